@@ -1,0 +1,2 @@
+using var host = new HeadlessHost();
+host.Step();

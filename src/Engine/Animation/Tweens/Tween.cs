@@ -1,0 +1,208 @@
+namespace Engine.Animation;
+
+/// <summary>A change over time that starts by itself in the next tween step and stays safe to query after its end.</summary>
+public abstract class Tween : IWaitable, IDisposable
+{
+    public const int Forever = -1;
+
+    private static readonly List<Tween> Running = [];
+
+    private Action? _onStart;
+    private Action? _onComplete;
+    private float _delay;
+    private float _elapsed;
+    private int _loops = 1;
+    private int _loop;
+    private bool _started;
+    private bool _unscaled;
+
+    private protected Tween(Node? target)
+    {
+        Target = target;
+        Running.Add(this);
+    }
+
+    /// <summary>The node with whose destruction the tween ends.</summary>
+    public Node? Target { get; private set; }
+
+    public bool IsDone { get; private set; }
+
+    public bool IsPlaying => !IsDone;
+
+    /// <summary>The length of one loop.</summary>
+    public abstract float Duration { get; }
+
+    internal float TotalDuration => _delay + Duration * Math.Max(1, _loops);
+
+    private protected Ease Ease { get; private set; } = Ease.OutQuad;
+
+    private protected LoopKind LoopKind { get; private set; }
+
+    public static Tween Value(float from, float to, float seconds, Action<float> set) =>
+        new ProgressTween(null, seconds, () => t => set(float.Lerp(from, to, t)));
+
+    /// <summary>A tween whose <paramref name="begin"/> reads the start values when it really starts, and gives back what sets the progress.</summary>
+    public static Tween Custom(Node? target, float seconds, Func<Action<float>> begin) => new ProgressTween(target, seconds, begin);
+
+    /// <summary>A tween that only waits, then calls back.</summary>
+    public static Tween Timer(float seconds, Action? then = null) => new ProgressTween(null, seconds, static () => static _ => { }).OnComplete(then);
+
+    /// <summary>Plays the given tweens one after the other.</summary>
+    public static Sequence Sequence(params ReadOnlySpan<Tween> members)
+    {
+        var sequence = new Sequence();
+        foreach (var member in members)
+            sequence.Then(member);
+        return sequence;
+    }
+
+    /// <summary>Stops every tween of a node, where it stands or at its end.</summary>
+    public static void KillAll(Node target, bool complete = false)
+    {
+        for (int i = 0, count = Running.Count; i < count; i++)
+        {
+            if (!Running[i].Moves(target))
+                continue;
+
+            if (complete)
+                Running[i].Complete();
+            Running[i].Kill();
+        }
+    }
+
+    public Tween WithEase(Ease ease)
+    {
+        Ease = ease;
+        return this;
+    }
+
+    public Tween WithDelay(float seconds)
+    {
+        _delay = seconds;
+        return this;
+    }
+
+    public Tween WithLoops(int count, LoopKind kind = LoopKind.Restart)
+    {
+        _loops = count == 0 ? 1 : count;
+        LoopKind = kind;
+        return this;
+    }
+
+    public Tween WithTarget(Node target)
+    {
+        Target = target;
+        return this;
+    }
+
+    /// <summary>Ignores the time scale.</summary>
+    public Tween Unscaled()
+    {
+        _unscaled = true;
+        return this;
+    }
+
+    public Tween OwnedBy(Scope owner) => owner.Add(this);
+
+    public Tween OnStart(Action? action)
+    {
+        _onStart += action;
+        return this;
+    }
+
+    public Tween OnComplete(Action? action)
+    {
+        _onComplete += action;
+        return this;
+    }
+
+    /// <summary>Stops where it stands, without the completion action.</summary>
+    public void Kill() => IsDone = true;
+
+    /// <summary>Jumps to the end and completes; an endless tween just stops.</summary>
+    public void Complete()
+    {
+        if (_loops < 0)
+            Kill();
+        else
+            AdvanceGuarded(TotalDuration + 1);
+    }
+
+    void IDisposable.Dispose() => Kill();
+
+    internal static void StepAll()
+    {
+        for (int i = 0, count = Running.Count; i < count; i++)
+            Running[i].AdvanceGuarded(Running[i]._unscaled ? Time.UnscaledDelta : Time.Delta);
+
+        Running.RemoveAll(static tween => tween.IsDone);
+    }
+
+    internal static void Reset()
+    {
+        Running.ForEach(static tween => tween.Kill());
+        Running.Clear();
+    }
+
+    /// <summary>Leaves the stepping to a sequence.</summary>
+    internal void Detach() => Running.RemoveAt(Running.LastIndexOf(this));
+
+    internal virtual bool Moves(Node node) => Target == node;
+
+    internal virtual void Rewind()
+    {
+        _elapsed = _loop = 0;
+        IsDone = false;
+    }
+
+    internal void Advance(float seconds)
+    {
+        IsDone |= Target is { IsDestroyed: true };
+        _elapsed += seconds;
+        if (IsDone || _elapsed < _delay)
+            return;
+
+        if (!_started)
+        {
+            _started = true;
+            _onStart?.Invoke();
+            Begin();
+        }
+
+        while (!IsDone && _elapsed - _delay >= Duration)
+            FinishLoop();
+        if (!IsDone)
+            Show(_elapsed - _delay, _loop);
+    }
+
+    private protected virtual void Begin() { }
+
+    private protected virtual void BeginLoop() { }
+
+    /// <summary>Shows the state at a time within a loop.</summary>
+    private protected abstract void Show(float time, int loop);
+
+    private void AdvanceGuarded(float seconds)
+    {
+        if (!Guard.Run(static it => it.Tween.Advance(it.Seconds), (Tween: this, Seconds: seconds), (object?)Target ?? nameof(Tween)))
+            Kill();
+    }
+
+    private void FinishLoop()
+    {
+        Show(Duration, _loop);
+        if (IsDone)
+            return;
+
+        _elapsed -= Duration;
+        _loop++;
+        if (_loop == _loops || Duration <= 0)
+        {
+            IsDone = true;
+            _onComplete?.Invoke();
+            return;
+        }
+
+        BeginLoop();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Engine.Canvas;
+
+/// <summary>A rectangle on the canvas.</summary>
+public class Widget : Node;

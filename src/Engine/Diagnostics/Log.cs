@@ -1,0 +1,77 @@
+namespace Engine;
+
+/// <summary>The log of the process; any thread may write to it.</summary>
+public static class Log
+{
+    private static readonly Lock Gate = new();
+    private static readonly HashSet<string> Said = [];
+
+    [ThreadStatic]
+    private static bool _writing;
+
+    /// <summary>Raised for every line, on the thread that wrote it; cleared when the stage is reset.</summary>
+    public static event Action<LogEntry>? Written;
+
+    /// <summary>The least serious level that is also printed, or null for silence.</summary>
+    public static LogLevel? ConsoleLevel { get; set; } = LogLevel.Warning;
+
+    public static void Info(string text) => Write(new LogEntry(LogLevel.Info, text, ""));
+
+    public static void Warning(string text) => Write(new LogEntry(LogLevel.Warning, text, ""));
+
+    public static void Error(string text) => Write(new LogEntry(LogLevel.Error, text, ""));
+
+    public static void WarningOnce(string text)
+    {
+        if (IsNew(text))
+            Warning(text);
+    }
+
+    public static void ErrorOnce(string text)
+    {
+        if (IsNew(text))
+            Error(text);
+    }
+
+    /// <summary>Logs a failure with the name of what failed; the same failure again, as in every frame, is not repeated.</summary>
+    public static void Exception(Exception exception, string? culprit = null)
+    {
+        var text = $"{(culprit is null ? "" : culprit + " failed: ")}{exception.GetType().Name}: {exception.Message}";
+        var trace = exception.InnerException is null ? exception.StackTrace ?? "" : exception.ToString();
+        if (IsNew(exception.GetType().Name + culprit + (exception.StackTrace ?? exception.Message)))
+            Write(new LogEntry(LogLevel.Exception, text, trace));
+    }
+
+    internal static void Reset()
+    {
+        Written = null;
+        lock (Gate)
+            Said.Clear();
+    }
+
+    private static bool IsNew(string key)
+    {
+        lock (Gate)
+            return Said.Add(key);
+    }
+
+    private static void Write(LogEntry entry)
+    {
+        if (entry.Level >= ConsoleLevel)
+            Console.Error.WriteLine(entry);
+
+        // A listener that logs must not call itself.
+        if (_writing)
+            return;
+
+        _writing = true;
+        try
+        {
+            Written?.Invoke(entry);
+        }
+        finally
+        {
+            _writing = false;
+        }
+    }
+}

@@ -1,0 +1,47 @@
+namespace Engine;
+
+/// <summary>The clocks of the frame, in seconds.</summary>
+public static class Time
+{
+    /// <summary>After a stall the game moves on by no more than this, instead of leaping.</summary>
+    public const float LongestFrame = 1f / 3;
+
+    public const float FixedDelta = 0.02f;
+
+    /// <summary>The length of this frame, stretched by <see cref="Scale"/>.</summary>
+    public static float Delta { get; private set; }
+
+    public static float UnscaledDelta { get; private set; }
+
+    /// <summary>The sum of all scaled frames.</summary>
+    public static double Now { get; private set; }
+
+    /// <summary>Real time from the start to this frame, stalls and pauses included.</summary>
+    public static double RealTime { get; private set; }
+
+    public static long FrameCount { get; private set; }
+
+    public static float Scale { get; set; } = 1;
+
+    public static int TargetFrameRate { get; set; } = 30;
+
+    /// <summary>Wall clock, time zone and stopwatch; a headless host replaces it.</summary>
+    public static TimeProvider Clock { get; set; } = TimeProvider.System;
+
+    internal static void Advance(double seconds)
+    {
+        UnscaledDelta = (float)Math.Min(seconds, LongestFrame);
+        Delta = UnscaledDelta * Scale;
+        Now += Delta;
+        RealTime += seconds;
+        FrameCount++;
+    }
+
+    internal static void Reset()
+    {
+        Delta = UnscaledDelta = 0;
+        Now = RealTime = FrameCount = 0;
+        Scale = 1;
+        Clock = TimeProvider.System;
+    }
+}

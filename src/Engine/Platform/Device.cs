@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>What the game may ask of the machine; the defaults touch nothing outside the process, and a host overrides them.</summary>
+public class Device(string dataFolder)
+{
+    public static Device Current { get; set; } = new(Path.Combine(Path.GetTempPath(), $"engine-{Environment.ProcessId}"));
+
+    /// <summary>The writable folder that outlives the process.</summary>
+    public string DataFolder { get; } = dataFolder;
+
+    public string CacheFolder => Path.Combine(DataFolder, "cache");
+
+    /// <summary>False when no player sees or hears the game.</summary>
+    public virtual bool IsInteractive => false;
+
+    public virtual CultureInfo SystemCulture { get; set; } = CultureInfo.GetCultureInfo("en-US");
+
+    public virtual string Model => System.Runtime.InteropServices.RuntimeInformation.OSDescription;
+
+    /// <summary>The charge from 0 to 1, or -1 when unknown.</summary>
+    public virtual float BatteryLevel => -1;
+
+    public virtual string Clipboard { get; set; } = "";
+
+    /// <summary>The last address given to <see cref="OpenAddress"/>.</summary>
+    public string? OpenedAddress { get; private set; }
+
+    /// <summary>Opens a web or mail address in the player's own program.</summary>
+    public virtual void OpenAddress(string address) => OpenedAddress = address;
+
+    /// <summary>Tells the input method where text is being typed, in design pixels, or null when nowhere.</summary>
+    public virtual void SetTextInputArea(Rect? area) { }
+}

@@ -1,0 +1,20 @@
+using Packer;
+
+if (args.Length != 2)
+{
+    Console.Error.WriteLine("Usage: Packer <content folder> <output folder>");
+    return 2;
+}
+
+var context = new PackContext(args[0], args[1]);
+GameContent.Root = context.Output;
+
+var steps = typeof(PackStep).Assembly.GetTypes()
+    .Where(type => type.IsSubclassOf(typeof(PackStep)) && !type.IsAbstract)
+    .Select(type => (PackStep)Activator.CreateInstance(type)!)
+    .OrderBy(step => step.Phase).ThenBy(step => step.GetType().Name);
+
+foreach (var step in steps)
+    step.Run(context);
+
+return context.Problems == 0 ? 0 : 1;
