@@ -1,0 +1,117 @@
+namespace Engine;
+
+/// <summary>Texts by key in a folder, one file each, so that a save writes only what changed, on a worker thread.</summary>
+public sealed class PreferenceStore(string folder)
+{
+    // Spares the disk when a value changes in every frame.
+    private static readonly TimeSpan WriteDelay = TimeSpan.FromMilliseconds(200);
+
+    private readonly Lock _state = new();
+    private readonly Lock _disk = new();
+    private readonly Dictionary<string, string?> _values = [];
+    private readonly HashSet<string> _changed = [];
+    private bool _writeQueued;
+    private bool _failing;
+
+    public string Folder => folder;
+
+    /// <summary>The value of a key, or null when it has none.</summary>
+    public string? Get(string key)
+    {
+        lock (_state)
+        {
+            if (!_values.TryGetValue(key, out string? value))
+            {
+                _values[key] = value = new PreferenceFile(folder, key).Read();
+            }
+
+            return value;
+        }
+    }
+
+    /// <summary>Changes a value in memory; null removes the key.</summary>
+    public void Set(string key, string? value)
+    {
+        lock (_state)
+        {
+            // Reading first also sets a damaged file aside before it could replace the last good copy.
+            if (Get(key) != value)
+            {
+                _values[key] = value;
+                _changed.Add(key);
+            }
+        }
+    }
+
+    /// <summary>Returns at once; the latest value of every changed key is written a moment later.</summary>
+    public void Save()
+    {
+        lock (_state)
+        {
+            if (_changed.Count > 0 && !_writeQueued)
+            {
+                _writeQueued = true;
+                Task.Delay(WriteDelay).ContinueWith(_ => Flush(), TaskScheduler.Default);
+            }
+        }
+    }
+
+    /// <summary>Writes the changes and returns when they are on the disk.</summary>
+    public void Flush()
+    {
+        lock (_disk)
+        {
+            foreach (var (key, value) in TakeChanges())
+            {
+                Write(key, value);
+            }
+        }
+    }
+
+    private List<(string Key, string? Value)> TakeChanges()
+    {
+        lock (_state)
+        {
+            var changes = _changed.Select(key => (key, _values[key])).ToList();
+            _changed.Clear();
+            _writeQueued = false;
+            return changes;
+        }
+    }
+
+    private void Write(string key, string? value)
+    {
+        try
+        {
+            var file = new PreferenceFile(folder, key);
+            if (value == null)
+            {
+                file.Delete();
+            }
+            else
+            {
+                file.Write(value);
+            }
+
+            _failing = false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            RetryLater(key, e);
+        }
+    }
+
+    private void RetryLater(string key, Exception reason)
+    {
+        lock (_state)
+        {
+            _changed.Add(key);
+        }
+
+        if (!_failing)
+        {
+            _failing = true;
+            Log.Error($"Cannot save to {folder}; changes stay in memory until it works again. {reason.Message}");
+        }
+    }
+}

@@ -1,0 +1,5 @@
+public sealed partial class RTSIntFloat : ArchivesModelBase
+{
+    public partial int IntValue { get; set; }
+    public partial float FloatValue { get; set; }
+}

@@ -1,0 +1,6 @@
+/// <summary>The direction of a currency change.</summary>
+public enum MonitorOperation
+{
+    Plus = 0,
+    Minus = 1,
+}
