@@ -1,0 +1,14 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+namespace Protocol;
+
+/// <summary>Makes and compares credentials.</summary>
+public static class Secrets
+{
+    public static string NewToken() => RandomNumberGenerator.GetHexString(48, lowercase: true);
+
+    /// <summary>Compares in a time that tells nothing about where the texts differ.</summary>
+    public static bool AreEqual(string left, string right) =>
+        CryptographicOperations.FixedTimeEquals(MemoryMarshal.AsBytes(left.AsSpan()), MemoryMarshal.AsBytes(right.AsSpan()));
+}

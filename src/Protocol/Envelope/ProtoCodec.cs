@@ -1,0 +1,84 @@
+using System.Diagnostics.CodeAnalysis;
+using System.IO.Compression;
+using ProtoBuf;
+using Protocol.@struct;
+using Protocol.common;
+
+namespace Protocol;
+
+/// <summary>Turns protocol messages and their envelopes into bytes and back.</summary>
+public static class ProtoCodec
+{
+    private const int CompressFromBytes = 1024;
+
+    public static byte[] Encode(object message)
+    {
+        using var bytes = new MemoryStream();
+        Serializer.NonGeneric.Serialize(bytes, message);
+        return bytes.ToArray();
+    }
+
+    public static bool TryDecode<T>(byte[]? bytes, [NotNullWhen(true)] out T? message)
+        where T : class
+    {
+        try
+        {
+            message = bytes is null ? null : Serializer.Deserialize<T>(bytes.AsSpan());
+        }
+        catch (Exception error) when (error is ProtoException or IOException or InvalidOperationException or OverflowException
+            or ArgumentException)
+        {
+            message = null;
+        }
+
+        return message is not null;
+    }
+
+    public static byte[] WrapRequest(string protoName, object message, string uid, string token) =>
+        Encode(new Request { reqProto = protoName, reqData = Encode(message), uid = uid, token = token });
+
+    public static byte[] WrapResponse(ResponseData record)
+    {
+        var bytes = Encode(record);
+        var compress = bytes.Length >= CompressFromBytes;
+        return Encode(new Response { isGzip = compress, respData = compress ? Gzip(bytes) : bytes });
+    }
+
+    /// <summary>The reply record inside a reply body, or null when the body is not one.</summary>
+    public static ResponseData? UnwrapResponse(byte[] body)
+    {
+        if (!TryDecode<Response>(body, out var envelope))
+        {
+            return null;
+        }
+
+        var bytes = envelope.isGzip ? Gunzip(envelope.respData) : envelope.respData;
+        return bytes.Length > 0 && TryDecode<ResponseData>(bytes, out var record) ? record : null;
+    }
+
+    private static byte[] Gzip(byte[] bytes)
+    {
+        using var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionLevel.Fastest))
+        {
+            gzip.Write(bytes);
+        }
+
+        return packed.ToArray();
+    }
+
+    private static byte[] Gunzip(byte[] packed)
+    {
+        try
+        {
+            using var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
+            using var bytes = new MemoryStream();
+            gzip.CopyTo(bytes);
+            return bytes.ToArray();
+        }
+        catch (InvalidDataException)
+        {
+            return [];
+        }
+    }
+}

@@ -1,0 +1,12 @@
+using ProtoBuf;
+using Protocol.@struct;
+
+namespace Protocol.player;
+
+/// <summary>Stores a player summary.</summary>
+[ProtoContract]
+public sealed class GS_SavePlayerInfoReq : Extensible
+{
+    [ProtoMember(1)]
+    public PlayerInfo? playerInfo { get; set; }
+}

@@ -1,0 +1,46 @@
+using Protocol;
+using Protocol.@struct;
+using Server.Storage;
+
+namespace Server.Chat;
+
+/// <summary>The most recent messages of every chat channel.</summary>
+[Service]
+public sealed class ChatStore
+{
+    public const int KeptMessages = 100;
+
+    private readonly Database _database;
+
+    public ChatStore(Database database)
+    {
+        _database = database;
+        database.Execute("""
+            CREATE TABLE IF NOT EXISTS chat_messages (
+                chat_type INTEGER NOT NULL,
+                channel TEXT NOT NULL,
+                position INTEGER NOT NULL,
+                message BLOB NOT NULL,
+                PRIMARY KEY (chat_type, channel, position));
+            """);
+    }
+
+    /// <summary>Gives the message its index and key and stores it.</summary>
+    public ChatMessageInfo Append(ChatMessageInfo message) => _database.Transaction(() =>
+    {
+        var (type, channel) = (message.chatType, message.channelId);
+        var last = _database.Number("SELECT max(position) FROM chat_messages WHERE chat_type = ?1 AND channel = ?2", type, channel);
+        message.chatIndex = (int)(last ?? 0) + 1;
+        message.key = Guid.NewGuid().ToString("N");
+        _database.Execute("INSERT INTO chat_messages VALUES (?1, ?2, ?3, ?4)", type, channel, message.chatIndex, ProtoCodec.Encode(message));
+        _database.Execute(
+            "DELETE FROM chat_messages WHERE chat_type = ?1 AND channel = ?2 AND position <= ?3", type, channel, message.chatIndex - KeptMessages);
+        return message;
+    });
+
+    /// <summary>The messages that the asker does not hold yet, oldest first.</summary>
+    public IEnumerable<ChatMessageInfo> After(ChatReqInfo held) => _database.Query(
+        "SELECT message FROM chat_messages WHERE chat_type = ?1 AND channel = ?2 AND position > ?3 ORDER BY position",
+        row => ProtoCodec.TryDecode<ChatMessageInfo>(row.GetFieldValue<byte[]>(0), out var message) ? message : null,
+        held.chatType, held.channelId, held.chatIndex).OfType<ChatMessageInfo>();
+}

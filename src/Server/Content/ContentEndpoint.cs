@@ -1,0 +1,55 @@
+using System.Net;
+using Server.Http;
+
+namespace Server.Content;
+
+/// <summary>
+/// The content server: the files that an operator put into the content folder and, where there are none, a version file
+/// that says "up to date" and the built-in announcement.
+/// </summary>
+[Service]
+public sealed class ContentEndpoint(ServerOptions options)
+{
+    public ServerReply Handle(ServerRequest request)
+    {
+        var segments = request.Path[Routes.Content.Length..].Split('/');
+        if (!segments.All(IsPlainName))
+        {
+            throw new RefusedException("The address is not a content path.");
+        }
+
+        if (options.ContentFolder is { } folder && Path.Combine([folder, .. segments]) is var path && File.Exists(path))
+        {
+            return ServerReply.Bytes(File.ReadAllBytes(path));
+        }
+
+        return segments switch
+        {
+            [_, var version, _, "version"] => ServerReply.Json(UpToDate(version)),
+            [_, _, _, "notice.ab"] => ServerReply.Bytes(BuiltInNotice()),
+            _ => throw new RefusedException("There is no such file.", HttpStatusCode.NotFound),
+        };
+    }
+
+    private static bool IsPlainName(string segment) =>
+        segment.Length > 0 && segment[0] != '.' && segment.All(letter => char.IsLetterOrDigit(letter) || letter is '.' or '_' or '-');
+
+    private static object UpToDate(string version) => new
+    {
+        code = 0,
+        message = "",
+        data = new
+        {
+            app = new { is_up = false, ver = version, force = false, review = false },
+            resources = new { is_up = false, ver = version + ".0" },
+        },
+    };
+
+    private static byte[] BuiltInNotice()
+    {
+        using var resource = typeof(ContentEndpoint).Assembly.GetManifestResourceStream("notice.txt")!;
+        var bytes = new byte[resource.Length];
+        resource.ReadExactly(bytes);
+        return bytes;
+    }
+}

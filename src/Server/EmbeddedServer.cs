@@ -1,0 +1,76 @@
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Server.Http;
+
+namespace Server;
+
+/// <summary>
+/// The server inside another program, on a free loopback port. The port is open as soon as this is constructed and the rest
+/// starts in the background, so early requests wait in the socket's queue and the caller waits for nothing.
+/// </summary>
+public sealed class EmbeddedServer : IDisposable
+{
+    private static readonly TimeSpan StopPatience = TimeSpan.FromSeconds(2);
+
+    private readonly Socket _socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+    private readonly Task _starting;
+    private Backend? _backend;
+    private WebApplication? _app;
+
+    public EmbeddedServer(ServerOptions options)
+    {
+        _socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        _socket.Listen();
+        Address = $"http://{_socket.LocalEndPoint}";
+        _starting = Task.Run(() => Start(options));
+    }
+
+    /// <summary>Scheme, host and port, without a trailing slash.</summary>
+    public string Address { get; }
+
+    /// <summary>Lets requests in progress finish, then closes the port and the database.</summary>
+    public void Dispose()
+    {
+        _starting.Wait();
+        if (_app is not null)
+        {
+            _app.StopAsync(StopPatience).Wait();
+            _app.DisposeAsync().AsTask().Wait();
+            _app = null;
+        }
+
+        _backend?.Dispose();
+        _socket.Dispose();
+    }
+
+    private async Task Start(ServerOptions options)
+    {
+        try
+        {
+            _backend = new Backend(options);
+            _app = KestrelHost.Build(_backend, builder =>
+            {
+                builder.WebHost.UseUrls(Address).UseSockets(sockets => sockets.CreateBoundListenSocket = _ => _socket);
+                builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
+            });
+            await _app.StartAsync();
+        }
+        catch (Exception error)
+        {
+            options.LogError($"The local server could not start: {error}");
+            _socket.Dispose();
+        }
+    }
+
+    // The default lifetime would take Ctrl+C and SIGTERM away from the program that hosts the server.
+    private sealed class GuestLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
+}

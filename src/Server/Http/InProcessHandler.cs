@@ -1,0 +1,23 @@
+using System.Net.Http.Headers;
+using Protocol;
+
+namespace Server.Http;
+
+/// <summary>Answers an HTTP client straight from a backend, on the calling thread, for runs that must be repeatable.</summary>
+public sealed class InProcessHandler(Backend backend) : HttpMessageHandler
+{
+    protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+    {
+        var address = request.RequestUri!;
+        var body = request.Content is null ? [] : await request.Content.ReadAsByteArrayAsync(cancellationToken).ConfigureAwait(false);
+        var proof = request.Headers.TryGetValues(SessionProof.Header, out var values) ? values.First() : "";
+        var origin = address.GetLeftPart(UriPartial.Authority);
+        var path = Uri.UnescapeDataString(address.AbsolutePath);
+        var reply = backend.Handle(new ServerRequest(origin, path, address.Query.TrimStart('?'), body, proof));
+        return new HttpResponseMessage(reply.Status)
+        {
+            Content = new ByteArrayContent(reply.Body) { Headers = { ContentType = MediaTypeHeaderValue.Parse(reply.ContentType) } },
+            Headers = { Date = backend.Get<TimeProvider>().GetUtcNow() },
+        };
+    }
+}

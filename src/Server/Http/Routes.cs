@@ -1,0 +1,10 @@
+namespace Server.Http;
+
+/// <summary>Where each of the server's four faces lives.</summary>
+public static class Routes
+{
+    public const string Login = "/login/";
+    public const string Chat = "/chat/";
+    public const string Game = "/game";
+    public const string Content = "/QV/";
+}

@@ -1,0 +1,18 @@
+using System.Net;
+using System.Text;
+using Newtonsoft.Json;
+
+namespace Server.Http;
+
+/// <summary>One HTTP reply.</summary>
+public sealed record ServerReply(HttpStatusCode Status, string ContentType, byte[] Body)
+{
+    public static ServerReply TooLarge { get; } = Error(HttpStatusCode.RequestEntityTooLarge, "The request is too large.");
+
+    public static ServerReply Bytes(byte[] body) => new(HttpStatusCode.OK, "application/octet-stream", body);
+
+    public static ServerReply Json(object value) =>
+        new(HttpStatusCode.OK, "application/json; charset=utf-8", Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(value)));
+
+    public static ServerReply Error(HttpStatusCode status, string reason) => Json(new { error = reason }) with { Status = status };
+}

@@ -1,0 +1,100 @@
+using System.Buffers;
+using System.Buffers.Binary;
+using System.IO.Compression;
+using System.Text.Json;
+using JsonConvert = Newtonsoft.Json.JsonConvert;
+
+namespace Server.Saves;
+
+/// <summary>Reads and writes the packed form of a save: the bundle's JSON as one gzip member.</summary>
+public static class SaveCodec
+{
+    private const int MaxUnpackedBytes = 32 * 1024 * 1024;
+    private const int SmallestGzipMember = 18;
+
+    public static byte[] Pack(SaveBundle bundle)
+    {
+        using var packed = new MemoryStream();
+        using (var writer = new StreamWriter(new GZipStream(packed, CompressionLevel.Fastest)))
+        {
+            writer.Write(JsonConvert.SerializeObject(bundle));
+        }
+
+        return packed.ToArray();
+    }
+
+    /// <summary>Reads a save that <see cref="ReadOwner"/> has accepted.</summary>
+    public static SaveBundle Unpack(byte[] packed)
+    {
+        using var reader = new StreamReader(new GZipStream(new MemoryStream(packed), CompressionMode.Decompress));
+        return JsonConvert.DeserializeObject<SaveBundle>(reader.ReadToEnd())!;
+    }
+
+    /// <summary>The user id of a whole, well-formed save, found without building its module texts; otherwise null.</summary>
+    public static string? ReadOwner(byte[] packed)
+    {
+        // A gzip member ends with its unpacked size, which bounds the work before any is done.
+        var size = packed.Length < SmallestGzipMember ? 0 : BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(^4));
+        if (size is <= 0 or > MaxUnpackedBytes)
+        {
+            return null;
+        }
+
+        var buffer = ArrayPool<byte>.Shared.Rent(size);
+        try
+        {
+            using var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
+            gzip.ReadExactly(buffer, 0, size);
+            var json = buffer.AsSpan(0, size);
+            return gzip.ReadByte() < 0 ? Scan(json.StartsWith("\uFEFF"u8) ? json[3..] : json) : null;
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException or JsonException or InvalidOperationException)
+        {
+            return null;
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(buffer);
+        }
+    }
+
+    private static string? Scan(ReadOnlySpan<byte> json)
+    {
+        var reader = new Utf8JsonReader(json);
+        string? owner = null;
+        var hasModules = false;
+        reader.Read();
+        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+        {
+            var name = reader.GetString();
+            reader.Read();
+            owner = name == nameof(SaveBundle.UserID) ? reader.GetString() : owner;
+            if (name != nameof(SaveBundle.Modules))
+            {
+                reader.Skip();
+            }
+            else if (!(hasModules = SkipTexts(ref reader)))
+            {
+                return null;
+            }
+        }
+
+        return hasModules && !reader.Read() ? owner : null;
+    }
+
+    private static bool SkipTexts(ref Utf8JsonReader reader)
+    {
+        if (reader.TokenType != JsonTokenType.StartObject)
+        {
+            return false;
+        }
+
+        do
+        {
+            reader.Read();
+        }
+        while (reader.TokenType is JsonTokenType.PropertyName or JsonTokenType.String or JsonTokenType.Null);
+
+        return reader.TokenType == JsonTokenType.EndObject;
+    }
+}

@@ -1,0 +1,28 @@
+using System.Buffers.Text;
+using System.Net;
+using Protocol;
+using Server.Api;
+using Server.Http;
+
+namespace Server.Saves;
+
+/// <summary>Stores a player's save. A save that could not be loaded again never replaces one that can.</summary>
+[Api("saverecord")]
+public sealed class SaveRecord(SaveStore saves) : IGameApi
+{
+    public object SessionEndedReply => new SaveResult { except = true, info = "This login has ended; log in again." };
+
+    public object Handle(ApiCall call)
+    {
+        var text = call.Text("save");
+        var packed = Base64.IsValid(text) ? Convert.FromBase64String(text) : [];
+        var owner = SaveCodec.ReadOwner(packed) ?? throw new RefusedException("The save is damaged.");
+        if (owner != $"{call.UserId}")
+        {
+            throw new RefusedException("The save belongs to another player.", HttpStatusCode.Forbidden);
+        }
+
+        saves.Add(call.UserId, packed);
+        return new SaveResult { success = true };
+    }
+}
