@@ -10,10 +10,10 @@ public static class SingletonManager
     static SingletonManager() => Stage.Resetting += DropAll;
 
     /// <summary>The owner for listeners and timers that belong to the logged-in player; it ends at logout.</summary>
-    public static Scope UserScope { get; private set; } = new();
+    public static Scope UserScope { get; } = new();
 
     /// <summary>The owner for listeners that last as long as the game runs.</summary>
-    public static Scope GameScope { get; private set; } = new();
+    public static Scope GameScope { get; } = new();
 
     public static void OnSingletonCreated(IChangeUser singleton)
     {
@@ -37,20 +37,19 @@ public static class SingletonManager
     /// <summary>Resets every singleton. One that fails cannot leave the others with the old account's data: its error is raised last.</summary>
     public static void ChangeUser()
     {
-        var endedScope = UserScope;
-        UserScope = new Scope();
-        List<Action> resets;
+        UserScope.Dispose();
+        IChangeUser[] singles;
         lock (Gate)
         {
-            resets = [endedScope.Dispose, .. Singles.Select(single => (Action)single.ChangeUser)];
+            singles = [.. Singles];
         }
 
         ExceptionDispatchInfo? firstError = null;
-        foreach (var reset in resets)
+        foreach (var single in singles)
         {
             try
             {
-                reset();
+                single.ChangeUser();
             }
             catch (Exception error) when (firstError == null)
             {
@@ -72,11 +71,8 @@ public static class SingletonManager
         GameScope.Dispose();
         while (TakeNewestSlot() is { } empty)
         {
-            empty();
+            Guard.Run(empty);
         }
-
-        UserScope = new Scope();
-        GameScope = new Scope();
     }
 
     internal static void OnSlotFilled(Action empty)

@@ -36,7 +36,7 @@ internal static class SingletonSlot<T>
             SingletonManager.Remove(resettable);
         }
 
-        (instance as IDisposable)?.Dispose();
         _instance = null;
+        (instance as IDisposable)?.Dispose();
     }
 }

@@ -1,0 +1,61 @@
+using System.Collections.Frozen;
+
+public static partial class GameConstants
+{
+    public const bool HolyEnbale = true;
+    public const bool FishEnable = true;
+    public const bool ChargeDay = true;
+    public const bool bairihuodongEnbale = false;
+    public const bool ManorEnbale = true;
+    public const bool DungeonEnbale = false;
+    public const bool ArenaRankEnbale = true;
+    public const bool MapEnable = true;
+    public const bool RechargeActivityEnable = false;
+    public const bool UseHead = true;
+
+    public const int SETTING_TYPE_BGM = 1;
+    public const int SETTING_TYPE_AMBIENT_SOUNDS = 2;
+    public const int SETTING_TYPE_SCREEN_SHAKE = 3;
+    public const int SETTING_TYPE_POWER_SAVING_MODEL = 4;
+    public const int SETTING_TYPE_MIN = 1;
+    public const int SETTING_TYPE_MAX = 4;
+
+    public const int STORAGE_CONNECT_STATE_DISCONNECT = 0;
+    public const int STORAGE_CONNECT_STATE_CONNECTING = 1;
+    public const int STORAGE_CONNECT_STATE_ERROR = 2;
+    public const int STORAGE_STATE_LOADING = 10;
+    public const int STORAGE_STATE_LOAD_SUCCESS = 11;
+    public const int STORAGE_STATE_LOAD_FAIL = 12;
+
+    public const int PAYMENT_CANCLE = 4;
+    public const int PAYMENT_FAIL = 5;
+    public const int PAYMENT_OTH = -100;
+
+    public const int AVATAR_TYPE_HEAD_ICON = 1;
+    public const int AVATAR_TYPE_HEAD_FRAME = 2;
+    public const int AVATAR_TYPE_TITLE_FRAME = 3;
+    public const int AVATAR_TYPE_NICK_NAME_COLOR = 4;
+
+    public const int CITYWAR_NEBULA_GROUP_PLAYER = 1;
+    public const int CITYWAR_NEBULA_UPDATE_DISPERSE = 1;
+
+    public const int SHEEP_MAX_SELECT_COUNT = 7;
+    public const float SHEEP_CARD_SELECT_SCALE_BG = 1.05f;
+    public const float SHEEP_CARD_SELECT_SCALE_ICON = 1f;
+    public static readonly Vector2 SHEEP_MAP_OFFSET = new(-1.5f, -4.899f);
+
+    public const string Game_Interface_Activity_Theme_Main = "activity_theme";
+    public const string Game_Interface_Activity_Theme_Pass = "activity_theme_0";
+    public const string Game_Interface_Activity_Theme_Basic_Role = "activity_theme_1_0";
+    public const string Game_Interface_Activity_Theme_Special_Role = "activity_theme_1_1";
+    public const string Game_Interface_Activity_Theme_Learn = "activity_theme_2";
+    public const string Game_Interface_Activity_Theme_Talent_Tree = "activity_theme_3";
+    public const string Game_Interface_Activity_Theme_Rank = "activity_theme_10";
+
+    public static readonly FrozenSet<string> GameInterface_ActivityTheme =
+    [
+        Game_Interface_Activity_Theme_Main, Game_Interface_Activity_Theme_Pass, Game_Interface_Activity_Theme_Basic_Role,
+        Game_Interface_Activity_Theme_Special_Role, Game_Interface_Activity_Theme_Learn, Game_Interface_Activity_Theme_Talent_Tree,
+        Game_Interface_Activity_Theme_Rank,
+    ];
+}

@@ -1,0 +1,70 @@
+/// <summary>The literal constants that all features share, and the few switches that decide how the whole game runs.</summary>
+public static partial class GameConstants
+{
+    public const int ReqTimeOut = 50000;
+    public const int UPGRADE_REQUEST_TIMEOUT = 30000;
+    public const string DefineFileName = "Define";
+    public const bool CopyResourceAwark = true;
+    public const string CSVAssets = "CSVAssets";
+    public const string SpriteExcelName = TABLE_SPRITE;
+    public const string TABLE_SPRITE = "sprite_new";
+    public const string TABLE_SPRITE_TYPE = "sprite_type";
+    public const int GAME_FRAME = 30;
+    public const string GAMEOBJECT_TAG_HUD = "HUD";
+    public const string Game_Sorting_Layer_SpriteBaseLayer = "SpriteBaseLayer";
+    public const string Game_Sorting_Layer_ForegroundBaseLayer = "ForegroundBaseLayer";
+    public const string NEWS_MAX_MSG_ID_KEY = "NEWS_MAX_MSG_ID_KEY";
+    public const string ARCHIVE_NAME_LEVELDATA = "LevelData";
+    public const string ARCHIVE_NAME_LEVELEXPERIENCEDATA = "LevelExperienceData";
+    public const string VideoName_StartGame = "1080p2";
+    public const float DoubleTimeScale = 1.5f;
+
+    public static readonly Vector2 GAME_RESOLUTION = new(1080, 1920);
+
+    private static bool _debugSkill;
+
+    static GameConstants()
+    {
+        ResetSwitches();
+        Stage.Resetting += ResetSwitches;
+    }
+
+    public static bool UseBundle => true;
+    public static bool BundleHotfix => true;
+
+    /// <summary>Whether the version and resource upgrade check runs.</summary>
+    public static bool OpenUpgrade => true;
+
+    /// <summary>Debug mode of the whole game; the build definition sets it at start-up.</summary>
+    public static bool DEBUG_MODEL { get; set; }
+
+    public static bool DEBUG_GM { get; set; }
+
+    /// <summary>Gates the error logs that only help a developer.</summary>
+    public static bool OUTPUT_PRODEBUG { get; set; }
+
+    public static bool DEBUG_GM_UNSTOPPABLE { get; set; }
+    public static bool DEBUG_GM_LOCK_ROLE_HP { get; set; }
+    public static bool DEBUG_GM_URBAN_UNLOCK_ALL_CHAPTERS { get; set; }
+
+    public static bool Debug_SKill
+    {
+        get => _debugSkill && DEBUG_MODEL;
+        set => _debugSkill = value;
+    }
+
+    /// <summary>The preference key of the debug server that this installation has chosen.</summary>
+    public static string GM_QV_SERVER => AppContext.BaseDirectory + "GM_QV_SERVER";
+
+
+    private static void ResetSwitches()
+    {
+        DEBUG_MODEL = true;
+        DEBUG_GM = true;
+        OUTPUT_PRODEBUG = true;
+        DEBUG_GM_UNSTOPPABLE = false;
+        DEBUG_GM_LOCK_ROLE_HP = false;
+        DEBUG_GM_URBAN_UNLOCK_ALL_CHAPTERS = false;
+        _debugSkill = false;
+    }
+}

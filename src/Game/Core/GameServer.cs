@@ -1,0 +1,13 @@
+/// <summary>
+/// Holds what belongs to the scene or mode being played rather than to the player. Whoever builds such an object stores it here;
+/// a feature declares its slots in a further part of this class, in its own folder. An account switch leaves the slots as they are.
+/// </summary>
+public sealed partial class GameServer : SingletonObject<GameServer>
+{
+    /// <summary>Whether the power-saving screen is up.</summary>
+    public bool inSleepMode { get; set; }
+
+    public bool inHighPerformanceMode { get; set; }
+
+    public EventHub eventHub { get; } = new();
+}

@@ -1,0 +1,5 @@
+/// <summary>The hooks through which game code contributes to the platform's services.</summary>
+public sealed class EventHub
+{
+    public NativeNotificationHandler notificationHandler { get; } = new();
+}

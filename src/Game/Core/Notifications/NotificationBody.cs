@@ -1,0 +1,9 @@
+/// <summary>The notifications of one content listener.</summary>
+public sealed class NotificationBody
+{
+    public List<NotificationMessage> Msgs { get; } = [];
+
+    public void AddMsg(NotificationMessage message) => Msgs.Add(message);
+
+    public void Clear() => Msgs.Clear();
+}

@@ -1,0 +1,14 @@
+// The forms in which a big number is saved and sent.
+public readonly partial struct OperationData
+{
+    public static OperationData ReadRTSOperationData(RTSOperationData data) => Create(data.Number, data.Power);
+
+    public RTSOperationData ToRTSOperationData() => new(false, number, exponent);
+
+    public static implicit operator OperationData(FightData? data) => data == null ? Zero : Normalize(data.Number, (int)data.Power);
+
+    public static implicit operator FightData(OperationData value) => value.ToFightData();
+
+    /// <summary>The form of the server's fight messages, which carries the display pair.</summary>
+    public FightData ToFightData() => new() { Number = Number, Power = Exponent };
+}

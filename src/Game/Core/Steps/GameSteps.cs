@@ -1,0 +1,47 @@
+using System.Reflection;
+
+/// <summary>Finds every <see cref="GameStepAttribute"/> of the game and runs the steps of a phase in order.</summary>
+public sealed class GameSteps : SingletonObject<GameSteps>
+{
+    private const BindingFlags Declared =
+        BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    private static readonly Lazy<ILookup<GamePhase, MethodInfo>> GameMethods = new(() => Discover(typeof(GameSteps).Assembly.GetTypes()));
+
+    private readonly GameStep[][] _steps;
+
+    public GameSteps()
+        : this(GameMethods.Value)
+    {
+    }
+
+    /// <summary>The steps that the given types declare.</summary>
+    public GameSteps(params Type[] types)
+        : this(Discover(types))
+    {
+    }
+
+    private GameSteps(ILookup<GamePhase, MethodInfo> methods) =>
+        _steps = [.. Enum.GetValues<GamePhase>().Select(phase => methods[phase].Select(method => new GameStep(method)).ToArray())];
+
+    public IReadOnlyList<GameStep> Of(GamePhase phase) => _steps[(int)phase];
+
+    public void Run(GamePhase phase)
+    {
+        float deltaTime = Time.Delta;
+        foreach (var step in _steps[(int)phase])
+        {
+            step.Run(deltaTime);
+        }
+    }
+
+    private static ILookup<GamePhase, MethodInfo> Discover(Type[] types) =>
+        (from type in types
+         from method in type.GetMethods(Declared)
+         where !method.IsSpecialName && method.IsDefined(typeof(GameStepAttribute), inherit: false)
+         from step in method.GetCustomAttributes<GameStepAttribute>(inherit: false)
+         select (step, method))
+        .OrderBy(found => (found.step.Order, found.step.Then))
+        .ThenBy(found => $"{found.method.DeclaringType!.FullName}.{found.method.Name}", StringComparer.Ordinal)
+        .ToLookup(found => found.step.Phase, found => found.method);
+}

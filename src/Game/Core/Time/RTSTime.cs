@@ -1,0 +1,11 @@
+/// <summary>When the player first played and which days have been counted, on the player's local clock.</summary>
+public sealed partial class RTSTime : ArchivesModelBase
+{
+    public partial long FirstPlayTimeStamp { get; set; }
+
+    /// <summary>The distinct days on which the game has run.</summary>
+    public partial int PlayedDays { get; set; }
+
+    /// <summary>The day stamp that was counted last.</summary>
+    public partial int ValidDayStamp { get; set; }
+}

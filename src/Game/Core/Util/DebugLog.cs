@@ -1,0 +1,19 @@
+/// <summary>Log lines that are written only while <see cref="GameConstants.OUTPUT_PRODEBUG"/> is on.</summary>
+public static class DebugLog
+{
+    public static void Error(string text)
+    {
+        if (GameConstants.OUTPUT_PRODEBUG)
+        {
+            Log.Error(text);
+        }
+    }
+
+    public static void Warning(string text)
+    {
+        if (GameConstants.OUTPUT_PRODEBUG)
+        {
+            Log.Warning(text);
+        }
+    }
+}
