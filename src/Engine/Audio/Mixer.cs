@@ -84,7 +84,7 @@ public sealed class Mixer
 
     private Voice? StartEffect(AudioSource source, SoundClip clip)
     {
-        var last = _lastStart.GetValueOrDefault(clip.Name, (double.NegativeInfinity, -1));
+        var last = _lastStart.GetValueOrDefault(clip.Name, (Time: double.NegativeInfinity, Variation: -1));
         double silence = Time.RealTime - last.Time;
         if (!source.Loop && (silence < clip.Gap || !MakeRoom(clip)))
         {

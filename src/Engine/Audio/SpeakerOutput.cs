@@ -2,7 +2,9 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Engine.Audio;
 
-/// <summary>Plays through the machine's sound device. Effects stay in memory; music is loaded in the background and dropped after use.</summary>
+/// <summary>
+/// Plays through the machine's sound device. Effects stay in memory; music is loaded in the background and dropped after use.
+/// </summary>
 internal sealed class SpeakerOutput : IAudioOutput
 {
     private readonly Dictionary<(string Name, int Variation), Task<SoundEffect>> _effects = [];

@@ -1,6 +1,8 @@
 namespace Engine.Audio;
 
-/// <summary>One play of a clip, from its start to the end of its fade. It keeps its own time, so it behaves alike on every output.</summary>
+/// <summary>
+/// One play of a clip, from its start to the end of its fade. It keeps its own time, so it behaves alike on every output.
+/// </summary>
 internal sealed class Voice(IAudioOutput output, AudioSource source, SoundClip clip, int variation, float speed)
 {
     private const float MusicFade = 0.6f;

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>The file of one preference: a checksum line, then the value. The version before it stays beside it as the last good copy.</summary>
+/// <summary>
+/// The file of one preference: a checksum line, then the value. The version before it stays beside it as the last good copy.
+/// </summary>
 internal sealed class PreferenceFile(string folder, string key)
 {
     private const int HeaderLength = 2 * SHA256.HashSizeInBytes + 1;
@@ -61,7 +63,8 @@ internal sealed class PreferenceFile(string folder, string key)
         }
     }
 
-    private static byte[] Header(ReadOnlySpan<byte> body) => Encoding.ASCII.GetBytes(Convert.ToHexStringLower(SHA256.HashData(body)) + "\n");
+    private static byte[] Header(ReadOnlySpan<byte> body) =>
+        Encoding.ASCII.GetBytes(Convert.ToHexStringLower(SHA256.HashData(body)) + "\n");
 
     // The digest keeps apart keys that differ only in case or in characters a file name cannot hold.
     private static string FileName(string key)

@@ -3,7 +3,9 @@ using Newtonsoft.Json;
 
 namespace Packer.Sounds;
 
-/// <summary>Renders the recipes of content/sounds into wave files and an index; only the sounds of changed recipe files are made again.</summary>
+/// <summary>
+/// Renders the recipes of content/sounds into wave files and an index; only the sounds of changed recipe files are made again.
+/// </summary>
 public sealed class SoundStep : PackStep
 {
     private const string VoicesFile = "voices.txt";
@@ -23,7 +25,8 @@ public sealed class SoundStep : PackStep
             .ToList();
 
         // Music first: it takes longest, and the effects fill the gaps between the threads.
-        var stale = takes.Where(take => IsOlder(take.Target, take.File) || IsOlder(take.Target, files[0])).OrderBy(take => !take.Recipe.IsMusic);
+        var stale = takes.Where(take => IsOlder(take.Target, take.File) || IsOlder(take.Target, files[0]))
+            .OrderBy(take => !take.Recipe.IsMusic);
         int problems = context.Problems;
         Parallel.ForEach(stale, take => Render(context, take.Recipe, take.Variation, take.File, take.Target));
         if (context.Problems > problems)

@@ -1,7 +1,9 @@
 using System.Collections;
 using Newtonsoft.Json;
 
-/// <summary>A saved list. It is stored as a map from ascending keys to items, so that an item keeps its path while others come and go.</summary>
+/// <summary>
+/// A saved list. It is stored as a map from ascending keys to items, so that an item keeps its path while others come and go.
+/// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class KwdList<T> : ArchivesModelBase, IEnumerable<T>
 {

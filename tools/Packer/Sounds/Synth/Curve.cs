@@ -8,8 +8,16 @@ internal sealed class Curve(string text)
     public double At(double time, bool ratio = false)
     {
         int i = 1;
-        while (i < _points.Length && _points[i][1] < time) i++;
-        if (i >= _points.Length) return _points[^1][0];
+        while (i < _points.Length && _points[i][1] < time)
+        {
+            i++;
+        }
+
+        if (i >= _points.Length)
+        {
+            return _points[^1][0];
+        }
+
         double a = _points[i - 1][0], b = _points[i][0], part = (time - _points[i - 1][1]) / (_points[i][1] - _points[i - 1][1]);
         return ratio ? a * Math.Pow(b / a, part) : a + (b - a) * part;
     }

@@ -4,6 +4,9 @@ namespace Packer.Sounds;
 internal sealed class Layer
 {
     private const int Block = 32;
+    private const string KnownOptions = "wave ratio index ring bright tint dust body hard note shift pitch vib uni gain a h d s r len trem "
+        + "lp hp bp q track drive pan at rep every climb fade loose stray";
+
     private readonly string _kind;
     private readonly Options _o;
     private readonly Curve? _pitch, _index, _every;
@@ -17,15 +20,17 @@ internal sealed class Layer
 
     public Layer(string kind, Options o)
     {
-        (_kind, _o) = (kind, o.Only("wave ratio index ring bright tint dust body hard note shift pitch vib uni gain a h d s r len trem lp hp bp q track drive pan at rep every climb fade loose stray"));
+        (_kind, _o) = (kind, o.Only(KnownOptions));
         (_pitch, _index, _every) = (o.Curve("pitch"), o.Curve("index"), o.Curve("every"));
         _filters = [.. new[] { "lp", "bp", "hp" }.Where(f => o.Text(f) != "").Select(f => (f[0], o.Curve(f)!))];
         (_vibrato, _unison, _tremolo) = (o.List("vib"), o.List("uni"), o.List("trem"));
         _note = o.Text("note") is { Length: > 0 } name ? Notation.Midi(name) : double.NaN;
         _struck = kind is "pluck" or "struck";
-        (_a, _h, _d, _s, _ring) = (o.Value("a", 0.001), o.Value("h", 0), o.Value("d", _struck ? 60 : 0.2), o.Value("s", 0), o.Value("ring", 0.5));
+        (_a, _h, _d, _s, _ring) = (o.Value("a", 0.001), o.Value("h", 0), o.Value("d", _struck ? 60 : 0.2), o.Value("s", 0),
+            o.Value("ring", 0.5));
         (_r, _held) = (o.Value("r", 0.08), _s > 0 || o.Text("r") != "");
-        (_q, _track, _drive, _gain, _pan) = (o.Value("q", 0.7), o.Value("track", 0), o.Value("drive", 0), Options.Gain(o.Value("gain", 0)), o.Value("pan", 0));
+        (_q, _track, _drive, _gain, _pan) =
+            (o.Value("q", 0.7), o.Value("track", 0), o.Value("drive", 0), Options.Gain(o.Value("gain", 0)), o.Value("pan", 0));
         Length = o.Value("len", _a + _h + (_struck ? Math.Min(_ring * 1.1, _d * 1.6) : _d * 1.6));
         MakeSource(60, 1, 0, new SeededRandom(1));       // finds mistakes while reading
     }
@@ -45,19 +50,23 @@ internal sealed class Layer
         double at = _o.Value("at", 0), first = at;
         for (int n = 0; n < (int)_o.Value("rep", 1); n++)
         {
-            double pitch = (double.IsNaN(_note) ? midi : _note) + _o.Value("shift", 0) + n * _o.Value("climb", 0) + _o.Value("stray", 0) * random.Signed();
+            double pitch = (double.IsNaN(_note) ? midi : _note) + _o.Value("shift", 0) + n * _o.Value("climb", 0) + _o.Value("stray", 0)
+                * random.Signed();
             double gap = _every?.At(at - first, true) ?? 0.1, start = at + (n > 0 ? gap * _o.Value("loose", 0) * random.Signed() * 0.5 : 0);
             int voices = _unison.Length > 1 ? (int)_unison[0] : 1;
             for (int v = 0; v < voices; v++)
             {
-                double side = voices > 1 ? 2.0 * v / (voices - 1) - 1 : 0, gain = _gain * Options.Gain(n * _o.Value("fade", 0)) / Math.Sqrt(voices);
-                Sound(to, start, pitch + bend + (voices > 1 ? side * _unison[1] / 100 : 0), gate, force, bend, gain, Math.Clamp(_pan + side * 0.4, -1, 1), v, random);
+                double side = voices > 1 ? 2.0 * v / (voices - 1) - 1 : 0,
+                    gain = _gain * Options.Gain(n * _o.Value("fade", 0)) / Math.Sqrt(voices);
+                Sound(to, start, pitch + bend + (voices > 1 ? side * _unison[1] / 100 : 0), gate, force, bend, gain,
+                    Math.Clamp(_pan + side * 0.4, -1, 1), v, random);
             }
             at += gap;
         }
     }
 
-    private void Sound(Stereo to, double at, double midi, double gate, double force, double bend, double gain, double pan, int voice, SeededRandom random)
+    private void Sound(Stereo to, double at, double midi, double gate, double force, double bend, double gain, double pan, int voice,
+        SeededRandom random)
     {
         double open = Math.Pow(2, bend / 12) * (1 + _track * (Math.Pow(2, (midi - 60) / 12) - 1)) * (0.55 + 0.45 * force);
         double total = _held ? Math.Min(gate + _r * 1.5, _s > 0 ? 1e9 : Length) : Length;
@@ -65,19 +74,35 @@ internal sealed class Layer
         to.Need(start + count + Block);
         Source source = MakeSource(midi, force, voice, random);
         Filter[] filters = [.. _filters.Select(f => new Filter(f.Kind))];
-        float left = (float)(gain * Math.Min(1, 1 - pan)), right = (float)(gain * Math.Min(1, 1 + pan)), push = (float)Options.Gain(_drive), level = 0;
+        float left = (float)(gain * Math.Min(1, 1 - pan)), right = (float)(gain * Math.Min(1, 1 + pan)),
+            push = (float)Options.Gain(_drive), level = 0;
         Span<float> block = stackalloc float[Block];
         for (int i = 0; i < count; i += Block)
         {
             double time = i / (double)Recording.Rate, pitch = midi + (_pitch?.At(time) ?? 0);
-            if (_vibrato.Length > 1) pitch += _vibrato[0] * Math.Sin(6.283 * _vibrato[1] * time) * (_vibrato.Length > 2 ? Math.Clamp((time - _vibrato[2]) * 5, 0, 1) : 1);
+            if (_vibrato.Length > 1)
+            {
+                pitch += _vibrato[0] * Math.Sin(6.283 * _vibrato[1] * time)
+                    * (_vibrato.Length > 2 ? Math.Clamp((time - _vibrato[2]) * 5, 0, 1) : 1);
+            }
+
             source.Fill(block, Hz(pitch), time);
             for (int f = 0; f < filters.Length; f++)
             {
                 filters[f].Set(_filters[f].Hz.At(time, true) * open, _q);
-                foreach (ref float x in block) x = filters[f].Next(x);
+                foreach (ref float x in block)
+                {
+                    x = filters[f].Next(x);
+                }
             }
-            if (_drive > 0) foreach (ref float x in block) x = MathF.Tanh(x * push);
+            if (_drive > 0)
+            {
+                foreach (ref float x in block)
+                {
+                    x = MathF.Tanh(x * push);
+                }
+            }
+
             float slope = ((float)Envelope(time + (double)Block / Recording.Rate, gate, total) - level) / Block;
             for (int k = 0; k < Block; k++)
             {
@@ -93,8 +118,16 @@ internal sealed class Layer
     {
         double t = _held ? Math.Min(time, gate) : time;
         double level = t < _a ? t / _a : t < _a + _h ? 1 : _s + (1 - _s) * Math.Exp(-4 * (t - _a - _h) / _d);
-        if (_held && time > gate) level *= Math.Exp(-4 * (time - gate) / _r);
-        if (_tremolo.Length > 1) level *= 1 - _tremolo[0] * (0.5 + 0.5 * Math.Sin(6.283 * _tremolo[1] * time));
+        if (_held && time > gate)
+        {
+            level *= Math.Exp(-4 * (time - gate) / _r);
+        }
+
+        if (_tremolo.Length > 1)
+        {
+            level *= 1 - _tremolo[0] * (0.5 + 0.5 * Math.Sin(6.283 * _tremolo[1] * time));
+        }
+
         return level * Math.Clamp((total - time) / 0.006, 0, 1);
     }
 

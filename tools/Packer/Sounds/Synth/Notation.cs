@@ -7,8 +7,17 @@ internal static class Notation
 {
     private static readonly Dictionary<string, int[]> Shapes = new()
     {
-        [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11], ["6"] = [0, 4, 7, 9],
-        ["m6"] = [0, 3, 7, 9], ["dim"] = [0, 3, 6], ["dim7"] = [0, 3, 6, 9], ["aug"] = [0, 4, 8], ["sus"] = [0, 5, 7]
+        [""] = [0, 4, 7],
+        ["m"] = [0, 3, 7],
+        ["7"] = [0, 4, 7, 10],
+        ["m7"] = [0, 3, 7, 10],
+        ["maj7"] = [0, 4, 7, 11],
+        ["6"] = [0, 4, 7, 9],
+        ["m6"] = [0, 3, 7, 9],
+        ["dim"] = [0, 3, 6],
+        ["dim7"] = [0, 3, 6, 9],
+        ["aug"] = [0, 4, 8],
+        ["sus"] = [0, 5, 7]
     };
 
     /// <summary>Middle c is c4 and 60.</summary>
@@ -17,7 +26,11 @@ internal static class Notation
     private static int Tone(string name, out string rest)
     {
         int tone = "c d ef g a b".IndexOf(char.ToLowerInvariant(name[0]));
-        if (tone < 0) throw new FormatException($"unknown note {name}");
+        if (tone < 0)
+        {
+            throw new FormatException($"unknown note {name}");
+        }
+
         int sharp = name.Length > 1 ? name[1] == '#' ? 1 : name[1] == 'b' ? -1 : 0 : 0;
         rest = name[(sharp == 0 ? 1 : 2)..];
         return tone + sharp;
@@ -41,15 +54,27 @@ internal static class Notation
         {
             if (word == "|")
             {
-                if (bar > 0 && at % bar != 0) throw new FormatException($"bar line after {at} steps");
+                if (bar > 0 && at % bar != 0)
+                {
+                    throw new FormatException($"bar line after {at} steps");
+                }
+
                 continue;
             }
             string[] parts = word.TrimEnd('!', '?').Split(':');
-            if (parts.Length > 1) length = Options.Number(parts[1]);
+            if (parts.Length > 1)
+            {
+                length = Options.Number(parts[1]);
+            }
+
             foreach (string name in parts[0].Split('+').Where(n => n != "."))
             {
                 int tone = Tone(name, out string rest);
-                if (rest != "") octave = rest;
+                if (rest != "")
+                {
+                    octave = rest;
+                }
+
                 marks.Add(new Mark(at, length, tone + 12 * (octave[0] - '0' + 1), word[^1] == '!' ? 1 : word[^1] == '?' ? 0.6 : 0.82));
             }
             at += length;

@@ -18,7 +18,10 @@ internal sealed class PluckSource : Source
         for (int n = 1; n <= Math.Min(40, _line.Length / 3); n++)     // equally loud on every note, as white noise would not be
         {
             double loud = Math.Sin(Math.PI * n * 0.21) / Math.Pow(n, 1.5 - bright), phase = random.Next();
-            for (int i = 0; i < _line.Length; i++) _line[i] += (float)loud * Wave.Sine[(int)(((double)n * i / _line.Length + phase) % 1 * Wave.Size)];
+            for (int i = 0; i < _line.Length; i++)
+            {
+                _line[i] += (float)loud * Wave.Sine[(int)(((double)n * i / _line.Length + phase) % 1 * Wave.Size)];
+            }
         }
     }
 
@@ -30,7 +33,10 @@ internal sealed class PluckSource : Source
             _out = _tune * (y - _out) + _in;
             (_last, _in) = (x, y);
             to[i] = _line[_at] = _out;
-            if (++_at == _line.Length) _at = 0;
+            if (++_at == _line.Length)
+            {
+                _at = 0;
+            }
         }
     }
 }

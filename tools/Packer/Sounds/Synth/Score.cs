@@ -6,8 +6,10 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
     private sealed record Part(string Kind, string Name, List<Layer> Voice, Options Options)
     {
         public Dictionary<string, string> Lines { get; } = [];
+
         /// <summary>A2 takes the line of A when it has none of its own; patterns go on with their first line.</summary>
-        public string? Line(string section) => Lines.GetValueOrDefault(section) ?? Lines.GetValueOrDefault(section[..1]) ?? (Kind is "comp" or "beat" ? Lines.Values.First() : null);
+        public string? Line(string section) => Lines.GetValueOrDefault(section) ?? Lines.GetValueOrDefault(section[..1])
+            ?? (Kind is "comp" or "beat" ? Lines.Values.First() : null);
     }
 
     private readonly List<Part> _parts = [];
@@ -20,26 +22,54 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
     public void Read(string[] words)
     {
         double Value(int i) => Options.Number(words[i]);
-        if (words[0] == "|") _parts[^1].Lines[_last] += ' ' + string.Join(' ', words);
-        else if (char.IsUpper(words[0][0])) _parts[^1].Lines[_last = words[0]] = string.Join(' ', words[1..]);
-        else switch (words[0])
+        if (words[0] == "|")
         {
-            case "tempo": _tempo = Value(1); break;
-            case "bar": _bar = (int)Value(1); break;
-            case "swing": _swing = Value(1); break;
-            case "human": (_late, _uneven) = (Value(1), Value(2)); break;
-            case "key": _tonic = Notation.Chord(words[1]) is var (tones, root) && (tones[1] - root + 12) % 12 == 3 ? root + 3 : root; break;
-            case "form": _form = words[1..]; break;
-            case "duck": (_leader, _recover) = (words[1], Value(2)); break;
-            case "chords": _parts.Add(new Part("chords", "chords", [], new Options([]))); break;
-            case "tune" or "comp" or "beat":
-                _parts.Add(new Part(words[0], words[1], voices[words[2]], new Options(words[3..]).Only("gain pan wet duck low strum as under shift in take short")));
-                break;
-            default: throw new FormatException($"unknown word {words[0]}");
+            _parts[^1].Lines[_last] += ' ' + string.Join(' ', words);
+        }
+        else if (char.IsUpper(words[0][0]))
+        {
+            _parts[^1].Lines[_last = words[0]] = string.Join(' ', words[1..]);
+        }
+        else
+        {
+            switch (words[0])
+            {
+                case "tempo":
+                    _tempo = Value(1);
+                    break;
+                case "bar":
+                    _bar = (int)Value(1);
+                    break;
+                case "swing":
+                    _swing = Value(1);
+                    break;
+                case "human":
+                    (_late, _uneven) = (Value(1), Value(2));
+                    break;
+                case "key":
+                    _tonic = Notation.Chord(words[1]) is var (tones, root) && (tones[1] - root + 12) % 12 == 3 ? root + 3 : root;
+                    break;
+                case "form":
+                    _form = words[1..];
+                    break;
+                case "duck":
+                    (_leader, _recover) = (words[1], Value(2));
+                    break;
+                case "chords":
+                    _parts.Add(new Part("chords", "chords", [], new Options([])));
+                    break;
+                case "tune" or "comp" or "beat":
+                    _parts.Add(new Part(words[0], words[1], voices[words[2]],
+                        new Options(words[3..]).Only("gain pan wet duck low strum as under shift in take short")));
+                    break;
+                default:
+                    throw new FormatException($"unknown word {words[0]}");
+            }
         }
     }
 
-    private string[][] Bars(string section) => [.. _parts.First(p => p.Kind == "chords").Line(section)!.Split('|').Select(b => b.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
+    private string[][] Bars(string section) => [.. _parts.First(p => p.Kind == "chords").Line(section)!.Split('|')
+        .Select(b => b.Split(' ', StringSplitOptions.RemoveEmptyEntries))];
 
     public List<Note> Notes(int variation)
     {
@@ -55,10 +85,21 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
                 Options o = part.Options;
                 string leader = o.Text("as", o.Text("under", part.Name));
                 Part source = _parts.First(p => p.Name == leader);
-                if (part.Kind == "chords" || o.Text("in") != "" && !o.Text("in").Split(',').Contains(section)) continue;
-                if (o.Value("take", variation + 1) != variation + 1 || source.Line(section) is not { } line) continue;
+                if (part.Kind == "chords" || o.Text("in") != "" && !o.Text("in").Split(',').Contains(section))
+                {
+                    continue;
+                }
+
+                if (o.Value("take", variation + 1) != variation + 1 || source.Line(section) is not { } line)
+                {
+                    continue;
+                }
+
                 foreach (Mark m in source.Kind == "tune" ? Melody(line, length) : Grid(part, line, length, ChordAt))
-                    notes.Add(new Note(part.Name, section, Seconds(from + m.Start), from + m.Start, m.Length, (int)o.Value("shift", 0) + (o.Text("under") == "" ? m.Midi : Below(m, ChordAt(m.Start))), m.Force, ChordAt(m.Start)));
+                {
+                    notes.Add(new Note(part.Name, section, Seconds(from + m.Start), from + m.Start, m.Length, (int)o.Value("shift", 0)
+                        + (o.Text("under") == "" ? m.Midi : Below(m, ChordAt(m.Start))), m.Force, ChordAt(m.Start)));
+                }
             }
             from += length;
         }
@@ -68,7 +109,11 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
     private IEnumerable<Mark> Melody(string line, int length)
     {
         var (marks, used) = Notation.Tune(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), _bar);
-        if (length % used != 0) throw new FormatException($"a section has {length} steps, its tune {used}");
+        if (length % used != 0)
+        {
+            throw new FormatException($"a section has {length} steps, its tune {used}");
+        }
+
         return Enumerable.Range(0, (int)(length / used)).SelectMany(n => marks.Select(m => m with { Start = m.Start + n * used }));
     }
 
@@ -81,9 +126,17 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
         for (int s = 0; s < length; s++)
         {
             char c = grid[s % grid.Length];
-            if (c is '.' or '-') continue;
+            if (c is '.' or '-')
+            {
+                continue;
+            }
+
             int held = 1;
-            while (s + held < length && grid[(s + held) % grid.Length] == '-') held++;
+            while (s + held < length && grid[(s + held) % grid.Length] == '-')
+            {
+                held++;
+            }
+
             var (tones, bass) = Notation.Chord(chordAt(s));
             int root = Up(bass, low), next = Up(Notation.Chord(chordAt(s + held)).Bass, low);
             int[] close = [.. tones.Select(t => Up(t, low)).Order()];
@@ -101,7 +154,10 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
                 '0' => [Up(tones[2], root) - 12],
                 _ => throw new FormatException($"unknown sign {c}")
             };
-            foreach (int pitch in pitches) yield return new Mark(s, held, pitch, force);
+            foreach (int pitch in pitches)
+            {
+                yield return new Mark(s, held, pitch, force);
+            }
         }
     }
 
@@ -110,7 +166,8 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
     {
         int[] tones = Notation.Chord(chord).Tones;
         bool strong = mark.Start % 4 == 0 || mark.Length >= 4;
-        bool Fits(int gap) => strong ? tones.Contains((mark.Midi - gap) % 12) : gap < 5 && "101011010101"[(mark.Midi - gap - _tonic + 12) % 12] == '1';
+        bool Fits(int gap) => strong
+            ? tones.Contains((mark.Midi - gap) % 12) : gap < 5 && "101011010101"[(mark.Midi - gap - _tonic + 12) % 12] == '1';
         return mark.Midi - ((int[])[3, 4, 5, 8, 9, 7]).FirstOrDefault(Fits, 12);
     }
 
@@ -125,7 +182,8 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
         foreach (Part part in _parts)
         {
             Options o = part.Options;
-            double gain = Options.Gain(o.Value("gain", 0)), pan = o.Value("pan", 0), wet = o.Value("wet", 0.5), strum = o.Value("strum", 0), before = -1;
+            double gain = Options.Gain(o.Value("gain", 0)), pan = o.Value("pan", 0), wet = o.Value("wet", 0.5),
+                strum = o.Value("strum", 0), before = -1;
             float[]? duck = o.Text("duck") == "" ? null : Duck(notes[_leader], length, o.Value("duck", 0));
             var ready = new Dictionary<(int, int, int, int), Stereo>();
             int turn = 0, order = 0;
@@ -137,12 +195,19 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
                 if (!ready.TryGetValue((note.Midi, gate, force, turn++ % 2), out Stereo? sound))
                 {
                     ready[(note.Midi, gate, force, (turn - 1) % 2)] = sound = new Stereo();
-                    foreach (Layer layer in part.Voice) layer.Play(sound, note.Midi, gate / 1000.0, force / 5.0, 0, random);
+                    foreach (Layer layer in part.Voice)
+                    {
+                        layer.Play(sound, note.Midi, gate / 1000.0, force / 5.0, 0, random);
+                    }
                 }
-                double late = _late * random.Signed() * (part.Kind == "beat" ? 0.5 : 1) + order * strum, loud = gain * Math.Pow(note.Force, 1.4) * (1 + _uneven * random.Signed());
+                double late = _late * random.Signed() * (part.Kind == "beat" ? 0.5 : 1) + order * strum,
+                    loud = gain * Math.Pow(note.Force, 1.4) * (1 + _uneven * random.Signed());
                 int at = (int)((note.Time + late) * Recording.Rate);
                 dry.Add(sound, at, loud, pan, duck);
-                if (wet > 0) send.Add(sound, at, loud * wet, pan, duck);
+                if (wet > 0)
+                {
+                    send.Add(sound, at, loud * wet, pan, duck);
+                }
             }
         }
         return (dry, send);
@@ -154,11 +219,14 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
         var curve = new float[length / 64 + 1];
         Array.Fill(curve, 1f);
         foreach (Note hit in hits)
+        {
             for (double t = -0.01; t < _recover; t += 64.0 / Recording.Rate)
             {
                 int i = ((int)((hit.Time + t) * Recording.Rate / 64) + curve.Length) % curve.Length;
                 curve[i] = Math.Min(curve[i], (float)Options.Gain(-depth * (t < 0 ? 1 + t * 100 : 1 - t / _recover)));
             }
+        }
+
         return curve;
     }
 }

@@ -19,18 +19,31 @@ public sealed class SoundBook
         {
             number++;
             string line = raw.Split(" #")[0].TrimEnd();
-            if (line == "" || line[0] == '#') continue;
+            if (line == "" || line[0] == '#')
+            {
+                continue;
+            }
+
             string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             try
             {
-                if (line[0] == ' ') read(words);
+                if (line[0] == ' ')
+                {
+                    read(words);
+                }
                 else if (words is ["voice", var voice])
                 {
                     List<Layer> layers = _voices[voice] = [];
                     read = w => layers.Add(new Layer(w[0], new Options(w[1..])));
                 }
-                else if (words is ["sound" or "music", var name]) read = (_recipes[name] = new Recipe(name, words[0] == "music", _voices)).Read;
-                else throw new FormatException("expected voice, sound or music, and a name");
+                else if (words is ["sound" or "music", var name])
+                {
+                    read = (_recipes[name] = new Recipe(name, words[0] == "music", _voices)).Read;
+                }
+                else
+                {
+                    throw new FormatException("expected voice, sound or music, and a name");
+                }
             }
             catch (Exception e) when (e is FormatException or KeyNotFoundException or IndexOutOfRangeException or InvalidOperationException)
             {

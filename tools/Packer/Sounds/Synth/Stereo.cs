@@ -8,15 +8,30 @@ internal sealed class Stereo(int length = 0, bool ring = false)
 
     public void Need(int length)
     {
-        if (length > L.Length) Array.Resize(ref L, length * 5 / 4);
-        if (length > R.Length) Array.Resize(ref R, length * 5 / 4);
+        if (length > L.Length)
+        {
+            Array.Resize(ref L, length * 5 / 4);
+        }
+
+        if (length > R.Length)
+        {
+            Array.Resize(ref R, length * 5 / 4);
+        }
+
         Length = Math.Max(Length, length);
     }
 
     public void Add(Stereo note, int at, double gain, double pan, float[]? duck = null)
     {
-        if (ring) at = (at % Length + Length) % Length;
-        else Need((at = Math.Max(0, at)) + note.Length);
+        if (ring)
+        {
+            at = (at % Length + Length) % Length;
+        }
+        else
+        {
+            Need((at = Math.Max(0, at)) + note.Length);
+        }
+
         for (int from = 0; from < note.Length; at = 0)
         {
             int count = Math.Min(note.Length - from, Length - at);
@@ -28,7 +43,19 @@ internal sealed class Stereo(int length = 0, bool ring = false)
 
     private static void Add(Span<float> from, Span<float> to, float gain, float[]? duck, int at)
     {
-        if (duck == null) for (int i = 0; i < from.Length; i++) to[i] += from[i] * gain;
-        else for (int i = 0; i < from.Length; i++) to[i] += from[i] * gain * duck[at + i >> 6];
+        if (duck == null)
+        {
+            for (int i = 0; i < from.Length; i++)
+            {
+                to[i] += from[i] * gain;
+            }
+        }
+        else
+        {
+            for (int i = 0; i < from.Length; i++)
+            {
+                to[i] += from[i] * gain * duck[at + i >> 6];
+            }
+        }
     }
 }

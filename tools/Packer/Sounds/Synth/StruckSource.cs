@@ -26,7 +26,10 @@ internal sealed class StruckSource : Source
         _x = [.. Enumerable.Range(0, _body.Length / 3).Select(m => (float)(_body[m * 3 + 1] * (m == 0 ? 1 : hard)))];
         (_y, _turn, _side) = (new float[_x.Length], new float[_x.Length], new float[_x.Length]);
         float sum = _x.Sum();
-        for (int m = 0; m < _x.Length; m++) _x[m] /= sum;
+        for (int m = 0; m < _x.Length; m++)
+        {
+            _x[m] /= sum;
+        }
     }
 
     public override void Fill(Span<float> to, double hz, double time)
@@ -35,7 +38,11 @@ internal sealed class StruckSource : Source
         for (int m = 0; m < _x.Length; m++)
         {
             double own = hz * _body[m * 3], angle = 2 * Math.PI * own / Recording.Rate;
-            if (own > 15000) continue;
+            if (own > 15000)
+            {
+                continue;
+            }
+
             if (hz != _hz)
             {
                 double keep = Math.Pow(10, -3 / (_ring * _body[m * 3 + 2] * Recording.Rate));

@@ -14,8 +14,15 @@ internal sealed class ToneSource(Wave wave, double phase, double ratio, Curve? i
             double at = index == null ? _phase : _phase + depth * Wave.Sine[(int)_other] + Wave.Size * 16;
             int whole = (int)at, k = whole & Wave.Size - 1;
             to[i] = table[k] + (table[k + 1] - table[k]) * (float)(at - whole);
-            if ((_phase += step) >= Wave.Size) _phase -= Wave.Size;
-            if (index != null) _other = (_other + step * ratio) % Wave.Size;
+            if ((_phase += step) >= Wave.Size)
+            {
+                _phase -= Wave.Size;
+            }
+
+            if (index != null)
+            {
+                _other = (_other + step * ratio) % Wave.Size;
+            }
         }
     }
 }

@@ -9,6 +9,7 @@ internal sealed class Wave
     public static readonly float[] Sine = [.. Enumerable.Range(0, Size + 1).Select(i => (float)Math.Sin(2 * Math.PI * i / Size))];
     private static readonly ConcurrentDictionary<string, Wave> Known = new();
     private readonly float[][] _tables = new float[10][];
+
     public static Wave Get(string shape) => Known.GetOrAdd(shape, s => new Wave(s));
 
     private Wave(string shape)
@@ -31,18 +32,36 @@ internal sealed class Wave
         {
             float[] table = _tables[level] = new float[Size + 1];
             for (int n = 1; n <= 512 >> level; n++)
+            {
                 if ((float)Harmonic(n) is not 0 and var amount)
-                    for (int i = 0; i < Size; i++) table[i] += amount * Sine[n * i & Size - 1];
+                {
+                    for (int i = 0; i < Size; i++)
+                    {
+                        table[i] += amount * Sine[n * i & Size - 1];
+                    }
+                }
+            }
+
             table[Size] = table[0];
         }
         float peak = _tables[0].Max(Math.Abs);
-        foreach (float[] table in _tables) for (int i = 0; i <= Size; i++) table[i] /= peak;
+        foreach (float[] table in _tables)
+        {
+            for (int i = 0; i <= Size; i++)
+            {
+                table[i] /= peak;
+            }
+        }
     }
 
     public float[] For(double hz)
     {
         int level = 0;
-        while (level < 9 && (512 >> level) * hz > 16000) level++;
+        while (level < 9 && (512 >> level) * hz > 16000)
+        {
+            level++;
+        }
+
         return _tables[level];
     }
 }
