@@ -1,0 +1,15 @@
+/// <summary>Base of tests that need a fresh stage and clock, but no tables and no archive.</summary>
+public abstract class StageTest : IDisposable
+{
+    protected HeadlessHost Host { get; } = new();
+
+    protected List<string> Calls { get; } = [];
+
+    protected string[] Errors => [.. Host.Logged.Where(line => line.Level == LogLevel.Error).Select(line => line.Text)];
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        GC.SuppressFinalize(this);
+    }
+}
