@@ -1,0 +1,7 @@
+namespace BehaviorTree;
+
+public enum NodeIfJudgeEnum
+{
+    IF = 0,
+    ACTION = 1,
+}

@@ -1,0 +1,4 @@
+namespace BehaviorTree;
+
+/// <summary>Finds a tree by its name.</summary>
+public delegate BehaviorTreeData? LoadConfigInfoEvent(string name);

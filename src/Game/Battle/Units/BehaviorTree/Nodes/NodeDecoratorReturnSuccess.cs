@@ -1,0 +1,3 @@
+namespace BehaviorTree;
+
+public sealed class NodeDecoratorReturnSuccess() : NodeDecoratorReturnConst(NODE_TYPE.DECORATOR_RETURN_SUCCESS, ResultType.Success);

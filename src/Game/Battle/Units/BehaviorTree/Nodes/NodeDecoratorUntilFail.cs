@@ -1,0 +1,3 @@
+namespace BehaviorTree;
+
+public sealed class NodeDecoratorUntilFail() : NodeDecoratorUntil(NODE_TYPE.DECORATOR_UNTIL_FAIL, ResultType.Fail);

@@ -1,0 +1,3 @@
+namespace BehaviorTree;
+
+public sealed class NodeDecoratorUntilSuccess() : NodeDecoratorUntil(NODE_TYPE.DECORATOR_UNTIL_SUCCESS, ResultType.Success);
