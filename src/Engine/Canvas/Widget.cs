@@ -1,4 +1,70 @@
 namespace Engine.Canvas;
 
-/// <summary>A rectangle on the canvas.</summary>
-public class Widget : Node;
+/// <summary>A rectangle on the canvas; by itself it draws nothing and places each child by the child's own edges.</summary>
+public partial class Widget : Node
+{
+    /// <summary>Cuts the children to this rectangle.</summary>
+    public bool Clip { get; set; }
+
+    /// <summary>The corner radius of the cut, and of a box's fill.</summary>
+    public float Radius { get; set; }
+
+    /// <summary>Draws this and all below without colour.</summary>
+    public bool Grey { get; set; }
+
+    /// <summary>Draws above the whole rest of the canvas when greater than 0, the highest last.</summary>
+    public int Overlay { get; set; }
+
+    /// <summary>The markup this widget was built from.</summary>
+    public Markup? Source { get; internal set; }
+
+    /// <summary>Builds the widget again from its markup, so that the copy has none of the listeners or changes made since.</summary>
+    public Widget Clone(Node? parent = null)
+    {
+        var markup = Source ?? throw new InvalidOperationException($"{this} was not built from markup.");
+        var copy = WidgetBuilder.Build(markup, parent ?? Parent);
+        copy.Active = true;
+        return copy;
+    }
+
+    /// <summary>The widget or component of that name below, which must be there.</summary>
+    public T Require<T>(string name) where T : class =>
+        Search(name)?.Get<T>() ?? throw new InvalidOperationException($"{this} has no {typeof(T).Name} named '{name}'.");
+
+    /// <summary>The topmost active widget of that name below; "view/button" looks for the second name anywhere below the first.</summary>
+    public Widget? FindShown(string path)
+    {
+        var names = path.Split('/', 2);
+        return GetAllBelow<Widget>()
+            .Where(widget => widget != this && widget.Name == names[0])
+            .Select(widget => names.Length == 1 ? widget : widget.FindShown(names[1]))
+            .LastOrDefault(widget => widget is not null);
+    }
+
+    /// <summary>Called once when markup has given the widget its attributes and children.</summary>
+    protected internal virtual void OnBuilt() { }
+
+    /// <summary>Called in every frame while active in the tree, with the real length of the frame.</summary>
+    protected virtual void Tick(float seconds) { }
+
+    /// <summary>Draws the widget itself, beneath its children, into <see cref="LocalRect"/>.</summary>
+    protected internal virtual void Draw(Painter painter) { }
+
+    /// <summary>Starts cutting the children and tells whether it did.</summary>
+    protected internal virtual bool PushClip(Painter painter)
+    {
+        if (Clip)
+            painter.PushClip(LocalRect, Radius);
+        return Clip;
+    }
+
+    internal void TickTree(float seconds)
+    {
+        Guard.Run(static it => it.Widget.Tick(it.Seconds), (Widget: this, Seconds: seconds), this);
+        for (var i = 0; i < Children.Count; i++)
+        {
+            if (Children[i] is Widget { Active: true } child)
+                child.TickTree(seconds);
+        }
+    }
+}

@@ -43,6 +43,7 @@ public static class Stage
         Routine.StepAll();
         Tween.StepAll();
         RunStarts();
+        CanvasRoot.StepAll();
         LateUpdates.Run();
         EndFrame();
     }

@@ -80,6 +80,17 @@ public partial class Node
         }
     }
 
+    /// <summary>A passing offset and scale on top of the placement, so that press feedback never fights with tweens.</summary>
+    private protected (Vector2 Offset, float Scale) Nudge
+    {
+        get;
+        set
+        {
+            field = value;
+            InvalidateMatrix();
+        }
+    } = (Vector2.Zero, 1);
+
     public void SetScale(float uniform) => LocalScale = new Vector2(uniform);
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, WorldMatrix);
@@ -95,10 +106,10 @@ public partial class Node
         if (!_matrixStale)
             return _worldMatrix;
 
-        var local = Matrix3x2.CreateScale(_localScale);
+        var local = Matrix3x2.CreateScale(_localScale * Nudge.Scale);
         if (_localRotation != 0)
             local *= Matrix3x2.CreateRotation(float.DegreesToRadians(_localRotation));
-        local.Translation = LayoutPosition + _localPosition;
+        local.Translation = LayoutPosition + _localPosition + Nudge.Offset;
         _worldMatrix = Parent is null ? local : local * Parent.CurrentMatrix();
         _matrixStale = false;
         return _worldMatrix;

@@ -1,0 +1,78 @@
+namespace Engine.Canvas;
+
+/// <summary>Walks the widget tree and draws it, skipping what is clipped away and saving overlays for the end.</summary>
+internal sealed class CanvasPainter
+{
+    // Badges, outlines and figures hang over the edge of the row they belong to.
+    private const float Overhang = 400;
+
+    private readonly List<(Widget Widget, float Alpha)> _overlays = [];
+    private Painter _painter = null!;
+
+    public void Paint(CanvasRoot root, Painter painter)
+    {
+        _painter = painter;
+        root.Size = Screen.Size;
+        var screen = root.WorldRect;
+        Paint(root, 1, false, screen, null);
+        for (var i = 0; i < _overlays.Count; i++)
+            Paint(_overlays[i].Widget, _overlays[i].Alpha, false, screen, _overlays[i].Widget);
+
+        _overlays.Clear();
+        (painter.Transform, painter.Alpha, painter.Grey) = (Matrix3x2.Identity, 1, false);
+    }
+
+    private void Paint(Node node, float alpha, bool grey, Rect visible, Widget? overlay)
+    {
+        if (!node.Active || node.Alpha <= 0)
+            return;
+
+        var widget = node as Widget;
+        if (widget is { Overlay: > 0 } && widget != overlay)
+        {
+            Postpone(widget, alpha);
+            return;
+        }
+
+        // A list's rows far outside its window cost nothing; a panel's own children may lie anywhere.
+        if (widget is { Parent: Stack or Grid } && !widget.WorldRect.Inflate(Overhang).Overlaps(visible))
+            return;
+
+        alpha *= node.Alpha;
+        grey |= widget is { Grey: true };
+        PaintOwn(node, alpha, grey);
+        var clipped = widget is not null && widget.PushClip(Prepared(node, alpha, grey));
+        if (widget is { Clip: true })
+            visible = visible.Intersect(widget.WorldRect);
+        for (var i = 0; i < node.Children.Count; i++)
+            Paint(node.Children[i], alpha, grey, visible, overlay);
+        if (clipped)
+            _painter.PopClip();
+    }
+
+    private void PaintOwn(Node node, float alpha, bool grey)
+    {
+        if (node is Widget widget)
+            Guard.Run(static it => it.Widget.Draw(it.Painter), (Widget: widget, Painter: Prepared(node, alpha, grey)), widget);
+
+        for (var i = 0; i < node.Components.Count; i++)
+        {
+            if (node.Components[i] is Visual { IsRunning: true } visual)
+                Guard.Run(static it => it.Visual.Draw(it.Painter), (Visual: visual, Painter: Prepared(node, alpha, grey)), visual);
+        }
+    }
+
+    private Painter Prepared(Node node, float alpha, bool grey)
+    {
+        (_painter.Transform, _painter.Alpha, _painter.Grey) = (node.WorldMatrix, alpha, grey);
+        return _painter;
+    }
+
+    private void Postpone(Widget widget, float alpha)
+    {
+        var index = _overlays.Count;
+        while (index > 0 && _overlays[index - 1].Widget.Overlay > widget.Overlay && !widget.IsBelow(_overlays[index - 1].Widget))
+            index--;
+        _overlays.Insert(index, (widget, alpha));
+    }
+}

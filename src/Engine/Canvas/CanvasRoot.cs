@@ -1,0 +1,80 @@
+namespace Engine.Canvas;
+
+/// <summary>The top of the widget tree, as large as the screen; it lays out, draws and routes input for everything below.</summary>
+public sealed class CanvasRoot : Widget
+{
+    private static CanvasRoot? _main;
+
+    private readonly CanvasPainter _painter = new();
+
+    private CanvasRoot()
+    {
+        Name = "Canvas";
+        Place(new Rect(Vector2.Zero, Screen.Size));
+        Pointer = new PointerRouter(this);
+        Input.Received.Add(Scope, OnInput);
+        Pointer.Pressed.Add(BlurUnlessHit);
+    }
+
+    /// <summary>The one canvas, made when first asked for.</summary>
+    public static CanvasRoot Main => _main.IsAlive() ? _main : _main = new CanvasRoot();
+
+    public PointerRouter Pointer { get; }
+
+    /// <summary>The field that gets what the player types.</summary>
+    public TextField? Focused { get; internal set; }
+
+    /// <summary>Draws the canvas, if there is one.</summary>
+    public static void PaintAll(Painter painter)
+    {
+        if (_main is { ActiveInTree: true })
+            _main._painter.Paint(_main, painter);
+    }
+
+    /// <summary>The topmost widget that takes the pointer at a point.</summary>
+    public Widget? HitTest(Vector2 point)
+    {
+        var top = (Widget: (Widget?)null, Overlay: 0);
+        HitTest(this, point, 0, ref top);
+        return top.Widget;
+    }
+
+    internal static void StepAll()
+    {
+        if (_main is not { ActiveInTree: true })
+            return;
+
+        _main.Size = Screen.Size;
+        _main.TickTree(Time.UnscaledDelta);
+    }
+
+    private static void HitTest(Node node, Vector2 point, int overlay, ref (Widget? Widget, int Overlay) top)
+    {
+        if (!node.Active || node is Widget { PassThrough: true })
+            return;
+
+        if (node is Widget widget)
+        {
+            overlay = Math.Max(overlay, widget.Overlay);
+            if (widget.Clip && !widget.Contains(point))
+                return;
+            if (overlay >= top.Overlay && widget.TakesPointer && widget.Contains(point, widget.TapMargin))
+                top = (widget, overlay);
+        }
+
+        for (var i = 0; i < node.Children.Count; i++)
+            HitTest(node.Children[i], point, overlay, ref top);
+    }
+
+    private void OnInput(InputEvent input)
+    {
+        Pointer.Handle(input);
+        Focused?.Handle(input);
+    }
+
+    private void BlurUnlessHit(PointerEvent pointer)
+    {
+        if (pointer.Hit != Focused)
+            Focused?.Blur();
+    }
+}

@@ -1,0 +1,143 @@
+namespace Engine.Canvas;
+
+/// <summary>Turns input events into presses, clicks, drags and wheel turns on widgets; a release gives up, click, then end of drag.</summary>
+public sealed class PointerRouter
+{
+    private const float DragThreshold = 14;
+
+    private readonly CanvasRoot _canvas;
+    private Widget? _pressed;
+    private Widget? _dragged;
+    private bool _isDown;
+    private bool _hasLeft;
+
+    internal PointerRouter(CanvasRoot canvas) => _canvas = canvas;
+
+    /// <summary>Switched off, the canvas takes no new presses.</summary>
+    public bool Enabled { get; set; } = true;
+
+    public PointerEvent Current { get; } = new();
+
+    /// <summary>Raised for every press before any widget hears of it.</summary>
+    public Signal<PointerEvent> Pressed { get; } = new();
+
+    /// <summary>Raised for every release after the widgets have heard of it.</summary>
+    public Signal<PointerEvent> Released { get; } = new();
+
+    internal void Handle(InputEvent input)
+    {
+        switch (input.Kind)
+        {
+            case InputKind.PointerDown when Enabled:
+                Press(input.Position);
+                break;
+            case InputKind.PointerMove when _isDown:
+                Move(input.Position);
+                break;
+            case InputKind.PointerUp when _isDown:
+                Move(input.Position);
+                Release();
+                break;
+            case InputKind.Wheel when Enabled:
+                Turn(input);
+                break;
+        }
+    }
+
+    /// <summary>The widget that a press at this point would go to.</summary>
+    public Widget? PressTargetAt(Vector2 point)
+    {
+        var widget = _canvas.HitTest(point);
+        while (widget is { TakesPress: false, Blocks: false })
+            widget = widget.Parent as Widget;
+        return widget;
+    }
+
+    private void Press(Vector2 point)
+    {
+        // The release of the last press got lost outside the window.
+        if (_isDown)
+        {
+            Current.EligibleForClick = false;
+            Release();
+        }
+
+        (_isDown, _hasLeft) = (true, false);
+        Current.Position = Current.PressPosition = point;
+        Current.Delta = Vector2.Zero;
+        Current.EligibleForClick = true;
+        Current.Hit = _canvas.HitTest(point);
+        _pressed = PressTargetAt(point);
+        Pressed.Raise(Current);
+        Call(_pressed, static (widget, pointer) => widget.OnPointerDown(pointer));
+    }
+
+    private void Move(Vector2 point)
+    {
+        if (point == Current.Position)
+            return;
+
+        Current.Delta = point - Current.Position;
+        Current.Position = point;
+        if (_dragged is null && Vector2.Distance(point, Current.PressPosition) >= DragThreshold)
+            BeginDrag();
+
+        Call(_dragged, static (widget, pointer) => widget.OnDrag(pointer));
+        var outside = _pressed is not null && !_pressed.Contains(point, _pressed.TapMargin);
+        if (outside && !_hasLeft)
+            Call(_pressed, static (widget, pointer) => widget.OnPointerExit(pointer));
+        _hasLeft = outside;
+    }
+
+    private void BeginDrag()
+    {
+        _dragged = Current.Hit;
+        while (_dragged is not null && !_dragged.TakesDrag(Current))
+            _dragged = _dragged.Parent as Widget;
+        if (_dragged is null)
+            return;
+
+        Current.IsDragging = true;
+        Current.EligibleForClick = false;
+        if (_dragged != _pressed)
+        {
+            Call(_pressed, static (widget, pointer) => widget.OnPointerUp(pointer));
+            _pressed = null;
+        }
+
+        Call(_dragged, static (widget, pointer) => widget.OnBeginDrag(pointer));
+    }
+
+    private void Release()
+    {
+        var (pressed, dragged) = (_pressed, _dragged);
+        (_pressed, _dragged, _isDown) = (null, null, false);
+        Call(pressed, static (widget, pointer) => widget.OnPointerUp(pointer));
+        if (Enabled && Current.EligibleForClick && IsStillOn(pressed))
+            Call(pressed, static (widget, pointer) => widget.OnClick(pointer));
+        Call(dragged, static (widget, pointer) => widget.OnEndDrag(pointer));
+        Released.Raise(Current);
+        Current.IsDragging = false;
+    }
+
+    // A button shrinks while pressed, which must not cost a click on its very edge.
+    private bool IsStillOn(Widget? pressed) => pressed is { ActiveInTree: true }
+        && (Vector2.Distance(Current.Position, Current.PressPosition) < DragThreshold || PressTargetAt(Current.Position) == pressed);
+
+    private void Turn(InputEvent input)
+    {
+        Current.Wheel = input.Wheel;
+        if (!_isDown)
+            Current.Position = input.Position;
+
+        var widget = _canvas.HitTest(input.Position);
+        while (widget is not null && !widget.OnWheel(Current))
+            widget = widget.Parent as Widget;
+    }
+
+    private void Call(Widget? widget, Action<Widget, PointerEvent> call)
+    {
+        if (widget.IsAlive())
+            Guard.Run(static it => it.Call(it.Widget, it.Pointer), (Call: call, Widget: widget, Pointer: Current), widget);
+    }
+}

@@ -1,0 +1,192 @@
+namespace Engine.Canvas;
+
+/// <summary>A window onto its first child, which moves with a drag, its own momentum and the wheel.</summary>
+public class ScrollView : Widget
+{
+    private const float WheelStep = 150;
+    private const float WheelEasing = 18;
+    private const float SpringEasing = 14;
+    private const float Resistance = 0.4f;
+    private const float RestingSpeed = 12;
+
+    private Vector2 _offset;
+    private Vector2 _offsetLastFrame;
+    private Vector2 _pulled;
+    private Vector2? _wheelGoal;
+    private Tween? _glide;
+
+    public ScrollView()
+    {
+        Clip = true;
+        Blocks = true;
+    }
+
+    public bool Horizontal { get; set => SetLayout(ref field, value); }
+
+    public bool Vertical { get; set => SetLayout(ref field, value); } = true;
+
+    /// <summary>Switched off, the player cannot move the content, but code still can.</summary>
+    public bool Interactable { get; set; } = true;
+
+    /// <summary>Lets a drag pull the content past its ends, from where it springs back.</summary>
+    public bool Elastic { get; set; } = true;
+
+    public bool Inertia { get; set; } = true;
+
+    /// <summary>The share of its speed that the content keeps after gliding for a second.</summary>
+    public float Deceleration { get; set; } = 0.05f;
+
+    public Vector2 Velocity { get; set; }
+
+    public bool IsDragging { get; private set; }
+
+    public Signal Scrolled { get; } = new();
+
+    public Widget? Content
+    {
+        get
+        {
+            for (var i = 0; i < Children.Count; i++)
+            {
+                if (FlowChild(i) is { } child)
+                    return child;
+            }
+
+            return null;
+        }
+    }
+
+    /// <summary>How far the content has moved left and up.</summary>
+    public Vector2 Offset
+    {
+        get => _offset;
+        set
+        {
+            StopMoving();
+            MoveTo(Clamp(value));
+        }
+    }
+
+    public Vector2 MaxOffset => Vector2.Max(Vector2.Zero, (Content?.Size ?? Vector2.Zero) + Padding.Size - Size) * Axes;
+
+    /// <summary>The offset as shares of its range: (0, 0) shows the top left.</summary>
+    public Vector2 Progress
+    {
+        get => _offset / Vector2.Max(MaxOffset, Vector2.One);
+        set => Offset = value * MaxOffset;
+    }
+
+    private Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+
+    public void StopMoving()
+    {
+        Velocity = Vector2.Zero;
+        _wheelGoal = null;
+        _glide?.Kill();
+    }
+
+    public Tween GlideTo(Vector2 offset, float seconds)
+    {
+        StopMoving();
+        return _glide = this.TweenValue(() => _offset, MoveTo, Clamp(offset), seconds).Unscaled();
+    }
+
+    /// <summary>The offset at which a widget of the content lies in the middle of the window, as far as the ends allow.</summary>
+    public Vector2 OffsetCentering(Widget target) => Clamp(_offset + ToLocal(target.WorldRect.Center) - LocalRect.Center);
+
+    public override bool TakesDrag(PointerEvent pointer)
+    {
+        var moved = Vector2.Abs(pointer.Position - pointer.PressPosition);
+        return Interactable && (moved.X > moved.Y ? Horizontal : Vertical);
+    }
+
+    public override void OnBeginDrag(PointerEvent pointer)
+    {
+        StopMoving();
+        IsDragging = true;
+        _pulled = _offsetLastFrame = _offset;
+        base.OnBeginDrag(pointer);
+    }
+
+    public override void OnDrag(PointerEvent pointer)
+    {
+        _pulled -= (ToLocal(pointer.Position) - ToLocal(pointer.Position - pointer.Delta)) * Axes;
+        MoveTo(Vector2.Lerp(Clamp(_pulled), _pulled, Elastic ? Resistance : 0));
+        base.OnDrag(pointer);
+    }
+
+    public override void OnEndDrag(PointerEvent pointer)
+    {
+        IsDragging = false;
+        if (!Inertia)
+            Velocity = Vector2.Zero;
+        base.OnEndDrag(pointer);
+    }
+
+    public override bool OnWheel(PointerEvent pointer)
+    {
+        if (!Interactable || MaxOffset == Vector2.Zero)
+            return base.OnWheel(pointer);
+
+        var goal = (_wheelGoal ?? _offset) - (Vertical ? Vector2.UnitY : Vector2.UnitX) * pointer.Wheel * WheelStep;
+        StopMoving();
+        _wheelGoal = Clamp(goal);
+        return true;
+    }
+
+    protected override void Tick(float seconds)
+    {
+        if (IsDragging)
+        {
+            Velocity = seconds > 0 ? Vector2.Lerp(Velocity, (_offset - _offsetLastFrame) / seconds, 0.6f) : Velocity;
+            _offsetLastFrame = _offset;
+        }
+        else if (_wheelGoal is { } goal)
+        {
+            Approach(goal, WheelEasing * seconds);
+            _wheelGoal = _offset == goal ? null : goal;
+        }
+        else if (_offset != Vector2.Zero || Velocity != Vector2.Zero)
+        {
+            Coast(seconds);
+        }
+    }
+
+    protected override void ArrangeChildren(Rect area)
+    {
+        if (Content is not { } content)
+            return;
+
+        var given = content.FixedSizeIn(area.Size);
+        if (!Horizontal && float.IsNaN(given.X))
+            given.X = area.Width;
+        if (!Vertical && float.IsNaN(given.Y))
+            given.Y = area.Height;
+        content.Arrange(new Rect(area.Min, content.Measure(given, float.PositiveInfinity)));
+    }
+
+    private Vector2 Clamp(Vector2 offset) => Vector2.Clamp(offset, Vector2.Zero, MaxOffset);
+
+    private void Coast(float seconds)
+    {
+        var next = _offset + Velocity * seconds;
+        var inside = Clamp(next);
+        var kept = next == inside ? MathF.Pow(Deceleration, seconds) : MathF.Exp(-3 * SpringEasing * seconds);
+        Velocity = Velocity.Length() < RestingSpeed ? Vector2.Zero : Velocity * kept;
+        MoveTo(Elastic ? next : inside);
+        Approach(inside, SpringEasing * seconds);
+    }
+
+    private void Approach(Vector2 goal, float pace) =>
+        MoveTo(Vector2.Distance(_offset, goal) < 0.5f ? goal : Vector2.Lerp(goal, _offset, MathF.Exp(-pace)));
+
+    private void MoveTo(Vector2 offset)
+    {
+        if (offset == _offset)
+            return;
+
+        _offset = offset;
+        Content?.LocalPosition = -offset;
+        Scrolled.Raise();
+    }
+}

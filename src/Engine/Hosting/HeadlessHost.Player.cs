@@ -1,0 +1,61 @@
+namespace Engine;
+
+// Scripted input goes through the same queue and hit test as a player's, so a covered button cannot be tapped.
+public sealed partial class HeadlessHost
+{
+    /// <summary>The topmost active widget of that name; "view/button" looks for the second name anywhere below the first.</summary>
+    public Widget? FindWidget(string path) => CanvasRoot.Main.FindShown(path);
+
+    public T Require<T>(string path) where T : class =>
+        FindWidget(path)?.Get<T>() ?? throw new InvalidOperationException($"No {typeof(T).Name} '{path}' is showing.");
+
+    /// <summary>The text of a label, or of the first label in a widget.</summary>
+    public string TextOf(string path) => Require<Widget>(path).GetBelow<Label>()?.Text ?? "";
+
+    public void Tap(string path) => Tap(Require<Widget>(path));
+
+    /// <summary>Taps the middle of a widget, and fails if something else would get the tap.</summary>
+    public void Tap(Widget widget)
+    {
+        var point = widget.WorldRect.Center;
+        var target = CanvasRoot.Main.Pointer.PressTargetAt(point);
+        if (target is null || !(target.IsBelow(widget) || widget.IsBelow(target)))
+            throw new InvalidOperationException($"A tap on {widget} goes to {target?.ToString() ?? "nothing"}.");
+
+        Tap(point);
+    }
+
+    public void Tap(Vector2 point)
+    {
+        Input.Post(new InputEvent(InputKind.PointerDown, point));
+        Send(new InputEvent(InputKind.PointerUp, point));
+    }
+
+    public void Hold(Widget widget, double seconds)
+    {
+        var point = widget.WorldRect.Center;
+        Send(new InputEvent(InputKind.PointerDown, point));
+        Advance(seconds);
+        Send(new InputEvent(InputKind.PointerUp, point));
+    }
+
+    public void Drag(Vector2 from, Vector2 to, int frames = 8)
+    {
+        Send(new InputEvent(InputKind.PointerDown, from));
+        for (var frame = 1; frame <= frames; frame++)
+            Send(new InputEvent(InputKind.PointerMove, Vector2.Lerp(from, to, frame / (float)frames)));
+        Send(new InputEvent(InputKind.PointerUp, to));
+    }
+
+    public void TurnWheel(Vector2 point, float notches) => Send(new InputEvent(InputKind.Wheel, point, notches));
+
+    public void Press(Key key) => Send(new InputEvent(InputKind.Key, Key: key));
+
+    public void Type(string text) => Send(new InputEvent(InputKind.Text, Text: text));
+
+    private void Send(InputEvent input)
+    {
+        Input.Post(input);
+        Step();
+    }
+}
