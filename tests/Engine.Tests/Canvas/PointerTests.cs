@@ -1,0 +1,96 @@
+namespace Engine.Tests;
+
+public sealed class PointerTests : HostedTest
+{
+    private const string List = """
+        <ScrollView name='list' rect='0 0 400 300'>
+          <Column><Button name='first' height='200'/><Button name='second' height='200'/><Button height='600'/></Column>
+        </ScrollView>
+        """;
+
+    private int _clicks;
+
+    [Theory]
+    [InlineData("", 50, 1)]
+    [InlineData("", 1, 1)]
+    [InlineData("", 110, 0)]
+    [InlineData("<Box/>", 50, 1)]
+    [InlineData("<Box blocks='true'/>", 50, 0)]
+    [InlineData("<Widget passThrough='true'><Box blocks='true'/></Widget>", 50, 1)]
+    public void AClickWithinOneFrameReachesTheTopmostTaker(string cover, float x, int clicks)
+    {
+        Show($"<Widget><Button name='it' rect='0 0 100 100'/>{cover}</Widget>");
+        Count("it");
+        Host.Tap(new Vector2(x, 50));
+        Assert.Equal(clicks, _clicks);
+    }
+
+    [Fact]
+    public void ADisabledButtonRefusesAndACopyHasNoListeners()
+    {
+        Show("<Button name='it' size='100'/>");
+        var button = Count("it");
+        button.Refused.Add(() => _clicks += 10);
+        button.Interactable = false;
+        Host.Tap(button);
+        Host.Tap(button.Clone());
+        Assert.Equal(10, _clicks);
+    }
+
+    [Fact]
+    public void ADragScrollsInsteadOfClickingAndSpringsBackFromTheEnd()
+    {
+        var list = (ScrollView)Show(List);
+        Count("first");
+        Host.Drag(new Vector2(100, 190), new Vector2(100, 30));
+        Assert.InRange(list.Offset.Y, 140, 200);
+        Host.Drag(new Vector2(100, 10), new Vector2(100, 900));
+        Assert.True(list.Offset.Y < 0);
+        Host.Advance(2);
+        Assert.Equal((0f, 0), (list.Offset.Y, _clicks));
+    }
+
+    [Fact]
+    public void TheWheelStopsAtTheEndAndClippedRowsTakeNoTaps()
+    {
+        var list = (ScrollView)Show(List);
+        Count("second");
+        Host.Tap(new Vector2(100, 350));
+        Host.TurnWheel(new Vector2(100, 100), -50);
+        Host.Advance(1);
+        Assert.Equal((700f, 0), (list.Offset.Y, _clicks));
+        Assert.Equal(150, list.OffsetCentering(Host.Require<Widget>("second")).Y);
+    }
+
+    [Fact]
+    public void ExclusiveTogglesKeepExactlyOneChosen()
+    {
+        var row = Show("<Row><Toggle name='a' exclusive='true' size='100' isOn='true'/><Toggle name='b' exclusive='true' size='100'/></Row>");
+        Host.Tap("b");
+        Host.Tap("b");
+        Assert.Equal([false, true], row.GetAllBelow<Toggle>().Select(toggle => toggle.IsOn));
+    }
+
+    [Fact]
+    public void AFieldEditsWholeCharactersWithinItsLimit()
+    {
+        var field = (TextField)Show("<TextField size='400 80' limit='5'/>");
+        string? ended = null;
+        field.EditEnded.Add(text => ended = text);
+        Host.Tap(field);
+        Host.Type("a\n😀b😀");
+        Assert.Equal("a😀b", field.Value);
+        Host.Press(Key.Left);
+        Host.Press(Key.Backspace);
+        Host.Press(Key.Escape);
+        Assert.Equal("ab", ended);
+        Assert.False(Input.WasPressed(Key.Escape));
+    }
+
+    private Button Count(string name)
+    {
+        var button = Host.Require<Button>(name);
+        button.Clicked.Add(() => _clicks++);
+        return button;
+    }
+}
