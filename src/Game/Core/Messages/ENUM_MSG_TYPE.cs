@@ -235,13 +235,13 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_PAY_RESULT = new(224);
     public static readonly MessageId MSG_PAY_RESULT_PRICE = new(225);
     public static readonly MessageId MSG_PAY_DISTRIBUTE_PRODUCTS = new(226);
-    public static readonly MessageId MSG_DROP_CURRENCY = new(227);
-    public static readonly MessageId MSG_DROP_ITEM = new(228);
-    public static readonly MessageId MSG_DROP_ROLE = new(229);
+    public static readonly Message<DropResultItem, DropFlag> MSG_DROP_CURRENCY = new(227); // item, source
+    public static readonly Message<DropResultItem, DropFlag, bool> MSG_DROP_ITEM = new(228); // item, source, isLast
+    public static readonly Message<DropResultItem, DropFlag> MSG_DROP_ROLE = new(229); // item, source
     public static readonly MessageId MSG_DROP_HOOK_CURRENCY = new(230);
-    public static readonly MessageId MSG_DROP_SPECIAL_PRODUCTS = new(231);
-    public static readonly MessageId MSG_DROP_BUFF = new(232);
-    public static readonly MessageId MSG_DROP_ITEM_UPDATE = new(233);
+    public static readonly Message<DropResultItem, DropFlag> MSG_DROP_SPECIAL_PRODUCTS = new(231); // item, source
+    public static readonly Message<DropResultItem, DropFlag> MSG_DROP_BUFF = new(232); // item, source
+    public static readonly Message<DropResultItem, DropResult> MSG_DROP_ITEM_UPDATE = new(233); // origin, replacement
     public static readonly Message MSG_ACCOUNT_NOTIFY_USERINFO = new(234);
     public static readonly MessageId MSG_GLOBAL_BUFF_CHANGED = new(235);
     public static readonly Message MSG_ALCHEMY_VIEW_REFRESH = new(236);
@@ -305,12 +305,12 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_FISHING_FOOD_REFRESH_FOOD = new(294);
     public static readonly MessageId MSG_RANK_REFRESH = new(295);
     public static readonly MessageId MSG_RANK_ENTRY_REFRESH = new(296);
-    public static readonly MessageId MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT = new(297);
+    public static readonly Message MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT = new(297);
     public static readonly MessageId MSG_TOWER_GOTO_UPPER_LAYER = new(298);
     public static readonly MessageId MSG_TOWER_CHANGE_ROLE = new(299);
     public static readonly MessageId MSG_WING_REFRESH = new(300);
     public static readonly MessageId MSG_WING_SWITCH_DISPALY = new(301);
-    public static readonly MessageId MSG_WING_SWITCH_WING = new(302);
+    public static readonly Message MSG_WING_SWITCH_WING = new(302);
     public static readonly MessageId MSG_WING_UNLOCK_WING = new(303);
     public static readonly Message<Vector2> MSG_HUD_MISS_POSITION = new(304); // position
     // position, damage, critical
@@ -322,7 +322,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_ARENA_SHOW_RED_POINT = new(310);
     public static readonly MessageId MSG_ARENA_REQUEST_RANK_DATA = new(311);
     public static readonly MessageId MSG_ARENA_CHANGEPASSPOINT = new(312);
-    public static readonly MessageId MSG_DESTROY_BUILDING_REFRESH_UI = new(313);
+    public static readonly Message MSG_DESTROY_BUILDING_REFRESH_UI = new(313);
     public static readonly MessageId MSG_ACTIVITY_WEEK_REFRESH = new(314);
     public static readonly MessageId MSG_ROLE_TEAM_CHANGED = new(315);
     public static readonly Message<int, Vector2, float> MSG_ROLE_TEAM_SWITCH_ACTIVE_ROLE = new(316); // teamIndex, position, seconds
@@ -338,7 +338,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_PATA_PASS_GET_VIP = new(326);
     public static readonly MessageId MSG_PATA_PASS_RED_POINT = new(327);
     public static readonly MessageId MSG_HOLY_VIP_SWITCH = new(328);
-    public static readonly MessageId MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT = new(329);
+    public static readonly Message MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT = new(329);
     public static readonly MessageId MSG_ENDLESS_DUNGEON_RECEIVED_REWARD = new(330);
     public static readonly MessageId MSG_ENDLESS_DUNGEON_SHOP_SCHEDULER = new(331);
     public static readonly MessageId MSG_ENDLESS_DUNGEON_SHOP_REFRESH = new(332);
@@ -361,13 +361,13 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_GALA_PASS_LEVEL_UP = new(349);
     public static readonly MessageId MSG_GALA_PASS_GET_VIP = new(350);
     public static readonly MessageId MSG_MANOR_CLICK_ITEM = new(351);
-    public static readonly MessageId MSG_GAMESTATE_GOTO_MANOR_JUDGE = new(352);
+    public static readonly Message<int> MSG_GAMESTATE_GOTO_MANOR_JUDGE = new(352); // judge
     public static readonly MessageId MSG_GAMESTATE_GOTO_SLIME_MANOR_WAR = new(353);
     public static readonly MessageId MSG_MANOR_ADD_ITEM = new(354);
     public static readonly MessageId MSG_MANOR_REMOVE_ITEM = new(355);
     public static readonly MessageId MSG_MANOR_RESOURCE_OUTPUT_CHANGED = new(356);
     public static readonly MessageId MSG_MANOR_MAINVIEW_ROLL_DICE_RESULT = new(357);
-    public static readonly MessageId MSG_MANOR_CHALLENGE_SUCCESS = new(358);
+    public static readonly Message MSG_MANOR_CHALLENGE_SUCCESS = new(358);
     public static readonly MessageId MSG_MANOR_LEVEL_UP = new(359);
     public static readonly MessageId MSG_MANOR_ROLE_CHANGED = new(360);
     public static readonly MessageId MSG_MANOR_ROLE_MOVE_OVER = new(361);
@@ -420,7 +420,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_PURCHASE_EVENT_SHEEP_PLAY = new(408);
     public static readonly MessageId MSG_PURCHASE_EVENT_SHEEP_USE_PROPERTY = new(409);
     public static readonly MessageId MSG_PURCHASE_EVENT_SHEEP_ROULETTE = new(410);
-    public static readonly MessageId MSG_ANNIHILATION_FINISH = new(411);
+    public static readonly Message MSG_ANNIHILATION_FINISH = new(411);
     public static readonly Message<int, int> MSG_BACKPACK_COMMON_ITEM_ADD = new(412); // itemId, count
     public static readonly Message<int> MSG_GOD_WEAPON_AVATER_CHANGED = new(413); // skinId
     public static readonly Message<string[]> MSG_GOD_WEAPON_AVATAR_SWITCH_NORMAL_ATTACK = new(414); // previousSkillIds
@@ -440,7 +440,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_LORD_REFRESH_CURRENCY = new(428);
     public static readonly MessageId MSG_FIRST_RECHARGE_STATE_CHANGE = new(429);
     public static readonly MessageId MSG_LEVEL_PACKAGE_STATE_CHANGE = new(430);
-    public static readonly MessageId MSG_HIDE_FLOATAGE = new(431);
+    public static readonly Message MSG_HIDE_FLOATAGE = new(431);
     public static readonly MessageId MSG_FISH_PARTY_REFRESH_REDPOINT = new(432);
     public static readonly MessageId MSG_PRIVILEGE_LEVELUP = new(433);
     public static readonly MessageId MSG_PRIVILEGE_CHANGEEXP = new(434);
