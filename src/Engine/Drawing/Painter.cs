@@ -11,6 +11,12 @@ public abstract class Painter
     /// <summary>Draws without colour, as for things that are locked.</summary>
     public bool Grey { get; set; }
 
+    /// <summary>How far shapes are filled with white, from 0 to 1; whoever sets it sets it back.</summary>
+    public float Flash { get; set; }
+
+    /// <summary>Adds light instead of covering; whoever sets it sets it back.</summary>
+    public bool Additive { get; set; }
+
     /// <summary>Stretches a sprite over an area.</summary>
     public abstract void Draw(Sprite sprite, Rect area, Color tint);
 

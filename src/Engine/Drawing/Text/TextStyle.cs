@@ -28,4 +28,7 @@ public readonly record struct TextStyle()
 
     /// <summary>Whether tags such as color and br are obeyed or shown as they stand.</summary>
     public bool Rich { get; init; } = true;
+
+    /// <summary>The sprite that a sprite tag with a number instead of a name shows.</summary>
+    public string Icon { get; init; } = "";
 }

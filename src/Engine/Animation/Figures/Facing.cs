@@ -1,0 +1,4 @@
+namespace Engine.Animation;
+
+/// <summary>The side a figure looks to.</summary>
+public enum Facing { Right, Left }

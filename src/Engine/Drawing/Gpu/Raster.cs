@@ -1,0 +1,19 @@
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Engine.Drawing;
+
+/// <summary>Pixels in a texture that show an area of a sprite or glyph at some scale; without a texture they are gone.</summary>
+internal sealed class Raster(Atlas owner, Texture2D texture, Rect uv, Rect area, float scale)
+{
+    public Atlas Owner => owner;
+
+    public Texture2D? Texture { get; set; } = texture;
+
+    public Rect Area => area;
+
+    public float Scale => scale;
+
+    public long LastUsed { get; set; }
+
+    public Vector2 UvOf(Vector2 point) => uv.Min + (point - area.Min) / area.Size * uv.Size;
+}
