@@ -249,11 +249,11 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_NEW_PASS_REFRESH = new(238);
     public static readonly MessageId MSG_NEW_PASS_GET_VIP = new(239);
     public static readonly Message<int, bool> MSG_SETTING_CHANGED = new(240); // settingId, on
-    public static readonly Message<int> MSG_SETTING_HEADICON_CHANGED = new(241); // id
+    public static readonly Message<string> MSG_SETTING_HEADICON_CHANGED = new(241); // id
     public static readonly Message MSG_SETTING_TITLE_CHANGED = new(242);
-    public static readonly Message<int> MSG_SETTING_HEAD_FRAME_CHANGED = new(243); // id
-    public static readonly Message<int> MSG_SETTING_TITLE_FRAME_CHANGED = new(244); // id
-    public static readonly Message<int> MSG_SETTING_NICKNAME_COLOR_CHANGED = new(245); // id
+    public static readonly Message<string> MSG_SETTING_HEAD_FRAME_CHANGED = new(243); // id
+    public static readonly Message<string> MSG_SETTING_TITLE_FRAME_CHANGED = new(244); // id
+    public static readonly Message<string> MSG_SETTING_NICKNAME_COLOR_CHANGED = new(245); // id
     public static readonly MessageId MSG_RING_ADD = new(246);
     public static readonly MessageId MSG_RING_INTENSIFY = new(247);
     public static readonly MessageId MSG_RING_DELETE = new(248);

@@ -1,0 +1,33 @@
+using System.Collections;
+
+/// <summary>The start-up hot update: one pass after another until the device's files agree with the content server.</summary>
+public sealed class TaskOperation
+{
+    private const double PauseBetweenPasses = 0.5;
+
+    /// <summary>The running pass, whose progress and sizes the loading screen shows.</summary>
+    public HotfixProcessTask Pass { get; private set; } = new();
+
+    public IEnumerator Start()
+    {
+        while (true)
+        {
+            for (var steps = Pass.Execude(); steps.MoveNext();)
+            {
+                yield return null;
+            }
+
+            if (!Pass.isError)
+            {
+                yield break;
+            }
+
+            for (double resume = Time.RealTime + PauseBetweenPasses; Time.RealTime < resume;)
+            {
+                yield return null;
+            }
+
+            Pass = new HotfixProcessTask();
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using Newtonsoft.Json;
+
+/// <summary>Turns the names that tables and features hold into assets of the packed content.</summary>
+public sealed class ResourceManager : SingletonObject<ResourceManager>
+{
+    public const string DefineFile = GameConstants.DefineFileName + ".json";
+
+    private const string LastBuildKey = "last_bundle_hash";
+
+    public ResourceManager()
+    {
+        string text = LoadAssetsByResouces<string>(DefineFile)
+            ?? throw new FileNotFoundException($"{GameContent.PathOf(DefineFile)} is missing. Build the game to pack its content.");
+        GameDefine = JsonConvert.DeserializeObject<GameDefineJson>(text)!;
+        GameConstants.DEBUG_MODEL = GameDefine.debug_mode;
+        ForgetOtherBuild();
+    }
+
+    public GameDefineJson GameDefine { get; }
+
+    /// <summary>The asset, or null after one log line; see <see cref="LoadAssetsByResouces"/> for the kinds.</summary>
+    public T? LoadAssets<T>(string? name) where T : class =>
+        string.IsNullOrEmpty(name) ? null : LoadAssetsByResouces<T>(name) ?? Missing<T>(name);
+
+    public T? LoadAssets<T>(string? name, out T? value) where T : class => value = LoadAssets<T>(name);
+
+    /// <summary>Calls back in the next frame, with null when there is no such asset.</summary>
+    public void LoadAssets<T>(string? name, Action<T?>? callback) where T : class =>
+        Stage.Post(() => callback?.Invoke(string.IsNullOrEmpty(name) ? null : LoadAssetsByResouces<T>(name)));
+
+    /// <summary>A sprite or sound by name, or the text or bytes of a packed file by path; null, without a log line, when missing.</summary>
+    public T? LoadAssetsByResouces<T>(string name) where T : class => (T?)Find(typeof(T), name);
+
+    /// <summary>Sprite names are unique in the whole game, so the atlas that a table names beside them plays no part.</summary>
+    public Sprite? LoadSpriteImage(string? atlasName, string? spriteName) => LoadAssets<Sprite>(spriteName);
+
+    /// <summary>One named group of a drawing.</summary>
+    public Sprite? LoadSpreteFromImage(string imageName, string spriteName) =>
+        Art.Find($"{imageName}/{spriteName}") ?? Missing<Sprite>($"{imageName.ToLowerInvariant()}[{spriteName}]");
+
+    private static object? Find(Type kind, string name) => kind switch
+    {
+        _ when kind == typeof(Sprite) => Art.Find(name),
+        _ when kind == typeof(SoundClip) => SoundLibrary.Find(name),
+        _ when kind == typeof(string) => PackedFile(name) is { } path ? File.ReadAllText(path) : null,
+        _ when kind == typeof(byte[]) => PackedFile(name) is { } path ? File.ReadAllBytes(path) : null,
+        _ => throw new NotSupportedException($"{kind.Name} is not a kind of asset."),
+    };
+
+    private static string? PackedFile(string name) =>
+        Settings.IsPlainRelativePath(name) && GameContent.PathOf(name) is var path && File.Exists(path) ? path : null;
+
+    private static T? Missing<T>(string name) where T : class
+    {
+        Log.ErrorOnce("Can Not Load Asset " + name);
+        return null;
+    }
+
+    // The cache holds the files of one build only, so going back to an earlier one must not find its old "already copied" marks.
+    private void ForgetOtherBuild()
+    {
+        if (Preferences.GetString(LastBuildKey) is { Length: > 0 } last && last != GameDefine.bundleHash)
+        {
+            Preferences.DeleteKey(last);
+            Preferences.DeleteKey(last + HotfixProcessTask.CompletionSuffix);
+        }
+
+        Preferences.SetString(LastBuildKey, GameDefine.bundleHash);
+    }
+}

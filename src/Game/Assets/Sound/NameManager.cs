@@ -1,0 +1,15 @@
+namespace Sound;
+
+/// <summary>Resolves the names of loop sounds; a name without a selector is the clip's own.</summary>
+public sealed class NameManager
+{
+    private readonly Dictionary<string, ISelector> _selectors = [];
+
+    public void RegisterSelector(ISelector selector) => _selectors[selector.name] = selector;
+
+    public void UnregisterSelector(string name) => _selectors.Remove(name);
+
+    public bool HasName(string name) => _selectors.ContainsKey(name);
+
+    public string GetOne(string name) => _selectors.GetValueOrDefault(name)?.GetOne() ?? name;
+}

@@ -1,0 +1,70 @@
+using System.Collections;
+
+namespace Extend.Sound;
+
+/// <summary>Plays one sound at a time by name, and reports when an effect has had its time.</summary>
+public sealed class SoundAgent(Action<SoundAgent>? onPlayFinished = null)
+{
+    private readonly AudioSource _source = new();
+
+    public IdStruct Id { get; set; } = new(0, "");
+
+    public string name { get; private set; } = "";
+
+    /// <summary>True while too many newer copies of the same loop keep this one muted.</summary>
+    public bool block { get; set; }
+
+    public bool loop
+    {
+        get => _source.Loop;
+        set => _source.Loop = value;
+    }
+
+    public float volume
+    {
+        get => _source.Volume;
+        set => _source.Volume = value;
+    }
+
+    public bool mute
+    {
+        get => _source.Mute;
+        set => _source.Mute = value;
+    }
+
+    /// <summary><paramref name="pan"/> is the sound's place from -1 (left edge of the screen) to 1 (right edge).</summary>
+    public void Play(string soundName, float pan = 0)
+    {
+        name = soundName;
+        if (ResourceManager.GetInstance().LoadAssetsByResouces<SoundClip>(soundName) is not { } clip)
+        {
+            if (GameConstants.OUTPUT_PRODEBUG)
+            {
+                Log.ErrorOnce("找不到声音: " + soundName);
+            }
+
+            if (!loop)
+            {
+                onPlayFinished?.Invoke(this);
+            }
+
+            return;
+        }
+
+        _source.Clip = clip;
+        _source.Pan = pan;
+        _source.Play();
+        if (!loop)
+        {
+            Routine.Start(RunTimeCounting(_source.Length));
+        }
+    }
+
+    public void Stop() => _source.Stop();
+
+    private IEnumerator RunTimeCounting(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        onPlayFinished?.Invoke(this);
+    }
+}

@@ -1,0 +1,7 @@
+using System.Collections;
+
+/// <summary>Work that takes several frames: its owner steps the returned sequence once in each.</summary>
+public interface ITask
+{
+    IEnumerator Execude();
+}

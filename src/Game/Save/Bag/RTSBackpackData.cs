@@ -1,0 +1,4 @@
+public sealed partial class RTSBackpackData : ArchivesModelBase
+{
+    public partial KwdDictionary<int, RTSBackpackItemData> DataDictionary { get; set; }
+}

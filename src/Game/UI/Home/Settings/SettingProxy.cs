@@ -1,0 +1,9 @@
+/// <summary>The device's settings. So far they cannot be changed, so every switch is on and there is nothing to save.</summary>
+public sealed class SettingProxy : SingletonObject<SettingProxy>
+{
+    public bool GetSettingValue_bool(int settingType) => true;
+
+    public void SaveData()
+    {
+    }
+}
