@@ -22,7 +22,7 @@ public sealed class HotFixScriptManager : CSingleton<HotFixScriptManager>
         PatchesIn(Settings.PATH_STREAMING).ForEach(File.Delete);
     }
 
-    public string GetHotFixFileName() => $"{ModuleName}.{GameVersion.ClientVersion}.android.ab";
+    public string GetHotFixFileName() => $"{ModuleName}.{GameVersion.GetInstance().ClientVersion}.android.ab";
 
     public void LoadHotFixData()
     {
