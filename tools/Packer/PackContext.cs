@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -11,6 +12,8 @@ public sealed class PackContext(string source, string output)
     public string Source { get; } = Path.GetFullPath(source);
 
     public string Output { get; } = Path.GetFullPath(output);
+
+    public ConcurrentQueue<string> Warnings { get; } = [];
 
     public int Problems => _problems;
 
@@ -73,6 +76,13 @@ public sealed class PackContext(string source, string output)
     }
 
     public void Error(string file, int row, string column, string message) => Error(file, row, $"column '{column}': {message}");
+
+    /// <summary>Reports a fault that the game survives, such as a broken reference: the build goes on, the content tests fail.</summary>
+    public void Warning(string file, int row, string message)
+    {
+        Warnings.Enqueue($"{Path.GetRelativePath(Source, file)}({row}): {message}");
+        Console.Error.WriteLine($"{file}({row}): warning CONTENT: {message}");
+    }
 
     private static string Stamp(IEnumerable<string> inputs)
     {

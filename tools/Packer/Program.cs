@@ -17,4 +17,5 @@ var steps = typeof(PackStep).Assembly.GetTypes()
 foreach (var step in steps)
     step.Run(context);
 
+File.WriteAllLines(context.Output + ".warnings.txt", context.Warnings);
 return context.Problems == 0 ? 0 : 1;

@@ -56,6 +56,10 @@ public static partial class GameConstants
     /// <summary>The preference key of the debug server that this installation has chosen.</summary>
     public static string GM_QV_SERVER => AppContext.BaseDirectory + "GM_QV_SERVER";
 
+    public static string AppID => SDKConfig.AppID;
+    public static string UPGRADE_URL_Formal => SDKConfig.UPGRADE_URL + "/QV/Formal/";
+    public static string UPGRADE_URL_Test => SDKConfig.UPGRADE_URL + "/QV/OutTest/";
+    public static string STORE_URL => AppSettings.Get("store.url");
 
     private static void ResetSwitches()
     {

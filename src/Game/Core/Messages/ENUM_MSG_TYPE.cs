@@ -30,7 +30,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<bool> MSG_SYSTEM_LEAVE = new(22); // leave
     public static readonly Message<bool> MSG_SYSTEM_PAUSE = new(23); // pause
     public static readonly Message MSG_SYSTEM_QUIT = new(24);
-    public static readonly MessageId MSG_SYSTEM_EVENT = new(25);
+    public static readonly Message<SystemConditionType, SMValue> MSG_SYSTEM_EVENT = new(25);
     public static readonly Message<string, long> MSG_SYSTEM_OPEN = new(26); // systemId, timestamp
     public static readonly Message<bool> MSG_SYSTEM_SLEEP = new(27); // sleep
     public static readonly Message<bool> MSG_SYSTEM_MODULE_SLEEP = new(28); // sleep

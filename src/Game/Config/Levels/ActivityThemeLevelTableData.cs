@@ -1,0 +1,4 @@
+public sealed class ActivityThemeLevelTableData : LevelTableData
+{
+    public int ThemeType;
+}

@@ -1,0 +1,49 @@
+/// <summary>The level catalogue, with navigation along the chains of levels.</summary>
+public sealed class LevelTableDataCenter : SingletonObject<LevelTableDataCenter>, IChangeUser
+{
+    private Dictionary<int, LevelTableData>? _levelMap;
+
+    public enum OperationType
+    {
+        Previous,
+        Next,
+    }
+
+    public IReadOnlyDictionary<int, LevelTableData> Levels => _levelMap ??= LevelTableDataUtils.CreateTableDataMap();
+
+    /// <summary>Builds the catalogue from the current tables.</summary>
+    public void Init() => _levelMap = LevelTableDataUtils.CreateTableDataMap();
+
+    public LevelTableData? GetLevelTableData(int levelID) => Levels.GetValueOrDefault(levelID);
+
+    public LevelTableData? GetLevelTableDataByOperation(int levelID, OperationType type) =>
+        GetLevelTableDataByOperation(GetLevelTableData(levelID), type);
+
+    public LevelTableData? GetLevelTableDataByOperation(LevelTableData? ltd, OperationType type) =>
+        ltd == null ? null : GetLevelTableData(type == OperationType.Previous ? ltd.previousLevelID : ltd.nextLevelID);
+
+    public LevelTableData? GetFirstLevelWithLevelType(int levelType) =>
+        Levels.Values.FirstOrDefault(level => level.levelType == levelType) is { } any ? DateBackToOriginal(any.levelID) : null;
+
+    /// <summary>The first level of the chain that holds a level; null when that chain is broken or loops.</summary>
+    public LevelTableData? DateBackToOriginal(int levelID)
+    {
+        var level = GetLevelTableData(levelID);
+        for (var steps = 0; level != null && steps < Levels.Count; steps++)
+        {
+            if (level.previousLevelID == LevelTableData.None)
+            {
+                return level;
+            }
+
+            level = GetLevelTableData(level.previousLevelID);
+        }
+
+        Log.Error($"The chain of level {levelID} has no first level: check column PreviousLevelID.");
+        return null;
+    }
+
+    public void ChangeUser()
+    {
+    }
+}

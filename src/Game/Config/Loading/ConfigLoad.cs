@@ -1,0 +1,169 @@
+using System.Collections;
+using System.Text.Json;
+
+/// <summary>
+/// Brings the tables into memory: the common ones before login, those of the player's tag after it. Progress is reported as
+/// (0 to 99, 100) and the end as (1, 1); whoever waits must also watch <see cref="Failure"/>.
+/// </summary>
+public sealed class ConfigLoad : SingletonObject<ConfigLoad>
+{
+    public const string CommonTag = "common";
+    public const string SummaryFileName = "streamming_files_summary.json";
+
+    private const string DependencyTable = "config_dependent";
+    private const int Whole = 100;
+
+    private static readonly JsonSerializerOptions JsonOptions = new() { IncludeFields = true, PropertyNameCaseInsensitive = true };
+
+    private List<TableDatas.Table> _commonTables = [];
+    private Routine? _running;
+
+    public ConfigSummary Summary { get; private set; } = new([]);
+
+    /// <summary>The name of the first file that the latest load could not read, or null.</summary>
+    public string? Failure { get; private set; }
+
+    /// <summary>The tags that a tag builds on, farthest first. A loop in the table ends the chain.</summary>
+    public static List<string> GetDependent(string tag)
+    {
+        var chain = new List<string> { tag };
+        while (TableDatas.TryGetRow(DependencyTable, chain[0], out var row) && row.Text("pre_config") is { Length: > 0 } earlier)
+        {
+            if (chain.Contains(earlier))
+            {
+                Log.Error($"Table {DependencyTable} loops at tag {earlier}.");
+                break;
+            }
+
+            chain.Insert(0, earlier);
+        }
+
+        return chain[..^1];
+    }
+
+    /// <summary>Reads a JSON file on a worker thread; the result is null, and the reason logged, when it is missing or unreadable.</summary>
+    public static Task<T?> LoadSingleJson<T>(string path) where T : class => Background.Run(() => ReadJson<T>("LoadJson", path));
+
+    /// <summary>Reads the file summary and the common tables. It does not report its end when one of them is unreadable.</summary>
+    public void LoadCommonConfig(Action<int, int>? onProgress = null)
+    {
+        BIEventHelper.SendEvent("LoadCommonConfig");
+        DataCenter.Init();
+        Restart(LoadCommon(onProgress));
+    }
+
+    /// <summary>Reads the tables of the player's tag over those of the tags it builds on. It always reports its end.</summary>
+    public void Load(string tag, Action<int, int>? onProgress = null) => Restart(LoadPlayer(tag, onProgress));
+
+    private static T? ReadJson<T>(string what, string path) where T : class
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(File.ReadAllText(path), JsonOptions);
+        }
+        catch (Exception error) when (error is IOException or JsonException or UnauthorizedAccessException)
+        {
+            Log.Error(File.Exists(path) ? $" >>>> {what} [{path}] Load Error: {error.Message}" : $" >>>> {what} [{path}] Not Exists");
+            return null;
+        }
+    }
+
+    private static ConfigSummary? ReadSummary(string path)
+    {
+        try
+        {
+            return ReadJson<List<RawAsset>>("LoadSummary", path) is { } entries ? new ConfigSummary(entries) : null;
+        }
+        catch (Exception error) when (error is ArgumentException or NullReferenceException)
+        {
+            Log.Error($" >>>> LoadSummary [{path}] Load Error: {error.Message}");
+            return null;
+        }
+    }
+
+    private void Restart(IEnumerator steps)
+    {
+        Failure = null;
+        _running?.Stop();
+        _running = Routine.Start(steps);
+    }
+
+    private IEnumerator LoadCommon(Action<int, int>? onProgress)
+    {
+        var path = Settings.GetPersistentAssetPath(SummaryFileName, "");
+        var reading = Background.Run(() => ReadSummary(path));
+        onProgress?.Invoke(0, Whole);
+        yield return reading;
+
+        Summary = reading.Result ?? new ConfigSummary([]);
+        if (reading.Result == null)
+        {
+            Failure = SummaryFileName;
+            yield break;
+        }
+
+        var batch = TableBatch.LoadCsv(Summary.GetRawAssets(CommonTag));
+        yield return Await(batch, CommonTag, from: 10, to: 99, percent => onProgress?.Invoke(percent, Whole));
+        if (Failure == null)
+        {
+            _commonTables = [.. TableDatas.All];
+            onProgress?.Invoke(1, 1);
+        }
+    }
+
+    private IEnumerator LoadPlayer(string playerTag, Action<int, int>? onProgress)
+    {
+        // What the tag of an earlier account replaced must not reach this one.
+        TableDatas.All.Except(_commonTables).ToList().ForEach(table => TableDatas.Remove(table.Name));
+        _commonTables.ForEach(TableDatas.Put);
+
+        List<string> tags = [.. GetDependent(playerTag), playerTag];
+        foreach (var (index, tag) in tags.Index())
+        {
+            yield return LoadTag(tag, percent => onProgress?.Invoke((index * Whole + percent) / tags.Count, Whole));
+        }
+
+        yield return null;
+        onProgress?.Invoke(1, 1);
+    }
+
+    private IEnumerator LoadTag(string tag, Action<int> report)
+    {
+        var own = Summary.GetRawAssets(tag);
+        var common = Summary.GetRawAssets(CommonTag).Where(entry => Summary.GetRawAsset(entry.name, tag) == null);
+        (Func<TableBatch> Start, string Tag, int From, int To)[] stages =
+        [
+            (() => TableBatch.LoadCsv(own), tag, 0, 80),
+            (() => TableBatch.LoadBina(common), CommonTag, 80, 90),
+            (() => TableBatch.LoadBina(own), tag, 90, 99),
+        ];
+        foreach (var stage in stages)
+        {
+            var batch = stage.Start();
+            yield return Await(batch, stage.Tag, stage.From, stage.To, report);
+            if (batch.Failed.Count > 0)
+            {
+                yield break;
+            }
+        }
+    }
+
+    private IEnumerator Await(TableBatch batch, string tag, int from, int to, Action<int> report)
+    {
+        do
+        {
+            report(from + (int)((to - from) * batch.Progress));
+            yield return null;
+        }
+        while (!batch.Work.IsCompleted);
+
+        Failure ??= Path.GetFileName(batch.Failed.Concat(batch.Missing).FirstOrDefault());
+        if (batch.Failed.Count > 0)
+        {
+            Log.Error($" >>>> LoadConfig [{tag}] Load Error\n >>>> {batch.Kind} Error\n{string.Join('\n', batch.Failed)}");
+            yield break;
+        }
+
+        report(to);
+    }
+}

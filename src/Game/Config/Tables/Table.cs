@@ -1,0 +1,226 @@
+using System.Globalization;
+using System.Text;
+
+public static partial class TableDatas
+{
+    /// <summary>One loaded table. It never changes; a line of a file is split into cells when its row is first read.</summary>
+    public sealed class Table
+    {
+        private readonly Dictionary<string, int> _columns = [];
+        private readonly List<string> _fields = [];
+        private readonly Dictionary<string, int> _positions;
+        private readonly ReadOnlyMemory<byte> _text;
+        private string[] _ids;
+        private Row[] _rows;
+        private int _count;
+
+        private Table(string name, ReadOnlyMemory<byte> text, int capacity)
+        {
+            Name = name;
+            _text = text;
+            _positions = new Dictionary<string, int>(capacity);
+            _ids = new string[capacity];
+            _rows = new Row[capacity];
+        }
+
+        public string Name { get; }
+
+        /// <summary>Whether every id is an integer; the rows are then in numeric order, else in text order.</summary>
+        public bool IntegerID { get; private set; }
+
+        public IReadOnlyList<string> IDList => _ids;
+        public IReadOnlyList<string> Fields => _fields;
+
+        /// <summary>Reads an encrypted table file; a damaged one raises an error.</summary>
+        public static Table ReadFile(string name, string path) => FromLines(name, TableFile.Decode(File.ReadAllBytes(path)));
+
+        /// <summary>Reads the text of a table file, in which every line is a row.</summary>
+        public static Table FromLines(string name, ReadOnlyMemory<byte> content)
+        {
+            var memory = AsUtf8(content);
+            var text = memory.Span;
+            var table = new Table(name, memory, text.Count((byte)'\n') + 1);
+            var offset = 0;
+            var titles = new List<string>();
+            SplitCsvLine(titles, Encoding.UTF8.GetString(NextLine(text, ref offset)));
+            table.SetTitles(titles);
+            while (offset < text.Length)
+            {
+                var start = offset;
+                var line = NextLine(text, ref offset);
+                var id = IdOf(line);
+                if (string.IsNullOrWhiteSpace(id) && string.IsNullOrWhiteSpace(Encoding.UTF8.GetString(line)))
+                {
+                    break;
+                }
+
+                table.AddRow(id, new Row { Start = start, Length = line.Length });
+            }
+
+            return table.Sorted();
+        }
+
+        /// <summary>Reads CSV text, in which a quoted cell may span lines.</summary>
+        public static Table FromText(string name, string text)
+        {
+            var table = new Table(name, default, capacity: 16);
+            var cells = new List<string>();
+            var offset = 0;
+            if (Csv.ReadLine(cells, text, ref offset) && !Csv.IsBlank(cells))
+            {
+                table.SetTitles(cells);
+            }
+
+            while (Csv.ReadLine(cells, text, ref offset) && !Csv.IsBlank(cells))
+            {
+                table.AddRow(cells[0], new Row { Cells = [.. cells] });
+            }
+
+            return table.Sorted();
+        }
+
+        /// <summary>The position of a row in the id order, or -1.</summary>
+        public int IndexOf(string? id) => id != null && _positions.TryGetValue(id, out var index) ? index : -1;
+
+        /// <summary>The position of a column, or -1.</summary>
+        public int ColumnOf(string field) => _columns.GetValueOrDefault(field, -1);
+
+        /// <summary>A cell by position; empty beyond the last cell of a short row.</summary>
+        public string Cell(int index, int column)
+        {
+            ref var row = ref _rows[index];
+            var cells = row.Cells ??= Split(_text.Span.Slice(row.Start, row.Length));
+            return column < cells.Length ? cells[column] : "";
+        }
+
+        private static ReadOnlyMemory<byte> AsUtf8(ReadOnlyMemory<byte> content)
+        {
+            if (content.Span is [0xFF, 0xFE, ..] or [0xFE, 0xFF, ..] or [0, 0, 0xFE, 0xFF, ..])
+            {
+                using var reader = new StreamReader(new MemoryStream(content.ToArray()));
+                return Encoding.UTF8.GetBytes(reader.ReadToEnd());
+            }
+
+            return content.Span.StartsWith(Encoding.UTF8.Preamble) ? content[Encoding.UTF8.Preamble.Length..] : content;
+        }
+
+        private static ReadOnlySpan<byte> NextLine(ReadOnlySpan<byte> text, ref int offset)
+        {
+            var rest = text[offset..];
+            var end = rest.IndexOfAny((byte)'\r', (byte)'\n');
+            if (end < 0)
+            {
+                offset = text.Length;
+                return rest;
+            }
+
+            offset += end + (rest[end..].StartsWith("\r\n"u8) ? 2 : 1);
+            return rest[..end];
+        }
+
+        private static string IdOf(ReadOnlySpan<byte> line)
+        {
+            var end = line.IndexOfAny((byte)',', (byte)'"');
+            if (end >= 0 && line[end] == '"')
+            {
+                return Split(line)[0];
+            }
+
+            return Encoding.UTF8.GetString(end < 0 ? line : line[..end]);
+        }
+
+        private static string[] Split(ReadOnlySpan<byte> line)
+        {
+            var text = Encoding.UTF8.GetString(line);
+            if (!text.Contains('"'))
+            {
+                return text.Split(',');
+            }
+
+            var cells = new List<string>();
+            SplitCsvLine(cells, text);
+            return [.. cells];
+        }
+
+        private void SetTitles(List<string> titles)
+        {
+            for (var column = 0; column < titles.Count; column++)
+            {
+                if (_columns.TryAdd(titles[column], column))
+                {
+                    _fields.Add(titles[column]);
+                }
+                else
+                {
+                    DebugLog.Error($" >>> TableDatas[{Name}] 表头读取失败");
+                }
+            }
+        }
+
+        private void AddRow(string id, Row row)
+        {
+            if (!_positions.TryAdd(id, _count))
+            {
+                DebugLog.Error($" >>> TableDatas[{Name}] 初始化异常, id[{id}]重复, 数据将被覆盖");
+                _rows[_positions[id]] = row;
+                return;
+            }
+
+            if (_count == _ids.Length)
+            {
+                Resize(_count * 2);
+            }
+
+            _ids[_count] = id;
+            _rows[_count++] = row;
+        }
+
+        private void Resize(int capacity)
+        {
+            Array.Resize(ref _ids, capacity);
+            Array.Resize(ref _rows, capacity);
+        }
+
+        private Table Sorted()
+        {
+            Resize(_count);
+            var numbers = new int[_count];
+            var ascending = true;
+            IntegerID = true;
+            for (var i = 0; i < _count && IntegerID; i++)
+            {
+                IntegerID = int.TryParse(_ids[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out numbers[i]);
+                ascending &= i == 0 || numbers[i - 1] <= numbers[i];
+            }
+
+            if (!IntegerID)
+            {
+                Reorder(Enumerable.Range(0, _count).OrderBy(i => _ids[i], StringComparer.InvariantCultureIgnoreCase));
+            }
+            else if (!ascending)
+            {
+                Reorder(Enumerable.Range(0, _count).OrderBy(i => numbers[i]));
+            }
+
+            return this;
+        }
+
+        private void Reorder(IEnumerable<int> order)
+        {
+            var oldPositions = order.ToArray();
+            _ids = Array.ConvertAll(oldPositions, i => _ids[i]);
+            _rows = Array.ConvertAll(oldPositions, i => _rows[i]);
+            for (var i = 0; i < _count; i++)
+            {
+                _positions[_ids[i]] = i;
+            }
+        }
+
+        private struct Row
+        {
+            public int Start;
+            public int Length;
+            public string[]? Cells;
+        }
+    }
+}
