@@ -6,7 +6,7 @@ namespace Packer;
 /// <summary>Lists the streaming files with their hashes, for the table loader and the hot update.</summary>
 public sealed class StreamingSummaryStep : PackStep
 {
-    public const string Folder = "streaming";
+    public const string Folder = Settings.BuiltInFolder;
 
     public override PackPhase Phase => PackPhase.Summarize;
 
@@ -23,6 +23,6 @@ public sealed class StreamingSummaryStep : PackStep
                 size = new FileInfo(path).Length,
                 directory = Path.GetRelativePath(root, path).Replace('\\', '/'),
             });
-        context.Write($"{Folder}/{ConfigLoad.SummaryFileName}", JsonSerializer.SerializeToUtf8Bytes(entries));
+        context.Write($"{Folder}/{Settings.SummaryFile}", JsonSerializer.SerializeToUtf8Bytes(entries));
     }
 }

@@ -8,7 +8,6 @@ using System.Text.Json;
 public sealed class ConfigLoad : SingletonObject<ConfigLoad>
 {
     public const string CommonTag = "common";
-    public const string SummaryFileName = "streamming_files_summary.json";
 
     private const string DependencyTable = "config_dependent";
     private const int Whole = 100;
@@ -74,7 +73,7 @@ public sealed class ConfigLoad : SingletonObject<ConfigLoad>
         {
             return ReadJson<List<RawAsset>>("LoadSummary", path) is { } entries ? new ConfigSummary(entries) : null;
         }
-        catch (Exception error) when (error is ArgumentException or NullReferenceException)
+        catch (ArgumentException error)
         {
             Log.Error($" >>>> LoadSummary [{path}] Load Error: {error.Message}");
             return null;
@@ -90,7 +89,7 @@ public sealed class ConfigLoad : SingletonObject<ConfigLoad>
 
     private IEnumerator LoadCommon(Action<int, int>? onProgress)
     {
-        var path = Settings.GetPersistentAssetPath(SummaryFileName, "");
+        var path = Settings.GetPersistentAssetPath(Settings.SummaryFile);
         var reading = Background.Run(() => ReadSummary(path));
         onProgress?.Invoke(0, Whole);
         yield return reading;
@@ -98,7 +97,7 @@ public sealed class ConfigLoad : SingletonObject<ConfigLoad>
         Summary = reading.Result ?? new ConfigSummary([]);
         if (reading.Result == null)
         {
-            Failure = SummaryFileName;
+            Failure = Settings.SummaryFile;
             yield break;
         }
 

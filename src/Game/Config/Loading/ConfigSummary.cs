@@ -5,11 +5,16 @@ public sealed partial class ConfigSummary
 {
     private readonly Dictionary<string, Dictionary<string, RawAsset>> _byTag = [];
 
-    /// <summary>Sorts the entries by tag; a name that stands twice in one tag raises an error.</summary>
+    /// <summary>Sorts the entries by tag; an unsafe path, or a name that stands twice in one tag, raises an error.</summary>
     public ConfigSummary(IEnumerable<RawAsset> entries)
     {
         foreach (var entry in entries)
         {
+            if (entry?.name == null || !Settings.IsPlainRelativePath(entry.directory))
+            {
+                throw new ArgumentException($"The entry \"{entry?.directory}\" has no name or leaves the folder of the streaming files.");
+            }
+
             if (TagFolder().Match(entry.directory) is { Success: true } match)
             {
                 _byTag.TryAdd(match.Groups[1].Value, []);

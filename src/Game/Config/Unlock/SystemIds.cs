@@ -82,7 +82,7 @@ public static class SystemIds
     public const string Settings = "114";
     public const string AdRemoval = "115";
     public const string Fishing = "116";
-    public const string AutoDisplay = "117";
+    public const string FishingPass = "117";
     public const string Leaderboards = "118";
     public const string Arena = "119";
     public const string Team = "120";
@@ -106,7 +106,7 @@ public static class SystemIds
     public const string Lord = "137";
     public const string RoleCardGacha = "138";
     public const string DestroyBuilding = "139";
-    public const string Sacrifice = "140";
+    public const string WorldNews = "140";
     public const string ConstellationTower = "141";
     public const string RiRe = "142";
     public const string Privileges = "143";

@@ -25,7 +25,7 @@ internal static class UnlockAnalytics
     {
         if (systemId is SystemIds.RoleSwitch or SystemIds.RingDungeon)
         {
-            SendAttribution(systemId == SystemIds.RoleSwitch ? "af_unlock_role" : "af_unlock_ring");
+            SendAttribution(systemId == SystemIds.RoleSwitch ? "af_system_unlock_role" : "af_system_unlock_ring");
         }
     }
 
