@@ -4,7 +4,7 @@ namespace Engine.Drawing;
 public abstract class Visual : Sortable
 {
     /// <summary>Art pixels in one world unit of the field.</summary>
-    public const float PixelsPerUnit = 100;
+    public const float PixelsPerUnit = 48;
 
     /// <summary>Multiplies the colours of what is drawn.</summary>
     public Color Color { get; set; } = Color.White;

@@ -17,9 +17,11 @@ public static class BinaryTables
             yield return (TreeContainer, Container(trees));
         }
 
-        foreach (var files in context.Files("tables", "*.json").GroupBy(Path.GetFileNameWithoutExtension))
+        var filesByTable = context.Files("tables", "*.json").ToLookup(path => Path.GetFileNameWithoutExtension(path) + ".bytes");
+        foreach (var name in filesByTable.Select(files => files.Key).Union([DropConfig.FileName]))
         {
-            yield return (files.Key + ".bytes", Bytes(Join(files, context)));
+            JsonObject start = name == DropConfig.FileName ? new() { ["DropList"] = DropNotation.Compile(context) } : [];
+            yield return (name, Bytes(Join(start, filesByTable[name], context)));
         }
     }
 
@@ -41,9 +43,8 @@ public static class BinaryTables
         return container.GetBytes();
     }
 
-    private static JsonObject Join(IEnumerable<string> files, PackContext context)
+    private static JsonObject Join(JsonObject joined, IEnumerable<string> files, PackContext context)
     {
-        var joined = new JsonObject();
         foreach (var (name, value) in files.SelectMany(path => Parse(path, context)))
         {
             if (joined[name] is JsonArray earlier && value is JsonArray items)

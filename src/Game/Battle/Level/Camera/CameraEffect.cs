@@ -1,0 +1,25 @@
+/// <summary>The veil that covers the street when a level changes, and lifts again.</summary>
+public sealed class CameraEffect : Visual
+{
+    public const string LayerName = "Splash";
+
+    private static readonly Color Veil = Color.FromRgb(0x241544);
+    private static readonly Rect Picture = new Rect(-540, -960, 1080, 1920).Inflate(40);
+
+    private Tween? _fade;
+
+    public void SplashEffect(float holdSeconds, float fadeSeconds)
+    {
+        _fade?.Kill();
+        Node.Alpha = 1;
+        _fade = Node.TweenAlpha(0, fadeSeconds).WithDelay(holdSeconds).WithEase(Ease.OutQuart);
+    }
+
+    public override void Draw(Painter painter) => painter.Fill(Picture, 0, Veil, Veil);
+
+    protected override void OnCreate()
+    {
+        SortingLayer = LayerName;
+        Node.Alpha = 0;
+    }
+}

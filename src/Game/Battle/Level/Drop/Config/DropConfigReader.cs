@@ -1,0 +1,89 @@
+using System.Globalization;
+using System.Text.Json;
+
+/// <summary>Reads the JSON text of the drop configuration. Any scalar may be written as a number or as a string.</summary>
+public static class DropConfigReader
+{
+    public static OrderedDictionary<int, DropItemConfig> ReadConfig(byte[] loadByteData)
+    {
+        using var document = JsonDocument.Parse(new MemoryStream(loadByteData));
+        var drops = new OrderedDictionary<int, DropItemConfig>();
+        foreach (JsonElement json in document.RootElement.GetProperty("DropList").EnumerateArray())
+        {
+            var drop = new DropItemConfig { ID = Int(json, "DropID") };
+            foreach (JsonElement group in json.GetProperty("ContentGroup").EnumerateArray())
+            {
+                DropWarehouseConfig warehouse = ReadWarehouse(group);
+                drop.Warehouses.Add(warehouse.SortNumber, warehouse);
+            }
+
+            drops.Add(drop.ID, drop);
+        }
+
+        return drops;
+    }
+
+    private static DropWarehouseConfig ReadWarehouse(JsonElement json)
+    {
+        var type = (DropWarehouseType)Int(json, "ModeType");
+        bool alone = type == DropWarehouseType.Alone;
+        var warehouse = new DropWarehouseConfig
+        {
+            SortNumber = Int(json, "SN"),
+            Type = type,
+            Random = alone ? Float(json, "ModeArg") : 0,
+            Weight = alone ? 0 : Int(json, "ModeArg"),
+            ContentID = Int(json, "ContentID"),
+            ContentCountMin = Int(json, "ContentMin"),
+            ContentCountMax = Int(json, "ContentMax"),
+            IsContentRepeat = Int(json, "ExtractType") == 0,
+        };
+        foreach (JsonElement item in json.GetProperty("ItemGroup").EnumerateArray())
+        {
+            DropContentConfig content = ReadContent(item);
+            if (!warehouse.ContentDetails.TryAdd(content.SortNumber, content))
+            {
+                Log.Error($"掉落表配置错误，内容重复{warehouse.ContentID}___________{JsonSerializer.Serialize(item)}");
+            }
+        }
+
+        return warehouse;
+    }
+
+    private static DropContentConfig ReadContent(JsonElement json)
+    {
+        bool big = Int(json, "NumType") == 0;
+        return new DropContentConfig
+        {
+            SortNumber = Int(json, "SN"),
+            Weight = Int(json, "Weight"),
+            ItemType = (DropContentItemType)Int(json, "ItemType"),
+            ItemID = Int(json, "ItemArg"),
+            IsOperationData = big,
+            ItemCountMin = big ? 0 : LenientInt(json, "MinBase"),
+            ItemCountMax = big ? 0 : LenientInt(json, "MaxBase"),
+            ItemCountNumberMin = big ? Float(json, "MinBase") : 0,
+            ItemCountNumberMax = big ? Float(json, "MaxBase") : 0,
+            ItemCountPower = big ? Int(json, "Power") : 0,
+            ConditionType = (DropContentConditionType)Int(json, "ConditionID"),
+            ConditionParameter = Int(json, "ConditionArg"),
+        };
+    }
+
+    private static string Text(JsonElement json, string key) => json.GetProperty(key).ToString();
+
+    private static int Int(JsonElement json, string key) => int.Parse(Text(json, key), CultureInfo.InvariantCulture);
+
+    private static float Float(JsonElement json, string key) => float.Parse(Text(json, key), CultureInfo.InvariantCulture);
+
+    private static int LenientInt(JsonElement json, string key)
+    {
+        string text = Text(json, key);
+        if (!int.TryParse(text, CultureInfo.InvariantCulture, out int value))
+        {
+            Log.Error("ParseInt Error:" + text);
+        }
+
+        return value;
+    }
+}

@@ -1,0 +1,16 @@
+/// <summary>Reads the packed field files.</summary>
+public static class FieldLibrary
+{
+    public const string Folder = "fields";
+
+    /// <summary>Builds the tree of a field, with all its layers applied.</summary>
+    public static FieldNode Load(string name)
+    {
+        FieldNode tree = TestFieldConfiguration.GetObjectFromConfig(Read(name), Read);
+        tree.Name = name;
+        return tree;
+    }
+
+    private static FieldConfiguration Read(string name) =>
+        FieldConfiguration.Parse(File.ReadAllText(GameContent.PathOf($"{Folder}/{name}.json")));
+}

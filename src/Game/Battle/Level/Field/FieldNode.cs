@@ -1,0 +1,74 @@
+using System.Numerics;
+using System.Text.Json.Serialization;
+
+/// <summary>A named place in a field's tree with the records that say what happens there. Plain data: nothing here is drawn.</summary>
+public sealed class FieldNode
+{
+    private readonly List<FieldRecord> _records = [];
+    private readonly List<FieldNode> _children = [];
+
+    public FieldNode(string name, float x = 0, float y = 0, IReadOnlyList<FieldRecord>? records = null, IReadOnlyList<FieldNode>? children = null)
+    {
+        Name = name;
+        X = x;
+        Y = y;
+        foreach (FieldRecord record in records ?? [])
+        {
+            record.Node = this;
+            _records.Add(record);
+        }
+
+        foreach (FieldNode child in children ?? [])
+        {
+            Add(child);
+        }
+    }
+
+    public string Name { get; set; }
+
+    public float X { get; set; }
+
+    public float Y { get; set; }
+
+    public IReadOnlyList<FieldRecord> Records => _records;
+
+    public IReadOnlyList<FieldNode> Children => _children;
+
+    [JsonIgnore]
+    public FieldNode? Parent { get; private set; }
+
+    [JsonIgnore]
+    public Vector2 WorldPosition => new Vector2(X, Y) + (Parent?.WorldPosition ?? Vector2.Zero);
+
+    public FieldNode Add(FieldNode child)
+    {
+        child.Parent = this;
+        _children.Add(child);
+        return child;
+    }
+
+    public void Remove()
+    {
+        Parent?._children.Remove(this);
+        Parent = null;
+    }
+
+    /// <summary>The node at a path of names joined by slashes, or null.</summary>
+    public FieldNode? Find(string path)
+    {
+        FieldNode? node = this;
+        foreach (string name in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
+        {
+            node = node?._children.Find(child => child.Name == name);
+        }
+
+        return node;
+    }
+
+    /// <summary>The records of one kind on this node and below it, depth first.</summary>
+    public IEnumerable<T> GetAll<T>()
+        where T : FieldRecord => _records.OfType<T>().Concat(_children.SelectMany(child => child.GetAll<T>()));
+
+    public FieldNode Clone() =>
+        new(Name, X, Y, [.. _records.Select(record => record.Copy())], [.. _children.Select(child => child.Clone())]);
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+
+/// <summary>Where partners and waiting roles stand around a mark.</summary>
+public static class Formation
+{
+    public const int PartnerSlots = 5;
+
+    // The road is a shallow stage, so the formation is flattened until every slot has its feet on it.
+    private static readonly Vector2 RoadScale = new(1.7f, 0.42f);
+
+    private static readonly Vector2[] PartnerOffset = [new(-0.7f, -2.28f), new(-2.42f, -1.91f), new(-3.15f, -0.58f), new(1.2f, 0.8f), new(2.2f, 2.1f)];
+
+    private static readonly Vector2[] RoleOffset =
+    [
+        new(0, 0), new(-2.2f, -2.6f), new(-3.2f, 0.2f), new(-5.2f, 1), new(-4.75f, 1.1f),
+        new(-5.9f, -0.8f), new(-7.45f, -0.1f), new(-8.65f, -2), new(-7.75f, -1.8f),
+    ];
+
+    public static Vector2[]? Partners(LocationComp? mark) => Around(mark, PartnerOffset);
+
+    /// <summary>The places of a team of several roles; the fighting one stands on the mark itself.</summary>
+    public static Vector2[]? Roles(LocationComp? mark) => Around(mark, RoleOffset);
+
+    private static Vector2[]? Around(LocationComp? mark, Vector2[] offsets) =>
+        mark == null ? null : Array.ConvertAll(offsets, offset => mark.Node.WorldPosition + (offset * RoadScale));
+}

@@ -1,0 +1,5 @@
+/// <summary>Marks the node under which the spawn, location and settings records of one area sit.</summary>
+public sealed class ConfigComponent : FieldRecord
+{
+    public int id { get; set; }
+}

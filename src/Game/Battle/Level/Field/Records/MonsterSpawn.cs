@@ -1,0 +1,2 @@
+/// <summary>A spawn point for defenders on the road.</summary>
+public sealed class MonsterSpawn : SpawnPointComp;

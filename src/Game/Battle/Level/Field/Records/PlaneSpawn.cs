@@ -1,0 +1,2 @@
+/// <summary>A spawn point for flying defenders.</summary>
+public sealed class PlaneSpawn : SpawnPointComp;

@@ -1,0 +1,35 @@
+/// <summary>What the rest of the game may know about the running level and the main line. Ids are -1 until the save is loaded.</summary>
+public sealed class LevelHelper : SingletonObject<LevelHelper>, IChangeUser
+{
+    private LevelInstrument? _instrument;
+
+    public int CurrentEpisodeID => Loaded?.CurrentEpisodeID ?? LevelTableData.None;
+
+    public int CurrentEpisodeIDOfMainType => Loaded?.CurrentEpisodeIDOfMainType ?? LevelTableData.None;
+
+    public int MaxEpisodeIDOfMainType => Loaded?.MAXEpisodeIDOfMainType ?? LevelTableData.None;
+
+    public int CurrentEpisodeMode => GetLevelData().CurrentEpisodeMode;
+
+    public ILevelReminderProxy LevelReminder => global::LevelReminder.GetInstance();
+
+    /// <summary>The area being played; null between levels.</summary>
+    public Area? AreaData { get; set; }
+
+    /// <summary>The index of the area in which the last level was lost; -1 after a win.</summary>
+    public int FailedIndex { get; set; } = -1;
+
+    /// <summary>Whether winning the current area wins the level.</summary>
+    public bool IsLevelFinality => _instrument?.IsFinality() ?? false;
+
+    /// <summary>The areas of the running level that are fought in.</summary>
+    public int CurrentRealAreaCount => _instrument?.GetCountOfRealLevel() ?? 0;
+
+    private LevelData? Loaded => GetLevelData() is { IsLoaded: true } data ? data : null;
+
+    public LevelData GetLevelData() => LevelData.GetInstance();
+
+    public void SetInstrument(LevelInstrument? instrument) => _instrument = instrument;
+
+    public void ChangeUser() => FailedIndex = -1;
+}

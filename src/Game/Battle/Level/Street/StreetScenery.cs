@@ -1,0 +1,83 @@
+using System.Numerics;
+
+/// <summary>The sky, the skyline, the pavement and the road of a land, sliding past the camera at their own speeds.</summary>
+public sealed class StreetScenery : Visual
+{
+    public const string LayerName = "Scenery";
+
+    private const float CloudPixelsPerSecond = 6;
+    private const float Width = StreetLayout.CanvasWidth;
+
+    // Drawn beyond the edges, so that a shaking camera shows no gap.
+    private const float Margin = 24;
+
+    // A camera that moves further in one frame has jumped; the street then stays as it is and the cut is not seen.
+    private const float LongestGlideStep = 12;
+
+    private static readonly Color Shade = Color.FromRgb(0x3A2573);
+
+    private static readonly (string Name, float Top, float Speed)[] Strips =
+        [("1-far", 395, 0.15f), ("2-mid", 428, 0.4f), ("3-near", 610, 0.8f), ("4-road", 962, 1)];
+
+    private readonly Sprite?[] _sky;
+    private readonly Sprite? _clouds;
+    private readonly Sprite?[] _strips;
+    private float _travelled;
+
+    private StreetScenery(LandLook land)
+    {
+        string sky = $"{land.Layers}-0-sky/";
+        _sky = [Art.Get(sky), Art.Find(sky + "stars"), Art.Find(sky + "rays")];
+        _clouds = Art.Find(sky + "clouds");
+        _strips = Array.ConvertAll(Strips, strip => Art.Get($"{land.Layers}-{strip.Name}"));
+        SortingLayer = LayerName;
+    }
+
+    public static void Build(Node field, LandLook land) => new Node("Scenery", field).Add(new StreetScenery(land));
+
+    public override void Draw(Painter painter)
+    {
+        foreach (Sprite? part in _sky)
+        {
+            if (part != null)
+            {
+                painter.Draw(part, new Rect(part.Origin, part.Size).Inflate(part == _sky[0] ? Margin : 0), Color.White);
+            }
+        }
+
+        DrawStrip(painter, _clouds, 0, (float)(Time.Now * CloudPixelsPerSecond % Width) + (_travelled * 0.05f));
+        for (int i = 0; i < Strips.Length; i++)
+        {
+            DrawStrip(painter, _strips[i], Strips[i].Top, _travelled * Strips[i].Speed);
+        }
+
+        // The road darkens towards the dock, behind the skill buttons.
+        const float shadeTop = 1130;
+        const float shadeEnd = 1380;
+        painter.Fill(new Rect(-Margin, shadeTop, Width + (2 * Margin), shadeEnd - shadeTop), 0, Shade.WithAlpha(0), Shade);
+        painter.Fill(new Rect(-Margin, shadeEnd - 1, Width + (2 * Margin), StreetLayout.CanvasHeight + Margin - shadeEnd), 0, Shade, Shade);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        Vector2 corner = StreetLayout.FromCanvas(0, 0) + new Vector2(GameCamera.GetInstance().Node.Position.X, 0);
+        float step = corner.X - Node.Position.X;
+        _travelled += Math.Abs(step) < LongestGlideStep ? step * StreetLayout.PixelsPerUnit : 0;
+        Node.Position = corner;
+    }
+
+    private static void DrawStrip(Painter painter, Sprite? tile, float top, float scrolled)
+    {
+        if (tile == null)
+        {
+            return;
+        }
+
+        // Whole pixels keep the seam between two tiles closed.
+        float first = -MathF.Round(scrolled + Margin - (MathF.Floor((scrolled + Margin) / Width) * Width)) + Margin;
+        for (float x = first - (first > -Margin ? Width : 0); x < Width + Margin; x += Width)
+        {
+            painter.Draw(tile, new Rect(tile.Origin + new Vector2(x, top), tile.Size), Color.White);
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+
+namespace Packer;
+
+/// <summary>Builds a field file for every level of every street recipe; a hand-made field file of the same name takes its place.</summary>
+public sealed class FieldStep : PackStep
+{
+    // Raise it when the builder lays streets out differently.
+    private const int Version = 1;
+
+    public override void Run(PackContext context) =>
+        context.WhenChanged($"fields-{Version}", context.Files(FieldLibrary.Folder), () => Pack(context));
+
+    private static void Pack(PackContext context)
+    {
+        Dictionary<string, string> fields = BuildStreets(context);
+        foreach (string path in context.Files(FieldLibrary.Folder, "*.json"))
+        {
+            try
+            {
+                fields[Path.GetFileNameWithoutExtension(path)] = FieldConfiguration.Parse(File.ReadAllText(path)).ToJson();
+            }
+            catch (JsonException error)
+            {
+                context.Error(path, (int)(error.LineNumber ?? 0) + 1, error.Message);
+            }
+        }
+
+        foreach (var (name, json) in fields)
+        {
+            context.Write(OutputOf(name), Encoding.UTF8.GetBytes(json));
+        }
+
+        context.Prune(FieldLibrary.Folder, fields.Keys.Select(name => context.OutputPath(OutputOf(name))));
+    }
+
+    private static Dictionary<string, string> BuildStreets(PackContext context)
+    {
+        var cast = new SourceFile(Path.Combine(context.Source, FieldLibrary.Folder, "cast.csv"), context).Rows
+            .ToDictionary(row => row[0].Text, row => int.Parse(row[1].Text, CultureInfo.InvariantCulture));
+        var fields = new Dictionary<string, string>();
+        foreach (SourceFile file in context.Files(FieldLibrary.Folder, "streets.csv").Select(path => new SourceFile(path, context)))
+        {
+            foreach (SourceCell[] row in file.Rows)
+            {
+                var recipe = new StreetRecipe(file.Titles.Zip(row).ToDictionary(pair => pair.First, pair => pair.Second.Text), cast);
+                try
+                {
+                    for (int step = 1; step <= recipe.Levels; step++)
+                    {
+                        fields.Add($"{recipe.Name}-{step}", new FieldConfiguration { superRoot = new StreetBuilder(recipe, step).Build() }.ToJson());
+                    }
+                }
+                catch (Exception error) when (error is FormatException or ArgumentException or KeyNotFoundException or IndexOutOfRangeException)
+                {
+                    context.Error(file.Path, row[0].Line, error.Message);
+                }
+            }
+        }
+
+        return fields;
+    }
+
+    private static string OutputOf(string name) => $"{FieldLibrary.Folder}/{name}.json";
+}

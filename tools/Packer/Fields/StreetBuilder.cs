@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Packer;
+
+/// <summary>Lays out one level of a recipe: blocks of houses and defenders, the turn of the loop, and the boss. Places are canvas pixels.</summary>
+/// <param name="recipe">What the street holds.</param>
+/// <param name="step">Which of the recipe's levels, from 1; later ones bring a few more defenders.</param>
+public sealed class StreetBuilder(StreetRecipe recipe, int step)
+{
+    private const int FirstHouseRow = 54001;
+    private const float BlockPitch = 900 / StreetLayout.PixelsPerUnit;
+    private const float HeroX = 330;
+    private const float OffLeft = -330;
+    private const float OffRight = 1200;
+    private const float HouseLine = 930;
+    private const int BossSeconds = 30;
+
+    private static readonly float[] Lanes = [1040, 1126, 1082];
+    private static readonly float[] FlightLines = [440, 540];
+    private static readonly float[][] HousePlaces = [[], [790], [700, 1000]];
+
+    private readonly List<FieldNode> _areas = [];
+    private readonly List<FieldStageData> _stages = [];
+    private int _houses;
+
+    public FieldNode Build()
+    {
+        for (int block = 0; block < recipe.Blocks; block++)
+        {
+            AddBlock(block);
+        }
+
+        if (recipe.BossesOf(step) is { Length: > 0 } bosses)
+        {
+            AddArea(AreaTypeEnum.Teleport, 0, []);
+            AddArea(AreaTypeEnum.Boss, BossSeconds, [Rule([.. bosses, .. recipe.Escort], 1, SpawnRule.SpawnType.Sequence), .. Nests(Lanes[^1..])]);
+        }
+
+        return new FieldNode(recipe.Name, records: [new FieldData { land = recipe.Land, stages = _stages }], children: _areas);
+    }
+
+    private void AddBlock(int block)
+    {
+        // A level builds up: its first block has one wave, and each further block may bring one more of the plainest defender.
+        int[] squad = [.. recipe.Squad, .. Enumerable.Repeat(recipe.Squad[0], (block + step - 1) / 3)];
+        List<FieldNode> parts = [Rule(squad, block == 0 && recipe.Blocks > 1 ? 1 : recipe.Waves, SpawnRule.SpawnType.Random), .. Nests(Lanes)];
+        if (block % 2 == 1)
+        {
+            parts.AddRange(recipe.Ambush.Select((id, i) => Place("custom_sp", 760 + (110 * i), Lanes[i % Lanes.Length], new CustomSpawn { id = id })));
+        }
+
+        if (recipe.Townsfolk is { Length: > 0 } folk)
+        {
+            parts.Add(Place("townsfolk", 900, 985, new CustomSpawn { id = folk[(block + step) % folk.Length] }));
+        }
+
+        float[] places = HousePlaces[(block + step) % 2 == 0 ? recipe.HousesPerBlock : Math.Min(1, recipe.HousesPerBlock)];
+        parts.Add(new FieldNode("houses", children: [.. places.Select(House)]));
+        AddArea(AreaTypeEnum.Common, recipe.BlockSeconds, parts);
+    }
+
+    private void AddArea(AreaTypeEnum type, int seconds, List<FieldNode> parts)
+    {
+        int id = _areas.Count + 1;
+        float middle = _areas.Count * BlockPitch;
+        parts.Add(new FieldNode("config", records: [new AreaCommonComp { type = type, isTimeLimit = seconds > 0, limitTime = seconds }]));
+        parts.Add(Place("start", HeroX, StreetLayout.FloorLine, new LocationComp { type = LocationCompType.主角在每一关的起始点 }));
+        if (id == 1 || type == AreaTypeEnum.Boss)
+        {
+            parts.Add(Place("birth", OffLeft, StreetLayout.FloorLine, new LocationComp { type = LocationCompType.主角的出生点 }));
+        }
+
+        _areas.Add(new FieldNode($"area{id}", middle, 0, [new ConfigComponent { id = id }], parts));
+        _stages.Add(new FieldStageData(id, middle - StreetLayout.HalfWidth, middle + StreetLayout.HalfWidth, [$"area{id}"]));
+    }
+
+    private FieldNode House(float x, int index)
+    {
+        var house = new BuildingData { tableId = FirstHouseRow + _houses, house = "house-" + recipe.Houses[(_houses + step - 1) % recipe.Houses.Length] };
+        _houses++;
+
+        // The second house stands a little further back, so that the first is drawn over it.
+        return Place($"house{index + 1}", x, HouseLine - (4 * index), house);
+    }
+
+    private FieldNode Rule(int[] units, int waves, SpawnRule.SpawnType order) => new("rule", records:
+    [
+        new SpawnRule
+        {
+            monsterIds = units,
+            spawnCount = units.Length,
+            spawnType = order,
+            waveCount = waves,
+            waveDuration = waves > 1 ? 1200 : 0,
+            spawnTimeMinMillisecondTime = recipe.Pace / 2,
+            spawnTimeMaxMillisecondTime = recipe.Pace * 3 / 2,
+        },
+    ]);
+
+    private static IEnumerable<FieldNode> Nests(float[] lanes) =>
+        lanes.Select((y, i) => Nest($"monster_sp{i + 1}", y, new MonsterSpawn()))
+            .Concat(FlightLines.Select((y, i) => Nest($"plane_sp{i + 1}", y, new PlaneSpawn())));
+
+    private static FieldNode Nest(string name, float y, SpawnPointComp point) =>
+        new(name, records: [point], children: [Place("begin", OffRight, y), Place("end", 760, y)]);
+
+    private static FieldNode Place(string name, float x, float y, params FieldRecord[] records)
+    {
+        Vector2 place = StreetLayout.FromCanvas(x, y);
+        return new FieldNode(name, MathF.Round(place.X, 2), MathF.Round(place.Y, 2), records);
+    }
+}
