@@ -15,7 +15,7 @@ public sealed class ReferenceCheck
         _targets = tables.ToDictionary(table => table.Name, table => table.Rows.Keys.ToHashSet());
         _targets["text"] = [.. texts.Rows.Keys];
         _targets["sprite"] = [.. FileNames("art")];
-        _targets["sound"] = [.. FileNames("sounds")];
+        _targets["sound"] = [.. SoundLibrary.All.SelectMany(clip => clip.Aliases.Append(clip.Name))];
         _targets["figure"] = [.. FileNames("figures"), .. FileNames("art")];
     }
 

@@ -1,0 +1,18 @@
+/// <summary>
+/// Gives every button of the game its click sound and its analytics event; a button names another sound with its Sound property.
+/// </summary>
+public static class SoundButton
+{
+    [GameStep(GamePhase.Created, 1)]
+    public static void Install()
+    {
+        Button.AnyClicked = PlayClickButtonSound;
+        SingletonManager.GameScope.Defer(() => Button.AnyClicked = null);
+    }
+
+    private static void PlayClickButtonSound(Button button)
+    {
+        BIEventHelper.SendPureEvent("ClickButton", ("button_name", "/" + button.Path));
+        SoundManager.GetInstance().PlayOneshotSound(button.Sound);
+    }
+}

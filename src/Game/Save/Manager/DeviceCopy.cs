@@ -1,0 +1,32 @@
+using SaveBundle = RTSManager.SaveBundle;
+
+/// <summary>The save on this device. One preference holds that of whoever played last; other accounts' saves wait beside it.</summary>
+internal static class DeviceCopy
+{
+    public static SaveBundle? Read(string userID)
+    {
+        string packed = Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY);
+        var last = SaveBundle.Unpack(packed, "device");
+        if (last?.UserID == userID)
+        {
+            return last;
+        }
+
+        // It may hold progress that never reached the server, and this login is about to write over it.
+        if (!string.IsNullOrEmpty(last?.UserID))
+        {
+            Preferences.SetString(WaitingKey(last.UserID), packed);
+            Preferences.Flush();
+        }
+
+        return SaveBundle.Unpack(Preferences.GetString(WaitingKey(userID)), "device") ?? last;
+    }
+
+    public static void Write(string packed)
+    {
+        Preferences.SetString(RTSManager.SAVE_BUNDLE_KEY, packed);
+        Preferences.Save();
+    }
+
+    private static string WaitingKey(string userID) => $"{userID}_{RTSManager.SAVE_BUNDLE_KEY}";
+}

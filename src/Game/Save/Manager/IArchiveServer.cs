@@ -1,0 +1,11 @@
+/// <summary>What the archive manager needs of the game server and of the login.</summary>
+public interface IArchiveServer
+{
+    /// <summary>Empty while nobody is logged in.</summary>
+    string UserID { get; }
+
+    string Country { get; }
+
+    /// <summary>Calls back once, in a later frame, with the reply or with null after a logged failure.</summary>
+    void Post(string api, Dictionary<string, string> fields, Action<string?> onReply);
+}

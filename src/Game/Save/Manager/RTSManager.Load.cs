@@ -1,0 +1,158 @@
+using System.Globalization;
+
+// The load at login: both copies are read, one is chosen, and every store gets its module.
+public sealed partial class RTSManager
+{
+    private int _loadNumber;
+
+    /// <summary>Whether the archive of this login has been requested or loaded.</summary>
+    public bool Enable { get; private set; }
+
+    public bool IsConnecting { get; private set; }
+
+    /// <summary>The game server that holds the account; -1 until a reply has named it.</summary>
+    public int ServerId { get; private set; } = -1;
+
+    public string Cross { get; private set; } = "";
+
+    /// <summary>The JSON text of the lord feature's LordMiniData, if the server sent one with the archive.</summary>
+    public string? LordMiniDataJson { get; private set; }
+
+    /// <summary>Starts the load of the logged-in player's archive; the listeners hear how it ends.</summary>
+    public void Init()
+    {
+        _listeners?.Invoke(ArchiveState.Loading);
+        IsConnecting = true;
+        if (Enable)
+        {
+            return;
+        }
+
+        Enable = true;
+        _listeners?.Invoke(ArchiveState.Requested);
+        if (Server.UserID == "")
+        {
+            DebugLog.Error("UserID is null Return");
+            AbandonLoad();
+            return;
+        }
+
+        var local = DeviceCopy.Read(Server.UserID);
+        int number = _loadNumber;
+        Server.Post("getrecord", new() { ["list"] = ModuleList(), ["country"] = Server.Country }, reply =>
+        {
+            // After a logout the reply belongs to nobody.
+            if (number == _loadNumber)
+            {
+                OnRecord(local, reply);
+            }
+        });
+    }
+
+    /// <summary>Starts every store as a new player's, without asking the server: for tests and tools.</summary>
+    public void StartEmpty() => Load(new SaveBundle());
+
+    /// <summary>Loads the device copy when it continues the server's, and the server's otherwise.</summary>
+    public bool LoadSave(SaveBundle? local, SaveBundle remote) => Guard.Run(() => Load(Choose(local, remote)), "Loading the archive");
+
+    private SaveBundle Choose(SaveBundle? local, SaveBundle remote)
+    {
+        bool sameLineage = local != null && remote.UUID != SaveBundle.NewAccount && local.UserID == Server.UserID
+            && local.UUID == remote.UUID;
+        if (sameLineage && !(remote.TimeStamp > 0 && local!.TimeStamp < remote.TimeStamp))
+        {
+            return local!;
+        }
+
+        remote.UUID = RTSHelper.GenerateUUID();
+        remote.Version = local == null ? remote.Version : GameVersion.GetInstance().ClientVersion;
+        return remote;
+    }
+
+    private void Load(SaveBundle bundle)
+    {
+        AfterSaveRecord = false;
+        _pump = null;
+        bundle.UserID = Server.UserID;
+        bundle.UUID = string.IsNullOrWhiteSpace(bundle.UUID) ? RTSHelper.GenerateUUID() : bundle.UUID;
+        bundle.Modules = bundle.Modules.Where(module => GameConstants.GAME_TABLES_SET.Contains(module.Key)).ToDictionary();
+        RegisterStores();
+        foreach (var (name, storage) in StoresInOrder())
+        {
+            if (bundle.Modules.GetValueOrDefault(name) is { } text && !string.IsNullOrWhiteSpace(text))
+            {
+                storage.OnDeserialization(text);
+            }
+            else
+            {
+                storage.Initialized();
+            }
+
+            storage.OnFinished();
+        }
+
+        foreach (var (_, storage) in StoresInOrder())
+        {
+            storage.OnFinishedAfter();
+        }
+
+        _pump = new SavePump(bundle, _storages, Server, OnUploaded);
+        _pump.Step(force: true);
+    }
+
+    private IEnumerable<(string Name, IStorage Storage)> StoresInOrder() =>
+        GameConstants.GAME_TABLES.Distinct().Where(_storages.ContainsKey).Select(name => (name, _storages[name]));
+
+    private void OnRecord(SaveBundle? local, string? reply)
+    {
+        if (reply == null)
+        {
+            ArchiveScreens.BackToLogin();
+        }
+
+        var remote = reply == null ? null : ReadRecord(reply);
+        if (remote != null && GameVersion.GetInstance().IsNeedUpdate(remote.Version))
+        {
+            ArchiveScreens.ShowForceUpgrade(remote.Version!);
+        }
+        else if (remote != null && LoadSave(local, remote))
+        {
+            _listeners?.Invoke(ArchiveState.Loaded);
+        }
+        else
+        {
+            AbandonLoad();
+            _listeners?.Invoke(ArchiveState.Failed);
+        }
+    }
+
+    private SaveBundle? ReadRecord(string reply)
+    {
+        if (TryRead<Dictionary<string, string?>>(reply) is not { } record)
+        {
+            return null;
+        }
+
+        ServerId = int.TryParse(record.GetValueOrDefault("ServerId"), CultureInfo.InvariantCulture, out int id) ? id : ServerId;
+        Cross = record.GetValueOrDefault("cross") ?? Cross;
+        LordMiniDataJson = record.GetValueOrDefault("lord");
+        if (long.TryParse(record.GetValueOrDefault("servertime"), CultureInfo.InvariantCulture, out long seconds))
+        {
+            ServerTimeManager.Instance.SetServerTime(seconds);
+        }
+
+        if (!record.TryGetValue("save", out string? packed))
+        {
+            DebugLog.Error("Save Response Error " + reply);
+        }
+
+        return SaveBundle.Unpack(packed, "server");
+    }
+
+    // Lets the next Init ask again.
+    private void AbandonLoad()
+    {
+        Enable = IsConnecting = false;
+        _loadNumber++;
+    }
+}

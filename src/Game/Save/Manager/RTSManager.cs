@@ -1,0 +1,135 @@
+using System.Reflection;
+using Newtonsoft.Json;
+
+/// <summary>The archive manager: knows every store, loads their modules at login and keeps saving them until logout.</summary>
+public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUser
+{
+    public const string SAVE_BUNDLE_KEY = "QV_SAVES";
+    public const double SAVE_TO_SERVER_INTERVAL = 120;
+
+    private static readonly Lazy<MethodInfo[]> StoreGetters = new(FindStores);
+
+    private readonly Dictionary<string, IStorage> _storages = [];
+    private DelUpdateRTSInfomation? _listeners;
+    private SavePump? _pump;
+    private bool _mailRequested;
+    private bool _kickedOut;
+
+    public RTSManager() => new Node("Archive").Add(new SaveOnQuit(this));
+
+    /// <summary>Hears the codes of <see cref="ArchiveState"/>.</summary>
+    public delegate void DelUpdateRTSInfomation(int code);
+
+    public IArchiveServer Server { get; set; } = new GameArchiveServer();
+
+    /// <summary>Whether an upload has succeeded since the archive was loaded.</summary>
+    public bool AfterSaveRecord { get; set; }
+
+    /// <summary>For an owner of a module that is no <see cref="IModuleStore"/> singleton; those are found without it.</summary>
+    public void RegisterStorageTable(string path, IStorage storage) => _storages[path] = storage;
+
+    public void AddRTSInfomationLinstener(DelUpdateRTSInfomation? action) => _listeners += action;
+
+    public void RemoveRTSInfomationListener(DelUpdateRTSInfomation? action) => _listeners -= action;
+
+    [GameStep(GamePhase.Frame, 11)]
+    public void OnSaveStep() => OnSaveStep(force: false);
+
+    /// <summary>A forced step saves every module and uploads at once.</summary>
+    public void OnSaveStep(bool force) => _pump?.Step(force);
+
+    /// <summary>Has the next save uploaded without waiting for the countdown, for changes the server should learn of soon.</summary>
+    public void SaveToServer()
+    {
+        if (AfterSaveRecord)
+        {
+            _pump?.RequestUpload();
+        }
+    }
+
+    /// <summary>Saves what is left to save, also to the server while the login lasts, and lets go of the archive.</summary>
+    public void ExitArchive()
+    {
+        _pump?.Finish(upload: !_kickedOut);
+        _pump = null;
+        _mailRequested = _kickedOut = false;
+        AbandonLoad();
+    }
+
+    public void ChangeUser() => ExitArchive();
+
+    /// <summary>Tells the player that this login has ended, as when the account was opened on another device.</summary>
+    public void OnKickOut()
+    {
+        _kickedOut = true;
+        ArchiveScreens.ShowKickOut(MSG_GAMESTATE_TRANS_2_LOGOUT.Post);
+    }
+
+    /// <summary>Asks the server to delete the account's record; nothing on the device changes.</summary>
+    public void DeleteSave(Action<bool> callBack) =>
+        Server.Post("deletecord", new() { ["list"] = ModuleList() }, reply => callBack(reply != null));
+
+    private static string ModuleList() => RTSHelper.CompressString(JsonConvert.SerializeObject(GameConstants.GAME_TABLES));
+
+    private static MethodInfo[] FindStores() =>
+    [
+        .. typeof(RTSManager).Assembly.GetTypes()
+            .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IModuleStore)))
+            .Select(type => type.GetMethod(nameof(GetInstance), BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)
+                ?? throw new InvalidOperationException($"{type.Name} names a module but is no singleton.")),
+    ];
+
+    private void RegisterStores()
+    {
+        foreach (var store in StoreGetters.Value.Select(getter => (IModuleStore)getter.Invoke(null, null)!))
+        {
+            if (!GameConstants.GAME_TABLES_SET.Contains(store.ModuleName))
+            {
+                throw new InvalidOperationException($"Module {store.ModuleName} is not in GAME_TABLES and would be dropped at every load.");
+            }
+
+            _storages.TryAdd(store.ModuleName, store);
+        }
+    }
+
+    private void OnUploaded(SavePump pump, string reply)
+    {
+        if (pump != _pump || TryRead<SaveResult>(reply) is not { } result)
+        {
+            return;
+        }
+
+        if (result.except)
+        {
+            Log.Error("save error" + reply);
+            OnKickOut();
+        }
+
+        MSG_GAMESTATE_TRANS_2_SAVERECORD.Post();
+        AfterSaveRecord = true;
+        if (!_mailRequested)
+        {
+            _mailRequested = true;
+            MailDataProxy.GetInstance().RequestMailDataStep();
+        }
+    }
+
+    private static T? TryRead<T>(string reply) where T : class
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<T>(reply);
+        }
+        catch (JsonException e)
+        {
+            DebugLog.Error($"The archive server's reply cannot be read: {e.Message}");
+            return null;
+        }
+    }
+
+    // Its node is younger than the game's root, so it hears of the end after the features have made their last changes.
+    private sealed class SaveOnQuit(RTSManager manager) : Component
+    {
+        protected override void OnQuit() => manager._pump?.Finish(upload: false);
+    }
+}
