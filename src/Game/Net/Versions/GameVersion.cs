@@ -13,6 +13,8 @@ public sealed class GameVersion : SingletonObject<GameVersion>
         TryLoadResourcesVersion();
     }
 
+    public Upgrade VersionUpgrade { get; } = new();
+
     public ResourcesVersionController ResourcesVersionController { get; } = new();
 
     /// <summary>Three numbers joined by dots.</summary>
@@ -26,6 +28,8 @@ public sealed class GameVersion : SingletonObject<GameVersion>
     public string CompleteFullVersion => ResourcesVersionController.ResourceVersionInfo is { } resources
         ? GenerateFullVersion(_client, resources, GameConstants.DEBUG_MODEL)
         : ClientFullVersion;
+
+    public void CheckUpgrade() => VersionUpgrade.CheckUpgradeInfoNew();
 
     /// <summary>Whether <paramref name="version"/> is newer than this client.</summary>
     public bool IsNeedUpdate(string? version) => Weigh(version) > Weigh(ClientVersion);

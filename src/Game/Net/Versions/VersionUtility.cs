@@ -50,7 +50,14 @@ public static class VersionUtility
 
     public static VersionCompareInfo CompareVersionInfo(VersionInfo a, VersionInfo b) => a.Compare(b);
 
-
+    public static Upgrade.UpgradeType UpgradeTypeWithUR(UpgradeResponse? response) => response switch
+    {
+        not { code: 0, data: not null } => Upgrade.UpgradeType.Nil,
+        { data.app: { is_up: true, force: true } } => Upgrade.UpgradeType.Force,
+        { data.app.is_up: true } => Upgrade.UpgradeType.Soft,
+        { data.resources.is_up: true } => Upgrade.UpgradeType.Resources,
+        _ => Upgrade.UpgradeType.None,
+    };
 
     private static string DebugStage(VersionInfo info, bool greekMode) => GameConstants.DEBUG_MODEL ? StageSuffix(info, greekMode) : "";
 

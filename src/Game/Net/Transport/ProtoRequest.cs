@@ -1,0 +1,52 @@
+using Protocol.@enum;
+using Protocol.@struct;
+using Protocol.account;
+
+/// <summary>Sends protocol messages to the account server and the chat server. Every call is answered once.</summary>
+public static class ProtoRequest
+{
+    /// <summary>Sends to the account server.</summary>
+    public static void Request(string protoName, object message, Action<long, ResponseData?> callBack)
+    {
+        var token = AccountSDKProxy.GetInstance().GetGameUserInfo()?.accountToken ?? "";
+        NetWorkHelper.RequestPost(NetWorkHelper.GetQvLoginServerURL(), ProtoCodec.WrapRequest(protoName, message, "", token), callBack);
+    }
+
+    /// <summary>Sends to the chat server at <paramref name="url"/>.</summary>
+    public static void Request(string protoName, object message, string url, Action<long, ResponseData?> callBack)
+    {
+        var token = AccountSDKProxy.GetInstance().GetGameUserInfo()?.token ?? "";
+        NetWorkHelper.RequestPost(url, ProtoCodec.WrapRequest(protoName, message, User.UserID, token), callBack);
+    }
+
+    /// <summary>Sends to the account server, or to <paramref name="url"/>, and reads the reply message.</summary>
+    public static void Send<TReply>(object message, Action<ProtoReply<TReply>> callBack, string? url = null)
+        where TReply : class
+    {
+        if (url is null)
+        {
+            Request(message.GetType().Name, message, Read);
+        }
+        else
+        {
+            Request(message.GetType().Name, message, url, Read);
+        }
+
+        void Read(long resultCode, ResponseData? record)
+        {
+            var code = (ProtoErrorCode)(record?.respCode ?? 0);
+            var reply = code == ProtoErrorCode.SUCCESS && ProtoCodec.TryDecode<TReply>(record?.respData, out var read) ? read : null;
+            callBack(new ProtoReply<TReply>(resultCode, code, reply));
+        }
+    }
+
+    // The serializer compiles code for each message on first use, which would stall the frame in which the player taps "Play".
+    [GameStep(GamePhase.Start, 7, 1)]
+    private static void WarmUp() => Background.Run(() =>
+    {
+        ProtoCodec.WrapRequest("", new AC_ServerListReq(), "", "");
+        ProtoCodec.WrapResponse(new ResponseData());
+        object[] loginMessages = [new AC_ServerListResp(), new AC_LoginAccountReq(), new AC_LoginAccountResp()];
+        Array.ForEach(loginMessages, message => ProtoCodec.Encode(message));
+    });
+}

@@ -1,0 +1,34 @@
+/// <summary>
+/// Where the servers are. Each address is a setting; one left empty falls back to "server.url", and that to the server
+/// which the host runs inside this process.
+/// </summary>
+public sealed class ServerAddresses : CSingleton<ServerAddresses>
+{
+    private const string GamePath = "/game";
+    private const string LoginPath = "/login/";
+
+    /// <summary>Whether the settings name no server, so that the host has to run one.</summary>
+    public static bool NeedsLocalServer => Setting("server.url") is null;
+
+    /// <summary>The secrets that a server must accept to serve this client.</summary>
+    public static string[] SigningSecrets => [AppSettings.Get("server.secret"), AppSettings.Get("server.testSecret")];
+
+    /// <summary>The address of the server inside this process; the host sets it before the game starts.</summary>
+    public string Local { get; set; } = "http://127.0.0.1";
+
+    public string Content => Setting("content.url") ?? Origin(ServerSet.Production);
+
+    public string Game(ServerSet set) => Origin(set) + GamePath;
+
+    public string Login(ServerSet set) => Origin(set) + LoginPath;
+
+    private static string? Setting(string name) => AppSettings.Find(name) is { Length: > 0 } url ? url.TrimEnd('/') : null;
+
+    private string Origin(ServerSet set) => set switch
+    {
+        ServerSet.Test => Setting("server.testUrl"),
+        ServerSet.Lan => Setting("server.lanUrl"),
+        ServerSet.SecondLan => Setting("server.secondLanUrl"),
+        _ => null,
+    } ?? Setting("server.url") ?? Local;
+}

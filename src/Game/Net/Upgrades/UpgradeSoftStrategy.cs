@@ -1,0 +1,22 @@
+/// <summary>Offers the store update once in each UTC day.</summary>
+public sealed class UpgradeSoftStrategy : IUpgradeProcess
+{
+    public const string LAST_SHOW_TIME = "LAST_SHOW_TIME";
+
+    private static float Today => ServerTimeManager.Instance.GetCurrentDayZeroTime();
+
+    public static void MarkShownToday() => Preferences.SetFloat(LAST_SHOW_TIME, Today);
+
+    public void Execute(UpgradeResponse ur, Action action)
+    {
+        if (Preferences.GetFloat(LAST_SHOW_TIME) >= Today)
+        {
+            action();
+            return;
+        }
+
+        Preferences.SetInt(ResourceManager.GetInstance().GameDefine.bundleHash + "_CheckDownload", 0);
+        MarkShownToday();
+        UpgradeDialogs.ShowStoreUpdate(ur, () => WebPage.Open(GameConstants.STORE_URL), onLater: action);
+    }
+}
