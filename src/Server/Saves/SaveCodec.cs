@@ -68,12 +68,15 @@ public static class SaveCodec
         {
             var name = reader.GetString();
             reader.Read();
-            owner = name == nameof(SaveBundle.UserID) ? reader.GetString() : owner;
-            if (name != nameof(SaveBundle.Modules))
+            var fits = name switch
             {
-                reader.Skip();
-            }
-            else if (!(hasModules = SkipTexts(ref reader)))
+                nameof(SaveBundle.UserID) => (owner = reader.GetString()) is not null,
+                nameof(SaveBundle.UUID) or nameof(SaveBundle.Version) => reader.TokenType is JsonTokenType.String or JsonTokenType.Null,
+                nameof(SaveBundle.TimeStamp) => reader.TokenType == JsonTokenType.Number || reader.ValueTextEquals("NaN"),
+                nameof(SaveBundle.Modules) => hasModules = SkipTexts(ref reader),
+                _ => reader.TrySkip(),
+            };
+            if (!fits)
             {
                 return null;
             }

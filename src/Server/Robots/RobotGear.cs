@@ -1,0 +1,76 @@
+using Protocol;
+
+namespace Server.Robots;
+
+/// <summary>What a player typically owns at a main level. The ids are those of the game's tables.</summary>
+public static class RobotGear
+{
+    public const int LastLevel = 200;
+
+    private const int FirstPartner = 3001;
+    private const int PartnerKinds = 20;
+    private const int FirstSkill = 2001;
+    private const int SkillKinds = 28;
+    private const int FirstWeapon = 4001;
+    private const int FirstShield = 5001;
+    private const int EquipmentKinds = 10;
+    private const int MaxSlots = 5;
+    private const int LevelsForEachSlot = 12;
+    private const int AttackId = 101;
+    private const int HealthId = 102;
+
+    // Powers of ten at the first level and their growth with each further one.
+    private const double FirstPower = 2.3;
+    private const double PowerGrowth = 0.09;
+    private const double AttackBelowPower = 1.3;
+    private const double HealthBelowPower = 0.25;
+
+    // In the order in which players tend to find them.
+    private static readonly int[] Heroes = [100, 107, 109, 104, 105, 103, 106, 108, 101, 102, 110, 111, 112, 113, 208, 212];
+
+    public static FightData Power(double progress) => Magnitude(progress, 0);
+
+    public static PvpPlayerInfoModel Dress(Robot robot, double progress)
+    {
+        var level = (int)progress;
+        var roles = Pick(robot, level, Heroes.Length, slots: 1)
+            .Select(index => new ItemData { ItemId = Heroes[index], PropLevel = level, StarLevel = level / 40 })
+            .ToArray();
+        var equipment = Found(level, EquipmentKinds) - 1;
+        return new PvpPlayerInfoModel
+        {
+            Uid = $"{robot.UserId}",
+            NickName = robot.NickName,
+            HeadIconId = $"{roles[0].ItemId}",
+            VipLevel = robot.VipLevel,
+            FightPower = Power(progress),
+            CurrentRole = roles[0],
+            Roles = roles,
+            Weapon = Prop(FirstWeapon + equipment, level),
+            Shield = Prop(FirstShield + equipment, level),
+            Partners = Props(robot, level, FirstPartner, PartnerKinds),
+            Skills = Props(robot, level, FirstSkill, SkillKinds),
+            Property = { Data = { [$"{AttackId}"] = Magnitude(progress, AttackBelowPower), [$"{HealthId}"] = Magnitude(progress, HealthBelowPower) } },
+        };
+    }
+
+    private static FightData Magnitude(double progress, double belowPower)
+    {
+        var exponent = FirstPower + (PowerGrowth * (progress - 1)) - belowPower;
+        return new FightData { Number = Math.Pow(10, exponent % 1), Power = (long)exponent };
+    }
+
+    private static int Found(int level, int kinds) => Math.Min(kinds, 1 + (int)(kinds * Math.Sqrt((double)level / LastLevel)));
+
+    private static IEnumerable<int> Pick(Robot robot, int level, int kinds, int slots)
+    {
+        var found = Enumerable.Range(0, Found(level, kinds)).ToArray();
+        new Random(robot.Taste + kinds).Shuffle(found);
+        return found.Take(slots);
+    }
+
+    private static PropData[] Props(Robot robot, int level, int firstId, int kinds) =>
+        [.. Pick(robot, level, kinds, Math.Min(MaxSlots, 1 + (level / LevelsForEachSlot))).Select(index => Prop(firstId + index, level))];
+
+    private static PropData Prop(int id, int level) => new() { PropId = id, PropLevel = 1 + (level / 10) };
+}
