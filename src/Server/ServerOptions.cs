@@ -17,6 +17,9 @@ public sealed record ServerOptions
     /// <summary>Files here are served under /QV/, ahead of the built-in version file and announcement.</summary>
     public string? ContentFolder { get; init; }
 
+    /// <summary>The game's packed downloadable files, served as resources version 0 of every client version.</summary>
+    public string? BuiltInFiles { get; init; }
+
     public int RobotSeed { get; init; } = 1;
 
     public TimeProvider Clock { get; init; } = TimeProvider.System;

@@ -1,36 +1,33 @@
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.Hosting;
+using Protocol;
 using Server.Http;
 
 namespace Server;
 
-/// <summary>The server on its own, for several players: <c>--urls</c>, <c>--database</c>, <c>--content</c>, <c>--server.secret</c>.</summary>
+/// <summary>The server on its own, for several players: <c>--urls</c>, <c>--database</c>, <c>--content</c>, <c>--files</c>.</summary>
 internal static class ServerProgram
 {
-    private static async Task<int> Main(string[] args)
+    private static async Task Main(string[] args)
     {
-        var settings = new ConfigurationBuilder()
-            .AddJsonFile(Path.Combine(AppContext.BaseDirectory, "settings.json"), optional: true)
-            .AddCommandLine(args)
-            .Build();
+        var settings = new ConfigurationBuilder().AddCommandLine(args).Build();
         var options = new ServerOptions
         {
             DatabasePath = Path.GetFullPath(settings["database"] ?? "server.db"),
-            SigningSecrets = [.. new[] { settings["server.secret"], settings["server.testSecret"] }.OfType<string>().Where(s => s != "")],
+            SigningSecrets = SigningSecrets.All,
             ContentFolder = settings["content"],
+            BuiltInFiles = settings["files"] ?? PackedFilesOfThisBuild(),
         };
-        if (options.SigningSecrets.Count == 0)
-        {
-            Console.Error.WriteLine("No signing secret is set: put \"server.secret\" into settings.json or pass --server.secret.");
-            return 1;
-        }
-
         using var backend = new Backend(options);
         await using var app = KestrelHost.Build(backend, builder => builder.WebHost.UseUrls(settings["urls"] ?? "http://127.0.0.1:5080"));
         await app.StartAsync();
         Console.WriteLine($"Serving {options.DatabasePath} on {string.Join(", ", app.Urls)}");
         await app.WaitForShutdownAsync();
-        return 0;
     }
+
+    // Beside a published program, or in the build output of a checkout.
+    private static string? PackedFilesOfThisBuild() => new[] { "content/streaming", "../../../content/streaming" }
+        .Select(relative => Path.GetFullPath(relative, AppContext.BaseDirectory))
+        .FirstOrDefault(Directory.Exists);
 }

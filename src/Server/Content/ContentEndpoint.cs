@@ -5,7 +5,7 @@ namespace Server.Content;
 
 /// <summary>
 /// The content server: the files that an operator put into the content folder and, where there are none, a version file
-/// that says "up to date" and the built-in announcement.
+/// that says "up to date", the game's own packed files and the built-in announcement.
 /// </summary>
 [Service]
 public sealed class ContentEndpoint(ServerOptions options)
@@ -18,18 +18,15 @@ public sealed class ContentEndpoint(ServerOptions options)
             throw new RefusedException("The address is not a content path.");
         }
 
-        if (options.ContentFolder is { } folder && Path.Combine([folder, .. segments]) is var path && File.Exists(path))
-        {
-            return ServerReply.Bytes(File.ReadAllBytes(path));
-        }
-
-        return segments switch
-        {
-            [_, var version, _, "version"] => ServerReply.Json(UpToDate(version)),
-            [_, _, _, "notice.ab"] => ServerReply.Bytes(BuiltInNotice()),
-            _ => throw new RefusedException("There is no such file.", HttpStatusCode.NotFound),
-        };
+        return Read(options.ContentFolder, segments)
+            ?? BuiltIn(segments)
+            ?? throw new RefusedException("There is no such file.", HttpStatusCode.NotFound);
     }
+
+    private static ServerReply? Read(string? folder, string[] segments) =>
+        folder is not null && Path.Combine([folder, .. segments]) is var path && File.Exists(path)
+            ? ServerReply.Bytes(File.ReadAllBytes(path))
+            : null;
 
     private static bool IsPlainName(string segment) =>
         segment.Length > 0 && segment[0] != '.' && segment.All(letter => char.IsLetterOrDigit(letter) || letter is '.' or '_' or '-');
@@ -52,4 +49,14 @@ public sealed class ContentEndpoint(ServerOptions options)
         resource.ReadExactly(bytes);
         return bytes;
     }
+
+    // Paths run channel / client version / platform / ...
+    private ServerReply? BuiltIn(string[] segments) => segments switch
+    {
+        [_, var version, _, "version"] => ServerReply.Json(UpToDate(version)),
+        [_, _, _, "notice.ab"] => ServerReply.Bytes(BuiltInNotice()),
+        [_, var version, _, _, "resources_version.json"] => ServerReply.Json(new { clientVersion = version, resourcesVersion = 0 }),
+        [_, _, _, _, "StreammingFiles", .. var file] => Read(options.BuiltInFiles, file),
+        _ => null,
+    };
 }

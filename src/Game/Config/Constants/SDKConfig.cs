@@ -5,5 +5,5 @@ public static class SDKConfig
     public static string ArchiveSocketUrl => AppSettings.Get("archive.socketUrl");
     public static string ArchiveQueryUrl => AppSettings.Get("archive.queryUrl");
     public static string ArchiveToken => AppSettings.Get("archive.token");
-    public static string UPGRADE_URL => AppSettings.Get("content.url");
+    public static string UPGRADE_URL => ServerAddresses.Instance.Content;
 }

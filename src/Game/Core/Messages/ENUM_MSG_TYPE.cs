@@ -392,7 +392,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_TUTORIAL_UI_SUBOPEN = new(380);
     public static readonly MessageId MSG_Collection_HeroState = new(381);
     public static readonly MessageId MSG_Collection_Upgrade = new(382);
-    public static readonly MessageId MSG_Account_BIND = new(383);
+    public static readonly Message MSG_Account_BIND = new(383);
     public static readonly MessageId MSG_STARRY_BASE_CLICK_ITEM = new(384);
     public static readonly MessageId MSG_STARRY_BASE_CHOOSE_ROLES_RESULT = new(385);
     public static readonly MessageId MSG_STARRY_BASE_SEIZE_CLOSE = new(386);

@@ -115,7 +115,7 @@ public static class NetWorkHelper
             throw new ArgumentException("A field without a value cannot be signed.", nameof(fields));
         }
 
-        var secret = AppSettings.Get(State.Instance.Set == ServerSet.Production ? "server.secret" : "server.testSecret");
+        var secret = State.Instance.Set == ServerSet.Production ? SigningSecrets.Production : SigningSecrets.Test;
         fields.Add(RequestSignature.Field, RequestSignature.Compute(fields, secret));
     }
 

@@ -10,9 +10,6 @@ public sealed class ServerAddresses : CSingleton<ServerAddresses>
     /// <summary>Whether the settings name no server, so that the host has to run one.</summary>
     public static bool NeedsLocalServer => Setting("server.url") is null;
 
-    /// <summary>The secrets that a server must accept to serve this client.</summary>
-    public static string[] SigningSecrets => [AppSettings.Get("server.secret"), AppSettings.Get("server.testSecret")];
-
     /// <summary>The address of the server inside this process; the host sets it before the game starts.</summary>
     public string Local { get; set; } = "http://127.0.0.1";
 

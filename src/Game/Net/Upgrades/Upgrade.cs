@@ -21,7 +21,7 @@ public sealed class Upgrade
         Resources = 4,
     }
 
-    public static string URLNew => ServerAddresses.Instance.Content + (GameConstants.DEBUG_MODEL ? "/QV/OutTest/" : "/QV/Formal/");
+    public static string URLNew => GameConstants.DEBUG_MODEL ? GameConstants.UPGRADE_URL_Test : GameConstants.UPGRADE_URL_Formal;
 
     /// <summary>The content server's folder for this client version, without a trailing slash.</summary>
     public static string GetCDNURL() => $"{URLNew}{GameVersion.GetInstance().ClientVersion}/Android";

@@ -15,7 +15,7 @@ public sealed class UpgradeSoftStrategy : IUpgradeProcess
             return;
         }
 
-        Preferences.SetInt(ResourceManager.GetInstance().GameDefine.bundleHash + "_CheckDownload", 0);
+        Preferences.SetInt(HotfixProcessTask.CompletionKey, 0);
         MarkShownToday();
         UpgradeDialogs.ShowStoreUpdate(ur, () => WebPage.Open(GameConstants.STORE_URL), onLater: action);
     }

@@ -62,6 +62,9 @@ public sealed partial class BISystem : SingletonObject<BISystem>, IChangeUser
 
     public string GetAf(string key) => _conversionData.GetValueOrDefault(key)?.ToString() ?? "";
 
+    /// <summary>A value of the location lookup; empty, as no lookup is made from this machine.</summary>
+    public string GetClientInfo(string key) => "";
+
     public void ChangeUser() => _archiveLoaded = false;
 
     private void Send(string name, Dictionary<string, object?>? parameters, bool onlyAf) =>

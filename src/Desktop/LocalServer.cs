@@ -1,0 +1,29 @@
+using Protocol;
+using Server;
+
+namespace Desktop;
+
+/// <summary>Runs the game's server inside this process, with its database beside the save, unless the settings name another.</summary>
+internal static class LocalServer
+{
+    /// <summary>Call once the device is set and before the game starts; returns at once. Dispose after the last frame.</summary>
+    public static IDisposable? Start()
+    {
+        if (!ServerAddresses.NeedsLocalServer)
+        {
+            return null;
+        }
+
+        var server = new EmbeddedServer(new ServerOptions
+        {
+            DatabasePath = Path.Combine(Device.Current.DataFolder, "server.db"),
+            ContentFolder = Path.Combine(Device.Current.DataFolder, "server-content"),
+            BuiltInFiles = Settings.PATH_STREAMING,
+            SigningSecrets = SigningSecrets.All,
+            Clock = Time.Clock,
+            LogError = Log.Error,
+        });
+        ServerAddresses.Instance.Local = server.Address;
+        return server;
+    }
+}

@@ -1,0 +1,73 @@
+using Protocol.@enum;
+using Protocol.common;
+using Server;
+using Server.Accounts;
+using Server.Http;
+
+/// <summary>
+/// The real server on the stage's clock, answering without a socket, with a way to spoil its answers. Create it after the host;
+/// its database lies in the host's data folder, so it survives a restart on the same folder.
+/// </summary>
+public sealed class TestNetwork : DelegatingHandler, IIdentityVerifier
+{
+    /// <summary>The one platform token that the server accepts.</summary>
+    public const string ValidToken = "valid";
+
+    public TestNetwork()
+    {
+        Backend = new Backend(new ServerOptions
+        {
+            DatabasePath = Path.Combine(Device.Current.DataFolder, "server.db"),
+            ContentFolder = ContentFolder,
+            BuiltInFiles = Settings.PATH_STREAMING,
+            SigningSecrets = SigningSecrets.All,
+            Clock = Time.Clock,
+            IdentityVerifier = this,
+            LogError = text => Log.Exception(new InvalidOperationException(text), "The server"),
+        });
+        InnerHandler = new InProcessHandler(Backend);
+        WebTransport.Handler = this;
+    }
+
+    /// <summary>Answers a request in the server's place; it may ask <paramref name="server"/> first.</summary>
+    public delegate Task<HttpResponseMessage> Answer(Func<Task<HttpResponseMessage>> server);
+
+    public Backend Backend { get; }
+
+    public string ContentFolder { get; } = Path.Combine(Device.Current.DataFolder, "server-content");
+
+    /// <summary>Every request so far, by the name of its API, protocol message or file.</summary>
+    public List<string> Requests { get; } = [];
+
+    /// <summary>Answers that replace the server's, by the same names.</summary>
+    public Dictionary<string, Answer> Overrides { get; } = [];
+
+    public static Answer Reply(string body, int status = 200) =>
+        _ => Task.FromResult(new HttpResponseMessage((System.Net.HttpStatusCode)status) { Content = new StringContent(body) });
+
+    public static Task<HttpResponseMessage> Silence(Func<Task<HttpResponseMessage>> server) =>
+        new TaskCompletionSource<HttpResponseMessage>().Task;
+
+    public static Task<HttpResponseMessage> Refusal(Func<Task<HttpResponseMessage>> server) => throw new HttpRequestException("Refused.");
+
+    public bool Verify(LoginType platform, string platformUserId, string token) => token == ValidToken;
+
+    protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+    {
+        var name = request.RequestUri!.Segments[^1];
+        if (name.EndsWith('/') && ProtoCodec.TryDecode<Request>(await request.Content!.ReadAsByteArrayAsync(cancellationToken), out var envelope))
+        {
+            name = envelope.reqProto;
+        }
+
+        Requests.Add(name);
+        var answer = Overrides.GetValueOrDefault(name, server => server());
+        return await answer(() => base.SendAsync(request, cancellationToken)).ConfigureAwait(false);
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        Backend.Dispose();
+        base.Dispose(disposing);
+    }
+}
