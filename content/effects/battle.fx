@@ -1,4 +1,4 @@
-# Effects of the street, sized for 100 art pixels a world unit. Those on the ground have their origin at the foot point.
+# Effects of the street. Those on the ground have their origin at the foot point.
 
 effect hit
   emit fx-hit

@@ -23,6 +23,9 @@ public static class Screen
     /// <summary>The part of the picture that no notch covers, in design pixels.</summary>
     public static Rect SafeArea => new(Vector2.Zero, Size);
 
+    /// <summary>Shows beside the picture in a window of other proportions, and wherever nothing is drawn.</summary>
+    public static Color Backdrop { get; set; } = Color.Black;
+
     public static void Resize(int width, int height)
     {
         WindowSize = Vector2.Max(Vector2.One, new Vector2(width, height));

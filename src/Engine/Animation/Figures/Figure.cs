@@ -8,6 +8,8 @@ public sealed class Figure : Visual
     private const string IdleClip = "idle";
     private const string AlwaysOverlay = "always";
     private const float BlendSeconds = 0.09f;
+    private const float ShutBelow = 0.28f;
+    private const float ThinnestLid = 0.15f;
 
     private readonly Playhead _playhead;
     private readonly List<(Node Node, string Mount)> _followers = [];
@@ -187,9 +189,9 @@ public sealed class Figure : Visual
         {
             var bone = drawing.Pieces[i].Group;
             var pose = _poses[bone];
-            var squint = Matrix3x2.CreateScale(1, pose.Squint, drawing.Groups[bone].Pivot);
+            var squint = Matrix3x2.CreateScale(1, Math.Max(pose.Squint, ThinnestLid), drawing.Groups[bone].Pivot);
             painter.Transform = (pose.Squint == 1 ? _matrices[bone] : squint * _matrices[bone]) * toScreen;
-            var tint = (_bones[bone].Tinted ? Color : Color.White).WithAlpha(Color.A * pose.Alpha);
+            var tint = (pose.Squint < ShutBelow ? Model.Lids : _bones[bone].Tinted ? Color : Color.White).WithAlpha(Color.A * pose.Alpha);
             if (tint.A > 0)
                 painter.Draw(drawing.PieceSprites[i], new Rect(Vector2.Zero, drawing.Size), tint);
         }

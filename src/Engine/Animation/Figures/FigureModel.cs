@@ -13,6 +13,7 @@ public sealed class FigureModel
         List<RigBlock> blocks = RigBlock.For(drawing.Original, rigs);
         Scale = blocks.LastOrDefault(block => block.Scale != null)?.Scale ?? 1;
         Faces = blocks.LastOrDefault(block => block.Faces != null)?.Faces ?? Facing.Right;
+        Lids = blocks.LastOrDefault(block => block.Lids != null)?.Lids ?? Color.White;
         int root = drawing.IndexOf("root");
         Foot = root >= 0 ? Bones[root].Pivot : drawing.Size * new Vector2(0.5f, 1);
         Extent = drawing.BoundsOf(0);
@@ -33,6 +34,9 @@ public sealed class FigureModel
 
     public Facing Faces { get; }
 
+    /// <summary>The tint that turns an eye squeezed flat into the line of a shut lid.</summary>
+    public Color Lids { get; }
+
     /// <summary>The point of the drawing that stands on the figure's node.</summary>
     public Vector2 Foot { get; }
 
@@ -41,6 +45,12 @@ public sealed class FigureModel
 
     /// <summary>Width and height at rest, in design pixels.</summary>
     public Vector2 Size => Extent.Size * Scale;
+
+    /// <summary>The room the figure needs at rest when its foot point is centred, in design pixels.</summary>
+    public Vector2 StandingRoom => new Vector2(2 * Math.Max(Foot.X - Extent.X, Extent.MaxX - Foot.X), Extent.Height) * Scale;
+
+    /// <summary>How far the figure reaches below its foot point, in design pixels.</summary>
+    public float Overhang => (Extent.MaxY - Foot.Y) * Scale;
 
     public IEnumerable<FigureClip> Clips => _clips.Values.Distinct();
 

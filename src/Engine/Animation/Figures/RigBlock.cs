@@ -15,6 +15,8 @@ public sealed class RigBlock(string[] patterns)
 
     public Facing? Faces { get; private set; }
 
+    public Color? Lids { get; private set; }
+
     public List<Clip> Clips { get; } = [];
 
     public List<Clip> Overlays { get; } = [];
@@ -71,6 +73,9 @@ public sealed class RigBlock(string[] patterns)
                 return null;
             case "faces":
                 Faces = line.Choice<Facing>(line[1]);
+                return null;
+            case "lids":
+                Lids = line.Color(1);
                 return null;
             case "loose":
                 Loose.Add(new LooseBones(line[1], line.Seconds(2), line.Float(3, 1)));

@@ -49,7 +49,7 @@ public sealed class ParticleLayer(ScriptLine source)
             case "grow-x": _growX = ReadCurve(line); break;
             case "grow-y": _growY = ReadCurve(line); break;
             case "alpha": _alpha = ReadCurve(line); break;
-            case "color": _colors = [.. line.Words.Skip(2).Prepend(line[1]).Select(word => ReadColor(line, word))]; break;
+            case "color": _colors = [.. Enumerable.Range(1, Math.Max(1, line.Words.Length - 1)).Select(line.Color)]; break;
             case "additive": _additive = true; break;
             default: throw line.Error($"'{line.Keyword}' is nothing that particles have");
         }
@@ -75,9 +75,6 @@ public sealed class ParticleLayer(ScriptLine source)
     }
 
     private static Curve ReadCurve(ScriptLine line) => new([.. Curve.ParseKeys(line, line.Words.Skip(1), 0.01f)]);
-
-    private static Color ReadColor(ScriptLine line, string word) =>
-        Color.TryParse(word, out var color) ? color : throw line.Error($"'{word}' is no colour");
 
     private void DrawParticle(Painter painter, in Matrix3x2 origin, Sprite sprite, int index, float age, float life, Dice dice, Color tint)
     {

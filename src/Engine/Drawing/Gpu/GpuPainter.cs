@@ -14,16 +14,18 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
 
     public int DrawCalls => _batcher.DrawCalls;
 
-    /// <summary>Draws the field and then the canvas; the backdrop shows where neither does.</summary>
-    public void PaintFrame(Color backdrop)
+    /// <summary>Draws the field and then the canvas.</summary>
+    public void PaintFrame()
     {
-        Begin(backdrop);
+        Begin();
         Guard.Run(static painter => painter._field.Paint(painter), this, _field);
+        Guard.Run(CanvasRoot.PaintAll, (Painter)this, "The canvas");
         End();
     }
 
-    public void Begin(Color backdrop)
+    public void Begin()
     {
+        var backdrop = Screen.Backdrop;
         device.Clear(ClearOptions.Target | ClearOptions.Stencil, new Xna.Color(backdrop.R, backdrop.G, backdrop.B), 1, 0);
         _atlas.BeginFrame();
         _batcher.DrawCalls = 0;

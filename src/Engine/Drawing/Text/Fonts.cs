@@ -25,6 +25,9 @@ public static class Fonts
     /// <summary>Chooses between regional letter shapes: "ja", "ko", "zh-TW" (not "zh-Hant", which gives Japanese ones) or "en".</summary>
     public static string Language { get; set; } = "en";
 
+    /// <summary>Opens the default font and readies the layout library; a host does it on a worker while its window opens.</summary>
+    internal static void WarmUp() => new TextLayout().Build("Warm <color=#FFFFFF>up</color>", new TextStyle(), float.PositiveInfinity);
+
     internal static FontFace Get(string name)
     {
         lock (Gate)
@@ -61,7 +64,7 @@ public static class Fonts
 
     private static SKTypeface? FindFallback(int character)
     {
-        if (Get("").Has(character))
+        if (character < ' ' || character is 0x2028 or 0x2029 || Get("").Has(character))
             return Get("").Typeface;
         var typeface = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [Language], character);
         if (typeface is null)

@@ -1,0 +1,85 @@
+using System.Globalization;
+
+namespace Desktop;
+
+/// <summary>What the program was asked to do.</summary>
+internal sealed record CommandLine
+{
+    public const string Usage = """
+        Tremor Town. Without options it opens the window.
+
+          --size WxH        the size of the window or picture (a picture is 540x960 by default)
+          --language XX     en, ja, ko or tc, for a player who has not chosen one
+          --data FOLDER     where the save is kept; an unseen run otherwise starts afresh in a temporary folder
+          --view NAME       opens a view; or shows a markup file, figure:PATTERN[:CLIP] or effect:PATTERN without the game;
+                            poses:PATTERN[:CLIP] and moments:PATTERN are contact sheets of the last two
+
+        These run unseen, as fast as they can, and fail if an exception is logged:
+          --capture FILE    saves a PNG picture at the end
+          --do "STEPS"      plays steps, divided by ';':  wait SECONDS | until WIDGET | tap WIDGET | tap X Y | hold WIDGET SECONDS |
+                            drag X Y X Y | wheel X Y NOTCHES | type TEXT | key NAME | open VIEW | shot FILE | tree
+          --after SECONDS   plays so long after the steps (default 1)
+          --soak SECONDS    the same, drawing a picture every second
+        """;
+
+    public bool WantsHelp { get; private init; }
+
+    public (int Width, int Height)? Size { get; private init; }
+
+    public CultureInfo? Language { get; private init; }
+
+    public string? DataFolder { get; private init; }
+
+    public string? View { get; private init; }
+
+    public string? Capture { get; private init; }
+
+    public string? Steps { get; private init; }
+
+    public float After { get; private init; } = 1;
+
+    public bool Soaks { get; private init; }
+
+    public bool IsUnseen => Capture is not null || Steps is not null || Soaks;
+
+    public static CommandLine Parse(string[] args)
+    {
+        var options = new CommandLine();
+        for (var i = 0; i < args.Length; i++)
+        {
+            string Value() => ++i < args.Length ? args[i] : throw new UsageException($"{args[^1]} needs a value; see --help.");
+
+            options = args[i] switch
+            {
+                "--help" or "-h" => options with { WantsHelp = true },
+                "--size" => options with { Size = ParseSize(Value()) },
+                "--language" => options with { Language = ParseLanguage(Value()) },
+                "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
+                "--view" => options with { View = Value() },
+                "--capture" => options with { Capture = Value() },
+                "--do" => options with { Steps = Value() },
+                "--after" => options with { After = Number(Value()) },
+                "--soak" => options with { After = Number(Value()), Soaks = true },
+                _ => throw new UsageException($"There is no option {args[i]}; see --help."),
+            };
+        }
+        return options;
+    }
+
+    public static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)
+        ? number
+        : throw new UsageException($"'{text}' is not a number.");
+
+    private static (int, int) ParseSize(string text) => text.Split('x').Select(Number).ToArray() is [>= 16 and <= 8192, >= 16 and <= 8192] size
+        ? ((int)size[0], (int)size[1])
+        : throw new UsageException($"'{text}' is not a size like 540x960.");
+
+    private static CultureInfo ParseLanguage(string text) => CultureInfo.GetCultureInfo(text.ToLowerInvariant() switch
+    {
+        "en" => "en-US",
+        "ja" => "ja-JP",
+        "ko" or "kr" => "ko-KR",
+        "tc" or "zh-tw" => "zh-TW",
+        _ => throw new UsageException($"'{text}' is none of the languages en, ja, ko and tc."),
+    });
+}

@@ -1,0 +1,49 @@
+namespace Desktop;
+
+/// <summary>Plays without a window, for pictures, scripted steps and soak runs.</summary>
+internal static class UnseenRun
+{
+    public static int Play(CommandLine options)
+    {
+        if (options.DataFolder is not null)
+            Directory.CreateDirectory(options.DataFolder);
+        using var host = new HeadlessHost(options.DataFolder, new ManualClock(DateTimeOffset.UtcNow));
+        using var session = new Session(options);
+        if (options.Size is var (width, height))
+            Screen.Resize(width, height);
+
+        var succeeded = Try(() => Run(host, session, options));
+        if (options.Capture is not null)
+            Photo.Take().Save(options.Capture);
+        Stage.Quit();
+        return succeeded && !host.Exceptions.Any() ? 0 : 1;
+    }
+
+    private static void Run(HeadlessHost host, Session session, CommandLine options)
+    {
+        session.Start();
+        host.Step();
+        new StepPlayer(host, session).Play(options.Steps ?? "");
+        for (var left = options.After; left > 0; left--)
+        {
+            host.Advance(Math.Min(left, 1));
+            if (options.Soaks)
+                Photo.Take();
+        }
+    }
+
+    // The picture is taken even so, because it shows why a step failed.
+    private static bool Try(Action run)
+    {
+        try
+        {
+            run();
+            return true;
+        }
+        catch (InvalidOperationException exception)
+        {
+            Console.Error.WriteLine(exception.Message);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Desktop;
+
+/// <summary>Plays in a window.</summary>
+internal static class WindowRun
+{
+    public static int Play(CommandLine options)
+    {
+        using var session = new Session(options);
+        var window = new WindowOptions("Tremor Town", UsableFolder(options.DataFolder ?? DefaultFolder()), "hero-rumbo/head", options.Size);
+        return WindowHost.Run(window, session.Start) ? 0 : 1;
+    }
+
+    private static string DefaultFolder() => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "TremorTown");
+
+    private static string UsableFolder(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            File.Create(Path.Combine(folder, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
+            return folder;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            var spare = Directory.CreateTempSubdirectory("tremor-town-").FullName;
+            Log.Warning($"{folder} cannot be written, so this game starts afresh and is saved in {spare}; --data chooses another folder.");
+            return spare;
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>The machine as seen from an open window.</summary>
+internal sealed class DesktopDevice(string dataFolder) : Device(dataFolder)
+{
+    public override bool IsInteractive => true;
+
+    public override CultureInfo SystemCulture { get; set; } = CultureInfo.CurrentUICulture;
+
+    public override float BatteryLevel
+    {
+        get
+        {
+            _ = Sdl.SDL_GetPowerInfo(out _, out var percent);
+            return percent < 0 ? -1 : percent / 100f;
+        }
+    }
+
+    public override string Clipboard
+    {
+        get => Sdl.Clipboard;
+        set => Sdl.Clipboard = value;
+    }
+
+    public override void OpenAddress(string address)
+    {
+        base.OpenAddress(address);
+
+        // Addresses can come from a server, and the shell would run a program just as readily as it opens a page.
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
+        {
+            Log.Warning($"'{address}' is no web or mail address and was not opened.");
+            return;
+        }
+        try
+        {
+            Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Win32Exception exception)
+        {
+            Log.Warning($"No program opens {address}: {exception.Message}");
+        }
+    }
+
+    public override void SetTextInputArea(Rect? area)
+    {
+        if (area is not { } field)
+        {
+            Sdl.SDL_StopTextInput();
+            return;
+        }
+        var (min, size) = (Screen.Frame.Min + field.Min * Screen.Scale, field.Size * Screen.Scale);
+        Sdl.SDL_SetTextInputRect(new Sdl.Box((int)min.X, (int)min.Y, (int)size.X, (int)size.Y));
+        Sdl.SDL_StartTextInput();
+    }
+}

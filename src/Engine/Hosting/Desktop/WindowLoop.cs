@@ -1,0 +1,117 @@
+using System.Diagnostics;
+using Microsoft.Xna.Framework.Graphics;
+using SkiaSharp;
+using Xna = Microsoft.Xna.Framework;
+
+namespace Engine;
+
+/// <summary>The window and its loop: one step of the stage and one picture for each frame, at the target rate.</summary>
+internal sealed class WindowLoop : Xna.Game
+{
+    private const uint Minimized = 0x40, Maximized = 0x80, Rgba = 0x16762004;
+    private const int IconSize = 64;
+
+    private readonly WindowOptions _options;
+    private readonly Action _start;
+    private readonly WindowPlace _memory;
+    private readonly Stopwatch _clock = new();
+    private readonly Sdl.Box _firstPlace;
+    private readonly bool _isUnseen;
+    private Sdl.Box _place;
+    private GpuPainter? _painter;
+    private double _lastFrame;
+    private double _nextFrame;
+
+    public WindowLoop(WindowOptions options, Action start)
+    {
+        (_options, _start, _memory) = (options, start, new WindowPlace(options.DataFolder));
+        _isUnseen = Sdl.VideoDriver is "offscreen" or "dummy";
+        if (_isUnseen)
+            Log.Warning("There is no display, so the game runs unseen. Ctrl+C ends it.");
+
+        _place = _memory.Choose([.. Enumerable.Range(0, Math.Max(0, Sdl.SDL_GetNumVideoDisplays())).Select(BoundsOfDisplay)]);
+        _firstPlace = _place = options.Size is var (width, height) ? _place with { Width = width, Height = height } : _place;
+        _ = new Xna.GraphicsDeviceManager(this)
+        {
+            GraphicsProfile = GraphicsProfile.HiDef,
+            PreferredDepthStencilFormat = DepthFormat.Depth24Stencil8,
+            PreferredBackBufferWidth = _place.Width,
+            PreferredBackBufferHeight = _place.Height,
+        };
+        (IsFixedTimeStep, IsMouseVisible, InactiveSleepTime) = (false, true, TimeSpan.Zero);
+        Window.AllowUserResizing = true;
+    }
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        Window.Title = _options.Title;
+        Window.Position = new Xna.Point(_firstPlace.X, _firstPlace.Y);
+        Sdl.SDL_SetWindowMinimumSize(Window.Handle, WindowPlace.SmallestWidth, WindowPlace.SmallestHeight);
+        Sdl.SDL_StopTextInput();
+        SdlInput.Hook();
+        SetIcon();
+        _painter = new GpuPainter(GraphicsDevice);
+        Screen.Resize(_firstPlace.Width, _firstPlace.Height);
+        Guard.Run(_start);
+    }
+
+    protected override void Update(Xna.GameTime gameTime)
+    {
+        var flags = Sdl.SDL_GetWindowFlags(Window.Handle);
+        if ((flags & (Minimized | Maximized)) == 0)
+            _place = new Sdl.Box(Window.Position.X, Window.Position.Y, Window.ClientBounds.Width, Window.ClientBounds.Height);
+        if (!_isUnseen)
+            Screen.Resize(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
+        Stage.SetFocus(IsActive);
+        Stage.SetPaused((flags & Minimized) != 0);
+
+        _clock.Start();
+        var now = _clock.Elapsed.TotalSeconds;
+        Stage.Step(now - _lastFrame);
+        _lastFrame = now;
+        if (Stage.QuitRequested)
+            Exit();
+    }
+
+    protected override void Draw(Xna.GameTime gameTime)
+    {
+        if (!_isUnseen && !Stage.IsPaused)
+            _painter!.PaintFrame();
+    }
+
+    // Waiting here, and not before the step, lets the next frame begin with the freshest input.
+    protected override void EndDraw()
+    {
+        if (!_isUnseen && !Stage.IsPaused)
+            base.EndDraw();
+        var now = _clock.Elapsed.TotalSeconds;
+        _nextFrame = Math.Max(_nextFrame + 1.0 / Math.Max(1, Time.TargetFrameRate), now);
+        Thread.Sleep(TimeSpan.FromSeconds(_nextFrame - now));
+    }
+
+    protected override void EndRun()
+    {
+        if (!_isUnseen && _options.Size is null)
+            _memory.Save(_place);
+        _painter?.Dispose();
+    }
+
+    private static Sdl.Box BoundsOfDisplay(int display) => Sdl.SDL_GetDisplayUsableBounds(display, out var bounds) == 0 ? bounds : default;
+
+    private void SetIcon()
+    {
+        if (Art.Get(_options.Icon) is not { } sprite)
+            return;
+        using var bitmap = new SKBitmap(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using var canvas = new SKCanvas(bitmap);
+        var side = Math.Max(sprite.Size.X, sprite.Size.Y);
+        canvas.Clear();
+        canvas.Scale(IconSize / side);
+        canvas.Translate((side - sprite.Size.X) / 2, (side - sprite.Size.Y) / 2);
+        sprite.Render?.Invoke(canvas);
+        var surface = Sdl.SDL_CreateRGBSurfaceWithFormatFrom(bitmap.GetPixels(), IconSize, IconSize, 32, bitmap.RowBytes, Rgba);
+        Sdl.SDL_SetWindowIcon(Window.Handle, surface);
+        Sdl.SDL_FreeSurface(surface);
+    }
+}
