@@ -6,7 +6,9 @@ using ZubrTool;
 
 public sealed class AccountTests : NetTest
 {
-    private readonly FakePlatforms _platforms = new();
+    private readonly FakePlatforms _platforms;
+
+    public AccountTests() => _platforms = new FakePlatforms();
 
     private static LoginType? Remembered =>
         Credentials.Instance.Get(VuVariRUV.LAST_USER_INFO) is { } json ? JsonConvert.DeserializeObject<SDKUserInfo>(json)!.UserPlatform : null;
