@@ -1,9 +1,20 @@
-/// <summary>So far nobody can log in, so every request fails.</summary>
 public sealed class GameArchiveServer : IArchiveServer
 {
-    public string UserID => "";
+    public string UserID => User.UserID;
 
-    public string Country => "";
+    public string Country => AccountSDKProxy.GetInstance().GetGameUserInfo()?.country ?? "";
 
-    public void Post(string api, Dictionary<string, string> fields, Action<string?> onReply) => Stage.Post(() => onReply(null));
+    public void Post(string api, Dictionary<string, string> fields, Action<string?> onReply) =>
+        NetWorkHelper.UserPostRequest(api, GameConstants.ReqTimeOut, fields, (stage, text, _) =>
+        {
+            if (stage == ConnectStage.Success)
+            {
+                onReply(text);
+            }
+            else if (stage != ConnectStage.Wait)
+            {
+                Log.Error($"Request /{api} {stage} ");
+                onReply(null);
+            }
+        });
 }
