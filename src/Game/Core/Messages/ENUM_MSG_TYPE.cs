@@ -74,9 +74,9 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int> MSG_BLESSING_BUFF_GET = new(66); // buffType
     public static readonly MessageId MSG_BLESSING_BUFF_VIP = new(67);
     public static readonly Message<int> MSG_Roulette_TIMER = new(68); // secondsLeft
-    public static readonly MessageId MSG_PARTNER_PRESENT = new(69);
+    public static readonly Message<int, PartnerMember> MSG_PARTNER_PRESENT = new(69); // slot, partner
     public static readonly Message<int> MSG_PARTNER_RECALL = new(70); // slot
-    public static readonly MessageId MSG_PARTNER_REPLACE = new(71);
+    public static readonly Message<int, PartnerMember> MSG_PARTNER_REPLACE = new(71); // slot, partner
     public static readonly Message MSG_PARTNER_PRESENT_UPDATE = new(72);
     // currencyId, new balance, operation, amount, reason
     public static readonly Message<int, object, MonitorOperation, object, CurrencyObtainPass> MSG_COIN_CHANGED = new(73);
@@ -111,7 +111,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<string> MSG_UI_GM_SHOW_TEXT = new(102); // text
     public static readonly Message<string> MSG_UI_REFRESH = new(103); // viewName
     public static readonly Message MSG_UI_REFRESH_ILLUSTRATION_ENTRANCE_RED = new(104);
-    public static readonly MessageId MSG_FCV_CHANGED = new(105);
+    public static readonly Message<UIIntensifyFCItemModel> MSG_FCV_CHANGED = new(105); // change
     public static readonly Message<bool> MSG_MAIN_GAME_STATUS_CHANGED = new(106); // running
     public static readonly Message<int, int> MSG_COIN_AUTO_RECOVERY_CD = new(107); // currencyId, secondsToNext
     public static readonly Message<int> MSG_COIN_AUTO_RECOVERY_FULL = new(108); // currencyId
@@ -134,7 +134,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int> MSG_HUD_MISS = new(123); // spriteId
     public static readonly Message<int> MSG_HUD_ABSORB = new(124); // spriteId
     public static readonly Message<int, int, int> MSG_HUD_ASSEMBLE_DEATH_SKILL = new(125); // spriteId, fallenRoleId, skillId
-    public static readonly MessageId MSG_TUTORIAL_TRIGGER = new(126);
+    public static readonly Message<Tutorial.Trigger, int, int> MSG_TUTORIAL_TRIGGER = new(126); // trigger, param1, param2
     public static readonly MessageId MSG_TUTORIAL_END = new(127);
     public static readonly Message<string, string[]> MSG_TUTORIAL_EVENT = new(128); // informationId, arguments
     public static readonly Message<string> MSG_TUTORIAL_OPEN_VIEW = new(129); // systemId
@@ -188,14 +188,14 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int> MSG_DOUBLE_SPEED_COMBAT_TIMER = new(177); // secondsLeft
     public static readonly Message MSG_DOUBLE_SPEED_COMBAT_ENTER = new(178);
     public static readonly Message MSG_DOUBLE_SPEED_COMBAT_EXIT = new(179);
-    public static readonly MessageId MSG_ROLE_SWITCH = new(180);
-    public static readonly MessageId MSG_ROLE_ADD_EXP = new(181);
-    public static readonly MessageId MSG_ROLE_COMMON_LEVEL_UP = new(182);
+    public static readonly Message MSG_ROLE_SWITCH = new(180);
+    public static readonly Message<int, int, int> MSG_ROLE_ADD_EXP = new(181); // roleId, oldTotal, newTotal
+    public static readonly Message<int, int, int> MSG_ROLE_COMMON_LEVEL_UP = new(182); // roleId, oldLevel, newLevel
     public static readonly Message<int> MSG_ROLE_OBTAIN_ROLE = new(183); // roleId
     public static readonly MessageId MSG_ROLE_ADD_PROMOTION_LV = new(184);
     public static readonly Message<int> MSG_ROLE_PROMOTE_DONE = new(185); // roleId
     public static readonly Message<int, int> MSG_ROLE_RISING_STAR_REFRESH = new(186); // roleId, star
-    public static readonly MessageId MSG_ROLE_ADD_PIECE = new(187);
+    public static readonly Message<int, int> MSG_ROLE_ADD_PIECE = new(187); // roleId, piecesHeld
     public static readonly Message<int> MSG_ROLE_OPEN_OBTAIN_VIEW = new(188); // roleId
     public static readonly MessageId MSG_ACTIVITY_REFRESH_SHOP = new(189);
     public static readonly MessageId MSG_ACTIVITY_CHANGE_STATE = new(190);
@@ -324,7 +324,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_ARENA_CHANGEPASSPOINT = new(312);
     public static readonly Message MSG_DESTROY_BUILDING_REFRESH_UI = new(313);
     public static readonly MessageId MSG_ACTIVITY_WEEK_REFRESH = new(314);
-    public static readonly MessageId MSG_ROLE_TEAM_CHANGED = new(315);
+    public static readonly Message MSG_ROLE_TEAM_CHANGED = new(315);
     public static readonly Message<int, Vector2, float> MSG_ROLE_TEAM_SWITCH_ACTIVE_ROLE = new(316); // teamIndex, position, seconds
     public static readonly MessageId MSG_ROLE_TEAM_RESET = new(317);
     public static readonly MessageId MSG_LIMITED_ROLES_PACKAGE_TIMER = new(318);

@@ -89,6 +89,8 @@ public sealed partial class Player : ArchiveStore<Player, RTSPlayerData>
     public override void ChangeUser()
     {
         Save();
+        MainRoleProperty = null;
+        NonCombatProperty = null;
     }
 
     // The zone is settled once, so that travelling neither repeats nor skips a day.

@@ -1,0 +1,173 @@
+using Contributions = System.Collections.Generic.Dictionary<SystemType_AttributeRelated, AttributeFormulaParameters>;
+
+/// <summary>The attributes of one holder, each with what every provider contributes to it.</summary>
+public abstract class PropertiesBase(bool withCapacity)
+{
+    private readonly Dictionary<int, Entry> _entries = [];
+
+    /// <summary>Whether a provider's report recomputes the attribute at once; off while the container is first filled.</summary>
+    public bool AutoRefreshValue { get; set; }
+
+    /// <summary>Whether each attribute has a second value, made only of what counts for the fighting capacity.</summary>
+    public bool WithCapacity { get; } = withCapacity;
+
+    public IEnumerable<Property> Properties => _entries.Values.Select(entry => entry.Value);
+
+    /// <summary>The value of an attribute; one that the container lacks reads as zero and ignores writes.</summary>
+    public OperationData this[int propertyType]
+    {
+        get => FindProperty(propertyType)?.value ?? OperationData.Zero;
+        set => FindProperty(propertyType)?.value = value;
+    }
+
+    /// <summary>The first property of an id stays.</summary>
+    public void AddProperty(Property property)
+    {
+        _entries.TryAdd(property.type, new Entry(property, WithCapacity ? new Property(property.type, property.value) : null));
+    }
+
+    public bool ContainsProperty(int propertyType) => _entries.ContainsKey(propertyType);
+
+    public Property? FindProperty(int propertyType) =>
+        _entries.GetValueOrDefault(propertyType)?.Value ?? WarnMissing(nameof(FindProperty), propertyType);
+
+    public Property? FindCapacity(int propertyType) =>
+        _entries.GetValueOrDefault(propertyType)?.Capacity ?? WarnMissing(nameof(FindCapacity), propertyType);
+
+    public void AddListener(int type, Action<int, OperationData> callback) => FindProperty(type)?.OnValueChanged += callback;
+
+    public void RemoveListener(int type, Action<int, OperationData> callback) => FindProperty(type)?.OnValueChanged -= callback;
+
+    /// <summary>Takes a provider's report and recomputes the attribute, unless it is frozen.</summary>
+    public void AddParameters(int propertyType, AttributeFormulaParameters parameters, AttributeFormulaParameters? capacity)
+    {
+        SetParameters(propertyType, parameters.systemType, parameters, capacity);
+        if (AutoRefreshValue && _entries.GetValueOrDefault(propertyType) is { AutoRefresh: true })
+        {
+            CalculatePropertyValue(propertyType);
+        }
+    }
+
+    /// <summary>The value record stays the provider's own object; the capacity record is copied.</summary>
+    public void SetParameters(
+        int attributeType, SystemType_AttributeRelated systemType, AttributeFormulaParameters parameters, AttributeFormulaParameters? capacity)
+    {
+        if (!_entries.TryGetValue(attributeType, out var entry))
+        {
+            return;
+        }
+
+        entry.Parameters[systemType] = parameters;
+        if (capacity is null || !WithCapacity)
+        {
+            return;
+        }
+
+        if (!entry.CapacityParameters.TryGetValue(systemType, out var copy))
+        {
+            entry.CapacityParameters[systemType] = copy = AttributeFormulaParameters.GetInstance(attributeType, systemType);
+        }
+
+        copy.CloneFrom(capacity);
+    }
+
+    public void CalculatePropertyValue(int type)
+    {
+        if (!_entries.TryGetValue(type, out var entry))
+        {
+            return;
+        }
+
+        entry.Value.value = Calculate(type, entry.Parameters);
+        entry.Capacity?.value = Calculate(type, entry.CapacityParameters);
+    }
+
+    /// <summary>Forgets every contribution; the values stay until they are computed again.</summary>
+    public void ResetParametersList()
+    {
+        foreach (var entry in _entries.Values)
+        {
+            foreach (var copy in entry.CapacityParameters.Values)
+            {
+                copy.Recycle();
+            }
+
+            entry.Parameters.Clear();
+            entry.CapacityParameters.Clear();
+        }
+    }
+
+    /// <summary>An attribute without auto refresh keeps its value when providers report.</summary>
+    public void ModifyPropertyAutoRefresh(int propertyType, bool autoRefresh)
+    {
+        _entries.GetValueOrDefault(propertyType)?.AutoRefresh = autoRefresh;
+    }
+
+    public Contributions? FindPropertyParametersList(int attributeType) => FindEntry(attributeType)?.Parameters;
+
+    public Contributions? FindCapacityParametersList(int attributeType) => FindEntry(attributeType)?.CapacityParameters;
+
+    public AttributeFormulaParameters? FindParameters(int attributeType, SystemType_AttributeRelated systemType)
+    {
+        if (FindPropertyParametersList(attributeType) is not { } contributions)
+        {
+            return null;
+        }
+
+        if (!contributions.TryGetValue(systemType, out var parameters))
+        {
+            Log.Error($"@PropertiesBase.FindParametersList() attributeType:{attributeType} systemType:{systemType} Error");
+        }
+
+        return parameters;
+    }
+
+    public override string ToString() =>
+        string.Concat(Properties.Where(p => !p.value.IsZero).Select(p => $"属性ID = {p.type}, 属性值 = {p.value.ToJson()};\n"));
+
+    private static OperationData Calculate(int type, Contributions contributions)
+    {
+        if (contributions.Count == 0)
+        {
+            return OperationData.Zero;
+        }
+
+        var summary = AttributeCalculationFormula.SummaryParameters(type, contributions);
+        var value = AttributeCalculationFormula.Calculate(summary);
+        summary.Recycle();
+        return value;
+    }
+
+    private static Property? WarnMissing(string lookup, int propertyType)
+    {
+        if (GameConstants.OUTPUT_PRODEBUG)
+        {
+            Log.Warning($"@PropertiesBase.{lookup}() PropertyType:{propertyType} Error");
+        }
+
+        return null;
+    }
+
+    private Entry? FindEntry(int attributeType)
+    {
+        if (!_entries.TryGetValue(attributeType, out var entry))
+        {
+            Log.Error($"@PropertiesBase.FindParametersList() attributeType:{attributeType} Error");
+        }
+
+        return entry;
+    }
+
+    private sealed class Entry(Property value, Property? capacity)
+    {
+        public Property Value { get; } = value;
+
+        public Property? Capacity { get; } = capacity;
+
+        public Contributions Parameters { get; } = [];
+
+        public Contributions CapacityParameters { get; } = [];
+
+        public bool AutoRefresh { get; set; } = true;
+    }
+}

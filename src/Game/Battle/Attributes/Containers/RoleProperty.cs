@@ -1,0 +1,30 @@
+using static GameConstants;
+
+/// <summary>The combat attributes of one unit.</summary>
+public sealed class RoleProperty() : PropertiesBase(withCapacity: true)
+{
+    /// <summary>The unit's sprite type; for a partner, its tag.</summary>
+    public int RoleType { get; set; }
+
+    /// <summary>The unit's row in table "sprite_new".</summary>
+    public int RoleTableID { get; set; }
+
+    public bool ResetHP()
+    {
+        if (!ContainsProperty(COMBAT_ATTRIBUTE_HP) || !ContainsProperty(COMBAT_ATTRIBUTE_HP_MAX))
+        {
+            return false;
+        }
+
+        this[COMBAT_ATTRIBUTE_HP] = this[COMBAT_ATTRIBUTE_HP_MAX];
+        return true;
+    }
+
+    /// <summary>Multiplies an attribute by a level's difficulty factor.</summary>
+    public void ModifyLevelDiff(int propertyType, (float Mantissa, int Power) diff)
+    {
+        FindProperty(propertyType)?.value *= OperationData.Create(diff.Mantissa, diff.Power);
+    }
+
+    public override string ToString() => string.Concat(Properties.Select(property => $"{property.type} = {property.value}\n "));
+}

@@ -1,0 +1,24 @@
+/// <summary>What wearing a weapon or shield gives: one row of "equipment".</summary>
+public sealed class EquipmentTableData(TableDatas.RowHandle row)
+{
+    /// <summary>The prop id.</summary>
+    public int id { get; } = row.IntID;
+
+    /// <summary>Weapon or shield.</summary>
+    public int type { get; } = row.Int("Type");
+
+    public PropBonus FirstBonus { get; } = ReadBonus(row, "AttributeParameters", "Wear");
+
+    public PropBonus SecondBonus { get; } = ReadBonus(row, "AttributeParameters2", "Wear2");
+
+    public AttributeParametersMark attributeParamtersMark => FirstBonus.Mark;
+
+    public AttributeParametersMark attributeParamtersMark_1 => SecondBonus.Mark;
+
+    private static PropBonus ReadBonus(TableDatas.RowHandle row, string markColumn, string prefix)
+    {
+        float ratio = row.Float(prefix + "_Correct");
+        return new PropBonus(
+            AttributeParametersMark.First(row[markColumn]), row.Float(prefix + "_Nitial"), row.Float(prefix + "_Increase"), ratio < 1 ? ratio : 0);
+    }
+}

@@ -1,0 +1,56 @@
+/// <summary>Names, icons and number formats of the attributes, from table "attribute_key".</summary>
+public static class AttributeMsgTableData
+{
+    public const string TableName = "attribute_key";
+    public const string AtlasName = "Common";
+
+    public static string? GetNameKey(int attributeID) => Cell(attributeID, "NameKey");
+
+    /// <summary>The attribute's name in the current language.</summary>
+    public static string GetName(int attributeID) => GetNameKey(attributeID) is { } key ? Localization.Format(key) : "";
+
+    public static string? GetIconName(int attributeID) => Cell(attributeID, "Icon");
+
+    /// <summary>The attribute whose growth level unlocks this attribute's growth row; 0 for none.</summary>
+    public static int GetUnlockRelatedAttributeID(int attributeID) => int.TryParse(Cell(attributeID, "Unlock"), out int id) ? id : 0;
+
+    /// <summary>The level needed there; negative for its maximum.</summary>
+    public static int GetUnlockRelatedAttributeLv(int attributeID) => int.TryParse(Cell(attributeID, "UnlockPara"), out int lv) ? lv : 0;
+
+    public static IReadOnlyList<int> GetAllAttributeIDs() => [.. TableDatas.GetRows(TableName).Select(row => row.IntID)];
+
+    /// <summary>The attribute ids by display group, groups in the order first met.</summary>
+    public static ILookup<string, int> GetAllAttributeGroup() => GetAllAttributeIDs().ToLookup(id => Cell(id, "Type") ?? "");
+
+    public static bool IsFormatWithPercentage(int attributeID) => Cell(attributeID, "ValueType") == "1";
+
+    public static string FormatAttributeValue(int attributeID, float value) =>
+        IsFormatWithPercentage(attributeID) ? $"{value * 100:N3}%" : $"{value:N3}";
+
+    public static string FormatAttributeValue_2(int attributeID, float value) =>
+        IsFormatWithPercentage(attributeID) ? $"{value * 100:N2}%" : $"{value:N2}";
+
+    public static string FormatAttributeValue_PercentSymbol(float value) => $"{value * 100:N1}%";
+
+    /// <summary>A fraction as a percentage with unit letters.</summary>
+    public static string FormatPercent(OperationData value) => (value * OperationData.Create(1, 2)).ToString() + "%";
+
+    public static string? ConditionOfShow(int attributeID) => Cell(attributeID, "ShowCondition");
+
+    /// <summary>The text of a value in the player's attribute list; none when the list leaves the attribute out.</summary>
+    public static string? FormatForList(int attributeID, OperationData value)
+    {
+        OperationData? shown = ConditionOfShow(attributeID) switch
+        {
+            _ when value.IsZero => null,
+            "-1" => null,
+            "1" => value.GreaterThanZero ? value + OperationData.One : null,
+            "2" => value > OperationData.One ? value : null,
+            "3" => value.GreaterThanZero ? value : null,
+            _ => value,
+        };
+        return shown is not { } number ? null : IsFormatWithPercentage(attributeID) ? FormatPercent(number) : number.ToString();
+    }
+
+    private static string? Cell(int attributeID, string column) => TableDatas.GetData(TableName, attributeID, column);
+}

@@ -1,0 +1,64 @@
+// The free gift and the paid package that come with a hero's stars. The gift screen checks that the star is reached.
+public sealed partial class RoleSystem
+{
+    public bool GetRedpointNode_RisingStar(int roleID) => ProxyLogic.IsOwnThisRole(roleID)
+        && tableDatas.GetRoleTableData(roleID) is { } role
+        && role.risingStarTableDatas.Any(gift => gift.starNum <= ProxyLogic.GetRolePormotionLevel(roleID) && !StateOf(gift).CollectedFreeAward);
+
+    public void CollectRoleRisingStarFreeAward(int roleID, int starNum)
+    {
+        if (GiftOfOwnedRole(roleID, starNum) is { } gift && !StateOf(gift).CollectedFreeAward)
+        {
+            ProxyLogic.CollectRisingStarFreeAward(roleID, starNum);
+            Grant(gift.dropID_free);
+        }
+    }
+
+    public void BuyRoleRisingStarPackage(int roleID, int starNum)
+    {
+        if (GiftOfOwnedRole(roleID, starNum) is { } gift && StateOf(gift).BuyPackageTimes < gift.purchaseLimitedTimes)
+        {
+            PayProxy.GetInstance().PayInReal(gift.payID, OnRisingStarPaymentCB, gift);
+        }
+    }
+
+    public void OnRisingStarPaymentCB(bool success, object? userdata)
+    {
+        if (!success || userdata is not RisingStarTableData gift)
+        {
+            return;
+        }
+
+        DeliverPackage(gift);
+        MSG_ROLE_RISING_STAR_REFRESH.Post(gift.roleID, gift.starNum);
+        SystemsManager.GetInstance().Theme?.OnRisingStarPackageBought(gift.payID);
+    }
+
+    /// <summary>Delivers a package whose purchase finished without a waiting callback, for example after a restart.</summary>
+    public void SendRisingStarPackage(int risingStarTableID) => DeliverPackage(tableDatas.roleRisingStarTableDatas.GetValueOrDefault(risingStarTableID));
+
+    /// <summary>The same for the special hero of the running theme.</summary>
+    public bool SendRisingStarPackage_theme(int starNum) =>
+        DeliverPackage(tableDatas.GetRisingStarTableData(SystemsManager.GetInstance().Theme?.SpecialRoleID ?? 0, starNum));
+
+    private static void Grant(int dropID)
+    {
+    }
+
+    private RisingStarTableData? GiftOfOwnedRole(int roleID, int starNum) =>
+        ProxyLogic.IsOwnThisRole(roleID) ? tableDatas.GetRisingStarTableData(roleID, starNum) : null;
+
+    private RTSRoleRisingStarData StateOf(RisingStarTableData gift) => ProxyLogic.GetRisingStarData(gift.roleID, gift.starNum);
+
+    private bool DeliverPackage(RisingStarTableData? gift)
+    {
+        if (gift is null)
+        {
+            return false;
+        }
+
+        ProxyLogic.AddRisingStarPackagePurchaseTimes(gift.roleID, gift.starNum);
+        Grant(gift.dropID_package);
+        return true;
+    }
+}

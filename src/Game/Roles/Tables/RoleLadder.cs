@@ -1,0 +1,49 @@
+/// <summary>The levels and promotions that heroes climb. The level is never stored: it follows from experience and stars.</summary>
+public sealed class RoleLadder
+{
+    private readonly List<RoleUpgradeTableData> _levels = [];
+    private readonly List<RolePromotionTableData> _promotions;
+
+    public RoleLadder(string levelTable, string promotionTable)
+    {
+        foreach (var row in TableDatas.GetRows(levelTable))
+        {
+            _levels.Add(new RoleUpgradeTableData(row, _levels.LastOrDefault()?.maxExpOfThisLevel ?? 0));
+        }
+
+        _promotions = [.. TableDatas.GetRows(promotionTable).Select(row => new RolePromotionTableData(row))];
+    }
+
+    public int MaxLevel => _levels.LastOrDefault()?.level ?? 1;
+
+    public int MaxPromotionLevel => _promotions.LastOrDefault()?.starNum ?? 0;
+
+    public RoleUpgradeTableData? Level(int level) => _levels.Find(row => row.level == level);
+
+    public RolePromotionTableData? Promotion(int promotionLv) => _promotions.Find(row => row.starNum == promotionLv);
+
+    /// <summary>Experience beyond the cap is kept, and turns into levels with the next promotion.</summary>
+    public (int Level, int Exp) GetLevelAndRemainingExp(int totleExp, int promotionLv)
+    {
+        if (Promotion(promotionLv) is not { maxLevel: var cap })
+        {
+            return (1, 0);
+        }
+
+        var reached = _levels.Find(row => row.expForUpgrade == 0 || totleExp < row.maxExpOfThisLevel || row.level == cap);
+        return reached is null ? (1, 0) : (reached.level, totleExp - (reached.maxExpOfThisLevel - reached.expForUpgrade));
+    }
+
+    /// <summary>The promotion level of a hero from an archive written when the ladder had four steps fewer.</summary>
+    public int GetNewPromotionLv(int totleExp, int promotionLv)
+    {
+        const int InsertedPromotions = 4;
+        if (promotionLv != 0)
+        {
+            return promotionLv > 0 ? promotionLv + InsertedPromotions : 0;
+        }
+
+        int level = _levels.Find(row => row.maxExpOfThisLevel > totleExp)?.level ?? 0;
+        return _promotions.Find(row => row.maxLevel >= level)?.starNum ?? 0;
+    }
+}

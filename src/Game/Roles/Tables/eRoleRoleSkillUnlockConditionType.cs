@@ -1,0 +1,5 @@
+public enum eRoleRoleSkillUnlockConditionType
+{
+    RoleLevel = 1,
+    RolePromotionLv = 2,
+}

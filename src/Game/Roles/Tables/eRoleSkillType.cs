@@ -1,0 +1,5 @@
+public enum eRoleSkillType
+{
+    PassiveSkill = 0,
+    DeathSkill = 1,
+}

@@ -1,0 +1,35 @@
+namespace Economy;
+
+/// <summary>The curves of the main line. Change them here, write the tables, then read the simulation.</summary>
+public static class Balance
+{
+    public const int Difficulties = 400;
+    public const int ThemeGrowthLevels = 200;
+
+    public static readonly GrowthCurve[] Growth =
+    [
+        new(Attribute: 101, Levels: 800, Growth: 1, GrowthRatio: 1.015, FirstPrice: 6, PriceRatio: 1.03, ConfigID: 402),
+        new(Attribute: 102, Levels: 800, Growth: 12, GrowthRatio: 1.015, FirstPrice: 6, PriceRatio: 1.03, ConfigID: 403),
+        new(Attribute: 103, Levels: 800, Growth: 0.25, GrowthRatio: 1.015, FirstPrice: 8, PriceRatio: 1.03, ConfigID: 404),
+        new(Attribute: 104, Levels: 251, Growth: 0.002, GrowthRatio: 1, FirstPrice: 25, PriceRatio: 1.08),
+        new(Attribute: 105, Levels: 500, Growth: 0.02, GrowthRatio: 1, FirstPrice: 40, PriceRatio: 1.05, ConfigID: 405),
+        new(Attribute: 106, Levels: 101, Growth: 0.01, GrowthRatio: 1, FirstPrice: 150, PriceRatio: 1.14),
+        new(Attribute: 110, Levels: 201, Growth: 0.004, GrowthRatio: 1, FirstPrice: 3e4, PriceRatio: 1.08),
+        new(Attribute: 111, Levels: 201, Growth: 0.004, GrowthRatio: 1, FirstPrice: 5e6, PriceRatio: 1.08),
+        new(Attribute: 119, Levels: 301, Growth: 0.01, GrowthRatio: 1, FirstPrice: 1e5, PriceRatio: 1.06),
+        new(Attribute: 120, Levels: 301, Growth: 0.01, GrowthRatio: 1, FirstPrice: 1e5, PriceRatio: 1.06),
+    ];
+
+    /// <summary>The themed activity sells the first attributes only, and their ladders end.</summary>
+    public static IEnumerable<GrowthCurve> ThemeGrowth => Growth.Take(5).Select(curve => curve with { Levels = ThemeGrowthLevels });
+
+    public static double MonsterHp(int level) => Rise(level, (1, 1.17), (25, 1.15), (60, 1.125));
+
+    public static double MonsterAttack(int level) => Rise(level, (1, 1.17), (25, 1.14), (60, 1.115));
+
+    public static double Gold(int level) => Rise(level, (1, 1.15), (25, 1.125), (60, 1.11));
+
+    // The product of one factor per level, taken from the last stretch that has begun.
+    private static double Rise(int level, params (int From, double Ratio)[] stretches) =>
+        Enumerable.Range(1, level - 1).Aggregate(1.0, (product, step) => product * stretches.Last(stretch => stretch.From <= step).Ratio);
+}

@@ -1,0 +1,3 @@
+using Economy;
+
+TableWriter.Write(args[1]);

@@ -1,0 +1,44 @@
+using static System.FormattableString;
+
+namespace Economy;
+
+/// <summary>Writes the tables that follow from <see cref="Balance"/>.</summary>
+public static class TableWriter
+{
+    private const string GrowthTitles = "ID,AttributeParameters,level,AttributeGrowth,SpendDate01,SpendDate01_Power";
+    private const int IdsPerAttribute = 10000;
+
+    /// <summary>The lines of each table by file name.</summary>
+    public static Dictionary<string, IEnumerable<string>> Tables() => new()
+    {
+        ["attribute.csv"] = Balance.Growth.SelectMany(GrowthRows).Prepend(GrowthTitles),
+        ["activity_theme_char_attribute.csv"] = Balance.ThemeGrowth.SelectMany(GrowthRows).Prepend(GrowthTitles),
+        ["baseconfig.csv"] = Balance.Growth.Where(curve => curve.ConfigID > 0).Select(BeyondTable)
+            .Prepend("ID,Parameter1,Parameter2,Parameter3,Parameter4"),
+        ["level_difficulty.csv"] = Enumerable.Range(1, Balance.Difficulties).Select(Difficulty)
+            .Prepend("ID,Attack_num,Attack_power,HP_num,HP_power,DropGold,DropGold_power"),
+    };
+
+    public static void Write(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var (name, lines) in Tables())
+        {
+            File.WriteAllText(Path.Combine(folder, name), string.Join('\n', lines) + '\n');
+        }
+    }
+
+    private static IEnumerable<string> GrowthRows(GrowthCurve curve) => Enumerable.Range(1, curve.Levels).Select(level => Invariant(
+        $"{curve.Attribute * IdsPerAttribute + level},1&{curve.Attribute}&101,{level},{Plain(curve.GrowthAt(level))},{Big(curve.PriceAt(level))}"));
+
+    private static string BeyondTable(GrowthCurve curve) =>
+        Invariant($"{curve.ConfigID},{Plain(curve.GrowthAt(curve.Levels))},{Big(curve.PriceAt(curve.Levels))},{curve.PriceRatio}");
+
+    private static string Difficulty(int level) =>
+        $"{level},{Big(Balance.MonsterAttack(level))},{Big(Balance.MonsterHp(level))},{Big(Balance.Gold(level))}";
+
+    private static string Plain(double value) => Invariant($"{value:0.###}");
+
+    // Mantissa and power of ten, as two cells.
+    private static string Big(double value) => Invariant($"{value:0.##e0}").Replace('e', ',');
+}
