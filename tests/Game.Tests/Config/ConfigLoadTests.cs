@@ -1,0 +1,117 @@
+using System.Text;
+using System.Text.Json;
+
+public sealed class ConfigLoadTests : IDisposable
+{
+    private readonly HeadlessHost _host = new();
+    private readonly List<RawAsset> _summary = [];
+    private readonly List<(int Current, int Max)> _reports = [];
+
+    public ConfigLoadTests()
+    {
+        AddTable("common", "config_dependent", "config,pre_config\nC,B\nB,A\nX,Y\nY,X");
+        AddTable("common", "first", "id\ncommon");
+        AddTable("common", "second", "id\ncommon");
+        AddTable("A", "first", "id\nA");
+        AddTable("A", "second", "id\nA");
+        AddTable("C", "second", "id\nC");
+    }
+
+    private static ConfigLoad Loader => ConfigLoad.GetInstance();
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void LaterTagsReplaceEarlierOnesAndAnotherAccountStartsFromTheCommonTables()
+    {
+        LoadCommon();
+        LoadPlayer("C");
+        Assert.Equal(("A", "C"), (Content("first"), Content("second")));
+        Assert.Equal((1, 1), _reports[^1]);
+        Assert.Equal(_reports[..^1].Order(), _reports[..^1]);
+        Assert.Equal((99, 100), _reports[^2]);
+
+        LoadPlayer("unknown");
+        Assert.Equal(("common", "common"), (Content("first"), Content("second")));
+        Assert.Null(Loader.Failure);
+    }
+
+    [Fact]
+    public void ALoopOfTagsEnds()
+    {
+        LoadCommon();
+
+        Assert.Equal(["Y"], ConfigLoad.GetDependent("X"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABadCommonTableIsNamedAndATrySecondTimeSucceeds(bool missing)
+    {
+        var path = Settings.GetPersistentAssetPath("config_common/CSVAssets/first.csv");
+        File.Move(path, path + ".good");
+        if (!missing)
+        {
+            File.WriteAllText(path, "damaged");
+        }
+
+        LoadCommon();
+        Assert.Equal("first.csv", Loader.Failure);
+        Assert.DoesNotContain((1, 1), _reports);
+
+        File.Move(path + ".good", path, overwrite: true);
+        LoadCommon();
+        Assert.Null(Loader.Failure);
+        Assert.Equal((1, 1), _reports[^1]);
+    }
+
+    [Fact]
+    public void ADamagedTableOfATagLeavesTheEarlierOneAndIsReported()
+    {
+        File.WriteAllText(Settings.GetPersistentAssetPath("config_A/CSVAssets/first.csv"), "damaged");
+
+        LoadCommon();
+        LoadPlayer("A");
+
+        Assert.Equal(("common", "A", "first.csv"), (Content("first"), Content("second"), Loader.Failure));
+        Assert.Equal((1, 1), _reports[^1]);
+    }
+
+    [Theory]
+    [InlineData("config_common/CSVAssets/../../../outside.csv")]
+    [InlineData("config_common/Bina/first.csv")]
+    public void ASummaryWithAnUnsafePathOrARepeatedNameIsRefused(string directory)
+    {
+        _summary.Add(new RawAsset(Path.GetFileName(directory), "", 0, directory));
+
+        LoadCommon();
+
+        Assert.Equal(Settings.SummaryFile, Loader.Failure);
+        Assert.Empty(Loader.Summary.GetAllConfigTags());
+    }
+
+    private static string Content(string table) => TableDatas.GetIds(table)!.Single();
+
+    private void AddTable(string tag, string name, string text)
+    {
+        var directory = $"config_{tag}/CSVAssets/{name}.csv";
+        FileReadWrite.Write(Settings.GetPersistentAssetPath(directory), TableFile.Encode(Encoding.UTF8.GetBytes(text)));
+        _summary.Add(new RawAsset(name + ".csv", "", 0, directory));
+    }
+
+    private void LoadCommon()
+    {
+        File.WriteAllText(Settings.GetPersistentAssetPath(Settings.SummaryFile), JsonSerializer.Serialize(_summary));
+        Run(Loader.LoadCommonConfig);
+    }
+
+    private void LoadPlayer(string tag) => Run(report => Loader.Load(tag, report));
+
+    private void Run(Action<Action<int, int>> load)
+    {
+        _reports.Clear();
+        load((current, max) => _reports.Add((current, max)));
+        _host.Step(30);
+    }
+}
