@@ -1,0 +1,212 @@
+public abstract partial class UIBaseView
+{
+    private readonly List<UIBaseView> _attached = [];
+
+    /// <summary>Binds the view to widgets that another view has built from its file, as with the pages of a tabbed screen.</summary>
+    public void AttachPanel(Widget panel)
+    {
+        Root = panel;
+        Bind(panel);
+        Guard.Run(OnLoadedFunction, this);
+    }
+
+    /// <summary>Opens an attached view: no motion, no sound, and the manager does not know of it.</summary>
+    public void ShowPanel(UIModel? args = null)
+    {
+        if (Accepts(args))
+        {
+            Root?.Active = true;
+            RunOpenHooks(args);
+        }
+    }
+
+    public void HidePanel()
+    {
+        Root?.Active = false;
+        if (IsOpen)
+        {
+            RunCloseHooks();
+        }
+    }
+
+    internal void Construct() => Guard.Run(OnCtorFunction, this);
+
+    internal bool Load()
+    {
+        if (IsLoaded)
+        {
+            return true;
+        }
+
+        if (!ViewFiles.Exists(ViewFile))
+        {
+            Log.Error("Can Not Load Asset " + ViewFile);
+            return false;
+        }
+
+        var root = ViewFiles.Build(ViewFile, UIManager.GetInstance().GetPanelLayerTrans(UIPanelLayer));
+        root.Name = UIName;
+        root.Active = false;
+        _transition = new ViewTransition(root, Config.Motion);
+        _transition.BG?.Clicked.Add(OnBackdropTapped);
+        _closeButton = root.Search("Close") as Button;
+        _closeButton?.Clicked.Add(Dismiss);
+        AttachPanel(root);
+        return true;
+    }
+
+    internal void OpenPanel(UIModel? args)
+    {
+        var opening = ++_openings;
+        UIPanelState = UIPanelState.Open;
+        SetPanelLayer(args is { customLayer_runtime: not UIPanelLayer.Max } ? args.customLayer_runtime : UIPanelLayer);
+        Root!.Active = true;
+        RunOpenHooks(args);
+        if (opening != _openings || UIPanelState != UIPanelState.Open)
+        {
+            return;
+        }
+
+        animationState = AnimationState.Open;
+        UIManager.GetInstance().PlayOneShot(Config.OpenAudioName);
+        if (Play_Open_Animation && Config.Motion != ViewMotion.None)
+        {
+            _transition!.PlayIn(FinishOpen);
+        }
+        else
+        {
+            FinishOpen();
+        }
+    }
+
+    internal void ClosePanel(bool animated)
+    {
+        UIPanelState = UIPanelState.Close;
+        animationState = AnimationState.Close;
+        _closePending = true;
+        if (animated && Play_Close_Animation && Config.Motion != ViewMotion.None)
+        {
+            UIManager.GetInstance().PlayOneShot(Config.CloseAudioName);
+            _transition!.PlayOut(FinishClose);
+        }
+        else
+        {
+            FinishClose();
+        }
+    }
+
+    /// <summary>Ends a close that is under way; an opening from inside one of its hooks comes back here for the rest.</summary>
+    internal void FinishClose()
+    {
+        if (animationState == AnimationState.Close)
+        {
+            animationState = AnimationState.None;
+            _transition?.Rest();
+            Guard.Run(OnCloseAnimationDoneFunction, this);
+        }
+
+        if (_closePending)
+        {
+            _closePending = false;
+            Root!.Active = false;
+            RunCloseHooks();
+        }
+    }
+
+    internal void Update(float deltaTime)
+    {
+        Guard.Run(static it => it.View.UpdateFunction(it.Seconds), (View: this, Seconds: deltaTime), this);
+        for (var i = 0; i < _attached.Count; i++)
+        {
+            if (_attached[i].IsOpen)
+            {
+                _attached[i].Update(deltaTime);
+            }
+        }
+    }
+
+    internal void DestroyPanel()
+    {
+        _attached.ForEach(view => view.DestroyPanel());
+        Guard.Run(OnDestroyFunction, this);
+        UIPanelState = UIPanelState.Destroyed;
+        IsOpen = false;
+        OpenScope.Dispose();
+        ViewScope.Dispose();
+        Root?.DestroyNow();
+    }
+
+    /// <summary>Whether the view can open with these arguments.</summary>
+    internal virtual bool Accepts(UIModel? args) => true;
+
+    /// <summary>Makes a view of a page that this view's markup includes. Show it with <see cref="ShowPanel"/>; it closes with this view.</summary>
+    protected T Attach<T>(Widget panel) where T : UIBaseView, new()
+    {
+        var view = new T();
+        _attached.Add(view);
+        view.AttachPanel(panel);
+        panel.Active = false;
+        return view;
+    }
+
+    private protected virtual void Bind(Widget root)
+    {
+    }
+
+    private protected virtual void TakeArgs(UIModel? args) => Args = args;
+
+    private void RunOpenHooks(UIModel? args)
+    {
+        OpenScope.Dispose();
+        IsOpen = true;
+        TakeArgs(args);
+        MSG_LOCALIZATION_LANGUAGE.Listen(OpenScope, RefreshLocalizationFunction);
+        MSG_UI_REFRESH.Listen(OpenScope, OnReceiveRefresh);
+        if (args != null && UIPanelPresenter != null)
+        {
+            Guard.Run(UIPanelPresenter.SetUIModel, args, this);
+        }
+
+        Guard.Run(OnOpenFunction, this);
+        if (IsOpen)
+        {
+            Guard.Run(RefreshLocalizationFunction, this);
+        }
+    }
+
+    private void RunCloseHooks()
+    {
+        IsOpen = false;
+        _attached.ForEach(view => view.HidePanel());
+        OpenScope.Dispose();
+        Resume();
+        Guard.Run(OnCloseFunction, this);
+    }
+
+    private void FinishOpen()
+    {
+        if (animationState == AnimationState.Open)
+        {
+            animationState = AnimationState.None;
+            _transition!.Rest();
+            Guard.Run(OnOpenAnimationDoneFunction, this);
+        }
+    }
+
+    private void OnBackdropTapped()
+    {
+        // The second half of a double click must not close what the first half opened.
+        if (ClosesOnBackdrop && animationState == AnimationState.None)
+        {
+            Dismiss();
+        }
+    }
+
+    private void OnReceiveRefresh(string viewName)
+    {
+        if (viewName == UIName && !_closePending)
+        {
+            OnReciveRefreshMessage();
+        }
+    }
+}

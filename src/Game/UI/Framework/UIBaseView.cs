@@ -1,0 +1,196 @@
+/// <summary>
+/// A screen: one object for each class, which builds its markup at its first opening and keeps it. The hooks do nothing by themselves,
+/// so an override need not call the base. Every step is safe to start from inside a hook: a close that is still under way is finished,
+/// hooks included, before the next opening begins.
+/// </summary>
+public abstract partial class UIBaseView
+{
+    internal const string ConstructHook = nameof(OnCtorFunction);
+
+    private ViewTransition? _transition;
+    private Button? _closeButton;
+    private bool _closePending;
+    private bool _pausesGame;
+    private int _openings;
+
+    protected UIBaseView()
+    {
+        UIName = GetType().Name;
+        Config = new UIConfig(ViewFile);
+        UIPanelLayer = Config.Layer;
+        UIPanelOpenType = Config.OpenType;
+        TopBarOperation = Config.TopBarOperation;
+        TopBarModel = Config.CreateTopBarModel();
+        ClosesOnBackdrop = !Config.IsModal;
+    }
+
+    public enum AnimationState
+    {
+        None,
+        Open,
+        Close,
+    }
+
+    public enum eTopBarOperationType
+    {
+        Display_PopUpLayer,
+        Display_NormalLayer,
+        Display_MainLayer,
+        Close,
+        NotHandle,
+    }
+
+    public string UIName { get; }
+    public UIConfig Config { get; }
+    public UIPanelLayer UIPanelLayer { get; protected set; }
+    public UIPanelOpenType UIPanelOpenType { get; protected set; }
+    public UIPanelState UIPanelState { get; private set; }
+    public AnimationState animationState { get; private set; }
+    public eTopBarOperationType TopBarOperation { get; protected set; }
+    public UITopBarModel TopBarModel { get; }
+    public UIBasePresenter? UIPanelPresenter { get; private set; }
+
+    /// <summary>The root widget; null until the view is loaded.</summary>
+    public Widget? Root { get; private set; }
+
+    public bool IsLoaded => Root != null;
+
+    /// <summary>True from the open hook to the close hook, also for a view that is attached to another.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>The arguments of the latest opening.</summary>
+    public UIModel? Args { get; private set; }
+
+    /// <summary>Owns the listeners, timers, tweens and routines of one opening; it ends at the close and before a second opening.</summary>
+    public Scope OpenScope { get; } = new();
+
+    /// <summary>Owns what must also live while the view is closed; it ends at logout.</summary>
+    public Scope ViewScope { get; } = new();
+
+    public bool ClosesOnBackdrop { get; set; }
+
+    /// <summary>Whether the player can leave by the backdrop or the close button, and so by the escape key.</summary>
+    public bool CanBeDismissed => _closeButton is { ActiveInTree: true, Interactable: true } || (ClosesOnBackdrop && HasBackdrop);
+
+    public bool HasBackdrop => _transition?.BG != null;
+
+    protected bool Play_Open_Animation { get; set; } = true;
+    protected bool Play_Close_Animation { get; set; } = true;
+
+    /// <summary>The name of the markup file.</summary>
+    protected virtual string ViewFile => UIName;
+
+    public void CloseSelf() => UIManager.GetInstance().Close(UIName);
+
+    /// <summary>What the close button, the backdrop and the escape key do.</summary>
+    public virtual void Dismiss() => CloseSelf();
+
+    /// <summary>Arguments, and any state they need, with which previews and the test of all views can open this one.</summary>
+    public virtual UIModel? CreateSample() => null;
+
+    /// <summary>The tutorial passes the argument of a click-area step to the view it points at.</summary>
+    public virtual void OnUIDrag(int value)
+    {
+    }
+
+    /// <summary>Pauses the level until <see cref="Resume"/> or the close.</summary>
+    public void Pause() => SetPausesGame(true);
+
+    public void Resume() => SetPausesGame(false);
+
+    /// <summary>Moves the panel to the front of a layer; the view's own layer stays what it is.</summary>
+    public void SetPanelLayer(UIPanelLayer layer)
+    {
+        var parent = UIManager.GetInstance().GetPanelLayerTrans(layer);
+        if (Root != null && (Root.Parent != parent || parent.Children[^1] != Root))
+        {
+            Root.SetParent(parent);
+            Root.MoveToLast();
+        }
+    }
+
+    public void ChangePanelLayer(UIPanelLayer layer) => UIPanelLayer = layer;
+
+    /// <summary>Shows or hides the panel without running a hook.</summary>
+    public void SetPanelActiveWithoutLogic(bool isShow)
+    {
+        if (Root != null && IsOpen && !_closePending)
+        {
+            Root.Active = isShow;
+            UIPanelState = isShow ? UIPanelState.Open : UIPanelState.Hide;
+        }
+    }
+
+    /// <summary>Plays a motion of the view's own, during which its panel takes no taps.</summary>
+    public void PlayCustomAnimation(Tween motion, Action? then = null)
+    {
+        if (!_closePending)
+        {
+            FinishOpen();
+            _transition?.Play(motion, then);
+        }
+    }
+
+    /// <summary>Runs once, at start-up and after each logout, for a view that must listen before it is first opened. No table is loaded yet.</summary>
+    protected virtual void OnCtorFunction()
+    {
+    }
+
+    /// <summary>Runs once, when the widgets exist: wire the buttons here.</summary>
+    protected virtual void OnLoadedFunction()
+    {
+    }
+
+    /// <summary>Runs at every opening, also of a view that is open already: subscribe with <see cref="OpenScope"/> here.</summary>
+    protected virtual void OnOpenFunction()
+    {
+    }
+
+    /// <summary>Runs after the open hook and whenever the language changes: fill the widgets here.</summary>
+    protected virtual void RefreshLocalizationFunction()
+    {
+    }
+
+    /// <summary>Runs when <see cref="MSG_UI_REFRESH"/> names this view while it is open.</summary>
+    protected virtual void OnReciveRefreshMessage()
+    {
+    }
+
+    protected virtual void OnOpenAnimationDoneFunction()
+    {
+    }
+
+    protected virtual void OnCloseAnimationDoneFunction()
+    {
+    }
+
+    /// <summary>Runs once the panel is hidden and <see cref="OpenScope"/> has ended.</summary>
+    protected virtual void OnCloseFunction()
+    {
+    }
+
+    protected virtual void OnDestroyFunction()
+    {
+    }
+
+    /// <summary>Runs in every frame while the view is open.</summary>
+    protected virtual void UpdateFunction(float deltaTime)
+    {
+    }
+
+    protected T UsePresenter<T>(T presenter) where T : UIBasePresenter
+    {
+        UIPanelPresenter = presenter;
+        presenter.AttachView(this);
+        return presenter;
+    }
+
+    private void SetPausesGame(bool pauses)
+    {
+        if (_pausesGame != pauses)
+        {
+            _pausesGame = pauses;
+            MSG_EPISODE_PAUSE.Post(pauses);
+        }
+    }
+}

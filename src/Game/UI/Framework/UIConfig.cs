@@ -1,0 +1,62 @@
+using System.Globalization;
+
+/// <summary>How a view behaves, as the "view.*" attributes on the root of its markup say.</summary>
+public sealed class UIConfig
+{
+    private readonly Markup? _root;
+
+    public UIConfig(string viewFile)
+    {
+        _root = ViewFiles.Find(viewFile);
+        Layer = Choice("layer", UIPanelLayer.Normal);
+        OpenType = Flag("queue") ? UIPanelOpenType.PopupQueue : UIPanelOpenType.Normal;
+        Motion = Choice("motion", Layer switch
+        {
+            UIPanelLayer.Normal => ViewMotion.Slide,
+            UIPanelLayer.PopUp => ViewMotion.Pop,
+            _ => ViewMotion.None,
+        });
+        OpenAudioName = Note("openSound") ?? (Motion == ViewMotion.Pop ? "open" : "");
+        CloseAudioName = Note("closeSound") ?? (Motion == ViewMotion.Pop ? "close" : "");
+    }
+
+    public UIPanelLayer Layer { get; }
+    public UIPanelOpenType OpenType { get; }
+    public ViewMotion Motion { get; }
+    public string OpenAudioName { get; }
+    public string CloseAudioName { get; }
+
+    /// <summary>A modal view does not close when its backdrop is tapped.</summary>
+    public bool IsModal => Flag("modal");
+
+    /// <summary>Naming currencies shows the top bar on the view's own layer, unless "view.topBar" says otherwise.</summary>
+    public UIBaseView.eTopBarOperationType TopBarOperation => (Note("topBar") ?? (Note("currencies") == null ? "" : Layer.ToString())) switch
+    {
+        nameof(UIPanelLayer.Main) => UIBaseView.eTopBarOperationType.Display_MainLayer,
+        nameof(UIPanelLayer.Normal) => UIBaseView.eTopBarOperationType.Display_NormalLayer,
+        nameof(UIPanelLayer.PopUp) => UIBaseView.eTopBarOperationType.Display_PopUpLayer,
+        "Close" => UIBaseView.eTopBarOperationType.Close,
+        "" => UIBaseView.eTopBarOperationType.NotHandle,
+        var other => throw Fault("topBar", other),
+    };
+
+    public UITopBarModel CreateTopBarModel() => new()
+    {
+        ShowTokenIDs = Ids("currencies"),
+        TokenIDs_ShowAddButton = Ids("add") ?? [],
+        TokenIDs_ShowMaxCount = Ids("limit") ?? [],
+        ShowPlayerHeadIcon = Note("head") != "false",
+    };
+
+    private string? Note(string name) => _root?[Markup.NotePrefix + name];
+
+    private bool Flag(string name) => Note(name) == "true";
+
+    private int[]? Ids(string name) =>
+        Note(name)?.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(id => int.Parse(id, CultureInfo.InvariantCulture)).ToArray();
+
+    private T Choice<T>(string name, T fallback) where T : struct, Enum =>
+        Note(name) is not { } text ? fallback : Enum.TryParse<T>(text, ignoreCase: true, out var value) ? value : throw Fault(name, text);
+
+    private MarkupException Fault(string name, string value) => new(_root!.File, _root.Line, $"view.{name} cannot be \"{value}\".");
+}

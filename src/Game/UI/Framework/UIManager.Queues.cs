@@ -1,0 +1,147 @@
+// Two waiting lines hold screens back: pop-ups come one at a time and never over a busy screen, others wait for the main screen.
+public sealed partial class UIManager
+{
+    private const float BackToMainSeconds = 0.5f;
+
+    private static readonly string[] BusyViews =
+    [
+        "UIShopView", "UIResearchView", "UIMiningView", "UIActivityPlayView", "UI7DaysTaskView", "UICastleView",
+        "UIAssaultDungeonChooseRoleView", "UIBigMapView", "UIRoleInfoView", "UIPartnerView", "UIWorldMapView", "UISettingView",
+    ];
+
+    private static readonly string[] OverlayViews = [DebugConsole, "UITopBarView", "UITipsView", "UITopTipShowingView", "UIIntensifyFCView"];
+
+    private readonly Queue<ViewCacheData> _popups = [];
+    private readonly Queue<ViewCacheData> _backToMain = [];
+    private float _backToMainTimer;
+
+    /// <summary>Set by the tutorial while a guide runs; no pop-up leaves the queue then.</summary>
+    public bool InTutorial { get; set; }
+
+    /// <summary>Whether nothing is open but the views of the main screen and what merely floats over it.</summary>
+    public bool IsAtMainViewScene()
+    {
+        foreach (var view in _active)
+        {
+            if (!OverlayViews.Contains(view.UIName) && !UIManagerExtension.DefaultMainViewsNameList.Contains(view.UIName))
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    public bool IsAtACTIVITY_THEMEMainViewScene() => IsAnyOpen(UIManagerExtension.ACTIVITY_THEMEOtherViewsNameList);
+
+    public bool IsNotPopView() => !IsAnyOpen(UIManagerExtension.DefaultPopViewsNameList);
+
+    public void Open_WaitUntilReturnToMainViewScene(string name, UIModel? args = null)
+    {
+        if (IsAtMainViewScene())
+        {
+            Open(name, args);
+        }
+        else
+        {
+            _backToMain.Enqueue(new ViewCacheData(name, args));
+        }
+    }
+
+    public bool IsExistInQueue_of_WaitUntilReturnToMainViewScene(string name, out List<UIModel?> list)
+    {
+        list = [.. _backToMain.Where(entry => entry.ViewName == name).Select(entry => entry.Args)];
+        return list.Count > 0;
+    }
+
+    public void ClearPopupCache() => Drop(_popups);
+
+    private static void Drop(Queue<ViewCacheData> queue)
+    {
+        var dropped = queue.Select(entry => entry.Args).OfType<UIModel>().ToList();
+        queue.Clear();
+        foreach (var args in dropped)
+        {
+            args.enterQueueState = UIModel.EnterQueueState.None;
+            Guard.Run(args.OnDropped, args);
+        }
+    }
+
+    private void DropQueues()
+    {
+        Drop(_backToMain);
+        Drop(_popups);
+    }
+
+    private bool IsAnyOpen(string[] names) => Array.Exists(names, PanelIsOpen);
+
+    private bool QueueTakes(UIBaseView view, UIModel? args)
+    {
+        if (view.UIPanelOpenType != UIPanelOpenType.PopupQueue || args is { ignorePopupQueue: true })
+        {
+            return false;
+        }
+
+        args ??= new UIModel();
+        if (args.enterQueueState == UIModel.EnterQueueState.OutOfQueue)
+        {
+            return false;
+        }
+
+        if (args.onlyInPopupQueue && _popups.Any(entry => entry.ViewName == view.UIName))
+        {
+            return true;
+        }
+
+        if (args.enterQueueState != UIModel.EnterQueueState.None)
+        {
+            return false;
+        }
+
+        args.enterQueueState = UIModel.EnterQueueState.InQueue;
+        _popups.Enqueue(new ViewCacheData(view.UIName, args));
+        return true;
+    }
+
+    private void ReleasePopup()
+    {
+        if (_popups.TryPeek(out var next) && !IsHeldBack(next.Args!))
+        {
+            _popups.Dequeue();
+            next.Args!.enterQueueState = UIModel.EnterQueueState.OutOfQueue;
+            Open(next.ViewName, next.Args);
+        }
+    }
+
+    private bool IsHeldBack(UIModel args)
+    {
+        foreach (var view in _active)
+        {
+            var isBusy = BusyViews.Contains(view.UIName) && !args.ignoreBlockViews.Contains(view.UIName);
+            if (view.UIPanelState == UIPanelState.Open && (isBusy || view.UIPanelOpenType == UIPanelOpenType.PopupQueue))
+            {
+                return true;
+            }
+        }
+
+        return InTutorial;
+    }
+
+    private void ReleaseBackToMain(float deltaTime)
+    {
+        _backToMainTimer += deltaTime;
+        if (_backToMainTimer < BackToMainSeconds)
+        {
+            return;
+        }
+
+        _backToMainTimer = 0;
+        while (_backToMain.Count > 0 && IsAtMainViewScene())
+        {
+            var next = _backToMain.Dequeue();
+            Open(next.ViewName, next.Args);
+        }
+    }
+
+    private sealed record ViewCacheData(string ViewName, UIModel? Args);
+}

@@ -1,0 +1,50 @@
+using static UIBaseView.eTopBarOperationType;
+
+// No feature opens the top bar: it follows the frontmost view that has a wish about it.
+public sealed partial class UIManager
+{
+    private const float TopBarSeconds = 0.1f;
+
+    private float _topBarTimer;
+
+    public void OpenTopBarView(UIPanelLayer layer, UITopBarModel? model)
+    {
+    }
+
+    public void CloseTopBarView() => Close("UITopBarView");
+
+    private void DecideTopBar(float deltaTime)
+    {
+        _topBarTimer += deltaTime;
+        if (_topBarTimer < TopBarSeconds)
+        {
+            return;
+        }
+
+        _topBarTimer = 0;
+        UIBaseView? winner = null;
+        foreach (var view in _active)
+        {
+            if (view.TopBarOperation != NotHandle && view.UIPanelLayer >= (winner?.UIPanelLayer ?? UIPanelLayer.Main))
+            {
+                winner = view;
+            }
+        }
+
+        if (winner?.TopBarOperation == UIBaseView.eTopBarOperationType.Close)
+        {
+            CloseTopBarView();
+        }
+        else if (winner != null)
+        {
+            OpenTopBarView(LayerOf(winner.TopBarOperation), winner.TopBarModel);
+        }
+    }
+
+    private static UIPanelLayer LayerOf(UIBaseView.eTopBarOperationType operation) => operation switch
+    {
+        Display_PopUpLayer => UIPanelLayer.PopUp,
+        Display_NormalLayer => UIPanelLayer.Normal,
+        _ => UIPanelLayer.Main,
+    };
+}

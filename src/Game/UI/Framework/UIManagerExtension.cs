@@ -1,0 +1,73 @@
+/// <summary>What the view manager must know about particular screens: which make up the main screen, and which open only at times.</summary>
+public static partial class UIManagerExtension
+{
+    public static readonly string[] DefaultMainViewsNameList =
+        ["UILevelMsgView", "UITaskView", "UISkillView", "UIMainView", "UISystemEntrancesView", "UIFloatageView", "UIBoradcastNewsView"];
+
+    public static readonly string[] ActivityTheme_MainViewsNameList = ["UILevelMsgView", "UISkillView", "UIActivityThemeMainView"];
+
+    public static readonly string[] ACTIVITY_THEMEOtherViewsNameList =
+        ["UIActivityThemePassView", "UIActivityThemeRoleView", "UIActivityThemeLearnView", "UIActivityThemeNurturingView"];
+
+    /// <summary>The pop-ups that a starting guide closes.</summary>
+    public static readonly string[] DefaultPopViewsNameList = ["UIEvaluationScoreView", "UILimitedRolesPackageView", "UICheckInView"];
+
+    private const int DefeatAdvicePauseSeconds = 180;
+    private const int CastleTab = 3;
+
+    private static UIManager Manager => UIManager.GetInstance();
+
+    public static bool CheckOpenCondition(string name) => name switch
+    {
+        "UIChallengeFailedView" => TimeHelper.GetTimeStamp() - Manager.ViewOpenTimeStamp(name) >= DefeatAdvicePauseSeconds
+            && !Manager.InTutorial && !Manager.PanelIsOpen(name),
+        "UIDungeonChooseView" => !Manager.PanelIsOpen(name),
+        "UILevelSettlementView" => Manager.IsAtMainViewScene(),
+        _ => true,
+    };
+
+    public static void OpenDefaultMainViews()
+    {
+        foreach (var name in DefaultMainViewsNameList.Where(Manager.Views.Exists))
+        {
+            Manager.Open(name);
+        }
+    }
+
+    public static void CloseDefaultMainViews() => Array.ForEach(DefaultMainViewsNameList, Manager.Close);
+
+    public static void CloseAllViewsWithoutDefaultMainViews()
+    {
+        Manager.CloseAllWithoutSome([.. DefaultMainViewsNameList, "UICutSceneView", "UITopBarView"]);
+        MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
+    }
+
+    public static void CloseAllViewsWithoutActivityThemeDefaultMainViews()
+    {
+        Manager.CloseAllWithoutSome(ActivityTheme_MainViewsNameList);
+        MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE.Post(-1, false, null);
+    }
+
+    public static void EnterMiningView()
+    {
+        LeaveMainScreen();
+        Manager.OpenTopBarView(UIPanelLayer.Main, new UITopBarModel { ShowTokenIDs = GameConstants.CURRENCY_TYPE_OF_MINING });
+        Manager.Open("UIMiningView");
+    }
+
+    /// <summary>Back from a room of the castle to the main screen with its castle tab.</summary>
+    public static void ExitMiningView()
+    {
+        LeaveMainScreen();
+        OpenDefaultMainViews();
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post(CastleTab, null);
+    }
+
+    public static void ExitHuntView() => ExitMiningView();
+
+    private static void LeaveMainScreen()
+    {
+        CloseAllViewsWithoutDefaultMainViews();
+        CloseDefaultMainViews();
+    }
+}

@@ -1,0 +1,29 @@
+/// <summary>The arguments of one opening of a view.</summary>
+public class UIModel
+{
+    public enum EnterQueueState
+    {
+        None,
+        InQueue,
+        OutOfQueue,
+    }
+
+    public EnterQueueState enterQueueState { get; set; }
+
+    /// <summary>Opens at once even if the view normally waits in the pop-up queue.</summary>
+    public bool ignorePopupQueue { get; set; }
+
+    /// <summary>Drops this request when one for the same view is waiting already.</summary>
+    public bool onlyInPopupQueue { get; set; }
+
+    /// <summary>The busy screens that must not hold this pop-up back.</summary>
+    public IReadOnlyList<string> ignoreBlockViews { get; set; } = [];
+
+    /// <summary>The layer for this opening, when it is not the view's own.</summary>
+    public UIPanelLayer customLayer_runtime { get; set; } = UIPanelLayer.Max;
+
+    /// <summary>Called when the request leaves a queue without being shown, so that nothing owed to the player is lost with it.</summary>
+    public virtual void OnDropped()
+    {
+    }
+}

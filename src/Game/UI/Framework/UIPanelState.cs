@@ -1,0 +1,8 @@
+public enum UIPanelState
+{
+    None,
+    Open,
+    Close,
+    Hide,
+    Destroyed,
+}

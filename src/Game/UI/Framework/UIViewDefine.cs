@@ -1,0 +1,67 @@
+using System.Reflection;
+
+/// <summary>Finds every view class by its name, and holds the one object of each that has been used.</summary>
+public sealed class UIViewDefine : IDisposable
+{
+    private static readonly Dictionary<string, Type> GameViews = ViewsOf(typeof(UIBaseView).Assembly).ToDictionary(type => type.Name);
+
+    private readonly Dictionary<string, Type> _classes = new(GameViews);
+    private readonly Dictionary<string, UIBaseView> _views = [];
+
+    public IEnumerable<string> Names => _classes.Keys;
+
+    public IReadOnlyDictionary<string, UIBaseView> CreatedUIViewsDict() => _views;
+
+    /// <summary>Makes a view class from outside the game's assembly known.</summary>
+    public void Register<T>() where T : UIBaseView, new() => _classes[typeof(T).Name] = typeof(T);
+
+    public bool Exists(string name) => _classes.ContainsKey(name);
+
+    /// <summary>The view of a name if it has been made; it makes none.</summary>
+    public UIBaseView? Find(string name) => _views.GetValueOrDefault(name);
+
+    public UIBaseView? GetView(string name)
+    {
+        if (Find(name) is { } view)
+        {
+            return view;
+        }
+
+        if (!_classes.TryGetValue(name, out var type))
+        {
+            DebugLog.Error($" >>>> UIView {name} -> [{name}] 不存在 请检查 UIConfig | UIViewDefine.Exception");
+            return null;
+        }
+
+        view = _views[name] = (UIBaseView)Activator.CreateInstance(type)!;
+        view.Construct();
+        return view;
+    }
+
+    /// <summary>Makes the views that have work to do before they are first opened; all others cost nothing until then.</summary>
+    public void ConstructAllUIView()
+    {
+        foreach (var (name, type) in _classes)
+        {
+            var hook = type.GetMethod(UIBaseView.ConstructHook, BindingFlags.Instance | BindingFlags.NonPublic);
+            if (hook?.DeclaringType != typeof(UIBaseView))
+            {
+                GetView(name);
+            }
+        }
+    }
+
+    /// <summary>Destroys one view with its panel and its subscriptions; the next use makes a new one.</summary>
+    public void Drop(string name)
+    {
+        if (_views.Remove(name, out var view))
+        {
+            view.DestroyPanel();
+        }
+    }
+
+    public void Dispose() => _views.Keys.ToList().ForEach(Drop);
+
+    private static IEnumerable<Type> ViewsOf(Assembly assembly) =>
+        assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(UIBaseView)) && type is { IsAbstract: false, IsGenericType: false });
+}

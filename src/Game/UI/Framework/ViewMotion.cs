@@ -1,0 +1,8 @@
+/// <summary>How a view comes and goes.</summary>
+public enum ViewMotion
+{
+    None,
+    Pop,
+    Slide,
+    Fade,
+}

@@ -1,0 +1,27 @@
+/// <summary>The pictures and messages that recur on every screen.</summary>
+public static partial class UICommonTools
+{
+    /// <summary>Shows a toast with a text that is already translated.</summary>
+    public static void ShowCommonTips(string? content)
+    {
+        if (!string.IsNullOrEmpty(content))
+        {
+            UIManager.GetInstance().Init();
+            MSG_UI_TIPSBAR_SHOW.Post(content);
+        }
+    }
+
+    /// <summary>Shows a toast with the text of a key.</summary>
+    public static void ShowTips(string? key, params object?[] args) => ShowCommonTips(Localization.Format(key, args));
+
+    /// <summary>Says why a system is still locked.</summary>
+    public static void ShowUnlockTips(string systemId) => ShowTips(TableDatas.GetSystemUnlockTipsKey(systemId));
+
+    public static void ShowNotEnoughGold() => ShowTips("tips文字key02");
+
+    public static void ShowNotEnoughDiamond() => ShowTips("tips文字key03");
+
+    public static void ShowADVipAwatchVideoTips() => ShowTips("tips文字key05");
+
+    public static void ShowRechargeFailed() => ShowTips("tips文字key21");
+}
