@@ -206,7 +206,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_ACTIVITY_THEME_CHANGE_STATE = new(195);
     public static readonly MessageId MSG_ACTIVITY_THEME_STATE_REFRESH = new(196);
     public static readonly MessageId MSG_ACTIVITY_THEME_CHANGE_TIMER = new(197);
-    public static readonly MessageId MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE = new(198);
+    public static readonly Message<int, bool, string?> MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE = new(198); // toggle, isOn, jumpId
     public static readonly MessageId MSG_ACTIVITY_THEME_PASS_GET_VIP = new(199);
     public static readonly MessageId MSG_ACTIVITY_THEME_PASS_RED_POINT = new(200);
     public static readonly MessageId MSG_ACTIVITY_THEME_ROLE_PACKAGE_PURCHASED_SUCCESS = new(201);
