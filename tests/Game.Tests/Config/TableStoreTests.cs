@@ -1,4 +1,4 @@
-using Field = TableDatas.FieldAttribute;
+using FieldAttribute = TableDatas.FieldAttribute;
 
 using System.Text;
 
