@@ -1,0 +1,33 @@
+namespace Packer.Views;
+
+/// <summary>Builds every view and template once, so that a wrong tag, attribute, style or sprite stops the build with its line.</summary>
+public sealed class ViewCheck : PackStep
+{
+    public override PackPhase Phase => PackPhase.Check;
+
+    public override void Run(PackContext context)
+    {
+        // Loading the game's assembly lets markup name the game's own widgets.
+        var game = typeof(OperationData).Assembly.Location;
+        context.WhenChanged("view-check", [game, .. context.Files(ViewFiles.Folder), .. context.Files("art")], () => Check(context));
+    }
+
+    private static void Check(PackContext context)
+    {
+        ViewFiles.UseFolder(Path.Combine(context.Source, ViewFiles.Folder));
+        var shelf = new Node { Active = false };
+        foreach (var name in ViewFiles.Names)
+        {
+            try
+            {
+                var file = ViewFiles.Find(name)!;
+                foreach (var markup in file.SelfAndDescendants().Where(it => it["template"] is not null).Prepend(file))
+                    WidgetBuilder.Build(markup, shelf);
+            }
+            catch (MarkupException fault)
+            {
+                context.Error(fault.File, fault.Line, fault.Problem);
+            }
+        }
+    }
+}
