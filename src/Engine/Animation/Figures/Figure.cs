@@ -199,7 +199,8 @@ public sealed class Figure : Visual
 
     protected internal override void OnUpdate()
     {
-        var seconds = Time.Delta * Speed;
+        // A faster battle must not make the figures of a menu fidget.
+        var seconds = (Node.OnCanvas ? Time.UnscaledDelta : Time.Delta) * Speed;
         if (seconds > 0)
         {
             _clock += seconds;

@@ -61,8 +61,7 @@ internal sealed class WindowLoop : Xna.Game
         var flags = Sdl.SDL_GetWindowFlags(Window.Handle);
         if ((flags & (Minimized | Maximized)) == 0)
             _place = new Sdl.Box(Window.Position.X, Window.Position.Y, Window.ClientBounds.Width, Window.ClientBounds.Height);
-        if (!_isUnseen)
-            Screen.Resize(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
+        Screen.Resize(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
         Stage.SetFocus(IsActive);
         Stage.SetPaused((flags & Minimized) != 0);
 
@@ -76,15 +75,16 @@ internal sealed class WindowLoop : Xna.Game
 
     protected override void Draw(Xna.GameTime gameTime)
     {
-        if (!_isUnseen && !Stage.IsPaused)
+        if (!Stage.IsPaused)
             _painter!.PaintFrame();
     }
 
     // Waiting here, and not before the step, lets the next frame begin with the freshest input.
     protected override void EndDraw()
     {
-        if (!_isUnseen && !Stage.IsPaused)
+        if (!Stage.IsPaused)
             base.EndDraw();
+        _options.FrameShown?.Invoke();
         var now = _clock.Elapsed.TotalSeconds;
         _nextFrame = Math.Max(_nextFrame + 1.0 / Math.Max(1, Time.TargetFrameRate), now);
         Thread.Sleep(TimeSpan.FromSeconds(_nextFrame - now));
