@@ -13,6 +13,7 @@ internal sealed record CommandLine
           --data FOLDER     where the save is kept; an unseen run otherwise starts afresh in a temporary folder
           --view NAME       opens a view; or shows a markup file, figure:PATTERN[:CLIP] or effect:PATTERN without the game;
                             poses:PATTERN[:CLIP] and moments:PATTERN are contact sheets of the last two
+          --first-frame     prints a line and quits once the window has shown a frame, for timing the start
 
         These run unseen, as fast as they can, and fail if an exception is logged:
           --capture FILE    saves a PNG picture at the end
@@ -40,6 +41,8 @@ internal sealed record CommandLine
 
     public bool Soaks { get; private init; }
 
+    public bool EndsAtFirstFrame { get; private init; }
+
     public bool IsUnseen => Capture is not null || Steps is not null || Soaks;
 
     public static CommandLine Parse(string[] args)
@@ -52,6 +55,7 @@ internal sealed record CommandLine
             options = args[i] switch
             {
                 "--help" or "-h" => options with { WantsHelp = true },
+                "--first-frame" => options with { EndsAtFirstFrame = true },
                 "--size" => options with { Size = ParseSize(Value()) },
                 "--language" => options with { Language = ParseLanguage(Value()) },
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()) },

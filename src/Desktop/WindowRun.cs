@@ -6,8 +6,19 @@ internal static class WindowRun
     public static int Play(CommandLine options)
     {
         using var session = new Session(options);
-        var window = new WindowOptions("Tremor Town", UsableFolder(options.DataFolder ?? DefaultFolder()), "hero-rumbo/head", options.Size);
+        var folder = UsableFolder(options.DataFolder ?? DefaultFolder());
+        var window = new WindowOptions("Tremor Town", folder, "hero-rumbo/head", options.Size)
+        {
+            FrameShown = options.EndsAtFirstFrame ? ReportAndQuit : null,
+        };
         return WindowHost.Run(window, session.Start) ? 0 : 1;
+    }
+
+    private static void ReportAndQuit()
+    {
+        if (!Stage.QuitRequested)
+            Console.WriteLine("The first frame is shown.");
+        Stage.QuitRequested = true;
     }
 
     private static string DefaultFolder() => Path.Combine(

@@ -45,13 +45,14 @@ internal sealed class TextLayout
     /// <summary>Amounts and times change in every frame and need no shaping, so they are placed without making garbage.</summary>
     private static bool IsNumber(ReadOnlySpan<char> text)
     {
-        var letters = 0;
+        var (letters, hasDigit) = (0, false);
         foreach (var character in text)
         {
             if (character is < ' ' or > '~' or '<' || (char.IsAsciiLetter(character) && ++letters > MostLettersInNumber))
                 return false;
+            hasDigit |= char.IsAsciiDigit(character);
         }
-        return text.ContainsAnyInRange('0', '9');
+        return hasDigit;
     }
 
     private void PlaceNumber(ReadOnlySpan<char> text, in TextStyle style)
