@@ -5,7 +5,7 @@ using System.Text.RegularExpressions;
 namespace Packer;
 
 /// <summary>
-/// Turns the rows of every "drop.csv" into entries of the drop configuration. A "Rewards" cell joins groups with "&amp;"; every group is
+/// Turns the rows of every "reward.csv" into entries of the drop configuration. A "Rewards" cell joins groups with "&amp;"; every group is
 /// granted. A group picks one of its options, joined with "|", or several after a prefix such as "3 of ". An option is
 /// "Kind id xCount @Weight": "Currency 1001 x50", "Item 4001 x2-5 @3", "Currency 1000 x1.5e6", or "None".
 /// </summary>
@@ -14,7 +14,7 @@ public static partial class DropNotation
     public static JsonArray Compile(PackContext context)
     {
         var drops = new JsonArray();
-        foreach (SourceFile file in context.Files("tables", "drop.csv").Select(path => new SourceFile(path, context)))
+        foreach (SourceFile file in context.Files("tables", "reward.csv").Select(path => new SourceFile(path, context)))
         {
             foreach (SourceCell[] row in file.Rows)
             {

@@ -9,7 +9,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_GAME_INITIALIZED = new(1);
     public static readonly Message MSG_GAME_ARCHIVE_LOADED = new(2);
     public static readonly Message MSG_VIDEO_PLAYED_DONE = new(3);
-    public static readonly MessageId MSG_VIDEO_OPEN_POPUP_VIEW = new(4);
+    public static readonly Message<UIVideoPopupModel> MSG_VIDEO_OPEN_POPUP_VIEW = new(4);
     public static readonly MessageId MSG_VIDEO_OPEN_POP_VIEW_SUMMON = new(5);
     public static readonly MessageId MSG_PAY_PROXY_RESULT = new(6);
     public static readonly MessageId MSG_RECHARGE_SUCCESS = new(7);
@@ -94,7 +94,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_DAILY_TASK_REFRESH = new(85);
     public static readonly MessageId MSG_FISH_TASK_SUBMIT_TYPE = new(86);
     public static readonly MessageId MSG_FISH_TASK_SUBMIT_ID = new(87);
-    public static readonly MessageId MSG_TASK_COLLECT_FLOTAGE_BOX_AWARD = new(88);
+    public static readonly Message MSG_TASK_COLLECT_FLOTAGE_BOX_AWARD = new(88);
     public static readonly MessageId MSG_TASK_FISH_DAILY_ORDER_TASK_COMPLETE = new(89);
     public static readonly MessageId MSG_TASK_FISH_DAILY_ORDER_TASK_REFRESH_ONE_TASK = new(90);
     public static readonly MessageId MSG_TASK_SUMMON_SOCKET_GEM = new(91);
@@ -243,7 +243,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<DropResultItem, DropFlag> MSG_DROP_BUFF = new(232); // item, source
     public static readonly Message<DropResultItem, DropResult> MSG_DROP_ITEM_UPDATE = new(233); // origin, replacement
     public static readonly Message MSG_ACCOUNT_NOTIFY_USERINFO = new(234);
-    public static readonly MessageId MSG_GLOBAL_BUFF_CHANGED = new(235);
+    public static readonly Message<GlobalBuffType, GlobalBuffStatusType> MSG_GLOBAL_BUFF_CHANGED = new(235);
     public static readonly Message MSG_ALCHEMY_VIEW_REFRESH = new(236);
     public static readonly MessageId MSG_ALCHEMY_UNLOCK = new(237);
     public static readonly MessageId MSG_NEW_PASS_REFRESH = new(238);

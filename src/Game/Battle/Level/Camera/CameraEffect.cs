@@ -4,7 +4,6 @@ public sealed class CameraEffect : Visual
     public const string LayerName = "Splash";
 
     private static readonly Color Veil = Color.FromRgb(0x241544);
-    private static readonly Rect Picture = new Rect(-540, -960, 1080, 1920).Inflate(40);
 
     private Tween? _fade;
 
@@ -15,7 +14,7 @@ public sealed class CameraEffect : Visual
         _fade = Node.TweenAlpha(0, fadeSeconds).WithDelay(holdSeconds).WithEase(Ease.OutQuart);
     }
 
-    public override void Draw(Painter painter) => painter.Fill(Picture, 0, Veil, Veil);
+    public override void Draw(Painter painter) => painter.Fill(Rect.FromCenter(default, Screen.Size).Inflate(40), 0, Veil, Veil);
 
     protected override void OnCreate()
     {

@@ -35,4 +35,11 @@ public sealed class GameCamera : SingletonObject<GameCamera>
 
     [GameStep(GamePhase.LevelEntering, 5)]
     private void FrameStreet() => AdaptToMode(Type.Slime);
+
+    [GameStep(GamePhase.LevelFrame, 0)]
+    private void FollowWindowHeight()
+    {
+        Camera.Size = StreetLayout.HalfHeight;
+        Node.Position = Node.Position with { Y = StreetLayout.CameraY };
+    }
 }

@@ -4,10 +4,10 @@ public sealed class DropLogic
     private readonly Dictionary<DropContentConditionType, Func<int, bool>> _conditions = new()
     {
         [DropContentConditionType.None] = static _ => true,
+        [DropContentConditionType.HasRole] = static roleID => RoleProxy.GetInstance().IsOwnThisRole(roleID),
 
         // No activity runs until the activity calendar says otherwise.
         [DropContentConditionType.Activity] = static _ => false,
-        [DropContentConditionType.HasRole] = static _ => false,
     };
 
     private readonly List<DropWarehouseConfig> _warehouses = [];

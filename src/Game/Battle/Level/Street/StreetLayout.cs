@@ -18,8 +18,13 @@ public static class StreetLayout
     public const float DockLine = 1268;
 
     public const float HalfWidth = CanvasWidth / 2 / PixelsPerUnit;
-    public const float HalfHeight = CanvasHeight / 2 / PixelsPerUnit;
-    public const float CameraY = FloorY + ((FloorLine - (CanvasHeight / 2)) / PixelsPerUnit);
+
+    /// <summary>The street keeps to the dock, so a taller window shows this many more pixels of sky above line 0.</summary>
+    public static float ExtraSky => Screen.Size.Y - CanvasHeight;
+
+    public static float HalfHeight => Screen.Size.Y / 2 / PixelsPerUnit;
+
+    public static float CameraY => FromCanvas(0, CanvasHeight).Y + HalfHeight;
 
     /// <summary>The world point that a camera at x = 0 shows at a canvas point.</summary>
     public static Vector2 FromCanvas(float x, float y) =>

@@ -41,7 +41,8 @@ public sealed class StreetScenery : Visual
         {
             if (part != null)
             {
-                painter.Draw(part, new Rect(part.Origin, part.Size).Inflate(part == _sky[0] ? Margin : 0), Color.White);
+                Rect area = new Rect(part.Origin, part.Size).Offset(new Vector2(0, -StreetLayout.ExtraSky));
+                painter.Draw(part, part == _sky[0] ? (area with { Height = area.Height - area.Y }).Inflate(Margin) : area, Color.White);
             }
         }
 

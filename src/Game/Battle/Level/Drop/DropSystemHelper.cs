@@ -1,0 +1,32 @@
+/// <summary>Rolls, grants and merges several drops at once.</summary>
+public static class DropSystemHelper
+{
+    public static DropResult GetGroupResult(IEnumerable<int> dropIDs) =>
+        new(dropIDs.SelectMany(id => DropSystem.GetInstance().GetDropResult(id).Items));
+
+    public static DropResult DropGroup(IEnumerable<int> dropIDs, CurrencyObtainPass pass, DropFlag source = DropFlag.Default) =>
+        new(dropIDs.SelectMany(id => DropSystem.GetInstance().Drop(id, pass, source).Items));
+
+    public static DropResult MergeDropResult(params DropResult[] results) =>
+        CreateResultByMergeSimilarItems(new DropResult(results.SelectMany(result => result.Items)));
+
+    /// <summary>Sums the items of one kind and id. The given result is left as it is.</summary>
+    public static DropResult CreateResultByMergeSimilarItems(DropResult result)
+    {
+        var merged = new DropResult();
+        foreach (DropResultItem item in result.Items)
+        {
+            DropResultItem? same = merged.Items.Find(other => other.Type == item.Type && other.ID == item.ID);
+            if (same == null)
+            {
+                merged.Items.Add(DropResultItem.Copy(item));
+                continue;
+            }
+
+            same.OperationCount += item.OperationCount;
+            same.Count += item.Count;
+        }
+
+        return merged;
+    }
+}

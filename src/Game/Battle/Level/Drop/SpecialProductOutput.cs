@@ -1,0 +1,65 @@
+/// <summary>Grants special products: key chains open into further drops; buffs and summon pools belong to features that plug in.</summary>
+public sealed class SpecialProductOutput
+{
+    private const string TableName = "shop_specialproducts";
+
+    /// <summary>Starts the global buff with the given id.</summary>
+    public Action<int>? AddGlobalBuff { get; set; }
+
+    /// <summary>Summons once from the given pool, grants the outcome and returns it.</summary>
+    public Func<int, CurrencyObtainPass, DropFlag, DropResult>? Summon { get; set; }
+
+    public void Grant(DropGrant grant)
+    {
+        MSG_DROP_SPECIAL_PRODUCTS.Post(grant.Item, grant.Source);
+        if (TableDatas.GetRow(TableName, grant.Item.ID) is not { Vaild: true } row)
+        {
+            return;
+        }
+
+        int target = row.Int("Parameter1");
+        switch ((SpecialProductType)row.Int("SpecialProductType"))
+        {
+            case SpecialProductType.KeyChain:
+                OpenKeyChain(grant, target, rolls: 1);
+                break;
+            case SpecialProductType.MultiKeyChain:
+                OpenKeyChain(grant, target, Math.Max(0, row.Int("Parameter2")));
+                break;
+            case SpecialProductType.GlobalBuff or SpecialProductType.GlobalBuffExtra:
+                (AddGlobalBuff ?? throw NoOwner(grant)).Invoke(target);
+                break;
+            case SpecialProductType.Pool:
+                SummonFromPool(grant, target);
+                break;
+        }
+    }
+
+    private static void OpenKeyChain(DropGrant grant, int dropID, int rolls)
+    {
+        DropResult inner = DropSystemHelper.DropGroup(Enumerable.Repeat(dropID, rolls), CurrencyObtainPass.商店, grant.Source);
+
+        // The roulettes show their winnings themselves.
+        if (grant.Pass is CurrencyObtainPass.怪兽踩踏 or CurrencyObtainPass.RiRe)
+        {
+            MSG_DROP_ITEM_UPDATE.Post(grant.Item, inner);
+            return;
+        }
+
+        DropPerformer.ShowRewards(inner);
+    }
+
+    private void SummonFromPool(DropGrant grant, int poolID)
+    {
+        var summon = Summon ?? throw NoOwner(grant);
+        var summoned = new DropResult();
+        for (long i = 0; i < grant.Item.Count; i++)
+        {
+            summoned.Items.AddRange(summon(poolID, grant.Pass, grant.Source).Items);
+        }
+
+        grant.Item.Items = DropSystemHelper.CreateResultByMergeSimilarItems(summoned).Items;
+    }
+
+    private static InvalidOperationException NoOwner(DropGrant grant) => new($"No feature grants special product {grant.Item.ID}.");
+}

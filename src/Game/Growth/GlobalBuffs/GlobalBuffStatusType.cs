@@ -1,0 +1,5 @@
+public enum GlobalBuffStatusType
+{
+    AfterAdd = 0,
+    BeforeRemove = 1,
+}
