@@ -11,7 +11,8 @@ internal sealed record CommandLine
           --size WxH        the size of the window or picture (a picture is 540x960 by default)
           --language XX     en, ja, ko or tc, for a player who has not chosen one
           --data FOLDER     where the save is kept; an unseen run otherwise starts afresh in a temporary folder
-          --view NAME       opens a view; or shows a markup file, figure:PATTERN[:CLIP] or effect:PATTERN without the game;
+          --enter           logs in as a guest, past the terms and the intro, and goes on to the main level
+          --view NAME       enters and opens a view; or shows a markup file, figure:PATTERN[:CLIP] or effect:PATTERN without the game;
                             poses:PATTERN[:CLIP] and moments:PATTERN are contact sheets of the last two
           --first-frame     prints a line and quits once the window has shown a frame, for timing the start
 
@@ -30,6 +31,8 @@ internal sealed record CommandLine
     public CultureInfo? Language { get; private init; }
 
     public string? DataFolder { get; private init; }
+
+    public bool Enters { get; private init; }
 
     public string? View { get; private init; }
 
@@ -59,6 +62,7 @@ internal sealed record CommandLine
                 "--size" => options with { Size = ParseSize(Value()) },
                 "--language" => options with { Language = ParseLanguage(Value()) },
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
+                "--enter" => options with { Enters = true },
                 "--view" => options with { View = Value() },
                 "--capture" => options with { Capture = Value() },
                 "--do" => options with { Steps = Value() },

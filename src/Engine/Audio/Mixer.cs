@@ -35,17 +35,36 @@ public sealed class Mixer
     /// <summary>Set while a full-screen window hides the field: its chatter stops and its blows sink into the background.</summary>
     public bool FieldMuffled { get; set; }
 
+    /// <summary>Holds every sound where it is; one-shot effects asked for meanwhile are dropped.</summary>
+    public bool Paused
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+            {
+                _voices.ForEach(static voice => voice.Pause());
+            }
+        }
+    }
+
     /// <summary>The names of the clips that are playing, oldest first.</summary>
     public IEnumerable<string> Playing => _voices.Where(voice => !voice.IsEnding).Select(voice => voice.Clip.Name);
 
     internal Voice? Start(AudioSource source, SoundClip clip)
     {
+        if (Paused && !clip.IsMusic && !source.Loop)
+        {
+            return null;
+        }
+
         var voice = clip.IsMusic ? StartMusic(source, clip) : StartEffect(source, clip);
         if (voice != null)
         {
             _voices.Remove(voice);
             _voices.Add(voice);
-            voice.Step(0, GainOf(clip));
+            voice.Step(0, Paused ? 0 : GainOf(clip));
         }
 
         return voice;
@@ -145,6 +164,11 @@ public sealed class Mixer
             // Sounds play on through a stalled frame, so they follow real time rather than the capped frame time.
             float seconds = (float)(Time.RealTime - _lastStep);
             _lastStep = Time.RealTime;
+            if (Paused)
+            {
+                continue;
+            }
+
             StepDuck(seconds);
             for (int i = _voices.Count - 1; i >= 0; i--)
             {

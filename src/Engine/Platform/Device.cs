@@ -30,6 +30,9 @@ public class Device(string dataFolder)
     /// <summary>Opens a web or mail address in the player's own program.</summary>
     public virtual void OpenAddress(string address) => OpenedAddress = address;
 
+    /// <summary>Shows a notice outside the window, where the system has a way to.</summary>
+    public virtual void ShowNotification(string title, string text) => Log.Info($"Notification: {title}: {text}");
+
     /// <summary>Tells the input method where text is being typed, in design pixels, or null when nowhere.</summary>
     public virtual void SetTextInputArea(Rect? area) { }
 }

@@ -46,6 +46,27 @@ internal sealed class DesktopDevice(string dataFolder) : Device(dataFolder)
         }
     }
 
+    public override void ShowNotification(string title, string text)
+    {
+        base.ShowNotification(title, text);
+        if (OperatingSystem.IsWindows())
+            return;
+
+        // The texts travel as arguments, never as part of a script.
+        var notifier = OperatingSystem.IsMacOS()
+            ? new ProcessStartInfo("osascript",
+                ["-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", "--", title, text])
+            : new ProcessStartInfo("notify-send", ["--", title, text]);
+        try
+        {
+            Process.Start(notifier)?.Dispose();
+        }
+        catch (Win32Exception exception)
+        {
+            Log.WarningOnce($"Notifications cannot be shown: {exception.Message}");
+        }
+    }
+
     public override void SetTextInputArea(Rect? area)
     {
         if (area is not { } field)

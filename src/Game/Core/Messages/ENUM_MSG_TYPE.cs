@@ -23,7 +23,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_GAMESTATE_GOTO_CITYWAR = new(15);
     public static readonly MessageId MSG_GAMESTATE_GOTO_MANOR = new(16);
     public static readonly Message<int> MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME = new(17); // themeId
-    public static readonly MessageId MSG_GAMESTATE_TRANS_2_STARRY_BASE = new(18);
+    public static readonly Message<GameStarryBaseParameter> MSG_GAMESTATE_TRANS_2_STARRY_BASE = new(18);
     public static readonly MessageId MSG_GAMESTATE_GOTO_STORY = new(19);
     public static readonly Message MSG_GAMESTATE_TRANS_2_SAVERECORD = new(20);
     public static readonly Message<int> MSG_GAMESTATE_TRANS_2_MONSTER_STOMP = new(21); // level

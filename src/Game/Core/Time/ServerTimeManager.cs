@@ -55,7 +55,7 @@ public sealed partial class ServerTimeManager : CSingleton<ServerTimeManager>
     {
         bool isFirst = !_hasGameServerTime;
         _hasGameServerTime = true;
-        SecondsToResync = ResyncSeconds;
+        _secondsToResync = ResyncSeconds;
         _anchor = new Anchor(servertime, timezone, Time.Clock.GetTimestamp());
         if (isFirst)
         {

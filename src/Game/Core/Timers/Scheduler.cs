@@ -38,6 +38,7 @@ public sealed class Scheduler : SingletonObject<Scheduler>, IChangeUser
 
     public void RemoveListeners() => GameNotifycation.GetInstance().RemoveEventListener(MSG_SYSTEM_PAUSE, OnGamePause);
 
+    [GameStep(GamePhase.Frame, 1, 3)]
     public void Update()
     {
         long now = TimeHelper.GetRealTimeStamp();

@@ -1,0 +1,56 @@
+/// <summary>The main play state: the main screen is up and the team plays the main line. Every mode is entered from here.</summary>
+public sealed partial class GameLevel(GameControl owner) : GameState(GameConstants.GAME_STATE_LEVEL, owner)
+{
+    /// <summary>What the current stay was entered with, such as the battle that a mode wants played here.</summary>
+    public object? Contexts { get; private set; }
+
+    /// <summary>Closes every view but the cut scene, behind which the next state starts.</summary>
+    [GameStep(GamePhase.LevelExited, 3)]
+    public static void CloseView()
+    {
+        MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
+        UIManagerExtension.CloseDefaultMainViews();
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+    }
+
+    public override void BindStateTransiform()
+    {
+        RegisterTransition(GameConstants.GAME_STATE_LOGOUT);
+        foreach (var mode in Owner.Modes)
+        {
+            RegisterTransition(mode.StateID);
+        }
+    }
+
+    public override void Update(GameControl owner) => GameSteps.GetInstance().Run(GamePhase.LevelFrame);
+
+    protected override void Enter(object? parameter)
+    {
+        Contexts = parameter;
+        MSG_GAMESTATE_TRANS_2_LOGOUT.Listen(Scope, () => TransferTo(GameConstants.GAME_STATE_LOGOUT));
+        foreach (var mode in Owner.Modes)
+        {
+            mode.ListenForEntry(this);
+        }
+
+        GameSteps.GetInstance().Run(GamePhase.LevelEntering);
+        GameSteps.GetInstance().Run(GamePhase.LevelEntered);
+        MSG_MAIN_GAME_STATUS_CHANGED.Post(true);
+    }
+
+    protected override void Leave()
+    {
+        MSG_MAIN_GAME_STATUS_CHANGED.Post(false);
+        GameSteps.GetInstance().Run(GamePhase.LevelExited);
+    }
+
+    [GameStep(GamePhase.LevelEntering, 3)]
+    private static void OpenView()
+    {
+        UIManagerExtension.OpenDefaultMainViews();
+        BIEventHelper.SendStageOfEnterGameEvent(BIEventEnum.eStageOfEnterGame.MainScreenEntered);
+    }
+
+    [GameStep(GamePhase.LevelEntered, 16)]
+    private static void PlayMusic() => SoundManager.GetInstance().PlayMusic("bgm");
+}

@@ -1,0 +1,73 @@
+/// <summary>Asks for the power-saving screen once the player has left the game alone for a while, if that is unlocked and switched on.</summary>
+public sealed class InputDetector : SingletonObject<InputDetector>, IChangeUser
+{
+    private const int PowerSavingSetting = 4;
+    private const int IdleSecondsConfig = 43;
+
+    private double _lastInputTime;
+    private float _notifyDuration;
+    private bool _isNotified;
+    private bool _running;
+
+    [GameStep(GamePhase.Start, 11)]
+    public void Init()
+    {
+        MSG_SYSTEM_OPEN.Listen(SingletonManager.GameScope, OnSystemOpen);
+        MSG_SETTING_CHANGED.Listen(SingletonManager.GameScope, OnSettingOpen);
+    }
+
+    public void TryStart()
+    {
+        if (_running || !SystemManagement.IsSystemOpen(SystemIds.PowerSaving) || !SettingProxy.GetInstance().GetSettingValue_bool(PowerSavingSetting))
+        {
+            return;
+        }
+
+        _notifyDuration = BaseConfig.Float(IdleSecondsConfig, 1);
+        _running = true;
+        NoteInput();
+    }
+
+    public void Stop() => _running = false;
+
+    [GameStep(GamePhase.Frame, 6)]
+    public void Update()
+    {
+        if (Input.AnyActivity || Input.IsPointerDown)
+        {
+            NoteInput();
+        }
+
+        if (_running && !_isNotified && Time.Now - _lastInputTime > _notifyDuration)
+        {
+            _isNotified = true;
+            MSG_SYSTEM_SLEEP.Post(true);
+        }
+    }
+
+    public void ChangeUser() => Stop();
+
+    private void NoteInput() => (_lastInputTime, _isNotified) = (Time.Now, false);
+
+    private void OnSystemOpen(string systemId, long timestamp)
+    {
+        if (systemId == SystemIds.PowerSaving)
+        {
+            TryStart();
+        }
+    }
+
+    private void OnSettingOpen(int id, bool on)
+    {
+        if (id != PowerSavingSetting)
+        {
+            return;
+        }
+
+        Stop();
+        if (on)
+        {
+            TryStart();
+        }
+    }
+}

@@ -1,0 +1,134 @@
+/// <summary>
+/// The game for one test, in a fresh data folder and on a clock of its own. Disposing it fails the test if an exception was logged.
+/// <c>using var game = TestGame.Light();</c> is for rules, <c>TestGame.Boot()</c> for whatever needs screens, frames or the server.
+/// </summary>
+public sealed class TestGame : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("tremor-test-").FullName;
+    private readonly Action<TestGame> _start;
+    private readonly List<LogEntry> _earlierExceptions = [];
+    private TestNetwork? _network;
+
+    private TestGame(DateTimeOffset? now, Action<TestGame> start)
+    {
+        _start = start;
+        Host = new HeadlessHost(_folder, now is { } moment ? new ManualClock(moment) : null);
+        Start();
+    }
+
+    /// <summary>Steps frames, finds and taps widgets and holds the log. A restart replaces it.</summary>
+    public HeadlessHost Host { get; private set; }
+
+    /// <summary>The real server, without a socket, on the game's clock.</summary>
+    public TestNetwork Network => _network ??= new TestNetwork();
+
+    public int StateId => GameControl.GetCurrentStateId();
+
+    /// <summary>The analytics events since the last start.</summary>
+    public List<AnalyticsEvent> Events { get; } = [];
+
+    /// <summary>Real tables and texts, a new player's archive, timers and day changes; no feature is started and no screen is open.</summary>
+    public static TestGame Light(DateTimeOffset? now = null) => new(now, _ => LoadTablesAndEmptyArchive());
+
+    /// <summary>The whole game, logged in as a guest and standing on the main level.</summary>
+    public static TestGame Boot(DateTimeOffset? now = null) => new(now, game =>
+    {
+        game.LaunchRoot();
+        game.LogIn();
+    });
+
+    /// <summary>The whole game before its first frame, for tests of the way to the main level.</summary>
+    public static TestGame Launch(DateTimeOffset? now = null) => new(now, game => game.LaunchRoot());
+
+    /// <summary>Waits for the login screen, logs in as a guest and waits for the main level.</summary>
+    public void LogIn()
+    {
+        var login = QuickStart.Begin();
+        Until(() => login.IsDone, "the main level");
+    }
+
+    /// <summary>Quits in good order, lets time pass and starts again on the same folder and server.</summary>
+    public void Restart(TimeSpan away = default)
+    {
+        Stage.Quit();
+        Stop();
+        Host.Clock.Advance(away);
+        Host = new HeadlessHost(_folder, Host.Clock);
+        Start();
+    }
+
+    /// <summary>Plays frame by frame.</summary>
+    public void Play(double seconds) => Host.Advance(seconds);
+
+    /// <summary>Lets clocks and timers jump ahead in one frame; the battle does not play the time out.</summary>
+    public void Skip(TimeSpan time)
+    {
+        Host.Skip(time);
+        Host.Step();
+    }
+
+    /// <summary>Plays until the condition holds, and fails with the log if it does not in time.</summary>
+    public void Until(Func<bool> condition, string what = "the condition", double limitSeconds = 60)
+    {
+        if (!Host.RunUntil(condition, limitSeconds))
+        {
+            Assert.Fail($"Waited {limitSeconds} s in vain for {what}, in state {StateId}.\n{string.Join('\n', Host.Logged.Distinct())}");
+        }
+    }
+
+    public void UntilState(int stateId) => Until(() => StateId == stateId, $"state {stateId}");
+
+    public bool IsShown(string widget) => Host.FindWidget(widget) != null;
+
+    public string TextOf(string widget) => Host.TextOf(widget);
+
+    /// <summary>Taps a widget by its name, or by "view/name", as a player would.</summary>
+    public void Tap(string widget) => Host.Tap(widget);
+
+    public void Dispose()
+    {
+        Stop();
+        Directory.Delete(_folder, recursive: true);
+        Assert.True(_earlierExceptions.Count == 0, $"The game logged exceptions:\n{string.Join('\n', _earlierExceptions)}");
+    }
+
+    private static void LoadTablesAndEmptyArchive()
+    {
+        ResourceManager.GetInstance();
+        PackedTables.Load();
+        GameSteps.GetInstance().Run(GamePhase.Ceremony);
+        RTSManager.GetInstance().StartEmpty();
+        Scheduler.Scheduler.GetInstance().AddListeners();
+        Stage.Root.Add<Clocks>();
+    }
+
+    private void LaunchRoot()
+    {
+        _network = new TestNetwork();
+        GameRoot.Launch();
+    }
+
+    private void Start()
+    {
+        Events.Clear();
+        BISystem.GetInstance().Sent += Events.Add;
+        _start(this);
+    }
+
+    private void Stop()
+    {
+        _earlierExceptions.AddRange(Host.Exceptions);
+        Host.Dispose();
+        _network?.Dispose();
+        _network = null;
+    }
+
+    private sealed class Clocks : Component
+    {
+        protected override void OnUpdate()
+        {
+            TimeProxy.GetInstance().Update();
+            Scheduler.Scheduler.GetInstance().Update();
+        }
+    }
+}
