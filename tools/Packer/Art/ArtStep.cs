@@ -35,11 +35,11 @@ public sealed class ArtStep : PackStep
     {
         try
         {
-            var svg = File.ReadAllText(job.Svg);
+            var svg = ArtIncludes.Read(job.Svg);
             var drawing = SvgSplitter.Convert(job.Name, job.Variant?.Original ?? job.Name, job.Variant?.Recolor(svg) ?? svg);
             File.WriteAllBytes(job.OutputIn(folder), drawing.ToBytes());
         }
-        catch (Exception exception) when (exception is XmlException or InvalidDataException or FormatException)
+        catch (Exception exception) when (exception is XmlException or InvalidDataException or FormatException or IOException)
         {
             context.Error(job.Svg, (exception as XmlException)?.LineNumber ?? 1, exception.Message);
         }
@@ -50,6 +50,6 @@ public sealed class ArtStep : PackStep
         public string OutputIn(string folder) => Path.Combine(folder, Name.ToLowerInvariant() + Art.Extension);
 
         public bool IsStale(string folder) =>
-            new[] { Svg, Variant?.Line.File ?? Svg }.Max(File.GetLastWriteTimeUtc) >= File.GetLastWriteTimeUtc(OutputIn(folder));
+            ArtIncludes.Of(Svg).Append(Svg).Append(Variant?.Line.File ?? Svg).Max(File.GetLastWriteTimeUtc) >= File.GetLastWriteTimeUtc(OutputIn(folder));
     }
 }
