@@ -5,5 +5,5 @@ internal static class ArchiveScreens
 
     public static void ShowKickOut(Action onConfirmed) => Stage.Post(onConfirmed);
 
-    public static void ShowForceUpgrade(string version) => Log.Error($"This save needs version {version} of the game.");
+    public static void ShowForceUpgrade(string version) => UpgradeForceStrategy.ShowForceUpgrade(version);
 }

@@ -63,6 +63,5 @@ public sealed partial class Player
 
     private static void Switch(string key, bool on) => Preferences.SetInt(key, on ? 1 : 0);
 
-    private static string PerUser(string? key) =>
-        RTSManager.GetInstance().Server.UserID is { Length: > 0 } user ? $"{user}_{key}" : key ?? "";
+    private static string PerUser(string? key) => AccountSDKProxy.GetInstance().IsLogin() ? $"{User.UserID}_{key}" : key ?? "";
 }

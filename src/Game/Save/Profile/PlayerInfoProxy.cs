@@ -95,7 +95,8 @@ public sealed partial class PlayerInfoProxy : ArchiveStore<PlayerInfoProxy, RTSP
     /// <summary>The names of the send-once analytics events that have been sent.</summary>
     public KwdList<string> AFLevelEventList => Data.AfLevelEventList;
 
-    private static string? PlatformPicture => null;
+    private static string? PlatformPicture => AccountSDKProxy.GetInstance() is var account && account.IsLogin()
+        && account.GetGameUserInfo()?.sdkUserInfo.headUrl is { Length: > 0 } address ? address : null;
 
     public override void Initialized()
     {
@@ -140,6 +141,7 @@ public sealed partial class PlayerInfoProxy : ArchiveStore<PlayerInfoProxy, RTSP
 
     private void TakeAccountData()
     {
+        Data.Config = AccountSDKProxy.GetInstance().Config;
         if (PlatformPicture is not { } picture)
         {
             return;

@@ -1,0 +1,156 @@
+using SaveBundle = RTSManager.SaveBundle;
+
+public sealed class ArchiveLoadTests : IDisposable
+{
+    private static readonly Dictionary<string, Action<string>> Damages = new()
+    {
+        ["emptied"] = file => File.WriteAllBytes(file, []),
+        ["cut in half"] = file => Edit(file, bytes => bytes[..(bytes.Length / 2)]),
+        ["last byte lost"] = file => Edit(file, bytes => bytes[..^1]),
+        ["one bit flipped"] = file => Edit(file, bytes => [.. bytes[..200], (byte)(bytes[200] ^ 1), .. bytes[201..]]),
+        ["zeroed"] = file => Edit(file, bytes => new byte[bytes.Length]),
+        ["junk appended"] = file => File.AppendAllText(file, "AAAA"),
+        ["checksum lost"] = file => Edit(file, bytes => bytes[65..]),
+        ["saved by an editor"] = file => File.WriteAllText(file, File.ReadAllText(file), System.Text.Encoding.Unicode),
+        ["another file's content"] = file => File.WriteAllText(file, "<html></html>"),
+        ["deleted"] = File.Delete,
+    };
+
+    private readonly ArchiveRig _rig = new();
+
+    public static TheoryData<string> DamageNames => [.. Damages.Keys];
+
+    public void Dispose() => _rig.Dispose();
+
+    [Theory]
+    [InlineData("ann", "A", 1000.5, "A", 1000.5, true)]
+    [InlineData("ann", "A", 1000.5, "A", 1000.6, false)]
+    [InlineData("ann", "A", -5, "A", 0, true)]
+    [InlineData("ann", "A", 1, "A", double.NaN, true)]
+    [InlineData("ann", "A", 2000, "B", 1000, false)]
+    [InlineData("bob", "A", 2000, "A", 1000, false)]
+    [InlineData("ann", SaveBundle.NewAccount, 2000, SaveBundle.NewAccount, 0, false)]
+    public void TheDeviceCopyWinsOnlyWhenItContinuesTheServers(
+        string user, string lineage, double time, string serverLineage, double serverTime, bool deviceWins)
+    {
+        Assert.True(_rig.Manager.LoadSave(Bundle(user, lineage, time, diamonds: 1), Bundle("ann", serverLineage, serverTime, diamonds: 2)));
+        _rig.Host.Step(3);
+
+        Assert.Equal(deviceWins ? 1 : 2, _rig.Diamonds);
+        Assert.Equal(deviceWins, _rig.DeviceCopy.UUID == lineage);
+        Assert.Equal("ann", _rig.DeviceCopy.UserID);
+        Assert.DoesNotContain("r_t_s_retired", _rig.DeviceCopy.Modules.Keys);
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("not json")]
+    [InlineData("""{"ServerId":"3"}""")]
+    [InlineData("""{"save":"AAAA"}""")]
+    public void AFailedLoadSavesNothingAndCanBeTriedAgain(string? reply)
+    {
+        _rig.Server.Replies["getrecord"] = reply;
+        _rig.LogIn();
+        Assert.False(Preferences.HasKey(RTSManager.SAVE_BUNDLE_KEY));
+
+        _rig.Server.Replies.Clear();
+        _rig.LogIn();
+        _rig.LogIn();
+
+        Assert.Equal([1, 10, 12, 1, 10, 11, 1], _rig.Codes);
+        Assert.Equal(7, PlayerInfoProxy.GetInstance().ServerId);
+    }
+
+    [Theory]
+    [InlineData("1.0.0", "{broken", new[] { 1, 10, 12 })]
+    [InlineData("99.0.0", "", new[] { 1, 10 })]
+    public void ASaveThatCannotBeUsedIsNeverWrittenOver(string version, string wallet, int[] codes)
+    {
+        string record = new SaveBundle { UserID = "ann", UUID = "A", Version = version, Modules = { ["r_t_s_coin"] = wallet } }.Pack();
+        _rig.Server.Records["ann"] = record;
+
+        _rig.LogIn();
+        _rig.LogOut();
+
+        Assert.Equal(codes, _rig.Codes);
+        Assert.Equal(record, _rig.Server.Records["ann"]);
+    }
+
+    [Theory]
+    [MemberData(nameof(DamageNames))]
+    public void ADamagedSaveGivesWayToTheLastGoodCopy_ThenToTheServers(string damage)
+    {
+        _rig.Server.Records["ann"] = Bundle("ann", "A", 1, diamonds: 1).Pack();
+        _rig.LogIn();
+        SaveDiamonds(2);
+        SaveDiamonds(3);
+
+        _rig.Server.Replies["saverecord"] = null;
+        _rig.Restart(() => Damages[damage](_rig.SaveFile));
+        Assert.Equal(2, _rig.Diamonds);
+        Assert.Contains(_rig.Host.Logged, line => line.Text.Contains("restored from its last good copy"));
+
+        _rig.Restart(() => Array.ForEach([_rig.SaveFile + ".bak", _rig.SaveFile], Damages[damage]));
+        Assert.Equal(1, _rig.Diamonds);
+    }
+
+    [Fact]
+    public void ARecordThatArrivesAfterTheLogoutIsIgnored()
+    {
+        _rig.Server.Records["ann"] = Bundle("ann", "A", 1, diamonds: 500).Pack();
+        _rig.Server.HoldsReplies = true;
+        _rig.LogIn("ann");
+        _rig.LogOut();
+        _rig.LogIn("bob");
+
+        _rig.Server.Release();
+        _rig.Host.Step(4);
+
+        Assert.Single(_rig.Codes, ArchiveState.Loaded);
+        Assert.Equal(0, _rig.Diamonds);
+    }
+
+    [Fact]
+    public void TheRealServerGivesAFreshDeviceTheProgress()
+    {
+        using var network = new TestNetwork();
+        _rig.Manager.Server = new GameArchiveServer();
+        AccountSDKProxy.GetInstance().Init();
+        AccountSDKProxy.GetInstance().Login(Protocol.@enum.LoginType.Guest, (_, _) => _rig.Manager.Init());
+        Assert.True(RunAccountUntil(() => _rig.Manager.AfterSaveRecord));
+        _rig.Diamonds = 77;
+
+        _rig.Manager.ExitArchive();
+        _rig.Host.Step(3);
+        _rig.Diamonds = 0;
+        Preferences.DeleteKey(RTSManager.SAVE_BUNDLE_KEY);
+        _rig.Manager.Init();
+
+        Assert.True(RunAccountUntil(() => _rig.Diamonds == 77));
+    }
+
+    private static void Edit(string file, Func<byte[], byte[]> change) => File.WriteAllBytes(file, change(File.ReadAllBytes(file)));
+
+    private static SaveBundle Bundle(string user, string lineage, double time, long diamonds) => new()
+    {
+        UserID = user,
+        UUID = lineage,
+        TimeStamp = time,
+        Modules = { ["r_t_s_coin"] = new RTSCoin(true) { Numbers = { [1001] = diamonds } }.ToString(), ["r_t_s_retired"] = "{}" },
+    };
+
+    private bool RunAccountUntil(Func<bool> condition) => _rig.Host.RunUntil(
+        () =>
+        {
+            VuVariRUV.Instance.Update();
+            return condition();
+        },
+        limitSeconds: 5);
+
+    private void SaveDiamonds(long diamonds)
+    {
+        _rig.Diamonds = diamonds;
+        _rig.Host.Step(3);
+        Preferences.Flush();
+    }
+}
