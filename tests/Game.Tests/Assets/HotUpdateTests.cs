@@ -105,7 +105,8 @@ public sealed class HotUpdateTests : IDisposable
     [InlineData(ReadFileTask.CacheStrategy.CacheDownloadStreaming, "server", "server", "server")]
     [InlineData(ReadFileTask.CacheStrategy.DownloadCacheStreaming, "built in", "built in", "cache")]
     [InlineData(ReadFileTask.CacheStrategy.Streaming, null, "built in", "cache")]
-    public void AFileComesFromTheFirstSourceThatHasTheRightOne(ReadFileTask.CacheStrategy strategy, string? wanted, string read, string cached)
+    public void AFileComesFromTheFirstSourceThatHasTheRightOne(ReadFileTask.CacheStrategy strategy, string? wanted, string read,
+        string cached)
     {
         Settings.PATH_STREAMING = Path.Combine(_host.DataFolder, "built-in");
         Write(ReadFileTask.GetLocalPath("f"), "cache");

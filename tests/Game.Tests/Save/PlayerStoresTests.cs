@@ -87,7 +87,8 @@ public sealed class PlayerStoresTests : IDisposable
 
         _rig.Host.Skip(TimeSpan.FromSeconds(59));
         Heads.Update(1);
-        Assert.Equal(("23", "00H:00M:01S", true), (Profile.HeadFrameID, Heads.GetRemainingTime(23), Heads.ExitRedDot(AvatarType.HeadFrame)));
+        Assert.Equal(("23", "00H:00M:01S", true),
+            (Profile.HeadFrameID, Heads.GetRemainingTime(23), Heads.ExitRedDot(AvatarType.HeadFrame)));
 
         _rig.Host.Skip(TimeSpan.FromSeconds(1));
         Heads.Update(1);
@@ -116,7 +117,8 @@ public sealed class PlayerStoresTests : IDisposable
 
         bag.AddCommonItem(pattern, 5);
         Assert.True(SystemManagement.IsSystemOpen("10026"));
-        Assert.Equal((false, true, 0), (bag.ConsumeCommonItem(pattern, 6), bag.ConsumeCommonItem(pattern, 5), bag.GetCommonItemNumer(pattern)));
+        Assert.Equal((false, true, 0),
+            (bag.ConsumeCommonItem(pattern, 6), bag.ConsumeCommonItem(pattern, 5), bag.GetCommonItemNumer(pattern)));
 
         bag.AddCommonItem(pattern, int.MaxValue);
         bag.AddCommonItem(pattern, 1);

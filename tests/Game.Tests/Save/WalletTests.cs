@@ -12,7 +12,8 @@ public sealed class WalletTests : IDisposable
 
     public WalletTests()
     {
-        TableDatas.LoadCsv("currency", "ID,FreeCeiling,Initial\n" + string.Concat(Enumerable.Range(1000, 103).Select(id => $"{id},3,10\n")));
+        TableDatas.LoadCsv("currency",
+            "ID,FreeCeiling,Initial\n" + string.Concat(Enumerable.Range(1000, 103).Select(id => $"{id},3,10\n")));
         TableDatas.LoadCsv("baseconfig", "ID,Parameter1\n72,8\n");
         _rig.LogIn();
         MSG_COIN_CHANGED.Listen(SingletonManager.GameScope, (id, balance, _, amount, _) => _heard.Add($"{id} by {amount} to {balance}"));
@@ -29,7 +30,8 @@ public sealed class WalletTests : IDisposable
     [InlineData(CURRENCY_TYPE_DIAMOND, 10, Minus, true, "1001 by 10 to 0|Currency -10")]
     [InlineData(CURRENCY_TYPE_DIAMOND, 11, Minus, false, "")]
     [InlineData(CURRENCY_TYPE_DIAMOND, 0, Minus, true, "")]
-    [InlineData(CURRENCY_TYPE_DIAMOND, long.MaxValue, Plus, true, "1001 by 9223372036854775807 to 9223372036854775807|Currency 9223372036854775807")]
+    [InlineData(CURRENCY_TYPE_DIAMOND, long.MaxValue, Plus, true,
+        "1001 by 9223372036854775807 to 9223372036854775807|Currency 9223372036854775807")]
     [InlineData(CURRENCY_TYPE_GOLD, 5, Plus, true, "1000 by 5 to 15")]
     [InlineData(CURRENCY_TYPE_GOLD, 10, Minus, true, "1000 by 10 to 0|Currency -10")]
     [InlineData(CURRENCY_TYPE_GOLD, 11, Minus, false, "")]

@@ -55,7 +55,8 @@ public sealed partial class Player
         entry => entry.Key.ToString(CultureInfo.InvariantCulture),
         entry => new FightData { Number = entry.Value.Number, Power = entry.Value.Power });
 
-    private static bool Differs(RTSOperationData? stored, OperationData live) => stored?.Number != live.number || stored.Power != live.exponent;
+    private static bool Differs(RTSOperationData? stored, OperationData live) =>
+        stored?.Number != live.number || stored.Power != live.exponent;
 
     private static void Store(PropertiesBase? live, int firstId, int lastId, KwdDictionary<int, RTSOperationData> stored)
     {
