@@ -142,7 +142,7 @@ public sealed class ArchiveLoadTests : IDisposable
     private bool RunAccountUntil(Func<bool> condition) => _rig.Host.RunUntil(
         () =>
         {
-            VuVariRUV.Instance.Update();
+            ZubrTool.VuVariRUV.Instance.Update();
             return condition();
         },
         limitSeconds: 5);

@@ -333,7 +333,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_LIMITED_ROLES_ENTRY_MODEL_CHANGED = new(321);
     public static readonly MessageId MSG_LIMITED_ROLES_ENTRY_REDPOINT = new(322);
     public static readonly MessageId MSG_LIMITED_ROLES_REFRESH_VIEW = new(323);
-    public static readonly MessageId MSG_PLAYER_INFO_REFRESH = new(324);
+    public static readonly Message<UIPlayerInfoModel> MSG_PLAYER_INFO_REFRESH = new(324);
     public static readonly MessageId MSG_FISHER_INFO_REFRESH = new(325);
     public static readonly MessageId MSG_PATA_PASS_GET_VIP = new(326);
     public static readonly MessageId MSG_PATA_PASS_RED_POINT = new(327);

@@ -5,4 +5,6 @@ public sealed class RemainSystem(SkillmentSystem skillmentSystem, int enableEqui
     public SkillmentSystem SkillmentSystem { get; } = skillmentSystem;
 
     public int EnableEquipRemainCount { get; } = enableEquipRemainCount;
+
+    public int GetUnlockedRemainsCount() => 0;
 }

@@ -1,9 +1,9 @@
-/// <summary>What the player sees when the archive cannot go on. So far there are no views, so it is logged.</summary>
+/// <summary>So far there is no pop-up for a kick-out, so a tip tells the player.</summary>
 internal static class ArchiveScreens
 {
-    public static void BackToLogin() => Log.Info("Back to the login.");
-
-    public static void ShowKickOut(Action onConfirmed) => Stage.Post(onConfirmed);
-
-    public static void ShowForceUpgrade(string version) => UpgradeForceStrategy.ShowForceUpgrade(version);
+    public static void ShowKickOut(Action onConfirmed)
+    {
+        UICommonTools.ShowTips("网络异常重新登录提示");
+        Stage.Post(onConfirmed);
+    }
 }

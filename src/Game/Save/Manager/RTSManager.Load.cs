@@ -105,15 +105,10 @@ public sealed partial class RTSManager
 
     private void OnRecord(SaveBundle? local, string? reply)
     {
-        if (reply == null)
-        {
-            ArchiveScreens.BackToLogin();
-        }
-
         var remote = reply == null ? null : ReadRecord(reply);
         if (remote != null && GameVersion.GetInstance().IsNeedUpdate(remote.Version))
         {
-            ArchiveScreens.ShowForceUpgrade(remote.Version!);
+            UpgradeForceStrategy.ShowForceUpgrade(remote.Version!);
         }
         else if (remote != null && LoadSave(local, remote))
         {
@@ -122,6 +117,7 @@ public sealed partial class RTSManager
         else
         {
             AbandonLoad();
+            UIManager.GetInstance().Close("UILoadArchiveView");
             _listeners?.Invoke(ArchiveState.Failed);
         }
     }

@@ -15,6 +15,8 @@ public sealed partial class Player
 
     public int CurrentRoleID => RoleProxy.GetInstance().CurrentRoleID;
 
+    public int CurrentWingID => WingProxy.GetInstance().AvatarID;
+
     /// <summary>The fighting capacity as of the last <see cref="GetNowPVPFightingCapacity"/>.</summary>
     public OperationData PVPFightingCapacity => Data.PvpFightingCapacity.IsZero ? GetNowPVPFightingCapacity() : Data.PvpFightingCapacity;
 

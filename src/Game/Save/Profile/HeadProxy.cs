@@ -71,7 +71,8 @@ public sealed partial class HeadProxy : ArchiveStore<HeadProxy, RTSHeadIconData>
     {
         foreach (var row in Rows<AvatarTableData>.All)
         {
-            if (row.getType == OwnedByEveryone)
+            if (row.getType == OwnedByEveryone
+                || (row.getType == ComesWithRole && RoleProxy.GetInstance().IsOwnThisRole(row.getType_Parameter)))
             {
                 AddAvatar(row.avatarType, row.id);
             }

@@ -1,0 +1,7 @@
+/// <summary>Another player's record for the info view; null while it has not arrived.</summary>
+public sealed class UIPlayerInfoModel(PvpPlayerInfoModel? model, RankType rankType) : UIModel
+{
+    public PvpPlayerInfoModel? Model { get; } = model;
+
+    public RankType RankType { get; } = rankType;
+}

@@ -1,0 +1,51 @@
+public sealed class OtherPlayersTests
+{
+    [Fact]
+    public void ALateAnswerIsKeptForItsOwnPlayerAndLeavesTheOpenViewAlone()
+    {
+        using var rig = ArchiveRig.LoggedIn();
+        using var network = new TestNetwork();
+        UIManager.GetInstance().Init();
+        List<string?> shown = [];
+        List<bool> answers = [];
+        MSG_PLAYER_INFO_REFRESH.Listen(SingletonManager.GameScope, info => shown.Add(info.Model?.Uid));
+
+        foreach (string uid in new[] { "7", "8" })
+        {
+            network.Overrides["showplayer"] = TestNetwork.Reply($$"""{"Uid":"{{uid}}"}""");
+            PvpPlayerInfo.RequestWithCallBack(uid, RankType.Arena, answers.Add);
+        }
+
+        rig.Host.Step(3);
+        Assert.Equal(["8"], shown);
+
+        network.Overrides["showplayer"] = TestNetwork.Refusal;
+        PvpPlayerInfo.RequestWithCallBack("7", RankType.Arena, answers.Add);
+        Assert.False(UIManager.GetInstance().PanelIsOpen<UITopMaskView>());
+        PvpPlayerInfo.RequestWithCallBack("9", RankType.Arena, answers.Add);
+        Assert.True(UIManager.GetInstance().PanelIsOpen<UITopMaskView>());
+        rig.Host.Step(3);
+        Assert.Equal([true, true, false, false], answers);
+    }
+
+    [Fact]
+    public void ThePlayersOwnRecordsFollowTheLiveAttributes_AndUnchangedOnesCauseNoSave()
+    {
+        using var rig = ArchiveRig.LoggedIn();
+        var player = Player.GetInstance();
+        Assert.True(NetWorksPlayerDataHelper.GetPlayerFightInfo().Attack!.IsZero);
+        SystemsManager.GetInstance().Init();
+        PropertyManager.GetInstance().Init(GameConstants.GAME_STATE_LEVEL);
+
+        player.StorePropertyData();
+        PlayerSnapshotProxy.GetInstance().Init();
+        var info = NetWorksPlayerDataHelper.GetPlayerInfo([player.CurrentRoleID, -5]);
+
+        Assert.Equal([1, 0], info.RoleLevelList);
+        Assert.Equal(player.MainRoleProperty![GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER], (OperationData)info.Property["101"]);
+        Assert.Equal(1, PlayerSnapshotProxy.GetInstance().Data.RolesNum);
+        player.Data.ClearDirty();
+        player.StorePropertyData();
+        Assert.False(player.Data.Dirty);
+    }
+}
