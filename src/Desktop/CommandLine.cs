@@ -78,9 +78,10 @@ internal sealed record CommandLine
         ? number
         : throw new UsageException($"'{text}' is not a number.");
 
-    private static (int, int) ParseSize(string text) => text.Split('x').Select(Number).ToArray() is [>= 16 and <= 8192, >= 16 and <= 8192] size
-        ? ((int)size[0], (int)size[1])
-        : throw new UsageException($"'{text}' is not a size like 540x960.");
+    private static (int, int) ParseSize(string text) =>
+        text.Split('x').Select(Number).ToArray() is [>= 16 and <= 8192, >= 16 and <= 8192] size
+            ? ((int)size[0], (int)size[1])
+            : throw new UsageException($"'{text}' is not a size like 540x960.");
 
     private static CultureInfo ParseLanguage(string text) => CultureInfo.GetCultureInfo(text.ToLowerInvariant() switch
     {

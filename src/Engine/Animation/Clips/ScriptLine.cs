@@ -42,7 +42,8 @@ public sealed record ScriptLine(string File, int Number, string[] Words)
             ? value
             : throw Error($"'{text}' is not a number");
 
-    public Color Color(int index) => Engine.Color.TryParse(this[index], out var color) ? color : throw Error($"'{this[index]}' is no colour");
+    public Color Color(int index) =>
+        Engine.Color.TryParse(this[index], out var color) ? color : throw Error($"'{this[index]}' is no colour");
 
     public T Choice<T>(string word) where T : struct, Enum =>
         Enum.TryParse(word, ignoreCase: true, out T value) && char.IsLetter(word[0])

@@ -16,12 +16,12 @@ public static class MotionPreview
             return false;
         var effects = Effects.Names.Where(name => RigBlock.Matches(words[1], name));
         var clips = Art.Names.Where(name => RigBlock.Matches(words[1], name))
-            .SelectMany(name => Figures.Find(name)?.Clips ?? [], (figure, clip) => (Figure: figure, Clip: clip))
+            .SelectMany(name => Figures.Find(name)?.Clips ?? [], (figure, clip) => (Title: $"{figure} {clip.Name}", Figure: figure, Clip: clip))
             .Where(it => RigBlock.Matches(words.ElementAtOrDefault(2) ?? "*", it.Clip.Name));
         return words[0] switch
         {
-            "figure" => Lay(1, clips.Select(it => Row($"{it.Figure} {it.Clip.Name}", (cell, _) => Repeat(cell, it.Figure, it.Clip)))),
-            "poses" => Lay(Moments, clips.Select(it => Row($"{it.Figure} {it.Clip.Name}", (cell, at) => Freeze(cell, it.Figure, it.Clip, at)))),
+            "figure" => Lay(1, clips.Select(it => Row(it.Title, (cell, _) => Repeat(cell, it.Figure, it.Clip)))),
+            "poses" => Lay(Moments, clips.Select(it => Row(it.Title, (cell, at) => Freeze(cell, it.Figure, it.Clip, at)))),
             "effect" => Lay(1, effects.Select(name => Row(name, (cell, _) => Repeat(cell, name)))),
             "moments" => Lay(Moments, effects.Select(name => Row(name, (cell, at) => Freeze(cell, name, at)))),
             _ => false,

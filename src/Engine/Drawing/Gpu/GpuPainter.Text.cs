@@ -47,7 +47,8 @@ internal sealed partial class GpuPainter
         Draw(sprite, Rect.FromCenter(center, size), Color.White.WithAlpha(alpha));
     }
 
-    private void DrawGlyph(in PlacedGlyph glyph, Vector2 pen, float size, float outline, Color color, Matrix3x2 matrix, float scale, bool exact)
+    private void DrawGlyph(
+        in PlacedGlyph glyph, Vector2 pen, float size, float outline, Color color, Matrix3x2 matrix, float scale, bool exact)
     {
         var pixels = size * scale;
         var shift = 0f;

@@ -171,7 +171,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         }
     }
 
-    /// <summary>A slice between grid lines; one without width is given a hair's breadth, so that it still has a colour to stretch.</summary>
+    /// <summary>A slice between grid lines; one without width gets a hair's breadth, to have a colour to stretch.</summary>
     private static Rect Cell(ReadOnlySpan<Vector2> lines, int column, int row)
     {
         var size = new Vector2(lines[column + 1].X - lines[column].X, lines[row + 1].Y - lines[row].Y);

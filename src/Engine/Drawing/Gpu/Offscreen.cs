@@ -28,13 +28,13 @@ internal sealed class Offscreen : Xna.Game
     {
         // That system allows windows on the main thread only; elsewhere one fixed thread serves tests, which run on many.
         if (OperatingSystem.IsMacOS())
-            return work(_shared ??= new Offscreen());
+            return work(_shared ??= Open());
         if (_thread is null)
         {
             _thread = new Thread(Serve) { IsBackground = true, Name = nameof(Offscreen) };
             _thread.Start();
         }
-        var task = new Task<T>(() => work(_shared ??= new Offscreen()));
+        var task = new Task<T>(() => work(_shared ??= Open()));
         Work.Add(task.RunSynchronously);
         return task.GetAwaiter().GetResult();
     }
@@ -51,6 +51,19 @@ internal sealed class Offscreen : Xna.Game
         }
         GraphicsDevice.SetRenderTarget(_target);
         return _target;
+    }
+
+    private static Offscreen Open()
+    {
+        try
+        {
+            return new Offscreen();
+        }
+        catch (Exception exception)
+        {
+            var reason = exception.GetBaseException().Message;
+            throw new InvalidOperationException($"Pictures need OpenGL (libgl1, and libegl1 without a display): {reason}", exception);
+        }
     }
 
     private static void Serve()

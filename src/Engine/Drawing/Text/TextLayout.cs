@@ -110,7 +110,8 @@ internal sealed class TextLayout
                 var at = run.GlyphPositions[i];
                 var next = i + 1 < run.Glyphs.Length ? run.GlyphPositions[i + 1].X : run.XCoord + run.Width;
                 var pen = new Vector2(at.X - left, baseline + at.Y - line.YCoord - line.BaseLine);
-                Glyphs.Add(new PlacedGlyph(face, run.Glyphs[i], pen, next - at.X, LineWidths.Count, run.Clusters[i], looks[run.Clusters[i]]));
+                var character = run.Clusters[i];
+                Glyphs.Add(new PlacedGlyph(face, run.Glyphs[i], pen, next - at.X, LineWidths.Count, character, looks[character]));
             }
         }
         EndLine(right - left, size * style.LineHeight);

@@ -25,10 +25,6 @@ public static class WindowHost
             Log.Error($"No window could be opened; a display and OpenGL are needed. {exception.GetBaseException().Message}");
             return false;
         }
-        finally
-        {
-            Stage.Quit();
-        }
     }
 
     private static void RequestQuit(PosixSignalContext signal)

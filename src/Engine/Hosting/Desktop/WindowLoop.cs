@@ -76,7 +76,7 @@ internal sealed class WindowLoop : Xna.Game
     protected override void Draw(Xna.GameTime gameTime)
     {
         if (!Stage.IsPaused)
-            _painter!.PaintFrame();
+            Guard.Run(static painter => painter.PaintFrame(), _painter!, "Drawing");
     }
 
     // Waiting here, and not before the step, lets the next frame begin with the freshest input.
@@ -92,6 +92,8 @@ internal sealed class WindowLoop : Xna.Game
 
     protected override void EndRun()
     {
+        // The game saves while the window and the sound device still exist.
+        Stage.Quit();
         if (!_isUnseen && _options.Size is null)
             _memory.Save(_place);
         _painter?.Dispose();
