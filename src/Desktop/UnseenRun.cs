@@ -24,7 +24,7 @@ internal static class UnseenRun
         session.Start();
         host.Step();
         if (!host.RunUntil(() => session.IsReady))
-            throw new InvalidOperationException($"The game did not reach the main level; it stands in state {GameControl.GetCurrentStateId()}.");
+            throw new InvalidOperationException($"The main level was not reached; the state is {GameControl.GetCurrentStateId()}.");
         new StepPlayer(host, session).Play(options.Steps ?? "");
         for (var left = options.After; left > 0; left--)
         {

@@ -27,7 +27,9 @@ public sealed class TestGame : IDisposable
     /// <summary>The analytics events since the last start.</summary>
     public List<AnalyticsEvent> Events { get; } = [];
 
-    /// <summary>Real tables and texts, a new player's archive, timers and day changes; no feature is started and no screen is open.</summary>
+    /// <summary>
+    /// Real tables and texts, a new player's archive, timers and day changes; no feature is started and no screen is open.
+    /// </summary>
     public static TestGame Light(DateTimeOffset? now = null) => new(now, _ => LoadTablesAndEmptyArchive());
 
     /// <summary>The whole game, logged in as a guest and standing on the main level.</summary>

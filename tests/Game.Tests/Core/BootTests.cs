@@ -3,7 +3,7 @@ using static GameConstants;
 public sealed class BootTests
 {
     [Fact]
-    public void AFirstStartWalksTheWholeChainWithoutAnError()
+    public void AFirstStartWalksTheWholeChainWithoutAWarning()
     {
         using var game = TestGame.Launch();
         Assert.Equal(-1, game.StateId);
@@ -19,8 +19,9 @@ public sealed class BootTests
 
         Assert.Equal([2, 3, 5, 4, 6, 9, 7, 19], entered);
         Assert.Equal(["tables", "archive", "login", "running True"], heard);
-        Assert.Equal([3, 4, 1, 2, 5], game.Events.Where(sent => sent.Name == "Loading").Select(sent => (int)sent.Parameters["loading_type"]!));
-        Assert.Equal("", string.Join('\n', game.Host.Logged.Where(line => line.Level == LogLevel.Error)));
+        var stages = game.Events.Where(sent => sent.Name == "Loading").Select(sent => (int)sent.Parameters["loading_type"]!);
+        Assert.Equal([3, 4, 1, 2, 5], stages);
+        Assert.Equal("", string.Join('\n', game.Host.Logged));
         Assert.False(game.IsShown("UILoadingView") || game.IsShown("UILoadArchiveView") || game.IsShown("UILoginView"));
     }
 
@@ -102,7 +103,8 @@ public sealed class BootTests
         File.WriteAllText(Settings.GetBuildInAssetPath("good"), "");
         File.WriteAllText(Settings.GetBuildInAssetPath("../outside"), "");
         File.WriteAllText(
-            Settings.GetBuildInAssetPath(Settings.SummaryFile), """[{"directory":"missing"},{"directory":"../outside"},{"directory":"good"}]""");
+            Settings.GetBuildInAssetPath(Settings.SummaryFile),
+            """[{"directory":"missing"},{"directory":"../outside"},{"directory":"good"}]""");
 
         Assert.False(await new BuiltInFiles().Copy());
         Assert.True(File.Exists(Settings.GetPersistentAssetPath("good")));

@@ -28,7 +28,8 @@ public sealed class UtilityTests : StageTest
     public void NumberTexts()
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        Assert.Equal(["1A", "2.5B", "12.5", "-5000"], new[] { 1000, 2_500_000, 12.5f, -5000 }.Select(x => ConvertUnitHelper.ConvertUnit(x, 2)));
+        float[] amounts = [1000, 2_500_000, 12.5f, -5000];
+        Assert.Equal(["1A", "2.5B", "12.5", "-5000"], amounts.Select(x => ConvertUnitHelper.ConvertUnit(x, 2)));
         Assert.Equal(["", "IV", "MCMXCIV", "MMMM"], new[] { 0, 4, 1994, 4000 }.Select(RomanNumeralsConverter.ArabicToRoman));
         Assert.Equal([0, 1000.5f, 0], new[] { "", "1,000.5", "many" }.Select(FF.stof));
         Assert.Single(Errors);

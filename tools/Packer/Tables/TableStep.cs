@@ -1,8 +1,8 @@
 namespace Packer;
 
 /// <summary>
-/// Merges, checks and encrypts the tables and texts. "name.csv" belongs to the common tag; "name.B.csv" holds the cells that differ
-/// for the players of tag B.
+/// Merges, checks and encrypts the tables and texts. "name.csv" belongs to the common tag; "name.b.csv" holds the cells that differ
+/// for the players of tag b; tags are lower case, as the login reports them.
 /// </summary>
 public sealed class TableStep : PackStep
 {

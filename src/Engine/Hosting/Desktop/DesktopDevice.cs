@@ -53,9 +53,9 @@ internal sealed class DesktopDevice(string dataFolder) : Device(dataFolder)
             return;
 
         // The texts travel as arguments, never as part of a script.
+        const string script = "on run argv\ndisplay notification (item 2 of argv) with title (item 1 of argv)\nend run";
         var notifier = OperatingSystem.IsMacOS()
-            ? new ProcessStartInfo("osascript",
-                ["-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", "--", title, text])
+            ? new ProcessStartInfo("osascript", ["-e", script, "--", title, text])
             : new ProcessStartInfo("notify-send", ["--", title, text]);
         try
         {

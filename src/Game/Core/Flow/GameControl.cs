@@ -55,7 +55,8 @@ public sealed class GameControl : SingletonObject<GameControl>
 
     private static void OfferBindAward()
     {
-        if (AccountSDKProxy.GetInstance().GetGameUserInfo()?.sdkUserInfo?.UserPlatform is LoginType.Apple or LoginType.Facebook or LoginType.Google)
+        var platform = AccountSDKProxy.GetInstance().GetGameUserInfo()?.sdkUserInfo?.UserPlatform;
+        if (platform is LoginType.Apple or LoginType.Facebook or LoginType.Google)
         {
             Player.GetInstance().PlayerData.CouldCollectFirstBindAward = true;
         }

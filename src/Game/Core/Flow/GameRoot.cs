@@ -1,4 +1,6 @@
-/// <summary>The one component through which the engine drives the game. What it runs is declared by <see cref="GameStepAttribute"/>.</summary>
+/// <summary>
+/// The one component through which the engine drives the game. What it runs is declared by <see cref="GameStepAttribute"/>.
+/// </summary>
 public sealed class GameRoot : Singleton<GameRoot>
 {
     /// <summary>Puts the game on the stage; it starts with the next frame.</summary>

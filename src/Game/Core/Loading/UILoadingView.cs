@@ -1,4 +1,6 @@
-/// <summary>The loading screen of the boot chain: a bar with a runner on it, what is happening, and a tip once the texts are there.</summary>
+/// <summary>
+/// The loading screen of the boot chain: a bar with a runner on it, what is happening, and a tip once the texts are there.
+/// </summary>
 public sealed class UILoadingView : UIBaseView<UILoadingComponents, UILoadingModel>
 {
     private const float FillPerSecond = 3;

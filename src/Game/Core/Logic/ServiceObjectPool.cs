@@ -1,6 +1,8 @@
 namespace LogicUtils;
 
-/// <summary>Reuses a mini game's nodes and entities, last in first out. Entities go back in one batch at the start of the next frame.</summary>
+/// <summary>
+/// Reuses a mini game's nodes and entities, last in first out. Entities go back in one batch at the start of the next frame.
+/// </summary>
 /// <param name="build">Makes a new node of the named template, or gives null when there is no such template.</param>
 public sealed class ServiceObjectPool(Func<string, Node?> build) : LogicService
 {

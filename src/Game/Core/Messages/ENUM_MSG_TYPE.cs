@@ -1,4 +1,6 @@
-/// <summary>Every message of the game with its arguments: <c>MSG_X.Post(...)</c> sends it, <c>MSG_X.Listen(owner, ...)</c> hears it.</summary>
+/// <summary>
+/// Every message of the game with its arguments: <c>MSG_X.Post(...)</c> sends it, <c>MSG_X.Listen(owner, ...)</c> hears it.
+/// </summary>
 /// <remarks>
 /// A bare <see cref="MessageId"/> only reserves its number and can be neither posted nor heard:
 /// the feature that brings the message into use declares its arguments by changing the type to a <see cref="Message"/>.

@@ -1,4 +1,6 @@
-/// <summary>One local notification. Whichever of <see cref="dateTime"/> and <see cref="timeSpan"/> was written last says when it fires.</summary>
+/// <summary>
+/// One local notification. Whichever of <see cref="dateTime"/> and <see cref="timeSpan"/> was written last says when it fires.
+/// </summary>
 public sealed class NotificationMessage
 {
     public enum NotificationDateMode

@@ -22,7 +22,8 @@ public static class ConvertUnitHelper
     }
 
     /// <summary>The unit letters of a power of ten; empty below a thousand.</summary>
-    public static string FormatPower(int power) => power < OperationData.STEP ? "" : LettersByUnit.GetOrAdd(power / OperationData.STEP, Spell);
+    public static string FormatPower(int power) =>
+        power < OperationData.STEP ? "" : LettersByUnit.GetOrAdd(power / OperationData.STEP, Spell);
 
     public static string Num2Letter(int number) => ((char)('A' + number - 1)).ToString();
 

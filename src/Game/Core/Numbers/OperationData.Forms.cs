@@ -5,7 +5,8 @@ public readonly partial struct OperationData
 
     public RTSOperationData ToRTSOperationData() => new(false, number, exponent);
 
-    public static implicit operator OperationData(FightData? data) => data == null ? Zero : Normalize(data.Number, (int)data.Power);
+    // Explicit, or a bare null would silently become zero wherever a big number is expected.
+    public static explicit operator OperationData(FightData? data) => data == null ? Zero : Normalize(data.Number, (int)data.Power);
 
     public static implicit operator FightData(OperationData value) => value.ToFightData();
 

@@ -9,7 +9,8 @@ public readonly partial struct OperationData
     private const int MaxPrecision = 7;
     private const int LongestDigits = 64;
 
-    private static readonly string[] FloatFormats = [.. Enumerable.Range(0, MaxPrecision + 1).Select(digits => "0." + new string('#', digits))];
+    private static readonly string[] FloatFormats =
+        [.. Enumerable.Range(0, MaxPrecision + 1).Select(digits => "0." + new string('#', digits))];
 
     public static string GetFloatFormat(int precision) => FloatFormats[Math.Clamp(precision, 0, MaxPrecision)];
 

@@ -34,7 +34,9 @@ public static class SingletonManager
         }
     }
 
-    /// <summary>Resets every singleton. One that fails cannot leave the others with the old account's data: its error is raised last.</summary>
+    /// <summary>
+    /// Resets every singleton. One that fails cannot leave the others with the old account's data: its error is raised last.
+    /// </summary>
     public static void ChangeUser()
     {
         UserScope.Dispose();

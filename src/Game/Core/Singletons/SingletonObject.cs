@@ -1,5 +1,7 @@
 /// <summary>Base of every system, proxy and manager. One that implements <see cref="IChangeUser"/> is reset at each logout.</summary>
-/// <remarks>The constructor must not ask for its own instance. An <see cref="IDisposable"/> one is disposed when the game shuts down.</remarks>
+/// <remarks>
+/// The constructor must not ask for its own instance. An <see cref="IDisposable"/> one is disposed when the game shuts down.
+/// </remarks>
 public abstract class SingletonObject<T>
     where T : SingletonObject<T>, new()
 {

@@ -1,4 +1,6 @@
-/// <summary>Asks for the power-saving screen once the player has left the game alone for a while, if that is unlocked and switched on.</summary>
+/// <summary>
+/// Asks for the power-saving screen once the player has left the game alone for a while, if that is unlocked and switched on.
+/// </summary>
 public sealed class InputDetector : SingletonObject<InputDetector>, IChangeUser
 {
     private const int PowerSavingSetting = 4;
@@ -18,7 +20,8 @@ public sealed class InputDetector : SingletonObject<InputDetector>, IChangeUser
 
     public void TryStart()
     {
-        if (_running || !SystemManagement.IsSystemOpen(SystemIds.PowerSaving) || !SettingProxy.GetInstance().GetSettingValue_bool(PowerSavingSetting))
+        bool switchedOn = SettingProxy.GetInstance().GetSettingValue_bool(PowerSavingSetting);
+        if (_running || !switchedOn || !SystemManagement.IsSystemOpen(SystemIds.PowerSaving))
         {
             return;
         }

@@ -43,7 +43,8 @@ public sealed class UISleepView : UIBaseView<UISleepComponents>
         }
 
         bool themed = GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_ACTIVITY_THEME;
-        return $"{Localization.Format(level.levelName)} {(themed ? Localization.Format(level.levelNumberShowing) : level.levelNumberShowing)}";
+        string number = themed ? Localization.Format(level.levelNumberShowing) : level.levelNumberShowing;
+        return $"{Localization.Format(level.levelName)} {number}";
     }
 
     private void Refresh()

@@ -5,7 +5,8 @@ public class Transition<T> : ITransition<T>
     {
     }
 
-    public Transition(IState<T>? fromState, IState<T>? toState, Func<bool>? canTransition, object? entryParameter = null, object? exitParameter = null)
+    public Transition(
+        IState<T>? fromState, IState<T>? toState, Func<bool>? canTransition, object? entryParameter = null, object? exitParameter = null)
     {
         FromState = fromState;
         ToState = toState;

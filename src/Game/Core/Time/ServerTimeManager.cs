@@ -43,7 +43,8 @@ public sealed partial class ServerTimeManager : CSingleton<ServerTimeManager>
 
     public static string GetUtcNowString(string format = "") => DeviceClock.UtcNow.ToString(format);
 
-    public static string GetDateTimeStringBySeconds(double seconds, string format = "") => DATE_1970_UTC.AddSeconds(seconds).ToString(format);
+    public static string GetDateTimeStringBySeconds(double seconds, string format = "") =>
+        DATE_1970_UTC.AddSeconds(seconds).ToString(format);
 
     public static string GetLocalDateTimeStringByUtcSeconds(double seconds, string format = "") =>
         TimeZoneInfo.ConvertTimeFromUtc(DATE_1970_UTC.AddSeconds(seconds), DeviceClock.Zone).ToString(format);
@@ -84,7 +85,8 @@ public sealed partial class ServerTimeManager : CSingleton<ServerTimeManager>
 
     public long GetCurrentServerTime(bool gmOffset = true) => (long)GetCurrentServerTimeTicks(gmOffset);
 
-    public long GetCurrentServerTime_MS(bool gmOffset = true) => (long)(GetCurrentServerTimeTicks(gmOffset) * TimeHelper.MillisecondsPerSecond);
+    public long GetCurrentServerTime_MS(bool gmOffset = true) =>
+        (long)(GetCurrentServerTimeTicks(gmOffset) * TimeHelper.MillisecondsPerSecond);
 
     public long GetCurrentServerTime_Local(bool gmOffset = true) => ConvertUTC2Local(GetCurrentServerTime(gmOffset));
 
@@ -107,7 +109,9 @@ public sealed partial class ServerTimeManager : CSingleton<ServerTimeManager>
 
     public double Get1970Ticks() => (DATE_1970_UTC - DateTime.MinValue).TotalSeconds;
 
-    /// <summary>Turns a <see cref="GetNowTicks"/> value into a stamp that is not ahead of the server; false without a server time.</summary>
+    /// <summary>
+    /// Turns a <see cref="GetNowTicks"/> value into a stamp that is not ahead of the server; false without a server time.
+    /// </summary>
     public bool UpgradeNowTicks2ServerTicks(double nowTicks, out double serverTicks)
     {
         if (Invalid())

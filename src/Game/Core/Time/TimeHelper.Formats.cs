@@ -105,7 +105,9 @@ public static partial class TimeHelper
         _ => FF.Format("竞技场消息时间显示103", t / SecondsPerMonth),
     };
 
-    /// <summary>The label of a chat message sent at <paramref name="timestamp"/> (UTC milliseconds), in the player's zone and language.</summary>
+    /// <summary>
+    /// The label of a chat message sent at <paramref name="timestamp"/> (UTC milliseconds), in the player's zone and language.
+    /// </summary>
     public static string GetLocalChatTimeDisplay(long timestamp)
     {
         var language = Localization.GetLanguageType();

@@ -1,4 +1,6 @@
-/// <summary>Reads the game's clock. Unless a name says otherwise a stamp is in seconds of the player's local clock, and weeks start on Monday.</summary>
+/// <summary>
+/// Reads the game's clock. Unless a name says otherwise a stamp is in seconds of the player's local clock, and weeks start on Monday.
+/// </summary>
 public static partial class TimeHelper
 {
     public const int SecondsPerMinute = 60;

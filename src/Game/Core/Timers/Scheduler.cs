@@ -17,9 +17,12 @@ public sealed class Scheduler : SingletonObject<Scheduler>, IChangeUser
     public int Schedule(long milliseconds, Action<object?> func, object? userdata, TimeType timeType, Scope? owner = null) =>
         Add(milliseconds, 0, 1, (data, _) => func(data), userdata, timeType, NameOf(func), owner).Id;
 
-    /// <summary>Calls back after the delay and then every period, <paramref name="count"/> times, or without end when that is not positive.</summary>
+    /// <summary>
+    /// Calls back after the delay and then every period, <paramref name="count"/> times, or without end when that is not positive.
+    /// </summary>
     public int Schedule(
-        long delayMilliseconds, long durationMilliseconds, int count, Callback func, object? userdata, TimeType timeType, Scope? owner = null) =>
+        long delayMilliseconds, long durationMilliseconds, int count, Callback func, object? userdata, TimeType timeType,
+        Scope? owner = null) =>
         Add(delayMilliseconds, durationMilliseconds, count, func, userdata, timeType, NameOf(func), owner).Id;
 
     public void Unschedule(int id) => Find(id)?.Removed = true;
@@ -108,7 +111,8 @@ public sealed class Scheduler : SingletonObject<Scheduler>, IChangeUser
         _gamePause = false;
     }
 
-    internal Entry Add(long delay, long duration, int count, Callback func, object? userdata, TimeType timeType, string funcName, Scope? owner)
+    internal Entry Add(
+        long delay, long duration, int count, Callback func, object? userdata, TimeType timeType, string funcName, Scope? owner)
     {
         var entry = new Entry(++_lastId, delay, duration, count, func, userdata, timeType, funcName);
         long start = timeType == TimeType.LocalTimeConsiderPause && _gamePause ? _pauseStamp : TimeHelper.GetRealTimeStamp();

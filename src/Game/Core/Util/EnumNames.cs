@@ -4,7 +4,8 @@ using System.Reflection;
 public static class EnumNames
 {
     public static string[] GetEnumNames<T>()
-        where T : struct, Enum => [.. Enum.GetNames<T>().Select(name => typeof(T).GetField(name)!.GetCustomAttribute<EnumAttirbute>()?.Name ?? name)];
+        where T : struct, Enum =>
+        [.. Enum.GetNames<T>().Select(name => typeof(T).GetField(name)!.GetCustomAttribute<EnumAttirbute>()?.Name ?? name)];
 
     public static string GetEnumName<T>(int index)
         where T : struct, Enum => GetEnumNames<T>().ElementAtOrDefault(index) ?? "";

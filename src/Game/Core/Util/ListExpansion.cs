@@ -5,17 +5,20 @@ public static class ListExpansion
     public static int LowerBound<T, TValue>(this IReadOnlyList<T> list, TValue value, Func<T, TValue, int> comparison) =>
         list.LowerBound(value, comparison, 0, list.Count);
 
-    public static int LowerBound<T, TValue>(this IReadOnlyList<T> list, TValue value, Func<T, TValue, int> comparison, int first, int last) =>
+    public static int LowerBound<T, TValue>(
+        this IReadOnlyList<T> list, TValue value, Func<T, TValue, int> comparison, int first, int last) =>
         Search(list, value, comparison, first, last, skipEqual: false);
 
     /// <summary>The first index whose element orders after the value; the count when there is none.</summary>
     public static int UpperBound<T, TValue>(this IReadOnlyList<T> list, TValue value, Func<T, TValue, int> comparison) =>
         list.UpperBound(value, comparison, 0, list.Count);
 
-    public static int UpperBound<T, TValue>(this IReadOnlyList<T> list, TValue value, Func<T, TValue, int> comparison, int first, int last) =>
+    public static int UpperBound<T, TValue>(
+        this IReadOnlyList<T> list, TValue value, Func<T, TValue, int> comparison, int first, int last) =>
         Search(list, value, comparison, first, last, skipEqual: true);
 
-    private static int Search<T, TValue>(IReadOnlyList<T> list, TValue value, Func<T, TValue, int> comparison, int first, int last, bool skipEqual)
+    private static int Search<T, TValue>(
+        IReadOnlyList<T> list, TValue value, Func<T, TValue, int> comparison, int first, int last, bool skipEqual)
     {
         while (first < last)
         {

@@ -18,7 +18,8 @@ public sealed partial class Player
     public int CurrentWingID => WingProxy.GetInstance().AvatarID;
 
     /// <summary>The fighting capacity as of the last <see cref="GetNowPVPFightingCapacity"/>.</summary>
-    public OperationData PVPFightingCapacity => Data.PvpFightingCapacity.IsZero ? GetNowPVPFightingCapacity() : Data.PvpFightingCapacity;
+    public OperationData PVPFightingCapacity =>
+        Data.PvpFightingCapacity.IsZero ? GetNowPVPFightingCapacity() : (OperationData)Data.PvpFightingCapacity;
 
     public void SetMainRoleProperty(RoleProperty roleProperty)
     {
@@ -37,7 +38,12 @@ public sealed partial class Player
 
     public OperationData GetCurrentFCV_2() => SystemsManager.Current.FightingCapacity.GetFCV_2();
 
-    public OperationData GetNowPVPFightingCapacity() => Data.PvpFightingCapacity = FightingCapacity.GetFCV().ToFightData();
+    public OperationData GetNowPVPFightingCapacity()
+    {
+        var capacity = FightingCapacity.GetFCV();
+        Data.PvpFightingCapacity = capacity.ToFightData();
+        return capacity;
+    }
 
     /// <summary>Copies the live values into the record; equal ones are left alone, so that they cause no save.</summary>
     [GameStep(GamePhase.LevelEntered, 15)]

@@ -8,7 +8,8 @@ public static partial class BIEventHelper
     public static void SendPureEvent(string name, params ReadOnlySpan<(string Key, object? Value)> pairs) =>
         BISystem.GetInstance().SendPureEvent(name, ToMap(pairs));
 
-    public static void SendStageOfEnterGameEvent(BIEventEnum.eStageOfEnterGame stage) => SendPureEvent("Loading", ("loading_type", (int)stage));
+    public static void SendStageOfEnterGameEvent(BIEventEnum.eStageOfEnterGame stage) =>
+        SendPureEvent("Loading", ("loading_type", (int)stage));
 
     [GameStep(GamePhase.StartUp, 46, 1)]
     public static void SendLoginEvent() => SendEvent("Login");

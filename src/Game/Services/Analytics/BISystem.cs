@@ -19,6 +19,9 @@ public sealed partial class BISystem : SingletonObject<BISystem>, IChangeUser
 
     public void Init() => _alreadyInit = true;
 
+    /// <summary>Tells the analytics channel who has logged in.</summary>
+    public void Login() => ZubrTool.GameUtils.LoginRQ(User.UserID);
+
     public void CalibrateTime(long serverTime) => CalibratedTime = serverTime;
 
     /// <summary>Sends an event. A failing sink is logged and never reaches the caller.</summary>

@@ -26,7 +26,8 @@ public sealed class BuiltInFiles
     /// <summary>Copies on a worker thread. The result tells whether every file arrived; the others are logged.</summary>
     public Task<bool> Copy()
     {
-        string version = FastJsonSerializer.Serialize(new { clientVersion = GameVersion.GetInstance().ClientVersion, resourcesVersion = 0 });
+        string clientVersion = GameVersion.GetInstance().ClientVersion;
+        string version = FastJsonSerializer.Serialize(new { clientVersion, resourcesVersion = 0 });
         return Background.Run(() => CopyAll(version));
     }
 

@@ -1,12 +1,15 @@
 using System.Collections;
 
-/// <summary>The first state: starts analytics and the account layer, copies the built-in files once per build and checks the version.</summary>
+/// <summary>
+/// The first state: starts analytics and the account layer, copies the built-in files once per build and checks the version.
+/// </summary>
 public sealed class GameAwake : GameState
 {
     private bool _versionChecked;
 
     public GameAwake(GameControl owner)
-        : base(GameConstants.GAME_STATE_AWAKE, owner) => GameVersion.GetInstance().VersionUpgrade.AddUpgradeResponseListener(OnUpgradeResponse);
+        : base(GameConstants.GAME_STATE_AWAKE, owner) =>
+        GameVersion.GetInstance().VersionUpgrade.AddUpgradeResponseListener(OnUpgradeResponse);
 
     public override void BindStateTransiform() => AddTransition(GameConstants.GAME_STATE_INIT_ASSET, () => _versionChecked);
 

@@ -59,6 +59,7 @@ public sealed class GameLogin(GameControl owner) : GameState(GameConstants.GAME_
         }
 
         CrashlyticsInit.SetUser(userId);
+        BISystem.GetInstance().Login();
         BIEventHelper.SendStageOfEnterGameEvent(eStageOfEnterGame.EnterButtonClicked);
         _allowedToEnterGame = true;
     }

@@ -1,4 +1,6 @@
-/// <summary>Loads the player's archive and, on the way to the main level, starts every feature. A failed load leads back to the login.</summary>
+/// <summary>
+/// Loads the player's archive and, on the way to the main level, starts every feature. A failed load leads back to the login.
+/// </summary>
 public sealed class GameStorage(GameControl owner) : GameState(GameConstants.GAME_STATE_STORAGE, owner)
 {
     private bool _getSuccess;

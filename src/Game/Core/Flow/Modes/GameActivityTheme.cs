@@ -1,4 +1,6 @@
-/// <summary>A themed activity with its own copy of the progress. Its feature fills in the scene hooks in a further part of this class.</summary>
+/// <summary>
+/// A themed activity with its own copy of the progress. Its feature fills in the scene hooks in a further part of this class.
+/// </summary>
 public sealed partial class GameActivityTheme(GameControl owner) : ModeState(GameConstants.GAME_STATE_ACTIVITY_THEME, owner)
 {
     public override void ListenForEntry(GameLevel level) =>
