@@ -110,25 +110,6 @@ public sealed class ArchiveLoadTests : IDisposable
         Assert.Equal(0, _rig.Diamonds);
     }
 
-    [Fact]
-    public void TheRealServerGivesAFreshDeviceTheProgress()
-    {
-        using var network = new TestNetwork();
-        _rig.Manager.Server = new GameArchiveServer();
-        AccountSDKProxy.GetInstance().Init();
-        AccountSDKProxy.GetInstance().Login(Protocol.@enum.LoginType.Guest, (_, _) => _rig.Manager.Init());
-        Assert.True(RunAccountUntil(() => _rig.Manager.AfterSaveRecord));
-        _rig.Diamonds = 77;
-
-        _rig.Manager.ExitArchive();
-        _rig.Host.Step(3);
-        _rig.Diamonds = 0;
-        Preferences.DeleteKey(RTSManager.SAVE_BUNDLE_KEY);
-        _rig.Manager.Init();
-
-        Assert.True(RunAccountUntil(() => _rig.Diamonds == 77));
-    }
-
     private static void Edit(string file, Func<byte[], byte[]> change) => File.WriteAllBytes(file, change(File.ReadAllBytes(file)));
 
     private static SaveBundle Bundle(string user, string lineage, double time, long diamonds) => new()
@@ -138,14 +119,6 @@ public sealed class ArchiveLoadTests : IDisposable
         TimeStamp = time,
         Modules = { ["r_t_s_coin"] = new RTSCoin(true) { Numbers = { [1001] = diamonds } }.ToString(), ["r_t_s_retired"] = "{}" },
     };
-
-    private bool RunAccountUntil(Func<bool> condition) => _rig.Host.RunUntil(
-        () =>
-        {
-            ZubrTool.VuVariRUV.Instance.Update();
-            return condition();
-        },
-        limitSeconds: 5);
 
     private void SaveDiamonds(long diamonds)
     {

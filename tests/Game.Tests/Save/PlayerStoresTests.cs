@@ -19,6 +19,7 @@ public sealed class PlayerStoresTests : IDisposable
     {
         _rig.Host.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("west", new TimeSpan(-3, -30, 0), null, null);
         TableDatas.LoadCsv("avatar", Avatars);
+        SystemManagement.GetInstance().Init();
         _rig.LogIn();
     }
 
@@ -112,7 +113,6 @@ public sealed class PlayerStoresTests : IDisposable
     {
         const int pattern = 200001;
         var bag = BackpackProxy.GetInstance();
-        SystemManagement.GetInstance().Init();
         Assert.False(SystemManagement.IsSystemOpen("10026"));
 
         bag.AddCommonItem(pattern, 5);

@@ -100,6 +100,20 @@ public sealed class WalletTests : IDisposable
         Assert.Equal((0, 10), (_rig.Diamonds, Wallet.GetNumber(CURRENCY_TYPE_ORE)));
     }
 
+    [Fact]
+    public void ACopyOfTheBalancesReadsItsJsonAndStandsAlone()
+    {
+        var read = CoinStorageData.ReadJson("""
+            {"numbers":[{"id":1001,"count":"many"}],"keys":[{"id":1003,"key_data":{"id":1003,"free_count":3,"normal_count":4}}]}
+            """);
+
+        var copy = read.Copy();
+        copy.keys[Key].Use(5);
+
+        Assert.Equal((0, 7), (copy.numbers[1001], read.keys[Key].Count));
+        Assert.Equal("""{"id":1003,"free_count":0,"normal_count":2}""", copy.keys[Key].ToJson());
+    }
+
     private sealed class Allowance(long left) : ICoinNumberMonitor
     {
         public long BeforeModify(int coinID, long num, MonitorOperation operation, CurrencyObtainPass pass, bool modifValue)

@@ -1,6 +1,6 @@
 public sealed class GameArchiveServer : IArchiveServer
 {
-    public string UserID => User.UserID;
+    public string UserID => AccountSDKProxy.GetInstance().IsLogin() ? User.UserID : "";
 
     public string Country => AccountSDKProxy.GetInstance().GetGameUserInfo()?.country ?? "";
 
