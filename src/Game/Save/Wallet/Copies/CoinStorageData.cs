@@ -32,5 +32,6 @@ public sealed class CoinStorageData
     private static Dictionary<int, T> Read<T>(JToken? entries, Func<JToken, T> value) =>
         entries?.ToDictionary(entry => (int)Lenient(entry["id"]), value) ?? [];
 
-    private static long Lenient(JToken? number) => long.TryParse(number?.ToString(), CultureInfo.InvariantCulture, out long value) ? value : 0;
+    private static long Lenient(JToken? number) =>
+        long.TryParse(number?.ToString(), CultureInfo.InvariantCulture, out long value) ? value : 0;
 }
