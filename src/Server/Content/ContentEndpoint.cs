@@ -5,7 +5,7 @@ namespace Server.Content;
 
 /// <summary>
 /// The content server: the files that an operator put into the content folder and, where there are none, a version file
-/// that says "up to date", the game's own packed files and the built-in announcement.
+/// that says "up to date", the game's own packed files and the built-in announcement and pages.
 /// </summary>
 [Service]
 public sealed class ContentEndpoint(ServerOptions options)
@@ -18,9 +18,10 @@ public sealed class ContentEndpoint(ServerOptions options)
             throw new RefusedException("The address is not a content path.");
         }
 
-        return Read(options.ContentFolder, segments)
+        var reply = Read(options.ContentFolder, segments)
             ?? BuiltIn(segments)
             ?? throw new RefusedException("There is no such file.", HttpStatusCode.NotFound);
+        return request.Path.EndsWith(".html", StringComparison.Ordinal) ? reply with { ContentType = "text/html; charset=utf-8" } : reply;
     }
 
     private static ServerReply? Read(string? folder, string[] segments) =>
@@ -42,19 +43,20 @@ public sealed class ContentEndpoint(ServerOptions options)
         },
     };
 
-    private static byte[] BuiltInNotice()
+    private static ServerReply Embedded(string name)
     {
-        using var resource = typeof(ContentEndpoint).Assembly.GetManifestResourceStream("notice.txt")!;
+        using var resource = typeof(ContentEndpoint).Assembly.GetManifestResourceStream(name)!;
         var bytes = new byte[resource.Length];
         resource.ReadExactly(bytes);
-        return bytes;
+        return ServerReply.Bytes(bytes);
     }
 
     // Paths run channel / client version / platform / ...
     private ServerReply? BuiltIn(string[] segments) => segments switch
     {
         [_, var version, _, "version"] => ServerReply.Json(UpToDate(version)),
-        [_, _, _, "notice.ab"] => ServerReply.Bytes(BuiltInNotice()),
+        [_, _, _, "notice.ab"] => Embedded("notice.txt"),
+        ["privacy.html" or "terms.html"] => Embedded(segments[0]),
         [_, var version, _, _, "resources_version.json"] => ServerReply.Json(new { clientVersion = version, resourcesVersion = 0 }),
         [_, _, _, _, "StreammingFiles", .. var file] => Read(options.BuiltInFiles, file),
         _ => null,

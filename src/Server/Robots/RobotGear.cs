@@ -21,31 +21,42 @@ public static class RobotGear
 
     // Powers of ten at the first level and their growth with each further one.
     private const double FirstPower = 2.3;
-    private const double PowerGrowth = 0.09;
+    private const double PowerGrowth = 0.065;
     private const double AttackBelowPower = 1.3;
     private const double HealthBelowPower = 0.25;
 
     // In the order in which players tend to find them.
-    private static readonly int[] Heroes = [100, 107, 109, 104, 105, 103, 106, 108, 101, 102, 110, 111, 112, 113, 208, 212];
+    private static readonly (int Role, int Portrait)[] Heroes =
+    [
+        (100, 1001), (107, 1008), (109, 1010), (104, 1005), (105, 1006), (103, 1004), (106, 1007), (108, 1009),
+        (101, 1002), (102, 1003), (110, 1011), (111, 1012), (112, 1013), (113, 1014), (208, 1015), (212, 1016),
+    ];
+
+    // From the default up to what only the keenest wear.
+    private static readonly int[] HeadFrames = [2001, 2002, 2003, 2004, 2005];
+    private static readonly int[] TitleFrames = [3001, 3002];
+    private static readonly int[] NameColours = [4001, 4002, 4003, 4004, 4005];
 
     public static FightData Power(double progress) => Magnitude(progress, 0);
 
     public static PvpPlayerInfoModel Dress(Robot robot, double progress)
     {
         var level = (int)progress;
-        var roles = Pick(robot, level, Heroes.Length, slots: 1)
-            .Select(index => new ItemData { ItemId = Heroes[index], PropLevel = level, StarLevel = level / 40 })
-            .ToArray();
+        var hero = Heroes[Favourite(robot, level, Heroes.Length)];
+        var role = new ItemData { ItemId = hero.Role, PropLevel = 1 + (level / 2), StarLevel = level / 40 };
         var equipment = Found(level, EquipmentKinds) - 1;
         return new PvpPlayerInfoModel
         {
             Uid = $"{robot.UserId}",
             NickName = robot.NickName,
-            HeadIconId = $"{roles[0].ItemId}",
+            HeadIconId = $"{hero.Portrait}",
+            HeadFrameId = $"{HeadFrames[Favourite(robot, level, HeadFrames.Length)]}",
+            TitleFrameId = $"{TitleFrames[Favourite(robot, level, TitleFrames.Length)]}",
+            NickNameColorId = $"{NameColours[Favourite(robot, level / 2, NameColours.Length)]}",
             VipLevel = robot.VipLevel,
             FightPower = Power(progress),
-            CurrentRole = roles[0],
-            Roles = roles,
+            CurrentRole = role,
+            Roles = [role],
             Weapon = Prop(FirstWeapon + equipment, level),
             Shield = Prop(FirstShield + equipment, level),
             Partners = Props(robot, level, FirstPartner, PartnerKinds),
@@ -61,6 +72,8 @@ public static class RobotGear
     }
 
     private static int Found(int level, int kinds) => Math.Min(kinds, 1 + (int)(kinds * Math.Sqrt((double)level / LastLevel)));
+
+    private static int Favourite(Robot robot, int level, int kinds) => Pick(robot, level, kinds, slots: 1).First();
 
     private static IEnumerable<int> Pick(Robot robot, int level, int kinds, int slots)
     {

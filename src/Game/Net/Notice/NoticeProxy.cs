@@ -6,6 +6,7 @@ public sealed class NoticeProxy : SingletonObject<NoticeProxy>
     private const int Attempts = 3;
     private const int FreshSeconds = 9;
     private const int Timeout = 30000;
+    private const string ReadKey = "NOTICE_KEY";
 
     public delegate void NoticeCallback(NoticeData? data, bool error);
 
@@ -43,6 +44,14 @@ public sealed class NoticeProxy : SingletonObject<NoticeProxy>
 
     public bool HasNotice() => NoticeData is { } data && (data.serverOffline || (data.GetStartTime() <= Now && Now <= data.GetEndTime()));
 
+    public void Show()
+    {
+        Preferences.SetString(ReadKey, Digest());
+        UIManager.GetInstance().Open<UINoticeView>();
+    }
+
+    public bool IsUnread() => Preferences.GetString(ReadKey) != Digest();
+
     public string GetTitle() => NoticeData is { } data ? Translate(data.title_kr, data.title_jp, data.title_tc, data.title_en) : "Title";
 
     public string GetContent() =>
@@ -55,6 +64,8 @@ public sealed class NoticeProxy : SingletonObject<NoticeProxy>
         LanguageType.TC => chinese,
         _ => english,
     };
+
+    private string Digest() => CommonUtils.GameUtils.EncryptString(NoticeData?.title_en + NoticeData?.content_en);
 
     private void Download(int attemptsLeft, NoticeCallback callBack) => RequestNotice((data, error) =>
     {

@@ -1,6 +1,13 @@
 /// <summary>Opens addresses from tables and settings in the player's browser.</summary>
 public static class WebPage
 {
+    private const int PrivacyPolicyRow = 21;
+    private const int TermsOfUseRow = 22;
+
+    public static void OpenPrivacyPolicy() => OpenConfigured(PrivacyPolicyRow);
+
+    public static void OpenTermsOfUse() => OpenConfigured(TermsOfUseRow);
+
     /// <summary>Does nothing for an empty address; anything but a web address is refused, as the system would run it.</summary>
     public static void Open(string? address)
     {
@@ -17,5 +24,12 @@ public static class WebPage
         {
             Log.Error($"\"{address}\" is not a web address and was not opened.");
         }
+    }
+
+    // An address that is only a path names a page of the content server.
+    private static void OpenConfigured(int row)
+    {
+        var address = BaseConfig.Text(row, 1);
+        Open(address.StartsWith('/') ? ServerAddresses.Instance.Content + address : address);
     }
 }

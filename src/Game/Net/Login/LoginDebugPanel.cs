@@ -1,0 +1,45 @@
+/// <summary>Lets a developer choose the servers, the configuration tag and the account to log in to. A tap steps to the next choice.</summary>
+public sealed class LoginDebugPanel : Column
+{
+    private const string UserIdKey = "DebugUserID";
+    private const string Default = "Default";
+
+    private LoginDebugPanelComponents _parts = null!;
+
+    private static string ConfigKey => AppContext.BaseDirectory + "Config";
+
+    /// <summary>The typed account id, remembered for the next start; empty for the device's own account.</summary>
+    public string TakeUserId()
+    {
+        Preferences.SetString(UserIdKey, _parts.UserId.Value);
+        return _parts.UserId.Value;
+    }
+
+    public void Refresh()
+    {
+        _parts.UserId.Value = Preferences.GetString(UserIdKey);
+        Offer(_parts.LoginServer, "Login", [Default, "LAN", "正式服"], Preferences.GetInt(NetWorkHelper.LoginServerChoiceKey),
+            index => Preferences.SetInt(NetWorkHelper.LoginServerChoiceKey, index));
+
+        string[] servers = [.. NetWorkHelper.DebugServers.Keys];
+        Offer(_parts.GameServerChoice, "Game", servers, Array.IndexOf(servers, Preferences.GetString(GameConstants.GM_QV_SERVER)),
+            index => Preferences.SetString(GameConstants.GM_QV_SERVER, servers[index]));
+
+        string[] tags = [Default, .. ConfigLoad.GetInstance().GetAllConfigTags().Append("a").Except(["common"]).Order()];
+        Offer(_parts.ConfigTag, "Config", tags, Preferences.GetInt(ConfigKey), index =>
+        {
+            Preferences.SetInt(ConfigKey, index);
+            AccountSDKProxy.GetInstance().GM_SelectConfig = index == 0 ? "" : tags[index].ToLowerInvariant();
+        });
+    }
+
+    protected override void OnBuilt() => _parts = LoginDebugPanelComponents.Bind(this);
+
+    private static void Offer(Button button, string title, string[] choices, int index, Action<int> apply)
+    {
+        index = index >= 0 && index < choices.Length ? index : 0;
+        button.Text = $"{title}: {choices[index]}";
+        button.Clicked.Set(() => Offer(button, title, choices, index + 1, apply));
+        apply(index);
+    }
+}
