@@ -25,7 +25,7 @@ public sealed class LoginDebugPanel : Column
         Offer(_parts.GameServerChoice, "Game", servers, Array.IndexOf(servers, Preferences.GetString(GameConstants.GM_QV_SERVER)),
             index => Preferences.SetString(GameConstants.GM_QV_SERVER, servers[index]));
 
-        string[] tags = [Default, .. ConfigLoad.GetInstance().GetAllConfigTags().Append("a").Except(["common"]).Order()];
+        string[] tags = [Default, .. ConfigLoad.GetInstance().Summary.GetAllConfigTags().Append("a").Except([ConfigLoad.CommonTag]).Order()];
         Offer(_parts.ConfigTag, "Config", tags, Preferences.GetInt(ConfigKey), index =>
         {
             Preferences.SetInt(ConfigKey, index);
