@@ -1,4 +1,3 @@
-using System.Net;
 using Protocol.@enum;
 using Protocol.@struct;
 using Protocol.account;
@@ -106,7 +105,7 @@ public sealed class LoginScreenTests : IDisposable
         _game.Play(1);
         _game.Tap(Enter);
         _game.Play(40);
-        late.SetResult(new HttpResponseMessage(HttpStatusCode.OK));
+        late.SetResult(new HttpResponseMessage());
         Await(Enter);
 
         _game.Network.Overrides[nameof(AC_ServerListReq)] = _game.Network.Overrides[nameof(AC_LoginAccountReq)] = async server =>
