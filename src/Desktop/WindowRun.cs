@@ -1,3 +1,5 @@
+using System.Runtime;
+
 namespace Desktop;
 
 /// <summary>Plays in a window.</summary>
@@ -5,8 +7,13 @@ internal static class WindowRun
 {
     public static int Play(CommandLine options)
     {
-        using var session = new Session(options);
         var folder = UsableFolder(options.DataFolder ?? DefaultFolder());
+
+        // Other cores compile what the last start needed while this one opens the window.
+        ProfileOptimization.SetProfileRoot(folder);
+        ProfileOptimization.StartProfile("start.profile");
+
+        using var session = new Session(options);
         var window = new WindowOptions("Tremor Town", folder, "hero-rumbo/head", options.Size)
         {
             FrameShown = options.EndsAtFirstFrame ? ReportAndQuit : null,
