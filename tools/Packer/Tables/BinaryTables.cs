@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using BehaviorTree;
 
 namespace Packer;
 
@@ -11,7 +12,7 @@ public static class BinaryTables
 
     public static IEnumerable<(string Name, byte[] Content)> Build(PackContext context)
     {
-        var trees = context.Files("trees", "*.json").Select(path => Bytes(Parse(path, context))).ToList();
+        var trees = context.Files("trees", "*.tree").Select(path => CompileTree(path, context)).ToList();
         if (trees.Count > 0)
         {
             yield return (TreeContainer, Container(trees));
@@ -26,6 +27,22 @@ public static class BinaryTables
     }
 
     private static byte[] Bytes(JsonObject json) => Encoding.UTF8.GetBytes(json.ToJsonString());
+
+    private static byte[] CompileTree(string path, PackContext context)
+    {
+        var name = Path.GetFileNameWithoutExtension(path);
+        var tree = new BehaviorTreeData { fileName = name };
+        try
+        {
+            tree = TreeText.Parse(name, File.ReadAllText(path));
+        }
+        catch (TreeTextException fault)
+        {
+            context.Error(path, fault.Line, fault.Message);
+        }
+
+        return JsonSerializer.SerializeToUtf8Bytes(tree);
+    }
 
     private static byte[] Container(List<byte[]> trees)
     {

@@ -123,7 +123,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int, int, Vector2> MSG_FLYING_DROP_ITEM = new(111); // propId, count, start
     // currencyId, isBig, count, amount, start
     public static readonly Message<int, bool, long, OperationData, Vector2> MSG_FLYING_COIN_NUMBER = new(112);
-    public static readonly MessageId MSG_SKILL_STATUS_CHANGED = new(113);
+    public static readonly Message<int, int, float> MSG_SKILL_STATUS_CHANGED = new(113); // skillId, state, seconds
     public static readonly Message<int> MSG_SKILL_CLICK = new(114); // skillId
     public static readonly MessageId MSG_SKILL_AUTO_STATUS_CHANGED = new(115);
     public static readonly Message<int> MSG_SKILL_UNLOCK = new(116); // slot
@@ -153,7 +153,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_MINING_Fast_PlayAni = new(140);
     public static readonly MessageId MSG_MINING_Fast_NoMoney = new(141);
     public static readonly MessageId MSG_MINING_ChangeDepth = new(142);
-    public static readonly MessageId MSG_BUILDING_ROOM_BROKEN = new(143);
+    public static readonly Message<int, int> MSG_BUILDING_ROOM_BROKEN = new(143); // spriteId, roomId
     public static readonly Message<int, int> MSG_CREATE_RENDER_ROLE = new(144); // spriteId, roleId
     public static readonly MessageId MSG_TAG_RESULT_ENTER = new(145);
     public static readonly MessageId MSG_SUMMON_PROPS = new(146);

@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>A house of the street. Its unit fights for it; the house shows the damage and falls apart.</summary>
-public sealed class Building
+public sealed class Building : IBuilding
 {
     public const string LayerName = "MiddleSpoilLayer1";
 

@@ -16,7 +16,7 @@ public sealed partial class TreeText
         _registry = registry;
     }
 
-    /// <exception cref="FormatException">A line is faulty; the message names the tree and the line.</exception>
+    /// <exception cref="TreeTextException">A line is faulty.</exception>
     public static BehaviorTreeData Parse(string name, string text, BehaviorConfigNode? registry = null)
     {
         var reader = new TreeText(name, registry ?? BehaviorConfigNode.Instance);
@@ -29,7 +29,7 @@ public sealed partial class TreeText
             }
             catch (Exception fault) when (fault is FormatException or OverflowException or ArgumentException)
             {
-                throw new FormatException($"tree {name}, line {i + 1}: {fault.Message}", fault);
+                throw new TreeTextException(i + 1, fault);
             }
         }
 

@@ -1,0 +1,5 @@
+/// <summary>A tree node that works on a unit.</summary>
+public interface IDemoBTNode
+{
+    void SetBtBase(BTBase btBase);
+}

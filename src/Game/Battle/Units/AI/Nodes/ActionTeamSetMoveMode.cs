@@ -1,0 +1,16 @@
+using BehaviorTree;
+
+/// <summary>Succeeds, and notes it in MoveMode, when the level has told the unit to stand still.</summary>
+public sealed class ActionTeamSetMoveMode : ActionBase
+{
+    protected override ResultType DoAction()
+    {
+        if (Owner.AIBlackBoard.CanMove != false)
+        {
+            return ResultType.Fail;
+        }
+
+        btBase.UpdateParameter(BTParameterDefine.MoveMode, (int)TeamMoveMode.CantMove);
+        return ResultType.Success;
+    }
+}

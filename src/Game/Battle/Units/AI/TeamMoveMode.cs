@@ -1,0 +1,7 @@
+/// <summary>The values of the environment parameter MoveMode.</summary>
+public enum TeamMoveMode
+{
+    MoveXTo = 1,
+    MoveXBy = 2,
+    CantMove = 3,
+}

@@ -1,0 +1,60 @@
+using static GameConstants;
+
+/// <summary>Where modes and growth features plug into a fight. Each hook starts with the answer for a player without that feature.</summary>
+public sealed class BattleHooks : SingletonObject<BattleHooks>
+{
+    /// <summary>Raised with the skill and the HP of every hit that the player's side lands.</summary>
+    public event Action<SkillData, OperationData>? TeamDealtDamage;
+
+    /// <summary>Raised when a role's unit is complete, outside the themed activity; what is put on its nodes ends with them.</summary>
+    public event Action<RoleSprite>? RoleCreated;
+
+    /// <summary>The factor on all damage of roles, from the constellation tower.</summary>
+    public Func<OperationData> RoleDamageFactor { get; set; } = static () => OperationData.One;
+
+    /// <summary>Adds a hit to the total of a level that rewards damage; answers whether a stage was passed and how much the boss grows.</summary>
+    public Func<OperationData, (bool StagePassed, float Scale)> AddTotalDamage { get; set; } = static _ => (false, 0);
+
+    /// <summary>The normal attacks of the equipped god weapon, which replace the role's own.</summary>
+    public Func<int[]?> GodWeaponNormalAttacks { get; set; } = static () => null;
+
+    /// <summary>Whether a role without HP really falls; false when another member of the team has taken over its unit.</summary>
+    public Func<RoleSprite, bool> OnRoleWillDying { get; set; } = static _ => true;
+
+    public Func<bool> ThemeAutoRelease { get; set; } = static () => true;
+
+    /// <summary>The spirits' skills in the order in which they are cast.</summary>
+    public SkillRotation SpiritSkills { get; } = new();
+
+    /// <summary>Makers of what lives as long as one run of a level; see <see cref="AILogicManager"/>.</summary>
+    public List<Func<ILevelComponent>> LevelComponents { get; } = [];
+
+    internal void ReportRoleCreated(RoleSprite role) => RoleCreated?.Invoke(role);
+
+    internal void ReportTeamDamage(SkillData skill, BaseSprite target, OperationData loss)
+    {
+        TeamDealtDamage?.Invoke(skill, loss);
+        switch (Battlefield.Level?.LevelType)
+        {
+            case LEVEL_TYPE_ROKECT or LEVEL_TYPE_DESTROYBUILDING:
+                AddTotalDamage(loss);
+                break;
+            case LEVEL_TYPE_BlocWar or LEVEL_TYPE_UnionBoss:
+                GrowRaidBoss(target, AddTotalDamage(loss));
+                break;
+        }
+    }
+
+    private static void GrowRaidBoss(BaseSprite boss, (bool StagePassed, float Scale) growth)
+    {
+        if (growth.Scale > 0)
+        {
+            boss.go.SetScale(growth.Scale + 1);
+        }
+
+        if (growth.StagePassed && boss.skillManager is { } skills && skills.GetSkill(SkillManager.BossEffectSkillID) == null)
+        {
+            skills.EquipSkill(SkillManager.BossEffectSkillID);
+        }
+    }
+}

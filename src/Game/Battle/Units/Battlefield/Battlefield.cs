@@ -1,0 +1,41 @@
+/// <summary>The one door through which units, skills and trees reach the rest of the game. It answers outside a level too.</summary>
+public static class Battlefield
+{
+    private static readonly Rect RestingView = Rect.FromCenter(Vector2.Zero, new Vector2(22.5f, 40));
+
+    public static IBattleLevel? Level => GameServer.GetInstance().BattleLevel;
+
+    public static ISpriteHelper? Sprites => GameServer.GetInstance().SpriteHelper;
+
+    public static RoleSprite? Role => Level?.Role;
+
+    public static ReadOnlySpan<PartnerSprite?> Partners => GameServer.GetInstance().partners;
+
+    public static Rect View => Level?.View ?? RestingView;
+
+    /// <summary>The copy of the player's progress that is being played.</summary>
+    public static IProgressSystems Systems => SystemsManager.Current;
+
+    public static RoleProperty? MainRoleProperty => Systems.MainRoleProperty;
+
+    public static bool IsThemeRunning => PropertyManager.GetInstance().IsInTheme;
+
+    public static bool IsAsleep => GameServer.GetInstance().inSleepMode;
+
+    /// <summary>Whether the player lets the role use its slot skills by itself.</summary>
+    public static bool AutoRelease => IsThemeRunning ? BattleHooks.GetInstance().ThemeAutoRelease() : Player.GetInstance().Skill_autoRelease;
+
+    /// <summary>In these levels the whole team stands on the field: one role and copies of the others.</summary>
+    public static bool IsMultiRoleLevel => Level?.LevelType is GameConstants.LEVEL_TYPE_DESTROYBUILDING
+        or GameConstants.LEVEL_TYPE_ASSAULTSLIME or GameConstants.LEVEL_TYPE_BlocWar or GameConstants.LEVEL_TYPE_UnionBoss;
+
+    public static void Shake(float duration, float strength) => Level?.Shake(duration, strength);
+
+    public static void PlaySound(string? name)
+    {
+        if (!string.IsNullOrEmpty(name) && !IsAsleep)
+        {
+            SoundManager.GetInstance().PlayOneshotSound(name);
+        }
+    }
+}

@@ -1,0 +1,175 @@
+/// <summary>The look of a unit: its picture, shadow, box and mount points below one node that turns left and right.</summary>
+/// <remarks>The box and the mount points stay put; only the picture darts, flinches and flies.</remarks>
+public sealed partial class GraphicManager
+{
+    private const float FlashSeconds = 0.5f;
+    private const float BrightestFlash = 0.7f;
+
+    private DIR _dir = DIR.LEFT;
+    private float _timeScale = 1;
+    private float _fillPhase;
+    private float _skinSecondsLeft;
+    private float _skinBlockedFor;
+
+    /// <summary>The facing, which is also the sign of the look's horizontal scale.</summary>
+    public enum DIR
+    {
+        LEFT = 1,
+        RIGHT = -1,
+    }
+
+    public event Action<DIR>? OnDirChanged;
+
+    public Node go { get; }
+
+    public BoxCollider Collider { get; }
+
+    /// <summary>None for a look that is a plain picture or a house.</summary>
+    public Figure? Figure => _picture as Figure;
+
+    /// <summary>None for a house, which shows its own blows.</summary>
+    public UnitMotion? Motion { get; private set; }
+
+    public DIR GetDir() => _dir;
+
+    public void SetDir(DIR dir)
+    {
+        _dir = dir;
+        if (_picture != null && go.LocalScale.X * (int)dir < 0)
+        {
+            go.LocalScale *= new Vector2(-1, 1);
+        }
+
+        OnDirChanged?.Invoke(dir);
+    }
+
+    public void PlayAnim(string name) => PlayAnim(name, SpriteAniConfigs.GetLoopConfig(name));
+
+    /// <summary>Plays an animation; one that does not loop starts again when it is playing already.</summary>
+    public void PlayAnim(string name, bool loop)
+    {
+        if (Figure is { } figure && !(loop && figure.Loop && figure.ClipName == name))
+        {
+            figure.Play(name, loop);
+        }
+    }
+
+    public string? GetAnimName() => Figure?.ClipName;
+
+    public float GetAnimationDuration(string name, float fallback = 0) => Figure?.ClipLength(name, fallback) ?? fallback;
+
+    /// <summary>A factor on the time of the animations; 0 freezes the look.</summary>
+    public void SetTime(float scale)
+    {
+        _timeScale = scale;
+        Figure?.Speed = scale;
+    }
+
+    public void SetSortingLayer(string name) => _group?.SortingLayer = name;
+
+    public void SetOrderInLayer(int order)
+    {
+        _group?.Order = order;
+        _shadow?.Order = order - 1;
+    }
+
+    public void RemoveShadow() => _shadow?.Node.Active = false;
+
+    /// <summary>Shows or hides all that is drawn; the unit can still be hit.</summary>
+    public void SetRanderEnable(bool enabled) => go.Alpha = enabled ? 1 : 0;
+
+    /// <summary>Flashes white.</summary>
+    public void Flicking() => _fillPhase = 1;
+
+    /// <summary>Shows a skin for a while and then ignores further calls for <paramref name="wait"/> seconds.</summary>
+    public void SwitchSkin(string name, float duration, float wait)
+    {
+        if (_skinBlockedFor <= 0 && Figure?.SetSkin(name) == true)
+        {
+            (_skinSecondsLeft, _skinBlockedFor) = (duration, duration + wait);
+        }
+    }
+
+    /// <summary>Darts at a target so as to arrive when the blow lands, and comes back.</summary>
+    public void LungeAt(BoxCollider target, float farthest, float seconds)
+    {
+        var (own, other) = (Collider.Bounds, target.Bounds);
+        var ahead = _dir == DIR.RIGHT ? other.X - own.MaxX : own.X - other.MaxX;
+
+        // An arm reaches about a third of the body's width beyond the box.
+        var distance = Math.Min(ahead - (own.Width / 3), farthest);
+        if (distance > 0)
+        {
+            Motion?.Lunge(distance / Math.Abs(go.WorldMatrix.M11), seconds);
+        }
+    }
+
+    /// <summary>How long a death animation takes, with the fall that goes with it.</summary>
+    public float GetDefeatDuration(string clip) => Math.Max(GetAnimationDuration(clip), Motion?.DefeatSeconds ?? 0);
+
+    public void PlayDefeat(string clip)
+    {
+        PlayAnim(clip);
+        Motion?.Defeat();
+    }
+
+    /// <summary>Leaves the street in a puff.</summary>
+    public void Vanish()
+    {
+        if (Motion is { } motion && go.Alpha > 0)
+        {
+            EffectManager.GetInstance().AddToWorld(motion.Build == UnitBuild.Giant ? UnitEffects.BigPuff : UnitEffects.Puff, motion.Center);
+            go.Alpha = 0;
+        }
+    }
+
+    public void Update(float delta)
+    {
+        if (Motion is not { } motion)
+        {
+            return;
+        }
+
+        motion.Update(delta * _timeScale);
+        Figure?.Speed = motion.IsFrozen ? 0 : _timeScale;
+        if (_fillPhase > 0)
+        {
+            // The steep power keeps the white to a few frames, so that a unit under constant fire keeps its colours.
+            _picture!.Flash = BrightestFlash * MathF.Pow(_fillPhase, 8);
+            _fillPhase -= delta / FlashSeconds;
+        }
+
+        if (_skinBlockedFor > 0)
+        {
+            UpdateSkin(delta);
+        }
+    }
+
+    private void UpdateSkin(float delta)
+    {
+        if (_skinSecondsLeft > 0 && _skinSecondsLeft <= delta)
+        {
+            Figure?.SetSkin(Figure.DefaultSkin);
+        }
+
+        _skinSecondsLeft -= delta;
+        _skinBlockedFor -= delta;
+    }
+
+    private void OnClipFinished(string clip)
+    {
+        if (clip != SpriteAniConfigs.SpineAniDie)
+        {
+            PlayAnim(SpriteAniConfigs.SpineAniIdle, loop: true);
+        }
+    }
+
+    private void OnFootfall(string clipEvent)
+    {
+        if (clipEvent is "step" or "thud" && go.Alpha > 0)
+        {
+            EffectManager.GetInstance().AddToWorld(clipEvent == "step" ? UnitEffects.Step : UnitEffects.Dust, go.Position);
+            Battlefield.PlaySound("step-heavy");
+        }
+    }
+}

@@ -1,0 +1,41 @@
+/// <summary>A look that mimics a unit and can never be hit; it shows the active member where several roles share one unit.</summary>
+public sealed class RenderSprite
+{
+    public RenderSprite(int sprID, int tableId)
+    {
+        (SpriteID, TableId) = (sprID, tableId);
+        go = new Node($"RenderSpriteID{sprID}");
+        graphic = new GraphicManager(Rows<SpriteRow>.Get(tableId), go);
+        graphic.SetDir(GraphicManager.DIR.RIGHT);
+    }
+
+    /// <summary>The unit it mimics.</summary>
+    public int SpriteID { get; }
+
+    public int TableId { get; }
+
+    public Node go { get; }
+
+    public GraphicManager graphic { get; }
+
+    public void Update()
+    {
+        if (Battlefield.Sprites?.GetSprite(SpriteID) is not { } unit)
+        {
+            return;
+        }
+
+        go.Position = unit.go.Position;
+        graphic.SetDir(unit.graphic.GetDir());
+        if (unit.graphic.GetAnimName() is { } animation)
+        {
+            graphic.PlayAnim(animation, loop: true);
+        }
+    }
+
+    public void Release()
+    {
+        go.KillTweens();
+        go.Destroy();
+    }
+}

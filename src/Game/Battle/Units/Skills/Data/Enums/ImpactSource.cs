@@ -1,0 +1,6 @@
+/// <summary>Whose attack power the damage is based on.</summary>
+public enum ImpactSource
+{
+    SELF = 1,
+    PARTNERS = 2,
+}

@@ -1,0 +1,7 @@
+/// <summary>The shape within which a bullet's start is scattered.</summary>
+public enum RandomPosition
+{
+    NONE = 1,
+    BOX = 2,
+    CIRCLE = 3,
+}

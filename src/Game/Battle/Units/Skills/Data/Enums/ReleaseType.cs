@@ -1,0 +1,7 @@
+/// <summary>SEQUENTIAL skills queue behind the running one, PARALLEL ones start at once, ATTACH ones only along with another skill.</summary>
+public enum ReleaseType
+{
+    SEQUENTIAL = 1,
+    PARALLEL = 2,
+    ATTACH = 3,
+}

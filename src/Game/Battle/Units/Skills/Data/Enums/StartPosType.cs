@@ -1,0 +1,6 @@
+/// <summary>Whether a bullet starts at the caster's mount point or falls in on its target.</summary>
+public enum StartPosType
+{
+    DUMMY = 0,
+    TARGET = 1,
+}

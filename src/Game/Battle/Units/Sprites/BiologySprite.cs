@@ -1,0 +1,2 @@
+/// <summary>A living unit.</summary>
+public abstract class BiologySprite(int sprID, SpriteRow row) : BaseSprite(sprID, row);

@@ -1,0 +1,58 @@
+using static SpriteStateConstants;
+
+/// <summary>A defender, flyer, boss or civilian: a unit that a spawner sends in and that drops gold when it is beaten.</summary>
+public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprID, row)
+{
+    private const float ShortestDeathShow = 0.3f;
+
+    private readonly SpritePlayingState _playing = new();
+
+    public bool IsBoss => Row.Tag == GameConstants.SPRITE_TAG_BOSS;
+
+    /// <summary>Where the spawner put it.</summary>
+    public Vector2 Begin { get; private set; }
+
+    /// <summary>Where the spawner sent it.</summary>
+    public Vector2 End { get; private set; }
+
+    protected override string TreeName => Row.AI;
+
+    public override void OnCreated(Vector2 begin, Vector2 end)
+    {
+        (Begin, End) = (begin, end);
+        go.Position = begin;
+    }
+
+    public override void ResetDir()
+    {
+        var fleesRight = SpriteType == GameConstants.SPRITE_TYPE_BIOLOGY_CIVILIAN && Begin.X < End.X;
+        graphic.SetDir(fleesRight ? GraphicManager.DIR.RIGHT : GraphicManager.DIR.LEFT);
+    }
+
+    /// <summary>Stops the unit's tree for good.</summary>
+    public void Suspend() => _playing.IsSuspend = true;
+
+    public override void OnSkillDamaged(int skillID) => AddEffect(Row.HitEffects, Vector2.Zero);
+
+    protected override void OnRegisterState()
+    {
+        var entering = new MonsterEnterScreenState();
+        var suspending = new State<BaseSprite>(StateID_Suspending);
+        StateMachine.RegisterState(entering);
+        StateMachine.RegisterState(_playing);
+        StateMachine.RegisterState(suspending);
+        StateMachine.RegisterState(new SpriteDyingState());
+        StateMachine.AddEndState();
+        entering.AddTransition(StateID_Playing, () => entering.HasArrived);
+        _playing.AddTransition(StateID_Dying, () => IsDying);
+        _playing.AddTransition(StateID_Suspending, () => _playing.IsSuspend);
+        suspending.AddTransition(StateID_Dying, () => IsDying);
+    }
+
+    protected override void OnDying()
+    {
+        DyingData.CreateEffect(Row.DeadRes, go.Position);
+        CollectLoot(go.Position);
+        DyingData.CraeteTimeWaitting(ShortestDeathShow);
+    }
+}

@@ -1,0 +1,48 @@
+using static SpriteStateConstants;
+
+/// <summary>A unit of the player's side: it walks to its place before each fight and waits there for the fight to begin.</summary>
+public abstract class TeamSprite(int sprID, SpriteRow row) : BiologySprite(sprID, row)
+{
+    protected RolePreparingState Preparing { get; } = new();
+
+    protected SpritePlayingState Playing { get; } = new();
+
+    protected bool IsPreparing => StateMachine.CurrentState is null or RolePreparingState;
+
+    protected override string TreeName => "Partner";
+
+    /// <summary>Sends the unit to its place, unless it is in a fight.</summary>
+    /// <param name="position">The place.</param>
+    /// <param name="millisecondsTime">The time for the way, of which whole seconds count.</param>
+    /// <param name="standStill">The unit may not walk during the fight.</param>
+    public void OnAppear(Vector2 position, long millisecondsTime, bool standStill)
+    {
+        AIBlackBoard.CanMove = !standStill;
+        if (IsPreparing)
+        {
+            WalkTo(position, millisecondsTime);
+        }
+    }
+
+    public override void OnBattleBegin()
+    {
+        if (IsPreparing)
+        {
+            Preparing.OnBattleBegan();
+        }
+    }
+
+    public override void OnBattleEnd() => Playing.IsBatteEnd = true;
+
+    protected void WalkTo(Vector2 position, long millisecondsTime) => Preparing.OnAppeared(position, seconds: millisecondsTime / 1000);
+
+    protected override void OnRegisterState()
+    {
+        StateMachine.RegisterState(Preparing);
+        StateMachine.RegisterState(Playing);
+        StateMachine.RegisterState(new SpriteDyingState());
+        Preparing.AddTransition(StateID_Playing, () => Preparing.HasBattleBegan);
+        Playing.AddTransition(StateID_Preparing, () => Playing.IsBatteEnd);
+        Playing.AddTransition(StateID_Dying, () => IsDying);
+    }
+}
