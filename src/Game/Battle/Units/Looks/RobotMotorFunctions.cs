@@ -22,5 +22,5 @@ public sealed class RobotMotorFunctions(Figure figure) : Component
 
     protected override void OnCreate() => figure.IsSplit = BeEnabled;
 
-    protected override void OnStart() => figure.Event.Add(HandleSpineEvent, Scope);
+    protected override void OnStart() => figure.Event.Add(Scope, HandleSpineEvent);
 }
