@@ -5,15 +5,12 @@ public sealed class ResourceManager : SingletonObject<ResourceManager>
 {
     public const string DefineFile = GameConstants.DefineFileName + ".json";
 
-    private const string LastBuildKey = "last_bundle_hash";
-
     public ResourceManager()
     {
         string text = LoadAssetsByResouces<string>(DefineFile)
             ?? throw new FileNotFoundException($"{GameContent.PathOf(DefineFile)} is missing. Build the game to pack its content.");
         GameDefine = JsonConvert.DeserializeObject<GameDefineJson>(text)!;
         GameConstants.DEBUG_MODEL = GameDefine.debug_mode;
-        ForgetOtherBuild();
     }
 
     public GameDefineJson GameDefine { get; }
@@ -54,17 +51,5 @@ public sealed class ResourceManager : SingletonObject<ResourceManager>
     {
         Log.ErrorOnce("Can Not Load Asset " + name);
         return null;
-    }
-
-    // The cache holds the files of one build only, so going back to an earlier one must not find its old "already copied" marks.
-    private void ForgetOtherBuild()
-    {
-        if (Preferences.GetString(LastBuildKey) is { Length: > 0 } last && last != GameDefine.bundleHash)
-        {
-            Preferences.DeleteKey(last);
-            Preferences.DeleteKey(last + HotfixProcessTask.CompletionSuffix);
-        }
-
-        Preferences.SetString(LastBuildKey, GameDefine.bundleHash);
     }
 }

@@ -20,13 +20,16 @@ public static class PvpPlayerInfo
         OpenView(known, module);
         if (known == null)
         {
-            UIManager.GetInstance().Open<UITopMaskView>(new UITopMaskModel(useSafeTimer: true,
-                MaskSeconds) { timeOutCallback = ShowNoAnswer });
+            var mask = new UITopMaskModel(useSafeTimer: true, MaskSeconds) { timeOutCallback = ShowNoAnswer };
+            UIManager.GetInstance().Open<UITopMaskView>(mask);
         }
 
         NetWorkHelper.Request<PvpPlayerInfoModel>(
-            "showplayer", record => OnAnswer(uid, record, callBack), () =>
-                OnAnswer(uid, null, callBack), ("playerId", uid), ("type", $"{(int)module}"));
+            "showplayer",
+            record => OnAnswer(uid, record, callBack),
+            () => OnAnswer(uid, null, callBack),
+            ("playerId", uid),
+            ("type", $"{(int)module}"));
     }
 
     public static void OpenView(PvpPlayerInfoModel? model, RankType rankType) =>

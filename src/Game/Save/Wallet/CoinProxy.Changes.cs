@@ -177,7 +177,7 @@ public sealed partial class CoinProxy
         long missingCoupons = BaseConfig.Int(ArenaCouponConfig) - GetNumber(CURRENCY_TYPE_ARENA_CHALLENGE_COUPON);
         if (missingCoupons > 0)
         {
-            OperateCoin(CURRENCY_TYPE_ARENA_CHALLENGE_COUPON, missingCoupons, MonitorOperation.Plus, isLimit: true, CurrencyObtainPass.副本);
+            Gain(CURRENCY_TYPE_ARENA_CHALLENGE_COUPON, missingCoupons, CurrencyObtainPass.副本);
         }
     }
 }
