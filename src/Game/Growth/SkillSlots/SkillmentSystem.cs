@@ -11,6 +11,8 @@ public sealed class SkillmentSystem : PropBonusSystem
 
     public SkillmentProxyLogic ProxyLogic { get; } = new();
 
+    private static SkillManager? HeroSkills => Battlefield.Role?.skillManager;
+
     public void PassInStorageData(RTSSkillSlotData storageData) => ProxyLogic.PassInStorageData(storageData);
 
     /// <summary>Puts a skill into the first free slot.</summary>
@@ -19,6 +21,7 @@ public sealed class SkillmentSystem : PropBonusSystem
         int slot = ProxyLogic.Exchange(0, skillId);
         if (slot >= 0)
         {
+            HeroSkills?.EquipSkill(skillId);
             MSG_SKILL_EQUIP.Post(true, slot, skillId);
         }
 
@@ -35,6 +38,7 @@ public sealed class SkillmentSystem : PropBonusSystem
 
         ProxyLogic.SystemSkillIds.Add(skillId);
         ProxyLogic.SaveData();
+        HeroSkills?.EquipSkill(skillId);
         return true;
     }
 
@@ -46,8 +50,12 @@ public sealed class SkillmentSystem : PropBonusSystem
         }
 
         ProxyLogic.SaveData();
+        HeroSkills?.UnequipSkill(skillId);
         return true;
     }
+
+    /// <summary>Gives a hero who has just entered the field every skill of the slots and every granted one.</summary>
+    public void EquipByData() => ProxyLogic.GetSkillIds().ForEach(skillId => HeroSkills?.EquipSkill(skillId));
 
     private void OnUnlockSlot(string systemId, long timeStamp)
     {

@@ -112,7 +112,7 @@ public sealed partial class RoleSystem
         int stars = ProxyLogic.GetRolePormotionLevel(roleID);
         var cell = stars >= role.PromotionCell.unlockPromotionLevel ? role.PromotionCell : null;
         var skill = role.skillTableDatas.FirstOrDefault(skill => skill.RisesAt(eRoleRoleSkillUnlockConditionType.RolePromotionLv, stars));
-        Notice(roleID, cell, skill);
+        UIManager.GetInstance().Open("UIRolePromotionView", Notice(roleID, cell, skill));
     }
 
     public void GM_AddRoleExp() => ProxyLogic.GetAllOwnedRoleIDList().ForEach(roleID => ProxyLogic.AddRoleExp(roleID, DebugExp));
@@ -141,7 +141,7 @@ public sealed partial class RoleSystem
             skill => skill is RolePassiveSkillTableData && skill.RisesAt(eRoleRoleSkillUnlockConditionType.RoleLevel, level));
         if (cell is not null || skill is not null)
         {
-            Notice(roleID, cell, skill);
+            UIManager.GetInstance().Open("UIRoleUpgradeView", Notice(roleID, cell, skill));
         }
     }
 

@@ -1,5 +1,5 @@
 /// <summary>What a new level or star of a hero has unlocked.</summary>
-public sealed class UIRoleUpgradeModel(int roleID, RoleSystem roleSystem)
+public sealed class UIRoleUpgradeModel(int roleID, RoleSystem roleSystem) : UIModel
 {
     public int RoleID { get; } = roleID;
 

@@ -30,14 +30,13 @@ public sealed class FightingCapacity
 
     public void RefreshPartnerPropertyDic()
     {
-        var manager = PropertyManager.GetInstance();
-        if (IsActivityTheme != manager.IsInTheme)
+        if (IsActivityTheme != PropertyManager.GetInstance().IsInTheme)
         {
             return;
         }
 
         _partners.Clear();
-        _partners.AddRange(manager.RolePropertiesDic.Values.Where(unit => SET_PARTNER_TAG.Contains(unit.RoleType)));
+        _partners.AddRange(Battlefield.Partners.ToArray().Select(partner => partner?.SpriteProperties).OfType<RoleProperty>());
     }
 
     public OperationData GetFCV()

@@ -82,6 +82,15 @@ public abstract class PropertiesBase(bool withCapacity)
         entry.Capacity?.value = Calculate(type, entry.CapacityParameters);
     }
 
+    /// <summary>By how much all modifiers together multiply the attribute's base.</summary>
+    public OperationData ModifierFactor(int type)
+    {
+        var summary = AttributeCalculationFormula.SummaryParameters(type, FindPropertyParametersList(type) ?? []);
+        var factor = AttributeCalculationFormula.ModifierFactor(summary);
+        summary.Recycle();
+        return factor;
+    }
+
     /// <summary>Forgets every contribution; the values stay until they are computed again.</summary>
     public void ResetParametersList()
     {

@@ -23,20 +23,29 @@ public static class AttributeCalculationFormula
     public static OperationData Calculate(AttributeFormulaParameters record)
     {
         var sum = OperationData.Zero;
-        var factor = OperationData.One;
         foreach (var (slot, value) in record.Slots)
         {
             if (IsBase(slot))
             {
                 sum += value;
             }
-            else if (IsModifier(slot))
+        }
+
+        return sum * ModifierFactor(record) + record[Slot.FixedValue_A];
+    }
+
+    public static OperationData ModifierFactor(AttributeFormulaParameters record)
+    {
+        var factor = OperationData.One;
+        foreach (var (slot, value) in record.Slots)
+        {
+            if (IsModifier(slot))
             {
                 factor *= OperationData.One + value;
             }
         }
 
-        return sum * factor + record[Slot.FixedValue_A];
+        return factor;
     }
 
     /// <summary>The modifiers as one figure for display: the first counts as it is, the others multiply it.</summary>

@@ -64,6 +64,7 @@ public sealed class AttributeGrowthSystem(bool isMainLevel, int currencyType) : 
 
         if (IsMaxLv(attributeID))
         {
+            UICommonTools.ShowCommonTips(Localization.Format("tips文字key20"));
             return false;
         }
 
@@ -71,6 +72,7 @@ public sealed class AttributeGrowthSystem(bool isMainLevel, int currencyType) : 
         int added = target - PriceLevel(attributeID);
         if (!CoinProxy.GetInstance().TrySpend(CurrencyType, price, CurrencyObtainPass.主屏成长))
         {
+            UICommonTools.ShowNotEnoughGold();
             return false;
         }
 

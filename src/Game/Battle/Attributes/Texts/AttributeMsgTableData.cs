@@ -40,16 +40,16 @@ public static class AttributeMsgTableData
     /// <summary>The text of a value in the player's attribute list; none when the list leaves the attribute out.</summary>
     public static string? FormatForList(int attributeID, OperationData value)
     {
-        OperationData? shown = ConditionOfShow(attributeID) switch
+        string? condition = ConditionOfShow(attributeID);
+        bool isShown = condition switch
         {
-            _ when value.IsZero => null,
-            "-1" => null,
-            "1" => value.GreaterThanZero ? value + OperationData.One : null,
-            "2" => value > OperationData.One ? value : null,
-            "3" => value.GreaterThanZero ? value : null,
-            _ => value,
+            "-1" => false,
+            "1" or "3" => value.GreaterThanZero,
+            "2" => value > OperationData.One,
+            _ => !value.IsZero,
         };
-        return shown is not { } number ? null : IsFormatWithPercentage(attributeID) ? FormatPercent(number) : number.ToString();
+        var shown = condition == "1" ? value + OperationData.One : value;
+        return !isShown ? null : IsFormatWithPercentage(attributeID) ? FormatPercent(shown) : shown.ToString();
     }
 
     private static string? Cell(int attributeID, string column) => TableDatas.GetData(TableName, attributeID, column);

@@ -19,6 +19,7 @@ public sealed class TitleSystem : SingletonObject<TitleSystem>
         }
 
         TitleProxy.GetInstance().MarkTaken(title.id);
+        DropSystem.GetInstance().Drop(title.DropID, CurrencyObtainPass.称号, DropFlag.Default);
         MSG_SETTING_TITLE_CHANGED.Post();
         return true;
     }
