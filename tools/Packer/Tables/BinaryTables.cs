@@ -8,14 +8,12 @@ namespace Packer;
 /// <summary>Makes the ".bytes" tables: the container of the behaviour trees, and one file for each name of JSON file among the tables.</summary>
 public static class BinaryTables
 {
-    private const string TreeContainer = "behavior_tree_config.bytes";
-
     public static IEnumerable<(string Name, byte[] Content)> Build(PackContext context)
     {
         var trees = context.Files("trees", "*.tree").Select(path => CompileTree(path, context)).ToList();
         if (trees.Count > 0)
         {
-            yield return (TreeContainer, Container(trees));
+            yield return (BehaviorData.FileName, Container(trees));
         }
 
         var filesByTable = context.Files("tables", "*.json").ToLookup(path => Path.GetFileNameWithoutExtension(path) + ".bytes");

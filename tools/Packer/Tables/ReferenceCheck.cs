@@ -17,6 +17,9 @@ public sealed class ReferenceCheck
         _targets["sprite"] = [.. FileNames("art")];
         _targets["sound"] = [.. SoundLibrary.All.SelectMany(clip => clip.Aliases.Append(clip.Name))];
         _targets["figure"] = [.. FileNames("figures"), .. FileNames("art")];
+        _targets["tree"] = [.. FileNames("trees")];
+        _targets["effect"] = [.. context.Files("effects", "*.fx").SelectMany(File.ReadLines).Select(line => line.Split(' '))
+            .Where(words => words is ["effect", _, ..]).Select(words => words[1])];
     }
 
     public void Run(SourceTable table)

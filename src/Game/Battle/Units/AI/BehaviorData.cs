@@ -2,9 +2,11 @@ using System.Text.Json;
 using BehaviorTree;
 
 /// <summary>All behaviour trees by name.</summary>
-[BinaryTable("behavior_tree_config.bytes")]
+[BinaryTable(FileName)]
 public sealed class BehaviorData : IDataCenterLoader
 {
+    public const string FileName = "behavior_tree_config.bytes";
+
     private readonly Dictionary<string, BehaviorTreeData> _behaviorDic = [];
 
     public IEnumerable<BehaviorTreeData> Trees => _behaviorDic.Values;

@@ -2,9 +2,10 @@ public sealed partial class GraphicManager
 {
     public const string ShadowLayer = "MiddleSpoilLayer2";
 
-    // The values of the column "GraphicType" that are not figures.
-    private const int PlainPicture = 0;
-    private const int FramePictures = 2;
+    // The values of the column "GraphicType"; a house needs none.
+    public const int PlainPicture = 0;
+    public const int FigurePicture = 1;
+    public const int FramePictures = 2;
 
     private const float GiantFromHeight = 6;
     private const float ShadowWidthShare = 1.5f;
