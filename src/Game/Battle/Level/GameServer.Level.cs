@@ -4,5 +4,10 @@ public sealed partial class GameServer
 
     public GameCamera gameCamera => GameCamera.GetInstance();
 
+    /// <summary>The team of the running level.</summary>
+    public BaseSlimeProtagonist? SlimeProtagonist { get; private set; }
+
     public IMap? map { get; set; }
+
+    public void SetSlimeProtagonist(BaseSlimeProtagonist team) => SlimeProtagonist = team;
 }

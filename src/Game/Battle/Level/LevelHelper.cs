@@ -13,6 +13,9 @@ public sealed class LevelHelper : SingletonObject<LevelHelper>, IChangeUser
 
     public ILevelReminderProxy LevelReminder => global::LevelReminder.GetInstance();
 
+    /// <summary>Raised with the rewards when a main-line level has been won for the first time.</summary>
+    public Signal<DropResult> FirstCleared { get; } = new();
+
     /// <summary>The area being played; null between levels.</summary>
     public Area? AreaData { get; set; }
 

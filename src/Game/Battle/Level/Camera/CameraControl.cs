@@ -6,8 +6,12 @@ public sealed class CameraControl : SingletonObject<CameraControl>
     private const float ShortestGlide = 0.1f;
 
     private readonly CameraEffect _splash = new Node("Splash", Stand).Add<CameraEffect>();
+    private readonly CameraDummies _dummies = new(Stand);
     private Tween? _glide;
     private Tween? _shake;
+
+    /// <summary>The part of the field that is seen above the dock.</summary>
+    public Rect StreetView => Rect.FromCorners(WorldAt(0, StreetLayout.DockLine), WorldAt(StreetLayout.CanvasWidth, 0));
 
     private static Node Stand => GameCamera.GetInstance().Node;
 
@@ -39,6 +43,10 @@ public sealed class CameraControl : SingletonObject<CameraControl>
 
     /// <summary>The world x of the left and of the right edge of the picture.</summary>
     public Vector2 GetCameraScope() => new(Stand.Position.X - StreetLayout.HalfWidth, Stand.Position.X + StreetLayout.HalfWidth);
+
+    public Node? GetCameraDummy(string name) => _dummies.Find(name);
+
+    public Vector2 GetCameraDummyPos(string name, bool mirror) => _dummies.PositionOf(name, mirror);
 
     /// <summary>The world point that lies at a point of the canvas just now.</summary>
     public Vector2 WorldAt(float canvasX, float canvasY) => StreetLayout.FromCanvas(canvasX, canvasY) + new Vector2(Stand.Position.X, 0);

@@ -1,0 +1,49 @@
+/// <summary>One way to get stronger.</summary>
+/// <param name="ID">The advice id.</param>
+/// <param name="SystemOpen">The feature that must be open, or "-1".</param>
+/// <param name="Jump">Where its button leads, or "-1" for advice without a button.</param>
+/// <param name="CurrencyID">The currency that a video gives, or -1.</param>
+/// <param name="DescribeKey">The advice in a few words.</param>
+/// <param name="DefeatIcon">Its picture.</param>
+/// <param name="Topic">What to look at to tell whether the player can act on it right now.</param>
+[Table("level_defeat")]
+public sealed record DefeatAdvice(
+    int ID, string SystemOpen, string Jump, int CurrencyID, string DescribeKey, string DefeatIcon, DefeatAdvice.Subject Topic)
+{
+    private const string None = "-1";
+
+    // Its screen belongs to the main progress, which a theme does not show.
+    private const int MainLineOnly = 202;
+
+    public enum Subject
+    {
+        None,
+        Growth,
+        Hero,
+        Gear,
+        Partner,
+    }
+
+    public bool IsShown => SystemOpen == None || SystemManagement.IsSystemOpen(SystemOpen);
+
+    public bool HasJump => Jump != None && !(ID == MainLineOnly && Battlefield.IsThemeRunning);
+
+    /// <summary>Whether the player already has what it takes to follow the advice.</summary>
+    public bool IsReady => Topic switch
+    {
+        Subject.Growth => CanBuyGrowth(SystemsManager.GetInstance().AttributeGrowthSystem),
+        Subject.Hero => SystemsManager.GetInstance().roleSystem.GetRedpointValue(),
+        Subject.Gear => !SystemsManager.GetInstance().EquipmentSystem.IsWearingMaxBonusEquipment(PropGrowthSystem.Any),
+        Subject.Partner => CanUsePartner(SystemsManager.Current.Partner),
+        _ => false,
+    };
+
+    /// <summary>The key of the small line below the advice, or null when it has none.</summary>
+    public string? ReasonKey => Topic == Subject.None ? null : DescribeKey + (IsReady ? "_ready" : "_why");
+
+    private static bool CanBuyGrowth(AttributeGrowthSystem growth) =>
+        growth.AttributeIDs.Any(id => !growth.IsLocked(id) && !growth.IsMaxLv(id) && growth.GetCurrentIntensifyPrice(id) <= growth.Funds);
+
+    private static bool CanUsePartner(PartnerSystem partners) =>
+        partners.doesShowIntensifyReddot || (partners.HaveVacancy() && partners.all.Exists(member => member.level > 0 && !member.present));
+}

@@ -1,0 +1,52 @@
+/// <summary>One defeat: who won it, and the advice and shelves for its level type.</summary>
+public sealed class UIChallengeFailedModel : UIModel
+{
+    private const int SmallTeam = 4;
+
+    private readonly DefeatWindowRow? _row;
+
+    public UIChallengeFailedModel(int levelType, Action? onClose = null)
+    {
+        this.levelType = levelType;
+        OnCloseCB = onClose;
+        _row = Rows<DefeatWindowRow>.Find(levelType);
+        if (GameServer.GetInstance().SpriteHelper?.GetMonsters().FirstOrDefault(unit => unit.IsBoss && !unit.IsDying) is { } boss)
+        {
+            Boss = (boss.Row.ResourcesName, (boss.Hp / boss.HpMax).ToClip());
+        }
+    }
+
+    public int levelType { get; }
+
+    public Action? OnCloseCB { get; }
+
+    /// <summary>The figure of the boss that was left standing, and the share of its health.</summary>
+    public (string Figure, float Health)? Boss { get; init; }
+
+    public int CardLimit => _row?.CardLimit ?? 0;
+
+    /// <summary>The advice whose features are open; what can be acted on right now comes first.</summary>
+    public List<DefeatAdvice> FindAdvice() =>
+        [.. (_row?.Defeat ?? []).Select(Rows<DefeatAdvice>.Find).OfType<DefeatAdvice>().Where(advice => advice.IsShown).OrderBy(advice => !advice.IsReady)];
+
+    /// <summary>The first conditional shelf that fits the player, then the default shelf, then those of a theme.</summary>
+    public List<int> FindShelves(IDefeatOffers offers)
+    {
+        if (_row == null)
+        {
+            return [];
+        }
+
+        (int Shelf, bool Fits)[] conditions =
+        [
+            (_row.ConditionShelves1, RoleProxy.GetInstance().GetAllOwnedRoleCount() < SmallTeam),
+            (_row.ConditionShelves2, offers.LacksMystics),
+            (_row.ConditionShelves3, SystemsManager.Current.PropGrowthSystem.CheckAllPropsNoneQualityBeyond6()),
+        ];
+        var fitting = conditions.Where(it => it.Shelf > 0 && it.Fits && offers.IsEffective(it.Shelf)).Select(it => it.Shelf).Take(1);
+        return [.. fitting, _row.DefeatShop, .. offers.ThemeShelves];
+    }
+
+    // The endless dungeon pays its waves when the window closes, so a window that is never shown must still pay.
+    public override void OnDropped() => OnCloseCB?.Invoke();
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+
+/// <summary>The window after a lost level: who won, by how much, and how to get stronger.</summary>
+public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponents, UIChallengeFailedModel>
+{
+    /// <summary>The guide that explains the window; until it has been seen the window does not wait in the queue.</summary>
+    public const string ForceTutorialID = "3";
+
+    private const int WindowID = 1;
+    private const float RowSeconds = 0.42f;
+    private const float CloseFadeSeconds = 0.8f;
+    private const float CloseCall = 0.35f;
+    private const string PlainWinner = "foe-soldier";
+
+    public static void Show(int levelType, Action? onClose = null) => UIManager.GetInstance().Open<UIChallengeFailedView>(
+        new UIChallengeFailedModel(levelType, onClose)
+        {
+            ignorePopupQueue = TutorialProxy.GetInstance().GetCompletionCount(ForceTutorialID) == 0,
+            onlyInPopupQueue = true,
+        });
+
+    public override UIModel CreateSample() => new UIChallengeFailedModel(GameConstants.LEVEL_TYPE_MAIN) { Boss = ("boss-landlord", 0.18f) };
+
+    protected override void OnOpenFunction()
+    {
+        UIManager.GetInstance().Close("UIShopShelfPopup1View");
+        UIManager.GetInstance().Close("UIShopShelfPopupView");
+        ShowFigures();
+        List<DefeatAdvice> advice = Model.FindAdvice();
+        Ui.Rows.Show(advice, (row, item) => ShowAdvice(row, item, isBest: item == advice[0] && item.IsReady));
+        FlyRowsIn();
+        if (LevelModes.Find<IDefeatOffers>() is { } offers)
+        {
+            offers.Show(Ui.Offers, Model.FindShelves(offers), Model.CardLimit, OpenScope, CloseSelf);
+        }
+
+        BIEventHelper.SendEvent("WindowShow", ("window_id", WindowID));
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        int percent = Math.Max(1, (int)MathF.Round(100 * (Model.Boss?.Health ?? 0)));
+        Ui.WinnerShare.Text = $"{percent}%";
+        Ui.Verdict.Text = Model.Boss is { } boss
+            ? Localization.Format(boss.Health <= CloseCall ? "defeat_boss_close" : "defeat_boss_far", percent)
+            : Localization.Format("defeat_crowd");
+    }
+
+    protected override void OnCloseFunction() => Model.OnCloseCB?.Invoke();
+
+    private void ShowFigures()
+    {
+        Ui.Hero.Figure = TableDatas.GetLeadSpineName(Player.GetInstance().CurrentRoleID) ?? "";
+        Ui.Winner.Figure = Model.Boss?.Figure ?? PlainWinner;
+        Ui.Winner.Height = Model.Boss?.Figure.StartsWith("boss-", StringComparison.Ordinal) == true ? 480 : 280;
+        Ui.WinnerHealth.Active = Model.Boss != null;
+        Ui.WinnerHealth.Value = Model.Boss?.Health ?? 0;
+        Ui.Hero.LocalPosition = new Vector2(0, -160);
+        Ui.Hero.TweenLocalY(0, 0.45f).WithEase(Ease.OutBounce).Unscaled().OwnedBy(OpenScope);
+    }
+
+    private void ShowAdvice(UIChallengeFailedComponents.Advice row, DefeatAdvice advice, bool isBest)
+    {
+        row.Icon.Show(advice.DefeatIcon);
+        row.Card.Show(advice.HasJump ? "ui-card" : "ui-well");
+        row.Title.Key = advice.DescribeKey;
+        row.Title.FontSize = advice.HasJump ? 38 : 31;
+        row.Reason.Active = advice.ReasonKey != null;
+        row.Reason.Key = advice.ReasonKey;
+        row.Reason.Color = Theme.ColorOf(advice.IsReady ? "text-up" : "text-sub");
+        row.Go.Active = advice.HasJump;
+        row.Go.Show(isBest ? "ui-btn-primary" : "ui-btn-secondary");
+        row.Go.Clicked.Set(() => Follow(advice));
+        row.Best.Active = isBest;
+    }
+
+    private void FlyRowsIn()
+    {
+        for (int i = 0; i < Ui.Rows.Count; i++)
+        {
+            Widget row = Ui.Rows[i].Root;
+            row.Alpha = 0;
+            row.LocalPosition = new Vector2(240, 0);
+            row.TweenLocalX(0, 0.3f).WithEase(Ease.OutCubic).WithDelay(i * RowSeconds).Unscaled().OwnedBy(OpenScope);
+            row.TweenAlpha(1, 0.2f).WithDelay(i * RowSeconds).Unscaled().OwnedBy(OpenScope);
+        }
+
+        // The way out comes last, so that a tap meant for the street does not dismiss the advice unread.
+        Button close = Ui.Frame.CloseButton;
+        close.Alpha = 0;
+        close.Interactable = ClosesOnBackdrop = false;
+        close.TweenAlpha(1, CloseFadeSeconds).WithEase(Ease.InQuart).WithDelay(Ui.Rows.Count * RowSeconds).Unscaled().OwnedBy(OpenScope)
+            .OnComplete(() => close.Interactable = ClosesOnBackdrop = true);
+    }
+
+    private void Follow(DefeatAdvice advice)
+    {
+        CloseSelf();
+        if (UIManager.GetInstance().PanelIsOpen("UITowerMainView"))
+        {
+            MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT.Post();
+        }
+    }
+}

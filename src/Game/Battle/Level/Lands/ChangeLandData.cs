@@ -1,0 +1,2 @@
+/// <summary>The land that is left and the one that is entered.</summary>
+public readonly record struct ChangeLandData(int Current, int Next);

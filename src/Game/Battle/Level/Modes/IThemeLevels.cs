@@ -1,0 +1,14 @@
+/// <summary>The running theme's own chain of levels.</summary>
+public interface IThemeLevels
+{
+    int CurrentEpisodeID { get; set; }
+
+    int CurrentEpisodeMode { get; set; }
+
+    int RoleID { get; }
+
+    /// <summary>Whether one of the theme's growth screens covers the street.</summary>
+    bool IsShowingOwnScreen { get; }
+
+    void ReportPassedLevel();
+}

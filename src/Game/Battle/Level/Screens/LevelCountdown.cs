@@ -1,0 +1,49 @@
+/// <summary>The clock of the level strip. It shows the level's time limit when that reports itself, and otherwise the area's.</summary>
+public sealed class LevelCountdown(Widget clock, Label text, Slider bar)
+{
+    private const int HurrySeconds = 5;
+
+    private static readonly Color Hurry = Color.FromRgb(0xFF6B62);
+
+    private float _areaTotal;
+    private float _areaLeft;
+    private int _shownSeconds = -1;
+
+    public void BeginArea(Area area)
+    {
+        _areaLeft = _areaTotal = area.isTimeLimit ? area.limitTime + LevelBonuses.ExtraSeconds : 0;
+        clock.Active = false;
+        bar.Value = 1;
+    }
+
+    public void Stop() => _areaTotal = 0;
+
+    public void Update()
+    {
+        // Like the area's own timer, it waits while the window is minimised.
+        if (_areaTotal > 0 && !Stage.IsPaused)
+        {
+            _areaLeft = Math.Max(0, _areaLeft - Time.Delta);
+            Show(_areaLeft, _areaTotal);
+        }
+    }
+
+    public void Show(float remaining, float total)
+    {
+        clock.Active = true;
+        bar.Value = remaining / total;
+        int seconds = (int)remaining;
+        if (seconds == _shownSeconds)
+        {
+            return;
+        }
+
+        _shownSeconds = seconds;
+        text.Text = $"{seconds / TimeHelper.SecondsPerMinute}:{seconds % TimeHelper.SecondsPerMinute:00}";
+        text.Color = seconds < HurrySeconds ? Hurry : Color.White;
+        if (seconds < HurrySeconds)
+        {
+            clock.Bump();
+        }
+    }
+}

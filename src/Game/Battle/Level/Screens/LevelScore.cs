@@ -1,0 +1,62 @@
+using static GameConstants;
+
+/// <summary>The running score on the level strip: a gold dungeon's takings, or the damage stages of a boss.</summary>
+public sealed class LevelScore(UILevelMsgComponents ui)
+{
+    private const float LeastShare = 0.001f;
+    private const float TrailFrames = 15;
+
+    private int _levelType;
+    private OperationData _baseReward;
+    private MonsterSprite? _boss;
+    private OperationData? _shown;
+
+    public void BeginLevel(LevelTableData level)
+    {
+        _levelType = level.levelType;
+        _boss = null;
+        _shown = null;
+        bool paysGold = _levelType == LEVEL_TYPE_GOLDCOIN;
+        _baseReward = paysGold && LevelModes.Find<IDungeonMode>() is { } hub ? hub.GetBaseReward(level.levelID) : OperationData.Zero;
+        ui.Score.Active = paysGold || ui.Damage.Active;
+        ui.ScoreCaption.Active = paysGold;
+        ui.ScoreIcon.Show(paysGold ? "icon-gold" : "icon-chest");
+        if (_levelType == LEVEL_TYPE_ROKECT && LevelModes.Find<IDamageStages>() is { } stages)
+        {
+            stages.Reset();
+            stages.ResetTable(_levelType);
+        }
+    }
+
+    public void Watch(BaseSprite? unit) => _boss ??= unit is MonsterSprite { IsBoss: true } boss ? boss : null;
+
+    public void Update()
+    {
+        if (_levelType == LEVEL_TYPE_GOLDCOIN)
+        {
+            Show(UILevelMsgPresenter.GoldSoFar(_baseReward, _boss == null ? 0 : (_boss.Hp / _boss.HpMax).ToClip()).Round());
+        }
+        else if (ui.Damage.Active && LevelModes.Find<IDamageStages>() is { } stages
+            && (_levelType != LEVEL_TYPE_UnionBoss || LevelModes.Find<IUnionBossMode>() is { IsFighting: true }))
+        {
+            ShowStages(stages);
+        }
+    }
+
+    private void ShowStages(IDamageStages stages)
+    {
+        stages.Update();
+        float share = ui.DamageFront.Value = Math.Clamp(stages.HpBarProgress, LeastShare, 1);
+        ui.Damage.Value = Math.Max(share, ui.Damage.Value - Math.Max((ui.Damage.Value - share) / TrailFrames, LeastShare));
+        Show((long)UILevelMsgPresenter.ShownBoxes(_levelType, stages.AwardBoxCount));
+    }
+
+    private void Show(OperationData score)
+    {
+        if (_shown != score)
+        {
+            _shown = score;
+            ui.ScoreText.Text = score.ToString();
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using static GameConstants;
+using BarKind = LevelStrip.BarKind;
+using ButtonKind = LevelStrip.ButtonKind;
+
+/// <summary>Decides what the level strip says, and what its buttons do.</summary>
+public static class UILevelMsgPresenter
+{
+    private static LevelHelper Helper => LevelHelper.GetInstance();
+
+    public static LevelStrip Describe(LevelTableData level, Area area)
+    {
+        string name = Localization.Format(level.levelName);
+        string numbered = $"{name} {level.levelNumberShowing}";
+        string wave = $"{area.index + 1}/{Helper.CurrentRealAreaCount}";
+        return level.levelType switch
+        {
+            LEVEL_TYPE_MAIN or LEVEL_TYPE_ACTIVITY_THEME => DescribeStreet(level, area, numbered),
+            LEVEL_TYPE_DIAMOND or LEVEL_TYPE_FORK => new(numbered, BarKind.Time, wave),
+            LEVEL_TYPE_GOLDCOIN => new(numbered, BarKind.Time),
+            LEVEL_TYPE_ROKECT or LEVEL_TYPE_DESTROYBUILDING or LEVEL_TYPE_BlocWar or LEVEL_TYPE_UnionBoss => new(name, BarKind.Damage),
+            LEVEL_TYPE_TOWER when LevelModes.Find<ITowerMode>() is { } tower => new(tower.TitleText, BarKind.Time, tower.LayerText),
+            LEVEL_TYPE_CONSTELLATION_TOWER =>
+                new(name, BarKind.Time, LevelModes.Find<IConstellationMode>()?.LevelText ?? level.levelNumberShowing),
+            LEVEL_TYPE_ENDLESS_DUNGEON => new(numbered, Detail: $"<color=#00FF6A>{area.index + 1}</color>/{Helper.CurrentRealAreaCount}"),
+            LEVEL_TYPE_CITYWAR or LEVEL_TYPE_MANOR => new(name),
+            _ => new(null),
+        };
+    }
+
+    /// <summary>The boxes to show; in a clash and at the union's boss the stage under way does not count yet.</summary>
+    public static int ShownBoxes(int levelType, int awardBoxes) =>
+        levelType is LEVEL_TYPE_BlocWar or LEVEL_TYPE_UnionBoss ? Math.Max(0, awardBoxes - 1) : awardBoxes;
+
+    /// <summary>What a gold dungeon pays with that share of its boss's health left.</summary>
+    public static OperationData GoldSoFar(OperationData baseReward, float healthLeft) =>
+        baseReward * (OperationData)(1 - healthLeft) * LevelBonuses.Of(NON_COMBAT_ATTRIBUTE_GOLD_COIN_GAIN_ACTIVITY);
+
+    public static void OnClickBossButton(int levelID)
+    {
+        BIEventHelper.SendClickStartChallengeButtonEvent(levelID);
+        MSG_LEVEL_LAUNCH_CHALLENGE.Post();
+    }
+
+    public static void OnClickNextChapterButton(int levelID)
+    {
+        int land = LevelCatalogue.Lands.GetMainLandIDByLevelID(levelID);
+        MSG_EPISODE_PAUSE.Post(true);
+        AnnihilationCache.GetInstance().ChangeLandTaskData = new ChangeLandData(land, LevelCatalogue.Lands.GetNextMainLandID(land));
+        MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(LevelCatalogue.Lands.GetTransitions(land));
+    }
+
+    private static LevelStrip DescribeStreet(LevelTableData level, Area area, string title)
+    {
+        bool isMain = level.levelType == LEVEL_TYPE_MAIN;
+        if (area.type == AreaTypeEnum.Boss)
+        {
+            return new(title, area.isTimeLimit ? BarKind.Time : BarKind.None);
+        }
+
+        if (LevelModes.ModeOf(level.levelType) == LEVEL_MODEL_SEQUENCE)
+        {
+            return new(title, BarKind.Progress, HasMap: isMain);
+        }
+
+        bool isPassed = Helper.LevelReminder.PassCount(level.levelID) > 0;
+        if (isPassed && isMain && LevelCatalogue.Lands.IsMaxLevelID(level.levelID, out int land))
+        {
+            bool hasNext = LevelCatalogue.Lands.GetNextMainLandID(land) > 0;
+            return new(Localization.Format("关卡大地图key01"), BarKind.Loop, Button: hasNext ? ButtonKind.NextLand : ButtonKind.None, HasMap: true);
+        }
+
+        return new(title, BarKind.Loop, Button: isPassed && !isMain ? ButtonKind.None : ButtonKind.Boss, HasMap: isMain);
+    }
+}

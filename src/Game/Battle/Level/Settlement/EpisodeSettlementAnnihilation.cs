@@ -1,0 +1,46 @@
+/// <summary>The farewell romp between two lands. It cannot be hurried, and what follows it belongs to whoever shows the journey.</summary>
+public sealed class EpisodeSettlementAnnihilation : EpisodeSettlementCommon
+{
+    private const int VictoryMilliseconds = 1000;
+
+    protected override bool PausesOnSuccess => true;
+
+    public override void Init(Episode episode)
+    {
+        base.Init(episode);
+        DoubleSpeedCombatSystem.GetInstance().AddAnnihilationScale();
+        AnnihilationCache.GetInstance().InitializeGame(episode.CurLevelID);
+    }
+
+    public override void Release()
+    {
+        base.Release();
+        DoubleSpeedCombatSystem.GetInstance().RemoveAnnihilationScale();
+        AnnihilationCache.GetInstance().ReleaseGame();
+    }
+
+    protected override void OnEpisodeSuccesss()
+    {
+        PlayVictory();
+        AfterShow(VictoryMilliseconds, OnShowOver);
+    }
+
+    protected override void OnEpisodeFail()
+    {
+        ShowDefeatTip();
+        Done();
+    }
+
+    private void OnShowOver()
+    {
+        if (GameNotifycation.GetInstance().HasEventListener(MSG_ANNIHILATION_FINISH))
+        {
+            MSG_ANNIHILATION_FINISH.Post();
+            return;
+        }
+
+        // Without a screen for the journey the next land begins at once.
+        Done();
+        MSG_LEVEL_LAUNCH_NEW_CHAPTER.Post(AnnihilationCache.GetInstance().ChangeLandTaskData.Next);
+    }
+}

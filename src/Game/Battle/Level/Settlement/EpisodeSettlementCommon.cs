@@ -1,0 +1,46 @@
+using Scheduler;
+
+/// <summary>What all settlements share: the victory burst, the defeat tip and the wait for a boss's last act.</summary>
+public class EpisodeSettlementCommon : BaseSettlement
+{
+    protected const int ShowMilliseconds = 1500;
+    protected const string DungeonRunningView = "UIDungeonRunningView";
+    protected const string BigMapView = "UIBigMapView";
+
+    private const string VictoryEffect = "ef_victory_01";
+
+    private float _deathShowSeconds;
+
+    protected static UIManager Views => UIManager.GetInstance();
+
+    /// <summary>The whole seconds of the last boss's death show, in milliseconds.</summary>
+    protected long DeathShowMilliseconds => float.IsFinite(_deathShowSeconds) ? (long)_deathShowSeconds * 1000 : 0;
+
+    public override void Init(Episode episode)
+    {
+        base.Init(episode);
+        MSG_SPRITE_ENTER_DYING_1.Listen(Scope, seconds => _deathShowSeconds = seconds);
+    }
+
+    protected static void PlayVictory() =>
+        EffectManager.GetInstance().AddToWorld(VictoryEffect, CameraControl.GetInstance().WorldAt(StreetLayout.CanvasWidth / 2, 576));
+
+    protected static void ShowDefeatTip() => UICommonTools.ShowCommonTips(Localization.Format("战斗失败文字"));
+
+    protected override void OnEpisodeSuccesss()
+    {
+        PlayVictory();
+        Scope.After(DeathShowMilliseconds + ShowMilliseconds, Done);
+    }
+
+    protected override void OnEpisodeFail()
+    {
+        ShowDefeatTip();
+        Scope.After(ShowMilliseconds, Done);
+    }
+
+    protected void ShowDefeatWindow(Action? onClose = null) => UIChallengeFailedView.Show(Level.levelType, onClose);
+
+    /// <summary>Runs the next step when a show that follows the game's speed is over.</summary>
+    protected void AfterShow(long milliseconds, Action next) => Scope.After(milliseconds, next, TimeType.UpdateTimeIngorePause);
+}

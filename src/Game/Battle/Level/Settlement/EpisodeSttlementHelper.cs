@@ -1,0 +1,38 @@
+using static GameConstants;
+
+/// <summary>Picks the settlement of a level type.</summary>
+public static class EpisodeSttlementHelper
+{
+    /// <summary>A type that nothing settles is logged and gets the plain settlement, which leads back to the main line.</summary>
+    public static BaseSettlement CreateSttlement(int levelType)
+    {
+        BaseSettlement? settlement = levelType switch
+        {
+            LEVEL_TYPE_MAIN => new EpisodeSettlementMain(),
+            LEVEL_TYPE_DIAMOND or LEVEL_TYPE_GOLDCOIN or LEVEL_TYPE_FORK => With<IDungeonMode>(hub => new EpisodeSettlementDungeonCommon(hub)),
+            LEVEL_TYPE_ROKECT => With<IDungeonMode>(hub => new EpisodeSettlementRokect(hub)),
+            LEVEL_TYPE_DESTROYBUILDING => With<IDestroyBuildingMode>(trial => new EpisodeSettlementDestroyBuilding(trial)),
+            LEVEL_TYPE_ASSAULTSLIME => With<IDungeonMode>(hub => With<IAssaultMode>(run => new EpisodeSettlementAssaultSlime(hub, run))),
+            LEVEL_TYPE_TOWER => With<ITowerMode>(tower => new EpisodeSettlementTower(tower)),
+            LEVEL_TYPE_ENDLESS_DUNGEON => With<IEndlessMode>(dungeon => new EpisodeSettlementEndlessDungeon(dungeon)),
+            LEVEL_TYPE_CITYWAR => With<ICityWarMode>(war => new EpisodeSettlementCityWar(war)),
+            LEVEL_TYPE_MANOR => With<IManorMode>(manor => new EpisodeSettlementManor(manor)),
+            LEVEL_TYPE_ACTIVITY_THEME => With<IThemeLevels>(theme => new EpisodeSettlementActivityTheme(theme)),
+            LEVEL_TYPE_ANNIHILATION => new EpisodeSettlementAnnihilation(),
+            LEVEL_TYPE_CONSTELLATION_TOWER => With<IConstellationMode>(tower => new EpisodeSettlementConstellationTower(tower)),
+            LEVEL_TYPE_BlocWar => With<IBlocWarMode>(war => new EpisodeSettlementBlocWar(war)),
+            LEVEL_TYPE_UnionBoss => With<IUnionBossMode>(boss => new EpisodeSettlementUnionBoss(boss)),
+            LEVEL_TYPE_GM_SKILL => new EpisodeSettlementGMSkill(),
+            _ => null,
+        };
+        if (settlement == null)
+        {
+            Log.Error($"策划配置出现严重问题: nothing settles level type {levelType}.");
+        }
+
+        return settlement ?? new EpisodeSettlementCommon();
+    }
+
+    private static BaseSettlement? With<TMode>(Func<TMode, BaseSettlement?> create)
+        where TMode : class => LevelModes.Find<TMode>() is { } mode ? create(mode) : null;
+}

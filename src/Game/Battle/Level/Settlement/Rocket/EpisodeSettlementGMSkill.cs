@@ -1,0 +1,33 @@
+/// <summary>The skill test: the rocket's flight and nothing to book.</summary>
+public class EpisodeSettlementGMSkill : EpisodeSettlementCommon
+{
+    private const int PassengerRow = 31;
+
+    private RocketScene _scene = null!;
+
+    public override void Init(Episode episode)
+    {
+        base.Init(episode);
+        _scene = Scope.Add(new RocketScene());
+    }
+
+    protected override void OnEpisodeSuccesss()
+    {
+        PlayVictory();
+        int passengerID = BaseConfig.Int(PassengerRow);
+        _scene.Launch(GameServer.GetInstance().SpriteHelper?.GetAllSprites().LastOrDefault(unit => unit.TableId == passengerID)?.SpriteTransform);
+        AfterShow(RocketScene.FlightMilliseconds, () => Finish(isWon: true));
+    }
+
+    protected override void OnEpisodeFail()
+    {
+        ShowDefeatTip();
+        Finish(isWon: false);
+    }
+
+    protected virtual void Finish(bool isWon)
+    {
+        Views.Close(DungeonRunningView);
+        Done();
+    }
+}

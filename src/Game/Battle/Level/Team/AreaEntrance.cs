@@ -1,0 +1,111 @@
+using System.Numerics;
+using static GameConstants;
+
+/// <summary>Brings the team and the camera into an area, along its marks.</summary>
+public sealed class AreaEntrance(Area area, int levelType, int episodeMode, SpriteManager sprites)
+{
+    private const string WindEffect = "ef_srteet_feng01";
+    private const string TakeOverEffect = "ef_tibujuese_liang";
+
+    private readonly LocationComp? _birth = area.FindMark(LocationCompType.主角的出生点);
+    private readonly LocationComp? _start = area.FindMark(LocationCompType.主角在每一关的起始点);
+    private EffectEntity? _wind;
+
+    private static BaseSlimeProtagonist Team => GameServer.GetInstance().SlimeProtagonist!;
+
+    private bool StandStill => _start?.standStill ?? false;
+
+    /// <summary>A loop starts over without a walk, so that it looks like one long street.</summary>
+    public static long WalkMilliseconds(Area area, int episodeMode) =>
+        area.index == 0 && episodeMode == LEVEL_MODEL_LOOP ? 0 : LEVEL_ARE_PREPARE_TIME;
+
+    /// <summary>Gives a boss the whole team afresh, and replaces a role that fell in the moment the last area was won.</summary>
+    public void ReadyTeam()
+    {
+        if (Team.CurRoleSprite is not { } role)
+        {
+            return;
+        }
+
+        bool startsOver = area.type == AreaTypeEnum.Boss && Team is SequentialSlimeProtagonist;
+        if (!startsOver && !role.IsDying)
+        {
+            return;
+        }
+
+        Vector2 place = area.roleStartPositions?[0] ?? Vector2.Zero;
+        sprites.RemoveSprite(role.SpriteID);
+        if (startsOver)
+        {
+            Team.ResetSpawn();
+        }
+
+        Team.CreateSpriteEntity(sprites, skillReset: true);
+        Team.CurRoleSprite?.SpriteTransform.Position = place;
+    }
+
+    public void WalkIn()
+    {
+        if (_birth != null)
+        {
+            if (Team.CurRoleSprite == null)
+            {
+                Team.ResetSpawn();
+                Team.CreateSpriteEntity(sprites, skillReset: true);
+            }
+
+            Team.CurRoleSprite?.SpriteTransform.Position = _birth.Node.WorldPosition;
+        }
+
+        if (_start != null && Team.CurRoleSprite is { } role)
+        {
+            long milliseconds = WalkMilliseconds(area, episodeMode);
+            role.OnAppear(_start.Node.WorldPosition, milliseconds, StandStill);
+            MoveCamera(glide: milliseconds > 0 && area.type != AreaTypeEnum.Boss);
+        }
+
+        LevelPreparationPhaseHelper.PhaseOf(levelType).Execute(area, episodeMode);
+    }
+
+    /// <summary>Puts the next role where the last one fell.</summary>
+    public void TakeOver(Vector2 place)
+    {
+        Team.CreateSpriteEntity(sprites, skillReset: false);
+        if (Team.CurRoleSprite is { } role)
+        {
+            role.SpriteTransform.Position = place;
+            role.OnAppear(place, 0, StandStill);
+            role.OnBattleBegin();
+        }
+
+        EffectManager.GetInstance().AddToWorld(TakeOverEffect, place);
+    }
+
+    public void Release() => StopWind();
+
+    private void MoveCamera(bool glide)
+    {
+        var camera = CameraControl.GetInstance();
+        var focus = new Vector2(area.Middle, 0);
+        if (!glide)
+        {
+            camera.LookAt(focus);
+            return;
+        }
+
+        if (area.FindMark(LocationCompType.当前大关起始摄影机的位置) is { } from)
+        {
+            camera.LookAt(from.Node.WorldPosition);
+        }
+
+        StopWind();
+        _wind = EffectManager.GetInstance().AddToTarget(WindEffect, Vector2.Zero, GameCamera.GetInstance().Node);
+        camera.LookAtSmooth(focus, LEVEL_FOCUS_TARGET_TIME, StopWind);
+    }
+
+    private void StopWind()
+    {
+        EffectManager.GetInstance().RemoveFromTarget(_wind);
+        _wind = null;
+    }
+}

@@ -1,0 +1,5 @@
+/// <summary>Brings the fighting role's company into an area.</summary>
+public interface ILevelPreparationPhase
+{
+    void Execute(Area area, int currentEpisodeMode);
+}

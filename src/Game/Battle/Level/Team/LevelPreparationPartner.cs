@@ -1,0 +1,64 @@
+using System.Numerics;
+
+/// <summary>Makes the partner units once for a level and walks them from area to area.</summary>
+public sealed class LevelPreparationPartner : ILevelPreparationPhase
+{
+    public void Execute(Area area, int currentEpisodeMode)
+    {
+        GameServer server = GameServer.GetInstance();
+        if (area.partnerBirthPositions != null)
+        {
+            server.partners ??= [.. SystemsManager.Current.Partner.GetPresentPartners().Select(Generate)];
+        }
+
+        long milliseconds = AreaEntrance.WalkMilliseconds(area, currentEpisodeMode);
+        foreach (var (slot, partner) in (server.partners ?? []).Index())
+        {
+            if (area.partnerBirthPositions is { } births)
+            {
+                partner?.SpriteTransform.Position = births[slot];
+            }
+
+            if (area.partnerStartPositions is { } starts)
+            {
+                partner?.OnAppear(starts[slot], milliseconds, area.standStill);
+            }
+        }
+    }
+
+    /// <summary>Changes one slot while the level runs; without a member the slot is emptied.</summary>
+    public static void Exchange(int slot, PartnerMember? member)
+    {
+        GameServer server = GameServer.GetInstance();
+        if (server is not { SpriteHelper: { } sprites, partners: { } partners, LevelHelper.AreaData: { } area })
+        {
+            return;
+        }
+
+        if (partners[slot] is { } leaving)
+        {
+            sprites.RemoveSprite(leaving.SpriteID);
+            partners[slot] = null;
+        }
+
+        if (member != null && area.partnerStartPositions == null)
+        {
+            Log.Error($"area.partnerStartPositions is null at leval : {server.LevelHelper.CurrentEpisodeID} area : {area.id}");
+            return;
+        }
+
+        partners[slot] = Generate(member);
+        if (partners[slot] is { } joining)
+        {
+            Vector2 place = area.partnerStartPositions![slot];
+            joining.SpriteTransform.Position = place;
+            joining.OnAppear(place, 0, area.standStill);
+            joining.OnBattleBegin();
+        }
+
+        MSG_PARTNER_PRESENT_UPDATE.Post();
+    }
+
+    private static PartnerSprite? Generate(PartnerMember? member) =>
+        member == null ? null : GameServer.GetInstance().SpriteHelper?.GenerateSprite(member.tableId) as PartnerSprite;
+}

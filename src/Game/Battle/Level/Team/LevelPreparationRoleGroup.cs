@@ -1,0 +1,28 @@
+/// <summary>Lines up copies of the roles that wait behind the fighting one.</summary>
+public sealed class LevelPreparationRoleGroup : ILevelPreparationPhase
+{
+    public void Execute(Area area, int currentEpisodeMode)
+    {
+        GameServer server = GameServer.GetInstance();
+        if (area is not { roleBirthPositions: { } births, roleStartPositions: { } starts }
+            || LevelModes.Find<IMultiRoleLineup>() is not { FirstLivingIndex: >= 0 and var first } lineup)
+        {
+            return;
+        }
+
+        for (int i = first + 1; i < Math.Min(lineup.RoleIDs.Count, starts.Length); i++)
+        {
+            if (server.SpriteHelper?.GenerateSprite(TableDatas.GetRow("lead", lineup.RoleIDs[i]).Int("MirageID")) is CopyRoleSprite copy)
+            {
+                copy.SpriteTransform.Position = births[i];
+                copy.OnAppear(starts[i], GameConstants.LEVEL_ARE_PREPARE_TIME);
+                copy.SetColliderActive(false);
+            }
+        }
+
+        if (server.SlimeProtagonist?.CurRoleSprite is { } role)
+        {
+            lineup.ShowAs(role, lineup.RoleIDs[first]);
+        }
+    }
+}

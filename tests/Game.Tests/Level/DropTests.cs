@@ -1,0 +1,150 @@
+using System.Text;
+using static DropContentItemType;
+using static GameConstants;
+
+public sealed class DropTests : IDisposable
+{
+    private const CurrencyObtainPass Pass = CurrencyObtainPass.GM;
+
+    private readonly TestGame _game = TestGame.Light();
+
+    private static DropSystem Drops => DropSystem.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheFileKeepsItsOrderTakesTextsForNumbersAndSkipsARepeatedContent()
+    {
+        Load(Drop(1, Group(1, [Content(5, Currency, 1001, "\"7\""), Content(2, Currency, 1001, "\"abc\""), Content(5, Item, 9)], arg: "\"0.35\"")));
+
+        DropWarehouseConfig warehouse = DataCenter.Get<DropConfig>().DropItems[1].Warehouses[1];
+        Assert.Equal([(5, 7), (2, 0)], warehouse.ContentDetails.Values.Select(content => (content.SortNumber, content.ItemCountMin)));
+        Assert.Equal((0.35f, 0), (warehouse.Random, warehouse.Weight));
+        Assert.Equal(1, _game.Host.Logged.Count(entry => entry.Text.StartsWith("掉落表配置错误")));
+        Assert.Contains(_game.Host.Logged, entry => entry.Text == "ParseInt Error:abc");
+    }
+
+    [Fact]
+    public void ABrokenFileFailsAsAWholeAndLeavesTheLoadedDrops()
+    {
+        string good = Drop(1, Group(1, [Content(1, Currency, 1001)]));
+        Load(good);
+
+        Assert.ThrowsAny<Exception>(() => Load(good, good));
+        Assert.ThrowsAny<Exception>(() => Load(good.Replace("\"NumType\":1", "\"NumType\":0")));
+        Assert.ThrowsAny<Exception>(() => Load(good.Replace("\"Weight\":1", "\"Weight\":\"x\"")));
+        Assert.Single(Drops.GetDropResult(1).Items);
+    }
+
+    [Fact]
+    public void WeightedWarehousesCompeteAndTheOthersAlwaysPay()
+    {
+        Load(Drop(
+            1,
+            Group(3, [Content(1, Item, 30)], mode: 1, arg: "30"),
+            Group(1, [Content(1, Item, 70)], mode: 1, arg: "70"),
+            Group(4, [Content(1, Item, 0)], mode: 1, arg: "0"),
+            Group(2, [Content(1, Item, 100)])));
+
+        var rolls = Enumerable.Range(0, 2000).Select(_ => string.Join(' ', Drops.GetDropResult(1).Items.Select(item => item.ID))).ToList();
+
+        Assert.Equal(["100 30", "70 100"], rolls.Distinct().Order());
+        Assert.InRange(rolls.Count(roll => roll == "100 30"), 520, 680);
+    }
+
+    [Theory]
+    [InlineData(Item, true, 0, 0, 3)]
+    [InlineData(Item, false, 0, 0, 1)]
+    [InlineData(None, true, 0, 0, 0)]
+    [InlineData(Item, true, 2, 100, 3)]
+    [InlineData(Item, true, 2, 212, 0)]
+    [InlineData(Item, true, 1, 5, 0)]
+    [InlineData(Item, true, 9, 0, 0)]
+    public void ThreePicksOverOneContent(DropContentItemType kind, bool repeats, int condition, int argument, int items)
+    {
+        Load(Drop(1, Group(1, [Content(1, kind, 4001, condition: condition, argument: argument)], picks: 3, repeats: repeats)));
+
+        Assert.Equal(items, Drops.GetDropResult(1).Items.Count);
+        Assert.Equal(Math.Min(items, 1), Drops.GetPossibleDrop(1).Items.Count);
+    }
+
+    [Theory]
+    [InlineData(120, 1)]
+    [InlineData(0, 0)]
+    public void ARolledCurrencyIsCutToWhatTheWalletTakes(int room, int listed)
+    {
+        Load(Drop(1, Group(1, [Content(1, Currency, 1008, "500")])));
+        CoinProxy.GetInstance().SetNumberMonitor(1008, new Allowance(room));
+        long before = CoinProxy.GetInstance().GetNumber(1008);
+
+        Assert.Equal(listed, Drops.Drop(1, Pass).Items.Count);
+        Assert.Equal(room, CoinProxy.GetInstance().GetNumber(1008) - before);
+    }
+
+    [Fact]
+    public void EveryKindReachesItsOwnerAlthoughOneOwnerFails()
+    {
+        var foreign = new List<int>();
+        Drops.Output.RegisterCurrency(1083, grant => foreign.Add(grant.Item.Count32));
+        var lastProps = new List<bool>();
+        MSG_DROP_ITEM.Listen(SingletonManager.GameScope, (_, _, isLast) => lastProps.Add(isLast));
+        var seals = new DropResultItem(RandomCommonItem, 0, 3);
+
+        Drops.DropByResult(
+            [new(FishingBait, 1, 1), new(Item, 4001, 1), new(Item, 5001, 1), new(Currency, 1083, long.MaxValue), seals,
+                new(Currency, CURRENCY_TYPE_GOLD, OperationData.Create(2, 30))],
+            Pass);
+
+        Assert.Equal([false, true], lastProps);
+        Assert.Equal([int.MaxValue], foreign);
+        Assert.Equal(3, CURRENCY_TYPE_GODWEAPON_GROUP.Values.Sum(id => CoinProxy.GetInstance().GetNumber(id)));
+        Assert.Equal(3, seals.Items.Sum(seal => seal.Count));
+        Assert.Equal(30, CoinProxy.GetInstance().GetOperationCount(CURRENCY_TYPE_GOLD).exponent);
+        Assert.Contains(_game.Host.Logged, entry => entry.Text == "掉落类型错误");
+    }
+
+    [Fact]
+    public void ARouletteReturnsTheContentsOfItsKeyChainsInTheirPlace()
+    {
+        TableDatas.LoadCsv("shop_specialproducts", "ID,SpecialProductType,Parameter1,Parameter2\n1,1,2,0\n2,4,2,3");
+        Load(
+            Drop(1, Group(1, [Content(1, SpecialProducts, 1, "5")]), Group(2, [Content(1, SpecialProducts, 2)]), Group(3, [Content(1, Item, 4001)])),
+            Drop(2, Group(1, [Content(1, Currency, 1008, "10")])));
+
+        DropResult result = Drops.Drop(1, CurrencyObtainPass.RiRe);
+
+        Assert.Equal([4001, 1008, 1008, 1008, 1008], result.Items.Select(item => item.ID));
+        Assert.Equal([(4001, 1L), (1008, 40L)], DropSystemHelper.MergeDropResult(result).Items.Select(item => (item.ID, item.Count)));
+        Assert.Equal(10, result.Items[1].Count);
+    }
+
+    [Fact]
+    public void TheNotationOfTheRewardTablesReachesTheGame()
+    {
+        Assert.Empty(Drops.Drop(-5, Pass).Items);
+        var amounts = Enumerable.Range(0, 400).Select(_ => Drops.GetDropResult(902).Items.Single().Count).ToList();
+
+        Assert.Equal((20, 40), (amounts.Min(), amounts.Max()));
+        Assert.Equal([1, 2, 3], Drops.GetPossibleDrop(903).Items.Select(item => item.ID));
+    }
+
+    private static void Load(params string[] drops) =>
+        DataCenter.Get<DropConfig>().LoadData(Encoding.UTF8.GetBytes($$"""{"DropList":[{{string.Join(',', drops)}}]}"""));
+
+    private static string Drop(int id, params string[] groups) => $$"""{"DropID":{{id}},"ContentGroup":[{{string.Join(',', groups)}}]}""";
+
+    private static string Group(int number, string[] contents, int mode = 2, string arg = "1", int picks = 1, bool repeats = true) => $$"""
+        {"SN":{{number}},"ModeType":{{mode}},"ModeArg":{{arg}},"ContentID":1,"ContentMin":{{picks}},"ContentMax":{{picks}},
+         "ExtractType":{{(repeats ? 0 : 1)}},"ItemGroup":[{{string.Join(',', contents)}}]}
+        """;
+
+    private static string Content(int number, DropContentItemType kind, int id, string count = "1", int condition = 0, int argument = 0) => $$"""
+        {"SN":{{number}},"Weight":1,"ItemType":{{(int)kind}},"ItemArg":{{id}},"NumType":1,"MinBase":{{count}},"MaxBase":{{count}},
+         "ConditionID":{{condition}},"ConditionArg":{{argument}}}
+        """;
+
+    private sealed class Allowance(long room) : ICoinNumberMonitor
+    {
+        public long BeforeModify(int coinID, long num, MonitorOperation operation, CurrencyObtainPass pass, bool modifValue) => Math.Min(num, room);
+    }
+}

@@ -1,0 +1,146 @@
+using System.Reflection;
+using static GameConstants;
+
+/// <summary>Each mode is a recording stand-in here; the tests hold the settlements to what they ask of it and to their way back.</summary>
+public sealed class ModeSettlementTests : LevelTest
+{
+    private const int ModeLevel = 900001;
+
+    private readonly List<string> _calls = [];
+    private readonly Queue<Action> _openWindows = [];
+    private readonly Dictionary<string, Func<object>> _answers = [];
+
+    public ModeSettlementTests()
+    {
+        foreach (Type port in typeof(LevelModes).Assembly.GetTypes().Where(type => type.IsInterface && type.Name.EndsWith("Mode")))
+        {
+            var mode = (Recorder)DispatchProxy.Create(port, typeof(Recorder));
+            mode.Test = this;
+            typeof(LevelModes).GetMethod(nameof(LevelModes.Register))!.MakeGenericMethod(port).Invoke(null, [mode]);
+        }
+
+        TableDatas.LoadCsv("tower_level", "ID,DropID\n0,902");
+        _answers["GetMaxLevelNumber"] = () => 10;
+        _answers["GetLevelNumberOfLevelID"] = () => 3;
+        _answers["GetDropId"] = () => 902;
+        _answers["TryGetDailyReward"] = () => new[] { 902 };
+    }
+
+    [Theory]
+    [InlineData(LEVEL_TYPE_DIAMOND, true, "SettlementResult True, ShowChooser 2 3")]
+    [InlineData(LEVEL_TYPE_FORK, false, "SettlementResult False, ShowChooser 4 3")]
+    [InlineData(LEVEL_TYPE_ROKECT, true, "SettlementResult True, ShowChooser 5 1")]
+    [InlineData(LEVEL_TYPE_ROKECT, false, "SettlementResult False")]
+    [InlineData(LEVEL_TYPE_GM_SKILL, true, "")]
+    [InlineData(LEVEL_TYPE_ASSAULTSLIME, true, "AddCompletedProgress, ShowTagChooser")]
+    [InlineData(LEVEL_TYPE_ASSAULTSLIME, false, "SettlementResult False, ShowChooser 7 0")]
+    [InlineData(LEVEL_TYPE_DESTROYBUILDING, false, "RefreshHighestDamage, ShowResult, RequestRankData")]
+    [InlineData(LEVEL_TYPE_CONSTELLATION_TOWER, true, "ChangeCurrentLevelId 900001, ShowResult")]
+    [InlineData(LEVEL_TYPE_CONSTELLATION_TOWER, false, "ShowResult")]
+    [InlineData(LEVEL_TYPE_MANOR, true, "SetAction, set_ChallengedLevel 0")]
+    [InlineData(LEVEL_TYPE_BlocWar, true, "ShowResult, ReqBlocInfo")]
+    [InlineData(LEVEL_TYPE_UnionBoss, false, "ShowResult, ReqUnionInfo")]
+    [InlineData(77, true, "")]
+    public void ASideLevelIsBookedOnceAndLeadsBackToTheMainLineEvenWithoutAServer(int levelType, bool isWon, string calls)
+    {
+        Play(levelType, isWon);
+
+        Game.Until(CloseWindowsUntilBack, "the main line");
+
+        Assert.Equal(calls, string.Join(", ", _calls));
+        Assert.Equal((First, LEVEL_MODEL_SEQUENCE), (Helper.CurrentEpisodeIDOfMainType, Helper.CurrentEpisodeMode));
+    }
+
+    [Theory]
+    [InlineData(4, 5)]
+    [InlineData(10, 10)]
+    public void ANewBestOffersTheLevelAboveIt(int best, int offered)
+    {
+        _answers["GetMaxCompletedLevel"] = () => _calls.Count > 0 ? best : 3;
+
+        Play(LEVEL_TYPE_GOLDCOIN, isWon: true);
+
+        Assert.Equal($"ShowChooser 3 {offered}", _calls[^1]);
+    }
+
+    [Theory]
+    [InlineData(LEVEL_TYPE_TOWER, true, "EquipSkill, UnEquipSkill True, ReserveCompletedLayerID 0, TryClimb, ShowMain (0, -1)")]
+    [InlineData(LEVEL_TYPE_TOWER, false, "EquipSkill, UnEquipSkill False, ShowMain")]
+    [InlineData(LEVEL_TYPE_ENDLESS_DUNGEON, true, "TryUpdateCompleted 0 1, TryGetDailyReward 0 1, ShowMain True")]
+    [InlineData(LEVEL_TYPE_ENDLESS_DUNGEON, false, "TryUpdateCompleted 0 0, ShowMain False, TryGetDailyReward 0 0")]
+    public void TowerAndEndlessDungeonWaitForTheirScreens(int levelType, bool isWon, string calls)
+    {
+        Play(levelType, isWon);
+        Game.Play(10);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        Game.Play(1);
+        Assert.Equal((ModeLevel, calls), (Helper.CurrentEpisodeID, string.Join(", ", _calls)));
+
+        UntilNextLevel((levelType == LEVEL_TYPE_TOWER ? MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT : MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT).Post);
+
+        Assert.Equal(First, Helper.CurrentEpisodeID);
+    }
+
+    [Fact]
+    public void ACityBattleHandsItsJudgementBackAndKeepsItsBuffsOnlyWhileItRuns()
+    {
+        var judges = Record<int>((scope, add) => MSG_GAMESTATE_GOTO_CITYWAR_JUDGE.Listen(scope, judge => add(judge)));
+        Play(LEVEL_TYPE_CITYWAR, isWon: false);
+
+        MSG_LEVEL_TRY_EXIT.Post();
+
+        Assert.Equal([LEVEL_ARE_JUDGE_FAIL], judges);
+        Assert.Equal(["ActivateBuffs", "RecordBattle 900001 False", "DeactivateBuffs"], _calls);
+        Assert.Equal(First, Helper.CurrentEpisodeID);
+    }
+
+    private bool CloseWindowsUntilBack()
+    {
+        if (_openWindows.TryDequeue(out Action? close))
+        {
+            close();
+        }
+
+        return Helper.CurrentEpisodeID == First;
+    }
+
+    // The level is decided by its time limit, which must then not judge it a second time.
+    private void Play(int levelType, bool isWon)
+    {
+        ((Dictionary<int, LevelTableData>)LevelTableDataCenter.GetInstance().Levels)[ModeLevel] = new LevelTableData
+        {
+            levelID = ModeLevel,
+            levelType = levelType,
+            levelResName = "farewell-1-1",
+            timeLimit = 2,
+            timeLimitOutcome = isWon ? 1 : 0,
+        };
+        TableDatas.LoadCsv("level", $"ID,level_difficulty,FirstClearDrop\n{First},1,0\n{ModeLevel},1,0");
+        var judged = Record<int>((scope, add) => MSG_EPISODE_JUDGE.Listen(scope, (_, judge) => add(judge)));
+        MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(ModeLevel);
+        Game.Until(() => judged.Count > 0, "the time limit", limitSeconds: 2.2);
+        Assert.Equal([isWon ? LEVEL_ARE_JUDGE_SUCCESS : LEVEL_ARE_JUDGE_FAIL], judged);
+    }
+
+    /// <summary>Notes every command with its plain arguments; windows close a frame later and the server never answers.</summary>
+    public class Recorder : DispatchProxy
+    {
+        internal ModeSettlementTests Test { get; set; } = null!;
+
+        protected override object? Invoke(MethodInfo? method, object?[]? args)
+        {
+            if (!method!.Name.StartsWith("get", StringComparison.OrdinalIgnoreCase))
+            {
+                Test._calls.Add(string.Join(' ', [method.Name, .. args!.OfType<ValueType>()]));
+            }
+
+            if (args!.LastOrDefault() is Delegate callback)
+            {
+                Test._openWindows.Enqueue(callback as Action ?? (() => ((Action<bool>)callback)(false)));
+            }
+
+            return Test._answers.TryGetValue(method.Name, out Func<object>? answer) ? answer()
+                : method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null;
+        }
+    }
+}
