@@ -22,6 +22,7 @@ public sealed class BootTests
         var stages = game.Events.Where(sent => sent.Name == "Loading").Select(sent => (int)sent.Parameters["loading_type"]!);
         Assert.Equal([3, 4, 1, 2, 5], stages);
         Assert.Equal("", string.Join('\n', game.Host.Logged));
+        game.Play(0.5);
         Assert.False(game.IsShown("UILoadingView") || game.IsShown("UILoadArchiveView") || game.IsShown("UILoginView"));
     }
 

@@ -13,10 +13,12 @@ public static class QuickStart
         var player = Player.GetInstance();
         player.PlayerAgreedPrivatePolicyAndTermsofuse = true;
         player.SetVideoPlayed(GameConstants.VideoName_StartGame);
+        bool allowed = false;
+        MSG_UI_LOGIN_ALLOW_TO_ENTER_GAME.Listen(GameCoroutineUtil.Instance.Scope, () => allowed = true);
         yield return Reach(GameConstants.GAME_STATE_LOGIN);
 
-        // A login within the same second as the last one is taken for a double click and dropped.
-        yield return Wait.Until(() => AccountSDKProxy.GetInstance().Login(LoginType.Guest, OnLogin));
+        // The login screen lets a returning player in by itself, and a second login within the same second is refused.
+        yield return Wait.Until(() => allowed || AccountSDKProxy.GetInstance().Login(LoginType.Guest, OnLogin));
         yield return Reach(GameConstants.GAME_STATE_LEVEL);
     }
 
