@@ -2,4 +2,7 @@
 public sealed class ActivityThemeProxy : SingletonObject<ActivityThemeProxy>
 {
     public KwdList<int> ParticipatedInThemeIDList => [];
+
+    /// <summary>The theme that is running; below 1 when none is.</summary>
+    public int CurrentThemeID => 0;
 }

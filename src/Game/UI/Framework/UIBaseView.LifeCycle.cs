@@ -69,9 +69,10 @@ public abstract partial class UIBaseView
 
         animationState = AnimationState.Open;
         UIManager.GetInstance().PlayOneShot(Config.OpenAudioName);
-        if (Play_Open_Animation && Config.Motion != ViewMotion.None)
+        _transition!.Rest();
+        if (Play_Open_Animation && (CreateOpenMotion() ?? _transition.MoveIn()) is { } motion)
         {
-            _transition!.PlayIn(FinishOpen);
+            _transition.Play(motion, FinishOpen);
         }
         else
         {
@@ -84,10 +85,11 @@ public abstract partial class UIBaseView
         UIPanelState = UIPanelState.Close;
         animationState = AnimationState.Close;
         _closePending = true;
-        if (animated && Play_Close_Animation && Config.Motion != ViewMotion.None)
+        _transition!.Rest();
+        if (animated && Play_Close_Animation && (CreateCloseMotion() ?? _transition.MoveOut()) is { } motion)
         {
             UIManager.GetInstance().PlayOneShot(Config.CloseAudioName);
-            _transition!.PlayOut(FinishClose);
+            _transition.Play(motion, FinishClose);
         }
         else
         {

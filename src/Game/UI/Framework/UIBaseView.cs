@@ -70,7 +70,7 @@ public abstract partial class UIBaseView
     public bool ClosesOnBackdrop { get; set; }
 
     /// <summary>Whether the player can leave by the backdrop or the close button, and so by the escape key.</summary>
-    public bool CanBeDismissed => _closeButton is { ActiveInTree: true, Interactable: true } || (ClosesOnBackdrop && HasBackdrop);
+    public virtual bool CanBeDismissed => _closeButton is { ActiveInTree: true, Interactable: true } || (ClosesOnBackdrop && HasBackdrop);
 
     public bool HasBackdrop => _transition?.BG != null;
 
@@ -155,6 +155,11 @@ public abstract partial class UIBaseView
     protected virtual void OnReciveRefreshMessage()
     {
     }
+
+    /// <summary>A motion of the view's own in place of the standard one.</summary>
+    protected virtual Tween? CreateOpenMotion() => null;
+
+    protected virtual Tween? CreateCloseMotion() => null;
 
     protected virtual void OnOpenAnimationDoneFunction()
     {

@@ -9,9 +9,19 @@ public sealed partial class UIManager
 
     public void OpenTopBarView(UIPanelLayer layer, UITopBarModel? model)
     {
+        model?.customLayer_runtime = layer;
+        if (PanelIsOpen<UITopBarView>() && GetPanelView<UITopBarView>() is var bar && bar.Args == model)
+        {
+            bar.SetPanelLayer(layer);
+            bar.Apply();
+        }
+        else
+        {
+            Open<UITopBarView>(model);
+        }
     }
 
-    public void CloseTopBarView() => Close("UITopBarView");
+    public void CloseTopBarView() => Close<UITopBarView>();
 
     private void DecideTopBar(float deltaTime)
     {

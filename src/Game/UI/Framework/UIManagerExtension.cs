@@ -1,5 +1,5 @@
 /// <summary>What the view manager must know about particular screens: which make up the main screen, and which open only at times.</summary>
-public static partial class UIManagerExtension
+public static class UIManagerExtension
 {
     public static readonly string[] DefaultMainViewsNameList =
         ["UILevelMsgView", "UITaskView", "UISkillView", "UIMainView", "UISystemEntrancesView", "UIFloatageView", "UIBoradcastNewsView"];
@@ -25,6 +25,11 @@ public static partial class UIManagerExtension
         "UILevelSettlementView" => Manager.IsAtMainViewScene(),
         _ => true,
     };
+
+    /// <summary>Takes the player to a feature from anywhere; see <see cref="FeatureJumps"/>.</summary>
+    public static void InterfaceJumpFunction(string systemID, object? args = null) => FeatureJumps.GetInstance().Jump(systemID, args);
+
+    public static Vector2 GetTopBarTokenDummyPosition(int currencyType) => Manager.GetPanelView<UITopBarView>().GetTokenDummyPosition(currencyType);
 
     public static void OpenDefaultMainViews()
     {

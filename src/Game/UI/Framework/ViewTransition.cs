@@ -9,9 +9,13 @@ internal sealed class ViewTransition(Widget root, ViewMotion motion)
 
     public Widget Panel { get; } = root.Find(nameof(Panel)) as Widget ?? root;
 
-    public void PlayIn(Action then)
+    public Tween? MoveIn()
     {
-        Rest();
+        if (motion == ViewMotion.None)
+        {
+            return null;
+        }
+
         var fade = Theme.NumberOf("dim-seconds");
         Panel.Alpha = 0;
         var tweens = new Sequence().With(Panel.TweenAlpha(1, motion == ViewMotion.Pop ? fade / 2 : fade));
@@ -32,12 +36,16 @@ internal sealed class ViewTransition(Widget root, ViewMotion motion)
             tweens.With(Panel.TweenLocalY(0, Theme.NumberOf("slide-seconds")).WithEase(Ease.OutCubic));
         }
 
-        Play(tweens, then);
+        return tweens;
     }
 
-    public void PlayOut(Action then)
+    public Tween? MoveOut()
     {
-        Rest();
+        if (motion == ViewMotion.None)
+        {
+            return null;
+        }
+
         var seconds = Theme.NumberOf("close-seconds");
         var tweens = new Sequence().With(root.TweenAlpha(0, seconds).WithEase(Ease.InQuad));
         if (motion == ViewMotion.Pop)
@@ -45,7 +53,7 @@ internal sealed class ViewTransition(Widget root, ViewMotion motion)
             tweens.With(Panel.TweenScale(ClosedScale, seconds).WithEase(Ease.InQuad));
         }
 
-        Play(tweens, then);
+        return tweens;
     }
 
     /// <summary>Plays any motion with the panel deaf to taps until it ends.</summary>

@@ -26,9 +26,11 @@ public static class UIMotion
     }
 
     /// <summary>Slides the first children in, one shortly after the other, as the rows of a list that opens.</summary>
-    public static void Cascade(this Node parent)
+    public static void Cascade(this Node parent) => Cascade(parent.Children.Where(child => child.Active));
+
+    public static void Cascade(IEnumerable<Node> rows)
     {
-        foreach (var (index, row) in parent.Children.Where(child => child.Active).Take(CascadedRows).Index())
+        foreach (var (index, row) in rows.Take(CascadedRows).Index())
         {
             row.SlideIn(index * Theme.NumberOf("row-delay"));
         }

@@ -27,6 +27,5 @@ public static class DropPerformer
         }
     }
 
-    public static void ShowRewards(DropResult contents, Action? onClose = null) =>
-        onClose?.Invoke();
+    public static void ShowRewards(DropResult contents, Action? onClose = null) => UICommonTools.ShowRewards(contents, onClose);
 }

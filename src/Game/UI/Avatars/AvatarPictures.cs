@@ -1,0 +1,51 @@
+using System.Collections;
+
+/// <summary>The pictures that players have uploaded, each downloaded once in a run. Their addresses are not to be trusted.</summary>
+public sealed class AvatarPictures : SingletonObject<AvatarPictures>
+{
+    private const float TimeLimitSeconds = 15;
+    private const int MostBytes = 2 << 20;
+    private const int LongestSide = 2048;
+
+    private readonly Dictionary<string, Sprite> _byUser = [];
+
+    public Sprite? Find(string uid) => _byUser.GetValueOrDefault(uid);
+
+    /// <summary>Downloads a picture and calls back with it, or with null when that fails; an empty address does nothing.</summary>
+    public void RequestImage(string uid, string? url, Action<Sprite?>? callback = null)
+    {
+        if (string.IsNullOrEmpty(url))
+        {
+            return;
+        }
+
+        if (Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
+        {
+            Routine.Start(Download(uid, url, callback), SingletonManager.GameScope);
+        }
+        else
+        {
+            callback?.Invoke(null);
+        }
+    }
+
+    private IEnumerator Download(string uid, string url, Action<Sprite?>? callback)
+    {
+        using var request = WebRequest.Get(url, TimeLimitSeconds);
+        while (!request.IsDone && request.DownloadedBytes <= MostBytes)
+        {
+            yield return null;
+        }
+
+        var picture = request is { Result: WebResult.Success, Bytes.Length: <= MostBytes } ? Sprite.FromImage("picture-" + uid, request.Bytes) : null;
+
+        // A small file may still unpack into a huge picture.
+        picture = picture is { Size: { X: <= LongestSide, Y: <= LongestSide } } ? picture : null;
+        if (picture != null)
+        {
+            _byUser[uid] = picture;
+        }
+
+        callback?.Invoke(picture);
+    }
+}

@@ -1,0 +1,37 @@
+public sealed class UIInfoConfirmView : MessageDialogView<UIInfoConfirmComponents, UIInfoConfirmModel>
+{
+    public override bool CanBeDismissed => !Model.OnlyConfirm;
+
+    /// <summary>Asks a question, and acts if the player agrees.</summary>
+    public static void Ask(string titleKey, string contentKey, Action onConfirm, bool isDangerous = false) =>
+        UIManager.GetInstance().Open<UIInfoConfirmView>(
+            new UIInfoConfirmModel { TitleKey = titleKey, ContentKey = contentKey, OnClickConfirm = onConfirm, IsDangerous = isDangerous });
+
+    public override UIModel CreateSample() => new UIInfoConfirmModel { TitleKey = "退出登录标题", ContentKey = "退出登录提示" };
+
+    public override void Dismiss()
+    {
+        var onCancel = Model.OnClickCancel;
+        CloseSelf();
+        onCancel?.Invoke();
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        ShowMessage(Model.TitleKey, Model.ContentKey, Model.BtnConfirmKey);
+        Dialog.Confirm.Show(Model.IsDangerous ? "ui-btn-danger" : "ui-btn-confirm");
+        Dialog.Cancel.Key = Model.BtnCancelKey.Length > 0 ? Model.BtnCancelKey : "common_cancel";
+        Dialog.Cancel.Active = !Model.OnlyConfirm;
+    }
+
+    protected override void OnConfirm()
+    {
+        var onConfirm = Model.OnClickConfirm;
+        if (Model.IsCloseUIByConfirmOnclick)
+        {
+            CloseSelf();
+        }
+
+        onConfirm?.Invoke();
+    }
+}

@@ -1,0 +1,21 @@
+/// <summary>What is offered for a missing currency, from its row of "guide_window"; one without a row is named and explained.</summary>
+public sealed class UILackModel : UIModel
+{
+    public UILackModel(int lackTableId, Action? closeCallBack = null)
+    {
+        (currencyID, m_closeCallBack, ignorePopupQueue) = (lackTableId, closeCallBack, true);
+        if (TableDatas.TryGetRow("guide_window", lackTableId, out var row))
+        {
+            var pieces = row.Text("JumpIDs").Split(CellParser.ListDelimiter, StringSplitOptions.RemoveEmptyEntries);
+            defeatTipsIDList = [.. pieces.Select(piece => UIHelper.ParseInt(piece)).Order()];
+            (title, Icon, shelfId) = (row.Text("InsufficientKey"), row.Text("Resource"), row.Int("Shelves"));
+        }
+    }
+
+    public int currencyID { get; }
+    public IReadOnlyList<int> defeatTipsIDList { get; } = [];
+    public string title { get; } = "";
+    public string Icon { get; } = "";
+    public int shelfId { get; }
+    public Action? m_closeCallBack { get; }
+}
