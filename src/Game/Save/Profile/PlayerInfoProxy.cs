@@ -123,6 +123,8 @@ public sealed partial class PlayerInfoProxy : ArchiveStore<PlayerInfoProxy, RTSP
         {
             ServerId = serverId;
         }
+
+        AvatarPictures.GetInstance().RequestImage(User.UserID, HeadIconUrl);
     }
 
     protected override RTSPlayerInfoData CreateData() => new(true)

@@ -14,6 +14,9 @@ public sealed record PlayerLook(
         }
     }
 
+    public static PlayerLook Of(string uid, HeadInfo info) =>
+        new(uid, info.NickName, info.HeadIconId, info.HeadIconUrl, info.HeadFrameId, info.NickNameColorId, info.VipLevel);
+
     /// <summary>The nickname, or the start of the user id of a player without one.</summary>
     public string DisplayName => !string.IsNullOrEmpty(NickName) ? NickName : Uid.Length == 0 ? "" : Uid[..Math.Min(Uid.Length, ShownUidLength)] + "...";
 

@@ -16,6 +16,7 @@ public sealed class UIConfig
             UIPanelLayer.PopUp => ViewMotion.Pop,
             _ => ViewMotion.None,
         });
+        CoversField = Flag("fullScreen");
         OpenAudioName = Note("openSound") ?? (Motion == ViewMotion.Pop ? "open" : "");
         CloseAudioName = Note("closeSound") ?? (Motion == ViewMotion.Pop ? "close" : "");
     }
@@ -25,6 +26,9 @@ public sealed class UIConfig
     public ViewMotion Motion { get; }
     public string OpenAudioName { get; }
     public string CloseAudioName { get; }
+
+    /// <summary>The fight is heard less behind such a view.</summary>
+    public bool CoversField { get; }
 
     /// <summary>A modal view does not close when its backdrop is tapped.</summary>
     public bool IsModal => Flag("modal");

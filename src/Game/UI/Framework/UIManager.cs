@@ -44,11 +44,14 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
     {
         _updating.Clear();
         _updating.AddRange(_active);
+        var coversField = false;
         foreach (var view in _updating)
         {
             view.Update(deltaTime);
+            coversField |= view.Config.CoversField;
         }
 
+        Mixer.Current.FieldMuffled = coversField;
         ReleasePopup();
         DecideTopBar(deltaTime);
         ReleaseBackToMain(deltaTime);

@@ -155,7 +155,7 @@ public sealed class RecycleScrollView : ScrollView
         var size = _viewport - Padding.Size;
         size[Along] = _layout.Length;
         _content.Size = size;
-        _shown.ForEach(Position);
+        _shown.ForEach(PlaceRow);
     }
 
     private void Recycle()
@@ -195,7 +195,7 @@ public sealed class RecycleScrollView : ScrollView
         var item = new ShownItem(index, template, template.Pool.Request());
         _shown.Add(item);
         item.Row.Root.Active = true;
-        Position(item);
+        PlaceRow(item);
         template.Refresh(item.Row, index);
     }
 
@@ -208,7 +208,7 @@ public sealed class RecycleScrollView : ScrollView
         template.Hide?.Invoke(row, index);
     }
 
-    private void Position(ShownItem item)
+    private void PlaceRow(ShownItem item)
     {
         var place = _layout[item.Index];
         var room = (_viewport - Padding.Size)[Across];

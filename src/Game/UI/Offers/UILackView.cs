@@ -16,7 +16,7 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
         var (currency, shelf) = (Model.currencyID, Ui.Shelf);
         BIEventHelper.SendEvent("WindowShow", ("window_id", currency));
         Ui.Icon.Show(Model.Icon.Length > 0 ? Model.Icon : CurrencyHelper.GetCurrencyIconName(currency));
-        Ui.Ways.Show([.. Model.defeatTipsIDList.Select(Rows<LackAdvice>.Find).OfType<LackAdvice>().Where(way => way.IsOffered)], ShowWay);
+        Ui.Ways.Show([.. Model.defeatTipsIDList.Select(Rows<DefeatAdvice>.Find).OfType<DefeatAdvice>().Where(IsOffered)], ShowWay);
 
         OpenScope.Defer(() => shelf.Children.ToList().ForEach(block => block.DestroyNow()));
         LackOffers.GetInstance().BuildShelf?.Invoke(Model.shelfId, shelf, OpenScope, paymentId =>
@@ -37,27 +37,30 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
 
     protected override void OnCloseFunction() => Model.m_closeCallBack?.Invoke();
 
+    private static bool IsOffered(DefeatAdvice way) => way.IsShown
+        && (way.CurrencyID <= 0 || LackOffers.GetInstance().CanWatchToday?.Invoke(CurrencyHelper.GetCurrencyAdID(way.CurrencyID)) == true);
+
     private static void PayVideoReward(int currency)
     {
         CoinProxy.GetInstance().Gain(currency, CurrencyHelper.GetCurrencyAdAwardQuantity(currency), CurrencyObtainPass.挖矿);
         LackOffers.GetInstance().VideoWatched.Raise();
     }
 
-    private void ShowWay(UILackComponents.Way row, LackAdvice way)
+    private void ShowWay(UILackComponents.Way row, DefeatAdvice way)
     {
         row.Icon.Show(way.DefeatIcon);
         row.Text.Key = way.DescribeKey;
         row.Go.Active = way.HasJump;
         row.Go.Clicked.Set(() => UIManagerExtension.InterfaceJumpFunction(way.Jump));
-        row.Watch.Active = way.HasVideo && !way.HasJump;
+        row.Watch.Active = way.CurrencyID > 0 && !way.HasJump;
         row.Watch.Clicked.Set(() => OfferVideo(way));
-        row.Amount.Text = way.HasVideo ? $"+{CurrencyHelper.GetCurrencyAdAwardQuantity(way.CurrencyID)}" : "";
+        row.Amount.Text = way.CurrencyID > 0 ? $"+{CurrencyHelper.GetCurrencyAdAwardQuantity(way.CurrencyID)}" : "";
     }
 
-    private void OfferVideo(LackAdvice way)
+    private void OfferVideo(DefeatAdvice way)
     {
         CloseSelf();
-        if (!way.IsOffered)
+        if (!IsOffered(way))
         {
             return;
         }
