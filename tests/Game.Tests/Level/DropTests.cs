@@ -15,7 +15,8 @@ public sealed class DropTests : IDisposable
     [Fact]
     public void TheFileKeepsItsOrderTakesTextsForNumbersAndSkipsARepeatedContent()
     {
-        Load(Drop(1, Group(1, [Content(5, Currency, 1001, "\"7\""), Content(2, Currency, 1001, "\"abc\""), Content(5, Item, 9)], arg: "\"0.35\"")));
+        string[] contents = [Content(5, Currency, 1001, "\"7\""), Content(2, Currency, 1001, "\"abc\""), Content(5, Item, 9)];
+        Load(Drop(1, Group(1, contents, arg: "\"0.35\"")));
 
         DropWarehouseConfig warehouse = DataCenter.Get<DropConfig>().DropItems[1].Warehouses[1];
         Assert.Equal([(5, 7), (2, 0)], warehouse.ContentDetails.Values.Select(content => (content.SortNumber, content.ItemCountMin)));
@@ -108,7 +109,11 @@ public sealed class DropTests : IDisposable
     {
         TableDatas.LoadCsv("shop_specialproducts", "ID,SpecialProductType,Parameter1,Parameter2\n1,1,2,0\n2,4,2,3");
         Load(
-            Drop(1, Group(1, [Content(1, SpecialProducts, 1, "5")]), Group(2, [Content(1, SpecialProducts, 2)]), Group(3, [Content(1, Item, 4001)])),
+            Drop(
+                1,
+                Group(1, [Content(1, SpecialProducts, 1, "5")]),
+                Group(2, [Content(1, SpecialProducts, 2)]),
+                Group(3, [Content(1, Item, 4001)])),
             Drop(2, Group(1, [Content(1, Currency, 1008, "10")])));
 
         DropResult result = Drops.Drop(1, CurrencyObtainPass.RiRe);
@@ -138,13 +143,15 @@ public sealed class DropTests : IDisposable
          "ExtractType":{{(repeats ? 0 : 1)}},"ItemGroup":[{{string.Join(',', contents)}}]}
         """;
 
-    private static string Content(int number, DropContentItemType kind, int id, string count = "1", int condition = 0, int argument = 0) => $$"""
+    private static string Content(
+        int number, DropContentItemType kind, int id, string count = "1", int condition = 0, int argument = 0) => $$"""
         {"SN":{{number}},"Weight":1,"ItemType":{{(int)kind}},"ItemArg":{{id}},"NumType":1,"MinBase":{{count}},"MaxBase":{{count}},
          "ConditionID":{{condition}},"ConditionArg":{{argument}}}
         """;
 
     private sealed class Allowance(long room) : ICoinNumberMonitor
     {
-        public long BeforeModify(int coinID, long num, MonitorOperation operation, CurrencyObtainPass pass, bool modifValue) => Math.Min(num, room);
+        public long BeforeModify(int coinID, long num, MonitorOperation operation, CurrencyObtainPass pass, bool modifValue) =>
+            Math.Min(num, room);
     }
 }

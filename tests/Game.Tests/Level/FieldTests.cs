@@ -28,14 +28,16 @@ public sealed class FieldTests : IDisposable
               { "type": "MonsterSpawnValid", "parameter1": "area1/monster_sp1", "parameter3": " 0 " },
               { "type": "MonsterSpawnValid", "parameter1": "area1/monster_sp2", "parameter3": "00" },
               { "type": "CopyNode", "parameter1": "area1/birth", "parameter3": "area2" },
-              { "type": "ReplaceNode", "parameter1": "area1/birth", "parameter2": { "name": "guard", "x": 3, "records": [{ "record": "CustomSpawn" }] } },
+              { "type": "ReplaceNode", "parameter1": "area1/birth",
+                "parameter2": { "name": "guard", "x": 3, "records": [{ "record": "CustomSpawn" }] } },
               { "type": "SetCustomSpawnId", "parameter1": "area1/guard", "parameter3": "9" } ] }
             """);
 
         FieldNode tree = TestFieldConfiguration.GetObjectFromConfig(top, _ => bottom);
 
         SpawnRule rule = tree.GetAll<SpawnRule>().First();
-        Assert.Equal((2, "1 2", 10L, 20L), (rule.spawnCount, string.Join(' ', rule.monsterIds), rule.spawnTimeMinMillisecondTime, rule.spawnTimeMaxMillisecondTime));
+        Assert.Equal([1, 2], rule.monsterIds);
+        Assert.Equal((2, 10L, 20L), (rule.spawnCount, rule.spawnTimeMinMillisecondTime, rule.spawnTimeMaxMillisecondTime));
         Assert.Equal([false, true], tree.GetAll<MonsterSpawn>().Take(2).Select(point => point.valid));
         Assert.Equal(bottom.superRoot.Find("area1/start")!.X, tree.Find("area1/start")!.X);
         Assert.Equal((3, 9), (tree.Find("area1/guard")!.X, tree.Find("area1/guard")!.GetAll<CustomSpawn>().Single().id));
@@ -78,7 +80,8 @@ public sealed class FieldTests : IDisposable
         _game.Play(20);
 
         Assert.Equal((expected, finishes), (string.Join(' ', born.Select(birth => birth.ID)), breeder.HasFinished()));
-        Assert.All(born.Zip(born.Skip(1)), pair => Assert.InRange(pair.Second.Time - pair.First.Time - (pair.Second.ID == 1 ? 3 : 0), 0.49, 1.1));
+        var pauses = born.Zip(born.Skip(1), (earlier, later) => later.Time - earlier.Time - (later.ID == 1 ? 3 : 0));
+        Assert.All(pauses, pause => Assert.InRange(pause, 0.49, 1.1));
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class LevelFlowTests : LevelTest
 
         UntilNextLevel(() => MSG_LEVEL_JUDGE.Post(level, LEVEL_ARE_JUDGE_FAIL, LEVEL_ARE_JUDGE_FAIL_REASON_ROLE_KILLED));
 
-        Assert.Equal((looped, level, LEVEL_MODEL_LOOP), (Helper.CurrentEpisodeID, Helper.MaxEpisodeIDOfMainType, Helper.CurrentEpisodeMode));
+        Assert.Equal((looped, level, LEVEL_MODEL_LOOP), Standing);
         Assert.True(Game.IsShown("UIChallengeFailedView"));
     }
 
@@ -91,7 +91,8 @@ public sealed class LevelFlowTests : LevelTest
     [Fact]
     public void TheTimerOfAStreetThatWasLeftDoesNotEndTheBossFight()
     {
-        StandOn(LevelTableDataCenter.GetInstance().Levels.Values.First(level => level.levelResName == "sleigh-race-1").levelID, LEVEL_MODEL_LOOP);
+        LevelTableData race = LevelTableDataCenter.GetInstance().Levels.Values.First(level => level.levelResName == "sleigh-race-1");
+        StandOn(race.levelID, LEVEL_MODEL_LOOP);
         MakeHeroSafe();
         var reasons = Record<int>((scope, add) => MSG_LEVEL_JUDGE.Listen(scope, (_, _, reason) => add(reason)));
         Game.Play(20);
@@ -169,7 +170,7 @@ public sealed class LevelFlowTests : LevelTest
         StandOn(LandEnd);
         MakeHeroSafe();
         UntilNextLevel(winning: true);
-        Assert.Equal((LandEnd, LandEnd, LEVEL_MODEL_LOOP), (Helper.CurrentEpisodeID, Helper.MaxEpisodeIDOfMainType, Helper.CurrentEpisodeMode));
+        Assert.Equal((LandEnd, LandEnd, LEVEL_MODEL_LOOP), Standing);
 
         FightIn(0);
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
@@ -181,7 +182,7 @@ public sealed class LevelFlowTests : LevelTest
         Assert.Equal([LEVEL_ARE_JUDGE_SUCCESS], judged);
 
         MSG_LEVEL_LAUNCH_NEW_CHAPTER.Post(AnnihilationCache.GetInstance().ChangeLandTaskData.Next);
-        Assert.Equal((LandEnd + 1, LandEnd + 1, LEVEL_MODEL_SEQUENCE), (Helper.CurrentEpisodeID, Helper.MaxEpisodeIDOfMainType, Helper.CurrentEpisodeMode));
+        Assert.Equal((LandEnd + 1, LandEnd + 1, LEVEL_MODEL_SEQUENCE), Standing);
 
         // The new land's first pause must count.
         MSG_EPISODE_PAUSE.Post(true);
@@ -260,10 +261,14 @@ public sealed class LevelFlowTests : LevelTest
         Assert.True(CoinProxy.GetInstance().GetOperationCount(CURRENCY_TYPE_GOLD) >= gold * (OperationData)0.999f);
         MakeHeroSafe();
         WinUntil(() => Passes(level) > 0, "the win");
-        Assert.Equal((reward, true, 0), (Diamonds - before, RoleProxy.GetInstance().IsOwnThisRole(107), RoleProxy.GetInstance().GetRolePiece(107)));
+        Assert.Equal(reward, Diamonds - before);
+        Assert.Equal((true, 0), (RoleProxy.GetInstance().IsOwnThisRole(107), RoleProxy.GetInstance().GetRolePiece(107)));
     }
 
     private static long Diamonds => CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_DIAMOND);
+
+    private static (int Level, int Furthest, int Mode) Standing =>
+        (Helper.CurrentEpisodeID, Helper.MaxEpisodeIDOfMainType, Helper.CurrentEpisodeMode);
 
     private static int Passes(int levelID) => Helper.LevelReminder.PassCount(levelID);
 

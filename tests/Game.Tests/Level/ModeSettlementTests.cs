@@ -76,7 +76,8 @@ public sealed class ModeSettlementTests : LevelTest
         Game.Play(1);
         Assert.Equal((ModeLevel, calls), (Helper.CurrentEpisodeID, string.Join(", ", _calls)));
 
-        UntilNextLevel((levelType == LEVEL_TYPE_TOWER ? MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT : MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT).Post);
+        Message leave = levelType == LEVEL_TYPE_TOWER ? MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT : MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT;
+        UntilNextLevel(leave.Post);
 
         Assert.Equal(First, Helper.CurrentEpisodeID);
     }

@@ -8,7 +8,7 @@ namespace Packer;
 public sealed class FieldStep : PackStep
 {
     // Raise it when the builder lays streets out differently.
-    private const int Version = 1;
+    private const int Version = 2;
 
     public override void Run(PackContext context) =>
         context.WhenChanged($"fields-{Version}", context.Files(FieldLibrary.Folder), () => Pack(context));
@@ -50,10 +50,11 @@ public sealed class FieldStep : PackStep
                 {
                     for (int step = 1; step <= recipe.Levels; step++)
                     {
-                        fields.Add($"{recipe.Name}-{step}", new FieldConfiguration { superRoot = new StreetBuilder(recipe, step).Build() }.ToJson());
+                        var field = new FieldConfiguration { superRoot = new StreetBuilder(recipe, step).Build() };
+                        fields.Add($"{recipe.Name}-{step}", field.ToJson());
                     }
                 }
-                catch (Exception error) when (error is FormatException or ArgumentException or KeyNotFoundException or IndexOutOfRangeException)
+                catch (SystemException error)
                 {
                     context.Error(file.Path, row[0].Line, error.Message);
                 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Packer;
 
-/// <summary>Lays out one level of a recipe: blocks of houses and defenders, the turn of the loop, and the boss. Places are canvas pixels.</summary>
+/// <summary>Lays out one level of a recipe, in canvas pixels: blocks of houses and defenders, the turn of the loop, the boss.</summary>
 /// <param name="recipe">What the street holds.</param>
 /// <param name="step">Which of the recipe's levels, from 1; later ones bring a few more defenders.</param>
 public sealed class StreetBuilder(StreetRecipe recipe, int step)
@@ -11,7 +11,7 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
     private const float BlockPitch = 900 / StreetLayout.PixelsPerUnit;
     private const float HeroX = 330;
     private const float OffLeft = -330;
-    private const float OffRight = 1200;
+    private const float OffRight = 1170;
     private const float HouseLine = 930;
     private const int BossSeconds = 30;
 
@@ -33,7 +33,8 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
         if (recipe.BossesOf(step) is { Length: > 0 } bosses)
         {
             AddArea(AreaTypeEnum.Teleport, 0, []);
-            AddArea(AreaTypeEnum.Boss, BossSeconds, [Rule([.. bosses, .. recipe.Escort], 1, SpawnRule.SpawnType.Sequence), .. Nests(Lanes[^1..])]);
+            FieldNode rule = Rule([.. bosses, .. recipe.Escort], 1, SpawnRule.SpawnType.Sequence);
+            AddArea(AreaTypeEnum.Boss, BossSeconds, [rule, .. Nests(Lanes[^1..])]);
         }
 
         return new FieldNode(recipe.Name, records: [new FieldData { land = recipe.Land, stages = _stages }], children: _areas);
@@ -43,15 +44,17 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
     {
         // A level builds up: its first block has one wave, and each further block may bring one more of the plainest defender.
         int[] squad = [.. recipe.Squad, .. Enumerable.Repeat(recipe.Squad[0], (block + step - 1) / 3)];
-        List<FieldNode> parts = [Rule(squad, block == 0 && recipe.Blocks > 1 ? 1 : recipe.Waves, SpawnRule.SpawnType.Random), .. Nests(Lanes)];
+        int waves = block == 0 && recipe.Blocks > 1 ? 1 : recipe.Waves;
+        List<FieldNode> parts = [Rule(squad, waves, SpawnRule.SpawnType.Random), .. Nests(Lanes)];
         if (block % 2 == 1)
         {
-            parts.AddRange(recipe.Ambush.Select((id, i) => Place("custom_sp", 760 + (110 * i), Lanes[i % Lanes.Length], new CustomSpawn { id = id })));
+            parts.AddRange(recipe.Ambush.Select(
+                (id, i) => Place("custom_sp", 760 + (110 * i), Lanes[i % Lanes.Length], new CustomSpawn { id = id })));
         }
 
         if (recipe.Townsfolk is { Length: > 0 } folk)
         {
-            parts.Add(Place("townsfolk", 900, 985, new CustomSpawn { id = folk[(block + step) % folk.Length] }));
+            parts.Add(Place("townsfolk", 960, 985, new CustomSpawn { id = folk[(block + step) % folk.Length] }));
         }
 
         float[] places = HousePlaces[(block + step) % 2 == 0 ? recipe.HousesPerBlock : Math.Min(1, recipe.HousesPerBlock)];
@@ -76,8 +79,8 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
 
     private FieldNode House(float x, int index)
     {
-        var house = new BuildingData { tableId = FirstHouseRow + _houses, house = "house-" + recipe.Houses[(_houses + step - 1) % recipe.Houses.Length] };
-        _houses++;
+        string figure = "house-" + recipe.Houses[(_houses + step - 1) % recipe.Houses.Length];
+        var house = new BuildingData { tableId = FirstHouseRow + _houses++, house = figure };
 
         // The second house stands a little further back, so that the first is drawn over it.
         return Place($"house{index + 1}", x, HouseLine - (4 * index), house);

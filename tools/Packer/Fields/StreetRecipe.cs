@@ -20,7 +20,8 @@ public sealed class StreetRecipe(IReadOnlyDictionary<string, string> cells, IRea
     public int[] Townsfolk => Units("Townsfolk");
 
     /// <summary>The bosses that end a level: the finale in the last one, otherwise one of the list in turn.</summary>
-    public int[] BossesOf(int step) => step == Levels ? Units("Finale") : Units("Boss") is { Length: > 0 } all ? [all[(step - 1) % all.Length]] : [];
+    public int[] BossesOf(int step) =>
+        step == Levels ? Units("Finale") : Units("Boss") is { Length: > 0 } all ? [all[(step - 1) % all.Length]] : [];
 
     private int Number(string column) => int.Parse(cells[column], CultureInfo.InvariantCulture);
 

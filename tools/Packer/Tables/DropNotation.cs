@@ -21,7 +21,8 @@ public static partial class DropNotation
                 try
                 {
                     string rewards = row.ElementAtOrDefault(Array.IndexOf(file.Titles, "Rewards"))?.Text ?? "";
-                    drops.Add(new JsonObject { ["DropID"] = row[0].Text, ["ContentGroup"] = new JsonArray([.. rewards.Split('&').Select(Group)]) });
+                    var groups = new JsonArray([.. rewards.Split('&').Select(Group)]);
+                    drops.Add(new JsonObject { ["DropID"] = row[0].Text, ["ContentGroup"] = groups });
                 }
                 catch (FormatException error)
                 {

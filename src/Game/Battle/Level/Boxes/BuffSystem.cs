@@ -24,7 +24,8 @@ public sealed class BuffSystem : BaseSystem
     public int AddBuff(string attributeParameters, float value, int second)
     {
         int id = ++_lastID;
-        _buffs[id] = (AttributeParametersMark.First(attributeParameters) with { affectedRoleType = GameConstants.SPRITE_TYPE_BIOLOGY_ROLE }, value);
+        var mark = AttributeParametersMark.First(attributeParameters);
+        _buffs[id] = (mark with { affectedRoleType = GameConstants.SPRITE_TYPE_BIOLOGY_ROLE }, value);
         _timers.After(second * 1000L, () => RemoveBuff(id), TimeType.UpdateTimeConsiderPause);
         Recompute();
         return id;

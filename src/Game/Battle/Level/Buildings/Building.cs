@@ -42,7 +42,7 @@ public sealed class Building : IBuilding
         }
     }
 
-    /// <summary>Shows a blow that takes <paramref name="weight"/> of the house's strength, of which <paramref name="residue"/> was left.</summary>
+    /// <summary>Shows a blow. Both numbers are shares of the full strength: what the blow takes, and what was left before it.</summary>
     public void Drunken(float weight, float residue, bool isCritical)
     {
         float left = residue - weight;

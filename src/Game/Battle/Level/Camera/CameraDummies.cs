@@ -44,6 +44,6 @@ public sealed class CameraDummies
         _ => Find(name)?.Position ?? Vector2.Zero,
     };
 
-    private Vector2 Along(string edge) =>
-        Vector2.Lerp(PositionOf(edge + "_min", false), PositionOf(edge + "_max", false), Rng.Range(0, RandomSteps + 1) / (float)RandomSteps);
+    private Vector2 Along(string edge) => Vector2.Lerp(
+        PositionOf(edge + "_min", false), PositionOf(edge + "_max", false), Rng.Range(0, RandomSteps + 1) / (float)RandomSteps);
 }

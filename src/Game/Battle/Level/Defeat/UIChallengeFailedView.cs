@@ -51,6 +51,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
     private void ShowFigures()
     {
         Ui.Hero.Figure = TableDatas.GetLeadSpineName(Player.GetInstance().CurrentRoleID) ?? "";
+        Ui.Hero.Actor.SetSkin("hit");
         Ui.Winner.Figure = Model.Boss?.Figure ?? PlainWinner;
         Ui.Winner.Height = Model.Boss?.Figure.StartsWith("boss-", StringComparison.Ordinal) == true ? 480 : 280;
         Ui.WinnerHealth.Active = Model.Boss != null;

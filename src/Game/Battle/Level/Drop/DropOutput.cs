@@ -25,7 +25,8 @@ public sealed class DropOutput
 
     /// <summary>The gold that a reward of idle minutes is worth. The idle bonus counts once more on top of the idle speed.</summary>
     public static OperationData IdleGoldOf(DropResultItem item) =>
-        OnHookSystem.GetInstance().GetGetGoldSpeed() * item.Amount * LevelBonuses.Of(GameConstants.NON_COMBAT_ATTRIBUTE_GOLD_COIN_GAIN_HANGING_UP);
+        OnHookSystem.GetInstance().GetGetGoldSpeed() * item.Amount
+        * LevelBonuses.Of(GameConstants.NON_COMBAT_ATTRIBUTE_GOLD_COIN_GAIN_HANGING_UP);
 
     /// <summary>Installs the granter of a kind, in place of an earlier one.</summary>
     public void Register(DropContentItemType kind, Action<DropGrant> grant) => _kinds[kind] = grant;

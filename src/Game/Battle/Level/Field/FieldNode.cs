@@ -7,7 +7,8 @@ public sealed class FieldNode
     private readonly List<FieldRecord> _records = [];
     private readonly List<FieldNode> _children = [];
 
-    public FieldNode(string name, float x = 0, float y = 0, IReadOnlyList<FieldRecord>? records = null, IReadOnlyList<FieldNode>? children = null)
+    public FieldNode(
+        string name, float x = 0, float y = 0, IReadOnlyList<FieldRecord>? records = null, IReadOnlyList<FieldNode>? children = null)
     {
         Name = name;
         X = x;

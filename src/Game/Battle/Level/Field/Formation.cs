@@ -5,10 +5,12 @@ public static class Formation
 {
     public const int PartnerSlots = 5;
 
-    // The road is a shallow stage, so the formation is flattened until every slot has its feet on it.
-    private static readonly Vector2 RoadScale = new(1.7f, 0.42f);
+    // The road is a shallow stage and the hero is wide, so the formation is flattened and spread until every slot has its feet on it.
+    private static readonly Vector2 RoadScale = new(1.85f, 0.42f);
 
-    private static readonly Vector2[] PartnerOffset = [new(-0.7f, -2.28f), new(-2.42f, -1.91f), new(-3.15f, -0.58f), new(1.2f, 0.8f), new(2.2f, 2.1f)];
+    // All in front of the hero, who would hide a partner completely.
+    private static readonly Vector2[] PartnerOffset =
+        [new(-0.7f, -2.28f), new(-2.42f, -1.91f), new(-3.15f, -0.58f), new(1.2f, -0.8f), new(2.2f, -2.1f)];
 
     private static readonly Vector2[] RoleOffset =
     [

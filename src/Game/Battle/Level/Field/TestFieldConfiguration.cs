@@ -5,7 +5,7 @@ public static class TestFieldConfiguration
 {
     private const int MaxLayers = 32;
 
-    /// <summary>Builds the bottom layer and applies the edits of every layer above it; <paramref name="load"/> finds a layer by name.</summary>
+    /// <summary>Copies the bottom layer and applies the edits of each layer in turn; layers are loaded by name.</summary>
     public static FieldNode GetObjectFromConfig(FieldConfiguration config, Func<string, FieldConfiguration> load)
     {
         var layers = new Stack<FieldConfiguration>([config]);
@@ -100,5 +100,7 @@ public static class TestFieldConfiguration
     private static int ParseInt(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     private static (T First, T Second) ParsePair<T>(string text, Func<string, T> parse) =>
-        text.Split(',') is [string first, string second, ..] ? (parse(first), parse(second)) : throw new FormatException("Two values are needed.");
+        text.Split(',') is [string first, string second, ..]
+            ? (parse(first), parse(second))
+            : throw new FormatException("Two values are needed.");
 }

@@ -125,7 +125,7 @@ public sealed class LevelEvent
 
     private static void OnRoleAttributeGrowth()
     {
-        if (GameServer.GetInstance().SlimeProtagonist?.CurRoleSprite is { IsDying: false } role)
+        if (Battlefield.Role is { IsDying: false } role)
         {
             EffectManager.GetInstance().AddToWorld(GrowthEffect, role.SpriteTransform.Position);
         }
@@ -137,7 +137,7 @@ public sealed class LevelEvent
     {
         if (!Battlefield.IsThemeRunning)
         {
-            GameServer.GetInstance().SlimeProtagonist?.CurRoleSprite?.SwitchNormalAttackSkill(previousSkillIDs?.Select(int.Parse).ToArray());
+            Battlefield.Role?.SwitchNormalAttackSkill(previousSkillIDs?.Select(int.Parse).ToArray());
         }
     }
 

@@ -228,7 +228,8 @@ public sealed class LevelSystem
     private void OnEpisodeSettlementFinished(LevelTableData? next) => SwitchLevel(
         next?.levelID ?? LevelTableData.None, next?.levelType == LEVEL_TYPE_MAIN ? SavedTeam : ThemeTeam(next?.levelType));
 
-    private static List<int>? ThemeTeam(int? levelType) => levelType == LEVEL_TYPE_ACTIVITY_THEME && Theme is { } theme ? [theme.RoleID] : null;
+    private static List<int>? ThemeTeam(int? levelType) =>
+        levelType == LEVEL_TYPE_ACTIVITY_THEME && Theme is { } theme ? [theme.RoleID] : null;
 
     private void OnLevelJudgeUpdate(int levelID, int judge, int judgement)
     {

@@ -9,7 +9,8 @@ public sealed class MainPlay : SingletonObject<MainPlay>
     {
         _levelSystem = new LevelSystem(LevelModelHandler.GetInstance().FormatForLSC());
         MSG_LEVEL_LAUNCH_NEW_CHAPTER.Listen(_stay, OnLaunchNewChapter);
-        if (GameControl.GetInstance().GameStateMachine.GetState(GameConstants.GAME_STATE_LEVEL) is not GameLevel { Contexts: BattleContexts battle })
+        var state = GameControl.GetInstance().GameStateMachine.GetState(GameConstants.GAME_STATE_LEVEL);
+        if (state is not GameLevel { Contexts: BattleContexts battle })
         {
             _levelSystem.Launch();
             return;

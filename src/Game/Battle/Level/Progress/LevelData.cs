@@ -1,4 +1,4 @@
-/// <summary>The store of the level progress. Only <see cref="LevelSystem"/> writes it; everyone else reads <see cref="LevelHelper"/>.</summary>
+/// <summary>The level progress. Only <see cref="LevelSystem"/> writes it; everyone else reads <see cref="LevelHelper"/>.</summary>
 public sealed class LevelData : ArchiveStore<LevelData, RTSLevelData>
 {
     /// <summary>The level being played, of any type.</summary>

@@ -22,6 +22,7 @@ public sealed class LevelBanner : Widget
         }
 
         Parts.Badge.Active = !isFarewell;
+        Parts.NewsText.Wrap = isFarewell;
         Parts.NewsText.Key = isFarewell
             ? LevelCatalogue.Lands.GetTransitionsDesc(AnnihilationCache.GetInstance().ChangeLandTaskData.Current)
             : "street_" + level.levelTemplateName;

@@ -65,8 +65,8 @@ public static class UILevelMsgPresenter
         bool isPassed = Helper.LevelReminder.PassCount(level.levelID) > 0;
         if (isPassed && isMain && LevelCatalogue.Lands.IsMaxLevelID(level.levelID, out int land))
         {
-            bool hasNext = LevelCatalogue.Lands.GetNextMainLandID(land) > 0;
-            return new(Localization.Format("关卡大地图key01"), BarKind.Loop, Button: hasNext ? ButtonKind.NextLand : ButtonKind.None, HasMap: true);
+            ButtonKind onward = LevelCatalogue.Lands.GetNextMainLandID(land) > 0 ? ButtonKind.NextLand : ButtonKind.None;
+            return new(Localization.Format("关卡大地图key01"), BarKind.Loop, Button: onward, HasMap: true);
         }
 
         return new(title, BarKind.Loop, Button: isPassed && !isMain ? ButtonKind.None : ButtonKind.Boss, HasMap: isMain);

@@ -9,7 +9,8 @@ public static class EpisodeSttlementHelper
         BaseSettlement? settlement = levelType switch
         {
             LEVEL_TYPE_MAIN => new EpisodeSettlementMain(),
-            LEVEL_TYPE_DIAMOND or LEVEL_TYPE_GOLDCOIN or LEVEL_TYPE_FORK => With<IDungeonMode>(hub => new EpisodeSettlementDungeonCommon(hub)),
+            LEVEL_TYPE_DIAMOND or LEVEL_TYPE_GOLDCOIN or LEVEL_TYPE_FORK =>
+                With<IDungeonMode>(hub => new EpisodeSettlementDungeonCommon(hub)),
             LEVEL_TYPE_ROKECT => With<IDungeonMode>(hub => new EpisodeSettlementRokect(hub)),
             LEVEL_TYPE_DESTROYBUILDING => With<IDestroyBuildingMode>(trial => new EpisodeSettlementDestroyBuilding(trial)),
             LEVEL_TYPE_ASSAULTSLIME => With<IDungeonMode>(hub => With<IAssaultMode>(run => new EpisodeSettlementAssaultSlime(hub, run))),

@@ -1,4 +1,4 @@
-/// <summary>Owns the time scale while a level is played: faster for a while after an offer or for card holders, unless a show needs its own.</summary>
+/// <summary>Owns the time scale of level play: faster after an offer or for card holders, unless a show needs its own.</summary>
 public sealed class DoubleSpeedCombatSystem : SingletonObject<DoubleSpeedCombatSystem>, IChangeUser
 {
     public const int AdID = 104;

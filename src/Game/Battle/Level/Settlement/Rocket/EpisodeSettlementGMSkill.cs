@@ -15,7 +15,8 @@ public class EpisodeSettlementGMSkill : EpisodeSettlementCommon
     {
         PlayVictory();
         int passengerID = BaseConfig.Int(PassengerRow);
-        _scene.Launch(GameServer.GetInstance().SpriteHelper?.GetAllSprites().LastOrDefault(unit => unit.TableId == passengerID)?.SpriteTransform);
+        BaseSprite? passenger = GameServer.GetInstance().SpriteHelper?.GetAllSprites().LastOrDefault(unit => unit.TableId == passengerID);
+        _scene.Launch(passenger?.SpriteTransform);
         AfterShow(RocketScene.FlightMilliseconds, () => Finish(isWon: true));
     }
 
