@@ -179,7 +179,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_MAIL_ENTRY_REFRESH = new(166);
     public static readonly MessageId MSG_MAIL_REFRESH = new(167);
     public static readonly MessageId MSG_MAIL_OPERATION = new(168);
-    public static readonly MessageId MSG_SHOP_BIND_REDPOINT_2_MAINVIEW = new(169);
+    public static readonly Message<IEnumerable<RedpointNode>> MSG_SHOP_BIND_REDPOINT_2_MAINVIEW = new(169);
     public static readonly MessageId MSG_SHOP_SHELF_CD_TIMER = new(170);
     public static readonly MessageId MSG_SHOP_SHELF_CD_END = new(171);
     public static readonly MessageId MSG_SHOP_REHRESH_ALL_PACKAGES = new(172);
@@ -221,8 +221,8 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_ACTIVITY_CARZY_PARTY_START = new(208);
     public static readonly MessageId MSG_ACTIVITY_CARZY_PARTY_CLOSE = new(209);
     public static readonly MessageId MSG_SEVEN_DAYS_TASK_TIMER = new(210);
-    public static readonly MessageId MSG_ROLEINFO_BIND_REDPOINT_2_MAINVIEW = new(211);
-    public static readonly MessageId MSG_ROLEINFO_BIND_REDPOINT_3_MAINVIEW = new(212);
+    public static readonly Message<IEnumerable<RedpointNode>> MSG_ROLEINFO_BIND_REDPOINT_2_MAINVIEW = new(211);
+    public static readonly Message<RedpointNode> MSG_ROLEINFO_BIND_REDPOINT_3_MAINVIEW = new(212);
     public static readonly MessageId MSG_PASS_REFRESH = new(213);
     public static readonly MessageId MSG_PASS_ENTRY_REFRESH = new(214);
     public static readonly MessageId MSG_PASS_CHANGE_STATE = new(215);

@@ -1,0 +1,65 @@
+/// <summary>The list of contests, with a banner for each <see cref="BigMapEntry"/>. It only passes its life cycle on to them.</summary>
+public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>, IMainTabPage
+{
+    private const int ManorSwitchRow = 448;
+    private const string ManorEntry = "UIManorEntryView";
+
+    private readonly List<BigMapEntry> _entries = [];
+
+    public interface IEntryView
+    {
+        void OnOpen();
+
+        void OnRefreshLocalization();
+
+        void OnUpdate(float deltaTime);
+
+        void OnClose();
+    }
+
+    public bool HasContent => EntryClasses().Any();
+
+    public IReadOnlyList<BigMapEntry> Entries => _entries;
+
+    public static bool IsManorEnable() => !TableDatas.HasID_BaseConfig(ManorSwitchRow) || BaseConfig.Int(ManorSwitchRow) != 0;
+
+    protected override void OnLoadedFunction() =>
+        _entries.AddRange(EntryClasses().Select(type => (BigMapEntry)Activator.CreateInstance(type, Ui.Banners.Add().Root)!));
+
+    protected override void OnOpenFunction()
+    {
+        // Reading it also stores it for the opponents of the modes listed here.
+        Player.GetInstance().GetNowPVPFightingCapacity();
+        ShowLocks();
+        MSG_SYSTEM_OPEN.Listen(OpenScope, (_, _) => ShowLocks());
+        _entries.ForEach(entry => Guard.Run(entry.OnOpen, entry));
+        Ui.Banners.Parent.Cascade();
+    }
+
+    protected override void RefreshLocalizationFunction() => _entries.ForEach(entry => Guard.Run(entry.OnRefreshLocalization, entry));
+
+    protected override void UpdateFunction(float deltaTime)
+    {
+        foreach (var entry in _entries)
+        {
+            Guard.Run(static it => it.Entry.OnUpdate(it.Seconds), (Entry: entry, Seconds: deltaTime), entry);
+        }
+    }
+
+    protected override void OnCloseFunction() => _entries.ForEach(entry => Guard.Run(entry.OnClose, entry));
+
+    private static IEnumerable<Type> EntryClasses() => HomeFeatures.GetInstance().Of<BigMapEntry>().Where(type => OrderOf(type) > 0).OrderBy(OrderOf);
+
+    private static int OrderOf(Type entry)
+    {
+        var row = Rows<BigMapRow>.Get(entry.Name);
+        if (row.ID == ManorEntry && !IsManorEnable())
+        {
+            return 0;
+        }
+
+        return AccountSDKProxy.GetInstance().Config.ToLowerInvariant() is [>= 'h' and <= 'z'] ? row.LateOrder : row.Order;
+    }
+
+    private void ShowLocks() => _entries.ForEach(entry => entry.Banner.ShowLock());
+}

@@ -1,0 +1,6 @@
+public enum EntranceColumn
+{
+    Left,
+    Right,
+    Menu,
+}

@@ -1,0 +1,23 @@
+/// <summary>The reasons for which the tabs of the dock light up. A feature adds its own in a step of <see cref="GamePhase.Start"/>.</summary>
+public sealed class MainTabRedpoints : SingletonObject<MainTabRedpoints>
+{
+    private readonly List<Func<bool>>[] _reasons = Array.ConvertAll(Enum.GetValues<MainTab>(), _ => new List<Func<bool>>());
+
+    private static SystemsManager Systems => SystemsManager.GetInstance();
+
+    /// <summary>The condition is asked twice a second while the tab is unlocked.</summary>
+    public void Add(MainTab tab, Func<bool> condition) => _reasons[(int)tab].Add(condition);
+
+    public bool IsLit(MainTab tab) => _reasons[(int)tab].Exists(static condition => condition());
+
+    [GameStep(GamePhase.Start, 20)]
+    private void AddTeamAndHubReasons()
+    {
+        Add(MainTab.Role, () => Systems.PropGrowthSystem.HasAnyEnableUpgrade(GameConstants.PROP_TYPE_EQUIPMENT));
+        Add(MainTab.Role, () => !Systems.EquipmentSystem.IsWearingMaxBonusEquipment(-1));
+        Add(MainTab.Role, () => Systems.PropGrowthSystem.HasAnyEnableUpgrade(GameConstants.PROP_TYPE_SKILL));
+        Add(MainTab.Role, () => Systems.roleSystem.GetRedpointValue());
+        Add(MainTab.Partner, () => Systems.Partner.doesShowIntensifyReddot);
+        Add(MainTab.Castle, UICastleViewRedPointHelper.HasPoint);
+    }
+}
