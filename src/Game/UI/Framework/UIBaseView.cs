@@ -69,8 +69,12 @@ public abstract partial class UIBaseView
 
     public bool ClosesOnBackdrop { get; set; }
 
+    /// <summary>Lets the escape key close a view that has neither a close button nor a backdrop, such as the page of a tab.</summary>
+    public bool ClosesOnEscape { get; set; }
+
     /// <summary>Whether the player can leave by the backdrop or the close button, and so by the escape key.</summary>
-    public virtual bool CanBeDismissed => _closeButton is { ActiveInTree: true, Interactable: true } || (ClosesOnBackdrop && HasBackdrop);
+    public virtual bool CanBeDismissed =>
+        ClosesOnEscape || _closeButton is { ActiveInTree: true, Interactable: true } || (ClosesOnBackdrop && HasBackdrop);
 
     public bool HasBackdrop => _transition?.BG != null;
 

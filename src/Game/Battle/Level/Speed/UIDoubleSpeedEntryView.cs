@@ -1,49 +1,30 @@
-/// <summary>The round button that speeds the fight up and counts the time down. A screen only has to include it in its markup.</summary>
-public sealed class UIDoubleSpeedEntryView : Widget
+/// <summary>The button that speeds the fight up and counts the time down.</summary>
+public sealed class UIDoubleSpeedEntryView : EntranceEntry
 {
-    private int _shownSeconds;
+    private int _secondsLeft;
+    private bool _hasRunOut;
+
+    protected override bool HasRedpoint => _hasRunOut && !Speed.InForce;
+
+    protected override string? Caption => DoubleSpeedCombatSystem.HasCard
+        ? Localization.Format(Speed.InForce ? "2倍速开文字" : "2倍速关文字")
+        : Speed.InForce && _secondsLeft > 0 ? $"2x {TimeHelper.FormatDuration(_secondsLeft)}" : null;
 
     private static DoubleSpeedCombatSystem Speed => DoubleSpeedCombatSystem.GetInstance();
 
-    private UIDoubleSpeedEntryComponents Parts => field ??= UIDoubleSpeedEntryComponents.Bind(this);
-
-    protected override void OnBuilt()
+    protected override void OnCreate()
     {
-        Active = false;
-        Parts.Entry.Clicked.Add(OnClick);
-        SystemManagement.WhenOpen(SystemIds.DoubleSpeed, Scope, () => Active = true);
+        _hasRunOut = true;
         MSG_DOUBLE_SPEED_COMBAT_TIMER.Listen(Scope, ShowTimeLeft);
         MSG_DOUBLE_SPEED_COMBAT_ENTER.Listen(Scope, Refresh);
         MSG_DOUBLE_SPEED_COMBAT_EXIT.Listen(Scope, Refresh);
-        MSG_GLOBAL_BUFF_CHANGED.Listen(Scope, (_, _) => Scope.After(0, Refresh));
-        Refresh();
     }
 
-    private void Refresh()
-    {
-        bool isOn = Speed.InForce;
-        _shownSeconds = 0;
-        Parts.Glow.Active = isOn;
-        Parts.Dot.Active &= !isOn;
-        Parts.Caption.Key = !DoubleSpeedCombatSystem.HasCard ? "level_speed" : isOn ? "2倍速开文字" : "2倍速关文字";
-    }
+    protected override void OnRefresh() => Button.Glows = Speed.InForce;
 
-    private void ShowTimeLeft(int seconds)
+    protected override void OnTap()
     {
-        if (seconds == _shownSeconds)
-        {
-            return;
-        }
-
-        _shownSeconds = seconds;
-        Parts.Dot.Active = seconds == 0;
-        Parts.Caption.Key = null;
-        Parts.Caption.Text = $"2x {TimeHelper.FormatDuration(seconds)}";
-    }
-
-    private void OnClick()
-    {
-        Parts.Dot.Active = false;
+        _hasRunOut = false;
         if (DoubleSpeedCombatSystem.HasCard)
         {
             Speed.ToggleInForceStatus();
@@ -59,6 +40,16 @@ public sealed class UIDoubleSpeedEntryView : Widget
         if (isWatched && Speed.EnableAdvertiseDouble())
         {
             DoubleSpeedCombatProxy.GetInstance().UseFreeTime();
+        }
+    }
+
+    private void ShowTimeLeft(int seconds)
+    {
+        if (seconds != _secondsLeft)
+        {
+            _secondsLeft = seconds;
+            _hasRunOut = seconds == 0;
+            Refresh();
         }
     }
 }

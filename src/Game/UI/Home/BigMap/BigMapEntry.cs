@@ -9,7 +9,7 @@ public abstract class BigMapEntry : UIBigMapView.IEntryView
         Banner = banner;
         Row = Rows<BigMapRow>.Get(GetType().Name);
         banner.Init(Row, OnEnter);
-        banner.Parts.Redpoint.Watch(() => IsUnlocked && HasRedpoint);
+        banner.Redpoint.Watch(() => IsUnlocked && HasRedpoint);
     }
 
     public UIBigMapBanner Banner { get; }

@@ -10,7 +10,12 @@ public sealed class UIBigMapBanner : Widget
         Fall,
     }
 
-    public UIBigMapBannerComponents Parts => field ??= UIBigMapBannerComponents.Bind(this);
+    /// <summary>The row in the upper corner for what else an entry has to show: cards of its rewards, the head of a lord.</summary>
+    public Widget Extras => Parts.Extras;
+
+    public RedpointNode Redpoint => Parts.Redpoint;
+
+    private UIBigMapBannerComponents Parts => field ??= UIBigMapBannerComponents.Bind(this);
 
     public void Init(BigMapRow row, Action enter)
     {

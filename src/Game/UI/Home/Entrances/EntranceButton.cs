@@ -17,6 +17,9 @@ public sealed class EntranceButton : Widget
 
     public Label Caption => Parts.Caption;
 
+    /// <summary>A golden ring, for something that is switched on.</summary>
+    public bool Glows { get => Parts.Glow.Active; set => Parts.Glow.Active = value; }
+
     private EntranceButtonComponents Parts => field ??= EntranceButtonComponents.Bind(this);
 
     public void ShowIcon(string sprite, bool wiggles)

@@ -66,7 +66,7 @@ public sealed class UIMain_RoleItemContentView : Widget
     {
         Active = true;
         Parts.GuideHand.Active = !Player.GetInstance().Main_view_role_item_click;
-        UIMotion.Cascade(_slots);
+        Parts.Slots.Parent.Cascade();
     }
 
     private void OnLevelStage(int levelID, int stage)
