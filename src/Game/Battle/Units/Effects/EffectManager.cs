@@ -54,6 +54,7 @@ public sealed class EffectManager : SingletonObject<EffectManager>
     public void Update() => RemoveEnded(_entities);
 
     /// <summary>Ends the effects in the world and destroys every idle copy.</summary>
+    [GameStep(GamePhase.LevelExited, 5, 4)]
     public void Release()
     {
         RemoveAll(_entities);

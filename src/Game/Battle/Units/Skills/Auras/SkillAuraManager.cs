@@ -62,6 +62,7 @@ public sealed class SkillAuraManager : SingletonObject<SkillAuraManager>, IChang
     }
 
     /// <summary>Ends every aura and withdraws its bonus.</summary>
+    [GameStep(GamePhase.LevelExited, 5, 2)]
     public void Release()
     {
         foreach (var aura in _auras.Values)

@@ -8,6 +8,7 @@ public sealed class SkillConfig : ITableCache
     public static IReadOnlyCollection<SkillData> All => TableCache.Get<SkillConfig>()._skills.Values;
 
     /// <summary>Reads the table now, so that the first fight does not have to.</summary>
+    [GameStep(GamePhase.Ceremony, 3)]
     public static void LoadConfig() => TableCache.Get<SkillConfig>();
 
     public static SkillData? GetSkillData(int id) => TableCache.Get<SkillConfig>()._skills.GetValueOrDefault(id);

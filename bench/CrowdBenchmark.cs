@@ -1,0 +1,68 @@
+using static GameConstants;
+
+namespace Bench;
+
+/// <summary>A crowd must cost no garbage, and hardly more for each unit as it grows; an ordinary fight must run far ahead of the clock.</summary>
+public sealed class CrowdBenchmark : Benchmark
+{
+    private const int Frames = 300;
+    private const int SquadSize = 10;
+    private const float SquadPitch = 40;
+
+    public override void Run()
+    {
+        var (small, large) = (MeasureCrowd(200), MeasureCrowd(400));
+        Print("200 units", $"{small.Microseconds / 200:0.00} µs a unit");
+        Print("400 units", $"{large.Microseconds / 400:0.00} µs a unit");
+        AtMost("bytes a frame with 200 units", small.Bytes, 0);
+        AtMost("cost of a unit among 400 against 200", large.Microseconds / 2 / small.Microseconds, 1.25);
+        AtLeast("an ordinary fight against real time", 1e6 / 30 / MeasureFight().Microseconds, 300);
+    }
+
+    // Squads along one long street, each trading blows and shots with a role of its own; nobody falls.
+    private static Cost MeasureCrowd(int units)
+    {
+        using var arena = new Arena();
+        arena.AddRow("sprite_new", 1, "Type=20 GraphicType=1 ResourcesName=foe-soldier AI=Partner SkillManifest=5000101 Hit=1 Penetrate=1");
+        for (var squad = 0; squad < units / SquadSize; squad++)
+        {
+            var x = squad * SquadPitch;
+            Endless(arena.AddRole(x, Arena.Rumbo + (squad % 2)));
+            for (var i = 1; i < SquadSize; i++)
+            {
+                Endless(arena.Add(1, x + 4 + (i * 0.5f)));
+            }
+        }
+
+        arena.Play(30);
+        return Measure(Frames, () => arena.Host.Step());
+    }
+
+    // A full team against defenders who are replaced as they fall, so that making and removing units counts too.
+    private static Cost MeasureFight()
+    {
+        using var arena = new Arena();
+        Endless(arena.AddRole());
+        for (var slot = 0; slot < PARTNER_COUNT; slot++)
+        {
+            arena.AddPartner(slot, 3001 + slot);
+        }
+
+        int[] defenders = [50001, 50001, 50002, 50011, 50021];
+        return Measure(Frames * 10, () =>
+        {
+            if (arena.Sprites.GetCount(SPRITE_TYPE_CAMP_ENEMY) < 8)
+            {
+                arena.Add(Rng.Pick(defenders), 13);
+            }
+
+            arena.Host.Step();
+        });
+    }
+
+    private static void Endless(BaseSprite unit)
+    {
+        unit.SpriteProperties[COMBAT_ATTRIBUTE_HP_MAX] = OperationData.Create(1, 12);
+        unit.SpriteProperties.ResetHP();
+    }
+}
