@@ -1,3 +1,5 @@
+using System.Collections;
+
 /// <summary>A bare level for units: the real tables and a new player's attributes, but no waves, judge or screens.</summary>
 public sealed class Arena : IBattleLevel, IDisposable
 {
@@ -22,7 +24,7 @@ public sealed class Arena : IBattleLevel, IDisposable
         _logic = new AILogicManager();
         IdentityBuilder.GetInstance().SetStartID(GameConstants.GAME_ID_SPRITE, 0);
         MSG_SPRITE_DEAD.Listen(Stage.Root.Scope, Sprites.RemoveSprite);
-        Stage.Root.Add(new Pump(this));
+        Stage.Root.StartRoutine(EveryFrame());
     }
 
     public HeadlessHost Host { get; } = new();
@@ -108,12 +110,13 @@ public sealed class Arena : IBattleLevel, IDisposable
 
     public void Dispose() => Host.Dispose();
 
-    private sealed class Pump(Arena arena) : Component
+    private IEnumerator EveryFrame()
     {
-        protected override void OnUpdate()
+        while (true)
         {
-            arena.Sprites.Update();
-            arena._logic.Update();
+            yield return null;
+            Sprites.Update();
+            _logic.Update();
             EffectManager.GetInstance().Update();
         }
     }
