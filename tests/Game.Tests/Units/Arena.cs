@@ -23,7 +23,7 @@ public sealed class Arena : IBattleLevel, IDisposable
         (server.SpriteHelper, server.BattleLevel, server.partners) = (Sprites, this, new PartnerSprite?[GameConstants.PARTNER_COUNT]);
         _logic = new AILogicManager();
         IdentityBuilder.GetInstance().SetStartID(GameConstants.GAME_ID_SPRITE, 0);
-        MSG_SPRITE_DEAD.Listen(Stage.Root.Scope, Sprites.RemoveSprite);
+        ENUM_MSG_TYPE.MSG_SPRITE_DEAD.Listen(Stage.Root.Scope, Sprites.RemoveSprite);
         Stage.Root.StartRoutine(EveryFrame());
     }
 
