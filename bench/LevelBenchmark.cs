@@ -48,6 +48,7 @@ public sealed class LevelBenchmark : Benchmark
         }
 
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        LevelData.GetInstance().CurrentEpisodeMode = LEVEL_MODEL_SEQUENCE;
         MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(level);
     }
 

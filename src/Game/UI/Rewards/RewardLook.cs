@@ -25,7 +25,8 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
         DropContentItemType.HookCurrency => IdleGold(item.Count),
         DropContentItemType.SpecialProducts => Read(item, "shop_specialproducts", row => SpecialProduct(row, item)),
         DropContentItemType.Buff =>
-            Read(item, "buff_fly", row => new("", row.Text("Icon"), FairQuality, Duration(row.Int("Parameters3") / MinutesPerHour))),
+            Read(item, "buff_fly", row =>
+                new(Text(row, "NameKey"), row.Text("Icon"), FairQuality, Duration(row.Int("Parameters3") / MinutesPerHour))),
         DropContentItemType.FishingBait =>
             Counted(item, "fish_bait", row => new(Text(row, "FishBaitName"), row.Text("FishBaitIcon"), row.Int("FishBaitQuality"))),
         DropContentItemType.HolyPiece => Counted(item, "holyrealm_magicelfpieces", row =>

@@ -89,7 +89,7 @@ public sealed class UIFloatageView : UIBaseView<UIFloatageComponents>
         if (isWatched && Boxes.Claim(box) is { Items.Count: > 0 } rewards)
         {
             DropPerformer.PlayCurrencyPerformance(rewards.Items, place);
-            DropPerformer.ShowRewards(rewards);
+            UICommonTools.ShowRewards(rewards);
         }
     }
 }

@@ -97,6 +97,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
     private void Follow(DefeatAdvice advice)
     {
         CloseSelf();
+        UIManagerExtension.InterfaceJumpFunction(advice.Jump);
         if (UIManager.GetInstance().PanelIsOpen("UITowerMainView"))
         {
             MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT.Post();

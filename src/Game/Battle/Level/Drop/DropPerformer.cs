@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Shows granted rewards: flying out from a point of the canvas, or in the reward pop-up.</summary>
+/// <summary>Shows granted rewards: flying out from a point of the canvas.</summary>
 public static class DropPerformer
 {
     private const float CoinSpacing = 50;
@@ -26,6 +26,4 @@ public static class DropPerformer
             MSG_FLYING_DROP_ITEM.Post(item.ID, item.Count32, screenPosition);
         }
     }
-
-    public static void ShowRewards(DropResult contents, Action? onClose = null) => UICommonTools.ShowRewards(contents, onClose);
 }

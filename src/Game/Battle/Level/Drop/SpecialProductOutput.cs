@@ -46,7 +46,7 @@ public sealed class SpecialProductOutput
             return;
         }
 
-        DropPerformer.ShowRewards(inner);
+        UICommonTools.ShowRewards(inner);
     }
 
     private void SummonFromPool(DropGrant grant, int poolID)

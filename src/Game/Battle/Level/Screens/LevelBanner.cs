@@ -31,15 +31,21 @@ public sealed class LevelBanner : Widget
 
     public void ShowRewards(DropResult rewards)
     {
-        Parts.Cards.Show(rewards.Items, static (slot, item) => slot.Card.Show("icon-gift"));
+        Parts.Cards.Show(rewards.Items, static (slot, item) => slot.Card.Show(item));
         for (int i = 0; i < Parts.Cards.Count; i++)
         {
-            Parts.Cards[i].Root.PopIn(0.4f, (i + 1) * CardDelay);
+            Parts.Cards[i].Card.Reveal((i + 1) * CardDelay, withSound: i == 0);
         }
 
         Pass(Parts.Rewards, RewardSeconds, ref _rewardShow);
+        Tween.Timer(RewardSeconds / 2, () => FlyOut(rewards)).Unscaled().WithTarget(this);
+    }
+
+    private void FlyOut(DropResult rewards)
+    {
         Vector2 source = Parts.Cards.Parent.WorldRect.Center;
-        Tween.Timer(RewardSeconds / 2, () => DropPerformer.PlayCurrencyPerformance(rewards.Items, source)).Unscaled().WithTarget(this);
+        DropPerformer.PlayCurrencyPerformance(rewards.Items, source);
+        DropPerformer.PlayItemPerformance(rewards.Items, source);
     }
 
     private static bool BringsNewIdea(LevelTableData level) =>

@@ -16,7 +16,11 @@ public sealed class LevelCountdown(Widget clock, Label text, Slider bar)
         bar.Value = 1;
     }
 
-    public void Stop() => _areaTotal = 0;
+    public void Stop()
+    {
+        _areaTotal = 0;
+        clock.Active = false;
+    }
 
     public void Update()
     {

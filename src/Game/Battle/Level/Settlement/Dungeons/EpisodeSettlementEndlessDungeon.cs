@@ -45,7 +45,7 @@ public sealed class EpisodeSettlementEndlessDungeon(IEndlessMode dungeon) : Epis
     {
         if (dungeon.TryGetDailyReward(_layerID, _waves) is { Count: > 0 } dropIDs)
         {
-            DropPerformer.ShowRewards(DropSystemHelper.MergeDropResult(DropSystemHelper.DropGroup(dropIDs, CurrencyObtainPass.无尽地牢)));
+            UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult(DropSystemHelper.DropGroup(dropIDs, CurrencyObtainPass.无尽地牢)));
         }
     }
 

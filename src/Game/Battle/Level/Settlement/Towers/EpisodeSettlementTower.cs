@@ -48,7 +48,7 @@ public sealed class EpisodeSettlementTower(ITowerMode tower) : EpisodeSettlement
         DropResult rewards = DropSystem.GetInstance().Drop(dropID, CurrencyObtainPass.爬塔);
         tower.ReserveCompletedLayerID(cleared);
         int reached = tower.TryClimb() ? tower.CurrentTowerLayer : NoLayer;
-        DropPerformer.ShowRewards(rewards, () => ShowMain((cleared, reached)));
+        UICommonTools.ShowRewards(rewards, () => ShowMain((cleared, reached)));
     }
 
     private void ShowMain((int From, int To)? climb)
