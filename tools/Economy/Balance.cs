@@ -29,6 +29,9 @@ public static class Balance
 
     public static double Gold(int level) => Rise(level, (1, 1.15), (25, 1.125), (60, 1.11));
 
+    /// <summary>About a quarter of what playing earns.</summary>
+    public static double IdleGoldPerMinute(int level) => 30 * Gold(level);
+
     // The product of one factor per level, taken from the last stretch that has begun.
     private static double Rise(int level, params (int From, double Ratio)[] stretches) =>
         Enumerable.Range(1, level - 1).Aggregate(1.0, (product, step) => product * stretches.Last(stretch => stretch.From <= step).Ratio);

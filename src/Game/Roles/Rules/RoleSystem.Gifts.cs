@@ -43,6 +43,8 @@ public sealed partial class RoleSystem
 
     private static void Grant(int dropID)
     {
+        var result = DropSystem.GetInstance().Drop(dropID, CurrencyObtainPass.角色升星, DropFlag.Default);
+        UIManager.GetInstance().Open<UIInfoDropRewardView>(new UIInfoDropRewardModel(result));
     }
 
     private RisingStarTableData? GiftOfOwnedRole(int roleID, int starNum) =>

@@ -89,6 +89,15 @@ public sealed partial class PropGrowthSystem
 
     private static void ShowResults(List<PropMerge> merges, List<PropUpgrade> upgrades)
     {
+        var views = UIManager.GetInstance();
+        if (merges.Count > 0)
+        {
+            views.Open<UIPropMergeView>(new UIPropMergeModel(merges) { Upgrades = upgrades });
+        }
+        else if (upgrades.Count > 0)
+        {
+            views.Open<UIIntensifyView>(new UIIntensifyModel(upgrades));
+        }
     }
 
     private List<PropMerge> MergeProps(int propType, int propID, int equipmentType)
@@ -120,5 +129,8 @@ public sealed partial class PropGrowthSystem
 
     private int Price(int propType, int level) => tableDatas.GetNeededCount_By_IntensifyProp(propType, level);
 
-    private int MaxLevelOf(int propType, int propID) => tableDatas.GetMaxLevel(propType);
+    private int MaxLevelOf(int propType, int propID) =>
+        propType == PROP_TYPE_SKILL && SkillConfig.GetSkillData(propID) is { maxLevel: >= 1 } skill
+            ? skill.maxLevel
+            : tableDatas.GetMaxLevel(propType);
 }

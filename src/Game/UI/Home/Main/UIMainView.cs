@@ -38,6 +38,7 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
     {
         Dock.OnOpen(OpenScope);
         RoleStrip.OnOpen(OpenScope);
+        Ui.Growth.Show(SystemsManager.GetInstance());
         MSG_UI_SWITCH_MAIN_TOGGLE.Listen(OpenScope, Dock.SwitchToggleOn);
         MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Listen(OpenScope, Dock.SwitchAllToggleOff);
         ShowPower(Player.GetInstance().FightingCapacity.GetFCV());
@@ -75,6 +76,6 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
     private void ShowPower(OperationData power)
     {
         _shownPower = power;
-        Ui.Power.Text = power.ToString();
+        Ui.Power.Text = power.Round().ToString();
     }
 }

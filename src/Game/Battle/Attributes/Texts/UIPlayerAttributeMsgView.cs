@@ -1,0 +1,33 @@
+/// <summary>Lists the player's attributes by group, as they are at the opening.</summary>
+public sealed class UIPlayerAttributeMsgView : UIBaseView<UIPlayerAttributeMsgComponents, UIPlayerAttributeMsgModel>
+{
+    protected override UIPlayerAttributeMsgModel DefaultModel => Model ?? new(UIPlayerAttributeMsgModel.eLevelType.CommonType);
+
+    protected override void OnOpenFunction() => Ui.List.Offset = Vector2.Zero;
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var groups = AttributeMsgTableData.GetAllAttributeGroup()
+            .Select(ids => (ids.Key, Entries: ids.Select(id => (ID: id, Text: TextOf(id))).Where(entry => entry.Text is not null).ToList()))
+            .Where(group => group.Entries.Count > 0);
+        Ui.Groups.Show([.. groups], (line, group) =>
+        {
+            line.Heading.Key = $"属性类别{group.Key}名称";
+            line.Entries.Show(group.Entries, (cell, entry) =>
+            {
+                cell.Icon.Show(AttributeMsgTableData.GetIconName(entry.ID));
+                cell.Title.Text = AttributeMsgTableData.GetName(entry.ID);
+                cell.Value.Text = entry.Text!;
+            });
+        });
+    }
+
+    private string? TextOf(int attributeID)
+    {
+        PropertiesBase?[] holders = Model.levelType == UIPlayerAttributeMsgModel.eLevelType.ActivityThemeType
+            ? [SystemsManager.GetInstance().Theme?.MainRoleProperty]
+            : [Player.GetInstance().MainRoleProperty, Player.GetInstance().NonCombatProperty];
+        var holder = Array.Find(holders, candidate => candidate?.ContainsProperty(attributeID) == true);
+        return holder is null ? null : AttributeMsgTableData.FormatForList(attributeID, holder[attributeID]);
+    }
+}

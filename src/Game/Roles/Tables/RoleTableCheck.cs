@@ -1,0 +1,57 @@
+/// <summary>Finds heroes, partners and ladders that would fail without any error.</summary>
+public sealed class RoleTableCheck : ITableCheck
+{
+    private const int NormalAttacks = 3;
+
+    public IEnumerable<string> FindProblems()
+    {
+        TableProblems problems = [];
+        foreach (var row in TableDatas.GetRows(RoleTableDatas.TableName))
+        {
+            CheckHero(problems, row);
+        }
+
+        foreach (var row in TableDatas.GetRows(PartnerSystem.TableName))
+        {
+            problems.Require(TableDatas.HasId(GameConstants.TABLE_SPRITE, row.ID), row, "ID", "needs a unit of the same id");
+            problems.Require(GameConstants.SET_PARTNER_TAG.Contains(row.Int("Tag")), row, "Tag", "is no partner tag");
+            problems.Require(row.Float("Initial_2") > 0, row, "Initial_2", "the attack speed must be above 0");
+        }
+
+        CheckLadder(problems, RoleTableDatas.TableName_Upgrade, RoleTableDatas.TableName_Promotion);
+        CheckLadder(problems, RoleTableDatas.TableName_Upgrade_activityTheme, RoleTableDatas.TableName_Promotion_activityTheme);
+        return problems;
+    }
+
+    private static void CheckHero(TableProblems problems, TableDatas.RowHandle row)
+    {
+        bool hasUnit = TableDatas.TryGetRow(GameConstants.TABLE_SPRITE, row.ID, out var unit);
+        problems.Require(hasUnit, row, "ID", "needs a unit of the same id");
+        int known = hasUnit ? row.Ints("ATKchanges").Intersect(unit.Ints("SkillManifest")).Count() : NormalAttacks;
+        problems.Require(known >= NormalAttacks, row, "ATKchanges", "needs three skills of the unit's SkillManifest");
+        foreach (string column in TableDatas.GetFields(row.Name)!.Where(column => column.Contains("Parameters")).Append("PromotionAttribute"))
+        {
+            problems.RequireMark(row, column);
+        }
+
+        foreach (int skillID in RoleTableDatas.GetInstance().GetRoleTableData(row.IntID)?.skillTableDatas.SelectMany(skill => skill.SkillIDs) ?? [])
+        {
+            problems.Require(TableDatas.HasId("skill", skillID), row, "PassiveSkills", $"there is no skill {skillID}");
+        }
+    }
+
+    private static void CheckLadder(TableProblems problems, string levelTable, string promotionTable)
+    {
+        var levels = TableDatas.GetRows(levelTable).ToList();
+        foreach (var row in levels)
+        {
+            problems.Require(row.Int("Exp") > 0 == row.Index < levels.Count - 1, row, "Exp", "must be 0 on the last level, and only there");
+        }
+
+        foreach (var row in TableDatas.GetRows(promotionTable))
+        {
+            problems.Require(row.IntID == row.Index, row, "ID", "stars must run from 0 without a gap");
+            problems.Require(TableDatas.HasId(levelTable, row["LevelCap"]), row, "LevelCap", $"is no level of {levelTable}");
+        }
+    }
+}

@@ -1,0 +1,18 @@
+public sealed class AttributeTableCheckTests : ProgressTest
+{
+    private const string Ladder = "ID,AttributeParameters,level,SpendDate01\n";
+    private const string Units = "ID,Type,Attack_num,AttackSpeed,Hit,Penetrate\n";
+
+    [Theory]
+    [InlineData("sprite_new", Units + "1,1,10,1,0,1", "column Hit")]
+    [InlineData("sprite_new", Units + "1,20,10,1,1,0", "column Penetrate")]
+    [InlineData("attribute", Ladder + "1,1&101&101,1,0\n2,1&101&101,2,5", "column SpendDate01")]
+    [InlineData("attribute", Ladder + "1,1&101&101,1,5\n2,1&101&101,3,5", "column level")]
+    [InlineData("attribute", Ladder + "1,1&999&101,1,5", "column AttributeParameters")]
+    public void ValuesThatSilentlyBreakTheGameAreRefused(string table, string text, string place)
+    {
+        TableDatas.LoadCsv(table, text);
+
+        Assert.Contains(place, Assert.Single(new AttributeTableCheck().FindProblems()));
+    }
+}

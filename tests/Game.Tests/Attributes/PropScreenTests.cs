@@ -1,0 +1,76 @@
+using static GameConstants;
+
+public sealed class PropScreenTests : IDisposable
+{
+    private const int Twig = 4001;
+    private const int RollingPin = 4002;
+
+    private readonly TestGame _game = TestGame.Boot();
+
+    private static PropGrowthSystem Props => SystemsManager.GetInstance().PropGrowthSystem;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void APieceIsComparedWornAndStillWornAfterARestart()
+    {
+        Props.AddProps(PROP_TYPE_EQUIPMENT, [Twig, RollingPin], 1);
+        Open<UIEquipmentView>();
+        Assert.False(_game.Host.Require<Button>("UIEquipmentView/Equip").Interactable);
+
+        Tap("1_4002", "Equip", "1_4001");
+        Assert.StartsWith("-", _game.TextOf("Difference"));
+
+        _game.Restart();
+        Assert.Equal(RollingPin, EquipmentProxy.GetInstance().CurrentEquippedWeaponID);
+    }
+
+    [Fact]
+    public void UpgradingAllShowsTheMergeFirstAndThenTheLevels()
+    {
+        Props.AddProp(Twig, 10);
+        Props.SetPropLevel(Twig, Props.tableDatas.GetMaxLevel(PROP_TYPE_EQUIPMENT));
+        Open<UIEquipmentView>();
+
+        Tap("IntensifyAll");
+        Assert.Equal(("10", "2"), (_game.TextOf("Consumed"), _game.TextOf("Made")));
+        Assert.False(_game.IsShown("UIIntensifyView"));
+
+        Tap("UIPropMergeView/Confirm");
+        Assert.Equal(("1", "2"), (_game.TextOf("UIIntensifyView/Before"), _game.TextOf("UIIntensifyView/After")));
+    }
+
+    [Fact]
+    public void AReachedTitlePaysItsAwardOnce()
+    {
+        var titles = TitleSystem.GetInstance();
+        var first = titles.tableDatas.tableDatas[0];
+        Assert.Null(titles.tableDatas.GetMatchingResult(first.fcv));
+        Assert.False(titles.Claim(first));
+        SystemsManager.GetInstance().AttributeGrowthSystem.ProxyLogic.AddAttributeLVOriginalData(COMBAT_ATTRIBUTE_ATTACK_POWER, 40);
+        _game.Restart();
+        long diamonds = CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_DIAMOND);
+        Open<UISetting_AppellationView>();
+
+        _game.Host.Tap(UIManager.GetInstance().GetPanelView<UISetting_AppellationView>().Ui.Titles[0].Award);
+
+        Assert.Equal(diamonds + 30, CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_DIAMOND));
+        Assert.False(TitleSystem.GetInstance().RefreshPlayerTitleRed());
+        Assert.False(TitleSystem.GetInstance().Claim(first));
+    }
+
+    private void Open<TView>() where TView : UIBaseView
+    {
+        UIManager.GetInstance().Open<TView>();
+        _game.Play(1);
+    }
+
+    private void Tap(params string[] widgets)
+    {
+        foreach (string widget in widgets)
+        {
+            _game.Tap(widget);
+            _game.Play(0.6);
+        }
+    }
+}

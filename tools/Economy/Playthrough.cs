@@ -1,0 +1,106 @@
+using static GameConstants;
+
+namespace Economy;
+
+/// <summary>Plays the real game frame by frame, as someone who looks in every few seconds.</summary>
+public sealed class Playthrough(HeadlessHost host, Diary diary)
+{
+    private const double SecondsBetweenLooks = 5;
+    private const int VisitsPerDay = 3;
+    private const int VisitMinutes = 10;
+    private const int MinutesAway = 24 * 60 / VisitsPerDay - VisitMinutes;
+
+    /// <summary>After a defeat the boss is called again once the power has grown by this factor.</summary>
+    private const float RetryAt = 1.15f;
+
+    private const int FirstLevelID = 10101;
+
+    private static readonly int[] FirstHourLines = [1, 2, 3, 5, 10, 15, 20, 30, 45, 60];
+
+    private OperationData _retryPower;
+
+    private static LevelHelper Level => LevelHelper.GetInstance();
+
+    private static OperationData Power => Player.GetInstance().GetCurrentFCV();
+
+    /// <summary>A first hour, then three short visits a day with the idle gold of the time between.</summary>
+    public bool Play(int days)
+    {
+        MSG_EPISODE_JUDGE.Listen(SingletonManager.GameScope, OnJudged);
+        foreach (int minute in FirstHourLines)
+        {
+            PlayUntil(minute * 60);
+            diary.WriteLine($"{minute} min");
+        }
+
+        for (int visit = 1; visit < days * VisitsPerDay; visit++)
+        {
+            StayAway();
+            PlayUntil(diary.Seconds + VisitMinutes * 60);
+            if (visit % VisitsPerDay == VisitsPerDay - 1)
+            {
+                diary.WriteLine($"end of day {visit / VisitsPerDay + 1}");
+            }
+        }
+
+        return diary.KeepsPromises();
+    }
+
+    private static void MoveOn()
+    {
+        int levelID = Level.CurrentEpisodeIDOfMainType;
+        if (LevelCatalogue.Lands.IsMaxLevelID(levelID, out int land) && Level.LevelReminder.PassCount(levelID) > 0)
+        {
+            MSG_LEVEL_LAUNCH_NEW_CHAPTER.Post(LevelCatalogue.Lands.GetNextMainLandID(land));
+        }
+        else
+        {
+            MSG_LEVEL_LAUNCH_CHALLENGE.Post();
+        }
+    }
+
+    private void PlayUntil(double seconds)
+    {
+        while (diary.Seconds < seconds)
+        {
+            host.Advance(SecondsBetweenLooks);
+            diary.Seconds += SecondsBetweenLooks;
+            Look();
+        }
+    }
+
+    private void StayAway()
+    {
+        OperationData gold = Balance.IdleGoldPerMinute(diary.Passed) * MinutesAway;
+        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_GOLD, gold, CurrencyObtainPass.Default);
+        diary.RestartIncome();
+    }
+
+    private void Look()
+    {
+        if (Shopper.BuyGrowth() > 0)
+        {
+            diary.NotePurchase();
+        }
+
+        Shopper.UseRewards();
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        if (Level.CurrentEpisodeMode == LEVEL_MODEL_LOOP && Level.AreaData?.type != AreaTypeEnum.Boss && Power >= _retryPower)
+        {
+            MoveOn();
+        }
+    }
+
+    private void OnJudged(int levelID, int judge)
+    {
+        int level = levelID - FirstLevelID + 1;
+        if (judge < LEVEL_ARE_JUDGE_FAIL)
+        {
+            diary.NoteWin(level);
+            return;
+        }
+
+        diary.NoteDefeat(level);
+        _retryPower = Power * (OperationData)RetryAt;
+    }
+}

@@ -1,0 +1,80 @@
+using static GameConstants;
+
+namespace Economy;
+
+/// <summary>A sensible player: buys whatever is cheapest, and uses everything that the levels gave.</summary>
+public static class Shopper
+{
+    private static SystemsManager Systems => SystemsManager.GetInstance();
+
+    private static AttributeGrowthSystem Growth => Systems.AttributeGrowthSystem;
+
+    /// <summary>Buys growth levels until the gold runs out, and answers how many.</summary>
+    public static int BuyGrowth()
+    {
+        int bought = 0;
+        while (Cheapest() is var id && Growth.Funds >= Growth.GetCurrentIntensifyPrice(id) && Growth.IntifyAttribute(id))
+        {
+            bought++;
+        }
+
+        return bought;
+    }
+
+    public static void UseRewards()
+    {
+        UpgradeProps();
+        Systems.EquipmentSystem.Wear(Systems.EquipmentSystem.WeaponID_MaxWearingBonus);
+        Systems.EquipmentSystem.Wear(Systems.EquipmentSystem.ShieldID_MaxWearingBonus);
+        PlacePartners();
+        GrowHeroes();
+    }
+
+    private static int Cheapest() => Growth.AttributeIDs.Where(id => !Growth.IsLocked(id) && !Growth.IsMaxLv(id)).MinBy(Growth.GetCurrentIntensifyPrice);
+
+    private static void UpgradeProps()
+    {
+        var props = Systems.PropGrowthSystem;
+        foreach (var upgradable in props.tableDatas.tableDatas.Values.Where(prop => props.EnableUpgrade(prop.id)).ToList())
+        {
+            props.IntensifyProp(upgradable.type, upgradable.id);
+            props.Calculate_HavingBonus(upgradable.type);
+        }
+    }
+
+    private static void PlacePartners()
+    {
+        var partners = Systems.Partner;
+        static float Worth(PartnerMember member) => (member.initial1 + member.increase1 * member.level) * member.atkSpeed;
+
+        foreach (var waiting in partners.all.Where(member => member is { possess: true, present: false }).OrderByDescending(Worth).ToList())
+        {
+            if (partners.HaveVacancy())
+            {
+                partners.Present(waiting.id);
+            }
+            else if (partners.presences.Where(member => member.present).MinBy(Worth) is { } weakest && Worth(weakest) < Worth(waiting))
+            {
+                partners.Replace(weakest.id, waiting.id);
+            }
+        }
+    }
+
+    // The leader is fed first; whatever is left goes to the others.
+    private static void GrowHeroes()
+    {
+        var roles = Systems.roleSystem;
+        foreach (int roleID in roles.tableDatas.roleTableDatas.Keys)
+        {
+            roles.MergeRole(roleID);
+            while (roles.FeedCrystal(roleID))
+            {
+            }
+
+            if (roles.Promote(roleID))
+            {
+                MSG_ROLE_PROMOTE_DONE.Post(roleID);
+            }
+        }
+    }
+}
