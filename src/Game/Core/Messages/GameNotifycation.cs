@@ -39,6 +39,9 @@ public sealed class GameNotifycation : SingletonObject<GameNotifycation>
 
     public void RemoveEventListener(MessageId message) => _eventListeners.Remove(message.Id);
 
+    /// <summary>How many listeners there are in all, for finding leaks.</summary>
+    public int CountListeners() => _eventListeners.Values.Sum(listeners => listeners.GetInvocationList().Length);
+
     public bool HasEventListener(MessageId message) => _eventListeners.ContainsKey(message.Id);
 
     public void Notify(Message message) => ListenersOf(message)?.Invoke();

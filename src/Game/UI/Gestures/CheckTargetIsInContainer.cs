@@ -1,0 +1,50 @@
+/// <summary>Watches whether its widget lies wholly inside another, such as the window of a list, and else on which side it sticks out.</summary>
+public sealed class CheckTargetIsInContainer : Component
+{
+    public enum eRelativePosition
+    {
+        inner,
+        left,
+        right,
+        top,
+        bottom,
+    }
+
+    /// <summary>The nearest scroll view above, unless set.</summary>
+    public Widget? Container { get => field ??= Node.GetAbove<ScrollView>(); set; }
+
+    public eRelativePosition RelativePosition { get; private set; }
+
+    public bool IsContains => RelativePosition == eRelativePosition.inner;
+
+    public Signal<eRelativePosition> OnRelativePositionChanged { get; } = new();
+
+    /// <summary>Only a whole edge outside counts: a target that overlaps with one corner is still inside.</summary>
+    public static eRelativePosition Relate(Rect target, Rect container)
+    {
+        var (topLeft, topRight) = (container.Contains(target.Min), container.Contains(new Vector2(target.MaxX, target.Y)));
+        var (bottomLeft, bottomRight) = (container.Contains(new Vector2(target.X, target.MaxY)), container.Contains(target.Max));
+        var away = (target.Center - container.Center) / (target.Size + container.Size);
+        return (topLeft, topRight, bottomLeft, bottomRight) switch
+        {
+            (true, false, true, false) => eRelativePosition.right,
+            (false, true, false, true) => eRelativePosition.left,
+            (false, false, true, true) => eRelativePosition.top,
+            (true, true, false, false) => eRelativePosition.bottom,
+            (false, false, false, false) when Math.Abs(away.X) > Math.Abs(away.Y) => away.X < 0 ? eRelativePosition.left : eRelativePosition.right,
+            (false, false, false, false) when away.Y != 0 => away.Y < 0 ? eRelativePosition.top : eRelativePosition.bottom,
+            _ => eRelativePosition.inner,
+        };
+    }
+
+    public void Check()
+    {
+        if (Container != null && Relate(((Widget)Node).WorldRect, Container.WorldRect) is var position && position != RelativePosition)
+        {
+            RelativePosition = position;
+            OnRelativePositionChanged.Raise(position);
+        }
+    }
+
+    protected override void OnLateUpdate() => Check();
+}

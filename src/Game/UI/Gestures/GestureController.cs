@@ -1,0 +1,81 @@
+/// <summary>The surface over a map. It turns the pointer into gestures at points of the canvas; the wheel stands in for a pinch.</summary>
+public sealed class GestureController : Widget
+{
+    private const float LongPressSeconds = 1;
+    private const float WheelFingerDistance = 100;
+    private const float WheelStep = 0.1f;
+
+    private readonly List<BoxCollider> _hits = [];
+    private PointerEvent? _held;
+    private float _heldSeconds;
+    private double _firstClickTime = double.NegativeInfinity;
+
+    public float DoubleClickInterval { get; set; } = 0.3f;
+
+    public Signal<Vector2> onClick { get; } = new();
+    public Signal<Vector2> onDoubleClick { get; } = new();
+
+    /// <summary>Raised after a second's press without a drag; no click follows.</summary>
+    public Signal<Vector2> onLongPress { get; } = new();
+
+    /// <summary>The three steps of a pinch, each with the distance between the fingers.</summary>
+    public Signal<float> onBeginPinch { get; } = new();
+
+    public Signal<float> onPinch { get; } = new();
+    public Signal<float> onEndPinch { get; } = new();
+
+    public override bool TakesPress => true;
+
+    public override bool TakesDrag(PointerEvent pointer) => true;
+
+    /// <summary>The collider of the field under a point that is nearest to the viewer, which is the lowest on the screen.</summary>
+    public Node? FindObjectAt(Vector2 point, Camera camera, int layerMask = Layers.All)
+    {
+        _hits.Clear();
+        Overlap.Point(camera.ScreenToWorld(point), layerMask, _hits);
+        return _hits.MinBy(static hit => hit.Node.Position.Y)?.Node;
+    }
+
+    public override void OnPointerDown(PointerEvent pointer)
+    {
+        (_held, _heldSeconds) = (pointer, 0);
+        base.OnPointerDown(pointer);
+    }
+
+    public override void OnPointerUp(PointerEvent pointer)
+    {
+        _held = null;
+        base.OnPointerUp(pointer);
+    }
+
+    public override void OnClick(PointerEvent pointer)
+    {
+        var isSecond = Time.RealTime - _firstClickTime <= DoubleClickInterval;
+        _firstClickTime = isSecond ? double.NegativeInfinity : Time.RealTime;
+        onClick.Raise(pointer.Position);
+        if (isSecond)
+        {
+            onDoubleClick.Raise(pointer.Position);
+        }
+    }
+
+    public override bool OnWheel(PointerEvent pointer)
+    {
+        var distance = WheelFingerDistance * (1 + WheelStep * pointer.Wheel);
+        onBeginPinch.Raise(WheelFingerDistance);
+        onPinch.Raise(distance);
+        onEndPinch.Raise(distance);
+        return true;
+    }
+
+    protected override void Tick(float seconds)
+    {
+        _heldSeconds += seconds;
+        if (_held is { IsDragging: false } pointer && _heldSeconds > LongPressSeconds)
+        {
+            _held = null;
+            pointer.EligibleForClick = false;
+            onLongPress.Raise(pointer.Position);
+        }
+    }
+}

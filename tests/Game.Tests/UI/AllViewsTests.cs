@@ -1,0 +1,133 @@
+using System.Text.RegularExpressions;
+
+/// <summary>Opens every view class with its sample, so a new screen is covered by existing.</summary>
+public sealed partial class AllViewsTests
+{
+    private const double SettleSeconds = 0.4;
+    private const int MostTaps = 40;
+
+    private static readonly (int Width, int Height)[] WindowShapes = [(540, 960), (540, 1200), (1280, 720)];
+
+    public static TheoryData<string> Views => [.. new UIViewDefine().Names.Order()];
+
+    private static UIManager Manager => UIManager.GetInstance();
+
+    [Theory]
+    [MemberData(nameof(Views))]
+    public void AViewIsReadableLeavesNothingBehindAndSurvivesEveryTap(string name)
+    {
+        using var game = TestGame.Boot();
+        game.Host.ClearLog();
+
+        var problems = Look(game, name).Concat(FindLeaks(name)).Distinct().ToList();
+
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+        TapEverything(game, name);
+    }
+
+    private static IEnumerable<string> Look(TestGame game, string name)
+    {
+        foreach (var language in Localization.Collectors.Where(entry => entry.IsOffered))
+        {
+            Localization.SetLanguage(language.Abbreviation);
+            var root = OpenSettled(game, name);
+            foreach (var (width, height) in WindowShapes)
+            {
+                Screen.Resize(width, height);
+                game.Host.Step();
+                foreach (var label in root.GetAllBelow<Label>().Where(label => label.Text.Length > 0 && label.AlphaInTree > 0))
+                {
+                    if (ProblemOf(label) is { } problem)
+                    {
+                        yield return $"{language.Abbreviation}: \"{label.Text}\" {problem} in {label.Source?.File}({label.Source?.Line})";
+                    }
+                }
+            }
+
+            CloseNow(name);
+        }
+
+        foreach (var entry in game.Host.Logged.Where(entry => entry.Level >= LogLevel.Error))
+        {
+            yield return entry.ToString();
+        }
+    }
+
+    private static string? ProblemOf(Label label)
+    {
+        var isOwnWords = label.Rich && label is not TextField && Localization.Collectors.All(entry => entry.LanguageContent != label.Text);
+        var isEnglish = Localization.GetLanguageType() == LanguageType.EN;
+        if (label.Key is { Length: > 0 } key && !Localization.HasKey(key))
+        {
+            return "is a key without a text";
+        }
+
+        if (isOwnWords && (UnfilledText().IsMatch(label.Text) || (isEnglish && Chinese().IsMatch(label.Text))))
+        {
+            return "is not a finished text";
+        }
+
+        return label.Overflows ? "does not fit its label" : null;
+    }
+
+    // No frame passes between the counts, so nothing but the view can have changed them.
+    private static IEnumerable<string> FindLeaks(string name)
+    {
+        var sample = Manager.GetPanelLastedOpenModel(name);
+        sample?.ignorePopupQueue = true;
+        var before = (Listeners: GameNotifycation.GetInstance().CountListeners(), Watchers: Manager.OnViewClose.Count + Manager.OnViewOpen.Count);
+        Manager.Open(name, sample);
+        Manager.Open(name, sample);
+        CloseNow(name);
+        var after = (Listeners: GameNotifycation.GetInstance().CountListeners(), Watchers: Manager.OnViewClose.Count + Manager.OnViewOpen.Count);
+        if (after.Listeners > before.Listeners || after.Watchers > before.Watchers)
+        {
+            yield return $"{before} subscriptions before opening, {after} after closing: subscribe with OpenScope";
+        }
+    }
+
+    private static void TapEverything(TestGame game, string name)
+    {
+        Screen.Resize(WindowShapes[0].Width, WindowShapes[0].Height);
+        var tapped = new HashSet<Markup?>(ReferenceEqualityComparer.Instance);
+        var underneath = Manager.ActiveViews.Select(view => view.UIName).ToList();
+
+        // A tap may log out or start a mode, from where the view's sample has nothing to stand on.
+        while (tapped.Count < MostTaps && game.StateId == GameConstants.GAME_STATE_LEVEL)
+        {
+            Manager.CloseAllWithoutSome(underneath);
+            var targets = OpenSettled(game, name).GetAllBelow<Widget>().Where(IsReachable);
+            if (targets.LastOrDefault(widget => !tapped.Contains(widget.Source)) is not { } target)
+            {
+                return;
+            }
+
+            tapped.Add(target.Source);
+            game.Host.Tap(target);
+            game.Play(SettleSeconds);
+        }
+    }
+
+    private static bool IsReachable(Widget widget) => widget.TakesPress && CanvasRoot.Main.Pointer.PressTargetAt(widget.WorldRect.Center) == widget;
+
+    private static Widget OpenSettled(TestGame game, string name)
+    {
+        Manager.OpenSample(name);
+        var view = Manager.GetPanelView(name)!;
+        Assert.True(view.IsLoaded, $"{name} does not open; override CreateSample.\n{string.Join('\n', game.Host.Logged)}");
+        game.Play(SettleSeconds);
+        return view.Root!;
+    }
+
+    private static void CloseNow(string name)
+    {
+        Manager.Close(name);
+        Manager.GetPanelView(name)!.FinishClose();
+    }
+
+    [GeneratedRegex(@"^[a-z][a-z0-9]*(_[A-Za-z0-9]+)+$|\{\d+[}:]|\p{IsCJKUnifiedIdeographs}key")]
+    private static partial Regex UnfilledText();
+
+    [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
+    private static partial Regex Chinese();
+}

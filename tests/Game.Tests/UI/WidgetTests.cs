@@ -1,0 +1,223 @@
+using static CheckTargetIsInContainer;
+
+public sealed class WidgetTests : ViewTest
+{
+    [Fact]
+    public void AListOfThousandsKeepsOnlyTheRowsInViewAndEachShowsItsOwnItem()
+    {
+        var list = Build<RecycleScrollView>("""<RecycleScrollView rect="0 0 900 1000" gap="32" />""");
+        int[] numbers = [.. Enumerable.Range(0, 5000)];
+        IEnumerable<string> Shown() => list.ShownRows.Cast<UISystemOpenComponents.Line>().Select(line => line.Title.Text);
+        list.Show(numbers, (UISystemOpenComponents.Line line, int number) => line.Title.Text = $"{number}");
+
+        list.GotoItem(2500);
+        Settle();
+        Assert.Equal(["2500", "2501", "2502", "2503", "2504", "2505"], Shown());
+        Assert.Equal(0, list.ShownRows.First().Root.WorldRect.Y, 0.1f);
+        Assert.InRange(list.Content!.Children.Count, 6, 8);
+
+        list.Show(numbers[..3], (UISystemOpenComponents.Line line, int number) => line.Title.Text = $"{-number}");
+        Assert.Equal(["0", "-1", "-2"], Shown());
+    }
+
+    [Fact]
+    public void ItemsGoToTheShortestLaneAndAShortLastLineCanBeCentred()
+    {
+        var layout = new RecycleScrollLayout();
+        layout.Clear(lanes: 2, spacing: 10);
+        Array.ForEach([100f, 50, 50], layout.AddItem);
+        Assert.Equal((new RecycleScrollLayout.Place(1, 60, 50), 110), (layout[2], layout.Length));
+
+        var list = Build<RecycleScrollView>("""<RecycleScrollView rect="0 0 1000 600" lanes="3" gap="20" isAlignmentCenter="true" />""");
+        list.Show(new int[4], (ItemCardComponents _, int _) => { });
+        Assert.Equal([288, 436, 584, 436], list.ShownRows.Select(card => card.Root.WorldRect.X));
+    }
+
+    [Fact]
+    public void AParentMarkerPrefersTheRedDotAndForgetsDestroyedChildren()
+    {
+        var (parent, video, red) = (Marker(), Marker(), Marker());
+        RedpointNode.Bind(parent, video, red);
+        video.PointType = RedpointNode.ePointType.VideoIcon;
+
+        video.ActiveValue = true;
+        Assert.Equal((true, RedpointNode.ePointType.VideoIcon), (parent.ActiveValue, parent.PointType));
+
+        red.ActiveValue = true;
+        Assert.Equal(RedpointNode.ePointType.Redpoint, parent.PointType);
+
+        red.DestroyNow();
+        video.ActiveValue = false;
+        Assert.False(parent.ActiveValue);
+    }
+
+    [Theory]
+    [InlineData(0.3, 0, 1)]
+    [InlineData(1.05, 3, 0)]
+    public void AHeldButtonRepeatsInsteadOfClicking(double seconds, int repeats, int clicks)
+    {
+        var button = Build<Button>("""<Button style="primary" width="300" />""");
+        var counts = (Repeats: 0, Clicks: 0);
+        button.Clicked.Add(() => counts.Clicks++);
+        LongPressListener.Repeat(button, () => counts.Repeats++, 0.2f, 0.2f);
+
+        Game.Host.Hold(button, seconds);
+        Game.Play(1);
+
+        Assert.Equal((repeats, clicks), counts);
+    }
+
+    [Theory]
+    [InlineData(0, "00000")]
+    [InlineData(3, "11100")]
+    [InlineData(7, "22111")]
+    [InlineData(40, "33333")]
+    public void StarsFillTierByTier(int count, string tiers)
+    {
+        var stars = Build<UIStarGroup>("<UIStarGroup />");
+        string[] sprites = ["icon-star-off", "icon-star", "icon-star-red", "icon-star-gem"];
+
+        stars.SetStarNum(count);
+
+        Assert.Equal(tiers, string.Concat(stars.Children.Cast<Image>().Select(star => Array.IndexOf(sprites, star.Sprite?.Name))));
+    }
+
+    [Theory]
+    [InlineData(false, "1")]
+    [InlineData(true, "1 -1")]
+    public void AToggleGroupReportsEachChoiceOnce(bool allowSwitchOff, string changes)
+    {
+        var group = Build<UIToggleGroup>($"""
+            <UIToggleGroup allowSwitchOff="{allowSwitchOff}">
+              <Toggle style="tab" size="200 88" isOn="true" /><Toggle name="second" style="tab" size="200 88" />
+            </UIToggleGroup>
+            """);
+        var heard = new List<int>();
+        group.Changed.Add(heard.Add);
+
+        Game.Tap("second");
+        Game.Tap("second");
+
+        Assert.Equal((changes, false), (string.Join(' ', heard), group.Toggles[0].IsOn));
+    }
+
+    [Fact]
+    public void ACarouselSnapsToTheNearestItem()
+    {
+        var carousel = Build<UIScrollRectSlideWithScale>("""
+            <UIScrollRectSlideWithScale rect="0 0 900 300">
+              <Row padding="0 300"><Box size="300" /><Box name="second" size="300" /><Box size="300" /></Row>
+            </UIScrollRectSlideWithScale>
+            """);
+
+        Game.Host.Drag(new Vector2(600, 150), new Vector2(380, 150));
+        Game.Play(1);
+
+        Assert.Equal((1, 450), (carousel.TargetIndex, MathF.Round(Game.Host.Require<Widget>("second").WorldRect.Center.X)));
+        Assert.Equal([0.8f, 1, 0.8f], carousel.Content!.Children.Select(item => item.LocalScale.X));
+    }
+
+    [Fact]
+    public void AMapFollowsDragAndWheelWithoutLeavingItsBorderOrClicking()
+    {
+        var border = new Rect(-36, -30, 72, 60);
+        var surface = Build<GestureController>("<GestureController />");
+        var map = new SceneCamera(new Node("Map"), border, size: 6);
+        map.Follow(surface, surface.Scope);
+        var clicks = 0;
+        surface.onClick.Add(_ => clicks++);
+
+        Game.Host.Drag(new Vector2(100, 500), new Vector2(900, 900));
+        Assert.InRange(map.camera.Node.Position.X, -5.01f, -4.9f);
+
+        Game.Host.TurnWheel(Screen.Size / 2, -9);
+        map.OnBeginPinch(0);
+        map.OnPinch(50);
+        Assert.Equal((8, border.MaxY, 0), (map.camera.Size, map.camera.View.MaxY, clicks));
+    }
+
+    [Fact]
+    public void ADragItemReportsItsDropOrItsCancellation()
+    {
+        var item = Build<UIDragItem>("""<UIDragItem rect="0 0 100 100"><Box name="DragItem" size="50" /></UIDragItem>""");
+        var events = new List<string>();
+        item.Dropped.Add(point => events.Add($"dropped at {point.X}"));
+        item.DragCancelled.Add(() => events.Add("cancelled"));
+
+        Game.Host.Drag(new Vector2(50), new Vector2(400));
+        item.Dragged.Add(_ => item.Active = false);
+        Game.Host.Drag(new Vector2(50), new Vector2(400));
+
+        Assert.Equal(["dropped at 400", "cancelled"], events);
+    }
+
+    [Theory]
+    [InlineData(0, 0, eRelativePosition.inner)]
+    [InlineData(90, 40, eRelativePosition.right)]
+    [InlineData(90, 90, eRelativePosition.inner)]
+    [InlineData(40, -50, eRelativePosition.top)]
+    [InlineData(40, 300, eRelativePosition.bottom)]
+    [InlineData(-80, 40, eRelativePosition.left)]
+    public void ATargetIsPlacedAgainstItsContainer(float x, float y, eRelativePosition expected) =>
+        Assert.Equal(expected, Relate(new Rect(x, y, 20, 20), new Rect(0, 0, 100, 100)));
+
+    [Fact]
+    public void AStrangersNameAndPictureAreTakenLiterally()
+    {
+        var name = Build<NickName>("<NickName />");
+        var file = Path.Combine(Game.Host.DataFolder, "secret.png");
+        File.WriteAllText(file, "");
+        var answers = new List<Sprite?>();
+
+        name.Show("<size=900>A" + new string('a', 500));
+        AvatarPictures.GetInstance().RequestImage("stranger", new Uri(file).AbsoluteUri, answers.Add);
+
+        Assert.InRange(name.PreferredSize.Y, 1, 60);
+        Assert.InRange(name.Text.Length, 12, 30);
+        Assert.DoesNotContain("<size", UICommonTools.FormatNickNameWithColor("<size=900>A", "4002"));
+        Assert.Equal([null], answers);
+    }
+
+    [Fact]
+    public void ASpeechBubbleTypesStaysAndGoes()
+    {
+        var bubble = HUD_DialogueTextComponents.Create(CanvasRoot.Main);
+
+        bubble.Root.ControlPlay("lack_stomp,500");
+        Game.Play(0.5);
+        Assert.InRange(bubble.Words.Block.VisibleCharacters, 5, bubble.Words.Block.Characters - 5);
+
+        Game.Play(1.3);
+        Assert.True(bubble.Root.Active);
+        Game.Play(0.6);
+        Assert.False(bubble.Root.Active);
+    }
+
+    [Fact]
+    public void ALoopingPopOutCallsBackAfterEveryPassUntilStopped()
+    {
+        var pop = new Node().Add(new PopOutAndFadeAway { IsLoop = true, HoverTime = 0.39f, LoopTimeSpace = 1 });
+        var passes = 0;
+
+        pop.StartTween(() => passes++);
+        pop.StartTween(() => passes += 100);
+        Game.Play(2.6);
+        pop.StopLoop();
+        Game.Play(10);
+
+        Assert.Equal(2, passes);
+    }
+
+    [Fact]
+    public void APoolKeepsNoMoreThanItsCapacity()
+    {
+        var destroyed = new List<string>();
+        var pool = new ObjectPool<string> { OnCreate = () => "new", OnDestroy = destroyed.Add, Capacity = 2 };
+
+        Array.ForEach(["a", "b", "c", null], pool.Recycle);
+
+        Assert.Equal(["b", "a", "new", "c"], [pool.Request(), pool.Request(), pool.Request(), .. destroyed]);
+    }
+
+    private static RedpointNode Marker() => Build<RedpointNode>("<RedpointNode />");
+}
