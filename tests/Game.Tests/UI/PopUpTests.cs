@@ -120,8 +120,6 @@ public sealed class PopUpTests : ViewTest
     public void AnUnlockRewardCanBeCollectedOnceItsSystemIsOpen()
     {
         var unlocks = SystemManagement.GetInstance();
-        unlocks.Init();
-        unlocks.OnFinished();
         unlocks.ActiveOpenSystem(SystemIds.IdleReward);
         Open<UISystemOpenView>();
 
@@ -156,8 +154,6 @@ public sealed class PopUpTests : ViewTest
         UIManagerExtension.InterfaceJumpFunction(SystemIds.ShopDiamonds);
         Assert.StartsWith("Clear stage", Toasts.Single());
 
-        SystemManagement.GetInstance().Init();
-        SystemManagement.GetInstance().OnFinished();
         SystemManagement.GetInstance().OpenSystemByGM();
         UIManagerExtension.InterfaceJumpFunction(SystemIds.PartnerTab);
         UIManagerExtension.InterfaceJumpFunction(SystemIds.ShopDiamonds);

@@ -30,7 +30,7 @@ public sealed class ViewManagerTests : ViewTest
 
         Assert.Equal(hooks, string.Join(' ', View.Calls));
         Assert.Equal((endsOpen, endsOpen, endsOpen), (Manager.PanelIsOpen<Probe>(), View.Root!.Active, Manager.ActiveViews.Contains(View)));
-        Assert.Equal(endsOpen, GameNotifycation.GetInstance().HasEventListener(MSG_RANK_ENTRY_REFRESH));
+        Assert.Equal(endsOpen, GameNotifycation.GetInstance().HasEventListener(MSG_SYSTEM_OPEN_REFRESH_VIEW));
         Assert.Equal((false, 1f), (View.Ui.Panel.PassThrough, View.Ui.Panel.AlphaInTree));
     }
 
@@ -108,7 +108,7 @@ public sealed class ViewManagerTests : ViewTest
         Manager.ChangeUser();
         Game.Play(1);
         Assert.Empty(Manager.ActiveViews);
-        Assert.True(oldRoot.IsDestroyed && old != View && !GameNotifycation.GetInstance().HasEventListener(MSG_RANK_ENTRY_REFRESH));
+        Assert.True(oldRoot.IsDestroyed && old != View && !GameNotifycation.GetInstance().HasEventListener(MSG_SYSTEM_OPEN_REFRESH_VIEW));
     }
 
     [Fact]
@@ -194,7 +194,7 @@ public sealed class ViewManagerTests : ViewTest
 
         protected override void OnOpenFunction()
         {
-            MSG_RANK_ENTRY_REFRESH.Listen(OpenScope, Calls.Clear);
+            MSG_SYSTEM_OPEN_REFRESH_VIEW.Listen(OpenScope, Calls.Clear);
             Record("opened");
         }
 
