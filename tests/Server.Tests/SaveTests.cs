@@ -24,8 +24,10 @@ public sealed class SaveTests : IDisposable
         ["not Base64"] = (BadRequest, (me, _) => Upload(me, "%%%")),
         ["cut short"] = (BadRequest, (me, _) => Upload(me, me.PackSave(("m", "new"))[..^12])),
         ["not JSON"] = (BadRequest, (me, _) => Upload(me, Gzip("{\"UserID\":"))),
-        ["modules that are no texts"] = (BadRequest, (me, _) => Upload(me, Gzip($"{{'UserID':'{me.Login.userId}','Modules':{{'m':{{}}}}}}"))),
-        ["a time that is no number"] = (BadRequest, (me, _) => Upload(me, Gzip($"{{'UserID':'{me.Login.userId}','TimeStamp':'x','Modules':{{}}}}"))),
+        ["modules that are no texts"] = (BadRequest, (me, _) =>
+            Upload(me, Gzip($"{{'UserID':'{me.Login.userId}','Modules':{{'m':{{}}}}}}"))),
+        ["a time that is no number"] = (BadRequest, (me, _) =>
+            Upload(me, Gzip($"{{'UserID':'{me.Login.userId}','TimeStamp':'x','Modules':{{}}}}"))),
         ["unpacks to too much"] = (BadRequest, (me, _) => Upload(me, me.PackSave(("m", new string('0', 33 << 20))))),
         ["somebody else's save"] = (Forbidden, (me, other) => Upload(me, other.PackSave(("m", "theirs")))),
         ["deleting for somebody else"] = (Unauthorized, (me, other) => other.Sign("deletecord", ("uid", me.Login.userId))),
@@ -51,7 +53,8 @@ public sealed class SaveTests : IDisposable
         }
 
         Assert.Equal("größe 12", (await Load(player)).Modules["m"]);
-        Assert.Equal(Enumerable.Range(3, 10), _server.Backend.Get<Database>().Query("SELECT version FROM saves", row => row.GetInt32(0)).Order());
+        Assert.Equal(
+            Enumerable.Range(3, 10), _server.Backend.Get<Database>().Query("SELECT version FROM saves", row => row.GetInt32(0)).Order());
         await player.Call("deletecord");
         Assert.Equal(SaveBundle.NewAccount, (await Load(player)).UUID);
     }

@@ -18,7 +18,8 @@ public sealed class SimulatedPlayer(HttpClient http, string secret)
     public static async Task<SimulatedPlayer> LogIn(HttpClient http, string secret, string id, LoginType platform = LoginType.Guest)
     {
         var player = new SimulatedPlayer(http, secret);
-        player.Account = await player.Ask<AC_ServerListResp>(new AC_ServerListReq { sdkChannel = (int)platform, sdkUid = id, token = "valid" });
+        player.Account =
+            await player.Ask<AC_ServerListResp>(new AC_ServerListReq { sdkChannel = (int)platform, sdkUid = id, token = "valid" });
         player.Login = await player.Ask<AC_LoginAccountResp>(
             new AC_LoginAccountReq { loginServerAccountID = player.Account.accountID, serverId = player.Account.serverList[0].serverId });
         return player;

@@ -3,7 +3,7 @@ using Headers = System.Collections.Generic.IEnumerable<System.Collections.Generi
 
 namespace Engine.Net;
 
-/// <summary>One HTTP or "file://" exchange that the main thread polls, or a routine yields; it never ends in the frame that began it.</summary>
+/// <summary>One HTTP or "file://" exchange to poll or to yield from a routine; it never ends in the frame that began it.</summary>
 public sealed class WebRequest : IWaitable, IDisposable
 {
     private const int ChunkBytes = 64 * 1024;

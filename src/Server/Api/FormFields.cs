@@ -34,7 +34,8 @@ public static class FormFields
             text[..plain].CopyTo(buffer.AsSpan(length));
             length += plain;
             text = text[plain..];
-            var isEscape = text is [(byte)'%', var high, var low, ..] && char.IsAsciiHexDigit((char)high) && char.IsAsciiHexDigit((char)low);
+            var isEscape =
+                text is [(byte)'%', var high, var low, ..] && char.IsAsciiHexDigit((char)high) && char.IsAsciiHexDigit((char)low);
             buffer[length++] = isEscape ? (byte)(Digit(text[1]) << 4 | Digit(text[2])) : text[0] == '+' ? (byte)' ' : text[0];
             text = text[(isEscape ? 3 : 1)..];
         }

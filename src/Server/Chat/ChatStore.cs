@@ -32,9 +32,11 @@ public sealed class ChatStore
         var last = _database.Number("SELECT max(position) FROM chat_messages WHERE chat_type = ?1 AND channel = ?2", type, channel);
         message.chatIndex = (int)(last ?? 0) + 1;
         message.key = Guid.NewGuid().ToString("N");
-        _database.Execute("INSERT INTO chat_messages VALUES (?1, ?2, ?3, ?4)", type, channel, message.chatIndex, ProtoCodec.Encode(message));
         _database.Execute(
-            "DELETE FROM chat_messages WHERE chat_type = ?1 AND channel = ?2 AND position <= ?3", type, channel, message.chatIndex - KeptMessages);
+            "INSERT INTO chat_messages VALUES (?1, ?2, ?3, ?4)", type, channel, message.chatIndex, ProtoCodec.Encode(message));
+        _database.Execute(
+            "DELETE FROM chat_messages WHERE chat_type = ?1 AND channel = ?2 AND position <= ?3",
+            type, channel, message.chatIndex - KeptMessages);
         return message;
     });
 

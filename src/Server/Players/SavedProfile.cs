@@ -6,12 +6,21 @@ namespace Server.Players;
 /// <summary>Takes a person's public record out of their save.</summary>
 public static class SavedProfile
 {
+    private const string PartnerSlotPrefix = "gasla_partner_present_";
+
     public static PvpPlayerInfoModel Read(SaveBundle save)
     {
         var look = SavedModule.Of(save, "r_t_s_player_info_data");
         var player = SavedModule.Of(save, "r_t_s_player_data");
         var equipment = SavedModule.Of(save, "r_t_s_equipment_data");
         var props = SavedModule.Of(save, "r_t_s_props_data")["DataDic"];
+        var roles = SavedModule.Of(save, "r_t_s_role_data");
+        var skills = SavedModule.Of(save, "r_t_s_skill_slot_data")["Slots"].Items.Select(slot => slot["skillId"]);
+        var partners = SavedModule.Of(save, "r_t_s_partner")["Dict"]["IntDict"].Entries
+            .Where(entry => entry.Key.StartsWith(PartnerSlotPrefix, StringComparison.Ordinal))
+            .OrderBy(entry => entry.Key, StringComparer.Ordinal)
+            .Select(entry => entry.Value);
+        var attributes = player["CombatPropertyDictionary"].Entries;
         var shownPower = BigNumber(player["PvpFightingCapacity"]);
         return new PvpPlayerInfoModel
         {
@@ -24,12 +33,23 @@ public static class SavedProfile
             NickNameColorId = look["NickNameColorID"].Text,
             VipLevel = look["Vip"].Int,
             FightPower = shownPower.IsZero ? BigNumber(player["CombatEffectiveness"]) : shownPower,
-            Property = { Data = player["CombatPropertyDictionary"].Entries.ToDictionary(entry => entry.Key, entry => BigNumber(entry.Value)) },
+            Property = { Data = attributes.ToDictionary(entry => entry.Key, entry => BigNumber(entry.Value)) },
             Weapon = Prop(equipment["CurrentWeaponID"]),
             Shield = Prop(equipment["CurrentShieldID"]),
+            CurrentRole = Role(roles["DataDic"].Entry(roles["CurrentRoleID"].Int)),
+            Roles = [.. roles["DataDic"].Entries.Select(entry => Role(entry.Value)).OfType<ItemData>()],
+            Skills = [.. skills.Select(Prop).OfType<PropData>()],
+            Partners = [.. partners.Select(Prop).OfType<PropData>()],
         };
 
-        PropData? Prop(SavedModule id) => id.Int > 0 ? new PropData { PropId = id.Int, PropLevel = props.Entry(id.Int)["PropLevel"].Int } : null;
+        PropData? Prop(SavedModule id) =>
+            id.Int > 0 ? new PropData { PropId = id.Int, PropLevel = props.Entry(id.Int)["PropLevel"].Int } : null;
+    }
+
+    private static ItemData? Role(SavedModule role)
+    {
+        var (id, stars) = (role["RoleID"].Int, role["PromotionLv"].Int);
+        return id > 0 ? new ItemData { ItemId = id, PropLevel = HeroLevels.Of(role["RoleExp"].Int, stars), StarLevel = stars } : null;
     }
 
     private static FightData BigNumber(SavedModule number) => new() { Number = number["Number"].Number, Power = number["Power"].Int };

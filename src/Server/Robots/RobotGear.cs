@@ -61,7 +61,8 @@ public static class RobotGear
             Shield = Prop(FirstShield + equipment, level),
             Partners = Props(robot, level, FirstPartner, PartnerKinds),
             Skills = Props(robot, level, FirstSkill, SkillKinds),
-            Property = { Data = { [$"{AttackId}"] = Magnitude(progress, AttackBelowPower), [$"{HealthId}"] = Magnitude(progress, HealthBelowPower) } },
+            Property =
+                { Data = { [$"{AttackId}"] = Magnitude(progress, AttackBelowPower), [$"{HealthId}"] = Magnitude(progress, HealthBelowPower) } },
         };
     }
 

@@ -11,7 +11,7 @@ public static class RobotNames
 
     private static readonly string[] Things =
     [
-        "Waffle", "Stomp", "Pickle", "Noodle", "Biscuit", "Rumble", "Mochi", "Pebble", "Turnip", "Badger", "Muffin", "Quake", "Otter", "Yeti",
+        "Waffle", "Stomp", "Pickle", "Noodle", "Biscuit", "Rumble", "Mochi", "Pebble", "Turnip", "Badger", "Muffin", "Quake", "Otter",
         "Teapot", "Gecko", "Pudding", "Brick", "Mango", "Walrus", "Sprout", "Donut", "Comet", "Taco", "Llama", "Boots", "Panda", "Kiwi",
     ];
 

@@ -11,7 +11,9 @@ public sealed class AccountTests : NetTest
     public AccountTests() => _platforms = new FakePlatforms();
 
     private static LoginType? Remembered =>
-        Credentials.Instance.Get(VuVariRUV.LAST_USER_INFO) is { } json ? JsonConvert.DeserializeObject<SDKUserInfo>(json)!.UserPlatform : null;
+        Credentials.Instance.Get(VuVariRUV.LAST_USER_INFO) is { } json
+            ? JsonConvert.DeserializeObject<SDKUserInfo>(json)!.UserPlatform
+            : null;
 
     [Fact]
     public void GuestGetsTheSameAccountEveryTimeAndNoCredentialLiesInThePlainPreferences()
@@ -78,9 +80,11 @@ public sealed class AccountTests : NetTest
     [InlineData(5, 7)]
     public void LastServerIsChosenWhileItIsListed(int last, int chosen)
     {
-        var list = new AC_ServerListResp { accountID = "1", lastLoginServer = last, serverList = { new() { serverId = 7 }, new() { serverId = 9 } } };
+        var list =
+            new AC_ServerListResp { accountID = "1", lastLoginServer = last, serverList = { new() { serverId = 7 }, new() { serverId = 9 } } };
         var body = ProtoCodec.WrapResponse(new ResponseData { respData = ProtoCodec.Encode(list) });
-        Network.Overrides[nameof(AC_ServerListReq)] = _ => Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(body) });
+        Network.Overrides[nameof(AC_ServerListReq)] =
+            _ => Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(body) });
 
         LogIn();
 

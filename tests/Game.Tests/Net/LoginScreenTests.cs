@@ -209,7 +209,8 @@ public sealed class LoginScreenTests : IDisposable
         }
     }
 
-    private static Task<HttpResponseMessage> Bytes(byte[] body) => Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(body) });
+    private static Task<HttpResponseMessage> Bytes(byte[] body) =>
+        Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(body) });
 
     private static bool ShowsFailure() => CanvasRoot.Main.GetAllBelow<Label>()
         .Any(label => label.ActiveInTree && label.Text.Contains("try again", StringComparison.OrdinalIgnoreCase));

@@ -8,7 +8,8 @@ public sealed class SignedApiTests : NetTest
 
         var posted = AnswerOf<string>(answer =>
             NetWorkHelper.UserPostRequest("getservertime", 5000, new() { ["RoomId"] = awkward }, (_, text, _) => answer(text)));
-        var fetched = AnswerOf<long>(answer => NetWorkHelper.Request("getservertime", answer, () => answer(0), ("Count", awkward), ("uid", "x")));
+        var fetched =
+            AnswerOf<long>(answer => NetWorkHelper.Request("getservertime", answer, () => answer(0), ("Count", awkward), ("uid", "x")));
 
         Assert.InRange(fetched - long.Parse(posted), 1, 2);
     }
@@ -23,7 +24,8 @@ public sealed class SignedApiTests : NetTest
     {
         Network.Overrides["api"] = TestNetwork.Reply(body, status);
 
-        Assert.Equal("error", AnswerOf<string>(answer => NetWorkHelper.Request<SaveResult>("api", _ => answer("data"), () => answer("error"))));
+        Assert.Equal(
+            "error", AnswerOf<string>(answer => NetWorkHelper.Request<SaveResult>("api", _ => answer("data"), () => answer("error"))));
     }
 
     [Fact]

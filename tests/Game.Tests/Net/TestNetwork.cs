@@ -55,7 +55,8 @@ public sealed class TestNetwork : DelegatingHandler, IIdentityVerifier
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
         var name = request.RequestUri!.Segments[^1];
-        if (name.EndsWith('/') && ProtoCodec.TryDecode<Request>(await request.Content!.ReadAsByteArrayAsync(cancellationToken), out var envelope))
+        var body = name.EndsWith('/') ? await request.Content!.ReadAsByteArrayAsync(cancellationToken) : null;
+        if (ProtoCodec.TryDecode<Request>(body, out var envelope))
         {
             name = envelope.reqProto;
         }

@@ -18,10 +18,12 @@ public sealed class VersionTests : NetTest
     [InlineData("1.2", false, false, true, false)]
     [InlineData("1.x.3", false, false, true, false)]
     [InlineData("", false, false, false, true)]
-    public void OtherVersionsAreJudgedAgainstTheClient(string version, bool newer, bool older, bool rewarded, bool loadable) => Assert.Equal(
-        (newer, older, rewarded, loadable),
-        (Client.IsNeedUpdate(version), Client.LessThenCurrentVersion(version), Client.IsNeedSendReward(version),
-            Client.CheckRTSVersion(new RTSVersion { Version = version })));
+    public void OtherVersionsAreJudgedAgainstTheClient(string version, bool newer, bool older, bool rewarded, bool loadable)
+    {
+        Assert.Equal((newer, older), (Client.IsNeedUpdate(version), Client.LessThenCurrentVersion(version)));
+        Assert.Equal(rewarded, Client.IsNeedSendReward(version));
+        Assert.Equal(loadable, Client.CheckRTSVersion(new RTSVersion { Version = version }));
+    }
 
     [Theory]
     [InlineData("""{ "clientVersion": "1.2.3", "resourcesVersion": 5 }""", false, "1.2.3.5")]
@@ -52,7 +54,8 @@ public sealed class VersionTests : NetTest
     [InlineData("{'data':{'resources':{'is_up':true,'ver':'1.2.3.7'}}}", Upgrade.UpgradeType.Resources, false, true)]
     [InlineData("{'data':{'resources':{'is_up':true,'ver':'1.2.3.5'}}}", Upgrade.UpgradeType.Resources, false, false)]
     [InlineData("{'data':{'resources':{'is_up':true,'ver':'a/b.c/d.e.7'}}}", Upgrade.UpgradeType.Resources, false, false)]
-    public void VersionFileDecidesReviewAndDownloadWithoutStoppingTheStart(string file, Upgrade.UpgradeType expected, bool review, bool download)
+    public void VersionFileDecidesReviewAndDownloadWithoutStoppingTheStart(
+        string file, Upgrade.UpgradeType expected, bool review, bool download)
     {
         Client.ResourcesVersionController.SetResourcesVersion(new ResourcesVersion("1.2.3", 5));
         Network.Overrides["version"] = TestNetwork.Reply(file);

@@ -17,7 +17,8 @@ public sealed partial class AccountSDKProxy
         {
             if (identity is null || error is { IsSuccess: false })
             {
-                BIEventHelper.SendEvent("BindSDK_LoginError", [("MErrorCode", error?.MErrorCode), ("MErrorMsg", error?.MErrorMsg), .. attempt]);
+                BIEventHelper.SendEvent(
+                    "BindSDK_LoginError", [("MErrorCode", error?.MErrorCode), ("MErrorMsg", error?.MErrorMsg), .. attempt]);
                 bindCallBack(false, false);
                 return;
             }
@@ -74,7 +75,8 @@ public sealed partial class AccountSDKProxy
 
         var request = BindRequest(platform, identity.UserPlatformUid);
         (request.token, request.forceBind) = (identity.Token ?? "", force);
-        BIEventHelper.SendEvent("BindSDK_SendToServer", ("platform", $"{request.channel}"), ("accountID", request.accountID), ("force", force));
+        BIEventHelper.SendEvent(
+            "BindSDK_SendToServer", ("platform", $"{request.channel}"), ("accountID", request.accountID), ("force", force));
         ProtoRequest.Send<AC_BindAccountResp>(request, reply =>
         {
             var resultCode = reply.Message?.resultCode;

@@ -52,7 +52,9 @@ public sealed partial class AccountSDKProxy
     }
 
     private static int GetLoginServerID(GameUserInfo record) =>
-        (record.serverList.Find(server => server.serverId > 0 && server.serverId == record.lastLoginServerID) ?? record.serverList[0]).serverId;
+        record.lastLoginServerID > 0 && record.serverList.Exists(server => server.serverId == record.lastLoginServerID)
+            ? record.lastLoginServerID
+            : record.serverList[0].serverId;
 
     private static string GameServerUrl(GameUserInfo record)
     {
@@ -73,7 +75,8 @@ public sealed partial class AccountSDKProxy
             return;
         }
 
-        BIEventHelper.SendEvent(step, ("UserPlatformUid", identity.UserPlatformUid), ("UserPlatform", identity.UserPlatform), ("Result", "Success"));
+        BIEventHelper.SendEvent(
+            step, ("UserPlatformUid", identity.UserPlatformUid), ("UserPlatform", identity.UserPlatform), ("Result", "Success"));
         Auth.SetSDKUserInfo(identity, save: true);
         GetServerList(flow, identity);
     }

@@ -16,7 +16,7 @@ public sealed partial class AccountSDKProxy : SingletonObject<AccountSDKProxy>
     /// <summary>The configuration letter picked on the debug panel; empty for the server's own.</summary>
     public string GM_SelectConfig { get; set; } = "";
 
-    /// <summary>The player's configuration letter, or "null" before a login. The tables depend on it, so it holds for the whole run.</summary>
+    /// <summary>The player's configuration letter, or "null" before a login. It holds for the whole run, as the tables do.</summary>
     public string Config
     {
         get

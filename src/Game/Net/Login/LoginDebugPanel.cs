@@ -1,4 +1,4 @@
-/// <summary>Lets a developer choose the servers, the configuration tag and the account to log in to. A tap steps to the next choice.</summary>
+/// <summary>Lets a developer choose servers, configuration tag and account. A tap steps to the next choice.</summary>
 public sealed class LoginDebugPanel : Column
 {
     private const string UserIdKey = "DebugUserID";
@@ -25,7 +25,8 @@ public sealed class LoginDebugPanel : Column
         Offer(_parts.GameServerChoice, "Game", servers, Array.IndexOf(servers, Preferences.GetString(GameConstants.GM_QV_SERVER)),
             index => Preferences.SetString(GameConstants.GM_QV_SERVER, servers[index]));
 
-        string[] tags = [Default, .. ConfigLoad.GetInstance().Summary.GetAllConfigTags().Append("a").Except([ConfigLoad.CommonTag]).Order()];
+        var packedTags = ConfigLoad.GetInstance().Summary.GetAllConfigTags();
+        string[] tags = [Default, .. packedTags.Append("a").Except([ConfigLoad.CommonTag]).Order()];
         Offer(_parts.ConfigTag, "Config", tags, Preferences.GetInt(ConfigKey), index =>
         {
             Preferences.SetInt(ConfigKey, index);

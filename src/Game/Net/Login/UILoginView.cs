@@ -69,7 +69,7 @@ public sealed class UILoginView : UIBaseView<UILoginComponents>
         Ui.Hint.Key = remembered is not null ? "login_hint_returning" : canSignIn ? "login_hint_guest" : "login_hint_local";
     }
 
-    /// <summary>Fetches the announcement and shows it if the servers are offline; otherwise goes on, telling whether it was fetched.</summary>
+    /// <summary>Fetches the announcement and shows it if the servers are offline; otherwise goes on, with whether it came.</summary>
     private void CheckServers(Action<bool> goOn)
     {
         var isWaiting = true;

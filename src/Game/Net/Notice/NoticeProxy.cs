@@ -31,14 +31,15 @@ public sealed class NoticeProxy : SingletonObject<NoticeProxy>
         Download(Attempts, callBack);
     }
 
-    public void RequestNotice(NoticeCallback callBack) => NetworkConnect.Instance.GetRequest(GetNoticeDataUrl(), Timeout, (stage, text, _) =>
-    {
-        if (stage != ConnectStage.Wait)
+    public void RequestNotice(NoticeCallback callBack) =>
+        NetworkConnect.Instance.GetRequest(GetNoticeDataUrl(), Timeout, (stage, text, _) =>
         {
-            var data = NoticeData.Parse(text);
-            callBack(data, data is null);
-        }
-    });
+            if (stage != ConnectStage.Wait)
+            {
+                var data = NoticeData.Parse(text);
+                callBack(data, data is null);
+            }
+        });
 
     public bool IsServerOffline() => NoticeData?.serverOffline ?? false;
 

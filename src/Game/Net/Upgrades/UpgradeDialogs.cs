@@ -40,7 +40,8 @@ public static class UpgradeDialogs
     internal static UIUpgradeConfirmModel StoreUpdate(string? version, Action? onUpdate, Action? onLater) =>
         Update(GetForceUpgradeMessage(Language), version, showDiamond: true, onUpdate, onLater);
 
-    private static UIUpgradeConfirmModel Update(string message, string? version, bool showDiamond, Action? onUpdate, Action? onLater) => new()
+    private static UIUpgradeConfirmModel Update(
+        string message, string? version, bool showDiamond, Action? onUpdate, Action? onLater) => new()
     {
         TitleKey = GetTilte(Language),
         ContentKey = $"{message}{GameVersion.GetInstance().ClientVersion} -> {version}",

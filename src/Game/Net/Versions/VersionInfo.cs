@@ -3,7 +3,8 @@ using static VersionCompareInfo;
 /// <summary>A client version of three numbers.</summary>
 public sealed class VersionInfo(int major, int minor, int phase)
 {
-    private readonly VersionItemInfo[] _items = [new(VersionField.Major, major), new(VersionField.Minor, minor), new(VersionField.Phase, phase)];
+    private readonly VersionItemInfo[] _items =
+        [new(VersionField.Major, major), new(VersionField.Minor, minor), new(VersionField.Phase, phase)];
 
     public enum VersionField
     {

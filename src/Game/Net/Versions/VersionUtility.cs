@@ -11,7 +11,8 @@ public static class VersionUtility
 
     public static string ConvertReaddableVersion(VersionInfo info, VersionItemInfo item) => $"{ConvertReaddableVersion(info)}.{item.Value}";
 
-    public static string GenerateFullVersion(VersionInfo info, bool greekMode) => ConvertReaddableVersion(info) + DebugStage(info, greekMode);
+    public static string GenerateFullVersion(VersionInfo info, bool greekMode) =>
+        ConvertReaddableVersion(info) + DebugStage(info, greekMode);
 
     public static string GenerateFullVersion(VersionInfo info, VersionItemInfo item, bool greekMode) =>
         ConvertReaddableVersion(info, item) + DebugStage(info, greekMode);
@@ -21,7 +22,7 @@ public static class VersionUtility
 
     public static string GenerateData(DateTime date) => date.ToString("yyMMd", CultureInfo.InvariantCulture);
 
-    /// <summary>Joins texts with <paramref name="sign"/>; without a <paramref name="last"/> separator a sign also ends the result.</summary>
+    /// <summary>Joins texts with <paramref name="sign"/>; without a <paramref name="last"/> one, a sign also ends the result.</summary>
     public static string CombineContext(string sign, string? last, params object[] args)
     {
         if (string.IsNullOrEmpty(last))
@@ -61,10 +62,13 @@ public static class VersionUtility
 
     private static string DebugStage(VersionInfo info, bool greekMode) => GameConstants.DEBUG_MODEL ? StageSuffix(info, greekMode) : "";
 
-    private static string StageSuffix(VersionInfo info, bool greekMode) => greekMode ? $"_{StageNames[info.PhaseVoucher]}" : $"_{info.PhaseVoucher}";
+    private static string StageSuffix(VersionInfo info, bool greekMode) =>
+        greekMode ? $"_{StageNames[info.PhaseVoucher]}" : $"_{info.PhaseVoucher}";
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     private static bool HasNumbers(string? text, int count) =>
-        text?.Split('.') is { } parts && parts.Length == count && parts.All(part => int.TryParse(part, CultureInfo.InvariantCulture, out _));
+        text?.Split('.') is { } parts
+        && parts.Length == count
+        && parts.All(part => int.TryParse(part, CultureInfo.InvariantCulture, out _));
 }

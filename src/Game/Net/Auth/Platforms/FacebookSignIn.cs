@@ -48,5 +48,6 @@ public sealed class FacebookSignIn : ISignInProvider
         callback(reply is null ? "" : JObject.Parse(reply).SelectToken("data.url")?.ToString() ?? ""));
 
     private void Finish((string UserId, string Token) user, SignInCallback callback) => GetFbHeadIconUrl(url =>
-        callback(new SDKUserInfo { UserPlatform = Platform, UserPlatformUid = user.UserId, Token = user.Token, headUrl = url }, QVAuthError.None));
+        callback(
+            new SDKUserInfo { UserPlatform = Platform, UserPlatformUid = user.UserId, Token = user.Token, headUrl = url }, QVAuthError.None));
 }

@@ -16,7 +16,8 @@ public sealed class GoogleSignIn(IGoogleSignInBridge bridge) : ISignInProvider
             return;
         }
 
-        callback(new SDKUserInfo { UserPlatform = Platform, UserPlatformUid = uid, Token = answer.token, headUrl = answer.head }, QVAuthError.None);
+        callback(
+            new SDKUserInfo { UserPlatform = Platform, UserPlatformUid = uid, Token = answer.token, headUrl = answer.head }, QVAuthError.None);
     });
 
     public void SignOut(Action<bool> callback) => bridge.Logout(callback);
