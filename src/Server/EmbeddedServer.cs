@@ -5,6 +5,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Server.Http;
+using Server.Storage;
 
 namespace Server;
 
@@ -19,6 +20,7 @@ public sealed class EmbeddedServer : IDisposable
     private readonly Socket _socket = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     private readonly Task _starting;
     private Backend? _backend;
+    private Database? _database;
     private WebApplication? _app;
 
     public EmbeddedServer(ServerOptions options)
@@ -32,7 +34,7 @@ public sealed class EmbeddedServer : IDisposable
     /// <summary>Scheme, host and port, without a trailing slash.</summary>
     public string Address { get; }
 
-    /// <summary>Lets requests in progress finish, then closes the port and the database.</summary>
+    /// <summary>Lets requests in progress finish, then closes the port and leaves a spare copy of the database.</summary>
     public void Dispose()
     {
         _starting.Wait();
@@ -41,6 +43,7 @@ public sealed class EmbeddedServer : IDisposable
             _app.StopAsync(StopPatience).Wait();
             _app.DisposeAsync().AsTask().Wait();
             _app = null;
+            DatabaseBackup.Write(_database!, _backend!.Get<ServerOptions>());
         }
 
         _backend?.Dispose();
@@ -51,7 +54,9 @@ public sealed class EmbeddedServer : IDisposable
     {
         try
         {
+            DatabaseBackup.Restore(options);
             _backend = new Backend(options);
+            _database = _backend.Get<Database>();
             _app = KestrelHost.Build(_backend, builder =>
             {
                 builder.WebHost.UseUrls(Address).UseSockets(sockets => sockets.CreateBoundListenSocket = _ => _socket);

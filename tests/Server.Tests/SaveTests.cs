@@ -96,13 +96,20 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(SaveBundle.NewAccount, (await Load(second)).UUID);
     }
 
-    [Fact]
-    public async Task EmbeddedServerAnswersAtOnceAndKeepsSavesAcrossRestarts()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task EmbeddedServerAnswersAtOnceAndKeepsSavesAcrossRestartsEvenIfItsFileIsDamaged(bool damaged)
     {
         var folder = Directory.CreateTempSubdirectory();
         var options = new ServerOptions { DatabasePath = Path.Combine(folder.FullName, "new", "server.db"), SigningSecrets = ["secret"] };
         foreach (var before in new[] { null, "kept" })
         {
+            if (damaged && before is not null)
+            {
+                File.WriteAllText(options.DatabasePath, new string('?', 5000));
+            }
+
             using var server = new EmbeddedServer(options);
             using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = new Uri(server.Address) };
             var player = await SimulatedPlayer.LogIn(http, "secret", "device");
@@ -111,6 +118,7 @@ public sealed class SaveTests : IDisposable
             await player.Call("saverecord", ("save", player.PackSave(("m", "kept"))));
         }
 
+        Assert.Equal(damaged, folder.GetFiles("*.damaged-*", SearchOption.AllDirectories).Length > 0);
         folder.Delete(recursive: true);
     }
 

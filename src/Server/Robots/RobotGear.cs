@@ -62,7 +62,13 @@ public static class RobotGear
             Partners = Props(robot, level, FirstPartner, PartnerKinds),
             Skills = Props(robot, level, FirstSkill, SkillKinds),
             Property =
-                { Data = { [$"{AttackId}"] = Magnitude(progress, AttackBelowPower), [$"{HealthId}"] = Magnitude(progress, HealthBelowPower) } },
+            {
+                Data =
+                {
+                    [$"{AttackId}"] = Magnitude(progress, AttackBelowPower),
+                    [$"{HealthId}"] = Magnitude(progress, HealthBelowPower),
+                },
+            },
         };
     }
 

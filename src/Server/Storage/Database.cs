@@ -22,8 +22,16 @@ public sealed class Database : IDisposable
 
         var source = new SqliteConnectionStringBuilder { DataSource = options.DatabasePath, ForeignKeys = true, Pooling = false };
         _connection = new SqliteConnection(source.ToString());
-        _connection.Open();
-        Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
+        try
+        {
+            _connection.Open();
+            Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL;");
+        }
+        catch (SqliteException)
+        {
+            _connection.Dispose();
+            throw;
+        }
     }
 
     /// <summary>Runs a statement and tells how many rows it changed.</summary>

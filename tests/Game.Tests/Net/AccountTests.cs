@@ -80,8 +80,8 @@ public sealed class AccountTests : NetTest
     [InlineData(5, 7)]
     public void LastServerIsChosenWhileItIsListed(int last, int chosen)
     {
-        var list =
-            new AC_ServerListResp { accountID = "1", lastLoginServer = last, serverList = { new() { serverId = 7 }, new() { serverId = 9 } } };
+        var list = new AC_ServerListResp { accountID = "1", lastLoginServer = last };
+        list.serverList.AddRange([new() { serverId = 7 }, new() { serverId = 9 }]);
         var body = ProtoCodec.WrapResponse(new ResponseData { respData = ProtoCodec.Encode(list) });
         Network.Overrides[nameof(AC_ServerListReq)] =
             _ => Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(body) });

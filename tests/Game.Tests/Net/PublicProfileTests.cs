@@ -9,7 +9,9 @@ public sealed class PublicProfileTests
         PlayerInfoProxy.GetInstance().NickName = "Mayor";
         var role = RoleProxy.GetInstance().Data.DataDic[100];
         role.RoleExp = 1234;
-        PartnerProxy.GetInstance().Logic[0] = 3001;
+        var partners = new PartnerProxyLogic();
+        partners.PassInStorageData(PartnerProxy.GetInstance().Data);
+        partners[0] = 3001;
         game.Play(1);
         RTSManager.GetInstance().SaveToServer();
         PlayerInfoProxy.GetInstance().Vip = 2;

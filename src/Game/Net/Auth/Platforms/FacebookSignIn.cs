@@ -49,5 +49,6 @@ public sealed class FacebookSignIn : ISignInProvider
 
     private void Finish((string UserId, string Token) user, SignInCallback callback) => GetFbHeadIconUrl(url =>
         callback(
-            new SDKUserInfo { UserPlatform = Platform, UserPlatformUid = user.UserId, Token = user.Token, headUrl = url }, QVAuthError.None));
+            new SDKUserInfo { UserPlatform = Platform, UserPlatformUid = user.UserId, Token = user.Token, headUrl = url },
+            QVAuthError.None));
 }

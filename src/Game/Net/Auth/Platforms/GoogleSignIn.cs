@@ -17,7 +17,8 @@ public sealed class GoogleSignIn(IGoogleSignInBridge bridge) : ISignInProvider
         }
 
         callback(
-            new SDKUserInfo { UserPlatform = Platform, UserPlatformUid = uid, Token = answer.token, headUrl = answer.head }, QVAuthError.None);
+            new SDKUserInfo { UserPlatform = Platform, UserPlatformUid = uid, Token = answer.token, headUrl = answer.head },
+            QVAuthError.None);
     });
 
     public void SignOut(Action<bool> callback) => bridge.Logout(callback);
