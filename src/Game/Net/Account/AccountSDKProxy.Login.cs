@@ -163,7 +163,13 @@ public sealed partial class AccountSDKProxy
         NetWorkHelper.SetMongoUrl(GameServerUrl(record));
         _isLogin = true;
         Auth.SaveLastLoginUserInfo();
-        flow.Answer(record, QVAuthError.None);
+        if (string.IsNullOrEmpty(record.sdkUserInfo.headUrl))
+        {
+            flow.Answer(record, QVAuthError.None);
+            return;
+        }
+
+        AvatarPictures.GetInstance().RequestImage(record.userId, record.sdkUserInfo.headUrl, _ => flow.Answer(record, QVAuthError.None));
     }
 
     // A late reply of an older login must not write its ids and tokens into a newer account's record.
