@@ -14,9 +14,7 @@ public sealed class ModeSettlementTests : LevelTest
     {
         foreach (Type port in typeof(LevelModes).Assembly.GetTypes().Where(type => type.IsInterface && type.Name.EndsWith("Mode")))
         {
-            var mode = (Recorder)DispatchProxy.Create(port, typeof(Recorder));
-            mode.Test = this;
-            typeof(LevelModes).GetMethod(nameof(LevelModes.Register))!.MakeGenericMethod(port).Invoke(null, [mode]);
+            Register(port);
         }
 
         TableDatas.LoadCsv("tower_level", "ID,DropID\n0,902");
@@ -95,6 +93,44 @@ public sealed class ModeSettlementTests : LevelTest
         Assert.Equal(First, Helper.CurrentEpisodeID);
     }
 
+    [Fact]
+    public void AGoldDungeonShowsWhatTheDamageSoFarIsWorth()
+    {
+        _answers["GetBaseReward"] = () => (OperationData)1000f;
+        Enter(LEVEL_TYPE_GOLDCOIN, "first-steps-1", seconds: 90);
+        FightIn(Helper.CurrentRealAreaCount);
+        MonsterSprite boss = Units.GetMonsters().Single(unit => unit.IsBoss);
+        MSG_EPISODE_PAUSE.Post(true);
+
+        boss.Hp = boss.HpMax * (OperationData)0.5f;
+        Game.Host.Step(2);
+
+        Assert.Equal("500", Game.TextOf("UILevelMsgView/ScoreText"));
+    }
+
+    [Theory]
+    [InlineData(LEVEL_TYPE_ROKECT, 3, "3")]
+    [InlineData(LEVEL_TYPE_BlocWar, 3, "2")]
+    [InlineData(LEVEL_TYPE_BlocWar, 0, "0")]
+    public void ADamageFightCountsItsBoxes(int levelType, int boxes, string shown)
+    {
+        Register(typeof(IDamageStages));
+        _answers["get_AwardBoxCount"] = () => boxes;
+        _answers["get_HpBarProgress"] = () => 0.4f;
+
+        Enter(levelType, "farewell-1-1", seconds: 30);
+        Game.Play(0.5);
+
+        Assert.Equal((shown, "0:29"), (Game.TextOf("UILevelMsgView/ScoreText"), Game.TextOf("UILevelMsgView/ClockText")));
+    }
+
+    private void Register(Type port)
+    {
+        var mode = (Recorder)DispatchProxy.Create(port, typeof(Recorder));
+        mode.Test = this;
+        typeof(LevelModes).GetMethod(nameof(LevelModes.Register))!.MakeGenericMethod(port).Invoke(null, [mode]);
+    }
+
     private bool CloseWindowsUntilBack()
     {
         if (_openWindows.TryDequeue(out Action? close))
@@ -105,20 +141,24 @@ public sealed class ModeSettlementTests : LevelTest
         return Helper.CurrentEpisodeID == First;
     }
 
-    // The level is decided by its time limit, which must then not judge it a second time.
-    private void Play(int levelType, bool isWon)
+    private static void Enter(int levelType, string field, int seconds, bool timeOutWins = false)
     {
         ((Dictionary<int, LevelTableData>)LevelTableDataCenter.GetInstance().Levels)[ModeLevel] = new LevelTableData
         {
             levelID = ModeLevel,
             levelType = levelType,
-            levelResName = "farewell-1-1",
-            timeLimit = 2,
-            timeLimitOutcome = isWon ? 1 : 0,
+            levelResName = field,
+            timeLimit = seconds,
+            timeLimitOutcome = timeOutWins ? 1 : 0,
         };
         TableDatas.LoadCsv("level", $"ID,level_difficulty,FirstClearDrop\n{First},1,0\n{ModeLevel},1,0");
-        var judged = Record<int>((scope, add) => MSG_EPISODE_JUDGE.Listen(scope, (_, judge) => add(judge)));
         MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(ModeLevel);
+    }
+
+    private void Play(int levelType, bool isWon)
+    {
+        var judged = Record<int>((scope, add) => MSG_EPISODE_JUDGE.Listen(scope, (_, judge) => add(judge)));
+        Enter(levelType, "farewell-1-1", seconds: 2, timeOutWins: isWon);
         Game.Until(() => judged.Count > 0, "the time limit", limitSeconds: 2.2);
         Assert.Equal([isWon ? LEVEL_ARE_JUDGE_SUCCESS : LEVEL_ARE_JUDGE_FAIL], judged);
     }

@@ -18,6 +18,7 @@ public sealed class LevelBanner : Widget
         bool isFarewell = level.levelType == GameConstants.LEVEL_TYPE_ANNIHILATION;
         if (!isFarewell && !BringsNewIdea(level))
         {
+            Parts.News.Active = false;
             return;
         }
 

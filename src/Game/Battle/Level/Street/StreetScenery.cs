@@ -6,6 +6,7 @@ public sealed class StreetScenery : Visual
     public const string LayerName = "Scenery";
 
     private const float CloudPixelsPerSecond = 6;
+    private const float SkyHeight = 1000;
     private const float Width = StreetLayout.CanvasWidth;
 
     // Drawn beyond the edges, so that a shaking camera shows no gap.
@@ -37,15 +38,7 @@ public sealed class StreetScenery : Visual
 
     public override void Draw(Painter painter)
     {
-        foreach (Sprite? part in _sky)
-        {
-            if (part != null)
-            {
-                Rect area = new Rect(part.Origin, part.Size).Offset(new Vector2(0, -StreetLayout.ExtraSky));
-                painter.Draw(part, part == _sky[0] ? (area with { Height = area.Height - area.Y }).Inflate(Margin) : area, Color.White);
-            }
-        }
-
+        DrawSky(painter);
         DrawStrip(painter, _clouds, 0, (float)(Time.Now * CloudPixelsPerSecond % Width) + (_travelled * 0.05f));
         for (int i = 0; i < Strips.Length; i++)
         {
@@ -65,6 +58,20 @@ public sealed class StreetScenery : Visual
         float step = corner.X - Node.Position.X;
         _travelled += Math.Abs(step) < LongestGlideStep ? step * StreetLayout.PixelsPerUnit : 0;
         Node.Position = corner;
+    }
+
+    // In a taller window the sky grows as a whole, so that the sun stays round.
+    private void DrawSky(Painter painter)
+    {
+        var corner = new Vector2(-Margin, -Margin - StreetLayout.ExtraSky);
+        float scale = (SkyHeight + StreetLayout.ExtraSky + (2 * Margin)) / SkyHeight;
+        foreach (Sprite? part in _sky)
+        {
+            if (part != null)
+            {
+                painter.Draw(part, new Rect(corner + (part.Origin * scale), part.Size * scale), Color.White);
+            }
+        }
     }
 
     private static void DrawStrip(Painter painter, Sprite? tile, float top, float scrolled)
