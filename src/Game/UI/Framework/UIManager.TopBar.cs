@@ -23,6 +23,15 @@ public sealed partial class UIManager
 
     public void CloseTopBarView() => Close<UITopBarView>();
 
+    // Without this the bar would blink: the view covers it until the next decision.
+    private void DecideTopBarSoon(UIBaseView cause)
+    {
+        if (cause.TopBarOperation != NotHandle)
+        {
+            _topBarTimer = TopBarSeconds;
+        }
+    }
+
     private void DecideTopBar(float deltaTime)
     {
         _topBarTimer += deltaTime;

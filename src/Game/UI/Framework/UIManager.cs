@@ -219,6 +219,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         _active.Add(view);
         _openTimes[view.UIName] = TimeHelper.GetTimeStamp();
         view.OpenPanel(args);
+        DecideTopBarSoon(view);
         OnViewOpen.Raise(view.UIName);
     }
 
@@ -230,6 +231,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         }
 
         view.ClosePanel(animated);
+        DecideTopBarSoon(view);
         OnViewClose.Raise(view.UIName);
         Log.Info("@UIManager CloseView " + view.UIName);
     }

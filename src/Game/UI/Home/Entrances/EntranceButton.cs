@@ -17,6 +17,8 @@ public sealed class EntranceButton : Widget
 
     public Label Caption => Parts.Caption;
 
+    public CoinFlying Coins => Parts.Icon.GetOrAdd<CoinFlying>();
+
     /// <summary>A golden ring, for something that is switched on.</summary>
     public bool Glows { get => Parts.Glow.Active; set => Parts.Glow.Active = value; }
 

@@ -31,6 +31,9 @@ public abstract class EntranceEntry
 
     protected virtual string SystemOpenID => Row.SystemID;
 
+    /// <summary>The view that a tap opens; the entry stays hidden while the game has no view of that name.</summary>
+    protected virtual string View => Row.View;
+
     /// <summary>Whether the unlocked feature has anything to offer now, such as a running event or an unbought gift.</summary>
     protected virtual bool IsAvailable => true;
 
@@ -76,7 +79,7 @@ public abstract class EntranceEntry
         Button = button;
         button.Name = Row.ID;
         button.Face.Clicked.Add(Tap);
-        _leadsSomewhere = Row.View == "" || UIManager.GetInstance().Views.Exists(Row.View);
+        _leadsSomewhere = View == "" || UIManager.GetInstance().Views.Exists(View);
         Guard.Run(OnCreate, this);
     }
 
@@ -129,12 +132,12 @@ public abstract class EntranceEntry
 
     protected virtual void OnTap() => OpenView();
 
-    /// <summary>Opens the view that the entry's row names, unless it is open.</summary>
+    /// <summary>Opens the entry's view, unless it is open.</summary>
     protected void OpenView(UIModel? model = null)
     {
-        if (!UIManager.GetInstance().PanelIsOpen(Row.View))
+        if (!UIManager.GetInstance().PanelIsOpen(View))
         {
-            UIManager.GetInstance().Open(Row.View, model);
+            UIManager.GetInstance().Open(View, model);
         }
     }
 

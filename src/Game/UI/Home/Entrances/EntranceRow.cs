@@ -1,3 +1,4 @@
-/// <summary>The place and look of an entry, by the name of its class. Without a system id it is never locked.</summary>
+/// <summary>The place and look of the entry of that class name, and the currencies that fly to it. Without a system it is never locked.</summary>
 [Table("entrance")]
-public sealed record EntranceRow(string ID, EntranceColumn Column, int Order, string Icon, string Key, string SystemID = "", string View = "");
+public sealed record EntranceRow(
+    string ID, EntranceColumn Column, int Order, string Icon, string Key, int[] Currencies, string SystemID = "", string View = "");

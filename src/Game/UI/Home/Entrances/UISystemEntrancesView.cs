@@ -32,6 +32,7 @@ public sealed class UISystemEntrancesView : UIBaseView<UISystemEntrancesComponen
         Ui.MenuLock.Active = true;
         SystemManagement.WhenOpen(SystemIds.Settings, OpenScope, () => Ui.MenuLock.Active = false);
         MSG_SYSTEM_OPEN.Listen(OpenScope, OnSystemOpen);
+        MSG_FLYING_COIN.Listen(OpenScope, OnReceiveFlyingCoinMsg);
         MSG_LOCALIZATION_LANGUAGE.Listen(OpenScope, () => _entries.ForEach(entry => entry.Refresh()));
     }
 
@@ -81,6 +82,10 @@ public sealed class UISystemEntrancesView : UIBaseView<UISystemEntrancesComponen
             }
         }
     }
+
+    private void OnReceiveFlyingCoinMsg(int currency, int count, Vector2 start, bool flyingInUI) =>
+        _entries.Find(entry => entry.Button.ActiveInTree && entry.Row.Currencies.Contains(currency))
+            ?.Button.Coins.StartFly(currency, start, count, flyingInUI);
 
     private void ChangeEntrances(int levelType)
     {

@@ -62,6 +62,7 @@ public sealed class MainDock : Widget
         }
 
         page.ClosesOnEscape = true;
+        page.TopBarModel.OnClickAddButtonCallBack ??= UIMainView.OnClickAddButton;
         Manager.Open(page.UIName, (page as IMainTabPage)?.ModelFor(argument));
         if (Manager.PanelIsOpen(page.UIName))
         {
@@ -83,11 +84,26 @@ public sealed class MainDock : Widget
         }
     }
 
-    protected override void Tick(float seconds)
+    public void UpdateRedpoints()
+    {
+        foreach (var tab in _tabs)
+        {
+            if (tab.Active)
+            {
+                tab.UpdateRedpoint();
+            }
+        }
+    }
+
+    /// <summary>The shown tab to which a currency flies, if any.</summary>
+    public UIMain_ToggleItemView? TabCatching(int currency) => _tabs.Find(tab => tab.Active && tab.Row.Currencies.Contains(currency));
+
+    /// <summary>Takes the dock back to the main screen once the last page has faded out.</summary>
+    public void Update()
     {
         if (_page?.Root is { Active: false })
         {
-            Stage.AtEndOfFrame(ReturnHomeIfPageIsGone);
+            ReturnHome();
         }
     }
 
@@ -124,14 +140,6 @@ public sealed class MainDock : Widget
         SetParent(page.Root!.Parent);
         MoveToLast();
         SiblingIndex = page.Root.SiblingIndex + 1;
-    }
-
-    private void ReturnHomeIfPageIsGone()
-    {
-        if (_page?.Root is { Active: false })
-        {
-            ReturnHome();
-        }
     }
 
     private void ReturnHome()

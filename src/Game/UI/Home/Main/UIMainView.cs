@@ -1,81 +1,101 @@
-/// <summary>The lower half of the main screen: combat power, the line-up, the growth rows and the dock of tabs.</summary>
+using static GameConstants;
+
+/// <summary>The lower part of the main screen: combat power, the line-up, the growth rows and the dock of tabs.</summary>
 public sealed class UIMainView : UIBaseView<UIMainComponents>
 {
     private const float RefreshSeconds = 0.5f;
-    private const string AttributeListView = "UIPlayerAttributeMsgView";
+    private const long MissionTriggerMilliseconds = 100;
 
     private float _timer;
-    private OperationData _shownPower;
 
     public MainDock Dock => Ui.Dock;
 
     public UIMain_RoleItemContentView RoleStrip => Ui.RoleStrip;
 
-    public void UpdateRedpoints()
+    /// <summary>What the plus beside a currency does at home: it leads to the shelf that sells it, where there is one.</summary>
+    public static void OnClickAddButton(int currency)
     {
-        for (var i = 0; i < Dock.Tabs.Count; i++)
+        var hasShop = UIManager.GetInstance().Views.Exists(Rows<MainTabRow>.Get((int)MainTab.Shop).View);
+        if (hasShop && currency is CURRENCY_TYPE_DIAMOND or CURRENCY_TYPE_BLUE_DIAMOND)
         {
-            if (Dock.Tabs[i].Active)
-            {
-                Dock.Tabs[i].UpdateRedpoint();
-            }
+            UIManagerExtension.InterfaceJumpFunction(currency == CURRENCY_TYPE_DIAMOND ? SystemIds.ShopDiamonds : SystemIds.ShopBlueDiamonds);
+        }
+        else
+        {
+            UILackView.Show(currency);
         }
     }
 
     protected override void OnLoadedFunction()
     {
+        TopBarModel.OnClickAddButtonCallBack = OnClickAddButton;
         Dock.OnLoaded(ViewScope);
         RoleStrip.OnLoaded();
-        Ui.Attributes.Active = UIManager.GetInstance().Views.Exists(AttributeListView);
-        Ui.Attributes.Clicked.Add(() => UIManager.GetInstance().Open(AttributeListView));
         MSG_SHOP_BIND_REDPOINT_2_MAINVIEW.Listen(ViewScope, Dock[MainTab.Shop].BoundRedpoints.UnionWith);
         MSG_ROLEINFO_BIND_REDPOINT_2_MAINVIEW.Listen(ViewScope, Dock[MainTab.Role].BoundRedpoints.UnionWith);
         MSG_ROLEINFO_BIND_REDPOINT_3_MAINVIEW.Listen(ViewScope, node => Dock[MainTab.Role].BoundRedpoints.Add(node));
-        MSG_ROLE_OBTAIN_ROLE.Listen(ViewScope, _ => UpdateRedpoints());
+        MSG_ROLE_OBTAIN_ROLE.Listen(ViewScope, _ => Dock.UpdateRedpoints());
     }
 
     protected override void OnOpenFunction()
     {
         Dock.OnOpen(OpenScope);
         RoleStrip.OnOpen(OpenScope);
-        Ui.Growth.Show(SystemsManager.GetInstance());
+        Ui.PowerPlate.ShowsGoal = true;
+        SystemManagement.WhenOpen(SystemIds.Team, OpenScope, MakeRoomForRoleStrip);
         MSG_UI_SWITCH_MAIN_TOGGLE.Listen(OpenScope, Dock.SwitchToggleOn);
         MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Listen(OpenScope, Dock.SwitchAllToggleOff);
-        ShowPower(Player.GetInstance().FightingCapacity.GetFCV());
+        MSG_FLYING_COIN.Listen(OpenScope, OnReceiveFlyingCoinMsg);
+        MSG_FLYING_CUSTOM_ICON_PROP.Listen(OpenScope, OnReceiveFlyingPropMsg);
     }
+
+    protected override void RefreshLocalizationFunction() => Ui.PowerPlate.ShowAtOnce();
+
+    protected override void OnOpenAnimationDoneFunction() => OpenScope.After(
+        MissionTriggerMilliseconds,
+        () => MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.MISSION_START, TaskSystem.GetInstance().CurrentID_mainTask, 0));
 
     protected override void OnCloseFunction() => Dock.OnClose();
 
     protected override void UpdateFunction(float deltaTime)
     {
+        Dock.Update();
         _timer += deltaTime;
         if (_timer >= RefreshSeconds)
         {
             _timer = 0;
-            CountPower();
-            UpdateRedpoints();
+            Ui.PowerPlate.CountToPresent();
+            Dock.UpdateRedpoints();
         }
     }
 
-    private void CountPower()
+    // These screens fly their own currency to their own counter.
+    private static bool IsCaughtElsewhere(int currency) => currency switch
     {
-        var (from, to) = (_shownPower, Player.GetInstance().FightingCapacity.GetFCV());
-        if (from == to)
-        {
-            return;
-        }
+        CURRENCY_TYPE_RING_ESSENCE => UIManager.GetInstance().PanelIsOpen("UIRingView"),
+        CURRENCY_TYPE_ALCHEMY => UIManager.GetInstance().PanelIsOpen("UIAlchemyView"),
+        _ => false,
+    };
 
-        Tween.Value(0, 1, Theme.NumberOf("count-seconds"), share => ShowPower(from + (to - from) * share))
-            .Unscaled().OwnedBy(OpenScope).OnComplete(() => ShowPower(to));
-        if (to > from)
+    private void MakeRoomForRoleStrip()
+    {
+        Ui.PowerPlate.ShowsGoal = false;
+        Ui.PowerPlate.ShowAtOnce();
+    }
+
+    private void OnReceiveFlyingCoinMsg(int currency, int count, Vector2 start, bool flyingInUI)
+    {
+        if (!IsCaughtElsewhere(currency))
         {
-            Ui.PowerIcon.Bump(1.2f);
+            Dock.TabCatching(currency)?.Coins.StartFly(currency, start, count, flyingInUI);
         }
     }
 
-    private void ShowPower(OperationData power)
+    private void OnReceiveFlyingPropMsg(Vector2 start, int count, string atlas, string sprite, bool flyingOnUI)
     {
-        _shownPower = power;
-        Ui.Power.Text = power.Round().ToString();
+        if (Dock[MainTab.Role] is { Active: true } tab)
+        {
+            tab.Icons.StartFly(start, count, sprite, flyingOnUI);
+        }
     }
 }

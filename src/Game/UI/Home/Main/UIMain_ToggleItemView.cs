@@ -26,6 +26,10 @@ public sealed class UIMain_ToggleItemView : Widget
 
     public Button Button => Parts.Face;
 
+    public CoinFlying Coins => Parts.Icon.GetOrAdd<CoinFlying>();
+
+    public IconFlying Icons => Parts.Icon.GetOrAdd<IconFlying>();
+
     private UIMain_ToggleItemComponents Parts => field ??= UIMain_ToggleItemComponents.Bind(this);
 
     public void Init(MainTabRow row)

@@ -18,7 +18,7 @@ public sealed class UISettingEntryView : EntranceEntry
     protected override void OnTap()
     {
         _isNew = false;
-        if (!UIManager.GetInstance().PanelIsOpen(Row.View))
+        if (!UIManager.GetInstance().PanelIsOpen(View))
         {
             UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
             OpenView();
