@@ -26,5 +26,6 @@ public class Shots : HomeTest
         b.ShowOpen("entry_pass", "2d 4h"); b.ShowRank("entry_vip", "12"); b.SetTrendStatus(UIBigMapBanner.TrendStatus.Rise);
         Game.Play(1);
         Shot("e");
+        Tap("TabCastle/Face"); Views.GetPanelView<UICastleView>().Ui.List.Offset = new(0, 900); Shot("f");
     }
 }

@@ -29,7 +29,6 @@ public sealed class UICastleItem : Widget
         Parts.Art.Color = isUnlocked ? Color.White : Theme.ColorOf("room-locked");
         Parts.Residents.Active = isUnlocked;
         Parts.Enter.Active = isUnlocked;
-        Parts.Count.Active = isUnlocked;
         Parts.Locked.Active = !isUnlocked;
         Parts.LockText.Key = TableDatas.GetSystemUnlockTipsKey(Floor.Row.SystemID);
         RefreshCoinNum();
@@ -40,6 +39,7 @@ public sealed class UICastleItem : Widget
     {
         var currency = Floor.Row.CurrencyID;
         Parts.CoinNum.Text = currency > 0 ? "x" + CoinProxy.GetInstance().GetCountStr(currency) : Floor.Note;
+        Parts.Count.Active = Floor.IsUnlocked && Parts.CoinNum.Text != "";
     }
 
     public void RefreshState()

@@ -44,8 +44,11 @@ public sealed class EntranceButton : Widget
 
     public void ShowText(string text) => Caption.Text = text;
 
-    public void ShowCountDown(long seconds, bool toStart) =>
-        ShowText(Localization.Format(toStart ? "周期活动开始" : "周期活动结束", $"<color=#41FF59>{TimeHelper.GeneralTimeFormat_2Parts(seconds)}</color>"));
+    public void ShowCountDown(long seconds, bool toStart)
+    {
+        var time = $"<color=#41FF59>{TimeHelper.GeneralTimeFormat_2Parts(seconds)}</color>";
+        ShowText(Localization.Format(toStart ? "周期活动开始" : "周期活动结束", time));
+    }
 
     /// <summary>Arrives with a burst, so that the player notices something new.</summary>
     public void Announce()

@@ -10,7 +10,7 @@ public sealed class EntranceSide : Widget
     private const float EntryDistance = 40;
     private const float EntryDelay = 0.04f;
 
-    private static readonly Vector2 Cell = new(132, 132);
+    private static readonly Vector2 Cell = new(132, 136);
 
     private readonly List<EntranceEntry> _entries = [];
     private bool _isUnfolded;
@@ -55,8 +55,10 @@ public sealed class EntranceSide : Widget
     protected override void OnBuilt()
     {
         Parts.Fold.Clicked.Add(() => SetUnfolded(!_isUnfolded));
-        Parts.FoldedRedpoint.Watch(() => _entries.Exists(static entry => entry is { IsShown: true, Button: { Active: false, Redpoint.ActiveValue: true } }));
+        Parts.FoldedRedpoint.Watch(() => _entries.Exists(IsLitButFolded));
     }
+
+    private static bool IsLitButFolded(EntranceEntry entry) => entry is { IsShown: true, Button: { Active: false, Redpoint.ActiveValue: true } };
 
     private static void Glide(Widget button, Vector2 place, float delay) =>
         new Sequence().With(button.TweenLocalPosition(place, MoveSeconds).WithEase(Ease.OutCubic)).With(button.TweenAlpha(1, MoveSeconds))

@@ -2,7 +2,6 @@
 public sealed class UISystemEntrancesView : UIBaseView<UISystemEntrancesComponents>
 {
     private readonly List<EntranceEntry> _entries = [];
-    private readonly List<EntranceEntry> _menuEntries = [];
 
     public IReadOnlyList<EntranceEntry> Entries => _entries;
 
@@ -19,7 +18,6 @@ public sealed class UISystemEntrancesView : UIBaseView<UISystemEntrancesComponen
         _entries.ForEach(Place);
         Ui.MenuButton.Clicked.Add(OnClickMenuButton);
         Ui.MenuBackdrop.Clicked.Add(CloseMenu);
-        Ui.MenuRedpoint.Watch(() => _menuEntries.Exists(static entry => entry is { IsShown: true, Button.Redpoint.ActiveValue: true }));
         MSG_SYSTEM_ENTRY_CHANGE.Listen(ViewScope, ChangeEntrances);
     }
 
@@ -66,7 +64,6 @@ public sealed class UISystemEntrancesView : UIBaseView<UISystemEntrancesComponen
         button.Face.Clicked.Add(CloseMenu);
         entry.Attach(button);
         entry.ShownChanged.Add(() => button.Active = entry.IsShown);
-        _menuEntries.Add(entry);
     }
 
     private void OnSystemOpen(string systemId, long timestamp)

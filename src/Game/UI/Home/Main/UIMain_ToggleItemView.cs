@@ -7,6 +7,7 @@ public sealed class UIMain_ToggleItemView : Widget
     private const float SelectedRise = 28;
     private const float SelectedScale = 1.2f;
     private const float IconHop = 12;
+    private const float HopSeconds = 0.28f;
 
     private float _chosen;
     private Tween? _tween;
@@ -60,7 +61,7 @@ public sealed class UIMain_ToggleItemView : Widget
         if (isOn)
         {
             Parts.Icon.KillTweens(complete: true);
-            Parts.Icon.TweenArc(Vector2.Zero, IconHop, Duration * 1.5f).Unscaled();
+            Tween.Value(0, 1, HopSeconds, ShowHop).WithEase(Ease.Linear).WithTarget(Parts.Icon).Unscaled();
         }
     }
 
@@ -106,6 +107,8 @@ public sealed class UIMain_ToggleItemView : Widget
         Parts.Title.Active = !isDark;
         Parts.LockPart.Active = isDark;
     }
+
+    private void ShowHop(float share) => Parts.Icon.LocalPosition = new Vector2(0, -IconHop * MathF.Sin(share * MathF.PI));
 
     private void ShowChosen(float share)
     {

@@ -36,6 +36,7 @@ public sealed class UIMain_RoleItemContentView : Widget
         Active = false;
         Parts.Spark.Active = false;
         SystemManagement.WhenOpen(SystemIds.Team, owner, Appear);
+        MSG_SYSTEM_OPEN.Listen(owner, OnSystemOpen);
         MSG_LEVEL_STAGE_UPDATE.Listen(owner, OnLevelStage);
         MSG_EPISODE_UPDATE.Listen(owner, OnEpisode);
         MSG_ROLE_TEAM_SWITCH_ACTIVE_ROLE.Listen(owner, OnActiveRoleSwitched);
@@ -47,16 +48,9 @@ public sealed class UIMain_RoleItemContentView : Widget
     public void RefreshRoles()
     {
         var lineup = ChooseRoleProxy.GetInstance().GetRoleIds();
-        foreach (var (index, slot) in _slots.Index())
+        for (var index = 0; index < _slots.Count; index++)
         {
-            if (index >= lineup.Count)
-            {
-                slot.SetStatus(eMainView_RoleItem_Status.Empty);
-                continue;
-            }
-
-            slot.LoadLeadIcon(lineup[index]);
-            slot.SetStatus(index == 0 ? eMainView_RoleItem_Status.Fight : eMainView_RoleItem_Status.Idle);
+            ShowSlot(index, lineup);
         }
     }
 
@@ -67,6 +61,27 @@ public sealed class UIMain_RoleItemContentView : Widget
         Active = true;
         Parts.GuideHand.Active = !Player.GetInstance().Main_view_role_item_click;
         Parts.Slots.Parent.Cascade();
+    }
+
+    private void OnSystemOpen(string systemID, long timestamp)
+    {
+        var index = Array.IndexOf(SlotSystemIDs, systemID);
+        if (index > 0 && _slots[index].CurrentStatus == eMainView_RoleItem_Status.Locked)
+        {
+            ShowSlot(index, ChooseRoleProxy.GetInstance().GetRoleIds());
+        }
+    }
+
+    private void ShowSlot(int index, List<int> lineup)
+    {
+        if (index >= lineup.Count)
+        {
+            _slots[index].SetStatus(eMainView_RoleItem_Status.Empty);
+            return;
+        }
+
+        _slots[index].LoadLeadIcon(lineup[index]);
+        _slots[index].SetStatus(index == 0 ? eMainView_RoleItem_Status.Fight : eMainView_RoleItem_Status.Idle);
     }
 
     private void OnLevelStage(int levelID, int stage)
@@ -96,8 +111,8 @@ public sealed class UIMain_RoleItemContentView : Widget
         spark.KillTweens();
         spark.Active = true;
         spark.Position = _slots[index].WorldRect.Center;
-        var way = GameCamera.GetInstance().Camera.WorldToScreen(fieldPosition) - spark.Position;
-        spark.TweenArc(spark.LocalPosition + way, FlightArc, seconds).OnComplete(() => spark.Active = false);
+        var goal = GameCamera.GetInstance().Camera.WorldToScreen(fieldPosition);
+        spark.TweenArc(goal, FlightArc, seconds).OnComplete(() => spark.Active = false);
         _slots[index].SetStatus(eMainView_RoleItem_Status.Fight);
         _slots[index].Bump();
     }
