@@ -72,7 +72,7 @@ public sealed class HubTests : HomeTest
     [InlineData("K", 1, "Tower Starry Arena Bloc")]
     public void TheBannersFollowThePlayersConfiguration(string letter, int? manorSwitch, string expected)
     {
-        AccountSDKProxy.GetInstance().Config = letter;
+        AccountSDKProxy.GetInstance().GM_SelectConfig = letter;
         TableDatas.LoadCsv("baseconfig", "ID,Parameter1\n" + (manorSwitch == null ? "1,0" : $"448,{manorSwitch}"));
         Views.Open<UIBigMapView>();
 

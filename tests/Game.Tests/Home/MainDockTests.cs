@@ -134,7 +134,7 @@ public sealed class MainDockTests : HomeTest
         Game.Play(1.5);
 
         Assert.NotEqual(before, Game.TextOf("PowerPlate/Power"));
-        Assert.Equal(Player.GetInstance().FightingCapacity.GetFCVStr(), Game.TextOf("PowerPlate/Power"));
+        Assert.Equal(Player.GetInstance().FightingCapacity.GetFCV().Round().ToString(), Game.TextOf("PowerPlate/Power"));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ public class Shots : HomeTest
     public void Take()
     {
         void Shot(string n) => Photo.Take().Save($"/tmp/home-{n}.png");
+        MSG_TUTORIAL_EVENT.Post("1", ["101", "5"]); Game.Play(1.2);
         Shot("a");
         Unlock("1004", "132", "10045", "10044", "145", "10041", "10046", "119", "120", "121", "122", "101", "109", "134", "133", "142", "1001");
         RoleProxy.GetInstance().AddOneRole(101, false); RoleProxy.GetInstance().AddOneRole(102, false);

@@ -36,7 +36,7 @@ public sealed class PowerPlate : Image
     private void Show(OperationData power)
     {
         _shown = power;
-        Parts.Power.Text = power.ToString();
+        Parts.Power.Text = power.Round().ToString();
         var goal = ShowsGoal ? TitleSystem.GetInstance().tableDatas.tableDatas.FirstOrDefault(title => title.fcv >= power) : null;
         Parts.Goal.Active = goal != null;
         if (goal != null)

@@ -6,6 +6,7 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
     private const float RefreshSeconds = 0.5f;
     private const long MissionTriggerMilliseconds = 100;
 
+    private SoftGuide _softGuide = null!;
     private float _timer;
 
     public MainDock Dock => Ui.Dock;
@@ -31,6 +32,8 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
         TopBarModel.OnClickAddButtonCallBack = OnClickAddButton;
         Dock.OnLoaded(ViewScope);
         RoleStrip.OnLoaded();
+        _softGuide = new SoftGuide(Ui.Growth, Ui.HandToDown, Ui.HandToUp);
+        MSG_TUTORIAL_EVENT.Listen(ViewScope, _softGuide.OnTutorialEvent);
         MSG_SHOP_BIND_REDPOINT_2_MAINVIEW.Listen(ViewScope, Dock[MainTab.Shop].BoundRedpoints.UnionWith);
         MSG_ROLEINFO_BIND_REDPOINT_2_MAINVIEW.Listen(ViewScope, Dock[MainTab.Role].BoundRedpoints.UnionWith);
         MSG_ROLEINFO_BIND_REDPOINT_3_MAINVIEW.Listen(ViewScope, node => Dock[MainTab.Role].BoundRedpoints.Add(node));
@@ -41,6 +44,7 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
     {
         Dock.OnOpen(OpenScope);
         RoleStrip.OnOpen(OpenScope);
+        Ui.Growth.Show(SystemsManager.GetInstance());
         Ui.PowerPlate.ShowsGoal = true;
         SystemManagement.WhenOpen(SystemIds.Team, OpenScope, MakeRoomForRoleStrip);
         MSG_UI_SWITCH_MAIN_TOGGLE.Listen(OpenScope, Dock.SwitchToggleOn);
@@ -55,7 +59,11 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
         MissionTriggerMilliseconds,
         () => MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.MISSION_START, TaskSystem.GetInstance().CurrentID_mainTask, 0));
 
-    protected override void OnCloseFunction() => Dock.OnClose();
+    protected override void OnCloseFunction()
+    {
+        Dock.OnClose();
+        _softGuide.HideHands();
+    }
 
     protected override void UpdateFunction(float deltaTime)
     {
@@ -66,6 +74,7 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
             _timer = 0;
             Ui.PowerPlate.CountToPresent();
             Dock.UpdateRedpoints();
+            _softGuide.Update();
         }
     }
 

@@ -9,6 +9,8 @@ public sealed class UIMainGrowthPanel : Widget
 
     public IReadOnlyList<UIMain_AttributeItemView> Rows => _rows;
 
+    public ScrollView List => Parts.List;
+
     private UIMainGrowthPanelComponents Parts => field ??= UIMainGrowthPanelComponents.Bind(this);
 
     /// <summary>Shows the rows of the main game (<see cref="SystemsManager"/>) or of the themed activity.</summary>

@@ -1,0 +1,46 @@
+public sealed class GrowthGuideTests : HomeTest
+{
+    private static AttributeGrowthSystem Growth => SystemsManager.GetInstance().AttributeGrowthSystem;
+
+    private string Hands => string.Join(' ', new[] { "Growth/Hand", "HandToDown", "HandToUp" }.Where(Game.IsShown));
+
+    [Fact]
+    public void TheGuideFollowsItsRowUntilTheLevelIsReached()
+    {
+        var first = Growth.AttributeIDs[0];
+        Guide("1", $"{first}", "5");
+        Assert.Equal("Growth/Hand", Hands);
+
+        Main.Ui.Growth.List.Progress = new(0, 1);
+        Game.Play(1);
+        Assert.Equal("HandToUp", Hands);
+
+        CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_GOLD, 100_000, default);
+        Growth.IntifyAttribute(first, 5);
+        Game.Play(1);
+        Assert.Equal("", Hands);
+    }
+
+    [Fact]
+    public void ARowBelowTheListAsksForASwipe()
+    {
+        Guide("1", $"{Growth.AttributeIDs[^1]}", "5");
+        Assert.Equal("HandToDown", Hands);
+    }
+
+    [Fact]
+    public void OtherEventsUnknownRowsAndReachedLevelsShowNothing()
+    {
+        var first = $"{Growth.AttributeIDs[0]}";
+        Guide("2", first, "5");
+        Guide("1", "nonsense", "5");
+        Guide("1", first);
+        Assert.Equal("", Hands);
+    }
+
+    private void Guide(string information, params string[] arguments)
+    {
+        MSG_TUTORIAL_EVENT.Post(information, arguments);
+        Game.Play(1);
+    }
+}
