@@ -72,11 +72,9 @@ public sealed class HubTests : HomeTest
     [InlineData("K", 1, "Tower Starry Arena Bloc")]
     public void TheBannersFollowThePlayersConfiguration(string letter, int? manorSwitch, string expected)
     {
-        AccountSDKProxy.GetInstance().GM_SelectConfig = letter;
         TableDatas.LoadCsv("baseconfig", "ID,Parameter1\n" + (manorSwitch == null ? "1,0" : $"448,{manorSwitch}"));
-        Views.Open<UIBigMapView>();
 
-        Assert.Equal(expected.Split(' '), BigMap.Entries.Select(entry => entry.Row.ID), (word, name) => name.Contains(word));
+        Assert.Equal(expected.Split(' '), UIBigMapView.EntryClasses(letter).Select(type => type.Name), (word, name) => name.Contains(word));
     }
 
     [Fact]

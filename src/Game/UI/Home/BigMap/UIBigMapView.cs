@@ -17,19 +17,26 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>, IMainTabPage
         void OnClose();
     }
 
-    public bool HasContent => EntryClasses().Any();
+    public bool HasContent => EntryClasses(Letter).Any();
 
     public IReadOnlyList<BigMapEntry> Entries => _entries;
 
+    private static string Letter => AccountSDKProxy.GetInstance().Config;
+
     public static bool IsManorEnable() => !TableDatas.HasID_BaseConfig(ManorSwitchRow) || BaseConfig.Int(ManorSwitchRow) != 0;
 
+    /// <summary>The entries that a player of a configuration letter gets, from the top down.</summary>
+    public static IEnumerable<Type> EntryClasses(string config) =>
+        HomeFeatures.GetInstance().Of<BigMapEntry>().Where(type => OrderOf(type, config) > 0).OrderBy(type => OrderOf(type, config));
+
     protected override void OnLoadedFunction() =>
-        _entries.AddRange(EntryClasses().Select(type => (BigMapEntry)Activator.CreateInstance(type, Ui.Banners.Add().Root)!));
+        _entries.AddRange(EntryClasses(Letter).Select(type => (BigMapEntry)Activator.CreateInstance(type, Ui.Banners.Add().Root)!));
 
     protected override void OnOpenFunction()
     {
         // Reading it also stores it for the opponents of the modes listed here.
         Player.GetInstance().GetNowPVPFightingCapacity();
+        SettingProxy.GetInstance().StoreEnterSystemView(SystemIds.Contests);
         ShowLocks();
         MSG_SYSTEM_OPEN.Listen(OpenScope, (_, _) => ShowLocks());
         _entries.ForEach(entry => Guard.Run(entry.OnOpen, entry));
@@ -48,9 +55,7 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>, IMainTabPage
 
     protected override void OnCloseFunction() => _entries.ForEach(entry => Guard.Run(entry.OnClose, entry));
 
-    private static IEnumerable<Type> EntryClasses() => HomeFeatures.GetInstance().Of<BigMapEntry>().Where(type => OrderOf(type) > 0).OrderBy(OrderOf);
-
-    private static int OrderOf(Type entry)
+    private static int OrderOf(Type entry, string config)
     {
         var row = Rows<BigMapRow>.Get(entry.Name);
         if (row.ID == ManorEntry && !IsManorEnable())
@@ -58,7 +63,7 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>, IMainTabPage
             return 0;
         }
 
-        return AccountSDKProxy.GetInstance().Config.ToLowerInvariant() is [>= 'h' and <= 'z'] ? row.LateOrder : row.Order;
+        return config.ToLowerInvariant() is [>= 'h' and <= 'z'] ? row.LateOrder : row.Order;
     }
 
     private void ShowLocks() => _entries.ForEach(entry => entry.Banner.ShowLock());

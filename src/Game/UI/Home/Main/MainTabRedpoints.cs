@@ -19,5 +19,6 @@ public sealed class MainTabRedpoints : SingletonObject<MainTabRedpoints>
         Add(MainTab.Role, () => Systems.roleSystem.GetRedpointValue());
         Add(MainTab.Partner, () => Systems.Partner.doesShowIntensifyReddot);
         Add(MainTab.Castle, UICastleViewRedPointHelper.HasPoint);
+        Add(MainTab.BigMap, () => SettingProxy.GetInstance().IsShowSystemEntranceRedpoint(SystemIds.Contests));
     }
 }

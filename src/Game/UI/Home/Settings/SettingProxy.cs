@@ -5,6 +5,12 @@ public sealed class SettingProxy : SingletonObject<SettingProxy>
 
     public bool GetSettingValue_bool(int settingType) => true;
 
+    public bool IsShowSystemEntranceRedpoint(string systemId) => false;
+
+    public void StoreEnterSystemView(string systemId)
+    {
+    }
+
     public void LoadData()
     {
     }
