@@ -1,25 +1,40 @@
-using System.Numerics;
-
 /// <summary>A house of the street. Its unit fights for it; the house shows the damage and falls apart.</summary>
 public sealed class Building : IBuilding
 {
     public const string LayerName = "MiddleSpoilLayer1";
 
     private const float CrackedBelow = 0.6f;
-    private const float LeaningBelow = 0.3f;
+    private const float CrookedBelow = 0.3f;
 
-    private readonly Figure _house;
+    /// <summary>A hit that takes this share of the house's strength rocks it with full force.</summary>
+    private const float FullBlow = 0.3f;
+    private const float LightestForce = 0.3f;
+    private const float CriticalForce = 1.4f;
+
+    /// <summary>The house shudders this long under its last blow before it bursts.</summary>
+    private const float ShudderSeconds = 0.2f;
+    private const float RubbleDelay = 0.25f;
+
+    private readonly Vector2 _size;
+    private readonly Room[] _rooms;
+    private readonly BuildingSway _sway;
     private readonly Figure _rubble;
-    private bool _isDown;
+    private Tween? _fall;
+    private float _strengthLeft = 1;
 
     public Building(BuildingData data, Node field, LandLook land)
     {
         bd = data;
+        FigureModel model = Figures.Find(data.house) ?? throw new InvalidDataException($"There is no house \"{data.house}\".");
+        _size = model.Size / Visual.PixelsPerUnit;
         go = new Node(data.house, field) { Position = data.Node.WorldPosition };
-        _house = AddFigure(data.house, land);
-        _house.KeepColors("lit-*");
-        _rubble = AddFigure("house-rubble", land);
-        Reset();
+        go.Add(new SortingGroup { SortingLayer = LayerName, SortsByFoot = true });
+
+        var house = new HouseBuilder(model, land.HouseTint, go);
+        _rooms = [.. house.Rooms];
+        _sway = go.Add(new BuildingSway(house.Floors, house.Pictures) { Enabled = false });
+        _rubble = new Node("rubble", go) { Active = false }.Add(new Figure("house-rubble") { Color = land.HouseTint });
+        feature = new BuildingFractureSystem(go, house.Elements);
     }
 
     public BuildingData bd { get; }
@@ -28,64 +43,92 @@ public sealed class Building : IBuilding
 
     public Node go { get; }
 
+    public BuildingFractureSystem feature { get; }
+
+    /// <summary>By their ids: from the ground up, and from left to right.</summary>
+    public IReadOnlyList<Room> allRooms => _rooms;
+
     public Vector2 BottomCenterPositon => go.Position;
 
     public Vector2 centerPositon => bound.Center;
 
     /// <summary>The box around the standing house, in world units.</summary>
-    public Rect bound
-    {
-        get
-        {
-            Vector2 size = _house.Size / StreetLayout.PixelsPerUnit;
-            return new Rect(go.Position - new Vector2(size.X / 2, 0), size);
-        }
-    }
+    public Rect bound => new(go.Position - new Vector2(_size.X / 2, 0), _size);
 
-    /// <summary>Shows a blow. Both numbers are shares of the full strength: what the blow takes, and what was left before it.</summary>
+    public bool IsDown => _fall != null;
+
+    public Room? GetRoom(int x, int y) => Array.Find(_rooms, room => room.Column == x && room.Row == y);
+
+    public IEnumerable<Room> GetUndamagedRooms() => _rooms.Where(room => !room.isBroken);
+
+    public void SetRoomBrokenCallback(Action<int>? callback) => Array.ForEach(_rooms, room => room.graphic.onRoomBroken = callback);
+
+    public void SetFractureEnabled(bool enabled) => feature.enable = enabled;
+
+    public void Update() => feature.Update();
+
     public void Drunken(float weight, float residue, bool isCritical)
     {
-        float left = residue - weight;
-        if (_isDown || left <= 0)
+        if (IsDown)
         {
             return;
         }
 
-        _house.SetVisible("cracks", left < CrackedBelow);
-        _house.SetSkin(left < LeaningBelow ? "broken" : Figure.DefaultSkin);
-        _house.Play("hit");
+        float left = residue - weight;
+        bool givesWay = (left < CrackedBelow && _strengthLeft >= CrackedBelow) || (left < CrookedBelow && _strengthLeft >= CrookedBelow);
+        _strengthLeft = Math.Min(_strengthLeft, left);
+        Battlefield.PlaySound(givesWay ? "house-crack" : "house-hit");
+        float force = isCritical ? CriticalForce : Math.Clamp(weight / FullBlow, LightestForce, 1);
+        _sway.Strike(force, crooked: left < CrookedBelow ? 1 : left < CrackedBelow ? 0.3f : 0);
+        ShowSeams(cracked: left < CrackedBelow);
+        feature.Drunken(weight, residue);
     }
 
     /// <summary>Pops the blocks apart and leaves a heap.</summary>
     public void Collapse()
     {
-        if (_isDown)
+        if (!IsDown)
         {
-            return;
+            ShowSeams(cracked: true);
+            _fall = new Sequence().Wait(ShudderSeconds).Call(Burst).Wait(RubbleDelay).Call(RaiseRubble).WithTarget(go);
         }
-
-        _isDown = true;
-        _house.Play("die");
-        _rubble.Node.Active = true;
-        _rubble.Play("rise");
     }
 
     public void Reset()
     {
-        if (_isDown)
+        if (IsDown)
         {
-            _house.Load(bd.house);
-            _house.KeepColors("lit-*");
-            _house.Node.LocalScale = new Vector2(1, 0);
-            _house.Node.TweenScale(1, 0.4f).WithEase(Ease.OutBack);
+            go.LocalScale = new Vector2(1, 0.01f);
+            go.TweenScale(1, 0.4f).WithEase(Ease.OutBack);
         }
 
-        _isDown = false;
+        _fall?.Kill();
+        (_fall, _strengthLeft) = (null, 1);
         _rubble.Node.Active = false;
-        _house.SetVisible("cracks", false);
-        _house.SetSkin(Figure.DefaultSkin);
+        Array.ForEach(_rooms, static room => room.graphic.ResetRoom());
+        _sway.Reset();
+        feature.Reset();
     }
 
-    private Figure AddFigure(string name, LandLook land) =>
-        new Node(name, go).Add(new Figure(name) { Color = land.HouseTint, SortingLayer = LayerName, SortsByFoot = true });
+    private void ShowSeams(bool cracked)
+    {
+        foreach (Room room in _rooms)
+        {
+            room.graphic.Picture.IsApart = true;
+            room.graphic.Picture.IsCracked |= cracked;
+        }
+    }
+
+    private void Burst()
+    {
+        feature.Collapse();
+        EffectManager.GetInstance().AddToWorld("house-fall", BottomCenterPositon);
+        Battlefield.Shake(0.3f, 14);
+    }
+
+    private void RaiseRubble()
+    {
+        _rubble.Node.Active = true;
+        _rubble.Play("rise");
+    }
 }

@@ -1,0 +1,186 @@
+/// <summary>
+/// The physics of one house. Blows weaken and push its pieces and knock some out, falling pieces smash others, and at the end all fly apart.
+/// It only shows the fight and changes nothing in it. No body exists before the first blow.
+/// </summary>
+public sealed class BuildingFractureSystem
+{
+    /// <summary>The strength left to a piece that the house cannot do without while its unit stands.</summary>
+    private const float LastStrength = 0.01f;
+    private const float PopSecondsApart = 0.06f;
+    private const float RoadDepth = 1.5f;
+
+    private static readonly Vector2 GroundSize = new(200, 4);
+
+    private readonly Fracture2DConfiguration _config = Fracture2DConfiguration.Shared;
+    private readonly Node _house;
+    private readonly List<BuildingElement> _elements;
+    private readonly KungFuMaster _master;
+    private readonly Rect _walls;
+    private PhysicsWorld? _world;
+
+    public BuildingFractureSystem(Node house, List<BuildingElement> elements)
+    {
+        (_house, _elements) = (house, elements);
+        Rect[] walls = [.. elements.Where(piece => piece.Type is ElementType.Foundation or ElementType.Bearing).Select(piece => piece.Box)];
+        _walls = walls.Aggregate((a, b) => Rect.FromCorners(Vector2.Min(a.Min, b.Min), Vector2.Max(a.Max, b.Max)));
+        _master = new KungFuMaster(_config, [.. Rows<Technique>.All], share => Blow(_walls.Min + (share * _walls.Size)));
+    }
+
+    public bool enable { get; set; } = true;
+
+    public IReadOnlyList<BuildingElement> Elements => _elements;
+
+    public bool IsAtRest => _world?.IsAtRest ?? true;
+
+    public bool IsEnabled() => enable && GameServer.GetInstance() is { inSleepMode: false, inHighPerformanceMode: false };
+
+    public void Drunken(float weight, float residue)
+    {
+        if (IsEnabled())
+        {
+            _master.Drunken(weight, residue);
+        }
+    }
+
+    public void Update()
+    {
+        if (IsEnabled())
+        {
+            _master.Update();
+        }
+    }
+
+    /// <summary>Weakens the pieces around a point, given from the house's foot; the nearer, the more.</summary>
+    public void Blow(Vector2 point)
+    {
+        EnsureBodies();
+        EffectManager.GetInstance().AddToWorld("house-chips", _house.ToWorld(point));
+        foreach (BuildingElement piece in _elements)
+        {
+            float ratio = 1 - (Vector2.Distance(point, piece.Rig!.ClosestPoint(point)) / _config.Range);
+            if (ratio > 0 && !piece.IsOut)
+            {
+                Assault(piece, ratio);
+            }
+        }
+    }
+
+    /// <summary>Pops what is left from the roof down; without physics it just goes up in dust.</summary>
+    public void Collapse()
+    {
+        _master.Reset();
+        if (!IsEnabled())
+        {
+            _elements.FindAll(piece => !piece.IsOut).ForEach(piece => piece.Burst());
+            return;
+        }
+
+        PhysicsWorld world = EnsureBodies();
+        foreach (var (index, piece) in _elements.Index())
+        {
+            float delay = (_elements[^1].Row - piece.Row) * PopSecondsApart;
+            Tween.Timer(delay, () => Pop(piece, ontoRoad: index % 2 == 0)).OwnedBy(world.Scope);
+        }
+    }
+
+    public void Reset()
+    {
+        _master.Reset();
+        _world?.Node.DestroyNow();
+        _world = null;
+        _elements.ForEach(static piece => piece.Reset());
+    }
+
+    private PhysicsWorld EnsureBodies()
+    {
+        if (_world != null)
+        {
+            return _world;
+        }
+
+        _world = new Node("physics", _house).Add(new PhysicsWorld(new Vector2(0, -_config.Gravity)));
+        AddGround(_world, FractureLayers.Ground, 0);
+        AddGround(_world, FractureLayers.Road, -RoadDepth);
+        foreach (BuildingElement piece in _elements)
+        {
+            float mass = piece.Type == ElementType.Foundation ? _config.FoundationMass : _config.BearingWallMass;
+            piece.Initialize(_world, mass).Collided.Add(collision => SmashIfHard(piece, collision));
+        }
+
+        JoinNeighbours(_world);
+        return _world;
+    }
+
+    private static void AddGround(PhysicsWorld world, int layer, float height) =>
+        world.AddBox(new Node("ground", world.Node) { Layer = layer, LocalPosition = new Vector2(0, height - (GroundSize.Y / 2)) }, GroundSize);
+
+    // Every piece holds on to those it stands on and, above the ground floor, to the one on its left.
+    private void JoinNeighbours(PhysicsWorld world)
+    {
+        List<BuildingElement> solid = _elements.FindAll(piece => piece.Type != ElementType.Trim);
+        foreach (var (index, piece) in solid.Index().Where(it => it.Item.Row > 0))
+        {
+            foreach (BuildingElement under in solid.Where(other => other.Row == piece.Row - 1 && StandsOn(piece, other)))
+            {
+                Join(under, piece, damping: 0.6f, frequency: 5);
+            }
+
+            if (solid[index - 1].Row == piece.Row)
+            {
+                Join(solid[index - 1], piece, damping: 1, frequency: 7);
+            }
+        }
+
+        void Join(BuildingElement a, BuildingElement b, float damping, float frequency)
+        {
+            FixedJoint joint = world.Join(a.Rig!, b.Rig!, damping, frequency, _config.BreakTorque);
+            a.Attach(joint);
+            b.Attach(joint);
+        }
+
+        static bool StandsOn(BuildingElement upper, BuildingElement lower) => upper.Box.X < lower.Box.MaxX && lower.Box.X < upper.Box.MaxX;
+    }
+
+    private void Assault(BuildingElement piece, float ratio)
+    {
+        float weight = piece.Weight - (_config.Damping * ratio);
+        if (weight > 0 || !CanSpare(piece))
+        {
+            piece.Weaken(Math.Max(weight, LastStrength));
+            piece.Rig!.AddImpulse(_config.Push * _config.Component * ratio);
+            return;
+        }
+
+        piece.Weaken(weight);
+        piece.Throw(_house, _config.Push * _config.Ruin / piece.Rig!.Mass, Rng.Cosmetic.Range(-420, -160), ontoRoad: true);
+    }
+
+    // The ground has no mass of its own, so a piece that falls on it is smashed by its own.
+    private void SmashIfHard(BuildingElement piece, Collision collision)
+    {
+        float mass = collision.Other.Mass > 0 ? collision.Other.Mass : piece.Rig?.Mass ?? 0;
+        if (!piece.IsOut && 0.5f * mass * collision.RelativeSpeed * collision.RelativeSpeed >= _config.DestructivePower && CanSpare(piece))
+        {
+            piece.Weaken(0);
+            piece.Burst();
+        }
+    }
+
+    /// <summary>A house with health left must go on standing: it keeps its ground floor, and all but one room of every other.</summary>
+    private bool CanSpare(BuildingElement piece) => piece.Type switch
+    {
+        ElementType.Foundation => false,
+        ElementType.Bearing => _elements.FindAll(other => other.Row == piece.Row && other.Type == ElementType.Bearing) is { Count: > 1 } row
+            && !row.Exists(other => other.IsOut),
+        _ => true,
+    };
+
+    // Higher pieces fly higher, outer ones further out, and all drift away from the hero.
+    private void Pop(BuildingElement piece, bool ontoRoad)
+    {
+        Random chance = Rng.Cosmetic;
+        float side = (piece.Box.Center.X * 2.6f) + chance.Range(-2.5f, 3.5f);
+        float up = 9 + (piece.Box.Center.Y * 0.9f) + chance.Range(0, 4f);
+        piece.Throw(_house, new Vector2(side, up), -Math.Sign(side) * chance.Range(120f, 340f), ontoRoad);
+    }
+}
