@@ -28,7 +28,8 @@ public sealed class TableLoading : Benchmark
         var text = new StringBuilder("ID,NameKey,Icon,Cost,Rate,Drops,Type,Next,Attack,Health\n");
         for (var id = 10001; id <= 10000 + RowsPerTable; id++)
         {
-            text.Append($"{id},name_{id},icon-{random.Next(200)},{random.Next()},{random.NextSingle()},{random.Next(9999)}&{random.Next(9999)},")
+            text.Append(
+                $"{id},name_{id},icon-{random.Next(200)},{random.Next()},{random.NextSingle()},{random.Next(9999)}&{random.Next(9999)},")
                 .Append($"{random.Next(8)},{id + 1},{random.Next(99999)},{random.Next(999999)}\n");
         }
 

@@ -40,7 +40,8 @@ public sealed class ByteCodecTests
     {
         string? delivered = null;
 
-        var error = Record.Exception(() => BehaviorAnalysisBin.AnalysisData(Convert.FromHexString(hex), block => delivered = Convert.ToHexString(block)));
+        var error = Record.Exception(() =>
+            BehaviorAnalysisBin.AnalysisData(Convert.FromHexString(hex), block => delivered = Convert.ToHexString(block)));
 
         Assert.Equal((tree, tree == null), (delivered, error is InvalidDataException));
     }

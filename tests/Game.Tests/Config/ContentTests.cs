@@ -37,7 +37,9 @@ public sealed class ContentTests : IDisposable
         }
 
         var mapper = new RowMapper(record, table);
-        return mapper.Bindings.Where(binding => !binding.HasColumn).Select(binding => $"{record.Name}: {name} has no column {binding.Title}")
-            .Concat(Enumerable.Range(0, table.IDList.Count).Select(row => Record.Exception(() => mapper.Map(row))?.Message).OfType<string>());
+        return mapper.Bindings.Where(binding => !binding.HasColumn)
+            .Select(binding => $"{record.Name}: {name} has no column {binding.Title}")
+            .Concat(
+                Enumerable.Range(0, table.IDList.Count).Select(row => Record.Exception(() => mapper.Map(row))?.Message).OfType<string>());
     }
 }

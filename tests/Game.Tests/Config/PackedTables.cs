@@ -23,5 +23,6 @@ public static class PackedTables
         Localization.Init();
     }
 
-    private static string[] FilesIn(string kind) => Directory.Exists(Path.Combine(Folder, kind)) ? Directory.GetFiles(Path.Combine(Folder, kind)) : [];
+    private static string[] FilesIn(string kind) =>
+        Directory.Exists(Path.Combine(Folder, kind)) ? Directory.GetFiles(Path.Combine(Folder, kind)) : [];
 }

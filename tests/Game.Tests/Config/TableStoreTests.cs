@@ -83,8 +83,12 @@ public sealed class TableStoreTests : IDisposable
     {
         TableDatas.LoadCsv("t", "ID,cost_num,Kind,Ids,Nums,Rate\n2,5000000000,JA,1&2,5&6,1.5\n1,,,,,");
 
-        Assert.Equal((0, LanguageType.EN, 0, 9f), Rows<Sample>.Get(1) is var blank ? (blank.CostNum, blank.Kind, blank.Pairs.Count, blank.Rate) : default);
-        Assert.Equal((5_000_000_000, LanguageType.JA, 1.5f), Rows<Sample>.Get("2") is var full ? (full.CostNum, full.Kind, full.Rate) : default);
+        Assert.Equal((0, LanguageType.EN, 0, 9f), Rows<Sample>.Get(1) is var blank
+            ? (blank.CostNum, blank.Kind, blank.Pairs.Count, blank.Rate)
+            : default);
+        Assert.Equal((5_000_000_000, LanguageType.JA, 1.5f), Rows<Sample>.Get("2") is var full
+            ? (full.CostNum, full.Kind, full.Rate)
+            : default);
         Assert.Equal([(1, 5), (2, 6)], Rows<Sample>.Get(2).Pairs);
 
         TableDatas.LoadCsv("t", "ID\n3");
@@ -131,7 +135,8 @@ public sealed class TableStoreTests : IDisposable
     }
 
     [Table("t")]
-    public sealed record Sample(int Id, long CostNum, LanguageType Kind, [Field("Ids", secondaryName: "Nums")] List<(int, int)> Pairs, float Rate = 9);
+    public sealed record Sample(
+        int Id, long CostNum, LanguageType Kind, [Field("Ids", secondaryName: "Nums")] List<(int, int)> Pairs, float Rate = 9);
 
     public sealed class Strict
     {

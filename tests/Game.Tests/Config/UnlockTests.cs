@@ -56,7 +56,8 @@ public sealed class UnlockTests : IDisposable
     [InlineData(1, 5, false)]
     public void ADateRangeIncludesItsStartButNotItsEnd(int start, int end, bool opens)
     {
-        static string FromNow(int seconds) => DateTime.UnixEpoch.AddSeconds(TimeHelper.GetTimeStamp() + seconds).ToString("yyyy.M.d.H.m.s");
+        static string FromNow(int seconds) =>
+            DateTime.UnixEpoch.AddSeconds(TimeHelper.GetTimeStamp() + seconds).ToString("yyyy.M.d.H.m.s");
         Start($"1,0,7,{FromNow(start)}-{FromNow(end)}");
 
         Unlocks.Check();

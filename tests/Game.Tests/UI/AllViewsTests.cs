@@ -39,7 +39,7 @@ public sealed partial class AllViewsTests
                 {
                     if (ProblemOf(label) is { } problem)
                     {
-                        yield return $"{language.Abbreviation}: \"{label.Text}\" {problem} in {label.Source?.File}({label.Source?.Line})";
+                        yield return $"{language.Abbreviation}: \"{label.Text}\" {problem} at {label.Path}";
                     }
                 }
             }
@@ -75,16 +75,19 @@ public sealed partial class AllViewsTests
     {
         var sample = Manager.GetPanelLastedOpenModel(name);
         sample?.ignorePopupQueue = true;
-        var before = (Listeners: GameNotifycation.GetInstance().CountListeners(), Watchers: Manager.OnViewClose.Count + Manager.OnViewOpen.Count);
+        var before = CountSubscriptions();
         Manager.Open(name, sample);
         Manager.Open(name, sample);
         CloseNow(name);
-        var after = (Listeners: GameNotifycation.GetInstance().CountListeners(), Watchers: Manager.OnViewClose.Count + Manager.OnViewOpen.Count);
-        if (after.Listeners > before.Listeners || after.Watchers > before.Watchers)
+        var after = CountSubscriptions();
+        if (after > before)
         {
             yield return $"{before} subscriptions before opening, {after} after closing: subscribe with OpenScope";
         }
     }
+
+    private static int CountSubscriptions() =>
+        GameNotifycation.GetInstance().CountListeners() + Manager.OnViewOpen.Count + Manager.OnViewClose.Count;
 
     private static void TapEverything(TestGame game, string name)
     {
@@ -108,7 +111,8 @@ public sealed partial class AllViewsTests
         }
     }
 
-    private static bool IsReachable(Widget widget) => widget.TakesPress && CanvasRoot.Main.Pointer.PressTargetAt(widget.WorldRect.Center) == widget;
+    private static bool IsReachable(Widget widget) =>
+        widget.TakesPress && CanvasRoot.Main.Pointer.PressTargetAt(widget.WorldRect.Center) == widget;
 
     private static Widget OpenSettled(TestGame game, string name)
     {

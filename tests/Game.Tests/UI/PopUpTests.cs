@@ -20,7 +20,8 @@ public sealed class PopUpTests : ViewTest
     {
         var container = Coins(GameConstants.CURRENTY_TYPE_GOD_WEAPON_RANDOM, 1);
         container.Items = [Coins(1069, 2), Coins(1070, 3)];
-        var contents = new DropResult([container, Coins(GameConstants.CURRENCY_TYPE_BLOCWAR_GROUP_RECOVERYITEM_COIN, 9), Coins(Diamond, 1)]);
+        var contents =
+            new DropResult([container, Coins(GameConstants.CURRENCY_TYPE_BLOCWAR_GROUP_RECOVERYITEM_COIN, 9), Coins(Diamond, 1)]);
         var closes = 0;
         UICommonTools.ShowRewards(contents, () => UICommonTools.ShowRewards(new DropResult([Coins(Crystal, 4)]), () => closes++));
         var view = Manager.GetPanelView<UIInfoDropRewardView>();
@@ -107,7 +108,8 @@ public sealed class PopUpTests : ViewTest
     [Fact]
     public void ARankRewardIsGrantedOnceHoweverOftenItIsTapped()
     {
-        var view = Open<UIUniversalAwardView>(new UIUniversalAwardModel(10000, new DropResult([Coins(Diamond, 5)]), CurrencyObtainPass.Default));
+        var view =
+            Open<UIUniversalAwardView>(new UIUniversalAwardModel(10000, new DropResult([Coins(Diamond, 5)]), CurrencyObtainPass.Default));
         Assert.Equal("50+", view.Ui.Rank.Text);
 
         view.Ui.Collect.Clicked.Raise();

@@ -29,7 +29,8 @@ public sealed class ViewManagerTests : ViewTest
         }
 
         Assert.Equal(hooks, string.Join(' ', View.Calls));
-        Assert.Equal((endsOpen, endsOpen, endsOpen), (Manager.PanelIsOpen<Probe>(), View.Root!.Active, Manager.ActiveViews.Contains(View)));
+        Assert.Equal(
+            (endsOpen, endsOpen, endsOpen), (Manager.PanelIsOpen<Probe>(), View.Root!.Active, Manager.ActiveViews.Contains(View)));
         Assert.Equal(endsOpen, GameNotifycation.GetInstance().HasEventListener(MSG_SYSTEM_OPEN_REFRESH_VIEW));
         Assert.Equal((false, 1f), (View.Ui.Panel.PassThrough, View.Ui.Panel.AlphaInTree));
     }
@@ -81,7 +82,8 @@ public sealed class ViewManagerTests : ViewTest
             Settle();
         }
 
-        Action end = fate switch { "closed" => Manager.Close<UIInfoRewardView>, "dropped from the queue" => Manager.ClearPopupCache, _ => Manager.CloseAll };
+        Action end = fate switch { "closed" => Manager.Close<UIInfoRewardView>, "dropped from the queue" => Manager.ClearPopupCache, _ =>
+            Manager.CloseAll };
         end();
         Game.Play(fate == "closed" ? 1 : 0);
         Assert.Equal(7, Wallet.GetNumber(GameConstants.CURRENCY_TYPE_DIAMOND));

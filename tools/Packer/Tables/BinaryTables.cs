@@ -5,7 +5,9 @@ using BehaviorTree;
 
 namespace Packer;
 
-/// <summary>Makes the ".bytes" tables: the container of the behaviour trees, and one file for each name of JSON file among the tables.</summary>
+/// <summary>
+/// Makes the ".bytes" tables: the container of the behaviour trees, and one file for each name of JSON file among the tables.
+/// </summary>
 public static class BinaryTables
 {
     public static IEnumerable<(string Name, byte[] Content)> Build(PackContext context)

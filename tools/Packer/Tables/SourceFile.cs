@@ -11,7 +11,8 @@ public sealed class SourceFile
         var offset = 0;
         Csv.ReadLine(cells, text, ref offset);
         Titles = [.. cells.Select(title => title.Trim())];
-        for (int line = 2, start = offset; Csv.ReadLine(cells, text, ref offset); line += text.AsSpan(start..offset).Count('\n'), start = offset)
+        var (line, start) = (2, offset);
+        while (Csv.ReadLine(cells, text, ref offset))
         {
             if (cells.Count > Titles.Length)
             {
@@ -21,6 +22,9 @@ public sealed class SourceFile
             {
                 Rows.Add([.. cells.Select(cell => new SourceCell(cell, path, line))]);
             }
+
+            line += text.AsSpan(start..offset).Count('\n');
+            start = offset;
         }
     }
 

@@ -37,7 +37,8 @@ public sealed class SourceTable(string name)
                 else if (earlier.Text != cell.Text)
                 {
                     var place = $"{Path.GetRelativePath(context.Source, earlier.File)}({earlier.Line})";
-                    context.Warning(cell.File, cell.Line, $"column '{column}': row {cells[0].Text} is already \"{earlier.Text}\" in {place}");
+                    context.Warning(
+                        cell.File, cell.Line, $"column '{column}': row {cells[0].Text} is already \"{earlier.Text}\" in {place}");
                 }
             }
         }

@@ -25,7 +25,8 @@ public static partial class TextTable
 
     public static byte[] ToCsv(SourceTable texts) => SourceTable.ToCsv(
         ["ID", "TextKey", .. Languages],
-        texts.Rows.Keys.Select((key, index) => (string[])[$"{index + 1}", key, .. Languages.Select(language => Text(texts, key, language))]));
+        texts.Rows.Keys.Select((key, index) =>
+            (string[])[$"{index + 1}", key, .. Languages.Select(language => Text(texts, key, language))]));
 
     private static string Text(SourceTable texts, string key, string language)
     {

@@ -7,7 +7,8 @@ public static class GameAssist
     private const string TableFolder = "table/";
     private const int BitsPerByte = 7;
 
-    public static bool readCsvLine(List<string> splitList, string csvContent, ref int offset) => Csv.ReadLine(splitList, csvContent, ref offset);
+    public static bool readCsvLine(List<string> splitList, string csvContent, ref int offset) =>
+        Csv.ReadLine(splitList, csvContent, ref offset);
 
     public static int Zag(uint ziggedValue) => (int)(ziggedValue >> 1) ^ -(int)(ziggedValue & 1);
 

@@ -30,5 +30,6 @@ public class LevelTableData
 
     public static bool AreEqualType(LevelTableData ld, LevelTableData rd) => ld.levelType == rd.levelType;
 
-    public static bool AreEqual(LevelTableData? ld, LevelTableData? rd) => ld != null && rd != null && ld.levelHeadlineID == rd.levelHeadlineID;
+    public static bool AreEqual(LevelTableData? ld, LevelTableData? rd) =>
+        ld != null && rd != null && ld.levelHeadlineID == rd.levelHeadlineID;
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Text.Json;
+using GameUtil.Script;
 
 /// <summary>
 /// Brings the tables into memory: the common ones before login, those of the player's tag after it. Progress is reported as
@@ -40,7 +41,9 @@ public sealed class ConfigLoad : SingletonObject<ConfigLoad>
         return chain[..^1];
     }
 
-    /// <summary>Reads a JSON file on a worker thread; the result is null, and the reason logged, when it is missing or unreadable.</summary>
+    /// <summary>
+    /// Reads a JSON file on a worker thread; the result is null, and the reason logged, when it is missing or unreadable.
+    /// </summary>
     public static Task<T?> LoadSingleJson<T>(string path) where T : class => Background.Run(() => ReadJson<T>("LoadJson", path));
 
     /// <summary>Reads the file summary and the common tables. It does not report its end when one of them is unreadable.</summary>
@@ -100,6 +103,10 @@ public sealed class ConfigLoad : SingletonObject<ConfigLoad>
             Failure = Settings.SummaryFile;
             yield break;
         }
+
+        var patches = HotFixScriptManager.Instance;
+        patches.NeedLoadHotFix = Summary.Lists(patches.GetHotFixFileName());
+        Guard.Run(patches.LoadHotFixData);
 
         var batch = TableBatch.LoadCsv(Summary.GetRawAssets(CommonTag));
         yield return Await(batch, CommonTag, from: 10, to: 99, percent => onProgress?.Invoke(percent, Whole));

@@ -4,6 +4,7 @@ using System.Text.RegularExpressions;
 public sealed partial class ConfigSummary
 {
     private readonly Dictionary<string, Dictionary<string, RawAsset>> _byTag = [];
+    private readonly HashSet<string> _names = [];
 
     /// <summary>Sorts the entries by tag; an unsafe path, or a name that stands twice in one tag, raises an error.</summary>
     public ConfigSummary(IEnumerable<RawAsset> entries)
@@ -15,6 +16,7 @@ public sealed partial class ConfigSummary
                 throw new ArgumentException($"The entry \"{entry?.directory}\" has no name or leaves the folder of the streaming files.");
             }
 
+            _names.Add(entry.name);
             if (TagFolder().Match(entry.directory) is { Success: true } match)
             {
                 _byTag.TryAdd(match.Groups[1].Value, []);
@@ -36,6 +38,9 @@ public sealed partial class ConfigSummary
         Log.Warning($" >>>> Config Tag [{tag}] Not Exists");
         return [];
     }
+
+    /// <summary>Whether a file of that name is listed, with a tag or without.</summary>
+    public bool Lists(string fileName) => _names.Contains(fileName);
 
     public RawAsset? GetRawAsset(string fileName, string tag) => _byTag.GetValueOrDefault(tag)?.GetValueOrDefault(fileName);
 

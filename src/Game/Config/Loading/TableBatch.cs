@@ -47,7 +47,8 @@ public sealed class TableBatch
             _missing.Enqueue(path);
         }
 
-        var present = files.Where(file => !_missing.Contains(file.Path)).OrderByDescending(file => new FileInfo(file.Path).Length).ToList();
+        var present = files.Where(file => !_missing.Contains(file.Path)).OrderByDescending(file => new FileInfo(file.Path).Length)
+            .ToList();
         _total = present.Count;
         Parallel.ForEach(Partitioner.Create(present, EnumerablePartitionerOptions.NoBuffering), file =>
         {

@@ -18,7 +18,8 @@ public static class BaseConfig
     public static float[] Floats(int id, int parameter = 1, char delimiter = CellParser.ListDelimiter) =>
         Split<float>(id, parameter, delimiter);
 
-    public static string Column(int parameter) => parameter >= 0 && parameter < Columns.Length ? Columns[parameter] : "Parameter" + parameter;
+    public static string Column(int parameter) =>
+        parameter >= 0 && parameter < Columns.Length ? Columns[parameter] : "Parameter" + parameter;
 
     private static T Read<T>(int id, int parameter, T fallback) =>
         TableDatas.GetRow(TableName, id) is { Vaild: true } row ? row.Value(Column(parameter), fallback) : fallback;

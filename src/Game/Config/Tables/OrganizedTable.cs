@@ -51,7 +51,8 @@ public static partial class TableDatas
         {
             if (mapper.Bindings.FirstOrDefault(binding => string.IsNullOrWhiteSpace(binding.Cell(row))) is { } blank)
             {
-                throw new FormatException($"{LogPrefix} 不支持的数据 Table[{TableName}] Row[{row}] Field[{blank.Title}] Value[{blank.Cell(row)}]");
+                throw new FormatException(
+                    $"{LogPrefix} 不支持的数据 Table[{TableName}] Row[{row}] Field[{blank.Title}] Value[{blank.Cell(row)}]");
             }
         }
     }

@@ -17,7 +17,8 @@ internal sealed class RowMapper
         _constructor = type.GetConstructors().MinBy(constructor => constructor.GetParameters().Length)
             ?? throw new InvalidOperationException($"{type.Name} needs a public constructor to be read from a table.");
         _parameters = _constructor.GetParameters();
-        _members = [.. type.GetMembers().Where(member => member.IsDefined(typeof(FieldAttribute))).OrderBy(member => member.MetadataToken)];
+        _members =
+            [.. type.GetMembers().Where(member => member.IsDefined(typeof(FieldAttribute))).OrderBy(member => member.MetadataToken)];
         Bindings = [.. _parameters.Select(Bind), .. _members.Select(Bind)];
     }
 

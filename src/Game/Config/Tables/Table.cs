@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 using System.Text;
 
 public static partial class TableDatas
@@ -6,21 +7,20 @@ public static partial class TableDatas
     /// <summary>One loaded table. It never changes; a line of a file is split into cells when its row is first read.</summary>
     public sealed class Table
     {
+        private const int LongestInteger = 11;
+
         private readonly Dictionary<string, int> _columns = [];
         private readonly List<string> _fields = [];
-        private readonly Dictionary<string, int> _positions;
         private readonly ReadOnlyMemory<byte> _text;
-        private string[] _ids;
-        private Row[] _rows;
-        private int _count;
+        private readonly List<string> _ids;
+        private readonly List<Row> _rows;
 
         private Table(string name, ReadOnlyMemory<byte> text, int capacity)
         {
             Name = name;
             _text = text;
-            _positions = new Dictionary<string, int>(capacity);
-            _ids = new string[capacity];
-            _rows = new Row[capacity];
+            _ids = new List<string>(capacity);
+            _rows = new List<Row>(capacity);
         }
 
         public string Name { get; }
@@ -30,6 +30,8 @@ public static partial class TableDatas
 
         public IReadOnlyList<string> IDList => _ids;
         public IReadOnlyList<string> Fields => _fields;
+
+        private Dictionary<string, int> Positions => field ??= _ids.Index().ToDictionary(entry => entry.Item, entry => entry.Index);
 
         /// <summary>Reads an encrypted table file; a damaged one raises an error.</summary>
         public static Table ReadFile(string name, string path) => FromLines(name, TableFile.Decode(File.ReadAllBytes(path)));
@@ -80,7 +82,14 @@ public static partial class TableDatas
         }
 
         /// <summary>The position of a row in the id order, or -1.</summary>
-        public int IndexOf(string? id) => id != null && _positions.TryGetValue(id, out var index) ? index : -1;
+        public int IndexOf(string? id) => id != null && Positions.TryGetValue(id, out var index) ? index : -1;
+
+        public int IndexOf(int id)
+        {
+            Span<char> digits = stackalloc char[LongestInteger];
+            id.TryFormat(digits, out var length, provider: CultureInfo.InvariantCulture);
+            return Positions.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(digits[..length], out var index) ? index : -1;
+        }
 
         /// <summary>The position of a column, or -1.</summary>
         public int ColumnOf(string field) => _columns.GetValueOrDefault(field, -1);
@@ -88,7 +97,7 @@ public static partial class TableDatas
         /// <summary>A cell by position; empty beyond the last cell of a short row.</summary>
         public string Cell(int index, int column)
         {
-            ref var row = ref _rows[index];
+            ref var row = ref CollectionsMarshal.AsSpan(_rows)[index];
             var cells = row.Cells ??= Split(_text.Span.Slice(row.Start, row.Length));
             return column < cells.Length ? cells[column] : "";
         }
@@ -159,60 +168,56 @@ public static partial class TableDatas
 
         private void AddRow(string id, Row row)
         {
-            if (!_positions.TryAdd(id, _count))
-            {
-                DebugLog.Error($" >>> TableDatas[{Name}] 初始化异常, id[{id}]重复, 数据将被覆盖");
-                _rows[_positions[id]] = row;
-                return;
-            }
-
-            if (_count == _ids.Length)
-            {
-                Resize(_count * 2);
-            }
-
-            _ids[_count] = id;
-            _rows[_count++] = row;
-        }
-
-        private void Resize(int capacity)
-        {
-            Array.Resize(ref _ids, capacity);
-            Array.Resize(ref _rows, capacity);
+            _ids.Add(id);
+            _rows.Add(row);
         }
 
         private Table Sorted()
         {
-            Resize(_count);
-            var numbers = new int[_count];
-            var ascending = true;
+            // Rising integer ids, which nearly every table has, are in order already and hold no repeats.
+            var (previous, isRising) = (long.MinValue, true);
             IntegerID = true;
-            for (var i = 0; i < _count && IntegerID; i++)
+            for (var i = 0; i < _ids.Count && IntegerID; i++)
             {
-                IntegerID = int.TryParse(_ids[i], NumberStyles.Integer, CultureInfo.InvariantCulture, out numbers[i]);
-                ascending &= i == 0 || numbers[i - 1] <= numbers[i];
+                IntegerID = CellParser.TryParse(_ids[i], out int number);
+                isRising &= IntegerID && number > previous;
+                previous = number;
             }
 
-            if (!IntegerID)
+            if (!isRising)
             {
-                Reorder(Enumerable.Range(0, _count).OrderBy(i => _ids[i], StringComparer.InvariantCultureIgnoreCase));
-            }
-            else if (!ascending)
-            {
-                Reorder(Enumerable.Range(0, _count).OrderBy(i => numbers[i]));
+                Reorder(LastRowOfEachId());
             }
 
             return this;
         }
 
-        private void Reorder(IEnumerable<int> order)
+        private Dictionary<string, Row> LastRowOfEachId()
         {
-            var oldPositions = order.ToArray();
-            _ids = Array.ConvertAll(oldPositions, i => _ids[i]);
-            _rows = Array.ConvertAll(oldPositions, i => _rows[i]);
-            for (var i = 0; i < _count; i++)
+            var rows = new Dictionary<string, Row>(_ids.Count);
+            foreach (var (id, row) in _ids.Zip(_rows))
             {
-                _positions[_ids[i]] = i;
+                if (rows.ContainsKey(id))
+                {
+                    DebugLog.Error($" >>> TableDatas[{Name}] 初始化异常, id[{id}]重复, 数据将被覆盖");
+                }
+
+                rows[id] = row;
+            }
+
+            return rows;
+        }
+
+        private void Reorder(Dictionary<string, Row> rows)
+        {
+            var ids = IntegerID
+                ? rows.Keys.OrderBy(id => int.Parse(id, CultureInfo.InvariantCulture))
+                : rows.Keys.Order(StringComparer.InvariantCultureIgnoreCase);
+            _ids.Clear();
+            _rows.Clear();
+            foreach (var id in ids)
+            {
+                AddRow(id, rows[id]);
             }
         }
 

@@ -43,7 +43,8 @@ public static partial class TableDatas
     public static string? GetManorBuildingTypeNameKey(int typeid) => GetData("manor_buildingtype", typeid, "BuildingNameKey");
 
     public static float GetLegion_StageArg(int id, string field) => Required<float>(GetData("legion_stage", id, field));
-    public static float GetSprite_property_LegionArg(string id, string field) => Required<float>(GetData("sprite_property_legion", id, field));
+    public static float GetSprite_property_LegionArg(string id, string field) =>
+        Required<float>(GetData("sprite_property_legion", id, field));
     public static int GetLeadPiceNum(int roleID) => Required<int>(GetData("lead", roleID, "ConvertPiece"));
     public static bool IsLeadShow(int roleID) => CellParser.TryParse(GetData("lead", roleID, "Show"), out int show) && show == 1;
     public static IReadOnlyList<string>? GetEndlessDungeonIDs() => GetIds(EndlessDungeonTable);

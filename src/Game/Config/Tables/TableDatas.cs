@@ -62,7 +62,7 @@ public static partial class TableDatas
 
     public static bool HasId(string tabName, string? id) => Expect(tabName)?.IndexOf(id) >= 0;
 
-    public static bool HasId(string tabName, int id) => HasId(tabName, Key(id));
+    public static bool HasId(string tabName, int id) => Expect(tabName)?.IndexOf(id) >= 0;
 
     public static bool HasField(string tabName, string field) => Expect(tabName)?.ColumnOf(field) >= 0;
 
@@ -70,7 +70,7 @@ public static partial class TableDatas
 
     public static IReadOnlyList<string>? GetFields(string tabName) => Expect(tabName)?.Fields;
 
-    public static RowHandle GetRow(string tabName, int id) => GetRow(tabName, Key(id));
+    public static RowHandle GetRow(string tabName, int id) => TryGetRow(tabName, id, out var row) ? row : GetRow(tabName, Key(id));
 
     public static RowHandle GetRow(string tabName, string? id)
     {
@@ -90,15 +90,11 @@ public static partial class TableDatas
     }
 
     /// <summary>Finds a row that may well be absent, without a log.</summary>
-    public static bool TryGetRow(string tabName, string? id, out RowHandle row)
-    {
-        var table = Find(tabName);
-        var index = table?.IndexOf(id) ?? -1;
-        row = index < 0 ? ERROR_ROW : new RowHandle(table!, index);
-        return index >= 0;
-    }
+    public static bool TryGetRow(string tabName, string? id, out RowHandle row) =>
+        (row = Find(tabName) is { } table ? RowAt(table, table.IndexOf(id)) : ERROR_ROW).Vaild;
 
-    public static bool TryGetRow(string tabName, int id, out RowHandle row) => TryGetRow(tabName, Key(id), out row);
+    public static bool TryGetRow(string tabName, int id, out RowHandle row) =>
+        (row = Find(tabName) is { } table ? RowAt(table, table.IndexOf(id)) : ERROR_ROW).Vaild;
 
     /// <summary>All rows in id order.</summary>
     public static IEnumerable<RowHandle> GetRows(string tabName)
@@ -110,9 +106,10 @@ public static partial class TableDatas
         }
     }
 
-    public static string? GetData(string tabName, int id, string field) => GetData(tabName, Key(id), field);
+    public static string? GetData(string tabName, int id, string field) => GetRow(tabName, id) is { Vaild: true } row ? row[field] : null;
 
-    public static string? GetData(string tabName, string? id, string field) => GetRow(tabName, id) is { Vaild: true } row ? row[field] : null;
+    public static string? GetData(string tabName, string? id, string field) =>
+        GetRow(tabName, id) is { Vaild: true } row ? row[field] : null;
 
     /// <summary>Converts one cell; on failure the value stays what it was and the cell is logged.</summary>
     public static void TryGetData<T>(string tabName, string id, string field, ref T? value)
@@ -134,6 +131,8 @@ public static partial class TableDatas
     }
 
     private static string Key(int id) => id.ToString(CultureInfo.InvariantCulture);
+
+    private static RowHandle RowAt(Table table, int index) => index < 0 ? ERROR_ROW : new RowHandle(table, index);
 
     private static Table? Expect(string tabName)
     {

@@ -63,7 +63,9 @@ public sealed class SystemCsv
             }
         }
 
-        return operators.Contains('(') ? throw new FormatException("A bracket is never closed.") : postfix.Append([.. operators]).ToString();
+        return operators.Contains('(')
+            ? throw new FormatException("A bracket is never closed.")
+            : postfix.Append([.. operators]).ToString();
     }
 
     public bool Calculate()

@@ -124,7 +124,10 @@ public sealed partial class PlayerInfoProxy : ArchiveStore<PlayerInfoProxy, RTSP
             ServerId = serverId;
         }
 
-        AvatarPictures.GetInstance().RequestImage(User.UserID, HeadIconUrl);
+        if (!string.IsNullOrEmpty(HeadIconUrl))
+        {
+            AvatarPictures.GetInstance().RequestImage(User.UserID, HeadIconUrl);
+        }
     }
 
     protected override RTSPlayerInfoData CreateData() => new(true)

@@ -37,7 +37,9 @@ public sealed class AvatarPictures : SingletonObject<AvatarPictures>
             yield return null;
         }
 
-        var picture = request is { Result: WebResult.Success, Bytes.Length: <= MostBytes } ? Sprite.FromImage("picture-" + uid, request.Bytes) : null;
+        var picture = request is { Result: WebResult.Success, Bytes.Length: <= MostBytes }
+            ? Sprite.FromImage("picture-" + uid, request.Bytes)
+            : null;
 
         // A small file may still unpack into a huge picture.
         picture = picture is { Size: { X: <= LongestSide, Y: <= LongestSide } } ? picture : null;

@@ -1,4 +1,6 @@
-/// <summary>A player's name, shown letter for letter. A coloured name shimmers; a plain one keeps the colour given in the markup.</summary>
+/// <summary>
+/// A player's name, shown letter for letter. A coloured name shimmers; a plain one keeps the colour given in the markup.
+/// </summary>
 public sealed class NickName : Label
 {
     private const int MostCharacters = 24;

@@ -1,7 +1,8 @@
 /// <summary>What is drawn of a player in lists and on cards. Everything in it may come from a stranger.</summary>
 /// <param name="VipLevel">Negative for no badge.</param>
 public sealed record PlayerLook(
-    string Uid, string? NickName, string? HeadIconId, string? HeadIconUrl = "", string? HeadFrameId = "", string? NickNameColorId = "", int VipLevel = -1)
+    string Uid, string? NickName, string? HeadIconId, string? HeadIconUrl = "",
+    string? HeadFrameId = "", string? NickNameColorId = "", int VipLevel = -1)
 {
     private const int ShownUidLength = 8;
 
@@ -18,7 +19,8 @@ public sealed record PlayerLook(
         new(uid, info.NickName, info.HeadIconId, info.HeadIconUrl, info.HeadFrameId, info.NickNameColorId, info.VipLevel);
 
     /// <summary>The nickname, or the start of the user id of a player without one.</summary>
-    public string DisplayName => !string.IsNullOrEmpty(NickName) ? NickName : Uid.Length == 0 ? "" : Uid[..Math.Min(Uid.Length, ShownUidLength)] + "...";
+    public string DisplayName =>
+        !string.IsNullOrEmpty(NickName) ? NickName : Uid.Length == 0 ? "" : Uid[..Math.Min(Uid.Length, ShownUidLength)] + "...";
 
     /// <summary>The server's copy of the player's own look may be old, so the present one takes its place.</summary>
     public PlayerLook Current => Uid.Length > 0 && Uid == User.UserID ? Own : this;

@@ -36,7 +36,8 @@ public static partial class UICommonTools
 
         var row = FindAvatar(type, avatarId);
         var figureName = row?.uiSpineAssetName ?? "";
-        var figure = image.GetBelow<FigureView>(includeInactive: true) ?? (figureName.Length > 0 ? WidgetBuilder.Create<FigureView>(image) : null);
+        var figure = image.GetBelow<FigureView>(includeInactive: true)
+            ?? (figureName.Length > 0 ? WidgetBuilder.Create<FigureView>(image) : null);
         figure?.Figure = figureName;
         image.Show(figureName.Length > 0 ? null : row?.assetName);
     }

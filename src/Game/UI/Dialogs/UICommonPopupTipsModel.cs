@@ -1,7 +1,7 @@
 /// <summary>A message with one button that must be acknowledged, above everything else.</summary>
 public sealed class UICommonPopupTipsModel(
-    string? titleKey, string? descKey, string? buttonKey = null, Action<object?>? onAccept = null, object? userdata = null, bool autoClose = true)
-    : UIModel
+    string? titleKey, string? descKey, string? buttonKey = null,
+    Action<object?>? onAccept = null, object? userdata = null, bool autoClose = true) : UIModel
 {
     public string? TitleKey { get; } = titleKey;
     public string? DescKey { get; } = descKey;

@@ -1,4 +1,6 @@
-/// <summary>The shop shutter that hides a change of game mode. The leaving side opens it; the arriving side closes it when ready.</summary>
+/// <summary>
+/// The shop shutter that hides a change of game mode. The leaving side opens it; the arriving side closes it when ready.
+/// </summary>
 public sealed class UICutSceneView : UIBaseView<UICutSceneComponents, UICutSceneModel>
 {
     private const float Seconds = 0.34f;

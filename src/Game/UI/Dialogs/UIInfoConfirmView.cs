@@ -4,8 +4,13 @@ public sealed class UIInfoConfirmView : MessageDialogView<UIInfoConfirmComponent
 
     /// <summary>Asks a question, and acts if the player agrees.</summary>
     public static void Ask(string titleKey, string contentKey, Action onConfirm, bool isDangerous = false) =>
-        UIManager.GetInstance().Open<UIInfoConfirmView>(
-            new UIInfoConfirmModel { TitleKey = titleKey, ContentKey = contentKey, OnClickConfirm = onConfirm, IsDangerous = isDangerous });
+        UIManager.GetInstance().Open<UIInfoConfirmView>(new UIInfoConfirmModel
+        {
+            TitleKey = titleKey,
+            ContentKey = contentKey,
+            OnClickConfirm = onConfirm,
+            IsDangerous = isDangerous,
+        });
 
     public override UIModel CreateSample() => new UIInfoConfirmModel { TitleKey = "退出登录标题", ContentKey = "退出登录提示" };
 

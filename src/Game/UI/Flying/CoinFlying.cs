@@ -7,6 +7,7 @@ public sealed class CoinFlying : FlyingBase
     public void StartFly(int coinType, Vector2 startPos, int count, bool flyingOnUI, Action? downCallBack = null)
     {
         LandingSound = coinType is GameConstants.CURRENCY_TYPE_DIAMOND or GameConstants.CURRENCY_TYPE_BLUE_DIAMOND ? "gem" : "coin";
-        Fly(CurrencyHelper.GetCurrencyIconName(coinType), startPos, count is >= 1 and <= MostCoins ? count : MostCoins, flyingOnUI, downCallBack);
+        var icons = count is >= 1 and <= MostCoins ? count : MostCoins;
+        Fly(CurrencyHelper.GetCurrencyIconName(coinType), startPos, icons, flyingOnUI, downCallBack);
     }
 }

@@ -1,4 +1,6 @@
-/// <summary>Lets icons burst out where something was gained and curve into the widget that carries this component, which bumps at each.</summary>
+/// <summary>
+/// Lets icons burst out where something was gained and curve into the widget that carries this component, which bumps at each.
+/// </summary>
 public class FlyingBase : Component
 {
     private const float IconSize = 58;

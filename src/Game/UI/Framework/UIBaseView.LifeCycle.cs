@@ -141,7 +141,9 @@ public abstract partial class UIBaseView
     /// <summary>Whether the view can open with these arguments.</summary>
     internal virtual bool Accepts(UIModel? args) => true;
 
-    /// <summary>Makes a view of a page that this view's markup includes. Show it with <see cref="ShowPanel"/>; it closes with this view.</summary>
+    /// <summary>
+    /// Makes a view of a page that this view's markup includes. Show it with <see cref="ShowPanel"/>; it closes with this view.
+    /// </summary>
     protected T Attach<T>(Widget panel) where T : UIBaseView, new()
     {
         var view = new T();

@@ -61,7 +61,9 @@ public abstract partial class UIBaseView
     /// <summary>The arguments of the latest opening.</summary>
     public UIModel? Args { get; private set; }
 
-    /// <summary>Owns the listeners, timers, tweens and routines of one opening; it ends at the close and before a second opening.</summary>
+    /// <summary>
+    /// Owns the listeners, timers, tweens and routines of one opening; it ends at the close and before a second opening.
+    /// </summary>
     public Scope OpenScope { get; } = new();
 
     /// <summary>Owns what must also live while the view is closed; it ends at logout.</summary>
@@ -135,7 +137,9 @@ public abstract partial class UIBaseView
         }
     }
 
-    /// <summary>Runs once, at start-up and after each logout, for a view that must listen before it is first opened. No table is loaded yet.</summary>
+    /// <summary>
+    /// Runs once, at start-up and after each logout, for a view that must listen before it is first opened. No table is loaded yet.
+    /// </summary>
     protected virtual void OnCtorFunction()
     {
     }

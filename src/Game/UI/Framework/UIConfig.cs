@@ -34,7 +34,7 @@ public sealed class UIConfig
     public bool IsModal => Flag("modal");
 
     /// <summary>Naming currencies shows the top bar on the view's own layer, unless "view.topBar" says otherwise.</summary>
-    public UIBaseView.eTopBarOperationType TopBarOperation => (Note("topBar") ?? (Note("currencies") == null ? "" : Layer.ToString())) switch
+    public UIBaseView.eTopBarOperationType TopBarOperation => TopBarWish switch
     {
         nameof(UIPanelLayer.Main) => UIBaseView.eTopBarOperationType.Display_MainLayer,
         nameof(UIPanelLayer.Normal) => UIBaseView.eTopBarOperationType.Display_NormalLayer,
@@ -43,6 +43,8 @@ public sealed class UIConfig
         "" => UIBaseView.eTopBarOperationType.NotHandle,
         var other => throw Fault("topBar", other),
     };
+
+    private string TopBarWish => Note("topBar") ?? (Note("currencies") == null ? "" : Layer.ToString());
 
     public UITopBarModel CreateTopBarModel() => new()
     {

@@ -9,7 +9,8 @@ public sealed partial class UIManager
         "UIAssaultDungeonChooseRoleView", "UIBigMapView", "UIRoleInfoView", "UIPartnerView", "UIWorldMapView", "UISettingView",
     ];
 
-    private static readonly string[] OverlayViews = [DebugConsole, "UITopBarView", "UITipsView", "UITopTipShowingView", "UIIntensifyFCView"];
+    private static readonly string[] OverlayViews =
+        [DebugConsole, "UITopBarView", "UITipsView", "UITopTipShowingView", "UIIntensifyFCView"];
 
     private readonly Queue<ViewCacheData> _popups = [];
     private readonly Queue<ViewCacheData> _backToMain = [];
@@ -83,12 +84,8 @@ public sealed partial class UIManager
         }
 
         args ??= new UIModel();
-        if (args.enterQueueState == UIModel.EnterQueueState.OutOfQueue)
-        {
-            return false;
-        }
-
-        if (args.onlyInPopupQueue && _popups.Any(entry => entry.ViewName == view.UIName))
+        if (args is { onlyInPopupQueue: true, enterQueueState: not UIModel.EnterQueueState.OutOfQueue }
+            && _popups.Any(entry => entry.ViewName == view.UIName))
         {
             return true;
         }

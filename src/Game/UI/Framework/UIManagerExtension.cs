@@ -1,4 +1,6 @@
-/// <summary>What the view manager must know about particular screens: which make up the main screen, and which open only at times.</summary>
+/// <summary>
+/// What the view manager must know about particular screens: which make up the main screen, and which open only at times.
+/// </summary>
 public static class UIManagerExtension
 {
     public static readonly string[] DefaultMainViewsNameList =
@@ -29,7 +31,8 @@ public static class UIManagerExtension
     /// <summary>Takes the player to a feature from anywhere; see <see cref="FeatureJumps"/>.</summary>
     public static void InterfaceJumpFunction(string systemID, object? args = null) => FeatureJumps.GetInstance().Jump(systemID, args);
 
-    public static Vector2 GetTopBarTokenDummyPosition(int currencyType) => Manager.GetPanelView<UITopBarView>().GetTokenDummyPosition(currencyType);
+    public static Vector2 GetTopBarTokenDummyPosition(int currencyType) =>
+        Manager.GetPanelView<UITopBarView>().GetTokenDummyPosition(currencyType);
 
     public static void OpenDefaultMainViews()
     {

@@ -1,4 +1,6 @@
-/// <summary>Watches whether its widget lies wholly inside another, such as the window of a list, and else on which side it sticks out.</summary>
+/// <summary>
+/// Watches whether its widget lies wholly inside another, such as the window of a list, and else on which side it sticks out.
+/// </summary>
 public sealed class CheckTargetIsInContainer : Component
 {
     public enum eRelativePosition
@@ -31,7 +33,8 @@ public sealed class CheckTargetIsInContainer : Component
             (false, true, false, true) => eRelativePosition.left,
             (false, false, true, true) => eRelativePosition.top,
             (true, true, false, false) => eRelativePosition.bottom,
-            (false, false, false, false) when Math.Abs(away.X) > Math.Abs(away.Y) => away.X < 0 ? eRelativePosition.left : eRelativePosition.right,
+            (false, false, false, false) when Math.Abs(away.X) > Math.Abs(away.Y) =>
+                away.X < 0 ? eRelativePosition.left : eRelativePosition.right,
             (false, false, false, false) when away.Y != 0 => away.Y < 0 ? eRelativePosition.top : eRelativePosition.bottom,
             _ => eRelativePosition.inner,
         };

@@ -1,4 +1,6 @@
-/// <summary>The ways into the features, by system id. One that needs its feature's types is marked there with <see cref="JumpAttribute"/>.</summary>
+/// <summary>
+/// The ways into the features, by system id. One that needs its feature's types is marked there with <see cref="JumpAttribute"/>.
+/// </summary>
 public sealed class FeatureJumps : SingletonObject<FeatureJumps>
 {
     private const int RoleTab = 0;
@@ -8,7 +10,8 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
     private const int ShopTab = 4;
     private const int MapTab = 5;
 
-    private static readonly Dictionary<string, Action<object?>> OwnJumps = Handlers.Find<JumpAttribute, string, Action<object?>>(mark => mark.SystemId);
+    private static readonly Dictionary<string, Action<object?>> OwnJumps =
+        Handlers.Find<JumpAttribute, string, Action<object?>>(mark => mark.SystemId);
 
     private static readonly Dictionary<string, Action<object?>> BuiltInJumps = new()
     {

@@ -46,7 +46,8 @@ public sealed class RecycleScrollLayout
     }
 
     /// <summary>The indices that may reach into a stretch; starts never fall from one item to the next, so a search finds them.</summary>
-    public (int First, int End) Candidates(float from, float to) => (CountStartingBefore(from - Margin - _longestItem), CountStartingBefore(to + 2 * Margin));
+    public (int First, int End) Candidates(float from, float to) =>
+        (CountStartingBefore(from - Margin - _longestItem), CountStartingBefore(to + 2 * Margin));
 
     private int CountStartingBefore(float position)
     {

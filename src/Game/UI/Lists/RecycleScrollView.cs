@@ -49,8 +49,11 @@ public sealed class RecycleScrollView : ScrollView
         RefreshItemList(values.Count, isResetPos, _ => new ItemInfo(kind));
     }
 
-    /// <summary>Says how rows of one template are filled and released, and answers the number of that kind for <see cref="ItemInfo"/>.</summary>
-    public int UseTemplate<TRow>(Action<TRow, int> refresh, Action<TRow, int>? hide = null) where TRow : ViewComponents, IViewComponents<TRow>
+    /// <summary>
+    /// Says how rows of one template are filled and released, and answers the number of that kind for <see cref="ItemInfo"/>.
+    /// </summary>
+    public int UseTemplate<TRow>(Action<TRow, int> refresh, Action<TRow, int>? hide = null)
+        where TRow : ViewComponents, IViewComponents<TRow>
     {
         var template = _templates.Find(known => known.RowType == typeof(TRow));
         if (template == null)
@@ -216,7 +219,9 @@ public sealed class RecycleScrollView : ScrollView
         var inLine = Math.Min(Lanes, Count - item.Index / Lanes * Lanes);
         var indent = IsAlignmentCenter ? (room + Gap - inLine * (breadth + Gap)) / 2 : 0;
         var across = indent + place.Lane * (breadth + Gap);
-        item.Row.Root.Place(Horizontal ? new Rect(place.Start, across, place.Length, breadth) : new Rect(across, place.Start, breadth, place.Length));
+        item.Row.Root.Place(Horizontal
+            ? new Rect(place.Start, across, place.Length, breadth)
+            : new Rect(across, place.Start, breadth, place.Length));
     }
 
     /// <summary>The kind of an item, and its length when that is not its template's.</summary>
@@ -243,6 +248,8 @@ public sealed class RecycleScrollView : ScrollView
         public Action<ViewComponents, int>? Hide { get; set; }
 
         public float LengthAlong(int axis) =>
-            FixedSize[axis] > 0 ? FixedSize[axis] : throw new InvalidOperationException($"The template {RowType.Name} needs a size along its list.");
+            FixedSize[axis] > 0
+                ? FixedSize[axis]
+                : throw new InvalidOperationException($"The template {RowType.Name} needs a size along its list.");
     }
 }

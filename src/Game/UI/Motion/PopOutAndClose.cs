@@ -16,7 +16,8 @@ public sealed class PopOutAndClose : TweenPerformer
         }
 
         Node.SetScale(0);
-        Play(Tween.Sequence(Node.TweenScale(1, PopOutTime).WithEase(Ease.OutBack), Tween.Timer(HoverTime), Node.TweenScale(Vector2.UnitX, CloseTime))
+        Play(Tween.Sequence(
+            Node.TweenScale(1, PopOutTime).WithEase(Ease.OutBack), Tween.Timer(HoverTime), Node.TweenScale(Vector2.UnitX, CloseTime))
             .OnComplete(() =>
             {
                 StopTween();

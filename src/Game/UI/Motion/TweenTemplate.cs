@@ -11,7 +11,8 @@ public static class TweenTemplate
     public static Tween MoveBezierTo(Node node, Vector2 toPos, float time)
     {
         var lift = new Vector2(0, node.OnCanvas ? -Visual.PixelsPerUnit : 1);
-        return node.TweenCurve(Vector2.Lerp(node.Position, toPos, 0.2f) + lift, Vector2.Lerp(node.Position, toPos, 0.8f) + lift, toPos, time);
+        return node.TweenCurve(
+            Vector2.Lerp(node.Position, toPos, 0.2f) + lift, Vector2.Lerp(node.Position, toPos, 0.8f) + lift, toPos, time);
     }
 
     /// <summary>Swings between two ends at constant speed, starting from where the node stands.</summary>
@@ -21,7 +22,8 @@ public static class TweenTemplate
         return Forever(MoveTo(node, toPos, first), MoveTo(node, fromPos, time), MoveTo(node, node.Position, time - first));
     }
 
-    public static Tween MoveLoop(Node node, Vector2 toPos, float time) => MoveTo(node, toPos, time / 2).WithLoops(Tween.Forever, LoopKind.Yoyo);
+    public static Tween MoveLoop(Node node, Vector2 toPos, float time) =>
+        MoveTo(node, toPos, time / 2).WithLoops(Tween.Forever, LoopKind.Yoyo);
 
     public static Tween ScaleLoopFromCenter(Node node, float originScale, float minScale, float maxScale, float time)
     {
@@ -36,7 +38,8 @@ public static class TweenTemplate
     }
 
     public static Tween ScaleYoyoSequence(Node node, float time, int loopTimes, params float[] scales) =>
-        Tween.Sequence([.. scales.Select(scale => node.TweenScale(scale, time).WithLoops(loopTimes, LoopKind.Yoyo)), node.TweenScale(scales[^1], 0)]);
+        Tween.Sequence(
+            [.. scales.Select(scale => node.TweenScale(scale, time).WithLoops(loopTimes, LoopKind.Yoyo)), node.TweenScale(scales[^1], 0)]);
 
     public static Tween ScaleSequence(Node node, float[] times, float[] scales) => Tween.Sequence([.. scales.Zip(times, node.TweenScale)]);
 
@@ -60,7 +63,8 @@ public static class TweenTemplate
 
     public static Tween FadeLoop(Node node, float duration) => Forever(node.TweenAlpha(0, duration / 2), node.TweenAlpha(1, duration / 2));
 
-    public static Tween Parabola(Node node, Vector2 targetPos, float time) => node.TweenArc(targetPos, ParabolaHeight, time).WithEase(Ease.Linear);
+    public static Tween Parabola(Node node, Vector2 targetPos, float time) =>
+        node.TweenArc(targetPos, ParabolaHeight, time).WithEase(Ease.Linear);
 
     public static Tween SpinAroundLoop(Node node, float time, int loopTimes, bool isClosewise) =>
         Turn(node, isClosewise == node.OnCanvas ? 360 : -360, time).WithLoops(loopTimes);

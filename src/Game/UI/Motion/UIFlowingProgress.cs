@@ -6,5 +6,6 @@ public sealed class UIFlowingProgress : TweenPerformer
     public float Speed { get; set; } = 100;
 
     protected override void OnEnable() =>
-        Play(Tween.Value(Max, Min, (Max - Min) / Speed, width => ((Widget)Node).Width = width).WithEase(Ease.Linear).WithLoops(Tween.Forever));
+        Play(Tween.Value(Max, Min, (Max - Min) / Speed, width => ((Widget)Node).Width = width).WithEase(Ease.Linear)
+            .WithLoops(Tween.Forever));
 }

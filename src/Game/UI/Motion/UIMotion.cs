@@ -1,4 +1,6 @@
-/// <summary>The game's own small motions. They run in real time, whatever the speed of the battle, and replace what the node was doing.</summary>
+/// <summary>
+/// The game's own small motions. They run in real time, whatever the speed of the battle, and replace what the node was doing.
+/// </summary>
 public static class UIMotion
 {
     private const int CascadedRows = 8;
@@ -9,7 +11,8 @@ public static class UIMotion
     {
         node.KillTweens(complete: true);
         node.SetScale(delay > 0 ? 0 : from);
-        return Tween.Value(from, 1, Theme.NumberOf("pop-seconds"), node.SetScale).WithEase(Ease.OutBack).WithDelay(delay).WithTarget(node).Unscaled();
+        return Tween.Value(from, 1, Theme.NumberOf("pop-seconds"), node.SetScale).WithEase(Ease.OutBack).WithDelay(delay).WithTarget(node)
+            .Unscaled();
     }
 
     /// <summary>Rises into place while fading in.</summary>

@@ -8,7 +8,8 @@ public sealed class BulkOrder(UIBuyInBulkModel offer)
 
     public long Total => (long)Count * offer.unitPrice;
 
-    public int MaxCount => offer.unitPrice <= 0 ? 0 : (int)Math.Min(CoinProxy.GetInstance().GetNumber(offer.currencyType) / offer.unitPrice, Limit);
+    public int MaxCount =>
+        offer.unitPrice <= 0 ? 0 : (int)Math.Min(CoinProxy.GetInstance().GetNumber(offer.currencyType) / offer.unitPrice, Limit);
 
     /// <summary>A player who cannot afford a single unit may still look at the price of several.</summary>
     public bool CanAdd => MaxCount < 1 || Count < MaxCount;
@@ -16,7 +17,8 @@ public sealed class BulkOrder(UIBuyInBulkModel offer)
     private int Limit => offer.limitedPurchaseCount > 0 ? Math.Min(offer.limitedPurchaseCount, MostUnits) : MostUnits;
 
     /// <summary>What one unit holds; empty when the offer names nothing that can be granted.</summary>
-    public DropResult RollUnit() => offer.dropID > 0 ? DropSystem.GetInstance().GetDropResult(offer.dropID) : offer.dropResult ?? new DropResult();
+    public DropResult RollUnit() =>
+        offer.dropID > 0 ? DropSystem.GetInstance().GetDropResult(offer.dropID) : offer.dropResult ?? new DropResult();
 
     /// <summary>False at the limit.</summary>
     public bool Add()
@@ -38,7 +40,8 @@ public sealed class BulkOrder(UIBuyInBulkModel offer)
     public bool Pay()
     {
         var contents = offer.dropID > 0 ? DropSystem.GetInstance().GetPossibleDrop(offer.dropID) : offer.dropResult;
-        if (contents is not { Items.Count: > 0 } || Total <= 0 || !CoinProxy.GetInstance().TrySpend(offer.currencyType, Total, offer.currencyObtainPass))
+        if (contents is not { Items.Count: > 0 } || Total <= 0
+            || !CoinProxy.GetInstance().TrySpend(offer.currencyType, Total, offer.currencyObtainPass))
         {
             return false;
         }

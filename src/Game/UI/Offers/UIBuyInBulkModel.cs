@@ -1,7 +1,8 @@
 /// <summary>A package that can be bought several times at once.</summary>
 /// <param name="limitedPurchaseCount">0 or less for no limit.</param>
 public sealed class UIBuyInBulkModel(
-    int currencyType, int unitPrice, int dropID, int limitedPurchaseCount, string packageNameKey, CurrencyObtainPass currencyObtainPass) : UIModel
+    int currencyType, int unitPrice, int dropID, int limitedPurchaseCount,
+    string packageNameKey, CurrencyObtainPass currencyObtainPass) : UIModel
 {
     public int currencyType { get; } = currencyType;
     public int unitPrice { get; } = unitPrice;

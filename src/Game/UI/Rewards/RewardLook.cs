@@ -35,7 +35,8 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
             Read(item, "activity_theme_magicelf", row => new(Text(row, "MagicElfNameKey"), row.Text("MagicElfIcon"), SplendidQuality)),
         DropContentItemType.Avatar => Read(item, "avatar", row => new(Text(row, "Avatar_Name"), row.Text("Resources"), FairQuality)),
         DropContentItemType.WingAvatar => Read(item, "wing", row => new(Text(row, "Name"), row.Text("EquipmentWings"), SplendidQuality)),
-        DropContentItemType.CommonItem => Counted(item, "common_item", row => new(Text(row, "NameKey"), row.Text("Icon"), row.Int("Quality"))),
+        DropContentItemType.CommonItem =>
+            Counted(item, "common_item", row => new(Text(row, "NameKey"), row.Text("Icon"), row.Int("Quality"))),
         _ => None,
     };
 
@@ -80,6 +81,7 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
     {
         var count = row.Int("SpecialProductType") == MultiDropPool ? item.Count : row.Int("Parameter2");
         var icon = row.Text("SpecialProductIcon");
-        return icon == "-1" ? None : new(Text(row, "SpecialProductName"), icon, SplendidQuality, count > 0 ? UIHelper.FormatCount(count) : "");
+        var countText = count > 0 ? UIHelper.FormatCount(count) : "";
+        return icon == "-1" ? None : new RewardLook(Text(row, "SpecialProductName"), icon, SplendidQuality, countText);
     }
 }

@@ -33,7 +33,8 @@ public sealed class RewardShowcase : Widget
 
         var rows = Math.Max(1, MathF.Ceiling(shown.Count / (float)CardsPerRow));
         Parts.Scroller.Height = Math.Min(rows, MostRows) * RowHeight + 20;
-        Parts.Scroller.PassThrough = rows < MostRows;
+        Parts.Scroller.Clip = rows > MostRows;
+        Parts.Scroller.Interactable = rows > MostRows;
         Parts.Scroller.Offset = Vector2.Zero;
         PlayEntrance(looks.Count * secondsApart);
     }

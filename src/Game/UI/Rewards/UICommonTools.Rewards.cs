@@ -4,7 +4,8 @@ public static partial class UICommonTools
 
     /// <summary>Shows rewards that have been granted, one by one.</summary>
     public static void ShowRewards(DropResult granted, Action? onClose = null) =>
-        UIManager.GetInstance().Open<UIInfoDropRewardView>(new UIInfoDropRewardModel(granted) { IsPlayAnimation = true, OnCloseCB = onClose });
+        UIManager.GetInstance()
+            .Open<UIInfoDropRewardView>(new UIInfoDropRewardModel(granted) { IsPlayAnimation = true, OnCloseCB = onClose });
 
     /// <summary>Shows a role's figure; an id without a row shows nothing.</summary>
     public static void ShowRole(this FigureView view, int roleId) =>

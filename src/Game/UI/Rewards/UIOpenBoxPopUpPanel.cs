@@ -20,7 +20,8 @@ public sealed class UIOpenBoxPopUpPanel : Box
     public void DisplayAndRefresh_Currency(int currencyType, long count) =>
         Display(new DropResultItem(DropContentItemType.Currency, currencyType, count));
 
-    public void DisplayAndRefresh_RolePiece(int roleId, int count) => Display(new DropResultItem(DropContentItemType.RolePiece, roleId, count));
+    public void DisplayAndRefresh_RolePiece(int roleId, int count) =>
+        Display(new DropResultItem(DropContentItemType.RolePiece, roleId, count));
 
     public void DisplayAndRefresh_Mystic(int spiritId) => Display(new DropResultItem(DropContentItemType.ActivityMystic, spiritId, 1));
 

@@ -7,7 +7,9 @@ public sealed class TipsBubble : Box
 
     private Image Arrow => field ??= TipsBubbleComponents.Bind(this).Arrow;
 
-    /// <summary>Where a panel of some size goes, and whether that is above the target; it never rises past <paramref name="ceiling"/>.</summary>
+    /// <summary>
+    /// Where a panel of some size goes, and whether that is above the target; it never rises past <paramref name="ceiling"/>.
+    /// </summary>
     public static (Vector2 Corner, bool IsAbove) AdjustPosition(Vector2 size, Vector2 target, float gap, float ceiling = 0)
     {
         var left = Math.Min(Math.Max(target.X - size.X / 2, ScreenMargin), Screen.Size.X - ScreenMargin - size.X);

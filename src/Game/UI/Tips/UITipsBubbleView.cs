@@ -1,7 +1,8 @@
 /// <summary>Explains a currency, an item, an avatar or anything else in a few words; a tap beside it closes it.</summary>
 public sealed class UITipsBubbleView : UIBaseView<UITipsBubbleComponents, UITipsBubbleModel>
 {
-    public override UIModel CreateSample() => new UITipsBubbleModel("icon-gold", "currency_gold", "currency_gold_desc", new Vector2(200, 56));
+    public override UIModel CreateSample() =>
+        new UITipsBubbleModel("icon-gold", "currency_gold", "currency_gold_desc", new Vector2(200, 56));
 
     protected override void RefreshLocalizationFunction()
     {

@@ -15,7 +15,8 @@ public static class UITipsHelper
         Guard.Run(FeatureTips.GetValueOrDefault(type) ?? (values => Dispatch(type, values)), args, $"Tips {type}");
 
     public static void DropBag(string? titleKey, Vector2 point, DropResult dropResult) =>
-        Open<UIMultiItemTipsView>(new UIMultiItemTipsModel(titleKey, dropResult.Items.FindAll(item => !RewardLook.Of(item).IsBlank), point));
+        Open<UIMultiItemTipsView>(
+            new UIMultiItemTipsModel(titleKey, dropResult.Items.FindAll(item => !RewardLook.Of(item).IsBlank), point));
 
     public static void DisplayLogoutView(Action<object?>? onAccept) =>
         Open<UICommonPopupTipsView>(new UICommonPopupTipsModel("退出登录标题", "退出登录提示", onAccept: onAccept));
@@ -53,7 +54,8 @@ public static class UITipsHelper
     }
 
     private static void ShowMessage(object?[] args, bool closesAround) => Open<UICommonPopupTipsView>(
-        new UICommonPopupTipsModel((string?)args[0], (string?)args[1], (string?)args[2], (Action<object?>?)args[3], args[4], (bool)args[5]!)
+        new UICommonPopupTipsModel(
+            (string?)args[0], (string?)args[1], (string?)args[2], (Action<object?>?)args[3], args[4], (bool)args[5]!)
         {
             EnableClickAroundToClose = closesAround,
         });
@@ -91,7 +93,8 @@ public static class UITipsHelper
         UITipsType.CommonItem => ("common_item", "IconSmall", "NameKey", "DescKey"),
         UITipsType.Avatar => ("avatar", "Resources", "Avatar_Name", "Get_Key_1"),
         UITipsType.RoleTips => ("lead", "LeadIconSmall", "LeadNamekey", "LineKey"),
-        UITipsType.EquipmentTips or UITipsType.SkillTips or UITipsType.PartnerTips or UITipsType.SocketGemTips => ("item", "Icon", "NameKey", ""),
+        UITipsType.EquipmentTips or UITipsType.SkillTips or UITipsType.PartnerTips or UITipsType.SocketGemTips =>
+            ("item", "Icon", "NameKey", ""),
         _ => null,
     };
 

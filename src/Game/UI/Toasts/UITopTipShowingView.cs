@@ -6,7 +6,8 @@ public sealed class UITopTipShowingView : UIBaseView<UITopTipShowingComponents>
 
     public override UIModel? CreateSample()
     {
-        ViewScope.After(1, () => MSG_FLYING_COIN_NUMBER.Post(GameConstants.CURRENCY_TYPE_DIAMOND, false, 25, OperationData.Zero, Screen.Size / 2));
+        ViewScope.After(1, () =>
+            MSG_FLYING_COIN_NUMBER.Post(GameConstants.CURRENCY_TYPE_DIAMOND, false, 25, OperationData.Zero, Screen.Size / 2));
         return null;
     }
 

@@ -1,4 +1,6 @@
-/// <summary>The icon and the amount of a currency. It follows the wallet, explains the currency when tapped and catches flying coins.</summary>
+/// <summary>
+/// The icon and the amount of a currency. It follows the wallet, explains the currency when tapped and catches flying coins.
+/// </summary>
 public sealed class CoinPill : Button
 {
     private const float RefreshSeconds = 0.2f;

@@ -14,7 +14,9 @@ public sealed class LongPressListener : Component
     public float Timer { get; private set; }
     public bool FirstInvoke { get; private set; } = true;
 
-    /// <summary>Makes a button repeat an action while held, besides its click; the pace rises from the first interval to the last.</summary>
+    /// <summary>
+    /// Makes a button repeat an action while held, besides its click; the pace rises from the first interval to the last.
+    /// </summary>
     public static LongPressListener Repeat(Button button, Action action, float firstInterval = 0.2f, float lastInterval = 0.05f)
     {
         const float speedUp = 0.85f;

@@ -27,7 +27,8 @@ public sealed class UIStarGroup : Row
         {
             star.KillTweens();
             (star.LocalPosition, star.Alpha) = (new Vector2(0, -DropHeight), 0);
-            star.TweenLocalY(0, AppearanceTweenTime).WithEase(Ease.OutBounce).WithDelay(index * SecondsApart).Unscaled().OnComplete(() => star.Bump());
+            star.TweenLocalY(0, AppearanceTweenTime).WithEase(Ease.OutBounce).WithDelay(index * SecondsApart).Unscaled()
+                .OnComplete(() => star.Bump());
             star.TweenAlpha(1, SecondsApart).WithDelay(index * SecondsApart).Unscaled();
         }
     }

@@ -1,4 +1,6 @@
-/// <summary>The frame of every dialog: a plum box with paper inside, a street sign on its top edge and a close button on its corner.</summary>
+/// <summary>
+/// The frame of every dialog: a plum box with paper inside, a street sign on its top edge and a close button on its corner.
+/// </summary>
 public sealed class Window : Image
 {
     private WindowComponents Parts => field ??= WindowComponents.Bind(this);
