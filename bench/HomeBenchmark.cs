@@ -31,7 +31,7 @@ public sealed class HomeBenchmark : Benchmark
         }
 
         MeasureTabs(Frame);
-        MeasureShare(Frame);
+        MeasureShare(() => host.Step(), Frame, gpu);
         return true;
     });
 
@@ -60,14 +60,14 @@ public sealed class HomeBenchmark : Benchmark
         }
     }
 
-    private void MeasureShare(Action frame)
+    private void MeasureShare(Action step, Action frame, Offscreen gpu)
     {
-        var with = Measure(Frames, frame);
+        var (stepWith, with, callsWith) = (Measure(Frames, step), Measure(Frames, frame), gpu.Painter.DrawCalls);
         UIManager.GetInstance().Close<UIMainView>();
         UIManager.GetInstance().Close<UISystemEntrancesView>();
-        var without = Measure(Frames, frame);
-        Print("frame with the main screen", with);
-        Print("frame without", without);
+        var (stepWithout, without) = (Measure(Frames, step), Measure(Frames, frame));
+        Print("with the main screen", $"step {stepWith}; with drawing {with}; {callsWith} draw calls");
+        Print("without", $"step {stepWithout}; with drawing {without}; {gpu.Painter.DrawCalls} draw calls");
         AtMost("share of a frame at 60 Hz that it adds", (with.Microseconds - without.Microseconds) / 1000 / FrameMilliseconds, 0.1);
     }
 }

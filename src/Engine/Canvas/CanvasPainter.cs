@@ -3,8 +3,9 @@ namespace Engine.Canvas;
 /// <summary>Walks the widget tree and draws it, skipping what is clipped away and saving overlays for the end.</summary>
 internal sealed class CanvasPainter
 {
-    // Badges, outlines and figures hang over the edge of the row they belong to.
-    private const float Overhang = 400;
+    // Badges, outlines and figures hang over the edge of the row they belong to, the further the larger it is.
+    private const float LeastOverhang = 100;
+    private const float MostOverhang = 400;
 
     private readonly List<(Widget Widget, float Alpha)> _overlays = [];
     private Painter _painter = null!;
@@ -22,6 +23,8 @@ internal sealed class CanvasPainter
         (painter.Transform, painter.Alpha, painter.Grey) = (Matrix3x2.Identity, 1, false);
     }
 
+    private static float OverhangOf(Widget row) => Math.Clamp(Math.Min(row.Size.X, row.Size.Y), LeastOverhang, MostOverhang);
+
     private void Paint(Node node, float alpha, bool grey, Rect visible, Widget? overlay)
     {
         if (!node.Active || node.Alpha <= 0)
@@ -35,7 +38,7 @@ internal sealed class CanvasPainter
         }
 
         // A list's rows far outside its window cost nothing; a panel's own children may lie anywhere.
-        if (widget is { Parent: Stack or Grid } && !widget.WorldRect.Inflate(Overhang).Overlaps(visible))
+        if (widget is { Parent: Stack or Grid } && !widget.WorldRect.Inflate(OverhangOf(widget)).Overlaps(visible))
             return;
 
         alpha *= node.Alpha;

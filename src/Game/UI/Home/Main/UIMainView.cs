@@ -35,8 +35,6 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
         _softGuide = new SoftGuide(Ui.Growth, Ui.HandToDown, Ui.HandToUp);
         MSG_TUTORIAL_EVENT.Listen(ViewScope, _softGuide.OnTutorialEvent);
         MSG_SHOP_BIND_REDPOINT_2_MAINVIEW.Listen(ViewScope, Dock[MainTab.Shop].BoundRedpoints.UnionWith);
-        MSG_ROLEINFO_BIND_REDPOINT_2_MAINVIEW.Listen(ViewScope, Dock[MainTab.Role].BoundRedpoints.UnionWith);
-        MSG_ROLEINFO_BIND_REDPOINT_3_MAINVIEW.Listen(ViewScope, node => Dock[MainTab.Role].BoundRedpoints.Add(node));
         MSG_ROLE_OBTAIN_ROLE.Listen(ViewScope, _ => Dock.UpdateRedpoints());
     }
 
