@@ -1,6 +1,8 @@
 /// <summary>One hero: a row of "lead" with the hero's gifts and star bonuses.</summary>
 public sealed class RoleTableData
 {
+    public const string GroupTable = "collection_group";
+
     private const int LevelCells = 5;
     private const int HiddenCells = 4;
     private const int PassiveSkills = 4;
@@ -16,7 +18,8 @@ public sealed class RoleTableData
         gradeLevel = row.Int("GradeLevel");
         grade = row.Int("Grade");
         roleNameKey = row.Text("LeadNamekey");
-        roleUnlockType = row.Int("Leadunlock");
+        lineKey = row.Text("LineKey");
+        roleUnlockType = (RoleUnlockType)row.Int("Leadunlock");
         roleUnlockValue = row.Int("LeadunlockValue");
         roleUnlockValue1 = row.Int("LeadunlockValue1");
         element = row.Int("Element");
@@ -55,8 +58,10 @@ public sealed class RoleTableData
 
     public string roleNameKey { get; }
 
-    /// <summary>How the hero is obtained: 0 from the start, 1 for diamonds, 2 in another feature, 100 not on demand.</summary>
-    public int roleUnlockType { get; }
+    /// <summary>What the hero likes to say.</summary>
+    public string lineKey { get; }
+
+    public RoleUnlockType roleUnlockType { get; }
 
     /// <summary>The price in diamonds, or the feature to jump to.</summary>
     public int roleUnlockValue { get; }
@@ -72,6 +77,11 @@ public sealed class RoleTableData
     public string professionIcon { get; }
 
     public string collectionID { get; }
+
+    /// <summary>Empty for a hero without a constellation.</summary>
+    public string collectionIcon => TableDatas.TryGetRow(GroupTable, collectionID, out var group) ? group.Text("Icon") : "";
+
+    public string collectionNameKey => TableDatas.TryGetRow(GroupTable, collectionID, out var group) ? group.Text("ConstellationKey") : "";
 
     public string professionDescKey { get; }
 

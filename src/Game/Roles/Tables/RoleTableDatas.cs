@@ -9,7 +9,6 @@ public sealed class RoleTableDatas : SingletonObject<RoleTableDatas>
     public const string TableName_Upgrade_activityTheme = "activity_theme_lead_lv";
     public const string TableName_Promotion_activityTheme = "activity_theme_lead_promotion";
 
-    private const int OwnedFromTheStart = 0;
     private const int FallbackRoleID = 100;
 
     private readonly RoleLadder _main = new(TableName_Upgrade, TableName_Promotion);
@@ -20,7 +19,7 @@ public sealed class RoleTableDatas : SingletonObject<RoleTableDatas>
         roleRisingStarTableDatas = TableDatas.GetRows(TableName_RisingStar).ToDictionary(row => row.IntID, row => new RisingStarTableData(row));
         var gifts = roleRisingStarTableDatas.Values.ToLookup(gift => gift.roleID);
         roleTableDatas = TableDatas.GetRows(TableName).ToDictionary(row => row.IntID, row => new RoleTableData(row, gifts[row.IntID], StarBonuses(row)));
-        DefaultRoleID = roleTableDatas.Values.FirstOrDefault(role => role.roleUnlockType == OwnedFromTheStart)?.roleID ?? FallbackRoleID;
+        DefaultRoleID = roleTableDatas.Values.FirstOrDefault(role => role.roleUnlockType == RoleUnlockType.Start)?.roleID ?? FallbackRoleID;
     }
 
     /// <summary>By role id, ascending.</summary>
@@ -61,8 +60,7 @@ public sealed class RoleTableDatas : SingletonObject<RoleTableDatas>
     public List<(int AttributeID, float Before, float After)> GetRolePromotionAttributeBonusList(int roleID, int promotionLv) =>
         GetRoleTableData(roleID)?.rolePromotionAttributeTableData.Compare(promotionLv) ?? [];
 
-    public string GetRoleConstellationIcon(int roleID) =>
-        GetRoleTableData(roleID) is { } role ? TableDatas.GetData("collection_group", role.collectionID, "Icon") ?? "" : "";
+    public string GetRoleConstellationIcon(int roleID) => GetRoleTableData(roleID)?.collectionIcon ?? "";
 
     private static RolePromotionAttributeTableData StarBonuses(TableDatas.RowHandle role)
     {

@@ -1,0 +1,25 @@
+/// <summary>What a hero wears of one kind. A tap opens the screen of that kind, or says when it will open.</summary>
+public sealed class GearSlot : Button
+{
+    private const float DesignSize = 200;
+    private const float EmptyAlpha = 0.4f;
+
+    public bool ShowsTitle { get => Parts.Title.Active; set => Parts.Title.Active = value; }
+
+    private GearSlotComponents Parts => field ??= GearSlotComponents.Bind(this);
+
+    public void Show(RoleFeature gear, int roleID)
+    {
+        var worn = gear.IsOpen ? gear.Worn(roleID) : null;
+        Show(worn is null ? "ui-item-empty" : "ui-item-" + ItemCard.QualityName(worn.Quality));
+        Corner = Width.Pixels / DesignSize;
+        Parts.Icon.Show(worn?.Icon ?? gear.Icon);
+        Parts.Icon.Active = gear.IsOpen;
+        Parts.Icon.Grey = worn is null;
+        Parts.Icon.Alpha = worn is null ? EmptyAlpha : 1;
+        Parts.Padlock.Active = !gear.IsOpen;
+        Parts.Title.Key = gear.NameKey;
+        Parts.Dot.Watch(gear.ShowsRedpoint);
+        Clicked.Set(() => gear.Open(roleID));
+    }
+}

@@ -1,0 +1,70 @@
+/// <summary>The card of a hero, the player's own or another's: a living figure, level, stars, and pieces or power.</summary>
+public sealed class RoleCard : Button
+{
+    private const string LockedFrame = "ui-item-common";
+
+    public RoleCardState State { get; private set; } = new(0, 0, 0);
+
+    public RedpointNode Dot => Parts.Dot;
+
+    public bool IsChosen { get => Parts.Ring.Active; set => Parts.Ring.Active = value; }
+
+    public bool IsFighting { get => Parts.Badge.Active; set => Parts.Badge.Active = value; }
+
+    /// <summary>Whether a tap on the toy opens the toy screen; otherwise it counts as a tap on the card.</summary>
+    public bool OpensToy { get => !Parts.Toy.PassThrough; set => Parts.Toy.PassThrough = !value; }
+
+    private RoleCardComponents Parts => field ??= RoleCardComponents.Bind(this);
+
+    /// <summary>A hero that the catalogue does not know hides the card.</summary>
+    public void Show(RoleCardState state)
+    {
+        State = state;
+        var role = RoleTableDatas.GetInstance().GetRoleTableData(state.RoleID);
+        Active = role is not null;
+        if (role is not null)
+        {
+            ShowPicture(role);
+            ShowPlate(role);
+        }
+    }
+
+    protected override void OnBuilt() => OpensToy = IsFighting = false;
+
+    private void ShowPicture(RoleTableData role)
+    {
+        Show(State.IsOwned ? role.backgroundAsset : LockedFrame);
+        Parts.Figure.Figure = role.spineAsset;
+        Parts.Figure.Color = State.IsOwned ? Color.White : Theme.ColorOf("locked");
+        Parts.Padlock.Active = !State.IsOwned;
+        Parts.GroupIcon.Show(role.collectionIcon);
+        Parts.Group.Active = role.collectionIcon.Length > 0;
+        Parts.Group.Grey = !State.IsOwned;
+
+        var toys = RoleFeatures.GetInstance().Toy;
+        Parts.Toy.Active = State is { IsOwned: true, ShowsToy: true };
+        Parts.Toy.Show(toys, role.roleID);
+    }
+
+    private void ShowPlate(RoleTableData role)
+    {
+        var showsPower = State is { IsOwned: true, Power: not null };
+        Parts.Title.Key = role.roleNameKey;
+        Parts.Title.Active = !showsPower;
+        Parts.Power.Active = showsPower;
+        Parts.PowerText.Text = State.Power is { } power ? UIHelper.FormatAmount(power) : "";
+
+        Parts.Level.Active = Parts.Stars.Active = State.IsOwned;
+        Parts.Level.Text = RoleTexts.Level(State.Level);
+        Parts.Level.Color = Theme.ColorOf(State.Stars > 0 ? "text-gold" : "white");
+        Parts.Stars.SetStarNum(State.Stars);
+
+        Parts.Pieces.Active = State.IsOwned && !showsPower;
+        Parts.PieceIcon.Show(role.pieceIcon);
+        Parts.PieceCount.Text = UIHelper.FormatCount(State.Pieces);
+
+        Parts.Missing.Active = Parts.Collected.Active = !State.IsOwned;
+        Parts.Collected.Value = State.Pieces / (float)Math.Max(1, role.mergeRoleNeedPieceCount);
+        Parts.CollectedText.Text = $"{State.Pieces}/{role.mergeRoleNeedPieceCount}";
+    }
+}

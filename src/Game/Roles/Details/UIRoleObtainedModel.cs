@@ -1,0 +1,4 @@
+public sealed class UIRoleObtainedModel(int roleID) : UIModel
+{
+    public int RoleID { get; } = roleID;
+}

@@ -1,0 +1,60 @@
+/// <summary>Welcomes a new hero. Heroes who arrive while it is open wait their turn.</summary>
+public sealed class UIRoleObtainedView : UIBaseView<UIRoleObtainedComponents, UIRoleObtainedModel>
+{
+    private readonly Queue<int> _waiting = [];
+    private int _roleID;
+
+    public override UIModel CreateSample() => new UIRoleObtainedModel(RoleSamples.Own(RoleSamples.Guest));
+
+    protected override void OnCtorFunction() => MSG_ROLE_OPEN_OBTAIN_VIEW.Listen(ViewScope, OnNeedOpenObtainView);
+
+    protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(ShowNextOrClose);
+
+    protected override void OnOpenFunction() => Welcome(Model.RoleID);
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var roles = SystemsManager.GetInstance().roleSystem;
+        if (roles.tableDatas.GetRoleTableData(_roleID) is { } role)
+        {
+            Ui.Line.Format("role_quote", Localization.Format(role.lineKey));
+            Ui.Profile.Show(roles, role, roles.GetRole_Level_Exp(_roleID).Level);
+        }
+    }
+
+    private void OnNeedOpenObtainView(int roleID)
+    {
+        if (RoleTableDatas.GetInstance().GetRoleTableData(roleID) is null)
+        {
+            return;
+        }
+
+        if (UIPanelState == UIPanelState.Open)
+        {
+            _waiting.Enqueue(roleID);
+        }
+        else
+        {
+            UIManager.GetInstance().Open<UIRoleObtainedView>(new UIRoleObtainedModel(roleID));
+        }
+    }
+
+    private void ShowNextOrClose()
+    {
+        if (!_waiting.TryDequeue(out var roleID))
+        {
+            CloseSelf();
+            return;
+        }
+
+        Welcome(roleID);
+        RefreshLocalizationFunction();
+    }
+
+    private void Welcome(int roleID)
+    {
+        _roleID = roleID;
+        Ui.Celebration.Play(roleID);
+        UIManager.GetInstance().PlayOneShot("hero-new");
+    }
+}

@@ -1,0 +1,17 @@
+/// <summary>Previews a hero that a reward promises, fully grown.</summary>
+public sealed class UIRoleTipsView : UIBaseView<UIRoleTipsComponents, UIRoleTipsModel>
+{
+    public override UIModel CreateSample() => new UIRoleTipsModel(RoleSamples.Guest, SystemsManager.GetInstance().roleSystem);
+
+    protected override void RefreshLocalizationFunction()
+    {
+        if (Model.RoleSystem.tableDatas.GetRoleTableData(Model.RoleID) is not { } role)
+        {
+            CloseSelf();
+            return;
+        }
+
+        Ui.Stage.Show(role.roleID);
+        Ui.Profile.Show(Model.RoleSystem, role, UIRoleMsgsPanelView.Preview);
+    }
+}
