@@ -7,6 +7,9 @@ public static partial class BIEventHelper
         SendEvent("Lead", ("lead_have", roles.OwnedRoles.Select(role => $"{role.roleID},{roles.GetRole_Level_Exp(role.roleID).Level}").ToList()));
     }
 
+    public static void SendRolePromotionEvent(int roleId, int promotionLv) =>
+        SendEvent("Promotion", ("lead_id", roleId), ("promotion_star", promotionLv));
+
     public static void SendPartnerEvent(string eventPosition)
     {
         var partners = SystemsManager.GetInstance().Partner;

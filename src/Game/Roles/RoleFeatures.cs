@@ -44,9 +44,14 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
 
     private static SystemsManager Systems => SystemsManager.GetInstance();
 
-    /// <summary>The red point of the main screen's hero tab.</summary>
-    public bool HasNews() => Weapon.ShowsRedpoint() || Shield.ShowsRedpoint() || Roster.ShowsRedpoint() || Collection.ShowsRedpoint()
-        || Pages.Any(page => page.ShowsRedpoint());
+    [GameStep(GamePhase.Start, 20)]
+    internal void LightTheMainTab()
+    {
+        foreach (var feature in Pages.Concat([Weapon, Shield, Roster, Collection]))
+        {
+            MainTabRedpoints.GetInstance().Add(MainTab.Role, feature.ShowsRedpoint);
+        }
+    }
 
     private static RoleFeature Equipment(int type, string systemId, string nameKey, string icon) => new(systemId, nameKey, icon, "UIEquipmentView")
     {

@@ -42,6 +42,20 @@ internal static class RoleSamples
         return Store.CurrentRoleID;
     }
 
+    /// <summary>A step of growth that unlocks both an effect and a skill.</summary>
+    public static UIRoleUpgradeModel Unlocks(int cellIndex)
+    {
+        var role = Systems.roleSystem.tableDatas.roleTableDatas[GrowHeroes()];
+        return new UIRoleUpgradeModel(role.roleID, Systems.roleSystem)
+        {
+            PromotionLv = role.PromotionCell.unlockPromotionLevel,
+            CellTableData = role.cellTableDatas[cellIndex],
+            PassiveSkillID = role.skillTableDatas[0].skillID,
+            PassiveSkillIcon = role.skillTableDatas[0].skillIcon,
+            PassiveSkillLv = 3,
+        };
+    }
+
     /// <summary>Some partners, three of them placed, a free and a locked place; answers the first.</summary>
     public static PartnerMember GatherPartners()
     {

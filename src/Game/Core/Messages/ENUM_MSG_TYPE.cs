@@ -391,12 +391,12 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int> MSG_SHEEP_LEVEL_SELECT = new(377); // levelId
     public static readonly MessageId MSG_SERVER_ACTIVITY_CHANGE_STATE = new(378);
     public static readonly Message<int> MSG_SERVER_ACTIVITY_CLEAR_DATA = new(379); // activityId
-    public static readonly MessageId MSG_TUTORIAL_UI_SUBOPEN = new(380);
+    public static readonly Message MSG_TUTORIAL_UI_SUBOPEN = new(380);
     public static readonly MessageId MSG_Collection_HeroState = new(381);
     public static readonly MessageId MSG_Collection_Upgrade = new(382);
     public static readonly Message MSG_Account_BIND = new(383);
     public static readonly MessageId MSG_STARRY_BASE_CLICK_ITEM = new(384);
-    public static readonly MessageId MSG_STARRY_BASE_CHOOSE_ROLES_RESULT = new(385);
+    public static readonly Message<eChooseRoleTAG, List<int>> MSG_STARRY_BASE_CHOOSE_ROLES_RESULT = new(385); // purpose, roleIds
     public static readonly MessageId MSG_STARRY_BASE_SEIZE_CLOSE = new(386);
     public static readonly MessageId MSG_STARRY_BASE_SCHEDULER_2_END = new(387);
     public static readonly MessageId MSG_STARRY_BASE_SCHEDULER_2_START = new(388);

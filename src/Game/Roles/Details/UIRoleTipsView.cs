@@ -3,6 +3,10 @@ public sealed class UIRoleTipsView : UIBaseView<UIRoleTipsComponents, UIRoleTips
 {
     public override UIModel CreateSample() => new UIRoleTipsModel(RoleSamples.Guest, SystemsManager.GetInstance().roleSystem);
 
+    [Tips(UITipsType.RoleTips)]
+    internal static void ShowTips(object?[] args) =>
+        UIManager.GetInstance().Open<UIRoleTipsView>(new UIRoleTipsModel((int)args[0]!, SystemsManager.Current.roleSystem));
+
     protected override void RefreshLocalizationFunction()
     {
         if (Model.RoleSystem.tableDatas.GetRoleTableData(Model.RoleID) is not { } role)

@@ -20,6 +20,7 @@ public sealed class PartnerMember
         Prop = propGrowthSystem.tableDatas.GetPropTableData(tableId);
         var row = TableDatas.GetRow(PartnerSystem.TableName, tableId);
         tagKey = TableDatas.GetRow("partner_tag", row.Int("Tag")).Text("TagKey");
+        trickKey = row.Text("TrickKey");
         attr1 = AttributeParametersMark.First(row["AttributeParameters_1"]);
         attr2 = AttributeParametersMark.First(row["AttributeParameters_2"]);
         initial1 = row.Float("Initial_1");
@@ -49,6 +50,9 @@ public sealed class PartnerMember
     public bool playLockAnim { get; set; }
 
     public string tagKey { get; } = "";
+
+    /// <summary>The line that tells what the partner does in a fight.</summary>
+    public string trickKey { get; } = "";
 
     /// <summary>Where the partner's attack goes.</summary>
     public AttributeParametersMark attr1 { get; }

@@ -45,6 +45,9 @@ public sealed class PartnerSystem : PropBonusSystem
 
     public PartnerMember? Find(int tableId) => all.Find(member => member.id == tableId);
 
+    /// <summary>For a look at a partner without the buttons; null for an unknown one.</summary>
+    public UIPartnerDetailModel? CreateTipsModel(int id) => Find(id) is { } member ? new UIPartnerDetailModel(this, member, tips: true) : null;
+
     /// <summary>The partners by slot, with null for an empty one.</summary>
     public PartnerMember?[] GetPresentPartners() => [.. presences.Select(member => member.present ? member : null)];
 
@@ -98,6 +101,24 @@ public sealed class PartnerSystem : PropBonusSystem
         MSG_PARTNER_REPLACE.Post(slot, member);
         BIEventHelper.SendPartnerEvent("replace");
         return true;
+    }
+
+    /// <summary>Recalls a placed partner or places another; true when no slot is free and the player must choose whom to replace.</summary>
+    public bool Toggle(PartnerMember member)
+    {
+        if (member.present)
+        {
+            Recall(member.id);
+            return false;
+        }
+
+        if (HaveVacancy())
+        {
+            Present(member.id);
+            return false;
+        }
+
+        return member.possess && !presences[0].locked;
     }
 
     /// <summary>Opens a slot by its index; false when it was open already.</summary>

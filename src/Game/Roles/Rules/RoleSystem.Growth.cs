@@ -73,6 +73,7 @@ public sealed partial class RoleSystem
         Wallet.TrySpend(CurrencyType_Promote, Math.Max(cost.requiredBreakCrystal, 0), CurrencyObtainPass.角色突破);
         ProxyLogic.ConsumeRolePiece(roleID, cost.requiredPieceCount);
         ProxyLogic.AddRolePromotionLevel(roleID, 1);
+        BIEventHelper.SendRolePromotionEvent(roleID, ProxyLogic.GetRolePormotionLevel(roleID));
         return true;
     }
 
@@ -112,7 +113,7 @@ public sealed partial class RoleSystem
         int stars = ProxyLogic.GetRolePormotionLevel(roleID);
         var cell = stars >= role.PromotionCell.unlockPromotionLevel ? role.PromotionCell : null;
         var skill = role.skillTableDatas.FirstOrDefault(skill => skill.RisesAt(eRoleRoleSkillUnlockConditionType.RolePromotionLv, stars));
-        UIManager.GetInstance().Open("UIRolePromotionView", Notice(roleID, cell, skill));
+        UIManager.GetInstance().Open<UIRolePromotionView>(Notice(roleID, cell, skill));
     }
 
     public void GM_AddRoleExp() => ProxyLogic.GetAllOwnedRoleIDList().ForEach(roleID => ProxyLogic.AddRoleExp(roleID, DebugExp));
@@ -141,7 +142,7 @@ public sealed partial class RoleSystem
             skill => skill is RolePassiveSkillTableData && skill.RisesAt(eRoleRoleSkillUnlockConditionType.RoleLevel, level));
         if (cell is not null || skill is not null)
         {
-            UIManager.GetInstance().Open("UIRoleUpgradeView", Notice(roleID, cell, skill));
+            UIManager.GetInstance().Open<UIRoleUpgradeView>(Notice(roleID, cell, skill));
         }
     }
 

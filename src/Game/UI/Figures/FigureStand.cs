@@ -2,9 +2,9 @@
 public sealed class FigureStand : Button
 {
     private const float HopHeight = 120;
-    private const float HandBob = 10;
-    private const float HandSpeed = 7;
     private const float LaterPlaceAlpha = 0.45f;
+
+    private Tween? _unlocking;
 
     /// <summary>Points at the stand, to ask for a tap.</summary>
     public bool ShowsHand { get => Parts.Hand.Active; set => Parts.Hand.Active = value; }
@@ -62,7 +62,7 @@ public sealed class FigureStand : Button
     {
         var padlock = Parts.Padlock;
         padlock.Active = true;
-        new Sequence()
+        _unlocking = new Sequence()
             .Then(padlock.Shake(new Vector2(8, 0), 0.5f, vibrato: 20))
             .Call(Parts.Dust.Play)
             .Then(padlock.TweenScale(0, 0.2f).WithEase(Ease.InBack))
@@ -74,19 +74,10 @@ public sealed class FigureStand : Button
             });
     }
 
-    protected override void Tick(float seconds)
-    {
-        base.Tick(seconds);
-        if (ShowsHand)
-        {
-            Parts.Hand.LocalPosition = new Vector2(0, HandBob * (float)Math.Sin(Time.RealTime * HandSpeed));
-        }
-    }
-
     private void Show(string figure, string badge, string note)
     {
-        Parts.Padlock.KillTweens(complete: true);
-        Parts.Vacancy.Active = Parts.Padlock.Active = false;
+        Parts.Vacancy.Active = false;
+        Parts.Padlock.Active = _unlocking is { IsPlaying: true };
         Parts.Figure.Figure = figure;
         Parts.Figure.Active = figure.Length > 0;
         Parts.Base.Show(figure.Length > 0 ? "ui-stand" : "ui-stand-empty");

@@ -19,6 +19,9 @@ public sealed partial class UIManager
     /// <summary>Set by the tutorial while a guide runs; no pop-up leaves the queue then.</summary>
     public bool InTutorial { get; set; }
 
+    /// <summary>The step that the running guide is at; set by the tutorial.</summary>
+    public int TutorialStepID { get; set; }
+
     /// <summary>Whether nothing is open but the views of the main screen and what merely floats over it.</summary>
     public bool IsAtMainViewScene()
     {

@@ -13,10 +13,6 @@ public sealed class MainTabRedpoints : SingletonObject<MainTabRedpoints>
     [GameStep(GamePhase.Start, 20)]
     private void AddTeamAndHubReasons()
     {
-        Add(MainTab.Role, () => Systems.PropGrowthSystem.HasAnyEnableUpgrade(GameConstants.PROP_TYPE_EQUIPMENT));
-        Add(MainTab.Role, () => !Systems.EquipmentSystem.IsWearingMaxBonusEquipment(-1));
-        Add(MainTab.Role, () => Systems.PropGrowthSystem.HasAnyEnableUpgrade(GameConstants.PROP_TYPE_SKILL));
-        Add(MainTab.Role, () => Systems.roleSystem.GetRedpointValue());
         Add(MainTab.Partner, () => Systems.Partner.doesShowIntensifyReddot);
         Add(MainTab.Castle, UICastleViewRedPointHelper.HasPoint);
         Add(MainTab.BigMap, () => SettingProxy.GetInstance().IsShowSystemEntranceRedpoint(SystemIds.Contests));

@@ -15,4 +15,7 @@ public sealed class UIRoleUpgradeModel(int roleID, RoleSystem roleSystem) : UIMo
     public string PassiveSkillIcon { get; init; } = "";
 
     public int PassiveSkillLv { get; init; }
+
+    /// <summary>Runs when the level-up pop-up closes.</summary>
+    public Action? OnCloseCallBack { get; init; }
 }

@@ -1,0 +1,5 @@
+public sealed class UIRoleInfoModel(int index) : UIModel
+{
+    /// <summary>The page to show.</summary>
+    public int Index_ToggleOn { get; } = index;
+}

@@ -1,0 +1,113 @@
+/// <summary>The home of the current hero behind the dock's first tab: gear, what the hero brings, and the pages of further growth.</summary>
+public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfoModel>, IMainTabPage
+{
+    private const int HeroPage = 0;
+    private const string TraitSaveView = "UITraitSaveView";
+
+    private int _page;
+
+    protected override UIRoleInfoModel DefaultModel => new(HeroPage);
+
+    private static RoleFeatures Features => RoleFeatures.GetInstance();
+
+    private static RoleSystem Roles => SystemsManager.GetInstance().roleSystem;
+
+    private static int RoleID => Roles.ProxyLogic.CurrentRoleID;
+
+    public UIModel? ModelFor(object? argument) => argument is int page ? new UIRoleInfoModel(page) : null;
+
+    protected override void OnLoadedFunction()
+    {
+        Wire(Ui.SwitchRole, Ui.SwitchDot, Features.Roster);
+        Wire(Ui.Collection, Ui.CollectionDot, Features.Collection);
+        Ui.Attributes.Clicked.Add(() => UIManager.GetInstance().Open<UIPlayerAttributeMsgView>(
+            new UIPlayerAttributeMsgModel(UIPlayerAttributeMsgModel.eLevelType.CommonType)));
+    }
+
+    protected override void OnOpenFunction()
+    {
+        MSG_SYSTEM_OPEN.Listen(OpenScope, (_, _) => Refresh());
+        MSG_TUTORIAL_UI_SUBOPEN.Listen(OpenScope, () => ShowPage(HeroPage));
+        UIManager.GetInstance().OnViewClose.Add(OpenScope, _ => Refresh());
+        ShowPage(HeroPage);
+        Ui.Sheet.SlideIn();
+        Ui.Gear.Parent.Cascade();
+    }
+
+    protected override void OnOpenAnimationDoneFunction()
+    {
+        if (Features.Pages.ElementAtOrDefault(Model.Index_ToggleOn) is { IsOpen: true })
+        {
+            ShowPage(Model.Index_ToggleOn);
+        }
+    }
+
+    protected override void RefreshLocalizationFunction() => Refresh();
+
+    protected override void OnCloseFunction() => ClosePage();
+
+    private static void Wire(Button button, RedpointNode dot, RoleFeature feature)
+    {
+        dot.Watch(feature.ShowsRedpoint);
+        button.Refused.Add(() => UICommonTools.ShowUnlockTips(feature.SystemId));
+        button.Clicked.Add(() =>
+        {
+            feature.Open(RoleID);
+            MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
+        });
+    }
+
+    private void Refresh()
+    {
+        var role = Roles.tableDatas.roleTableDatas[RoleID];
+        Ui.Stage.Show(RoleID);
+        Ui.Summary.Show(Roles, role);
+        Ui.Details.Refresh(RoleID, Roles.GetRole_Level_Exp(RoleID).Level);
+        Ui.SwitchRole.Interactable = Features.Roster.IsOpen;
+        Ui.Collection.Interactable = Features.Collection.IsOpen;
+        Ui.Gear.Show(Features.Gear, (slot, gear) =>
+        {
+            slot.Root.Name = $"Gear{gear.SystemId}";
+            slot.Root.Show(gear, RoleID);
+        });
+        Ui.Tabs.Show([.. Features.Pages.Index()], (tab, page) => ShowTab(tab, page.Index, page.Item));
+    }
+
+    private void ShowTab(UIRoleInfoComponents.Tab tab, int index, RoleFeature page)
+    {
+        var isOpen = index == HeroPage || page.IsOpen;
+        tab.Root.Name = $"Page{index}";
+        tab.Root.Show(index == _page ? "ui-btn-primary" : "ui-btn-secondary");
+        tab.Root.Interactable = isOpen;
+        tab.Root.Clicked.Set(() => ShowPage(index));
+        tab.Root.Refused.Set(() => UICommonTools.ShowUnlockTips(page.SystemId));
+        tab.Padlock.Active = !isOpen;
+        tab.Title.Key = page.NameKey;
+        tab.Dot.Watch(page.ShowsRedpoint);
+    }
+
+    private void ShowPage(int index)
+    {
+        if (index != _page)
+        {
+            ClosePage();
+        }
+
+        _page = index;
+        Ui.HeroPage.Active = index == HeroPage;
+        if (index != HeroPage)
+        {
+            Features.Pages[index].Open(RoleID);
+        }
+
+        Refresh();
+    }
+
+    private void ClosePage()
+    {
+        var viewName = Features.Pages[_page].ViewName;
+        _page = HeroPage;
+        UIManager.GetInstance().Close(TraitSaveView);
+        UIManager.GetInstance().Close(viewName);
+    }
+}

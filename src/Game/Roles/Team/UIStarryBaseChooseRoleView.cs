@@ -1,0 +1,99 @@
+/// <summary>The lineup picker of the modes that fight by PvP power. It stores nothing: the opener gets the result.</summary>
+public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRoleComponents, UIStarryBaseChooseRoleModel>
+{
+    private List<int> Lineup => Model.selectedRoleIDs;
+
+    public override UIModel CreateSample() =>
+        new UIStarryBaseChooseRoleModel(eChooseRoleTAG.DestoryBuilding_Roles, 9, [RoleSamples.GrowHeroes(), RoleSamples.Guest])
+        {
+            ShowBattlePositionQuality = 4,
+        };
+
+    public override void Dismiss()
+    {
+        CloseSelf();
+        Model.OnActiveCloseCB?.Invoke();
+    }
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Board.PlaceTapped.Add(Toggle);
+        Ui.Board.Cards.CardTapped.Add(card => Toggle(card.RoleID));
+        Ui.Save.Clicked.Add(OnClickSaveButton);
+        Ui.Rules.Clicked.Add(() => UIManager.GetInstance().Open<UIManorInfoView>(new UIManorInfoModel
+        {
+            Title = Model.ContentStr.Length > 0 ? Model.ContentStr : "PVP战斗规则说明key01",
+            Content = "PVP战斗规则标题key01",
+        }));
+    }
+
+    protected override void OnOpenFunction()
+    {
+        Ui.Constellation.Active = Model.Result_TAG == eChooseRoleTAG.TowerRunning_Roles;
+        Ui.ConstellationIcon.Show(Ui.Constellation.Active ? TableDatas.GetData(RoleTableData.GroupTable, Model.constellationTowerId, "Icon") : "");
+        Refresh();
+        Ui.Board.Cards.PlayEntrance();
+    }
+
+    protected override void OnOpenAnimationDoneFunction() => GlideToFreePlace();
+
+    protected override void RefreshLocalizationFunction() => Refresh();
+
+    private void GlideToFreePlace() => Ui.Board.GlideTo(Lineup.Count < Model.selectedQuantity ? Lineup.Count : 0);
+
+    private void Toggle(int roleID)
+    {
+        if (!Lineup.Remove(roleID) && Lineup.Count < Model.selectedQuantity && RoleProxy.GetInstance().IsOwnThisRole(roleID))
+        {
+            Lineup.Add(roleID);
+        }
+
+        Refresh();
+        GlideToFreePlace();
+    }
+
+    private void Refresh()
+    {
+        Ui.Board.ShowPlaces(Lineup, Model.selectedQuantity, Model.ShowBattlePositionQuality);
+        Ui.Board.Cards.Show(RoleRoster.ByPower(Model.allRoleIDs), card => card.IsChosen = card.IsFighting = Lineup.Contains(card.State.RoleID));
+        ShowPower();
+        ShowStarBonus();
+    }
+
+    private void ShowPower()
+    {
+        var store = RoleProxy.GetInstance();
+        var multiplier = Lineup.Select(id => store.GetPvpPowerExtra(id, store.GetRolePormotionLevel(id))).Sum(part => part.Factor * part.Growth);
+        Ui.Capacity.Active = Ui.Multiplier.Active = multiplier != 0;
+        Ui.Capacity.Text = UIHelper.FormatAmount(Player.GetInstance().PVPFightingCapacity);
+        Ui.Multiplier.Text = FormattableString.Invariant($"x {multiplier:F2}  =");
+        Ui.FinalPower.Text = UIHelper.FormatAmount(store.GetAllPvpPower(Lineup));
+    }
+
+    private void ShowStarBonus()
+    {
+        Ui.ConstellationBonus.Active = Ui.OutputRate.Active = Model.starType >= 1;
+        if (Model.starType < 1)
+        {
+            return;
+        }
+
+        Ui.ConstellationBonus.Active = StarryBaseTableDatas.GetInstance().GetConstellationMsg(Model.starType, out var icons) > 0;
+        Ui.ConstellationBonus.Text = $"{Localization.Format("据点信息界面key04")} {icons}";
+        var (rate, bonus) = StarryBasePlayerInfoModelHelper.GetProfitRateStr_roleIDList(Model.starType, Lineup);
+        Ui.OutputRate.Format("据点主界面key15", "<sprite name=icon-cur-stargold>", rate, bonus);
+    }
+
+    private void OnClickSaveButton()
+    {
+        if (Lineup.Count == 0)
+        {
+            UICommonTools.ShowTips("主角替换提示文字");
+            return;
+        }
+
+        Model.OnSelectedDoneCB?.Invoke(Model.Result_TAG, Lineup);
+        MSG_STARRY_BASE_CHOOSE_ROLES_RESULT.Post(Model.Result_TAG, Lineup);
+        CloseSelf();
+    }
+}
