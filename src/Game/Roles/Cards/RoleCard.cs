@@ -2,6 +2,9 @@
 public sealed class RoleCard : Button
 {
     private const string LockedFrame = "ui-item-common";
+    private const float UprightShape = 0.9f;
+    private const float UprightCrop = 56;
+    private const float GroundMargin = 12;
 
     public RoleCardState State { get; private set; } = new(0, 0, 0);
 
@@ -35,6 +38,9 @@ public sealed class RoleCard : Button
     {
         Show(State.IsOwned ? role.backgroundAsset : LockedFrame);
         Parts.Figure.Figure = role.spineAsset;
+
+        // Upright heroes are cut at the knees, to show their faces large; low ones would vanish behind the plate.
+        Parts.Figure.Bottom = Parts.Figure.Actor.Size is var size && size.Y > size.X * UprightShape ? -UprightCrop : GroundMargin;
         Parts.Figure.Color = State.IsOwned ? Color.White : Theme.ColorOf("locked");
         Parts.Padlock.Active = !State.IsOwned;
         Parts.GroupIcon.Show(role.collectionIcon);

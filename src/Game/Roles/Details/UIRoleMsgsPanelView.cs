@@ -99,7 +99,7 @@ public sealed class UIRoleMsgsPanelView : Column
     }
 
     private string LevelNote(RoleCellTableData cell) => _level < cell.unlcokLevel
-        ? Localization.Format("角色技能解锁key") + Localization.Format("角色技能解锁等级key", cell.unlcokLevel)
+        ? $"{Localization.Format("角色技能解锁key")} {Localization.Format("角色技能解锁等级key", cell.unlcokLevel)}"
         : "";
 
     private string PromotionNote(RoleCellTableData cell)

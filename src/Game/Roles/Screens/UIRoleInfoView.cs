@@ -16,6 +16,12 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
 
     public UIModel? ModelFor(object? argument) => argument is int page ? new UIRoleInfoModel(page) : null;
 
+    public override UIModel CreateSample()
+    {
+        RoleSamples.GrowHeroes();
+        return DefaultModel;
+    }
+
     protected override void OnLoadedFunction()
     {
         Wire(Ui.SwitchRole, Ui.SwitchDot, Features.Roster);

@@ -20,10 +20,10 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
         Ui.Board.PlaceTapped.Add(Toggle);
         Ui.Board.Cards.CardTapped.Add(card => Toggle(card.RoleID));
         Ui.Save.Clicked.Add(OnClickSaveButton);
-        Ui.Rules.Clicked.Add(() => UIManager.GetInstance().Open<UIManorInfoView>(new UIManorInfoModel
+        Ui.Rules.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoTextScrollView>(new UIInfoTextScrollModel
         {
-            Title = Model.ContentStr.Length > 0 ? Model.ContentStr : "PVP战斗规则说明key01",
-            Content = "PVP战斗规则标题key01",
+            ContentKey = Model.ContentStr.Length > 0 ? Model.ContentStr : "PVP战斗规则说明key01",
+            TitleKey = "PVP战斗规则标题key01",
         }));
     }
 
