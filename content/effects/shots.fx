@@ -367,10 +367,9 @@ effect shot-wave loop
     speed 450 700
     size 0.48 0.8
     grow 0:1 100:0
-  emit icon-sk-wave
+  emit fx-wave
     life 500
-    size 3.4
-    pivot 0.5 0.88
+    pivot 0.5 0.94
     grow-y 0:1 50:1.08 100:1
 
 effect shot-gust loop

@@ -435,13 +435,13 @@ effect curtain
     grow 0:0 20:1 80:1 100:0
 
 effect downpour
-  emit icon-sk-storm
+  emit fx-storm
     count 3
     over 150
     life 1500
     x 200 680
     y -760 -700
-    size 1.7 2.1
+    size 0.9 1.15
     grow 0:0 14:1/back 86:1 100:0
   emit fx-streak
     count 44
@@ -615,10 +615,10 @@ effect fire-wall loop
     grow 0:0.3 25:1/out 100:0/in
 
 effect whirl loop
-  emit icon-sk-tornado
+  emit fx-whirl
     life 300
-    size 3
-    pivot 0.5 0.94
+    size 1.15
+    pivot 0.5 0.98
     grow-x 0:1 50:0.86 100:1
   emit fx-leaf icon-helmet fx-leaf
     count 6
@@ -629,10 +629,10 @@ effect whirl loop
     spin 720
 
 effect whirl-suds loop
-  emit icon-sk-tornado
+  emit fx-whirl
     life 300
-    size 2.4
-    pivot 0.5 0.94
+    size 0.9
+    pivot 0.5 0.98
     grow-x 0:1 50:0.86 100:1
   emit fx-bubble fx-shirt fx-bubble
     count 7

@@ -25,6 +25,9 @@ public sealed class Arena : IBattleLevel, IDisposable
         IdentityBuilder.GetInstance().SetStartID(GameConstants.GAME_ID_SPRITE, 0);
         ENUM_MSG_TYPE.MSG_SPRITE_DEAD.Listen(Stage.Root.Scope, Sprites.RemoveSprite);
         Stage.Root.StartRoutine(EveryFrame());
+
+        // The archive's complaint that nobody is logged in is no error of the fight.
+        Host.ClearLog();
     }
 
     public HeadlessHost Host { get; } = new();
@@ -75,7 +78,7 @@ public sealed class Arena : IBattleLevel, IDisposable
         return unit;
     }
 
-    /// <summary>The main role; unless it <paramref name="fights"/> its tree does not run, so it uses only the skills it is told to.</summary>
+    /// <summary>The main role; unless it <paramref name="fights"/> it uses only the skills it is told to.</summary>
     public RoleSprite AddRole(float x = RoleX, int tableId = Rumbo, bool fights = true)
     {
         Role = (RoleSprite)Add(tableId, x);

@@ -133,8 +133,10 @@ public sealed class BehaviorTreeTests : StageTest
 
     private static BehaviorTreeEntity Run(string text) => new(TreeText.Parse("test", text, Registry));
 
-    private static BehaviorTreeEntity Build(string kind, string children) => Run(kind + string.Concat(children.Split(' ').Select((child, id) =>
-        child.Split(':') is [var verdict, var says] ? $"\n on {verdict}: Say id={id} says=\"{says}\"" : $"\n Say id={id} says=\"{child}\"")));
+    private static BehaviorTreeEntity Build(string kind, string children) => Run(kind + string.Concat(children.Split(' ').Select(Child)));
+
+    private static string Child(string script, int id) =>
+        script.Split(':') is [var on, var says] ? $"\n on {on}: Say id={id} says=\"{says}\"" : $"\n Say id={id} says=\"{script}\"";
 
     private static string Tick(NodeBase root)
     {

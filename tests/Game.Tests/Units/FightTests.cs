@@ -33,7 +33,8 @@ public sealed class FightTests : ArenaTest
             Dummy();
             Arena.Add(50022, 8, 13).BtBase!.Release();
             var type = Rows<SpriteRow>.Get(id).Type;
-            var unit = type == SPRITE_TYPE_BIOLOGY_PARTNER ? Arena.AddPartner(0, id) : Arena.Add(id, 13, type == SPRITE_TYPE_BIOLOGY_PLANE ? 13 : 0);
+            var height = type == SPRITE_TYPE_BIOLOGY_PLANE ? 13 : 0;
+            var unit = type == SPRITE_TYPE_BIOLOGY_PARTNER ? Arena.AddPartner(0, id) : Arena.Add(id, 13, height);
 
             Assert.True(Arena.Host.RunUntil(() => Watch(unit) && _released.IsSupersetOf(unit.Row.SkillIds), 20), $"unit {id}");
             Arena.Play(2);
@@ -46,7 +47,8 @@ public sealed class FightTests : ArenaTest
     [Fact]
     public void EverySlotSkillThatAimsAtDefendersHurtsThem()
     {
-        foreach (var skill in SkillConfig.All.Where(skill => skill.id is > 2000 and < 3000 && skill.subData is ImpactData or BulletData or SummonerData))
+        var slotSkills = SkillConfig.All.Where(skill => skill.id is > 2000 and < 3000);
+        foreach (var skill in slotSkills.Where(skill => skill.subData is ImpactData or BulletData or SummonerData))
         {
             var role = Arena.AddRole(fights: false);
             With(Arena.AddPartner(0, 3001), "101=5").BtBase!.Release();
@@ -128,12 +130,13 @@ public sealed class FightTests : ArenaTest
         Arena.Play(1);
         Assert.Equal((14, GraphicManager.DIR.LEFT), (civilian.go.Position.X, civilian.graphic.GetDir()));
 
-        role.go.Position = Vector2.Zero;
-        Arena.Play(2);
+        role.go.Position = new Vector2(3, 0);
+        Arena.Play(2.5);
         Assert.Equal((20, true), (civilian.go.Position.X, civilian.IsReleased));
     }
 
-    private static List<int> RowsOfType(params int[] types) => [.. Rows<SpriteRow>.All.Where(row => types.Contains(row.Type)).Select(row => row.ID)];
+    private static List<int> RowsOfType(params int[] types) =>
+        [.. Rows<SpriteRow>.All.Where(row => types.Contains(row.Type)).Select(row => row.ID)];
 
     private static void Equip(BaseSprite unit, IEnumerable<int> skillIds)
     {

@@ -2,7 +2,8 @@ using static GameConstants;
 
 public sealed class ProxyTests : ArenaTest
 {
-    private const string Shot = Aimed + "TargetMask=Enemy SkillAction=2 BaseDamage=1 ScopeDummy=root Param0=3 Param1=5 Param2=1 Param10=0.1 ";
+    private const string Shot =
+        Aimed + "TargetMask=Enemy SkillAction=2 BaseDamage=1 ScopeDummy=root Param0=3 Param1=5 Param2=1 Param10=0.1 ";
     private const string AttackBuff = OnSelf + "TargetCheck=0 SkillAction=4 Param0=2 Param1=1&101&226 Param4=0.5 ";
 
     private SkillProxyManager Proxies => Role.skillManager!.proxyManager;

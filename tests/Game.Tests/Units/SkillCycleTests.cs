@@ -40,7 +40,8 @@ public sealed class SkillCycleTests : ArenaTest
     [Fact]
     public void OnlyTheLastQueuedSkillFollowsWhileParallelOnesStartAtOnce()
     {
-        Skill[] skills = [Learn(Blow + "ReleaseTime=1"), Learn(Blow), Learn(Blow), Learn(Blow + "ReleaseType=2"), Learn(Blow + "SkillType=3")];
+        Skill[] skills =
+            [Learn(Blow + "ReleaseTime=1"), Learn(Blow), Learn(Blow), Learn(Blow + "ReleaseType=2"), Learn(Blow + "SkillType=3")];
         Role.skillManager!.UseSkillById(skills[0].skillData.id);
         Arena.Host.Step();
 

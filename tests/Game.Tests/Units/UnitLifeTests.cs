@@ -45,7 +45,7 @@ public sealed class UnitLifeTests : ArenaTest
     [Fact]
     public void BeatenDefenderPaysOnceAndStaysForItsShow()
     {
-        Arena.AddRow(TABLE_SPRITE, 2, "Type=20 GraphicType=1 ResourcesName=foe-soldier HP_num=5 DropGold=2.5 DropGold_power=3 DeadAction=die");
+        Arena.AddRow(TABLE_SPRITE, 2, "Type=20 GraphicType=1 ResourcesName=foe-soldier DropGold=2.5 DropGold_power=3 DeadAction=die");
         var before = Gold;
         var soldier = With(Arena.Add(2, 3), "100=0");
         soldier.Dying();
@@ -190,7 +190,8 @@ public sealed class UnitLifeTests : ArenaTest
 
         public Vector2 BottomCenterPositon => new(5, 2);
 
-        public void Drunken(float weight, float residue, bool isCritical) => Shown.Add(FormattableString.Invariant($"{weight} of {residue}"));
+        public void Drunken(float weight, float residue, bool isCritical) =>
+            Shown.Add(FormattableString.Invariant($"{weight} of {residue}"));
 
         public void Collapse() => Shown.Add("collapse");
     }

@@ -16,6 +16,7 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
     private const int BossSeconds = 30;
 
     private static readonly float[] Lanes = [1040, 1126, 1082];
+    private static readonly float[] TownsfolkPlaces = [690, 800];
     private static readonly float[] FlightLines = [440, 540];
     private static readonly float[][] HousePlaces = [[], [790], [700, 1000]];
 
@@ -54,7 +55,8 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
 
         if (recipe.Townsfolk is { Length: > 0 } folk)
         {
-            parts.Add(Place("townsfolk", 960, 985, new CustomSpawn { id = folk[(block + step) % folk.Length] }));
+            parts.AddRange(TownsfolkPlaces.Select(
+                (x, i) => Place("townsfolk", x, 962 + (14 * i), new CustomSpawn { id = folk[(block + step + i) % folk.Length] })));
         }
 
         float[] places = HousePlaces[(block + step) % 2 == 0 ? recipe.HousesPerBlock : Math.Min(1, recipe.HousesPerBlock)];

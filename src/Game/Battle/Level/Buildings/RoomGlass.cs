@@ -38,7 +38,7 @@ public sealed class RoomGlass
         if (look == Look.Gone)
         {
             EffectManager.GetInstance().AddToWorld(BurstEffect, _cover.Node.Position);
-            Battlefield.PlaySound("house-glass");
+            Battlefield.PlaySound("house-glass", _cover.Node.Position);
         }
     }
 

@@ -1,6 +1,6 @@
 using static GameConstants;
 
-/// <summary>Where modes and growth features plug into a fight. Each hook starts with the answer for a player without that feature.</summary>
+/// <summary>Where other features plug into a fight. Each hook starts with the answer for a player without that feature.</summary>
 public sealed class BattleHooks : SingletonObject<BattleHooks>
 {
     /// <summary>Raised with the skill and the HP of every hit that the player's side lands.</summary>
@@ -12,7 +12,7 @@ public sealed class BattleHooks : SingletonObject<BattleHooks>
     /// <summary>The factor on all damage of roles, from the constellation tower.</summary>
     public Func<OperationData> RoleDamageFactor { get; set; } = static () => OperationData.One;
 
-    /// <summary>Adds a hit to the total of a level that rewards damage; answers whether a stage was passed and how much the boss grows.</summary>
+    /// <summary>Adds a hit to the total of a damage level; answers whether a stage was passed and how much the boss grows.</summary>
     public Func<OperationData, (bool StagePassed, float Scale)> AddTotalDamage { get; set; } = static _ => (false, 0);
 
     /// <summary>The normal attacks of the equipped god weapon, which replace the role's own.</summary>

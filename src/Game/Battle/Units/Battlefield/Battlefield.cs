@@ -23,7 +23,8 @@ public static class Battlefield
     public static bool IsAsleep => GameServer.GetInstance().inSleepMode;
 
     /// <summary>Whether the player lets the role use its slot skills by itself.</summary>
-    public static bool AutoRelease => IsThemeRunning ? BattleHooks.GetInstance().ThemeAutoRelease() : Player.GetInstance().Skill_autoRelease;
+    public static bool AutoRelease =>
+        IsThemeRunning ? BattleHooks.GetInstance().ThemeAutoRelease() : Player.GetInstance().Skill_autoRelease;
 
     /// <summary>In these levels the whole team stands on the field: one role and copies of the others.</summary>
     public static bool IsMultiRoleLevel => Level?.LevelType is GameConstants.LEVEL_TYPE_DESTROYBUILDING
@@ -31,11 +32,12 @@ public static class Battlefield
 
     public static void Shake(float duration, float strength) => Level?.Shake(duration, strength);
 
-    public static void PlaySound(string? name)
+    /// <summary>Plays a sound from a place in the street.</summary>
+    public static void PlaySound(string? name, Vector2 place)
     {
-        if (!string.IsNullOrEmpty(name) && !IsAsleep)
+        if (!string.IsNullOrEmpty(name) && SoundManager.GetInstance() is { soundMute: false } sounds)
         {
-            SoundManager.GetInstance().PlayOneshotSound(name);
+            sounds.PlayOneshotSound(name, pan: Math.Clamp((place.X - View.Center.X) / (View.Width / 2), -1, 1));
         }
     }
 }

@@ -8,7 +8,7 @@ public interface IBuilding
 
     Vector2 BottomCenterPositon { get; }
 
-    /// <summary>Shows a hit that takes <paramref name="weight"/> of the maximum HP while <paramref name="residue"/> of it is left.</summary>
+    /// <summary>Shows a hit worth <paramref name="weight"/> of the maximum HP, of which <paramref name="residue"/> was left.</summary>
     void Drunken(float weight, float residue, bool isCritical);
 
     void Collapse();

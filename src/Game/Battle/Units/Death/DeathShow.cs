@@ -29,7 +29,7 @@ public static class DeathShow
                 unit.AddEffect(item.StringParameter_1, item.StringParameter_2);
                 break;
             case PerformanceEnum.Sound:
-                Battlefield.PlaySound(item.StringParameter_1);
+                Battlefield.PlaySound(item.StringParameter_1, unit.go.Position);
                 break;
             case PerformanceEnum.Drop:
                 DropGold(OperationData.Create(item.FloatParameter, item.IntParameter), item.Position);

@@ -4,7 +4,7 @@ public sealed class SpriteFlagCenter : ILevelComponent
     private readonly Scope _scope = new();
 
     public SpriteFlagCenter() =>
-        MSG_SKILL_DAMAGE.Listen(_scope, (skillId, spriteId) => Battlefield.Sprites?.GetSprite(spriteId)?.SpriteFlag.DamagedBySkill(skillId));
+        MSG_SKILL_DAMAGE.Listen(_scope, (skillId, id) => Battlefield.Sprites?.GetSprite(id)?.SpriteFlag.DamagedBySkill(skillId));
 
     public void Update() => ClearFlags(actFirst: true);
 

@@ -74,7 +74,8 @@ public sealed partial class GraphicManager
     {
         var box = extent with { X = extent.X * look.Girth, Width = extent.Width * look.Girth };
         SetBox(box, new Vector2(extent.X * look.MouthX, extent.Y + (extent.Height * look.MouthY)));
-        _group = new Node("stand", go).Add(new SortingGroup { SortingLayer = GameConstants.Game_Sorting_Layer_SpriteBaseLayer, SortsByFoot = true });
+        _group = new Node("stand", go).Add(new SortingGroup { SortsByFoot = true });
+        SetSortingLayer(GameConstants.Game_Sorting_Layer_SpriteBaseLayer);
         var body = new Node("body", _group.Node) { LocalPosition = box.Center };
         _picture = new Node("picture", body) { LocalPosition = -box.Center, LocalScale = new Vector2(look.Scale) }.Add(picture);
         picture.Color = Battlefield.Level?.FigureTint ?? Color.White;

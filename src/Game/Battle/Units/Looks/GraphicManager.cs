@@ -10,6 +10,8 @@ public sealed partial class GraphicManager
     private float _fillPhase;
     private float _skinSecondsLeft;
     private float _skinBlockedFor;
+    private string? _missingSkin;
+    private float _cheerSecondsLeft;
 
     /// <summary>The facing, which is also the sign of the look's horizontal scale.</summary>
     public enum DIR
@@ -84,9 +86,19 @@ public sealed partial class GraphicManager
     /// <summary>Shows a skin for a while and then ignores further calls for <paramref name="wait"/> seconds.</summary>
     public void SwitchSkin(string name, float duration, float wait)
     {
-        if (_skinBlockedFor <= 0 && Figure?.SetSkin(name) == true)
+        if (_skinBlockedFor > 0 || name == _missingSkin)
+        {
+            return;
+        }
+
+        if (Figure?.SetSkin(name) == true)
         {
             (_skinSecondsLeft, _skinBlockedFor) = (duration, duration + wait);
+        }
+        else
+        {
+            // Most defenders lack the skin of a hit, and looking for it again at every blow would make garbage.
+            _missingSkin = name;
         }
     }
 
@@ -96,12 +108,9 @@ public sealed partial class GraphicManager
         var (own, other) = (Collider.Bounds, target.Bounds);
         var ahead = _dir == DIR.RIGHT ? other.X - own.MaxX : own.X - other.MaxX;
 
-        // An arm reaches about a third of the body's width beyond the box.
-        var distance = Math.Min(ahead - (own.Width / 3), farthest);
-        if (distance > 0)
-        {
-            Motion?.Lunge(distance / Math.Abs(go.WorldMatrix.M11), seconds);
-        }
+        // An arm reaches almost half the body's width beyond the box; a flyer takes a jump.
+        var way = new Vector2(ahead - (own.Width * 0.45f), other.Y - own.MaxY + (own.Height / 4));
+        Motion?.Lunge(Vector2.Clamp(way, Vector2.Zero, new Vector2(farthest)) / Math.Abs(go.WorldMatrix.M11), seconds);
     }
 
     /// <summary>How long a death animation takes, with the fall that goes with it.</summary>
@@ -112,6 +121,9 @@ public sealed partial class GraphicManager
         PlayAnim(clip);
         Motion?.Defeat();
     }
+
+    /// <summary>For a while, cheers whenever there is nothing else to do.</summary>
+    public void Cheer(float seconds) => _cheerSecondsLeft = seconds;
 
     /// <summary>Leaves the street in a puff.</summary>
     public void Vanish()
@@ -143,6 +155,20 @@ public sealed partial class GraphicManager
         {
             UpdateSkin(delta);
         }
+
+        if (_cheerSecondsLeft > 0)
+        {
+            UpdateCheer(delta);
+        }
+    }
+
+    private void UpdateCheer(float delta)
+    {
+        _cheerSecondsLeft -= delta;
+        if (GetAnimName() is SpriteAniConfigs.SpineAniIdle or SpriteAniConfigs.SpineAniCheer)
+        {
+            PlayAnim(_cheerSecondsLeft > 0 ? SpriteAniConfigs.SpineAniCheer : SpriteAniConfigs.SpineAniIdle);
+        }
     }
 
     private void UpdateSkin(float delta)
@@ -169,7 +195,7 @@ public sealed partial class GraphicManager
         if (clipEvent is "step" or "thud" && go.Alpha > 0)
         {
             EffectManager.GetInstance().AddToWorld(clipEvent == "step" ? UnitEffects.Step : UnitEffects.Dust, go.Position);
-            Battlefield.PlaySound("step-heavy");
+            Battlefield.PlaySound("step-heavy", go.Position);
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
 
     private readonly Vector2 _rest = body.LocalPosition;
     private float _frozenFor;
-    private (float Distance, float Seconds) _lunge;
+    private (Vector2 Way, float Seconds) _lunge;
     private float _sinceLunge = float.MaxValue;
     private float _push;
     private float _sinceFlinch = float.MaxValue;
@@ -40,9 +40,10 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
         _isMoving = true;
     }
 
-    public void Lunge(float distance, float seconds)
+    /// <summary>Darts so far ahead and so far up within the given time, and comes back.</summary>
+    public void Lunge(Vector2 way, float seconds)
     {
-        (_lunge, _sinceLunge) = ((distance, Math.Max(seconds, 0.05f)), 0);
+        (_lunge, _sinceLunge) = ((way, Math.Max(seconds, 0.05f)), 0);
         _isMoving = true;
     }
 
@@ -78,7 +79,7 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
         switch (build)
         {
             case UnitBuild.Soldier:
-                Launch(new Vector2(chance.Range(3, 9), chance.Range(23, 31)), Gravity);
+                Launch(new Vector2(chance.Range(6, 12), chance.Range(20, 27)), Gravity);
                 _spin = -chance.Range(420, 660);
                 break;
             case UnitBuild.Vehicle:
@@ -127,10 +128,10 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
     {
         var lunge = LungeShare();
         var flinch = _sinceFlinch < FlinchSeconds ? 1 - (_sinceFlinch / FlinchSeconds) : 0;
-        var ground = new Vector2(_flight.X + (_push * flinch) - (_lunge.Distance * lunge), 0);
+        var ground = new Vector2(_flight.X + (_push * flinch) - (_lunge.Way.X * lunge), 0);
 
         // A long way is covered in a leap.
-        var leap = MathF.Sin(lunge * MathF.PI) * _lunge.Distance * 0.12f;
+        var leap = (MathF.Sin(lunge * MathF.PI) * _lunge.Way.X * 0.12f) + (_lunge.Way.Y * lunge);
         stand.LocalPosition = ground;
         body.LocalPosition = _rest + new Vector2(0, _flight.Y + leap);
         body.LocalRotation = _spin != 0 ? body.LocalRotation + (_spin * delta) : -_push * flinch * 12;

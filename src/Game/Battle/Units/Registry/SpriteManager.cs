@@ -116,7 +116,8 @@ public sealed class SpriteManager : ISpriteHelper
         SPRITE_TYPE_BIOLOGY_PARTNER => new PartnerSprite(id, row),
         SPRITE_TYPE_BIOLOGY_ROLE_COPY => new CopyRoleSprite(id, row),
         SPRITE_TYPE_BIOLOGY_LANDLORD => new LandlordSprite(id, row),
-        SPRITE_TYPE_BUILDING_NORMAL when Battlefield.Level?.GetBuilding(row.ID) is { } building => new NormalBuildingSprite(id, row, building),
+        SPRITE_TYPE_BUILDING_NORMAL when Battlefield.Level?.GetBuilding(row.ID) is { } building =>
+            new NormalBuildingSprite(id, row, building),
         _ => null,
     };
 

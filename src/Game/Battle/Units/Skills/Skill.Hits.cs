@@ -65,7 +65,7 @@ public sealed partial class Skill
 
         if (targets.Count > 0 && skillData.skillAction == SkillAction.IMPACT)
         {
-            Battlefield.PlaySound(skillData.impactAudioName);
+            Battlefield.PlaySound(skillData.impactAudioName, targets[0].Node.Position);
         }
     }
 

@@ -120,7 +120,8 @@ public sealed partial class Skill
     public void ResetToNoChangeState() => _current.CurTime = 0;
 
     public override string ToString() => string.Create(
-        CultureInfo.InvariantCulture, $"({skillData.id}) - {CurState} - {(TotalTime > 0 ? CurTime / TotalTime : 0):0.0%} - {GetRelevantLevel()}");
+        CultureInfo.InvariantCulture,
+        $"({skillData.id}) - {CurState} - {(TotalTime > 0 ? CurTime / TotalTime : 0):0.0%} - {GetRelevantLevel()}");
 
     internal void EndState() => ChangeState(CurState == State.RELEASE ? State.CD : State.USABLE);
 
@@ -161,7 +162,7 @@ public sealed partial class Skill
     {
         skillManager.PlayAnimation(skillData.animationName);
         skillManager.PlayEffect(skillData.effectName, skillData.effectDummyName);
-        Battlefield.PlaySound(skillData.audioName);
+        Battlefield.PlaySound(skillData.audioName, skillManager.Owner.Position);
         if (skillData.lunge > 0 && skillManager.graphic is { } graphic && ChooseTargets() is [var first, ..])
         {
             graphic.LungeAt(first, skillData.lunge, skillData.releaseEmpty);

@@ -1,7 +1,7 @@
 using static GameConstants;
 
 /// <summary>A battle unit: a root node with attributes, a look, skills, a state machine and a death show.</summary>
-/// <remarks>Only <see cref="SpriteManager"/> makes units. It calls <see cref="Init"/> on the finished object, so hooks reach the final class.</remarks>
+/// <remarks>Only <see cref="SpriteManager"/> makes units; it calls <see cref="Init"/> after the constructor.</remarks>
 public abstract partial class BaseSprite : ILevelInteractor
 {
     private const float HitSkinSeconds = 1;

@@ -4,6 +4,7 @@ using static SpriteStateConstants;
 public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprID, row)
 {
     private const float ShortestDeathShow = 0.3f;
+    private const float FlightDistance = 14;
 
     private readonly SpritePlayingState _playing = new();
 
@@ -19,7 +20,9 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
 
     public override void OnCreated(Vector2 begin, Vector2 end)
     {
-        (Begin, End) = (begin, end);
+        // A civilian who is put down without a way out runs off ahead of the giant.
+        var lacksWayOut = SpriteType == GameConstants.SPRITE_TYPE_BIOLOGY_CIVILIAN && begin == end;
+        (Begin, End) = (begin, lacksWayOut ? end + new Vector2(FlightDistance, 0) : end);
         go.Position = begin;
     }
 

@@ -3,11 +3,10 @@ using static GameConstants;
 /// <summary>The main role: the giant that the player grows.</summary>
 public sealed class RoleSprite(int sprID, SpriteRow row) : TeamSprite(sprID, row)
 {
-    private readonly Scope _scope = new();
-
     protected override string TreeName => "Role";
 
-    protected override int[] SkillIds => (Battlefield.IsThemeRunning ? null : BattleHooks.GetInstance().GodWeaponNormalAttacks()) ?? Row.SkillIds;
+    protected override int[] SkillIds =>
+        (Battlefield.IsThemeRunning ? null : BattleHooks.GetInstance().GodWeaponNormalAttacks()) ?? Row.SkillIds;
 
     public static void SendDyingBIEvent(int levelID) => BIEventHelper.SendEvent(
         "Dead",
@@ -66,7 +65,8 @@ public sealed class RoleSprite(int sprID, SpriteRow row) : TeamSprite(sprID, row
 
     protected override void OnInit()
     {
-        MSG_SKILL_CLICK.Listen(_scope, OnClickSkillBtn);
+        base.OnInit();
+        MSG_SKILL_CLICK.Listen(go.Scope, OnClickSkillBtn);
         if (Battlefield.IsThemeRunning)
         {
             return;
@@ -106,8 +106,6 @@ public sealed class RoleSprite(int sprID, SpriteRow row) : TeamSprite(sprID, row
             DropSkills(keepStates: true);
         }
     }
-
-    protected override void OnRelease() => _scope.Dispose();
 
     private void FallOrHandOver()
     {

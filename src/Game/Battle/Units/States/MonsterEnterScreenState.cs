@@ -18,7 +18,8 @@ public sealed class MonsterEnterScreenState() : State<BaseSprite>(SpriteStateCon
         }
     }
 
-    public override void Update(BaseSprite owner) => HasArrived = SpriteMoveHelper.Move(owner, _aim, _speed, Time.Delta, isLimitInScr: false);
+    public override void Update(BaseSprite owner) =>
+        HasArrived = SpriteMoveHelper.Move(owner, _aim, _speed, Time.Delta, isLimitInScr: false);
 
     // The whole box comes in, not only the point the monster stands on.
     private static float AimX(MonsterSprite monster, float inset)

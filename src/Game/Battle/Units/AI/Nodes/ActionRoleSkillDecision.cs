@@ -1,6 +1,6 @@
 using BehaviorTree;
 
-/// <summary>Chooses any ready skill before a normal attack; of those, the third and then the second get their chance before the first.</summary>
+/// <summary>Chooses any ready skill before a normal attack; of those, the third and the second get their chance first.</summary>
 public sealed class ActionRoleSkillDecision : ActionBase
 {
     private const float LowestDraw = 0.0001f;

@@ -28,7 +28,7 @@ public static class HitFeel
         var freeze = critical ? CriticalFreezeSeconds : FreezeSeconds;
         motion?.Freeze(freeze);
         Battlefield.Shake(ShakeSeconds, critical ? 2 * ShakePixels : ShakePixels);
-        Battlefield.PlaySound(critical ? "critical" : null);
+        Battlefield.PlaySound(critical ? "critical" : null, target.go.Position);
         if (isBlow)
         {
             skill.skillManager.graphic?.Motion?.Freeze(freeze);

@@ -47,7 +47,7 @@ public readonly struct SkillImpact
         }
 
         TakeShareOfHp();
-        if (Data.effectType != EffectType.NONE && Rng.Chance(_skill.GetValue(VariableType.EFFECT_PR)) && Data.effectType == EffectType.DIZZINESS)
+        if (Data.effectType == EffectType.DIZZINESS && Rng.Chance(_skill.GetValue(VariableType.EFFECT_PR)))
         {
             _target.AIBlackBoard.AddStun(_skill.GetValue(VariableType.EFFECT_TIME));
         }
@@ -124,7 +124,8 @@ public readonly struct SkillImpact
         }
     }
 
-    private float Odds(int attackerAttribute, int targetAttribute) => _attack[attackerAttribute].ToFloat() - _defense[targetAttribute].ToFloat();
+    private float Odds(int attackerAttribute, int targetAttribute) =>
+        _attack[attackerAttribute].ToFloat() - _defense[targetAttribute].ToFloat();
 
     private float AttackSpeed() =>
         _attack[COMBAT_ATTRIBUTE_ATTACK_SPEED].ToFloat()

@@ -64,7 +64,7 @@ public abstract class Bullet : SkillProxy
     protected void Strike(Node target)
     {
         EffectManager.GetInstance().AddToWorld(originSkill.skillData.impactEffectName, Position);
-        Battlefield.PlaySound(originSkill.skillData.impactAudioName);
+        Battlefield.PlaySound(originSkill.skillData.impactAudioName, Position);
         originSkill.OnSkillAction(SkillAction.IMPACT, target);
     }
 

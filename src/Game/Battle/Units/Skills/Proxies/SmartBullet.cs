@@ -32,7 +32,7 @@ public sealed class SmartBullet : Bullet
         _hasTarget = false;
         _swingOut = ProxyHelper.Direction(Rng.Range(55f, 115)) * Rng.Range(0.8f, 1.2f) * LoopRadius;
         _swingIn = ProxyHelper.Direction(Rng.Range(-10f, 10)) * Rng.Range(0.8f, 1.2f) * LoopRadius;
-        _swingIn.X *= originSkill.skillManager.Owner.LocalScale.X < 0 ? -1 : 1;
+        _swingIn.X *= originSkill.skillManager.originSprite.graphic.GetDir() == GraphicManager.DIR.LEFT ? -1 : 1;
         _findTargetTiming = Rng.Range(0.7f, 0.95f) * LoopSeconds;
     }
 

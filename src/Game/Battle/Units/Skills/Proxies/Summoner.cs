@@ -10,7 +10,8 @@ public sealed class Summoner : SkillProxy
     /// <param name="mount">The node it moves with; without one it stands at <paramref name="position"/>.</param>
     /// <param name="position">Its place in the world.</param>
     /// <param name="dummyConfig">Mount points to use in place of its own.</param>
-    public Summoner(Skill skill, float lifeTime, int skillId, string templateName, Node? mount, Vector2 position, DummyConfig? dummyConfig = null)
+    public Summoner(
+        Skill skill, float lifeTime, int skillId, string templateName, Node? mount, Vector2 position, DummyConfig? dummyConfig = null)
     {
         Begin(skill, lifeTime);
         instanceGo = new Node("Summon", mount) { LocalPosition = mount == null ? position : Vector2.Zero };

@@ -1,4 +1,4 @@
-/// <summary>Counts events by key. A check that succeeds uses the count up, but only at the end of the frame, so every skill sees it.</summary>
+/// <summary>Counts events by key. A check that succeeds uses the count up at the end of the frame, so every skill sees it.</summary>
 public sealed class EventCounter
 {
     private readonly Dictionary<int, int> _counts = [];

@@ -1,4 +1,4 @@
-/// <summary>Keeps count of what happened to the player's side lately, and tells passive skills and auras whether their trigger holds.</summary>
+/// <summary>Counts what happens to the player's side, and tells passive skills and auras whether their trigger holds.</summary>
 public sealed class SkillTriggerAnalyze : SingletonObject<SkillTriggerAnalyze>
 {
     private const float HpShareUnit = 0.0001f;

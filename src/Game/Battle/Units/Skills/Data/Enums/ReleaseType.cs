@@ -1,4 +1,4 @@
-/// <summary>SEQUENTIAL skills queue behind the running one, PARALLEL ones start at once, ATTACH ones only along with another skill.</summary>
+/// <summary>SEQUENTIAL skills queue behind the running one, PARALLEL ones start at once, ATTACH ones only with another.</summary>
 public enum ReleaseType
 {
     SEQUENTIAL = 1,
