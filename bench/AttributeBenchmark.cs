@@ -10,7 +10,8 @@ public sealed class AttributeBenchmark : Benchmark
     {
         using var host = new HeadlessHost();
         var container = new RoleProperty();
-        var records = Enumerable.Range(0, Attributes).SelectMany(id => Enumerable.Range(0, Providers).Select(key => Record(id, key))).ToList();
+        var records =
+            Enumerable.Range(0, Attributes).SelectMany(id => Enumerable.Range(0, Providers).Select(key => Record(id, key))).ToList();
         foreach (var record in records)
         {
             container.AddProperty(new Property(record.attributeID));

@@ -10,7 +10,7 @@ public static class Balance
     [
         new(Attribute: 101, Levels: 800, Growth: 1, GrowthRatio: 1.015, FirstPrice: 6, PriceRatio: 1.03, ConfigID: 402),
         new(Attribute: 102, Levels: 800, Growth: 12, GrowthRatio: 1.015, FirstPrice: 6, PriceRatio: 1.03, ConfigID: 403),
-        new(Attribute: 103, Levels: 800, Growth: 0.25, GrowthRatio: 1.015, FirstPrice: 8, PriceRatio: 1.03, ConfigID: 404),
+        new(Attribute: 103, Levels: 800, Growth: 0.45, GrowthRatio: 1.015, FirstPrice: 8, PriceRatio: 1.03, ConfigID: 404),
         new(Attribute: 104, Levels: 251, Growth: 0.002, GrowthRatio: 1, FirstPrice: 25, PriceRatio: 1.08),
         new(Attribute: 105, Levels: 500, Growth: 0.02, GrowthRatio: 1, FirstPrice: 40, PriceRatio: 1.05, ConfigID: 405),
         new(Attribute: 106, Levels: 101, Growth: 0.01, GrowthRatio: 1, FirstPrice: 150, PriceRatio: 1.14),
@@ -23,9 +23,15 @@ public static class Balance
     /// <summary>The themed activity sells the first attributes only, and their ladders end.</summary>
     public static IEnumerable<GrowthCurve> ThemeGrowth => Growth.Take(5).Select(curve => curve with { Levels = ThemeGrowthLevels });
 
-    public static double MonsterHp(int level) => Rise(level, (1, 1.17), (25, 1.15), (60, 1.125));
+    public static double MonsterHp(int level) => Rise(level, (1, 1.16), (10, 1.17), (25, 1.165), (60, 1.17), (100, 1.16));
 
-    public static double MonsterAttack(int level) => Rise(level, (1, 1.17), (25, 1.14), (60, 1.115));
+    /// <summary>
+    /// The factor on top for bosses. Their time limit is the wall that a player should meet: losing to it keeps the street,
+    /// while falling in the street sends the player back a level.
+    /// </summary>
+    public static double BossHp(int level) => Rise(level, (1, 1), (10, 1.09), (25, 1));
+
+    public static double MonsterAttack(int level) => Rise(level, (1, 1.16), (10, 1.15), (25, 1.13), (60, 1.12), (100, 1.112));
 
     public static double Gold(int level) => Rise(level, (1, 1.15), (25, 1.125), (60, 1.11));
 

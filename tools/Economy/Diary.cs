@@ -9,6 +9,8 @@ public sealed class Diary
     private double _longestWait;
     private double _level10At = double.PositiveInfinity;
     private int _firstDefeat;
+    private int _falls;
+    private int _timeouts;
     private (double Seconds, OperationData Earned) _lastLine;
     private OperationData _earned;
 
@@ -21,15 +23,13 @@ public sealed class Diary
                 _earned += (OperationData)amount;
             }
         });
-        Console.WriteLine($"{"when",-14}{"level",6}{"power",10}{"gold/min",10}{"attack lv",11}{"hero lv",9}{"defeats",9}");
+        Console.WriteLine($"{"when",-14}{"level",6}{"power",10}{"gold/min",10}{"attack lv",11}{"hero lv",9}{"fell",6}{"too slow",10}");
     }
 
     /// <summary>Seconds spent playing, not counting time away.</summary>
     public double Seconds { get; set; }
 
     public int Passed { get; private set; }
-
-    public int Defeats { get; private set; }
 
     public void NotePurchase()
     {
@@ -47,9 +47,10 @@ public sealed class Diary
         Passed = Math.Max(Passed, level);
     }
 
-    public void NoteDefeat(int level)
+    public void NoteDefeat(int level, bool timedOut)
     {
-        Defeats++;
+        _timeouts += timedOut ? 1 : 0;
+        _falls += timedOut ? 0 : 1;
         _firstDefeat = _firstDefeat == 0 ? level : _firstDefeat;
     }
 
@@ -62,19 +63,15 @@ public sealed class Diary
         var income = (_earned - _lastLine.Earned) * (OperationData)(60 / (Seconds - _lastLine.Seconds));
         int attackLevel = systems.AttributeGrowthSystem.GetCurrentLv(GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER);
         string power = systems.FightingCapacity.GetFCVStr();
-        Console.WriteLine($"{when,-14}{Passed,6}{power,10}{income,10}{attackLevel,11}{systems.roleSystem.GetMaxLevelOfAllRole(),9}{Defeats,9}");
+        int heroLevel = systems.roleSystem.GetMaxLevelOfAllRole();
+        Console.WriteLine($"{when,-14}{Passed,6}{power,10}{income,10}{attackLevel,11}{heroLevel,9}{_falls,6}{_timeouts,10}");
         RestartIncome();
     }
 
-    public bool KeepsPromises() =>
-        Judge("longest wait for an upgrade in the first ten minutes, s", _longestWait, 0, 20)
-        & Judge("level 10 passed after, s", _level10At, 0, 300)
-        & Judge("first defeat at level", _firstDefeat, 20, 30);
-
-    private static bool Judge(string what, double value, double least, double most)
-    {
-        bool holds = value >= least && value <= most;
-        Console.WriteLine($"{what}: {value:0} ({least} to {most}) {(holds ? "ok" : "MISSED")}");
-        return holds;
-    }
+    public IReadOnlyList<Promise> Promises() =>
+    [
+        new("longest wait for an upgrade in the first ten minutes, s", _longestWait, 0, 20),
+        new("level 10 passed after, s", _level10At, 0, 300),
+        new("first defeat at level", _firstDefeat, 20, 30),
+    ];
 }

@@ -26,7 +26,6 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
     /// <summary>A first hour, then three short visits a day with the idle gold of the time between.</summary>
     public bool Play(int days)
     {
-        MSG_EPISODE_JUDGE.Listen(SingletonManager.GameScope, OnJudged);
         foreach (int minute in FirstHourLines)
         {
             PlayUntil(minute * 60);
@@ -43,7 +42,20 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
             }
         }
 
-        return diary.KeepsPromises();
+        Console.WriteLine(string.Join('\n', diary.Promises()));
+        return diary.Promises().All(promise => promise.IsKept);
+    }
+
+    public void PlayUntil(double seconds)
+    {
+        using var playing = new Scope();
+        MSG_LEVEL_JUDGE.Listen(playing, OnAreaJudged);
+        while (diary.Seconds < seconds)
+        {
+            host.Advance(SecondsBetweenLooks);
+            diary.Seconds += SecondsBetweenLooks;
+            Look();
+        }
     }
 
     private static void MoveOn()
@@ -56,16 +68,6 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
         else
         {
             MSG_LEVEL_LAUNCH_CHALLENGE.Post();
-        }
-    }
-
-    private void PlayUntil(double seconds)
-    {
-        while (diary.Seconds < seconds)
-        {
-            host.Advance(SecondsBetweenLooks);
-            diary.Seconds += SecondsBetweenLooks;
-            Look();
         }
     }
 
@@ -91,16 +93,17 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
         }
     }
 
-    private void OnJudged(int levelID, int judge)
+    private void OnAreaJudged(int levelID, int judge, int reason)
     {
         int level = levelID - FirstLevelID + 1;
-        if (judge < LEVEL_ARE_JUDGE_FAIL)
+        if (judge == LEVEL_ARE_JUDGE_FAIL)
+        {
+            diary.NoteDefeat(level, timedOut: reason == LEVEL_ARE_JUDGE_FAIL_REASON_TIMEOUT);
+            _retryPower = Power * (OperationData)RetryAt;
+        }
+        else if (Level.AreaData?.type == AreaTypeEnum.Boss)
         {
             diary.NoteWin(level);
-            return;
         }
-
-        diary.NoteDefeat(level);
-        _retryPower = Power * (OperationData)RetryAt;
     }
 }

@@ -30,7 +30,8 @@ public static class Shopper
         GrowHeroes();
     }
 
-    private static int Cheapest() => Growth.AttributeIDs.Where(id => !Growth.IsLocked(id) && !Growth.IsMaxLv(id)).MinBy(Growth.GetCurrentIntensifyPrice);
+    private static int Cheapest() =>
+        Growth.AttributeIDs.Where(id => !Growth.IsLocked(id) && !Growth.IsMaxLv(id)).MinBy(Growth.GetCurrentIntensifyPrice);
 
     private static void UpgradeProps()
     {

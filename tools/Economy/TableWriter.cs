@@ -8,6 +8,9 @@ public static class TableWriter
     private const string GrowthTitles = "ID,AttributeParameters,level,AttributeGrowth,SpendDate01,SpendDate01_Power";
     private const int IdsPerAttribute = 10000;
 
+    // Up to five blocks, or four and the turn of the loop; only the first streets are shorter, and their bosses get no extra.
+    private const int StagesBeforeBoss = 5;
+
     /// <summary>The lines of each table by file name.</summary>
     public static Dictionary<string, IEnumerable<string>> Tables() => new()
     {
@@ -28,17 +31,27 @@ public static class TableWriter
         }
     }
 
-    private static IEnumerable<string> GrowthRows(GrowthCurve curve) => Enumerable.Range(1, curve.Levels).Select(level => Invariant(
-        $"{curve.Attribute * IdsPerAttribute + level},1&{curve.Attribute}&101,{level},{Plain(curve.GrowthAt(level))},{Big(curve.PriceAt(level))}"));
+    private static IEnumerable<string> GrowthRows(GrowthCurve curve) =>
+        from level in Enumerable.Range(1, curve.Levels)
+        let id = curve.Attribute * IdsPerAttribute + level
+        select $"{id},1&{curve.Attribute}&101,{level},{Plain(curve.GrowthAt(level))},{Big(curve.PriceAt(level))}";
 
     private static string BeyondTable(GrowthCurve curve) =>
         Invariant($"{curve.ConfigID},{Plain(curve.GrowthAt(curve.Levels))},{Big(curve.PriceAt(curve.Levels))},{curve.PriceRatio}");
 
-    private static string Difficulty(int level) =>
-        $"{level},{Big(Balance.MonsterAttack(level))},{Big(Balance.MonsterHp(level))},{Big(Balance.Gold(level))}";
+    private static string Difficulty(int level)
+    {
+        double hp = Balance.MonsterHp(level);
+        double[] hpByStage = [.. Enumerable.Repeat(hp, StagesBeforeBoss), hp * Balance.BossHp(level)];
+        return $"{level},{Big(Balance.MonsterAttack(level))},{Big(hpByStage)},{Big(Balance.Gold(level))}";
+    }
 
     private static string Plain(double value) => Invariant($"{value:0.###}");
 
-    // Mantissa and power of ten, as two cells.
-    private static string Big(double value) => Invariant($"{value:0.##e0}").Replace('e', ',');
+    // Two cells: the mantissas and the powers of ten.
+    private static string Big(params double[] values)
+    {
+        var parts = values.Select(value => Invariant($"{value:0.##e0}").Split('e')).ToList();
+        return $"{string.Join('&', parts.Select(part => part[0]))},{string.Join('&', parts.Select(part => part[1]))}";
+    }
 }

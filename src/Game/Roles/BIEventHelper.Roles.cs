@@ -4,7 +4,8 @@ public static partial class BIEventHelper
     public static void SendRoleHoldSituation()
     {
         var roles = SystemsManager.GetInstance().roleSystem;
-        SendEvent("Lead", ("lead_have", roles.OwnedRoles.Select(role => $"{role.roleID},{roles.GetRole_Level_Exp(role.roleID).Level}").ToList()));
+        SendEvent(
+            "Lead", ("lead_have", roles.OwnedRoles.Select(role => $"{role.roleID},{roles.GetRole_Level_Exp(role.roleID).Level}").ToList()));
     }
 
     public static void SendRolePromotionEvent(int roleId, int promotionLv) =>

@@ -16,9 +16,4 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>
         ROLE_LEVEL = 9,
         OpenUI = 10,
     }
-
-    public bool InTutorial => CurrentStepID > 0;
-
-    /// <summary>0 while no guide runs.</summary>
-    public int CurrentStepID { get; set; }
 }

@@ -9,7 +9,8 @@ public sealed class AttributeGrowthTests : ProgressTest
     [Fact]
     public void WholePricesAreNeverRoundedUp()
     {
-        Assert.All(Enumerable.Range(1, 999), price => Near(price, AttributeGrowthTableData.CeilPrice(OperationData.Create(price / 100f, 2))));
+        Assert.All(
+            Enumerable.Range(1, 999), price => Near(price, AttributeGrowthTableData.CeilPrice(OperationData.Create(price / 100f, 2))));
         Near(1000, AttributeGrowthTableData.CeilPrice(999.2f));
         Near(1000.4, AttributeGrowthTableData.CeilPrice(1000.4f));
     }

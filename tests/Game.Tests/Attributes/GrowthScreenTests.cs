@@ -10,7 +10,8 @@ public sealed class GrowthScreenTests : ProgressTest
     {
         Start();
         UIManager.GetInstance().Init();
-        _panel = (UIMainGrowthPanel)ViewFiles.Build(nameof(UIMainGrowthPanel), UIManager.GetInstance().GetPanelLayerTrans(UIPanelLayer.Main));
+        _panel =
+            (UIMainGrowthPanel)ViewFiles.Build(nameof(UIMainGrowthPanel), UIManager.GetInstance().GetPanelLayerTrans(UIPanelLayer.Main));
         _panel.Show(Systems);
         Host.Step();
     }

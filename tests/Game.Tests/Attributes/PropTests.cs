@@ -9,8 +9,9 @@ public sealed class PropTests : ProgressTest
     public PropTests()
     {
         const string Unused = ",,0,0,0,0,,0,0,0,0";
+        string[] suffixes = ["", "1", "2"];
         string bonusColumns = string.Concat(
-            new[] { "", "1", "2" }.Select(n => $",AttributeParameters{n},Have_Nitial{n},Have_Increase{n},Have_Correct{n},Complete_Nitial{n}"));
+            suffixes.Select(n => $",AttributeParameters{n},Have_Nitial{n},Have_Increase{n},Have_Correct{n},Complete_Nitial{n}"));
         TableDatas.LoadCsv("item", $"""
             ID,Type,TypeIcon,Quality,Atlas,Icon,NameKey,SyntheticTarget{bonusColumns}
             1,1,,1,,,,2,1&101&201,0.1,0.1,0,1{Unused}

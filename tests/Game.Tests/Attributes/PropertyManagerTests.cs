@@ -22,7 +22,8 @@ public sealed class PropertyManagerTests : ProgressTest
             """);
         Systems.Registry.Register(_provider);
         Start();
-        MSG_FCV_CHANGED.Listen(SingletonManager.GameScope, change => Calls.Add($"{change.fightingCapacityValue_old}>{change.fightingCapacityValue_new}"));
+        MSG_FCV_CHANGED.Listen(
+            SingletonManager.GameScope, change => Calls.Add($"{change.fightingCapacityValue_old}>{change.fightingCapacityValue_new}"));
     }
 
     [Fact]

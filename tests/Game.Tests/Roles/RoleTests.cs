@@ -50,7 +50,8 @@ public sealed class RoleTests : ProgressTest
         Store.AddRoleExp(Rumbo, ladder.Level(11)!.maxExpOfThisLevel);
 
         Assert.Equal(["1>12"], Calls);
-        Assert.Equal(diamonds + Enumerable.Range(2, 11).Sum(level => ladder.Level(level)!.rewardNum), Wallet.GetNumber(CURRENCY_TYPE_DIAMOND));
+        Assert.Equal(
+            diamonds + Enumerable.Range(2, 11).Sum(level => ladder.Level(level)!.rewardNum), Wallet.GetNumber(CURRENCY_TYPE_DIAMOND));
         Assert.True(Hero[Attack] > attack);
         Assert.Equal(2, Roles.GetRoleSkillLv(10011));
         Assert.Contains(10021, Systems.skillmentSystem.ProxyLogic.SystemSkillIds);

@@ -19,7 +19,8 @@ public sealed class SkillmentProxyLogic
     }
 
     /// <summary>The skills that the main role fights with: those in the slots, then the granted ones.</summary>
-    public List<int> GetSkillIds() => [.. Slots.Where(slot => !slot.isLock && slot.skillId > 0).Select(slot => slot.skillId), .. SystemSkillIds];
+    public List<int> GetSkillIds() =>
+        [.. Slots.Where(slot => !slot.isLock && slot.skillId > 0).Select(slot => slot.skillId), .. SystemSkillIds];
 
     public bool IsEquiped(int skillId) => Slots.Any(slot => slot.skillId == skillId);
 

@@ -1,4 +1,6 @@
-/// <summary>Decides which skills the fighting hero carries, from the slots and from other features, and provides the skills' owning bonuses.</summary>
+/// <summary>
+/// Decides which skills the fighting hero carries, from the slots and from other features, and provides the skills' owning bonuses.
+/// </summary>
 public sealed class SkillmentSystem : PropBonusSystem
 {
     private const int FirstSlotSystemID = 100121;

@@ -1,6 +1,8 @@
 using static GameConstants;
 
-/// <summary>All partners and the five slots from which they fight. Provides their owning bonuses, and their attack to those placed.</summary>
+/// <summary>
+/// All partners and the five slots from which they fight. Provides their owning bonuses, and their attack to those placed.
+/// </summary>
 public sealed class PartnerSystem : PropBonusSystem
 {
     public const string TableName = "partner";
@@ -38,7 +40,8 @@ public sealed class PartnerSystem : PropBonusSystem
     public void LoadPlayerData()
     {
         all.Clear();
-        all.AddRange(PropGrowthSystem.tableDatas.GetPropIDsByPropType(PROP_TYPE_PARTNER).Select(id => new PartnerMember(id, false, PropGrowthSystem)));
+        all.AddRange(PropGrowthSystem.tableDatas.GetPropIDsByPropType(PROP_TYPE_PARTNER)
+            .Select(id => new PartnerMember(id, false, PropGrowthSystem)));
         presences.Clear();
         presences.AddRange(Enumerable.Range(0, PARTNER_COUNT).Select(LoadSlot));
     }
@@ -46,7 +49,8 @@ public sealed class PartnerSystem : PropBonusSystem
     public PartnerMember? Find(int tableId) => all.Find(member => member.id == tableId);
 
     /// <summary>For a look at a partner without the buttons; null for an unknown one.</summary>
-    public UIPartnerDetailModel? CreateTipsModel(int id) => Find(id) is { } member ? new UIPartnerDetailModel(this, member, tips: true) : null;
+    public UIPartnerDetailModel? CreateTipsModel(int id) =>
+        Find(id) is { } member ? new UIPartnerDetailModel(this, member, tips: true) : null;
 
     /// <summary>The partners by slot, with null for an empty one.</summary>
     public PartnerMember?[] GetPresentPartners() => [.. presences.Select(member => member.present ? member : null)];
@@ -142,7 +146,8 @@ public sealed class PartnerSystem : PropBonusSystem
         }
 
         var owning = base.GetAttributeFormulaParameters(roleType, attributeID, flexibleArgs);
-        bool isUnitValue = roleType == SPRITE_TYPE_BIOLOGY_PARTNER && attributeID is COMBAT_ATTRIBUTE_ATTACK_POWER or COMBAT_ATTRIBUTE_ATTACK_SPEED;
+        bool isUnitValue = roleType == SPRITE_TYPE_BIOLOGY_PARTNER
+            && attributeID is COMBAT_ATTRIBUTE_ATTACK_POWER or COMBAT_ATTRIBUTE_ATTACK_SPEED;
         return isUnitValue && flexibleArgs is int tableId && SlotOf(tableId) is >= 0 and var slot
             ? UnitValue(presences[slot], attributeID, owning)
             : owning;

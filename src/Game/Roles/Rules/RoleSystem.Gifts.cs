@@ -3,7 +3,8 @@ public sealed partial class RoleSystem
 {
     public bool GetRedpointNode_RisingStar(int roleID) => ProxyLogic.IsOwnThisRole(roleID)
         && tableDatas.GetRoleTableData(roleID) is { } role
-        && role.risingStarTableDatas.Any(gift => gift.starNum <= ProxyLogic.GetRolePormotionLevel(roleID) && !StateOf(gift).CollectedFreeAward);
+        && role.risingStarTableDatas.Any(
+            gift => gift.starNum <= ProxyLogic.GetRolePormotionLevel(roleID) && !StateOf(gift).CollectedFreeAward);
 
     public void CollectRoleRisingStarFreeAward(int roleID, int starNum)
     {
@@ -35,7 +36,8 @@ public sealed partial class RoleSystem
     }
 
     /// <summary>Delivers a package whose purchase finished without a waiting callback, for example after a restart.</summary>
-    public void SendRisingStarPackage(int risingStarTableID) => DeliverPackage(tableDatas.roleRisingStarTableDatas.GetValueOrDefault(risingStarTableID));
+    public void SendRisingStarPackage(int risingStarTableID) =>
+        DeliverPackage(tableDatas.roleRisingStarTableDatas.GetValueOrDefault(risingStarTableID));
 
     /// <summary>The same for the special hero of the running theme.</summary>
     public bool SendRisingStarPackage_theme(int starNum) =>

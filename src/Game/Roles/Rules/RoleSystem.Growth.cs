@@ -53,7 +53,8 @@ public sealed partial class RoleSystem
     public RolePromotionTableData? PromotionOf(int roleID) => LadderOf(roleID).Promotion(ProxyLogic.GetRolePormotionLevel(roleID));
 
     /// <summary>At the level cap and below the last star, whatever the player holds.</summary>
-    public bool IsReadyForPromotion(int roleID) => IsAtLevelCap(roleID) && ProxyLogic.GetRolePormotionLevel(roleID) < GetMaxPromotionLevel(roleID);
+    public bool IsReadyForPromotion(int roleID) =>
+        IsAtLevelCap(roleID) && ProxyLogic.GetRolePormotionLevel(roleID) < GetMaxPromotionLevel(roleID);
 
     public bool CanPromote(int roleID) => IsReadyForPromotion(roleID)
         && PromotionOf(roleID) is { } cost
@@ -61,7 +62,9 @@ public sealed partial class RoleSystem
         && Wallet.GetNumber(CurrencyType_Promote) >= cost.requiredBreakCrystal
         && ProxyLogic.GetRolePiece(roleID) >= cost.requiredPieceCount;
 
-    /// <summary>Pays for the next star and adds it. Its bonuses arrive when the screen posts MSG_ROLE_PROMOTE_DONE after its show.</summary>
+    /// <summary>
+    /// Pays for the next star and adds it. Its bonuses arrive when the screen posts MSG_ROLE_PROMOTE_DONE after its show.
+    /// </summary>
     public bool Promote(int roleID)
     {
         if (!CanPromote(roleID) || PromotionOf(roleID) is not { } cost)

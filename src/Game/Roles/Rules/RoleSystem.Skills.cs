@@ -22,12 +22,14 @@ public sealed partial class RoleSystem
 
     /// <summary>The ids and hidden ids of the passive skills that a hero has unlocked.</summary>
     public IEnumerable<int> UnlockedPassives(int roleID) =>
-        SkillsOf(roleID).Where(skill => skill is RolePassiveSkillTableData && LevelOf(roleID, skill) > 0).SelectMany(skill => skill.SkillIDs);
+        SkillsOf(roleID).Where(skill => skill is RolePassiveSkillTableData && LevelOf(roleID, skill) > 0)
+            .SelectMany(skill => skill.SkillIDs);
 
     public bool GetRoleDeathSkillIDWithLevel(int roleID, out int deathSkillID, out int deathSkillID_hide, out int transferTimes)
     {
         var skill = tableDatas.GetRoleTableData(roleID)?.GetDeathSkillTableData();
-        (deathSkillID, deathSkillID_hide, transferTimes) = skill is null ? (-1, -1, 0) : (skill.skillID, skill.skillID_hide, skill.transferTimes);
+        (deathSkillID, deathSkillID_hide, transferTimes) =
+            skill is null ? (-1, -1, 0) : (skill.skillID, skill.skillID_hide, skill.transferTimes);
         return skill is not null;
     }
 

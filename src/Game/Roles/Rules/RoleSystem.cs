@@ -119,7 +119,9 @@ public sealed partial class RoleSystem : BaseSystem
 
     /// <summary>The promotion cells of all owned heroes as one bonus.</summary>
     public float GetAllRolePromotionAttributeValueSum() => OwnedRoles
-        .GroupBy(role => role.PromotionCell.mark.parameterType, role => role.PromotionCell.ValueAt(ProxyLogic.GetRolePormotionLevel(role.roleID)))
+        .GroupBy(
+            role => role.PromotionCell.mark.parameterType,
+            role => role.PromotionCell.ValueAt(ProxyLogic.GetRolePormotionLevel(role.roleID)))
         .Aggregate(1f, (product, slot) => product * (1 + slot.Sum())) - 1;
 
     public bool GetRedpointValue() => SystemManagement.IsSystemOpen(SystemOpenID_RoleInfo)
@@ -128,7 +130,8 @@ public sealed partial class RoleSystem : BaseSystem
     /// <summary>Whether the hero, or any, can be levelled, promoted or made from pieces.</summary>
     public bool GetRedpointValue_pure(int roleID)
     {
-        var owned = ProxyLogic.GetAllOwnedRoleIDList().FindAll(id => (roleID == AnyRole || id == roleID) && tableDatas.roleTableDatas.ContainsKey(id));
+        var owned = ProxyLogic.GetAllOwnedRoleIDList()
+            .FindAll(id => (roleID == AnyRole || id == roleID) && tableDatas.roleTableDatas.ContainsKey(id));
         bool canLevel = Wallet.GetNumber(CurrencyType_Intensify) >= ConsumeExpCrystal && !owned.TrueForAll(IsAtLevelCap);
         return canLevel
             || owned.Where(IsReadyForPromotion).Take(1).Any(CanPromote)

@@ -1,4 +1,6 @@
-/// <summary>The store of the main game's heroes. The operations that other features need most are here, all of them on <see cref="Logic"/>.</summary>
+/// <summary>
+/// The store of the main game's heroes. The operations that other features need most are here, all of them on <see cref="Logic"/>.
+/// </summary>
 public sealed class RoleProxy : ArchiveStore<RoleProxy, RTSRoleData>
 {
     private const string FragmentPointSeenKey = "CURRENCY_TYPE_UNIVERSAL_ROLE_FRAGMENT_RED";

@@ -48,5 +48,6 @@ public sealed class RoleCellTableData
         isPromotionCell ? promotionLv >= unlockPromotionLevel : unlcokLevel >= 1 && level >= unlcokLevel;
 
     /// <summary>What the cell adds once it is unlocked.</summary>
-    public float ValueAt(int promotionLv) => isPromotionCell ? _valuesByPromotion.ElementAtOrDefault(promotionLv - unlockPromotionLevel) : value;
+    public float ValueAt(int promotionLv) =>
+        isPromotionCell ? _valuesByPromotion.ElementAtOrDefault(promotionLv - unlockPromotionLevel) : value;
 }

@@ -33,8 +33,10 @@ public sealed class RolePromotionAttributeTableData
         star = Math.Clamp(star, 1, Stars + 1);
         return
         [
-            .. _entries.Select(entry =>
-                (entry.Mark.affectedAttributeID, entry.ValueByStar.ElementAtOrDefault(star - 2), entry.ValueByStar.ElementAtOrDefault(star - 1))),
+            .. _entries.Select(entry => (
+                entry.Mark.affectedAttributeID,
+                entry.ValueByStar.ElementAtOrDefault(star - 2),
+                entry.ValueByStar.ElementAtOrDefault(star - 1))),
         ];
     }
 }

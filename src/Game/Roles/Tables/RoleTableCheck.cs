@@ -29,12 +29,14 @@ public sealed class RoleTableCheck : ITableCheck
         problems.Require(hasUnit, row, "ID", "needs a unit of the same id");
         int known = hasUnit ? row.Ints("ATKchanges").Intersect(unit.Ints("SkillManifest")).Count() : NormalAttacks;
         problems.Require(known >= NormalAttacks, row, "ATKchanges", "needs three skills of the unit's SkillManifest");
-        foreach (string column in TableDatas.GetFields(row.Name)!.Where(column => column.Contains("Parameters")).Append("PromotionAttribute"))
+        var markColumns = TableDatas.GetFields(row.Name)!.Where(column => column.Contains("Parameters"));
+        foreach (string column in markColumns.Append("PromotionAttribute"))
         {
             problems.RequireMark(row, column);
         }
 
-        foreach (int skillID in RoleTableDatas.GetInstance().GetRoleTableData(row.IntID)?.skillTableDatas.SelectMany(skill => skill.SkillIDs) ?? [])
+        var hero = RoleTableDatas.GetInstance().roleTableDatas[row.IntID];
+        foreach (int skillID in hero.skillTableDatas.SelectMany(skill => skill.SkillIDs))
         {
             problems.Require(TableDatas.HasId("skill", skillID), row, "PassiveSkills", $"there is no skill {skillID}");
         }

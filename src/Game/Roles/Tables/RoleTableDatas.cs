@@ -12,13 +12,16 @@ public sealed class RoleTableDatas : SingletonObject<RoleTableDatas>
     private const int FallbackRoleID = 100;
 
     private readonly RoleLadder _main = new(TableName_Upgrade, TableName_Promotion);
-    private readonly Lazy<RoleLadder> _theme = new(() => new RoleLadder(TableName_Upgrade_activityTheme, TableName_Promotion_activityTheme));
+    private readonly Lazy<RoleLadder> _theme =
+        new(() => new RoleLadder(TableName_Upgrade_activityTheme, TableName_Promotion_activityTheme));
 
     public RoleTableDatas()
     {
-        roleRisingStarTableDatas = TableDatas.GetRows(TableName_RisingStar).ToDictionary(row => row.IntID, row => new RisingStarTableData(row));
+        roleRisingStarTableDatas =
+            TableDatas.GetRows(TableName_RisingStar).ToDictionary(row => row.IntID, row => new RisingStarTableData(row));
         var gifts = roleRisingStarTableDatas.Values.ToLookup(gift => gift.roleID);
-        roleTableDatas = TableDatas.GetRows(TableName).ToDictionary(row => row.IntID, row => new RoleTableData(row, gifts[row.IntID], StarBonuses(row)));
+        roleTableDatas = TableDatas.GetRows(TableName)
+            .ToDictionary(row => row.IntID, row => new RoleTableData(row, gifts[row.IntID], StarBonuses(row)));
         DefaultRoleID = roleTableDatas.Values.FirstOrDefault(role => role.roleUnlockType == RoleUnlockType.Start)?.roleID ?? FallbackRoleID;
     }
 

@@ -36,7 +36,8 @@ public sealed class PropTableCheck : ITableCheck
     {
         int target = row.Int("SyntheticTarget");
         problems.Require(maxLevel > 0, row, "Type", $"has no prices in {PropTableDatas.TableName2}");
-        problems.Require(TableDatas.HasId(PropTableDatas.TableName3, row["Quality"]), row, "Quality", "is unknown, so the prop is left out");
+        problems.Require(
+            TableDatas.HasId(PropTableDatas.TableName3, row["Quality"]), row, "Quality", "is unknown, so the prop is left out");
         problems.Require(target < 0 || TableDatas.HasId(PropTableDatas.TableName, target), row, "SyntheticTarget", "must be -1 or a prop");
         problems.RequireMark(row, "AttributeParameters");
         problems.RequireMark(row, "AttributeParameters1");

@@ -50,7 +50,10 @@ public abstract class PropertiesBase(bool withCapacity)
 
     /// <summary>The value record stays the provider's own object; the capacity record is copied.</summary>
     public void SetParameters(
-        int attributeType, SystemType_AttributeRelated systemType, AttributeFormulaParameters parameters, AttributeFormulaParameters? capacity)
+        int attributeType,
+        SystemType_AttributeRelated systemType,
+        AttributeFormulaParameters parameters,
+        AttributeFormulaParameters? capacity)
     {
         if (!_entries.TryGetValue(attributeType, out var entry))
         {

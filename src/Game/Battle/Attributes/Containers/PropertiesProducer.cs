@@ -59,7 +59,11 @@ public sealed class PropertiesProducer(ProviderRegistry registry)
         spriteType is SPRITE_TYPE_BIOLOGY_PARTNER or SPRITE_TYPE_BIOLOGY_ROLE_COPY && Partner_Use_Role_Properties.Contains(attributeID);
 
     private static void Ask(
-        ICalculationAttribute provider, SystemType_AttributeRelated key, PropertiesBase container, (int RoleType, int ID) target, object? args)
+        ICalculationAttribute provider,
+        SystemType_AttributeRelated key,
+        PropertiesBase container,
+        (int RoleType, int ID) target,
+        object? args)
     {
         if (provider.GetAttributeFormulaParameters(target.RoleType, target.ID, args) is { } parameters)
         {
@@ -91,7 +95,8 @@ public sealed class PropertiesProducer(ProviderRegistry registry)
         for (int i = 0; i < providers.Count; i++)
         {
             var (key, provider) = (providers.GetKeyAtIndex(i), providers.GetValueAtIndex(i));
-            Ask(provider, key, container, (container.RoleType, id), key == SystemType_AttributeRelated.SpriteIntialSystem ? initialArgs : tableID);
+            object args = key == SystemType_AttributeRelated.SpriteIntialSystem ? initialArgs : tableID;
+            Ask(provider, key, container, (container.RoleType, id), args);
 
             // What a provider gives to all partners takes the place of what it gives to the tag.
             if (spriteType == SPRITE_TYPE_BIOLOGY_PARTNER && provider.GetAttributeFormulaParameters(spriteType, id, tableID) is { } forAll)

@@ -62,7 +62,8 @@ public sealed class PropertyManager : SingletonObject<PropertyManager>, IChangeU
         return container;
     }
 
-    public void ModifyPropertyParameters(int roleType, int attributeID, AttributeFormulaParameters parameters, AttributeFormulaParameters? capacity)
+    public void ModifyPropertyParameters(
+        int roleType, int attributeID, AttributeFormulaParameters parameters, AttributeFormulaParameters? capacity)
     {
         if (!AlreadyInit)
         {

@@ -1,7 +1,10 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 
-/// <summary>The target of a bonus as tables write it, "role types&amp;attribute&amp;slot": for example 1&amp;101&amp;201 or 1|2&amp;102&amp;101.</summary>
+/// <summary>
+/// The target of a bonus as tables write it, "role types&amp;attribute&amp;slot": for example 1&amp;101&amp;201 or
+/// 1|2&amp;102&amp;101.
+/// </summary>
 public readonly record struct AttributeParametersMark(
     int affectedRoleType, int affectedAttributeID, AttributeFormulaParameters.Type parameterType)
 {

@@ -1,5 +1,6 @@
 /// <summary>Sells attribute levels for gold and provides what they are worth.</summary>
-public sealed class AttributeGrowthSystem(bool isMainLevel, int currencyType) : BaseSystem(SystemType_AttributeRelated.AttributeGrowthSystem)
+public sealed class AttributeGrowthSystem(bool isMainLevel, int currencyType)
+    : BaseSystem(SystemType_AttributeRelated.AttributeGrowthSystem)
 {
     public AttributeGrowthTableDatas tableDatas => AttributeGrowthTableDatas.GetInstance();
 
@@ -51,10 +52,13 @@ public sealed class AttributeGrowthSystem(bool isMainLevel, int currencyType) : 
         TableOf(attributeID)?.GetPriceValue(PriceLevel(attributeID)) ?? OperationData.Zero;
 
     /// <summary>The price level a purchase leads to and what it costs.</summary>
-    public (int Target, OperationData Price) GetCurrentIntensifyPriceWithScale(int attributeID, int scale, OperationData gold, int repeat) =>
+    public (int Target, OperationData Price) GetCurrentIntensifyPriceWithScale(
+        int attributeID, int scale, OperationData gold, int repeat) =>
         TableOf(attributeID)?.GetPriceWithScale(PriceLevel(attributeID), scale, repeat, gold) ?? (0, OperationData.Zero);
 
-    /// <summary>Buys <paramref name="scale"/> levels (0 for as many as the funds reach), up to <paramref name="stepLevel"/> times.</summary>
+    /// <summary>
+    /// Buys <paramref name="scale"/> levels (0 for as many as the funds reach), up to <paramref name="stepLevel"/> times.
+    /// </summary>
     public bool IntifyAttribute(int attributeID, int stepLevel = 1, int scale = 1)
     {
         if (TableOf(attributeID) is not { } table)

@@ -16,7 +16,8 @@ public sealed class AttributeGrowthTableDatas : SingletonObject<AttributeGrowthT
     };
 
     private readonly SortedList<int, AttributeGrowthTableData> _main = Load(TABLE_NAME, isMainLevel: true);
-    private readonly Lazy<SortedList<int, AttributeGrowthTableData>> _theme = new(() => Load(TABLE_NAME_ACTIVITY_THEME, isMainLevel: false));
+    private readonly Lazy<SortedList<int, AttributeGrowthTableData>> _theme =
+        new(() => Load(TABLE_NAME_ACTIVITY_THEME, isMainLevel: false));
 
     public AttributeGrowthTableData? GetTableData(int attributeID, bool isMainLevel) => Table(isMainLevel).GetValueOrDefault(attributeID);
 
@@ -25,19 +26,22 @@ public sealed class AttributeGrowthTableDatas : SingletonObject<AttributeGrowthT
 
     private static SortedList<int, AttributeGrowthTableData> Load(string tableName, bool isMainLevel)
     {
-        static AttributeParametersMark MarkOf(TableDatas.RowHandle row) => AttributeParametersMark.First(row["AttributeParameters"]);
-
         SortedList<int, AttributeGrowthTableData> table = [];
         foreach (var rows in TableDatas.GetRows(tableName).GroupBy(row => MarkOf(row).affectedAttributeID))
         {
-            var levels = rows.OrderBy(row => row.Int("level"))
-                .Select(row => (row.Float("AttributeGrowth"), OperationData.Create(row.Float("SpendDate01"), row.Int("SpendDate01_Power"))));
-            UnlimitedGrowth? unlimited = isMainLevel && UnlimitedAttribute.TryGetValue(rows.Key, out int id) ? UnlimitedGrowth.Read(id) : null;
+            var levels = rows.OrderBy(row => row.Int("level")).Select(row => (row.Float("AttributeGrowth"), PriceOf(row)));
+            UnlimitedGrowth? unlimited =
+                isMainLevel && UnlimitedAttribute.TryGetValue(rows.Key, out int id) ? UnlimitedGrowth.Read(id) : null;
             table.Add(rows.Key, new AttributeGrowthTableData(MarkOf(rows.First()), levels, unlimited));
         }
 
         return table;
     }
+
+    private static AttributeParametersMark MarkOf(TableDatas.RowHandle row) => AttributeParametersMark.First(row["AttributeParameters"]);
+
+    private static OperationData PriceOf(TableDatas.RowHandle row) =>
+        OperationData.Create(row.Float("SpendDate01"), row.Int("SpendDate01_Power"));
 
     private SortedList<int, AttributeGrowthTableData> Table(bool isMainLevel) => isMainLevel ? _main : _theme.Value;
 }

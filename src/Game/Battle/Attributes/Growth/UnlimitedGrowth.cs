@@ -2,7 +2,9 @@
 public readonly record struct UnlimitedGrowth(float GrowthPerLevel, OperationData BasePrice, float Ratio)
 {
     public static UnlimitedGrowth Read(int configID) => new(
-        BaseConfig.Float(configID), OperationData.Create(BaseConfig.Float(configID, 2), BaseConfig.Int(configID, 3)), BaseConfig.Float(configID, 4));
+        BaseConfig.Float(configID),
+        OperationData.Create(BaseConfig.Float(configID, 2), BaseConfig.Int(configID, 3)),
+        BaseConfig.Float(configID, 4));
 
     private OperationData RatioLessOne => Ratio - 1;
 

@@ -9,6 +9,8 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
 {
     private const int FirstHighQuality = 6;
 
+    private static readonly int[] PropTypes = [PROP_TYPE_EQUIPMENT, PROP_TYPE_PARTNER, PROP_TYPE_SKILL, PROP_TYPE_SOCKET_GEM];
+
     private bool _listening;
 
     /// <summary>Called with the prop type whose owning bonuses were just recomputed.</summary>
@@ -16,8 +18,7 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
 
     public PropTableDatas tableDatas => PropTableDatas.GetInstance();
 
-    public IReadOnlyDictionary<int, Bonuses> Parameters { get; } =
-        new[] { PROP_TYPE_EQUIPMENT, PROP_TYPE_PARTNER, PROP_TYPE_SKILL, PROP_TYPE_SOCKET_GEM }.ToDictionary(type => type, _ => new Bonuses());
+    public IReadOnlyDictionary<int, Bonuses> Parameters { get; } = PropTypes.ToDictionary(type => type, _ => new Bonuses());
 
     public PropProxyLogic ProxyLogic { get; } = new();
 
@@ -125,7 +126,8 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
     /// <summary>A prop stays owned when its last copy went into a level.</summary>
     public bool OwnOneProp(int propID) => ProxyLogic.GetPropLevel_CountItem(propID) is { Level: > 1 } or { Count: > 0 };
 
-    public bool IsMaxLevel(int propID) => tableDatas.GetPropTableData(propID) is { } prop && ProxyLogic.GetPropLevel(propID) >= prop.maxLevel;
+    public bool IsMaxLevel(int propID) =>
+        tableDatas.GetPropTableData(propID) is { } prop && ProxyLogic.GetPropLevel(propID) >= prop.maxLevel;
 
     public bool HasAllPropAndMaxLevel(int propType) => tableDatas.GetPropIDsByPropType(propType).All(IsMaxLevel);
 
@@ -133,7 +135,8 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
         .Where(bonus => bonus.Key.AttributeID == attribute)
         .Aggregate(OperationData.Zero, (sum, bonus) => sum + bonus.Value.AllParametersSum());
 
-    public string GetTotleHavingBonus_str(int propType, int attributeID) => $"+{GetTotleHavingBonus(propType, attributeID).ToDouble() * 100:F2}%";
+    public string GetTotleHavingBonus_str(int propType, int attributeID) =>
+        $"+{GetTotleHavingBonus(propType, attributeID).ToDouble() * 100:F2}%";
 
     /// <summary>True while the player lacks a skill, a partner, a weapon or a shield of high quality.</summary>
     public bool CheckAllPropsNoneQualityBeyond6()
@@ -153,7 +156,8 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
 
     private static int EquipmentTypeOf(PropTableData prop) => EquipmentSystemData.GetInstance()[prop.id]?.type ?? 0;
 
-    private IEnumerable<PropTableData> PropsOf(int propType) => tableDatas.GetPropIDsByPropType(propType).Select(id => tableDatas.tableDatas[id]);
+    private IEnumerable<PropTableData> PropsOf(int propType) =>
+        tableDatas.GetPropIDsByPropType(propType).Select(id => tableDatas.tableDatas[id]);
 
     private void CalculateAllHavingBonuses()
     {

@@ -19,7 +19,8 @@ public sealed class PropTableDatas : SingletonObject<PropTableDatas>
         var props = TableDatas.GetRows(TableName).Where(row => _qualities.ContainsKey(row.Int("Quality"))).Select(ReadProp).ToList();
         tableDatas = props.ToDictionary(prop => prop.id);
         _idsByType = props.GroupBy(prop => prop.type, prop => prop.id).ToDictionary(ids => ids.Key, ids => ids.ToArray());
-        _idsByQuality = props.GroupBy(prop => (prop.type, prop.quality), prop => prop.id).ToDictionary(ids => ids.Key, ids => ids.ToArray());
+        _idsByQuality =
+            props.GroupBy(prop => (prop.type, prop.quality), prop => prop.id).ToDictionary(ids => ids.Key, ids => ids.ToArray());
     }
 
     /// <summary>By prop id, ascending.</summary>

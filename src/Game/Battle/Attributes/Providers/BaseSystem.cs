@@ -1,6 +1,7 @@
 /// <summary>
 /// The base of every attribute provider. A provider never writes an attribute: when its state changes it calls
-/// <see cref="ClearContributions"/>, <see cref="Contribute(AttributeParametersMark, OperationData)"/> for each bonus, then <see cref="ReportAll"/>.
+/// <see cref="ClearContributions"/>, <see cref="Contribute(AttributeParametersMark, OperationData)"/> for each bonus, then <see
+/// cref="ReportAll"/>.
 /// </summary>
 public abstract class BaseSystem(SystemType_AttributeRelated systemType) : ICalculationAttribute
 {

@@ -90,5 +90,6 @@ public sealed class CustomSpriteAttribute : SingletonObject<CustomSpriteAttribut
 
     private float ActivityFactor(int config) => BaseConfig.Float(config, 2) * ActivityLevelMode + 1;
 
-    private float TeamFactor(int config) => RolesOnTheBattlefield > 1 ? RolesOnTheBattlefield * BaseConfig.Float(config) : RolesOnTheBattlefield;
+    private float TeamFactor(int config) =>
+        RolesOnTheBattlefield > 1 ? RolesOnTheBattlefield * BaseConfig.Float(config) : RolesOnTheBattlefield;
 }

@@ -26,5 +26,6 @@ public sealed class TitleTableData(TableDatas.RowHandle row, int index, bool isL
     /// <summary>The title's name in its colour, as rich text.</summary>
     public string ColoredName => $"<color=#{color}>{Localization.Format(nameKey)}</color>";
 
-    public static OperationData Threshold(TableDatas.RowHandle row) => OperationData.Create(row.Float("Power_Base"), row.Int("Power_Power"));
+    public static OperationData Threshold(TableDatas.RowHandle row) =>
+        OperationData.Create(row.Float("Power_Base"), row.Int("Power_Power"));
 }

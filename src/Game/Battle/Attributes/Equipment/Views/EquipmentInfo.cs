@@ -19,7 +19,8 @@ public sealed class EquipmentInfo : Widget
     /// <summary>An id that is no equipment leaves the card as it is.</summary>
     public void Show(int equipmentID)
     {
-        if (Equipment.tableDatas[equipmentID] is not { } piece || PropTableDatas.GetInstance().GetPropTableData(equipmentID) is not { } prop)
+        if (Equipment.tableDatas[equipmentID] is not { } piece
+            || PropTableDatas.GetInstance().GetPropTableData(equipmentID) is not { } prop)
         {
             return;
         }

@@ -46,7 +46,8 @@ public sealed class UIEquipmentView : UIBaseView<UIEquipmentComponents, UIEquipm
         Ui.Panel.TitleKey = Slot == EQUIPMENT_TYPE_WEAPON ? "装备界面文字key01" : "装备界面文字key02";
         Ui.BonusSum.Text = $"{Localization.Format("遗物界面拥有效果标题")} <color=#FFD94A>{bonus}</color>";
 
-        var pieces = Equipment.tableDatas.OfType(Slot).Select(piece => Props.tableDatas.GetPropTableData(piece.id)).OfType<PropTableData>().ToList();
+        var pieces = Equipment.tableDatas.OfType(Slot).Select(piece => Props.tableDatas.GetPropTableData(piece.id))
+            .OfType<PropTableData>().ToList();
         int betterID = Equipment.IsWearingMaxBonusEquipment(Slot) ? -1 : Equipment.GetMaxWearingBonus_EquipmentID(Slot);
         Ui.Pieces.Show(pieces, (piece, prop) => ShowCell(piece.Cell, prop, betterID));
         Ui.IntensifyAll.Interactable = Ui.IntensifyAllDot.ActiveValue = pieces.Exists(prop => Props.EnableUpgrade(prop.id));
@@ -87,7 +88,7 @@ public sealed class UIEquipmentView : UIBaseView<UIEquipmentComponents, UIEquipm
     {
         Equipment.Wear(_selectedID);
         Refresh();
-        if (GuideStepsThatEndHere.Contains(Tutorial.GetInstance().CurrentStepID))
+        if (UIManager.GetInstance() is { InTutorial: true } views && GuideStepsThatEndHere.Contains(views.TutorialStepID))
         {
             CloseSelf();
         }

@@ -1,4 +1,6 @@
-/// <summary>The list of growth rows. The main screen includes it and calls <see cref="Show"/> at every opening; it refreshes itself.</summary>
+/// <summary>
+/// The list of growth rows. The main screen includes it and calls <see cref="Show"/> at every opening; it refreshes itself.
+/// </summary>
 public sealed class UIMainGrowthPanel : Widget
 {
     private const float RefreshSeconds = 0.1f;
