@@ -83,7 +83,8 @@ public sealed class EntranceBarTests : HomeTest
     public void TheMenuClosesByEscapeByReopeningAndByAChoice()
     {
         Tap("MenuButton");
-        Assert.True(Game.IsShown("MenuPanel"));
+        Assert.True(Game.IsShown("UISleepModeView"));
+        Assert.False(Game.IsShown("UIRankEntryView"));
         PressEscape();
         Assert.False(Game.IsShown("MenuPanel"));
 

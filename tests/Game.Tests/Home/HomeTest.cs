@@ -4,7 +4,8 @@ public abstract class HomeTest : IDisposable
     protected HomeTest()
     {
         var features = HomeFeatures.GetInstance();
-        features.Replace<EntranceEntry>([.. HomeFakes.LeftEntries, typeof(UIOnHookEntryView), typeof(UISleepModeView)]);
+        features.Replace<EntranceEntry>(
+            [.. HomeFakes.LeftEntries, typeof(HomeFakes.UIRankEntryView), typeof(UIOnHookEntryView), typeof(UISleepModeView)]);
         features.Replace<CastleFloor>(HomeFakes.Floors);
         features.Replace<BigMapEntry>(HomeFakes.Banners);
         Game.LogIn();

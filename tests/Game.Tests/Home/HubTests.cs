@@ -65,6 +65,17 @@ public sealed class HubTests : HomeTest
         Assert.InRange(walker.LocalPosition.X, 60, 100);
     }
 
+    [Fact]
+    public void TheGatekeeperWalksItsRoundThereAndBack()
+    {
+        OpenCastle();
+        foreach (var point in new[] { 1, 2, 1, 0, 1 })
+        {
+            Assert.Equal(point, Castle.Ui.Gatekeeper.Index);
+            Game.Until(() => Castle.Ui.Gatekeeper.Index != point, "the next point");
+        }
+    }
+
     [Theory]
     [InlineData("c", null, "Starry Tower Arena Manor Bloc")]
     [InlineData("c", 0, "Starry Tower Arena Bloc")]

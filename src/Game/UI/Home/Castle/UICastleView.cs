@@ -6,6 +6,8 @@ public sealed class UICastleView : UIBaseView<UICastleComponents>, IMainTabPage
     private const float DropSeconds = 0.2f;
     private const float DropDelay = 0.04f;
 
+    private static readonly Vector2[] GatekeeperRound = [new(-380, 36), new(0, 0), new(380, 36)];
+
     private readonly List<UICastleItem> _items = [];
     private float _sinceRefresh;
 
@@ -24,6 +26,7 @@ public sealed class UICastleView : UIBaseView<UICastleComponents>, IMainTabPage
 
     protected override void OnLoadedFunction()
     {
+        Ui.Gatekeeper.Init(GatekeeperRound);
         foreach (var floor in HomeFeatures.GetInstance().Floors)
         {
             var item = Ui.Floors.Add().Root;

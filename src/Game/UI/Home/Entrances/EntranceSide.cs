@@ -24,7 +24,7 @@ public sealed class EntranceSide : Widget
     public void Add(EntranceEntry entry)
     {
         _entries.Add(entry);
-        entry.Attach(Parts.Buttons.Add().Root);
+        entry.Attach(EntranceButtonComponents.Create(Parts.Buttons).Root);
         entry.Button.Active = false;
         entry.ShownChanged.Add(() => Arrange(animated: true));
     }

@@ -59,7 +59,7 @@ public sealed class UISystemEntrancesView : UIBaseView<UISystemEntrancesComponen
             return;
         }
 
-        var button = Ui.MenuItems.Add().Root;
+        var button = EntranceButtonComponents.Create(Ui.MenuItems).Root;
         button.Active = false;
         button.Face.Clicked.Add(CloseMenu);
         entry.Attach(button);

@@ -53,6 +53,8 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
 
     protected override void RefreshLocalizationFunction() => Ui.PowerPlate.ShowAtOnce();
 
+    protected override Tween CreateOpenMotion() => Ui.Panel.SlideIn();
+
     protected override void OnOpenAnimationDoneFunction() => OpenScope.After(
         MissionTriggerMilliseconds,
         () => MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.MISSION_START, TaskSystem.GetInstance().CurrentID_mainTask, 0));
