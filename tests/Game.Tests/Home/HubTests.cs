@@ -85,7 +85,8 @@ public sealed class HubTests : HomeTest
     {
         TableDatas.LoadCsv("baseconfig", "ID,Parameter1\n" + (manorSwitch == null ? "1,0" : $"448,{manorSwitch}"));
 
-        Assert.Equal(expected.Split(' '), UIBigMapView.EntryClasses(letter).Select(type => type.Name), (word, name) => name.Contains(word));
+        var names = UIBigMapView.EntryClasses(letter).Select(type => type.Name);
+        Assert.Equal(expected.Split(' '), names, (word, name) => name.Contains(word));
     }
 
     [Fact]

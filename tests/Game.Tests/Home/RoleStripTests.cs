@@ -18,6 +18,7 @@ public sealed class RoleStripTests : HomeTest
         Assert.True(Game.IsShown("RoleStrip/GuideHand"));
 
         Tap("RoleSlot1/Frame");
+        Assert.True(Views.PanelIsOpen<UIChooseRoleView>());
         Views.Open<UIMainView>();
         Assert.False(Game.IsShown("RoleStrip/GuideHand"));
     }

@@ -3,4 +3,5 @@
 /// <paramref name="LateOrder"/>; an order of 0 leaves the banner out.
 /// </summary>
 [Table("big_map")]
-public sealed record BigMapRow(string ID, int Order, int LateOrder, string SystemID, int Land, string Icon, string Figure, string Key, string LineKey);
+public sealed record BigMapRow(
+    string ID, int Order, int LateOrder, string SystemID, int Land, string Icon, string Figure, string Key, string LineKey);

@@ -55,7 +55,7 @@ public abstract class EntranceEntry
     /// <summary>Makes the icon wiggle now and then; keep it for something free that waits.</summary>
     protected virtual bool WantsAttention => false;
 
-    /// <summary>While not null, the entry turns into a gift that this hands out, as for the rank reward of an event that is over.</summary>
+    /// <summary>While not null, the entry is a gift that this hands out, such as the rank reward of a finished event.</summary>
     protected virtual Action? Award => null;
 
     public void Refresh()

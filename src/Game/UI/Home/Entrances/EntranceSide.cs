@@ -58,7 +58,8 @@ public sealed class EntranceSide : Widget
         Parts.FoldedRedpoint.Watch(() => _entries.Exists(IsLitButFolded));
     }
 
-    private static bool IsLitButFolded(EntranceEntry entry) => entry is { IsShown: true, Button: { Active: false, Redpoint.ActiveValue: true } };
+    private static bool IsLitButFolded(EntranceEntry entry) =>
+        entry is { IsShown: true, Button: { Active: false, Redpoint.ActiveValue: true } };
 
     private static void Glide(Widget button, Vector2 place, float delay) =>
         new Sequence().With(button.TweenLocalPosition(place, MoveSeconds).WithEase(Ease.OutCubic)).With(button.TweenAlpha(1, MoveSeconds))

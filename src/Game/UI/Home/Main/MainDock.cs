@@ -107,7 +107,8 @@ public sealed class MainDock : Widget
         }
     }
 
-    private static UIBaseView? PageOf(UIMain_ToggleItemView tab) => Manager.Views.Exists(tab.Row.View) ? Manager.GetPanelView(tab.Row.View) : null;
+    private static UIBaseView? PageOf(UIMain_ToggleItemView tab) =>
+        Manager.Views.Exists(tab.Row.View) ? Manager.GetPanelView(tab.Row.View) : null;
 
     private void OnTapped(UIMain_ToggleItemView tab)
     {

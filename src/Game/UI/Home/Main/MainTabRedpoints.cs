@@ -1,4 +1,4 @@
-/// <summary>The reasons for which the tabs of the dock light up. A feature adds its own in a step of <see cref="GamePhase.Start"/>.</summary>
+/// <summary>Why the tabs of the dock light up. A feature adds its own in a step of <see cref="GamePhase.Start"/>.</summary>
 public sealed class MainTabRedpoints : SingletonObject<MainTabRedpoints>
 {
     private readonly List<Func<bool>>[] _reasons = Array.ConvertAll(Enum.GetValues<MainTab>(), _ => new List<Func<bool>>());

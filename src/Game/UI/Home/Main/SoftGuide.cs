@@ -1,4 +1,4 @@
-/// <summary>Points at a growth row until its attribute has reached a level; while the row is out of sight it shows which way to swipe.</summary>
+/// <summary>Points at a growth row until it has reached a level; while the row is out of sight it shows which way to swipe.</summary>
 public sealed class SoftGuide(UIMainGrowthPanel panel, Widget handToDown, Widget handToUp)
 {
     private const string GuideEvent = "1";

@@ -19,7 +19,8 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
         var hasShop = UIManager.GetInstance().Views.Exists(Rows<MainTabRow>.Get((int)MainTab.Shop).View);
         if (hasShop && currency is CURRENCY_TYPE_DIAMOND or CURRENCY_TYPE_BLUE_DIAMOND)
         {
-            UIManagerExtension.InterfaceJumpFunction(currency == CURRENCY_TYPE_DIAMOND ? SystemIds.ShopDiamonds : SystemIds.ShopBlueDiamonds);
+            var shelf = currency == CURRENCY_TYPE_DIAMOND ? SystemIds.ShopDiamonds : SystemIds.ShopBlueDiamonds;
+            UIManagerExtension.InterfaceJumpFunction(shelf);
         }
         else
         {

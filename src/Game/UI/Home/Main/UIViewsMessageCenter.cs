@@ -8,7 +8,8 @@ public static class UIViewsMessageCenter
 
     private static void SwitchComponentsOfMainView(int levelID, int stage)
     {
-        if (stage != GameConstants.LEVEL_ARE_STAGE_PREPARE || LevelTableDataCenter.GetInstance().GetLevelTableData(levelID) is not { } level)
+        if (stage != GameConstants.LEVEL_ARE_STAGE_PREPARE
+            || LevelTableDataCenter.GetInstance().GetLevelTableData(levelID) is not { } level)
         {
             return;
         }
