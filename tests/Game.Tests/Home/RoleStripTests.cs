@@ -18,7 +18,7 @@ public sealed class RoleStripTests : HomeTest
         Assert.True(Game.IsShown("RoleStrip/GuideHand"));
 
         Tap("RoleSlot1/Frame");
-        Assert.True(Views.PanelIsOpen<UIChooseRoleView>());
+        Assert.Equal(2, Views.GetPanelView<UIChooseRoleView>().Model.MaxRoleCount);
         Views.Open<UIMainView>();
         Assert.False(Game.IsShown("RoleStrip/GuideHand"));
     }

@@ -3,17 +3,15 @@ public sealed class MainTabRedpoints : SingletonObject<MainTabRedpoints>
 {
     private readonly List<Func<bool>>[] _reasons = Array.ConvertAll(Enum.GetValues<MainTab>(), _ => new List<Func<bool>>());
 
-    private static SystemsManager Systems => SystemsManager.GetInstance();
-
     /// <summary>The condition is asked twice a second while the tab is unlocked.</summary>
     public void Add(MainTab tab, Func<bool> condition) => _reasons[(int)tab].Add(condition);
 
     public bool IsLit(MainTab tab) => _reasons[(int)tab].Exists(static condition => condition());
 
     [GameStep(GamePhase.Start, 20)]
-    private void AddTeamAndHubReasons()
+    private void AddHubReasons()
     {
-        Add(MainTab.Partner, () => Systems.Partner.doesShowIntensifyReddot);
+        Add(MainTab.Partner, () => SystemsManager.GetInstance().Partner.doesShowIntensifyReddot);
         Add(MainTab.Castle, UICastleViewRedPointHelper.HasPoint);
         Add(MainTab.BigMap, () => SettingProxy.GetInstance().IsShowSystemEntranceRedpoint(SystemIds.Contests));
     }

@@ -1,8 +1,6 @@
 /// <summary>The combat power, counting up as it changes, and the way to the list of attributes.</summary>
 public sealed class PowerPlate : Image
 {
-    private const string AttributeListView = "UIPlayerAttributeMsgView";
-
     private OperationData _shown;
 
     /// <summary>Shows the way to the next title, for which there is room until the line-up takes its place.</summary>
@@ -31,7 +29,7 @@ public sealed class PowerPlate : Image
         }
     }
 
-    protected override void OnBuilt() => Parts.Attributes.Clicked.Add(() => UIManager.GetInstance().Open(AttributeListView));
+    protected override void OnBuilt() => Parts.Attributes.Clicked.Add(() => UIManager.GetInstance().Open<UIPlayerAttributeMsgView>());
 
     private void Show(OperationData power)
     {

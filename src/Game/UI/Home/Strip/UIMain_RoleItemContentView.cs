@@ -1,7 +1,6 @@
 /// <summary>The line-up on the main screen: who fights, who waits, who is out. A tap opens the line-up picker.</summary>
 public sealed class UIMain_RoleItemContentView : Widget
 {
-    private const string PickerView = "UIChooseRoleView";
     private const float FlightArc = 160;
 
     private static readonly string[] SlotSystemIDs = ["", SystemIds.TeamSlot2, SystemIds.TeamSlot3, SystemIds.TeamSlot4];
@@ -127,7 +126,7 @@ public sealed class UIMain_RoleItemContentView : Widget
 
     private void OpenPicker()
     {
-        UIManager.GetInstance().Open(PickerView);
+        UIManager.GetInstance().Open<UIChooseRoleView>(new UIChooseRoleModel(GetUnlockStatusItemCount()));
         Player.GetInstance().SetMain_view_role_item_click();
         Parts.GuideHand.Active = false;
     }
