@@ -29,7 +29,10 @@ public sealed class PowerPlate : Image
         }
     }
 
-    protected override void OnBuilt() => Parts.Attributes.Clicked.Add(() => UIManager.GetInstance().Open<UIPlayerAttributeMsgView>());
+    protected override void OnBuilt() => Parts.Attributes.Clicked.Add(OpenAttributeList);
+
+    private static void OpenAttributeList() => UIManager.GetInstance().Open<UIPlayerAttributeMsgView>(
+        new UIPlayerAttributeMsgModel(UIPlayerAttributeMsgModel.eLevelType.CommonType));
 
     private void Show(OperationData power)
     {
