@@ -1,4 +1,4 @@
-/// <summary>Something that is reached from the hero screens: a kind of gear, a page or a button. Its owner fills in the three functions.</summary>
+/// <summary>A kind of gear, a page or a button of the hero screens. The feature behind it fills in the three functions.</summary>
 public sealed class RoleFeature(string systemId, string nameKey, string icon, string viewName)
 {
     public string SystemId { get; } = systemId;

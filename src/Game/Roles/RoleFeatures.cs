@@ -1,12 +1,14 @@
+using static GameConstants;
+
 /// <summary>
 /// The gear slots, pages and buttons of the hero screens. A feature takes over its own in a start-up step:
 /// <c>RoleFeatures.GetInstance().Toy.Worn = roleID => RewardLook.OfToy(...)</c>.
 /// </summary>
 public sealed class RoleFeatures : SingletonObject<RoleFeatures>
 {
-    public RoleFeature Weapon { get; } = Equipment(GameConstants.EQUIPMENT_TYPE_WEAPON, SystemIds.Weapon, "role_gear_weapon", "icon-sword");
+    public RoleFeature Weapon { get; } = Equipment(EQUIPMENT_TYPE_WEAPON, SystemIds.Weapon, "role_gear_weapon", "icon-sword");
 
-    public RoleFeature Shield { get; } = Equipment(GameConstants.EQUIPMENT_TYPE_SHIELD, SystemIds.Shield, "role_gear_shield", "icon-shield");
+    public RoleFeature Shield { get; } = Equipment(EQUIPMENT_TYPE_SHIELD, SystemIds.Shield, "role_gear_shield", "icon-shield");
 
     public RoleFeature Ring { get; } = new(SystemIds.Rings, "role_gear_ring", "icon-ring", "UIRingView");
 
@@ -21,7 +23,7 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
 
     public RoleFeature Skills { get; } = new(SystemIds.Skills, "界面文字key06", "icon-sk-meteor", "UISkillmentView")
     {
-        HasNews = () => Systems.PropGrowthSystem.HasAnyEnableUpgrade(GameConstants.PROP_TYPE_SKILL),
+        HasNews = () => Systems.PropGrowthSystem.HasAnyEnableUpgrade(PROP_TYPE_SKILL),
     };
 
     public RoleFeature Remains { get; } = new(SystemIds.Remains, "界面文字key07", "icon-ft-relics", "UIRemainView");
@@ -53,7 +55,7 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
         }
     }
 
-    private static RoleFeature Equipment(int type, string systemId, string nameKey, string icon) => new(systemId, nameKey, icon, "UIEquipmentView")
+    private static RoleFeature Equipment(int type, string id, string nameKey, string icon) => new(id, nameKey, icon, nameof(UIEquipmentView))
     {
         HasNews = () => !Systems.EquipmentSystem.IsWearingMaxBonusEquipment(type)
             || Systems.EquipmentSystem.tableDatas.OfType(type).Any(piece => Systems.PropGrowthSystem.EnableUpgrade(piece.id)),

@@ -14,7 +14,6 @@ public sealed class GearSlot : Button
         Show(worn is null ? "ui-item-empty" : "ui-item-" + ItemCard.QualityName(worn.Quality));
         Corner = Width.Pixels / DesignSize;
         Parts.Icon.Show(worn?.Icon ?? gear.Icon);
-        Parts.Icon.Active = gear.IsOpen;
         Parts.Icon.Grey = worn is null;
         Parts.Icon.Alpha = worn is null ? EmptyAlpha : 1;
         Parts.Padlock.Active = !gear.IsOpen;

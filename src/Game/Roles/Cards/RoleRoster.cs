@@ -20,5 +20,6 @@ public static class RoleRoster
             .ThenByDescending(role => role.Power),
     ];
 
-    private static IEnumerable<RoleCardState> Shown(IEnumerable<int> roleIDs) => roleIDs.Where(TableDatas.IsLeadShow).Select(RoleCardState.Of);
+    private static IEnumerable<RoleCardState> Shown(IEnumerable<int> roleIDs) =>
+        roleIDs.Where(TableDatas.IsLeadShow).Select(RoleCardState.Of);
 }

@@ -14,7 +14,8 @@ public sealed class UIRoleMsgsPanelView : Column
     private int _level;
     private RoleCellTableData? _explained;
 
-    public int EffectColumns { get; set; } = 2;
+    /// <summary>A wide panel has room to name its effects and skills.</summary>
+    public bool IsWide { get; set; }
 
     /// <summary>The main game's unless another was passed in.</summary>
     private RoleSystem Roles { get => field ?? SystemsManager.GetInstance().roleSystem; set; }
@@ -41,7 +42,7 @@ public sealed class UIRoleMsgsPanelView : Column
 
     protected override void OnBuilt()
     {
-        Parts.EffectGrid.Columns = EffectColumns;
+        Parts.EffectGrid.Columns = IsWide ? 3 : 2;
         Parts.Tip.Clicked.Add(HideTip);
         Parts.DeathHelp.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoView>(
             new UIInfoModel { TitleKey = "死亡技能说明标题", ContentKey = "死亡技能说明内容", BtnKey = "按钮 OK" }));
@@ -55,6 +56,7 @@ public sealed class UIRoleMsgsPanelView : Column
         var condition = cell.isPromotionCell ? $"{StarIcon}{cell.unlockPromotionLevel}" : RoleTexts.Level(cell.unlcokLevel);
         view.Root.Name = $"Effect{cell.index}";
         view.Icon.Show(cell.icon);
+        UIHelper.SetText(view.Title, IsWide ? cell.mark.name : "");
         view.Icon.Grey = view.Padlock.Active = !isUnlocked;
         view.Value.Text = isUnlocked ? RoleTexts.SignedPercent(cell.ValueAt(Stars)) : condition;
         view.Value.Color = Theme.ColorOf(isUnlocked ? "text-up" : "text-sub");
@@ -65,11 +67,13 @@ public sealed class UIRoleMsgsPanelView : Column
     {
         view.Root.Name = $"Skill{skill.skillID}";
         view.Icon.Show(skill.skillIcon);
+        UIHelper.SetText(view.Title, IsWide ? RoleTexts.SkillName(skill.skillID) : "");
         view.Icon.Color = Theme.ColorOf(level > 0 ? "white" : "text-sub");
         view.Slot.Show(level > 0 ? "ui-slot" : "ui-slot-empty");
         view.Padlock.Active = level < 1;
         view.Level.Text = RoleTexts.Level(Math.Clamp(level, 1, Math.Max(1, skill.level2UnlockConditions.Count)));
-        view.Root.Clicked.Set(() => UIManager.GetInstance().Open<UIRolePassiveSkillView>(new UIRoleSkillModel(_roleID, skill.skillID, level)));
+        view.Root.Clicked.Set(() =>
+            UIManager.GetInstance().Open<UIRolePassiveSkillView>(new UIRoleSkillModel(_roleID, skill.skillID, level)));
     }
 
     private void HideTip()

@@ -6,7 +6,8 @@ public sealed class UIPartnerDetailView : UIBaseView<UIPartnerDetailComponents, 
 
     private PartnerMember Member => Model.Member;
 
-    public override UIModel CreateSample() => new UIPartnerDetailModel(SystemsManager.GetInstance().Partner, RoleSamples.GatherPartners(), tips: false);
+    public override UIModel CreateSample() =>
+        new UIPartnerDetailModel(SystemsManager.GetInstance().Partner, RoleSamples.GatherPartners(), tips: false);
 
     [Tips(UITipsType.PartnerTips)]
     internal static void ShowTips(object?[] args)

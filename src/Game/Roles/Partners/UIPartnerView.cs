@@ -1,3 +1,5 @@
+using static GameConstants;
+
 /// <summary>The five places in the street and the cards of all partners. With no place free, a newcomer asks who goes home.</summary>
 public sealed class UIPartnerView : UIBaseView<UIPartnerComponents>
 {
@@ -16,7 +18,7 @@ public sealed class UIPartnerView : UIBaseView<UIPartnerComponents>
 
     protected override void OnLoadedFunction()
     {
-        _stands = [.. Enumerable.Range(0, GameConstants.PARTNER_COUNT).Select(slot => Ui.Stands.Require<FigureStand>($"place{slot}"))];
+        _stands = [.. Enumerable.Range(0, PARTNER_COUNT).Select(slot => Ui.Stands.Require<FigureStand>($"place{slot}"))];
         foreach (var (slot, stand) in _stands.Index())
         {
             stand.Clicked.Add(() => OnStandTapped(slot));
@@ -25,7 +27,7 @@ public sealed class UIPartnerView : UIBaseView<UIPartnerComponents>
         Ui.Exchange.Clicked.Add(() => Select(null));
         Ui.Intensify.Clicked.Add(UpgradeAll);
         Ui.Intensify.Refused.Add(() => UICommonTools.ShowTips("partner_needs_copies"));
-        Ui.Summon.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, GameConstants.PROP_TYPE_PARTNER));
+        Ui.Summon.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, PROP_TYPE_PARTNER));
     }
 
     protected override void OnOpenFunction()
@@ -48,7 +50,7 @@ public sealed class UIPartnerView : UIBaseView<UIPartnerComponents>
 
     private void OnViewClosed(string viewName)
     {
-        if (viewName == nameof(UIPartnerDetailView) && UIManager.GetInstance().GetPanelLastedOpenModel(viewName) is UIPartnerDetailModel { Tips: false } detail)
+        if (UIManager.GetInstance().GetPanelLastedOpenModel(viewName) is UIPartnerDetailModel { Tips: false } detail)
         {
             Select(detail.Selected);
         }
@@ -63,7 +65,7 @@ public sealed class UIPartnerView : UIBaseView<UIPartnerComponents>
 
     private void Refresh()
     {
-        var bonus = Partners.PropGrowthSystem.GetTotleHavingBonus_str(GameConstants.PROP_TYPE_PARTNER, GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER);
+        var bonus = Partners.PropGrowthSystem.GetTotleHavingBonus_str(PROP_TYPE_PARTNER, COMBAT_ATTRIBUTE_ATTACK_POWER);
         Ui.Bonus.Text = $"{Localization.Format("角色属性key01")} {bonus}";
         Ui.Owned.Text = $"{Partners.all.Count(member => member.possess)}/{Partners.all.Count}";
         Ui.Intensify.Interactable = Ui.IntensifyDot.ActiveValue = Partners.doesShowIntensifyReddot;
@@ -150,7 +152,7 @@ public sealed class UIPartnerView : UIBaseView<UIPartnerComponents>
 
     private void UpgradeAll()
     {
-        Partners.PropGrowthSystem.BatchIntensifyProp(GameConstants.PROP_TYPE_PARTNER);
+        Partners.PropGrowthSystem.BatchIntensifyProp(PROP_TYPE_PARTNER);
         Refresh();
     }
 }

@@ -75,8 +75,8 @@ public sealed class UIRolePromoteView : UIBaseView<UIRolePromoteComponents, UIRo
 
         Cost[] costs =
         [
-            new(DropContentItemType.Currency, Roles.CurrencyType_Gold, Wallet.GetBalance(Roles.CurrencyType_Gold), price.requiredGoldNum),
-            new(DropContentItemType.Currency, Roles.CurrencyType_Promote, Wallet.GetBalance(Roles.CurrencyType_Promote), price.requiredBreakCrystal),
+            Cost.InCurrency(Roles.CurrencyType_Gold, price.requiredGoldNum),
+            Cost.InCurrency(Roles.CurrencyType_Promote, price.requiredBreakCrystal),
             new(DropContentItemType.RolePiece, Model.RoleID, Pieces, price.requiredPieceCount),
         ];
         Ui.Costs.Show([.. costs.Where(cost => cost.Needed > OperationData.Zero)], (view, cost) =>
@@ -130,5 +130,8 @@ public sealed class UIRolePromoteView : UIBaseView<UIRolePromoteComponents, UIRo
         }
     }
 
-    private readonly record struct Cost(DropContentItemType Kind, int ID, OperationData Held, OperationData Needed);
+    private readonly record struct Cost(DropContentItemType Kind, int ID, OperationData Held, OperationData Needed)
+    {
+        public static Cost InCurrency(int id, OperationData needed) => new(DropContentItemType.Currency, id, Wallet.GetBalance(id), needed);
+    }
 }

@@ -15,8 +15,7 @@ public sealed class RoleRosterPanel : Image
     public void Show(RoleTableData chosen)
     {
         _chosenID = chosen.roleID;
-        Parts.Portrait.Show(chosen.smallIcon);
-        Parts.PieceIcon.Show(chosen.pieceIcon);
+        Parts.Piece.Show(DropContentItemType.RolePiece, _chosenID);
         Parts.Pieces.Text = UIHelper.FormatCount(Roles.ProxyLogic.GetRolePiece(_chosenID));
         Parts.Group.Alpha = chosen.collectionIcon.Length > 0 ? 1 : 0;
         Parts.GroupIcon.Show(chosen.collectionIcon);

@@ -1,4 +1,4 @@
-/// <summary>The home of the current hero behind the dock's first tab: gear, what the hero brings, and the pages of further growth.</summary>
+/// <summary>The dock's first tab: the current hero with gear, bonuses and skills, and the pages of further growth.</summary>
 public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfoModel>, IMainTabPage
 {
     private const int HeroPage = 0;

@@ -36,7 +36,7 @@ public sealed class LineupBoard : Widget
         if (index >= lineup.Count)
         {
             stand.ShowFree(isNext: index == lineup.Count, turn);
-            stand.Clicked.Set(() => Cards.PlayEntrance());
+            stand.Clicked.Set(Cards.PlayEntrance);
             return;
         }
 

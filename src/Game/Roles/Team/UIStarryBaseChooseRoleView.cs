@@ -30,7 +30,8 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
     protected override void OnOpenFunction()
     {
         Ui.Constellation.Active = Model.Result_TAG == eChooseRoleTAG.TowerRunning_Roles;
-        Ui.ConstellationIcon.Show(Ui.Constellation.Active ? TableDatas.GetData(RoleTableData.GroupTable, Model.constellationTowerId, "Icon") : "");
+        var hasGroup = TableDatas.TryGetRow(RoleTableData.GroupTable, Model.constellationTowerId, out var group);
+        Ui.ConstellationIcon.Show(hasGroup ? group.Text("Icon") : "");
         Refresh();
         Ui.Board.Cards.PlayEntrance();
     }
@@ -55,7 +56,8 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
     private void Refresh()
     {
         Ui.Board.ShowPlaces(Lineup, Model.selectedQuantity, Model.ShowBattlePositionQuality);
-        Ui.Board.Cards.Show(RoleRoster.ByPower(Model.allRoleIDs), card => card.IsChosen = card.IsFighting = Lineup.Contains(card.State.RoleID));
+        var candidates = RoleRoster.ByPower(Model.allRoleIDs);
+        Ui.Board.Cards.Show(candidates, card => card.IsChosen = card.IsFighting = Lineup.Contains(card.State.RoleID));
         ShowPower();
         ShowStarBonus();
     }
@@ -63,7 +65,9 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
     private void ShowPower()
     {
         var store = RoleProxy.GetInstance();
-        var multiplier = Lineup.Select(id => store.GetPvpPowerExtra(id, store.GetRolePormotionLevel(id))).Sum(part => part.Factor * part.Growth);
+        var multiplier = Lineup
+            .Select(id => store.GetPvpPowerExtra(id, store.GetRolePormotionLevel(id)))
+            .Sum(part => part.Factor * part.Growth);
         Ui.Capacity.Active = Ui.Multiplier.Active = multiplier != 0;
         Ui.Capacity.Text = UIHelper.FormatAmount(Player.GetInstance().PVPFightingCapacity);
         Ui.Multiplier.Text = FormattableString.Invariant($"x {multiplier:F2}  =");

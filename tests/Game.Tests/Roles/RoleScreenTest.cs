@@ -1,0 +1,78 @@
+/// <summary>A new player on the main screen, with the battle paused and the hero and partner tabs open.</summary>
+public abstract class RoleScreenTest : IDisposable
+{
+    protected const int Rumbo = 100;
+    protected const int Lumi = 101;
+    protected const int Knoll = 102;
+    protected const int Tawa = 103;
+
+    protected const int Gold = GameConstants.CURRENCY_TYPE_GOLD;
+    protected const int Diamonds = GameConstants.CURRENCY_TYPE_DIAMOND;
+    protected const int Crystals = GameConstants.CURRENCY_TYPE_EXP_CRYSTAL;
+    protected const int BreakCrystals = GameConstants.CURRENCY_TYPE_BREAK_THROUGH_CRYSTAL;
+    protected const int Jokers = GameConstants.CURRENCY_TYPE_UNIVERSAL_ROLE_FRAGMENT;
+
+    protected RoleScreenTest()
+    {
+        MSG_EPISODE_PAUSE.Post(true);
+        MSG_UI_TIPSBAR_SHOW.Listen(SingletonManager.GameScope, Toasts.Add);
+        Unlock(SystemIds.RoleTab, SystemIds.Roles, SystemIds.RoleSwitch, SystemIds.PartnerTab);
+    }
+
+    protected TestGame Game { get; } = TestGame.Boot();
+
+    protected List<string> Toasts { get; } = [];
+
+    protected static UIManager Views => UIManager.GetInstance();
+
+    protected static RoleSystem Roles => SystemsManager.GetInstance().roleSystem;
+
+    protected static RoleProxyLogic Store => Roles.ProxyLogic;
+
+    public void Dispose() => Game.Dispose();
+
+    protected static long Held(int currency) => CoinProxy.GetInstance().GetNumber(currency);
+
+    protected static void Give(int currency, long amount) => CoinProxy.GetInstance().Gain(currency, amount, CurrencyObtainPass.Default);
+
+    protected static void Own(int roleID, int level = 1, int stars = 0)
+    {
+        if (!Store.IsOwnThisRole(roleID))
+        {
+            Store.AddOneRole(roleID, notify: false);
+        }
+
+        var hero = Store.GetRoleItemData(roleID)!;
+        (hero.RoleExp, hero.PromotionLv) = (Roles.LadderOf(roleID).Level(level - 1)?.maxExpOfThisLevel ?? 0, stars);
+        Roles.OnRoleChanged();
+    }
+
+    protected static string UnlockTip(string systemId) => Localization.Format(TableDatas.GetSystemUnlockTipsKey(systemId));
+
+    protected void Unlock(params string[] systemIds)
+    {
+        Array.ForEach(systemIds, SystemManagement.GetInstance().ActiveOpenSystem);
+        Game.Play(0.2);
+        Views.ClearPopupCache();
+        Views.Close<UISystemOpenView>();
+        Game.Play(0.5);
+    }
+
+    protected TView Open<TView>(UIModel? model = null) where TView : UIBaseView
+    {
+        Views.Open<TView>(model);
+        Game.Play(0.6);
+        return Views.GetPanelView<TView>();
+    }
+
+    protected void Tap(params object[] widgets)
+    {
+        foreach (var widget in widgets)
+        {
+            Game.Tap($"{widget}");
+            Game.Play(0.6);
+        }
+    }
+
+    protected static List<int> CardOrder(UIBaseView view) => [.. view.Root!.GetAllBelow<RoleCard>().Select(card => card.State.RoleID)];
+}
