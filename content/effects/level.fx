@@ -87,3 +87,15 @@ effect ef_Rocket_01 loop
     angle 65 115
     grow 0:0.5 100:1.4
     alpha 40:0.9 100:0
+
+effect auto-sparkle loop
+  emit fx-spark
+    count 2
+    over 1600
+    life 1600
+    x -52 52
+    y -40 -30
+    size 0.3 0.42
+    spin 90
+    grow 0:0 15:1/out 40:0/in
+    color #FFFBEF

@@ -125,12 +125,12 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int, bool, long, OperationData, Vector2> MSG_FLYING_COIN_NUMBER = new(112);
     public static readonly Message<int, int, float> MSG_SKILL_STATUS_CHANGED = new(113); // skillId, state, seconds
     public static readonly Message<int> MSG_SKILL_CLICK = new(114); // skillId
-    public static readonly MessageId MSG_SKILL_AUTO_STATUS_CHANGED = new(115);
+    public static readonly Message<bool> MSG_SKILL_AUTO_STATUS_CHANGED = new(115); // isOn
     public static readonly Message<int> MSG_SKILL_UNLOCK = new(116); // slot
     public static readonly Message<bool, int, int> MSG_SKILL_EQUIP = new(117); // equipped, slot, skillId
     public static readonly Message<int, int, int> MSG_SKILL_REPLACE = new(118); // slot, oldSkillId, newSkillId
     public static readonly Message<int, int> MSG_SKILL_DAMAGE = new(119); // skillId, spriteId
-    public static readonly MessageId MSG_SKILL_MYSTIC_REFRESH = new(120);
+    public static readonly Message MSG_SKILL_MYSTIC_REFRESH = new(120);
     public static readonly MessageId MSG_SKILL_GM_RELEASE = new(121);
     public static readonly Message<int, int, OperationData, bool, bool> MSG_HUD_ON_CAUSING_DAMAGE = new(122);
     public static readonly Message<int> MSG_HUD_MISS = new(123); // spriteId

@@ -7,7 +7,7 @@ public sealed class Building : IBuilding
     private const float CrookedBelow = 0.3f;
 
     /// <summary>A hit that takes this share of the house's strength rocks it with full force.</summary>
-    private const float FullBlow = 0.3f;
+    private const float FullBlow = 0.2f;
     private const float LightestForce = 0.3f;
     private const float CriticalForce = 1.4f;
 
@@ -81,7 +81,7 @@ public sealed class Building : IBuilding
         float force = isCritical ? CriticalForce : Math.Clamp(weight / FullBlow, LightestForce, 1);
         _sway.Strike(force, crooked: left < CrookedBelow ? 1 : left < CrackedBelow ? 0.3f : 0);
         ShowSeams(cracked: left < CrackedBelow);
-        feature.Drunken(weight, residue);
+        feature.Drunken(weight, residue, force);
     }
 
     /// <summary>Pops the blocks apart and leaves a heap.</summary>

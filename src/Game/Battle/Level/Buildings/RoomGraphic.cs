@@ -4,7 +4,7 @@ public sealed class RoomGraphic(int roomId, BlockPicture picture, RoomGlass? gla
     private const float SootDelay = 1;
     private const float SootSeconds = 0.3f;
 
-    private static readonly Color Soot = Color.FromRgb(0xA395C2);
+    private static readonly Color Soot = Color.FromRgb(0xC9BCDC);
 
     private readonly Color _originalColor = picture.Color;
     private EffectEntity? _fire;

@@ -21,6 +21,11 @@ public sealed class FieldCheck : ITableCheck
             yield return "a level that can loop must end in a teleport area and a boss area";
         }
 
+        foreach (BuildingData house in tree.GetAll<BuildingData>().Where(house => !HousePart.Of(house.house).Any()))
+        {
+            yield return $"house \"{house.house}\" needs rows in \"house_part\"";
+        }
+
         foreach (var houses in tree.GetAll<BuildingData>().GroupBy(house => house.tableId))
         {
             if (houses.Count() > 1 || TypeOf(houses.Key) != SPRITE_TYPE_BUILDING_NORMAL)

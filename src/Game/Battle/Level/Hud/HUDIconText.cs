@@ -5,7 +5,7 @@ public sealed class HUDIconText : HUDBase
 
     private const float PopSeconds = 0.12f;
     private const float PopFrom = 1.3f;
-    private const float CriticalPopFrom = 1.9f;
+    private const float CriticalPopFrom = 1.6f;
     private const float CriticalTiltDegrees = -8;
     private const float LeapSeconds = 0.38f;
     private const float HoldSeconds = 0.6f;

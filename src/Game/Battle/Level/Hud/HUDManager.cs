@@ -5,6 +5,7 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
 {
     private const float AboveUnit = 0.85f;
     private const float AboveReplayedUnit = 5.5f;
+    private const float EdgeMargin = 3;
     private const float FullWithin = 0.001f;
 
     private bool _isListening;
@@ -91,6 +92,8 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
             BuildingSprite house => house.GetCenterPosition(),
             var unit => unit.dummyConfig.GetDummpPos(DummyConfig.Top),
         };
+        Rect view = Battlefield.View.Inflate(-EdgeMargin);
+        place.X = Math.Clamp(place.X, view.X, view.MaxX);
         return new HUDModelBase(type, place + new Vector2(0, AboveUnit), spriteID);
     }
 

@@ -23,8 +23,15 @@ public sealed class BattleHooks : SingletonObject<BattleHooks>
 
     public Func<bool> ThemeAutoRelease { get; set; } = static () => true;
 
+    public Action<bool> SetThemeAutoRelease { get; set; } = static _ => { };
+
     /// <summary>The spirits' skills in the order in which they are cast.</summary>
     public SkillRotation SpiritSkills { get; } = new();
+
+    /// <summary>Who shows and explains the spirits' skills on the main line, and who in the themed activity.</summary>
+    public IMysticSkillSource? MysticSkills { get; set; }
+
+    public IMysticSkillSource? ThemeMysticSkills { get; set; }
 
     /// <summary>Makers of what lives as long as one run of a level; see <see cref="AILogicManager"/>.</summary>
     public List<Func<ILevelComponent>> LevelComponents { get; } = [];

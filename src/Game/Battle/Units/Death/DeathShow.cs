@@ -3,6 +3,8 @@ public static class DeathShow
 {
     private const float FlightDistance = 7;
     private const float FlightHeight = 5;
+    private const float JumpDistance = 4;
+    private const float JumpHeight = 4;
     private const float SecondsPerTurn = 0.8f;
 
     /// <summary>Starts every item and answers how many seconds the show lasts.</summary>
@@ -38,13 +40,20 @@ public static class DeathShow
                 unit.graphic.PlayDefeat(item.StringParameter_1);
                 break;
             case PerformanceEnum.JumpingOffBuilding:
-                unit.go.TweenPosition(unit.go.Position with { Y = item.FloatParameter }, DyingData.JumpSeconds).WithEase(Ease.InQuad);
-                unit.go.LocalScale *= new Vector2(1, -1);
+                Jump(unit, item.FloatParameter);
                 break;
             case PerformanceEnum.FlyByStriking:
                 Fly(unit, direction: item.BoolParameter ? 1 : -1, item.FloatParameter);
                 break;
         }
+    }
+
+    // A somersault out of the window, away from the hero.
+    private static void Jump(BaseSprite unit, float streetY)
+    {
+        var landing = new Vector2(unit.go.Position.X + Rng.Cosmetic.Range(1, JumpDistance), streetY);
+        unit.go.TweenArc(landing, JumpHeight, DyingData.JumpSeconds);
+        unit.graphic.Motion?.Spin(DyingData.JumpSeconds, clockwise: true);
     }
 
     private static void Fly(BaseSprite unit, int direction, float seconds)

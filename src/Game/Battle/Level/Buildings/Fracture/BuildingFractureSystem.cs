@@ -6,6 +6,9 @@ public sealed class BuildingFractureSystem
 {
     /// <summary>The strength left to a piece that the house cannot do without while its unit stands.</summary>
     private const float LastStrength = 0.01f;
+
+    /// <summary>A house sheds one piece for each such share of its health, so that its look tells how far the fight has come.</summary>
+    private const float HealthPerPiece = 0.22f;
     private const float PopSecondsApart = 0.06f;
     private const float RoadDepth = 1.5f;
 
@@ -17,13 +20,15 @@ public sealed class BuildingFractureSystem
     private readonly KungFuMaster _master;
     private readonly Rect _walls;
     private PhysicsWorld? _world;
+    private float _force = 1;
+    private float _lost;
 
     public BuildingFractureSystem(Node house, List<BuildingElement> elements)
     {
         (_house, _elements) = (house, elements);
         Rect[] walls = [.. elements.Where(piece => piece.Type is ElementType.Foundation or ElementType.Bearing).Select(piece => piece.Box)];
         _walls = walls.Aggregate((a, b) => Rect.FromCorners(Vector2.Min(a.Min, b.Min), Vector2.Max(a.Max, b.Max)));
-        _master = new KungFuMaster(_config, [.. Rows<Technique>.All], share => Blow(_walls.Min + (share * _walls.Size)));
+        _master = new KungFuMaster(_config, [.. Rows<Technique>.All], share => Blow(_walls.Min + (share * _walls.Size), _force));
     }
 
     public bool enable { get; set; } = true;
@@ -34,8 +39,12 @@ public sealed class BuildingFractureSystem
 
     public bool IsEnabled() => enable && GameServer.GetInstance() is { inSleepMode: false, inHighPerformanceMode: false };
 
-    public void Drunken(float weight, float residue)
+    /// <param name="weight">The share of the house's full health that the hit takes.</param>
+    /// <param name="residue">The share that was left before it.</param>
+    /// <param name="force">1 for a full blow.</param>
+    public void Drunken(float weight, float residue, float force)
     {
+        (_force, _lost) = (force, 1 - residue + weight);
         if (IsEnabled())
         {
             _master.Drunken(weight, residue);
@@ -51,7 +60,7 @@ public sealed class BuildingFractureSystem
     }
 
     /// <summary>Weakens the pieces around a point, given from the house's foot; the nearer, the more.</summary>
-    public void Blow(Vector2 point)
+    public void Blow(Vector2 point, float force = 1)
     {
         EnsureBodies();
         EffectManager.GetInstance().AddToWorld("house-chips", _house.ToWorld(point));
@@ -60,7 +69,7 @@ public sealed class BuildingFractureSystem
             float ratio = 1 - (Vector2.Distance(point, piece.Rig!.ClosestPoint(point)) / _config.Range);
             if (ratio > 0 && !piece.IsOut)
             {
-                Assault(piece, ratio);
+                Assault(piece, ratio * force);
             }
         }
     }
@@ -87,7 +96,7 @@ public sealed class BuildingFractureSystem
     {
         _master.Reset();
         _world?.Node.DestroyNow();
-        _world = null;
+        (_world, _lost) = (null, 0);
         _elements.ForEach(static piece => piece.Reset());
     }
 
@@ -159,7 +168,8 @@ public sealed class BuildingFractureSystem
     private void SmashIfHard(BuildingElement piece, Collision collision)
     {
         float mass = collision.Other.Mass > 0 ? collision.Other.Mass : piece.Rig?.Mass ?? 0;
-        if (!piece.IsOut && 0.5f * mass * collision.RelativeSpeed * collision.RelativeSpeed >= _config.DestructivePower && CanSpare(piece))
+        float energy = 0.5f * mass * collision.RelativeSpeed * collision.RelativeSpeed;
+        if (!piece.IsOut && energy >= _config.DestructivePower && (piece.Type == ElementType.Roof || CanSpare(piece)))
         {
             piece.Weaken(0);
             piece.Burst();
@@ -169,6 +179,7 @@ public sealed class BuildingFractureSystem
     /// <summary>A house with health left must go on standing: it keeps its ground floor, and all but one room of every other.</summary>
     private bool CanSpare(BuildingElement piece) => piece.Type switch
     {
+        _ when (_elements.Count(other => other.IsOut) + 1) * HealthPerPiece > _lost => false,
         ElementType.Foundation => false,
         ElementType.Bearing => _elements.FindAll(other => other.Row == piece.Row && other.Type == ElementType.Bearing) is { Count: > 1 } row
             && !row.Exists(other => other.IsOut),

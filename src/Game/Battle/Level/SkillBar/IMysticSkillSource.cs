@@ -1,0 +1,10 @@
+/// <summary>The feature behind the four mystic buttons. The skills themselves are <see cref="BattleHooks.SpiritSkills"/>.</summary>
+public interface IMysticSkillSource
+{
+    bool IsOpen { get; }
+
+    string? GetSkillIcon(int position, int skillID);
+
+    /// <summary>Opens the screen where the skill at that position is chosen.</summary>
+    void OpenDetails(int position);
+}

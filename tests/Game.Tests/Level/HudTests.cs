@@ -1,0 +1,109 @@
+using static GameConstants;
+
+public sealed class HudTests : LevelTest
+{
+    private const int Soldier = 50001;
+    private const int Landlord = 51001;
+
+    public HudTests()
+    {
+        Game.Until(() => Battlefield.Role != null, "the hero");
+        MSG_EPISODE_PAUSE.Post(true);
+    }
+
+    private static IReadOnlyList<HUDIconText> Texts => HUDManager.GetInstance().Texts.Showing;
+
+    [Fact]
+    public void TheHerosBarJumpsWithATrailBehindItAndFillsUpAgain()
+    {
+        HUDSlider bar = BarOf(Hero)!.Slider;
+        Hero.Hp = Hero.HpMax * (OperationData)0.4f;
+        Game.Play(0.1);
+        Assert.Equal(0.4f, bar.Value, 0.001f);
+        Assert.InRange(bar.Trail, 0.9f, 1);
+
+        Game.Play(HUDSlider.TrailSeconds);
+        Assert.Equal(bar.Value, bar.Trail);
+
+        Hero.Hp = Hero.HpMax;
+        Assert.Equal(1, bar.Value, 0.001f);
+    }
+
+    [Fact]
+    public void ADefenderGetsABarOnceHurtAndABossHasOneWithANumberUntilItIsEmpty()
+    {
+        BaseSprite soldier = Units.GenerateSprite(Soldier)!;
+        BaseSprite boss = Units.GenerateSprite(Landlord)!;
+        Assert.Null(BarOf(soldier));
+        Assert.Equal(boss.Hp.ToString(0), BarOf(boss)!.Text);
+
+        soldier.Hp -= OperationData.One;
+        boss.Hp = -5f;
+        Assert.Equal(("", "0"), (BarOf(soldier)!.Text, BarOf(boss)!.Text));
+        Assert.True(BarOf(boss)!.IsShowing);
+
+        Game.Play(0.5);
+        Assert.Equal((true, false), (BarOf(soldier)!.IsShowing, BarOf(boss)!.IsShowing));
+    }
+
+    [Theory]
+    [InlineData(SPRITE_TYPE_BIOLOGY_ROLE, 12.4f, false, "12")]
+    [InlineData(SPRITE_TYPE_BIOLOGY_ROLE, 1500f, true, "Block 1.5A")]
+    [InlineData(SPRITE_TYPE_BIOLOGY_ROLE, 0f, false, null)]
+    [InlineData(SPRITE_TYPE_BIOLOGY_CIVILIAN, 5f, false, null)]
+    public void AHitSaysItsDamage(int spriteType, float damage, bool blocked, string? text)
+    {
+        MSG_HUD_ON_CAUSING_DAMAGE.Post(Hero.SpriteID, spriteType, damage, true, blocked);
+        Assert.Equal(text, Texts.SingleOrDefault()?.Label.Text);
+    }
+
+    [Fact]
+    public void AHailOfHitsIsAddedUpWithoutLosingDamageAndItsTextsAreUsedAgain()
+    {
+        for (int hit = 0; hit < 40; hit++)
+        {
+            MSG_HUD_ON_CAUSING_DAMAGE.Post(Hero.SpriteID, Hero.SpriteType, 10f, false, false);
+        }
+
+        HUDIconText[] used = [.. Texts];
+        Assert.Equal((FloatingTexts.MostAtOnce, 400), (used.Length, used.Sum(text => int.Parse(text.Label.Text))));
+
+        Game.Play(HUDIconText.LifeSeconds + 0.1);
+        Assert.Empty(Texts);
+        MSG_HUD_MISS_POSITION.Post(Vector2.Zero);
+        Assert.Contains(Texts.Single(), used);
+        Assert.Equal(("Miss!", 5.5f), (Texts[0].Label.Text, Texts[0].Node.Position.Y));
+    }
+
+    [Fact]
+    public void FarewellSkillsShowOnceEachAndThreeAtMost()
+    {
+        int IconsAfter(int role)
+        {
+            MSG_HUD_ASSEMBLE_DEATH_SKILL.Post(Hero.SpriteID, role, RoleTableDatas.GetInstance().GetRoleTableData(role)!.deathSkillID);
+            return HUDManager.Find<HUDSkill>(Hero)!.IconCount;
+        }
+
+        Assert.Equal([1, 1, 2, 3, 3], new[] { 101, 101, 102, 103, 104 }.Select(IconsAfter));
+    }
+
+    [Fact]
+    public void TheVersusBannerComesOnlyBeforeTheBossAndLeavesByItself()
+    {
+        MSG_EPISODE_PAUSE.Post(false);
+        WinUntil(() => UIManager.GetInstance().PanelIsOpen(nameof(UIVSView)), "the banner");
+        UIVSView banner = UIManager.GetInstance().GetPanelView<UIVSView>();
+        Assert.Equal(AreaTypeEnum.Boss, Helper.AreaData!.type);
+        Assert.Equal(("hero-rumbo", Helper.AreaData.boosName), (banner.Ui.Role.Figure, banner.Ui.Boss.Figure));
+
+        Game.Play(1.4);
+        Assert.False(banner.IsOpen);
+
+        MSG_LEVEL_STAGE_UPDATE.Post(First, LEVEL_ARE_STAGE_PREPARE);
+        MSG_LEVEL_STAGE_UPDATE.Post(First, LEVEL_ARE_STAGE_COMMENCES);
+        Game.Host.Step(2);
+        Assert.False(banner.IsOpen);
+    }
+
+    private static HUDHealthPoint? BarOf(BaseSprite unit) => HUDManager.Find<HUDHealthPoint>(unit);
+}

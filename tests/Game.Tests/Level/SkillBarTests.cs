@@ -1,0 +1,97 @@
+using static eSkillBtnStatus;
+
+public sealed class SkillBarTests : LevelTest
+{
+    private const int SkillID = 2001;
+
+    private static UISkillView Bar => UIManager.GetInstance().GetPanelView<UISkillView>();
+
+    private static UISkill_SkillBtnView FirstSlot => Bar.SlotButtons[0];
+
+    [Fact]
+    public void ASlotGoesFromLockedToEmptyToReadyAndATapUsesItsSkill()
+    {
+        Game.Play(0.5);
+        Game.Tap("Auto");
+        Assert.Equal((LOCK, false), (FirstSlot.CurrentSkillBtnStatus, Bar.IsAutoOn));
+
+        Unlock();
+        Assert.Equal([Empty, LOCK], Bar.SlotButtons.Take(2).Select(button => button.CurrentSkillBtnStatus));
+
+        FightIn(1);
+        EquipWithAutoOff();
+        Assert.Equal(READY, FirstSlot.CurrentSkillBtnStatus);
+        Game.Host.Tap(FirstSlot);
+        Game.Until(() => FirstSlot.CurrentSkillBtnStatus == CD, "the cool-down", 5);
+
+        UIManagerExtension.CloseDefaultMainViews();
+        UIManagerExtension.OpenDefaultMainViews();
+        Game.Host.Step(2);
+        Assert.Equal(CD, FirstSlot.CurrentSkillBtnStatus);
+    }
+
+    [Fact]
+    public void TheAutoSwitchIsSavedAndTakesTheButtonsOver()
+    {
+        Unlock();
+        EquipWithAutoOff();
+        MSG_EPISODE_PAUSE.Post(true);
+        List<int> clicks = Record<int>((scope, heard) => MSG_SKILL_CLICK.Listen(scope, heard.Invoke));
+        Game.Tap("Auto");
+        Game.Host.Tap(FirstSlot);
+        Assert.Equal((true, "ON", 0), (Player.GetInstance().Skill_autoRelease, Game.TextOf("AutoState"), clicks.Count));
+
+        Game.Tap("Auto");
+        Game.Host.Tap(FirstSlot);
+        Assert.Equal([SkillID], clicks);
+    }
+
+    [Fact]
+    public void AReplayShowsItsPlayersSkillsAndTakesNoTaps()
+    {
+        Unlock();
+        Player.GetInstance().SetAutoReleaseSkill(false);
+        List<int> clicks = Record<int>((scope, heard) => MSG_SKILL_CLICK.Listen(scope, heard.Invoke));
+        UIManager.GetInstance().Open<UISkillView>(new UISkillModel { StorySlots = [new SkillSlot { skillId = SkillID }] });
+        Game.Host.Step(2);
+        Game.Tap("Auto");
+        Game.Host.Tap(FirstSlot);
+        Assert.Equal((READY, true, false), (FirstSlot.CurrentSkillBtnStatus, Bar.IsAutoOn, Player.GetInstance().Skill_autoRelease));
+        Assert.Empty(clicks);
+
+        MSG_SKILL_STATUS_CHANGED.Post(SkillID, (int)Skill.State.CD, 1);
+        Game.Play(0.9);
+        Assert.Equal(CD, FirstSlot.CurrentSkillBtnStatus);
+        Game.Play(0.2);
+        Assert.Equal(READY, FirstSlot.CurrentSkillBtnStatus);
+    }
+
+    [Fact]
+    public void MysticButtonsAppearWithTheirFeatureAndFollowTheSpirits()
+    {
+        Assert.False(Game.IsShown("Mystic"));
+        SystemManagement.GetInstance().OpenSystemByGM(SystemIds.Collections);
+        BattleHooks.GetInstance().SpiritSkills.SetSkills([SkillID, 0, -1]);
+        MSG_SKILL_MYSTIC_REFRESH.Post();
+        Assert.True(Bar.Ui.Mystic.Active);
+        Assert.Equal([READY, Empty, LOCK, LOCK], Bar.MysticButtons.Select(button => button.CurrentSkillBtnStatus));
+    }
+
+    private void EquipWithAutoOff()
+    {
+        Player.GetInstance().SetAutoReleaseSkill(false);
+        SystemsManager.Current.PropGrowthSystem.AddProp(SkillID, 1);
+        Assert.True(SystemsManager.Current.skillmentSystem.Equip(SkillID));
+        Battlefield.Role!.skillManager!.GetSkill(SkillID)!.ChangeState(Skill.State.USABLE);
+        Game.Host.Step(2);
+    }
+
+    private void Unlock()
+    {
+        SystemManagement.GetInstance().OpenSystemByGM(SystemIds.Skills);
+        SystemManagement.GetInstance().OpenSystemByGM(SystemIds.SkillSlot1);
+        Game.Play(0.5);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        Game.Play(0.5);
+    }
+}
