@@ -120,7 +120,8 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         BaseSprite? unit = GameServer.GetInstance().SpriteHelper?.GetSprite(spriteID);
         if (unit is RoleSprite)
         {
-            Ui.Runner.Show($"{unit.Row.ResourcesName}/head");
+            // Some heroes are head and body in one.
+            Ui.Runner.Sprite = Art.Find($"{unit.Row.ResourcesName}/head") ?? Art.Find(unit.Row.ResourcesName);
         }
 
         _score.Watch(unit);
