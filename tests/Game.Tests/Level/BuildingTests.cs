@@ -3,7 +3,8 @@ using static GameConstants;
 public sealed class BuildingTests : LevelTest
 {
     private static readonly Fracture2DConfiguration Blows = new(
-        1, 50, 20, 5, 260, 1200, 0.5f, 14, 70, [0, 1], [0, 0, 0, 0], 1, Interval: 0.2f, CriticalPoint: 0.5f, Count: 1, ResidueCount: 2, 0.65f, []);
+        1, 50, 20, 5, 260, 1200, 0.5f, 14, 70, [0, 1], [0, 0, 0, 0], 1,
+        Interval: 0.2f, CriticalPoint: 0.5f, Count: 1, ResidueCount: 2, 0.65f, []);
 
     private readonly List<int> _reports = [];
 
@@ -98,7 +99,8 @@ public sealed class BuildingTests : LevelTest
 
             house.Reset();
             Game.Play(0.5);
-            Assert.All(pieces, piece => Assert.True(piece.Node.Active && Vector2.Distance(piece.Node.Position, piece.Box.Center) < 0.001f));
+            Assert.All(pieces, piece =>
+                Assert.True(piece.Node.Active && Vector2.Distance(piece.Node.Position, piece.Box.Center) < 0.001f));
         }
     }
 

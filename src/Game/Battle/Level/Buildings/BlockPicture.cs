@@ -1,4 +1,4 @@
-/// <summary>One room's stretch of a storey. Once the house has come apart it borrows the storey's ends, and so looks like a whole toy block.</summary>
+/// <summary>One room's stretch of a storey. Once apart it borrows the storey's ends, and so looks like a whole toy block.</summary>
 public sealed class BlockPicture(FigureModel house, HousePart storey, Rect front) : Visual
 {
     private const float Line = 6;
@@ -72,7 +72,8 @@ public sealed class BlockPicture(FigureModel house, HousePart storey, Rect front
             DrawPart(painter, _wall, Span(_storey.X - Line, _storey.X + front.Width, -Far, front.Y + 1), Color, front.X - _storey.X);
             DrawPart(painter, _wall, Span(front.X, own.MaxX, front.Y, Far), Color);
             DrawPart(painter, IsLast ? _wall : null, Span(front.MaxX - Line, Far, -Far, front.Y + 1), Color);
-            painter.Fill(Span(front.X - (Line / 2), front.X + (Line / 2), front.Y, front.MaxY + (Line / 2)), Line / 2, Ink * Color, Ink * Color);
+            Rect edge = Span(front.X - (Line / 2), front.X + (Line / 2), front.Y, front.MaxY + (Line / 2));
+            painter.Fill(edge, Line / 2, Ink * Color, Ink * Color);
         }
 
         if (!IsLast)

@@ -1,4 +1,4 @@
-/// <summary>Rocks a struck house like a stack of toy blocks, each floor a little later than the one below, and leaves a weak one crooked.</summary>
+/// <summary>Rocks a struck house like a stack of blocks, each floor later than the one below, and leaves a weak one crooked.</summary>
 public sealed class BuildingSway(List<(Node Node, float Height)> floors, List<Visual> pictures) : Component
 {
     private const float Seconds = 0.9f;

@@ -17,6 +17,7 @@ public sealed record HousePart(int ID, string House, HousePartKind Kind, string[
         return edges.Zip(edges.Skip(1), (left, right) => Front with { X = left, Width = right - left });
     }
 
-    public Rect? WindowIn(Rect room) =>
-        Windows.Chunk(4).Select(pane => (Rect?)new Rect(pane[0], pane[1], pane[2], pane[3])).FirstOrDefault(pane => room.Contains(pane!.Value.Center));
+    public Rect? WindowIn(Rect room) => Windows.Chunk(4)
+        .Select(pane => (Rect?)new Rect(pane[0], pane[1], pane[2], pane[3]))
+        .FirstOrDefault(pane => room.Contains(pane!.Value.Center));
 }

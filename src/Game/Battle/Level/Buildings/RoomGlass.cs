@@ -1,4 +1,4 @@
-/// <summary>A room's window: it cracks twice and is then knocked in. The whole pane is part of the house's drawing; this covers it.</summary>
+/// <summary>A room's window: it cracks twice and is then knocked in. It is drawn over the whole pane of the house's drawing.</summary>
 public sealed class RoomGlass
 {
     private const string BurstEffect = "glass-burst";
@@ -8,7 +8,8 @@ public sealed class RoomGlass
     public RoomGlass(Node room, Rect pane)
     {
         Pane = pane;
-        _cover = new Node("glass", room) { LocalPosition = pane.Center }.Add(new SpriteRenderer { Size = pane.Size * Visual.PixelsPerUnit });
+        _cover = new Node("glass", room) { LocalPosition = pane.Center }.Add<SpriteRenderer>();
+        _cover.Size = pane.Size * Visual.PixelsPerUnit;
     }
 
     /// <summary>From the best to the worst; a pane never gets better before a reset.</summary>

@@ -49,7 +49,7 @@ public sealed class CameraControl : SingletonObject<CameraControl>
         }
     }
 
-    /// <summary>Shakes by <paramref name="strength"/> canvas pixels, unless it shakes already, follows a unit or the player has switched it off.</summary>
+    /// <summary>Shakes by so many canvas pixels, unless it shakes already, follows a unit or the player has switched that off.</summary>
     public void Shake(float duration, float strength)
     {
         if (!IsShaking && !_followed.IsAlive() && SettingProxy.GetInstance().GetSettingValue_bool(VibrationSetting))

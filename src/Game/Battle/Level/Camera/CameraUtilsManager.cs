@@ -15,5 +15,6 @@ public sealed class CameraUtilsManager : SingletonObject<CameraUtilsManager>
         Refresh();
     }
 
-    private void Refresh() => GameCamera.GetInstance().Camera.CullingMask = _hidden.Aggregate(Layers.All, (seen, hold) => seen & ~hold.Mask);
+    private void Refresh() =>
+        GameCamera.GetInstance().Camera.CullingMask = _hidden.Aggregate(Layers.All, (seen, hold) => seen & ~hold.Mask);
 }

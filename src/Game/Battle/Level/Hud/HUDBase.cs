@@ -14,5 +14,6 @@ public abstract class HUDBase : Visual
     public void Hide() => Node.Active = false;
 
     /// <summary>Amounts without a unit letter are shown whole, unless nothing would be left of them.</summary>
-    protected static string Format(OperationData amount) => amount.Exponent == 0 && amount >= OperationData.One ? amount.ToString(0) : amount.ToString();
+    protected static string Format(OperationData amount) =>
+        amount.Exponent == 0 && amount >= OperationData.One ? amount.ToString(0) : amount.ToString();
 }

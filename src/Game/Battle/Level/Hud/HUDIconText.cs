@@ -12,8 +12,10 @@ public sealed class HUDIconText : HUDBase
     private const float FadeSeconds = 0.18f;
 
     private static readonly TextStyle Plain = new() { Font = "TremorPop", Size = 52, Outline = 5, OutlineColor = Ink, Rich = false };
-    private static readonly TextStyle Critical = Plain with { Size = 84, Outline = 7, Color = Color.FromRgb(0xFF3B3B), OutlineColor = Color.White };
-    private static readonly TextStyle Blocked = Plain with { Size = 44, Color = new Color(0.7334f, 0.353f, 0.114f), OutlineColor = Color.White };
+    private static readonly TextStyle Critical =
+        Plain with { Size = 84, Outline = 7, Color = Color.FromRgb(0xFF3B3B), OutlineColor = Color.White };
+    private static readonly TextStyle Blocked =
+        Plain with { Size = 44, Color = new Color(0.7334f, 0.353f, 0.114f), OutlineColor = Color.White };
     private static readonly TextStyle Miss = Plain with { Size = 46, Color = Color.FromBytes(255, 235, 4) };
     private static readonly TextStyle Absorb = Plain with { Size = 46, Color = Color.FromBytes(255, 158, 4) };
     private static readonly Rect Room = Rect.FromCenter(Vector2.Zero, new Vector2(1080, 200));

@@ -1,6 +1,6 @@
 using static GameConstants;
 
-/// <summary>Answers the messages of a fight with health bars, floating texts and skill icons. Bars and icons end with their unit's node.</summary>
+/// <summary>Answers a fight's messages with health bars, floating texts and skill icons. Bars and icons end with their unit.</summary>
 public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
 {
     private const float AboveUnit = 0.85f;
@@ -28,8 +28,8 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
         MSG_HUD_MISS.Listen(run, id => Float(Over(id, HUDType.FloatMissText)));
         MSG_HUD_ABSORB.Listen(run, id => Float(Over(id, HUDType.FloatAbsorbText)));
         MSG_HUD_MISS_POSITION.Listen(run, position => Float(At(position, HUDType.FloatMissText)));
-        MSG_HUD_ON_CAUSING_DAMAGE_POSITION.Listen(
-            run, (position, damage, critical) => Float(At(position, HUDType.FloatDamageNumber) with { Damage = damage, IsCritical = critical }));
+        MSG_HUD_ON_CAUSING_DAMAGE_POSITION.Listen(run, (position, damage, critical) =>
+            Float(At(position, HUDType.FloatDamageNumber) with { Damage = damage, IsCritical = critical }));
         MSG_HUD_ASSEMBLE_DEATH_SKILL.Listen(run, OnAssembleDeathSkill);
     }
 

@@ -16,7 +16,8 @@ public sealed class UIVSView : UIBaseView<UIVSComponents>
 
     protected override void OnOpenFunction()
     {
-        Ui.Role.ShowRole(Battlefield.IsThemeRunning ? SystemsManager.GetInstance().Theme?.SpecialRoleID ?? 0 : RoleProxy.GetInstance().CurrentRoleID);
+        int? themeRole = Battlefield.IsThemeRunning ? SystemsManager.GetInstance().Theme?.SpecialRoleID : null;
+        Ui.Role.ShowRole(themeRole ?? RoleProxy.GetInstance().CurrentRoleID);
         if (LevelHelper.GetInstance().AreaData?.boosName is { } name && UnitLook.Find(name) is { } boss)
         {
             Ui.Boss.Figure = boss.FigureName;

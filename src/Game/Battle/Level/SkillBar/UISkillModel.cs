@@ -23,7 +23,8 @@ public sealed class UISkillModel : UIModel
 
     private static BattleHooks Hooks => BattleHooks.GetInstance();
 
+    private static SystemsManager Systems => SystemsManager.GetInstance();
+
     private SkillmentProxyLogic Skills =>
-        (IsActivityThemeLevel && SystemsManager.GetInstance().Theme is { } theme ? theme.skillmentSystem : SystemsManager.GetInstance().skillmentSystem)
-        .ProxyLogic;
+        (IsActivityThemeLevel && Systems.Theme is { } theme ? theme.skillmentSystem : Systems.skillmentSystem).ProxyLogic;
 }

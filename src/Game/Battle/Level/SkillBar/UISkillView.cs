@@ -6,7 +6,9 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
     private const int SkillPageOfRoleTab = 1;
 
     private static readonly string[] SystemOpenIDs =
-        [SystemIds.SkillSlot1, SystemIds.SkillSlot2, SystemIds.SkillSlot3, SystemIds.SkillSlot4, SystemIds.SkillSlot5, SystemIds.SkillSlot6];
+    [
+        SystemIds.SkillSlot1, SystemIds.SkillSlot2, SystemIds.SkillSlot3, SystemIds.SkillSlot4, SystemIds.SkillSlot5, SystemIds.SkillSlot6,
+    ];
 
     public IReadOnlyList<UISkill_SkillBtnView> SlotButtons { get; private set; } = [];
 

@@ -60,7 +60,10 @@ public sealed class BuildingElement(ElementType type, int row, Rect box) : Compo
         Vector2 place = house.ToLocal(Node.Position);
         Node.SetParent(house);
         (Node.LocalPosition, Node.LocalRotation) = (place, turn);
-        Rig.SetLayer(ontoRoad ? FractureLayers.Debris : FractureLayers.Element, ontoRoad ? FractureLayers.OnRoad : FractureLayers.OnPavement);
+        var (layer, touches) = ontoRoad
+            ? (FractureLayers.Debris, FractureLayers.OnRoad)
+            : (FractureLayers.Element, FractureLayers.OnPavement);
+        Rig.SetLayer(layer, touches);
         Rig.Simulated = true;
         Rig.FollowNode();
         (Rig.Velocity, Rig.Spin, Rig.Bounciness) = (velocity, spin, Bounciness);

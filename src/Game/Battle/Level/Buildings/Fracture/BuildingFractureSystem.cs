@@ -1,6 +1,6 @@
 /// <summary>
-/// The physics of one house. Blows weaken and push its pieces and knock some out, falling pieces smash others, and at the end all fly apart.
-/// It only shows the fight and changes nothing in it. No body exists before the first blow.
+/// The physics of one house. Blows weaken and push its pieces and knock some out, falling pieces smash others, and at the end
+/// all fly apart. It only shows the fight and changes nothing in it. No body exists before the first blow.
 /// </summary>
 public sealed class BuildingFractureSystem
 {
@@ -120,8 +120,11 @@ public sealed class BuildingFractureSystem
         return _world;
     }
 
-    private static void AddGround(PhysicsWorld world, int layer, float height) =>
-        world.AddBox(new Node("ground", world.Node) { Layer = layer, LocalPosition = new Vector2(0, height - (GroundSize.Y / 2)) }, GroundSize);
+    private static void AddGround(PhysicsWorld world, int layer, float height)
+    {
+        var center = new Vector2(0, height - (GroundSize.Y / 2));
+        world.AddBox(new Node("ground", world.Node) { Layer = layer, LocalPosition = center }, GroundSize);
+    }
 
     // Every piece holds on to those it stands on and, above the ground floor, to the one on its left.
     private void JoinNeighbours(PhysicsWorld world)

@@ -1,4 +1,4 @@
-/// <summary>What touches what: a house and its pieces keep to the pavement, while pieces thrown to the front fall past them onto the road.</summary>
+/// <summary>What touches what: a house keeps to the pavement, while pieces thrown to the front fall past it onto the road.</summary>
 public static class FractureLayers
 {
     public static readonly int Element = Layers.Index("FractureElement");

@@ -97,7 +97,8 @@ public sealed class BuildingMonsterPair(int total, Building house)
 
     private void MoveIn(Room room)
     {
-        if (Shuffled(BaseConfig.Ints(ResidentsConfigID)) is not [int tableID, ..] || Battlefield.Sprites?.GenerateSprite(tableID) is not { } resident)
+        if (Shuffled(BaseConfig.Ints(ResidentsConfigID)) is not [int tableID, ..]
+            || Battlefield.Sprites?.GenerateSprite(tableID) is not { } resident)
         {
             return;
         }
