@@ -40,13 +40,13 @@ internal sealed record CommandLine
 
     public string? Steps { get; private init; }
 
-    public float After { get; private init; } = 1;
+    public float? After { get; private init; }
 
     public bool Soaks { get; private init; }
 
     public bool EndsAtFirstFrame { get; private init; }
 
-    public bool IsUnseen => Capture is not null || Steps is not null || Soaks;
+    public bool IsUnseen => Capture is not null || Steps is not null || After is not null;
 
     public static CommandLine Parse(string[] args)
     {

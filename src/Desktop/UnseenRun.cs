@@ -5,8 +5,7 @@ internal static class UnseenRun
 {
     public static int Play(CommandLine options)
     {
-        if (options.DataFolder is not null)
-            Directory.CreateDirectory(options.DataFolder);
+        using var alone = options.DataFolder is { } folder ? DataFolderLock.Take(Directory.CreateDirectory(folder).FullName) : null;
         using var host = new HeadlessHost(options.DataFolder, new ManualClock(DateTimeOffset.UtcNow));
         using var session = new Session(options);
         if (options.Size is var (width, height))
@@ -26,7 +25,7 @@ internal static class UnseenRun
         if (!host.RunUntil(() => session.IsReady))
             throw new InvalidOperationException($"The main level was not reached; the state is {GameControl.GetCurrentStateId()}.");
         new StepPlayer(host, session).Play(options.Steps ?? "");
-        for (var left = options.After; left > 0; left--)
+        for (var left = options.After ?? 1; left > 0; left--)
         {
             host.Advance(Math.Min(left, 1));
             if (options.Soaks)

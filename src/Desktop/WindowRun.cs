@@ -8,6 +8,7 @@ internal static class WindowRun
     public static int Play(CommandLine options)
     {
         var folder = UsableFolder(options.DataFolder ?? DefaultFolder());
+        using var alone = DataFolderLock.Take(folder);
 
         // Other cores compile what the last start needed while this one opens the window.
         ProfileOptimization.SetProfileRoot(folder);

@@ -19,6 +19,9 @@ public sealed class AudioSource
 
     public bool IsPlaying => Voice is { IsEnding: false };
 
+    /// <summary>How far the playing music is into its present bar.</summary>
+    public float SecondsIntoBar => Voice is { Clip.BarSeconds: > 0 } voice ? voice.Position % voice.Clip.BarSeconds : 0;
+
     internal Voice? Voice { get; set; }
 
     public void Play()

@@ -15,6 +15,7 @@ public sealed class Mixer
     private static Mixer? _current;
 
     private readonly List<Voice> _voices = [];
+    private readonly Stack<Voice> _spare = [];
     private readonly Dictionary<string, (double Time, int Variation)> _lastStart = [];
     private Voice? _interrupted;
     private float _duck;
@@ -24,7 +25,7 @@ public sealed class Mixer
 
     private Mixer()
     {
-        Output = Device.Current.IsInteractive ? SpeakerOutput.OpenOrSilent() : SilentOutput.Instance;
+        Output = Device.Current.Speakers;
         Routine.Start(Run());
     }
 
@@ -49,6 +50,9 @@ public sealed class Mixer
         }
     }
 
+    /// <summary>Raised for every sound that gets a place in the mix.</summary>
+    public Signal<SoundClip> Started { get; } = new();
+
     /// <summary>The names of the clips that are playing, oldest first.</summary>
     public IEnumerable<string> Playing => _voices.Where(voice => !voice.IsEnding).Select(voice => voice.Clip.Name);
 
@@ -65,6 +69,7 @@ public sealed class Mixer
             _voices.Remove(voice);
             _voices.Add(voice);
             voice.Step(0, Paused ? 0 : GainOf(clip));
+            Started.Raise(clip);
         }
 
         return voice;
@@ -72,8 +77,8 @@ public sealed class Mixer
 
     private static void Close()
     {
-        _current?._voices.ForEach(voice => voice.Close());
-        _current?._interrupted?.Close();
+        _current?._voices.ForEach(voice => voice.End());
+        _current?._interrupted?.End();
         _current = null;
     }
 
@@ -87,7 +92,7 @@ public sealed class Mixer
         var before = _voices.FindLast(voice => voice.Clip.IsMusic && voice.BelongsTo(source));
         var street = _voices.FindLast(voice => voice.PlaysTakes && voice.Clip == clip) ?? _interrupted;
         bool resumes = street?.Clip == clip && street.IsEnding && street.BelongsTo(source) && before != null && before.Clip != clip;
-        var music = resumes ? street! : new Voice(Output, source, clip, 0, 1);
+        var music = resumes ? street! : NewVoice(source, clip, 0, 1);
         if (music == _interrupted)
         {
             _interrupted = null;
@@ -112,7 +117,14 @@ public sealed class Mixer
 
         int variation = NextVariation(clip, last.Variation, silence);
         _lastStart[clip.Name] = (Time.RealTime, variation);
-        return new Voice(Output, source, clip, variation, 1 + Rng.Cosmetic.Range(-clip.SpeedSpread, clip.SpeedSpread));
+        return NewVoice(source, clip, variation, 1 + Rng.Cosmetic.Range(-clip.SpeedSpread, clip.SpeedSpread));
+    }
+
+    private Voice NewVoice(AudioSource source, SoundClip clip, int variation, float speed)
+    {
+        var voice = _spare.TryPop(out var spare) ? spare : new Voice();
+        voice.Begin(Output, source, clip, variation, speed);
+        return voice;
     }
 
     private static int NextVariation(SoundClip clip, int previous, double silence)
@@ -133,14 +145,14 @@ public sealed class Mixer
             return false;
         }
 
-        var effects = _voices.FindAll(IsOneShot);
-        var copies = effects.FindAll(voice => voice.Clip == clip);
+        var copies = CountOneShots(clip, static (voice, clip) => ReferenceEquals(voice.Clip, clip));
         if (copies.Count >= clip.Limit)
         {
-            copies[0].Release();
+            copies.Oldest?.Release();
             return true;
         }
 
+        var effects = CountOneShots(clip, static (_, _) => true);
         if (effects.Count < MostEffects)
         {
             return true;
@@ -151,8 +163,22 @@ public sealed class Mixer
             return false;
         }
 
-        (effects.Find(voice => voice.Clip.IsChatter) ?? effects[0]).Release();
+        (CountOneShots(clip, static (voice, _) => voice.Clip.IsChatter).Oldest ?? effects.Oldest)?.Release();
         return true;
+    }
+
+    private (int Count, Voice? Oldest) CountOneShots(SoundClip clip, Func<Voice, SoundClip, bool> counts)
+    {
+        (int Count, Voice? Oldest) found = default;
+        foreach (var voice in _voices)
+        {
+            if (IsOneShot(voice) && counts(voice, clip))
+            {
+                found = (found.Count + 1, found.Oldest ?? voice);
+            }
+        }
+
+        return found;
     }
 
     private IEnumerator Run()
@@ -199,11 +225,12 @@ public sealed class Mixer
     {
         if (!voice.PlaysTakes)
         {
-            voice.Close();
+            voice.End();
+            _spare.Push(voice);
             return;
         }
 
-        _interrupted?.Close();
+        _interrupted?.End();
         _interrupted = voice;
         voice.Pause();
     }

@@ -36,8 +36,11 @@ public sealed record SoundClip
     /// <summary>The share by which a play may be faster or slower.</summary>
     public float SpeedSpread { get; init; }
 
+    /// <summary>The length of a bar of music.</summary>
+    public float BarSeconds { get; init; }
+
     internal bool IsChatter => Loudness <= LoudestChatter;
 
     /// <summary>The file of a variation, relative to the packed content.</summary>
-    public static string FileOf(string name, int variation) => $"{SoundLibrary.Folder}/{name}-{variation + 1}.wav";
+    public static string FileOf(string name, int variation) => $"{SoundLibrary.Folder}/{name}-{variation + 1}.sound";
 }

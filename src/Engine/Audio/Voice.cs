@@ -1,9 +1,10 @@
 namespace Engine.Audio;
 
 /// <summary>
-/// One play of a clip, from its start to the end of its fade. It keeps its own time, so it behaves alike on every output.
+/// One play of a Clip, from its start to the end of its fade. It keeps its own time, so it behaves alike on every output.
+/// The mixer uses it again for a later play.
 /// </summary>
-internal sealed class Voice(IAudioOutput output, AudioSource source, SoundClip clip, int variation, float speed)
+internal sealed class Voice
 {
     private const float MusicFade = 0.6f;
     private const float EffectFade = 0.02f;
@@ -12,21 +13,24 @@ internal sealed class Voice(IAudioOutput output, AudioSource source, SoundClip c
     private const float LongestRest = 70;
     private const float WidestPan = 0.4f;
 
-    private readonly bool _loop = source.Loop;
+    private IAudioOutput _output = null!;
+    private AudioSource _source = null!;
     private IAudioChannel? _channel;
-    private int _variation = variation;
-    private float _position;
+    private int _variation;
+    private float _speed;
     private float _rest;
-    private float _level = 1;
-    private float _fadeIn = MusicFade;
+    private float _level;
+    private float _fadeIn;
     private float _volume;
     private float _pan;
 
-    public SoundClip Clip => clip;
+    public SoundClip Clip { get; private set; } = null!;
 
-    public bool Loops => _loop;
+    public bool Loops { get; private set; }
 
-    public float Length => clip.Seconds[_variation] / speed;
+    public float Position { get; private set; }
+
+    public float Length => Clip.Seconds[_variation] / _speed;
 
     public bool IsEnding { get; private set; }
 
@@ -35,9 +39,25 @@ internal sealed class Voice(IAudioOutput output, AudioSource source, SoundClip c
     public bool IsOver => IsEnding && _level == 0;
 
     /// <summary>Looping music of several takes plays them in turn and then leaves the street to itself for a while.</summary>
-    public bool PlaysTakes => _loop && clip.IsMusic && clip.Seconds.Length > 1;
+    public bool PlaysTakes => Loops && Clip.IsMusic && Clip.Seconds.Length > 1;
 
-    public bool BelongsTo(AudioSource owner) => owner == source;
+    public void Begin(IAudioOutput output, AudioSource source, SoundClip clip, int variation, float speed)
+    {
+        (_output, _source, Clip, _variation, _speed, Loops) = (output, source, clip, variation, speed, source.Loop);
+        (Position, _rest, _level, _fadeIn, IsEnding) = (0, 0, 1, MusicFade, false);
+    }
+
+    /// <summary>Ends the sound for good, and makes sure that its source cannot reach a later play.</summary>
+    public void End()
+    {
+        Close();
+        if (_source.Voice == this)
+        {
+            _source.Voice = null;
+        }
+    }
+
+    public bool BelongsTo(AudioSource owner) => owner == _source;
 
     public void Release() => IsEnding = true;
 
@@ -50,22 +70,16 @@ internal sealed class Voice(IAudioOutput output, AudioSource source, SoundClip c
 
     public void Pause() => _channel?.Pause();
 
-    public void Close()
-    {
-        _channel?.Dispose();
-        _channel = null;
-    }
-
     public void Step(float seconds, float gain)
     {
         if (!IsEnding)
         {
             // Once released, the source may already be set up for its next sound.
-            _volume = source.Mute ? 0 : source.Volume;
-            _pan = Math.Clamp(source.Pan, -1, 1) * WidestPan;
+            _volume = _source.Mute ? 0 : _source.Volume;
+            _pan = Math.Clamp(_source.Pan, -1, 1) * WidestPan;
         }
 
-        float fade = IsEnding ? -(clip.IsMusic ? MusicFade : EffectFade) : _fadeIn;
+        float fade = IsEnding ? -(Clip.IsMusic ? MusicFade : EffectFade) : _fadeIn;
         _level = Math.Clamp(_level + seconds / fade, 0, 1);
         if (_rest > 0)
         {
@@ -74,17 +88,23 @@ internal sealed class Voice(IAudioOutput output, AudioSource source, SoundClip c
             return;
         }
 
-        _channel ??= output.Open(clip, _variation, _loop && !PlaysTakes, speed);
+        _channel ??= _output.Open(Clip, _variation, Loops && !PlaysTakes, _speed);
         if (_channel.TryPlay(_volume * _level * gain, _pan))
         {
             Advance(seconds);
         }
     }
 
+    private void Close()
+    {
+        _channel?.Dispose();
+        _channel = null;
+    }
+
     private void Advance(float seconds)
     {
-        _position += seconds;
-        if (_position < Length)
+        Position += seconds;
+        if (Position < Length)
         {
             return;
         }
@@ -93,7 +113,7 @@ internal sealed class Voice(IAudioOutput output, AudioSource source, SoundClip c
         {
             NextTake();
         }
-        else if (!_loop)
+        else if (!Loops)
         {
             Release();
         }
@@ -102,8 +122,8 @@ internal sealed class Voice(IAudioOutput output, AudioSource source, SoundClip c
     private void NextTake()
     {
         Close();
-        _position = 0;
-        _variation = (_variation + 1) % clip.Seconds.Length;
+        Position = 0;
+        _variation = (_variation + 1) % Clip.Seconds.Length;
         if (_variation == 0)
         {
             _rest = Rng.Cosmetic.Range(ShortestRest, LongestRest);

@@ -15,6 +15,8 @@ public class Device(string dataFolder)
     /// <summary>False when no player sees or hears the game.</summary>
     public virtual bool IsInteractive => false;
 
+    public virtual IAudioOutput Speakers => SilentOutput.Instance;
+
     public virtual CultureInfo SystemCulture { get; set; } = CultureInfo.GetCultureInfo("en-US");
 
     public virtual string Model => System.Runtime.InteropServices.RuntimeInformation.OSDescription;

@@ -15,10 +15,12 @@ internal sealed class PreferenceFile(string folder, string key)
 
     private string BackupPath => _path + ".bak";
 
-    public string? Read()
+    public string? Read(out bool damaged)
     {
+        damaged = File.Exists(_path);
         if (TryRead(_path, out string? value))
         {
+            damaged = false;
             return value;
         }
 

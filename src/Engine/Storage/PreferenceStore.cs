@@ -10,6 +10,7 @@ public sealed class PreferenceStore(string folder)
     private readonly Lock _disk = new();
     private readonly Dictionary<string, string?> _values = [];
     private readonly HashSet<string> _changed = [];
+    private readonly HashSet<string> _damaged = [];
     private bool _writeQueued;
     private bool _failing;
 
@@ -22,10 +23,22 @@ public sealed class PreferenceStore(string folder)
         {
             if (!_values.TryGetValue(key, out string? value))
             {
-                _values[key] = value = new PreferenceFile(folder, key).Read();
+                _values[key] = value = new PreferenceFile(folder, key).Read(out bool damaged);
+                if (damaged)
+                {
+                    _damaged.Add(key);
+                }
             }
 
             return value;
+        }
+    }
+
+    public bool TakeDamageReport(string key)
+    {
+        lock (_state)
+        {
+            return _damaged.Remove(key);
         }
     }
 

@@ -49,6 +49,9 @@ public static class Preferences
 
     public static void DeleteKey(string key) => Store.Set(key, null);
 
+    /// <summary>True once after a key's file was found damaged, so that its value is an older one or none.</summary>
+    public static bool TakeDamageReport(string key) => Store.TakeDamageReport(key);
+
     /// <summary>Has the changes written in the background; they are also written when the program ends.</summary>
     public static void Save() => Store.Save();
 

@@ -126,6 +126,29 @@ public sealed class SoundTests : IDisposable, IAudioOutput
         Assert.Equal(1, Assert.Single(Audible).Volume);
     }
 
+    [Fact]
+    public void EffectsMakeNoGarbageOnceThePoolsAreFull()
+    {
+        Mixer.Current.Output = Device.Current.Speakers;
+        long Play(int seconds)
+        {
+            long bytes = 0;
+            for (int frame = 0; frame < seconds * 30; frame++)
+            {
+                long before = GC.GetAllocatedBytesForCurrentThread();
+                Sounds.PlayOneshotSound(frame % 2 == 0 ? "punch-heavy" : "coin", pan: 0.5f);
+                bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+                _host.Step();
+            }
+
+            return bytes;
+        }
+
+        Play(seconds: 60);
+
+        Assert.Equal(0, Play(seconds: 3));
+    }
+
     [Theory]
     [InlineData("button", 1)]
     [InlineData("", 0)]

@@ -94,6 +94,38 @@ public sealed class ArchiveLoadTests : IDisposable
         Assert.Equal(1, _rig.Diamonds);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void PlayThatWasNeverUploadedIsKept_UntilAnotherDeviceSaves(bool isNewAccount)
+    {
+        if (!isNewAccount)
+        {
+            _rig.Server.Records["ann"] = Bundle("ann", "A", 1, diamonds: 1).Pack();
+        }
+
+        _rig.Server.Replies["saverecord"] = null;
+        _rig.LogIn();
+        SaveDiamonds(2);
+        _rig.Restart();
+        _rig.Restart();
+        Assert.Equal(2, _rig.Diamonds);
+
+        _rig.Restart(() => _rig.Server.Records["ann"] = Bundle("ann", "A", 5, diamonds: 9).Pack());
+        Assert.Equal(9, _rig.Diamonds);
+    }
+
+    [Fact]
+    public void ADeletedRecordStaysDeleted()
+    {
+        _rig.LogIn();
+        SaveDiamonds(2);
+
+        _rig.Restart(_rig.Server.Records.Clear);
+
+        Assert.Equal(0, _rig.Diamonds);
+    }
+
     [Fact]
     public void ARecordThatArrivesAfterTheLogoutIsIgnored()
     {

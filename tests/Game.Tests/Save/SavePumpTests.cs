@@ -55,6 +55,24 @@ public sealed class SavePumpTests : IDisposable
     }
 
     [Fact]
+    public void AnUploadThatHangsHoldsUpOnlyTheNextUpload()
+    {
+        _rig.Server.HoldsReplies = true;
+        for (int i = 0; i < 3; i++)
+        {
+            _rig.Manager.SaveToServer();
+            Play(seconds: 1);
+        }
+
+        Assert.Contains("\"1001\":3", _rig.DeviceCopy.Modules["r_t_s_coin"]);
+        Assert.Equal(2, _rig.Server.UploadForces.Count);
+
+        _rig.Server.Release();
+        _rig.Host.Step(3);
+        Assert.Equal(Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY), _rig.Server.Records["ann"]);
+    }
+
+    [Fact]
     public void AClockThatWentBackDoesNotCostProgress()
     {
         ServerTimeManager.Instance.SetServerTime(TimeHelper.GetTimeStamp_UTC() - 3600);

@@ -21,6 +21,22 @@ public sealed class WholeGameSaveTests
     }
 
     [Fact]
+    public void ThePlayerIsToldOnceThatADamagedSaveWasReplaced()
+    {
+        using var game = TestGame.Boot();
+        Profile.NickName = "Uploaded";
+        RTSManager.GetInstance().ExitArchive();
+        game.Play(1);
+        Preferences.SetString(RTSManager.SAVE_BUNDLE_KEY, "not a save");
+
+        game.Restart();
+        Assert.Equal(("Uploaded", true), (Profile.NickName, UIManager.GetInstance().PanelIsOpen<UICommonPopupTipsView>()));
+
+        game.Restart();
+        Assert.False(UIManager.GetInstance().PanelIsOpen<UICommonPopupTipsView>());
+    }
+
+    [Fact]
     public void APlatformPictureBecomesTheHeadIconOnce_AndALaterChoiceStays()
     {
         using var game = TestGame.Boot();

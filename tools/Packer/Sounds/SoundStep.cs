@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Packer.Sounds;
 
 /// <summary>
-/// Renders the recipes of content/sounds into wave files and an index; only the sounds of changed recipe files are made again.
+/// Renders the recipes of content/sounds into sound files and an index; only the sounds of changed recipe files are made again.
 /// </summary>
 public sealed class SoundStep : PackStep
 {
@@ -13,7 +13,7 @@ public sealed class SoundStep : PackStep
     public override void Run(PackContext context)
     {
         string[] files = [.. context.Files(SoundLibrary.Folder, "*.txt").OrderBy(file => Path.GetFileName(file) != VoicesFile)];
-        context.WhenChanged("sounds-1", files, () => Pack(context, files));
+        context.WhenChanged("sounds-2", files, () => Pack(context, files));
     }
 
     private static void Pack(PackContext context, string[] files)
@@ -34,7 +34,7 @@ public sealed class SoundStep : PackStep
             return;
         }
 
-        var clips = takes.GroupBy(take => take.Recipe, take => WaveFile.SecondsOf(take.Target)).Select(it => it.Key.Describe([.. it]));
+        var clips = takes.GroupBy(take => take.Recipe, take => SoundFile.SecondsOf(take.Target)).Select(it => it.Key.Describe([.. it]));
         context.Write(SoundLibrary.IndexFile, Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(clips)));
         context.Prune(SoundLibrary.Folder, takes.Select(take => take.Target).Append(context.OutputPath(SoundLibrary.IndexFile)));
     }
@@ -64,7 +64,7 @@ public sealed class SoundStep : PackStep
     {
         try
         {
-            WaveFile.Write(target, recipe.Render(variation));
+            SoundFile.Write(target, recipe.Render(variation));
         }
         catch (Exception e) when (e is FormatException or KeyNotFoundException or InvalidOperationException)
         {

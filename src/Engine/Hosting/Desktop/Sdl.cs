@@ -73,6 +73,18 @@ internal static unsafe partial class Sdl
     public static partial void SDL_SetTextInputRect(in Box area);
 
     [LibraryImport(Library)]
+    public static partial int SDL_InitSubSystem(uint systems);
+
+    [LibraryImport(Library)]
+    public static partial uint SDL_OpenAudioDevice(nint name, int records, AudioFormat* wanted, AudioFormat* obtained, int changes);
+
+    [LibraryImport(Library)]
+    public static partial void SDL_PauseAudioDevice(uint device, int paused);
+
+    [LibraryImport(Library)]
+    public static partial void SDL_CloseAudioDevice(uint device);
+
+    [LibraryImport(Library)]
     private static partial nint SDL_GetCurrentVideoDriver();
 
     [LibraryImport(Library)]
@@ -88,4 +100,18 @@ internal static unsafe partial class Sdl
     private static partial void SDL_free(nint memory);
 
     public readonly record struct Box(int X, int Y, int Width, int Height);
+
+    [StructLayout(LayoutKind.Sequential)]
+    public struct AudioFormat
+    {
+        public int Rate;
+        public ushort SampleType;
+        public byte Channels;
+        public byte Silence;
+        public ushort BlockFrames;
+        public ushort Padding;
+        public uint BlockBytes;
+        public delegate* unmanaged[Cdecl]<nint, Vector2*, int, void> Fill;
+        public nint Data;
+    }
 }

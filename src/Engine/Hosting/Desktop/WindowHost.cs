@@ -11,12 +11,13 @@ public static class WindowHost
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, RequestQuit);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, RequestQuit);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, RequestQuit);
-        Device.Current = new DesktopDevice(options.DataFolder);
+        var speakers = new SpeakerOutput();
+        Device.Current = new DesktopDevice(options.DataFolder, speakers);
         Task.Run(Fonts.WarmUp);
         try
         {
             Sdl.ChooseVideoDriver();
-            using var window = new WindowLoop(options, start);
+            using var window = new WindowLoop(options, speakers, start);
             window.Run();
             return true;
         }

@@ -12,6 +12,7 @@ internal sealed class WindowLoop : Xna.Game
     private const int IconSize = 64;
 
     private readonly WindowOptions _options;
+    private readonly SpeakerOutput _speakers;
     private readonly Action _start;
     private readonly WindowPlace _memory;
     private readonly Stopwatch _clock = new();
@@ -19,12 +20,13 @@ internal sealed class WindowLoop : Xna.Game
     private readonly bool _isUnseen;
     private Sdl.Box _place;
     private GpuPainter? _painter;
+    private SoundDevice? _sound;
     private double _lastFrame;
     private double _nextFrame;
 
-    public WindowLoop(WindowOptions options, Action start)
+    public WindowLoop(WindowOptions options, SpeakerOutput speakers, Action start)
     {
-        (_options, _start, _memory) = (options, start, new WindowPlace(options.DataFolder));
+        (_options, _speakers, _start, _memory) = (options, speakers, start, new WindowPlace(options.DataFolder));
         _isUnseen = Sdl.VideoDriver is "offscreen" or "dummy";
         if (_isUnseen)
             Log.Warning("There is no display, so the game runs unseen. Ctrl+C ends it.");
@@ -85,6 +87,7 @@ internal sealed class WindowLoop : Xna.Game
         if (!Stage.IsPaused)
             base.EndDraw();
         _options.FrameShown?.Invoke();
+        _sound ??= new SoundDevice(_speakers);
         var now = _clock.Elapsed.TotalSeconds;
         _nextFrame = Math.Max(_nextFrame + 1.0 / Math.Max(1, Time.TargetFrameRate), now);
         Thread.Sleep(TimeSpan.FromSeconds(_nextFrame - now));
@@ -96,6 +99,7 @@ internal sealed class WindowLoop : Xna.Game
         Stage.Quit();
         if (!_isUnseen && _options.Size is null)
             _memory.Save(_place);
+        _sound?.Dispose();
         _painter?.Dispose();
     }
 

@@ -1,11 +1,10 @@
-using System.Collections;
-
 namespace Extend.Sound;
 
 /// <summary>Plays one sound at a time by name, and reports when an effect has had its time.</summary>
 public sealed class SoundAgent(Action<SoundAgent>? onPlayFinished = null)
 {
     private readonly AudioSource _source = new();
+    private double _endTime = double.PositiveInfinity;
 
     public IdStruct Id { get; set; } = new(0, "");
 
@@ -13,6 +12,8 @@ public sealed class SoundAgent(Action<SoundAgent>? onPlayFinished = null)
 
     /// <summary>True while too many newer copies of the same loop keep this one muted.</summary>
     public bool block { get; set; }
+
+    public float SecondsIntoBar => _source.SecondsIntoBar;
 
     public bool loop
     {
@@ -54,17 +55,18 @@ public sealed class SoundAgent(Action<SoundAgent>? onPlayFinished = null)
         _source.Clip = clip;
         _source.Pan = pan;
         _source.Play();
-        if (!loop)
-        {
-            Routine.Start(RunTimeCounting(_source.Length));
-        }
+        _endTime = loop ? double.PositiveInfinity : Time.Now + _source.Length;
     }
 
     public void Stop() => _source.Stop();
 
-    private IEnumerator RunTimeCounting(float seconds)
+    /// <summary>Reports the end of an effect, once.</summary>
+    public void RunTimeCounting()
     {
-        yield return Wait.Seconds(seconds);
-        onPlayFinished?.Invoke(this);
+        if (Time.Now >= _endTime)
+        {
+            _endTime = double.PositiveInfinity;
+            onPlayFinished?.Invoke(this);
+        }
     }
 }

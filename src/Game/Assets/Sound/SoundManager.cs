@@ -1,3 +1,4 @@
+using System.Collections;
 using Assist.Sound;
 using Extend.Sound;
 using Sound;
@@ -10,11 +11,19 @@ public sealed class SoundManager : SingletonObject<SoundManager>
     private const int MusicSetting = 1;
     private const int SoundSetting = 2;
 
+    private readonly List<SoundAgent> _agents = [];
     private readonly Queue<SoundAgent> _cachedAgents = [];
     private readonly List<SoundAgent> _playingLoopAgents = [];
     private SoundAgent? _musicAgent;
 
+    public SoundManager() => Routine.Start(EndEffects());
+
     public NameManager nameMgr { get; } = new();
+
+    /// <summary>The name by which the latest piece was asked for.</summary>
+    public string MusicName => _musicAgent?.name ?? "";
+
+    public float MusicSecondsIntoBar => _musicAgent?.SecondsIntoBar ?? 0;
 
     public float musicVolume
     {
@@ -136,13 +145,26 @@ public sealed class SoundManager : SingletonObject<SoundManager>
 
     private SoundAgent Takeout(IdStruct id, bool loop)
     {
-        var agent = _cachedAgents.TryDequeue(out var idle) ? idle : new SoundAgent(Putback);
+        if (!_cachedAgents.TryDequeue(out var agent))
+        {
+            _agents.Add(agent = new SoundAgent(Putback));
+        }
+
         agent.Id = id;
         agent.loop = loop;
         agent.volume = soundVolume;
         agent.mute = soundMute;
         agent.block = false;
         return agent;
+    }
+
+    private IEnumerator EndEffects()
+    {
+        while (true)
+        {
+            yield return null;
+            _agents.ForEach(static agent => agent.RunTimeCounting());
+        }
     }
 
     private void Putback(SoundAgent agent)

@@ -3,10 +3,11 @@ using SaveBundle = RTSManager.SaveBundle;
 /// <summary>The save on this device. One preference holds that of whoever played last; other accounts' saves wait beside it.</summary>
 internal static class DeviceCopy
 {
-    public static SaveBundle? Read(string userID)
+    public static SaveBundle? Read(string userID, out bool damaged)
     {
         string packed = Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY);
         var last = SaveBundle.Unpack(packed, "device");
+        damaged = Preferences.TakeDamageReport(RTSManager.SAVE_BUNDLE_KEY) || (last == null && packed != "");
         if (last?.UserID == userID)
         {
             return last;

@@ -4,6 +4,7 @@ using System.Globalization;
 public sealed partial class RTSManager
 {
     private int _loadNumber;
+    private bool _deviceCopyWasDamaged;
 
     /// <summary>Whether the archive of this login has been requested or loaded.</summary>
     public bool Enable { get; private set; }
@@ -37,7 +38,8 @@ public sealed partial class RTSManager
             return;
         }
 
-        var local = DeviceCopy.Read(Server.UserID);
+        var local = DeviceCopy.Read(Server.UserID, out bool damaged);
+        _deviceCopyWasDamaged |= damaged;
         int number = _loadNumber;
         Server.Post("getrecord", new() { ["list"] = ModuleList(), ["country"] = Server.Country }, reply =>
         {
@@ -55,16 +57,32 @@ public sealed partial class RTSManager
     /// <summary>Loads the device copy when it continues the server's, and the server's otherwise.</summary>
     public bool LoadSave(SaveBundle? local, SaveBundle remote) => Guard.Run(() => Load(Choose(local, remote)), "Loading the archive");
 
+    [GameStep(GamePhase.LevelEntered, 20)]
+    private void ReportDamage()
+    {
+        if (_deviceCopyWasDamaged)
+        {
+            _deviceCopyWasDamaged = false;
+            UIManager.GetInstance().Open<UICommonPopupTipsView>(new UICommonPopupTipsModel("save_recovered_title", "save_recovered"));
+        }
+    }
+
     private SaveBundle Choose(SaveBundle? local, SaveBundle remote)
     {
         bool sameLineage = local != null && remote.UUID != SaveBundle.NewAccount && local.UserID == Server.UserID
             && local.UUID == remote.UUID;
         if (sameLineage && !(remote.TimeStamp > 0 && local!.TimeStamp < remote.TimeStamp))
         {
+            Branch.End(Server.UserID);
             return local!;
         }
 
-        remote.UUID = RTSHelper.GenerateUUID();
+        if (local?.UserID == Server.UserID && Branch.Connects(Server.UserID, local, remote))
+        {
+            return local;
+        }
+
+        Branch.Start(Server.UserID, remote);
         remote.Version = local == null ? remote.Version : GameVersion.GetInstance().ClientVersion;
         return remote;
     }

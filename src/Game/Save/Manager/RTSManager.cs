@@ -105,6 +105,10 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
             Log.Error("save error" + reply);
             OnKickOut();
         }
+        else if (result.success && !AfterSaveRecord)
+        {
+            Branch.End(Server.UserID);
+        }
 
         MSG_GAMESTATE_TRANS_2_SAVERECORD.Post();
         AfterSaveRecord = true;

@@ -4,8 +4,8 @@ using SaveBundle = RTSManager.SaveBundle;
 /// Saves one loaded bundle, frame by frame: dirty modules become text, a worker packs the bundle, and a later frame writes it to the
 /// device and, once the countdown has run out, uploads it. Every login has its own pump, so nothing of one account can reach the next.
 /// </summary>
-internal sealed class SavePump(SaveBundle bundle, Dictionary<string, IStorage> storages, IArchiveServer server, Action<SavePump,
-    string> onUploaded)
+internal sealed class SavePump(
+    SaveBundle bundle, Dictionary<string, IStorage> storages, IArchiveServer server, Action<SavePump, string> onUploaded)
 {
     // Below this, waking other threads costs more than it gains.
     private const int ParallelFrom = 8;
@@ -18,15 +18,23 @@ internal sealed class SavePump(SaveBundle bundle, Dictionary<string, IStorage> s
     private bool _forceNext;
     private bool _packingFailed;
     private bool _uploading;
+    private bool _uploadDue;
+    private bool _uploadIsForced;
     private string? _notOnServer;
 
     public void RequestUpload() => _uploadCountdown = 0;
 
     public void Step(bool force)
     {
-        if (_packing is { IsCompleted: true } && !_uploading)
+        if (_packing is { IsCompleted: true })
         {
             Store();
+        }
+
+        // Uploads take turns, but the device copy never waits for one.
+        if (_uploadDue && !_uploading && _notOnServer != null)
+        {
+            Upload(_notOnServer, _uploadIsForced);
         }
 
         _uploadCountdown = force ? -1 : Math.Max(-1, _uploadCountdown - Time.Delta);
@@ -44,7 +52,6 @@ internal sealed class SavePump(SaveBundle bundle, Dictionary<string, IStorage> s
     /// <summary>Saves whatever has changed and waits until it is on the disk.</summary>
     public void Finish(bool upload)
     {
-        _uploadCountdown = double.MaxValue;
         WaitAndStore();
         if (_packingFailed || _unwritable.Count > 0 || HasChanges())
         {
@@ -158,14 +165,13 @@ internal sealed class SavePump(SaveBundle bundle, Dictionary<string, IStorage> s
         }
 
         DeviceCopy.Write(_notOnServer = packing.Result);
-        if (_uploadCountdown < 0)
-        {
-            Upload(packing.Result, _packingIsForced);
-        }
+        _uploadDue |= _uploadCountdown < 0;
+        _uploadIsForced |= _packingIsForced;
     }
 
     private void Upload(string packed, bool forced)
     {
+        _uploadDue = _uploadIsForced = false;
         if (server.UserID == "" || server.UserID != bundle.UserID)
         {
             return;

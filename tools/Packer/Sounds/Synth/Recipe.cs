@@ -34,6 +34,7 @@ public sealed class Recipe
         Seconds = seconds,
         Aliases = Aliases,
         IsMusic = IsMusic,
+        BarSeconds = (float)(_score?.BarSeconds ?? 0),
         IsField = IsField,
         Limit = (int)_set["limit"][0],
         Gap = (float)_set["limit"][1],

@@ -19,6 +19,8 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
     private int _bar = 16, _tonic;
     private double Step => 15 / _tempo;
 
+    public double BarSeconds => _bar * Step;
+
     public void Read(string[] words)
     {
         double Value(int i) => Options.Number(words[i]);

@@ -1,0 +1,27 @@
+namespace Desktop;
+
+/// <summary>Keeps a second game out of a data folder, where the two would write over each other's saves.</summary>
+internal static class DataFolderLock
+{
+    // Long enough for a game that is just closing.
+    private const int Attempts = 20;
+    private const int MillisecondsBetween = 100;
+
+    /// <summary>The system lets go of the lock however the process ends.</summary>
+    public static IDisposable Take(string folder)
+    {
+        var path = Path.Combine(folder, "running.lock");
+        for (var attempt = 0; attempt < Attempts; attempt++)
+        {
+            try
+            {
+                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(MillisecondsBetween);
+            }
+        }
+        throw new UsageException($"Tremor Town is already running with the save in {folder}; --data chooses another folder.");
+    }
+}
