@@ -15,6 +15,8 @@ internal sealed record CommandLine
           --view NAME       enters and opens a view; or shows a markup file, figure:PATTERN[:CLIP] or effect:PATTERN without the game;
                             poses:PATTERN[:CLIP] and moments:PATTERN are contact sheets of the last two
           --first-frame     prints a line and quits once the window has shown a frame, for timing the start
+          --timing          prints when each state of the game begins, every late frame and sound, and at the end the frame times
+          --debug           (./play only) runs the debug build, in which changed view files reload; the unseen runs always use it
 
         These run unseen, as fast as they can, and fail if an exception is logged:
           --capture FILE    saves a PNG picture at the end
@@ -46,6 +48,8 @@ internal sealed record CommandLine
 
     public bool EndsAtFirstFrame { get; private init; }
 
+    public bool ReportsTiming { get; private init; }
+
     public bool IsUnseen => Capture is not null || Steps is not null || After is not null;
 
     public static CommandLine Parse(string[] args)
@@ -59,6 +63,7 @@ internal sealed record CommandLine
             {
                 "--help" or "-h" => options with { WantsHelp = true },
                 "--first-frame" => options with { EndsAtFirstFrame = true },
+                "--timing" => options with { ReportsTiming = true },
                 "--size" => options with { Size = ParseSize(Value()) },
                 "--language" => options with { Language = ParseLanguage(Value()) },
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()) },

@@ -15,14 +15,18 @@ internal static class WindowRun
         ProfileOptimization.StartProfile("start.profile");
 
         using var session = new Session(options);
+        using var timing = options.ReportsTiming ? new TimingReport() : null;
+#if DEBUG
+        ViewFiles.WatchSources();
+#endif
         var window = new WindowOptions("Tremor Town", folder, "hero-rumbo/head", options.Size)
         {
-            FrameShown = options.EndsAtFirstFrame ? ReportAndQuit : null,
+            FrameShown = options.EndsAtFirstFrame ? ReportAndQuit : timing is null ? null : timing.Add,
         };
         return WindowHost.Run(window, session.Start) ? 0 : 1;
     }
 
-    private static void ReportAndQuit()
+    private static void ReportAndQuit(FrameCost cost)
     {
         if (!Stage.QuitRequested)
             Console.WriteLine("The first frame is shown.");

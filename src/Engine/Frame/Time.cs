@@ -25,6 +25,9 @@ public static class Time
 
     public static int TargetFrameRate { get; set; } = 30;
 
+    /// <summary>Has a window step the stage between its pictures too, so that a chain of short waits does not cost a frame each.</summary>
+    public static bool Hurries { get; set; }
+
     /// <summary>Wall clock, time zone and stopwatch; a headless host replaces it.</summary>
     public static TimeProvider Clock { get; set; } = TimeProvider.System;
 
@@ -42,6 +45,7 @@ public static class Time
         Delta = UnscaledDelta = 0;
         Now = RealTime = FrameCount = 0;
         Scale = 1;
+        Hurries = false;
         Clock = TimeProvider.System;
     }
 }

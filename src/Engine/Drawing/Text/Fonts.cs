@@ -8,6 +8,10 @@ public static class Fonts
 {
     public const string Folder = "fonts";
 
+    /// <summary>The system's letters are drawn this much smaller, which makes them look as large as ours.</summary>
+    internal const float FallbackScale = 0.92f;
+
+    private static readonly SKFontStyle Heaviest = new(SKFontStyleWeight.Black, SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
     private static readonly Lock Gate = new();
     private static readonly Dictionary<string, FontFace> ByName = [];
     private static readonly Dictionary<SKTypeface, FontFace> ByTypeface = [];
@@ -66,7 +70,7 @@ public static class Fonts
     {
         if (character < ' ' || character is 0x2028 or 0x2029 || Get("").Has(character))
             return Get("").Typeface;
-        var typeface = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [Language], character);
+        var typeface = SKFontManager.Default.MatchCharacter(null, Heaviest, [Language], character);
         if (typeface is null)
             Log.WarningOnce("Some letters have no font on this machine and show as boxes; install fonts-noto-cjk and fonts-noto-core.");
         return typeface;

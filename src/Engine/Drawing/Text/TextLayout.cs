@@ -10,6 +10,7 @@ internal sealed class TextLayout
     public const float SpriteSize = 1.15f;
 
     private const int MostLettersInNumber = 3;
+    private const int FirstEastAsian = 0x2E80;
 
     private static readonly Lock Gate = new();
 
@@ -80,8 +81,8 @@ internal sealed class TextLayout
         var codePoints = rich.CodePoints.ToArray();
         for (int start = 0, end = 1; end <= codePoints.Length; end++)
         {
-            var size = ShapingSize(rich.Looks[start], face);
-            if (end < codePoints.Length && ShapingSize(rich.Looks[end], face) == size)
+            var size = ShapingSize(rich.Looks[start], codePoints[start], face);
+            if (end < codePoints.Length && ShapingSize(rich.Looks[end], codePoints[end], face) == size)
                 continue;
             shaper.AddText(new Topten.RichTextKit.Utils.Slice<int>(codePoints, start, end - start), Scratch.StyleOf(style.Font, size));
             start = end;
@@ -92,8 +93,12 @@ internal sealed class TextLayout
             EndLine(0, style.Size * style.LineHeight);
     }
 
-    private static float ShapingSize(TextLook look, FontFace face) =>
-        look.Sprite is null ? look.Size : look.Size * SpriteSize / face.AsciiAdvances[RichText.SpriteStandIn];
+    private static float ShapingSize(TextLook look, int character, FontFace face)
+    {
+        if (look.Sprite is not null)
+            return look.Size * SpriteSize / face.AsciiAdvances[RichText.SpriteStandIn];
+        return character >= FirstEastAsian && !face.Has(character) ? look.Size * Fonts.FallbackScale : look.Size;
+    }
 
     private void PlaceLine(TextLine line, List<TextLook> looks, in TextStyle style, float capHeight)
     {
@@ -111,7 +116,8 @@ internal sealed class TextLayout
                 var next = i + 1 < run.Glyphs.Length ? run.GlyphPositions[i + 1].X : run.XCoord + run.Width;
                 var pen = new Vector2(at.X - left, baseline + at.Y - line.YCoord - line.BaseLine);
                 var character = run.Clusters[i];
-                Glyphs.Add(new PlacedGlyph(face, run.Glyphs[i], pen, next - at.X, LineWidths.Count, character, looks[character]));
+                var look = looks[character].Sprite is null ? looks[character] with { Size = run.Style.FontSize } : looks[character];
+                Glyphs.Add(new PlacedGlyph(face, run.Glyphs[i], pen, next - at.X, LineWidths.Count, character, look));
             }
         }
         EndLine(right - left, size * style.LineHeight);

@@ -15,14 +15,16 @@ internal sealed class WindowLoop : Xna.Game
     private readonly SpeakerOutput _speakers;
     private readonly Action _start;
     private readonly WindowPlace _memory;
-    private readonly Stopwatch _clock = new();
+    private readonly Stopwatch _clock = Stopwatch.StartNew();
     private readonly Sdl.Box _firstPlace;
     private readonly bool _isUnseen;
     private Sdl.Box _place;
     private GpuPainter? _painter;
     private SoundDevice? _sound;
-    private double _lastFrame;
-    private double _nextFrame;
+    private TimeSpan _lastStep;
+    private TimeSpan _frameStart;
+    private TimeSpan _stepEnd;
+    private TimeSpan _nextFrame;
 
     public WindowLoop(WindowOptions options, SpeakerOutput speakers, Action start)
     {
@@ -56,6 +58,7 @@ internal sealed class WindowLoop : Xna.Game
         _painter = new GpuPainter(GraphicsDevice);
         Screen.Resize(_firstPlace.Width, _firstPlace.Height);
         Guard.Run(_start);
+        _lastStep = _clock.Elapsed;
     }
 
     protected override void Update(Xna.GameTime gameTime)
@@ -67,10 +70,9 @@ internal sealed class WindowLoop : Xna.Game
         Stage.SetFocus(IsActive);
         Stage.SetPaused((flags & Minimized) != 0);
 
-        _clock.Start();
-        var now = _clock.Elapsed.TotalSeconds;
-        Stage.Step(now - _lastFrame);
-        _lastFrame = now;
+        _frameStart = _clock.Elapsed;
+        Step();
+        _stepEnd = _clock.Elapsed;
         if (Stage.QuitRequested)
             Exit();
     }
@@ -84,13 +86,12 @@ internal sealed class WindowLoop : Xna.Game
     // Waiting here, and not before the step, lets the next frame begin with the freshest input.
     protected override void EndDraw()
     {
+        var paintEnd = _clock.Elapsed;
         if (!Stage.IsPaused)
             base.EndDraw();
-        _options.FrameShown?.Invoke();
+        _options.FrameShown?.Invoke(new FrameCost(_stepEnd - _frameStart, paintEnd - _stepEnd, _clock.Elapsed - paintEnd));
         _sound ??= new SoundDevice(_speakers);
-        var now = _clock.Elapsed.TotalSeconds;
-        _nextFrame = Math.Max(_nextFrame + 1.0 / Math.Max(1, Time.TargetFrameRate), now);
-        Thread.Sleep(TimeSpan.FromSeconds(_nextFrame - now));
+        AwaitNextFrame();
     }
 
     protected override void EndRun()
@@ -104,6 +105,26 @@ internal sealed class WindowLoop : Xna.Game
     }
 
     private static Sdl.Box BoundsOfDisplay(int display) => Sdl.SDL_GetDisplayUsableBounds(display, out var bounds) == 0 ? bounds : default;
+
+    private void Step()
+    {
+        var now = _clock.Elapsed;
+        Stage.Step((now - _lastStep).TotalSeconds);
+        _lastStep = now;
+    }
+
+    private void AwaitNextFrame()
+    {
+        _nextFrame += TimeSpan.FromSeconds(1.0 / Math.Max(1, Time.TargetFrameRate));
+        if (_nextFrame < _clock.Elapsed)
+            _nextFrame = _clock.Elapsed;
+        while (Time.Hurries && _clock.Elapsed < _nextFrame)
+        {
+            Thread.Sleep(1);
+            Step();
+        }
+        Thread.Sleep(TimeSpan.FromTicks(Math.Max(0, (_nextFrame - _clock.Elapsed).Ticks)));
+    }
 
     private void SetIcon()
     {

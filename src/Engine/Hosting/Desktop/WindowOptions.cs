@@ -4,5 +4,5 @@ namespace Engine;
 public sealed record WindowOptions(string Title, string DataFolder, string Icon = "", (int Width, int Height)? Size = null)
 {
     /// <summary>Called after each frame has been handed to the display.</summary>
-    public Action? FrameShown { get; init; }
+    public Action<FrameCost>? FrameShown { get; init; }
 }

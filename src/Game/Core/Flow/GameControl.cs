@@ -18,7 +18,11 @@ public sealed class GameControl : SingletonObject<GameControl>
     public static int GetPreviousStateId() => GetInstance().GameStateMachine.PreviousState?.StateID ?? NoState;
 
     [GameStep(GamePhase.Frame, 1, 2)]
-    public void Update() => GameStateMachine.Update(this);
+    public void Update()
+    {
+        GameStateMachine.Update(this);
+        Time.Hurries = GetCurrentStateId() < GameConstants.GAME_STATE_LEVEL;
+    }
 
     [GameStep(GamePhase.Frame, 1, 1)]
     private static void UpdatePlayLogic()

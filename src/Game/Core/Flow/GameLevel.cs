@@ -50,7 +50,4 @@ public sealed partial class GameLevel(GameControl owner) : GameState(GameConstan
         UIManagerExtension.OpenDefaultMainViews();
         BIEventHelper.SendStageOfEnterGameEvent(BIEventEnum.eStageOfEnterGame.MainScreenEntered);
     }
-
-    [GameStep(GamePhase.LevelEntered, 16)]
-    private static void PlayMusic() => SoundManager.GetInstance().PlayMusic("bgm");
 }
