@@ -1,5 +1,7 @@
 using Protocol;
+using Protocol.@enum;
 using Server;
+using Server.Accounts;
 
 namespace Desktop;
 
@@ -21,9 +23,16 @@ internal static class LocalServer
             BuiltInFiles = Settings.PATH_STREAMING,
             SigningSecrets = SigningSecrets.All,
             Clock = Time.Clock,
+            IdentityVerifier = new DebugSignIns(),
             LogError = Log.Error,
         });
         ServerAddresses.Instance.Local = server.Address;
         return server;
+    }
+
+    private sealed class DebugSignIns : IIdentityVerifier
+    {
+        public bool Verify(LoginType platform, string platformUserId, string token) =>
+            GameConstants.DEBUG_MODEL && token == ZubrTool.DebugSignIn.Token;
     }
 }

@@ -56,7 +56,7 @@ public sealed class ContentEndpoint(ServerOptions options)
     {
         [_, var version, _, "version"] => ServerReply.Json(UpToDate(version)),
         [_, _, _, "notice.ab"] => Embedded("notice.txt"),
-        ["privacy.html" or "terms.html"] => Embedded(segments[0]),
+        ["privacy.html" or "terms.html" or "update.html"] => Embedded(segments[0]),
         [_, var version, _, _, "resources_version.json"] => ServerReply.Json(new { clientVersion = version, resourcesVersion = 0 }),
         [_, _, _, _, "StreammingFiles", .. var file] => Read(options.BuiltInFiles, file),
         _ => null,

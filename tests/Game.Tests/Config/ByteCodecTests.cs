@@ -56,4 +56,35 @@ public sealed class ByteCodecTests
         Assert.Equal([1, 2], table.GetKeyList());
         Assert.Equal(("a\n\"b", "", "d"), (table.GetData(1, "A"), table.GetData(1, "B"), table.GetData(2, "B")));
     }
+
+    [Fact]
+    public void ValuesBecomeLittleEndianBytesInTheCallersArrayWhenItIsLongEnough()
+    {
+        byte[]? bytes = new byte[4];
+        var given = bytes;
+
+        Bit.BitConverter.GetBytes('怪', ref bytes);
+        Assert.Same(given, bytes);
+        Assert.Equal("2A-60-00-00", Bit.BitConverter.ToString(bytes!));
+
+        Bit.BitConverter.GetBytes(-1.5, ref bytes);
+        Assert.Equal((-1.5, 0xBFF8), (Bit.BitConverter.ToDouble(bytes!, 0), (int)Bit.BitConverter.ToUInt16(bytes!, 6)));
+    }
+
+    [Theory]
+    [InlineData(0, 3, "00-0F-FF")]
+    [InlineData(2, 0, "")]
+    [InlineData(3, 0, "ArgumentOutOfRange startIndex")]
+    [InlineData(-1, 1, "ArgumentOutOfRange startIndex")]
+    [InlineData(1, 3, "Arg_ArrayPlusOffTooSmall")]
+    [InlineData(0, -1, "ArgumentOutOfRange length")]
+    [InlineData(0, 715827883, "ArgumentOutOfRange length")]
+    public void BytesAreWrittenAsHexadecimalPairsWithinTheirArray(int start, int length, string expected)
+    {
+        string? text = null;
+
+        var error = Record.Exception(() => text = Bit.BitConverter.ToString([0, 15, 255], start, length));
+
+        Assert.Equal(expected, text ?? error?.Message);
+    }
 }

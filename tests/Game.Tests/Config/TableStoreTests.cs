@@ -125,6 +125,18 @@ public sealed class TableStoreTests : IDisposable
         Assert.True(levels.GetLevelTableData(2) >= levels.GetLevelTableData(3));
     }
 
+    [Fact]
+    public void NamedLookUpsReadNumbersStrictly()
+    {
+        TableDatas.LoadCsv("lead", "ID,Show,ConvertPiece\n1,1,30\n2,2,many\n3,1.0\n4");
+        TableDatas.LoadCsv("zombie_dungeon_level", "ID\n10\n1\n2");
+        TableDatas.LoadCsv("toy_template", "ID\n7");
+
+        Assert.Equal([1], Enumerable.Range(1, 5).Where(TableDatas.IsLeadShow));
+        Assert.Equal((30, 10, 7), (TableDatas.GetLeadPiceNum(1), TableDatas.GetMaxEndlessDungeonID(), TableDatas.GetRandomToyID()));
+        Assert.Throws<FormatException>(() => TableDatas.GetLeadPiceNum(2));
+    }
+
     private void Load(string text) => LoadFile(TableFile.Encode(Encoding.UTF8.GetBytes(text)));
 
     private void LoadFile(byte[] content)

@@ -35,6 +35,8 @@ public sealed class UnlockTests : IDisposable
         Start("1,0&1,1,10,6,3");
         Unlocks.Init();
         var calls = 0;
+        var triggers = new List<(Tutorial.Trigger, int)>();
+        MSG_TUTORIAL_TRIGGER.Listen(SingletonManager.GameScope, (trigger, id, _) => triggers.Add((trigger, id)));
         SystemManagement.WhenOpen("1", SingletonManager.GameScope, () => calls++);
 
         MSG_EPISODE_JUDGE.Post(10, GameConstants.LEVEL_ARE_JUDGE_FAIL);
@@ -47,6 +49,7 @@ public sealed class UnlockTests : IDisposable
 
         Unlocks.Check();
         Assert.Equal((2, 1), (_announced.Count, calls));
+        Assert.Equal([(Tutorial.Trigger.SYSTEM_OPEN, 1)], triggers);
     }
 
     [Theory]

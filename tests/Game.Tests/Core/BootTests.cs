@@ -113,36 +113,6 @@ public sealed class BootTests
     }
 
     [Theory]
-    [InlineData(20, 19)]
-    [InlineData(27, 19)]
-    [InlineData(28, 5)]
-    [InlineData(29, 5)]
-    [InlineData(30, 5)]
-    public void EachModeHasItsOwnPriorityBetweenReturnAndLogout(int mode, int expected)
-    {
-        using var game = TestGame.Boot();
-        ((GameLevel)GameControl.GetInstance().GameStateMachine.CurrentState!).TransferTo(mode, 1);
-        game.UntilState(mode);
-
-        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
-        MSG_GAMESTATE_TRANS_2_LOGOUT.Post();
-        game.Play(1);
-
-        Assert.Equal(expected, game.StateId);
-    }
-
-    [Fact]
-    public void OfTwoTransferRequestsInAFrameTheLaterWins()
-    {
-        using var game = TestGame.Boot();
-        MSG_GAMESTATE_TRANS_2_LOGOUT.Post();
-        MSG_GAMESTATE_TRANS_2_HUNT.Post(1);
-        game.Host.Step();
-        Assert.Equal(GAME_STATE_HUNT, game.StateId);
-        Assert.False(GameNotifycation.GetInstance().HasEventListener(MSG_GAMESTATE_TRANS_2_HUNT));
-    }
-
-    [Theory]
     [InlineData(null, 2)]
     [InlineData("not a number", 7)]
     public void TheClockIsSetEveryHalfMinuteAndSoonerAfterABadReply(string? reply, int requests)

@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.IO.Compression;
+using System.Net;
+using System.Net.Sockets;
 
 public sealed class UtilityTests : StageTest
 {
@@ -33,5 +35,72 @@ public sealed class UtilityTests : StageTest
         Assert.Equal(["", "IV", "MCMXCIV", "MMMM"], new[] { 0, 4, 1994, 4000 }.Select(RomanNumeralsConverter.ArabicToRoman));
         Assert.Equal([0, 1000.5f, 0], new[] { "", "1,000.5", "many" }.Select(FF.stof));
         Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void ChildrenAreFoundAtAnyDepthAndLeaveTheirParentAtOnce()
+    {
+        var parent = new Node("parent", Stage.Root);
+        var hand = new Node("hand", new Node("arm", new Node("body", parent)));
+
+        Assert.Equal([parent, hand, hand, null], new[] { "", "hand", "arm/hand", "foot" }.Select(x => TransformHelper.GetChild(parent, x)));
+
+        TransformHelper.DestroyAllChild(parent);
+        Assert.Equal((0, false), (parent.Children.Count, hand.IsDestroyed));
+        Host.Step();
+        Assert.True(hand.IsDestroyed);
+    }
+
+    [Fact]
+    public void ASkinShowsForItsTimeAndTheNextOneOnlyAfterTheRest()
+    {
+        var node = new Node("hero", Stage.Root);
+        var figure = node.Add(new Figure("hero-rumbo"));
+        var skins = node.Add<SpineAnimationUtil>();
+        var shown = new List<string>();
+
+        for (int request = 0; request < 4; request++)
+        {
+            skins.SwitchSkin("hit", duration: 1, wait: 1);
+            shown.Add(figure.Skin);
+            Host.Advance(0.75);
+        }
+
+        Assert.Equal(["hit", "hit", Figure.DefaultSkin, "hit"], shown);
+    }
+
+    [Fact]
+    public void ThePlainPlayDayRecordKeepsItsOwnKeysAndNeedsThemAll()
+    {
+        const string Json = """{"FirstPlayTimeStamp":5,"PlayDays":2,"ValidDayStamp":3}""";
+        var record = new TimeStorageData(0);
+
+        record.ReadJson(Json);
+
+        Assert.Equal(Json, record.ToJson());
+        Assert.NotNull(Record.Exception(() => record.ReadJson(Json.Replace("PlayDays", "PlayedDays"))));
+    }
+
+    [Fact]
+    public async Task ATimeServerSetsTheClockOnlyUntilTheGameServerHas()
+    {
+        var clock = ServerTimeManager.Instance;
+        using var server = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+
+        await Exchange();
+        Assert.Equal(1_700_000_000, clock.ServerTime);
+
+        clock.SetServerTime(1_800_000_000);
+        await Exchange();
+        Assert.Equal(1_800_000_000, clock.ServerTime);
+
+        async Task Exchange()
+        {
+            var asking = clock.GetNetworkTimeSync("127.0.0.1", ((IPEndPoint)server.Client.LocalEndPoint!).Port);
+            var request = await server.ReceiveAsync();
+            Assert.Equal((48, 0x1B), (request.Buffer.Length, request.Buffer[0]));
+            await server.SendAsync(Convert.FromHexString(new string('0', 80) + "E8FE6F80" + "00000000"), request.RemoteEndPoint);
+            await asking;
+        }
     }
 }

@@ -176,6 +176,34 @@ public sealed class AccountTests : NetTest
         Assert.Equal(guest, User.UserID);
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData("<html>")]
+    [InlineData("{}")]
+    public void FacebookLetsThePlayerInWithoutAPicture(string? reply)
+    {
+        _platforms.PictureReply = reply;
+
+        Assert.True(LogIn(LoginType.Facebook).IsSuccess);
+    }
+
+    [Fact]
+    public void LimitedFacebookLoginShowsItsSheetUntilThePlayerAgrees()
+    {
+        var facebook = new FacebookSignIn(_platforms);
+        var answers = new List<(string?, AuthErrorType?)>();
+
+        foreach (var cancels in new[] { true, false, true })
+        {
+            _platforms.Cancels = cancels;
+            facebook.LoginFB_Limit((user, error) => answers.Add((user?.headUrl, error?.MErrorCode)));
+        }
+
+        (string?, AuthErrorType?) success = ("limited.png", AuthErrorType.Success);
+        Assert.Equal([(null, AuthErrorType.Cancel), success, success], answers);
+        Assert.Equal(["limited", "limited"], _platforms.Calls);
+    }
+
     private (bool Done, bool NeedsForce) Bind(LoginType platform) =>
         AnswerOf<(bool, bool)>(answer => Account.BindSDK(platform, (done, needsForce) => answer((done, needsForce))));
 }

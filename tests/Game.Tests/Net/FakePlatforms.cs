@@ -20,6 +20,10 @@ public sealed class FakePlatforms : IFacebookSdk, IAppleAuthManager, IGoogleSign
 
     public (string UserId, string Token)? CurrentUser { get; private set; }
 
+    public (string UserId, string Token, string ImageUrl)? LimitedUser { get; private set; }
+
+    public string? PictureReply { get; set; } = """{ "data": { "url": "http://pictures.test/me.png" } }""";
+
     public void Activate()
     {
     }
@@ -30,9 +34,16 @@ public sealed class FakePlatforms : IFacebookSdk, IAppleAuthManager, IGoogleSign
         done(Cancels ? QVAuthError.Cancelled : QVAuthError.None);
     }
 
-    public void LogOut() => CurrentUser = null;
+    public void LogInLimited(IReadOnlyList<string> permissions, string nonce, Action<QVAuthError> done)
+    {
+        Calls.Add("limited");
+        LimitedUser = Cancels ? null : ("limited user", Token, "limited.png");
+        done(Cancels ? QVAuthError.Cancelled : QVAuthError.None);
+    }
 
-    public void Query(string path, Action<string?> done) => done("""{ "data": { "url": "http://pictures.test/me.png" } }""");
+    public void LogOut() => (CurrentUser, LimitedUser) = (null, null);
+
+    public void Query(string path, Action<string?> done) => done(PictureReply);
 
     public void IsAuthorized(string userId, Action<bool?> done) => done(AppleAuthorized);
 

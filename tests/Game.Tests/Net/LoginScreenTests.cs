@@ -15,6 +15,7 @@ public sealed class LoginScreenTests : IDisposable
         ["status 500"] = TestNetwork.Reply("{}", 500),
         ["empty"] = TestNetwork.Reply(""),
         ["a web page"] = TestNetwork.Reply("<html>Sign in to this network</html>"),
+        ["a number out of range"] = TestNetwork.Reply("""{ "code": 1e99, "save": 1e999 }"""),
         ["an error code"] = _ => Bytes(ProtoCodec.WrapResponse(new ResponseData { respCode = (int)ProtoErrorCode.SERVER_ERROR })),
         ["a hollow message"] = _ => Bytes(ProtoCodec.WrapResponse(new ResponseData { respData = [] })),
         ["cut short"] = async server => await Bytes((await (await server()).Content.ReadAsByteArrayAsync())[..20]),
@@ -183,6 +184,7 @@ public sealed class LoginScreenTests : IDisposable
         _game.Host.Press(Key.Escape);
         _game.Play(5);
 
+        Assert.Contains("Updating", Fetch(Device.Current.OpenedAddress!));
         Assert.EndsWith(" -> 9.0.0", _game.TextOf(Dialog + "TextContent"));
         Assert.Equal((false, GameConstants.GAME_STATE_AWAKE), (_game.IsShown(Dialog + "ButtonCancel"), _game.StateId));
         Assert.Equal(2, _game.Events.Count(sent => sent.Name == "click_force_upgrade"));

@@ -40,8 +40,8 @@ public sealed class ByteBufferRead(byte[]? data = null)
         return true;
     }
 
-    public byte ReadByte() => Take(sizeof(byte))[0];
-    public sbyte ReadSByte() => (sbyte)ReadByte();
+    public byte ReadByte() => TakeByte("Oot Range:");
+    public sbyte ReadSByte() => (sbyte)TakeByte("Out Range:");
     public char ReadChar() => (char)ReadUInt16();
     public short ReadShort() => ReadInt16();
     public short ReadInt16() => ReadInt16LittleEndian(Take(sizeof(short)));
@@ -59,6 +59,17 @@ public sealed class ByteBufferRead(byte[]? data = null)
 
     public void ReplaceByte(byte value, int pos) => ByteBufferReplace.ReplaceByte(_data, value, pos);
     public void ReplaceBytes(byte[] byteArr, int pos) => ByteBufferReplace.ReplaceBytes(_data, byteArr, pos);
+
+    private byte TakeByte(string complaint)
+    {
+        if (!IsOutRange(_position, sizeof(byte)))
+        {
+            return _data[_position++];
+        }
+
+        DebugLog.Error(complaint + _position);
+        return 0;
+    }
 
     private ReadOnlySpan<byte> Take(int length)
     {

@@ -44,14 +44,16 @@ public static class GameAssist
 
     public static bool ReadCsvFile(string fileName, out string csvContent)
     {
-        csvContent = FileReadWrite.Read(TableFolder + fileName);
-        return csvContent.Length > 0;
+        var isRead = ReadBinFile(fileName, out var bytes);
+        csvContent = new StreamReader(new MemoryStream(bytes)).ReadToEnd();
+        return isRead;
     }
 
     public static bool ReadBinFile(string fileName, out byte[] binContent)
     {
-        binContent = FileReadWrite.ReadBytes(TableFolder + fileName);
-        return binContent.Length > 0;
+        var file = new FileInfo(TableFolder + fileName);
+        binContent = FileReadWrite.ReadBytes(file.FullName);
+        return file.Exists && binContent.Length == file.Length;
     }
 
     private static int ReadGroups(ReadOnlySpan<byte> bytes, int maxBytes, out ulong raw)

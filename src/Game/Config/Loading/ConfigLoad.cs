@@ -31,7 +31,7 @@ public sealed class ConfigLoad : SingletonObject<ConfigLoad>
         {
             if (chain.Contains(earlier))
             {
-                Log.Error($"Table {DependencyTable} loops at tag {earlier}.");
+                Log.Error($"循环依赖 {tag} {chain[0]}");
                 break;
             }
 

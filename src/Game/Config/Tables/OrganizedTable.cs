@@ -7,7 +7,7 @@ public static partial class TableDatas
         {
             return new OrganizedTable<T>(table);
         }
-        catch (Exception error) when (error is FormatException or NotSupportedException)
+        catch (Exception error)
         {
             Log.Error(error.Message);
             return null;

@@ -10,9 +10,6 @@ public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemD
     private Scope _listeners = new();
     private SystemCsv[] _rules = [];
 
-    /// <summary>Raised once for each system, when it unlocks; the tutorial starts its guides from here.</summary>
-    public Signal<string> Opened { get; } = new();
-
     public bool IsOpenGacha { get; private set; }
     public bool IsOpenChargeDay { get; private set; }
 
@@ -88,8 +85,11 @@ public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemD
 
         Data.SystemDatas[systemId] = Open;
         MSG_SYSTEM_OPEN.Post(systemId, 0);
-        UnlockAnalytics.OnOpened(systemId);
-        Opened.Raise(systemId);
+        BIEventHelper.SendSystemOpened(systemId);
+        if (CellParser.TryParse(systemId, out int number))
+        {
+            MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.SYSTEM_OPEN, number, 0);
+        }
     }
 
     /// <summary>Opens one system, or all of them for an empty id.</summary>
@@ -125,7 +125,7 @@ public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemD
 
     private static void OnEpisodeJudge(int levelId, int judge)
     {
-        UnlockAnalytics.OnLevelJudged(levelId);
+        BIEventHelper.SendLevelJudged(levelId);
         if (judge == GameConstants.LEVEL_ARE_JUDGE_SUCCESS)
         {
             Report(SystemConditionType.LEVEL_COMPLETE, levelId);

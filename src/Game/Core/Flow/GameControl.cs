@@ -5,12 +5,17 @@ public sealed class GameControl : SingletonObject<GameControl>
 {
     private const int NoState = -1;
 
+    private List<GameState> _states = [];
+
     public StateMachine<GameControl> GameStateMachine { get; } = new(0);
 
     public NotificationController Notifications { get; } = new();
 
     /// <summary>The states that the main level can be left for, by id.</summary>
-    public IReadOnlyList<ModeState> Modes { get; private set; } = [];
+    public IEnumerable<ModeState> Modes => _states.OfType<ModeState>();
+
+    /// <summary>The one state of a class; there are none before the start sequence has built them.</summary>
+    public static T State<T>() where T : GameState => GetInstance()._states.OfType<T>().Single();
 
     /// <summary>One of the GAME_STATE constants, or -1 before the first step.</summary>
     public static int GetCurrentStateId() => GetInstance().GameStateMachine.CurrentState?.StateID ?? NoState;
@@ -55,8 +60,6 @@ public sealed class GameControl : SingletonObject<GameControl>
         BIEventHelper.SendEvent("Power", ("power", sleep ? "1" : "0"));
     }
 
-    private static void OpenStorePage() => Device.Current.OpenAddress(GameConstants.STORE_URL);
-
     private static void OfferBindAward()
     {
         var platform = AccountSDKProxy.GetInstance().GetGameUserInfo()?.sdkUserInfo?.UserPlatform;
@@ -74,8 +77,8 @@ public sealed class GameControl : SingletonObject<GameControl>
         MSG_SYSTEM_PAUSE.Listen(scope, OnPause);
         MSG_GAME_ARCHIVE_LOADED.Listen(scope, OfferBindAward);
         MSG_SYSTEM_SLEEP.Listen(scope, OnSleep);
-        MSG_SYSTEM_JUMP_TO_APPSTORE.Listen(scope, OpenStorePage);
-        MSG_SYSTEM_APPSTORE_REVIEW.Listen(scope, OpenStorePage);
+        MSG_SYSTEM_JUMP_TO_APPSTORE.Listen(scope, WebPage.OpenStorePage);
+        MSG_SYSTEM_APPSTORE_REVIEW.Listen(scope, WebPage.OpenStorePage);
 
         var handler = GameServer.GetInstance().eventHub.notificationHandler;
         handler.SetHandler(Notifications);
@@ -89,14 +92,13 @@ public sealed class GameControl : SingletonObject<GameControl>
     // By ascending id, which makes the first state of the boot chain the default one.
     private void BindingGameState()
     {
-        var states = typeof(GameState).Assembly.GetTypes()
+        _states = typeof(GameState).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(GameState)) && !type.IsAbstract)
             .Select(type => (GameState)Activator.CreateInstance(type, this)!)
             .OrderBy(state => state.StateID)
             .ToList();
-        Modes = [.. states.OfType<ModeState>()];
-        states.ForEach(GameStateMachine.RegisterState);
-        states.ForEach(state => state.BindStateTransiform());
+        _states.ForEach(GameStateMachine.RegisterState);
+        _states.ForEach(state => state.BindStateTransiform());
     }
 
     private void OnPause(bool pause)

@@ -1,5 +1,5 @@
 /// <summary>The main play state: the main screen is up and the team plays the main line. Every mode is entered from here.</summary>
-public sealed partial class GameLevel(GameControl owner) : GameState(GameConstants.GAME_STATE_LEVEL, owner)
+public sealed class GameLevel(GameControl owner) : GameState(GameConstants.GAME_STATE_LEVEL, owner)
 {
     /// <summary>What the current stay was entered with, such as the battle that a mode wants played here.</summary>
     public object? Contexts { get; private set; }
@@ -24,6 +24,21 @@ public sealed partial class GameLevel(GameControl owner) : GameState(GameConstan
 
     public override void Update(GameControl owner) => GameSteps.GetInstance().Run(GamePhase.LevelFrame);
 
+    /// <summary>Leaves for a mode. One without a scene would be an empty screen with no way back, so the player stays here.</summary>
+    public void GoTo(ModeState mode, object? parameter = null)
+    {
+        if (mode.Scene != null)
+        {
+            TransferTo(mode.StateID, parameter);
+            return;
+        }
+
+        UIManager.GetInstance().Close<UICutSceneView>();
+        UICommonTools.ShowTips("mode_not_open");
+    }
+
+    public void GoBehindCutScene(ModeState mode, object? parameter) => BehindCutScene(() => GoTo(mode, parameter));
+
     protected override void Enter(object? parameter)
     {
         Contexts = parameter;
@@ -43,6 +58,9 @@ public sealed partial class GameLevel(GameControl owner) : GameState(GameConstan
         MSG_MAIN_GAME_STATUS_CHANGED.Post(false);
         GameSteps.GetInstance().Run(GamePhase.LevelExited);
     }
+
+    [GameStep(GamePhase.LevelEntering, 2)]
+    private static void UseMainProgress() => PropertyManager.GetInstance().Init(GameConstants.GAME_STATE_LEVEL);
 
     [GameStep(GamePhase.LevelEntering, 3)]
     private static void OpenView()

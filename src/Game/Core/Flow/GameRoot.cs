@@ -3,6 +3,8 @@
 /// </summary>
 public sealed class GameRoot : Singleton<GameRoot>
 {
+    private bool _started;
+
     /// <summary>Puts the game on the stage; it starts with the next frame.</summary>
     public static GameRoot Launch() => Instance;
 
@@ -13,13 +15,15 @@ public sealed class GameRoot : Singleton<GameRoot>
         GameSteps.GetInstance().Run(GamePhase.Created);
     }
 
-    protected override void OnStart()
-    {
-        Time.TargetFrameRate = GameConstants.GAME_FRAME;
-        GameSteps.GetInstance().Run(GamePhase.Start);
-    }
+    protected override void OnStart() => ConsentStep.Run(StartNext);
 
-    protected override void OnUpdate() => GameSteps.GetInstance().Run(GamePhase.Frame);
+    protected override void OnUpdate()
+    {
+        if (_started)
+        {
+            GameSteps.GetInstance().Run(GamePhase.Frame);
+        }
+    }
 
     protected override void OnFocus(bool focused)
     {
@@ -34,4 +38,11 @@ public sealed class GameRoot : Singleton<GameRoot>
     }
 
     protected override void OnQuit() => MSG_SYSTEM_QUIT.Post();
+
+    private void StartNext()
+    {
+        Time.TargetFrameRate = GameConstants.GAME_FRAME;
+        GameSteps.GetInstance().Run(GamePhase.Start);
+        _started = true;
+    }
 }

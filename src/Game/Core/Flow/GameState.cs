@@ -7,7 +7,8 @@ public abstract class GameState(int id, GameControl owner) : State<GameControl>(
     protected const int InvalidTransferTarget = -1;
 
     private readonly Dictionary<int, Transition<GameControl>> _transfers = [];
-    private readonly List<(Message Message, TriggerValue<bool> Heard)> _messageTriggers = [];
+    private readonly Dictionary<int, object?> _requests = [];
+    private readonly List<(int Id, Message Message)> _requestMessages = [];
 
     public GameControl Owner { get; } = owner;
 
@@ -23,10 +24,10 @@ public abstract class GameState(int id, GameControl owner) : State<GameControl>(
     {
         base.Entry(owner, parameter);
         TransferTarget = InvalidTransferTarget;
-        foreach (var (message, heard) in _messageTriggers)
+        _requests.Clear();
+        foreach (var (target, message) in _requestMessages)
         {
-            heard.Reset();
-            message.Listen(Scope, () => heard.Value = true);
+            message.Listen(Scope, () => Request(target));
         }
 
         Guard.Run(Enter, parameter, this);
@@ -77,11 +78,32 @@ public abstract class GameState(int id, GameControl owner) : State<GameControl>(
         _transfers[id] = AddTransition(id, () => TransferTarget == id);
     }
 
-    /// <summary>Adds a transition that is taken once the message was posted during the stay.</summary>
-    protected Transition<GameControl> AddTransition(int id, Message message)
+    /// <summary>Adds a transition that waits for <see cref="Request"/>.</summary>
+    protected void AddRequestedTransition(int id)
     {
-        var heard = new TriggerValue<bool>(false);
-        _messageTriggers.Add((message, heard));
-        return AddTransition(id, () => heard.Value);
+        var transition = AddTransition(id, () => _requests.ContainsKey(id));
+        transition.OnTransitionEnd = () => transition.EntryParameter = _requests[id];
     }
+
+    /// <summary>Adds a transition that the message requests.</summary>
+    protected void AddTransition(int id, Message message)
+    {
+        AddRequestedTransition(id);
+        _requestMessages.Add((id, message));
+    }
+
+    /// <summary>Of two requests in one frame, the one whose transition was added first wins.</summary>
+    protected void Request(int id, object? parameter = null) => _requests[id] = parameter;
+
+    /// <summary>Lets the cut scene down, and acts once it hides the screen, unless the state has been left by then.</summary>
+    protected void BehindCutScene(Action action) => UIManager.GetInstance().Open<UICutSceneView>(new UICutSceneModel(() =>
+    {
+        if (StateMachine?.CurrentState == this)
+        {
+            action();
+            return;
+        }
+
+        UIManager.GetInstance().Close<UICutSceneView>();
+    }));
 }

@@ -21,12 +21,12 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_GAMESTATE_TRANS_2_LEVEL = new(11);
     public static readonly Message MSG_GAMESTATE_TRANS_2_MINING = new(12);
     public static readonly Message MSG_GAMESTATE_GOTO_FISHING = new(13);
-    public static readonly MessageId MSG_GAMESTATE_GOTO_SLIME = new(14);
+    public static readonly Message<ArenaFromType?> MSG_GAMESTATE_GOTO_SLIME = new(14); // where a replayed fight was started
     public static readonly Message MSG_GAMESTATE_GOTO_CITYWAR = new(15);
-    public static readonly MessageId MSG_GAMESTATE_GOTO_MANOR = new(16);
+    public static readonly Message<GameManorParameter> MSG_GAMESTATE_GOTO_MANOR = new(16);
     public static readonly Message<int> MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME = new(17); // themeId
     public static readonly Message<GameStarryBaseParameter> MSG_GAMESTATE_TRANS_2_STARRY_BASE = new(18);
-    public static readonly MessageId MSG_GAMESTATE_GOTO_STORY = new(19);
+    public static readonly Message<GameStoryParameter> MSG_GAMESTATE_GOTO_STORY = new(19);
     public static readonly Message MSG_GAMESTATE_TRANS_2_SAVERECORD = new(20);
     public static readonly Message<int> MSG_GAMESTATE_TRANS_2_MONSTER_STOMP = new(21); // level
     public static readonly Message<bool> MSG_SYSTEM_LEAVE = new(22); // leave
@@ -205,7 +205,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_ACTIVITY_START = new(192);
     public static readonly MessageId MSG_ACTIVITY_END = new(193);
     public static readonly MessageId MSG_ACTIVITY_CLEAR_DATA = new(194);
-    public static readonly MessageId MSG_ACTIVITY_THEME_CHANGE_STATE = new(195);
+    public static readonly Message<int, ActivityState> MSG_ACTIVITY_THEME_CHANGE_STATE = new(195); // themeId, state
     public static readonly MessageId MSG_ACTIVITY_THEME_STATE_REFRESH = new(196);
     public static readonly MessageId MSG_ACTIVITY_THEME_CHANGE_TIMER = new(197);
     public static readonly Message<int, bool, string?> MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE = new(198); // toggle, isOn, jumpId
@@ -348,7 +348,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_ENDLESS_PASS_GET_VIP = new(334);
     public static readonly MessageId MSG_ENDLESS_PASS_RED_POINT = new(335);
     public static readonly Message<int> MSG_GAMESTATE_GOTO_CITYWAR_JUDGE = new(336); // judge
-    public static readonly MessageId MSG_GAMESTATE_GOTO_SLIME_WAR = new(337);
+    public static readonly Message<int, int, List<int>> MSG_GAMESTATE_GOTO_SLIME_WAR = new(337); // levelId, articleId, roleIds
     public static readonly MessageId MSG_CITY_WAR_ADD_NEW_ITEM = new(338);
     public static readonly MessageId MSG_CITY_WAR_REMOVE_ITEM = new(339);
     public static readonly MessageId MSG_URBAN_CHAPTER_COMPLETED = new(340);
@@ -386,10 +386,10 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_MANOR_GM = new(372);
     public static readonly MessageId MSG_MANOR_ACTIVITY_NEWSTART = new(373);
     public static readonly MessageId MSG_MANOR_ACTIVITY_TIMER = new(374);
-    public static readonly MessageId MSG_MANOR_ACTIVITY_CLOSE = new(375);
+    public static readonly Message<int> MSG_MANOR_ACTIVITY_CLOSE = new(375); // activityId
     public static readonly MessageId MSG_SHEEP_LEVEL_RESTART = new(376);
     public static readonly Message<int> MSG_SHEEP_LEVEL_SELECT = new(377); // levelId
-    public static readonly MessageId MSG_SERVER_ACTIVITY_CHANGE_STATE = new(378);
+    public static readonly Message<int, int, ActivityState> MSG_SERVER_ACTIVITY_CHANGE_STATE = new(378); // activityId, type, state
     public static readonly Message<int> MSG_SERVER_ACTIVITY_CLEAR_DATA = new(379); // activityId
     public static readonly Message MSG_TUTORIAL_UI_SUBOPEN = new(380);
     public static readonly MessageId MSG_Collection_HeroState = new(381);

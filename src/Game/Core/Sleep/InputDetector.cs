@@ -3,7 +3,6 @@
 /// </summary>
 public sealed class InputDetector : SingletonObject<InputDetector>, IChangeUser
 {
-    private const int PowerSavingSetting = 4;
     private const int IdleSecondsConfig = 43;
 
     private double _lastInputTime;
@@ -20,7 +19,7 @@ public sealed class InputDetector : SingletonObject<InputDetector>, IChangeUser
 
     public void TryStart()
     {
-        bool switchedOn = SettingProxy.GetInstance().GetSettingValue_bool(PowerSavingSetting);
+        bool switchedOn = SettingProxy.GetInstance().GetSettingValue_bool(GameConstants.SETTING_TYPE_POWER_SAVING_MODEL);
         if (_running || !switchedOn || !SystemManagement.IsSystemOpen(SystemIds.PowerSaving))
         {
             return;
@@ -62,7 +61,7 @@ public sealed class InputDetector : SingletonObject<InputDetector>, IChangeUser
 
     private void OnSettingOpen(int id, bool on)
     {
-        if (id != PowerSavingSetting)
+        if (id != GameConstants.SETTING_TYPE_POWER_SAVING_MODEL)
         {
             return;
         }

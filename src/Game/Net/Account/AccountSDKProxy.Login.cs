@@ -76,7 +76,7 @@ public sealed partial class AccountSDKProxy
         }
 
         BIEventHelper.SendEvent(
-            step, ("UserPlatformUid", identity.UserPlatformUid), ("UserPlatform", identity.UserPlatform), ("Result", "Success"));
+            step, ("UserPlatformUid", identity.PublicUid), ("UserPlatform", identity.UserPlatform), ("Result", "Success"));
         Auth.SetSDKUserInfo(identity, save: true);
         GetServerList(flow, identity);
     }

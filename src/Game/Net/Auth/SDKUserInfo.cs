@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Protocol.@enum;
 
 namespace ZubrTool;
@@ -11,6 +12,10 @@ public sealed class SDKUserInfo
     public string UniqueId { get; set; } = GameUtils.GetUniqueId();
     public byte[]? headData { get; set; }
     public string? headUrl { get; set; }
+
+    /// <summary>The user id as analytics and logs may see it. A guest's own id is all it takes to open their account.</summary>
+    [JsonIgnore]
+    public string PublicUid => UserPlatform == LoginType.Guest ? Secrets.Fingerprint(UserPlatformUid) : UserPlatformUid;
 
     public override string ToString() => $"{UserPlatform} sign-in";
 }

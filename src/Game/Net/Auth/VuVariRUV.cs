@@ -18,7 +18,16 @@ public sealed class VuVariRUV : CSingleton<VuVariRUV>
 
     public bool Supports(LoginType platform) => platform == LoginType.Guest || _providers.ContainsKey(platform);
 
-    public void Init() => LoadLocalUserInfo();
+    public void Init()
+    {
+        if (GameConstants.DEBUG_MODEL)
+        {
+            _providers.TryAdd(LoginType.Facebook, new DebugSignIn(LoginType.Facebook));
+            _providers.TryAdd(LoginType.Google, new DebugSignIn(LoginType.Google));
+        }
+
+        LoadLocalUserInfo();
+    }
 
     [GameStep(GamePhase.Frame, 2)]
     public void Update()

@@ -4,9 +4,11 @@ public static class WebPage
     private const int PrivacyPolicyRow = 21;
     private const int TermsOfUseRow = 22;
 
-    public static void OpenPrivacyPolicy() => OpenConfigured(PrivacyPolicyRow);
+    public static void OpenPrivacyPolicy() => OpenConfigured(BaseConfig.Text(PrivacyPolicyRow));
 
-    public static void OpenTermsOfUse() => OpenConfigured(TermsOfUseRow);
+    public static void OpenTermsOfUse() => OpenConfigured(BaseConfig.Text(TermsOfUseRow));
+
+    public static void OpenStorePage() => OpenConfigured(GameConstants.STORE_URL);
 
     /// <summary>Does nothing for an empty address; anything but a web address is refused, as the system would run it.</summary>
     public static void Open(string? address)
@@ -27,9 +29,6 @@ public static class WebPage
     }
 
     // An address that is only a path names a page of the content server.
-    private static void OpenConfigured(int row)
-    {
-        var address = BaseConfig.Text(row, 1);
+    private static void OpenConfigured(string address) =>
         Open(address.StartsWith('/') ? ServerAddresses.Instance.Content + address : address);
-    }
 }

@@ -17,6 +17,6 @@ public sealed class UpgradeForceStrategy : IUpgradeProcess
     private static void GoToStore(string analyticsEvent)
     {
         BIEventHelper.SendEvent(analyticsEvent);
-        WebPage.Open(GameConstants.STORE_URL);
+        WebPage.OpenStorePage();
     }
 }

@@ -17,6 +17,6 @@ public sealed class UpgradeSoftStrategy : IUpgradeProcess
 
         Preferences.SetInt(HotfixProcessTask.CompletionKey, 0);
         MarkShownToday();
-        UpgradeDialogs.ShowStoreUpdate(ur, () => WebPage.Open(GameConstants.STORE_URL), onLater: action);
+        UpgradeDialogs.ShowStoreUpdate(ur, WebPage.OpenStorePage, onLater: action);
     }
 }

@@ -3,8 +3,6 @@ using Newtonsoft.Json;
 /// <summary>Knows which set of downloaded asset files this installation holds.</summary>
 public sealed class ResourcesVersionController
 {
-    private const string FileName = "resources_version.json";
-
     private ResourcesVersion? _resVersion;
 
     public VersionItemInfo? ResourceVersionInfo =>
@@ -17,7 +15,7 @@ public sealed class ResourcesVersionController
     /// <summary>Reads the record in the data cache. Without a file, or with one that is no use, what was known stays.</summary>
     public bool TryLoadResourcesVersion(VersionInfo clientVersionInfo)
     {
-        var path = ReadFileTask.GetLocalPath(FileName);
+        var path = ReadFileTask.GetLocalPath(Settings.VersionFile);
         try
         {
             return !File.Exists(path) || ParseResourcesVersion(File.ReadAllText(path), clientVersionInfo);

@@ -9,14 +9,12 @@ public sealed class MainPlay : SingletonObject<MainPlay>
     {
         _levelSystem = new LevelSystem(LevelModelHandler.GetInstance().FormatForLSC());
         MSG_LEVEL_LAUNCH_NEW_CHAPTER.Listen(_stay, OnLaunchNewChapter);
-        var state = GameControl.GetInstance().GameStateMachine.GetState(GameConstants.GAME_STATE_LEVEL);
-        if (state is not GameLevel { Contexts: BattleContexts battle })
+        if (GameControl.State<GameLevel>().Contexts is not BattleContexts battle)
         {
             _levelSystem.Launch();
             return;
         }
 
-        MSG_GAMESTATE_GOTO_CITYWAR_JUDGE.Listen(_stay, judge => battle.judge = judge);
         MSG_GAMESTATE_GOTO_MANOR_JUDGE.Listen(_stay, judge => battle.judge = judge);
         _levelSystem.InsertEpisode(battle.levelID, battle.chooseRoles);
     }

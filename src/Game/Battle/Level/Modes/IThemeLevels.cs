@@ -7,6 +7,9 @@ public interface IThemeLevels
 
     int RoleID { get; }
 
+    /// <summary>When the player last left the theme, in seconds of the game's clock; 0 if never.</summary>
+    long LastLeaveTime { get; set; }
+
     /// <summary>Whether one of the theme's growth screens covers the street.</summary>
     bool IsShowingOwnScreen { get; }
 

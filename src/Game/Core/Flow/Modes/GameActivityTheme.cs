@@ -1,35 +1,90 @@
+using static GameConstants;
+
 /// <summary>
-/// A themed activity with its own copy of the progress. Its feature fills in the scene hooks in a further part of this class.
+/// A themed activity, entered with the theme's id. Its scene switches to the theme's copy of the progress, registers that as
+/// <see cref="IThemeLevels"/> and opens the screens; the state then plays the theme's levels.
 /// </summary>
-public sealed partial class GameActivityTheme(GameControl owner) : ModeState(GameConstants.GAME_STATE_ACTIVITY_THEME, owner)
+public sealed class GameActivityTheme(GameControl owner) : ModeState(GAME_STATE_ACTIVITY_THEME, owner)
 {
+    private LevelSystem? _levelSystem;
+
+    private static IThemeLevels Theme =>
+        LevelModes.Find<IThemeLevels>() ?? throw new InvalidOperationException("The theme's scene has registered no levels.");
+
     public override void ListenForEntry(GameLevel level) =>
-        MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Listen(level.Scope, themeId => level.TransferTo(StateID, themeId));
+        MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Listen(level.Scope, themeId => level.GoTo(this, themeId));
 
     public override void BindStateTransiform()
     {
-        AddTransition(GameConstants.GAME_STATE_LOGOUT, MSG_GAMESTATE_TRANS_2_LOGOUT);
-        AddTransition(GameConstants.GAME_STATE_LEVEL, MSG_GAMESTATE_TRANS_2_LEVEL);
+        AddTransition(GAME_STATE_LOGOUT, MSG_GAMESTATE_TRANS_2_LOGOUT);
+        AddTransition(GAME_STATE_LEVEL, MSG_GAMESTATE_TRANS_2_LEVEL);
     }
 
-    public override void Update(GameControl owner) => UpdateScene();
+    public override void Update(GameControl owner)
+    {
+        _levelSystem?.Update();
+        base.Update(owner);
+    }
 
     protected override void Enter(object? parameter)
     {
-        OpenScene((int)parameter!);
+        MSG_ACTIVITY_THEME_CHANGE_STATE.Listen(Scope, (themeId, state) =>
+        {
+            if (themeId.Equals(parameter) && state is ActivityState.CD or ActivityState.CLOSE)
+            {
+                ShowEndNotice();
+            }
+        });
+        MSG_LEVEL_ACTIVITY_THEME_GOTO_EPISODE.Listen(Scope, OnReceiveJumpLevelMsg);
+        base.Enter(parameter);
+
+        GameCamera.GetInstance().AdaptToMode(GameCamera.Type.Slime);
+        CheckActivityThemeLevelConfig();
+        Launch();
+        SoundManager.GetInstance().PlayMusic("bgm");
+        DoubleSpeedCombatSystem.GetInstance().Init();
         MSG_MAIN_GAME_STATUS_CHANGED.Post(true);
     }
 
     protected override void Leave()
     {
         MSG_MAIN_GAME_STATUS_CHANGED.Post(false);
-        CloseScene();
+        Theme.LastLeaveTime = TimeHelper.GetTimeStamp();
+        _levelSystem?.Release();
+        _levelSystem = null;
+        DoubleSpeedCombatSystem.GetInstance().Release();
+        SkillAuraManager.GetInstance().Release();
+        base.Leave();
         GameLevel.CloseView();
     }
 
-    partial void OpenScene(int themeId);
+    // A level that was won just before the player left is not played again, unless it is the last one.
+    private static void CheckActivityThemeLevelConfig()
+    {
+        var level = LevelTableDataCenter.GetInstance().GetLevelTableData(Theme.CurrentEpisodeID);
+        if (level == null || LevelReminder.GetInstance().PassCount(level.levelID) <= 0)
+        {
+            return;
+        }
 
-    partial void UpdateScene();
+        bool isLast = level.nextLevelID < 1;
+        Theme.CurrentEpisodeID = isLast ? level.levelID : level.nextLevelID;
+        Theme.CurrentEpisodeMode = isLast ? LEVEL_MODEL_LOOP : LEVEL_MODEL_SEQUENCE;
+    }
 
-    partial void CloseScene();
+    private void Launch()
+    {
+        _levelSystem?.Release();
+        _levelSystem = new LevelSystem(LevelModelHandler.GetInstance().FormatForLSC());
+        _levelSystem.LaunchActivityThemeLevel(Theme.CurrentEpisodeID, Theme.RoleID);
+    }
+
+    private void OnReceiveJumpLevelMsg(int levelId)
+    {
+        if (DEBUG_MODEL)
+        {
+            (Theme.CurrentEpisodeID, Theme.CurrentEpisodeMode) = (levelId, LEVEL_MODEL_SEQUENCE);
+            Launch();
+        }
+    }
 }

@@ -1,18 +1,17 @@
-/// <summary>The tile-matching game. Its feature fills in the scene hooks in a further part of this class.</summary>
-public sealed partial class GameSheep(GameControl owner) : ModeState(GameConstants.GAME_STATE_SHEEP, owner)
+using static GameConstants;
+
+/// <summary>The tile-matching game, entered with the id of its level. A logout is not heard here.</summary>
+public sealed class GameSheep(GameControl owner) : ModeState(GAME_STATE_SHEEP, owner)
 {
-    public override void ListenForEntry(GameLevel level) =>
-        MSG_SHEEP_LEVEL_SELECT.Listen(level.Scope, levelId => level.TransferTo(StateID, levelId));
+    public override void ListenForEntry(GameLevel level) => MSG_SHEEP_LEVEL_SELECT.Listen(level.Scope, id => level.GoTo(this, id));
 
-    public override void BindStateTransiform() => AddTransition(GameConstants.GAME_STATE_LEVEL, MSG_GAMESTATE_TRANS_2_LEVEL);
-
-    public override void Update(GameControl owner) => UpdateScene();
+    public override void BindStateTransiform() => AddTransition(GAME_STATE_LEVEL, MSG_GAMESTATE_TRANS_2_LEVEL);
 
     protected override void Enter(object? parameter)
     {
-        if (parameter is int levelId)
+        if (parameter is int)
         {
-            OpenScene(levelId);
+            base.Enter(parameter);
         }
 
         MSG_SHEEP_LEVEL_SELECT.Listen(Scope, OnSheepLevelSelect);
@@ -21,19 +20,13 @@ public sealed partial class GameSheep(GameControl owner) : ModeState(GameConstan
 
     protected override void Leave()
     {
-        CloseScene();
+        base.Leave();
         UIManager.GetInstance().Close("UISheepMainView");
     }
 
     private void OnSheepLevelSelect(int levelId)
     {
-        CloseScene();
-        OpenScene(levelId);
+        Scene?.Close();
+        Scene?.Open(levelId);
     }
-
-    partial void OpenScene(int levelId);
-
-    partial void UpdateScene();
-
-    partial void CloseScene();
 }

@@ -1,31 +1,28 @@
-/// <summary>The star map. Its feature fills in the scene hooks in a further part of this class.</summary>
-public sealed partial class GameStarryBase(GameControl owner) : ModeState(GameConstants.GAME_STATE_STARRY_BASE, owner)
+using static GameConstants;
+
+/// <summary>The star map, entered with a <see cref="GameStarryBaseParameter"/>.</summary>
+public sealed class GameStarryBase(GameControl owner) : ModeState(GAME_STATE_STARRY_BASE, owner)
 {
     public override void ListenForEntry(GameLevel level) =>
-        MSG_GAMESTATE_TRANS_2_STARRY_BASE.Listen(level.Scope, parameter => level.TransferTo(StateID, parameter));
+        MSG_GAMESTATE_TRANS_2_STARRY_BASE.Listen(level.Scope, visit => level.GoTo(this, visit));
 
     public override void BindStateTransiform()
     {
-        AddTransition(GameConstants.GAME_STATE_LOGOUT, MSG_GAMESTATE_TRANS_2_LOGOUT);
-        AddTransition(GameConstants.GAME_STATE_LEVEL, MSG_GAMESTATE_TRANS_2_LEVEL);
-        BindFightReplay();
+        AddTransition(GAME_STATE_LOGOUT, MSG_GAMESTATE_TRANS_2_LOGOUT);
+        AddTransition(GAME_STATE_LEVEL, MSG_GAMESTATE_TRANS_2_LEVEL);
+        AddRequestedTransition(GAME_STATE_STORY);
     }
-
-    public override void Update(GameControl owner) => UpdateScene();
 
     protected override void Enter(object? parameter)
     {
+        MSG_GAMESTATE_GOTO_STORY.Listen(Scope, fight => Request(GAME_STATE_STORY, fight));
         UIManager.GetInstance().ClearPopupCache();
-        OpenScene(parameter as GameStarryBaseParameter);
+        base.Enter(parameter);
     }
 
-    protected override void Leave() => CloseScene();
-
-    partial void BindFightReplay();
-
-    partial void OpenScene(GameStarryBaseParameter? parameter);
-
-    partial void UpdateScene();
-
-    partial void CloseScene();
+    protected override void Leave()
+    {
+        base.Leave();
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+    }
 }

@@ -16,7 +16,7 @@ public sealed class GameUtils : SingletonObject<GameUtils>
 
     private static NativeHelper Helper => GetInstance().Native;
 
-    /// <summary>The id that opens this installation's guest account; whoever knows it can play that account.</summary>
+    /// <summary>The id that opens this installation's guest account. Report only its <see cref="Secrets.Fingerprint"/>.</summary>
     public static string GetUniqueId()
     {
         if (Credentials.Instance.Get(UniqueIdKey) is { Length: > 0 } known)
@@ -37,6 +37,8 @@ public sealed class GameUtils : SingletonObject<GameUtils>
     public static string GetAndroidADID() => (GetInstance()._advertisingId ??= Ask(Helper.GetAdvertisingId)) ?? NoId;
 
     public static string GetADIDByDevice() => Ask(Helper.GetAdvertisingId) ?? NoId;
+
+    public static string GetCountryCode() => "";
 
     public static string GetIDFA() => NoId;
 

@@ -1,0 +1,7 @@
+/// <summary>Finds out which campaign brought the player. Without a store behind the install it has nothing to report.</summary>
+public class AttributionService
+{
+    public virtual void Start(string developerKey, string storeId, ConversionListener listener)
+    {
+    }
+}

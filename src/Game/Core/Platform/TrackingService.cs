@@ -1,0 +1,15 @@
+using static AppTrackingTransparency;
+
+/// <summary>A platform's own question whether the game may track the player. A desktop has none.</summary>
+public class TrackingService
+{
+    public virtual bool NeedsRequest => false;
+
+    public virtual ATTrackingManagerAuthorizationStatus Status => ATTrackingManagerAuthorizationStatus.None;
+
+    public virtual string? IdentifierForAdvertising => null;
+
+    public virtual void Request(Action<ATTrackingManagerAuthorizationStatus> answered)
+    {
+    }
+}

@@ -1,0 +1,217 @@
+using static GameConstants;
+
+public sealed class ModeTests : IDisposable
+{
+    private const string EndNotice = "UICommonPopupTipsView";
+    private const int ThemeId = 2;
+
+    private static readonly GameManorParameter ManorVisit = new(7);
+    private static readonly GameStarryBaseParameter StarVisit = new("room", null);
+    private static readonly GameStoryParameter Fight = new("report", null);
+
+    private static readonly Dictionary<int, (Action Post, object? Parameter)> WaysIn = new()
+    {
+        [GAME_STATE_HUNT] = (() => MSG_GAMESTATE_TRANS_2_HUNT.Post(1), 1),
+        [GAME_STATE_MINING] = (MSG_GAMESTATE_TRANS_2_MINING.Post, null),
+        [GAME_STATE_FISHING] = (MSG_GAMESTATE_GOTO_FISHING.Post, null),
+        [GAME_STATE_STORY] = (() => MSG_GAMESTATE_GOTO_STORY.Post(Fight), Fight),
+        [GAME_STATE_CITYWAR] = (MSG_GAMESTATE_GOTO_CITYWAR.Post, null),
+        [GAME_STATE_MANOR] = (() => MSG_GAMESTATE_GOTO_MANOR.Post(ManorVisit), ManorVisit),
+        [GAME_STATE_SHEEP] = (() => MSG_SHEEP_LEVEL_SELECT.Post(3), 3),
+        [GAME_STATE_ACTIVITY_THEME] = (() => MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Post(ThemeId), ThemeId),
+        [GAME_STATE_STARRY_BASE] = (() => MSG_GAMESTATE_TRANS_2_STARRY_BASE.Post(StarVisit), StarVisit),
+        [GAME_STATE_PURCHASE_EVENT_MONSTER_STOMP] = (() => MSG_GAMESTATE_TRANS_2_MONSTER_STOMP.Post(4), 4),
+    };
+
+    private readonly TestGame _game = TestGame.Boot();
+    private readonly RecordingScene _scene = new();
+    private readonly ThemeLevels _theme = new();
+
+    public ModeTests()
+    {
+        LevelModes.Register<IThemeLevels>(_theme);
+        foreach (var mode in GameControl.GetInstance().Modes)
+        {
+            mode.Scene = _scene;
+        }
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(GAME_STATE_HUNT, GAME_STATE_LEVEL)]
+    [InlineData(GAME_STATE_MINING, GAME_STATE_LEVEL)]
+    [InlineData(GAME_STATE_FISHING, GAME_STATE_LEVEL)]
+    [InlineData(GAME_STATE_STORY, GAME_STATE_LEVEL)]
+    [InlineData(GAME_STATE_CITYWAR, GAME_STATE_LEVEL)]
+    [InlineData(GAME_STATE_MANOR, GAME_STATE_LEVEL)]
+    [InlineData(GAME_STATE_SHEEP, GAME_STATE_LEVEL)]
+    [InlineData(GAME_STATE_ACTIVITY_THEME, GAME_STATE_LOGIN)]
+    [InlineData(GAME_STATE_STARRY_BASE, GAME_STATE_LOGIN)]
+    [InlineData(GAME_STATE_PURCHASE_EVENT_MONSTER_STOMP, GAME_STATE_LOGIN)]
+    public void EachModeGetsItsParameterAndHasItsOwnPriorityBetweenReturnAndLogout(int mode, int expected)
+    {
+        Enter(mode);
+        Assert.Equal([WaysIn[mode].Parameter], _scene.Opened);
+
+        MSG_GAMESTATE_GOTO_SLIME.Post(null);
+        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        MSG_GAMESTATE_TRANS_2_LOGOUT.Post();
+        _game.Play(1);
+
+        Assert.Equal((expected, false), (_game.StateId, _scene.IsOpen));
+    }
+
+    [Fact]
+    public void OfTwoTransferRequestsInAFrameTheLaterWins()
+    {
+        MSG_GAMESTATE_TRANS_2_LOGOUT.Post();
+        MSG_GAMESTATE_TRANS_2_HUNT.Post(1);
+        _game.Host.Step();
+
+        Assert.Equal(GAME_STATE_HUNT, _game.StateId);
+        Assert.False(GameNotifycation.GetInstance().HasEventListener(MSG_GAMESTATE_TRANS_2_HUNT));
+    }
+
+    [Fact]
+    public void AModeWithoutASceneIsRefusedAndTheCutSceneRisesAgain()
+    {
+        GameControl.State<GameFishing>().Scene = null;
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Fishing);
+
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.Fishing);
+        _game.Until(() => _game.IsShown(nameof(UICutSceneView)));
+        _game.Play(2);
+
+        Assert.Equal((GAME_STATE_LEVEL, false), (_game.StateId, _game.IsShown(nameof(UICutSceneView))));
+    }
+
+    [Theory]
+    [InlineData(GAME_STATE_STARRY_BASE)]
+    [InlineData(GAME_STATE_MANOR)]
+    public void AReplayLeadsBackIntoTheModeItWasStartedFrom(int mode)
+    {
+        Enter(mode);
+        Enter(GAME_STATE_STORY);
+        Enter(mode);
+        _game.Play(1);
+
+        Assert.Equal(mode, _game.StateId);
+        Assert.Equal([WaysIn[mode].Parameter, Fight, WaysIn[mode].Parameter], _scene.Opened);
+    }
+
+    [Fact]
+    public void ACityWarBattleIsPlayedOnTheMainLevelAndItsOutcomeComesBack()
+    {
+        Enter(GAME_STATE_CITYWAR);
+        MSG_GAMESTATE_GOTO_SLIME_WAR.Post(10105, 42, [100]);
+        _game.UntilState(GAME_STATE_LEVEL);
+        Assert.Equal(10105, LevelHelper.GetInstance().CurrentEpisodeID);
+
+        MSG_GAMESTATE_GOTO_CITYWAR_JUDGE.Post(LEVEL_ARE_JUDGE_FAIL);
+        _game.UntilState(GAME_STATE_CITYWAR);
+
+        Assert.True(_scene.Opened is [null, CitywarContexts { articleID: 42, judge: LEVEL_ARE_JUDGE_FAIL }]);
+    }
+
+    [Theory]
+    [InlineData(GAME_STATE_ACTIVITY_THEME)]
+    [InlineData(GAME_STATE_MANOR)]
+    public void OnlyTheEndOfTheRunningEventSendsThePlayerHomeAndOnlyOnceTheyHaveReadIt(int mode)
+    {
+        Enter(mode);
+        MSG_ACTIVITY_THEME_CHANGE_STATE.Post(ThemeId + 1, ActivityState.CLOSE);
+        MSG_ACTIVITY_THEME_CHANGE_STATE.Post(ThemeId, ActivityState.PLAY);
+        MSG_MANOR_ACTIVITY_CLOSE.Post(ManorVisit.activityID + 1);
+        _game.Play(1);
+        Assert.False(_game.IsShown(EndNotice));
+
+        MSG_ACTIVITY_THEME_CHANGE_STATE.Post(ThemeId, ActivityState.CD);
+        MSG_MANOR_ACTIVITY_CLOSE.Post(ManorVisit.activityID);
+        _game.Play(1);
+        Assert.Equal(mode, _game.StateId);
+
+        _game.Tap(EndNotice + "/Confirm");
+        _game.UntilState(GAME_STATE_LEVEL);
+    }
+
+    [Theory]
+    [InlineData(10150, false, 10150, LEVEL_MODEL_SEQUENCE)]
+    [InlineData(10150, true, 10151, LEVEL_MODEL_SEQUENCE)]
+    [InlineData(10300, true, 10300, LEVEL_MODEL_LOOP)]
+    public void AThemeGoesOnAfterALevelThatWasWonAndLoopsItsLast(int level, bool isPassed, int expectedLevel, int expectedMode)
+    {
+        _theme.CurrentEpisodeID = level;
+        if (isPassed)
+        {
+            LevelReminder.GetInstance().AddExperience(level);
+        }
+
+        Enter(GAME_STATE_ACTIVITY_THEME);
+
+        Assert.Equal((expectedLevel, expectedMode), (LevelHelper.GetInstance().CurrentEpisodeID, _theme.CurrentEpisodeMode));
+    }
+
+    [Fact]
+    public void LeavingAThemeNotesTheTimeAndBringsTheMainProgressBack()
+    {
+        Enter(GAME_STATE_ACTIVITY_THEME);
+        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        _game.UntilState(GAME_STATE_LEVEL);
+
+        Assert.Equal((TimeHelper.GetTimeStamp(), GAME_STATE_LEVEL), (_theme.LastLeaveTime, PropertyManager.GetInstance().GameStateID));
+    }
+
+    [Fact]
+    public void AnotherSheepLevelStartsInPlace()
+    {
+        Enter(GAME_STATE_SHEEP);
+        MSG_SHEEP_LEVEL_SELECT.Post(4);
+        _game.Play(1);
+
+        Assert.Equal(GAME_STATE_SHEEP, _game.StateId);
+        Assert.Equal([3, 4], _scene.Opened);
+    }
+
+    private void Enter(int mode)
+    {
+        WaysIn[mode].Post();
+        _game.UntilState(mode);
+    }
+
+    private sealed class RecordingScene : IModeScene
+    {
+        public List<object?> Opened { get; } = [];
+
+        public bool IsOpen { get; private set; }
+
+        public void Open(object? parameter)
+        {
+            Assert.False(IsOpen);
+            IsOpen = true;
+            Opened.Add(parameter);
+            UIManager.GetInstance().Close<UICutSceneView>();
+        }
+
+        public void Update() => Assert.True(IsOpen);
+
+        public void Close() => IsOpen = false;
+    }
+
+    private sealed class ThemeLevels : IThemeLevels
+    {
+        public int CurrentEpisodeID { get; set; } = 10101;
+
+        public int CurrentEpisodeMode { get; set; }
+
+        public int RoleID => 100;
+
+        public long LastLeaveTime { get; set; }
+
+        public bool IsShowingOwnScreen => false;
+
+        public void ReportPassedLevel()
+        {
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using static GameConstants;
+
+public sealed class LogoutTests : IDisposable
+{
+    private const string Notice = "UICommonPopupTipsView";
+
+    private readonly TestGame _game = TestGame.Boot();
+
+    private static long Diamonds => (long)CoinProxy.GetInstance().GetBalance(CURRENCY_TYPE_DIAMOND);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ThePlayerMayLingerOverTheNoticeAndFindsTheTownAgainUnlessItWasDeleted(bool deletes)
+    {
+        const long Gift = 1_000_000;
+        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_DIAMOND, Gift, default);
+        if (deletes)
+        {
+            AccountSDKProxy.GetInstance().DelectAccount(null);
+        }
+        else
+        {
+            AccountSDKProxy.GetInstance().Logout(forBind: false);
+        }
+
+        _game.Until(() => _game.IsShown(Notice));
+        _game.Host.Press(Key.Escape);
+        for (int minute = 0; minute < 5; minute++)
+        {
+            _game.Skip(TimeSpan.FromMinutes(1));
+            _game.Play(0.5);
+        }
+
+        Assert.Equal(Localization.Format("退出登录提示"), _game.TextOf(Notice + "/Content"));
+        _game.Tap(Notice + "/Confirm");
+        _game.UntilState(GAME_STATE_LOGIN);
+        _game.LogIn();
+
+        Assert.Equal(deletes, Diamonds < Gift);
+        Assert.Equal("", string.Join('\n', _game.Host.Logged.Where(line => line.Level >= LogLevel.Warning).Distinct()));
+    }
+
+    [Fact]
+    public void NoCredentialReachesAnalyticsTheLogOrAPlainFile()
+    {
+        var record = AccountSDKProxy.GetInstance().GetGameUserInfo()!;
+        string[] secrets = [ZubrTool.GameUtils.GetUniqueId(), record.token, record.accountToken, .. SigningSecrets.All];
+        DEBUG_MODEL = true;
+        _game.Network.Overrides["showplayer"] = TestNetwork.Refusal;
+        NetWorkHelper.Request("showplayer");
+        _game.Play(1);
+        Preferences.Save();
+        _game.Host.Step();
+
+        var plainFiles = Directory.EnumerateFiles(_game.Host.DataFolder, "*", SearchOption.AllDirectories)
+            .Where(path => !path.Contains("credentials") && !path.Contains("server.db"));
+        string[] written =
+        [
+            .. _game.Events.SelectMany(sent => sent.Parameters.Values).Select(value => $"{value}"),
+            .. _game.Host.Logged.Select(line => line.Text),
+            .. plainFiles.Select(FileReadWrite.Read),
+        ];
+
+        Assert.Contains(_game.Events, sent => sent.Name == "LoginGuest");
+        Assert.DoesNotContain(written, text => secrets.Any(text.Contains));
+    }
+}
