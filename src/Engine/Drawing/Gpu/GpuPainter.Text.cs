@@ -18,9 +18,10 @@ internal sealed partial class GpuPainter
         var scale = Math.Max(scales.X, scales.Y);
 
         // A text at rest gets glyphs of its exact size on whole pixels; one that grows or turns is drawn from a few stock sizes.
-        var atRest = text.DrawnScale == 0 || Math.Abs(text.DrawnScale - scale) < 1e-4f;
+        var before = text.Drawn.Picture == _picture ? text.Drawn.ScaleBefore : text.Drawn.Scale;
+        var atRest = before == 0 || Math.Abs(before - scale) < 1e-4f;
         var exact = atRest && IsUpright(matrix) && matrix.M11 > 0 && Math.Abs(matrix.M11 - matrix.M22) < 1e-4f;
-        text.DrawnScale = scale;
+        text.Drawn = (_picture, scale, before);
 
         for (var pass = style.Outline > 0 ? 0 : 1; pass < 2; pass++)
         {

@@ -6,21 +6,37 @@ namespace Engine.Drawing;
 /// <summary>Paints straight into the window or a render target, scaled as <see cref="Screen"/> says.</summary>
 internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisposable
 {
+    // The second is for pages that were dropped meanwhile.
+    private const int MostRepaints = 2;
+
     private readonly Batcher _batcher = new(device);
     private readonly Atlas _atlas = new(device);
     private readonly Shapes _shapes = new();
     private readonly FieldRenderer _field = new();
     private Matrix3x2 _toWindow;
+    private long _picture;
 
     public int DrawCalls => _batcher.DrawCalls;
 
-    /// <summary>Draws the field and then the canvas.</summary>
+    /// <summary>Draws the field and then the canvas, every picture at its exact size.</summary>
     public void PaintFrame()
     {
-        Begin();
-        Guard.Run(static painter => painter._field.Paint(painter), this, _field);
-        Guard.Run(CanvasRoot.PaintAll, (Painter)this, "The canvas");
-        End();
+        _picture++;
+        PaintOnce();
+    }
+
+    /// <summary>The same for a running window: workers draw new pictures, and one that changes its size may be soft for a moment.</summary>
+    public void PaintLiveFrame()
+    {
+        _atlas.UsesWorkers = true;
+        PaintFrame();
+        for (var passesLeft = MostRepaints; _atlas.HasHoles; passesLeft--)
+        {
+            _atlas.FillHoles();
+            _atlas.UsesWorkers = passesLeft > 1;
+            PaintOnce();
+        }
+        _atlas.UsesWorkers = false;
     }
 
     public void Begin()
@@ -43,7 +59,11 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     {
         var matrix = Transform * _toWindow;
         if (!IsSeen(area, matrix, tint))
+        {
+            if (sprite.Rasters.Count == 0 && IsNear(area, matrix))
+                _atlas.Prepare(sprite, ScaleOf(sprite, area, matrix));
             return;
+        }
         var raster = RasterFor(sprite, area, matrix);
         var source = new Rect(part.Min * sprite.Size, part.Size * sprite.Size);
         var color = Pack(tint);
@@ -107,6 +127,14 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         _atlas.Dispose();
     }
 
+    private void PaintOnce()
+    {
+        Begin();
+        Guard.Run(static painter => painter._field.Paint(painter), this, _field);
+        Guard.Run(CanvasRoot.PaintAll, (Painter)this, "The canvas");
+        End();
+    }
+
     private Vector2 Shading => new(Grey ? 1 : 0, Flash);
 
     private static Vector2 AxisScales(in Matrix3x2 matrix) =>
@@ -128,10 +156,15 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     private bool IsSeen(Rect area, in Matrix3x2 matrix, Color tint) =>
         tint.A * Alpha > 0 && !area.IsEmpty && area.Transform(matrix) is { IsEmpty: false } box && box.Overlaps(_clip.Scissor);
 
-    private Raster RasterFor(Sprite sprite, Rect area, in Matrix3x2 matrix)
+    private Raster RasterFor(Sprite sprite, Rect area, in Matrix3x2 matrix) => _atlas.Get(sprite, ScaleOf(sprite, area, matrix));
+
+    private static bool IsNear(Rect area, in Matrix3x2 matrix) =>
+        area.Transform(matrix) is { IsEmpty: false } box && box.Overlaps(Screen.Frame.Inflate(Screen.Frame.Width));
+
+    private static float ScaleOf(Sprite sprite, Rect area, in Matrix3x2 matrix)
     {
         var scales = AxisScales(matrix) * area.Size / sprite.Size;
-        return _atlas.Get(sprite, Math.Max(scales.X, scales.Y));
+        return Math.Max(scales.X, scales.Y);
     }
 
     /// <summary>Premultiplies; with an alpha of zero the same blending adds light.</summary>
@@ -188,7 +221,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     private void Blit(Raster raster, Rect source, Rect target, in Matrix3x2 matrix, Xna.Color top, Xna.Color bottom)
     {
         var held = source.Intersect(raster.Area);
-        if (held.IsEmpty)
+        if (held.IsEmpty || _atlas.HasHoles)
             return;
         var (min, max) = (target.Min, target.Max);
         var stretch = target.Size / source.Size;

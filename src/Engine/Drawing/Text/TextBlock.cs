@@ -43,7 +43,7 @@ public sealed class TextBlock
     public int Characters => Unbroken().Characters;
 
     /// <summary>The pixel scale of the last drawing, by which a painter tells a text at rest from one that grows.</summary>
-    internal float DrawnScale { get; set; }
+    internal (long Picture, float Scale, float ScaleBefore) Drawn { get; set; }
 
     /// <summary>The room the text takes when it may use at most the given size; either limit may be infinite.</summary>
     public Vector2 Measure(Vector2 limit)

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Runs the stage in a desktop window until it is closed, the game asks to quit, or the process is told to end.</summary>
 public static class WindowHost
 {
-    /// <summary>Calls <paramref name="start"/> before the first frame, and returns false if no window could be opened.</summary>
+    /// <summary>Calls <paramref name="start"/> while the window opens, and returns false if no window could be opened.</summary>
     public static bool Run(WindowOptions options, Action start)
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, RequestQuit);
@@ -14,17 +14,30 @@ public static class WindowHost
         var speakers = new SpeakerOutput();
         Device.Current = new DesktopDevice(options.DataFolder, speakers);
         Task.Run(Fonts.WarmUp);
+
+        // Opening a window is mostly waiting for the driver. The stage belongs to this worker until the window asks for it.
+        var starting = Task.Run(() =>
+        {
+            Guard.Run(start);
+            Stage.Step(0);
+        });
+        WindowLoop? window = null;
         try
         {
             Sdl.ChooseVideoDriver();
-            using var window = new WindowLoop(options, speakers, start);
+            window = new WindowLoop(options, speakers, starting);
             window.Run();
             return true;
         }
-        catch (Exception exception) when (Time.FrameCount == 0)
+        catch (Exception exception) when (window is not { IsOpen: true })
         {
             Log.Error($"No window could be opened; a display and OpenGL are needed. {exception.GetBaseException().Message}");
             return false;
+        }
+        finally
+        {
+            starting.Wait();
+            window?.Dispose();
         }
     }
 

@@ -13,7 +13,7 @@ internal sealed class WindowLoop : Xna.Game
 
     private readonly WindowOptions _options;
     private readonly SpeakerOutput _speakers;
-    private readonly Action _start;
+    private readonly Task _starting;
     private readonly WindowPlace _memory;
     private readonly Stopwatch _clock = Stopwatch.StartNew();
     private readonly Sdl.Box _firstPlace;
@@ -26,9 +26,9 @@ internal sealed class WindowLoop : Xna.Game
     private TimeSpan _stepEnd;
     private TimeSpan _nextFrame;
 
-    public WindowLoop(WindowOptions options, SpeakerOutput speakers, Action start)
+    public WindowLoop(WindowOptions options, SpeakerOutput speakers, Task starting)
     {
-        (_options, _speakers, _start, _memory) = (options, speakers, start, new WindowPlace(options.DataFolder));
+        (_options, _speakers, _starting, _memory) = (options, speakers, starting, new WindowPlace(options.DataFolder));
         _isUnseen = Sdl.VideoDriver is "offscreen" or "dummy";
         if (_isUnseen)
             Log.Warning("There is no display, so the game runs unseen. Ctrl+C ends it.");
@@ -46,6 +46,9 @@ internal sealed class WindowLoop : Xna.Game
         Window.AllowUserResizing = true;
     }
 
+    /// <summary>Whether the window has opened and the stage has been handed over to it.</summary>
+    public bool IsOpen { get; private set; }
+
     protected override void Initialize()
     {
         base.Initialize();
@@ -54,11 +57,12 @@ internal sealed class WindowLoop : Xna.Game
         Sdl.SDL_SetWindowMinimumSize(Window.Handle, WindowPlace.SmallestWidth, WindowPlace.SmallestHeight);
         Sdl.SDL_StopTextInput();
         SdlInput.Hook();
-        SetIcon();
         _painter = new GpuPainter(GraphicsDevice);
+        _starting.Wait();
+        SetIcon();
         Screen.Resize(_firstPlace.Width, _firstPlace.Height);
-        Guard.Run(_start);
         _lastStep = _clock.Elapsed;
+        IsOpen = true;
     }
 
     protected override void Update(Xna.GameTime gameTime)
@@ -80,7 +84,7 @@ internal sealed class WindowLoop : Xna.Game
     protected override void Draw(Xna.GameTime gameTime)
     {
         if (!Stage.IsPaused)
-            Guard.Run(static painter => painter.PaintFrame(), _painter!, "Drawing");
+            Guard.Run(static painter => painter.PaintLiveFrame(), _painter!, "Drawing");
     }
 
     // Waiting here, and not before the step, lets the next frame begin with the freshest input.
