@@ -3,7 +3,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Bench;
 
-/// <summary>Process start to first frame: the game against an empty window, which is this program started again.</summary>
+/// <summary>Process start to first frame: the game as ./play builds it against an empty window, which is this program started again.</summary>
 public sealed class StartBenchmark : Benchmark
 {
     private const string ChildVariable = "BENCH_EMPTY_WINDOW";
@@ -20,8 +20,13 @@ public sealed class StartBenchmark : Benchmark
             return;
         }
 
-        var own = new DirectoryInfo(AppContext.BaseDirectory);
-        var game = Path.Combine(own.Parent!.Parent!.FullName, "Desktop", own.Name, "TremorTown.dll");
+        var game = Path.GetFullPath(GameContent.PathOf("../publish/play/TremorTown.dll"));
+        if (!File.Exists(game))
+        {
+            Print("the game", "not built; run ./play once");
+            return;
+        }
+
         var data = Directory.CreateTempSubdirectory("start-");
         var times = Enumerable.Range(0, Starts)
             .Select(_ => (

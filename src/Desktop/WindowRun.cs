@@ -13,6 +13,7 @@ internal static class WindowRun
         // Other cores compile what the last start needed while this one opens the window.
         ProfileOptimization.SetProfileRoot(folder);
         ProfileOptimization.StartProfile("start.profile");
+        HeadStart.Begin();
 
         using var session = new Session(options);
         using var timing = options.ReportsTiming ? new TimingReport() : null;

@@ -14,15 +14,7 @@ public sealed class Photo
     public int Height { get; }
 
     /// <summary>Draws the field and the canvas at the size of <see cref="Screen.WindowSize"/>.</summary>
-    public static Photo Take() => Offscreen.Use(gpu =>
-    {
-        var target = gpu.Aim();
-        gpu.Painter.PaintFrame();
-        gpu.GraphicsDevice.SetRenderTarget(null);
-        var photo = new Photo(target.Width, target.Height);
-        target.GetData(photo._pixels);
-        return photo;
-    });
+    public static Photo Take() => Take(painter => painter.PaintFrame());
 
     /// <summary>The colour at a point given in design pixels.</summary>
     public Color At(Vector2 point)
@@ -39,4 +31,14 @@ public sealed class Photo
         using var png = image.Encode(SKEncodedImageFormat.Png, 100);
         File.WriteAllBytes(pngPath, png.ToArray());
     }
+
+    internal static Photo Take(Action<GpuPainter> paint) => Offscreen.Use(gpu =>
+    {
+        var target = gpu.Aim();
+        paint(gpu.Painter);
+        gpu.GraphicsDevice.SetRenderTarget(null);
+        var photo = new Photo(target.Width, target.Height);
+        target.GetData(photo._pixels);
+        return photo;
+    });
 }

@@ -36,6 +36,20 @@ public sealed class PaintingTests : HostedTest
     }
 
     [Fact]
+    public void ALiveFrameShowsNewPicturesAtOnce_AndNeverWaitsForAnotherSizeOfAKnownOne()
+    {
+        using var mayDraw = new SemaphoreSlim(1);
+        var slow = new Sprite("slow", new Vector2(400)) { Render = canvas => canvas.Clear(mayDraw.Wait(5000) ? SKColors.Red : default) };
+        new Node().Add<Camera>();
+        var picture = new Node().Add(new SpriteRenderer { Sprite = slow });
+        Assert.Equal(Red, Photo.Take(painter => painter.PaintLiveFrame()).At(Middle));
+
+        picture.Node.LocalScale = new Vector2(2);
+        Assert.Equal(Red, Photo.Take(painter => painter.PaintLiveFrame()).At(Middle));
+        mayDraw.Release();
+    }
+
+    [Fact]
     public void CameraDrawsOnlyItsLayersAndOnlyInItsViewport()
     {
         var camera = new Node().Add(new Camera { Viewport = new Rect(0, 0.4f, 1, 1), Size = 12, Background = Blue });

@@ -7,8 +7,9 @@ namespace Engine.Drawing;
 /// <summary>Turns sprites and glyphs into pixels at the size they are seen at, and keeps those on shared texture pages.</summary>
 internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
 {
-    private const int PageSize = 2048;
-    private const int MostPages = 6;
+    private const int PageWidth = 2048;
+    private const int PageHeight = 1024;
+    private const int MostPages = 12;
     private const int LargestShared = 400 * 400;
     private const int LongestSide = 4000;
     private const int FramesKeptUnused = 600;
@@ -23,7 +24,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
     private readonly List<Raster> _shared = [];
     private readonly List<Raster> _large = [];
     private readonly Dictionary<GlyphKey, Raster?> _glyphs = [];
-    private int _pageTop = PageSize;
+    private int _pageTop = PageHeight;
     private long _largePixels;
     private long _frame;
 
@@ -91,7 +92,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
     private Raster Add(RasterJob job, uint[] pixels)
     {
         var (width, height) = (job.Width, job.Height);
-        var isLarge = width * height > LargestShared || Math.Max(width, height) > PageSize / 2;
+        var isLarge = width * height > LargestShared || Math.Max(width, height) > PageHeight;
         var (texture, x, y) = isLarge ? (new Texture2D(device, width, height), 0, 0) : Reserve(width, height);
         texture.SetData(0, new XnaRectangle(x, y, width, height), pixels, 0, width * height);
         ArrayPool<uint>.Shared.Return(pixels);
@@ -106,7 +107,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
 
     private (Texture2D, int, int) Reserve(int width, int height)
     {
-        var shelf = _shelves.Find(it => it.Height >= height && it.Height <= height * 1.3f + 8 && it.Used + width <= PageSize)
+        var shelf = _shelves.Find(it => it.Height >= height && it.Height <= height * 1.3f + 8 && it.Used + width <= PageWidth)
             ?? AddShelf((height + 7) / 8 * 8);
         shelf.Used += width;
         return (shelf.Page, shelf.Used - width, shelf.Top);
@@ -114,9 +115,9 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
 
     private Shelf AddShelf(int height)
     {
-        if (_pageTop + height > PageSize)
+        if (_pageTop + height > PageHeight)
         {
-            _pages.Add(new Texture2D(device, PageSize, PageSize));
+            _pages.Add(new Texture2D(device, PageWidth, PageHeight));
             _pageTop = 0;
         }
         _shelves.Add(new Shelf(_pages[^1], _pageTop, height));
@@ -133,7 +134,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
         _pages.Clear();
         _shelves.Clear();
         _glyphs.Clear();
-        _pageTop = PageSize;
+        _pageTop = PageHeight;
     }
 
     private void DropLarge(int index)

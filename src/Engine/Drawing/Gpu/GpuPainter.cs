@@ -39,11 +39,20 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         _atlas.UsesWorkers = false;
     }
 
+    /// <summary>Has the driver make the first texture page and compile its shaders; it does not touch the stage.</summary>
+    public void WarmUp()
+    {
+        var pixel = new Rect(0, 0, 1, 1);
+        _batcher.SetClip(pixel, 0);
+        FillSolid(pixel, Matrix3x2.Identity, Xna.Color.Black, Xna.Color.Black);
+        End();
+    }
+
     public void Begin()
     {
+        _atlas.BeginFrame();
         var backdrop = Screen.Backdrop;
         device.Clear(ClearOptions.Target | ClearOptions.Stencil, new Xna.Color(backdrop.R, backdrop.G, backdrop.B), 1, 0);
-        _atlas.BeginFrame();
         _batcher.DrawCalls = 0;
         _toWindow = Matrix3x2.CreateScale(Screen.Scale) * Matrix3x2.CreateTranslation(Screen.Frame.Min);
         (Transform, Alpha, Grey, Flash, Additive) = (Matrix3x2.Identity, 1, false, 0, false);

@@ -42,7 +42,7 @@ public sealed class TextBlock
     /// <summary>How many characters there are, tags not counted.</summary>
     public int Characters => Unbroken().Characters;
 
-    /// <summary>The pixel scale of the last drawing, by which a painter tells a text at rest from one that grows.</summary>
+    /// <summary>The pixel scales in the last two pictures, by which a painter tells a text at rest from one that grows.</summary>
     internal (long Picture, float Scale, float ScaleBefore) Drawn { get; set; }
 
     /// <summary>The room the text takes when it may use at most the given size; either limit may be infinite.</summary>

@@ -31,8 +31,22 @@ internal sealed unsafe class SoundDevice : IDisposable
     private static void Fill(nint output, Vector2* frames, int bytes) =>
         GCHandle<SpeakerOutput>.FromIntPtr(output).Target.Render(new Span<Vector2>(frames, bytes / sizeof(Vector2)));
 
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Ignore()
+    {
+    }
+
+    // Without a sound card that library prints a page of complaints, where our one line says it all.
+    private static void QuietenAlsa()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var setHandler))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
+    }
+
     private uint Open()
     {
+        QuietenAlsa();
         var wanted = new Sdl.AudioFormat
         {
             Rate = SoundCodec.Rate,

@@ -58,6 +58,7 @@ internal sealed class WindowLoop : Xna.Game
         Sdl.SDL_StopTextInput();
         SdlInput.Hook();
         _painter = new GpuPainter(GraphicsDevice);
+        _painter.WarmUp();
         _starting.Wait();
         SetIcon();
         Screen.Resize(_firstPlace.Width, _firstPlace.Height);

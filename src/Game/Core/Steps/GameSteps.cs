@@ -24,6 +24,9 @@ public sealed class GameSteps : SingletonObject<GameSteps>
     private GameSteps(ILookup<GamePhase, MethodInfo> methods) =>
         _steps = [.. Enum.GetValues<GamePhase>().Select(phase => methods[phase].Select(method => new GameStep(method)).ToArray())];
 
+    /// <summary>Searches for the steps ahead of their first use; any thread may call it.</summary>
+    public static void WarmUp() => _ = GameMethods.Value;
+
     public IReadOnlyList<GameStep> Of(GamePhase phase) => _steps[(int)phase];
 
     public void Run(GamePhase phase)

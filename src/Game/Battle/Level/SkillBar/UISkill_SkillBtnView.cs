@@ -43,6 +43,7 @@ public sealed class UISkill_SkillBtnView : Button
         if (status == READY && CurrentSkillBtnStatus == CD)
         {
             Parts.Face.Bump();
+            SoundManager.GetInstance().PlayOneshotSound("skill-ready");
         }
 
         (CurrentSkillBtnStatus, _seconds, _secondsLeft) = (status, seconds, seconds - passed);
