@@ -19,7 +19,9 @@ public sealed class RoleFeature(string systemId, string nameKey, string icon, st
     /// <summary>The arguments with which the view opens for the hero with this id.</summary>
     public Func<int, UIModel?> CreateModel { get; set; } = _ => null;
 
-    public bool IsOpen => SystemManagement.IsSystemOpen(SystemId);
+    public bool IsBuilt => FeatureCatalogue.IsBuilt(SystemId);
+
+    public bool IsOpen => FeatureCatalogue.IsAvailable(SystemId);
 
     public bool ShowsRedpoint() => IsOpen && HasNews();
 

@@ -4,9 +4,23 @@ public sealed class SkillBarTests : LevelTest
 {
     private const int SkillID = 2001;
 
+    public SkillBarTests()
+    {
+        FakeFeatures.Add(SystemIds.Skills, SystemIds.Collections);
+        UIManager.GetInstance().Open<UISkillView>();
+    }
+
     private static UISkillView Bar => UIManager.GetInstance().GetPanelView<UISkillView>();
 
     private static UISkill_SkillBtnView FirstSlot => Bar.SlotButtons[0];
+
+    [Fact]
+    public void WithoutAScreenToFillThemTheSlotsAreNotShown()
+    {
+        FakeFeatures.Remove(SystemIds.Skills);
+        Unlock();
+        Assert.False(Game.IsShown("Auto"));
+    }
 
     [Fact]
     public void ASlotGoesFromLockedToEmptyToReadyAndATapUsesItsSkill()

@@ -22,6 +22,7 @@ public sealed class HeroScreenTests : RoleScreenTest
     [Fact]
     public void GearAndPagesSayWhyTheyAreLocked_AndOpenAsSoonAsTheyAreNot()
     {
+        FakeFeatures.Add(SystemIds.Skills, SystemIds.Toys);
         RoleFeatures.GetInstance().Toy.Worn = _ => new RewardLook("", "icon-eq-toy-1", Quality: 4);
         Open<UIRoleInfoView>(new UIRoleInfoModel(2));
 

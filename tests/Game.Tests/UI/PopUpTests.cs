@@ -122,6 +122,7 @@ public sealed class PopUpTests : ViewTest
     public void AnUnlockRewardCanBeCollectedOnceItsSystemIsOpen()
     {
         var unlocks = SystemManagement.GetInstance();
+        FakeFeatures.Add(SystemIds.IdleReward);
         unlocks.ActiveOpenSystem(SystemIds.IdleReward);
         Open<UISystemOpenView>();
 
@@ -151,6 +152,7 @@ public sealed class PopUpTests : ViewTest
     [Fact]
     public void ALockedJumpSaysWhyAndOnlyTheLastOfAFrameIsTaken()
     {
+        FakeFeatures.Add(SystemIds.ShopDiamonds);
         var tabs = new List<(int, object?)>();
         MSG_UI_SWITCH_MAIN_TOGGLE.Listen(SingletonManager.GameScope, (tab, argument) => tabs.Add((tab, argument)));
         UIManagerExtension.InterfaceJumpFunction(SystemIds.ShopDiamonds);

@@ -157,7 +157,8 @@ public sealed class WidgetTests : ViewTest
     [InlineData(90, 90, eRelativePosition.inner)]
     [InlineData(40, -50, eRelativePosition.top)]
     [InlineData(40, 300, eRelativePosition.bottom)]
-    [InlineData(-80, 40, eRelativePosition.left)]
+    [InlineData(-10, 40, eRelativePosition.left)]
+    [InlineData(-80, 40, eRelativePosition.top)]
     public void ATargetIsPlacedAgainstItsContainer(float x, float y, eRelativePosition expected) =>
         Assert.Equal(expected, Relate(new Rect(x, y, 20, 20), new Rect(0, 0, 100, 100)));
 

@@ -1,5 +1,9 @@
 /// <summary>Explains how heroes grow, and leads to the mine.</summary>
 public sealed class UIRoleHelperView : UIBaseView<UIRoleHelperComponents>
 {
-    protected override void OnLoadedFunction() => Ui.Jump.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction(SystemIds.Mining));
+    protected override void OnLoadedFunction()
+    {
+        Ui.Jump.JumpsTo(SystemIds.Mining);
+        Ui.MineHint.Active = Ui.Jump.Active;
+    }
 }

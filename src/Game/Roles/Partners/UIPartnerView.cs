@@ -27,7 +27,7 @@ public sealed class UIPartnerView : UIBaseView<UIPartnerComponents>
         Ui.Exchange.Clicked.Add(() => Select(null));
         Ui.Intensify.Clicked.Add(UpgradeAll);
         Ui.Intensify.Refused.Add(() => UICommonTools.ShowTips("partner_needs_copies"));
-        Ui.Summon.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, PROP_TYPE_PARTNER));
+        Ui.Summon.JumpsTo(SystemIds.Summon, PROP_TYPE_PARTNER);
     }
 
     protected override void OnOpenFunction()

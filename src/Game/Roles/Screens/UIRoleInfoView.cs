@@ -2,6 +2,8 @@
 public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfoModel>, IMainTabPage
 {
     private const int HeroPage = 0;
+    private const float RoomForDock = 178;
+    private const float RoomForTabsAndDock = 290;
     private const string TraitSaveView = "UITraitSaveView";
 
     private int _page;
@@ -54,6 +56,7 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
 
     private static void Wire(Button button, RedpointNode dot, RoleFeature feature)
     {
+        button.Active = feature.IsBuilt;
         dot.Watch(feature.ShowsRedpoint);
         button.Refused.Add(() => UICommonTools.ShowUnlockTips(feature.SystemId));
         button.Clicked.Add(() =>
@@ -71,12 +74,21 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
         Ui.Details.Refresh(RoleID, Roles.GetRole_Level_Exp(RoleID).Level);
         Ui.SwitchRole.Interactable = Features.Roster.IsOpen;
         Ui.Collection.Interactable = Features.Collection.IsOpen;
-        Ui.Gear.Show(Features.Gear, (slot, gear) =>
+        Ui.Gear.Show([.. Features.Gear.Where(gear => gear.IsBuilt)], (slot, gear) =>
         {
             slot.Root.Name = $"Gear{gear.SystemId}";
             slot.Root.Show(gear, RoleID);
         });
-        Ui.Tabs.Show([.. Features.Pages.Index()], (tab, page) => ShowTab(tab, page.Index, page.Item));
+        ShowTabs();
+    }
+
+    // The hero's page alone needs no tabs and takes their room.
+    private void ShowTabs()
+    {
+        var pages = Features.Pages.Index().Where(page => page.Item.IsBuilt).ToList();
+        Ui.Tabs.Show(pages, (tab, page) => ShowTab(tab, page.Index, page.Item));
+        Ui.Tabs.Parent.Active = pages.Count > 1;
+        Ui.HeroPage.Bottom = pages.Count > 1 ? RoomForTabsAndDock : RoomForDock;
     }
 
     private void ShowTab(UIRoleInfoComponents.Tab tab, int index, RoleFeature page)

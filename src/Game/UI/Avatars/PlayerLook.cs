@@ -22,6 +22,9 @@ public sealed record PlayerLook(
     public string DisplayName =>
         !string.IsNullOrEmpty(NickName) ? NickName : Uid.Length == 0 ? "" : Uid[..Math.Min(Uid.Length, ShownUidLength)] + "...";
 
+    /// <summary>Whether the portrait is the uploaded picture instead of a row of table "avatar".</summary>
+    public bool ShowsOwnPicture => HeadIconId is PlayerInfoProxy.PlatformHeadIcon or "-1";
+
     /// <summary>The server's copy of the player's own look may be old, so the present one takes its place.</summary>
     public PlayerLook Current => Uid.Length > 0 && Uid == User.UserID ? Own : this;
 }

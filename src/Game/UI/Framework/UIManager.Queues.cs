@@ -62,9 +62,14 @@ public sealed partial class UIManager
 
     private static void Drop(Queue<ViewCacheData> queue)
     {
-        var dropped = queue.Select(entry => entry.Args).OfType<UIModel>().ToList();
+        var dropped = queue.Select(entry => entry.Args).ToList();
         queue.Clear();
-        foreach (var args in dropped)
+        dropped.ForEach(Drop);
+    }
+
+    private static void Drop(UIModel? args)
+    {
+        if (args != null)
         {
             args.enterQueueState = UIModel.EnterQueueState.None;
             Guard.Run(args.OnDropped, args);
@@ -90,6 +95,8 @@ public sealed partial class UIManager
         if (args is { onlyInPopupQueue: true, enterQueueState: not UIModel.EnterQueueState.OutOfQueue }
             && _popups.Any(entry => entry.ViewName == view.UIName))
         {
+            // The same arguments sent twice are still waiting, and owe nothing yet.
+            Drop(args.enterQueueState == UIModel.EnterQueueState.None ? args : null);
             return true;
         }
 

@@ -76,6 +76,10 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         {
             Show(view, args);
         }
+        else
+        {
+            Drop(args);
+        }
     }
 
     /// <summary>Opens a view with its sample arguments, past every queue and condition.</summary>

@@ -15,7 +15,6 @@ public static class UIManagerExtension
     public static readonly string[] DefaultPopViewsNameList = ["UIEvaluationScoreView", "UILimitedRolesPackageView", "UICheckInView"];
 
     private const int DefeatAdvicePauseSeconds = 180;
-    private const int CastleTab = 3;
 
     private static UIManager Manager => UIManager.GetInstance();
 
@@ -68,7 +67,7 @@ public static class UIManagerExtension
     {
         LeaveMainScreen();
         OpenDefaultMainViews();
-        MSG_UI_SWITCH_MAIN_TOGGLE.Post(CastleTab, null);
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Castle, null);
     }
 
     public static void ExitHuntView() => ExitMiningView();

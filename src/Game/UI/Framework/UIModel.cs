@@ -22,7 +22,7 @@ public class UIModel
     /// <summary>The layer for this opening, when it is not the view's own.</summary>
     public UIPanelLayer customLayer_runtime { get; set; } = UIPanelLayer.Max;
 
-    /// <summary>Called when the request leaves a queue without being shown, so that nothing owed to the player is lost with it.</summary>
+    /// <summary>Called when the request is refused or leaves a queue unshown, so that nothing owed to the player is lost with it.</summary>
     public virtual void OnDropped()
     {
     }

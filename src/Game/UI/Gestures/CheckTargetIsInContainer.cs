@@ -21,21 +21,23 @@ public sealed class CheckTargetIsInContainer : Component
 
     public Signal<eRelativePosition> OnRelativePositionChanged { get; } = new();
 
-    /// <summary>Only a whole edge outside counts: a target that overlaps with one corner is still inside.</summary>
+    /// <summary>
+    /// A target that overlaps with one corner is still inside. One wholly outside is judged from the container's bottom left corner,
+    /// by height first, which suits the vertical lists that ask.
+    /// </summary>
     public static eRelativePosition Relate(Rect target, Rect container)
     {
         var (topLeft, topRight) = (container.Contains(target.Min), container.Contains(new Vector2(target.MaxX, target.Y)));
         var (bottomLeft, bottomRight) = (container.Contains(new Vector2(target.X, target.MaxY)), container.Contains(target.Max));
-        var away = (target.Center - container.Center) / (target.Size + container.Size);
+        var away = target.Center - new Vector2(container.X, container.MaxY);
         return (topLeft, topRight, bottomLeft, bottomRight) switch
         {
             (true, false, true, false) => eRelativePosition.right,
             (false, true, false, true) => eRelativePosition.left,
             (false, false, true, true) => eRelativePosition.top,
             (true, true, false, false) => eRelativePosition.bottom,
-            (false, false, false, false) when Math.Abs(away.X) > Math.Abs(away.Y) =>
-                away.X < 0 ? eRelativePosition.left : eRelativePosition.right,
             (false, false, false, false) when away.Y != 0 => away.Y < 0 ? eRelativePosition.top : eRelativePosition.bottom,
+            (false, false, false, false) when away.X != 0 => away.X < 0 ? eRelativePosition.left : eRelativePosition.right,
             _ => eRelativePosition.inner,
         };
     }

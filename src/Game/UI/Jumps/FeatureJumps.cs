@@ -3,13 +3,6 @@
 /// </summary>
 public sealed class FeatureJumps : SingletonObject<FeatureJumps>
 {
-    private const int RoleTab = 0;
-    private const int PartnerTab = 1;
-    private const int DungeonTab = 2;
-    private const int CastleTab = 3;
-    private const int ShopTab = 4;
-    private const int MapTab = 5;
-
     private static readonly Dictionary<string, Action<object?>> OwnJumps =
         Handlers.Find<JumpAttribute, string, Action<object?>>(mark => mark.SystemId);
 
@@ -22,27 +15,27 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         [SystemIds.Alchemy] = View("UIAlchemyView"),
         [SystemIds.EndlessTower] = View("UITowerMainView"),
         [SystemIds.UrbanChapters] = View("UIUrbanChapterListView"),
-        [SystemIds.RoleTab] = Tab(RoleTab, 0),
-        [SystemIds.Roles] = Tab(RoleTab, 0, "UIRoleView"),
-        [SystemIds.Skills] = Tab(RoleTab, 1),
-        [SystemIds.Rings] = Tab(RoleTab, 0, "UIRingView"),
-        [SystemIds.PartnerTab] = Tab(PartnerTab),
-        [SystemIds.DungeonTab] = Tab(DungeonTab),
-        [SystemIds.DiamondDungeon] = Tab(DungeonTab, 10031),
-        [SystemIds.GoldDungeon] = Tab(DungeonTab, 10032),
-        [SystemIds.Dungeon3] = Tab(DungeonTab, 10033),
-        [SystemIds.Dungeon4] = Tab(DungeonTab, 10034),
-        [SystemIds.RingDungeon] = _ => MSG_UI_SWITCH_MAIN_TOGGLE.Post(DungeonTab, 10035),
-        [SystemIds.CastleTab] = Tab(CastleTab),
-        [SystemIds.SocketGemScreen] = Tab(CastleTab, null, "UISocketGemView"),
-        [SystemIds.Summon] = args => Tab(ShopTab, args)(null),
-        [SystemIds.ShopPackages] = Tab(ShopTab, (-1, 1, false)),
-        [SystemIds.ShopDiamonds] = Tab(ShopTab, (-1, 2, true)),
-        [SystemIds.ShopExchange] = Tab(ShopTab, (-1, 3, false)),
-        [SystemIds.ShopBlueDiamonds] = Tab(ShopTab, (-1, 4, true)),
-        [SystemIds.BigMapTab] = Tab(MapTab),
-        [SystemIds.RolePieceLottery] = Tab(MapTab, null, "UIRolePieceLotteryView"),
-        [SystemIds.EndlessDungeon] = Tab(MapTab, null, "UIEndlessDungeonMainView"),
+        [SystemIds.RoleTab] = Tab(MainTab.Role, 0),
+        [SystemIds.Roles] = Tab(MainTab.Role, 0, "UIRoleView"),
+        [SystemIds.Skills] = Tab(MainTab.Role, 1),
+        [SystemIds.Rings] = Tab(MainTab.Role, 0, "UIRingView"),
+        [SystemIds.PartnerTab] = Tab(MainTab.Partner),
+        [SystemIds.DungeonTab] = Tab(MainTab.Dungeon),
+        [SystemIds.DiamondDungeon] = Tab(MainTab.Dungeon, 10031),
+        [SystemIds.GoldDungeon] = Tab(MainTab.Dungeon, 10032),
+        [SystemIds.Dungeon3] = Tab(MainTab.Dungeon, 10033),
+        [SystemIds.Dungeon4] = Tab(MainTab.Dungeon, 10034),
+        [SystemIds.RingDungeon] = _ => MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Dungeon, 10035),
+        [SystemIds.CastleTab] = Tab(MainTab.Castle),
+        [SystemIds.SocketGemScreen] = Tab(MainTab.Castle, null, "UISocketGemView"),
+        [SystemIds.Summon] = args => Tab(MainTab.Shop, args)(null),
+        [SystemIds.ShopPackages] = Tab(MainTab.Shop, (-1, 1, false)),
+        [SystemIds.ShopDiamonds] = Tab(MainTab.Shop, (-1, 2, true)),
+        [SystemIds.ShopExchange] = Tab(MainTab.Shop, (-1, 3, false)),
+        [SystemIds.ShopBlueDiamonds] = Tab(MainTab.Shop, (-1, 4, true)),
+        [SystemIds.BigMapTab] = Tab(MainTab.BigMap),
+        [SystemIds.RolePieceLottery] = Tab(MainTab.BigMap, null, "UIRolePieceLotteryView"),
+        [SystemIds.EndlessDungeon] = Tab(MainTab.BigMap, null, "UIEndlessDungeonMainView"),
         [SystemIds.Fishing] = _ => Manager.Open<UICutSceneView>(new UICutSceneModel(MSG_GAMESTATE_GOTO_FISHING.Post)),
         [SystemIds.Stronghold] = _ => MSG_GAMESTATE_TRANS_2_HUNT.Post(1),
         [SystemIds.Mining] = ToMining,
@@ -69,13 +62,20 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
 
     private static UIManager Manager => UIManager.GetInstance();
 
-    /// <summary>Whether anything happens on a jump to this id.</summary>
-    public static bool Exists(string systemId) => OwnJumps.ContainsKey(systemId) || BuiltInJumps.ContainsKey(systemId);
+    /// <summary>Whether a jump to this id leads anywhere, be it still locked.</summary>
+    public static bool Exists(string systemId) =>
+        HasOwnJump(systemId) || (BuiltInJumps.ContainsKey(systemId) && FeatureCatalogue.IsBuilt(systemId));
+
+    public static bool HasOwnJump(string systemId) => OwnJumps.ContainsKey(systemId);
 
     /// <summary>Says why a locked system is locked; else returns to the right game state and jumps once that has had its frame.</summary>
     public void Jump(string systemId, object? args)
     {
-        if (TableDatas.HasID_SystemOpen(systemId) && !SystemManagement.IsSystemOpen(systemId))
+        if (!FeatureCatalogue.IsBuilt(systemId))
+        {
+            Log.Warning($"The jump to system {systemId} was offered, but that feature is not built.");
+        }
+        else if (TableDatas.HasID_SystemOpen(systemId) && !SystemManagement.IsSystemOpen(systemId))
         {
             UICommonTools.ShowUnlockTips(systemId);
         }
@@ -132,10 +132,10 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         Manager.Open(name);
     };
 
-    private static Action<object?> Tab(int tab, object? argument = null, string? view = null) => _ =>
+    private static Action<object?> Tab(MainTab tab, object? argument = null, string? view = null) => _ =>
     {
         CloseOthers();
-        MSG_UI_SWITCH_MAIN_TOGGLE.Post(tab, argument);
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)tab, argument);
         if (view != null)
         {
             Manager.Open(view);

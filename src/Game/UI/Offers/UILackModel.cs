@@ -1,10 +1,12 @@
 /// <summary>What is offered for a missing currency, from its row of "guide_window"; one without a row is named and explained.</summary>
 public sealed class UILackModel : UIModel
 {
+    public const string TableName = "guide_window";
+
     public UILackModel(int lackTableId, Action? closeCallBack = null)
     {
         (currencyID, m_closeCallBack, ignorePopupQueue) = (lackTableId, closeCallBack, true);
-        if (TableDatas.TryGetRow("guide_window", lackTableId, out var row))
+        if (TableDatas.TryGetRow(TableName, lackTableId, out var row))
         {
             var pieces = row.Text("JumpIDs").Split(CellParser.ListDelimiter, StringSplitOptions.RemoveEmptyEntries);
             defeatTipsIDList = [.. pieces.Select(piece => UIHelper.ParseInt(piece)).Order()];
@@ -18,4 +20,6 @@ public sealed class UILackModel : UIModel
     public string Icon { get; } = "";
     public int shelfId { get; }
     public Action? m_closeCallBack { get; }
+
+    public IEnumerable<DefeatAdvice> Ways => defeatTipsIDList.Select(Rows<DefeatAdvice>.Find).OfType<DefeatAdvice>();
 }

@@ -2,6 +2,9 @@
 public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
 {
     private const float TallestList = 900;
+    private const float CardSeconds = 0.32f;
+    private const float ReturnSeconds = 0.18f;
+    private const int CardsInView = 2;
 
     public static void Show(int currencyId) => UIManager.GetInstance().Open<UILackView>(new UILackModel(currencyId));
 
@@ -13,16 +16,12 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
 
     protected override void OnOpenFunction()
     {
-        var (currency, shelf) = (Model.currencyID, Ui.Shelf);
+        var currency = Model.currencyID;
         BIEventHelper.SendEvent("WindowShow", ("window_id", currency));
         Ui.Icon.Show(Model.Icon.Length > 0 ? Model.Icon : CurrencyHelper.GetCurrencyIconName(currency));
-        Ui.Ways.Show([.. Model.defeatTipsIDList.Select(Rows<DefeatAdvice>.Find).OfType<DefeatAdvice>().Where(IsOffered)], ShowWay);
-
-        OpenScope.Defer(() => shelf.Children.ToList().ForEach(block => block.DestroyNow()));
-        LackOffers.GetInstance().BuildShelf?.Invoke(Model.shelfId, shelf, OpenScope, paymentId =>
-            BIEventHelper.SendEvent("Recommend", ("recommend_source", currency), ("recommend_payid", paymentId)));
-        shelf.Active = shelf.Children.Count > 0;
+        Ui.Ways.Show([.. Model.Ways.Where(IsOffered)], ShowWay);
         Ui.Ways.Parent.Cascade();
+        ShowShelf(currency);
     }
 
     protected override void RefreshLocalizationFunction()
@@ -38,12 +37,40 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
     protected override void OnCloseFunction() => Model.m_closeCallBack?.Invoke();
 
     private static bool IsOffered(DefeatAdvice way) => way.IsShown
-        && (way.CurrencyID <= 0 || LackOffers.GetInstance().CanWatchToday?.Invoke(CurrencyHelper.GetCurrencyAdID(way.CurrencyID)) == true);
+        && (way.CurrencyID <= 0 || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(CurrencyHelper.GetCurrencyAdID(way.CurrencyID)));
 
     private static void PayVideoReward(int currency)
     {
         CoinProxy.GetInstance().Gain(currency, CurrencyHelper.GetCurrencyAdAwardQuantity(currency), CurrencyObtainPass.挖矿);
-        LackOffers.GetInstance().VideoWatched.Raise();
+        ShopSystem.GetInstance().OpenPopupShelf_ADFree();
+    }
+
+    private void ShowShelf(int currency)
+    {
+        var shelf = Ui.Shelf;
+        OpenScope.Defer(() => shelf.Children.ToList().ForEach(block => block.DestroyNow()));
+        var build = Model.shelfId > 0 ? LackOffers.GetInstance().BuildShelf : null;
+        var cards = build?.Invoke(Model.shelfId, shelf, OpenScope, paymentId =>
+            BIEventHelper.SendEvent("Recommend", ("recommend_source", currency), ("recommend_payid", paymentId))) ?? [];
+        shelf.Active = cards.Count > 0;
+        if (shelf.Active)
+        {
+            PresentCards(cards);
+        }
+    }
+
+    // The cards pop up in turn, and the list runs down to the last and back, so that none goes unseen.
+    private void PresentCards(IReadOnlyList<Widget> cards)
+    {
+        foreach (var (index, card) in cards.Index())
+        {
+            card.PopIn(from: 0, delay: index * CardSeconds);
+        }
+
+        var list = Ui.Scroller;
+        OpenScope.After((long)(Math.Max(cards.Count - CardsInView, 0) * CardSeconds * 1000), () =>
+            list.GlideTo(list.MaxOffset, cards.Count * CardSeconds).OwnedBy(OpenScope)
+                .OnComplete(() => list.GlideTo(Vector2.Zero, ReturnSeconds)));
     }
 
     private void ShowWay(UILackComponents.Way row, DefeatAdvice way)

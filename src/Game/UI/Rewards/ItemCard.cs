@@ -41,7 +41,7 @@ public sealed class ItemCard : Button
     /// <summary>The theme's word for a quality; grades beyond the last keep its look.</summary>
     public static string QualityName(int quality) => QualityNames[Math.Clamp(quality, 1, QualityNames.Length) - 1];
 
-    public void Show(DropResultItem item) => Show(RewardLook.Of(item), item);
+    public void Show(DropResultItem item) => Show(RewardLook.OfCard(item), item);
 
     public void Show(DropContentItemType type, int id, long count = 0) => Show(new DropResultItem(type, id, count));
 

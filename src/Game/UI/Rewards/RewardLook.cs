@@ -6,9 +6,13 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
     private const int FairQuality = 3;
     private const int SplendidQuality = 5;
     private const int MinutesPerHour = 60;
+    private const int SecondsPerMinute = 60;
     private const int MultiDropPool = 5;
 
     public static RewardLook None { get; } = new("", "", PlainQuality);
+
+    /// <summary>Marks a reward that the player did not have before.</summary>
+    public bool IsNew { get; init; }
 
     public bool IsBlank => Icon.Length == 0 && Figure.Length == 0;
 
@@ -26,7 +30,7 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
         DropContentItemType.SpecialProducts => Read(item, "shop_specialproducts", row => SpecialProduct(row, item)),
         DropContentItemType.Buff =>
             Read(item, "buff_fly", row =>
-                new(Text(row, "NameKey"), row.Text("Icon"), FairQuality, Duration(row.Int("Parameters3") / MinutesPerHour))),
+                new(Text(row, "NameKey"), row.Text("Icon"), FairQuality, Minutes(row.Int("Parameters3") / SecondsPerMinute))),
         DropContentItemType.FishingBait =>
             Counted(item, "fish_bait", row => new(Text(row, "FishBaitName"), row.Text("FishBaitIcon"), row.Int("FishBaitQuality"))),
         DropContentItemType.HolyPiece => Counted(item, "holyrealm_magicelfpieces", row =>
@@ -39,6 +43,11 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
             Counted(item, "common_item", row => new(Text(row, "NameKey"), row.Text("Icon"), row.Int("Quality"))),
         _ => None,
     };
+
+    /// <summary>The look on a card that can be inspected, where a prop also wears the badge of its type.</summary>
+    public static RewardLook OfCard(DropResultItem item) => item.Type == DropContentItemType.Item
+        ? Read(item, "item", row => Of(item) with { Badge = row.Text("TypeIcon") })
+        : Of(item);
 
     public static RewardLook OfToy(int toyId, int quality) => TableDatas.TryGetRow("toy_template", toyId, out var row)
         ? new RewardLook(Text(row, "ToyName"), row.Text("ToyIcon"), quality)
@@ -65,9 +74,10 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
         _ => UIHelper.FormatCount(item.Count),
     };
 
-    private static string Duration(long minutes) => minutes < MinutesPerHour
-        ? Localization.Format("BUFF时间按钮倒计时", minutes)
-        : Localization.Format("商店界面文字key26", minutes / MinutesPerHour);
+    private static string Minutes(long minutes) => Localization.Format("BUFF时间按钮倒计时", minutes);
+
+    private static string Duration(long minutes) =>
+        minutes < MinutesPerHour ? Minutes(minutes) : Localization.Format("商店界面文字key26", minutes / MinutesPerHour);
 
     private static RewardLook IdleGold(long minutes)
     {

@@ -20,14 +20,17 @@ public sealed class RewardShowcase : Widget
     private RewardShowcaseComponents Parts => field ??= RewardShowcaseComponents.Bind(this);
 
     /// <summary>Starts the show; a card without a look is left out but keeps its turn.</summary>
-    public void Play(IReadOnlyList<RewardLook> looks, float secondsApart)
+    /// <param name="onTap">Hears the index and the place of a tapped card; without it a tap goes through the cards.</param>
+    public void Play(IReadOnlyList<RewardLook> looks, float secondsApart, Action<int, Vector2>? onTap = null)
     {
         Finish();
         var shown = looks.Index().Where(entry => !entry.Item.IsBlank).ToList();
         Parts.Rewards.Cards.Show(shown, (card, entry) =>
         {
             card.Root.Show(entry.Item);
-            card.Root.PassThrough = true;
+            card.Root.IsNew = entry.Item.IsNew;
+            card.Root.PassThrough = onTap == null;
+            card.Root.Clicked.Set(() => onTap?.Invoke(entry.Index, card.Root.Position));
             card.Root.Reveal(entry.Index * secondsApart, withSound: entry.Index < SoundedCards && (secondsApart > 0 || entry.Index == 0));
         });
 

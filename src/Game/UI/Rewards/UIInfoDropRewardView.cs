@@ -67,6 +67,12 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
             return RewardLook.Of(new DropResultItem(DropContentItemType.Currency, GameConstants.CURRENCY_TYPE_GOLD, goldOf(item.Count)));
         }
 
-        return item.ID == GameConstants.CURRENCY_TYPE_BLOCWAR_GROUP_RECOVERYITEM_COIN ? RewardLook.None : RewardLook.Of(item);
+        return item.ID == GameConstants.CURRENCY_TYPE_BLOCWAR_GROUP_RECOVERYITEM_COIN
+            ? RewardLook.None
+            : RewardLook.Of(item) with { IsNew = IsFirstOfItsKind(item) };
     }
+
+    // The grant has happened, so a new prop is one whose every copy came with it.
+    private static bool IsFirstOfItsKind(DropResultItem item) =>
+        item is { Type: DropContentItemType.Item, Count: > 0 } && PropProxy.GetInstance().GetPropLevel_CountItem(item.ID) == (1, item.Count);
 }

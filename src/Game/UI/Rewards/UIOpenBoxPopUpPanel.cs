@@ -1,29 +1,27 @@
 /// <summary>Shows claimed rewards inside a screen's own panel instead of the shared pop-up; a tap hides it again.</summary>
 public sealed class UIOpenBoxPopUpPanel : Box
 {
+    public const int ToyKind = 2;
+    public const int RolePieceKind = 9;
+
     private const float SecondsApart = 0.028f;
+
+    public IReadOnlyList<ItemCardComponents> Cards => Showcase.Cards;
 
     private RewardShowcase Showcase => field ??= UIOpenBoxPopUpPanelComponents.Bind(this).Showcase;
 
     public void Hide() => Active = false;
 
-    public void Display(params IReadOnlyList<DropResultItem> items)
-    {
-        Play([.. items.Select(item => WithBonus(RewardLook.Of(item), item))]);
-        foreach (var (card, item) in Showcase.Cards.Zip(items.Where(item => !RewardLook.Of(item).IsBlank)))
-        {
-            card.Root.PassThrough = false;
-            card.Root.Clicked.Set(() => UICommonTools.ClickDropItem(item, card.Root.Position));
-        }
-    }
+    public void Display(params IReadOnlyList<DropResultItem> items) => Play([.. items.Select(CardOf)]);
 
     public void DisplayAndRefresh_Currency(int currencyType, long count) =>
         Display(new DropResultItem(DropContentItemType.Currency, currencyType, count));
 
-    public void DisplayAndRefresh_RolePiece(int roleId, int count) =>
-        Display(new DropResultItem(DropContentItemType.RolePiece, roleId, count));
+    public void DisplayAndRefresh_RolePiece(int roleId, int count) => Play([CardOf(roleId, RolePieceKind, count)]);
 
     public void DisplayAndRefresh_Mystic(int spiritId) => Display(new DropResultItem(DropContentItemType.ActivityMystic, spiritId, 1));
+
+    public void DisplayAndRefresh_Toy(int toyId, int quality) => Play([CardOf(toyId, ToyKind, count: 1, quality)]);
 
     public void DisplayAndRefresh_PropOne(int id, int count) => Display(ItemOf(id, count));
 
@@ -31,15 +29,9 @@ public sealed class UIOpenBoxPopUpPanel : Box
     public void DisplayAndRefresh_Prop(IEnumerable<KeyValuePair<int, int>> counts) =>
         Display([.. counts.Select(entry => ItemOf(entry.Key, entry.Value))]);
 
-    public void DisplayAndRefresh_Toy(int toyId, int quality)
-    {
-        Play([RewardLook.OfToy(toyId, quality)]);
-        foreach (var card in Showcase.Cards)
-        {
-            card.Root.PassThrough = false;
-            card.Root.Clicked.Set(() => UITipsHelper.DisplayTips(UITipsType.Toy, toyId, quality));
-        }
-    }
+    /// <summary>Shows a mixed list; whatever is neither of the two named kinds is a currency or a prop, by its id.</summary>
+    public void DisplayAndRefresh_Prop(IEnumerable<KeyValuePair<(int Id, int Kind), (int Count, int Quality)>> things) =>
+        Play([.. things.Select(thing => CardOf(thing.Key.Id, thing.Key.Kind, thing.Value.Count, thing.Value.Quality))]);
 
     protected override void OnBuilt()
     {
@@ -51,6 +43,18 @@ public sealed class UIOpenBoxPopUpPanel : Box
     private static DropResultItem ItemOf(int id, int count) =>
         new(CurrencyHelper.IsCurrency(id) ? DropContentItemType.Currency : DropContentItemType.Item, id, count);
 
+    private static Card CardOf(DropResultItem item) =>
+        new(WithBonus(RewardLook.OfCard(item), item), point => UICommonTools.ClickDropItem(item, point));
+
+    private static Card CardOf(int id, int kind, int count, int quality = 0) => kind switch
+    {
+        ToyKind => new Card(
+            RewardLook.OfToy(id, quality) with { Count = count > 1 ? $"{count}" : "" },
+            _ => UITipsHelper.DisplayTips(UITipsType.Toy, id, quality)),
+        RolePieceKind => CardOf(new DropResultItem(DropContentItemType.RolePiece, id, count)),
+        _ => CardOf(ItemOf(id, count)),
+    };
+
     private static RewardLook WithBonus(RewardLook look, DropResultItem item)
     {
         var share = item is { Type: DropContentItemType.Item, Count: > 1 } ? RewardExtras.GetInstance().PropBonusShare?.Invoke() ?? 0 : 0;
@@ -58,10 +62,12 @@ public sealed class UIOpenBoxPopUpPanel : Box
         return bonus > 0 ? look with { Count = $"{look.Count}+<color=#00ff00>{bonus}</color>" } : look;
     }
 
-    private void Play(List<RewardLook> looks)
+    private void Play(List<Card> cards)
     {
         Active = true;
         MoveToLast();
-        Showcase.Play(looks, SecondsApart);
+        Showcase.Play(cards.ConvertAll(card => card.Look), SecondsApart, (index, point) => cards[index].ShowTips(point));
     }
+
+    private sealed record Card(RewardLook Look, Action<Vector2> ShowTips);
 }

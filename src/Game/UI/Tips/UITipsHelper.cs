@@ -64,7 +64,7 @@ public static class UITipsHelper
     {
         if (type == UITipsType.PropTips && TipsOfProp(id) is { } propTips)
         {
-            DisplayTips(propTips, id);
+            DisplayTips(propTips, id, point);
         }
         else if (type == UITipsType.SpecialProductTips)
         {

@@ -9,6 +9,7 @@ public sealed class CoinPill : Button
 
     private (OperationData Rough, long Whole)? _shown;
     private float _sinceRefresh;
+    private bool? _hasWaysToMore;
 
     public int Currency
     {
@@ -18,19 +19,22 @@ public sealed class CoinPill : Button
             if (field != value)
             {
                 field = value;
+                _hasWaysToMore = LackOffers.GetInstance().HasWaysTo(value);
                 UIHelper.SetCoinIcon(Parts.Icon, value);
+                ShowPlus();
                 Invalidate();
             }
         }
     }
 
+    /// <summary>Asks for the plus; it stays away while the game has no way to more of the currency.</summary>
     public bool ShowsAdd
     {
-        get => Parts.Add.Active;
+        get;
         set
         {
-            Parts.Add.Active = value;
-            Parts.Amount.Right = value ? TextInsetBesideAdd : TextInset;
+            field = value;
+            ShowPlus();
         }
     }
 
@@ -49,7 +53,15 @@ public sealed class CoinPill : Button
     }
 
     /// <summary>Runs with the currency when the plus is tapped; without it the lack pop-up opens.</summary>
-    public Action<int>? OnAdd { get; set; }
+    public Action<int>? OnAdd
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowPlus();
+        }
+    }
 
     public CoinFlying Flyer => Parts.Icon.GetOrAdd<CoinFlying>();
 
@@ -71,6 +83,12 @@ public sealed class CoinPill : Button
         {
             UpdateCount();
         }
+    }
+
+    private void ShowPlus()
+    {
+        Parts.Add.Active = ShowsAdd && (_hasWaysToMore ?? OnAdd != null);
+        Parts.Amount.Right = Parts.Add.Active ? TextInsetBesideAdd : TextInset;
     }
 
     private void Invalidate()

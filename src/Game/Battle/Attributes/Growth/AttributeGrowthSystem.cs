@@ -68,7 +68,7 @@ public sealed class AttributeGrowthSystem(bool isMainLevel, int currencyType)
 
         if (IsMaxLv(attributeID))
         {
-            UICommonTools.ShowCommonTips(Localization.Format("tips文字key20"));
+            UICommonTools.ShowTips("tips文字key20");
             return false;
         }
 

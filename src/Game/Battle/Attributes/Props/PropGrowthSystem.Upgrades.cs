@@ -26,7 +26,20 @@ public sealed partial class PropGrowthSystem
         return (level < prop.maxLevel || HasMergeTarget(prop)) && copies >= Price(prop.type, level);
     }
 
-    public bool HasAnyEnableUpgrade(int propType) => tableDatas.GetPropIDsByPropType(propType).Any(EnableUpgrade);
+    /// <summary>Red points ask this several times a second, so it allocates nothing.</summary>
+    public bool HasAnyEnableUpgrade(int propType)
+    {
+        var ids = tableDatas.GetPropIDsByPropType(propType);
+        for (int i = 0; i < ids.Count; i++)
+        {
+            if (EnableUpgrade(ids[i]))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     /// <summary>The upgrade button of the screens: merges, then raises one prop or all of a type, and shows what happened.</summary>
     public void BatchIntensifyProp(int propType, int propID = Any, int equipmentType = Any)

@@ -1,7 +1,7 @@
 /// <summary>
 /// The base of every attribute provider. A provider never writes an attribute: when its state changes it calls
-/// <see cref="ClearContributions"/>, <see cref="Contribute(AttributeParametersMark, OperationData)"/> for each bonus, then <see
-/// cref="ReportAll"/>.
+/// <see cref="ClearContributions"/>, <see cref="Contribute(AttributeParametersMark, OperationData)"/> for each bonus,
+/// then <see cref="ReportAll"/>.
 /// </summary>
 public abstract class BaseSystem(SystemType_AttributeRelated systemType) : ICalculationAttribute
 {
@@ -18,12 +18,13 @@ public abstract class BaseSystem(SystemType_AttributeRelated systemType) : ICalc
     /// <summary>Runs after every archive load.</summary>
     public virtual void Init() => InitParameters();
 
-    /// <summary>Gives every record back to the pool; overrides then build theirs anew.</summary>
+    /// <summary>Drops every record; overrides then build theirs anew.</summary>
     public virtual void InitParameters()
     {
+        // Containers still refer to these records: back in the pool they would take on another provider's bonuses.
         foreach (var record in ParametersDic.Values.Concat(CapacityParametersDic.Values))
         {
-            record.Recycle();
+            record.Reset(record.attributeID, SystemType);
         }
 
         ParametersDic.Clear();

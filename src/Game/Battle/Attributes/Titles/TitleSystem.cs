@@ -9,7 +9,8 @@ public sealed class TitleSystem : SingletonObject<TitleSystem>
 
     public bool CanClaim(TitleTableData title) => !TitleProxy.GetInstance().IsTaken(title.id) && CurrentTitle?.index >= title.index;
 
-    public bool RefreshPlayerTitleRed() => tableDatas.tableDatas.Any(CanClaim);
+    public bool RefreshPlayerTitleRed() =>
+        tableDatas.tableDatas.Take(CurrentTitle?.index + 1 ?? 0).Any(title => !TitleProxy.GetInstance().IsTaken(title.id));
 
     public bool Claim(TitleTableData title)
     {

@@ -24,7 +24,10 @@ public sealed record DefeatAdvice(
         Partner,
     }
 
-    public bool IsShown => SystemOpen == None || SystemManagement.IsSystemOpen(SystemOpen);
+    /// <summary>Whether the game has what the advice speaks of, be it still locked.</summary>
+    public bool IsBuilt => FeatureCatalogue.IsBuilt(SystemOpen) && (Jump == None || FeatureJumps.Exists(Jump));
+
+    public bool IsShown => IsBuilt && (SystemOpen == None || SystemManagement.IsSystemOpen(SystemOpen));
 
     public bool HasJump => Jump != None && !(ID == MainLineOnly && Battlefield.IsThemeRunning);
 

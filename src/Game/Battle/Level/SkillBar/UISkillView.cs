@@ -54,13 +54,14 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
 
     private void Refresh()
     {
+        Ui.Auto.Active = Ui.Slots.Active = FeatureCatalogue.IsBuilt(SystemIds.Skills) || Model.Slots.Any(slot => slot.skillId > 0);
         ShowAuto();
         foreach (var (button, slot) in SlotButtons.Zip(Model.Slots))
         {
             Show(button, slot.isLock ? -1 : slot.skillId, id => PropTableDatas.GetInstance().GetPropTableData(id)?.iconName);
         }
 
-        Ui.Mystic.Active = !Model.IsStory && SystemManagement.IsSystemOpen(SystemIds.Collections)
+        Ui.Mystic.Active = !Model.IsStory && FeatureCatalogue.IsAvailable(SystemIds.Collections)
             && (!Model.IsActivityThemeLevel || Model.Mystic is { IsOpen: true });
         IReadOnlyList<int> spirits = BattleHooks.GetInstance().SpiritSkills.SkillList;
         foreach (var (position, button) in MysticButtons.Index())

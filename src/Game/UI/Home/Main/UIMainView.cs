@@ -16,10 +16,9 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
     /// <summary>What the plus beside a currency does at home: it leads to the shelf that sells it, where there is one.</summary>
     public static void OnClickAddButton(int currency)
     {
-        var hasShop = UIManager.GetInstance().Views.Exists(Rows<MainTabRow>.Get((int)MainTab.Shop).View);
-        if (hasShop && currency is CURRENCY_TYPE_DIAMOND or CURRENCY_TYPE_BLUE_DIAMOND)
+        var shelf = currency == CURRENCY_TYPE_DIAMOND ? SystemIds.ShopDiamonds : SystemIds.ShopBlueDiamonds;
+        if (currency is CURRENCY_TYPE_DIAMOND or CURRENCY_TYPE_BLUE_DIAMOND && FeatureJumps.Exists(shelf))
         {
-            var shelf = currency == CURRENCY_TYPE_DIAMOND ? SystemIds.ShopDiamonds : SystemIds.ShopBlueDiamonds;
             UIManagerExtension.InterfaceJumpFunction(shelf);
         }
         else

@@ -1,8 +1,6 @@
 /// <summary>One piece of equipment with its level, copies and bonuses, compared with the piece that is worn.</summary>
 public sealed class EquipmentInfo : Widget
 {
-    private const int FirstQualityWithRays = 5;
-
     private EquipmentInfoComponents Parts => field ??= EquipmentInfoComponents.Bind(this);
 
     private static EquipmentSystem Equipment => SystemsManager.GetInstance().EquipmentSystem;
@@ -29,7 +27,7 @@ public sealed class EquipmentInfo : Widget
         ShowDetails(true);
         Parts.Icon.Show(prop);
         Parts.Icon.IsShadow = false;
-        Parts.Rays.Active = prop.quality >= FirstQualityWithRays;
+        Parts.Rays.Active = prop.quality >= ItemCard.FirstShiningQuality;
         Parts.Kind.Show(IconOf(piece.type));
         Parts.Title.Key = prop.nameKey;
         Parts.Quality.Text = prop.qualityTableData.ColoredName;

@@ -3,8 +3,6 @@ using static GameConstants;
 /// <summary>The weapons or the shields: choose what to wear, and upgrade one piece or all.</summary>
 public sealed class UIEquipmentView : UIBaseView<UIEquipmentComponents, UIEquipmentModel>
 {
-    private const string SummonSystemID = "10051";
-
     // The guide goes on behind this window once the piece is worn.
     private static readonly int[] GuideStepsThatEndHere = [1209, 1214];
 
@@ -32,7 +30,7 @@ public sealed class UIEquipmentView : UIBaseView<UIEquipmentComponents, UIEquipm
         Ui.Equip.Clicked.Add(WearSelected);
         Ui.Intensify.Clicked.Add(() => Upgrade(_selectedID));
         Ui.IntensifyAll.Clicked.Add(() => Upgrade(PropGrowthSystem.Any));
-        Ui.Summon.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction(SummonSystemID, PROP_TYPE_EQUIPMENT));
+        Ui.Summon.JumpsTo(SystemIds.Summon, PROP_TYPE_EQUIPMENT);
     }
 
     protected override void OnOpenFunction() => _selectedID = Equipment.GetWearingEquipmentID(Slot);

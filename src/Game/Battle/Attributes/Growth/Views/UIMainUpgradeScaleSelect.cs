@@ -53,7 +53,7 @@ public sealed class UIMainUpgradeScaleSelect : Widget
             var button = Parts.Options[i];
             button.Root.Active = affordable || Options[i].Scale == AttributeGrowthTableData.ScaleMax;
             button.Cost.Text = price.ToString(1);
-            button.Cost.Color = Theme.ColorOf(affordable ? "white" : "text-short");
+            button.Cost.Color = UIHelper.PriceColor(affordable);
         }
     }
 

@@ -122,7 +122,7 @@ public sealed class UIMain_AttributeItemView : Image
         Parts.Value.Text = Format(_shown.Value);
         Parts.Gain.Text = "+" + Format(NextGain(), keepFraction: true);
         Parts.Price.Text = price.ToString(1);
-        Parts.Price.Color = Theme.ColorOf(_shown.Affordable ? "white" : "text-short");
+        Parts.Price.Color = UIHelper.PriceColor(_shown.Affordable);
         Parts.Buy.Interactable = _shown.Affordable;
     }
 
