@@ -132,6 +132,18 @@ public sealed class PropTests : ProgressTest
         Assert.InRange(catalogue.GetShopRandomPropIDs([1, 4], 50, addTimes: false).Values.Sum(), 1, 49);
     }
 
+    [Fact]
+    public void RandomPropsFollowTheSummonLevelAndCountAsSummonsOnlyWhenAsked()
+    {
+        var summon = new FixedSummon();
+        Props.tableDatas.Summon = summon;
+
+        Assert.Equal(new() { [Sword] = 4 }, Props.tableDatas.GetShopRandomPropIDs([1], 4, addTimes: false));
+        Props.tableDatas.GetShopRandomPropIDs([1], 3, addTimes: true);
+
+        Assert.Equal((3, 1), (summon.Times, summon.Checks));
+    }
+
     [Theory]
     [InlineData("item_level, row 3, column PartnerPrice")]
     [InlineData("item, row 2, column SyntheticTarget")]
@@ -141,4 +153,17 @@ public sealed class PropTests : ProgressTest
         Assert.Contains(new PropTableCheck().FindProblems(), problem => problem.StartsWith(place));
 
     private static (int Level, int Count) State(int prop) => PropProxy.GetInstance().GetPropLevel_CountItem(prop);
+
+    private sealed class FixedSummon : IPropSummon
+    {
+        public int Times { get; private set; }
+
+        public int Checks { get; private set; }
+
+        public int GetRandomQuality(int propType) => 3;
+
+        public void AddSummonTimes(int propType, int times) => Times += times;
+
+        public void CheckSummonUpgrade() => Checks++;
+    }
 }

@@ -139,9 +139,54 @@ public sealed class PropertyManagerTests : ProgressTest
         Near(health, soldier[COMBAT_ATTRIBUTE_HP]);
     }
 
+    [Fact]
+    public void ARecordThatItsProviderDroppedNeverCarriesAnotherBonus()
+    {
+        var other = Systems.Registry.Register(new TestProvider(SystemType_AttributeRelated.TreasureSystem));
+        _provider.Give("1&101&201", 1);
+
+        _provider.InitParameters();
+        other.Give("1&103&101", 500);
+        other.Give("1&101&202", 0.5f);
+
+        Near(15, Hero[Attack]);
+    }
+
+    [Theory]
+    [InlineData("1&110&101", 1, 310)]
+    [InlineData("1&104&101", 1, 265)]
+    [InlineData("1&124&101", 1, 265)]
+    [InlineData("1&114&101", 1, 320)]
+    [InlineData("1&109&101", 3, 320)]
+    [InlineData("1&122&101", 8, 430)]
+    [InlineData("1&121&201", -1, 100)]
+    public void EachAttributeWeighsInTheFightingCapacityAsItsFactor(string mark, float value, int capacity)
+    {
+        _provider.Give(mark, value);
+
+        Near(capacity, Player.GetInstance().FightingCapacity.GetFCV());
+    }
+
+    [Theory]
+    [InlineData(0, 10, 2000)]
+    [InlineData(2, 20, 3000)]
+    public void EventMonstersFollowTheHeroAndTheMode(int mode, int attack, int health)
+    {
+        var soldier = Spawn(Soldier, 1);
+        TableDatas.LoadCsv(BaseConfig.TableName, "ID,Parameter1,Parameter2\n28,10,0.5\n29,2,0.25");
+        var custom = CustomSpriteAttribute.GetInstance();
+        custom.ActivityLevelMode = mode;
+
+        custom.CustomAttackPower_2(soldier, Soldier, 100);
+        custom.CustomHpMax_2(soldier, Soldier, 1000);
+
+        Near(attack, soldier[Attack]);
+        Near(health, soldier[COMBAT_ATTRIBUTE_HP]);
+    }
+
     private static RoleProperty Spawn(int tableID, int spriteID) => Properties.CreateRoleProterty(tableID, spriteID);
 
-    private sealed class TestProvider() : BaseSystem(SystemType_AttributeRelated.StarPowerSystem)
+    private sealed class TestProvider(SystemType_AttributeRelated key = SystemType_AttributeRelated.StarPowerSystem) : BaseSystem(key)
     {
         public void Give(string cell, float value)
         {

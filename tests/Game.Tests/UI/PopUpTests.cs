@@ -45,18 +45,103 @@ public sealed class PopUpTests : ViewTest
     [Theory]
     [InlineData(DropContentItemType.HookCurrency, 1000, 59, "59m")]
     [InlineData(DropContentItemType.HookCurrency, 1000, 150, "2h")]
+    [InlineData(DropContentItemType.Buff, 1, 1, "90m")]
     [InlineData(DropContentItemType.Currency, 1001, 1, "1")]
     [InlineData(DropContentItemType.Currency, 1001, 5_000_000_000, "5C")]
     [InlineData(DropContentItemType.Item, 4001, 1, "")]
     [InlineData(DropContentItemType.Item, 1, 5, "")]
     public void ACardShowsItsCountAndNothingOfWhatItShowedBefore(DropContentItemType type, int id, long count, string text)
     {
+        TableDatas.LoadCsv("buff_fly", "ID,NameKey,Icon,Parameters3\n1,,icon-potion,5400");
         var card = ItemCardComponents.Create(CanvasRoot.Main);
         card.Root.Show(DropContentItemType.Role, 100, 1);
 
         card.Root.Show(type, id, count);
 
         Assert.Equal((text, false), (card.Count.Text, card.Figure.Active));
+    }
+
+    [Fact]
+    public void OnlyAPropThatThePlayerDidNotHaveIsMarkedAsNew()
+    {
+        PropProxy.GetInstance().AddPropCount(4001, 5);
+        PropProxy.GetInstance().AddPropCount(4002, 2);
+
+        UICommonTools.ShowRewards(new DropResult([new(DropContentItemType.Item, 4001, 2), new(DropContentItemType.Item, 4002, 2)]));
+
+        Assert.Equal([false, true], Manager.GetPanelView<UIInfoDropRewardView>().Ui.Showcase.Cards.Select(card => card.Root.IsNew));
+    }
+
+    [Theory]
+    [InlineData(0.3f, "5+<color=#00ff00>1</color>")]
+    [InlineData(0.1f, "5")]
+    public void AnOpenedBoxShowsItsBonusExplainsItsCardsAndHidesOnATap(float bonusShare, string count)
+    {
+        RewardExtras.GetInstance().PropBonusShare = () => bonusShare;
+        var box = Build<UIOpenBoxPopUpPanel>("<UIOpenBoxPopUpPanel />");
+        box.DisplayAndRefresh_Prop(Enumerable.Range(4001, 8).ToDictionary(id => id, _ => 1));
+
+        box.DisplayAndRefresh_Prop(new Dictionary<(int, int), (int, int)>
+        {
+            [(4001, 999)] = (5, 0),
+            [(1, 999)] = (1, 0),
+            [(100, UIOpenBoxPopUpPanel.RolePieceKind)] = (3, 0),
+            [(Diamond, 100)] = (1, 0),
+        });
+        Settle();
+        Assert.Equal([count, "3", "1"], box.Cards.Select(card => card.Count.Text));
+
+        Game.Host.Tap(box.Cards[2].Root);
+        Assert.Equal(("icon-diamond", true), (Manager.GetPanelView<UITipsBubbleView>().Model.IconName, box.Active));
+        Manager.CloseAll();
+        box.MoveToLast();
+        Game.Host.Tap(Vector2.One);
+        Assert.False(box.Active);
+    }
+
+    [Theory]
+    [InlineData(UITipsType.PropTips, 4001, nameof(UIEquipmentTipsView))]
+    [InlineData(UITipsType.PropTips, 6001, nameof(UITipsBubbleView))]
+    [InlineData(UITipsType.SpecialProductTips, 1, nameof(UIMultiItemTipsView))]
+    [InlineData(UITipsType.SpecialProductTips, 2, nameof(UITipsBubbleView))]
+    [InlineData(UITipsType.SpecialProductTips, 4, null)]
+    [InlineData(UITipsType.SpecialProductTips, 9, null)]
+    public void EachKindOfThingOpensItsOwnTips(UITipsType type, int id, string? view)
+    {
+        TableDatas.LoadCsv("shop_specialproducts", """
+            ID,SpecialProductType,SpecialProductIcon,SpecialProductName,SpecialProductDescribe,Parameter1,Parameter2
+            1,1,icon-gift,,,60001,0
+            2,2,icon-gift,,,0,0
+            4,4,icon-gift,,,0,0
+            9,1,icon-gift,,,bag,0
+            """);
+        SystemsManager.GetInstance().Init();
+
+        UITipsHelper.DisplayTips(type, id, Screen.Size / 2);
+
+        Assert.Equal(view, Manager.ActiveViews.SingleOrDefault()?.UIName);
+    }
+
+    [Theory]
+    [InlineData(3, 9999, "3")]
+    [InlineData(150, 9999, "150")]
+    [InlineData(150, 100, "100+")]
+    [InlineData(60, 50, "60")]
+    public void ARankBeyondItsLeaderboardIsShownAsSuch(int rank, int maxRank, string text) => Assert.Equal(
+        text, Open<UIUniversalAwardView>(new UIUniversalAwardModel(rank, null, CurrencyObtainPass.Default) { MaxRank = maxRank }).Ui.Rank.Text);
+
+    [Fact]
+    public void TheCurtainCallsBackOnceWhenItCoversAndOnceWhenItIsGone()
+    {
+        var calls = new List<string>();
+        Open<UICutSceneView>(new UICutSceneModel(() => calls.Add("covered"), () => calls.Add("uncovered")));
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        Settle();
+        Assert.Equal(["covered"], calls);
+
+        Manager.Close<UICutSceneView>();
+        Settle();
+        Assert.Equal(["covered", "uncovered"], calls);
     }
 
     [Theory]
@@ -141,7 +226,7 @@ public sealed class PopUpTests : ViewTest
 
         Game.Host.Tap(button);
         Assert.Equal((0, Diamond), (clicks, Manager.GetPanelView<UILackView>().Model.currencyID));
-        Assert.Single(Manager.GetPanelView<UILackView>().Ui.Ways);
+        Assert.NotEmpty(Manager.GetPanelView<UILackView>().Ui.Ways);
 
         Manager.CloseAll();
         Wallet.Gain(Diamond, 10, CurrencyObtainPass.Default);

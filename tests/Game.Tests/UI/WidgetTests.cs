@@ -209,6 +209,27 @@ public sealed class WidgetTests : ViewTest
         Assert.Equal(2, passes);
     }
 
+    [Theory]
+    [InlineData(1024, "1024B")]
+    [InlineData(1025, "1.00KB")]
+    [InlineData(1L << 30, "1024.00MB")]
+    [InlineData((1L << 30) + 1, "1.00GB")]
+    public void AByteCountChangesItsUnitOnlyAboveTheLimit(long bytes, string text) =>
+        Assert.Equal(text, UIHelper.ConvertBytesToHumanReadable(bytes));
+
+    [Fact]
+    public void RecipesPassThroughTheirWayPoints()
+    {
+        var (thrown, swung) = (new Node(), new Node { Position = new Vector2(5, 0) });
+        TweenTemplate.Parabola(thrown, new Vector2(4, 0), 2);
+        TweenTemplate.MoveLoop(swung, Vector2.Zero, new Vector2(10, 0), 2);
+
+        Game.Play(1);
+        Assert.InRange(Vector2.Distance(thrown.Position, new Vector2(2, 5)) + Math.Abs(swung.Position.X - 10), 0, 0.3f);
+        Game.Play(2);
+        Assert.InRange(Vector2.Distance(thrown.Position, new Vector2(4, 0)) + Math.Abs(swung.Position.X), 0, 0.3f);
+    }
+
     [Fact]
     public void APoolKeepsNoMoreThanItsCapacity()
     {

@@ -13,7 +13,8 @@ public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemD
     public bool IsOpenGacha { get; private set; }
     public bool IsOpenChargeDay { get; private set; }
 
-    public static IReadOnlyList<SystemOpenTask> Tasks => Rows<SystemOpenTask>.All;
+    /// <summary>The unlock rewards of the features that are built.</summary>
+    public static IEnumerable<SystemOpenTask> Tasks => Rows<SystemOpenTask>.All.Where(task => FeatureCatalogue.IsBuilt(task.SystemId));
 
     public static bool IsSystemOpen(string? systemId) => GetInstance().IsOpen(systemId);
 
@@ -86,7 +87,7 @@ public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemD
         Data.SystemDatas[systemId] = Open;
         MSG_SYSTEM_OPEN.Post(systemId, 0);
         BIEventHelper.SendSystemOpened(systemId);
-        if (CellParser.TryParse(systemId, out int number))
+        if (FeatureCatalogue.IsBuilt(systemId) && CellParser.TryParse(systemId, out int number))
         {
             MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.SYSTEM_OPEN, number, 0);
         }

@@ -11,7 +11,7 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
     public override UIModel CreateSample()
     {
         SystemManagement.GetInstance().OpenSystemByGM();
-        return new UILackModel(GameConstants.CURRENCY_TYPE_GOLD);
+        return new UILackModel(GameConstants.CURRENCY_TYPE_DIAMOND);
     }
 
     protected override void OnOpenFunction()
@@ -37,7 +37,9 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
     protected override void OnCloseFunction() => Model.m_closeCallBack?.Invoke();
 
     private static bool IsOffered(DefeatAdvice way) => way.IsShown
-        && (way.CurrencyID <= 0 || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(CurrencyHelper.GetCurrencyAdID(way.CurrencyID)));
+        && (way.CurrencyID <= 0 || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdOf(way)));
+
+    private static int AdOf(DefeatAdvice way) => CurrencyHelper.GetCurrencyAdID(way.CurrencyID);
 
     private static void PayVideoReward(int currency)
     {
@@ -81,7 +83,10 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
         row.Go.Clicked.Set(() => UIManagerExtension.InterfaceJumpFunction(way.Jump));
         row.Watch.Active = way.CurrencyID > 0 && !way.HasJump;
         row.Watch.Clicked.Set(() => OfferVideo(way));
-        row.Amount.Text = way.CurrencyID > 0 ? $"+{CurrencyHelper.GetCurrencyAdAwardQuantity(way.CurrencyID)}" : "";
+        if (row.Watch.Active)
+        {
+            row.Watch.Show(AdOf(way), $"+{CurrencyHelper.GetCurrencyAdAwardQuantity(way.CurrencyID)}");
+        }
     }
 
     private void OfferVideo(DefeatAdvice way)
@@ -92,7 +97,7 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
             return;
         }
 
-        new UIVideoPopupModel(CurrencyHelper.GetCurrencyAdID(way.CurrencyID), Localization.Format("广告二次确认key12"), (watched, _) =>
+        new UIVideoPopupModel(AdOf(way), Localization.Format("广告二次确认key12"), (watched, _) =>
         {
             if (watched)
             {

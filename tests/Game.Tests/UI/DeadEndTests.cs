@@ -1,0 +1,72 @@
+/// <summary>Nothing that the player is shown may lead to a feature that the game lacks.</summary>
+public sealed class DeadEndTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Boot();
+
+    private static UIManager Manager => UIManager.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void EveryJumpThatIsOfferedArrivesSomewhere()
+    {
+        SystemManagement.GetInstance().OpenSystemByGM();
+        MSG_EPISODE_PAUSE.Post(true);
+        var offered = TableDatas.GetRows(SystemCsv.TableName).Select(row => row.ID).Where(FeatureJumps.Exists).ToList();
+        Assert.Contains(SystemIds.Roles, offered);
+
+        // The way to the activities is the main screen itself, where their entries are.
+        foreach (var systemId in offered.Where(id => id != SystemIds.Activities && SystemManagement.IsSystemOpen(id)))
+        {
+            UIManagerExtension.InterfaceJumpFunction("0");
+            _game.UntilState(GameConstants.GAME_STATE_LEVEL);
+            _game.Play(0.5);
+            _game.Host.ClearLog();
+            using var listening = new Scope();
+            var wasExplained = false;
+            MSG_UI_TIPSBAR_SHOW.Listen(listening, _ => wasExplained = true);
+
+            UIManagerExtension.InterfaceJumpFunction(systemId);
+            _game.Play(1);
+
+            Assert.True(wasExplained || !Manager.IsAtMainViewScene(), $"The jump to {systemId} leads nowhere.");
+            Assert.DoesNotContain(_game.Host.Logged, entry => entry.Level >= LogLevel.Error);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AdviceTeasersAndButtonsComeAndGoWithTheirFeature(bool isBuilt)
+    {
+        string[] features = [SystemIds.GoldDungeon, SystemIds.ShopBlueDiamonds, SystemIds.Summon, SystemIds.Rings, SystemIds.Arena];
+        (isBuilt ? (Action<string[]>)FakeFeatures.Add : FakeFeatures.Remove)(features);
+        SystemManagement.GetInstance().OpenSystemByGM();
+        var pill = CoinPillComponents.Create(CanvasRoot.Main);
+        (pill.Root.ShowsAdd, pill.Root.OnAdd, pill.Root.Currency) = (true, UIMainView.OnClickAddButton, GameConstants.CURRENCY_TYPE_BLUE_DIAMOND);
+
+        UILackView.Show(GameConstants.CURRENCY_TYPE_GOLD);
+        Manager.Open<UIEquipmentView>();
+        Manager.Open<UIRoleInfoView>();
+
+        Assert.Equal(isBuilt, Manager.GetPanelView<UILackView>().Ui.Ways.Any(way => way.Text.Key == "lack_gold_gate"));
+        Assert.Equal(isBuilt, SystemManagement.Tasks.Any(task => task.SystemId == SystemIds.Arena));
+        Assert.Equal(isBuilt, Manager.GetPanelView<UIEquipmentView>().Ui.Summon.Active);
+        Assert.Equal(isBuilt, _game.IsShown($"Gear{SystemIds.Rings}"));
+        Assert.Equal(isBuilt, pill.Add.Active);
+    }
+
+    [Fact]
+    public void ADefeatWindowThatIsRefusedStillPaysWhatItOwes()
+    {
+        var payouts = 0;
+        UIChallengeFailedView.Show(GameConstants.LEVEL_TYPE_MAIN);
+        _game.Play(1);
+        Manager.Close<UIChallengeFailedView>();
+
+        UIChallengeFailedView.Show(GameConstants.LEVEL_TYPE_ENDLESS_DUNGEON, () => payouts++);
+        _game.Play(1);
+
+        Assert.Equal((1, false), (payouts, Manager.PanelIsOpen<UIChallengeFailedView>()));
+    }
+}
