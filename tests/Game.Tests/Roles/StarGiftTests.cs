@@ -1,7 +1,5 @@
-public sealed class StarGiftTests : ViewTest
+public sealed class StarGiftTests : ProgressTest
 {
-    private const int Rumbo = 100;
-    private const int Lumi = 101;
     private const int Diamond = GameConstants.CURRENCY_TYPE_DIAMOND;
 
     public StarGiftTests()
@@ -13,10 +11,10 @@ public sealed class StarGiftTests : ViewTest
             2,100,3,60001,60002,1,0.99,star3,
             3,101,0,60001,60002,1,0.99,star0,
             """);
-        SystemsManager.GetInstance().Init();
+        Start();
     }
 
-    private static RoleSystem Roles => SystemsManager.GetInstance().roleSystem;
+    private static RoleSystem Roles => Systems.roleSystem;
 
     [Fact]
     public void AFreeGiftWaitsForItsStarAndIsTakenOnceForAHeroThatIsOwned()
@@ -28,7 +26,7 @@ public sealed class StarGiftTests : ViewTest
         Roles.CollectRoleRisingStarFreeAward(Lumi, 0);
 
         Assert.Equal((20, false), (Wallet.GetNumber(Diamond), Roles.GetRedpointNode_RisingStar(Rumbo)));
-        Assert.True(Manager.PanelIsOpen<UIInfoDropRewardView>());
+        Assert.True(UIManager.GetInstance().PanelIsOpen<UIInfoDropRewardView>());
     }
 
     [Theory]

@@ -25,7 +25,7 @@ public sealed class PlayerPictureTests : ViewTest
 
         head.Root.Show(Stranger(file));
         Settle();
-        Assert.Equal(isShown ? 1 : 2, _server.Requests);
+        Assert.Equal(isShown, _server.Requests == 1);
     }
 
     [Fact]

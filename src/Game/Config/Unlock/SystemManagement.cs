@@ -14,7 +14,8 @@ public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemD
     public bool IsOpenChargeDay { get; private set; }
 
     /// <summary>The unlock rewards of the features that are built.</summary>
-    public static IEnumerable<SystemOpenTask> Tasks => Rows<SystemOpenTask>.All.Where(task => FeatureCatalogue.IsBuilt(task.SystemId));
+    public static IReadOnlyList<SystemOpenTask> Tasks =>
+        [.. Rows<SystemOpenTask>.All.Where(task => FeatureCatalogue.IsBuilt(task.SystemId))];
 
     public static bool IsSystemOpen(string? systemId) => GetInstance().IsOpen(systemId);
 

@@ -37,7 +37,7 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
     protected override void OnCloseFunction() => Model.m_closeCallBack?.Invoke();
 
     private static bool IsOffered(DefeatAdvice way) => way.IsShown
-        && (way.CurrencyID <= 0 || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdOf(way)));
+        && (way.CurrencyID <= 0 || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdOf(way), out _));
 
     private static int AdOf(DefeatAdvice way) => CurrencyHelper.GetCurrencyAdID(way.CurrencyID);
 
@@ -85,7 +85,7 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
         row.Watch.Clicked.Set(() => OfferVideo(way));
         if (row.Watch.Active)
         {
-            row.Watch.Show(AdOf(way), $"+{CurrencyHelper.GetCurrencyAdAwardQuantity(way.CurrencyID)}");
+            row.Amount.Text = $"+{CurrencyHelper.GetCurrencyAdAwardQuantity(way.CurrencyID)}";
         }
     }
 
