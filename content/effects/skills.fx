@@ -641,3 +641,100 @@ effect whirl-suds loop
     orbit 150 32 720
     size 0.45 0.65
     spin 360
+
+effect put-out
+  emit fx-puff
+    count 8
+    over 260
+    life 520 760
+    x -60 60
+    y -30
+    angle 255 285
+    speed 180 320
+    size 0.45 0.85
+    grow 0:0.3 30:1/out 100:0/in
+    color #FFFFFF #D6DDF2
+
+effect drizzle
+  emit fx-storm
+    count 2
+    life 3000
+    x 480 820
+    y -640 -600
+    size 0.6 0.7
+    grow 0:0 8:1/back 92:1 100:0
+  emit fx-streak
+    count 130
+    delay 200
+    over 2400
+    life 380
+    x 380 900
+    y -570
+    angle 96 96
+    speed 1400
+    aim
+    size 0.5 0.8
+    alpha 0:0.9 80:0.9 100:0
+    color #FFFFFF #52B9F7
+
+# What holds a stunned unit, drawn round the middle of a soldier; see the table stun_look.
+
+effect held-sleep loop
+  emit fx-sleep
+    count 3
+    over 1500
+    life 1500
+    y -60
+    angle 295 305
+    speed 80
+    sway 8
+    size 0.8
+    grow 0:0.2 70:1
+    alpha 60:1 100:0
+
+effect held-net loop
+  emit fx-net
+    life 500
+    size 0.62
+    grow-x 0:1 50:1.05 100:1
+
+effect held-shirt loop
+  emit fx-shirt
+    life 400
+    y 8
+    size 1.05
+    grow-x 0:1 50:1.1 100:1
+
+effect held-hearts loop
+  emit icon-heart
+    count 3
+    over 900
+    life 900
+    x -40 40
+    y -50
+    angle 255 285
+    speed 110
+    size 0.28
+    grow 0:0 25:1/back 70:1 100:0
+
+effect held-bubble loop
+  emit fx-bubble
+    life 900
+    size 1.5
+    grow-x 0:1 50:1.06 100:1
+    grow-y 0:1.06 50:1 100:1.06
+    alpha 0:0.75 100:0.75
+
+effect held-horse loop
+  emit hero-merigo/horse-front
+    life 600
+    y 52
+    size 0.8
+    grow-y 0:1 50:1.08 100:1
+
+effect held-lasso loop
+  emit fx-halo
+    life 500
+    size 0.6
+    grow-x 0:0.35 100:0.35
+    color #C1824F

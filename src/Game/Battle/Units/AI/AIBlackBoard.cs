@@ -1,19 +1,25 @@
 /// <summary>What the level and other units' skills leave for a unit's tree to find.</summary>
 public sealed class AIBlackBoard
 {
-    private float? _stunTime;
+    private (float Seconds, StunLook Look)? _stun;
 
     /// <summary>Whether the unit may walk during the fight; null until the level has said.</summary>
     public bool? CanMove { get; set; }
 
     /// <summary>Asks for a stun; of several that are waiting, the longest counts.</summary>
-    public void AddStun(float time) => _stunTime = Math.Max(time, _stunTime ?? time);
-
-    /// <summary>The seconds of the stun that is waiting, if one is; it is then gone.</summary>
-    public float? TakeStun()
+    public void AddStun(float time, StunLook? look = null)
     {
-        var time = _stunTime;
-        _stunTime = null;
-        return time;
+        if (_stun == null || time > _stun.Value.Seconds)
+        {
+            _stun = (time, look ?? StunLook.Stars);
+        }
+    }
+
+    /// <summary>The stun that is waiting, if one is; it is then gone.</summary>
+    public (float Seconds, StunLook Look)? TakeStun()
+    {
+        var stun = _stun;
+        _stun = null;
+        return stun;
     }
 }

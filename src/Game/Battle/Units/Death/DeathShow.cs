@@ -10,7 +10,6 @@ public static class DeathShow
     /// <summary>Starts every item and answers how many seconds the show lasts.</summary>
     public static float Play(BaseSprite unit)
     {
-        unit.RemoveEffect(UnitEffects.Stun);
         PerformanceData[] items = [.. unit.DyingData.Data, .. unit.DyingData.SingleData.Values];
         foreach (var item in items)
         {

@@ -12,6 +12,7 @@ public sealed partial class GraphicManager
     private float _skinBlockedFor;
     private string? _missingSkin;
     private float _cheerSecondsLeft;
+    private int _clipsStarted;
 
     /// <summary>The facing, which is also the sign of the look's horizontal scale.</summary>
     public enum DIR
@@ -31,6 +32,8 @@ public sealed partial class GraphicManager
 
     /// <summary>None for a house, which shows its own blows.</summary>
     public UnitMotion? Motion { get; private set; }
+
+    private float WorldScale => Math.Abs(go.WorldMatrix.M11);
 
     public DIR GetDir() => _dir;
 
@@ -53,6 +56,7 @@ public sealed partial class GraphicManager
         if (Figure is { } figure && !(loop && figure.Loop && figure.ClipName == name))
         {
             figure.Play(name, loop);
+            _clipsStarted++;
         }
     }
 
@@ -102,15 +106,43 @@ public sealed partial class GraphicManager
         }
     }
 
-    /// <summary>Darts at a target so as to arrive when the blow lands, and comes back.</summary>
-    public void LungeAt(BoxCollider target, float farthest, float seconds)
+    /// <summary>Darts at a target so as to arrive when the blow lands, stays for further blows, and comes back.</summary>
+    public void LungeAt(BoxCollider target, float farthest, float seconds, float stay = 0)
     {
         var (own, other) = (Collider.Bounds, target.Bounds);
         var ahead = _dir == DIR.RIGHT ? other.X - own.MaxX : own.X - other.MaxX;
 
-        // An arm reaches almost half the body's width beyond the box; a flyer takes a jump.
-        var way = new Vector2(ahead - (own.Width * 0.45f), other.Y - own.MaxY + (own.Height / 4));
-        Motion?.Lunge(Vector2.Clamp(way, Vector2.Zero, new Vector2(farthest)) / Math.Abs(go.WorldMatrix.M11), seconds);
+        // An arm reaches almost half the body's width beyond the box; a flyer is jumped at, and itself swoops.
+        var way = Motion?.Build == UnitBuild.Flyer
+            ? new Vector2(0, Math.Clamp(other.Center.Y - own.Center.Y, -farthest, 0))
+            : Vector2.Clamp(new(ahead - (own.Width * 0.45f), other.Y - own.MaxY + (own.Height / 4)), Vector2.Zero, new Vector2(farthest));
+        Motion?.Lunge(way / WorldScale, seconds, stay);
+    }
+
+    /// <summary>Rushes out of the view and comes back in from its other side.</summary>
+    public void Lap(Rect view, float seconds)
+    {
+        var own = Collider.Bounds;
+        var toTheEdge = _dir == DIR.RIGHT ? view.MaxX - own.Center.X : own.Center.X - view.X;
+        Motion?.Lap((toTheEdge + own.Width) / WorldScale, (view.Width + (2 * own.Width)) / WorldScale, seconds);
+    }
+
+    /// <summary>Takes the facing, animation, darts and flashes of another look.</summary>
+    public void Mimic(GraphicManager original)
+    {
+        SetDir(original.GetDir());
+        if (original.GetAnimName() is { } animation && (animation != GetAnimName() || original._clipsStarted != _clipsStarted))
+        {
+            PlayAnim(animation, original.Figure!.Loop);
+        }
+
+        _clipsStarted = original._clipsStarted;
+        _picture?.Flash = original._picture?.Flash ?? 0;
+        Figure?.Speed = original.Figure?.Speed ?? 1;
+        if (original.Motion is { } motion)
+        {
+            Motion?.Mimic(motion);
+        }
     }
 
     /// <summary>How long a death animation takes, with the fall that goes with it.</summary>

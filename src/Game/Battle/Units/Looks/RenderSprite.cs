@@ -20,16 +20,10 @@ public sealed class RenderSprite
 
     public void Update()
     {
-        if (Battlefield.Sprites?.GetSprite(SpriteID) is not { } unit)
+        if (Battlefield.Sprites?.GetSprite(SpriteID) is { } unit)
         {
-            return;
-        }
-
-        go.Position = unit.go.Position;
-        graphic.SetDir(unit.graphic.GetDir());
-        if (unit.graphic.GetAnimName() is { } animation)
-        {
-            graphic.PlayAnim(animation, loop: true);
+            go.Position = unit.go.Position;
+            graphic.Mimic(unit.graphic);
         }
     }
 

@@ -13,12 +13,17 @@ public static class SpriteAniConfigs
     public const string SpineAniSkill5 = "skill5";
     public const string SpineAniSkill6 = "skill6";
 
+
+    /// <summary>The move that only this hero or partner has.</summary>
+    public const string SpineAniSignature = "signature";
+
     public const string HitSkin = "hit";
 
     /// <summary>Whether an animation loops; an unknown one does.</summary>
     public static bool GetLoopConfig(string name)
     {
-        if (name is SpineAniDie or SpineAniHit or SpineAniKick or SpineAniAttack or SpineAniSkill4 or SpineAniSkill5 or SpineAniSkill6)
+        if (name is SpineAniDie or SpineAniHit or SpineAniKick or SpineAniAttack or SpineAniSkill4 or SpineAniSkill5 or SpineAniSkill6
+            or SpineAniSignature)
         {
             return false;
         }

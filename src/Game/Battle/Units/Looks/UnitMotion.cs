@@ -12,20 +12,32 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
 
     private readonly Vector2 _rest = body.LocalPosition;
     private float _frozenFor;
-    private (Vector2 Way, float Seconds) _lunge;
+    private (Vector2 Way, float Seconds, float Stay) _lunge;
     private float _sinceLunge = float.MaxValue;
+    private (float Ahead, float Length, float Seconds) _lap;
+    private float _sinceLap = float.MaxValue;
     private float _push;
     private float _sinceFlinch = float.MaxValue;
     private Vector2 _flight;
     private Vector2 _velocity;
     private float _gravity;
     private float _spin;
+    private float _ground;
+    private float _height;
+    private float _tilt;
     private bool _isBeaten;
     private bool _isMoving;
 
     public UnitBuild Build => build;
 
     public bool IsFrozen { get; private set; }
+
+    /// <summary>How far the whole unit has been lifted; its shadow stays on the road.</summary>
+    public float Altitude
+    {
+        get;
+        set => (field, _isMoving) = (value, true);
+    }
 
     /// <summary>The middle of the picture in the world.</summary>
     public Vector2 Center => body.Position;
@@ -40,12 +52,22 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
         _isMoving = true;
     }
 
-    /// <summary>Darts so far ahead and so far up within the given time, and comes back.</summary>
-    public void Lunge(Vector2 way, float seconds)
+    /// <summary>Darts so far ahead and so far up within the given time, stays, and comes back.</summary>
+    public void Lunge(Vector2 way, float seconds, float stay)
     {
-        (_lunge, _sinceLunge) = ((way, Math.Max(seconds, 0.05f)), 0);
+        (_lunge, _sinceLunge) = ((way, Math.Max(seconds, 0.05f), LungeHold + stay), 0);
         _isMoving = true;
     }
+
+    /// <summary>Runs a lap of that length; <paramref name="ahead"/> is where the picture leaves it to come in again from behind.</summary>
+    public void Lap(float ahead, float length, float seconds)
+    {
+        (_lap, _sinceLap) = ((ahead, length, seconds), 0);
+        _isMoving = true;
+    }
+
+    /// <summary>Puts the picture where another unit's is.</summary>
+    public void Mimic(UnitMotion original) => Place(original._ground, original._height, original._tilt);
 
     /// <summary>Gives way to a blow, unless it has just done so.</summary>
     public void Flinch(float distance)
@@ -85,7 +107,7 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
             case UnitBuild.Vehicle:
                 Launch(new Vector2(chance.Range(2, 4), 10), Gravity);
                 break;
-            case UnitBuild.Flyer:
+            case UnitBuild.Flyer when Altitude >= 0:
                 Launch(new Vector2(2, 0), Gravity * FlyerSinking);
                 break;
         }
@@ -106,10 +128,12 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
         }
 
         _sinceLunge += delta;
+        _sinceLap += delta;
         _sinceFlinch += delta;
         Fly(delta);
-        Place(delta);
-        _isMoving = _gravity > 0 || _spin != 0 || _sinceFlinch < FlinchPause || _sinceLunge < _lunge.Seconds + LungeHold + LungeReturn;
+        Pose(delta);
+        _isMoving = _gravity > 0 || _spin != 0 || _sinceFlinch < FlinchPause || _sinceLap < _lap.Seconds
+            || _sinceLunge < _lunge.Seconds + _lunge.Stay + LungeReturn;
     }
 
     private void Launch(Vector2 velocity, float gravity) => (_velocity, _gravity, _isMoving) = (velocity, gravity, true);
@@ -124,19 +148,27 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
         }
     }
 
-    private void Place(float delta)
+    private void Pose(float delta)
     {
         var lunge = LungeShare();
         var flinch = _sinceFlinch < FlinchSeconds ? 1 - (_sinceFlinch / FlinchSeconds) : 0;
-        var ground = new Vector2(_flight.X + (_push * flinch) - (_lunge.Way.X * lunge), 0);
 
         // A long way is covered in a leap.
         var leap = (MathF.Sin(lunge * MathF.PI) * _lunge.Way.X * 0.12f) + (_lunge.Way.Y * lunge);
-        stand.LocalPosition = ground;
-        body.LocalPosition = _rest + new Vector2(0, _flight.Y + leap);
-        body.LocalRotation = _spin != 0 ? body.LocalRotation + (_spin * delta) : -_push * flinch * 12;
-        shadow?.LocalPosition = ground;
-        shadow?.SetScale(1 / (1 + ((_flight.Y + leap) * 0.2f)));
+        Place(
+            ground: _flight.X + (_push * flinch) - (_lunge.Way.X * lunge) - LapWay(),
+            height: _flight.Y + leap,
+            tilt: _spin != 0 ? _tilt + (_spin * delta) : -_push * flinch * 12);
+    }
+
+    private void Place(float ground, float height, float tilt)
+    {
+        (_ground, _height, _tilt) = (ground, height, tilt);
+        stand.LocalPosition = new Vector2(ground, 0);
+        body.LocalPosition = _rest + new Vector2(0, height);
+        body.LocalRotation = tilt;
+        shadow?.LocalPosition = new Vector2(ground, -Altitude);
+        shadow?.SetScale(1 / (1 + ((height + Altitude) * 0.2f)));
     }
 
     // Slow off the mark and fast into the blow; a rest; then back.
@@ -148,7 +180,14 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
             return progress * progress;
         }
 
-        var back = Math.Clamp((_sinceLunge - _lunge.Seconds - LungeHold) / LungeReturn, 0, 1);
-        return 1 - (back * back * (3 - (2 * back)));
+        return 1 - Smooth(Math.Clamp((_sinceLunge - _lunge.Seconds - _lunge.Stay) / LungeReturn, 0, 1));
     }
+
+    private float LapWay()
+    {
+        var run = _sinceLap < _lap.Seconds ? Smooth(_sinceLap / _lap.Seconds) * _lap.Length : 0;
+        return run <= _lap.Ahead ? run : run - _lap.Length;
+    }
+
+    private static float Smooth(float share) => share * share * (3 - (2 * share));
 }

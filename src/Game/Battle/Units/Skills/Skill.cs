@@ -163,9 +163,13 @@ public sealed partial class Skill
         skillManager.PlayAnimation(skillData.animationName);
         skillManager.PlayEffect(skillData.effectName, skillData.effectDummyName);
         Battlefield.PlaySound(skillData.audioName, skillManager.Owner.Position);
-        if (skillData.lunge > 0 && skillManager.graphic is { } graphic && ChooseTargets() is [var first, ..])
+        if (skillData.laps)
         {
-            graphic.LungeAt(first, skillData.lunge, skillData.releaseEmpty);
+            skillManager.graphic?.Lap(Battlefield.View, TotalTime);
+        }
+        else if (skillData.lunge > 0 && skillManager.graphic is { } graphic && ChooseTargets() is [var first, ..])
+        {
+            graphic.LungeAt(first, skillData.lunge, skillData.releaseEmpty, stay: _release.HitSpan);
         }
     }
 }

@@ -12,13 +12,18 @@ public static class SkillChooseFactory
             return;
         }
 
-        if (chooseType == ChooseType.NEARST)
+        switch (chooseType)
         {
-            SortByDistance(point, candidates);
-        }
-        else if (chooseType == ChooseType.RANDOM)
-        {
-            Rng.Source.Shuffle(candidates);
+            case ChooseType.NEARST:
+                SortByDistance(point, candidates);
+                break;
+            case ChooseType.FARTHEST:
+                SortByDistance(point, candidates);
+                candidates.Reverse();
+                break;
+            case ChooseType.RANDOM:
+                Rng.Source.Shuffle(candidates);
+                break;
         }
     }
 

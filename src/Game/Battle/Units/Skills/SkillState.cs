@@ -8,6 +8,9 @@ public sealed class SkillState(Skill skill, Skill.State state)
 
     public float TotalTime { get; private set; }
 
+    /// <summary>The seconds from the first hit to the last.</summary>
+    public float HitSpan => _hitTimes.Count > 0 ? _hitTimes[^1] - _hitTimes[0] : 0;
+
     /// <summary>Starts a new plan without hits.</summary>
     public void BuildEvent(float lifeTime)
     {

@@ -15,6 +15,8 @@ public abstract partial class BaseSprite : ILevelInteractor
         Row = row;
         go = new Node($"SpriteID{sprID}SpriteType{row.Type}");
         go.Add(new MBSpriteTag(sprID, row.Type));
+        Displacement = new Displacement(this);
+        StunShow = new StunShow(this);
     }
 
     public int SpriteID { get; }
@@ -50,6 +52,13 @@ public abstract partial class BaseSprite : ILevelInteractor
 
     public DyingData DyingData { get; } = new();
 
+    public Displacement Displacement { get; }
+
+    public StunShow StunShow { get; }
+
+    /// <summary>Whether the unit stays where and how it stands, whatever hits it.</summary>
+    public virtual bool IsSteadfast => Row.Steadfast;
+
     public bool IsDying { get; private set; }
 
     public bool IsReleased { get; private set; }
@@ -75,6 +84,7 @@ public abstract partial class BaseSprite : ILevelInteractor
 
         if (!IsReleased)
         {
+            Displacement.Update(Time.Delta);
             _effector.Update();
             graphic.Update(Time.Delta);
         }

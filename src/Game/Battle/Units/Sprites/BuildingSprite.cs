@@ -1,2 +1,5 @@
 /// <summary>A unit that stands for a building.</summary>
-public abstract class BuildingSprite(int sprID, SpriteRow row) : BaseSprite(sprID, row);
+public abstract class BuildingSprite(int sprID, SpriteRow row) : BaseSprite(sprID, row)
+{
+    public override bool IsSteadfast => true;
+}

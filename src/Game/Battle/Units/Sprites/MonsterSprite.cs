@@ -5,8 +5,13 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
 {
     private const float ShortestDeathShow = 0.3f;
     private const float FlightDistance = 14;
+    private const float PassengerHop = 1.6f;
+
+    // Where passengers land, seen from the vehicle's feet; further ones take the places again.
+    private static readonly Vector2[] Doorsteps = [new(-2.8f, -0.2f), new(-1.2f, -0.7f), new(0.6f, -0.5f)];
 
     private readonly SpritePlayingState _playing = new();
+    private bool _isUnloaded;
 
     public bool IsBoss => Row.Tag == GameConstants.SPRITE_TAG_BOSS;
 
@@ -15,6 +20,8 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
 
     /// <summary>Where the spawner sent it.</summary>
     public Vector2 End { get; private set; }
+
+    public override bool IsSteadfast => base.IsSteadfast || IsBoss;
 
     protected override string TreeName => Row.AI;
 
@@ -35,6 +42,24 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
     /// <summary>Stops the unit's tree for good.</summary>
     public void Suspend() => _playing.IsSuspend = true;
 
+    /// <summary>Lets the row's passengers out as defenders of their own, once.</summary>
+    public void Unload()
+    {
+        if (_isUnloaded)
+        {
+            return;
+        }
+
+        _isUnloaded = true;
+        var feet = go.Position - new Vector2(0, Displacement.Lift);
+        for (var i = 0; i < Row.Passengers.Length; i++)
+        {
+            var place = feet + Doorsteps[i % Doorsteps.Length];
+            Battlefield.Level?.Reinforce(Row.Passengers[i], place)?.graphic.Motion?.Hop(PassengerHop);
+            EffectManager.GetInstance().AddToWorld(UnitEffects.Puff, place);
+        }
+    }
+
     public override void OnSkillDamaged(int skillID) => AddEffect(Row.HitEffects, Vector2.Zero);
 
     protected override void OnRegisterState()
@@ -54,6 +79,7 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
 
     protected override void OnDying()
     {
+        Unload();
         DyingData.CreateEffect(Row.DeadRes, go.Position);
         CollectLoot(go.Position);
         DyingData.CraeteTimeWaitting(ShortestDeathShow);

@@ -19,5 +19,9 @@ public sealed class SpritePlayingState() : State<BaseSprite>(SpriteStateConstant
         }
     }
 
-    public override void Exit(BaseSprite owner, object? parameter) => IsBatteEnd = false;
+    public override void Exit(BaseSprite owner, object? parameter)
+    {
+        IsBatteEnd = false;
+        owner.StunShow.End();
+    }
 }

@@ -1,40 +1,31 @@
 using BehaviorTree;
 
-/// <summary>Succeeds for as long as the unit sees stars. A new stun can lengthen the present one but never shorten it.</summary>
+/// <summary>Succeeds for as long as the unit is stunned. A new stun can lengthen the present one but never shorten it.</summary>
 public sealed class ActionStun : ActionBase
 {
+    private StunLook _look = StunLook.Stars;
+
     protected override ResultType DoAction()
     {
-        var request = Owner.AIBlackBoard.TakeStun();
-        if (btBase.GetParameter(BTParameterDefine.Stun) is { boolValue: true })
+        var wasStunned = btBase.GetParameter(BTParameterDefine.Stun) is { boolValue: true };
+        var left = wasStunned ? (btBase.GetParameter(BTParameterDefine.StunTime)?.floatValue ?? 0) - Time.Delta : -1;
+        if (Owner.AIBlackBoard.TakeStun() is { } request && request.Seconds > left)
         {
-            var left = (btBase.GetParameter(BTParameterDefine.StunTime)?.floatValue ?? 0) - Time.Delta;
-            return ResultOf(GoOn(Math.Max(left, request ?? left)));
+            (left, _look) = request;
         }
 
-        if (request is not { } seconds)
+        if (left >= 0)
         {
-            return ResultType.Fail;
+            btBase.UpdateParameter(BTParameterDefine.Stun, true);
+            btBase.UpdateParameter(BTParameterDefine.StunTime, left);
+            Owner.StunShow.Show(_look);
+        }
+        else if (wasStunned)
+        {
+            btBase.UpdateParameter(BTParameterDefine.Stun, false);
+            Owner.StunShow.End();
         }
 
-        btBase.UpdateParameter(BTParameterDefine.Stun, true);
-        btBase.UpdateParameter(BTParameterDefine.StunTime, seconds);
-        Owner.AddEffect(UnitEffects.Stun, DummyConfig.Top);
-        Owner.graphic.PlayAnim(SpriteAniConfigs.SpineAniStun);
-        return ResultType.Success;
-    }
-
-    private bool GoOn(float secondsLeft)
-    {
-        if (secondsLeft >= 0)
-        {
-            btBase.UpdateParameter(BTParameterDefine.StunTime, secondsLeft);
-            return true;
-        }
-
-        btBase.UpdateParameter(BTParameterDefine.Stun, false);
-        Owner.RemoveEffect(UnitEffects.Stun);
-        Owner.graphic.PlayAnim(SpriteAniConfigs.SpineAniIdle);
-        return false;
+        return ResultOf(left >= 0);
     }
 }

@@ -34,6 +34,9 @@ public sealed partial class SkillData(TableDatas.RowHandle row)
     /// <summary>How far the caster's picture may dart towards its target, in world units.</summary>
     public float lunge { get; } = row.Float("Lunge");
 
+    /// <summary>The caster's picture rushes out of the view and comes back from behind.</summary>
+    public bool laps { get; } = row.Int("Laps") == 1;
+
     public ReleaseType releaseType { get; } = (ReleaseType)row.Int("ReleaseType", (int)ReleaseType.SEQUENTIAL);
 
     /// <summary>The skill is usable only while its scope holds a target.</summary>
@@ -74,6 +77,10 @@ public sealed partial class SkillData(TableDatas.RowHandle row)
     public EffectType effectType { get; } = (EffectType)row.Int("EffectType");
     public float effectPr { get; } = row.Float("EffectPr");
     public float effectTime { get; } = row.Float("EffectTime");
+    public StunLook? stunLook { get; } = Rows<StunLook>.Find(row.Text("StunLook"));
+
+    /// <summary>How far a hit drives its target away from the caster, in world units; below 0 it pulls.</summary>
+    public float shove { get; } = row.Float("Shove");
 
     /// <summary>The arguments of the description, in order.</summary>
     public (VariableType Variable, DescType Form)[] descValues { get; } =

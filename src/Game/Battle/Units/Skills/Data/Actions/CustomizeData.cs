@@ -1,4 +1,4 @@
-/// <summary>A special action; its argument is a skill id or a quality.</summary>
+/// <summary>A special action; its argument is a skill id, a quality or a <see cref="Hazard"/>.</summary>
 public sealed class CustomizeData(TableDatas.RowHandle row) : ISkillSubData
 {
     public CustomizeType customizeType { get; } = (CustomizeType)row.Int("Param0");

@@ -4,4 +4,5 @@ public enum ChooseType
     NONE = 0,
     NEARST = 1,
     RANDOM = 2,
+    FARTHEST = 3,
 }
