@@ -1,6 +1,10 @@
 /// <summary>The rewards for unlocking features: those that can be taken first, then those still to come.</summary>
 public sealed class UISystemOpenView : UIBaseView<UISystemOpenComponents>
 {
+    private const float RowHeight = 178;
+    private const int FewestRows = 3;
+    private const float MostRows = 7.4f;
+
     private static SystemManagement Unlocks => SystemManagement.GetInstance();
 
     public override UIModel? CreateSample()
@@ -12,6 +16,8 @@ public sealed class UISystemOpenView : UIBaseView<UISystemOpenComponents>
     protected override void OnOpenFunction()
     {
         MSG_SYSTEM_OPEN_REFRESH_VIEW.Listen(OpenScope, RefreshLocalizationFunction);
+        var rows = Math.Clamp(SystemManagement.Tasks.Count(task => !Unlocks.IsSystemRewardGet(task.SystemId)), FewestRows, MostRows);
+        Ui.Panel.Height = Ui.Panel.Padding.Vertical + rows * RowHeight;
         Ui.List.Offset = Vector2.Zero;
     }
 
