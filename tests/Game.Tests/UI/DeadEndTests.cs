@@ -43,7 +43,8 @@ public sealed class DeadEndTests : IDisposable
         (isBuilt ? (Action<string[]>)FakeFeatures.Add : FakeFeatures.Remove)(features);
         SystemManagement.GetInstance().OpenSystemByGM();
         var pill = CoinPillComponents.Create(CanvasRoot.Main);
-        (pill.Root.ShowsAdd, pill.Root.OnAdd, pill.Root.Currency) = (true, UIMainView.OnClickAddButton, GameConstants.CURRENCY_TYPE_BLUE_DIAMOND);
+        (pill.Root.ShowsAdd, pill.Root.OnAdd) = (true, UIMainView.OnClickAddButton);
+        pill.Root.Currency = GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;
 
         UILackView.Show(GameConstants.CURRENCY_TYPE_GOLD);
         Manager.Open<UIEquipmentView>();

@@ -49,7 +49,8 @@ public sealed class PlayerPictureTests : ViewTest
     public void APlayerWithoutANameGoesByTheStartOfTheId(string? name, string uid, string shown) =>
         Assert.Equal(shown, new PlayerLook(uid, name, "").DisplayName);
 
-    private static PlayerLook Stranger(string file) => new("stranger", "Al", PlayerInfoProxy.PlatformHeadIcon, $"https://pictures.test/{file}");
+    private static PlayerLook Stranger(string file) =>
+        new("stranger", "Al", PlayerInfoProxy.PlatformHeadIcon, $"https://pictures.test/{file}");
 
     private sealed class PictureServer : HttpMessageHandler
     {

@@ -127,8 +127,46 @@ public sealed class PopUpTests : ViewTest
     [InlineData(150, 9999, "150")]
     [InlineData(150, 100, "100+")]
     [InlineData(60, 50, "60")]
-    public void ARankBeyondItsLeaderboardIsShownAsSuch(int rank, int maxRank, string text) => Assert.Equal(
-        text, Open<UIUniversalAwardView>(new UIUniversalAwardModel(rank, null, CurrencyObtainPass.Default) { MaxRank = maxRank }).Ui.Rank.Text);
+    public void ARankBeyondItsLeaderboardIsShownAsSuch(int rank, int maxRank, string text)
+    {
+        var view = Open<UIUniversalAwardView>(new UIUniversalAwardModel(rank, null, CurrencyObtainPass.Default) { MaxRank = maxRank });
+
+        Assert.Equal(text, view.Ui.Rank.Text);
+    }
+
+    [Theory]
+    [InlineData(true, "Confirm", "yes", false)]
+    [InlineData(true, "Cancel", "no", false)]
+    [InlineData(false, "Confirm Confirm", "yes yes", true)]
+    public void AQuestionIsAnsweredOnlyByItsButtons(bool closesOnConfirm, string taps, string answers, bool staysOpen)
+    {
+        var heard = new List<string>();
+        var view = Open<UIInfoConfirmView>(new UIInfoConfirmModel
+        {
+            IsCloseUIByConfirmOnclick = closesOnConfirm,
+            OnClickConfirm = () => heard.Add("yes"),
+            OnClickCancel = () => heard.Add("no"),
+        });
+
+        Game.Host.Tap(Vector2.One);
+        Array.ForEach(taps.Split(), Game.Tap);
+        Settle();
+
+        Assert.Equal((answers, staysOpen), (string.Join(' ', heard), view.IsOpen));
+    }
+
+    [Fact]
+    public void GainTipsCarryTheirSignAndAreReusedOnceFaded()
+    {
+        void Gain(long count) => MSG_FLYING_COIN_NUMBER.Post(Diamond, false, count, OperationData.Zero, Screen.Size / 2);
+        Array.ForEach([5L, 0, -3], Gain);
+        var gains = Manager.GetPanelView<UITopTipShowingView>().Ui.Gains;
+        Assert.Equal(["+5", "0", "-3"], gains.Select(gain => gain.Amount.Text));
+
+        Game.Play(2);
+        Gain(7);
+        Assert.Equal((3, "+7"), (gains.Count, gains[0].Amount.Text));
+    }
 
     [Fact]
     public void TheCurtainCallsBackOnceWhenItCoversAndOnceWhenItIsGone()

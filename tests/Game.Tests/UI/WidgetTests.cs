@@ -136,6 +136,41 @@ public sealed class WidgetTests : ViewTest
         Assert.Equal((8, border.MaxY, 0), (map.camera.Size, map.camera.View.MaxY, clicks));
     }
 
+    [Theory]
+    [InlineData(0.05, 3, "click click double click")]
+    [InlineData(0.5, 2, "click click")]
+    [InlineData(1.2, 1, "long")]
+    public void PressesOnAMapBecomeClicksDoubleClicksOrALongPress(double heldSeconds, int presses, string gestures)
+    {
+        var surface = Build<GestureController>("<GestureController />");
+        var heard = new List<string>();
+        surface.onClick.Add(_ => heard.Add("click"));
+        surface.onDoubleClick.Add(_ => heard.Add("double"));
+        surface.onLongPress.Add(_ => heard.Add("long"));
+
+        for (var press = 0; press < presses; press++)
+        {
+            Game.Host.Hold(surface, heldSeconds);
+        }
+
+        Assert.Equal(gestures, string.Join(' ', heard));
+    }
+
+    [Theory]
+    [InlineData(3, 3)]
+    [InlineData(-1, 5)]
+    [InlineData(int.MaxValue, 5)]
+    public void EachFlyingCoinLandsOnce(int count, int icons)
+    {
+        var flyer = Build<Image>("""<Image size="60" />""").Add<CoinFlying>();
+        var landed = 0;
+
+        flyer.StartFly(GameConstants.CURRENCY_TYPE_GOLD, Vector2.Zero, count, flyingOnUI: true, () => landed++);
+        Game.Play(1.5);
+
+        Assert.Equal((icons, 0), (landed, flyer.IconsInFlight));
+    }
+
     [Fact]
     public void ADragItemReportsItsDropOrItsCancellation()
     {
