@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -5,6 +6,9 @@ namespace Engine;
 /// <summary>Runs the stage in a desktop window until it is closed, the game asks to quit, or the process is told to end.</summary>
 public static class WindowHost
 {
+    private static readonly TimeSpan QuitPatience = TimeSpan.FromSeconds(2);
+    private static long _firstSignal;
+
     /// <summary>Calls <paramref name="start"/> while the window opens, and returns false if no window could be opened.</summary>
     public static bool Run(WindowOptions options, Action start)
     {
@@ -43,8 +47,9 @@ public static class WindowHost
 
     private static void RequestQuit(PosixSignalContext signal)
     {
-        // A second signal ends a process that hangs.
-        signal.Cancel = !Stage.QuitRequested;
+        // Signals often come in pairs, as when a terminal closes; only a later one ends a process that hangs.
+        Interlocked.CompareExchange(ref _firstSignal, Stopwatch.GetTimestamp(), 0);
+        signal.Cancel = Stopwatch.GetElapsedTime(_firstSignal) < QuitPatience;
         Stage.QuitRequested = true;
     }
 }

@@ -38,7 +38,8 @@ public sealed class BuiltInFiles
             throw new IOException("The path leaves the data folder.");
         }
 
-        File.Copy(Settings.GetBuildInAssetPath(path), WithFolder(Settings.GetPersistentAssetPath(path)), overwrite: true);
+        // A true copy of a read-only installation would be read-only too, and the next build could not replace it.
+        File.WriteAllBytes(WithFolder(Settings.GetPersistentAssetPath(path)), File.ReadAllBytes(Settings.GetBuildInAssetPath(path)));
     }
 
     private static string WithFolder(string path)
