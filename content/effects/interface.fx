@@ -2,6 +2,7 @@
 
 effect rays loop
   emit fx-rays
+    glare
     life 30000
     size 2
     spin 12
@@ -50,11 +51,13 @@ effect tap
 
 effect flash
   emit fx-rays
+    glare
     life 700
     spin 140
     grow 0:0.4 40:1.3/out
     alpha 40:1 100:0
   emit fx-glow
+    glare
     life 320
     grow 0:1.5 30:3.2/out
     alpha 25:1 100:0

@@ -371,6 +371,7 @@ effect fanfare
 
 effect dazzle
   emit fx-rays
+    glare
     life 700
     size 2
     spin 140

@@ -12,7 +12,7 @@ public abstract class Painter
     public bool Grey { get; set; }
 
     /// <summary>How far shapes are filled with white, from 0 to 1; whoever sets it sets it back.</summary>
-    public float Flash { get; set; }
+    public float Flash { get; set => field = Comfort.ReducedMotion ? 0 : value; }
 
     /// <summary>Adds light instead of covering; whoever sets it sets it back.</summary>
     public bool Additive { get; set; }

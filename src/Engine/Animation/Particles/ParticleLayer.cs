@@ -14,7 +14,7 @@ public sealed class ParticleLayer(ScriptLine source)
     private Vector2 _pivot = new(0.5f), _orbit;
     private float _delay, _over, _gravity, _drag, _sway, _flutter, _orbitSpeed, _flat = 1;
     private int _count = 1;
-    private bool _additive, _aims;
+    private bool _additive, _aims, _glares;
 
     /// <summary>The "emit" line, which names the sprites to choose from.</summary>
     public ScriptLine Source => source;
@@ -51,6 +51,7 @@ public sealed class ParticleLayer(ScriptLine source)
             case "alpha": _alpha = ReadCurve(line); break;
             case "color": _colors = [.. Enumerable.Range(1, Math.Max(1, line.Words.Length - 1)).Select(line.Color)]; break;
             case "additive": _additive = true; break;
+            case "glare": _glares = true; break;
             default: throw line.Error($"'{line.Keyword}' is nothing that particles have");
         }
     }
@@ -58,6 +59,12 @@ public sealed class ParticleLayer(ScriptLine source)
     /// <summary>Draws the particles alive at a time; in a loop each is born again as it dies, until <paramref name="stopTime"/>.</summary>
     internal void Draw(Painter painter, double time, double stopTime, bool loops, int seed, Color tint)
     {
+        if (_glares && Comfort.ReducedMotion)
+        {
+            if (!loops)
+                return;
+            time = _delay;
+        }
         _sprites ??= [.. source.Words.Skip(1).Select(Art.Get)];
         var origin = painter.Transform;
         painter.Additive = _additive;

@@ -73,11 +73,12 @@ public static class NodeTweens
         Tween.Custom(node, seconds, () =>
         {
             var rest = node.LocalPosition;
+            var reach = Comfort.ReducedMotion ? Vector2.Zero : strength;
             var phase = Rng.Cosmetic.Range(0, MathF.Tau);
             return t =>
             {
                 var angle = phase + t * seconds * vibrato * MathF.PI;
-                node.LocalPosition = rest + strength * (1 - t) * new Vector2(MathF.Sin(angle), MathF.Cos(angle * 1.3f));
+                node.LocalPosition = rest + reach * (1 - t) * new Vector2(MathF.Sin(angle), MathF.Cos(angle * 1.3f));
             };
         }).WithEase(Ease.Linear);
 

@@ -8,8 +8,6 @@ public sealed class SoundManager : SingletonObject<SoundManager>
 {
     private const string MusicVolumeKey = "music_volume";
     private const string SoundVolumeKey = "sound_volume";
-    private const int MusicSetting = 1;
-    private const int SoundSetting = 2;
 
     private readonly List<SoundAgent> _agents = [];
     private readonly Queue<SoundAgent> _cachedAgents = [];
@@ -176,7 +174,7 @@ public sealed class SoundManager : SingletonObject<SoundManager>
     private void OnSystemModuleSleep(bool sleepMode)
     {
         var settings = SettingProxy.GetInstance();
-        musicMute = sleepMode || !settings.GetSettingValue_bool(MusicSetting);
-        soundMute = sleepMode || !settings.GetSettingValue_bool(SoundSetting);
+        musicMute = sleepMode || !settings.GetSettingValue_bool(SettingType.Music);
+        soundMute = sleepMode || !settings.GetSettingValue_bool(SettingType.Effects);
     }
 }

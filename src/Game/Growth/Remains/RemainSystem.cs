@@ -7,4 +7,6 @@ public sealed class RemainSystem(SkillmentSystem skillmentSystem, int enableEqui
     public int EnableEquipRemainCount { get; } = enableEquipRemainCount;
 
     public int GetUnlockedRemainsCount() => 0;
+
+    public int GetTotalRemainsCount() => 0;
 }

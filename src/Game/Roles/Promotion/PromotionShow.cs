@@ -44,6 +44,7 @@ public sealed class PromotionShow : Box
     {
         Active = Parts.Charge.Active = true;
         Alpha = Parts.Flash.Alpha = Parts.Rays.Alpha = Parts.Glow.Alpha = Parts.Hero.Actor.Flash = 0;
+        Parts.Flash.Active = !Comfort.ReducedMotion;
         Parts.Hero.ShowRole(roleID);
         Parts.Hero.SetScale(1);
         Parts.Hero.LocalPosition = Parts.Scene.LocalPosition = Vector2.Zero;

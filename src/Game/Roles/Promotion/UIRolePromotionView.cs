@@ -9,7 +9,7 @@ public sealed class UIRolePromotionView : UIBaseView<UIRolePromotionComponents, 
 
     protected override void OnOpenFunction()
     {
-        Ui.Flash.Alpha = 1;
+        Ui.Flash.Alpha = Comfort.ReducedMotion ? 0 : 1;
         Ui.Flash.TweenAlpha(0, 0.4f).Unscaled().OwnedBy(OpenScope);
         Ui.Celebration.Play(Model.RoleID);
         Ui.Stars.SetStarNumWithEnterTween(Model.PromotionLv);

@@ -18,6 +18,9 @@ public sealed record PlayerLook(
     public static PlayerLook Of(string uid, HeadInfo info) =>
         new(uid, info.NickName, info.HeadIconId, info.HeadIconUrl, info.HeadFrameId, info.NickNameColorId, info.VipLevel);
 
+    /// <summary>Marks a look that the player only tries on, which is drawn as it is.</summary>
+    public bool IsPreview { get; init; }
+
     /// <summary>The nickname, or the start of the user id of a player without one.</summary>
     public string DisplayName =>
         !string.IsNullOrEmpty(NickName) ? NickName : Uid.Length == 0 ? "" : Uid[..Math.Min(Uid.Length, ShownUidLength)] + "...";
@@ -26,5 +29,5 @@ public sealed record PlayerLook(
     public bool ShowsOwnPicture => HeadIconId is PlayerInfoProxy.PlatformHeadIcon or "-1";
 
     /// <summary>The server's copy of the player's own look may be old, so the present one takes its place.</summary>
-    public PlayerLook Current => Uid.Length > 0 && Uid == User.UserID ? Own : this;
+    public PlayerLook Current => !IsPreview && Uid.Length > 0 && Uid == User.UserID ? Own : this;
 }

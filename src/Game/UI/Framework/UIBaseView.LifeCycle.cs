@@ -144,9 +144,14 @@ public abstract partial class UIBaseView
     /// <summary>
     /// Makes a view of a page that this view's markup includes. Show it with <see cref="ShowPanel"/>; it closes with this view.
     /// </summary>
-    protected T Attach<T>(Widget panel) where T : UIBaseView, new()
+    protected T Attach<T>(Widget panel) where T : UIBaseView, new() => Attach(new T(), panel);
+
+    /// <summary>Builds the view of that name as a page inside a widget of this view; null when the game has no such view.</summary>
+    protected UIBaseView? AttachByName(string name, Widget parent) =>
+        UIManager.GetInstance().Views.Create(name) is { } view ? Attach(view, ViewFiles.Build(view.ViewFile, parent)) : null;
+
+    private T Attach<T>(T view, Widget panel) where T : UIBaseView
     {
-        var view = new T();
         _attached.Add(view);
         view.AttachPanel(panel);
         panel.Active = false;

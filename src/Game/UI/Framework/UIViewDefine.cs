@@ -20,6 +20,9 @@ public sealed class UIViewDefine : IDisposable
     /// <summary>The view of a name if it has been made; it makes none.</summary>
     public UIBaseView? Find(string name) => _views.GetValueOrDefault(name);
 
+    /// <summary>A new object of a view class, apart from the one that is kept here; null when there is no such class.</summary>
+    public UIBaseView? Create(string name) => _classes.TryGetValue(name, out var type) ? (UIBaseView?)Activator.CreateInstance(type) : null;
+
     public UIBaseView? GetView(string name)
     {
         if (Find(name) is { } view)

@@ -1,4 +1,4 @@
-/// <summary>Turns at a constant pace while it is shown.</summary>
+/// <summary>Turns at a constant pace while it is shown, unless the player wants less motion.</summary>
 public sealed class LoopRotate : TweenPerformer
 {
     /// <summary>The seconds of half a turn.</summary>
@@ -9,6 +9,11 @@ public sealed class LoopRotate : TweenPerformer
     protected override void OnEnable()
     {
         Node.LocalRotation = 0;
+        if (Comfort.ReducedMotion)
+        {
+            return;
+        }
+
         var halfTurn = Clockwise == Node.OnCanvas ? 180 : -180;
         Play(Node.TweenRotation(halfTurn, Duration).WithEase(Ease.Linear).WithLoops(Tween.Forever, LoopKind.Incremental));
     }

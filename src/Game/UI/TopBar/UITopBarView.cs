@@ -83,7 +83,7 @@ public sealed class UITopBarView : UIBaseView<UITopBarComponents, UITopBarModel>
     private void OnHeadTapped()
     {
         SetShowsHand(false);
-        UIManager.GetInstance().Open("UISettingView");
+        UIManager.GetInstance().Open<UISettingView>();
     }
 
     private void SetShowsHand(bool shows)

@@ -7,4 +7,8 @@ public sealed record WorldMapTableData(
     [Field("ShowTitle")] string mapTitleKey,
     [Field("Transitions")] int transitions,
     [Field("TransitionsDesc")] string transitionsDesc,
-    [Field("DropID")] int dropID_award);
+    [Field("DropID")] int dropID_award,
+    [Field("BadgeName")] string medalName,
+    [Field("ChapterBadge")] string chapterBadge,
+    string[] Houses,
+    string Boss);

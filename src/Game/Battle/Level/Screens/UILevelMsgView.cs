@@ -7,7 +7,6 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
 {
     private const int BossHintRow = 13;
     private const float ProgressSeconds = 0.5f;
-    private const string WorldMapView = "UIWorldMapView";
 
     private readonly Scope _hintTimer = new();
     private LevelTableData? _level;
@@ -22,7 +21,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
     {
         _countdown = new LevelCountdown(Ui.Clock, Ui.ClockText, Ui.TimeBar);
         _score = new LevelScore(Ui);
-        Ui.Map.Clicked.Add(() => UIManager.GetInstance().Open(WorldMapView));
+        Ui.Map.Clicked.Add(() => UIManager.GetInstance().Open<UIWorldMapView>());
         Ui.Boss.Clicked.Add(CallBoss);
         Ui.NextLand.Clicked.Add(() => UILevelMsgPresenter.OnClickNextChapterButton(_level!.levelID));
     }
@@ -53,7 +52,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         Ui.Loop.Active = _strip.Bar == BarKind.Loop;
         Ui.TimeBar.Active = _strip.Bar == BarKind.Time;
         Ui.Damage.Active = _strip.Bar == BarKind.Damage;
-        Ui.Map.Active = _strip.HasMap && UIManager.GetInstance().Views.Exists(WorldMapView);
+        Ui.Map.Active = _strip.HasMap;
         Ui.Boss.Active = _strip.Button == ButtonKind.Boss;
         Ui.NextLand.Active = _strip.Button == ButtonKind.NextLand;
         ShowHint();

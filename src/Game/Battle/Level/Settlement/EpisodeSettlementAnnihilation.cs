@@ -22,25 +22,12 @@ public sealed class EpisodeSettlementAnnihilation : EpisodeSettlementCommon
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        AfterShow(VictoryMilliseconds, OnShowOver);
+        AfterShow(VictoryMilliseconds, MSG_ANNIHILATION_FINISH.Post);
     }
 
     protected override void OnEpisodeFail()
     {
         ShowDefeatTip();
         Done();
-    }
-
-    private void OnShowOver()
-    {
-        if (GameNotifycation.GetInstance().HasEventListener(MSG_ANNIHILATION_FINISH))
-        {
-            MSG_ANNIHILATION_FINISH.Post();
-            return;
-        }
-
-        // Without a screen for the journey the next land begins at once.
-        Done();
-        MSG_LEVEL_LAUNCH_NEW_CHAPTER.Post(AnnihilationCache.GetInstance().ChangeLandTaskData.Next);
     }
 }

@@ -1,21 +1,111 @@
-/// <summary>The device's settings. So far they cannot be changed, so every switch is on and there is nothing to save.</summary>
+using Newtonsoft.Json;
+
+/// <summary>What belongs to the device and outlasts a change of account: switches, language and the day's visits to entrances.</summary>
 public sealed class SettingProxy : SingletonObject<SettingProxy>
 {
-    public string SettingLanguage { get; set; } = "";
+    public const int ON = 1;
+    public const int OFF = 0;
+    public const string StorageKey = "player_setting";
 
-    public bool GetSettingValue_bool(int settingType) => true;
+    private const int Visited = 1;
 
-    public bool IsShowSystemEntranceRedpoint(string systemId) => false;
+    public SettingStorageData StorageData { get; private set; } = new();
 
-    public void StoreEnterSystemView(string systemId)
+    /// <summary>The name of a <see cref="LanguageType"/>; null until the first login screen has stored one.</summary>
+    public string? SettingLanguage
     {
+        get => StorageData.settingLanguage;
+        set
+        {
+            if (value != StorageData.settingLanguage)
+            {
+                StorageData.settingLanguage = value;
+                SaveData();
+            }
+        }
     }
 
     public void LoadData()
     {
+        StorageData = ReadStored() ?? CreateDefaults();
+        ApplyMotion();
     }
 
-    public void SaveData()
+    public void SaveData() => StorageHelper.SaveString(StorageKey, StorageData.ToJson());
+
+    public bool GetSettingValue_bool(int settingType) => GetSettingValue_int(settingType) == ON;
+
+    public int GetSettingValue_int(int settingType) => StorageData.settingType2Value.GetValueOrDefault(settingType, ON);
+
+    public void SetSettingValue(int settingType, bool on)
     {
+        if (settingType is >= SettingType.Music and <= SettingType.PowerSaving)
+        {
+            StorageData.settingType2Value[settingType] = on ? ON : OFF;
+            SaveData();
+            ApplyMotion();
+        }
+    }
+
+    /// <summary>Whether an entrance has not been visited today. The id is that of a feature, or any text of the caller's choice.</summary>
+    public bool IsShowSystemEntranceRedpoint(string systemId)
+    {
+        if (TableDatas.HasID_SystemOpen(systemId) && !SystemManagement.IsSystemOpen(systemId))
+        {
+            return false;
+        }
+
+        if (BeginNewDay())
+        {
+            SaveData();
+        }
+
+        return StorageData.systemEnteredStatus.GetValueOrDefault(systemId) == 0;
+    }
+
+    public void StoreEnterSystemView(string systemId)
+    {
+        BeginNewDay();
+        if (StorageData.systemEnteredStatus.GetValueOrDefault(systemId) != Visited)
+        {
+            StorageData.systemEnteredStatus[systemId] = Visited;
+            SaveData();
+        }
+    }
+
+    private static SettingStorageData CreateDefaults() => new()
+    {
+        settingType2Value =
+        {
+            [SettingType.Music] = ON, [SettingType.Effects] = ON, [SettingType.Shake] = ON, [SettingType.PowerSaving] = ON,
+        },
+    };
+
+    private static SettingStorageData? ReadStored()
+    {
+        try
+        {
+            return StorageHelper.HasKey(StorageKey) ? SettingStorageData.ReadJson(StorageHelper.LoadString(StorageKey)) : null;
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"The stored settings are unreadable and start afresh: {error.Message}");
+            return null;
+        }
+    }
+
+    private void ApplyMotion() => Comfort.ReducedMotion = !GetSettingValue_bool(SettingType.Shake);
+
+    private bool BeginNewDay()
+    {
+        var today = TimeProxy.GetInstance().GetPlayedDays();
+        if (today == StorageData.birthday)
+        {
+            return false;
+        }
+
+        StorageData.systemEnteredStatus.Clear();
+        StorageData.birthday = today;
+        return true;
     }
 }

@@ -1,0 +1,65 @@
+/// <summary>
+/// Turns another player's record into the cells of the info screen. The record may be partial or hostile: whatever is missing is empty.
+/// A feature whose tables are needed for a cell sets its function in a start-up step.
+/// </summary>
+public sealed class PlayerBelongings : SingletonObject<PlayerBelongings>
+{
+    private const int Splendid = 5;
+    private const int MostOfAKind = 18;
+
+    public Func<PropData, RewardLook> RingLook { get; set; } = _ => RewardLook.None;
+
+    /// <summary>The look of a legendary weapon's skin, by its id and level.</summary>
+    public Func<PropData, RewardLook> GodWeaponSkinLook { get; set; } = _ => RewardLook.None;
+
+    /// <summary>The highest level of a legendary weapon's stones at a stage.</summary>
+    public Func<int, int> StoneLevelLimit { get; set; } = _ => 0;
+
+    /// <summary>The spirits that a player's collection has unlocked, with their stars.</summary>
+    public Func<Constellation, IEnumerable<PlayerBelonging>> Spirits { get; set; } = _ => [];
+
+    /// <summary>Shows whom a player rules and serves; without it the screen has no button for that.</summary>
+    public Action<PvpPlayerInfoModel>? ShowLordInfo { get; set; }
+
+    /// <summary>Weapon, shield, ring, toy, wings and legendary weapon.</summary>
+    public PlayerBelonging?[] Gear(PvpPlayerInfoModel player) =>
+    [
+        PlayerBelonging.OfProp(player.Weapon),
+        PlayerBelonging.OfProp(player.Shield),
+        player.Ring is { } ring ? new(RingLook(ring), ring.PropLevel) : null,
+        PlayerBelonging.OfToy(player.Toy),
+        player.AvatarID > 0 ? new(PlayerBelonging.LookOf(DropContentItemType.WingAvatar, player.AvatarID)) : Plain(player.AvatarUnLock, "icon-ft-wings"),
+        player.GodWeaponId > 0 ? Skin(new PropData { PropId = player.GodWeaponId, PropLevel = 1 }) : Plain(player.GodWeaponUnLock, "icon-ft-forge"),
+    ];
+
+    /// <summary>The lists that hold anything, each under the key of its title.</summary>
+    public List<(string TitleKey, List<PlayerBelonging> Things)> Lists(PvpPlayerInfoModel player)
+    {
+        (string TitleKey, List<PlayerBelonging> Things)[] lists =
+        [
+            ("玩家信息key02", Cells(player.Roles, PlayerBelonging.OfRole)),
+            ("玩家信息key03", Cells(player.Skills, PlayerBelonging.OfProp)),
+            ("玩家信息key04", Cells(player.Partners, PlayerBelonging.OfProp)),
+            ("玩家信息key05", Cells(player.Remains, PlayerBelonging.OfRemain)),
+            ("玩家信息key06", Cells(player.Gems, PlayerBelonging.OfProp)),
+            ("玩家信息key07", Cells(player.Constellation?.Data == null ? null : Spirits(player.Constellation), spirit => spirit)),
+            ("查看角色神器1", Cells(player.GodWeaponStones?.Order(), stone => Stone(stone, player.GodWeaponStoneStage))),
+            ("查看角色神器2", Cells(player.GodWeaponAvatars, Skin)),
+        ];
+        return [.. lists.Where(list => list.Things.Count > 0)];
+    }
+
+    private static List<PlayerBelonging> Cells<T>(IEnumerable<T?>? entries, Func<T, PlayerBelonging?> describe) where T : class =>
+        [.. (entries ?? []).OfType<T>().Take(MostOfAKind).Select(describe).OfType<PlayerBelonging>().Where(thing => !thing.Look.IsBlank)];
+
+    private static PlayerBelonging? Plain(int unlocked, string icon) => unlocked == 1 ? new(new RewardLook("", icon, Splendid)) : null;
+
+    private PlayerBelonging Skin(PropData skin) => new(GodWeaponSkinLook(skin));
+
+    private PlayerBelonging Stone(PropData stone, int stage)
+    {
+        var limit = StoneLevelLimit(stage);
+        var share = limit < 1 ? 1 : Math.Clamp((double)stone.PropLevel / limit, 0, 1);
+        return new(new RewardLook("", "icon-cur-seal-any", Splendid, Count: $"{share * 100:0}%"), Stars: stage);
+    }
+}
