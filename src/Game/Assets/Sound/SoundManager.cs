@@ -174,7 +174,7 @@ public sealed class SoundManager : SingletonObject<SoundManager>
     private void OnSystemModuleSleep(bool sleepMode)
     {
         var settings = SettingProxy.GetInstance();
-        musicMute = sleepMode || !settings.GetSettingValue_bool(SettingType.Music);
-        soundMute = sleepMode || !settings.GetSettingValue_bool(SettingType.Effects);
+        musicMute = sleepMode || !settings.GetSettingValue_bool(GameConstants.SETTING_TYPE_BGM);
+        soundMute = sleepMode || !settings.GetSettingValue_bool(GameConstants.SETTING_TYPE_AMBIENT_SOUNDS);
     }
 }

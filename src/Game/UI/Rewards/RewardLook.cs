@@ -37,7 +37,7 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
             new(Text(row, "MagicElfPiecesNameKey"), row.Text("MagicElfPiecesIcon"), FairQuality, Badge: "icon-shard")),
         DropContentItemType.ActivityMystic =>
             Read(item, "activity_theme_magicelf", row => new(Text(row, "MagicElfNameKey"), row.Text("MagicElfIcon"), SplendidQuality)),
-        DropContentItemType.Avatar => Read(item, "avatar", row => new(Text(row, "Avatar_Name"), row.Text("Resources"), FairQuality)),
+        DropContentItemType.Avatar => Read(item, "avatar", row => new(Text(row, "Avatar_Name"), row.Text("Resources"), SplendidQuality)),
         DropContentItemType.WingAvatar => Read(item, "wing", row => new(Text(row, "Name"), row.Text("EquipmentWings"), SplendidQuality)),
         DropContentItemType.CommonItem =>
             Counted(item, "common_item", row => new(Text(row, "NameKey"), row.Text("Icon"), row.Int("Quality"))),

@@ -2,7 +2,6 @@
 public sealed class CameraControl : SingletonObject<CameraControl>
 {
     private const float ShortestGlide = 0.1f;
-    private const int VibrationSetting = 3;
 
     private readonly CameraEffect _splash = new Node("Splash", Stand).Add<CameraEffect>();
     private readonly CameraDummies _dummies = new(Stand);
@@ -52,7 +51,7 @@ public sealed class CameraControl : SingletonObject<CameraControl>
     /// <summary>Shakes by so many canvas pixels, unless it shakes already, follows a unit or the player has switched that off.</summary>
     public void Shake(float duration, float strength)
     {
-        if (!IsShaking && !_followed.IsAlive() && SettingProxy.GetInstance().GetSettingValue_bool(VibrationSetting))
+        if (!IsShaking && !_followed.IsAlive() && SettingProxy.GetInstance().GetSettingValue_bool(GameConstants.SETTING_TYPE_SCREEN_SHAKE))
         {
             _shake = GameCamera.GetInstance().Camera.Node.Shake(new Vector2(strength / StreetLayout.PixelsPerUnit), duration, vibrato: 24);
         }

@@ -14,6 +14,7 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
         Ui.Report.Clicked.Add(() => Report(_shown.Model!.Uid));
         Ui.Lord.Clicked.Add(() => Belongings.ShowLordInfo?.Invoke(_shown.Model!));
         Ui.Compare.Clicked.Add(Compare);
+        Ui.Street.Land = 1;
     }
 
     protected override void OnOpenFunction()

@@ -1,3 +1,5 @@
+using Protocol.@enum;
+
 /// <summary>Who the player is: portrait, name, id, title, power, hero and account, each with the button that changes it.</summary>
 public sealed class ProfileCard : Image
 {
@@ -47,7 +49,7 @@ public sealed class ProfileCard : Image
         Parts.Appellation.Clicked.Add(() => Views.Open<UISetting_AppellationView>());
         Parts.Rename.Clicked.Add(OnRename);
         Parts.Copy.Clicked.Add(CopyUserId);
-        Parts.Bind.Clicked.Add(OnBind);
+        Parts.Link.Clicked.Add(OnBind);
     }
 
     private static void CopyUserId()
@@ -61,7 +63,7 @@ public sealed class ProfileCard : Image
         var linked = AccountSDKProxy.GetInstance().GetUserInfo()?.bindSDKInfoList.Select(binding => (LoginType)binding.channelId) ?? [];
         var platform = BindAward.SignedInPlatform ?? linked.Cast<LoginType?>().FirstOrDefault();
         Parts.Account.Format(platform == null ? "settings_guest" : "settings_linked", platform);
-        Parts.Bind.Active = BindAward.SignedInPlatform == null || !BindAward.IsCollected;
+        Parts.Link.Active = BindAward.SignedInPlatform == null || !BindAward.IsCollected;
         Parts.BindDot.ActiveValue = !Points.HasPressedBind;
         Parts.BindText.Format(BindAward.IsCollected ? "绑定有礼弹窗绑定帐号按钮" : "settings_link_and_get", Player.BindAwardCount);
         UIHelper.SetCoinIcon(Parts.BindIcon, Player.BindAwardType);

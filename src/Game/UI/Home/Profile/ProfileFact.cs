@@ -26,7 +26,7 @@ public sealed record ProfileFact(string NameKey, string Icon, string SystemId, F
 
     private static string Remains()
     {
-        var remains = SystemsManager.GetInstance().remainSystem;
+        var remains = SystemsManager.GetInstance().Remain;
         return $"{remains.GetUnlockedRemainsCount()}/{remains.GetTotalRemainsCount()}";
     }
 

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using static GameConstants;
 
 /// <summary>What belongs to the device and outlasts a change of account: switches, language and the day's visits to entrances.</summary>
 public sealed class SettingProxy : SingletonObject<SettingProxy>
@@ -39,7 +40,7 @@ public sealed class SettingProxy : SingletonObject<SettingProxy>
 
     public void SetSettingValue(int settingType, bool on)
     {
-        if (settingType is >= SettingType.Music and <= SettingType.PowerSaving)
+        if (settingType is >= SETTING_TYPE_MIN and <= SETTING_TYPE_MAX)
         {
             StorageData.settingType2Value[settingType] = on ? ON : OFF;
             SaveData();
@@ -77,7 +78,10 @@ public sealed class SettingProxy : SingletonObject<SettingProxy>
     {
         settingType2Value =
         {
-            [SettingType.Music] = ON, [SettingType.Effects] = ON, [SettingType.Shake] = ON, [SettingType.PowerSaving] = ON,
+            [SETTING_TYPE_BGM] = ON,
+            [SETTING_TYPE_AMBIENT_SOUNDS] = ON,
+            [SETTING_TYPE_SCREEN_SHAKE] = ON,
+            [SETTING_TYPE_POWER_SAVING_MODEL] = ON,
         },
     };
 
@@ -94,7 +98,7 @@ public sealed class SettingProxy : SingletonObject<SettingProxy>
         }
     }
 
-    private void ApplyMotion() => Comfort.ReducedMotion = !GetSettingValue_bool(SettingType.Shake);
+    private void ApplyMotion() => Comfort.ReducedMotion = !GetSettingValue_bool(SETTING_TYPE_SCREEN_SHAKE);
 
     private bool BeginNewDay()
     {

@@ -1,4 +1,6 @@
-/// <summary>The switch of one <see cref="SettingType"/>: a tap stores the new value and puts it into effect.</summary>
+using static GameConstants;
+
+/// <summary>The switch of one setting: a tap stores the new value and puts it into effect.</summary>
 public sealed class SettingSwitch : Button
 {
     private const float SlideSeconds = 0.18f;
@@ -26,11 +28,11 @@ public sealed class SettingSwitch : Button
         var on = !IsOn;
         SettingProxy.GetInstance().SetSettingValue(Setting, on);
         _slide = Tween.Value(on ? 0 : 1, on ? 1 : 0, SlideSeconds, ShowPosition).WithTarget(this).Unscaled();
-        if (Setting == SettingType.Music)
+        if (Setting == SETTING_TYPE_BGM)
         {
             SoundManager.GetInstance().musicMute = !on;
         }
-        else if (Setting == SettingType.Effects)
+        else if (Setting == SETTING_TYPE_AMBIENT_SOUNDS)
         {
             SoundManager.GetInstance().soundMute = !on;
         }

@@ -1,3 +1,5 @@
+using static GameConstants;
+
 /// <summary>The settings tab. Volumes, switches and the language take effect at once; below them are help and the account's exits.</summary>
 public sealed class UISetting_OptionsPanelView : UIBaseView<UISetting_OptionsPanelComponents>
 {
@@ -5,10 +7,10 @@ public sealed class UISetting_OptionsPanelView : UIBaseView<UISetting_OptionsPan
 
     private static readonly Option[] Options =
     [
-        new(SettingType.Music, "ui-glyph-music", "设置背景音乐开关"),
-        new(SettingType.Effects, "ui-glyph-sound", "设置音效开关"),
-        new(SettingType.Shake, "ui-glyph-shake", "设置震动开关", "settings_shake_hint"),
-        new(SettingType.PowerSaving, "ui-glyph-moon", "设置小界面省电按钮", "settings_power_hint"),
+        new(SETTING_TYPE_BGM, "ui-glyph-music", "设置背景音乐开关"),
+        new(SETTING_TYPE_AMBIENT_SOUNDS, "ui-glyph-sound", "设置音效开关"),
+        new(SETTING_TYPE_SCREEN_SHAKE, "ui-glyph-shake", "设置震动开关", "settings_shake_hint"),
+        new(SETTING_TYPE_POWER_SAVING_MODEL, "ui-glyph-moon", "设置小界面省电按钮", "settings_power_hint"),
     ];
 
     private static UIManager Views => UIManager.GetInstance();
@@ -58,7 +60,7 @@ public sealed class UISetting_OptionsPanelView : UIBaseView<UISetting_OptionsPan
 
     private static void ShowVolume(UISetting_OptionsPanelComponents.Option row, Option option)
     {
-        var volume = option.Setting == SettingType.Music ? Sound.musicVolume : Sound.soundVolume;
+        var volume = option.Setting == SETTING_TYPE_BGM ? Sound.musicVolume : Sound.soundVolume;
         row.Volume.SetSilently(volume);
         row.Volume.Grey = !SettingProxy.GetInstance().GetSettingValue_bool(option.Setting);
         row.Percent.Text = $"{MathF.Round(volume * 100)}%";
@@ -66,7 +68,7 @@ public sealed class UISetting_OptionsPanelView : UIBaseView<UISetting_OptionsPan
 
     private static void SetVolume(UISetting_OptionsPanelComponents.Option row, Option option, float volume)
     {
-        if (option.Setting == SettingType.Music)
+        if (option.Setting == SETTING_TYPE_BGM)
         {
             Sound.musicVolume = volume;
         }
@@ -108,6 +110,6 @@ public sealed class UISetting_OptionsPanelView : UIBaseView<UISetting_OptionsPan
 
     private sealed record Option(int Setting, string Icon, string TitleKey, string? HintKey = null)
     {
-        public bool HasVolume => Setting is SettingType.Music or SettingType.Effects;
+        public bool HasVolume => Setting is SETTING_TYPE_BGM or SETTING_TYPE_AMBIENT_SOUNDS;
     }
 }

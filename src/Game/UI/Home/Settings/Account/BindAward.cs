@@ -1,3 +1,6 @@
+using Protocol.@enum;
+using ZubrTool;
+
 /// <summary>The gift for linking an account to a sign-in platform, once for each account.</summary>
 public static class BindAward
 {

@@ -3,8 +3,8 @@ public sealed class UIWorldMapItemView : Widget
 {
     private const int Chapters = 5;
     private const int DashesBetweenStops = 3;
-    private const float FirstStopX = 112;
-    private const float StopDistance = 196;
+    private const float FirstStopX = 150;
+    private const float StopDistance = 180;
     private const float VeilSeconds = 0.4f;
 
     private static readonly float[] StopY = [110, 82, 116, 86, 106];

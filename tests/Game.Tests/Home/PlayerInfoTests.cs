@@ -1,0 +1,57 @@
+using Server.Robots;
+
+public sealed class PlayerInfoTests : HomeTest
+{
+    [Fact]
+    public void ARobotIsShownComparedAndReportedOnce()
+    {
+        var robot = Game.Network.ROSTER.All[0];
+        PvpPlayerInfo.Request($"{robot.UserId}", RankType.STAGE);
+        Game.Play(1);
+        Assert.Equal(robot.NickName, Game.TextOf("UIPlayerInfoView/PlayerName"));
+        Assert.True(Game.IsShown("UIPlayerInfoView/HeroPlate"));
+
+        Tap("Report");
+        Tap("Compare");
+        Assert.Equal((false, true), (Views.PanelIsOpen<UIPlayerInfoView>(), Views.PanelIsOpen<UIPlayerInfoComparisonView>()));
+        PressEscape();
+        Assert.Equal(robot.NickName, Game.TextOf("UIPlayerInfoView/PlayerName"));
+        Tap("Report");
+        Assert.Single(Game.Events, sent => sent.Name == "QVReport");
+    }
+
+    [Fact]
+    public void ARecordFullOfHolesAndNonsenseIsShownWithoutAFault()
+    {
+        const string json = """
+            {"Uid":"5","NickName":null,"FightPower":null,"Roles":null,"Skills":[null,{"PropId":99999999999}],"Partners":null,"Remains":[{}],
+             "Gems":null,"Property":null,"Constellation":null,"CurrentRole":{"ItemId":-4,"StarLevel":99999},"AvatarID":12,"GodWeaponId":3,
+             "GodWeaponStones":[{"PropId":2,"PropLevel":1},null,{"PropId":1,"PropLevel":9}],"GodWeaponAvatars":null,"TitleFrameId":"x"}
+            """;
+        var record = Newtonsoft.Json.JsonConvert.DeserializeObject<PvpPlayerInfoModel>(json)!;
+        Assert.Equal(["100%", "100%"], StoneLevels(record));
+        PlayerBelongings.GetInstance().StoneLevelLimit = _ => 10;
+        Assert.Equal(["90%", "10%"], StoneLevels(record));
+
+        PvpPlayerInfo.OpenView(record, RankType.STARRYBASE);
+        Game.Play(0.5);
+        Assert.False(Game.IsShown("RoleInfo"));
+        Tap("Compare");
+        Assert.True(Views.PanelIsOpen<UIPlayerInfoComparisonView>());
+    }
+
+    [Theory]
+    [InlineData(101, 3, 2, 1)]
+    [InlineData(101, 2, 2, 0)]
+    [InlineData(118, 2, 3, 1)]
+    [InlineData(118, 3, 2, -1)]
+    public void MoreIsBetterExceptForTheCooldown(int attribute, float own, float other, int lead) =>
+        Assert.Equal(lead, new AttributeComparison(attribute, own, other).Lead);
+
+    [Fact]
+    public void AMissingFactorCountsAsOneAndAnyOtherValueAsZero() => Assert.Equal(
+        [OperationData.One, OperationData.Zero], new[] { 201, 101 }.Select(id => AttributeComparison.Of(id, new PvpPlayerInfoModel()).Other));
+
+    private static IEnumerable<string> StoneLevels(PvpPlayerInfoModel record) =>
+        PlayerBelongings.GetInstance().Lists(record).Single().Things.Select(stone => stone.Look.Count);
+}

@@ -1,0 +1,153 @@
+using static GameConstants;
+
+public sealed class JourneyTests : LevelTest
+{
+    private const int FirstLandEnd = 10140;
+    private const int LastLevel = 10300;
+
+    private static UIManager Views => UIManager.GetInstance();
+
+    private static WorldMapProxy Records => WorldMapProxy.GetInstance();
+
+    [Fact]
+    public void FromTheFarewellLevelTheStoryLeadsToTheNextLand()
+    {
+        StandOn(FirstLandEnd, LEVEL_MODEL_LOOP);
+        Records.MarkStoryPlayed(FirstLandEnd);
+        StoryTeller.GetInstance().IsMuted = false;
+        UILevelMsgPresenter.OnClickNextChapterButton(FirstLandEnd);
+        UntilOpen<UIWorldSettlementView>();
+        Assert.True(Records.GetWorldMapItemData(1) is { AlreadyCollectedAward: true, EndTimeStamp: > 0 });
+
+        Game.Tap("UIWorldSettlementView/Continue");
+        UntilOpen<UIWorldMapView>();
+        Game.Host.Press(Key.Escape);
+        Assert.False(Game.IsShown("UIWorldMapView/Close"));
+        ReadStory();
+        UntilOpen<UIWorldAwardView>();
+        Game.Tap("UIWorldAwardView/Continue");
+        Game.Until(() => !Views.PanelIsOpen<UIWorldMapView>(), "the walk away");
+
+        Assert.Equal(FirstLandEnd + 1, Helper.CurrentEpisodeID);
+        Assert.True(Records.GetWorldMapItemData(2) is { AlreadyCollectedAward: false, StartTimeStamp: > 0 });
+        FightIn(1);
+        Assert.False(Views.PanelIsOpen<UIWorldPlotView>());
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(77, false)]
+    [InlineData(1, true)]
+    public void AJourneyStartsItsLandOnceWhateverGoesWrong(int from, bool isClosedFromOutside)
+    {
+        var launches = Record<int>((scope, add) => MSG_LEVEL_LAUNCH_NEW_CHAPTER.Listen(scope, add));
+        MSG_EPISODE_PAUSE.Post(true);
+        Views.Open<UIWorldMapView>(new UIWorldMapModel(from, 2));
+        if (isClosedFromOutside)
+        {
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        }
+        else
+        {
+            UntilOpen<UIWorldAwardView>();
+            Game.Host.Press(Key.Escape);
+        }
+
+        Game.Play(5);
+        Assert.Equal([2], launches);
+        FightIn(0);
+    }
+
+    [Fact]
+    public void AMapWithoutACurrentLandStartsNothing()
+    {
+        var launches = Record<int>((scope, add) => MSG_LEVEL_LAUNCH_NEW_CHAPTER.Listen(scope, add));
+        Views.Open<UIWorldMapView>(new UIWorldMapModel(UIWorldMapModel.NoLand));
+        Game.Play(8);
+        Game.Tap("UIWorldMapView/Close");
+        Game.Play(1);
+        Assert.Empty(launches);
+    }
+
+    [Fact]
+    public void TheMapHandsOutThePrizesOfEarlierLandsOnly()
+    {
+        StandOn(10195);
+        Records.CollectAward(LevelCatalogue.Lands.dataList[0]);
+        Views.Open<UIWorldMapView>();
+        Game.Play(1);
+        Assert.Equal([false, true, false, false], Enumerable.Range(1, 4).Select(land => Game.IsShown($"Land{land}/Collect")));
+        Game.Tap("Land2/Collect");
+        Assert.True(Views.PanelIsOpen<UIInfoDropRewardView>());
+        Assert.False(Game.IsShown("Land2/Collect") || Records.HasNotReceived());
+    }
+
+    [Fact]
+    public void ALevelsStoryHoldsTheFightUntilItIsReadAndTheLastWinEarnsTheLastMedal()
+    {
+        StoryTeller.GetInstance().IsMuted = false;
+        StandOn(LastLevel);
+        Game.Until(() => ClearTheWayFor<UIWorldPlotView>(), "the story");
+        var defenders = Units.GetCount(SPRITE_TYPE_CAMP_ENEMY);
+        Game.Play(10);
+        Assert.Equal(defenders, Units.GetCount(SPRITE_TYPE_CAMP_ENEMY));
+
+        ReadStory();
+        WinUntil(ClearTheWayFor<UIWorldSettlementView>, "the clear screen");
+        Assert.True(Records.GetWorldMapItemData(5) is { AlreadyCollectedAward: true, EndTimeStamp: > 0 });
+    }
+
+    [Fact]
+    public void ANewPlayerArrivesInTownOnce()
+    {
+        Player.GetInstance().PlayerData.DisplayedFirstEntrySceneAnimation = false;
+        RestartWithStory();
+        UntilOpen<UIWorldPlotView>();
+        Game.Tap("UIWorldPlotView/Continue");
+        Assert.True(Game.IsShown("Narration"), "the first tap only finishes the line");
+        ReadStory();
+        Game.Until(() => !Views.PanelIsOpen<UIWorldMapView>(), "the walk away", limitSeconds: 4);
+        FightIn(0);
+
+        RestartWithStory();
+        Game.Play(5);
+        Assert.False(Views.PanelIsOpen<UIWorldMapView>() || Views.PanelIsOpen<UIWorldPlotView>());
+    }
+
+    // Coming this far at once unlocks everything, and the pop-ups of that would keep the main screen busy.
+    private static bool ClearTheWayFor<TView>() where TView : UIBaseView
+    {
+        if (!Views.PanelIsOpen<TView>() && !Views.IsAtMainViewScene())
+        {
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        }
+
+        return Views.PanelIsOpen<TView>();
+    }
+
+    private void RestartWithStory()
+    {
+        Game.Restart();
+        QuickStart.Begin();
+        StoryTeller.GetInstance().IsMuted = false;
+        Game.UntilState(GAME_STATE_LEVEL);
+    }
+
+    private void UntilOpen<TView>() where TView : UIBaseView
+    {
+        Game.Until(Views.PanelIsOpen<TView>, typeof(TView).Name);
+        Game.Play(0.5);
+    }
+
+    private void ReadStory()
+    {
+        const int mostTaps = 12;
+        UntilOpen<UIWorldPlotView>();
+        for (var taps = 0; taps < mostTaps && Views.PanelIsOpen<UIWorldPlotView>(); taps++)
+        {
+            Game.Tap("UIWorldPlotView/Continue");
+        }
+
+        Assert.False(Views.PanelIsOpen<UIWorldPlotView>());
+    }
+}
