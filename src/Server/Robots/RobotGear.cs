@@ -18,12 +18,17 @@ public static class RobotGear
     private const int LevelsForEachSlot = 12;
     private const int AttackId = 101;
     private const int HealthId = 102;
+    private const int RecoveryId = 103;
+    private const int CriticalDamageId = 105;
+    private const int AttackSpeedId = 106;
+    private const int AccuracyId = 121;
 
     // Powers of ten at the first level and their growth with each further one.
     private const double FirstPower = 2.3;
     private const double PowerGrowth = 0.065;
     private const double AttackBelowPower = 1.3;
     private const double HealthBelowPower = 0.25;
+    private const double RecoveryBelowPower = 2.3;
 
     // In the order in which players tend to find them.
     private static readonly (int Role, int Portrait)[] Heroes =
@@ -67,6 +72,10 @@ public static class RobotGear
                 {
                     [$"{AttackId}"] = Magnitude(progress, AttackBelowPower),
                     [$"{HealthId}"] = Magnitude(progress, HealthBelowPower),
+                    [$"{RecoveryId}"] = Magnitude(progress, RecoveryBelowPower),
+                    [$"{CriticalDamageId}"] = new FightData { Number = 0.5 },
+                    [$"{AttackSpeedId}"] = new FightData { Number = 1 },
+                    [$"{AccuracyId}"] = new FightData { Number = 1 },
                 },
             },
         };

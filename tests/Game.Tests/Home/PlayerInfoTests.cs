@@ -5,7 +5,7 @@ public sealed class PlayerInfoTests : HomeTest
     [Fact]
     public void ARobotIsShownComparedAndReportedOnce()
     {
-        var robot = Game.Network.ROSTER.All[0];
+        var robot = Game.Network.Backend.Get<RobotRoster>().All[0];
         PvpPlayerInfo.Request($"{robot.UserId}", RankType.STAGE);
         Game.Play(1);
         Assert.Equal(robot.NickName, Game.TextOf("UIPlayerInfoView/PlayerName"));

@@ -153,7 +153,7 @@ public sealed class SettingScreenTests : HomeTest
     {
         OpenOptions();
         Tap("Feedback");
-        Tap("Submit");
+        Assert.False(Game.Host.Require<Button>("Submit").Interactable);
         Game.Host.Type(new string('a', 250));
         Tap("Submit");
         Assert.Equal(1, CountEvents("Feedback"));

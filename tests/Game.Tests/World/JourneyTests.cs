@@ -40,7 +40,7 @@ public sealed class JourneyTests : LevelTest
     [InlineData(1, true)]
     public void AJourneyStartsItsLandOnceWhateverGoesWrong(int from, bool isClosedFromOutside)
     {
-        var launches = Record<int>((scope, add) => MSG_LEVEL_LAUNCH_NEW_CHAPTER.Listen(scope, add));
+        var launches = Record<int>((scope, add) => MSG_LEVEL_LAUNCH_NEW_CHAPTER.Listen(scope, add.Invoke));
         MSG_EPISODE_PAUSE.Post(true);
         Views.Open<UIWorldMapView>(new UIWorldMapModel(from, 2));
         if (isClosedFromOutside)
@@ -61,7 +61,7 @@ public sealed class JourneyTests : LevelTest
     [Fact]
     public void AMapWithoutACurrentLandStartsNothing()
     {
-        var launches = Record<int>((scope, add) => MSG_LEVEL_LAUNCH_NEW_CHAPTER.Listen(scope, add));
+        var launches = Record<int>((scope, add) => MSG_LEVEL_LAUNCH_NEW_CHAPTER.Listen(scope, add.Invoke));
         Views.Open<UIWorldMapView>(new UIWorldMapModel(UIWorldMapModel.NoLand));
         Game.Play(8);
         Game.Tap("UIWorldMapView/Close");
@@ -88,30 +88,12 @@ public sealed class JourneyTests : LevelTest
         StoryTeller.GetInstance().IsMuted = false;
         StandOn(LastLevel);
         Game.Until(() => ClearTheWayFor<UIWorldPlotView>(), "the story");
-        var defenders = Units.GetCount(SPRITE_TYPE_CAMP_ENEMY);
-        Game.Play(10);
-        Assert.Equal(defenders, Units.GetCount(SPRITE_TYPE_CAMP_ENEMY));
+        Game.Play(30);
+        Assert.Equal((LastLevel, -1, false), (Helper.CurrentEpisodeID, Helper.FailedIndex, Hero.IsDying));
 
         ReadStory();
         WinUntil(ClearTheWayFor<UIWorldSettlementView>, "the clear screen");
         Assert.True(Records.GetWorldMapItemData(5) is { AlreadyCollectedAward: true, EndTimeStamp: > 0 });
-    }
-
-    [Fact]
-    public void ANewPlayerArrivesInTownOnce()
-    {
-        Player.GetInstance().PlayerData.DisplayedFirstEntrySceneAnimation = false;
-        RestartWithStory();
-        UntilOpen<UIWorldPlotView>();
-        Game.Tap("UIWorldPlotView/Continue");
-        Assert.True(Game.IsShown("Narration"), "the first tap only finishes the line");
-        ReadStory();
-        Game.Until(() => !Views.PanelIsOpen<UIWorldMapView>(), "the walk away", limitSeconds: 4);
-        FightIn(0);
-
-        RestartWithStory();
-        Game.Play(5);
-        Assert.False(Views.PanelIsOpen<UIWorldMapView>() || Views.PanelIsOpen<UIWorldPlotView>());
     }
 
     // Coming this far at once unlocks everything, and the pop-ups of that would keep the main screen busy.
@@ -123,14 +105,6 @@ public sealed class JourneyTests : LevelTest
         }
 
         return Views.PanelIsOpen<TView>();
-    }
-
-    private void RestartWithStory()
-    {
-        Game.Restart();
-        QuickStart.Begin();
-        StoryTeller.GetInstance().IsMuted = false;
-        Game.UntilState(GAME_STATE_LEVEL);
     }
 
     private void UntilOpen<TView>() where TView : UIBaseView

@@ -3,7 +3,7 @@ public sealed class UIWorldPlotView : UIBaseView<UIWorldPlotComponents, UIWorldP
 {
     private const float CharactersPerSecond = 15;
 
-    private static readonly Color Silent = Color.FromRgb(0x808080);
+    private static readonly Color Silent = Color.FromRgb(0x8C80B0);
 
     private Queue<StoryTableData> _lines = [];
     private Tween? _typing;
@@ -17,7 +17,7 @@ public sealed class UIWorldPlotView : UIBaseView<UIWorldPlotComponents, UIWorldP
         Pause();
         _lines = new Queue<StoryTableData>(TableCache.Get<StoryTableCache>().GetStoryGroup(Model.storyGroupID));
         Ui.LeftFigure.Figure = Ui.RightFigure.Figure = "";
-        Ui.Speech.Active = Ui.Narration.Active = false;
+        Ui.Speech.Active = Ui.Narration.Active = Ui.Shade.Active = false;
         if (_lines.TryDequeue(out var first))
         {
             ShowLine(first);
@@ -27,8 +27,14 @@ public sealed class UIWorldPlotView : UIBaseView<UIWorldPlotComponents, UIWorldP
     protected override void OnCloseFunction() => Model.callback?.Invoke();
 
     // A side keeps its first figure for the whole dialogue.
-    private static void GiveTheWord(FigureView speaker, string figure, FigureView listener)
+    private void GiveTheWord(FigureView speaker, string figure, FigureView listener)
     {
+        if (Ui.Shade.SetActive(true))
+        {
+            Ui.Shade.Alpha = 0;
+            Ui.Shade.TweenAlpha(1, Theme.NumberOf("dim-seconds")).Unscaled().OwnedBy(OpenScope);
+        }
+
         if (speaker.Figure == "")
         {
             speaker.Figure = figure;
