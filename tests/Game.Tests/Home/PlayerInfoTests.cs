@@ -50,7 +50,8 @@ public sealed class PlayerInfoTests : HomeTest
 
     [Fact]
     public void AMissingFactorCountsAsOneAndAnyOtherValueAsZero() => Assert.Equal(
-        [OperationData.One, OperationData.Zero], new[] { 201, 101 }.Select(id => AttributeComparison.Of(id, new PvpPlayerInfoModel()).Other));
+        [OperationData.One, OperationData.Zero],
+        new[] { 201, 101 }.Select(id => AttributeComparison.Of(id, new PvpPlayerInfoModel()).Other));
 
     private static IEnumerable<string> StoneLevels(PvpPlayerInfoModel record) =>
         PlayerBelongings.GetInstance().Lists(record).Single().Things.Select(stone => stone.Look.Count);

@@ -3,7 +3,10 @@ using static GameConstants;
 public sealed class SettingStoreTests : IDisposable
 {
     private const string Defaults =
-        """{"settingType2Value":[{"key":1,"value":1},{"key":2,"value":1},{"key":3,"value":1},{"key":4,"value":1}],"settingLanguage":null,"birthday":0}""";
+        """{"settingType2Value":[{"key":1,"value":1},{"key":2,"value":1},{"key":3,"value":1},{"key":4,"value":1}],"""
+        + """
+            "settingLanguage":null,"birthday":0}
+            """;
 
     private readonly TestGame _game = TestGame.Light();
 
@@ -14,7 +17,9 @@ public sealed class SettingStoreTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData("""{"settingType2Value":[{"key":2,"value":0}],"systemEnteredStatus":[{"key":"10063","value":1}],"settingLanguage":"EN","birthday":12}""", null)]
+    [InlineData(
+        """{"settingType2Value":[{"key":2,"value":0}],"systemEnteredStatus":[{"key":"9","value":1}],"settingLanguage":"EN","birthday":2}""",
+        null)]
     [InlineData("""{"settingLanguage":"JA","birthday":3}""", null)]
     [InlineData("""{"settingType2Value":7,"settingLanguage":[],"birthday":"soon"}""", """{"settingLanguage":null,"birthday":0}""")]
     [InlineData("{\"settingLang", Defaults)]

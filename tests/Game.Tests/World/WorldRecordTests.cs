@@ -41,7 +41,8 @@ public sealed class WorldRecordTests : IDisposable
         LevelData.GetInstance().AdvanceTo(10181);
         Records.GetWorldMapItemData(1).EndTimeStamp = 7;
         Records.HandleOldData();
-        Assert.Equal([7, TimeHelper.GetTimeStamp(), 0], Enumerable.Range(1, 3).Select(land => Records.GetWorldMapItemData(land).EndTimeStamp));
+        Assert.Equal(
+            [7, TimeHelper.GetTimeStamp(), 0], Enumerable.Range(1, 3).Select(land => Records.GetWorldMapItemData(land).EndTimeStamp));
 
         foreach (var land in LevelCatalogue.Lands.dataList.Take(2))
         {
@@ -70,7 +71,8 @@ public sealed class WorldRecordTests : IDisposable
     [Fact]
     public void LinesAreToldInOrderAndABrokenStoryIdTellsNone()
     {
-        TableDatas.LoadCsv("Story", "ID,GroupID,Order,LeftPic,LeftName,RightPic,RightName,StoryDesc\n1,4,3,a,,b,,\n2,4,1,-1,,,,\n3,4,2,,,b,,");
+        TableDatas.LoadCsv(
+            "Story", "ID,GroupID,Order,LeftPic,LeftName,RightPic,RightName,StoryDesc\n1,4,3,a,,b,,\n2,4,1,-1,,,,\n3,4,2,,,b,,");
         TableDatas.LoadCsv("story_level", "ID,StroyID\n10101,four\n10102,4");
         var lines = TableCache.Get<StoryTableCache>().GetStoryGroup(4).Select(line => (line.IsSpokenLeft, line.IsSpokenRight));
         Assert.Equal([(false, false), (false, true), (true, false)], lines);

@@ -1,4 +1,4 @@
-/// <summary>The help: sections of questions, whose answers unfold at a tap. It opens with every section open and every answer shut.</summary>
+/// <summary>The help: sections of questions, whose answers unfold at a tap. It opens with all sections open and answers shut.</summary>
 public sealed class UIGameHelpView : UIBaseView<UIGameHelpComponents>
 {
     private const float OpenArrowDegrees = 90;

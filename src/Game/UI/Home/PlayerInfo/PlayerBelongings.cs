@@ -28,8 +28,12 @@ public sealed class PlayerBelongings : SingletonObject<PlayerBelongings>
         PlayerBelonging.OfProp(player.Shield),
         player.Ring is { } ring ? new(RingLook(ring), ring.PropLevel) : null,
         PlayerBelonging.OfToy(player.Toy),
-        player.AvatarID > 0 ? new(PlayerBelonging.LookOf(DropContentItemType.WingAvatar, player.AvatarID)) : Plain(player.AvatarUnLock, "icon-ft-wings"),
-        player.GodWeaponId > 0 ? Skin(new PropData { PropId = player.GodWeaponId, PropLevel = 1 }) : Plain(player.GodWeaponUnLock, "icon-ft-forge"),
+        player.AvatarID > 0
+            ? new(PlayerBelonging.LookOf(DropContentItemType.WingAvatar, player.AvatarID))
+            : Plain(player.AvatarUnLock, "icon-ft-wings"),
+        player.GodWeaponId > 0
+            ? Skin(new PropData { PropId = player.GodWeaponId, PropLevel = 1 })
+            : Plain(player.GodWeaponUnLock, "icon-ft-forge"),
     ];
 
     /// <summary>The lists that hold anything, each under the key of its title.</summary>

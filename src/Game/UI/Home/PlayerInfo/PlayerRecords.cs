@@ -2,7 +2,8 @@
 public static class PlayerRecords
 {
     public static PlayerLook Look(this PvpPlayerInfoModel player) => new(
-        player.Uid ?? "", player.NickName, player.HeadIconId, player.HeadIconUrl, player.HeadFrameId, player.NickNameColorId, player.VipLevel);
+        player.Uid ?? "", player.NickName, player.HeadIconId, player.HeadIconUrl,
+        player.HeadFrameId, player.NickNameColorId, player.VipLevel);
 
     /// <summary>What a comparison card shows of the player at this device.</summary>
     public static PvpPlayerInfoModel Own()

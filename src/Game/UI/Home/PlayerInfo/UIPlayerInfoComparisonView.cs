@@ -25,7 +25,8 @@ public sealed class UIPlayerInfoComparisonView : UIBaseView<UIPlayerInfoComparis
         });
     }
 
-    private static void ShowCard(UIPlayerInfoComparisonComponents.Card card, PvpPlayerInfoModel player, PvpPlayerInfoModel rival, Facing facing)
+    private static void ShowCard(
+        UIPlayerInfoComparisonComponents.Card card, PvpPlayerInfoModel player, PvpPlayerInfoModel rival, Facing facing)
     {
         var power = (OperationData)player.FightPower;
         var hero = PlayerBelonging.OfRole(player.CurrentRole);

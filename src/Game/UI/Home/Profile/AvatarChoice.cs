@@ -18,7 +18,8 @@ public sealed record AvatarChoice(AvatarType Kind, HeadProxy.AvatarTableData? Ro
         : Avatars.GetRemainingTime(Row.id) is { Length: > 0 } left ? $"{Localization.Format(Row.nameKey)} <color=#FF6B62>({left})</color>"
         : Localization.Format(Row.nameKey);
 
-    public string HowToObtain => Localization.Format(Row?.getKey, $"<color=#A5E87E>{Localization.Format(Row?.getKey_ParameterKey)}</color>");
+    public string HowToObtain =>
+        Localization.Format(Row?.getKey, $"<color=#A5E87E>{Localization.Format(Row?.getKey_ParameterKey)}</color>");
 
     private static HeadProxy Avatars => HeadProxy.GetInstance();
 

@@ -14,7 +14,8 @@ public sealed class ProfileCard : Image
     {
         Message<string>[] lookChanges =
         [
-            MSG_SETTING_HEADICON_CHANGED, MSG_SETTING_HEAD_FRAME_CHANGED, MSG_SETTING_TITLE_FRAME_CHANGED, MSG_SETTING_NICKNAME_COLOR_CHANGED,
+            MSG_SETTING_HEADICON_CHANGED, MSG_SETTING_HEAD_FRAME_CHANGED,
+            MSG_SETTING_TITLE_FRAME_CHANGED, MSG_SETTING_NICKNAME_COLOR_CHANGED,
         ];
         Array.ForEach(lookChanges, change => change.Listen(scope, _ => Refresh()));
         MSG_SETTING_TITLE_CHANGED.Listen(scope, Refresh);

@@ -8,7 +8,8 @@ public sealed class UIRenameView : UIBaseView<UIRenameComponents>
 
     private static RTSPlayerData Record => Player.GetInstance().PlayerData;
 
-    private static DropResultItem Gift => new(DropContentItemType.Currency, Player.ModifyNickNameAwardType, Player.ModifyNickNameAwardCount);
+    private static DropResultItem Gift =>
+        new(DropContentItemType.Currency, Player.ModifyNickNameAwardType, Player.ModifyNickNameAwardCount);
 
     protected override void OnLoadedFunction()
     {

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The profile tab: six facts, the way to the world map and the medals of the lands.</summary>
+/// <summary>The profile tab: statistics, the way to the world map and the medals of the lands.</summary>
 public sealed class UISetting_ProfilePanelView : UIBaseView<UISetting_ProfilePanelComponents>
 {
     private const float LockedAlpha = 0.55f;
@@ -11,7 +11,7 @@ public sealed class UISetting_ProfilePanelView : UIBaseView<UISetting_ProfilePan
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Facts.Show(ProfileFact.All, ShowFact);
+        Ui.Facts.Show([.. ProfileFact.All.Where(fact => fact.SystemId == "" || FeatureCatalogue.IsBuilt(fact.SystemId))], ShowFact);
         Ui.Medals.Show(LevelCatalogue.Lands.dataList, ShowMedal);
         if (LevelCatalogue.Lands.GetWorldMapTableData(WorldMapProxy.CurrentLandID) is { } land)
         {

@@ -1,4 +1,4 @@
-/// <summary>The player's own screen: their card above four tabs. Each tab's page is a view of its own; without one the tab is left out.</summary>
+/// <summary>The player's own screen: their card above four tabs. A tab is left out while its page's view does not exist.</summary>
 public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingModel>
 {
     private const string TutorialHandEvent = "3";

@@ -1,6 +1,6 @@
 using static GameConstants;
 
-/// <summary>The settings tab. Volumes, switches and the language take effect at once; below them are help and the account's exits.</summary>
+/// <summary>The settings tab. Volumes, switches and the language take effect at once.</summary>
 public sealed class UISetting_OptionsPanelView : UIBaseView<UISetting_OptionsPanelComponents>
 {
     private const float LanguageOutline = 4;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using static GameConstants;
 
-/// <summary>The store of the lands' records. It counts gold and defenders while the main line is played, and grants each prize once.</summary>
+/// <summary>The store of the lands' records. It counts gold and defenders on the main line, and grants each prize once.</summary>
 public sealed class WorldMapProxy : ArchiveStore<WorldMapProxy, RTSWorldMapData>
 {
     public WorldMapProxy()
