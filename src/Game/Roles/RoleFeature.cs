@@ -19,7 +19,8 @@ public sealed class RoleFeature(string systemId, string nameKey, string icon, st
     /// <summary>The arguments with which the view opens for the hero with this id.</summary>
     public Func<int, UIModel?> CreateModel { get; set; } = _ => null;
 
-    public bool IsBuilt => FeatureCatalogue.IsBuilt(SystemId);
+    /// <summary>Its slot, tab or button is shown only from a little before it opens.</summary>
+    public bool IsInSight => FeatureCatalogue.IsInSight(SystemId);
 
     public bool IsOpen => FeatureCatalogue.IsAvailable(SystemId);
 

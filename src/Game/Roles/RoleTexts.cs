@@ -9,6 +9,11 @@ public static class RoleTexts
 
     public static string LevelAndName(RoleSystem roles, int roleID) => $"{Level(roles.GetRole_Level_Exp(roleID).Level)} {Name(roleID)}";
 
+    /// <summary>For a hero who is not owned: the stage that brings the hero, if one does.</summary>
+    public static string Arrival(int roleID) => TableCache.Get<RoleArrivals>().LevelOf(roleID) is { } level
+        ? Localization.Format("role_joins_after", level.levelNumberShowing)
+        : Localization.Format("角色界面未拥有描述文字");
+
     /// <summary>A share as a percentage, rounded so that 0.53 reads 53 and not 52.999996.</summary>
     public static double Percent(float share) => Math.Round(share * 100d, 2);
 

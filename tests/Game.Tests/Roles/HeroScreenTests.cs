@@ -20,12 +20,15 @@ public sealed class HeroScreenTests : RoleScreenTest
     }
 
     [Fact]
-    public void GearAndPagesSayWhyTheyAreLocked_AndOpenAsSoonAsTheyAreNot()
+    public void GearAndPagesAppearWhenTheyAreNear_SayWhyTheyAreLocked_AndOpenAsSoonAsTheyAreNot()
     {
         FakeFeatures.Add(SystemIds.Skills, SystemIds.Toys);
         RoleFeatures.GetInstance().Toy.Worn = _ => new RewardLook("", "icon-eq-toy-1", Quality: 4);
         Open<UIRoleInfoView>(new UIRoleInfoModel(2));
+        Assert.DoesNotContain([$"Gear{SystemIds.Shield}", $"Gear{SystemIds.Toys}", "Page1"], Game.IsShown);
 
+        LevelData.GetInstance().AdvanceTo(10109);
+        Open<UIRoleInfoView>(new UIRoleInfoModel(2));
         Tap($"Gear{SystemIds.Shield}", "Page1");
         Assert.Equal([UnlockTip(SystemIds.Shield), UnlockTip(SystemIds.Skills)], Toasts);
         Assert.True(Game.IsShown("HeroPage"));
@@ -34,6 +37,16 @@ public sealed class HeroScreenTests : RoleScreenTest
         Assert.Same(Art.Get("ui-item-epic"), Game.Host.Require<GearSlot>($"Gear{SystemIds.Toys}").Sprite);
         Tap($"Gear{SystemIds.Shield}");
         Assert.Equal(GameConstants.EQUIPMENT_TYPE_SHIELD, Views.GetPanelView<UIEquipmentView>().Model.EquipmentType);
+    }
+
+    [Fact]
+    public void EveryHeroJoinsAfterSomeStage_AndTheScreenNamesIt()
+    {
+        var arrivals = TableCache.Get<RoleArrivals>();
+        Assert.All(Roles.tableDatas.roleTableDatas.Keys.Except([Rumbo]), hero => Assert.NotNull(arrivals.LevelOf(hero)));
+
+        Open<UIRoleView>(new UIRoleModel(Tawa, OpenSource.Collection));
+        Assert.Equal($"Joins you after stage {arrivals.LevelOf(Tawa)!.levelNumberShowing}", Game.TextOf("NotOwned"));
     }
 
     [Fact]
@@ -156,7 +169,7 @@ public sealed class HeroScreenTests : RoleScreenTest
         UITipsHelper.DisplayTips(UITipsType.RoleTips, Tawa);
         Game.Play(0.6);
 
-        var locked = Views.GetPanelView<UIRoleTipsView>().Root!.GetAllBelow<Image>().Where(image => image.Name == "Padlock");
+        var locked = Views.GetPanelView<UIRoleTipsView>().Root!.GetAllBelow<Image>().Where(image => image.Grey);
         Assert.Equal("Effect6", Assert.Single(locked).Parent!.Name);
     }
 

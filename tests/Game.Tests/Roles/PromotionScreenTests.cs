@@ -43,6 +43,21 @@ public sealed class PromotionScreenTests : RoleScreenTest
     }
 
     [Fact]
+    public void ThePowerPopUpKeepsClearOfThePromotedHero()
+    {
+        Own(Rumbo, level: 30);
+        Afford(times: 1);
+        OpenPromotion();
+        Game.Tap("UIRolePromoteView/Promote");
+        Game.Until(Views.PanelIsOpen<UIRolePromotionView>, "the result", limitSeconds: 5);
+        Game.Play(0.5);
+
+        var popUp = Views.GetPanelView<UIIntensifyFCView>().Ui.Item;
+        Assert.Equal(1, popUp.Alpha);
+        Assert.True(popUp.WorldRect.MaxY <= Game.Host.Require<FigureView>("UIRolePromotionView/Hero").WorldRect.Y);
+    }
+
+    [Fact]
     public void TheBonusesArriveEvenWhenTheShowIsCutShort()
     {
         Afford(times: 1);

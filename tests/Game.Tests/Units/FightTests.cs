@@ -135,6 +135,50 @@ public sealed class FightTests : ArenaTest
         Assert.Equal((20, true), (civilian.go.Position.X, civilian.IsReleased));
     }
 
+    [Fact]
+    public void PlanePassesToAndFroOverTheRoleUntilItIsSuspended()
+    {
+        With(Role, "102=9000 100=9000");
+        var plane = (MonsterSprite)Arena.Add(50021, 13, 13);
+        Assert.True(Arena.Host.RunUntil(() => plane.go.Position.X <= Arena.RoleX - 5, 8));
+        Assert.True(Arena.Host.RunUntil(() => plane.go.Position.X >= Arena.RoleX + 5, 3));
+
+        plane.Suspend();
+        var place = plane.go.Position;
+        Arena.Play(1);
+        Assert.Equal(place, plane.go.Position);
+
+        plane.Dying();
+        Arena.Play(2);
+        Assert.True(plane.IsReleased);
+    }
+
+    [Fact]
+    public void RoleRecoversOnceASecondUpToItsMaximum()
+    {
+        With(Arena.AddRole(), "102=100 100=75 103=10");
+        Arena.Play(2.5);
+        Assert.Equal(5, Lost(Role));
+
+        Arena.Play(1);
+        Assert.Equal(0, Lost(Role));
+    }
+
+    [Fact]
+    public void DungeonUnitStillFallsAfterItsAttributesWereReplaced()
+    {
+        Arena.AddRow(TABLE_SPRITE, 2, "Type=20 GraphicType=1 ResourcesName=foe-soldier HP_num=10 DynamicAttribute=3");
+        var unit = Arena.Add(2, 3);
+        var before = unit.SpriteProperties;
+
+        unit.OnPropertiesChangeWithDungeonDifficulty(factor: 0, stage: 1);
+        unit.Hp = OperationData.Zero;
+
+        Assert.NotSame(before, unit.SpriteProperties);
+        Assert.True(unit.IsDying);
+        Assert.Contains(Arena.Errors, error => error.Contains("factor=0, stage=1"));
+    }
+
     private static List<int> RowsOfType(params int[] types) =>
         [.. Rows<SpriteRow>.All.Where(row => types.Contains(row.Type)).Select(row => row.ID)];
 

@@ -48,7 +48,7 @@ public sealed class RoleCard : Button
         Parts.Group.Grey = !State.IsOwned;
 
         var toys = RoleFeatures.GetInstance().Toy;
-        Parts.Toy.Active = State is { IsOwned: true, ShowsToy: true };
+        Parts.Toy.Active = State is { IsOwned: true, ShowsToy: true } && toys.IsOpen;
         Parts.Toy.Show(toys, role.roleID);
     }
 

@@ -8,6 +8,7 @@ public sealed class UIRoleMsgsPanelView : Column
 
     private const float LongestPlainTotal = 10000;
     private const float TipGap = 18;
+    private const float LockedAlpha = 0.6f;
     private const string StarIcon = "<sprite name=icon-star>";
 
     private int _roleID;
@@ -57,7 +58,7 @@ public sealed class UIRoleMsgsPanelView : Column
         view.Root.Name = $"Effect{cell.index}";
         view.Icon.Show(cell.icon);
         UIHelper.SetText(view.Title, IsWide ? cell.mark.name : "");
-        view.Icon.Grey = view.Padlock.Active = !isUnlocked;
+        view.Icon.Grey = !isUnlocked;
         view.Value.Text = isUnlocked ? RoleTexts.SignedPercent(cell.ValueAt(Stars)) : condition;
         view.Value.Color = Theme.ColorOf(isUnlocked ? "text-up" : "text-sub");
         view.Root.Clicked.Set(() => ToggleTip(cell, view.Root));
@@ -68,10 +69,12 @@ public sealed class UIRoleMsgsPanelView : Column
         view.Root.Name = $"Skill{skill.skillID}";
         view.Icon.Show(skill.skillIcon);
         UIHelper.SetText(view.Title, IsWide ? RoleTexts.SkillName(skill.skillID) : "");
-        view.Icon.Color = Theme.ColorOf(level > 0 ? "white" : "text-sub");
+        view.Icon.Grey = level < 1;
+        view.Icon.Alpha = level > 0 ? 1 : LockedAlpha;
         view.Slot.Show(level > 0 ? "ui-slot" : "ui-slot-empty");
+        view.Level.Text = RoleTexts.Level(skill.ShownLevel(level));
+        view.Level.Active = level > 0;
         view.Padlock.Active = level < 1;
-        view.Level.Text = RoleTexts.Level(Math.Clamp(level, 1, Math.Max(1, skill.level2UnlockConditions.Count)));
         view.Root.Clicked.Set(() =>
             UIManager.GetInstance().Open<UIRolePassiveSkillView>(new UIRoleSkillModel(_roleID, skill.skillID, level)));
     }

@@ -19,7 +19,7 @@ public sealed class UIRolePassiveSkillView : UIBaseView<UIRolePassiveSkillCompon
 
         Ui.Icon.Show(skill.skillIcon);
         Ui.SkillName.Text = RoleTexts.SkillName(skill.skillID);
-        Ui.SkillLevel.Text = RoleTexts.Level(Math.Clamp(Model.SkillLv, 1, Math.Max(1, skill.level2UnlockConditions.Count)));
+        Ui.SkillLevel.Text = RoleTexts.Level(skill.ShownLevel(Model.SkillLv));
         Ui.Levels.Show(skill.level2UnlockConditions, (row, step) => ShowStep(row, step, SkillConfig.GetSkillData(skill.skillID)));
     }
 

@@ -56,7 +56,6 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
 
     private static void Wire(Button button, RedpointNode dot, RoleFeature feature)
     {
-        button.Active = feature.IsBuilt;
         dot.Watch(feature.ShowsRedpoint);
         button.Refused.Add(() => UICommonTools.ShowUnlockTips(feature.SystemId));
         button.Clicked.Add(() =>
@@ -73,8 +72,9 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
         Ui.Summary.Show(Roles, role);
         Ui.Details.Refresh(RoleID, Roles.GetRole_Level_Exp(RoleID).Level);
         Ui.SwitchRole.Interactable = Features.Roster.IsOpen;
+        Ui.Collection.Active = Features.Collection.IsInSight;
         Ui.Collection.Interactable = Features.Collection.IsOpen;
-        Ui.Gear.Show([.. Features.Gear.Where(gear => gear.IsBuilt)], (slot, gear) =>
+        Ui.Gear.Show([.. Features.Gear.Where(gear => gear.IsInSight)], (slot, gear) =>
         {
             slot.Root.Name = $"Gear{gear.SystemId}";
             slot.Root.Show(gear, RoleID);
@@ -85,7 +85,7 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
     // The hero's page alone needs no tabs and takes their room.
     private void ShowTabs()
     {
-        var pages = Features.Pages.Index().Where(page => page.Item.IsBuilt).ToList();
+        var pages = Features.Pages.Index().Where(page => page.Index == HeroPage || page.Item.IsInSight).ToList();
         Ui.Tabs.Show(pages, (tab, page) => ShowTab(tab, page.Index, page.Item));
         Ui.Tabs.Parent.Active = pages.Count > 1;
         Ui.HeroPage.Bottom = pages.Count > 1 ? RoomForTabsAndDock : RoomForDock;

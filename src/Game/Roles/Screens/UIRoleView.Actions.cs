@@ -14,7 +14,7 @@ public sealed partial class UIRoleView
     private void WireActions()
     {
         Ui.Obtain.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction($"{_role.roleUnlockValue}", _role.roleUnlockValue1));
-        Ui.Obtain.Refused.Add(() => UICommonTools.ShowTips("role_events_only"));
+        Ui.Obtain.Refused.Add(() => UICommonTools.ShowCommonTips(Localization.Format("role_needs_pieces", _role.mergeRoleNeedPieceCount)));
         Ui.Buy.Clicked.Add(Buy);
         Ui.Merge.Clicked.Add(() => Roles.MergeRole(_role.roleID));
         Ui.Equip.Clicked.Add(Equip);

@@ -48,6 +48,12 @@ public sealed class RoleProxy : ArchiveStore<RoleProxy, RTSRoleData>
 
     public int GetAllOwnedRoleCount() => Logic.GetAllOwnedRoleCount();
 
+    public List<int> GetAllOwnedRoleIDList() => Logic.GetAllOwnedRoleIDList();
+
+    public int GetHighestTotleExpRoleID(IEnumerable<int> roleIDs) => Logic.GetHighestTotleExpRoleID(roleIDs);
+
+    public RTSRoleRisingStarData GetRisingStarData(int roleID, int starNum) => Logic.GetRisingStarData(roleID, starNum);
+
     public int GetRolePormotionLevel(int roleID) => Logic.GetRolePormotionLevel(roleID);
 
     public int GetTotleExp(int roleID) => Logic.GetTotleExp(roleID);

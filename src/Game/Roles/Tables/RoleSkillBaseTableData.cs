@@ -26,6 +26,9 @@ public abstract class RoleSkillBaseTableData(int skillID, int hiddenID, string i
         .TakeWhile(condition => condition.Holds(roleLevel, promotionLv))
         .LastOrDefault().SkillLevel;
 
+    /// <summary>A locked skill is shown at its first level, and a preview at no more than its last.</summary>
+    public int ShownLevel(int level) => Math.Max(1, Math.Min(level, level2UnlockConditions.Count));
+
     public int HighestLevel(Func<RoleSkillCondition, bool> holds) => level2UnlockConditions.LastOrDefault(holds).SkillLevel;
 
     public bool RisesAt(eRoleRoleSkillUnlockConditionType type, int value) =>

@@ -56,9 +56,12 @@ public sealed class RoleTableDatas : SingletonObject<RoleTableDatas>
     public RolePromotionTableData? GetRolePromotionTableData(int promotionLv, bool isMainLevelRole) =>
         Ladder(isMainLevelRole).Promotion(promotionLv);
 
+    public (int Level, int Exp) GetLevelAndRemainingExp(int totleExp, int promotionLv, bool isMainLevelRole) =>
+        Ladder(isMainLevelRole).GetLevelAndRemainingExp(totleExp, promotionLv);
+
     /// <summary>(0, 0) without a record.</summary>
     public (int Level, int Exp) GetRole_Level_Exp(RTSRoleItemData? itemData, bool isMainLevelRoleID) =>
-        itemData is null ? (0, 0) : Ladder(isMainLevelRoleID).GetLevelAndRemainingExp(itemData.RoleExp, itemData.PromotionLv);
+        itemData is null ? (0, 0) : GetLevelAndRemainingExp(itemData.RoleExp, itemData.PromotionLv, isMainLevelRoleID);
 
     public List<(int AttributeID, float Before, float After)> GetRolePromotionAttributeBonusList(int roleID, int promotionLv) =>
         GetRoleTableData(roleID)?.rolePromotionAttributeTableData.Compare(promotionLv) ?? [];

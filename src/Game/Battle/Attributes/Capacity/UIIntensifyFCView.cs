@@ -2,6 +2,7 @@
 public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 {
     private const int ThresholdConfig = 368;
+    private const float UsualTop = 240;
     private const float ShownSeconds = 0.75f;
     private const float NextChangeSeconds = 0.15f;
     private const float FadeSeconds = 0.15f;
@@ -47,6 +48,25 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
         }
 
         Ui.Item.Alpha = Math.Clamp(1 - (_sinceShown - ShownSeconds) / FadeSeconds, 0, 1);
+        if (Ui.Item.Alpha > 0)
+        {
+            Ui.Item.Top = FindSpot()?.WorldRect.Y ?? UsualTop;
+        }
+    }
+
+    // Of the open views that have a spot, the one in front decides.
+    private static PowerSpot? FindSpot()
+    {
+        var views = UIManager.GetInstance().ActiveViews;
+        for (var i = views.Count - 1; i >= 0; i--)
+        {
+            if (views[i] is { UIPanelState: UIPanelState.Open, Root: { } root } && root.GetBelow<PowerSpot>() is { } spot)
+            {
+                return spot;
+            }
+        }
+
+        return null;
     }
 
     private void OnFCVChanged(UIIntensifyFCItemModel change)

@@ -48,5 +48,5 @@ public sealed record DefeatAdvice(
         growth.AttributeIDs.Any(id => !growth.IsLocked(id) && !growth.IsMaxLv(id) && growth.GetCurrentIntensifyPrice(id) <= growth.Funds);
 
     private static bool CanUsePartner(PartnerSystem partners) =>
-        partners.doesShowIntensifyReddot || (partners.HaveVacancy() && partners.all.Exists(member => member.level > 0 && !member.present));
+        partners.doesShowIntensifyReddot || (partners.HaveVacancy() && partners.all.Exists(member => member.possess && !member.present));
 }

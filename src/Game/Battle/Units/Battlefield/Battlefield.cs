@@ -26,10 +26,6 @@ public static class Battlefield
     public static bool AutoRelease =>
         IsThemeRunning ? BattleHooks.GetInstance().ThemeAutoRelease() : Player.GetInstance().Skill_autoRelease;
 
-    /// <summary>In these levels the whole team stands on the field: one role and copies of the others.</summary>
-    public static bool IsMultiRoleLevel => Level?.LevelType is GameConstants.LEVEL_TYPE_DESTROYBUILDING
-        or GameConstants.LEVEL_TYPE_ASSAULTSLIME or GameConstants.LEVEL_TYPE_BlocWar or GameConstants.LEVEL_TYPE_UnionBoss;
-
     public static void Shake(float duration, float strength) => Level?.Shake(duration, strength);
 
     /// <summary>Plays a sound from a place in the street.</summary>

@@ -72,7 +72,7 @@ public sealed class RoleSprite(int sprID, SpriteRow row) : TeamSprite(sprID, row
             return;
         }
 
-        if (Battlefield.Level?.LevelType > 0 && !Battlefield.IsMultiRoleLevel)
+        if (Battlefield.Level is { LevelType: > 0 and var levelType } && !LevelCatalogue.IsMultiRole(levelType))
         {
             go.SetScale(TitleSystem.GetInstance().GetRoleSize());
         }
