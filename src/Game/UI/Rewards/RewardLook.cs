@@ -4,6 +4,7 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
 {
     private const int PlainQuality = 1;
     private const int FairQuality = 3;
+    private const int EpicQuality = 4;
     private const int SplendidQuality = 5;
     private const int MinutesPerHour = 60;
     private const int SecondsPerMinute = 60;
@@ -37,7 +38,7 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
             new(Text(row, "MagicElfPiecesNameKey"), row.Text("MagicElfPiecesIcon"), FairQuality, Badge: "icon-shard")),
         DropContentItemType.ActivityMystic =>
             Read(item, "activity_theme_magicelf", row => new(Text(row, "MagicElfNameKey"), row.Text("MagicElfIcon"), SplendidQuality)),
-        DropContentItemType.Avatar => Read(item, "avatar", row => new(Text(row, "Avatar_Name"), row.Text("Resources"), SplendidQuality)),
+        DropContentItemType.Avatar => Read(item, "avatar", row => new(Text(row, "Avatar_Name"), row.Text("Resources"), EpicQuality)),
         DropContentItemType.WingAvatar => Read(item, "wing", row => new(Text(row, "Name"), row.Text("EquipmentWings"), SplendidQuality)),
         DropContentItemType.CommonItem =>
             Counted(item, "common_item", row => new(Text(row, "NameKey"), row.Text("Icon"), row.Int("Quality"))),

@@ -3,6 +3,7 @@ using AvatarType = HeadProxy.AvatarTableData.AvatarType;
 /// <summary>The wardrobe: head icons, head frames, title frames and name colours, each tried on in the preview before it is used.</summary>
 public sealed class UISettingCustomView : UIBaseView<UISettingCustomComponents>
 {
+    private const float CellHeight = 212;
     private const float PortraitSize = 160;
     private const float FramedPortraitSize = 128;
     private const long RefreshMilliseconds = 1000;
@@ -42,9 +43,8 @@ public sealed class UISettingCustomView : UIBaseView<UISettingCustomComponents>
     private void ShowKind()
     {
         var kind = Kinds[Ui.Kinds.Selected];
-        var isWide = kind == AvatarType.TitleFrame;
-        Ui.Shelf.Columns = isWide ? 2 : 4;
-        Ui.Shelf.Cell = new Vector2(0, isWide ? 150 : 212);
+        Ui.Shelf.Columns = kind == AvatarType.TitleFrame ? 2 : 4;
+        Ui.Shelf.Cell = new Vector2(0, CellHeight);
         Ui.List.Offset = Vector2.Zero;
         _choices = AvatarChoice.AllOf(kind);
         Select(_choices.Find(choice => choice.IsInUse));
