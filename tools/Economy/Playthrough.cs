@@ -46,15 +46,37 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
         return diary.Promises().All(promise => promise.IsKept);
     }
 
-    public void PlayUntil(double seconds)
+    /// <summary>Plays up to a level, with time away as in a week's run, and then saves a picture every second.</summary>
+    public void Film(int level, int seconds, string folder)
+    {
+        // This player never touches the screen, and the power-saving screen would be all there is to see.
+        InputDetector.GetInstance().Stop();
+        while (diary.Passed < level - 1)
+        {
+            PlayUntil(diary.Seconds + SecondsBetweenLooks);
+            if (diary.Seconds >= FirstHourLines[^1] * 60 && diary.Seconds % (VisitMinutes * 60) == 0)
+            {
+                StayAway();
+            }
+        }
+
+        int picture = 0;
+        PlayUntil(diary.Seconds + seconds, () => Photo.Take().Save(Path.Combine(folder, $"{level}-{++picture:000}.png")));
+    }
+
+    public void PlayUntil(double seconds, Action? everySecond = null)
     {
         using var playing = new Scope();
         MSG_LEVEL_JUDGE.Listen(playing, OnAreaJudged);
+        MSG_EPISODE_JUDGE.Listen(playing, OnLevelJudged);
         while (diary.Seconds < seconds)
         {
-            host.Advance(SecondsBetweenLooks);
-            diary.Seconds += SecondsBetweenLooks;
-            Look();
+            host.Advance(1);
+            everySecond?.Invoke();
+            if (++diary.Seconds % SecondsBetweenLooks == 0)
+            {
+                Look();
+            }
         }
     }
 
@@ -95,15 +117,18 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
 
     private void OnAreaJudged(int levelID, int judge, int reason)
     {
-        int level = levelID - FirstLevelID + 1;
         if (judge == LEVEL_ARE_JUDGE_FAIL)
         {
-            diary.NoteDefeat(level, timedOut: reason == LEVEL_ARE_JUDGE_FAIL_REASON_TIMEOUT);
+            diary.NoteDefeat(levelID - FirstLevelID + 1, timedOut: reason == LEVEL_ARE_JUDGE_FAIL_REASON_TIMEOUT);
             _retryPower = Power * (OperationData)RetryAt;
         }
-        else if (Level.AreaData?.type == AreaTypeEnum.Boss)
+    }
+
+    private void OnLevelJudged(int levelID, int judge)
+    {
+        if (judge == LEVEL_ARE_JUDGE_SUCCESS)
         {
-            diary.NoteWin(level);
+            diary.NoteWin(levelID - FirstLevelID + 1);
         }
     }
 }

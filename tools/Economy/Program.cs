@@ -6,6 +6,7 @@ const string Usage = """
     Run it from the repository's root; see tools/Economy/README.md.
       tables        writes content/tables/balance from Balance.cs
       play [DAYS]   plays the first hour and so many days (default 7) of the real game, without a window
+      film FOLDER SECONDS LEVEL...   saves a picture of each of so many seconds, from where that player reaches each level
     """;
 
 switch (args)
@@ -14,19 +15,26 @@ switch (args)
         TableWriter.Write("content/tables/balance");
         return 0;
     case ["play"]:
-        return Play(Week);
+        return Run(player => player.Play(Week));
     case ["play", var text] when int.TryParse(text, out int days):
-        return Play(days);
+        return Run(player => player.Play(days));
+    case ["film", var folder, var text, .. var levels]
+        when int.TryParse(text, out int seconds) && levels.All(level => int.TryParse(level, out _)):
+        return Run(player =>
+        {
+            Array.ForEach(levels, level => player.Film(int.Parse(level), seconds, folder));
+            return true;
+        });
     default:
         Console.WriteLine(Usage);
         return 2;
 }
 
-static int Play(int days)
+static int Run(Func<Playthrough, bool> play)
 {
     using var host = new HeadlessHost();
     using var server = LocalServer.Start();
     GameRoot.Launch();
     var login = QuickStart.Begin();
-    return host.RunUntil(() => login.IsDone) && new Playthrough(host, new Diary()).Play(days) ? 0 : 1;
+    return host.RunUntil(() => login.IsDone) && play(new Playthrough(host, new Diary())) ? 0 : 1;
 }

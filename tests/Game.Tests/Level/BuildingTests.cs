@@ -145,7 +145,7 @@ public sealed class BuildingTests : LevelTest
         BaseSprite[] residents = [.. Residents()];
         Assert.All(residents, unit => Assert.False(unit.Border.IsRunning));
 
-        Units.GetAllSprites().OfType<NormalBuildingSprite>().Single().Dying();
+        Units.GetAllSprites().OfType<NormalBuildingSprite>().ToList().ForEach(house => house.Dying());
         Game.Play(0.6);
         Assert.All(residents, unit => Assert.True(unit.DyingData.LeavesTheGround));
 

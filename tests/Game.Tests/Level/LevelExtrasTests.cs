@@ -79,12 +79,35 @@ public sealed class LevelExtrasTests : LevelTest
         Game.Until(() => Game.IsShown("UIChallengeFailedView"));
         Button close = UIManager.GetInstance().GetPanelView<UIChallengeFailedView>().Ui.Frame.CloseButton;
 
-        Assert.Contains("18%", Game.TextOf("Verdict"));
+        Assert.Equal("So close! The Landlord had 18% left.", Game.TextOf("Verdict"));
+        Assert.Empty(UIManager.GetInstance().GetPanelView<UITipsView>().Shown);
         Assert.False(close.Interactable);
         Game.Play(3.5);
         Game.Tap("UIChallengeFailedView/Close");
         Game.Play(0.5);
         Assert.False(Game.IsShown("UIChallengeFailedView"));
+    }
+
+    [Theory]
+    [InlineData(3, true, 0, 11)]
+    [InlineData(3, true, 11, 12)]
+    [InlineData(4, true, 0, 12)]
+    [InlineData(4, false, 0, 13)]
+    [InlineData(4, false, 13, null)]
+    public void TheFirstShelfThatFitsThePlayerComesBeforeTheDefaultOne(int roles, bool lacksMystics, int soldOut, int? first)
+    {
+        TableDatas.LoadCsv(
+            "level_defeatwindow",
+            "ID,Defeat,DefeatShop,ConditionShelves1,ConditionShelves2,ConditionShelves3,limint_num\n1,101&&999&199,10,11,12,13,2");
+        for (int role = 101; role < 100 + roles; role++)
+        {
+            RoleProxy.GetInstance().AddOneRole(role, notify: false);
+        }
+
+        var model = new UIChallengeFailedModel(LEVEL_TYPE_MAIN);
+
+        Assert.Equal(first is { } shelf ? [shelf, 10, 20] : [10, 20], model.FindShelves(new Offers(lacksMystics, soldOut)));
+        Assert.Equal([101, 199], model.FindAdvice().Select(advice => advice.ID));
     }
 
     [Fact]
@@ -102,4 +125,15 @@ public sealed class LevelExtrasTests : LevelTest
     }
 
     private static OperationData Attack => Player.GetInstance().MainRoleProperty![COMBAT_ATTRIBUTE_ATTACK_POWER];
+
+    private sealed record Offers(bool LacksMystics, int SoldOut) : IDefeatOffers
+    {
+        public IEnumerable<int> ThemeShelves => [20];
+
+        public bool IsEffective(int shelfID) => shelfID != SoldOut;
+
+        public void Show(Widget place, IReadOnlyList<int> shelfIDs, int cardLimit, Scope owner, Action onPurchased)
+        {
+        }
+    }
 }

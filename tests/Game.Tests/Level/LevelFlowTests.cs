@@ -126,6 +126,27 @@ public sealed class LevelFlowTests : LevelTest
     }
 
     [Fact]
+    public void AFarewellSkillGoesToAsManyHeirsAsItsRowSays()
+    {
+        List<int> team = [100, 101, 102, 103, 104];
+        team.ForEach(role => RoleProxy.GetInstance().AddOneRole(role, notify: false));
+        SystemsManager.GetInstance().roleSystem.GetRoleDeathSkillIDWithLevel(100, out int farewell, out _, out int times);
+        var heirs = Record<int>((scope, add) => MSG_HUD_ASSEMBLE_DEATH_SKILL.Listen(scope, (unit, _, skill) =>
+            add(skill == farewell ? Units.GetSprite(unit)!.TableId : 0)));
+        MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(First + 30, team);
+        FightIn(0);
+
+        foreach (int next in team.Skip(1))
+        {
+            FellHero();
+            Game.Until(() => Hero.TableId == next, "the next role");
+        }
+
+        Assert.InRange(times, 1, team.Count - 2);
+        Assert.Equal(team.Skip(1).Take(times), heirs.Where(role => role != 0));
+    }
+
+    [Fact]
     public void AHeroWhoFallsWithTheLastDefenderDoesNotLeaveTheStreetEmpty()
     {
         FightIn(0);
@@ -271,6 +292,4 @@ public sealed class LevelFlowTests : LevelTest
         (Helper.CurrentEpisodeID, Helper.MaxEpisodeIDOfMainType, Helper.CurrentEpisodeMode);
 
     private static int Passes(int levelID) => Helper.LevelReminder.PassCount(levelID);
-
-    private static void MakeHeroSafe() => SystemsManager.GetInstance().buff.AddBuff("1&102&225", 1e20f, 3600);
 }

@@ -9,6 +9,7 @@ public sealed class ModeSettlementTests : LevelTest
     private readonly List<string> _calls = [];
     private readonly Queue<Action> _openWindows = [];
     private readonly Dictionary<string, Func<object>> _answers = [];
+    private bool _serverAnswers;
 
     public ModeSettlementTests()
     {
@@ -47,6 +48,101 @@ public sealed class ModeSettlementTests : LevelTest
 
         Assert.Equal(calls, string.Join(", ", _calls));
         Assert.Equal((First, LEVEL_MODEL_SEQUENCE), (Helper.CurrentEpisodeIDOfMainType, Helper.CurrentEpisodeMode));
+    }
+
+    [Theory]
+    [InlineData(LEVEL_TYPE_BlocWar, "ShowResult, ReqBlocInfo")]
+    [InlineData(LEVEL_TYPE_UnionBoss, "ShowResult, ReqUnionInfo, ReqBossInfo, ShowBoss")]
+    public void WithAServerAScoredFightLeadsBackToItsModeAndLeavesNoMask(int levelType, string calls)
+    {
+        _serverAnswers = true;
+        Play(levelType, isWon: false);
+
+        Game.Until(CloseWindowsUntilBack, "the main line");
+        Game.Play(0.5);
+
+        Assert.Equal(calls, string.Join(", ", _calls));
+        Assert.False(UIManager.GetInstance().PanelIsOpen(nameof(UITopMaskView)));
+        Assert.DoesNotContain(Localization.Format("level_no_connection"), UIManager.GetInstance().GetPanelView<UITipsView>().Shown);
+    }
+
+    [Theory]
+    [InlineData(LEVEL_TYPE_TOWER, true, true)]
+    [InlineData(LEVEL_TYPE_CONSTELLATION_TOWER, true, true)]
+    [InlineData(LEVEL_TYPE_DESTROYBUILDING, true, true)]
+    [InlineData(LEVEL_TYPE_BlocWar, true, false)]
+    [InlineData(LEVEL_TYPE_BlocWar, false, true)]
+    [InlineData(LEVEL_TYPE_ASSAULTSLIME, true, true)]
+    [InlineData(LEVEL_TYPE_ROKECT, true, true)]
+    [InlineData(LEVEL_TYPE_GM_SKILL, true, false)]
+    [InlineData(LEVEL_TYPE_ENDLESS_DUNGEON, false, false)]
+    public void SomeFightsFreezeBehindTheirResult(int levelType, bool isWon, bool freezes)
+    {
+        Play(levelType, isWon);
+
+        Assert.Equal(freezes, Hero.graphic.Figure!.Speed == 0);
+    }
+
+    [Fact]
+    public void TheLastFightOfAnAssaultBooksTheRunInsteadOfOfferingATag()
+    {
+        _answers["get_IsProgressAllCompleted"] = () => true;
+        _answers["get_CurrentLevel"] = () => 6;
+        Play(LEVEL_TYPE_ASSAULTSLIME, isWon: true);
+
+        Game.Until(() => Helper.CurrentEpisodeID == First, "the main line");
+
+        Assert.Equal(["AddCompletedProgress", "SettlementResult True", "ShowChooser 7 6"], _calls);
+    }
+
+    [Theory]
+    [InlineData(4, false, "5&2")]
+    [InlineData(10, false, "10&2")]
+    [InlineData(4, true, "5&1")]
+    [InlineData(10, true, "10&1")]
+    public void TheManorsLadderEndsAtItsTop(int challenged, bool isWon, string reported)
+    {
+        string kept = string.Join('\n', TableDatas.GetRows("baseconfig").Where(row => row.ID != "342")
+            .Select(row => $"{row.ID},{row.Text("Parameter1")},{row.Text("Parameter2")}"));
+        TableDatas.LoadCsv("baseconfig", $"ID,Parameter1,Parameter2\n342,10,\n{kept}");
+        _answers["get_ChallengedLevel"] = () => _calls.Count > 1 ? int.Parse(_calls[^1].Split(' ')[1]) : challenged;
+
+        Play(LEVEL_TYPE_MANOR, isWon);
+
+        Assert.Equal(reported, Game.Events.Single(sent => sent.Name == "Manor").Parameters["Manor_battle"]);
+    }
+
+    [Fact]
+    public void OnlyTheRolesBehindTheFirstLivingOneGetACopy()
+    {
+        Register(typeof(IMultiRoleLineup));
+        _answers["get_RoleIDs"] = () => new[] { 100, 101, 102, 103 };
+        _answers["get_FirstLivingIndex"] = () => 2;
+
+        Enter(LEVEL_TYPE_UnionBoss, "farewell-1-1", seconds: 30);
+        Game.Play(1.4);
+
+        CopyRoleSprite copy = Assert.Single(Units.GetAllSprites().OfType<CopyRoleSprite>());
+        Assert.Equal((103 + CopyRoleSprite.IdOffset, false), (copy.TableId, copy.Border.IsRunning));
+        Assert.Equal(Helper.AreaData!.roleStartPositions![3].X, copy.go.Position.X, 2);
+        Assert.Equal(["ShowAs 102"], _calls);
+    }
+
+    [Fact]
+    public void TheEndlessDungeonNamesEachWaveWhileItIsPreparedAndNotAfterItIsLeft()
+    {
+        Enter(LEVEL_TYPE_ENDLESS_DUNGEON, "biplanes-1", seconds: 90);
+        FightIn(1);
+        Game.Play(0.5);
+        Assert.False(Game.IsShown("UILevelPreviewView"));
+
+        WinUntil(() => Helper.AreaData!.index == 2, "the third wave");
+        Game.Play(0.5);
+        Assert.Equal("3", Game.TextOf("UILevelPreviewView/Wave"));
+
+        MSG_LEVEL_TRY_EXIT.Post();
+        Game.Play(0.5);
+        Assert.False(Game.IsShown("UILevelPreviewView"));
     }
 
     [Theory]
@@ -143,15 +239,14 @@ public sealed class ModeSettlementTests : LevelTest
 
     private static void Enter(int levelType, string field, int seconds, bool timeOutWins = false)
     {
-        ((Dictionary<int, LevelTableData>)LevelTableDataCenter.GetInstance().Levels)[ModeLevel] = new LevelTableData
+        AddLevels(new LevelTableData
         {
             levelID = ModeLevel,
             levelType = levelType,
             levelResName = field,
             timeLimit = seconds,
             timeLimitOutcome = timeOutWins ? 1 : 0,
-        };
-        TableDatas.LoadCsv("level", $"ID,level_difficulty,FirstClearDrop\n{First},1,0\n{ModeLevel},1,0");
+        });
         MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(ModeLevel);
     }
 
@@ -163,7 +258,7 @@ public sealed class ModeSettlementTests : LevelTest
         Assert.Equal([isWon ? LEVEL_ARE_JUDGE_SUCCESS : LEVEL_ARE_JUDGE_FAIL], judged);
     }
 
-    /// <summary>Notes every command with its plain arguments; windows close a frame later and the server never answers.</summary>
+    /// <summary>Notes every command with its plain arguments; windows close a frame later and the server answers only when told to.</summary>
     public class Recorder : DispatchProxy
     {
         internal ModeSettlementTests Test { get; set; } = null!;
@@ -177,7 +272,7 @@ public sealed class ModeSettlementTests : LevelTest
 
             if (args!.LastOrDefault() is Delegate callback)
             {
-                Test._openWindows.Enqueue(callback as Action ?? (() => ((Action<bool>)callback)(false)));
+                Test._openWindows.Enqueue(callback as Action ?? (() => ((Action<bool>)callback)(Test._serverAnswers)));
             }
 
             return Test._answers.TryGetValue(method.Name, out Func<object>? answer) ? answer()

@@ -7,12 +7,15 @@ public sealed class ArtStep : PackStep
 {
     private const string VariantsFile = "variants.txt";
 
+    public static IEnumerable<ArtVariants.Variant> Variants(PackContext context) =>
+        context.Files(Art.Folder, VariantsFile).SelectMany(file => Scripts.Read(context, file, ArtVariants.Parse));
+
     public override void Run(PackContext context)
     {
         Dictionary<string, Job> jobs = [];
         foreach (var file in context.Files(Art.Folder, "*.svg"))
             Add(context, jobs, new Job(Path.GetFileNameWithoutExtension(file), file, null));
-        foreach (var variant in context.Files(Art.Folder, VariantsFile).SelectMany(file => Scripts.Read(context, file, ArtVariants.Parse)))
+        foreach (var variant in Variants(context))
         {
             if (jobs.TryGetValue(variant.Line.Words.ElementAtOrDefault(1) ?? "", out var original) && original.Variant is null)
                 Add(context, jobs, new Job(variant.Name, original.Svg, variant));

@@ -10,14 +10,21 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
     private const int FirstHouseRow = 54001;
     private const float BlockPitch = 900 / StreetLayout.PixelsPerUnit;
     private const float HeroX = 330;
-    private const float OffLeft = -330;
+    private const float FirstMarch = 480;
+    private const float BossMarch = 160;
     private const float OffRight = 1170;
     private const float HouseLine = 930;
     private const int BossSeconds = 30;
 
     private static readonly float[] Lanes = [1040, 1126, 1082];
-    private static readonly float[] TownsfolkPlaces = [690, 800];
-    private static readonly float[] FlightLines = [440, 540];
+    private static readonly Vector2[] TownsfolkPlaces = [new(610, 966), new(720, 956), new(860, 972), new(980, 960)];
+    private static readonly Vector2[] SkyPosts = [new(880, 400), new(720, 340)];
+
+    // The first post lies on the far lane, where a vehicle hides nobody.
+    private static readonly Vector2[] GuardPosts =
+        [new(880, 1040), new(730, 1122), new(860, 1132), new(990, 1118), new(1030, 1062), new(660, 1070)];
+
+    private static readonly float[] FlightLines = [390, 470];
     private static readonly float[][] HousePlaces = [[], [790], [700, 1000]];
 
     private readonly List<FieldNode> _areas = [];
@@ -35,7 +42,7 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
         {
             AddArea(AreaTypeEnum.Teleport, 0, []);
             FieldNode rule = Rule([.. bosses, .. recipe.Escort], 1, SpawnRule.SpawnType.Sequence);
-            AddArea(AreaTypeEnum.Boss, BossSeconds, [rule, .. Nests(Lanes[^1..])]);
+            AddArea(AreaTypeEnum.Boss, BossSeconds, [rule, .. Nests(Lanes[^1..]), .. Onlookers(step)]);
         }
 
         return new FieldNode(recipe.Name, records: [new FieldData { land = recipe.Land, stages = _stages }], children: _areas);
@@ -46,23 +53,26 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
         // A level builds up: its first block has one wave, and each further block may bring one more of the plainest defender.
         int[] squad = [.. recipe.Squad, .. Enumerable.Repeat(recipe.Squad[0], (block + step - 1) / 3)];
         int waves = block == 0 && recipe.Blocks > 1 ? 1 : recipe.Waves;
-        List<FieldNode> parts = [Rule(squad, waves, SpawnRule.SpawnType.Random), .. Nests(Lanes)];
-        if (block % 2 == 1)
-        {
-            parts.AddRange(recipe.Ambush.Select(
-                (id, i) => Place("custom_sp", 760 + (110 * i), Lanes[i % Lanes.Length], new CustomSpawn { id = id })));
-        }
-
-        if (recipe.Townsfolk is { Length: > 0 } folk)
-        {
-            parts.AddRange(TownsfolkPlaces.Select(
-                (x, i) => Place("townsfolk", x, 962 + (14 * i), new CustomSpawn { id = folk[(block + step + i) % folk.Length] })));
-        }
-
-        float[] places = HousePlaces[(block + step) % 2 == 0 ? recipe.HousesPerBlock : Math.Min(1, recipe.HousesPerBlock)];
-        parts.Add(new FieldNode("houses", children: [.. places.Select(House)]));
-        AddArea(AreaTypeEnum.Common, recipe.BlockSeconds, parts);
+        AddArea(AreaTypeEnum.Common, recipe.BlockSeconds,
+        [
+            Rule(squad, waves, SpawnRule.SpawnType.Random),
+            .. Nests(Lanes),
+            .. Post("guard", recipe.GuardsOf(block + step), GuardPosts),
+            .. Onlookers(block + step),
+            new FieldNode("houses", children: [.. HousePlaces[recipe.HousesPerBlock].Select(House)]),
+        ]);
     }
+
+    private IEnumerable<FieldNode> Onlookers(int turn)
+    {
+        int[] folk = recipe.Townsfolk;
+        int[] crowd = folk.Length == 0 ? [] : [.. TownsfolkPlaces.Select((_, i) => folk[(turn + i) % folk.Length])];
+        return Post("sky", recipe.SkyOf(turn), SkyPosts).Concat(Post("townsfolk", crowd, TownsfolkPlaces));
+    }
+
+    private static IEnumerable<FieldNode> Post(string name, int[] units, Vector2[] posts) => units.Length <= posts.Length
+        ? units.Select((id, i) => Place($"{name}{i + 1}", posts[i].X, posts[i].Y, new CustomSpawn { id = id }))
+        : throw new FormatException($"A block has only {posts.Length} {name} posts.");
 
     private void AddArea(AreaTypeEnum type, int seconds, List<FieldNode> parts)
     {
@@ -72,7 +82,15 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
         parts.Add(Place("start", HeroX, StreetLayout.FloorLine, new LocationComp { type = LocationCompType.主角在每一关的起始点 }));
         if (id == 1 || type == AreaTypeEnum.Boss)
         {
-            parts.Add(Place("birth", OffLeft, StreetLayout.FloorLine, new LocationComp { type = LocationCompType.主角的出生点 }));
+            // The team is never out of the picture: into a level the camera marches along with it, and a boss is only a few steps away.
+            float birth = HeroX - (id == 1 ? FirstMarch : BossMarch);
+            parts.Add(Place("birth", birth, StreetLayout.FloorLine, new LocationComp { type = LocationCompType.主角的出生点 }));
+        }
+
+        if (id == 1)
+        {
+            float camera = (StreetLayout.CanvasWidth / 2) - FirstMarch;
+            parts.Add(Place("camera", camera, StreetLayout.FloorLine, new LocationComp { type = LocationCompType.当前大关起始摄影机的位置 }));
         }
 
         _areas.Add(new FieldNode($"area{id}", middle, 0, [new ConfigComponent { id = id }], parts));

@@ -15,9 +15,14 @@ public sealed class StreetRecipe(IReadOnlyDictionary<string, string> cells, IRea
     public int BlockSeconds => Number("BlockSeconds");
     public string[] Houses => Names("Houses");
     public int[] Squad => Units("Squad");
-    public int[] Ambush => Units("Ambush");
     public int[] Escort => Units("Escort");
     public int[] Townsfolk => Units("Townsfolk");
+
+    /// <summary>Who already stands on the road of a block; the turn picks among the choices of an entry.</summary>
+    public int[] GuardsOf(int turn) => Units("Guards", turn);
+
+    /// <summary>Who already hovers above a block or a boss.</summary>
+    public int[] SkyOf(int turn) => Units("Sky", turn);
 
     /// <summary>The bosses that end a level: the finale in the last one, otherwise one of the list in turn.</summary>
     public int[] BossesOf(int step) =>
@@ -27,7 +32,8 @@ public sealed class StreetRecipe(IReadOnlyDictionary<string, string> cells, IRea
 
     private string[] Names(string column) => cells[column].Split('&', StringSplitOptions.RemoveEmptyEntries);
 
-    private int[] Units(string column) => [.. Names(column).SelectMany(Expand)];
+    private int[] Units(string column, int turn = 0) =>
+        [.. Names(column).Select(entry => entry.Split('|')).SelectMany(choices => Expand(choices[turn % choices.Length]))];
 
     private IEnumerable<int> Expand(string entry)
     {

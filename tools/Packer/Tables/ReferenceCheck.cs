@@ -14,7 +14,7 @@ public sealed class ReferenceCheck
         _context = context;
         _targets = tables.ToDictionary(table => table.Name, table => table.Rows.Keys.ToHashSet());
         _targets["text"] = [.. texts.Rows.Keys];
-        _targets["sprite"] = [.. FileNames("art")];
+        _targets["sprite"] = [.. FileNames("art"), .. ArtStep.Variants(context).Select(variant => variant.Name)];
         _targets["sound"] = [.. SoundLibrary.All.SelectMany(clip => clip.Aliases.Append(clip.Name))];
         _targets["figure"] = [.. FileNames("figures"), .. FileNames("art")];
         _targets["tree"] = [.. FileNames("trees")];

@@ -28,6 +28,9 @@ public sealed class LevelHelper : SingletonObject<LevelHelper>, IChangeUser
     /// <summary>The areas of the running level that are fought in.</summary>
     public int CurrentRealAreaCount => _instrument?.GetCountOfRealLevel() ?? 0;
 
+    /// <summary>Who waits at the end of the running level.</summary>
+    public SpriteRow? Boss => _instrument?.ChallengeArea?.FindBoss();
+
     private LevelData? Loaded => GetLevelData() is { IsLoaded: true } data ? data : null;
 
     public LevelData GetLevelData() => LevelData.GetInstance();

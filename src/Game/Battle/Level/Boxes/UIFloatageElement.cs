@@ -1,11 +1,24 @@
 /// <summary>A box that drifts in from a side of the screen, to and fro, and out again.</summary>
 public sealed class UIFloatageElement : Button
 {
-    private const float StaySeconds = 20;
-    private const float EnterExitSeconds = 1;
     private const float DriftShare = 0.25f;
 
-    public bool IsPresent { get; private set; }
+    public enum Status
+    {
+        None = 0,
+        Enter = 1,
+        Stay = 2,
+        Exit = 3,
+    }
+
+    public Status currentStatus { get; private set; }
+
+    /// <summary>The seconds of one drift from side to side.</summary>
+    public float stayTime { get; set; } = 20;
+
+    public float enterExitTime { get; set; } = 1;
+
+    public bool IsPresent => currentStatus is Status.Enter or Status.Stay;
 
     private static float ScreenWidth => Screen.Size.X;
 
@@ -13,26 +26,32 @@ public sealed class UIFloatageElement : Button
     {
         float side = Rng.Cosmetic.NextSingle() < 0.5f ? -1 : 1;
         Reset();
-        IsPresent = Active = true;
+        currentStatus = Status.Enter;
+        Active = true;
         LocalPosition = new(side * ScreenWidth, 0);
         LocalRotation = -5;
-        this.TweenLocalX(side * DriftShare * ScreenWidth, EnterExitSeconds).WithEase(Ease.OutCubic).OnComplete(Stay);
+        this.TweenLocalX(side * DriftShare * ScreenWidth, enterExitTime).WithEase(Ease.OutCubic).OnComplete(Stay);
         this.TweenLocalY(28, 1.3f).WithEase(Ease.InOutSine).WithLoops(Tween.Forever, LoopKind.Yoyo);
         this.TweenRotation(5, 1.7f).WithEase(Ease.InOutSine).WithLoops(Tween.Forever, LoopKind.Yoyo);
     }
 
     public void Exit()
     {
-        IsPresent = false;
+        currentStatus = Status.Exit;
         this.KillTweens();
-        this.TweenLocalX(LocalPosition.X > 0 ? ScreenWidth : -ScreenWidth, EnterExitSeconds).WithEase(Ease.InCubic).OnComplete(Reset);
+        this.TweenLocalX(LocalPosition.X > 0 ? ScreenWidth : -ScreenWidth, enterExitTime).WithEase(Ease.InCubic).OnComplete(Reset);
     }
 
     public void Reset()
     {
         this.KillTweens();
-        IsPresent = Active = false;
+        currentStatus = Status.None;
+        Active = false;
     }
 
-    private void Stay() => this.TweenLocalX(-LocalPosition.X, StaySeconds).WithEase(Ease.Linear).WithLoops(Tween.Forever, LoopKind.Yoyo);
+    private void Stay()
+    {
+        currentStatus = Status.Stay;
+        this.TweenLocalX(-LocalPosition.X, stayTime).WithEase(Ease.Linear).WithLoops(Tween.Forever, LoopKind.Yoyo);
+    }
 }

@@ -8,7 +8,9 @@ public sealed record HousePart(int ID, string House, HousePartKind Kind, string[
 {
     public Rect Front => Rect.FromCorners(new Vector2(Box[0], Box[1]), new Vector2(Box[2], Box[3]));
 
-    public static IEnumerable<HousePart> Of(string house) => Rows<HousePart>.All.Where(part => part.House == house);
+    /// <summary>The layers of a house; a recoloured copy ("house-bakery-sky") has those of its original.</summary>
+    public static IEnumerable<HousePart> Of(string house) =>
+        Rows<HousePart>.All.Where(part => house == part.House || house.StartsWith(part.House + "-", StringComparison.Ordinal));
 
     /// <summary>The fronts of its rooms from left to right.</summary>
     public IEnumerable<Rect> RoomFronts()

@@ -12,7 +12,7 @@ public sealed class UIChallengeFailedModel : UIModel
         _row = Rows<DefeatWindowRow>.Find(levelType);
         if (GameServer.GetInstance().SpriteHelper?.GetMonsters().FirstOrDefault(unit => unit.IsBoss && !unit.IsDying) is { } boss)
         {
-            Boss = (boss.Row.ResourcesName, (boss.Hp / boss.HpMax).ToClip());
+            Boss = new StandingBoss(boss.TableId, (boss.Hp / boss.HpMax).ToClip());
         }
     }
 
@@ -20,8 +20,8 @@ public sealed class UIChallengeFailedModel : UIModel
 
     public Action? OnCloseCB { get; }
 
-    /// <summary>The figure of the boss that was left standing, and the share of its health.</summary>
-    public (string Figure, float Health)? Boss { get; init; }
+    /// <summary>Null after a defeat in the street.</summary>
+    public StandingBoss? Boss { get; init; }
 
     public int CardLimit => _row?.CardLimit ?? 0;
 

@@ -10,6 +10,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
     private const float RowSeconds = 0.42f;
     private const float CloseFadeSeconds = 0.8f;
     private const float CloseCall = 0.35f;
+    private const int SampleBoss = 51001;
     private const string PlainWinner = "foe-soldier";
 
     public static void Show(int levelType, Action? onClose = null) => UIManager.GetInstance().Open<UIChallengeFailedView>(
@@ -19,12 +20,16 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
             onlyInPopupQueue = true,
         });
 
-    public override UIModel CreateSample() => new UIChallengeFailedModel(GameConstants.LEVEL_TYPE_MAIN) { Boss = ("boss-landlord", 0.18f) };
+    public override UIModel CreateSample() =>
+        new UIChallengeFailedModel(GameConstants.LEVEL_TYPE_MAIN) { Boss = new(SampleBoss, 0.18f) };
 
     protected override void OnOpenFunction()
     {
         UIManager.GetInstance().Close("UIShopShelfPopup1View");
         UIManager.GetInstance().Close("UIShopShelfPopupView");
+
+        // The defeat's toast would lie across the window, whose title says the same.
+        UIManager.GetInstance().Close<UITipsView>();
         ShowFigures();
         List<DefeatAdvice> advice = Model.FindAdvice();
         Ui.Rows.Show(advice, (row, item) => ShowAdvice(row, item, isBest: item == advice[0] && item.IsReady));
@@ -39,11 +44,14 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
 
     protected override void RefreshLocalizationFunction()
     {
-        int percent = Math.Max(1, (int)MathF.Round(100 * (Model.Boss?.Health ?? 0)));
-        Ui.WinnerShare.Text = $"{percent}%";
-        Ui.Verdict.Text = Model.Boss is { } boss
-            ? Localization.Format(boss.Health <= CloseCall ? "defeat_boss_close" : "defeat_boss_far", percent)
-            : Localization.Format("defeat_crowd");
+        if (Model.Boss is not { } boss)
+        {
+            Ui.Verdict.Text = Localization.Format("defeat_crowd");
+            return;
+        }
+
+        Ui.WinnerShare.Text = $"{boss.Percent}%";
+        Ui.Verdict.Text = Localization.Format(boss.Health <= CloseCall ? "defeat_boss_close" : "defeat_boss_far", boss.Percent, boss.Name);
     }
 
     protected override void OnCloseFunction() => Model.OnCloseCB?.Invoke();
@@ -53,7 +61,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
         Ui.Hero.Figure = TableDatas.GetLeadSpineName(Player.GetInstance().CurrentRoleID) ?? "";
         Ui.Hero.Actor.SetSkin("hit");
         Ui.Winner.Figure = Model.Boss?.Figure ?? PlainWinner;
-        Ui.Winner.Height = Model.Boss?.Figure.StartsWith("boss-", StringComparison.Ordinal) == true ? 480 : 280;
+        Ui.Winner.Height = Model.Boss != null ? 480 : 280;
         Ui.WinnerHealth.Active = Model.Boss != null;
         Ui.WinnerHealth.Value = Model.Boss?.Health ?? 0;
         Ui.Hero.LocalPosition = new Vector2(0, -160);

@@ -71,6 +71,10 @@ public sealed class Area
     /// <summary>The mark of a kind; of several, the last one counts.</summary>
     public LocationComp? FindMark(LocationCompType kind) => GetConfig<LocationComp>().LastOrDefault(mark => mark.type == kind);
 
+    /// <summary>The boss that the area sends; of several, the last.</summary>
+    public SpriteRow? FindBoss() => GetConfig<SpawnRule>().SelectMany(rule => rule.monsterIds).Select(Rows<SpriteRow>.Find)
+        .LastOrDefault(row => row is { Tag: GameConstants.SPRITE_TAG_BOSS, ResourcesName.Length: > 0 });
+
     public Building? GetBuilding(int buildingTableId) => _buildings.GetValueOrDefault(buildingTableId);
 
     public IEnumerable<int> GetAllBuildingIds() => _buildings.Keys;

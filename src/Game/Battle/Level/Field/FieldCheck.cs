@@ -21,6 +21,11 @@ public sealed class FieldCheck : ITableCheck
             yield return "a level that can loop must end in a teleport area and a boss area";
         }
 
+        if (levelType == LEVEL_TYPE_ANNIHILATION && areas is not [{ type: AreaTypeEnum.Common }])
+        {
+            yield return "a farewell level is won by its clock, which only ends a level of one common area";
+        }
+
         foreach (BuildingData house in tree.GetAll<BuildingData>().Where(house => !HousePart.Of(house.house).Any()))
         {
             yield return $"house \"{house.house}\" needs rows in \"house_part\"";

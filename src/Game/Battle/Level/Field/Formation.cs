@@ -6,7 +6,10 @@ public static class Formation
     public const int PartnerSlots = 5;
 
     // The road is a shallow stage and the hero is wide, so the formation is flattened and spread until every slot has its feet on it.
-    private static readonly Vector2 RoadScale = new(1.85f, 0.42f);
+    private static readonly Vector2 PartnerScale = new(1.85f, 0.42f);
+
+    // The line of roles is long already; spread further, most of it would stand outside the picture.
+    private static readonly Vector2 RoleScale = new(0.75f, 0.42f);
 
     // All in front of the hero, who would hide a partner completely.
     private static readonly Vector2[] PartnerOffset =
@@ -18,11 +21,11 @@ public static class Formation
         new(-5.9f, -0.8f), new(-7.45f, -0.1f), new(-8.65f, -2), new(-7.75f, -1.8f),
     ];
 
-    public static Vector2[]? Partners(LocationComp? mark) => Around(mark, PartnerOffset);
+    public static Vector2[]? Partners(LocationComp? mark) => Around(mark, PartnerOffset, PartnerScale);
 
     /// <summary>The places of a team of several roles; the fighting one stands on the mark itself.</summary>
-    public static Vector2[]? Roles(LocationComp? mark) => Around(mark, RoleOffset);
+    public static Vector2[]? Roles(LocationComp? mark) => Around(mark, RoleOffset, RoleScale);
 
-    private static Vector2[]? Around(LocationComp? mark, Vector2[] offsets) =>
-        mark == null ? null : Array.ConvertAll(offsets, offset => mark.Node.WorldPosition + (offset * RoadScale));
+    private static Vector2[]? Around(LocationComp? mark, Vector2[] offsets, Vector2 scale) =>
+        mark == null ? null : Array.ConvertAll(offsets, offset => mark.Node.WorldPosition + (offset * scale));
 }

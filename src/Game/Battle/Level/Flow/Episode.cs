@@ -69,8 +69,12 @@ public sealed class Episode
         get => _pause;
         set
         {
-            _pause = value;
-            FreezeFigures();
+            // Thawing what is not frozen would end a boss's slow-motion fall.
+            if (_pause != value)
+            {
+                _pause = value;
+                FreezeFigures();
+            }
         }
     }
 

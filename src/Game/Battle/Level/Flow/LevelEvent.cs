@@ -9,6 +9,7 @@ public sealed class LevelEvent
 
     private readonly Scope _scope = new();
     private Field? _field;
+    private EffectEntity? _growthEffect;
 
     private static LevelHelper Helper => LevelHelper.GetInstance();
 
@@ -34,7 +35,11 @@ public sealed class LevelEvent
 
     public void SetProperties(Field field) => _field = field;
 
-    public void Release() => _scope.Dispose();
+    public void Release()
+    {
+        _scope.Dispose();
+        UIManager.GetInstance().Close(PreviewView);
+    }
 
     private void OnLevelStageUpdate(int levelID, int stage)
     {
@@ -74,19 +79,10 @@ public sealed class LevelEvent
 
     private static void OnLevelAreaPrepare(int levelID)
     {
-        if (LevelCatalogue.TypeOf(levelID) is not (LEVEL_TYPE_MAIN or LEVEL_TYPE_ACTIVITY_THEME)
-            || Helper.AreaData is not { type: AreaTypeEnum.Boss } area)
+        if (LevelCatalogue.TypeOf(levelID) is LEVEL_TYPE_MAIN or LEVEL_TYPE_ACTIVITY_THEME
+            && Helper.AreaData is { type: AreaTypeEnum.Boss } area)
         {
-            return;
-        }
-
-        foreach (int id in area.GetConfig<SpawnRule>().SelectMany(rule => rule.monsterIds))
-        {
-            TableDatas.RowHandle row = TableDatas.GetRow(TABLE_SPRITE, id);
-            if (row.Int("Tag") == SPRITE_TAG_BOSS && row.Text("ResourcesName") is { Length: > 0 } figure)
-            {
-                area.boosName = figure;
-            }
+            area.boosName = area.FindBoss()?.ResourcesName;
         }
     }
 
@@ -123,11 +119,16 @@ public sealed class LevelEvent
         sprite.OnSkillDamaged(skillID);
     }
 
-    private static void OnRoleAttributeGrowth()
+    // One copy is replayed however fast the player buys; it ends with the unit that carries it.
+    private void OnRoleAttributeGrowth()
     {
-        if (Battlefield.Role is { IsDying: false } role)
+        if (_growthEffect is { IsDestroyed: false })
         {
-            EffectManager.GetInstance().AddToWorld(GrowthEffect, role.SpriteTransform.Position);
+            _growthEffect.Play(force: true);
+        }
+        else if (Battlefield.Role is { IsDying: false } role)
+        {
+            _growthEffect = EffectManager.GetInstance().AddToTarget(GrowthEffect, Vector2.Zero, role.SpriteTransform);
         }
     }
 

@@ -24,6 +24,8 @@ public sealed class LevelInstrument
 
     public bool HasChallenge => _challengeIndex != None;
 
+    public Area? ChallengeArea => GetEntity(_challengeIndex)?.AreaData;
+
     public LevelEntity? Current() => GetEntity(_curIndex);
 
     public LevelEntity? GetEntity(int index) => index >= 0 && index < _levels.Count ? _levels[index] : null;

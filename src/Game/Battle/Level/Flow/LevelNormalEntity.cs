@@ -115,7 +115,7 @@ public sealed class LevelNormalEntity : LevelEntity
         Guard.Run(AnnouncePrepare, "策划配置有重大错误 error");
         foreach (CustomSpawn point in AreaData.GetConfig<CustomSpawn>())
         {
-            OnSpawning(point.Node.WorldPosition, point.Node.WorldPosition, point.id);
+            Post(point);
         }
 
         _entrance.WalkIn();
@@ -174,6 +174,18 @@ public sealed class LevelNormalEntity : LevelEntity
         }
 
         return sprite;
+    }
+
+    private void Post(CustomSpawn point)
+    {
+        BaseSprite? unit = Generate(point.id);
+        unit?.OnCreated(point.Node.WorldPosition, point.Node.WorldPosition);
+
+        // Otherwise it would come to meet the team, which marches on to its mark and over it.
+        if (unit is MonsterSprite { SpriteType: not SPRITE_TYPE_BIOLOGY_CIVILIAN } guard)
+        {
+            guard.KeepPost();
+        }
     }
 
     private void OnSpawning(Vector2 begin, Vector2 end, int tableID) => Generate(tableID)?.OnCreated(begin, end);

@@ -91,13 +91,25 @@ public sealed class LevelSystem
         if (levelID != LevelTableData.None)
         {
             Log.Error($"Level {levelID} has no row in table \"level\"; going on with the main line.");
+            Launch();
         }
-        else if (FindStepBack() is { } previous)
+        else if (!Switch2PreLevel())
         {
-            _levelData.CurrentEpisodeIDOfMainType = previous;
+            Launch();
+        }
+    }
+
+    /// <summary>Steps one main-line level back after an early defeat; false when the player stays.</summary>
+    private bool Switch2PreLevel()
+    {
+        if (FindStepBack() is not { } previous)
+        {
+            return false;
         }
 
+        _levelData.CurrentEpisodeIDOfMainType = previous;
         Launch();
+        return true;
     }
 
     private int? FindStepBack()

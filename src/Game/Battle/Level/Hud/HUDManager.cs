@@ -79,7 +79,16 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
     }
 
     private static T Mount<T>(BaseSprite unit, T element)
-        where T : HUDBase => new Node(typeof(T).Name, unit.go) { Position = unit.dummyConfig.GetDummpPos(DummyConfig.Top) }.Add(element);
+        where T : HUDBase
+    {
+        var node = new Node(typeof(T).Name, unit.go) { Position = unit.dummyConfig.GetDummpPos(DummyConfig.Top) };
+        if (unit is RoleSprite)
+        {
+            node.Add(new FollowPicture(unit));
+        }
+
+        return node.Add(element);
+    }
 
     private static HUDModelBase At(Vector2 position, HUDType type) => new(type, position + new Vector2(0, AboveReplayedUnit));
 

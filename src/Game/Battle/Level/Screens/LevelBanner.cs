@@ -7,6 +7,8 @@ public sealed class LevelBanner : Widget
     private const float RewardSeconds = 2.6f;
     private const float CardDelay = 0.1f;
 
+    // How long the news that waits for its turn will stay; 0 without any.
+    private float _newsSeconds;
     private Tween? _newsShow;
     private Tween? _rewardShow;
 
@@ -15,10 +17,11 @@ public sealed class LevelBanner : Widget
     /// <summary>Says what is special about a level that begins, if anything is.</summary>
     public void Announce(LevelTableData level)
     {
+        _newsSeconds = 0;
+        Parts.News.Active = false;
         bool isFarewell = level.levelType == GameConstants.LEVEL_TYPE_ANNIHILATION;
         if (!isFarewell && !BringsNewIdea(level))
         {
-            Parts.News.Active = false;
             return;
         }
 
@@ -27,11 +30,13 @@ public sealed class LevelBanner : Widget
         Parts.NewsText.Key = isFarewell
             ? LevelCatalogue.Lands.GetTransitionsDesc(AnnihilationCache.GetInstance().ChangeLandTaskData.Current)
             : "street_" + level.levelTemplateName;
-        Pass(Parts.News, isFarewell ? AnnihilationCache.ShowTime : NewsSeconds, ref _newsShow);
+        _newsSeconds = isFarewell ? AnnihilationCache.ShowTime : NewsSeconds;
+        ShowWaitingNews();
     }
 
     public void ShowRewards(DropResult rewards)
     {
+        Parts.News.Active = false;
         Parts.Cards.Show(rewards.Items, static (slot, item) => slot.Card.Show(item));
         for (int i = 0; i < Parts.Cards.Count; i++)
         {
@@ -44,6 +49,12 @@ public sealed class LevelBanner : Widget
 
     private void FlyOut(DropResult rewards)
     {
+        // They fly on top of everything, so not across a screen that covers the street.
+        if (!UIManager.GetInstance().IsAtMainViewScene())
+        {
+            return;
+        }
+
         Vector2 source = Parts.Cards.Parent.WorldRect.Center;
         DropPerformer.PlayCurrencyPerformance(rewards.Items, source);
         DropPerformer.PlayItemPerformance(rewards.Items, source);
@@ -55,12 +66,26 @@ public sealed class LevelBanner : Widget
         && LevelHelper.GetInstance() is { CurrentEpisodeMode: GameConstants.LEVEL_MODEL_SEQUENCE } helper
         && helper.LevelReminder.PassCount(level.levelID) == 0;
 
-    private static void Pass(Widget part, float seconds, ref Tween? running)
+    // The two share one place, and the rewards of the last level come first.
+    private void ShowWaitingNews()
+    {
+        if (_newsSeconds > 0 && !Parts.Rewards.Active)
+        {
+            Pass(Parts.News, _newsSeconds, ref _newsShow);
+            _newsSeconds = 0;
+        }
+    }
+
+    private void Pass(Widget part, float seconds, ref Tween? running)
     {
         running?.Kill();
         part.Active = true;
         part.Alpha = 1;
         part.PopIn();
-        running = part.TweenAlpha(0, 0.25f).WithDelay(seconds).Unscaled().OnComplete(() => part.Active = false);
+        running = part.TweenAlpha(0, 0.25f).WithDelay(seconds).Unscaled().OnComplete(() =>
+        {
+            part.Active = false;
+            ShowWaitingNews();
+        });
     }
 }

@@ -48,7 +48,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         Ui.Strip.Active = _strip.Title != null;
         Ui.Name.Text = _strip.Title ?? "";
         Ui.Detail.Text = _strip.Detail;
-        Ui.Progress.Active = _strip.Bar == BarKind.Progress;
+        Ui.Goal.Active = Ui.Progress.Active = _strip.Bar == BarKind.Progress;
         Ui.Loop.Active = _strip.Bar == BarKind.Loop;
         Ui.TimeBar.Active = _strip.Bar == BarKind.Time;
         Ui.Damage.Active = _strip.Bar == BarKind.Damage;
@@ -70,7 +70,15 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         bool canCall = _isFighting && GameServer.GetInstance().SlimeProtagonist?.CurRoleSprite is { IsDying: false };
         ShowCall(Ui.Boss, canCall);
         ShowCall(Ui.NextLand, canCall);
+
+        // The power pop-up comes up in the same place.
+        Ui.Hint.Alpha = 1 - UIIntensifyFCView.Opacity;
     }
+
+    // Some figures are head and body in one.
+    private static Sprite? FaceOf(SpriteRow? unit) => UnitLook.Find(unit?.ResourcesName ?? "")?.FigureName is { } figure
+        ? Art.Find($"{figure}/head") ?? Art.Find(figure)
+        : null;
 
     private static void ShowCall(Button button, bool isReady)
     {
@@ -103,6 +111,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         ShowProgress(area.index + 1, LevelHelper.GetInstance().CurrentRealAreaCount);
         if (area.index == 0)
         {
+            Ui.Goal.Sprite = Ui.BossFace.Sprite = FaceOf(LevelHelper.GetInstance().Boss);
             _score.BeginLevel(level);
             Ui.Banner.Announce(level);
         }
@@ -119,8 +128,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         BaseSprite? unit = GameServer.GetInstance().SpriteHelper?.GetSprite(spriteID);
         if (unit is RoleSprite)
         {
-            // Some heroes are head and body in one.
-            Ui.Runner.Sprite = Art.Find($"{unit.Row.ResourcesName}/head") ?? Art.Find(unit.Row.ResourcesName);
+            Ui.Runner.Sprite = FaceOf(unit.Row);
         }
 
         _score.Watch(unit);

@@ -37,10 +37,19 @@ public sealed class UIDoubleSpeedEntryView : EntranceEntry
 
     private static void OnOfferDone(bool isWatched, object? userData)
     {
-        if (isWatched && Speed.EnableAdvertiseDouble())
+        if (!isWatched || !Speed.EnableAdvertiseDouble())
         {
-            DoubleSpeedCombatProxy.GetInstance().UseFreeTime();
+            return;
         }
+
+        var store = DoubleSpeedCombatProxy.GetInstance();
+        if (store.FreeTimes > 0)
+        {
+            store.UseFreeTime();
+            return;
+        }
+
+        ShopSystem.GetInstance().OpenPopupShelf_ADFree();
     }
 
     private void ShowTimeLeft(int seconds)

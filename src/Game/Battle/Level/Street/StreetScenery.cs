@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>The sky, the skyline, the pavement and the road of a land, sliding past the camera at their own speeds.</summary>
+/// <summary>The sky, the skyline, the neighbours, the pavement and the road of a land, sliding past the camera at their own speeds.</summary>
 public sealed class StreetScenery : Visual
 {
     public const string LayerName = "Scenery";
@@ -17,12 +17,16 @@ public sealed class StreetScenery : Visual
 
     private static readonly Color Shade = Color.FromRgb(0x3A2573);
 
+    // The neighbours' houses stand behind this strip.
+    private const int PavementStrip = 2;
+
     private static readonly (string Name, float Top, float Speed)[] Strips =
         [("1-far", 395, 0.15f), ("2-mid", 428, 0.4f), ("3-near", 610, 0.8f), ("4-road", 962, 1)];
 
     private readonly Sprite?[] _sky;
     private readonly Sprite? _clouds;
     private readonly Sprite?[] _strips;
+    private readonly NeighbourRow _neighbours;
     private float _travelled;
 
     private StreetScenery(LandLook land)
@@ -31,6 +35,7 @@ public sealed class StreetScenery : Visual
         _sky = [Art.Get(sky), Art.Find(sky + "stars"), Art.Find(sky + "rays")];
         _clouds = Art.Find(sky + "clouds");
         _strips = Array.ConvertAll(Strips, strip => Art.Get($"{land.Layers}-{strip.Name}"));
+        _neighbours = new NeighbourRow(land);
         SortingLayer = LayerName;
     }
 
@@ -42,6 +47,11 @@ public sealed class StreetScenery : Visual
         DrawStrip(painter, _clouds, 0, (float)(Time.Now * CloudPixelsPerSecond % Width) + (_travelled * 0.05f));
         for (int i = 0; i < Strips.Length; i++)
         {
+            if (i == PavementStrip)
+            {
+                _neighbours.Draw(painter, _travelled);
+            }
+
             DrawStrip(painter, _strips[i], Strips[i].Top, _travelled * Strips[i].Speed);
         }
 

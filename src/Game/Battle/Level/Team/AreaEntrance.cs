@@ -16,10 +16,9 @@ public sealed class AreaEntrance(Area area, int levelType, int episodeMode, Spri
     private bool StandStill => _start?.standStill ?? false;
 
     /// <summary>A loop starts over without a walk, so that it looks like one long street.</summary>
-    public static long WalkMilliseconds(Area area, int episodeMode) =>
-        area.index == 0 && episodeMode == LEVEL_MODEL_LOOP ? 0 : LEVEL_ARE_PREPARE_TIME;
+    public static long WalkMilliseconds(Area area, int episodeMode) => BeginsLap(area, episodeMode) ? 0 : LEVEL_ARE_PREPARE_TIME;
 
-    /// <summary>Gives a boss the whole team afresh, and replaces a role that fell in the moment the last area was won.</summary>
+    /// <summary>Gives a boss and each lap of a loop the whole team afresh, and replaces a role that fell as the last area was won.</summary>
     public void ReadyTeam()
     {
         if (Team.CurRoleSprite is not { } role)
@@ -27,21 +26,17 @@ public sealed class AreaEntrance(Area area, int levelType, int episodeMode, Spri
             return;
         }
 
-        bool startsOver = area.type == AreaTypeEnum.Boss && Team is SequentialSlimeProtagonist;
-        if (!startsOver && !role.IsDying)
+        // Wounds carried from lap to lap would fell the team in a street that it has beaten, and send it back level after level.
+        bool beginsLap = BeginsLap(area, episodeMode);
+        bool startsOver = area.type == AreaTypeEnum.Boss ? Team is SequentialSlimeProtagonist : beginsLap && Team.GetIndex() > 0;
+        if (startsOver || role.IsDying)
         {
-            return;
+            Replace(role, startsOver);
         }
-
-        Vector2 place = area.roleStartPositions?[0] ?? Vector2.Zero;
-        sprites.RemoveSprite(role.SpriteID);
-        if (startsOver)
+        else if (beginsLap)
         {
-            Team.ResetSpawn();
+            role.Hp = role.HpMax;
         }
-
-        Team.CreateSpriteEntity(sprites, skillReset: true);
-        Team.CurRoleSprite?.SpriteTransform.Position = place;
     }
 
     public void WalkIn()
@@ -82,6 +77,23 @@ public sealed class AreaEntrance(Area area, int levelType, int episodeMode, Spri
     }
 
     public void Release() => StopWind();
+
+    private static bool BeginsLap(Area area, int episodeMode) => area.index == 0 && episodeMode == LEVEL_MODEL_LOOP;
+
+    private void Replace(RoleSprite role, bool startsOver)
+    {
+        sprites.RemoveSprite(role.SpriteID);
+        if (startsOver)
+        {
+            Team.ResetSpawn();
+        }
+
+        Team.CreateSpriteEntity(sprites, skillReset: true);
+
+        // In view, from where it walks to its mark along with the camera.
+        float x = CameraControl.GetInstance().StreetView.Center.X - area.Middle;
+        Team.CurRoleSprite?.SpriteTransform.Position = (area.roleStartPositions?[0] ?? Vector2.Zero) + new Vector2(x, 0);
+    }
 
     private void MoveCamera(bool glide)
     {

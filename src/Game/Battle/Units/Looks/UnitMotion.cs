@@ -39,6 +39,9 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
         set => (field, _isMoving) = (value, true);
     }
 
+    /// <summary>How far the picture is from its place at rest, in the world.</summary>
+    public Vector2 Offset => body.Position - stand.Parent!.ToWorld(_rest);
+
     /// <summary>The middle of the picture in the world.</summary>
     public Vector2 Center => body.Position;
 

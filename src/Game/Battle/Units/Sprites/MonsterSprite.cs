@@ -12,6 +12,7 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
 
     private readonly SpritePlayingState _playing = new();
     private bool _isUnloaded;
+    private bool _keepsPost;
 
     public bool IsBoss => Row.Tag == GameConstants.SPRITE_TAG_BOSS;
 
@@ -38,6 +39,11 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
         var fleesRight = SpriteType == GameConstants.SPRITE_TYPE_BIOLOGY_CIVILIAN && Begin.X < End.X;
         graphic.SetDir(fleesRight ? GraphicManager.DIR.RIGHT : GraphicManager.DIR.LEFT);
     }
+
+    /// <summary>Has a unit that is put down early stand idle until the fight begins.</summary>
+    public void KeepPost() => _keepsPost = true;
+
+    public override void OnBattleBegin() => _keepsPost = false;
 
     /// <summary>Stops the unit's tree for good.</summary>
     public void Suspend() => _playing.IsSuspend = true;
@@ -71,7 +77,7 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
         StateMachine.RegisterState(suspending);
         StateMachine.RegisterState(new SpriteDyingState());
         StateMachine.AddEndState();
-        entering.AddTransition(StateID_Playing, () => entering.HasArrived);
+        entering.AddTransition(StateID_Playing, () => entering.HasArrived && (!_keepsPost || IsDying));
         _playing.AddTransition(StateID_Dying, () => IsDying);
         _playing.AddTransition(StateID_Suspending, () => _playing.IsSuspend);
         suspending.AddTransition(StateID_Dying, () => IsDying);

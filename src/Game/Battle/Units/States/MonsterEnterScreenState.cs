@@ -19,7 +19,7 @@ public sealed class MonsterEnterScreenState() : State<BaseSprite>(SpriteStateCon
     }
 
     public override void Update(BaseSprite owner) =>
-        HasArrived = SpriteMoveHelper.Move(owner, _aim, _speed, Time.Delta, isLimitInScr: false);
+        HasArrived = HasArrived || SpriteMoveHelper.Move(owner, _aim, _speed, Time.Delta, isLimitInScr: false);
 
     // The whole box comes in, not only the point the monster stands on.
     private static float AimX(MonsterSprite monster, float inset)

@@ -1,0 +1,9 @@
+/// <summary>Keeps what hangs above a unit clear of its face while its picture leaps or lunges.</summary>
+public sealed class FollowPicture(BaseSprite unit) : Component
+{
+    private Vector2 _rest;
+
+    protected override void OnCreate() => _rest = Node.LocalPosition;
+
+    protected override void OnLateUpdate() => Node.Position = unit.go.ToWorld(_rest) + (unit.graphic.Motion?.Offset ?? Vector2.Zero);
+}
