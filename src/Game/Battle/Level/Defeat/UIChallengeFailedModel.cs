@@ -26,11 +26,7 @@ public sealed class UIChallengeFailedModel : UIModel
     public int CardLimit => _row?.CardLimit ?? 0;
 
     /// <summary>The advice whose features are open; what can be acted on right now comes first.</summary>
-    public List<DefeatAdvice> FindAdvice() =>
-    [
-        .. (_row?.Defeat ?? []).Select(Rows<DefeatAdvice>.Find).OfType<DefeatAdvice>()
-            .Where(advice => advice.IsShown).OrderBy(advice => !advice.IsReady),
-    ];
+    public List<DefeatAdvice> FindAdvice() => [.. (_row?.Advice ?? []).Where(advice => advice.IsShown).OrderBy(advice => !advice.IsReady)];
 
     /// <summary>The first conditional shelf that fits the player, then the default shelf, then those of a theme.</summary>
     public List<int> FindShelves(IDefeatOffers offers)
