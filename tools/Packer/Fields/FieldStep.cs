@@ -8,7 +8,7 @@ namespace Packer;
 public sealed class FieldStep : PackStep
 {
     // Raise it when the builder lays streets out differently.
-    private const int Version = 5;
+    private const int Version = 6;
 
     public override void Run(PackContext context) =>
         context.WhenChanged($"fields-{Version}", context.Files(FieldLibrary.Folder), () => Pack(context));

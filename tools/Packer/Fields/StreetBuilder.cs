@@ -18,13 +18,13 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
 
     private static readonly float[] Lanes = [1040, 1126, 1082];
     private static readonly Vector2[] TownsfolkPlaces = [new(610, 966), new(720, 956), new(860, 972), new(980, 960)];
-    private static readonly Vector2[] SkyPosts = [new(880, 400), new(720, 340)];
+    private static readonly Vector2[] SkyPosts = [new(880, 430), new(720, 390)];
 
     // The first post lies on the far lane, where a vehicle hides nobody.
     private static readonly Vector2[] GuardPosts =
         [new(880, 1040), new(730, 1122), new(860, 1132), new(990, 1118), new(1030, 1062), new(660, 1070)];
 
-    private static readonly float[] FlightLines = [390, 470];
+    private static readonly float[] FlightLines = [420, 490];
     private static readonly float[][] HousePlaces = [[], [790], [700, 1000]];
 
     private readonly List<FieldNode> _areas = [];
