@@ -8,6 +8,7 @@ public sealed class StartBenchmark : Benchmark
 {
     private const string ChildVariable = "BENCH_EMPTY_WINDOW";
     private const string ShownLine = "The first frame is shown.";
+    private const string PictureLine = "The first picture is shown.";
     private const int Starts = 5;
 
     public override void Run()
@@ -34,28 +35,31 @@ public sealed class StartBenchmark : Benchmark
                 Game: TimeStart(game, "--first-frame", "--size", "540x960", "--data", data.FullName)))
             .ToList();
         data.Delete(recursive: true);
-        var (empty, full) = (times.Min(time => time.Empty), times.Min(time => time.Game));
+        var (empty, full) = (times.Min(time => time.Empty.Frame), times.Min(time => time.Game.Frame));
+        var picture = times.Min(time => time.Game.Picture);
         Print("empty window", $"{empty:0} ms");
-        Print("the game", $"{full:0} ms");
+        Print("the game's plain first frame", $"{full:0} ms");
+        Print("its loading screen", $"{picture:0} ms, {picture / empty:0.00} times the empty window");
         AtMost("times the empty window", full / empty, 2);
     }
 
-    private static double TimeStart(params string[] arguments)
+    private static (double Frame, double Picture) TimeStart(params string[] arguments)
     {
         var info = new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         info.Environment[ChildVariable] = "1";
         var clock = Stopwatch.StartNew();
         using var process = Process.Start(info)!;
         var errors = process.StandardError.ReadToEndAsync();
+        double frame = 0, picture = 0;
         while (process.StandardOutput.ReadLine() is { } line)
         {
-            if (line == ShownLine)
-                clock.Stop();
+            frame = line == ShownLine ? clock.Elapsed.TotalMilliseconds : frame;
+            picture = line == PictureLine ? clock.Elapsed.TotalMilliseconds : picture;
         }
         process.WaitForExit();
-        return clock.IsRunning
+        return frame == 0
             ? throw new InvalidOperationException($"{arguments[0]} showed no frame: {errors.Result}")
-            : clock.Elapsed.TotalMilliseconds;
+            : (frame, picture);
     }
 
     private sealed class EmptyWindow : Xna.Game

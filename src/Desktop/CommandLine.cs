@@ -14,7 +14,7 @@ internal sealed record CommandLine
           --enter           logs in as a guest, past the terms and the intro, and goes on to the main level
           --view NAME       enters and opens a view; or shows a markup file, figure:PATTERN[:CLIP] or effect:PATTERN without the game;
                             poses:PATTERN[:CLIP] and moments:PATTERN are contact sheets of the last two
-          --first-frame     prints a line and quits once the window has shown a frame, for timing the start
+          --first-frame     prints a line at the window's first, plain frame and one at the game's first picture, then quits
           --timing          prints when each state of the game begins, every late frame and sound, and at the end the frame times
           --debug           (./play only) runs the debug build, in which changed view files reload; the unseen runs always use it
 

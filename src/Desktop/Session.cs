@@ -5,7 +5,7 @@ namespace Desktop;
 /// <summary>Starts what the command line asks for, in a window or unseen: the game, or one piece of content by itself.</summary>
 internal sealed class Session(CommandLine options) : IDisposable
 {
-    private static readonly Color Plum = Color.FromRgb(0x2A1A4C);
+    public static readonly Color Plum = Color.FromRgb(0x2A1A4C);
 
     private IDisposable? _server;
     private Routine? _entering;

@@ -22,6 +22,8 @@ internal static class WindowRun
 #endif
         var window = new WindowOptions("Tremor Town", folder, "hero-rumbo/head", options.Size)
         {
+            Backdrop = Session.Plum,
+            Opened = options.EndsAtFirstFrame ? () => Console.WriteLine("The first frame is shown.") : null,
             FrameShown = options.EndsAtFirstFrame ? ReportAndQuit : timing is null ? null : timing.Add,
         };
         return WindowHost.Run(window, session.Start) ? 0 : 1;
@@ -30,7 +32,7 @@ internal static class WindowRun
     private static void ReportAndQuit(FrameCost cost)
     {
         if (!Stage.QuitRequested)
-            Console.WriteLine("The first frame is shown.");
+            Console.WriteLine("The first picture is shown.");
         Stage.QuitRequested = true;
     }
 

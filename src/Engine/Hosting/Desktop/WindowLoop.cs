@@ -18,6 +18,7 @@ internal sealed class WindowLoop : Xna.Game
     private readonly Stopwatch _clock = Stopwatch.StartNew();
     private readonly Sdl.Box _firstPlace;
     private readonly bool _isUnseen;
+    private bool _backdropShown;
     private Sdl.Box _place;
     private GpuPainter? _painter;
     private SoundDevice? _sound;
@@ -56,18 +57,15 @@ internal sealed class WindowLoop : Xna.Game
         Window.Position = new Xna.Point(_firstPlace.X, _firstPlace.Y);
         Sdl.SDL_SetWindowMinimumSize(Window.Handle, WindowPlace.SmallestWidth, WindowPlace.SmallestHeight);
         Sdl.SDL_StopTextInput();
-        SdlInput.Hook();
-        _painter = new GpuPainter(GraphicsDevice);
-        _painter.WarmUp();
-        _starting.Wait();
-        SetIcon();
-        Screen.Resize(_firstPlace.Width, _firstPlace.Height);
-        _lastStep = _clock.Elapsed;
-        IsOpen = true;
     }
 
     protected override void Update(Xna.GameTime gameTime)
     {
+        if (!_backdropShown)
+            return;
+        if (!IsOpen)
+            TakeOverStage();
+
         var flags = Sdl.SDL_GetWindowFlags(Window.Handle);
         if ((flags & (Minimized | Maximized)) == 0)
             _place = new Sdl.Box(Window.Position.X, Window.Position.Y, Window.ClientBounds.Width, Window.ClientBounds.Height);
@@ -84,7 +82,9 @@ internal sealed class WindowLoop : Xna.Game
 
     protected override void Draw(Xna.GameTime gameTime)
     {
-        if (!Stage.IsPaused)
+        if (!IsOpen)
+            GraphicsDevice.Clear(new Xna.Color(_options.Backdrop.R, _options.Backdrop.G, _options.Backdrop.B));
+        else if (!Stage.IsPaused)
             Guard.Run(static painter => painter.PaintLiveFrame(), _painter!, "Drawing");
     }
 
@@ -94,6 +94,12 @@ internal sealed class WindowLoop : Xna.Game
         var paintEnd = _clock.Elapsed;
         if (!Stage.IsPaused)
             base.EndDraw();
+        if (!IsOpen)
+        {
+            _backdropShown = true;
+            _options.Opened?.Invoke();
+            return;
+        }
         _options.FrameShown?.Invoke(new FrameCost(_stepEnd - _frameStart, paintEnd - _stepEnd, _clock.Elapsed - paintEnd));
         _sound ??= new SoundDevice(_speakers);
         AwaitNextFrame();
@@ -101,6 +107,8 @@ internal sealed class WindowLoop : Xna.Game
 
     protected override void EndRun()
     {
+        _starting.Wait();
+
         // The game saves while the window and the sound device still exist.
         Stage.Quit();
         if (!_isUnseen && _options.Size is null)
@@ -110,6 +118,17 @@ internal sealed class WindowLoop : Xna.Game
     }
 
     private static Sdl.Box BoundsOfDisplay(int display) => Sdl.SDL_GetDisplayUsableBounds(display, out var bounds) == 0 ? bounds : default;
+
+    private void TakeOverStage()
+    {
+        _painter = new GpuPainter(GraphicsDevice);
+        _painter.WarmUp();
+        _starting.Wait();
+        SdlInput.Hook();
+        SetIcon();
+        _lastStep = _clock.Elapsed;
+        IsOpen = true;
+    }
 
     private void Step()
     {
