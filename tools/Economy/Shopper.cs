@@ -27,6 +27,7 @@ public static class Shopper
         Systems.EquipmentSystem.Wear(Systems.EquipmentSystem.WeaponID_MaxWearingBonus);
         Systems.EquipmentSystem.Wear(Systems.EquipmentSystem.ShieldID_MaxWearingBonus);
         PlacePartners();
+        EquipSkills();
         GrowHeroes();
     }
 
@@ -58,6 +59,23 @@ public static class Shopper
             {
                 partners.Replace(weakest.id, waiting.id);
             }
+        }
+    }
+
+    // The newest skills, which are the rarest, released by themselves.
+    private static void EquipSkills()
+    {
+        var skills = Systems.skillmentSystem;
+        var openSlots = skills.ProxyLogic.Slots.Where(slot => !slot.isLock).ToList();
+        var owned = PropTableDatas.GetInstance().GetPropIDsByPropType(PROP_TYPE_SKILL).Where(Systems.PropGrowthSystem.OwnOneProp);
+        foreach (int skillId in owned.TakeLast(openSlots.Count).Where(id => !skills.ProxyLogic.IsEquiped(id)))
+        {
+            if (!skills.Equip(skillId))
+            {
+                skills.Replace(openSlots.Min(slot => slot.skillId), skillId);
+            }
+
+            Player.GetInstance().SetAutoReleaseSkill(true);
         }
     }
 

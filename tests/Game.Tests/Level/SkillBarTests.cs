@@ -6,7 +6,7 @@ public sealed class SkillBarTests : LevelTest
 
     public SkillBarTests()
     {
-        FakeFeatures.Add(SystemIds.Skills, SystemIds.Collections);
+        FakeFeatures.Add(SystemIds.Collections);
         UIManager.GetInstance().Open<UISkillView>();
     }
 
@@ -15,23 +15,22 @@ public sealed class SkillBarTests : LevelTest
     private static UISkill_SkillBtnView FirstSlot => Bar.SlotButtons[0];
 
     [Fact]
-    public void WithoutAScreenToFillThemTheSlotsAreNotShown()
+    public void TheBarShowsNothingBeforeSkillsUnlockAndThenOneLockAhead()
     {
-        FakeFeatures.Remove(SystemIds.Skills);
+        Assert.False(Game.IsShown("Auto") || Game.IsShown("slot1"));
+
         Unlock();
-        Assert.False(Game.IsShown("Auto"));
+        Assert.Equal([Empty, LOCK], ShownSlots());
+
+        SystemManagement.GetInstance().OpenSystemByGM(SystemIds.SkillSlot2);
+        Assert.Equal([Empty, Empty, LOCK], ShownSlots());
     }
 
     [Fact]
     public void ASlotGoesFromLockedToEmptyToReadyAndATapUsesItsSkill()
     {
-        Game.Play(0.5);
-        Game.Tap("Auto");
         Assert.Equal((LOCK, false), (FirstSlot.CurrentSkillBtnStatus, Bar.IsAutoOn));
-
         Unlock();
-        Assert.Equal([Empty, LOCK], Bar.SlotButtons.Take(2).Select(button => button.CurrentSkillBtnStatus));
-
         FightIn(1);
         EquipWithAutoOff();
         Assert.Equal(READY, FirstSlot.CurrentSkillBtnStatus);
@@ -90,6 +89,9 @@ public sealed class SkillBarTests : LevelTest
         Assert.True(Bar.Ui.Mystic.Active);
         Assert.Equal([READY, Empty, LOCK, LOCK], Bar.MysticButtons.Select(button => button.CurrentSkillBtnStatus));
     }
+
+    private static IEnumerable<eSkillBtnStatus> ShownSlots() =>
+        Bar.SlotButtons.Where(button => button.Active).Select(button => button.CurrentSkillBtnStatus);
 
     private void EquipWithAutoOff()
     {

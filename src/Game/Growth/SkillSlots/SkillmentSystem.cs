@@ -1,15 +1,18 @@
+using static GameConstants;
+
 /// <summary>
 /// Decides which skills the fighting hero carries, from the slots and from other features, and provides the skills' owning bonuses.
+/// Every change goes to the store and then to the hero on the field, if there is one.
 /// </summary>
-public sealed class SkillmentSystem : PropBonusSystem
+public sealed class SkillmentSystem(PropGrowthSystem propGrowthSystem) : PropBonusSystem(propGrowthSystem, PROP_TYPE_SKILL)
 {
-    private const int FirstSlotSystemID = 100121;
+    /// <summary>The feature that unlocks each slot.</summary>
+    public static readonly string[] SlotSystemIDs =
+    [
+        SystemIds.SkillSlot1, SystemIds.SkillSlot2, SystemIds.SkillSlot3, SystemIds.SkillSlot4, SystemIds.SkillSlot5, SystemIds.SkillSlot6,
+    ];
 
-    public SkillmentSystem(PropGrowthSystem propGrowthSystem)
-        : base(propGrowthSystem, GameConstants.PROP_TYPE_SKILL)
-    {
-        MSG_SYSTEM_OPEN.Listen(SingletonManager.GameScope, OnUnlockSlot);
-    }
+    private Scope? _listening;
 
     public SkillmentProxyLogic ProxyLogic { get; } = new();
 
@@ -17,53 +20,82 @@ public sealed class SkillmentSystem : PropBonusSystem
 
     public void PassInStorageData(RTSSkillSlotData storageData) => ProxyLogic.PassInStorageData(storageData);
 
-    /// <summary>Puts a skill into the first free slot.</summary>
-    public bool Equip(int skillId)
+    public override void InitParameters()
     {
-        int slot = ProxyLogic.Exchange(0, skillId);
-        if (slot >= 0)
+        if (_listening is null)
         {
-            HeroSkills?.EquipSkill(skillId);
-            MSG_SKILL_EQUIP.Post(true, slot, skillId);
+            SingletonManager.GameScope.Add(_listening = new Scope());
+            MSG_SYSTEM_OPEN.Listen(_listening, (systemId, _) => ProxyLogic.UnlockSlot(Array.IndexOf(SlotSystemIDs, systemId)));
         }
 
-        return slot >= 0;
+        base.InitParameters();
     }
 
-    /// <summary>Grants a skill of another feature; a skill is granted once, whoever asks first.</summary>
-    public bool EquipBySystem(int skillId)
-    {
-        if (ProxyLogic.SystemSkillIds.Contains(skillId))
-        {
-            return false;
-        }
+    /// <summary>Ends a copy that was made for one replay, so that it unlocks no more slots.</summary>
+    public void Release() => _listening?.Dispose();
 
-        ProxyLogic.SystemSkillIds.Add(skillId);
-        ProxyLogic.SaveData();
-        HeroSkills?.EquipSkill(skillId);
-        return true;
-    }
+    public void UnlockSlot_ActivityTheme(int index) => ProxyLogic.UnlockSlot(index);
 
-    public bool UnequipBySystem(int skillId)
+    /// <summary>Puts a skill into the first free slot; false when there is none.</summary>
+    public bool Equip(int skillId) => GiveToHeroIf(ProxyLogic.Equip(skillId), skillId);
+
+    public bool Unequip(int skillId) => TakeFromHeroIf(ProxyLogic.Unequip(skillId), skillId);
+
+    public bool Replace(int oldId, int newId)
     {
-        if (!ProxyLogic.SystemSkillIds.Remove(skillId))
+        if (!ProxyLogic.Replace(oldId, newId))
         {
             return false;
         }
 
-        ProxyLogic.SaveData();
-        HeroSkills?.UnequipSkill(skillId);
+        SendToBI();
+        HeroSkills?.ReplaceSkill(oldId, newId);
         return true;
     }
+
+    /// <summary>Grants a lasting skill of another feature. It takes no slot.</summary>
+    public bool EquipBySystem(int skillId) => GiveToHeroIf(ProxyLogic.EquipBySystem(skillId), skillId);
+
+    public bool UnequipBySystem(int skillId) => TakeFromHeroIf(ProxyLogic.UnequipBySystem(skillId), skillId);
+
+    /// <summary>Grants a buff for one run of a mode. It is never saved.</summary>
+    public bool EquipByTemporary(int skillId) => GiveToHeroIf(ProxyLogic.EquipByTemporary(skillId), skillId);
+
+    public bool UnequipByTemporary(int skillId) => TakeFromHeroIf(ProxyLogic.UnequipByTemporary(skillId), skillId);
 
     /// <summary>Gives a hero who has just entered the field every skill of the slots and every granted one.</summary>
     public void EquipByData() => ProxyLogic.GetSkillIds().ForEach(skillId => HeroSkills?.EquipSkill(skillId));
 
-    private void OnUnlockSlot(string systemId, long timeStamp)
+    public void SendToBI()
     {
-        if (int.TryParse(systemId, out int id))
+        var slots = ProxyLogic.Slots.Select((slot, index) => ($"skilllattice{index + 1}_id", (object)$"{slot.skillId}"));
+        var owned = PropGrowthSystem.tableDatas.GetPropIDsByPropType(PROP_TYPE_SKILL).Where(PropGrowthSystem.OwnOneProp);
+        BIEventHelper.SendEvent("Skill", [.. slots, ("skill_have", owned.Select(DescribeForBI).ToList())]);
+    }
+
+    private static bool GiveToHeroIf(bool isStored, int skillId)
+    {
+        if (isStored)
         {
-            ProxyLogic.UnlockSlot(id - FirstSlotSystemID);
+            HeroSkills?.EquipSkill(skillId);
         }
+
+        return isStored;
+    }
+
+    private static bool TakeFromHeroIf(bool isRemoved, int skillId)
+    {
+        if (isRemoved)
+        {
+            HeroSkills?.UnequipSkill(skillId);
+        }
+
+        return isRemoved;
+    }
+
+    private string DescribeForBI(int skillId)
+    {
+        var (level, copies) = PropGrowthSystem.ProxyLogic.GetPropLevel_CountItem(skillId);
+        return $"{skillId},{level},{copies}";
     }
 }

@@ -10,6 +10,8 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
 
     protected override UIRoleInfoModel DefaultModel => new(HeroPage);
 
+    private bool IsAskedPageOpen => Features.Pages.ElementAtOrDefault(Model.Index_ToggleOn) is { IsOpen: true };
+
     private static RoleFeatures Features => RoleFeatures.GetInstance();
 
     private static RoleSystem Roles => SystemsManager.GetInstance().roleSystem;
@@ -38,13 +40,16 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
         MSG_TUTORIAL_UI_SUBOPEN.Listen(OpenScope, () => ShowPage(HeroPage));
         UIManager.GetInstance().OnViewClose.Add(OpenScope, _ => Refresh());
         ShowPage(HeroPage);
+
+        // On the way to another page the hero's own must not flash by.
+        Ui.HeroPage.Active = Model.Index_ToggleOn == HeroPage || !IsAskedPageOpen;
         Ui.Sheet.SlideIn();
         Ui.Gear.Parent.Cascade();
     }
 
     protected override void OnOpenAnimationDoneFunction()
     {
-        if (Features.Pages.ElementAtOrDefault(Model.Index_ToggleOn) is { IsOpen: true })
+        if (IsAskedPageOpen)
         {
             ShowPage(Model.Index_ToggleOn);
         }

@@ -58,21 +58,7 @@ public sealed class FigureStand : Button
     }
 
     /// <summary>Lets the padlock burst off a place that has just been opened.</summary>
-    public void PlayUnlock()
-    {
-        var padlock = Parts.Padlock;
-        padlock.Active = true;
-        _unlocking = new Sequence()
-            .Then(padlock.Shake(new Vector2(8, 0), 0.5f, vibrato: 20))
-            .Call(Parts.Dust.Play)
-            .Then(padlock.TweenScale(0, 0.2f).WithEase(Ease.InBack))
-            .WithTarget(padlock).Unscaled()
-            .OnComplete(() =>
-            {
-                padlock.Active = false;
-                padlock.SetScale(1);
-            });
-    }
+    public void PlayUnlock() => _unlocking = Parts.Padlock.BurstOff(Parts.Dust);
 
     private void Show(string figure, string badge, string note)
     {

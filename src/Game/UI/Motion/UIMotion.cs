@@ -54,6 +54,23 @@ public static class UIMotion
         return node.Shake(new Vector2(RefusalSwing, 0), 0.25f, vibrato: 16).Unscaled();
     }
 
+    /// <summary>Rattles a padlock until it bursts off in a puff, and leaves it hidden.</summary>
+    public static Tween BurstOff(this Node padlock, EffectView puff, Action? then = null)
+    {
+        padlock.Active = true;
+        return new Sequence()
+            .Then(padlock.Shake(new Vector2(8, 0), 0.5f, vibrato: 20))
+            .Call(puff.Play)
+            .Then(padlock.TweenScale(0, 0.2f).WithEase(Ease.InBack))
+            .WithTarget(padlock).Unscaled()
+            .OnComplete(() =>
+            {
+                padlock.Active = false;
+                padlock.SetScale(1);
+                then?.Invoke();
+            });
+    }
+
     /// <summary>Counts a number up on a label and ends with a pulse.</summary>
     public static Tween CountUp(this Label label, double from, double to, Func<double, string> format)
     {

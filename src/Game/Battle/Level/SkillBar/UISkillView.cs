@@ -5,11 +5,6 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
 {
     private const int SkillPageOfRoleTab = 1;
 
-    private static readonly string[] SystemOpenIDs =
-    [
-        SystemIds.SkillSlot1, SystemIds.SkillSlot2, SystemIds.SkillSlot3, SystemIds.SkillSlot4, SystemIds.SkillSlot5, SystemIds.SkillSlot6,
-    ];
-
     public IReadOnlyList<UISkill_SkillBtnView> SlotButtons { get; private set; } = [];
 
     public IReadOnlyList<UISkill_SkillBtnView> MysticButtons { get; private set; } = [];
@@ -54,19 +49,28 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
 
     private void Refresh()
     {
-        Ui.Auto.Active = Ui.Slots.Active = FeatureCatalogue.IsBuilt(SystemIds.Skills) || Model.Slots.Any(slot => slot.skillId > 0);
         ShowAuto();
-        foreach (var (button, slot) in SlotButtons.Zip(Model.Slots))
-        {
-            Show(button, slot.isLock ? -1 : slot.skillId, id => PropTableDatas.GetInstance().GetPropTableData(id)?.iconName);
-        }
-
+        ShowSlots();
         Ui.Mystic.Active = !Model.IsStory && FeatureCatalogue.IsAvailable(SystemIds.Collections)
             && (!Model.IsActivityThemeLevel || Model.Mystic is { IsOpen: true });
         IReadOnlyList<int> spirits = BattleHooks.GetInstance().SpiritSkills.SkillList;
         foreach (var (position, button) in MysticButtons.Index())
         {
             Show(button, position < spirits.Count ? spirits[position] : -1, id => Model.Mystic?.GetSkillIcon(position, id));
+        }
+    }
+
+    // The bar grows with the player: nothing before the first slot opens, then the open ones and the next to open.
+    private void ShowSlots()
+    {
+        List<SkillSlot> slots = [.. Model.Slots];
+        int lastOpen = slots.FindLastIndex(slot => !slot.isLock);
+        Ui.Auto.Active = Ui.Slots.Active = lastOpen >= 0;
+        foreach (var (index, button) in SlotButtons.Index())
+        {
+            button.Active = index < slots.Count && index <= lastOpen + 1;
+            int skillID = slots.ElementAtOrDefault(index) is { isLock: false } slot ? Math.Max(0, slot.skillId) : -1;
+            Show(button, skillID, id => PropTableDatas.GetInstance().GetPropTableData(id)?.iconName);
         }
     }
 
@@ -134,7 +138,7 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
                 MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Role, SkillPageOfRoleTab);
                 break;
             case LOCK when !Model.IsActivityThemeLevel:
-                UICommonTools.ShowUnlockTips(SystemOpenIDs[index]);
+                UICommonTools.ShowUnlockTips(SkillmentSystem.SlotSystemIDs[index]);
                 break;
         }
     }
