@@ -3,6 +3,7 @@ namespace Economy;
 /// <summary>The curves of the main line. Change them here, write the tables, then read the simulation.</summary>
 public static class Balance
 {
+    public const int MainLevels = 200;
     public const int Difficulties = 400;
     public const int ThemeGrowthLevels = 200;
 

@@ -18,6 +18,7 @@ public static class TableWriter
         ["activity_theme_char_attribute.csv"] = Balance.ThemeGrowth.SelectMany(GrowthRows).Prepend(GrowthTitles),
         ["baseconfig.csv"] = Balance.Growth.Where(curve => curve.ConfigID > 0).Select(BeyondTable)
             .Prepend("ID,Parameter1,Parameter2,Parameter3,Parameter4"),
+        ["drop.csv"] = Enumerable.Range(1, Balance.MainLevels).Select(IdleGold).Prepend("ID,Gold,Gold_power"),
         ["level_difficulty.csv"] = Enumerable.Range(1, Balance.Difficulties).Select(Difficulty)
             .Prepend("ID,Attack_num,Attack_power,HP_num,HP_power,DropGold,DropGold_power"),
     };
@@ -45,6 +46,8 @@ public static class TableWriter
         double[] hpByStage = [.. Enumerable.Repeat(hp, StagesBeforeBoss), hp * Balance.BossHp(level)];
         return $"{level},{Big(Balance.MonsterAttack(level))},{Big(hpByStage)},{Big(Balance.Gold(level))}";
     }
+
+    private static string IdleGold(int level) => $"{OnHookSystemData.DefaultDropID + level - 1},{Big(Balance.IdleGoldPerMinute(level))}";
 
     private static string Plain(double value) => Invariant($"{value:0.###}");
 

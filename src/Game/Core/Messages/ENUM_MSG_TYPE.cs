@@ -74,7 +74,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int, int> MSG_BLESSING_BUFF_TIMER = new(64); // buffType, secondsLeft
     public static readonly Message<int, int> MSG_BLESSING_UP_GRADE = new(65); // buffType, level
     public static readonly Message<int> MSG_BLESSING_BUFF_GET = new(66); // buffType
-    public static readonly MessageId MSG_BLESSING_BUFF_VIP = new(67);
+    public static readonly Message MSG_BLESSING_BUFF_VIP = new(67);
     public static readonly Message<int> MSG_Roulette_TIMER = new(68); // secondsLeft
     public static readonly Message<int, PartnerMember> MSG_PARTNER_PRESENT = new(69); // slot, partner
     public static readonly Message<int> MSG_PARTNER_RECALL = new(70); // slot
@@ -99,7 +99,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_TASK_COLLECT_FLOTAGE_BOX_AWARD = new(88);
     public static readonly MessageId MSG_TASK_FISH_DAILY_ORDER_TASK_COMPLETE = new(89);
     public static readonly MessageId MSG_TASK_FISH_DAILY_ORDER_TASK_REFRESH_ONE_TASK = new(90);
-    public static readonly MessageId MSG_TASK_SUMMON_SOCKET_GEM = new(91);
+    public static readonly Message<int> MSG_TASK_SUMMON_SOCKET_GEM = new(91); // count
     public static readonly MessageId MSG_TASK_COMPLETE_DUNGEON_SWEEP = new(92);
     public static readonly MessageId MSG_TASK_ARENA_CHALLENGE_ONCE_TIME = new(93);
     public static readonly MessageId MSG_TASK_ARENA_CHALLENGE_AND_WIN = new(94);
@@ -170,7 +170,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_AD_COUNTDOWN = new(157);
     public static readonly MessageId MSG_AD_READY = new(158);
     public static readonly MessageId MSG_AD_NOT_READY = new(159);
-    public static readonly MessageId MSG_AD_PLAYTIMES_CHANGED = new(160);
+    public static readonly Message<int, int> MSG_AD_PLAYTIMES_CHANGED = new(160); // adId, totalPlays
     public static readonly MessageId MSG_AD_LOADED = new(161);
     public static readonly MessageId MSG_AD_PLAY_SUCCESS = new(162);
     public static readonly MessageId MSG_AD_CLOSED = new(163);
@@ -450,7 +450,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_ACTIVITY_BLOCWAR_START = new(436);
     public static readonly MessageId MSG_ACTIVITY_BLOCWAR__END = new(437);
     public static readonly MessageId MSG_ACTIVITY_BLOCWAR__Close = new(438);
-    public static readonly MessageId MSG_ACTIVITY_BLOCWAR_HPChange = new(439);
+    public static readonly Message MSG_ACTIVITY_BLOCWAR_HPChange = new(439);
     public static readonly MessageId MSG_BlocWarRoleDead = new(440);
     public static readonly MessageId MSG_ACTIVITY_BLOCWAR_ReceiveGroupProgressReward = new(441);
     public static readonly MessageId MSG_ACTIVITY_UNION_UPDATE_INFO = new(442);
@@ -459,7 +459,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_UNION_TECH_DONE = new(445);
     public static readonly MessageId MSG_UNION_TECH_START = new(446);
     public static readonly MessageId MSG_UnionBossRoleDead = new(447);
-    public static readonly MessageId MSG_ACTIVITY_UNION_HPChange = new(448);
+    public static readonly Message MSG_ACTIVITY_UNION_HPChange = new(448);
     public static readonly MessageId MSG_ACTIVITY_UNION_LimitBossState = new(449);
     public static readonly MessageId MSG_ACTIVITY_UNION_LimitBossSign = new(450);
 }

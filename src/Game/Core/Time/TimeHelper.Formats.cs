@@ -93,6 +93,15 @@ public static partial class TimeHelper
         };
     }
 
+    /// <summary>A localized length of time: "7h 42m", "12h", "5m", or seconds under a minute.</summary>
+    public static string FormatSpan(long t) => (t / SecondsPerHour, t % SecondsPerHour / SecondsPerMinute) switch
+    {
+        (0, 0) when t > 0 => Localization.Format("span_seconds", t),
+        (0, var minutes) => Localization.Format("span_minutes", minutes),
+        (var hours, 0) => Localization.Format("span_hours", hours),
+        var (hours, minutes) => Localization.Format("span_hours_minutes", hours, minutes),
+    };
+
     /// <summary>A localized count-down: whole minutes, and seconds for the last half minute.</summary>
     public static string FormatTime_Min_Sec(int t) =>
         t > HalfMinute ? FF.Format("转盘按钮倒计时", Math.Max(1, t / SecondsPerMinute)) : FF.Format("转盘按钮倒计时102", t);

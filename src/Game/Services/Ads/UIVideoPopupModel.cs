@@ -17,15 +17,40 @@ public sealed class UIVideoPopupModel(int adID, string desc, Action<bool, object
     public string smallIcon { get; set; } = "";
     public string? smallDesc { get; set; }
 
-    /// <summary>Makes the offer. While no video service listens there is nothing to watch, and the reward is simply given.</summary>
+    /// <summary>Whether anything can play a video. Without it an offer is a plain gift, and screens must not promise a film.</summary>
+    public static bool HasService => GameNotifycation.GetInstance().HasEventListener(MSG_VIDEO_OPEN_POPUP_VIEW);
+
+    /// <summary>The mark for an offer that waits.</summary>
+    public static RedpointNode.ePointType PointType => HasService ? RedpointNode.ePointType.VideoIcon : RedpointNode.ePointType.Redpoint;
+
+    /// <summary>Makes an offer whose reward runs only on success.</summary>
+    public static void Offer(int adID, string desc, Action reward) => new UIVideoPopupModel(adID, desc, (isWatched, _) =>
+    {
+        if (isWatched)
+        {
+            reward();
+        }
+    }).Offer();
+
+    /// <summary>Makes the offer. Without a video service the reward is simply given, as often a day as the offer's row allows.</summary>
     public void Offer()
     {
-        if (GameNotifycation.GetInstance().HasEventListener(MSG_VIDEO_OPEN_POPUP_VIEW))
+        if (HasService)
         {
             MSG_VIDEO_OPEN_POPUP_VIEW.Post(this);
             return;
         }
 
-        OnPlayAdDoneCB(true, UserData);
+        bool isUsedUp = Rows<AdTableData>.Find(AdID) != null && AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID);
+        if (isUsedUp)
+        {
+            UICommonTools.ShowTips("video_used_up");
+        }
+        else
+        {
+            AdProxy.GetInstance().PlayAdOnceTime(AdID);
+        }
+
+        OnPlayAdDoneCB(!isUsedUp, UserData);
     }
 }

@@ -61,6 +61,19 @@ public sealed class ItemCard : Button
         }
     });
 
+    /// <summary>Sends icons of the reward flying to where it is kept.</summary>
+    public void Fly(int icons)
+    {
+        if (Item is { Type: DropContentItemType.Currency })
+        {
+            MSG_FLYING_COIN.Post(Item.ID, icons, Position, true);
+        }
+        else
+        {
+            MSG_FLYING_CUSTOM_ICON_PROP.Post(Position, icons, "", Look.Icon, true);
+        }
+    }
+
     protected override void Act()
     {
         if (OpensTips && Item != null)

@@ -23,11 +23,11 @@ public sealed class UIOpenBoxPopUpPanel : Box
 
     public void DisplayAndRefresh_Toy(int toyId, int quality) => Play([CardOf(toyId, ToyKind, count: 1, quality)]);
 
-    public void DisplayAndRefresh_PropOne(int id, int count) => Display(ItemOf(id, count));
+    public void DisplayAndRefresh_PropOne(int id, int count) => Display(DropResultItem.OfID(id, count));
 
     /// <summary>Shows props and currencies by their counts.</summary>
     public void DisplayAndRefresh_Prop(IEnumerable<KeyValuePair<int, int>> counts) =>
-        Display([.. counts.Select(entry => ItemOf(entry.Key, entry.Value))]);
+        Display([.. counts.Select(entry => DropResultItem.OfID(entry.Key, entry.Value))]);
 
     /// <summary>Shows a mixed list; whatever is neither of the two named kinds is a currency or a prop, by its id.</summary>
     public void DisplayAndRefresh_Prop(IEnumerable<KeyValuePair<(int Id, int Kind), (int Count, int Quality)>> things) =>
@@ -40,9 +40,6 @@ public sealed class UIOpenBoxPopUpPanel : Box
         Showcase.Clicked.Add(Hide);
     }
 
-    private static DropResultItem ItemOf(int id, int count) =>
-        new(CurrencyHelper.IsCurrency(id) ? DropContentItemType.Currency : DropContentItemType.Item, id, count);
-
     private static Card CardOf(DropResultItem item) =>
         new(WithBonus(RewardLook.OfCard(item), item), point => UICommonTools.ClickDropItem(item, point));
 
@@ -52,7 +49,7 @@ public sealed class UIOpenBoxPopUpPanel : Box
             RewardLook.OfToy(id, quality) with { Count = count > 1 ? $"{count}" : "" },
             _ => UITipsHelper.DisplayTips(UITipsType.Toy, id, quality)),
         RolePieceKind => CardOf(new DropResultItem(DropContentItemType.RolePiece, id, count)),
-        _ => CardOf(ItemOf(id, count)),
+        _ => CardOf(DropResultItem.OfID(id, count)),
     };
 
     private static RewardLook WithBonus(RewardLook look, DropResultItem item)

@@ -7,6 +7,19 @@ public static class DropSystemHelper
     public static DropResult DropGroup(IEnumerable<int> dropIDs, CurrencyObtainPass pass, DropFlag source = DropFlag.Default) =>
         new(dropIDs.SelectMany(id => DropSystem.GetInstance().Drop(id, pass, source).Items));
 
+    /// <summary>Adds a currency or a prop that is named by its id alone.</summary>
+    public static void GrantByID(int id, int count, CurrencyObtainPass pass)
+    {
+        if (CurrencyHelper.IsCurrency(id))
+        {
+            CoinProxy.GetInstance().Gain(id, count, pass);
+        }
+        else
+        {
+            SystemsManager.GetInstance().PropGrowthSystem.AddProp(id, count);
+        }
+    }
+
     public static DropResult MergeDropResult(params DropResult[] results) =>
         CreateResultByMergeSimilarItems(new DropResult(results.SelectMany(result => result.Items)));
 

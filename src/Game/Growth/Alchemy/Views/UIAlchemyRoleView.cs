@@ -1,0 +1,18 @@
+/// <summary>Picks the hero whose pieces are brewed.</summary>
+public sealed class UIAlchemyRoleView : UIBaseView<UIAlchemyRoleComponents>
+{
+    private static AlchemySystem Alchemy => AlchemySystem.GetInstance();
+
+    protected override void RefreshLocalizationFunction() => Ui.Roles.Show(Alchemy.GetCouldMakeAlchemyIds(), (cell, roleID) =>
+    {
+        cell.Root.Name = $"Role{roleID}";
+        cell.Card.Show(DropContentItemType.Role, roleID);
+        cell.Card.IsChosen = roleID == Alchemy.SwitchRoleId;
+        cell.Title.Text = cell.Card.Look.Name;
+        cell.Card.Clicked.Set(() =>
+        {
+            Alchemy.ChangeSwitchRoleId(roleID);
+            CloseSelf();
+        });
+    });
+}

@@ -1,0 +1,30 @@
+/// <summary>Keeps each blessing's level and start, and the privilege that renews them by itself. The privilege is never lost.</summary>
+public sealed class BlessingBuffProxy : ArchiveStore<BlessingBuffProxy, RTSBlessingBuffData>
+{
+    public BlessingBuffProxy() => MSG_GLOBAL_BUFF_CHANGED.Listen(SingletonManager.GameScope, (type, status) =>
+    {
+        if (type == GlobalBuffType.AutoBlessing && status == GlobalBuffStatusType.AfterAdd)
+        {
+            SetBlessingBuffVip();
+        }
+    });
+
+    public bool IsBlessingBuffVip => Data.IsBlessingBuffVip;
+
+    public void SetBlessingBuffVip()
+    {
+        Data.IsBlessingBuffVip = true;
+        Data.BlessingBuffVipEffectTime = TimeHelper.GetTimeStamp();
+        MSG_BLESSING_BUFF_VIP.Post();
+    }
+
+    public RTSBlessingBuffItemData GetBlessingBuffItemData(int blessingBuffType)
+    {
+        if (!Data.DataDic.TryGetValue(blessingBuffType, out var item))
+        {
+            Data.DataDic.Add(blessingBuffType, item = new RTSBlessingBuffItemData { BuffID = blessingBuffType });
+        }
+
+        return item;
+    }
+}

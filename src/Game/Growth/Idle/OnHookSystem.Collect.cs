@@ -1,0 +1,131 @@
+using static GameConstants;
+
+// Paying the pile out, and the extra pile that rests between two videos.
+public sealed partial class OnHookSystem
+{
+    private const CurrencyObtainPass Pass = CurrencyObtainPass.挂机;
+
+    private bool _isCollecting;
+    private IDisposable? _countdown;
+
+    /// <summary>Set by the lord feature; without it all gold is the player's.</summary>
+    public ILordTribute? Lord { get; set; }
+
+    public long CDTime_ExtendBonus => BaseConfig.Long(ExtendBonusConfig);
+
+    /// <summary>The idle time that one extra pile is worth.</summary>
+    public long TimeSpace_CalculateExtendBonus => BaseConfig.Long(ExtendBonusConfig, 2);
+
+    public int ExtendBonusSecondsLeft => (int)Math.Clamp(Store.timeStamp_ExtendBonus_StartTiming + CDTime_ExtendBonus - Now, 0, CDTime_ExtendBonus);
+
+    /// <summary>The gold flies from the position. The callback hears false when the lord's share could not be sent; the pile stays then.</summary>
+    public void CollectAllOnHookAward(Vector2 position, Action<bool> callBack) =>
+        PayTribute(Store.goldCount_Received, refundsShare: false, callBack, gold =>
+        {
+            long counted = Store.timeStamp_LastCalculateAwawrd;
+            var pot = Store.Accrued;
+            Store.Accrued = new IdlePot();
+            Grant(pot, gold, counted - Store.timeStamp_StartTiming, position);
+            Store.timeStamp_StartTiming = Store.timeStamp_LastCalculateAwawrd = Math.Max(Now, counted);
+            NotifyEntryButton();
+            MSG_ONHOOK_COLLECT_AWARD.Post();
+        });
+
+    public bool EnableCollectExtendBonus() => Store.goldCount_ExtendBonus.GreaterThanZero;
+
+    /// <summary>Rolls the extra pile anew when it is due; otherwise counts down to it.</summary>
+    public void CalculateOnHookAward_ExtendBonus()
+    {
+        long restingSince = Store.timeStamp_ExtendBonus_StartTiming;
+        Store.timeStamp_ExtendBonus_StartTiming = restingSince == 0 ? Now - CDTime_ExtendBonus : Math.Min(restingSince, Now);
+        _countdown?.Dispose();
+        if (ExtendBonusSecondsLeft < 1)
+        {
+            RollExtendBonus();
+        }
+        else
+        {
+            _countdown = SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, CountDown);
+        }
+    }
+
+    public void CollectAllOnHookAward_ExtendBonus(Vector2 position, Action<bool> callBack) =>
+        PayTribute(Store.goldCount_ExtendBonus, refundsShare: true, callBack, gold =>
+        {
+            var pot = Store.ExtendBonus;
+            Store.ExtendBonus = new IdlePot();
+            Store.timeStamp_ExtendBonus_StartTiming = Now;
+            Grant(pot, gold, TimeSpace_CalculateExtendBonus, position);
+            CalculateOnHookAward_ExtendBonus();
+        });
+
+    private void CountDown()
+    {
+        int secondsLeft = ExtendBonusSecondsLeft;
+        if (secondsLeft < 1)
+        {
+            _countdown?.Dispose();
+            RollExtendBonus();
+        }
+
+        MSG_ONHOOK_TIMER.Post(secondsLeft);
+    }
+
+    private void RollExtendBonus()
+    {
+        if (!_isCollecting && Yield is { } row)
+        {
+            Store.ExtendBonus = Fill(new IdlePot(), row, TimeSpace_CalculateExtendBonus);
+        }
+    }
+
+    // A refused tribute leaves the player all the gold, and for the extra pile the lord's share on top.
+    private void PayTribute(OperationData gold, bool refundsShare, Action<bool> callBack, Action<OperationData> grant)
+    {
+        if (_isCollecting)
+        {
+            callBack(false);
+            return;
+        }
+
+        if (Lord?.GetGoldToLordPercent() is not (> 0 and var share))
+        {
+            grant(gold);
+            callBack(true);
+            return;
+        }
+
+        var (upload, cap) = (gold * share, Lord.GetMaxUploadGoldByLevel());
+        _isCollecting = true;
+        UIManager.GetInstance().OpenTopMask();
+        Lord.ReqCollectGod(cap < OperationData.Zero ? upload : OperationData.Min(upload, cap), (isAnswered, isAccepted) =>
+        {
+            // After a logout the pile belongs to somebody else.
+            isAnswered &= _isCollecting;
+            _isCollecting = false;
+            UIManager.GetInstance().CloseTopMask();
+            if (isAnswered)
+            {
+                var whenRefused = refundsShare ? gold + upload : gold;
+                grant(isAccepted ? gold - upload : whenRefused);
+            }
+
+            callBack(isAnswered);
+        });
+    }
+
+    private void Grant(IdlePot pot, OperationData gold, long seconds, Vector2 position)
+    {
+        var wallet = CoinProxy.GetInstance();
+        wallet.AddCoinWithAnimation_OD(CURRENCY_TYPE_GOLD, gold, position, true, Pass);
+        wallet.Gain(CURRENCY_TYPE_PECULIARITY, pot.Peculiarity, Pass);
+        decimal factor = 1 + (decimal)Math.Max(0, Lord?.GetSlaveAddItemPercent() ?? 0);
+        var props = pot.Props.ToDictionary(entry => entry.Key, entry => int.CreateSaturating(factor * entry.Value));
+        foreach (var (id, count) in props)
+        {
+            DropSystemHelper.GrantByID(id, count, Pass);
+        }
+
+        BIEventHelper.SendOnHookMsg(gold, seconds, props, pot.Peculiarity);
+    }
+}

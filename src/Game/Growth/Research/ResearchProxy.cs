@@ -1,0 +1,67 @@
+/// <summary>Keeps the level of every study, and the one research that may run.</summary>
+public sealed class ResearchProxy : ArchiveStore<ResearchProxy, RTSResearch>
+{
+    public bool IsResearching() => Data.IsResearching;
+
+    public int GetResearchingID() => Data.ResearchingID;
+
+    public long GetResearchingTimeStamp() => Data.ResearchingStamp;
+
+    public void StartResearching(int id)
+    {
+        Data.IsResearching = true;
+        Data.ResearchingID = id;
+        Data.ResearchingStamp = TimeHelper.GetTimeStamp();
+    }
+
+    public void ResearchingFastforward(int sec)
+    {
+        if (Data.IsResearching)
+        {
+            Data.ResearchingStamp -= sec;
+        }
+    }
+
+    public void CompletedResearching()
+    {
+        Data.IsResearching = false;
+        AddLevel(Data.ResearchingID, 1);
+    }
+
+    public void AddLevel(int id, int level)
+    {
+        if (Data.Data.TryGetValue(id, out var item))
+        {
+            item.Lv += level;
+        }
+        else
+        {
+            Data.Data.Add(id, new RTSResearchItem(false, level, false));
+        }
+
+        MSG_RESEARCHING_DONE.Post(id);
+    }
+
+    public int GetLevel(int id) => Data.Data.GetValueOrDefault(id)?.Lv ?? 0;
+
+    /// <summary>Lowers a saved level that lies above the table's last.</summary>
+    public bool IsMaxLevel(int id)
+    {
+        if (!Data.Data.TryGetValue(id, out var item))
+        {
+            return false;
+        }
+
+        int max = StudyCacheData.Current.GetMaxLevel(id);
+        if (item.Lv > max)
+        {
+            item.Lv = max;
+        }
+
+        return item.Lv >= max;
+    }
+
+    public int GetResearchingDoneCount() => Data.Data.Values().Sum(item => Math.Max(0, item.Lv));
+
+    public override void ChangeUser() => Unload();
+}

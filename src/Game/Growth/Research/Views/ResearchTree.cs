@@ -1,0 +1,75 @@
+/// <summary>The drawing behind the gears: the blueprint's grid, and pipes from every study to those it unlocks.</summary>
+public sealed class ResearchTree : Widget
+{
+    private const float GearSpacing = 286;
+    private const float LineSpacing = 240;
+    private const float FirstLine = 138;
+    private const float BendBelowGear = 130;
+    private const float GridSpacing = 60;
+    private const float InkWidth = 21;
+    private const float PipeWidth = 10;
+
+    private static readonly Color GridColor = new(1, 1, 1, 0.1f);
+
+    private readonly List<(Vector2 From, Vector2 To, bool IsLit)> _pipes = [];
+
+    /// <summary>The middle of a study's gear.</summary>
+    public Vector2 PlaceOf(int studyID)
+    {
+        int line = Rows<StudyRow>.Get(studyID).Line;
+        int[] neighbours = StudyCacheData.Current.GetIDsByRow(line);
+        float fromMiddle = Array.IndexOf(neighbours, studyID) - ((neighbours.Length - 1) / 2f);
+        return new Vector2((Size.X / 2) + (fromMiddle * GearSpacing), FirstLine + ((line - 1) * LineSpacing));
+    }
+
+    public void LayPipes()
+    {
+        var tree = StudyCacheData.Current;
+        Height = (tree.GetRowCount() * LineSpacing) + FirstLine - (LineSpacing / 3);
+        _pipes.Clear();
+        foreach (int id in tree.StudyIDs)
+        {
+            _pipes.AddRange(tree.GetSonOfID(id).Select(son => (PlaceOf(id), PlaceOf(son), ResearchProxy.GetInstance().IsMaxLevel(id))));
+        }
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        var area = LocalRect;
+        for (float x = GridSpacing; x < area.Width; x += GridSpacing)
+        {
+            painter.Fill(new Rect(area.X + x, area.Y, 2, area.Height), 0, GridColor, GridColor);
+        }
+
+        for (float y = GridSpacing; y < area.Height; y += GridSpacing)
+        {
+            painter.Fill(new Rect(area.X, area.Y + y, area.Width, 2), 0, GridColor, GridColor);
+        }
+
+        DrawPipes(painter, lit: false, InkWidth, Theme.ColorOf("ink"));
+        DrawPipes(painter, lit: true, InkWidth, Theme.ColorOf("ink"));
+        DrawPipes(painter, lit: false, PipeWidth, Theme.ColorOf("pipe-idle"));
+        DrawPipes(painter, lit: true, PipeWidth, Theme.ColorOf("chosen"));
+    }
+
+    private void DrawPipes(Painter painter, bool lit, float width, Color color)
+    {
+        foreach (var (from, to, isLit) in _pipes)
+        {
+            if (isLit == lit)
+            {
+                float bend = from.Y + BendBelowGear;
+                DrawSegment(painter, from, from with { Y = bend }, width, color);
+                DrawSegment(painter, from with { Y = bend }, to with { Y = bend }, width, color);
+                DrawSegment(painter, to with { Y = bend }, to, width, color);
+            }
+        }
+    }
+
+    private void DrawSegment(Painter painter, Vector2 a, Vector2 b, float width, Color color)
+    {
+        var corner = Vector2.Min(a, b) - new Vector2(width / 2);
+        var size = Vector2.Abs(a - b) + new Vector2(width);
+        painter.Fill(new Rect(LocalRect.X + corner.X, LocalRect.Y + corner.Y, size.X, size.Y), width / 2, color, color);
+    }
+}

@@ -1,0 +1,150 @@
+using static GameConstants;
+
+/// <summary>The research tree, the running research and the chosen study. Research is completed only here, in front of the player.</summary>
+public sealed class UIResearchView : UIBaseView<UIResearchComponents>
+{
+    private static readonly Vector2 GearMiddle = new(90, 88);
+
+    private long _shownSeconds;
+
+    public int SelecteTableID { get; private set; }
+
+    private static ResearchProxy Store => ResearchProxy.GetInstance();
+
+    private static ResearchSystem Research => SystemsManager.GetInstance().Research;
+
+    public override UIModel? CreateSample()
+    {
+        var tree = StudyCacheData.Current;
+        foreach (int id in tree.GetIDsByRow(1).Concat(tree.GetIDsByRow(2)))
+        {
+            Store.AddLevel(id, tree.GetMaxLevel(id));
+        }
+
+        int running = tree.GetIDsByRow(3)[0];
+        Store.AddLevel(running, 3);
+        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_ORE, 4180, CurrencyObtainPass.Default);
+        Research.Start(running);
+        Store.ResearchingFastforward((int)UIResearchHelper.GetLeftTime() * 2 / 3);
+        return null;
+    }
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Info.Started.Add(() => TurnGears(SelecteTableID));
+        Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(ResearchSystem.AdID, Localization.Format("广告二次确认key03"), SpeedUp));
+        Ui.Finish.Clicked.Add(FinishWithDiamonds);
+    }
+
+    protected override void OnOpenFunction()
+    {
+        SelecteTableID = Store.IsResearching() ? Store.GetResearchingID() : FirstUnfinished();
+        MSG_RESEARCHING_DONE.Listen(OpenScope, _ => Refresh());
+        MSG_COIN_CHANGED.Listen(OpenScope, (currency, _, _, _, _) =>
+        {
+            if (currency == CURRENCY_TYPE_ORE)
+            {
+                Refresh();
+            }
+        });
+        Refresh();
+        Ui.Scroller.Offset = Ui.Scroller.OffsetCentering(GearOf(SelecteTableID));
+    }
+
+    protected override void RefreshLocalizationFunction() => Refresh();
+
+    protected override void UpdateFunction(float deltaTime)
+    {
+        if (UIResearchHelper.IsTimeUp)
+        {
+            Complete();
+        }
+        else if (Store.IsResearching() && UIResearchHelper.GetLeftTime() != _shownSeconds)
+        {
+            ShowCountDown();
+        }
+    }
+
+    private static int FirstUnfinished() => StudyCacheData.Current.StudyIDs.FirstOrDefault(id => !Store.IsMaxLevel(id), StudyCacheData.Current.StudyIDs[0]);
+
+    private UIResearchItem GearOf(int studyID) => Ui.Gears[Array.IndexOf(StudyCacheData.Current.StudyIDs, studyID)].Item;
+
+    private void Refresh()
+    {
+        Ui.Tree.LayPipes();
+        Ui.Gears.Show(StudyCacheData.Current.StudyIDs, ShowGear);
+        Ui.Info.RefreshShow(SelecteTableID);
+        var running = Store.IsResearching() ? Rows<StudyRow>.Find(Store.GetResearchingID()) : null;
+        Ui.WorkStrip.Active = running != null;
+        if (running != null)
+        {
+            Ui.WorkIcon.Show(running.StudyIcon);
+            Ui.WorkTitle.Format("研究系统界面文字key05", Localization.Format(running.NameKey), Store.GetLevel(running.ID) + 1);
+            Ui.Video.Show(ResearchSystem.AdID, Localization.Format("研究去广告文字", ResearchSystem.AdSeconds / TimeHelper.SecondsPerMinute));
+            ShowCountDown();
+        }
+    }
+
+    private void ShowGear(UIResearchComponents.Gear gear, int studyID)
+    {
+        var corner = Ui.Tree.PlaceOf(studyID) - GearMiddle;
+        (gear.Root.Left, gear.Root.Top) = (corner.X, corner.Y);
+        gear.Root.Name = $"Study{studyID}";
+        gear.Item.Show(studyID, isInTree: true);
+        gear.Item.SetSelected(studyID == SelecteTableID);
+        gear.Item.Clicked.Set(() =>
+        {
+            SelecteTableID = studyID;
+            Refresh();
+        });
+    }
+
+    private void ShowCountDown()
+    {
+        if (UIResearchHelper.GetNextLevel(Store.GetResearchingID()) is not { } next)
+        {
+            return;
+        }
+
+        _shownSeconds = UIResearchHelper.GetLeftTime();
+        Ui.WorkBar.Value = Math.Clamp(1 - ((float)_shownSeconds / Math.Max(1, UIResearchHelper.GetDuration(next))), 0, 1);
+        Ui.WorkTime.Text = TimeHelper.FormatDuration(_shownSeconds);
+        Ui.Finish.Show(CURRENCY_TYPE_DIAMOND, UIResearchHelper.GetCost());
+        GearOf(next.StudyID).ShowProgress(Ui.WorkBar.Value);
+    }
+
+    private void SpeedUp()
+    {
+        Store.ResearchingFastforward(ResearchSystem.AdSeconds);
+        Refresh();
+    }
+
+    private void FinishWithDiamonds()
+    {
+        if (Research.PayToFinish())
+        {
+            Complete();
+        }
+    }
+
+    private void Complete()
+    {
+        int studyID = Research.Complete();
+        if (Rows<StudyRow>.Find(studyID) != null)
+        {
+            TurnGears(studyID);
+            UIManager.GetInstance().Open<UIResearchingDoneView>(new UIResearchingDoneModel(studyID));
+        }
+    }
+
+    private void TurnGears(int studyID)
+    {
+        Refresh();
+        UIManager.GetInstance().PlayOneShot("gears");
+        GearOf(studyID).Turn(clockwise: true);
+        foreach (int neighbour in StudyCacheData.Current.GetParentOfID(studyID).Concat(StudyCacheData.Current.GetSonOfID(studyID)))
+        {
+            GearOf(neighbour).Turn(clockwise: false);
+        }
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class UIResearchingDoneModel(int tableID) : UIModel
+{
+    public int TableID { get; } = tableID;
+}

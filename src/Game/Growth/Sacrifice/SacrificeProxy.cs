@@ -1,0 +1,31 @@
+/// <summary>Keeps which altars are open, and counts the offerings. The first altar never closes.</summary>
+public sealed class SacrificeProxy : ArchiveStore<SacrificeProxy, RTSSacrificeData>
+{
+    private const int LastIndex = 4;
+
+    public bool GetInteractable(int index) => index switch
+    {
+        0 => true,
+        1 => Data.Interactable1,
+        2 => Data.Interactable2,
+        3 => Data.Interactable3,
+        4 => Data.Interactable4,
+        _ => false,
+    };
+
+    public void SetInteractable(int index, bool value) => _ = index switch
+    {
+        1 => Data.Interactable1 = value,
+        2 => Data.Interactable2 = value,
+        3 => Data.Interactable3 = value,
+        4 => Data.Interactable4 = value,
+        _ => false,
+    };
+
+    public int GetMaxIndex() => Enumerable.Range(0, LastIndex + 1).Last(GetInteractable);
+
+    /// <summary>Adds to the count.</summary>
+    public void SetSummonCount(int value) => Data.SummonCount += value;
+
+    public int GetSummonCount() => Data.SummonCount;
+}
