@@ -121,3 +121,16 @@ effect firework
     y -200 220
     size 0.4 0.8
     grow 0:0 40:1 100:0
+
+effect brewing loop
+  emit fx-bubble
+    count 9
+    over 2400
+    life 1800 2400
+    x -140 140
+    angle 270 270
+    speed 200 340
+    sway 18
+    size 0.3 0.9
+    grow 0:0.2 20:1/out 94:1 100:1.4
+    alpha 92:1 100:0

@@ -32,7 +32,7 @@ public sealed class UIBlessingBuffView : UIBaseView<UIBlessingBuffComponents>
         Ui.Obtain.Clicked.Add(() =>
         {
             Blessings.ClickBlessingVipObtainButton_SendBI();
-            ShopOffers.GetInstance().OpenShelf?.Invoke(ShopShelfID, Blessings.OnClickProductPurchaseBtn_SendBI);
+            ShopSystem.GetInstance().OpenShopShlefPopupView(ShopShelfID, Blessings.OnClickProductPurchaseBtn_SendBI);
         });
     }
 
@@ -62,7 +62,7 @@ public sealed class UIBlessingBuffView : UIBaseView<UIBlessingBuffComponents>
         Ui.VipLevel.Format("广告VIP文字", vip.CurrentAdvertisementVipLevel);
         Ui.FirstVipBonus.Format("广告VIP属性文字1", Invariant($"{vip.GetBonusValue_0() * 100:0.##}%"));
         Ui.SecondVipBonus.Format("广告VIP属性文字2", Invariant($"{vip.GetBonusValue_1() * 100:0.##}%"));
-        Ui.Privilege.Active = ShopOffers.GetInstance().OpenShelf != null && !BlessingBuffProxy.GetInstance().IsBlessingBuffVip;
+        Ui.Privilege.Active = ShopSystem.GetInstance().HasShelf(ShopShelfID) && !BlessingBuffProxy.GetInstance().IsBlessingBuffVip;
     }
 
     protected override void OnCloseFunction()
@@ -71,7 +71,7 @@ public sealed class UIBlessingBuffView : UIBaseView<UIBlessingBuffComponents>
         if (_watchedAD)
         {
             _watchedAD = false;
-            ShopOffers.GetInstance().OfferAdRemoval?.Invoke();
+            ShopSystem.GetInstance().OpenPopupShelf_ADFree();
         }
     }
 

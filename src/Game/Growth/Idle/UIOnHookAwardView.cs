@@ -195,7 +195,7 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
     private void FinishBonus()
     {
         LeaveBonus();
-        ShopOffers.GetInstance().OfferAdRemoval?.Invoke();
+        ShopSystem.GetInstance().OpenPopupShelf_ADFree();
     }
 
     private void LeaveBonus()

@@ -1,2 +1,2 @@
-/// <summary>Provides the bonuses of socket gems; there are none so far.</summary>
-public sealed class SocketGemSystem() : BaseSystem(SystemType_AttributeRelated.SocketGemSystem);
+/// <summary>Provides the bonuses for owning gems; there are no sockets so far.</summary>
+public sealed class SocketGemSystem(PropGrowthSystem propGrowthSystem) : PropBonusSystem(propGrowthSystem, GameConstants.PROP_TYPE_SOCKET_GEM);

@@ -34,7 +34,7 @@ public sealed class RolePieceLottery : SingletonObject<RolePieceLottery>, IChang
     {
         LotteryDraw.Once => 1,
         LotteryDraw.Ten => Ten,
-        _ => TableDatas.GetRow("advertisement", AdID).Int("EffectNum_1"),
+        _ => (int)Rows<AdTableData>.Get(AdID).EffectNum_1,
     };
 
     public static bool CanAfford(LotteryDraw draw) => IsFree(draw) || CoinProxy.GetInstance().CanAfford(Ticket, PriceOf(draw));

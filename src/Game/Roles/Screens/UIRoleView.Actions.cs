@@ -9,7 +9,7 @@ public sealed partial class UIRoleView
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
-    private static int VideoCrystals => TableDatas.GetRow("advertisement", RoleSystem.AdID).Int("EffectNum_1");
+    private static int VideoCrystals => (int)Rows<AdTableData>.Get(RoleSystem.AdID).EffectNum_1;
 
     private void WireActions()
     {

@@ -34,7 +34,7 @@ public sealed class SystemsManager : SingletonObject<SystemsManager>, IChangeUse
         ringSystem = Registry.Register(new RingSystem());
         assDunSystem = Registry.Register(new AssaultDungeonSystem());
         toySystem = Registry.Register(new ToySystem());
-        socketGemSystem = Registry.Register(new SocketGemSystem());
+        socketGemSystem = Registry.Register(new SocketGemSystem(PropGrowthSystem));
         fishbowlSystem = Registry.Register(new FishbowlSystem());
         wingSystem = Registry.Register(new WingSystem());
         godWeaponSystem = Registry.Register(new GodWeaponSystem());

@@ -29,7 +29,7 @@ public sealed class DoubleSpeedCombatSystem : SingletonObject<DoubleSpeedCombatS
     public void Init()
     {
         Release();
-        EffectiveDuration = TableDatas.TryGetRow("advertisement", AdID, out var row) ? (int)row.Float("EffectNum_1") : EffectiveDuration;
+        EffectiveDuration = (int)(Rows<AdTableData>.Find(AdID)?.EffectNum_1 ?? EffectiveDuration);
         if (!HasCard)
         {
             RecoverAdvertiseDouble();

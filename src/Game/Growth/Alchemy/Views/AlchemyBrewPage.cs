@@ -64,8 +64,7 @@ public sealed class AlchemyBrewPage : Column
         }
 
         Parts.RoleName.Key = role.roleNameKey;
-        Parts.Grade.Show(role.backgroundAsset);
-        Parts.GradeIcon.Show(role.professionIcon);
+        Parts.Grade.Show(role.gradeLevel);
         Parts.MakingText.Format("制作倒计时文字", Localization.Format(role.roleNameKey));
         Parts.Facts.Refresh(roleID, UIRoleMsgsPanelView.Preview);
     }

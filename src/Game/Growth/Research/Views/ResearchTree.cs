@@ -54,14 +54,14 @@ public sealed class ResearchTree : Widget
 
     private void DrawPipes(Painter painter, bool lit, float width, Color color)
     {
-        foreach (var (from, to, isLit) in _pipes)
+        foreach (var (start, end, isLit) in _pipes)
         {
             if (isLit == lit)
             {
-                float bend = from.Y + BendBelowGear;
-                DrawSegment(painter, from, from with { Y = bend }, width, color);
-                DrawSegment(painter, from with { Y = bend }, to with { Y = bend }, width, color);
-                DrawSegment(painter, to with { Y = bend }, to, width, color);
+                float bend = start.Y + BendBelowGear;
+                DrawSegment(painter, start, start with { Y = bend }, width, color);
+                DrawSegment(painter, start with { Y = bend }, end with { Y = bend }, width, color);
+                DrawSegment(painter, end with { Y = bend }, end, width, color);
             }
         }
     }

@@ -30,7 +30,7 @@ public sealed class UIResearchItem : Button
     /// <summary>Turns the gear by one tooth.</summary>
     public void Turn(bool clockwise)
     {
-        Parts.Gear.Rotation = clockwise ? -ToothDegrees : ToothDegrees;
+        Parts.Gear.LocalRotation = clockwise ? -ToothDegrees : ToothDegrees;
         Parts.Gear.TweenRotation(0, 0.5f).WithEase(Ease.OutBack).Unscaled();
     }
 }
