@@ -23,7 +23,7 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
 
     private static OperationData Power => Player.GetInstance().GetCurrentFCV();
 
-    /// <summary>A first hour, then three short visits a day with the idle gold of the time between.</summary>
+    /// <summary>A first hour, then three short visits a day with the idle rewards of the time between.</summary>
     public bool Play(int days)
     {
         foreach (int minute in FirstHourLines)
@@ -95,8 +95,10 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
 
     private void StayAway()
     {
-        OperationData gold = Balance.IdleGoldPerMinute(diary.Passed) * MinutesAway;
-        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_GOLD, gold, CurrencyObtainPass.Default);
+        host.Clock.Advance(TimeSpan.FromMinutes(MinutesAway));
+        host.Step();
+        OnHookSystem.GetInstance().CalculateOnHookAward();
+        OnHookSystem.GetInstance().CollectAllOnHookAward(default, _ => { });
         diary.RestartIncome();
     }
 

@@ -29,6 +29,20 @@ public static class Shopper
         PlacePartners();
         EquipSkills();
         GrowHeroes();
+        Research();
+    }
+
+    private static void Research()
+    {
+        if (UIResearchHelper.IsTimeUp)
+        {
+            Systems.Research.Complete();
+        }
+
+        if (SystemManagement.IsSystemOpen(SystemIds.CastleTab))
+        {
+            Systems.Research.Start(StudyCacheData.Current.StudyIDs.FirstOrDefault(UIResearchHelper.IsAffordable));
+        }
     }
 
     private static int Cheapest() =>

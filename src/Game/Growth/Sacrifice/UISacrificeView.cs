@@ -5,7 +5,7 @@ using static SacrificeTray;
 public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>
 {
     private const float RevealSeconds = 0.028f;
-    private const float StepHeight = 62;
+    private const float StepHeight = 70;
     private const int HelpParagraphs = 3;
 
     private SacrificeTray _tray = null!;
@@ -52,11 +52,12 @@ public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>
         altar.Root.Name = $"Altar{index}";
         altar.Pillar.Height = altar.Pillar.MinHeight + (index * StepHeight);
         altar.Keeper.Figure = config.Keeper;
-        altar.Keeper.Color = isOpen ? Color.White : Theme.ColorOf("room-locked");
+        altar.Keeper.Color = isOpen ? Color.White : Theme.ColorOf("dormant");
         altar.Glow.Active = altar.Offer.Interactable = isOpen;
-        altar.Padlock.Active = !isOpen;
+        altar.Asleep.Active = !isOpen;
         UIHelper.SetCoinIcon(altar.FeeIcon, config.coinType);
-        UIHelper.SetPrice(altar.Fee, config.coinType, (long)config.coinCount);
+        altar.Fee.Text = UIHelper.FormatCount(config.coinCount);
+        altar.Fee.Color = UIHelper.PriceColor(CoinProxy.GetInstance().CanAfford(config.coinType, config.coinCount));
         altar.Offer.Clicked.Set(() =>
         {
             altar.Sparkle.Play();

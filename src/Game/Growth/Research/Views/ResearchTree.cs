@@ -48,7 +48,7 @@ public sealed class ResearchTree : Widget
 
         DrawPipes(painter, lit: false, InkWidth, Theme.ColorOf("ink"));
         DrawPipes(painter, lit: true, InkWidth, Theme.ColorOf("ink"));
-        DrawPipes(painter, lit: false, PipeWidth, Theme.ColorOf("pipe-idle"));
+        DrawPipes(painter, lit: false, PipeWidth, Theme.ColorOf("dormant"));
         DrawPipes(painter, lit: true, PipeWidth, Theme.ColorOf("chosen"));
     }
 

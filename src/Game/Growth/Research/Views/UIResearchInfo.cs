@@ -30,7 +30,8 @@ public sealed class UIResearchInfo : Image
         Parts.Start.Interactable = refusal.Length == 0;
         Parts.StartText.Text = refusal.Length == 0 ? Localization.Format("研究系统界面文字key03") : refusal;
         Parts.Price.Active = refusal.Length == 0;
-        UIHelper.SetPrice(Parts.PriceText, CURRENCY_TYPE_ORE, (long)(next?.StudyCost ?? 0));
+        Parts.PriceText.Text = UIHelper.FormatCount(next?.StudyCost ?? 0);
+        Parts.PriceText.Color = UIHelper.PriceColor(UIResearchHelper.IsAffordable(id));
     }
 
     protected override void OnBuilt() => Parts.Start.Clicked.Add(Start);

@@ -3,6 +3,8 @@ using static GameConstants;
 /// <summary>The research tree, the running research and the chosen study. Research is completed only here, in front of the player.</summary>
 public sealed class UIResearchView : UIBaseView<UIResearchComponents>
 {
+    private const float ChosenGearTop = 620;
+
     private static readonly Vector2 GearMiddle = new(90, 88);
 
     private long _shownSeconds;
@@ -48,7 +50,7 @@ public sealed class UIResearchView : UIBaseView<UIResearchComponents>
             }
         });
         Refresh();
-        Ui.Scroller.Offset = Ui.Scroller.OffsetCentering(GearOf(SelecteTableID));
+        Ui.Scroller.Offset = new Vector2(0, Math.Max(0, Ui.Tree.PlaceOf(SelecteTableID).Y - ChosenGearTop));
     }
 
     protected override void RefreshLocalizationFunction() => Refresh();

@@ -1,0 +1,83 @@
+using static GameConstants;
+
+public sealed class AlchemyTests : GrowthTest
+{
+    private const int Tappi = 107;
+    private const int Lumi = 101;
+    private const int ThemeHero = 208;
+
+    public AlchemyTests() => EnterFloor(UICastleItemType.Alchemy, SystemIds.Alchemy);
+
+    private static AlchemySystem Alchemy => AlchemySystem.GetInstance();
+
+    private static long Elixir => Balance(CURRENCY_TYPE_ALCHEMY);
+
+    [Fact]
+    public void TheDailyElixirBrewsPiecesOfTheChosenHero()
+    {
+        Tap("Receive", "Choose", $"Role{Tappi}", "Make");
+        Assert.Equal(100, Elixir);
+        Assert.False(Alchemy.OnMakeSlime() || Alchemy.OnGetSlime() || Alchemy.HasRedPoint);
+
+        Tap("Making/Video");
+        Sleep(1);
+        Assert.True(Alchemy.HasRedPoint);
+        Tap("Get");
+        Assert.Equal((10, 100), (RoleProxy.GetInstance().GetRolePiece(Tappi), Elixir));
+        Assert.False(Alchemy.OnGetSlime());
+    }
+
+    [Theory]
+    [InlineData(300, 360)]
+    [InlineData(400, 400)]
+    public void AGrantThatWouldSpillAsksFirst(long held, long after)
+    {
+        Give(CURRENCY_TYPE_ALCHEMY, held);
+        Tap("Receive");
+        Assert.Equal((held, false), (Elixir, Alchemy.HasReceived));
+        Tap("UIInfoConfirmView/Confirm");
+        Assert.Equal((after, true), (Elixir, Alchemy.HasReceived));
+    }
+
+    [Fact]
+    public void TheShopKeepsItsDayAndTheDayEndsAtMidnightEvenAfterSleep()
+    {
+        Tap("Receive", "ShopTab", "Ware0/Buy");
+        var wares = Alchemy.RandomWare(false, false);
+        Assert.Equal(wares[0].nums, Balance(CURRENCY_TYPE_ORE));
+        Restart(1);
+        Assert.Equal(wares, Alchemy.RandomWare(false, false));
+        Assert.True(Alchemy.IsSoldout(0) && !Alchemy.IsSoldout(1));
+
+        Sleep(16);
+        Assert.False(Alchemy.IsSoldout(0) || Alchemy.HasReceived);
+        Assert.Equal(TimeHelper.GetTimeStamp_Zero() + TimeHelper.SecondsPerDay, Alchemy.Data.RefreshTimestamp);
+    }
+
+    [Fact]
+    public void TheVipShortensARunningMakeOnceAndOnlyItsOwnRedrawsCount()
+    {
+        Tap("Receive", "Make", "ShopTab", "Redraw");
+        Assert.Equal("Not on sale here", Game.TextOf("UIAlchemyVipView/Buy"));
+        long left = Alchemy.MakeSecondsLeft;
+        Alchemy.OnBuyVip();
+        Alchemy.OnBuyVip();
+        Alchemy.RefreshWareByAds();
+        Alchemy.RandomWare(refresh: true, ad: false);
+
+        Assert.Equal((left - Alchemy._VIPMakeReduceTime, 1, 7), (Alchemy.MakeSecondsLeft, Alchemy.RefreshCount, Alchemy.GetChipNum(100)));
+        Assert.Equal(TimeHelper.GetTimeStamp_Zero() + (2 * Alchemy._VIPDurationTime), Alchemy.VipEndTime);
+    }
+
+    [Fact]
+    public void RecipesComeWithTheirHeroOrWithTime()
+    {
+        Assert.DoesNotContain(Lumi, Alchemy.GetCouldMakeAlchemyIds());
+        RoleProxy.GetInstance().AddOneRole(Lumi, notify: true);
+        Assert.Contains(Lumi, Alchemy.GetCouldMakeAlchemyIds());
+        Restart((9 * 24) - 1);
+        Assert.DoesNotContain(ThemeHero, Alchemy.GetCouldMakeAlchemyIds());
+        Restart(1);
+        Assert.Contains(ThemeHero, Alchemy.GetCouldMakeAlchemyIds());
+    }
+}

@@ -1,0 +1,200 @@
+using static GameConstants;
+
+public sealed class IdleRewardTests : GrowthTest
+{
+    private const int Weapon = 4001;
+
+    private double _paidMinutes;
+
+    public IdleRewardTests() => Unlock(SystemIds.IdleReward);
+
+    private static OnHookSystem Idle => OnHookSystem.GetInstance();
+
+    private static OnHookProxy Store => OnHookProxy.GetInstance();
+
+    // "closed", "asleep" and "suspended" (the stopwatch stands still) take hours; "clock" and "zone" set the device off by hours.
+    [Theory]
+    [InlineData("closed 3", 180)]
+    [InlineData("closed 20", 720)]
+    [InlineData("closed 20; collect; closed 1", 780)]
+    [InlineData("closed 1; closed 0; closed 2; collect; closed 0", 180)]
+    [InlineData("asleep 3", 180)]
+    [InlineData("suspended 3", 180)]
+    [InlineData("zone 9; closed 3", 180)]
+    [InlineData("closed 1; zone -8; closed 2", 180)]
+    [InlineData("summer time; asleep 10; collect; closed 10", 1200)]
+    [InlineData("asleep 2; clock -5; clock 5; asleep 1", 180)]
+    [InlineData("closed 3; clock -2; collect; clock 2; closed 0", 180)]
+    [InlineData("closed 3; collect; clock -24; closed 0; collect; clock 24; closed 1", 240)]
+    [InlineData("clock 3; collect; clock -3; collect; clock 3; collect; clock -3; closed 3", 180)]
+    [InlineData("clock 9000; collect; clock -9000; collect; closed 15", 900)]
+    public void EveryMinuteIsPaidOnce(string story, int minutes)
+    {
+        foreach (string[] step in story.Split("; ").Append("collect").Select(step => step.Split(' ')))
+        {
+            Act(step[0], int.TryParse(step[^1], out int hours) ? hours : 0);
+        }
+
+        Assert.InRange(_paidMinutes, minutes - 2, minutes + 2);
+    }
+
+    [Fact]
+    public void AReturningPlayerIsGreetedAndCollectsBothPiles()
+    {
+        Restart(0.1);
+        Assert.False(Views.PanelIsOpen<UIOnHookAwardView>());
+        Restart(3);
+        Game.Until(() => Views.PanelIsOpen<UIOnHookAwardView>(), "the greeting");
+        Game.Play(1);
+        Assert.StartsWith("Welcome back", Game.TextOf("Bubble/Title"));
+
+        long gold = Balance(CURRENCY_TYPE_GOLD) + (long)Store.goldCount_Received + (long)Store.goldCount_ExtendBonus;
+        long diamonds = Store.propID2Count[CURRENCY_TYPE_DIAMOND] + Store.propID2Count_ExtendBonus[CURRENCY_TYPE_DIAMOND];
+        Tap("Collect", "Choice/Video");
+        Game.Host.Press(Key.Escape);
+        Game.Play(1);
+
+        Assert.False(Views.PanelIsOpen<UIOnHookAwardView>());
+        Assert.Equal((gold, diamonds), (Balance(CURRENCY_TYPE_GOLD), Balance(CURRENCY_TYPE_DIAMOND)));
+        Assert.False(Idle.ShowEntryButonRedPoint() || Idle.EnableCollectExtendBonus() || Game.IsShown(nameof(UIOnHookEntryView)));
+    }
+
+    [Fact]
+    public void TheChestOpensThePileAndTheBonusRestsForAnHour()
+    {
+        Sleep(0.2);
+        Game.Until(() => Game.IsShown(nameof(UIOnHookEntryView)), "the chest");
+        Game.Play(1);
+        Tap(nameof(UIOnHookEntryView), "Bonus", "Choice/Video", "Take");
+        Assert.True(Game.IsShown("Collect") && Idle.ShowEntryButonRedPoint());
+
+        Sleep(0.9);
+        Assert.False(Idle.EnableCollectExtendBonus());
+        Sleep(0.11);
+        Assert.Equal(Idle.GetGetGoldSpeed() * 120L, Store.goldCount_ExtendBonus);
+        Assert.Equal("2/3 today", Game.TextOf("Bonus/Note"));
+    }
+
+    [Theory]
+    [InlineData(false, true, true, -1, 20, 80)]
+    [InlineData(false, true, true, 5, 5, 80)]
+    [InlineData(false, true, false, -1, 20, 100)]
+    [InlineData(true, true, false, -1, 20, 120)]
+    [InlineData(false, false, false, -1, 20, 0)]
+    public void ALordTakesHisShareAndSlavesAddThings(bool isBonus, bool answers, bool accepts, long cap, long sent, long kept)
+    {
+        var lord = new Lord(answers, accepts, cap);
+        Idle.Lord = lord;
+        Store.Accrued = Store.ExtendBonus = new IdlePot(100L, 0, [new(CURRENCY_TYPE_ORE, 3)]);
+        long before = Balance(CURRENCY_TYPE_GOLD);
+        bool? result = null;
+        Action<Vector2, Action<bool>> collect = isBonus ? Idle.CollectAllOnHookAward_ExtendBonus : Idle.CollectAllOnHookAward;
+
+        collect(default, isGranted => result = isGranted);
+        collect(default, Assert.False);
+        lord.Answer();
+
+        Assert.Equal((answers, sent, kept), (result, lord.Received, Balance(CURRENCY_TYPE_GOLD) - before));
+        Assert.Equal(answers ? 4 : 0, Balance(CURRENCY_TYPE_ORE));
+        Assert.Equal(answers, (isBonus ? Store.ExtendBonus : Store.Accrued).Gold.IsZero);
+    }
+
+    [Fact]
+    public void RollsFollowTheSpanAndCountsSaturate()
+    {
+        const int oneBreakCrystal = 12002;
+        var pot = new IdlePot();
+        new OnHookTableData(1, 2, 1, 3, 100, 0, [60, 0], [oneBreakCrystal, oneBreakCrystal]).Roll(pot, (25 * 60) + 59, 1.5f);
+        pot.AddPropAward(Weapon, long.MaxValue);
+        pot.AddPropAward(Weapon, 5);
+        pot.AddPropAward(CURRENCY_TYPE_ORE, -1);
+
+        Assert.Equal(750, (long)pot.Gold);
+        Assert.Equal(
+            [(CURRENCY_TYPE_BREAK_THROUGH_CRYSTAL, 25), (CURRENCY_TYPE_PECULIARITY, 6), (Weapon, int.MaxValue)],
+            pot.Things().Select(thing => (thing.ID, thing.Count)));
+    }
+
+    [Theory]
+    [InlineData(SystemIds.CastleTab, CURRENCY_TYPE_ORE)]
+    [InlineData(SystemIds.Stronghold, CURRENCY_TYPE_SILVER_STAR)]
+    public void IdlingPaysAFeaturesCurrencyByTheTimeItOpens(string systemId, int currency)
+    {
+        var pot = new IdlePot();
+        int level = TableDatas.GetRow("system_open", systemId).Int("OpenPara0");
+        OnHookSystemData.GetTableData(OnHookSystem.GetDropIDByLevel(level))!.Roll(pot, TimeHelper.SecondsPerHour, OperationData.One);
+        Assert.True(pot.Props.GetValueOrDefault(currency) >= 20);
+    }
+
+    [Fact]
+    public void APauseAnnouncesTheFullPile()
+    {
+        Sleep(2);
+        var messages = PauseNotifications.GetInstance().AddNotification(new NotificationBody()).Msgs;
+        Assert.Equal(10, messages.Single(message => message.title == "Your idle chest is full").timeSpan.TotalHours, 0.01);
+    }
+
+    private void Act(string what, int hours)
+    {
+        switch (what)
+        {
+            case "closed":
+                Restart(hours);
+                break;
+            case "asleep":
+                Sleep(hours);
+                break;
+            case "clock" or "suspended":
+                Game.Host.Clock.UtcNow += TimeSpan.FromHours(hours);
+                ServerTimeManager.Instance.UpdateServerTime();
+                Game.Play(0.5);
+                break;
+            case "zone":
+                Game.Host.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("far", TimeSpan.FromHours(hours), "far", "far");
+                break;
+            case "summer":
+                Game.Host.Clock.Zone = ZoneThatSpringsForwardTonight();
+                break;
+            default:
+                Collect();
+                break;
+        }
+    }
+
+    private static TimeZoneInfo ZoneThatSpringsForwardTonight()
+    {
+        var two = DateTime.MinValue.AddHours(2);
+        var rule = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(
+            DateTime.MinValue,
+            DateTime.MaxValue.Date,
+            TimeSpan.FromHours(1),
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(two, 3, 28),
+            TimeZoneInfo.TransitionTime.CreateFixedDateRule(two, 10, 31));
+        return TimeZoneInfo.CreateCustomTimeZone("summer", TimeSpan.Zero, "summer", "winter", "summer", [rule]);
+    }
+
+    private void Collect()
+    {
+        long before = Balance(CURRENCY_TYPE_GOLD);
+        Idle.CalculateOnHookAward();
+        Idle.CollectAllOnHookAward(default, Assert.True);
+        _paidMinutes += (Balance(CURRENCY_TYPE_GOLD) - before) / Idle.GetGetGoldSpeed().ToDouble();
+    }
+
+    private sealed class Lord(bool answers, bool accepts, long cap) : ILordTribute
+    {
+        private Action<bool, bool>? _reply;
+
+        public long Received { get; private set; }
+
+        public float GetGoldToLordPercent() => 0.2f;
+
+        public OperationData GetMaxUploadGoldByLevel() => cap;
+
+        public float GetSlaveAddItemPercent() => 0.5f;
+
+        public void ReqCollectGod(OperationData amount, Action<bool, bool> callback) => (Received, _reply) = ((long)amount, callback);
+
+        public void Answer() => _reply!(answers, accepts);
+    }
+}
