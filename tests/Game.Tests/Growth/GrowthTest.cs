@@ -35,7 +35,7 @@ public abstract class GrowthTest : IDisposable
         Unlock(SystemIds.CastleTab, systemId);
         MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Castle, null);
         Game.Play(1);
-        Tap(floor.ToString());
+        Tap($"Floor{floor}");
     }
 
     protected void Sleep(double hours) => Game.Skip(TimeSpan.FromHours(hours));

@@ -14,7 +14,7 @@ public sealed class SacrificeTests : GrowthTest
         EnterFloor(UICastleItemType.Stronghold, SystemIds.Stronghold);
         Tap("Altar2/Offer", "Altar2/Unlock", "Altar2/Offer");
 
-        Assert.Equal("Tray 1/48", Game.TextOf("UISacrificeView/Count"));
+        Assert.Equal("Tray 1/48", Game.TextOf("TrayCount"));
         Assert.Equal((false, 1), (Store.GetInteractable(2), Store.GetSummonCount()));
         Assert.Equal((0, 0), (Balance(CURRENCY_TYPE_DIAMOND), Balance(CURRENCY_TYPE_SILVER_STAR)));
         Assert.True(Player.GetInstance().GetCurrentFCV() > power);

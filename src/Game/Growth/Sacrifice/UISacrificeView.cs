@@ -34,7 +34,7 @@ public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>
     protected override void RefreshLocalizationFunction()
     {
         Ui.Mask.Active = false;
-        Ui.Count.Format("储存描述文字", _tray.Gems.Count, _tray.maxCount);
+        Ui.TrayCount.Format("储存描述文字", _tray.Gems.Count, _tray.maxCount);
         Ui.Get.Interactable = _tray.Gems.Count > 0;
         Ui.Altars.Show([.. Altars.Index()], (altar, entry) => ShowAltar(altar, entry.Index, entry.Item));
     }
