@@ -11,7 +11,8 @@ public sealed class DamageStageTests
     [InlineData("", 50, 0, 0.001)]
     public void DamageFillsTheBarsInOrder(string bars, long damage, int boxes, double fill)
     {
-        var stages = bars.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select((hp, id) => new RocketInstanceAwardTableData(id, long.Parse(hp)));
+        var stages = bars.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select((hp, id) => new RocketInstanceAwardTableData(id, long.Parse(hp)));
         List<int> reached = [99];
         var result = new RocketInstanceAwardData(stages).Mate(damage, reached);
 

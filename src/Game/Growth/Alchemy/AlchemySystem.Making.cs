@@ -97,7 +97,9 @@ public sealed partial class AlchemySystem
     private static bool IsThemeOver(int themeID)
     {
         int current = ActivityThemeProxy.GetInstance().CurrentThemeID;
-        return current < 1 ? Now - TimeProxy.GetInstance().FirstPlayTimeStamp >= SecondsUntilThemeRecipes : current - themeID >= ThemesUntilRecipe;
+        return current < 1
+            ? Now - TimeProxy.GetInstance().FirstPlayTimeStamp >= SecondsUntilThemeRecipes
+            : current - themeID >= ThemesUntilRecipe;
     }
 
     private void LearnFirstRecipes()
@@ -121,7 +123,8 @@ public sealed partial class AlchemySystem
             || (recipe.ActivityID != NoGate && IsThemeOver(recipe.ActivityID)));
     }
 
-    private void Learn(Func<AlchemyInfo, bool> isKnown) => _makeable.UnionWith(Rows<AlchemyInfo>.All.Where(isKnown).Select(recipe => recipe.Id));
+    private void Learn(Func<AlchemyInfo, bool> isKnown) =>
+        _makeable.UnionWith(Rows<AlchemyInfo>.All.Where(isKnown).Select(recipe => recipe.Id));
 
     private void ShortenMake(long seconds)
     {

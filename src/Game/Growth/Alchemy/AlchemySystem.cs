@@ -1,6 +1,8 @@
 using static GameConstants;
 
-/// <summary>Elixir comes once a day, and is brewed into hero pieces or spent in a shop. This part keeps the day, the grant and the VIP.</summary>
+/// <summary>
+/// Elixir comes once a day, and is brewed into hero pieces or spent in a shop. This part keeps the day, the grant and the VIP.
+/// </summary>
 public sealed partial class AlchemySystem : ArchiveStore<AlchemySystem, RTSAlchemyData>
 {
     public const string SYSTEM_ID = SystemIds.Alchemy;

@@ -72,7 +72,8 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
 
     public bool IsHitMaxLevel(int type) => Store.GetBlessingBuffItemData(type).BuffLv >= tableDatas.GetMaxLevel(type);
 
-    public BlessingBuffTableData? GetTableData_CurrentLevel(int type) => tableDatas.GetTableData(type, Store.GetBlessingBuffItemData(type).BuffLv);
+    public BlessingBuffTableData? GetTableData_CurrentLevel(int type) =>
+        tableDatas.GetTableData(type, Store.GetBlessingBuffItemData(type).BuffLv);
 
     /// <summary>Puts a blessing in force, without asking for a video.</summary>
     public bool CollectBuff(int type)

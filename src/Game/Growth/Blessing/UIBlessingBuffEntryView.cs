@@ -6,7 +6,8 @@ public sealed class UIBlessingBuffEntryView : EntranceEntry
     protected override bool HasRedpoint => Array.Exists(Types, static type => Blessings.EnbaleCollectBuff(type)
         && (Blessings.IsFreeCollect(type) || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(BlessingBuffSystem.GetAdID(type))));
 
-    protected override bool WantsAttention => Array.Exists(Types, static type => Blessings.EnbaleCollectBuff(type) && Blessings.IsFreeCollect(type));
+    protected override bool WantsAttention =>
+        Array.Exists(Types, static type => Blessings.EnbaleCollectBuff(type) && Blessings.IsFreeCollect(type));
 
     protected override RedpointNode.ePointType PointType => WantsAttention ? RedpointNode.ePointType.Redpoint : UIVideoPopupModel.PointType;
 

@@ -26,7 +26,9 @@ public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanc
 
     public void ResetTable(int levelType)
     {
-        tableDatas = Raids.TryGetValue(levelType, out var raid) ? new RocketInstanceAwardData(raid.Stages) : RocketInstanceAwardData.Load(levelType);
+        tableDatas = Raids.TryGetValue(levelType, out var raid)
+            ? new RocketInstanceAwardData(raid.Stages)
+            : RocketInstanceAwardData.Load(levelType);
         LevelType = levelType;
     }
 
@@ -61,7 +63,8 @@ public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanc
 
     public void Update() => Ease();
 
-    public OperationData GetReductionOfPerFrame() => OperationData.Max((totleDamage - _shownDamage) / (OperationData)EasingSteps, OperationData.One);
+    public OperationData GetReductionOfPerFrame() =>
+        OperationData.Max((totleDamage - _shownDamage) / (OperationData)EasingSteps, OperationData.One);
 
     /// <summary>The stages and boxes of a damage total, without a fight and without waiting for the bars.</summary>
     public int SweepingDungeonCalculate(OperationData totalDamage, List<int> stageIDs) => tableDatas.Mate(totalDamage, stageIDs).Boxes;

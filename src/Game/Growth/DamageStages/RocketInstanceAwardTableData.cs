@@ -13,7 +13,11 @@ public sealed record RocketInstanceAwardTableData(int id, OperationData hp, int 
     public int skillLv { get; init; }
 
     public static RocketInstanceAwardTableData Read(TableDatas.RowHandle row) => new(
-        row.IntID, OperationData.Create(row.Float("HPStage"), row.Int("HPStagePower")), row.Int("Times"), row.Int("DropID"), row.Int("TraitPoint"))
+        row.IntID,
+        OperationData.Create(row.Float("HPStage"), row.Int("HPStagePower")),
+        row.Int("Times"),
+        row.Int("DropID"),
+        row.Int("TraitPoint"))
     {
         typeId = row.Int("TypeId"),
         level = row.Int("level"),

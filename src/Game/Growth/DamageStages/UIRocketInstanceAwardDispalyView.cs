@@ -13,7 +13,8 @@ public sealed class UIRocketInstanceAwardDispalyView : UIBaseView<UIRocketInstan
 
     protected override void OnOpenFunction()
     {
-        Ui.Awards.Show([.. Model.awardPropID_CountDic.OrderBy(award => award.Key).Select(award => DropResultItem.OfID(award.Key, award.Value))]);
+        Ui.Awards.Show([.. Model.awardPropID_CountDic.OrderBy(award => award.Key)
+            .Select(award => DropResultItem.OfID(award.Key, award.Value))]);
         Ui.Awards.Justify = Ui.Awards.Cards.Count <= Ui.Awards.Columns ? Align.Center : Align.Start;
         Ui.Well.Active = Ui.Awards.Cards.Count > 0;
         Ui.Scroller.Offset = Vector2.Zero;

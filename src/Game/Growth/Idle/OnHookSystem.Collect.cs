@@ -16,9 +16,12 @@ public sealed partial class OnHookSystem
     /// <summary>The idle time that one extra pile is worth.</summary>
     public long TimeSpace_CalculateExtendBonus => BaseConfig.Long(ExtendBonusConfig, 2);
 
-    public int ExtendBonusSecondsLeft => (int)Math.Clamp(Store.timeStamp_ExtendBonus_StartTiming + CDTime_ExtendBonus - Now, 0, CDTime_ExtendBonus);
+    public int ExtendBonusSecondsLeft =>
+        (int)Math.Clamp(Store.timeStamp_ExtendBonus_StartTiming + CDTime_ExtendBonus - Now, 0, CDTime_ExtendBonus);
 
-    /// <summary>The gold flies from the position. The callback hears false when the lord's share could not be sent; the pile stays then.</summary>
+    /// <summary>
+    /// The gold flies from the position. The callback hears false when the lord's share could not be sent; the pile stays then.
+    /// </summary>
     public void CollectAllOnHookAward(Vector2 position, Action<bool> callBack) =>
         PayTribute(Store.goldCount_Received, refundsShare: false, callBack, gold =>
         {

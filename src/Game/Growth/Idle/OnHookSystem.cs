@@ -31,7 +31,8 @@ public sealed partial class OnHookSystem : SingletonObject<OnHookSystem>, IChang
 
     private static long SecondsSinceStart => Math.Max(Now, Store.timeStamp_LastCalculateAwawrd) - Store.timeStamp_StartTiming;
 
-    private OnHookTableData? Yield => OnHookSystemData.GetTableData(DropID) ?? OnHookSystemData.GetTableData(OnHookSystemData.DefaultDropID);
+    private OnHookTableData? Yield =>
+        OnHookSystemData.GetTableData(DropID) ?? OnHookSystemData.GetTableData(OnHookSystemData.DefaultDropID);
 
     public static int GetDropIDByLevel(int level) => LevelCatalogue.Find(level)?.dropID ?? OnHookSystemData.DefaultDropID;
 

@@ -172,7 +172,8 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
         }
     });
 
-    private void OfferVideo() => UIVideoPopupModel.Offer(OnHookSystem.AdID, Localization.Format("额外奖励二次确认框文字内容"), () => Enter(Step.Granted));
+    private void OfferVideo() =>
+        UIVideoPopupModel.Offer(OnHookSystem.AdID, Localization.Format("额外奖励二次确认框文字内容"), () => Enter(Step.Granted));
 
     private void TakeBonus()
     {

@@ -39,7 +39,9 @@ public sealed class ResearchSystem() : BaseSystem(SystemType_AttributeRelated.Re
         }
     }
 
-    /// <summary>Pays for the study's next level and starts it; false while another runs, or when it is locked, complete or too dear.</summary>
+    /// <summary>
+    /// Pays for the study's next level and starts it; false while another runs, or when it is locked, complete or too dear.
+    /// </summary>
     public bool Start(int studyID)
     {
         if (Store.IsResearching() || UIResearchHelper.IsItemLock(studyID) || UIResearchHelper.GetNextLevel(studyID) is not { } next)
@@ -53,7 +55,9 @@ public sealed class ResearchSystem() : BaseSystem(SystemType_AttributeRelated.Re
             Store.StartResearching(studyID);
         }
 
-        BIEventHelper.SendEvent("Study", ("study_id", studyID), ("study_id_lv", Store.GetLevel(studyID) + 1), ("study_buyview", isPaid ? -1 : 1));
+        BIEventHelper.SendEvent("Study", ("study_id", studyID), ("study_id_lv", Store.GetLevel(studyID) + 1), ("study_buyview", isPaid
+            ? -1
+            : 1));
         return isPaid;
     }
 

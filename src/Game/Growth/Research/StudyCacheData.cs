@@ -16,7 +16,8 @@ public sealed class StudyCacheData : ITableCache, ITableCheck
     public void CacheConfig()
     {
         var studies = Rows<StudyRow>.All;
-        var links = studies.SelectMany(study => study.PreposeStudyIDList.Where(id => id != NoStudy).Select(id => (Parent: id, Son: study.ID)));
+        var links = studies.SelectMany(study =>
+            study.PreposeStudyIDList.Where(id => id != NoStudy).Select(id => (Parent: id, Son: study.ID)));
         StudyIDs = [.. studies.OrderBy(study => study.Line).ThenBy(study => study.ID).Select(study => study.ID)];
         _lines = Group(StudyIDs, id => Rows<StudyRow>.Get(id).Line, id => id);
         _levels = Group(Rows<ResearchTableData>.All.OrderBy(level => level.SubID), level => level.StudyID, level => level);

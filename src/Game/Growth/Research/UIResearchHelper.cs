@@ -8,7 +8,8 @@ public static class UIResearchHelper
     /// <summary>Whether the time of the running research is up; it is completed only on the research screen.</summary>
     public static bool IsTimeUp => Store.IsResearching() && GetLeftTime() < 1;
 
-    public static bool IsItemLock(int tableID) => Array.Exists(StudyCacheData.Current.GetParentOfID(tableID), static id => !Store.IsMaxLevel(id));
+    public static bool IsItemLock(int tableID) =>
+        Array.Exists(StudyCacheData.Current.GetParentOfID(tableID), static id => !Store.IsMaxLevel(id));
 
     public static ResearchTableData? GetNextLevel(int tableID) => StudyCacheData.Current.GetLevel(tableID, Store.GetLevel(tableID) + 1);
 

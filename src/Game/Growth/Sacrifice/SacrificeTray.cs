@@ -1,6 +1,8 @@
 using static GameConstants;
 
-/// <summary>Makes offerings. Their gems go into the bag at once; the tray only shows them, but a full one stops further offerings.</summary>
+/// <summary>
+/// Makes offerings. Their gems go into the bag at once; the tray only shows them, but a full one stops further offerings.
+/// </summary>
 public sealed class SacrificeTray
 {
     private const int CapacityConfig = 56;

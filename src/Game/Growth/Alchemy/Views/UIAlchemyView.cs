@@ -75,7 +75,8 @@ public sealed class UIAlchemyView : UIBaseView<UIAlchemyComponents>
 
     private static void ShowHelp()
     {
-        var paragraphs = Enumerable.Range(1, HelpParagraphs).Select(number => Localization.Format($"炼金说明文字10{number}", Alchemy.ReceiveMaxCount()));
+        var paragraphs = Enumerable.Range(1, HelpParagraphs)
+            .Select(number => Localization.Format($"炼金说明文字10{number}", Alchemy.ReceiveMaxCount()));
         UIManager.GetInstance().Open<UIInfoTextScrollView>(
             new UIInfoTextScrollModel { TitleKey = "炼金说明弹窗标题", ContentKey = string.Join("\n\n", paragraphs) });
     }

@@ -1,6 +1,8 @@
 using static GameConstants;
 
-/// <summary>The research tree, the running research and the chosen study. Research is completed only here, in front of the player.</summary>
+/// <summary>
+/// The research tree, the running research and the chosen study. Research is completed only here, in front of the player.
+/// </summary>
 public sealed class UIResearchView : UIBaseView<UIResearchComponents>
 {
     private const float ChosenGearTop = 620;
@@ -67,7 +69,8 @@ public sealed class UIResearchView : UIBaseView<UIResearchComponents>
         }
     }
 
-    private static int FirstUnfinished() => StudyCacheData.Current.StudyIDs.FirstOrDefault(id => !Store.IsMaxLevel(id), StudyCacheData.Current.StudyIDs[0]);
+    private static int FirstUnfinished() =>
+        StudyCacheData.Current.StudyIDs.FirstOrDefault(id => !Store.IsMaxLevel(id), StudyCacheData.Current.StudyIDs[0]);
 
     private UIResearchItem GearOf(int studyID) => Ui.Gears[Array.IndexOf(StudyCacheData.Current.StudyIDs, studyID)].Item;
 
