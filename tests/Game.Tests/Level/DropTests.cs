@@ -105,6 +105,30 @@ public sealed class DropTests : IDisposable
     }
 
     [Fact]
+    public void CurrenciesFlyOutOneBelowTheOtherAndABigNumberFliesAsTheLargestCount()
+    {
+        var flown = new List<(int, int, float)>();
+        MSG_FLYING_COIN.Listen(SingletonManager.GameScope, (id, count, from, _) => flown.Add((id, count, from.Y)));
+
+        DropPerformer.PlayCurrencyPerformance(
+            [new(Currency, CURRENCY_TYPE_GOLD, OperationData.Create(2, 30)), new(Item, 4001, 1), new(Currency, CURRENCY_TYPE_DIAMOND, 7)],
+            new(100, 400));
+
+        Assert.Equal([(CURRENCY_TYPE_GOLD, int.MaxValue, 400), (CURRENCY_TYPE_DIAMOND, 7, 450)], flown);
+    }
+
+    [Fact]
+    public void MergingSumsLikeRewardsInTheirFirstOrderAndLeavesTheInputAlone()
+    {
+        var first = new DropResult([new(Currency, 1000, 10), new(Currency, 1001, 1), new(Item, 1000, 2)]);
+
+        DropResult merged = DropSystemHelper.MergeDropResult(first, new DropResult([new(Currency, 1000, 5)]));
+
+        Assert.Equal([15, 1, 2], merged.Items.Select(item => item.Count));
+        Assert.Equal(10, first.Items[0].Count);
+    }
+
+    [Fact]
     public void ARouletteReturnsTheContentsOfItsKeyChainsInTheirPlace()
     {
         TableDatas.LoadCsv("shop_specialproducts", "ID,SpecialProductType,Parameter1,Parameter2\n1,1,2,0\n2,4,2,3");

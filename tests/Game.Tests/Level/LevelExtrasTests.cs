@@ -30,6 +30,35 @@ public sealed class LevelExtrasTests : LevelTest
     }
 
     [Fact]
+    public void TheSpeedButtonSpendsTheFreeOfferAndDoesNothingWhileTheSpeedRuns()
+    {
+        var store = DoubleSpeedCombatProxy.GetInstance();
+        MSG_EPISODE_PAUSE.Post(true);
+        SystemManagement.Report(SystemConditionType.LEVEL_COMPLETE, First + 13);
+        Game.Play(2);
+
+        Game.Tap(nameof(UIDoubleSpeedEntryView));
+        long start = store.InForceTime;
+        Game.Play(3);
+        Game.Tap(nameof(UIDoubleSpeedEntryView));
+
+        Assert.Equal((DoubleTimeScale, -1, start), (Time.Scale, store.FreeTimes, store.InForceTime));
+    }
+
+    [Fact]
+    public void OnlyTheGoldOfBeatenDefendersIsReportedForALevel()
+    {
+        MSG_EPISODE_PAUSE.Post(true);
+        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_GOLD, (OperationData)5000f, CurrencyObtainPass.商店);
+        StandOn(First);
+        Assert.DoesNotContain(Game.Events, sent => sent.Name == "LevelGold");
+
+        UntilNextLevel(winning: true);
+
+        Assert.Equal(First, Game.Events.Single(sent => sent.Name == "LevelGold").Parameters["levelgold_level"]);
+    }
+
+    [Fact]
     public void DropBuffsAddUpAndEndOneByOne()
     {
         OperationData plain = Attack;

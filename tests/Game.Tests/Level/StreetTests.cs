@@ -61,6 +61,19 @@ public sealed class StreetTests : LevelTest
     }
 
     [Fact]
+    public void APlayerWhoNeverGrowsIsThrownBackOneLevelAtMost()
+    {
+        int furthestBehind = 0;
+        MSG_EPISODE_UPDATE.Listen(SingletonManager.GameScope, (level, _) =>
+            furthestBehind = Math.Max(furthestBehind, Helper.MaxEpisodeIDOfMainType - level));
+
+        Game.Until(() => Helper.FailedIndex >= 0, "a defeat", limitSeconds: 600);
+        Game.Play(600);
+
+        Assert.InRange(furthestBehind, 0, 1);
+    }
+
+    [Fact]
     public void ABossFallsInSlowMotionAndTheNextLevelWaitsForTheWholeSecondsOfIt()
     {
         var shows = Record<float>((scope, add) => MSG_SPRITE_ENTER_DYING_1.Listen(scope, seconds => add(seconds)));

@@ -88,6 +88,20 @@ public sealed class LookAndEffectTests : ArenaTest
         Assert.Equal(new Vector2(-7, 7), mounts.GetDummpPos("camera_center", mirror: true));
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void OnlyAProfessionalFigureLetsItsClipsEndTheSplit(bool professional, bool staysSplit)
+    {
+        var node = new Node("robot");
+        var figure = node.Add(new Figure("hero-rumbo"));
+        var motor = node.Add(new RobotMotorFunctions(figure) { Professional = professional });
+
+        motor.HandleSpineEvent("event_back");
+
+        Assert.Equal(staysSplit, figure.IsSplit);
+    }
+
     [Fact]
     public void FrameAnimationNeverSkipsAPicture()
     {

@@ -178,8 +178,13 @@ public sealed class LevelNormalEntity : LevelEntity
 
     private void Post(CustomSpawn point)
     {
+        Vector2 place = point.Node.WorldPosition;
         BaseSprite? unit = Generate(point.id);
-        unit?.OnCreated(point.Node.WorldPosition, point.Node.WorldPosition);
+        unit?.OnCreated(place, place);
+        if (_entrance.IsSudden)
+        {
+            EffectManager.GetInstance().AddToWorld(UnitEffects.Puff, place);
+        }
 
         // Otherwise it would come to meet the team, which marches on to its mark and over it.
         if (unit is MonsterSprite { SpriteType: not SPRITE_TYPE_BIOLOGY_CIVILIAN } guard)

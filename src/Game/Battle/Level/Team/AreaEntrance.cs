@@ -13,6 +13,9 @@ public sealed class AreaEntrance(Area area, int levelType, int episodeMode, Spri
 
     private static BaseSlimeProtagonist Team => GameServer.GetInstance().SlimeProtagonist!;
 
+    /// <summary>Whether the camera jumps to this area, so that whoever waits in it appears before the player's eyes.</summary>
+    public bool IsSudden => BeginsLap(area, episodeMode);
+
     private bool StandStill => _start?.standStill ?? false;
 
     /// <summary>A loop starts over without a walk, so that it looks like one long street.</summary>
