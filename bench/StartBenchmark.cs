@@ -3,7 +3,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Bench;
 
-/// <summary>Process start to first frame: the game as ./play builds it against an empty window, which is this program started again.</summary>
+/// <summary>Process start to first frame: the build of ./play against an empty window, which is this program run again.</summary>
 public sealed class StartBenchmark : Benchmark
 {
     private const string ChildVariable = "BENCH_EMPTY_WINDOW";

@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// <summary>Keeps the sum of all sounds under -1 dB: quiet passages pass untouched, and peaks are bent softly towards the ceiling.</summary>
+/// <summary>Keeps the sum of all sounds under -1 dB: quiet passages are untouched, and peaks bend softly to the ceiling.</summary>
 internal sealed class Limiter
 {
     public const float Ceiling = 0.891f;

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Audio;
 
-/// <summary>Guesses a sample from the four before it and learns from each correction, in whole numbers so that all machines agree.</summary>
+/// <summary>Guesses a sample from the four before it and learns from each correction, in integers so that machines agree.</summary>
 internal struct Predictor()
 {
     private const int WeightBits = 13;

@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// <summary>One sound of a <see cref="SpeakerOutput"/>: the main thread steers it, the sound thread mixes it, both under one gate.</summary>
+/// <summary>One sound of a <see cref="SpeakerOutput"/>: the main thread steers it, the sound thread mixes it, under one gate.</summary>
 internal sealed class SpeakerChannel(Lock gate) : IAudioChannel
 {
     private readonly SoundReader _reader = new();
