@@ -133,11 +133,10 @@ public sealed class ShoveAndHoldTests : ArenaTest
     [Fact]
     public void EverySkillOfAHeroOrPartnerNamesAClipThatItsFigureHas()
     {
-        var signatures = RoleTableDatas.GetInstance().roleTableDatas.Values.ToDictionary(role => role.roleID, role => role.skillTableDatas[0]);
         foreach (var row in Rows<SpriteRow>.All.Where(row => row.Type is SPRITE_TYPE_BIOLOGY_ROLE or SPRITE_TYPE_BIOLOGY_PARTNER))
         {
             var figure = Arena.Add(row.ID, 0).graphic.Figure!;
-            var clips = row.SkillIds.Concat(signatures.GetValueOrDefault(row.ID)?.SkillIDs ?? [])
+            var clips = row.SkillIds.Concat(RoleTableDatas.GetInstance().GetRoleTableData(row.ID)?.skillTableDatas[0].SkillIDs ?? [])
                 .Select(id => SkillConfig.GetSkillData(id)!.animationName);
             Assert.All(clips.Where(clip => clip.Length > 0), clip => Assert.True(figure.HasClip(clip), $"{row.ResourcesName}: {clip}"));
         }
