@@ -23,7 +23,9 @@ public sealed class SkillmentProxyLogic
         Slots = LoadSlots([.. storageData.Slots]);
         _temporaryIds.Clear();
         _systemSkillIds.Clear();
-        _systemSkillIds.AddRange(storageData.SystemSkillIds);
+
+        // A hero's own skills are granted when that hero enters the street; the saved ones are those of whoever fought last.
+        _systemSkillIds.AddRange(storageData.SystemSkillIds.Where(id => SkillConfig.GetSkillData(id)?.systemEnum != SystemEnum.ROLE));
     }
 
     /// <summary>The skills that the main role fights with: those in the slots, then the granted ones.</summary>

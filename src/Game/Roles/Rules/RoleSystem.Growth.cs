@@ -132,7 +132,9 @@ public sealed partial class RoleSystem
     private void ApplyGrowth(int roleID)
     {
         OnRoleChanged();
-        if (roleID == ProxyLogic.CurrentRoleID)
+
+        // Granted skills go to whoever is in the street, which need not be the leader.
+        if (roleID == (Battlefield.Role?.TableId ?? ProxyLogic.CurrentRoleID))
         {
             EquipUnlockedPassives(roleID);
         }

@@ -43,7 +43,7 @@ public sealed class SequentialSlimeProtagonist : BaseSlimeProtagonist
         if (_index > 0 && CurRoleSprite is { skillManager: { } skills } role)
         {
             CollectFarewellSkills(_roles[_index - 1]);
-            HandOverSkills(role.SpriteID, skills);
+            HandOverSkills(role, skills);
         }
     }
 
@@ -73,7 +73,9 @@ public sealed class SequentialSlimeProtagonist : BaseSlimeProtagonist
 
     private void CollectFarewellSkills(int fallenRole)
     {
-        if (!SystemsManager.GetInstance().roleSystem.GetRoleDeathSkillIDWithLevel(fallenRole, out int skill, out int hidden, out int times))
+        RoleSystem roles = SystemsManager.GetInstance().roleSystem;
+        if (!roles.GetRoleDeathSkillIDWithLevel(fallenRole, out int skill, out int hidden, out int times)
+            || !roles.IsUnlockSkill(fallenRole, skill, out _))
         {
             return;
         }
@@ -85,13 +87,13 @@ public sealed class SequentialSlimeProtagonist : BaseSlimeProtagonist
         }
     }
 
-    private void HandOverSkills(int spriteID, SkillManager skills)
+    private void HandOverSkills(RoleSprite heir, SkillManager skills)
     {
         foreach (var (skillID, transfer) in _transferSkills.Where(pair => pair.Value.Remaining > 0))
         {
             transfer.Remaining--;
-            skills.EquipSkill(skillID);
-            MSG_HUD_ASSEMBLE_DEATH_SKILL.Post(spriteID, transfer.RoleID, skillID);
+            heir.Inherit(skillID);
+            MSG_HUD_ASSEMBLE_DEATH_SKILL.Post(heir.SpriteID, transfer.RoleID, skillID);
         }
 
         foreach (Skill skill in skills.GetSkills())

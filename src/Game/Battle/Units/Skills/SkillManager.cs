@@ -194,7 +194,7 @@ public sealed class SkillManager
         {
             if (SkillConfig.GetSkillData(id) is not { } data)
             {
-                Log.Error($"Missing Skill Data {id}");
+                Log.ErrorOnce($"Missing Skill Data {id}");
                 return;
             }
 

@@ -3,6 +3,8 @@ using static GameConstants;
 /// <summary>The main role: the giant that the player grows.</summary>
 public sealed class RoleSprite(int sprID, SpriteRow row) : TeamSprite(sprID, row)
 {
+    private readonly List<int> _inheritedSkills = [];
+
     protected override string TreeName => "Role";
 
     protected override int[] SkillIds =>
@@ -25,6 +27,13 @@ public sealed class RoleSprite(int sprID, SpriteRow row) : TeamSprite(sprID, row
             Array.ForEach(previous, skillManager.UnequipSkill);
             Array.ForEach(next, skillManager.EquipSkill);
         }
+    }
+
+    /// <summary>Equips the farewell skill of a fallen role, for as long as this unit fights.</summary>
+    public void Inherit(int skillId)
+    {
+        skillManager?.EquipSkill(skillId);
+        _inheritedSkills.Add(skillId);
     }
 
     public void OnClickSkillBtn(int skillID) => BtBase?.UpdateParameter(BTParameterDefine.ToReleaseID, skillID);
@@ -98,6 +107,7 @@ public sealed class RoleSprite(int sprID, SpriteRow row) : TeamSprite(sprID, row
 
     protected override void OnDying()
     {
+        DropInheritance();
         DyingActHelper.TryCreateDyingActForLead(this, DyingData);
         MSG_SPRITE_ENTER_DYING_2.Post(SpriteID, TableId);
         if (Battlefield.Level is { TeamQueueIndex: not null } level && skillManager != null)
@@ -105,6 +115,15 @@ public sealed class RoleSprite(int sprID, SpriteRow row) : TeamSprite(sprID, row
             level.ExtendSkillCD(skillManager);
             DropSkills(keepStates: true);
         }
+    }
+
+    protected override void OnRelease() => DropInheritance();
+
+    // An aura outlives its unit unless it is unequipped.
+    private void DropInheritance()
+    {
+        _inheritedSkills.ForEach(id => skillManager?.UnequipSkill(id));
+        _inheritedSkills.Clear();
     }
 
     private void FallOrHandOver()
