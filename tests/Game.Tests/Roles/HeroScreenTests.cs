@@ -164,6 +164,16 @@ public sealed class HeroScreenTests : RoleScreenTest
     }
 
     [Fact]
+    public void TheGiftButtonPaysCrystalsUntilTheDaysGiftsAreGone()
+    {
+        var view = Open<UIRoleView>();
+
+        Tap("UIRoleView/Video", "UIRoleView/Video", "UIRoleView/Video");
+
+        Assert.Equal((60, false), (Held(Crystals), view.Ui.Video.Active));
+    }
+
+    [Fact]
     public void APreviewShowsAStrangerFullyGrown_ExceptForTheStars()
     {
         UITipsHelper.DisplayTips(UITipsType.RoleTips, Tawa);

@@ -51,6 +51,23 @@ public sealed class LotteryTests : RoleScreenTest
     }
 
     [Fact]
+    public void TheGiftButtonHatchesEggsTwiceADay()
+    {
+        var view = Open<UIRolePieceLotteryView>();
+
+        for (var gift = 0; gift < 2; gift++)
+        {
+            Tap("UIRolePieceLotteryView/Video");
+            Game.Until(Views.PanelIsOpen<UIInfoDropRewardView>, "the prize", limitSeconds: 3);
+            Views.Close<UIInfoDropRewardView>();
+            Game.Play(0.6);
+        }
+
+        Assert.True(Winnings >= 2 * RolePieceLottery.CountOf(LotteryDraw.Video));
+        Assert.Equal((false, true), (view.Ui.Video.Interactable, RolePieceLottery.HasFree));
+    }
+
+    [Fact]
     public void AVideoThatEndsDuringAPaidDrawDoesNotMakeThatDrawFree()
     {
         Give(Eggs, 10);

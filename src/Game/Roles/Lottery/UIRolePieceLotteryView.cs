@@ -37,13 +37,8 @@ public sealed class UIRolePieceLotteryView : UIBaseView<UIRolePieceLotteryCompon
         Ui.Egg.SetScale(1 + Swelling * _hatched * _hatched);
     }
 
-    private static void OfferVideo() => new UIVideoPopupModel(RolePieceLottery.AdID, Localization.Format("广告二次确认key11"), (isRewarded, _) =>
-    {
-        if (isRewarded)
-        {
-            Lottery.Start(LotteryDraw.Video);
-        }
-    }).Offer();
+    private static void OfferVideo() =>
+        UIVideoPopupModel.Offer(RolePieceLottery.AdID, Localization.Format("广告二次确认key11"), () => Lottery.Start(LotteryDraw.Video));
 
     private void OnHatchingChanged()
     {
@@ -75,9 +70,6 @@ public sealed class UIRolePieceLotteryView : UIBaseView<UIRolePieceLotteryCompon
         var wait = RolePieceLotteryAutoIncrease.GetLeftTime();
         Ui.NextFree.Text = wait.Length > 0 ? Localization.Format("role_lottery_next_free", wait) : "";
         Ui.Ten.Show(RolePieceLottery.Ticket, RolePieceLottery.PriceOf(LotteryDraw.Ten));
-
-        Ui.Video.Interactable = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(RolePieceLottery.AdID, out var playsLeft);
-        Ui.VideoDraws.Format("广告抽主角按钮文字", RolePieceLottery.CountOf(LotteryDraw.Video));
-        Ui.VideosLeft.Text = playsLeft;
+        Ui.Video.Show(RolePieceLottery.AdID, Localization.Format("广告抽主角按钮文字", RolePieceLottery.CountOf(LotteryDraw.Video)));
     }
 }

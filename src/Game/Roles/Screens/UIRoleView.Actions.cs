@@ -49,6 +49,7 @@ public sealed partial class UIRoleView
         Ui.Obtain.Interactable = _role.roleUnlockType == RoleUnlockType.OtherFeature && FeatureJumps.Exists($"{_role.roleUnlockValue}");
 
         Ui.Video.Active = Ui.VideoMark.ActiveValue = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(RoleSystem.AdID, out _);
+        Ui.VideoMark.PointType = UIVideoPopupModel.PointType;
         Ui.Video.Text = $"+{VideoCrystals}";
     }
 
