@@ -163,6 +163,23 @@ public sealed class ModeTests : IDisposable
         Assert.Equal((TimeHelper.GetTimeStamp(), GAME_STATE_LEVEL), (_theme.LastLeaveTime, PropertyManager.GetInstance().GameStateID));
     }
 
+    [Theory]
+    [InlineData(30, "3600", null)]
+    [InlineData(179, "3600", 2)]
+    [InlineData(7200, "3600", 60)]
+    [InlineData(7200, "", null)]
+    [InlineData(null, "3600", null)]
+    public void TimeAwayFromAThemePaysByTheWholeMinuteUpToItsCap(int? secondsAway, string cap, int? minutes)
+    {
+        TableDatas.LoadCsv(BaseConfig.TableName, $"ID,Parameter1\n10,{cap}");
+        _theme.LastLeaveTime = TimeHelper.GetTimeStamp() - secondsAway ?? 0;
+        var perMinute = OnHookSystemData.GetTableData(OnHookSystemData.DefaultDropID)!.dropGoldCountPerMin;
+
+        var award = UIActivityThemeOnHookAwardModel.For(_theme);
+
+        Assert.Equal((minutes?.ToString(), minutes * perMinute.ToFloat()), (award?.time, award?.awardCoinValue.ToFloat()));
+    }
+
     [Fact]
     public void AnotherSheepLevelStartsInPlace()
     {

@@ -43,6 +43,7 @@ public sealed class GameActivityTheme(GameControl owner) : ModeState(GAME_STATE_
         Launch();
         SoundManager.GetInstance().PlayMusic("bgm");
         DoubleSpeedCombatSystem.GetInstance().Init();
+        SendOnHookAward();
         MSG_MAIN_GAME_STATUS_CHANGED.Post(true);
     }
 
@@ -70,6 +71,14 @@ public sealed class GameActivityTheme(GameControl owner) : ModeState(GAME_STATE_
         bool isLast = level.nextLevelID < 1;
         Theme.CurrentEpisodeID = isLast ? level.levelID : level.nextLevelID;
         Theme.CurrentEpisodeMode = isLast ? LEVEL_MODEL_LOOP : LEVEL_MODEL_SEQUENCE;
+    }
+
+    private static void SendOnHookAward()
+    {
+        if (UIActivityThemeOnHookAwardModel.For(Theme) is { } award)
+        {
+            UIManager.GetInstance().Open("UIActivityThemeOnHookAwardView", award);
+        }
     }
 
     private void Launch()
