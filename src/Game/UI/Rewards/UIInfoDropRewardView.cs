@@ -74,5 +74,6 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
 
     // The grant has happened, so a new prop is one whose every copy came with it.
     private static bool IsFirstOfItsKind(DropResultItem item) =>
-        item is { Type: DropContentItemType.Item, Count: > 0 } && PropProxy.GetInstance().GetPropLevel_CountItem(item.ID) == (1, item.Count);
+        item is { Type: DropContentItemType.Item, Count: > 0 }
+        && PropProxy.GetInstance().GetPropLevel_CountItem(item.ID) == (1, item.Count);
 }
