@@ -37,13 +37,15 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
     protected override void OnCloseFunction() => Model.m_closeCallBack?.Invoke();
 
     private static bool IsOffered(DefeatAdvice way) => way.IsShown
-        && (way.CurrencyID <= 0 || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdOf(way), out _));
+        && (way.CurrencyID <= 0 || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdOf(way)));
 
     private static int AdOf(DefeatAdvice way) => CurrencyHelper.GetCurrencyAdID(way.CurrencyID);
 
     private static void PayVideoReward(int currency)
     {
-        CoinProxy.GetInstance().Gain(currency, CurrencyHelper.GetCurrencyAdAwardQuantity(currency), CurrencyObtainPass.挖矿);
+        var amount = CurrencyHelper.GetCurrencyAdAwardQuantity(currency);
+        CoinProxy.GetInstance().Gain(currency, amount, CurrencyObtainPass.挖矿);
+        MSG_FLYING_COIN.Post(currency, int.CreateSaturating(amount), Screen.Size / 2, true);
         ShopSystem.GetInstance().OpenPopupShelf_ADFree();
     }
 
@@ -85,7 +87,7 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
         row.Watch.Clicked.Set(() => OfferVideo(way));
         if (row.Watch.Active)
         {
-            row.Amount.Text = $"+{CurrencyHelper.GetCurrencyAdAwardQuantity(way.CurrencyID)}";
+            row.Watch.Show(AdOf(way), $"+{CurrencyHelper.GetCurrencyAdAwardQuantity(way.CurrencyID)}");
         }
     }
 

@@ -1,0 +1,63 @@
+public sealed class LackPopUpTests : ViewTest
+{
+    private const int Diamond = GameConstants.CURRENCY_TYPE_DIAMOND;
+
+    public LackPopUpTests()
+    {
+        TableDatas.LoadCsv("guide_window", $"ID,JumpIDs,InsufficientKey,Resource,Shelves\n{Diamond},301&&105&200,,,7");
+        TableDatas.LoadCsv("level_defeat", $"""
+            ID,SystemOpen,Jump,CurrencyID,DescribeKey,DefeatIcon,Topic
+            105,-1,-1,{Diamond},lack_shop,icon-gift,None
+            200,{SystemIds.Roles},{SystemIds.Roles},-1,lack_daily,icon-quest,None
+            301,-1,-1,-1,lack_boss,icon-map,None
+            """);
+    }
+
+    private static UILackComponents Ui => Manager.GetPanelView<UILackView>().Ui;
+
+    [Fact]
+    public void AVideoPaysOnlyWhenWatchedAndIsOfferedUntilTheDaysLimit()
+    {
+        var offers = new List<UIVideoPopupModel>();
+        MSG_VIDEO_OPEN_POPUP_VIEW.Listen(SingletonManager.GameScope, offers.Add);
+        Open<UILackView>(new UILackModel(Diamond));
+        Assert.Equal(["lack_shop", "lack_boss"], Ui.Ways.Select(way => way.Text.Key));
+
+        Game.Tap("Watch");
+        var offer = Assert.Single(offers);
+        offer.OnPlayAdDoneCB(false, null);
+        Assert.Equal((0, false), (Wallet.GetNumber(Diamond), Manager.PanelIsOpen<UILackView>()));
+
+        offer.OnPlayAdDoneCB(true, null);
+        Assert.Equal(CurrencyHelper.GetCurrencyAdAwardQuantity(Diamond), Wallet.GetNumber(Diamond));
+        Assert.NotEqual(0, Wallet.GetNumber(Diamond));
+
+        TableDatas.LoadCsv("advertisement", $"ID,EffectNum1,MaxTime\n{offer.AdID},0,0");
+        Open<UILackView>(new UILackModel(Diamond));
+        Assert.Equal(["lack_boss"], Ui.Ways.Select(way => way.Text.Key));
+    }
+
+    [Fact]
+    public void AShelfIsPresentedCardByCardReportsItsSalesAndIsBuiltAnewAtEachOpening()
+    {
+        LackOffers.GetInstance().BuildShelf = (shelfId, parent, _, onPurchased) =>
+        {
+            onPurchased(shelfId * 100);
+            return [.. Enumerable.Range(0, 5).Select(_ => (Widget)WidgetBuilder.Build(Markup.Parse("""<Box height="300" />"""), parent))];
+        };
+        var closes = 0;
+        Open<UILackView>(new UILackModel(Diamond));
+        Open<UILackView>(new UILackModel(Diamond, () => closes++));
+        Assert.Equal((5, 1, 0), (Ui.Shelf.Children.Count, Ui.Shelf.Children[0].LocalScale.X, Ui.Shelf.Children[4].LocalScale.X));
+        Assert.Equal(["WindowShow", "Recommend"], Game.Events.Select(sent => sent.Name).TakeLast(2));
+
+        Game.Play(2.1);
+        Assert.InRange(Ui.Scroller.Progress.Y, 0.9f, 1);
+        Game.Play(0.5);
+        Assert.Equal(0, Ui.Scroller.Offset.Y);
+
+        Game.Tap("UILackView/Close");
+        Settle();
+        Assert.Equal((1, 0), (closes, Ui.Shelf.Children.Count));
+    }
+}
