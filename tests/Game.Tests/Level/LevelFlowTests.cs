@@ -130,7 +130,11 @@ public sealed class LevelFlowTests : LevelTest
     {
         List<int> team = [100, 101, 102, 103, 104];
         team.ForEach(role => RoleProxy.GetInstance().AddOneRole(role, notify: false));
-        SystemsManager.GetInstance().roleSystem.GetRoleDeathSkillIDWithLevel(100, out int farewell, out _, out int times);
+        var roles = SystemsManager.GetInstance().roleSystem;
+        const int FarewellLevel = 18;
+        roles.ProxyLogic.GetRoleItemData(100)!.RoleExp = roles.LadderOf(100).Level(FarewellLevel - 1)!.maxExpOfThisLevel;
+        roles.OnRoleChanged();
+        roles.GetRoleDeathSkillIDWithLevel(100, out int farewell, out _, out int times);
         var heirs = Record<int>((scope, add) => MSG_HUD_ASSEMBLE_DEATH_SKILL.Listen(scope, (unit, _, skill) =>
             add(skill == farewell ? Units.GetSprite(unit)!.TableId : 0)));
         MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(First + 30, team);
