@@ -258,7 +258,7 @@ public sealed class ModeSettlementTests : LevelTest
         Assert.Equal([isWon ? LEVEL_ARE_JUDGE_SUCCESS : LEVEL_ARE_JUDGE_FAIL], judged);
     }
 
-    /// <summary>Notes every command with its plain arguments; windows close a frame later and the server answers only when told to.</summary>
+    /// <summary>Notes every command with its plain arguments; windows close a frame later, and the server answers if told to.</summary>
     public class Recorder : DispatchProxy
     {
         internal ModeSettlementTests Test { get; set; } = null!;

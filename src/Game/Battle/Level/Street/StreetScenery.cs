@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>The sky, the skyline, the neighbours, the pavement and the road of a land, sliding past the camera at their own speeds.</summary>
+/// <summary>The sky, skyline, neighbours, pavement and road of a land, sliding past the camera at their own speeds.</summary>
 public sealed class StreetScenery : Visual
 {
     public const string LayerName = "Scenery";

@@ -21,7 +21,7 @@ public sealed class AreaEntrance(Area area, int levelType, int episodeMode, Spri
     /// <summary>A loop starts over without a walk, so that it looks like one long street.</summary>
     public static long WalkMilliseconds(Area area, int episodeMode) => BeginsLap(area, episodeMode) ? 0 : LEVEL_ARE_PREPARE_TIME;
 
-    /// <summary>Gives a boss and each lap of a loop the whole team afresh, and replaces a role that fell as the last area was won.</summary>
+    /// <summary>Gives a boss and each lap of a loop the whole team afresh, and replaces a role that fell while winning.</summary>
     public void ReadyTeam()
     {
         if (Team.CurRoleSprite is not { } role)
