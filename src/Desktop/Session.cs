@@ -16,6 +16,7 @@ internal sealed class Session(CommandLine options) : IDisposable
     public void Start()
     {
         Screen.Backdrop = Plum;
+        Screen.PaintSide = SleepingTown.Paint;
         if (options.Language is { } culture)
             (Device.Current.SystemCulture, Fonts.Language) = (culture, culture.Name);
         if (options.View is { } content && !UIManager.GetInstance().Views.Exists(content))

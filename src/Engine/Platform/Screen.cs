@@ -26,6 +26,9 @@ public static class Screen
     /// <summary>Shows beside the picture in a window of other proportions, and wherever nothing is drawn.</summary>
     public static Color Backdrop { get; set; } = Color.Black;
 
+    /// <summary>Decorates a wide window: called for the strip on each side of the picture, given in design pixels.</summary>
+    public static Action<Painter, Rect>? PaintSide { get; set; }
+
     public static void Resize(int width, int height)
     {
         WindowSize = Vector2.Max(Vector2.One, new Vector2(width, height));

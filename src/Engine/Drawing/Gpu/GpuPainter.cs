@@ -57,6 +57,8 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         _toWindow = Matrix3x2.CreateScale(Screen.Scale) * Matrix3x2.CreateTranslation(Screen.Frame.Min);
         (Transform, Alpha, Grey, Flash, Additive) = (Matrix3x2.Identity, 1, false, 0, false);
         _outerClips.Clear();
+        PaintSide(Screen.Frame with { X = 0, Width = Screen.Frame.X });
+        PaintSide(Screen.Frame with { X = Screen.Frame.MaxX, Width = Screen.WindowSize.X - Screen.Frame.MaxX });
         UseClip(new Clipping(WholePixels(Screen.Frame), 0));
     }
 
@@ -134,6 +136,14 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     {
         _batcher.Dispose();
         _atlas.Dispose();
+    }
+
+    private void PaintSide(Rect strip)
+    {
+        if (strip.Width < 1 || Screen.PaintSide is not { } paint)
+            return;
+        UseClip(new Clipping(WholePixels(strip), 0));
+        paint(this, new Rect(Screen.FromWindow(strip.Min), strip.Size / Screen.Scale));
     }
 
     private void PaintOnce()
