@@ -55,6 +55,18 @@ public sealed class AlchemyTests : GrowthTest
     }
 
     [Fact]
+    public void AWrongClockNeitherStopsTheKitchenForDaysNorGrantsTwice()
+    {
+        SetClockOff(240);
+        Assert.True(Alchemy.OnReceive(force: true, default) && Alchemy.OnMakeSlime());
+        SetClockOff(-240);
+        Assert.Equal((true, AlchemySystem.SlimeState.MAKING), (Alchemy.HasReceived, Alchemy.GetSlimeState()));
+
+        Sleep(24);
+        Assert.Equal((false, AlchemySystem.SlimeState.DONE), (Alchemy.HasReceived, Alchemy.GetSlimeState()));
+    }
+
+    [Fact]
     public void TheVipShortensARunningMakeOnceAndOnlyItsOwnRedrawsCount()
     {
         Tap("Receive", "Make", "ShopTab", "Redraw");

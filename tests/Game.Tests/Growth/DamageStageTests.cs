@@ -32,7 +32,7 @@ public sealed class DamageStageTests
 
         Assert.Equal((true, 0.3f), tracker.AddTotleDamage(7500L));
         Assert.Equal([3], raid.Heard);
-        Assert.Equal((7500, 0.5f), ((long)tracker.totleDamage, MathF.Round(tracker.HpBarProgress, 2)));
+        Assert.Equal((7500, 0.5f), ((long)tracker.totleDamage, MathF.Round(tracker.currentHpBarProgressValue, 2)));
     }
 
     [Fact]

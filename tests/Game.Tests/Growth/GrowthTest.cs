@@ -40,6 +40,13 @@ public abstract class GrowthTest : IDisposable
 
     protected void Sleep(double hours) => Game.Skip(TimeSpan.FromHours(hours));
 
+    protected void SetClockOff(double hours)
+    {
+        Game.Host.Clock.UtcNow += TimeSpan.FromHours(hours);
+        ServerTimeManager.Instance.UpdateServerTime();
+        Game.Play(1.5);
+    }
+
     protected void Restart(double hoursAway)
     {
         Game.Restart(TimeSpan.FromHours(hoursAway));

@@ -47,6 +47,7 @@ public sealed class IdleRewardTests : GrowthTest
         Game.Until(() => Views.PanelIsOpen<UIOnHookAwardView>(), "the greeting");
         Game.Play(1);
         Assert.StartsWith("Welcome back", Game.TextOf("Bubble/Title"));
+        Assert.True(Game.IsShown(nameof(UIOnHookEntryView)), "the chest is there for whoever closes the greeting");
 
         long gold = Balance(CURRENCY_TYPE_GOLD) + (long)Store.goldCount_Received + (long)Store.goldCount_ExtendBonus;
         long diamonds = Store.propID2Count[CURRENCY_TYPE_DIAMOND] + Store.propID2Count_ExtendBonus[CURRENCY_TYPE_DIAMOND];
@@ -145,9 +146,7 @@ public sealed class IdleRewardTests : GrowthTest
                 Sleep(hours);
                 break;
             case "clock" or "suspended":
-                Game.Host.Clock.UtcNow += TimeSpan.FromHours(hours);
-                ServerTimeManager.Instance.UpdateServerTime();
-                Game.Play(0.5);
+                SetClockOff(hours);
                 break;
             case "zone":
                 Game.Host.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("far", TimeSpan.FromHours(hours), "far", "far");

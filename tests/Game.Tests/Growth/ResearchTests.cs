@@ -81,6 +81,23 @@ public sealed class ResearchTests : GrowthTest
     }
 
     [Fact]
+    public void AResearchStartedUnderAWrongClockTakesOnlyItsOwnTime()
+    {
+        SetClockOff(240);
+        Store.StartResearching(First);
+        SetClockOff(-240);
+        Assert.InRange(UIResearchHelper.GetLeftTime(), 1, UIResearchHelper.GetDuration(UIResearchHelper.GetNextLevel(First)!));
+    }
+
+    [Theory]
+    [InlineData(0, 0.125f, "12%")]
+    [InlineData(0, 0.375f, "38%")]
+    [InlineData(1, 2.5f, "2")]
+    [InlineData(1, 3.5f, "4")]
+    public void AValueIsRoundedToTheEvenNeighbour(int valueType, float value, string shown) =>
+        Assert.Equal(shown, (Rows<StudyRow>.Get(First) with { ValueType = valueType }).Format(value));
+
+    [Fact]
     public void EveryStudyRaisesItsAttribute()
     {
         var player = Player.GetInstance();

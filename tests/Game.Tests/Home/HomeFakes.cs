@@ -47,8 +47,6 @@ public static class HomeFakes
 
     public sealed class UIRiReEntryView : Entry;
 
-    public sealed class UIRankEntryView : Entry;
-
     public abstract class Floor(UICastleItemType id) : CastleFloor(id)
     {
         public bool Lit { get; set; }

@@ -5,7 +5,7 @@ public abstract class HomeTest : IDisposable
     {
         var features = HomeFeatures.GetInstance();
         features.Replace<EntranceEntry>(
-            [.. HomeFakes.LeftEntries, typeof(HomeFakes.UIRankEntryView), typeof(UIOnHookEntryView), typeof(UISleepModeView)]);
+            [.. HomeFakes.LeftEntries, typeof(UIRankEntryView), typeof(UISettingEntryView), typeof(UISleepModeView)]);
         features.Replace<CastleFloor>(HomeFakes.Floors);
         features.Replace<BigMapEntry>(HomeFakes.Banners);
         Game.LogIn();

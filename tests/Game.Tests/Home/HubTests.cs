@@ -92,7 +92,7 @@ public sealed class HubTests : HomeTest
     [Fact]
     public void ABannerHearsTheLifeOfTheMapAndLetsInOnlyOnceUnlocked()
     {
-        Unlock(SystemIds.Contests);
+        Unlock(SystemIds.Contests, SystemIds.Arena);
         Tap("TabBigMap/Face");
         Tap("UITowerEntryView/Picture");
         Unlock(SystemIds.EndlessTower);

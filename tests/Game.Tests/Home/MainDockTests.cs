@@ -7,20 +7,20 @@ public sealed class MainDockTests : HomeTest
     [Fact]
     public void ALockedTabSaysWhyAndUnlocksInPlace()
     {
-        Tap("TabCastle/Face");
-        Assert.Equal([UnlockTip(SystemIds.CastleTab)], Toasts);
-        Assert.False(Views.PanelIsOpen<UICastleView>());
+        Tap("TabPartner/Face");
+        Assert.Equal([UnlockTip(SystemIds.PartnerTab)], Toasts);
+        Assert.False(Views.PanelIsOpen<UIPartnerView>());
 
-        Unlock(SystemIds.CastleTab);
-        Assert.False(Game.IsShown("TabCastle/LockPart"));
-        Tap("TabCastle/Face");
-        Assert.True(Views.PanelIsOpen<UICastleView>());
+        Unlock(SystemIds.PartnerTab);
+        Assert.False(Game.IsShown("TabPartner/LockPart"));
+        Tap("TabPartner/Face");
+        Assert.True(Views.PanelIsOpen<UIPartnerView>());
     }
 
     [Fact]
     public void TheOldPageClosesBeforeTheNewOneOpensAndTheDockStaysWithinReach()
     {
-        Unlock(SystemIds.CastleTab, SystemIds.Contests);
+        Unlock(SystemIds.CastleTab, SystemIds.Contests, SystemIds.Arena);
         Tap("TabCastle/Face");
         var steps = new List<string>();
         Views.OnViewClose.Add(name => steps.Add("close " + name));
@@ -88,13 +88,16 @@ public sealed class MainDockTests : HomeTest
     }
 
     [Fact]
-    public void ATabWithNothingBehindItIsLeftOut()
+    public void ATabJoinsWhenItIsNearAndHasSomethingBehindIt()
     {
-        HomeFeatures.GetInstance().Replace<BigMapEntry>();
-        Views.Open<UIMainView>();
+        static MainTab[] Shown() => [.. Main.Dock.Tabs.Where(tab => tab.Active).Select(tab => tab.Tab)];
+        Assert.Equal([MainTab.Role, MainTab.Partner], Shown());
 
-        Assert.False(Game.IsShown("TabBigMap"));
-        Assert.True(Game.IsShown("TabCastle"));
+        Unlock(SystemIds.CastleTab, SystemIds.Contests);
+        Assert.Equal([MainTab.Role, MainTab.Partner, MainTab.Castle], Shown());
+
+        Unlock(SystemIds.Arena);
+        Assert.Equal(MainTab.BigMap, Shown()[^1]);
     }
 
     [Fact]
@@ -102,11 +105,12 @@ public sealed class MainDockTests : HomeTest
     {
         var isReady = true;
         MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => isReady);
+        MainTabRedpoints.GetInstance().Add(MainTab.Partner, () => isReady);
         var point = Main.Dock[MainTab.BigMap].Redpoint;
         Game.Play(1);
-        Assert.False(point.ActiveValue);
+        Assert.False(Main.Dock[MainTab.Partner].Redpoint.ActiveValue);
 
-        Unlock(SystemIds.Contests);
+        Unlock(SystemIds.Contests, SystemIds.Arena);
         Assert.True(point.ActiveValue);
 
         isReady = false;
@@ -120,6 +124,7 @@ public sealed class MainDockTests : HomeTest
     [InlineData(1013, 0)]
     public void OnlyItsOwnCurrenciesFlyToATab(int currency, int icons)
     {
+        Unlock(SystemIds.CastleTab);
         MSG_FLYING_COIN.Post(currency, 3, default, true);
         Assert.Equal(icons, CastleTab.Coins.IconsInFlight);
     }

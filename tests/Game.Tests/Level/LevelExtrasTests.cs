@@ -63,7 +63,7 @@ public sealed class LevelExtrasTests : LevelTest
     {
         OperationData plain = Attack;
         var buff = new DropResultItem(DropContentItemType.Buff, 1, 1);
-        MSG_EPISODE_PAUSE.Post(true);
+        StandOn(First, LEVEL_MODEL_LOOP);
 
         DropSystem.GetInstance().DropItem(buff, CurrencyObtainPass.GM);
         Game.Play(100);

@@ -211,8 +211,8 @@ public sealed class ModeSettlementTests : LevelTest
     public void ADamageFightCountsItsBoxes(int levelType, int boxes, string shown)
     {
         Register(typeof(IDamageStages));
-        _answers["get_AwardBoxCount"] = () => boxes;
-        _answers["get_HpBarProgress"] = () => 0.4f;
+        _answers["get_awardBoxCount"] = () => boxes;
+        _answers["get_currentHpBarProgressValue"] = () => 0.4f;
 
         Enter(levelType, "farewell-1-1", seconds: 30);
         Game.Play(0.5);

@@ -8,7 +8,7 @@ public sealed class OtherPlayersTests
         UIManager.GetInstance().Init();
         List<string?> shown = [];
         List<bool> answers = [];
-        MSG_PLAYER_INFO_REFRESH.Listen(SingletonManager.GameScope, info => shown.Add(info.Model?.Uid));
+        MSG_PLAYER_INFO_REFRESH.Listen(SingletonManager.GameScope, info => shown.Add(info.pvpPlayerInfoModel?.Uid));
 
         foreach (string uid in new[] { "7", "8" })
         {

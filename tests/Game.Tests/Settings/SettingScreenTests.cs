@@ -194,6 +194,29 @@ public sealed class SettingScreenTests : HomeTest
         Assert.Equal(SettingTab.Profile, screen.CurrentTab);
     }
 
+    [Theory]
+    [InlineData("UISettingEntryView", SettingTab.Profile)]
+    [InlineData("UIRankEntryView", SettingTab.Ranks)]
+    public void TheMenuLeadsToItsTab(string entry, SettingTab tab)
+    {
+        Views.Views.Register<UISetting_RankingPanelView>();
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Leaderboards);
+        Game.Play(1.1);
+        Tap("MenuButton");
+        Tap(entry + "/Face");
+
+        Assert.True(Views.PanelIsOpen<UISettingView>());
+        Assert.Equal((tab, false), (Views.GetPanelView<UISettingView>().CurrentTab, Game.IsShown("MenuPanel")));
+    }
+
+    [Fact]
+    public void WithoutASupportAddressContactOpensTheFeedbackForm()
+    {
+        OpenOptions();
+        Tap("Contact");
+        Assert.True(Views.PanelIsOpen<UIPlayerFeedbackView>());
+    }
+
     private int CountEvents(string name) => Game.Events.Count(sent => sent.Name == name);
 
     private void OpenOptions()

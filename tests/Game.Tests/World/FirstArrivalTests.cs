@@ -6,6 +6,7 @@ public sealed class FirstArrivalTests
         using var game = TestGame.Launch();
         var opened = EnterWithStory(game);
         game.Until(() => game.IsShown("Narration"), "the story");
+        Assert.True(WorldMapProxy.GetInstance().GetWorldMapItemData(1).StartTimeStamp > 0);
         game.Play(0.5);
         game.Tap("UIWorldPlotView/Continue");
         Assert.True(game.IsShown("Narration"), "the first tap only finishes the line");
@@ -15,7 +16,6 @@ public sealed class FirstArrivalTests
         game.Host.Press(Key.Escape);
         game.Until(() => LevelHelper.GetInstance().AreaData?.index == 1, "the second stretch of the street");
         Assert.Equal([nameof(UIWorldMapView), nameof(UIWorldPlotView)], opened);
-        Assert.True(WorldMapProxy.GetInstance().GetWorldMapItemData(1).StartTimeStamp > 0);
 
         game.Restart();
         opened = EnterWithStory(game);

@@ -96,6 +96,27 @@ public sealed class JourneyTests : LevelTest
         Assert.True(Records.GetWorldMapItemData(5) is { AlreadyCollectedAward: true, EndTimeStamp: > 0 });
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NoDefenderArrivesAndNoClockRunsDuringADialogue(bool isBossFight)
+    {
+        StandOn(FirstLandEnd - 1);
+        MakeHeroSafe();
+        WinUntil(() => Helper.AreaData is { } area && area.isTimeLimit == isBossFight, "the area");
+        Game.Play(0.5);
+        var area = Helper.AreaData;
+        var born = Record<int>((scope, add) => MSG_SPRITE_CREATED.Listen(scope, (id, _) => add(id)));
+
+        Views.Open<UIWorldPlotView>(new UIWorldPlotModel(1));
+        Game.Play(90);
+        Assert.Empty(born);
+        Assert.Equal((area, -1), (Helper.AreaData, Helper.FailedIndex));
+
+        Views.Close<UIWorldPlotView>();
+        UntilNextLevel(winning: true);
+    }
+
     // Coming this far at once unlocks everything, and the pop-ups of that would keep the main screen busy.
     private static bool ClearTheWayFor<TView>() where TView : UIBaseView
     {

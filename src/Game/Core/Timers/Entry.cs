@@ -7,6 +7,7 @@ public sealed class Entry : IDisposable, IWaitable
     private const float MillisecondsPerSecond = 1000;
 
     private readonly long _duration;
+    private readonly long _longestWait;
     private readonly string _funcName;
     private Callback? _func;
     private object? _userdata;
@@ -20,6 +21,7 @@ public sealed class Entry : IDisposable, IWaitable
         TimeType = timeType;
         _delay = delay / MillisecondsPerSecond;
         _duration = duration;
+        _longestWait = Math.Max(delay, duration);
         _count = Math.Max(count, 0);
         _func = func;
         _userdata = userdata;
@@ -95,8 +97,15 @@ public sealed class Entry : IDisposable, IWaitable
 
     private bool AdvanceTo(long now)
     {
-        if (now < 1 || now < Moment)
+        if (now < 1)
         {
+            return false;
+        }
+
+        if (now < Moment)
+        {
+            // A clock that was set back must not silence the timer until it has caught up again.
+            Moment = Math.Min(Moment, now + _longestWait);
             return false;
         }
 

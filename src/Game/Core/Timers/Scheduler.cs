@@ -13,6 +13,9 @@ public sealed class Scheduler : SingletonObject<Scheduler>, IChangeUser
     /// <summary>Raised at the end of every <see cref="Update"/>.</summary>
     public event Action? OnUpdate;
 
+    /// <summary>While set, the <see cref="TimeType.UpdateTimeConsiderPause"/> timers, which are those of the fight, stand still.</summary>
+    public bool IsLevelPaused { get; set; }
+
     /// <summary>Calls back once after the delay and returns the timer's id, which is never 0.</summary>
     public int Schedule(long milliseconds, Action<object?> func, object? userdata, TimeType timeType, Scope? owner = null) =>
         Add(milliseconds, 0, 1, (data, _) => func(data), userdata, timeType, NameOf(func), owner).Id;
@@ -58,7 +61,7 @@ public sealed class Scheduler : SingletonObject<Scheduler>, IChangeUser
                 continue;
             }
 
-            entry.Pump(now, deltaTime, _gamePause);
+            entry.Pump(now, deltaTime, _gamePause || (IsLevelPaused && entry.TimeType == TimeType.UpdateTimeConsiderPause));
         }
 
         if (anyFinished)
@@ -108,7 +111,7 @@ public sealed class Scheduler : SingletonObject<Scheduler>, IChangeUser
         _entries.ForEach(static entry => entry.Dispose());
         _entries.Clear();
         OnUpdate = null;
-        _gamePause = false;
+        _gamePause = IsLevelPaused = false;
     }
 
     internal Entry Add(

@@ -15,6 +15,6 @@ public enum TimeType
     /// <summary>Scaled frame time.</summary>
     UpdateTimeIngorePause,
 
-    /// <summary>Scaled frame time; paused frames do not count.</summary>
+    /// <summary>Scaled frame time; frames in which the game or the level is paused do not count.</summary>
     UpdateTimeConsiderPause,
 }

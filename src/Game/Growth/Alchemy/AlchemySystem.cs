@@ -51,6 +51,8 @@ public sealed partial class AlchemySystem : ArchiveStore<AlchemySystem, RTSAlche
 
     private static long Now => TimeHelper.GetTimeStamp();
 
+    private static long NextMidnight => TimeHelper.GetTimeStamp_Zero() + TimeHelper.SecondsPerDay;
+
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
     [GameStep(GamePhase.StartUp, 19)]
@@ -118,12 +120,13 @@ public sealed partial class AlchemySystem : ArchiveStore<AlchemySystem, RTSAlche
     // Both ends are compared with the clock, not waited for, so that neither is missed or moved by a sleeping computer.
     private void UpdateTime()
     {
+        RecoverFromWrongClock();
         bool isNewDay = Now >= Data.RefreshTimestamp;
         if (isNewDay)
         {
             Data.HasReceived = Data.HasReceivedVip = false;
             Data.RefreshCount = 0;
-            Data.RefreshTimestamp = TimeHelper.GetTimeStamp_Zero() + TimeHelper.SecondsPerDay;
+            Data.RefreshTimestamp = NextMidnight;
             Restock();
         }
 
@@ -132,6 +135,20 @@ public sealed partial class AlchemySystem : ArchiveStore<AlchemySystem, RTSAlche
         if (isNewDay || hasJustEnded)
         {
             MSG_ALCHEMY_VIEW_REFRESH.Post();
+        }
+    }
+
+    // What that clock's day has granted counts as today's, and its make starts over.
+    private void RecoverFromWrongClock()
+    {
+        if (WrongClock.HasMade(Data.RefreshTimestamp - TimeHelper.SecondsPerDay))
+        {
+            Data.RefreshTimestamp = NextMidnight;
+        }
+
+        if (WrongClock.HasMade(Data.MakeTimestamp - MakeTime(Data.MakeId)))
+        {
+            Data.MakeTimestamp = Now + MakeTime(Data.MakeId);
         }
     }
 

@@ -147,11 +147,14 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
 
     private void Continue(int type)
     {
-        if (StartTimer(type) || !Store.IsBlessingBuffVip)
+        if (!StartTimer(type) && Store.IsBlessingBuffVip)
         {
-            return;
+            AutoContinuation(type);
         }
+    }
 
+    private void AutoContinuation(int type)
+    {
         bool isFree = IsFreeCollect(type);
         if (CollectBuff(type) && !isFree)
         {

@@ -17,9 +17,9 @@ public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanc
 
     public IReadOnlyList<int> awardIDList => _stageIDs;
 
-    public int AwardBoxCount { get; private set; }
+    public int awardBoxCount { get; private set; }
 
-    public float HpBarProgress { get; private set; } = 1;
+    public float currentHpBarProgressValue { get; private set; } = 1;
 
     /// <summary>0 between fights, when no hit is counted.</summary>
     public int LevelType { get; private set; }
@@ -35,7 +35,7 @@ public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanc
     public void Reset()
     {
         totleDamage = _shownDamage = OperationData.Zero;
-        (HpBarProgress, AwardBoxCount, LevelType) = (1, 0, 0);
+        (currentHpBarProgressValue, awardBoxCount, LevelType) = (1, 0, 0);
         _stageIDs.Clear();
     }
 
@@ -87,14 +87,14 @@ public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanc
         // A step too small for the big number's digits would never arrive.
         var next = _shownDamage + GetReductionOfPerFrame();
         _shownDamage = next == _shownDamage ? totleDamage : OperationData.Min(next, totleDamage);
-        int boxesBefore = AwardBoxCount;
-        (AwardBoxCount, HpBarProgress) = tableDatas.Mate(_shownDamage, _stageIDs);
-        if (AwardBoxCount <= boxesBefore || !Raids.TryGetValue(LevelType, out var raid))
+        int boxesBefore = awardBoxCount;
+        (awardBoxCount, currentHpBarProgressValue) = tableDatas.Mate(_shownDamage, _stageIDs);
+        if (awardBoxCount <= boxesBefore || !Raids.TryGetValue(LevelType, out var raid))
         {
             return null;
         }
 
-        var stage = tableDatas.GetDataByIndex(AwardBoxCount - 1);
+        var stage = tableDatas.GetDataByIndex(awardBoxCount - 1);
         raid.UpdateEquipSkillLv(stage);
         return stage;
     }

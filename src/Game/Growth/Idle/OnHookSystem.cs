@@ -12,7 +12,6 @@ public sealed partial class OnHookSystem : SingletonObject<OnHookSystem>, IChang
     private const int ShowEntryConfig = 11;
     private const int ExtendBonusConfig = 16;
     private const float AccrualSeconds = 10;
-    private const long WrongClockSeconds = 2 * TimeHelper.SecondsPerDay;
 
     private float _timer;
     private bool _isOpen;
@@ -126,7 +125,7 @@ public sealed partial class OnHookSystem : SingletonObject<OnHookSystem>, IChang
     private void RecoverFromWrongClock()
     {
         long ahead = Store.timeStamp_LastCalculateAwawrd - Now;
-        if (ahead > Math.Max(WrongClockSeconds, MaxTime_Second))
+        if (ahead > MaxTime_Second && WrongClock.HasMade(Store.timeStamp_LastCalculateAwawrd))
         {
             Store.timeStamp_StartTiming -= ahead - MaxTime_Second;
             Store.timeStamp_LastCalculateAwawrd -= ahead - MaxTime_Second;

@@ -29,7 +29,7 @@ public sealed record OnHookTableData(
         pot.Peculiarity += GetRandomPeculiarityCount(minutes / MinutesPerPeculiarityRoll);
         for (int minute = 0; minute < minutes && dropTrueID != 0; minute++)
         {
-            foreach (var item in Draw(dropTrueID))
+            foreach (var item in GetRamdomDropAward(dropTrueID))
             {
                 pot.AddPropAward(item.ID, CountOf(item));
             }
@@ -48,7 +48,7 @@ public sealed record OnHookTableData(
         }
     }
 
-    private static IEnumerable<DropResultItem> Draw(int id) =>
+    private static IEnumerable<DropResultItem> GetRamdomDropAward(int id) =>
         DropSystem.GetInstance().GetDropResult(id).Items.Where(item => item.Type is DropContentItemType.Currency or DropContentItemType.Item);
 
     private static long CountOf(DropResultItem item) =>
@@ -56,7 +56,7 @@ public sealed record OnHookTableData(
 
     private static void AddIntervalDrop(IdlePot pot, int id)
     {
-        foreach (var item in Draw(id))
+        foreach (var item in GetRamdomDropAward(id))
         {
             switch (item)
             {

@@ -5,7 +5,16 @@ public sealed class ResearchProxy : ArchiveStore<ResearchProxy, RTSResearch>
 
     public int GetResearchingID() => Data.ResearchingID;
 
-    public long GetResearchingTimeStamp() => Data.ResearchingStamp;
+    /// <summary>A research that was started under a wrong clock starts over now.</summary>
+    public long GetResearchingTimeStamp()
+    {
+        if (WrongClock.HasMade(Data.ResearchingStamp))
+        {
+            Data.ResearchingStamp = TimeHelper.GetTimeStamp();
+        }
+
+        return Data.ResearchingStamp;
+    }
 
     public void StartResearching(int id)
     {

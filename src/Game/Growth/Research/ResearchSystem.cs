@@ -55,9 +55,8 @@ public sealed class ResearchSystem() : BaseSystem(SystemType_AttributeRelated.Re
             Store.StartResearching(studyID);
         }
 
-        BIEventHelper.SendEvent("Study", ("study_id", studyID), ("study_id_lv", Store.GetLevel(studyID) + 1), ("study_buyview", isPaid
-            ? -1
-            : 1));
+        BIEventHelper.SendEvent(
+            "Study", ("study_id", studyID), ("study_id_lv", Store.GetLevel(studyID) + 1), ("study_buyview", isPaid ? -1 : 1));
         return isPaid;
     }
 

@@ -13,14 +13,24 @@ public sealed class SacrificeProxy : ArchiveStore<SacrificeProxy, RTSSacrificeDa
         _ => false,
     };
 
-    public void SetInteractable(int index, bool value) => _ = index switch
+    public void SetInteractable(int index, bool value)
     {
-        1 => Data.Interactable1 = value,
-        2 => Data.Interactable2 = value,
-        3 => Data.Interactable3 = value,
-        4 => Data.Interactable4 = value,
-        _ => false,
-    };
+        switch (index)
+        {
+            case 1:
+                Data.Interactable1 = value;
+                break;
+            case 2:
+                Data.Interactable2 = value;
+                break;
+            case 3:
+                Data.Interactable3 = value;
+                break;
+            case 4:
+                Data.Interactable4 = value;
+                break;
+        }
+    }
 
     public int GetMaxIndex() => Enumerable.Range(0, LastIndex + 1).Last(GetInteractable);
 

@@ -20,7 +20,7 @@ public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>
     protected override void OnLoadedFunction()
     {
         Ui.Search.Clicked.Add(() => Offer(_tray.OfferAll));
-        Ui.Get.Clicked.Add(Collect);
+        Ui.Get.Clicked.Add(OnClickGet);
         Ui.Help.Clicked.Add(ShowHelp);
     }
 
@@ -104,7 +104,7 @@ public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>
         }
     }
 
-    private void Collect()
+    private void OnClickGet()
     {
         var bag = Ui.Bag.GetOrAdd<IconFlying>();
         foreach (var cell in Ui.Cells.Take(_tray.Gems.Count))

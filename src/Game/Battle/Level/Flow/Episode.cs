@@ -89,6 +89,7 @@ public sealed class Episode
         _settlement.Update();
         if (_isReleased || Pause || SystemPause)
         {
+            _limitStart += Time.Delta;
             return;
         }
 
@@ -117,6 +118,7 @@ public sealed class Episode
         _isReleased = true;
         MSG_EPISODE_UPDATE.Post(CurLevelID, Ended);
         _scope.Dispose();
+        Scheduler.Scheduler.GetInstance().IsLevelPaused = false;
         _settlement.Release();
         _instrument.Release();
 
@@ -165,6 +167,7 @@ public sealed class Episode
     private void OnPauseRequest(bool isPause)
     {
         _pauseRequests += isPause ? 1 : -1;
+        Scheduler.Scheduler.GetInstance().IsLevelPaused = SystemPause;
         FreezeFigures();
     }
 

@@ -2,9 +2,9 @@
 public interface IDamageStages
 {
     /// <summary>How much of the present stage's bar is left, from 0 to 1.</summary>
-    float HpBarProgress { get; }
+    float currentHpBarProgressValue { get; }
 
-    int AwardBoxCount { get; }
+    int awardBoxCount { get; }
 
     void Reset();
 

@@ -46,9 +46,9 @@ public sealed class LevelScore(UILevelMsgComponents ui)
     private void ShowStages(IDamageStages stages)
     {
         stages.Update();
-        float share = ui.DamageFront.Value = Math.Clamp(stages.HpBarProgress, LeastShare, 1);
+        float share = ui.DamageFront.Value = Math.Clamp(stages.currentHpBarProgressValue, LeastShare, 1);
         ui.Damage.Value = Math.Max(share, ui.Damage.Value - Math.Max((ui.Damage.Value - share) / TrailFrames, LeastShare));
-        Show((long)UILevelMsgPresenter.ShownBoxes(_levelType, stages.AwardBoxCount));
+        Show((long)UILevelMsgPresenter.ShownBoxes(_levelType, stages.awardBoxCount));
     }
 
     private void Show(OperationData score)

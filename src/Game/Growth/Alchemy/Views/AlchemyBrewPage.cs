@@ -39,9 +39,9 @@ public sealed class AlchemyBrewPage : Column
     protected override void OnBuilt()
     {
         Parts.Choose.Clicked.Add(() => UIManager.GetInstance().Open<UIAlchemyRoleView>());
-        Parts.Make.Clicked.Add(Make);
+        Parts.Make.Clicked.Add(OnMakeSlime);
         Parts.Make.Refused.Add(() => UICommonTools.ShowTips("神秘药剂不足提示文字"));
-        Parts.Get.Clicked.Add(Get);
+        Parts.Get.Clicked.Add(OnGetSlime);
         Parts.Video.Clicked.Add(() => UIVideoPopupModel.Offer(Alchemy.Ad_id1, Localization.Format("广告二次确认key05"), () =>
         {
             Alchemy.ReduceTimeByAds(Alchemy.Ad_id1);
@@ -69,7 +69,7 @@ public sealed class AlchemyBrewPage : Column
         Parts.Facts.Refresh(roleID, UIRoleMsgsPanelView.Preview);
     }
 
-    private void Make()
+    private void OnMakeSlime()
     {
         if (Alchemy.OnMakeSlime())
         {
@@ -79,7 +79,7 @@ public sealed class AlchemyBrewPage : Column
         }
     }
 
-    private void Get()
+    private void OnGetSlime()
     {
         var pieces = Pieces;
         if (Alchemy.OnGetSlime())

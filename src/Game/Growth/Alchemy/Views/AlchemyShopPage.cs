@@ -20,7 +20,7 @@ public sealed class AlchemyShopPage : Column
 
     protected override void OnBuilt()
     {
-        Parts.Redraw.Clicked.Add(RedrawAsVip);
+        Parts.Redraw.Clicked.Add(OnRefreshWare_VIP);
         Parts.Video.Clicked.Add(() => UIVideoPopupModel.Offer(Alchemy.Ad_id2, Localization.Format("广告二次确认key06"), () =>
         {
             Alchemy.RefreshWareByAds();
@@ -48,7 +48,7 @@ public sealed class AlchemyShopPage : Column
         });
     }
 
-    private void RedrawAsVip()
+    private void OnRefreshWare_VIP()
     {
         if (!Alchemy.IsVip)
         {

@@ -34,7 +34,7 @@ public sealed class UIResearchInfo : Image
         Parts.PriceText.Color = UIHelper.PriceColor(UIResearchHelper.IsAffordable(id));
     }
 
-    protected override void OnBuilt() => Parts.Start.Clicked.Add(Start);
+    protected override void OnBuilt() => Parts.Start.Clicked.Add(OnLvUpClick);
 
     private static string Refusal(ResearchTableData? next) =>
         next == null ? Localization.Format("研究系统界面文字key02") : Store.IsResearching() ? Localization.Format("research_busy") : "";
@@ -45,7 +45,7 @@ public sealed class UIResearchInfo : Image
             .Where(parent => !Store.IsMaxLevel(parent))
             .Select(parent => Localization.Format(Rows<StudyRow>.Get(parent).NameKey))));
 
-    private void Start()
+    private void OnLvUpClick()
     {
         if (SystemsManager.GetInstance().Research.Start(_studyID))
         {

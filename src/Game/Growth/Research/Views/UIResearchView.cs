@@ -36,13 +36,13 @@ public sealed class UIResearchView : UIBaseView<UIResearchComponents>
     protected override void OnLoadedFunction()
     {
         Ui.Info.Started.Add(() => TurnGears(SelecteTableID));
-        Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(ResearchSystem.AdID, Localization.Format("广告二次确认key03"), SpeedUp));
-        Ui.Finish.Clicked.Add(FinishWithDiamonds);
+        Ui.Video.Clicked.Add(OnAdClick);
+        Ui.Finish.Clicked.Add(OnDiamonClick);
     }
 
     protected override void OnOpenFunction()
     {
-        SelecteTableID = Store.IsResearching() ? Store.GetResearchingID() : FirstUnfinished();
+        SelecteTableID = Store.IsResearching() ? Store.GetResearchingID() : StudyCacheData.Current.StudyIDs[0];
         MSG_RESEARCHING_DONE.Listen(OpenScope, _ => Refresh());
         MSG_COIN_CHANGED.Listen(OpenScope, (currency, _, _, _, _) =>
         {
@@ -61,16 +61,13 @@ public sealed class UIResearchView : UIBaseView<UIResearchComponents>
     {
         if (UIResearchHelper.IsTimeUp)
         {
-            Complete();
+            ResearchingDone();
         }
         else if (Store.IsResearching() && UIResearchHelper.GetLeftTime() != _shownSeconds)
         {
             ShowCountDown();
         }
     }
-
-    private static int FirstUnfinished() =>
-        StudyCacheData.Current.StudyIDs.FirstOrDefault(id => !Store.IsMaxLevel(id), StudyCacheData.Current.StudyIDs[0]);
 
     private UIResearchItem GearOf(int studyID) => Ui.Gears[Array.IndexOf(StudyCacheData.Current.StudyIDs, studyID)].Item;
 
@@ -118,21 +115,23 @@ public sealed class UIResearchView : UIBaseView<UIResearchComponents>
         GearOf(next.StudyID).ShowProgress(Ui.WorkBar.Value);
     }
 
-    private void SpeedUp()
+    private void OnAdClick() => UIVideoPopupModel.Offer(ResearchSystem.AdID, Localization.Format("广告二次确认key03"), OnPlayAdDone);
+
+    private void OnPlayAdDone()
     {
         Store.ResearchingFastforward(ResearchSystem.AdSeconds);
         Refresh();
     }
 
-    private void FinishWithDiamonds()
+    private void OnDiamonClick()
     {
         if (Research.PayToFinish())
         {
-            Complete();
+            ResearchingDone();
         }
     }
 
-    private void Complete()
+    private void ResearchingDone()
     {
         int studyID = Research.Complete();
         if (Rows<StudyRow>.Find(studyID) != null)

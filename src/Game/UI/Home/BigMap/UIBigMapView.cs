@@ -17,7 +17,8 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>, IMainTabPage
         void OnClose();
     }
 
-    public bool HasContent => EntryClasses(Letter).Any();
+    /// <summary>A page of locked banners is nothing to come for.</summary>
+    public bool HasContent => EntryClasses(Letter).Any(type => SystemManagement.IsSystemOpen(Rows<BigMapRow>.Get(type.Name).SystemID));
 
     public IReadOnlyList<BigMapEntry> Entries => _entries;
 

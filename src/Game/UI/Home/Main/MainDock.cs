@@ -1,6 +1,11 @@
-/// <summary>The six tabs at the foot of the main screen. At most one is on, and its page is open exactly while it is.</summary>
+/// <summary>
+/// The six tabs at the foot of the main screen. At most one is on, and its page is open exactly while it is. A tab joins the dock shortly
+/// before it unlocks, and only if its page has something to show.
+/// </summary>
 public sealed class MainDock : Widget
 {
+    private const int MostWideTabs = 2;
+
     private readonly List<UIMain_ToggleItemView> _tabs = [];
     private Node? _home;
     private UIBaseView? _page;
@@ -32,11 +37,10 @@ public sealed class MainDock : Widget
 
     public void OnOpen(Scope owner)
     {
-        foreach (var tab in _tabs)
-        {
-            tab.Active = PageOf(tab) is not (null or IMainTabPage { HasContent: false });
-            tab.CheckSystemIsOpened(owner);
-        }
+        _tabs.ForEach(tab => tab.CheckSystemIsOpened(owner));
+        ShowTabs();
+        MSG_SYSTEM_OPEN.Listen(owner, (_, _) => WelcomeNewTabs());
+        MSG_EPISODE_UPDATE.Listen(owner, (_, _) => WelcomeNewTabs());
     }
 
     public void OnClose()
@@ -59,6 +63,7 @@ public sealed class MainDock : Widget
             SwitchAllToggleOff();
             Current = tab;
             tab.SetOn(true);
+            ShowTabs();
         }
 
         page.ClosesOnEscape = true;
@@ -109,6 +114,23 @@ public sealed class MainDock : Widget
 
     private static UIBaseView? PageOf(UIMain_ToggleItemView tab) =>
         Manager.Views.Exists(tab.Row.View) ? Manager.GetPanelView(tab.Row.View) : null;
+
+    private static bool BelongsInDock(UIMain_ToggleItemView tab) =>
+        tab.IsOn || (FeatureCatalogue.IsInSight(tab.Row.SystemID) && PageOf(tab) is not (null or IMainTabPage { HasContent: false }));
+
+    private void ShowTabs()
+    {
+        _tabs.ForEach(tab => tab.Active = BelongsInDock(tab));
+        var areWide = _tabs.Count(tab => tab.Active) <= MostWideTabs;
+        _tabs.ForEach(tab => tab.SetWide(areWide));
+    }
+
+    private void WelcomeNewTabs()
+    {
+        var absent = _tabs.FindAll(tab => !tab.Active);
+        ShowTabs();
+        absent.FindAll(tab => tab is { Active: true, IsUnlocked: true }).ForEach(tab => tab.Announce());
+    }
 
     private void OnTapped(UIMain_ToggleItemView tab)
     {

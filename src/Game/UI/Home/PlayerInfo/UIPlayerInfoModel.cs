@@ -1,7 +1,7 @@
 /// <summary>Another player's record for the info view; null while it has not arrived.</summary>
 public sealed class UIPlayerInfoModel(PvpPlayerInfoModel? model, RankType rankType) : UIModel
 {
-    public PvpPlayerInfoModel? Model { get; } = model;
+    public PvpPlayerInfoModel? pvpPlayerInfoModel { get; } = model;
 
-    public RankType RankType { get; } = rankType;
+    public RankType rankType { get; } = rankType;
 }

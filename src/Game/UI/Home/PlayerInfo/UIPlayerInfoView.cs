@@ -11,8 +11,8 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
 
     protected override void OnLoadedFunction()
     {
-        Ui.Report.Clicked.Add(() => Report(_shown.Model!.Uid));
-        Ui.Lord.Clicked.Add(() => Belongings.ShowLordInfo?.Invoke(_shown.Model!));
+        Ui.Report.Clicked.Add(() => Report(_shown.pvpPlayerInfoModel!.Uid));
+        Ui.Lord.Clicked.Add(() => Belongings.ShowLordInfo?.Invoke(_shown.pvpPlayerInfoModel!));
         Ui.Compare.Clicked.Add(Compare);
         Ui.Street.Land = 1;
     }
@@ -30,14 +30,14 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
 
     protected override void RefreshLocalizationFunction()
     {
-        var player = _shown.Model ?? new PvpPlayerInfoModel();
+        var player = _shown.pvpPlayerInfoModel ?? new PvpPlayerInfoModel();
         var power = (OperationData)player.FightPower;
-        Ui.Who.Alpha = _shown.Model == null ? 0 : 1;
+        Ui.Who.Alpha = _shown.pvpPlayerInfoModel == null ? 0 : 1;
         Ui.Head.Show(player.Look());
         Ui.PlayerName.Show(player.Look());
         Ui.Power.Text = power.ToString();
         Ui.Plate.Show(player.TitleFrameId, power);
-        Ui.RoleInfo.Active = _shown.RankType != RankType.STARRYBASE;
+        Ui.RoleInfo.Active = _shown.rankType != RankType.STARRYBASE;
         ShowHero(PlayerBelonging.OfRole(player.CurrentRole));
         Ui.Gear.Show(Belongings.Gear(player), static (slot, thing) => slot.Root.Show(thing));
         Ui.Lists.Show(Belongings.Lists(player), static (shelf, list) => ShowList(shelf, list.TitleKey, list.Things));
@@ -65,7 +65,7 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
 
     private void ShowActions()
     {
-        var uid = _shown.Model?.Uid;
+        var uid = _shown.pvpPlayerInfoModel?.Uid;
         var isReported = uid != null && Player.GetInstance().ReportTimes(uid) > 0;
         Ui.Actions.Active = uid != null;
         Ui.Report.Active = Ui.Compare.Active = uid != User.UserID;
@@ -86,7 +86,8 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
     {
         var shown = _shown;
         var views = UIManager.GetInstance();
-        views.Open<UIPlayerInfoComparisonView>(new UIPlayerInfoComparisonModel(shown.Model!, () => views.Open<UIPlayerInfoView>(shown)));
+        views.Open<UIPlayerInfoComparisonView>(
+            new UIPlayerInfoComparisonModel(shown.pvpPlayerInfoModel!, onClose: () => views.Open<UIPlayerInfoView>(shown)));
         CloseSelf();
     }
 }

@@ -21,6 +21,9 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
 
     protected override UISettingModel DefaultModel => new(SettingTab.Profile);
 
+    /// <summary>Whether the game has the feature that fills a tab.</summary>
+    public static bool HasPage(SettingTab tab) => UIManager.GetInstance().Views.Exists(Tabs[(int)tab].PageView);
+
     /// <summary>Points the tutorial's hand at the mail tab ("btn_Mail") or at a widget of the page, such as "ReceiveAll".</summary>
     public void ShowGuideClickHand(bool show, string btnName = "")
     {

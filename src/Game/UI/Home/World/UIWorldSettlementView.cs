@@ -7,7 +7,13 @@ public sealed class UIWorldSettlementView : UIBaseView<UIWorldSettlementComponen
 
     private static WorldMapProxy Records => WorldMapProxy.GetInstance();
 
-    public override UIModel CreateSample() => new UIWorldSettlementModel(1);
+    public override UIModel CreateSample()
+    {
+        var record = Records.GetWorldMapItemData(1);
+        (record.StartTimeStamp, record.KillHumanNumber, record.KillBossNumber) = (TimeHelper.GetTimeStamp() - 4661, 1873, 44);
+        record.GetCoinNumber = OperationData.Create(8.4f, 5).ToRTSOperationData();
+        return new UIWorldSettlementModel(1);
+    }
 
     protected override void OnLoadedFunction()
     {

@@ -69,14 +69,13 @@ public sealed class WorldJourney : SingletonObject<WorldJourney>
             return;
         }
 
-        if (StoryTeller.GetInstance().IsMuted)
+        // The arrival is never replayed, so a player who quits during it needs the entry time already.
+        WorldMapProxy.GetInstance().RecordEntry(land);
+        if (!StoryTeller.GetInstance().IsMuted)
         {
-            WorldMapProxy.GetInstance().RecordEntry(land);
-            return;
+            Views.Open<UIWorldMapView>(new UIWorldMapModel(UIWorldMapModel.NoLand, land));
+            MSG_EPISODE_PAUSE.Post(true);
         }
-
-        Views.Open<UIWorldMapView>(new UIWorldMapModel(UIWorldMapModel.NoLand, land));
-        MSG_EPISODE_PAUSE.Post(true);
     }
 
     // No journey follows the last land, so winning its last level is what earns its medal and prize.

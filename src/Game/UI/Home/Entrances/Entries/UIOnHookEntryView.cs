@@ -15,4 +15,7 @@ public sealed class UIOnHookEntryView : EntranceEntry
         (_showEntry, _showRedpoint) = (showEntry, showRedpoint);
         Refresh();
     });
+
+    // The idle system speaks only every ten seconds, which is too late for a player who has just come back.
+    protected override void OnOpen() => OnHookSystem.GetInstance().NotifyEntryButton();
 }

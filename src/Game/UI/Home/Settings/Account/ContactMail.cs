@@ -3,11 +3,13 @@ public static class ContactMail
 {
     private const string AddressSetting = "support.mail";
 
+    /// <summary>Without an address the feedback form takes its place.</summary>
     public static void Open()
     {
         if (AppSettings.Get(AddressSetting) is not { Length: > 0 } address)
         {
             UICommonTools.ShowTips("settings_no_contact");
+            UIManager.GetInstance().Open<UIPlayerFeedbackView>();
             return;
         }
 

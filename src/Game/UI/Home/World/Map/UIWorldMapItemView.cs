@@ -6,6 +6,11 @@ public sealed class UIWorldMapItemView : Widget
     private const float FirstStopX = 150;
     private const float StopDistance = 180;
     private const float VeilSeconds = 0.4f;
+    private const float LockedHeight = 400;
+    private const float ClearedHeight = 620;
+    private const float HeightWithHero = 726;
+    private const float LockedStopDrop = 26;
+    private const int NoChapter = -1;
 
     private static readonly float[] StopY = [110, 82, 116, 86, 106];
     private static readonly string[] Guards = ["", "foe-soldier-drummer", "foe-soldier", "foe-soldier-shield", ""];
@@ -39,7 +44,7 @@ public sealed class UIWorldMapItemView : Widget
     /// <summary>A land that lies ahead, as a low strip under a veil.</summary>
     public void ShowLocked()
     {
-        Show(height: 400, chapter: -1);
+        Show(LockedHeight, NoChapter);
         Parts.Status.Format("world_locked", Localization.Format(LevelCatalogue.Lands.GetTitle(Land.mainLandID - 1)));
         Parts.Status.Color = Theme.ColorOf("text-lilac");
     }
@@ -47,7 +52,7 @@ public sealed class UIWorldMapItemView : Widget
     public void ShowPresent(int levelID)
     {
         var passed = Math.Clamp(levelID - Land.minLevelID, 0, Levels - 1);
-        Show(height: 726, chapter: passed * Chapters / Levels);
+        Show(HeightWithHero, chapter: passed * Chapters / Levels);
         passed += LevelHelper.GetInstance().LevelReminder.PassCount(levelID) > 0 ? 1 : 0;
         Parts.Status.Format("world_chapter", _chapter + 1, Chapters);
         Parts.Status.Color = Theme.ColorOf("text-gold");
@@ -58,7 +63,7 @@ public sealed class UIWorldMapItemView : Widget
     /// <param name="hasHero">Leaves room for the hero on the last stop.</param>
     public void ShowCleared(bool hasHero)
     {
-        Show(height: hasHero ? 726 : 620, chapter: Chapters);
+        Show(hasHero ? HeightWithHero : ClearedHeight, chapter: Chapters);
         Parts.Status.Format(Record.EndTimeStamp > 0 ? "world_cleared_on" : "world_cleared", TimeHelper.ConvertLong2DT(Record.EndTimeStamp));
         Parts.Status.Color = Color.White;
     }
@@ -68,13 +73,14 @@ public sealed class UIWorldMapItemView : Widget
 
     public Tween LiftVeil() => Parts.Veil.TweenAlpha(0, VeilSeconds).Unscaled();
 
-    private static Vector2 StopPoint(int index) => new(FirstStopX + StopDistance * index, StopY[index]);
-
     private static void Place(Widget widget, Vector2 point) => (widget.CenterX, widget.CenterY) = (point.X, point.Y);
+
+    private Vector2 StopPoint(int index) =>
+        new(FirstStopX + StopDistance * index, StopY[index] + (_chapter == NoChapter ? LockedStopDrop : 0));
 
     private void Show(float height, int chapter)
     {
-        var (isLocked, isCleared) = (chapter < 0, chapter == Chapters);
+        var (isLocked, isCleared) = (chapter == NoChapter, chapter == Chapters);
         (Height, _chapter) = (height, chapter);
         Parts.Street.Zoom = isLocked ? 0.56f : 0.86f;
         Parts.Street.Road = isLocked ? 150 : 200;
@@ -90,19 +96,19 @@ public sealed class UIWorldMapItemView : Widget
     {
         foreach (var (index, stop) in Parts.Stops.Index())
         {
-            Place(stop.Root, StopPoint(index) + new Vector2(0, _chapter < 0 ? 26 : 0));
+            Place(stop.Root, StopPoint(index));
             stop.Root.Show(index < _chapter ? "ui-stop-done" : index == _chapter ? "ui-stop-now" : "ui-stop-lock");
             stop.Root.Size = index == _chapter ? new Vector2(150, 120) : new Vector2(112, 90);
             stop.Tick.Active = index < _chapter;
             stop.Number.Text = index > _chapter ? $"{index + 1}" : "";
-            stop.Guard.Figure = _chapter >= 0 && index > _chapter ? Guards[index] : "";
+            stop.Guard.Figure = _chapter != NoChapter && index > _chapter ? Guards[index] : "";
         }
 
         foreach (var (index, dash) in Parts.Dashes.Index())
         {
             var (from, step) = Math.DivRem(index, DashesBetweenStops);
             var point = Vector2.Lerp(StopPoint(from), StopPoint(from + 1), 0.37f + 0.13f * step);
-            Place(dash.Root, point + new Vector2(0, _chapter < 0 ? 26 : 0));
+            Place(dash.Root, point);
             dash.Root.Alpha = from < _chapter ? 1 : 0.5f;
         }
     }

@@ -13,6 +13,8 @@ public sealed class WorldMapProxy : ArchiveStore<WorldMapProxy, RTSWorldMapData>
     /// <summary>The land of the current main-line level, or -1.</summary>
     public static int CurrentLandID => LevelCatalogue.Lands.GetMainLandIDByLevelID(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType);
 
+    public KwdList<string> PLayedStoryLevelIDs => Data.PlayedStoryLevelIDs;
+
     private static OperationData Power => Player.GetInstance().GetCurrentFCV();
 
     private IEnumerable<RTSWorldMapItemData> EarlierLands =>
@@ -72,13 +74,13 @@ public sealed class WorldMapProxy : ArchiveStore<WorldMapProxy, RTSWorldMapData>
         return DropSystem.GetInstance().Drop(land.dropID_award, CurrencyObtainPass.章节奖励);
     }
 
-    public bool HasPlayedStory(int levelID) => Data.PlayedStoryLevelIDs.Contains(TextOf(levelID));
+    public bool HasPlayedStory(int levelID) => PLayedStoryLevelIDs.Contains(TextOf(levelID));
 
     public void MarkStoryPlayed(int levelID)
     {
         if (!HasPlayedStory(levelID))
         {
-            Data.PlayedStoryLevelIDs.Add(TextOf(levelID));
+            PLayedStoryLevelIDs.Add(TextOf(levelID));
         }
     }
 
