@@ -5,13 +5,19 @@ using static ENUM_MSG_TYPE;
 
 namespace Bench;
 
-/// <summary>What the main screen adds to a frame with every feature unlocked, and how long its tabs take to open.</summary>
+/// <summary>What the main screen adds to a frame with every feature unlocked, and how long its screens take to open.</summary>
 public sealed class HomeBenchmark : Benchmark
 {
     private const double FrameMilliseconds = 1000.0 / 60;
     private const int Frames = 240;
     private const int Openings = 9;
     private const int FramesToClose = 15;
+
+    private static readonly string[] Screens =
+    [
+        nameof(UISettingView), nameof(UIWorldMapView), nameof(UIOnHookAwardView), nameof(UIResearchView), nameof(UIAlchemyView),
+        nameof(UIBlessingBuffView), nameof(UISacrificeView),
+    ];
 
     private readonly Xna.Color[] _onePixel = new Xna.Color[1];
 
@@ -26,7 +32,7 @@ public sealed class HomeBenchmark : Benchmark
         host.Advance(2);
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
         MSG_EPISODE_PAUSE.Post(true);
-        MeasureTabs(host, gpu);
+        MeasureOpenings(host, gpu);
         MeasureShare(host, gpu);
         return true;
     });
@@ -34,20 +40,28 @@ public sealed class HomeBenchmark : Benchmark
     private static double Median(int times, Func<double> measure) =>
         Enumerable.Range(0, times).Select(_ => measure()).Order().ElementAt(times / 2);
 
-    private void MeasureTabs(HeadlessHost host, Offscreen gpu)
+    private void MeasureOpenings(HeadlessHost host, Offscreen gpu)
     {
-        double TimeOpening(MainTab tab)
+        var views = UIManager.GetInstance();
+        foreach (var tab in views.GetPanelView<UIMainView>().Dock.Tabs.Where(tab => tab.Active))
         {
-            var milliseconds = TimeFrame(host, gpu, () => MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)tab, null));
-            MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
-            host.Step(FramesToClose);
-            return milliseconds;
+            Time($"{tab.Tab}", () => MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)tab.Tab, null));
         }
 
-        foreach (var tab in UIManager.GetInstance().GetPanelView<UIMainView>().Dock.Tabs.Where(tab => tab.Active))
+        Array.ForEach(Screens, name => Time(name, () => views.Open(name)));
+
+        void Time(string what, Action open)
         {
-            Print($"{tab.Tab}, first opening", $"{TimeOpening(tab.Tab):0} ms");
-            AtMost($"{tab.Tab}, frames for a later opening", Median(Openings, () => TimeOpening(tab.Tab)) / FrameMilliseconds, 2);
+            Print($"{what}, first opening", $"{TimeOpening(open):0} ms");
+            AtMost($"{what}, frames for a later opening", Median(Openings, () => TimeOpening(open)) / FrameMilliseconds, 2);
+        }
+
+        double TimeOpening(Action open)
+        {
+            var milliseconds = TimeFrame(host, gpu, open);
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+            host.Step(FramesToClose);
+            return milliseconds;
         }
     }
 
