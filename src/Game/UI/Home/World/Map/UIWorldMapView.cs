@@ -33,14 +33,13 @@ public sealed class UIWorldMapView : UIBaseView<UIWorldMapComponents, UIWorldMap
             Ui.List.Offset = Ui.List.OffsetCentering(present);
         }
 
-        _journey = Model.isJump2NextMainLand ? Routine.Start(Travel(), OpenScope) : null;
-    }
-
-    protected override void RefreshLocalizationFunction()
-    {
-        if (!Model.isJump2NextMainLand)
+        if (Model.isJump2NextMainLand)
         {
-            ShowLands();
+            _journey = Routine.Start(Travel(), OpenScope);
+        }
+        else
+        {
+            MSG_LOCALIZATION_LANGUAGE.Listen(OpenScope, ShowLands);
         }
     }
 
