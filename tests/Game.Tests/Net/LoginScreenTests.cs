@@ -41,7 +41,7 @@ public sealed class LoginScreenTests : IDisposable
         Assert.Contains("Privacy policy", Fetch(Device.Current.OpenedAddress!));
         _game.Tap("UIAgreementView/Accept");
         Await(Guest);
-        Assert.Equal((true, false, false), (_game.IsShown("UILoginView/Google"), _game.IsShown("UILoginView/Apple"), _game.IsShown(Enter)));
+        Assert.Equal((false, false, false), (_game.IsShown("UILoginView/Google"), _game.IsShown("UILoginView/Apple"), _game.IsShown(Enter)));
 
         _game.Tap(Guest);
         ReachTheGame();

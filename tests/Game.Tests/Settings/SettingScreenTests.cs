@@ -78,9 +78,11 @@ public sealed class SettingScreenTests : HomeTest
     public void TheLinkGiftWaitsForALinkAndIsPaidOnce()
     {
         OpenOptions();
-        Assert.True(SettingSystem.GetInstance().RedPoint_Setting());
+        Assert.False(Game.IsShown("Card/Link"), "there is no platform to link to");
+        _ = new FakePlatforms();
         Tap("Help");
         PressEscape();
+        Assert.True(SettingSystem.GetInstance().RedPoint_Setting());
         Tap("Card/Link");
         Assert.False(SettingSystem.GetInstance().RedPoint_Setting());
         Tap("UIBindAwardView/Collect");

@@ -109,7 +109,13 @@ public sealed class JourneyTests : LevelTest
         var born = Record<int>((scope, add) => MSG_SPRITE_CREATED.Listen(scope, (id, _) => add(id)));
 
         Views.Open<UIWorldPlotView>(new UIWorldPlotModel(1));
-        Game.Play(90);
+        for (var i = 0; i < 9; i++)
+        {
+            // A sign of life keeps the dialogue from turning its own pages.
+            Game.Host.TurnWheel(Vector2.Zero, 1);
+            Game.Play(10);
+        }
+
         Assert.Empty(born);
         Assert.Equal((area, -1), (Helper.AreaData, Helper.FailedIndex));
 

@@ -60,7 +60,7 @@ public sealed class UIAccountBindView : UIBaseView<UIAccountBindComponents>
 
         static void Offer(Button button, LoginType platform, bool isShown)
         {
-            button.Active = isShown;
+            button.Active = isShown && (VuVariRUV.Instance.Supports(platform) || Account.FindBinding(platform) is not null);
             button.Key = KeyOf(Account.FindBinding(platform) is null ? "绑定账号" : "解绑账号", platform);
         }
     }
@@ -70,10 +70,6 @@ public sealed class UIAccountBindView : UIBaseView<UIAccountBindComponents>
         if (Account.FindBinding(platform) is { } binding)
         {
             Ask(KeyOf("解绑提示", platform), () => Unbind(platform, binding.sdkUid));
-        }
-        else if (!VuVariRUV.Instance.Supports(platform))
-        {
-            UICommonTools.ShowTips("login_unavailable", platform);
         }
         else
         {

@@ -14,6 +14,9 @@ public sealed class VuVariRUV : CSingleton<VuVariRUV>
     /// <summary>The identity that is being bound to the current account.</summary>
     public SDKUserInfo? BindSDkUserInfo { get; set; }
 
+    /// <summary>Without a sign-in platform, nothing about signing in or linking is offered.</summary>
+    public bool HasPlatforms => _providers.Count > 0;
+
     public void Register(ISignInProvider provider) => _providers[provider.Platform] = provider;
 
     public bool Supports(LoginType platform) => platform == LoginType.Guest || _providers.ContainsKey(platform);

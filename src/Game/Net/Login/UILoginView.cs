@@ -6,6 +6,8 @@ using ZubrTool;
 public sealed class UILoginView : UIBaseView<UILoginComponents>
 {
     private const float BusyAlpha = 0.4f;
+    private const float GuestTop = 12;
+    private const float LoneGuestTop = 110;
 
     // The announcement must never keep anybody out for long; a login is two requests of at most 30 seconds each.
     private const int NoticePatienceSeconds = 4;
@@ -65,8 +67,12 @@ public sealed class UILoginView : UIBaseView<UILoginComponents>
             _ => "ui-glyph-guest",
         });
 
-        var canSignIn = Auth.Supports(LoginType.Google) || Auth.Supports(LoginType.Facebook);
-        Ui.Hint.Key = remembered is not null ? "login_hint_returning" : canSignIn ? "login_hint_guest" : "login_hint_local";
+        Ui.Apple.Active = Auth.Supports(LoginType.Apple);
+        Ui.Google.Active = Auth.Supports(LoginType.Google) && !Ui.Apple.Active;
+        Ui.Facebook.Active = Auth.Supports(LoginType.Facebook);
+        Ui.Guest.Top = Auth.HasPlatforms ? GuestTop : LoneGuestTop;
+        Ui.GuestText.Key = Auth.HasPlatforms ? "login_guest" : "login_play";
+        Ui.Hint.Key = remembered is not null ? "login_hint_returning" : Auth.HasPlatforms ? "login_hint_guest" : "login_hint_local";
     }
 
     /// <summary>Fetches the announcement and shows it if the servers are offline; otherwise goes on, with whether it came.</summary>

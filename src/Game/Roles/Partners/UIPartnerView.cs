@@ -102,7 +102,7 @@ public sealed class UIPartnerView : UIBaseView<UIPartnerComponents>
         }
         else if (member.locked)
         {
-            stand.ShowLocked(Localization.Format(TableDatas.GetSystemUnlockTipsKey(PartnerSystem.systemOpenIDList[slot])));
+            stand.ShowLocked(UICommonTools.ShortUnlockText(PartnerSystem.systemOpenIDList[slot]));
         }
         else
         {

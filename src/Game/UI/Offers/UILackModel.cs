@@ -19,6 +19,7 @@ public sealed class UILackModel : UIModel
     public string title { get; } = "";
     public string Icon { get; } = "";
     public int shelfId { get; }
+    public bool IsShort { get; init; } = true;
     public Action? m_closeCallBack { get; }
 
     public IEnumerable<DefeatAdvice> Ways => defeatTipsIDList.Select(Rows<DefeatAdvice>.Find).OfType<DefeatAdvice>();

@@ -8,6 +8,10 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
 
     public static void Show(int currencyId) => UIManager.GetInstance().Open<UILackView>(new UILackModel(currencyId));
 
+    /// <summary>The same ways for a player who only asked, and is short of nothing.</summary>
+    public static void ShowWays(int currencyId) =>
+        UIManager.GetInstance().Open<UILackView>(new UILackModel(currencyId) { IsShort = false });
+
     public override UIModel CreateSample()
     {
         SystemManagement.GetInstance().OpenSystemByGM();
@@ -27,7 +31,8 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
     protected override void RefreshLocalizationFunction()
     {
         var name = Localization.Format(CurrencyHelper.GetCurrencyNameKey(Model.currencyID));
-        Ui.Missing.Text = Model.title.Length > 0 ? Localization.Format(Model.title) : Localization.Format("lack_title", name);
+        var shortage = Model.title.Length > 0 ? Localization.Format(Model.title) : Localization.Format("lack_title", name);
+        Ui.Missing.Text = Model.IsShort ? shortage : name;
         Ui.Explanation.Format(CurrencyHelper.GetCurrencyDescKey(Model.currencyID));
         Ui.Scroller.Active = Ui.Ways.Count > 0 || Ui.Shelf.Active;
         Ui.Scroller.Height = Math.Min(TallestList, Ui.Offers.Size.Y);

@@ -72,7 +72,7 @@ public sealed class CoinPill : Button
     protected override void OnBuilt()
     {
         Clicked.Add(() => UITipsHelper.DisplayTips(UITipsType.CurrencyTips, Currency, IconPosition));
-        Parts.Add.Clicked.Add(() => (OnAdd ?? UILackView.Show)(Currency));
+        Parts.Add.Clicked.Add(() => (OnAdd ?? UILackView.ShowWays)(Currency));
     }
 
     protected override void Tick(float seconds)

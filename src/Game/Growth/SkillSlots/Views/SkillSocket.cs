@@ -26,7 +26,7 @@ public sealed class SkillSocket : Button
 
     /// <summary>Says under the slot when that feature unlocks it; null for nothing.</summary>
     public void ShowCondition(string? systemId) =>
-        Parts.Note.Text = systemId is null ? "" : Localization.Format(TableDatas.GetSystemUnlockTipsKey(systemId));
+        Parts.Note.Text = systemId is null ? "" : UICommonTools.ShortUnlockText(systemId);
 
     public void PlayArrival()
     {

@@ -23,7 +23,7 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
         }
         else
         {
-            UILackView.Show(currency);
+            UILackView.ShowWays(currency);
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class UIPlayerInfoComparisonView : UIBaseView<UIPlayerInfoComparis
         card.Stars.SetStarNum(int.CreateSaturating(Math.Max(0, hero?.Stars ?? 0)));
         card.Head.Show(player.Look());
         card.PlayerName.Show(player.Look());
-        card.Power.Text = power.ToString();
+        card.Power.Text = power.Round().ToString();
         Point(card.Arrow, AttributeComparison.Compare(power, (OperationData)rival.FightPower));
     }
 

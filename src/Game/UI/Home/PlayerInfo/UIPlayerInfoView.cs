@@ -35,7 +35,7 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
         Ui.Who.Alpha = _shown.pvpPlayerInfoModel == null ? 0 : 1;
         Ui.Head.Show(player.Look());
         Ui.PlayerName.Show(player.Look());
-        Ui.Power.Text = power.ToString();
+        Ui.Power.Text = power.Round().ToString();
         Ui.Plate.Show(player.TitleFrameId, power);
         Ui.RoleInfo.Active = _shown.rankType != RankType.STARRYBASE;
         ShowHero(PlayerBelonging.OfRole(player.CurrentRole));

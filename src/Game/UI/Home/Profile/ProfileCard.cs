@@ -1,4 +1,5 @@
 using Protocol.@enum;
+using ZubrTool;
 
 /// <summary>Who the player is: portrait, name, id, title, power, hero and account, each with the button that changes it.</summary>
 public sealed class ProfileCard : Image
@@ -33,7 +34,7 @@ public sealed class ProfileCard : Image
         Parts.Identity.Active = User.UserID.Length > 0;
         Parts.UserId.Text = User.UserID;
         Parts.Plate.Show(PlayerInfoProxy.GetInstance().TitleFrameID, power);
-        Parts.Power.Text = power.ToString();
+        Parts.Power.Text = power.Round().ToString();
         Parts.Street.Land = WorldMapProxy.CurrentLandID;
         Parts.Hero.ShowRole(Player.GetInstance().CurrentRoleID);
         Parts.Hero.SetScale(TitleSystem.GetInstance().GetRoleSize());
@@ -64,7 +65,7 @@ public sealed class ProfileCard : Image
         var linked = AccountSDKProxy.GetInstance().GetUserInfo()?.bindSDKInfoList.Select(binding => (LoginType)binding.channelId) ?? [];
         var platform = BindAward.SignedInPlatform ?? linked.Cast<LoginType?>().FirstOrDefault();
         Parts.Account.Format(platform == null ? "settings_guest" : "settings_linked", platform);
-        Parts.Link.Active = BindAward.SignedInPlatform == null || !BindAward.IsCollected;
+        Parts.Link.Active = BindAward.IsOffered || (BindAward.SignedInPlatform == null && VuVariRUV.Instance.HasPlatforms);
         Parts.BindDot.ActiveValue = !Points.HasPressedBind;
         Parts.BindText.Format(BindAward.IsCollected ? "绑定有礼弹窗绑定帐号按钮" : "settings_link_and_get", Player.BindAwardCount);
         UIHelper.SetCoinIcon(Parts.BindIcon, Player.BindAwardType);

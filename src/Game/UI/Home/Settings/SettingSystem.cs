@@ -66,7 +66,7 @@ public sealed class SettingSystem : SingletonObject<SettingSystem>
 
     /// <summary>The point of the settings tab.</summary>
     public bool RedPoint_Setting() =>
-        SystemManagement.IsSystemOpen(SystemIds.Settings) && (!HasSeenHelp || (!BindAward.IsCollected && !HasPressedBind));
+        SystemManagement.IsSystemOpen(SystemIds.Settings) && (!HasSeenHelp || (BindAward.IsOffered && !HasPressedBind));
 
     /// <summary>The point of the profile tab.</summary>
     public bool RedPoint_Setting_0() => RedPoint_Title() || HeadProxy.GetInstance().ExitRedDot_All() || !HasPressedRename;

@@ -4,6 +4,7 @@ using static GameConstants;
 public sealed class UIMain_AttributeItemView : Image
 {
     private const float WholeNumbersBelow = 1000;
+    private const float FractionalGainBelow = 10;
     private const float SparkSeconds = 0.2f;
 
     private UIMainGrowthPanel _panel = null!;
@@ -120,7 +121,7 @@ public sealed class UIMain_AttributeItemView : Image
     {
         Parts.Level.Text = $"Lv{_shown.Level}";
         Parts.Value.Text = Format(_shown.Value);
-        Parts.Gain.Text = "+" + Format(NextGain(), keepFraction: true);
+        Parts.Gain.Text = "+" + Format(NextGain(), FractionalGainBelow);
         Parts.Price.Text = price.ToString(1);
         Parts.Price.Color = UIHelper.PriceColor(_shown.Affordable);
         Parts.Buy.Interactable = _shown.Affordable;
@@ -146,7 +147,7 @@ public sealed class UIMain_AttributeItemView : Image
         return (next - Growth.GetCurrentAttributeValue(attributeID)) * factor;
     }
 
-    private string Format(OperationData value, bool keepFraction = false)
+    private string Format(OperationData value, float fractionBelow = 0)
     {
         if (AttributeMsgTableData.IsFormatWithPercentage(attributeID))
         {
@@ -154,7 +155,8 @@ public sealed class UIMain_AttributeItemView : Image
         }
 
         bool isCount = attributeID is COMBAT_ATTRIBUTE_ATTACK_POWER or COMBAT_ATTRIBUTE_HP_MAX;
-        return value.ToString(!isCount ? 2 : keepFraction ? 1 : value.ToFloat() < WholeNumbersBelow ? 0 : 2);
+        float size = value.ToFloat();
+        return value.ToString(!isCount || size >= WholeNumbersBelow ? 2 : size < fractionBelow ? 1 : 0);
     }
 
     // A burst of purchases keeps one effect going instead of starting thirty a second.

@@ -11,6 +11,9 @@ public static class BindAward
     public static bool CanCollect => !IsCollected
         && (Record.CouldCollectFirstBindAward || AccountSDKProxy.GetInstance().GetUserInfo() is { bindSDKInfoList.Count: > 0 });
 
+    /// <summary>Whether the gift can still be had, which takes a platform to link to.</summary>
+    public static bool IsOffered => CanCollect || (!IsCollected && VuVariRUV.Instance.HasPlatforms);
+
     /// <summary>The platform that the player is signed in with; null for a guest.</summary>
     public static LoginType? SignedInPlatform =>
         VuVariRUV.Instance.GetSDKUserInfo() is { UserPlatform: LoginType.Apple or LoginType.Facebook or LoginType.Google } login
