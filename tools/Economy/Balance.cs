@@ -7,6 +7,10 @@ public static class Balance
     public const int Difficulties = 400;
     public const int ThemeGrowthLevels = 200;
 
+    // Two bosses under one time limit would be a day-long wall at full strength.
+    private const double PairShare = 0.6;
+    private static readonly int[] BossPairLevels = [160, 190, 195, 200];
+
     public static readonly GrowthCurve[] Growth =
     [
         new(Attribute: 101, Levels: 800, Growth: 1, GrowthRatio: 1.015, FirstPrice: 6, PriceRatio: 1.03, ConfigID: 402),
@@ -24,13 +28,18 @@ public static class Balance
     /// <summary>The themed activity sells the first attributes only, and their ladders end.</summary>
     public static IEnumerable<GrowthCurve> ThemeGrowth => Growth.Take(5).Select(curve => curve with { Levels = ThemeGrowthLevels });
 
-    public static double MonsterHp(int level) => Rise(level, (1, 1.16), (10, 1.17), (25, 1.165), (60, 1.17), (100, 1.16));
+    /// <summary>
+    /// Sets the pace. A level's gold and rewards multiply the player's damage by nearly as much, so a hundredth more or less here
+    /// moves the first week by tens of levels.
+    /// </summary>
+    public static double MonsterHp(int level) => Rise(level, (1, 1.16), (10, 1.17), (40, 1.2), (100, 1.185), (130, 1.178));
 
     /// <summary>
     /// The factor on top for bosses. Their time limit is the wall that a player should meet: losing to it keeps the street,
     /// while falling in the street sends the player back a level.
     /// </summary>
-    public static double BossHp(int level) => Rise(level, (1, 1), (10, 1.09), (25, 1));
+    public static double BossHp(int level) =>
+        Rise(level, (1, 1), (10, 1.09), (25, 1)) * (BossPairLevels.Contains(level) ? PairShare : 1);
 
     public static double MonsterAttack(int level) => Rise(level, (1, 1.16), (10, 1.15), (25, 1.13), (60, 1.12), (100, 1.112));
 

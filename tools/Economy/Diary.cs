@@ -1,10 +1,17 @@
 namespace Economy;
 
-/// <summary>Prints how a player fares, and holds the run to the promises of the first minutes.</summary>
+/// <summary>Prints how a player fares, and holds the run to the promises of the pace.</summary>
 public sealed class Diary
 {
+    public const int Week = 7;
+
+    private const int Month = 30;
     private const double FirstMinutes = 10 * 60;
 
+    private readonly List<int> _passedByDay = [];
+    private int _passedAtLastVisit;
+    private int _stuckVisits;
+    private int _mostStuckVisits;
     private double _lastPurchase;
     private double _longestWait;
     private double _level10At = double.PositiveInfinity;
@@ -54,6 +61,23 @@ public sealed class Diary
         _firstDefeat = _firstDefeat == 0 ? level : _firstDefeat;
     }
 
+    public void NoteVisit()
+    {
+        _stuckVisits = Passed > _passedAtLastVisit ? 0 : _stuckVisits + 1;
+        _mostStuckVisits = Math.Max(_mostStuckVisits, _stuckVisits);
+        _passedAtLastVisit = Passed;
+    }
+
+    public void EndDay()
+    {
+        _passedByDay.Add(Passed);
+        WriteLine($"end of day {_passedByDay.Count}");
+        if (_passedByDay.Count % Week == 0)
+        {
+            Console.WriteLine($"  attack: {string.Join(", ", AttackParts())}");
+        }
+    }
+
     /// <summary>Starts the next line's income afresh, so that gold from time away stays out of it.</summary>
     public void RestartIncome() => _lastLine = (Seconds, _earned);
 
@@ -68,10 +92,36 @@ public sealed class Diary
         RestartIncome();
     }
 
-    public IReadOnlyList<Promise> Promises() =>
-    [
-        new("longest wait for an upgrade in the first ten minutes, s", _longestWait, 0, 20),
-        new("level 10 passed after, s", _level10At, 0, 300),
-        new("first defeat at level", _firstDefeat, 20, 30),
-    ];
+    /// <summary>The promises that a run of this length can judge.</summary>
+    public IEnumerable<Promise> Promises()
+    {
+        yield return new("longest wait for an upgrade in the first ten minutes, s", _longestWait, 0, 20);
+        yield return new("level 10 passed after, s", _level10At, 0, 300);
+        yield return new("first defeat at level", _firstDefeat, 20, 30);
+        if (_passedByDay.Count > 0)
+        {
+            yield return new("most visits in a row without a new level", _mostStuckVisits, 0, Playthrough.VisitsPerDay - 1);
+        }
+
+        if (_passedByDay.Count >= Week || Passed == Balance.MainLevels)
+        {
+            yield return new("level after a week", _passedByDay.ElementAtOrDefault(Week - 1), 120, 140);
+        }
+
+        if (_passedByDay.Count >= Month || Passed == Balance.MainLevels)
+        {
+            int days = _passedByDay.Count(passed => passed < Balance.MainLevels) + 1;
+            yield return new("last level passed on day", days, 2 * Week, Month);
+        }
+    }
+
+    // The leader's attack as the product it is: the bases, then each provider's factor.
+    private static IEnumerable<string> AttackParts() =>
+        from contribution in PropertyManager.GetInstance().CurrentMainRoleProperty?
+            .FindPropertyParametersList(GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER) ?? []
+        from slot in contribution.Value.Slots.ToArray()
+        where slot.Value > OperationData.Zero
+        orderby slot.Type
+        let share = AttributeCalculationFormula.IsModifier(slot.Type) ? $"x{OperationData.One + slot.Value}" : $"+{slot.Value}"
+        select $"{contribution.Key} {share}";
 }

@@ -5,8 +5,9 @@ namespace Economy;
 /// <summary>Plays the real game frame by frame, as someone who looks in every few seconds.</summary>
 public sealed class Playthrough(HeadlessHost host, Diary diary)
 {
+    public const int VisitsPerDay = 3;
+
     private const double SecondsBetweenLooks = 5;
-    private const int VisitsPerDay = 3;
     private const int VisitMinutes = 10;
     private const int MinutesAway = 24 * 60 / VisitsPerDay - VisitMinutes;
 
@@ -32,13 +33,15 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
             diary.WriteLine($"{minute} min");
         }
 
-        for (int visit = 1; visit < days * VisitsPerDay; visit++)
+        diary.NoteVisit();
+        for (int visit = 1; visit < days * VisitsPerDay && diary.Passed < Balance.MainLevels; visit++)
         {
             StayAway();
             PlayUntil(diary.Seconds + VisitMinutes * 60);
+            diary.NoteVisit();
             if (visit % VisitsPerDay == VisitsPerDay - 1)
             {
-                diary.WriteLine($"end of day {visit / VisitsPerDay + 1}");
+                diary.EndDay();
             }
         }
 
@@ -99,6 +102,7 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
         host.Step();
         OnHookSystem.GetInstance().CalculateOnHookAward();
         OnHookSystem.GetInstance().CollectAllOnHookAward(default, _ => { });
+        Shopper.TakeBlessings();
         diary.RestartIncome();
     }
 

@@ -1,11 +1,10 @@
 using Desktop;
 using Economy;
 
-const int Week = 7;
 const string Usage = """
     Run it from the repository's root; see tools/Economy/README.md.
       tables        writes content/tables/balance from Balance.cs
-      play [DAYS]   plays the first hour and so many days (default 7) of the real game, without a window
+      play [DAYS [SEED]]   plays the first hour and so many days (default 7) of the real game, without a window
       film FOLDER SECONDS LEVEL...   saves a picture of each of so many seconds, from where that player reaches each level
     """;
 
@@ -15,9 +14,11 @@ switch (args)
         TableWriter.Write("content/tables/balance");
         return 0;
     case ["play"]:
-        return Run(player => player.Play(Week));
+        return Run(player => player.Play(Diary.Week));
     case ["play", var text] when int.TryParse(text, out int days):
         return Run(player => player.Play(days));
+    case ["play", var text, var seedText] when int.TryParse(text, out int days) && int.TryParse(seedText, out int seed):
+        return Run(player => player.Play(days), seed);
     case ["film", var folder, var text, .. var levels]
         when int.TryParse(text, out int seconds) && levels.All(level => int.TryParse(level, out _)):
         return Run(player =>
@@ -30,9 +31,9 @@ switch (args)
         return 2;
 }
 
-static int Run(Func<Playthrough, bool> play)
+static int Run(Func<Playthrough, bool> play, int seed = 1)
 {
-    using var host = new HeadlessHost();
+    using var host = new HeadlessHost(seed: seed);
     using var server = LocalServer.Start();
     GameRoot.Launch();
     var login = QuickStart.Begin();

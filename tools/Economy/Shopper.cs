@@ -5,6 +5,8 @@ namespace Economy;
 /// <summary>A sensible player: buys whatever is cheapest, and uses everything that the levels gave.</summary>
 public static class Shopper
 {
+    private static readonly string[] FurtherTeamPlaces = [SystemIds.TeamSlot2, SystemIds.TeamSlot3, SystemIds.TeamSlot4];
+
     private static SystemsManager Systems => SystemsManager.GetInstance();
 
     private static AttributeGrowthSystem Growth => Systems.AttributeGrowthSystem;
@@ -29,7 +31,58 @@ public static class Shopper
         PlacePartners();
         EquipSkills();
         GrowHeroes();
+        FillTeam();
         Research();
+        DrawHeroPieces();
+        OfferAtAltars();
+    }
+
+    /// <summary>Once a visit, which stays within the daily limit.</summary>
+    public static void TakeBlessings()
+    {
+        if (!SystemManagement.IsSystemOpen(SystemIds.Blessings))
+        {
+            return;
+        }
+
+        foreach (int type in Systems.BlessingBuffSystem.tableDatas.BuffTypes)
+        {
+            Systems.BlessingBuffSystem.CollectBuff(type);
+        }
+    }
+
+    private static void FillTeam()
+    {
+        var store = ChooseRoleProxy.GetInstance();
+        var team = RoleRoster.ByGrowth(RoleProxy.GetInstance().CurrentRoleID).Where(role => role.IsOwned).Select(role => role.RoleID)
+            .Take(1 + FurtherTeamPlaces.Count(SystemManagement.IsSystemOpen)).ToList();
+        store.LoadFromRts();
+        if (team.Count <= Math.Max(1, store.UIRoleIDs.Count))
+        {
+            return;
+        }
+
+        store.UIRoleIDs.Clear();
+        store.UIRoleIDs.AddRange(team);
+        store.SaveToRts();
+        MSG_ROLE_TEAM_CHANGED.Post();
+        MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType, store.GetRoleIds());
+    }
+
+    private static void DrawHeroPieces()
+    {
+        if (SystemManagement.IsSystemOpen(SystemIds.RolePieceLottery) && RolePieceLottery.CanAfford(LotteryDraw.Once))
+        {
+            RolePieceLottery.GetInstance().Start(LotteryDraw.Once);
+        }
+    }
+
+    private static void OfferAtAltars()
+    {
+        if (SystemManagement.IsSystemOpen(SystemIds.Stronghold))
+        {
+            new SacrificeTray().OfferAll();
+        }
     }
 
     private static void Research()

@@ -23,7 +23,7 @@ public sealed partial class PropGrowthSystem
         }
 
         var (level, copies) = ProxyLogic.GetPropLevel_CountItem(propID);
-        return (level < prop.maxLevel || HasMergeTarget(prop)) && copies >= Price(prop.type, level);
+        return (!IsMaxLevel(propID) || HasMergeTarget(prop)) && copies >= Price(prop.type, level);
     }
 
     /// <summary>Red points ask this several times a second, so it allocates nothing.</summary>

@@ -127,7 +127,7 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
     public bool OwnOneProp(int propID) => ProxyLogic.GetPropLevel_CountItem(propID) is { Level: > 1 } or { Count: > 0 };
 
     public bool IsMaxLevel(int propID) =>
-        tableDatas.GetPropTableData(propID) is { } prop && ProxyLogic.GetPropLevel(propID) >= prop.maxLevel;
+        tableDatas.GetPropTableData(propID) is { } prop && ProxyLogic.GetPropLevel(propID) >= MaxLevelOf(prop.type, propID);
 
     public bool HasAllPropAndMaxLevel(int propType) => tableDatas.GetPropIDsByPropType(propType).All(IsMaxLevel);
 

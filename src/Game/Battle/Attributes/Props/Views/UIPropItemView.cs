@@ -18,17 +18,17 @@ public sealed class UIPropItemView : Button
     public void Show(PropTableData prop, PropGrowthSystem props)
     {
         var (level, copies) = props.ProxyLogic.GetPropLevel_CountItem(prop.id);
-        SetIconFrame(prop, level);
+        SetIconFrame(prop, props.IsMaxLevel(prop.id));
         SetLv(level);
         SetSlider(copies > 0, props.tableDatas.GetNeededCount_By_IntensifyProp(prop.type, level), copies);
         SetUpArrow(props.EnableUpgrade(prop.id));
         SetLock(!props.OwnOneProp(prop.id));
     }
 
-    public void SetIconFrame(PropTableData prop, int level)
+    public void SetIconFrame(PropTableData prop, bool isMaxLevel)
     {
         Parts.Icon.Show(prop);
-        Parts.Copies.FillSprite = Art.Get(level < prop.maxLevel ? FillImageName_normal : FillImageName_maxLevel);
+        Parts.Copies.FillSprite = Art.Get(isMaxLevel ? FillImageName_maxLevel : FillImageName_normal);
     }
 
     public void SetLv(int lv) => Parts.Level.Text = $"Lv{lv}";
