@@ -7,6 +7,8 @@ namespace Packer;
 /// <summary>The folders of one packing run, its incremental bookkeeping and its list of problems.</summary>
 public sealed class PackContext(string source, string output)
 {
+    // Asked before any step writes: stamps that have outlived their output say nothing.
+    private readonly bool _hadOutput = Directory.Exists(output);
     private int _problems;
 
     public string Source { get; } = Path.GetFullPath(source);
@@ -21,7 +23,9 @@ public sealed class PackContext(string source, string output)
     public string[] Files(string folder, string pattern = "*")
     {
         var path = Path.Combine(Source, folder);
-        return Directory.Exists(path) ? [.. Directory.GetFiles(path, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal)] : [];
+        return Directory.Exists(path)
+            ? [.. Directory.GetFiles(path, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal)]
+            : [];
     }
 
     /// <summary>The full path of an output file, with its folder made.</summary>
@@ -56,7 +60,7 @@ public sealed class PackContext(string source, string output)
     {
         var stampPath = Path.Combine(Output + ".stamps", name);
         var stamp = Stamp(inputs);
-        if (Directory.Exists(Output) && File.Exists(stampPath) && File.ReadAllText(stampPath) == stamp)
+        if (_hadOutput && File.Exists(stampPath) && File.ReadAllText(stampPath) == stamp)
             return;
 
         var problemsBefore = Problems;
@@ -86,7 +90,8 @@ public sealed class PackContext(string source, string output)
 
     private static string Stamp(IEnumerable<string> inputs)
     {
-        var facts = inputs.Select(path => new FileInfo(path)).Select(file => $"{file.FullName}|{file.Length}|{file.LastWriteTimeUtc.Ticks}");
+        var facts = inputs.Select(path => new FileInfo(path))
+            .Select(file => $"{file.FullName}|{file.Length}|{file.LastWriteTimeUtc.Ticks}");
         return Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', facts))));
     }
 }

@@ -7,12 +7,22 @@ public sealed class Scope : IDisposable
 
     private readonly List<IDisposable> _owned = [];
     private int _nextSweep = FirstSweep;
+    private bool _isClosed;
+
+    /// <summary>The scope of everything that has been destroyed.</summary>
+    internal static Scope Closed { get; } = new() { _isClosed = true };
 
     /// <summary>How many of the owned things have not ended yet.</summary>
     public int Count => _owned.Count(owned => !IsOver(owned));
 
     public T Add<T>(T owned) where T : IDisposable
     {
+        if (_isClosed)
+        {
+            End(owned);
+            return owned;
+        }
+
         // A long-lived owner would otherwise keep every tween and timer it ever started.
         if (_owned.Count >= _nextSweep)
         {
@@ -34,9 +44,18 @@ public sealed class Scope : IDisposable
         {
             var owned = _owned[^1];
             _owned.RemoveAt(_owned.Count - 1);
-            Guard.Run(static it => it.Dispose(), owned, owned);
+            End(owned);
         }
     }
+
+    /// <summary>Ends the scope for good: whatever a late callback still adds ends at once.</summary>
+    internal void Close()
+    {
+        _isClosed = true;
+        Dispose();
+    }
+
+    private static void End(IDisposable owned) => Guard.Run(static it => it.Dispose(), owned, owned);
 
     private static bool IsOver(IDisposable owned) => owned is IWaitable { IsDone: true };
 

@@ -7,7 +7,7 @@ internal sealed class CanvasPainter
     private const float LeastOverhang = 100;
     private const float MostOverhang = 400;
 
-    private readonly List<(Widget Widget, float Alpha)> _overlays = [];
+    private readonly List<(Widget Widget, float Alpha, bool Grey)> _overlays = [];
     private Painter _painter = null!;
 
     public void Paint(CanvasRoot root, Painter painter)
@@ -17,7 +17,7 @@ internal sealed class CanvasPainter
         var screen = root.WorldRect;
         Paint(root, 1, false, screen, null);
         for (var i = 0; i < _overlays.Count; i++)
-            Paint(_overlays[i].Widget, _overlays[i].Alpha, false, screen, _overlays[i].Widget);
+            Paint(_overlays[i].Widget, _overlays[i].Alpha, _overlays[i].Grey, screen, _overlays[i].Widget);
 
         _overlays.Clear();
         (painter.Transform, painter.Alpha, painter.Grey) = (Matrix3x2.Identity, 1, false);
@@ -33,7 +33,7 @@ internal sealed class CanvasPainter
         var widget = node as Widget;
         if (widget is { Overlay: > 0 } && widget != overlay)
         {
-            Postpone(widget, alpha);
+            Postpone(widget, alpha, grey);
             return;
         }
 
@@ -71,11 +71,11 @@ internal sealed class CanvasPainter
         return _painter;
     }
 
-    private void Postpone(Widget widget, float alpha)
+    private void Postpone(Widget widget, float alpha, bool grey)
     {
         var index = _overlays.Count;
         while (index > 0 && _overlays[index - 1].Widget.Overlay > widget.Overlay && !widget.IsBelow(_overlays[index - 1].Widget))
             index--;
-        _overlays.Insert(index, (widget, alpha));
+        _overlays.Insert(index, (widget, alpha, grey));
     }
 }

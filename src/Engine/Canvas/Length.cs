@@ -5,6 +5,9 @@ public readonly record struct Length(float Pixels, float Share, bool IsSet)
 {
     public static readonly Length Auto = default;
 
+    /// <summary>Given in pixels alone, so that it holds whatever size the parent and the content have.</summary>
+    public bool IsFixed => IsSet && Share == 0;
+
     public static implicit operator Length(float pixels) => new(pixels, 0, true);
 
     public static Length Percent(float percent) => new(0, percent / 100, true);

@@ -5,6 +5,8 @@ public static class Translation
 {
     private static Func<string, string> _lookUp = static key => key;
 
+    static Translation() => Stage.Resetting += static () => Use(static key => key);
+
     internal static int Version { get; private set; }
 
     /// <summary>Sets where texts come from; call it again when the language changes, and every keyed label follows.</summary>

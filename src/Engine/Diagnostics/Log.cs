@@ -65,13 +65,21 @@ public static class Log
             return;
 
         _writing = true;
+        foreach (var listener in Delegate.EnumerateInvocationList(Written))
+            Tell(listener, entry);
+        _writing = false;
+    }
+
+    // Failures are logged from catch blocks, so one in a listener would end the frame.
+    private static void Tell(Action<LogEntry> listener, LogEntry entry)
+    {
         try
         {
-            Written?.Invoke(entry);
+            listener(entry);
         }
-        finally
+        catch (Exception exception)
         {
-            _writing = false;
+            Exception(exception, "A listener of the log");
         }
     }
 }

@@ -8,6 +8,8 @@ public static class Time
 
     public const float FixedDelta = 0.02f;
 
+    private const int DefaultFrameRate = 30;
+
     /// <summary>The length of this frame, stretched by <see cref="Scale"/>.</summary>
     public static float Delta { get; private set; }
 
@@ -23,7 +25,7 @@ public static class Time
 
     public static float Scale { get; set; } = 1;
 
-    public static int TargetFrameRate { get; set; } = 30;
+    public static int TargetFrameRate { get; set; } = DefaultFrameRate;
 
     /// <summary>Has a window step the stage between its pictures too, so that a chain of short waits does not cost a frame each.</summary>
     public static bool Hurries { get; set; }
@@ -46,6 +48,7 @@ public static class Time
         Now = RealTime = FrameCount = 0;
         Scale = 1;
         Hurries = false;
+        TargetFrameRate = DefaultFrameRate;
         Clock = TimeProvider.System;
     }
 }

@@ -10,15 +10,7 @@ public sealed class BoxCollider : Component
     public Vector2 Offset { get; set; }
 
     /// <summary>The box in the world, as the node stands now.</summary>
-    public Rect Bounds
-    {
-        get
-        {
-            var world = Node.WorldMatrix;
-            var size = Vector2.Abs(Size.X * new Vector2(world.M11, world.M12)) + Vector2.Abs(Size.Y * new Vector2(world.M21, world.M22));
-            return Rect.FromCenter(Vector2.Transform(Offset, world), size);
-        }
-    }
+    public Rect Bounds => Rect.FromCenter(Offset, Vector2.Abs(Size)).Transform(Node.WorldMatrix);
 
     internal bool IsListed { get; set; }
 

@@ -54,6 +54,13 @@ public sealed class RigidBody
         set => Body.Enabled = value;
     }
 
+    /// <summary>A sleeping body lies still and costs nothing until it is touched, pushed or woken.</summary>
+    public bool IsAwake
+    {
+        get => Body.Awake;
+        set => Body.Awake = value;
+    }
+
     internal Body Body { get; }
 
     internal bool IsMoving => Body is { Enabled: true, Awake: true, BodyType: BodyType.Dynamic };
@@ -67,6 +74,9 @@ public sealed class RigidBody
     }
 
     public void AddImpulse(Vector2 impulse) => Body.ApplyLinearImpulse(impulse.ToPhysics());
+
+    /// <summary>Pushes with a force for the length of one fixed step.</summary>
+    public void AddForce(Vector2 force) => AddImpulse(force * Time.FixedDelta);
 
     /// <summary>Puts the body where its node has been moved to.</summary>
     public void FollowNode()

@@ -43,7 +43,7 @@ public abstract class Component
         IsDestroyed = true;
         Refresh();
         Guard.Run(static it => it.OnDestroy(), this, this);
-        _scope?.Dispose();
+        (_scope ??= Scope.Closed).Close();
         Node.Forget(this);
     }
 

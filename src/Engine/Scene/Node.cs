@@ -9,6 +9,7 @@ public partial class Node
     private readonly List<Component> _components = [];
     private bool _active = true;
     private bool _destroying;
+    private int _removals;
     private Scope? _scope;
 
     /// <summary>Makes a node below a parent, or at the top of the stage.</summary>
@@ -143,8 +144,11 @@ public partial class Node
         Active = false;
         foreach (var component in _components.ToArray())
             component.Destroy();
-        _scope?.Dispose();
-        DestroyChildren();
+        (_scope ??= Scope.Closed).Close();
+
+        // Clean-up code may make new children, which must not outlive the tree they are in.
+        while (_children.Exists(static child => !child._destroying))
+            DestroyChildren();
         IsDestroyed = true;
         Parent?.RemoveChild(this);
         Parent = null;
@@ -164,7 +168,11 @@ public partial class Node
 
     internal static Node CreateRoot() => new("Stage", activeInTree: true);
 
-    internal void Forget(Component component) => _components.Remove(component);
+    internal void Forget(Component component)
+    {
+        _components.Remove(component);
+        _removals++;
+    }
 
     /// <summary>Called when <see cref="ActiveInTree"/> has changed.</summary>
     protected virtual void OnActiveInTreeChanged() { }
@@ -173,7 +181,11 @@ public partial class Node
     private protected virtual void OnPlaceChanged() { }
 
     // New nodes sit at the end and are the likeliest to move on.
-    private void RemoveChild(Node child) => _children.RemoveAt(_children.LastIndexOf(child));
+    private void RemoveChild(Node child)
+    {
+        _children.RemoveAt(_children.LastIndexOf(child));
+        _removals++;
+    }
 
     private void RefreshTree()
     {
@@ -187,22 +199,23 @@ public partial class Node
         {
             ActiveInTree = active;
             Guard.Run(static node => node.OnActiveInTreeChanged(), this, this);
-            for (var i = 0; i < _components.Count; i++)
-                _components[i].Refresh();
         }
 
-        RefreshChildren();
+        RefreshContents();
     }
 
-    private void RefreshChildren()
+    private void RefreshContents()
     {
-        // A hook may take children away; refreshing is idempotent, so start over then.
-        for (var i = 0; i < _children.Count; i++)
+        // A hook may remove or reorder components and children, and some would be skipped; refreshing is idempotent, so start over then.
+        int removals;
+        do
         {
-            var count = _children.Count;
-            _children[i].RefreshTree();
-            if (_children.Count < count)
-                i = -1;
+            removals = _removals;
+            for (var i = 0; i < _components.Count; i++)
+                _components[i].Refresh();
+            for (var i = 0; i < _children.Count; i++)
+                _children[i].RefreshTree();
         }
+        while (removals != _removals);
     }
 }

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.IO.Compression;
 using ProtoBuf;
 using Protocol.@struct;
 using Protocol.common;
@@ -41,7 +40,7 @@ public static class ProtoCodec
     {
         var bytes = Encode(record);
         var compress = bytes.Length >= CompressFromBytes;
-        return Encode(new Response { isGzip = compress, respData = compress ? Gzip(bytes) : bytes });
+        return Encode(new Response { isGzip = compress, respData = compress ? Gzip.Pack(bytes) : bytes });
     }
 
     /// <summary>The reply record inside a reply body, or null when the body is not one.</summary>
@@ -56,22 +55,11 @@ public static class ProtoCodec
         return bytes.Length > 0 && TryDecode<ResponseData>(bytes, out var record) ? record : null;
     }
 
-    private static byte[] Gzip(byte[] bytes)
-    {
-        using var packed = new MemoryStream();
-        using (var gzip = new GZipStream(packed, CompressionLevel.Fastest))
-        {
-            gzip.Write(bytes);
-        }
-
-        return packed.ToArray();
-    }
-
     private static byte[] Gunzip(byte[] packed)
     {
         try
         {
-            using var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
+            using var gzip = Gzip.Open(packed);
             using var bytes = new MemoryStream();
             gzip.CopyTo(bytes);
             return bytes.ToArray();

@@ -1,7 +1,7 @@
 using System.Buffers;
-using System.Buffers.Binary;
-using System.IO.Compression;
+using System.Text;
 using System.Text.Json;
+using Protocol;
 using JsonConvert = Newtonsoft.Json.JsonConvert;
 
 namespace Server.Saves;
@@ -10,31 +10,17 @@ namespace Server.Saves;
 public static class SaveCodec
 {
     private const int MaxUnpackedBytes = 32 * 1024 * 1024;
-    private const int SmallestGzipMember = 18;
 
-    public static byte[] Pack(SaveBundle bundle)
-    {
-        using var packed = new MemoryStream();
-        using (var writer = new StreamWriter(new GZipStream(packed, CompressionLevel.Fastest)))
-        {
-            writer.Write(JsonConvert.SerializeObject(bundle));
-        }
-
-        return packed.ToArray();
-    }
+    public static byte[] Pack(SaveBundle bundle) => Gzip.Pack(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(bundle)));
 
     /// <summary>Reads a save that <see cref="ReadOwner"/> has accepted.</summary>
-    public static SaveBundle Unpack(byte[] packed)
-    {
-        using var reader = new StreamReader(new GZipStream(new MemoryStream(packed), CompressionMode.Decompress));
-        return JsonConvert.DeserializeObject<SaveBundle>(reader.ReadToEnd())!;
-    }
+    public static SaveBundle Unpack(byte[] packed) => JsonConvert.DeserializeObject<SaveBundle>(Gzip.ReadText(packed))!;
 
     /// <summary>The user id of a whole, well-formed save, found without building its module texts; otherwise null.</summary>
     public static string? ReadOwner(byte[] packed)
     {
         // A gzip member ends with its unpacked size, which bounds the work before any is done.
-        var size = packed.Length < SmallestGzipMember ? 0 : BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(^4));
+        var size = Gzip.ClaimedLength(packed);
         if (size is <= 0 or > MaxUnpackedBytes)
         {
             return null;
@@ -43,7 +29,7 @@ public static class SaveCodec
         var buffer = ArrayPool<byte>.Shared.Rent(size);
         try
         {
-            using var gzip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
+            using var gzip = Gzip.Open(packed);
             gzip.ReadExactly(buffer, 0, size);
             var json = buffer.AsSpan(0, size);
             return gzip.ReadByte() < 0 ? Scan(json.StartsWith("\uFEFF"u8) ? json[3..] : json) : null;

@@ -26,6 +26,44 @@ public sealed class PointerTests : HostedTest
     }
 
     [Fact]
+    public void AMaskThatOpensDuringAPressTakesTheClickAway()
+    {
+        var view = Show("<Widget><Button name='it' rect='0 0 100 100'/><Box name='mask' blocks='true' active='false'/></Widget>");
+        Count("it").PointerDown.Add(_ => view.Find("mask")!.Active = true);
+        Host.Tap(new Vector2(50));
+        Assert.Equal(0, _clicks);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    public void OnlyAnOverlayTakesClicksOutsideTheCutAboveIt(int overlay, int clicks)
+    {
+        Show($"<Widget rect='0 0 100 100' clip='true'><Button name='it' rect='200 0 100 100' overlay='{overlay}'/></Widget>");
+        Count("it");
+        Host.Tap(new Vector2(250, 50));
+        Assert.Equal(clicks, _clicks);
+    }
+
+    [Fact]
+    public void AFailingClickHookDoesNotCostTheClick()
+    {
+        Show("<Button name='it' size='100'/>");
+        Button.AnyClicked = _ => throw new InvalidOperationException("No sound");
+        Host.Tap(Count("it"));
+        Assert.Equal((1, 1), (_clicks, Host.Exceptions.Count()));
+    }
+
+    [Fact]
+    public void AListShowsItsOtherPageAtTheOffsetItReports()
+    {
+        var list = (ScrollView)Show("<ScrollView size='300'><Box height='900'/><Box height='900' active='false'/></ScrollView>");
+        list.Offset = new Vector2(0, 200);
+        (list.Children[0].Active, list.Children[1].Active) = (false, true);
+        Assert.Equal(list.WorldRect.Y - 200, list.Content!.WorldRect.Y);
+    }
+
+    [Fact]
     public void ADisabledButtonRefusesAndACopyHasNoListeners()
     {
         Show("<Button name='it' size='100'/>");

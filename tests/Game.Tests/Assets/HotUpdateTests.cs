@@ -85,6 +85,20 @@ public sealed class HotUpdateTests : IDisposable
     }
 
     [Theory]
+    [InlineData("<html>Please sign in</html>")]
+    [InlineData("")]
+    public void AVersionFileThatIsNoneLeavesTheGoodOne(string answer)
+    {
+        Publish("a.csv", "new");
+        Update();
+        string good = File.ReadAllText(Settings.GetPersistentVersiongFilePath());
+        Write(Path.Combine(Server, Settings.VersionFile), answer);
+
+        Assert.False(Update().isError);
+        Assert.Equal(good, File.ReadAllText(Settings.GetPersistentVersiongFilePath()));
+    }
+
+    [Theory]
     [InlineData(100, 8)]
     [InlineData(6 << 20, 3)]
     [InlineData(40 << 20, 1)]

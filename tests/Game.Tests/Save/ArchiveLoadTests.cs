@@ -22,6 +22,29 @@ public sealed class ArchiveLoadTests : IDisposable
 
     public void Dispose() => _rig.Dispose();
 
+    [Fact]
+    public void BeforeTheLoadTheProfileTakesNoWrites()
+    {
+        var profile = PlayerInfoProxy.GetInstance();
+
+        (profile.NickName, profile.StageRankReward, profile.RefreshTimestamp) = ("Ann", true, 7);
+
+        Assert.Equal(("Player_Unknow", false, 0), (profile.NickName, profile.StageRankReward, profile.RefreshTimestamp));
+    }
+
+    [Fact]
+    public void AfterAFailureOfTheSdkTheNextLoginAsksAgain()
+    {
+        _rig.Server.UserID = "ann";
+        _rig.Manager.Init();
+        _rig.Manager.OnError(0, null);
+        _rig.Manager.OnGetArchiveFail(ArchiveFail.WebSocketError, "lost");
+        _rig.Manager.OnClosed(0, "");
+        _rig.LogIn();
+
+        Assert.Equal([1, 10, 2, 12, 0, 1, 10, 11], _rig.Codes);
+    }
+
     [Theory]
     [InlineData("ann", "A", 1000.5, "A", 1000.5, true)]
     [InlineData("ann", "A", 1000.5, "A", 1000.6, false)]

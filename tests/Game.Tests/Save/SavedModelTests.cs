@@ -55,6 +55,11 @@ public sealed class SavedModelTests
         Assert.Equal(["2026-01-01T00:00:00Z", "b", "c", "d"], profile.AfLevelEventList);
         Assert.Contains("\"11\":\"d\"", profile.ToString());
         Assert.Empty(RTSHelper.DeserializationWithoutMappingLoading<RTSPlayerInfoData>(text)!.AfLevelEventList);
+
+        var unordered = RTSHelper.DeserializationWithoutMappingLoading<RTSPlayerInfoData>(text)!.AfLevelEventList;
+        unordered.Add("d");
+        unordered.listMappingLoading();
+        Assert.Equal(profile.AfLevelEventList.ToArray(), unordered.ToArray());
     }
 
     [Fact]

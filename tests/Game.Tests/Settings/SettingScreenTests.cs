@@ -100,7 +100,7 @@ public sealed class SettingScreenTests : HomeTest
     {
         OpenOptions();
         Tap("DeleteAccount");
-        var button = Game.Host.Require<Button>("UIDeleteAccountView/Delete");
+        var button = Game.Host.Require<Button>("UIDeleteAccountView/delete");
         Game.Host.Hold(button, 4.5);
         Assert.Equal((0, 0f), (CountEvents("DeleteAccountReq"), Game.Host.Require<Slider>("UIDeleteAccountView/Progress").Value));
         Game.Host.Hold(button, 7);

@@ -53,6 +53,7 @@ public sealed class ArtStep : PackStep
         public string OutputIn(string folder) => Path.Combine(folder, Name.ToLowerInvariant() + Art.Extension);
 
         public bool IsStale(string folder) =>
-            ArtIncludes.Of(Svg).Append(Svg).Append(Variant?.Line.File ?? Svg).Max(File.GetLastWriteTimeUtc) >= File.GetLastWriteTimeUtc(OutputIn(folder));
+            ArtIncludes.Of(Svg).Append(Svg).Append(Variant?.Line.File ?? Svg).Max(File.GetLastWriteTimeUtc)
+                >= File.GetLastWriteTimeUtc(OutputIn(folder));
     }
 }

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text.Json;
 
 namespace Packer;
@@ -16,13 +15,11 @@ public sealed class StreamingSummaryStep : PackStep
         var entries = Directory.GetFiles(root, "*", SearchOption.AllDirectories)
             .Where(path => Path.GetDirectoryName(path) != root)
             .Order(StringComparer.Ordinal)
-            .Select(path => new
-            {
-                name = Path.GetFileName(path),
-                hash = Convert.ToHexStringLower(MD5.HashData(File.ReadAllBytes(path))),
-                size = new FileInfo(path).Length,
-                directory = Path.GetRelativePath(root, path).Replace('\\', '/'),
-            });
+            .Select(path => new RawAsset(
+                name: Path.GetFileName(path),
+                hash: AssetUtils.GetLargeFileMD5(path),
+                size: new FileInfo(path).Length,
+                directory: Path.GetRelativePath(root, path).Replace('\\', '/')));
         context.Write($"{Folder}/{Settings.SummaryFile}", JsonSerializer.SerializeToUtf8Bytes(entries));
     }
 }

@@ -23,6 +23,11 @@ public sealed class TableStep : PackStep
             AddTable(tag, name, table.ToCsv());
         }
 
+        foreach (var path in context.Files(ViewFiles.Folder, "*.xml"))
+        {
+            references.Run(Markup.Parse(File.ReadAllText(path), path));
+        }
+
         AddTable(ConfigLoad.CommonTag, texts.Name, TextTable.ToCsv(texts));
         AddPlayerTags(tables.GetValueOrDefault((DependencyTable, ConfigLoad.CommonTag)));
         foreach (var (name, content) in BinaryTables.Build(context))

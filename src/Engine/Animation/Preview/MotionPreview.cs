@@ -16,7 +16,8 @@ public static class MotionPreview
             return false;
         var effects = Effects.Names.Where(name => RigBlock.Matches(words[1], name));
         var clips = Art.Names.Where(name => RigBlock.Matches(words[1], name))
-            .SelectMany(name => Figures.Find(name)?.Clips ?? [], (figure, clip) => (Title: $"{figure} {clip.Name}", Figure: figure, Clip: clip))
+            .SelectMany(name => Figures.Find(name)?.Clips ?? [],
+                (figure, clip) => (Title: $"{figure} {clip.Name}", Figure: figure, Clip: clip))
             .Where(it => RigBlock.Matches(words.ElementAtOrDefault(2) ?? "*", it.Clip.Name));
         return words[0] switch
         {

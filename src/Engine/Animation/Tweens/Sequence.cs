@@ -60,7 +60,7 @@ public sealed class Sequence() : Tween(null)
             var (start, tween) = _members[i];
 
             // Past a member's end, rounding must not leave it a hair short of completing.
-            if (time >= start + tween.TotalDuration)
+            if (time >= start + tween.TotalDuration && !tween.IsEndless)
                 tween.Advance(tween.TotalDuration + 1);
             else if (time >= start)
                 tween.Advance(time - Math.Max(start, _shownUntil));

@@ -15,6 +15,7 @@ public abstract class Tween : IWaitable, IDisposable
     private int _loop;
     private bool _started;
     private bool _unscaled;
+    private bool _inSequence;
 
     private protected Tween(Node? target)
     {
@@ -32,6 +33,8 @@ public abstract class Tween : IWaitable, IDisposable
     /// <summary>The length of one loop.</summary>
     public abstract float Duration { get; }
 
+    internal bool IsEndless => _loops < 0;
+
     internal float TotalDuration => _delay + Duration * Math.Max(1, _loops);
 
     private protected Ease Ease { get; private set; } = Ease.OutQuad;
@@ -45,7 +48,8 @@ public abstract class Tween : IWaitable, IDisposable
     public static Tween Custom(Node? target, float seconds, Func<Action<float>> begin) => new ProgressTween(target, seconds, begin);
 
     /// <summary>A tween that only waits, then calls back.</summary>
-    public static Tween Timer(float seconds, Action? then = null) => new ProgressTween(null, seconds, static () => static _ => { }).OnComplete(then);
+    public static Tween Timer(float seconds, Action? then = null) =>
+        new ProgressTween(null, seconds, static () => static _ => { }).OnComplete(then);
 
     /// <summary>Plays the given tweens one after the other.</summary>
     public static Sequence Sequence(params ReadOnlySpan<Tween> members)
@@ -61,7 +65,7 @@ public abstract class Tween : IWaitable, IDisposable
     {
         for (int i = 0, count = Running.Count; i < count; i++)
         {
-            if (!Running[i].Moves(target))
+            if (Running[i]._inSequence || !Running[i].Moves(target))
                 continue;
 
             if (complete)
@@ -122,7 +126,7 @@ public abstract class Tween : IWaitable, IDisposable
     /// <summary>Jumps to the end and completes; an endless tween just stops.</summary>
     public void Complete()
     {
-        if (_loops < 0)
+        if (IsEndless)
             Kill();
         else
             AdvanceGuarded(TotalDuration + 1);
@@ -133,9 +137,12 @@ public abstract class Tween : IWaitable, IDisposable
     internal static void StepAll()
     {
         for (int i = 0, count = Running.Count; i < count; i++)
-            Running[i].AdvanceGuarded(Running[i]._unscaled ? Time.UnscaledDelta : Time.Delta);
+        {
+            if (Running[i] is { _inSequence: false } tween)
+                tween.AdvanceGuarded(tween._unscaled ? Time.UnscaledDelta : Time.Delta);
+        }
 
-        Running.RemoveAll(static tween => tween.IsDone);
+        Running.RemoveAll(static tween => tween.IsDone || tween._inSequence);
     }
 
     internal static void Reset()
@@ -145,7 +152,12 @@ public abstract class Tween : IWaitable, IDisposable
     }
 
     /// <summary>Leaves the stepping to a sequence.</summary>
-    internal void Detach() => Running.RemoveAt(Running.LastIndexOf(this));
+    internal void Detach()
+    {
+        if (_inSequence)
+            throw new InvalidOperationException("A tween can be a member of one sequence only.");
+        _inSequence = true;
+    }
 
     internal virtual bool Moves(Node node) => Target == node;
 

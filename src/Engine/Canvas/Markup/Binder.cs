@@ -13,7 +13,8 @@ public static class Binder
     }
 
     /// <summary>The widget in which the copies of a template belong.</summary>
-    public static Widget Parent(Widget root, string file, string template) => Search(root, widget => Declares(widget, file, "template", template)) ?? root;
+    public static Widget Parent(Widget root, string file, string template) =>
+        Search(root, widget => Declares(widget, file, "template", template)) ?? root;
 
     /// <summary>The element of a view file that is marked as the template of that name.</summary>
     public static Markup Template(string file, string template) =>

@@ -4,7 +4,8 @@ using System.Xml.Linq;
 namespace Engine.Canvas;
 
 /// <summary>One element of a view file: a widget type with its attributes and children.</summary>
-public sealed record Markup(string Tag, IReadOnlyList<(string Name, string Value)> Attributes, IReadOnlyList<Markup> Children, string File, int Line)
+public sealed record Markup(
+    string Tag, IReadOnlyList<(string Name, string Value)> Attributes, IReadOnlyList<Markup> Children, string File, int Line)
 {
     /// <summary>Attributes such as "view.layer" are notes for the game, which the widget builder leaves alone.</summary>
     public const string NotePrefix = "view.";

@@ -16,7 +16,8 @@ public sealed class Theme
                 _styles[name] = entry;
             else if (entry.Tag == "Color" && TryGetColor(entry["value"] ?? "", out var color))
                 _colors[name] = color;
-            else if (entry.Tag == "Number" && float.TryParse(entry["value"], System.Globalization.CultureInfo.InvariantCulture, out var number))
+            else if (entry.Tag == "Number"
+                && float.TryParse(entry["value"], System.Globalization.CultureInfo.InvariantCulture, out var number))
                 _numbers[name] = number;
             else
                 throw entry.Fault($"'{name}' is no style, colour or number.");
@@ -27,7 +28,9 @@ public sealed class Theme
         ViewFiles.Theme.TryGetColor(name, out var color) ? color : throw new ArgumentException($"The theme has no colour '{name}'.");
 
     public static float NumberOf(string name) =>
-        ViewFiles.Theme._numbers.TryGetValue(name, out var number) ? number : throw new ArgumentException($"The theme has no number '{name}'.");
+        ViewFiles.Theme._numbers.TryGetValue(name, out var number)
+            ? number
+            : throw new ArgumentException($"The theme has no number '{name}'.");
 
     /// <summary>Reads a name, "#RRGGBB" or "#RRGGBBAA", each with an optional opacity such as "/60" in per cent.</summary>
     internal bool TryGetColor(string text, out Color color)

@@ -31,8 +31,17 @@ public static class WidgetBuilder
         widget.Active = false;
         widget.Source = markup;
         widget.SetParent(parent);
-        Fill(widget, layers);
-        widget.OnBuilt();
+        try
+        {
+            Fill(widget, layers);
+            widget.OnBuilt();
+        }
+        catch
+        {
+            widget.DestroyNow();
+            throw;
+        }
+
         widget.Active = layers.Select(layer => layer["active"]).LastOrDefault(value => value is not null) != "false";
         return widget;
     }
@@ -118,7 +127,8 @@ public static class WidgetBuilder
 
     private static void SetProperty(object target, string name, string value, Markup markup)
     {
-        var property = MarkupTypes.FindProperty(target.GetType(), name) ?? throw markup.Fault($"{target.GetType().Name} has no attribute '{name}'.");
+        var property = MarkupTypes.FindProperty(target.GetType(), name)
+            ?? throw markup.Fault($"{target.GetType().Name} has no attribute '{name}'.");
         try
         {
             property.SetValue(target, MarkupValues.Read(value, property.PropertyType), BindingFlags.DoNotWrapExceptions, null, null, null);

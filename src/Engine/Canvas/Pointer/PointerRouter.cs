@@ -121,8 +121,14 @@ public sealed class PointerRouter
     }
 
     // A button shrinks while pressed, which must not cost a click on its very edge.
-    private bool IsStillOn(Widget? pressed) => pressed is { ActiveInTree: true }
-        && (Vector2.Distance(Current.Position, Current.PressPosition) < DragThreshold || PressTargetAt(Current.Position) == pressed);
+    private bool IsStillOn(Widget? pressed) =>
+        pressed is { ActiveInTree: true }
+        && (PressTargetAt(Current.Position) == pressed
+            || (Vector2.Distance(Current.Position, Current.PressPosition) < DragThreshold && !IsCovered(pressed)));
+
+    // By a dialogue or an input mask that has opened since the press.
+    private bool IsCovered(Widget pressed) =>
+        pressed.Contains(Current.PressPosition) && PressTargetAt(Current.PressPosition)?.IsBelow(pressed) != true;
 
     private void Turn(InputEvent input)
     {

@@ -10,6 +10,8 @@ public class Button : Image
     private float _depth;
     private Label? _caption;
 
+    static Button() => Stage.Resetting += static () => AnyClicked = null;
+
     /// <summary>Hears every click on any button before its listeners do, for the click sound and the like.</summary>
     public static Action<Button>? AnyClicked { get; set; }
 
@@ -74,7 +76,8 @@ public class Button : Image
             return;
         }
 
-        AnyClicked?.Invoke(this);
+        if (AnyClicked is { } hook)
+            Guard.Run(hook, this, hook);
         Act();
         base.OnClick(pointer);
     }

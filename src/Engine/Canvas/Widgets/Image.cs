@@ -8,10 +8,10 @@ public class Image : Widget
     public Color Color { get; set; } = Color.White;
 
     /// <summary>The factor for the corners of a nine-slice.</summary>
-    public float Corner { get; set; } = 1;
+    public float Corner { get; set => SetLayout(ref field, value); } = 1;
 
     /// <summary>Lets a plain sprite lose its proportions to cover the rectangle.</summary>
-    public bool Stretch { get; set; }
+    public bool Stretch { get; set => SetLayout(ref field, value); }
 
     /// <summary>The share of the sprite that is shown.</summary>
     public float Fill { get; set; } = 1;
@@ -95,7 +95,8 @@ public class Image : Widget
                 painter.DrawSliced(sprite, area with { Width = area.Width * Fill }, Corner, Color);
                 break;
             default:
-                painter.DrawPart(sprite, area, FillKind == FillKind.Upwards ? new Rect(0, 1 - Fill, 1, Fill) : new Rect(0, 0, Fill, 1), Color);
+                painter.DrawPart(
+                    sprite, area, FillKind == FillKind.Upwards ? new Rect(0, 1 - Fill, 1, Fill) : new Rect(0, 0, Fill, 1), Color);
                 break;
         }
     }

@@ -110,7 +110,7 @@ public class Label : Widget
             return;
 
         Block.Text = text;
-        if (!Width.IsSet || !Height.IsSet)
+        if (!Width.IsFixed || !Height.IsFixed)
             InvalidateLayout();
     }
 }

@@ -14,6 +14,7 @@ public class ScrollView : Widget
     private Vector2 _pulled;
     private Vector2? _wheelGoal;
     private Tween? _glide;
+    private Widget? _arranged;
 
     public ScrollView()
     {
@@ -117,7 +118,7 @@ public class ScrollView : Widget
 
     public override void OnEndDrag(PointerEvent pointer)
     {
-        IsDragging = false;
+        (IsDragging, _wheelGoal) = (false, null);
         if (!Inertia)
             Velocity = Vector2.Zero;
         base.OnEndDrag(pointer);
@@ -157,6 +158,10 @@ public class ScrollView : Widget
         if (Content is not { } content)
             return;
 
+        // A page that takes another's place has missed the scrolling so far.
+        if (content != _arranged && _arranged is not null)
+            content.LocalPosition = -_offset;
+        _arranged = content;
         var given = content.FixedSizeIn(area.Size);
         if (!Horizontal && float.IsNaN(given.X))
             given.X = area.Width;

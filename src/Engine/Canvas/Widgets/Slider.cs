@@ -79,9 +79,11 @@ public class Slider : Image
         // The round ends of the fill need their room, however small the value.
         var fill = track.Inflate(-FillInset);
         if (FillSprite is not null && Share > 0)
-            painter.DrawSliced(FillSprite, fill with { Width = Math.Max(fill.Height, fill.Width * Share) }, fill.Height / FillSprite.Size.Y, FillColor);
+            painter.DrawSliced(
+                FillSprite, fill with { Width = Math.Max(fill.Height, fill.Width * Share) }, fill.Height / FillSprite.Size.Y, FillColor);
         if (Knob is not null)
-            painter.Draw(Knob, Rect.FromCenter(new Vector2(fill.X + fill.Width * Share, fill.Center.Y), Knob.Size * KnobSize / Knob.Size.X), Color);
+            painter.Draw(
+                Knob, Rect.FromCenter(new Vector2(fill.X + fill.Width * Share, fill.Center.Y), Knob.Size * KnobSize / Knob.Size.X), Color);
     }
 
     private void Follow(PointerEvent pointer)

@@ -45,6 +45,16 @@ public sealed partial class HotfixProcessTask : BaseTask
     private static RawAsset[] ParseSummary(string json) =>
         JsonConvert.DeserializeObject<RawAsset[]>(json) ?? throw new JsonException("The file summary is empty.");
 
+    private static ResourcesVersion ParseVersion(string json) =>
+        JsonConvert.DeserializeObject<ResourcesVersion>(json) ?? throw new JsonException("The version file is empty.");
+
+    // A proxy's sign-in page also comes with status 200, and must not take the place of a good file.
+    private static void InstallRecord(string arrival, string target, Func<string, object> parse)
+    {
+        parse(File.ReadAllText(arrival));
+        ReadFileTask.MoveFile(arrival, target);
+    }
+
     private static IEnumerator DownloadAssetList(TaskHelper<RawAsset[]> helper, string url)
     {
         string address = AdjustUrl(url);
@@ -73,14 +83,15 @@ public sealed partial class HotfixProcessTask : BaseTask
     // The summary goes first and the version file last: only a complete update may call itself up to date.
     private static IEnumerator DownloadRecords(TaskHelper<int> helper)
     {
-        (string Url, string Target)[] records =
+        (string Url, string Target, Func<string, object> Parse)[] records =
         [
-            (Settings.GetRemoteAssetPath(Settings.SummaryFile), Settings.GetPersistentAssetPath(Settings.SummaryFile)),
-            (Settings.GetRemoteVersiongFilePath(), Settings.GetPersistentVersiongFilePath()),
+            (Settings.GetRemoteAssetPath(Settings.SummaryFile), Settings.GetPersistentAssetPath(Settings.SummaryFile), ParseSummary),
+            (Settings.GetRemoteVersiongFilePath(), Settings.GetPersistentVersiongFilePath(), ParseVersion),
         ];
-        foreach (var (url, target) in records)
+        foreach (var (url, target, parse) in records)
         {
-            using var request = WebRequest.Download(AdjustUrl(url), target, TIME_OUT);
+            string arrival = ReadFileTask.GetTempPath(Path.GetFileName(target));
+            using var request = WebRequest.Download(AdjustUrl(url), arrival, TIME_OUT);
             while (!request.IsDone)
             {
                 yield return null;
@@ -89,6 +100,17 @@ public sealed partial class HotfixProcessTask : BaseTask
             if (request.Result != WebResult.Success)
             {
                 Log.Error($"{request.Error} [{request.Url}]");
+                yield break;
+            }
+
+            var install = Background.Run(() => InstallRecord(arrival, target, parse));
+            while (!install.IsCompleted)
+            {
+                yield return null;
+            }
+
+            if (!Succeeded(install))
+            {
                 yield break;
             }
         }

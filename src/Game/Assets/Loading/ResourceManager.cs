@@ -25,7 +25,10 @@ public sealed class ResourceManager : SingletonObject<ResourceManager>
     public void LoadAssets<T>(string? name, Action<T?>? callback) where T : class =>
         Stage.Post(() => callback?.Invoke(string.IsNullOrEmpty(name) ? null : LoadAssetsByResouces<T>(name)));
 
-    /// <summary>A sprite or sound by name, or the text or bytes of a packed file by path; null, without a log line, when missing.</summary>
+    /// <summary>
+    /// A sprite, sound, view file, figure or effect by name, or the text or bytes of a packed file by path; null, without a log line,
+    /// when missing.
+    /// </summary>
     public T? LoadAssetsByResouces<T>(string name) where T : class => (T?)Find(typeof(T), name);
 
     /// <summary>Sprite names are unique in the whole game, so the atlas that a table names beside them plays no part.</summary>
@@ -39,6 +42,9 @@ public sealed class ResourceManager : SingletonObject<ResourceManager>
     {
         _ when kind == typeof(Sprite) => Art.Find(name),
         _ when kind == typeof(SoundClip) => SoundLibrary.Find(name),
+        _ when kind == typeof(Markup) => ViewFiles.Find(name),
+        _ when kind == typeof(FigureModel) => Figures.Find(name),
+        _ when kind == typeof(ParticleEffect) => Effects.Find(name),
         _ when kind == typeof(string) => PackedFile(name) is { } path ? File.ReadAllText(path) : null,
         _ when kind == typeof(byte[]) => PackedFile(name) is { } path ? File.ReadAllBytes(path) : null,
         _ => throw new NotSupportedException($"{kind.Name} is not a kind of asset."),

@@ -12,9 +12,10 @@ public static class Settings
 
     private static string? _builtIn;
     private static string? _streamingUrl;
+    private static string? _bundleUrl;
 
     static Settings() => Stage.Resetting += () =>
-        (MUST_DOWNLOAD, _builtIn, _streamingUrl, cdn_resources_version_url) = (false, null, null, "");
+        (MUST_DOWNLOAD, _builtIn, _streamingUrl, _bundleUrl, cdn_resources_version_url) = (false, null, null, null, "");
 
     /// <summary>The hot update must compare every file with the content server rather than only look for them.</summary>
     public static bool MUST_DOWNLOAD { get; set; }
@@ -25,6 +26,9 @@ public static class Settings
         get => _streamingUrl ?? PATH_STREAMING;
         set => _streamingUrl = value;
     }
+
+    /// <summary>The address of the asset bundles, should <see cref="ACTIVE_HOTFIX_BUNDLE"/> be switched on.</summary>
+    public static string cdn_bundle_url { get => _bundleUrl ?? Join(PATH_STREAMING, "AssetBundles"); set => _bundleUrl = value; }
 
     public static string cdn_resources_version_url { get; set; } = "";
 

@@ -4,11 +4,7 @@
 public static class SoundButton
 {
     [GameStep(GamePhase.Created, 1)]
-    public static void Install()
-    {
-        Button.AnyClicked = PlayClickButtonSound;
-        SingletonManager.GameScope.Defer(() => Button.AnyClicked = null);
-    }
+    public static void Install() => Button.AnyClicked = PlayClickButtonSound;
 
     private static void PlayClickButtonSound(Button button)
     {

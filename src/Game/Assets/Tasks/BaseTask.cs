@@ -1,5 +1,6 @@
 using System.Collections;
 
+/// <summary>A task that tells how far it has come and how it ended.</summary>
 public abstract class BaseTask(float total = 1) : ITask
 {
     public bool isDone { get; private set; }

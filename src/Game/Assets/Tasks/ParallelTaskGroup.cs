@@ -1,7 +1,7 @@
 using System.Collections;
 
 /// <summary>Steps its tasks side by side; it fails when any of them does.</summary>
-public sealed class ParallelTaskGroup(params BaseTask[] tasks) : BaseTask(ProgressPerTask * tasks.Length)
+public sealed class ParallelTaskGroup(params BaseTask[] tasks) : BaseTask(ProgressPerTask * tasks.Length), ITaskGroup
 {
     private const int ProgressPerTask = 10;
 

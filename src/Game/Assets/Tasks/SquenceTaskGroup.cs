@@ -1,7 +1,8 @@
 using System.Collections;
 
 /// <summary>Runs its tasks one after the other. A failed task is logged; the group itself never counts as failed.</summary>
-public sealed class SquenceTaskGroup(bool stopWhenError, params BaseTask[] tasks) : BaseTask(tasks.Sum(task => task.totalProgress))
+public sealed class SquenceTaskGroup(bool stopWhenError, params BaseTask[] tasks)
+    : BaseTask(tasks.Sum(task => task.totalProgress)), ITaskGroup
 {
     protected override IEnumerator OnExecude()
     {

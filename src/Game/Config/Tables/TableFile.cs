@@ -1,25 +1,17 @@
-using System.Buffers.Binary;
 using System.IO.Compression;
 using System.Security.Cryptography;
 
 /// <summary>The form of a packed table: UTF-8 CSV, then gzip, then AES-256-CBC with the key and vector of the settings.</summary>
 public static class TableFile
 {
-    private const int GzipMinimumLength = 18;
     private const int GzipGreatestRatio = 1032;
 
     private static byte[] Vector => Convert.FromBase64String(AppSettings.Get("tables.iv"));
 
     public static byte[] Encode(ReadOnlySpan<byte> text)
     {
-        using var compressed = new MemoryStream();
-        using (var gzip = new GZipStream(compressed, CompressionLevel.Optimal))
-        {
-            gzip.Write(text);
-        }
-
         using var aes = CreateCipher();
-        return aes.EncryptCbc(compressed.ToArray(), Vector);
+        return aes.EncryptCbc(Gzip.Pack(text, CompressionLevel.Optimal), Vector);
     }
 
     /// <summary>The text of a table file; a damaged or truncated one raises an error.</summary>
@@ -29,14 +21,14 @@ public static class TableFile
         var compressed = aes.DecryptCbc(file, Vector);
 
         // A gzip stream ends with the length of its content, which sizes the buffer and tells a complete stream from a cut one.
-        var length = compressed.Length < GzipMinimumLength ? -1 : BinaryPrimitives.ReadInt32LittleEndian(compressed.AsSpan(^sizeof(int)));
+        var length = Gzip.ClaimedLength(compressed);
         if (length < 0 || length / GzipGreatestRatio > compressed.Length)
         {
             throw new InvalidDataException("The table file is incomplete.");
         }
 
         var text = GC.AllocateUninitializedArray<byte>(length);
-        using var gzip = new GZipStream(new MemoryStream(compressed), CompressionMode.Decompress);
+        using var gzip = Gzip.Open(compressed);
         gzip.ReadExactly(text);
         return gzip.ReadByte() < 0 ? text : throw new InvalidDataException("The table file is longer than it claims.");
     }

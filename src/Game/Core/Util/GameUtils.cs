@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 
 /// <summary>Small hashing and comparison helpers.</summary>
@@ -12,7 +11,7 @@ public static class GameUtils
     public static bool IsDelegateForAnonymousMethod(Delegate action) => action.Method.Name.Contains('<');
 
     /// <summary>The MD5 of the UTF-8 text as 32 lower-case hexadecimal digits.</summary>
-    public static string GetMd5Hash(string input) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(input)));
+    public static string GetMd5Hash(string input) => AssetUtils.GetMD5(Encoding.UTF8.GetBytes(input));
 
     /// <summary>The eight-character division code that rank screens show for this player.</summary>
     public static string GetDivisionStr(string? args) =>

@@ -32,7 +32,7 @@ public sealed class KwdList<T> : ArchivesModelBase, IEnumerable<T>
 
     public void Add(T item)
     {
-        long key = _list.Count == 0 ? 0 : _list[^1] + 1;
+        long key = LargestKey() + 1;
         ExchangeChild(default, item, Segment, key);
         _kwdRealList.Add(key, item);
         _list.Add(key);
@@ -88,6 +88,9 @@ public sealed class KwdList<T> : ArchivesModelBase, IEnumerable<T>
     IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    // The order is incomplete between reading and listMappingLoading.
+    private long LargestKey() => _list.Count < _kwdRealList.Count ? _kwdRealList.Keys.Max() : _list.Count == 0 ? -1 : _list[^1];
 
     private long KeyAt(int index) =>
         index >= 0 && index < _list.Count ? _list[index] : throw new IndexOutOfRangeException("The index is out of range.");

@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Text;
 using Newtonsoft.Json;
 
@@ -17,23 +16,9 @@ public static class RTSHelper
         string.IsNullOrEmpty(data) ? null : JsonConvert.DeserializeObject<T>(data);
 
     /// <summary>UTF-8, then gzip, then Base64.</summary>
-    public static string CompressString(string s)
-    {
-        using var packed = new MemoryStream();
-        using (var gzip = new GZipStream(packed, CompressionLevel.Fastest, leaveOpen: true))
-        {
-            gzip.Write(Encoding.UTF8.GetBytes(s));
-        }
+    public static string CompressString(string s) => Convert.ToBase64String(Gzip.Pack(Encoding.UTF8.GetBytes(s)));
 
-        return Convert.ToBase64String(packed.GetBuffer(), 0, (int)packed.Length);
-    }
-
-    public static string DecompressString(string s)
-    {
-        using var gzip = new GZipStream(new MemoryStream(Convert.FromBase64String(s)), CompressionMode.Decompress);
-        using var reader = new StreamReader(gzip, Encoding.UTF8);
-        return reader.ReadToEnd();
-    }
+    public static string DecompressString(string s) => Gzip.ReadText(Convert.FromBase64String(s));
 
     public static string GenerateUUID() => Guid.NewGuid().ToString();
 }

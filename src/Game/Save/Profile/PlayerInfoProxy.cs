@@ -8,92 +8,95 @@ public sealed partial class PlayerInfoProxy : ArchiveStore<PlayerInfoProxy, RTSP
     public string NickName
     {
         get => IsLoaded ? Data.NickName : "Player_Unknow";
-        set => Data.NickName = value;
+        set => Loaded?.NickName = value;
     }
 
     public string HeadIconUrl
     {
         get => Data.HeadIconUrl;
-        set => Data.HeadIconUrl = value;
+        set => Loaded?.HeadIconUrl = value;
     }
 
     public int Vip
     {
         get => Data.Vip;
-        set => Data.Vip = value;
+        set => Loaded?.Vip = value;
     }
 
     public int ServerId
     {
         get => Data.ServerId;
-        set => Data.ServerId = value;
+        set => Loaded?.ServerId = value;
     }
 
     /// <summary>When the leaderboards are next refreshed.</summary>
     public long RefreshTimestamp
     {
         get => Data.RefreshTimestamp;
-        set => Data.RefreshTimestamp = value;
+        set => Loaded?.RefreshTimestamp = value;
     }
 
     /// <summary>Like the six flags after it: the leaderboard's one-time reward can still be claimed.</summary>
     public bool StageRankReward
     {
         get => Data.StageRankReward;
-        set => Data.StageRankReward = value;
+        set => Loaded?.StageRankReward = value;
     }
 
     public bool TowerRankReward
     {
         get => Data.TowerRankReward;
-        set => Data.TowerRankReward = value;
+        set => Loaded?.TowerRankReward = value;
     }
 
     public bool DungeonRankReward
     {
         get => Data.DungeonRankReward;
-        set => Data.DungeonRankReward = value;
+        set => Loaded?.DungeonRankReward = value;
     }
 
     public bool FishRankReward
     {
         get => Data.FishRankReward;
-        set => Data.FishRankReward = value;
+        set => Loaded?.FishRankReward = value;
     }
 
     public bool StarryBaseReward
     {
         get => Data.StarryBaseReward;
-        set => Data.StarryBaseReward = value;
+        set => Loaded?.StarryBaseReward = value;
     }
 
     public bool LordRankReward
     {
         get => Data.LordRankReward;
-        set => Data.LordRankReward = value;
+        set => Loaded?.LordRankReward = value;
     }
 
     public bool SlaveRankReward
     {
         get => Data.SlaveRankReward;
-        set => Data.SlaveRankReward = value;
+        set => Loaded?.SlaveRankReward = value;
     }
 
     /// <summary>The manor's scripted first dice rolls are used up.</summary>
     public bool ManorNewbieFlag
     {
         get => Data.ManorNewbieFlag;
-        set => Data.ManorNewbieFlag = value;
+        set => Loaded?.ManorNewbieFlag = value;
     }
 
     public int StarryBaseTopTier
     {
         get => Data.StarrybaseTopTier == 0 ? Data.StarrybaseTopTier = 1 : Data.StarrybaseTopTier;
-        set => Data.StarrybaseTopTier = value;
+        set => Loaded?.StarrybaseTopTier = value;
     }
 
     /// <summary>The names of the send-once analytics events that have been sent.</summary>
     public KwdList<string> AFLevelEventList => Data.AfLevelEventList;
+
+    // Before the first load there is no profile, and writes do nothing.
+    private RTSPlayerInfoData? Loaded => IsLoaded ? Data : null;
 
     private static string? PlatformPicture => AccountSDKProxy.GetInstance() is var account && account.IsLogin()
         && account.GetGameUserInfo()?.sdkUserInfo.headUrl is { Length: > 0 } address ? address : null;

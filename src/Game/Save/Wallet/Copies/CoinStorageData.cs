@@ -26,7 +26,7 @@ public sealed class CoinStorageData
     {
         operationDatas = new(operationDatas),
         numbers = new(numbers),
-        keys = keys.ToDictionary(entry => entry.Key, entry => entry.Value with { }),
+        keys = keys.ToDictionary(entry => entry.Key, entry => KeyData.Create(entry.Value)),
     };
 
     private static Dictionary<int, T> Read<T>(JToken? entries, Func<JToken, T> value) =>

@@ -13,6 +13,10 @@ public sealed record KeyData([property: JsonProperty("id")] int KeyID)
     [JsonIgnore]
     public int Count => freeCount + normalCount;
 
+    public static KeyData Create(int key) => new(key);
+
+    public static KeyData Create(KeyData data) => data with { };
+
     public static KeyData Create(JToken json) =>
         new((int)json["id"]!) { freeCount = (int)json["free_count"]!, normalCount = (int)json["normal_count"]! };
 

@@ -1,0 +1,2 @@
+/// <summary>Downloadable files that travel together, with the digest of the whole.</summary>
+public sealed record RawPackage(string Hash, RawAsset[] Array);

@@ -1,0 +1,2 @@
+/// <summary>A task made of others, which nobody else may step.</summary>
+public interface ITaskGroup : ITask;

@@ -1,0 +1,52 @@
+using Generators.Models;
+using Generators.Views;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Text;
+
+namespace Build.Tests;
+
+/// <summary>Compiles a snippet against the game, with the generators and analyzers of the real build.</summary>
+public static class Compiler
+{
+    private const string Usings = "global using Engine; global using Engine.Canvas;";
+
+    private static readonly CSharpParseOptions Language = new(LanguageVersion.Preview);
+
+    private static readonly MetadataReference[] References =
+    [
+        .. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator)
+            .Where(path => Path.GetFileName(path).Split('.')[0] is "System" or "Engine" or "Game" or "Newtonsoft")
+            .Select(path => MetadataReference.CreateFromFile(path)),
+    ];
+
+    /// <summary>Each error as its id, followed by the line if it lies in a view file.</summary>
+    public static async Task<string> ErrorsOf(string code, params (string Name, string Xml)[] views)
+    {
+        AdditionalText[] files = [.. views.Select(view => new TextFile($"{view.Name}.xml", view.Xml))];
+        var source = CSharpCompilation.Create(
+            "Snippet", [CSharpSyntaxTree.ParseText(Usings + code, Language)], References, new(OutputKind.DynamicallyLinkedLibrary));
+        CSharpGeneratorDriver
+            .Create([new ViewBindingGenerator().AsSourceGenerator(), new SavedModelGenerator().AsSourceGenerator()], files, Language)
+            .RunGeneratorsAndUpdateCompilation(source, out var whole, out var found);
+        if (found.IsEmpty)
+        {
+            var analysis = whole.WithAnalyzers([new UnusedNameAnalyzer(), new UnsavedMemberAnalyzer()], new AnalyzerOptions([.. files]));
+            found = await analysis.GetAllDiagnosticsAsync();
+        }
+
+        return string.Join(' ', found.Where(it => it.Severity == DiagnosticSeverity.Error).Select(Describe).Order());
+    }
+
+    private static string Describe(Diagnostic error) => error.Location.Kind == LocationKind.ExternalFile
+        ? $"{error.Id}:{error.Location.GetLineSpan().StartLinePosition.Line + 1}"
+        : error.Id;
+
+    private sealed class TextFile(string path, string text) : AdditionalText
+    {
+        public override string Path => path;
+
+        public override SourceText GetText(CancellationToken cancellationToken = default) => SourceText.From(text);
+    }
+}
