@@ -84,6 +84,10 @@ public sealed class GrowthScreenTests : ProgressTest
     public void AFloodOfPowerChangesEndsSoonOnTheNewest()
     {
         MSG_MAIN_GAME_STATUS_CHANGED.Post(true);
+        MSG_FCV_CHANGED.Post(new UIIntensifyFCItemModel(50, 100));
+        Assert.False(UIManager.GetInstance().PanelIsOpen<UIIntensifyFCView>(), "the team's arrival is no gain");
+
+        MSG_LEVEL_STAGE_UPDATE.Post(0, GameConstants.LEVEL_ARE_STAGE_COMMENCES);
         for (int power = 100; power < 900; power += 10)
         {
             MSG_FCV_CHANGED.Post(new UIIntensifyFCItemModel(power, power + 10));

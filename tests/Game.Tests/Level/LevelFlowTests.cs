@@ -61,8 +61,10 @@ public sealed class LevelFlowTests : LevelTest
         WinUntil(() => areas.Count == 5, "a second round");
         Assert.Equal([1, 2, 3, 0, 1], areas);
 
-        FightIn(1);
+        // The team is still on its way to the next stretch, where the button rests.
+        WinUntil(() => areas.Count == 6, "the next stretch");
         Game.Tap("UILevelMsgView/Boss");
+        Game.Until(() => Helper.AreaData?.type == AreaTypeEnum.Boss, "the boss", limitSeconds: 10);
         Game.Play(3);
 
         Assert.Equal((AreaTypeEnum.Boss, LEVEL_MODEL_SEQUENCE), (Helper.AreaData!.type, Helper.CurrentEpisodeMode));

@@ -45,6 +45,7 @@ public sealed class PromotionScreenTests : RoleScreenTest
     [Fact]
     public void ThePowerPopUpKeepsClearOfThePromotedHero()
     {
+        MSG_LEVEL_STAGE_UPDATE.Post(0, GameConstants.LEVEL_ARE_STAGE_COMMENCES);
         Own(Rumbo, level: 30);
         Afford(times: 1);
         OpenPromotion();

@@ -6,9 +6,15 @@ public sealed class UIRoleObtainedView : UIBaseView<UIRoleObtainedComponents, UI
 
     public override UIModel CreateSample() => new UIRoleObtainedModel(RoleSamples.Own(RoleSamples.Guest));
 
+    public override void Dismiss() => ShowNextOrClose();
+
     protected override void OnCtorFunction() => MSG_ROLE_OPEN_OBTAIN_VIEW.Listen(ViewScope, OnNeedOpenObtainView);
 
-    protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(ShowNextOrClose);
+    protected override void OnLoadedFunction()
+    {
+        ClosesOnEscape = true;
+        Ui.Confirm.Clicked.Add(Dismiss);
+    }
 
     protected override void OnOpenFunction() => Welcome(Model.RoleID);
 

@@ -4,7 +4,8 @@ public sealed class RewardShowcase : Widget
     private const int CardsPerRow = 4;
     private const int SoundedCards = 12;
     private const float RowHeight = 232;
-    private const float MostRows = 2.4f;
+    private const int MostWholeRows = 3;
+    private const float ScrollingRows = 2.6f;
     private const float RibbonDrop = 80;
     private const float HeroRise = 260;
 
@@ -35,9 +36,8 @@ public sealed class RewardShowcase : Widget
         });
 
         var rows = Math.Max(1, MathF.Ceiling(shown.Count / (float)CardsPerRow));
-        Parts.Scroller.Height = Math.Min(rows, MostRows) * RowHeight + 20;
-        Parts.Scroller.Clip = rows > MostRows;
-        Parts.Scroller.Interactable = rows > MostRows;
+        Parts.Scroller.Height = (rows > MostWholeRows ? ScrollingRows : rows) * RowHeight + 20;
+        Parts.Scroller.Clip = Parts.Scroller.Interactable = rows > MostWholeRows;
         Parts.Scroller.Offset = Vector2.Zero;
         PlayEntrance(looks.Count * secondsApart);
     }

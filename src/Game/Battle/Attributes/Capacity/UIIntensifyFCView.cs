@@ -11,6 +11,7 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 
     private readonly Queue<UIIntensifyFCItemModel> _waiting = [];
     private bool _mainGameRuns;
+    private bool _hasFought;
     private float _sinceShown = float.PositiveInfinity;
     private float _waitingSeconds;
 
@@ -35,7 +36,8 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 
     protected override void OnCtorFunction()
     {
-        MSG_MAIN_GAME_STATUS_CHANGED.Listen(ViewScope, running => _mainGameRuns = running);
+        MSG_MAIN_GAME_STATUS_CHANGED.Listen(ViewScope, running => (_mainGameRuns, _hasFought) = (running, false));
+        MSG_LEVEL_STAGE_UPDATE.Listen(ViewScope, (_, stage) => _hasFought |= stage == GameConstants.LEVEL_ARE_STAGE_COMMENCES);
         MSG_FCV_CHANGED.Listen(ViewScope, OnFCVChanged);
     }
 
@@ -77,7 +79,8 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 
     private void OnFCVChanged(UIIntensifyFCItemModel change)
     {
-        if (!_mainGameRuns || !IsNoticeable(change))
+        // The team's own bonuses arrive as it first takes the field, which is no gain to celebrate.
+        if (!_mainGameRuns || !_hasFought || !IsNoticeable(change))
         {
             return;
         }

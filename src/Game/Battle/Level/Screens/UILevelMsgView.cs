@@ -7,12 +7,14 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
 {
     private const int BossHintRow = 13;
     private const float ProgressSeconds = 0.5f;
+    private const float ClockBelowProgress = 52;
 
     private readonly Scope _hintTimer = new();
     private LevelTableData? _level;
     private Area? _area;
     private LevelStrip _strip = new(null);
     private bool _isFighting;
+    private Button? _earlyCall;
     private Tween? _progress;
     private LevelCountdown _countdown = null!;
     private LevelScore _score = null!;
@@ -24,12 +26,15 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         Ui.Map.Clicked.Add(() => UIManager.GetInstance().Open<UIWorldMapView>());
         Ui.Boss.Clicked.Add(CallBoss);
         Ui.NextLand.Clicked.Add(() => UILevelMsgPresenter.OnClickNextChapterButton(_level!.levelID));
+        Ui.Boss.Refused.Add(() => _earlyCall = Ui.Boss);
+        Ui.NextLand.Refused.Add(() => _earlyCall = Ui.NextLand);
     }
 
     protected override void OnOpenFunction()
     {
         _strip = new LevelStrip(null);
         _level = null;
+        _earlyCall = null;
         OpenScope.Add(_hintTimer);
         MSG_LEVEL_STAGE_UPDATE.Listen(OpenScope, OnLevelStageUpdate);
         MSG_LEVEL_CD_TIMER.Listen(OpenScope, _countdown.Show);
@@ -49,7 +54,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         Ui.Name.Text = _strip.Title ?? "";
         Ui.Detail.Text = _strip.Detail;
         Ui.Goal.Active = Ui.Progress.Active = _strip.Bar == BarKind.Progress;
-        Ui.Loop.Active = _strip.Bar == BarKind.Loop;
+        Ui.Clock.LocalPosition = new Vector2(0, _strip.Bar == BarKind.Progress ? ClockBelowProgress : 0);
         Ui.TimeBar.Active = _strip.Bar == BarKind.Time;
         Ui.Damage.Active = _strip.Bar == BarKind.Damage;
         Ui.Map.Active = _strip.HasMap;
@@ -70,6 +75,8 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         bool canCall = _isFighting && GameServer.GetInstance().SlimeProtagonist?.CurRoleSprite is { IsDying: false };
         ShowCall(Ui.Boss, canCall);
         ShowCall(Ui.NextLand, canCall);
+        AnswerEarlyCall();
+        Ui.Loop.Active = _strip.Bar == BarKind.Loop && !Ui.Clock.Active;
 
         // The power pop-up comes up in the same place.
         Ui.Hint.Alpha = 1 - UIIntensifyFCView.Opacity;
@@ -185,6 +192,21 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
     {
         _hintTimer.Dispose();
         Ui.Hint.Active = false;
+    }
+
+    // The buttons rest between two fights; a tap in that moment counts as soon as the next one begins.
+    private void AnswerEarlyCall()
+    {
+        if (_earlyCall is not { } button || button is { Active: true, Interactable: false })
+        {
+            return;
+        }
+
+        _earlyCall = null;
+        if (button.Active)
+        {
+            button.Clicked.Raise();
+        }
     }
 
     private void CallBoss()

@@ -33,9 +33,7 @@ public sealed class UIEquipmentView : UIBaseView<UIEquipmentComponents, UIEquipm
         Ui.Summon.JumpsTo(SystemIds.Summon, PROP_TYPE_EQUIPMENT);
     }
 
-    // With nothing worn yet, the best piece in the bag is one tap from being worn.
-    protected override void OnOpenFunction() =>
-        _selectedID = Equipment.GetWearingEquipmentID(Slot) is > 0 and var worn ? worn : Equipment.GetMaxWearingBonus_EquipmentID(Slot);
+    protected override void OnOpenFunction() => _selectedID = Equipment.GetWearingEquipmentID(Slot);
 
     protected override void RefreshLocalizationFunction() => Refresh();
 
