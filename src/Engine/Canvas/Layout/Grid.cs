@@ -11,13 +11,16 @@ public class Grid : Widget
     /// <summary>The cells in a row; 0 for as many as fit.</summary>
     public int Columns { get; set => SetLayout(ref field, value); }
 
+    /// <summary>Without <see cref="Columns"/>, the rows among which the cells are shared, as in a list that scrolls sideways.</summary>
+    public int Rows { get; set => SetLayout(ref field, value); }
+
     /// <summary>Where each row lies when it is narrower than the grid, so that a short last row can be centred.</summary>
     public Align Justify { get; set => SetLayout(ref field, value); }
 
     protected override Vector2 MeasureContent(Vector2 given, float widthLimit)
     {
         var count = CountCells();
-        var columns = ColumnsIn(widthLimit);
+        var columns = ColumnsFor(count, widthLimit);
         var cells = new Vector2(Math.Min(count, columns), MathF.Ceiling(count / (float)columns));
         return Vector2.Max(Vector2.Zero, cells * (Cell + Gap) - Gap);
     }
@@ -25,7 +28,7 @@ public class Grid : Widget
     protected override void ArrangeChildren(Rect area)
     {
         var count = CountCells();
-        var columns = ColumnsIn(area.Width);
+        var columns = ColumnsFor(count, area.Width);
         var cell = Cell.X > 0 ? Cell : Cell with { X = (area.Width + Gap.X) / columns - Gap.X };
         var pitch = cell + Gap;
         for (int i = 0, placed = 0; i < Children.Count; i++)
@@ -39,7 +42,12 @@ public class Grid : Widget
         }
     }
 
-    private int ColumnsIn(float width) => Columns > 0 ? Columns : Math.Max(1, (int)((width + Gap.X + 0.5f) / (Cell.X + Gap.X)));
+    private int ColumnsFor(int count, float width)
+    {
+        if (Columns > 0)
+            return Columns;
+        return Math.Max(1, Rows > 0 ? (count + Rows - 1) / Rows : (int)((width + Gap.X + 0.5f) / (Cell.X + Gap.X)));
+    }
 
     private int CountCells()
     {

@@ -8,6 +8,7 @@ internal static class MarkupValues
     private static readonly Dictionary<Type, Func<string, object?>> Readers = new()
     {
         [typeof(string)] = static text => text,
+        [typeof(IReadOnlyList<string>)] = static text => text.Split('|'),
         [typeof(float)] = static text => Number(text),
         [typeof(Length)] = static text => ReadLength(text),
         [typeof(Vector2)] = static text => ReadVector(text),

@@ -1,4 +1,4 @@
-/// <summary>Lets a developer choose servers, configuration tag and account. A tap steps to the next choice.</summary>
+/// <summary>Lets a developer choose servers, configuration tag and account.</summary>
 public sealed class LoginDebugPanel : Column
 {
     private const string UserIdKey = "DebugUserID";
@@ -36,11 +36,11 @@ public sealed class LoginDebugPanel : Column
 
     protected override void OnBuilt() => _parts = LoginDebugPanelComponents.Bind(this);
 
-    private static void Offer(Button button, string title, string[] choices, int index, Action<int> apply)
+    private static void Offer(Dropdown dropdown, string title, string[] choices, int index, Action<int> apply)
     {
-        index = index >= 0 && index < choices.Length ? index : 0;
-        button.Text = $"{title}: {choices[index]}";
-        button.Clicked.Set(() => Offer(button, title, choices, index + 1, apply));
-        apply(index);
+        dropdown.Options = [.. choices.Select(choice => $"{title}: {choice}")];
+        dropdown.SetSilently(index < choices.Length ? index : 0);
+        dropdown.Changed.Set(apply);
+        apply(dropdown.Index);
     }
 }
