@@ -67,12 +67,12 @@ public sealed class ReentrancyTests : HostedTest
     }
 
     [Fact]
-    public void ACallbackMayPutAWaitingTweenIntoASequence()
+    public void ACallbackMayPutWaitingTweensIntoASequence()
     {
         var done = false;
-        Tween? later = null;
-        Tween.Timer(0, () => Tween.Sequence(Tween.Timer(1), later!));
-        later = Tween.Timer(0.1f, () => done = true);
+        Tween[] waiting = [];
+        Tween.Timer(0, () => Tween.Sequence(waiting));
+        waiting = [Tween.Timer(1), Tween.Timer(0.1f, () => done = true)];
         Host.Advance(0.5);
         Assert.False(done);
         Host.Advance(1);
