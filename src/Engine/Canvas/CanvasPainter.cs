@@ -8,14 +8,24 @@ internal sealed class CanvasPainter
     private const float MostOverhang = 400;
 
     private readonly List<(Widget Widget, float Alpha, bool Grey)> _overlays = [];
+    private readonly Covers _covers = new();
     private Painter _painter = null!;
+
+    /// <summary>The band of the screen in which the field shows.</summary>
+    public Rect FindOpening(CanvasRoot root)
+    {
+        root.Size = Screen.Size;
+        _covers.Find(root);
+        return WithSeam(_covers.Seen);
+    }
 
     public void Paint(CanvasRoot root, Painter painter)
     {
         _painter = painter;
-        root.Size = Screen.Size;
+        ClipTo(FindOpening(root));
         var screen = root.WorldRect;
         Paint(root, 1, false, screen, null);
+        painter.PopClip();
         for (var i = 0; i < _overlays.Count; i++)
             Paint(_overlays[i].Widget, _overlays[i].Alpha, _overlays[i].Grey, screen, _overlays[i].Widget);
 
@@ -24,6 +34,15 @@ internal sealed class CanvasPainter
     }
 
     private static float OverhangOf(Widget row) => Math.Clamp(Math.Min(row.Size.X, row.Size.Y), LeastOverhang, MostOverhang);
+
+    // One more row of pixels, since a cover's edge may be rounded the other way.
+    private static Rect WithSeam(Rect band) => band.IsEmpty ? band : band.Inflate(1 / Screen.Scale);
+
+    private void ClipTo(Rect band)
+    {
+        _painter.Transform = Matrix3x2.Identity;
+        _painter.PushClip(band);
+    }
 
     private void Paint(Node node, float alpha, bool grey, Rect visible, Widget? overlay)
     {
@@ -37,13 +56,21 @@ internal sealed class CanvasPainter
             return;
         }
 
+        // Covers never lie within a clip, so the band is the only one just now.
+        if (_covers.Pass(widget))
+        {
+            _painter.PopClip();
+            ClipTo(WithSeam(_covers.Seen));
+        }
+
         // A list's rows far outside its window cost nothing; a panel's own children may lie anywhere.
         if (widget is { Parent: Stack or Grid } && !widget.WorldRect.Inflate(OverhangOf(widget)).Overlaps(visible))
             return;
 
         alpha *= node.Alpha;
         grey |= widget is { Grey: true };
-        PaintOwn(node, alpha, grey);
+        if (!_covers.Seen.IsEmpty)
+            PaintOwn(node, alpha, grey);
         var clipped = widget is not null && widget.PushClip(Prepared(node, alpha, grey));
         if (widget is { Clip: true })
             visible = visible.Intersect(widget.WorldRect);

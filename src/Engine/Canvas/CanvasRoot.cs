@@ -24,6 +24,10 @@ public sealed class CanvasRoot : Widget
     /// <summary>The field that gets what the player types.</summary>
     public TextField? Focused { get; internal set; }
 
+    /// <summary>The band of the screen that no opaque widget covers; empty behind a full page.</summary>
+    public static Rect FindOpening() =>
+        _main is { ActiveInTree: true } ? _main._painter.FindOpening(_main) : new Rect(Vector2.Zero, Screen.Size);
+
     /// <summary>Draws the canvas, if there is one.</summary>
     public static void PaintAll(Painter painter)
     {

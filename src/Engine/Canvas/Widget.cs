@@ -18,6 +18,9 @@ public partial class Widget : Node
     /// <summary>The markup this widget was built from.</summary>
     public Markup? Source { get; internal set; }
 
+    /// <summary>Whether <see cref="Draw"/> fills the whole rectangle and lets nothing show through.</summary>
+    internal virtual bool IsOpaque => false;
+
     /// <summary>Builds the widget again from its markup, so that the copy has none of the listeners or changes made since.</summary>
     public Widget Clone(Node? parent = null)
     {

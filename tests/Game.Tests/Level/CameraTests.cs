@@ -49,6 +49,21 @@ public sealed class CameraTests : LevelTest
         Assert.Equal(Vector2.Zero, GameCamera.GetInstance().Camera.Node.Position);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ThePictureShakesOnlyWhileTheSettingIsOn(bool isOn)
+    {
+        SettingProxy.GetInstance().SetSettingValue(GameConstants.SETTING_TYPE_SCREEN_SHAKE, isOn);
+        Node lens = GameCamera.GetInstance().Camera.Node;
+        Control.Shake(0.5f, 20);
+        Game.Play(0.1);
+        Assert.Equal(isOn, lens.LocalPosition != Vector2.Zero);
+
+        Game.Play(0.5);
+        Assert.Equal(Vector2.Zero, lens.LocalPosition);
+    }
+
     [Fact]
     public void ALayerStaysHiddenUntilItsLastHolderLetsGo()
     {

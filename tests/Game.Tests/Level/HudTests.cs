@@ -29,6 +29,27 @@ public sealed class HudTests : LevelTest
         Assert.Equal(1, bar.Value, 0.001f);
     }
 
+    [Theory]
+    [InlineData(false, "stomp")]
+    [InlineData(false, "roar")]
+    [InlineData(true, "stomp")]
+    public void ABarStaysAboveTheHeadOfAGiantWhoJumps(bool isBoss, string clip)
+    {
+        BaseSprite giant = isBoss ? Units.GenerateSprite(Landlord)! : Hero;
+        Figure figure = giant.graphic.Figure!;
+        figure.Speed = 1;
+        figure.Play(clip, loop: false);
+        List<float> heights = [];
+        for (int frame = 0; frame < 20; frame++)
+        {
+            Game.Host.Step();
+            heights.Add(BarOf(giant)!.Node.Position.Y);
+            Assert.True(heights[^1] >= figure.MountPosition("crown").Y - 0.01f, $"The bar is in the face in frame {frame}.");
+        }
+
+        Assert.True(heights.Max() - heights.Min() > 0.3f);
+    }
+
     [Fact]
     public void ADefenderGetsABarOnceHurtAndABossHasOneWithANumberUntilItIsEmpty()
     {

@@ -80,6 +80,34 @@ public sealed class SkillBarTests : LevelTest
     }
 
     [Fact]
+    public void AReplayDoesNotInheritTheCoolDownOfTheSameSkill()
+    {
+        Unlock();
+        EquipWithAutoOff();
+        MSG_SKILL_STATUS_CHANGED.Post(SkillID, (int)Skill.State.CD, 30);
+        UIManager.GetInstance().Open<UISkillView>(new UISkillModel { StorySlots = [new SkillSlot { skillId = SkillID }] });
+        Game.Host.Step(2);
+        Assert.Equal(READY, FirstSlot.CurrentSkillBtnStatus);
+    }
+
+    [Fact]
+    public void AThemeHasItsOwnAutoSwitch()
+    {
+        Unlock();
+        bool themeAuto = true;
+        BattleHooks.GetInstance().ThemeAutoRelease = () => themeAuto;
+        BattleHooks.GetInstance().SetThemeAutoRelease = on => themeAuto = on;
+        UIManager.GetInstance().Open<UISkillView>(new UISkillModel { IsActivityThemeLevel = true });
+        EquipWithAutoOff();
+        Assert.True(Bar.IsAutoOn);
+        Game.Tap("Auto");
+        Assert.False(themeAuto || Bar.IsAutoOn);
+
+        Game.Tap("Auto");
+        Assert.Equal((true, false), (themeAuto, Player.GetInstance().Skill_autoRelease));
+    }
+
+    [Fact]
     public void MysticButtonsAppearWithTheirFeatureAndFollowTheSpirits()
     {
         Assert.False(Game.IsShown("Mystic"));

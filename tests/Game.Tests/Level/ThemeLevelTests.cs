@@ -32,6 +32,15 @@ public sealed class ThemeLevelTests : LevelTest
         Assert.Equal((true, false), (Game.IsShown("UILevelMsgView/Loop"), Game.IsShown("UILevelMsgView/Boss")));
     }
 
+    [Fact]
+    public void TheVersusBannerShowsTheThemesHero()
+    {
+        WinUntil(() => UIManager.GetInstance().PanelIsOpen(nameof(UIVSView)), "the banner");
+        string? shown = UIManager.GetInstance().GetPanelView<UIVSView>().Ui.Role.Figure;
+        Assert.NotEqual(RoleProxy.GetInstance().CurrentRoleID, _theme.RoleID);
+        Assert.Equal(Hero.graphic.Figure!.Model!.Name, shown);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -138,6 +138,7 @@ public sealed class FigureModel
 
         _mounts["foot"] = (0, Foot);
         _mounts["top"] = (0, Foot with { Y = Extent.Y });
+        _mounts["crown"] = (root, Foot with { Y = Extent.Y });
         _mounts["center"] = (root, Foot with { Y = Extent.Center.Y });
         foreach (RigBlock.MountPoint mount in blocks.SelectMany(block => block.Mounts))
         {

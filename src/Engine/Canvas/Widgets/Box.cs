@@ -12,6 +12,8 @@ public class Box : Widget
 
     public Color BorderColor { get; set; } = Color.White;
 
+    internal override bool IsOpaque => Radius == 0 && Color.A >= 1 && (BottomColor ?? Color).A >= 1;
+
     protected internal override void Draw(Painter painter)
     {
         if (Color.A > 0 || BottomColor is not null)

@@ -23,6 +23,11 @@ public class Image : Widget
     /// <summary>Switched off, the sprite is hidden but keeps its room and its children.</summary>
     public bool Visible { get; set; } = true;
 
+    /// <summary>Promises that the sprite has no see-through pixel, so that what lies under it can be left undrawn.</summary>
+    public bool Opaque { get; set; }
+
+    internal override bool IsOpaque => Opaque && Visible && FillsByDefault && Fill >= 1 && Color.A >= 1 && Mask == MaskKind.None;
+
     protected override bool FillsByDefault => Stretch || Sprite is { IsSliced: true };
 
     /// <summary>Shows the packed sprite of that name, or nothing for an empty name.</summary>

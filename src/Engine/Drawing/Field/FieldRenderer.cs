@@ -11,13 +11,19 @@ public sealed class FieldRenderer
     private Matrix3x2 _view;
     private int _cullingMask;
 
-    public void Paint(Painter painter)
+    public void Paint(Painter painter) => Paint(painter, new Rect(Vector2.Zero, Screen.Size));
+
+    /// <summary>Draws only within an opening, in design pixels.</summary>
+    public void Paint(Painter painter, Rect opening)
     {
+        if (opening.IsEmpty)
+            return;
+
         foreach (var camera in Camera.Running)
         {
             (_view, _cullingMask) = (camera.WorldToScreenMatrix, camera.CullingMask);
             (painter.Transform, painter.Alpha) = (Matrix3x2.Identity, 1);
-            painter.PushClip(camera.ScreenArea);
+            painter.PushClip(camera.ScreenArea.Intersect(opening));
             if (camera.Background is { } background)
                 painter.Fill(camera.ScreenArea, 0, background, background);
             PaintTree(painter, Stage.Root, Stage.Root.Alpha);

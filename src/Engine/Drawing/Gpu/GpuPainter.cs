@@ -149,7 +149,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     private void PaintOnce()
     {
         Begin();
-        Guard.Run(static painter => painter._field.Paint(painter), this, _field);
+        Guard.Run(static painter => painter._field.Paint(painter, CanvasRoot.FindOpening()), this, _field);
         Guard.Run(CanvasRoot.PaintAll, (Painter)this, "The canvas");
         End();
     }

@@ -108,10 +108,10 @@ public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemD
     public void SetSystemRewardGet(string systemId) => Data.SystemReward[systemId] = 1;
 
     /// <summary>Whether every unlock reward has been earned and taken.</summary>
-    public bool HasComplete() => Tasks.All(task => IsOpen(task.SystemId) && IsSystemRewardGet(task.SystemId));
+    public bool HasComplete() => !HasTask(static (self, id) => !self.IsOpen(id) || !self.IsSystemRewardGet(id));
 
     /// <summary>Whether an unlock reward waits to be taken.</summary>
-    public bool HasSystemRewardGet() => Tasks.Any(task => IsOpen(task.SystemId) && !IsSystemRewardGet(task.SystemId));
+    public bool HasSystemRewardGet() => HasTask(static (self, id) => self.IsOpen(id) && !self.IsSystemRewardGet(id));
 
     public override void OnFinished()
     {
@@ -156,5 +156,20 @@ public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemD
                 ActiveOpenSystem(rule.systemId);
             }
         }
+    }
+
+    // The main screen asks every second, so no list of the tasks is made.
+    private bool HasTask(Func<SystemManagement, string, bool> matches)
+    {
+        var tasks = Rows<SystemOpenTask>.All;
+        for (int i = 0; i < tasks.Count; i++)
+        {
+            if (FeatureCatalogue.IsBuilt(tasks[i].SystemId) && matches(this, tasks[i].SystemId))
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 }

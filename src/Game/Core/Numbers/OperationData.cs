@@ -17,6 +17,10 @@ public readonly partial struct OperationData : IEquatable<OperationData>, ICompa
     private const float RoundLimit = 100000;
     private const int LargestExactPower = 22;
 
+    // An array, because an unoptimised build allocates at every use of a constant span.
+    private static readonly double[] PowersOfTen =
+        [1, 1e1, 1e2, 1e3, 1e4, 1e5, 1e6, 1e7, 1e8, 1e9, 1e10, 1e11, 1e12, 1e13, 1e14, 1e15, 1e16, 1e17, 1e18, 1e19, 1e20, 1e21, 1e22];
+
     /// <summary>The mantissa: in [1, 10) for amounts of at least 1, in (0.1, 1] below.</summary>
     [JsonProperty("number")]
     public readonly float number;
@@ -55,9 +59,6 @@ public readonly partial struct OperationData : IEquatable<OperationData>, ICompa
     public bool IsZero => number == 0;
 
     public bool GreaterThanZero => number > 0;
-
-    private static ReadOnlySpan<double> PowersOfTen =>
-        [1, 1e1, 1e2, 1e3, 1e4, 1e5, 1e6, 1e7, 1e8, 1e9, 1e10, 1e11, 1e12, 1e13, 1e14, 1e15, 1e16, 1e17, 1e18, 1e19, 1e20, 1e21, 1e22];
 
     // 9.9999f is really 9.99989986...; taking the short decimal keeps 100000 - 99999 from coming out as 1.0014.
     private double Mantissa

@@ -130,12 +130,37 @@ public sealed partial class RoleSystem : BaseSystem
     /// <summary>Whether the hero, or any, can be levelled, promoted or made from pieces.</summary>
     public bool GetRedpointValue_pure(int roleID)
     {
-        var owned = ProxyLogic.GetAllOwnedRoleIDList()
-            .FindAll(id => (roleID == AnyRole || id == roleID) && tableDatas.roleTableDatas.ContainsKey(id));
-        bool canLevel = Wallet.GetNumber(CurrencyType_Intensify) >= ConsumeExpCrystal && !owned.TrueForAll(IsAtLevelCap);
-        return canLevel
-            || owned.Where(IsReadyForPromotion).Take(1).Any(CanPromote)
-            || (roleID == AnyRole ? tableDatas.roleTableDatas.Keys.Any(CanMerge) : CanMerge(roleID));
+        bool hasCrystal = Wallet.GetNumber(CurrencyType_Intensify) >= ConsumeExpCrystal;
+        int? firstReady = null;
+        foreach (int id in ProxyLogic.RoleData.DataDic.Keys())
+        {
+            if ((roleID != AnyRole && id != roleID) || !tableDatas.roleTableDatas.ContainsKey(id))
+            {
+                continue;
+            }
+
+            if (hasCrystal && !IsAtLevelCap(id))
+            {
+                return true;
+            }
+
+            firstReady ??= IsReadyForPromotion(id) ? id : null;
+        }
+
+        return (firstReady is { } ready && CanPromote(ready)) || (roleID == AnyRole ? CanMergeAny() : CanMerge(roleID));
+    }
+
+    private bool CanMergeAny()
+    {
+        foreach (int id in tableDatas.RoleIDs)
+        {
+            if (CanMerge(id))
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     // Heroes that the catalogue no longer knows stay in the save, but cannot lead.

@@ -20,7 +20,18 @@ public sealed class RoleLadder
 
     public RoleUpgradeTableData? Level(int level) => _levels.Find(row => row.level == level);
 
-    public RolePromotionTableData? Promotion(int promotionLv) => _promotions.Find(row => row.starNum == promotionLv);
+    public RolePromotionTableData? Promotion(int promotionLv)
+    {
+        foreach (var row in _promotions)
+        {
+            if (row.starNum == promotionLv)
+            {
+                return row;
+            }
+        }
+
+        return null;
+    }
 
     /// <summary>Experience beyond the cap is kept, and turns into levels with the next promotion.</summary>
     public (int Level, int Exp) GetLevelAndRemainingExp(int totleExp, int promotionLv)
@@ -30,8 +41,15 @@ public sealed class RoleLadder
             return (1, 0);
         }
 
-        var reached = _levels.Find(row => row.expForUpgrade == 0 || totleExp < row.maxExpOfThisLevel || row.level == cap);
-        return reached is null ? (1, 0) : (reached.level, totleExp - (reached.maxExpOfThisLevel - reached.expForUpgrade));
+        foreach (var row in _levels)
+        {
+            if (row.expForUpgrade == 0 || totleExp < row.maxExpOfThisLevel || row.level == cap)
+            {
+                return (row.level, totleExp - (row.maxExpOfThisLevel - row.expForUpgrade));
+            }
+        }
+
+        return (1, 0);
     }
 
     /// <summary>The promotion level of a hero from an archive written when the ladder had four steps fewer.</summary>

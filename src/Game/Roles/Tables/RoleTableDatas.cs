@@ -22,11 +22,14 @@ public sealed class RoleTableDatas : SingletonObject<RoleTableDatas>
         var gifts = roleRisingStarTableDatas.Values.ToLookup(gift => gift.roleID);
         roleTableDatas = TableDatas.GetRows(TableName)
             .ToDictionary(row => row.IntID, row => new RoleTableData(row, gifts[row.IntID], StarBonuses(row)));
+        RoleIDs = [.. roleTableDatas.Keys];
         DefaultRoleID = roleTableDatas.Values.FirstOrDefault(role => role.roleUnlockType == RoleUnlockType.Start)?.roleID ?? FallbackRoleID;
     }
 
     /// <summary>By role id, ascending.</summary>
     public IReadOnlyDictionary<int, RoleTableData> roleTableDatas { get; }
+
+    public int[] RoleIDs { get; }
 
     /// <summary>By gift id.</summary>
     public IReadOnlyDictionary<int, RisingStarTableData> roleRisingStarTableDatas { get; }

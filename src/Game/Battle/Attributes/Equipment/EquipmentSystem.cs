@@ -31,11 +31,22 @@ public sealed class EquipmentSystem(PropGrowthSystem propGrowthSystem) : PropBon
         ? IsWearingMaxBonusEquipment(EQUIPMENT_TYPE_WEAPON) && IsWearingMaxBonusEquipment(EQUIPMENT_TYPE_SHIELD)
         : GetWearingEquipmentID(equipmentType) == GetMaxWearingBonus_EquipmentID(equipmentType);
 
-    public bool OwnAnyoneEquipment(int equipmentType) => Owned(equipmentType).Any();
+    public bool OwnAnyoneEquipment(int equipmentType) => GetMaxWearingBonus_EquipmentID(equipmentType) > 0;
 
     /// <summary>Of equally good pieces the later row wins.</summary>
-    public int GetMaxWearingBonus_EquipmentID(int equipmentType) =>
-        Owned(equipmentType).MaxBy(piece => (GetWearingBonus(piece.id), piece.id))?.id ?? 0;
+    public int GetMaxWearingBonus_EquipmentID(int equipmentType)
+    {
+        (float Bonus, int ID) best = (float.MinValue, 0);
+        foreach (var piece in tableDatas.OfType(equipmentType))
+        {
+            if (PropGrowthSystem.OwnOneProp(piece.id) && (GetWearingBonus(piece.id), piece.id) is var rank && rank.CompareTo(best) > 0)
+            {
+                best = rank;
+            }
+        }
+
+        return best.ID;
+    }
 
     /// <summary>The first wearing bonus of a piece at its current level.</summary>
     public float GetWearingBonus(int equipmentID) => equipmentID > 0 ? tableDatas.GetWearingBonus(equipmentID, LevelOf(equipmentID)) : 0;
@@ -71,7 +82,4 @@ public sealed class EquipmentSystem(PropGrowthSystem propGrowthSystem) : PropBon
     }
 
     private int LevelOf(int equipmentID) => PropGrowthSystem.ProxyLogic.GetPropLevel(equipmentID);
-
-    private IEnumerable<EquipmentTableData> Owned(int equipmentType) =>
-        tableDatas.OfType(equipmentType).Where(piece => PropGrowthSystem.OwnOneProp(piece.id));
 }

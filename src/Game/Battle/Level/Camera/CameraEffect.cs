@@ -9,6 +9,11 @@ public sealed class CameraEffect : Visual
 
     public void SplashEffect(float holdSeconds, float fadeSeconds)
     {
+        if (fadeSeconds <= 0)
+        {
+            return;
+        }
+
         _fade?.Kill();
         Node.Alpha = 1;
         _fade = Node.TweenAlpha(0, fadeSeconds).WithDelay(holdSeconds).WithEase(Ease.OutQuart);

@@ -8,7 +8,7 @@ public sealed class GameCamera : SingletonObject<GameCamera>
         SortingLayers.Define(
             StreetScenery.LayerName, Building.LayerName, "MiddleSpoilLayer2", "SpriteBaseLayer", SortingLayers.Default, "Effect", "HUD",
             CameraEffect.LayerName);
-        Camera = new Node("Lens", Node).Add(new Camera { Background = Color.FromRgb(0x2A1A4C) });
+        Camera = new Node("Lens", Node).Add(new Camera());
         AdaptToMode(Type.Slime);
     }
 

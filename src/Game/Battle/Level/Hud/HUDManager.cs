@@ -82,7 +82,7 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
         where T : HUDBase
     {
         var node = new Node(typeof(T).Name, unit.go) { Position = unit.dummyConfig.GetDummpPos(DummyConfig.Top) };
-        if (unit is RoleSprite)
+        if (unit is RoleSprite or MonsterSprite { IsBoss: true })
         {
             node.Add(new FollowPicture(unit));
         }

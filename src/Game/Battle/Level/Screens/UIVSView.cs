@@ -16,7 +16,8 @@ public sealed class UIVSView : UIBaseView<UIVSComponents>
 
     protected override void OnOpenFunction()
     {
-        int? themeRole = Battlefield.IsThemeRunning ? SystemsManager.GetInstance().Theme?.SpecialRoleID : null;
+        bool isTheme = LevelCatalogue.TypeOf(LevelHelper.GetInstance().CurrentEpisodeID) == LEVEL_TYPE_ACTIVITY_THEME;
+        int? themeRole = isTheme ? LevelModes.Find<IThemeLevels>()?.RoleID : null;
         Ui.Role.ShowRole(themeRole ?? RoleProxy.GetInstance().CurrentRoleID);
         if (LevelHelper.GetInstance().AreaData?.boosName is { } name && UnitLook.Find(name) is { } boss)
         {

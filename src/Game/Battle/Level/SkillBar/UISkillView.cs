@@ -25,6 +25,12 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
 
     protected override void OnOpenFunction()
     {
+        // A replay may show the very skill whose cool-down was running here.
+        foreach (UISkill_SkillBtnView button in SlotButtons.Concat(MysticButtons))
+        {
+            button.ShowNoSkill(isLocked: true);
+        }
+
         MSG_SKILL_STATUS_CHANGED.Listen(OpenScope, OnSkillStatusChanged);
         MSG_SKILL_AUTO_STATUS_CHANGED.Listen(OpenScope, _ => ShowAuto());
         MSG_SKILL_UNLOCK.Listen(OpenScope, _ => Refresh());

@@ -1,3 +1,4 @@
+using System.Globalization;
 using static eSkillBtnStatus;
 
 /// <summary>One round button of the skill bar. It counts its skill's release and cool-down down by itself, on the fight's clock.</summary>
@@ -89,7 +90,7 @@ public sealed class UISkill_SkillBtnView : Button
         if (wholeSeconds != _shownSeconds)
         {
             _shownSeconds = wholeSeconds;
-            Parts.Seconds.Text = $"{wholeSeconds}";
+            Parts.Seconds.Text = wholeSeconds.ToString(CultureInfo.InvariantCulture);
         }
     }
 }

@@ -23,7 +23,7 @@ public sealed class StreetScenery : Visual
     private static readonly (string Name, float Top, float Speed)[] Strips =
         [("1-far", 395, 0.15f), ("2-mid", 428, 0.4f), ("3-near", 610, 0.8f), ("4-road", 962, 1)];
 
-    private readonly Sprite?[] _sky;
+    private readonly Sprite? _sky;
     private readonly Sprite? _clouds;
     private readonly Sprite?[] _strips;
     private readonly NeighbourRow _neighbours;
@@ -32,7 +32,7 @@ public sealed class StreetScenery : Visual
     private StreetScenery(LandLook land)
     {
         string sky = $"{land.Layers}-0-sky/";
-        _sky = [Art.Get(sky), Art.Find(sky + "stars"), Art.Find(sky + "rays")];
+        _sky = Art.Get(sky);
         _clouds = Art.Find(sky + "clouds");
         _strips = Array.ConvertAll(Strips, strip => Art.Get($"{land.Layers}-{strip.Name}"));
         _neighbours = new NeighbourRow(land);
@@ -75,12 +75,9 @@ public sealed class StreetScenery : Visual
     {
         var corner = new Vector2(-Margin, -Margin - StreetLayout.ExtraSky);
         float scale = (SkyHeight + StreetLayout.ExtraSky + (2 * Margin)) / SkyHeight;
-        foreach (Sprite? part in _sky)
+        if (_sky != null)
         {
-            if (part != null)
-            {
-                painter.Draw(part, new Rect(corner + (part.Origin * scale), part.Size * scale), Color.White);
-            }
+            painter.Draw(_sky, new Rect(corner + (_sky.Origin * scale), _sky.Size * scale), Color.White);
         }
     }
 

@@ -14,12 +14,16 @@ public sealed class PowerPlate : Image
 
     public void CountToPresent()
     {
-        var (from, to) = (_shown, Power);
-        if (from == to)
+        if (_shown != Power)
         {
-            return;
+            Count(_shown, Power);
         }
+    }
 
+    protected override void OnBuilt() => Parts.Attributes.Clicked.Add(OpenAttributeList);
+
+    private void Count(OperationData from, OperationData to)
+    {
         Parts.Power.KillTweens();
         Tween.Value(0, 1, Theme.NumberOf("count-seconds"), share => Show(from + (to - from) * share))
             .WithTarget(Parts.Power).Unscaled().OnComplete(() => Show(to));
@@ -28,8 +32,6 @@ public sealed class PowerPlate : Image
             Parts.Icon.Bump(1.2f);
         }
     }
-
-    protected override void OnBuilt() => Parts.Attributes.Clicked.Add(OpenAttributeList);
 
     private static void OpenAttributeList() => UIManager.GetInstance().Open<UIPlayerAttributeMsgView>(
         new UIPlayerAttributeMsgModel(UIPlayerAttributeMsgModel.eLevelType.CommonType));

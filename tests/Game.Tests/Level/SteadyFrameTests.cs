@@ -1,0 +1,44 @@
+/// <summary>Hits, births and saves may allocate; merely running the main level and its screen may not.</summary>
+public sealed class SteadyFrameTests : LevelTest
+{
+    private const int BusyLevel = First + 37;
+    private const int FramesInAMinute = 1800;
+
+    public SteadyFrameTests()
+    {
+        StandOn(BusyLevel);
+        MakeHeroSafe();
+        string[] features = [SystemIds.Roles, SystemIds.RoleSwitch, SystemIds.Weapon, SystemIds.Shield, SystemIds.Skills, SystemIds.CastleTab];
+        Array.ForEach(features, id => SystemManagement.GetInstance().OpenSystemByGM(id));
+        for (int second = 0; second < 15; second++)
+        {
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+            Game.Play(1);
+        }
+    }
+
+    [Fact]
+    public void MostFramesOfAFightAllocateNothing() => Assert.InRange(FramesThatAllocate(), 0, 1);
+
+    // Red points are asked twice a second, so one that allocates would show in 120 frames.
+    [Fact]
+    public void APausedStreetAllocatesOnlyForItsRareTimers()
+    {
+        MSG_EPISODE_PAUSE.Post(true);
+        Game.Play(5);
+        Assert.InRange(FramesThatAllocate(), 0, 2);
+    }
+
+    private int FramesThatAllocate()
+    {
+        int frames = 0;
+        for (int frame = 0; frame < FramesInAMinute; frame++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Game.Host.Step();
+            frames += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+        }
+
+        return frames;
+    }
+}
