@@ -1,6 +1,6 @@
 namespace Engine.Canvas;
 
-/// <summary>The opaque widgets that span the screen, such as a dock or the back of a page. What lies under them need not be drawn.</summary>
+/// <summary>The opaque widgets that span the screen, such as a dock or a page. What lies under them need not be drawn.</summary>
 internal sealed class Covers
 {
     private const float Tolerance = 0.01f;
