@@ -1,4 +1,4 @@
-/// <summary>The power-saving screen: time, battery and the level being played, until the slider is dragged to its end.</summary>
+/// <summary>The power-saving screen: time, battery and the level being played, until the slider or the escape key ends it.</summary>
 public sealed class UISleepView : UIBaseView<UISleepComponents>
 {
     private const float UnlockShare = 0.95f;
@@ -10,8 +10,11 @@ public sealed class UISleepView : UIBaseView<UISleepComponents>
     private int _status;
     private float _secondsToRefresh;
 
+    public override void Dismiss() => MSG_SYSTEM_SLEEP.Post(false);
+
     protected override void OnLoadedFunction()
     {
+        ClosesOnEscape = true;
         Ui.Unlock.Changed.Add(FollowSlider);
         Ui.Unlock.DragEnded.Add(_ => TryUnlock());
 
@@ -71,7 +74,7 @@ public sealed class UISleepView : UIBaseView<UISleepComponents>
     {
         if (Ui.Unlock.Value >= UnlockShare)
         {
-            MSG_SYSTEM_SLEEP.Post(false);
+            Dismiss();
             return;
         }
 
