@@ -25,7 +25,7 @@ public sealed class SleepTests : IDisposable
     }
 
     [Fact]
-    public void OnlyADragToTheEndWakesTheGame()
+    public void ADragToTheEndOrTheEscapeKeyWakesTheGameButNoTapDoes()
     {
         MSG_SYSTEM_SLEEP.Post(true);
         MSG_SYSTEM_SLEEP.Post(true);
@@ -40,6 +40,11 @@ public sealed class SleepTests : IDisposable
         _game.Host.Drag(At(0.05f), At(0.99f));
         Assert.False(Asleep || _game.IsShown("UISleepView"));
         Assert.Equal(["1", "0"], _game.Events.Where(sent => sent.Name == "Power").Select(sent => sent.Parameters["power"]));
+
+        MSG_SYSTEM_SLEEP.Post(true);
+        _game.Play(0.5);
+        _game.Host.Press(Key.Escape);
+        Assert.False(Asleep);
     }
 
     // Only the detector is stepped, so that minutes of idling do not have to be played out.
