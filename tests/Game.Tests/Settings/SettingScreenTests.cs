@@ -181,7 +181,6 @@ public sealed class SettingScreenTests : HomeTest
     [Fact]
     public void AFeaturesPageGetsItsTabWhichWaitsForTheUnlock()
     {
-        Views.Views.Register<UISetting_RankingPanelView>();
         Tap("UITopBarView/Head");
         var screen = Views.GetPanelView<UISettingView>();
         Tap("RanksTab");
@@ -201,7 +200,6 @@ public sealed class SettingScreenTests : HomeTest
     [InlineData("UIRankEntryView", SettingTab.Ranks)]
     public void TheMenuLeadsToItsTab(string entry, SettingTab tab)
     {
-        Views.Views.Register<UISetting_RankingPanelView>();
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Leaderboards);
         Game.Play(1.1);
         Tap("MenuButton");
@@ -225,10 +223,5 @@ public sealed class SettingScreenTests : HomeTest
     {
         Tap("UITopBarView/Head");
         Tap("SettingsTab");
-    }
-
-    private sealed class UISetting_RankingPanelView : UIBaseView
-    {
-        protected override string ViewFile => nameof(TitlePlate);
     }
 }

@@ -305,7 +305,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_FISH_BAIT_CONSUME = new(292);
     public static readonly MessageId MSG_FISHING_FOOD_BLESS_END = new(293);
     public static readonly MessageId MSG_FISHING_FOOD_REFRESH_FOOD = new(294);
-    public static readonly MessageId MSG_RANK_REFRESH = new(295);
+    public static readonly Message<RankType, ServerRankData> MSG_RANK_REFRESH = new(295);
     public static readonly Message<int, RedpointNode.ePointType> MSG_RANK_ENTRY_REFRESH = new(296); // count, kind
     public static readonly Message MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT = new(297);
     public static readonly MessageId MSG_TOWER_GOTO_UPPER_LAYER = new(298);

@@ -10,7 +10,7 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
     private static readonly TabSpec[] Tabs =
     [
         new(SystemIds.Settings, "设置标题文字", nameof(UISetting_ProfilePanelView)),
-        new(SystemIds.Leaderboards, "设置小界面排行按钮", "UISetting_RankingPanelView"),
+        new(SystemIds.Leaderboards, "设置小界面排行按钮", nameof(UISetting_RankingPanelView)),
         new(SystemIds.Settings, "设置小界面设置按钮", nameof(UISetting_OptionsPanelView)),
         new(SystemIds.Profile, "邮箱标题文字", "UISetting_MailPanelView"),
     ];
@@ -20,9 +20,6 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
     public SettingTab CurrentTab { get; private set; }
 
     protected override UISettingModel DefaultModel => new(SettingTab.Profile);
-
-    /// <summary>Whether the game has the feature that fills a tab.</summary>
-    public static bool HasPage(SettingTab tab) => UIManager.GetInstance().Views.Exists(Tabs[(int)tab].PageView);
 
     /// <summary>Points the tutorial's hand at the mail tab ("btn_Mail") or at a widget of the page, such as "ReceiveAll".</summary>
     public void ShowGuideClickHand(bool show, string btnName = "")

@@ -1,8 +1,6 @@
 /// <summary>The menu's way to the leaderboards, which are a tab of the player's own screen.</summary>
 public sealed class UIRankEntryView : EntranceEntry
 {
-    protected override bool IsAvailable => UISettingView.HasPage(SettingTab.Ranks);
-
     protected override bool HasRedpoint => SettingSystem.GetInstance().RedPoint_Rank(out _);
 
     protected override RedpointNode.ePointType PointType =>

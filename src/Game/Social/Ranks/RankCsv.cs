@@ -1,0 +1,3 @@
+/// <summary>A leaderboard, by the number of its <see cref="RankType"/>: the feature that unlocks it, and its icon.</summary>
+[Table("ranking")]
+public sealed record RankCsv(int ID, string SystemID, string RankingIcon);

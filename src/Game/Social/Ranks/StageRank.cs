@@ -1,0 +1,17 @@
+/// <summary>A row of the stage leaderboard.</summary>
+public sealed class StageRank : ServerRank
+{
+    private const int FirstStage = 10101;
+
+    public int StageId { get; set; }
+
+    public override string GetInfo()
+    {
+        if (StageId == 0)
+        {
+            StageId = FirstStage;
+        }
+
+        return LevelCatalogue.Find(StageId) is { } level ? $"{Localization.Format(level.levelName)} {level.levelNumberShowing}" : "";
+    }
+}

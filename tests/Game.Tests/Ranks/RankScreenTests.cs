@@ -1,0 +1,107 @@
+using Server.Ranks;
+
+public sealed class RankScreenTests : HomeTest
+{
+    private const string Api = "stagerank";
+
+    private int Requests => Game.Network.Requests.Count(request => request.Contains(Api));
+
+    [Fact]
+    public void TheBoardShowsTheOwnSavedStage_AndARowOpensItsPlayer()
+    {
+        LevelData.GetInstance().MAXEpisodeIDOfMainType = 10139;
+        RTSManager.GetInstance().SaveToServer();
+        Game.Play(3);
+        OpenRanks();
+
+        var standings = Game.Network.Backend.Get<StageBoard>().Standings().ToList();
+        Assert.Equal($"{standings.FindIndex(row => row.Uid == User.UserID) + 1}", Game.TextOf("Self/RankValue"));
+        Assert.EndsWith(" " + LevelCatalogue.Find(10139)!.levelNumberShowing, Game.TextOf("Self/RankInfo"));
+        Assert.Equal(50, Game.Host.Require<RecycleScrollView>("Stage/List").Count);
+
+        Tap("Self");
+        Assert.False(Views.PanelIsOpen<UIPlayerInfoView>());
+        var leader = Game.Host.Require<RecycleScrollView>("Stage/List").ShownRows.First();
+        Game.Host.Tap(leader.Root.GetBelow<UIRankInfo>()!);
+        Game.Play(1);
+        Assert.Equal(standings[0].NickName, Game.TextOf("UIPlayerInfoView/PlayerName"));
+    }
+
+    [Fact]
+    public void TheServerIsAskedOnlyOnceUnlocked_AndAgainOnlyAfterTheCoolDown()
+    {
+        RankSystem.GetInstance().RequestData(RankType.STAGE);
+        Game.Play(1);
+        Assert.Equal(0, Requests);
+
+        OpenRanks();
+        ReopenTab();
+        Assert.Equal((1, true), (Requests, Game.IsShown("List/Info")));
+
+        Game.Play(RankSystem.REQUEST_INTERVAL);
+        Game.Network.Overrides[Api] = TestNetwork.Refusal;
+        ReopenTab();
+        Assert.Equal((2, true, false), (Requests, Game.IsShown("List/Info"), Game.IsShown("Failure")));
+    }
+
+    [Theory]
+    [InlineData("{}", 500)]
+    [InlineData("<html>", 200)]
+    public void AFailureOffersAnotherTry(string body, int status)
+    {
+        Game.Network.Overrides[Api] = TestNetwork.Reply(body, status);
+        OpenRanks();
+        Assert.Equal((true, false), (Game.IsShown("Failure"), Game.IsShown("Loading")));
+
+        Game.Network.Overrides.Remove(Api);
+        Tap("Retry");
+        Assert.Equal((false, true), (Game.IsShown("Failure"), Game.IsShown("List/Info")));
+    }
+
+    [Fact]
+    public void ASlowServerIsWaitedForWithoutASecondRequest()
+    {
+        Game.Network.Overrides[Api] = TestNetwork.Silence;
+        OpenRanks();
+        ReopenTab();
+        Assert.Equal((1, true, false), (Requests, Game.IsShown("Stage/Loading"), Game.IsShown("Failure")));
+    }
+
+    [Theory]
+    [InlineData("{}", true)]
+    [InlineData("""{ "SelfRank": -1, "RankData": [null, { "StageId": 7, "Uid": null }, {}] }""", false)]
+    public void AReplyFullOfHolesLeavesThePlayerUnlisted(string body, bool isEmpty)
+    {
+        Game.Network.Overrides[Api] = TestNetwork.Reply(body);
+        OpenRanks();
+        Assert.Equal(("Not ranked yet", isEmpty), (Game.TextOf("Self/RankInfo"), Game.IsShown("Stage/Empty")));
+    }
+
+    [Fact]
+    public void TheGiftIsGivenOnce_AndItsRedPointGoesOut()
+    {
+        OpenRanks();
+        Assert.True(SettingSystem.GetInstance().RedPoint_Rank(out _));
+        var diamonds = CoinProxy.GetInstance().GetNumber(1001);
+
+        Tap("RewardBtn");
+        Game.Play(1);
+
+        Assert.Null(RankRewards.Claim(RankType.STAGE));
+        Assert.Equal(diamonds + 100, CoinProxy.GetInstance().GetNumber(1001));
+        Assert.Equal((false, false), (Game.IsShown("RewardBtn"), SettingSystem.GetInstance().RedPoint_Rank(out _)));
+    }
+
+    private void OpenRanks()
+    {
+        Unlock(SystemIds.Leaderboards);
+        Tap("UITopBarView/Head");
+        Tap("RanksTab");
+    }
+
+    private void ReopenTab()
+    {
+        Tap("ProfileTab");
+        Tap("RanksTab");
+    }
+}
