@@ -16,7 +16,7 @@ public sealed class PropScreenTests : IDisposable
     {
         Props.AddProps(PROP_TYPE_EQUIPMENT, [Twig, RollingPin], 1);
         Open<UIEquipmentView>();
-        Assert.True(_game.Host.Require<Button>("UIEquipmentView/Equip").Interactable);
+        Assert.False(_game.Host.Require<Button>("UIEquipmentView/Equip").Interactable);
 
         Tap("1_4002", "Equip", "1_4001");
         Assert.StartsWith("-", _game.TextOf("Difference"));
