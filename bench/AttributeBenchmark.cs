@@ -23,7 +23,7 @@ public sealed class AttributeBenchmark : Benchmark
         var one = Measure(2000, () => container.AddParameters(changed.attributeID, changed, changed));
         var all = Measure(50, () =>
         {
-            for (int id = 0; id < Attributes; id++)
+            for (var id = 0; id < Attributes; id++)
             {
                 container.CalculatePropertyValue(id);
             }

@@ -17,7 +17,9 @@ public abstract class Benchmark
     {
         var started = Stopwatch.GetTimestamp();
         while (Stopwatch.GetElapsedTime(started) < WarmUp)
+        {
             action();
+        }
 
         var best = new Cost(double.MaxValue, double.MaxValue);
         for (var round = 0; round < Rounds; round++)
@@ -25,7 +27,9 @@ public abstract class Benchmark
             var bytes = GC.GetAllocatedBytesForCurrentThread();
             started = Stopwatch.GetTimestamp();
             for (var call = 0; call < calls; call++)
+            {
                 action();
+            }
 
             best = new Cost(
                 Math.Min(best.Microseconds, Stopwatch.GetElapsedTime(started).TotalMicroseconds / calls),
@@ -45,6 +49,8 @@ public abstract class Benchmark
     {
         Print(what, $"{value:0.##} ({bar}) {(met ? "ok" : "MISSED")}");
         if (!met)
+        {
             Missed++;
+        }
     }
 }

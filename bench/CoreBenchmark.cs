@@ -10,13 +10,13 @@ public sealed class CoreBenchmark : Benchmark
     public override void Run()
     {
         using var host = new HeadlessHost();
-        int heard = 0;
-        for (int i = 0; i < Listeners; i++)
+        var heard = 0;
+        for (var i = 0; i < Listeners; i++)
         {
             ENUM_MSG_TYPE.MSG_EPISODE_JUDGE.Listen(SingletonManager.GameScope, (_, judge) => heard += judge);
         }
 
-        for (int i = 0; i < IdleTimers; i++)
+        for (var i = 0; i < IdleTimers; i++)
         {
             SingletonManager.GameScope.After(OneHour, () => heard++);
         }
@@ -25,7 +25,8 @@ public sealed class CoreBenchmark : Benchmark
         var price = OperationData.Create(5.5f, 37);
         WithoutGarbage("message with ten listeners", Measure(100_000, () => ENUM_MSG_TYPE.MSG_EPISODE_JUDGE.Post(1, 1)));
         WithoutGarbage("tick of 1,000 idle timers", Measure(1000, Scheduler.Scheduler.GetInstance().Update));
-        WithoutGarbage("big-number multiply, subtract and compare", Measure(100_000, () => heard += gold - (price * 1.07f) > price ? 1 : 0));
+        WithoutGarbage("big-number multiply, subtract and compare",
+            Measure(100_000, () => heard += gold - (price * 1.07f) > price ? 1 : 0));
     }
 
     private void WithoutGarbage(string what, Cost cost)

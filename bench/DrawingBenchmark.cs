@@ -44,7 +44,10 @@ public sealed class DrawingBenchmark : Benchmark
             gpu.GraphicsDevice.Clear(Xna.Color.Black);
             batch.Begin();
             foreach (var (position, turn) in quads)
+            {
                 batch.Draw(texture, position, null, Xna.Color.Coral * 0.7f, turn, new Xna.Vector2(SpritePixels / 2f), 1, default, 0);
+            }
+
             batch.End();
         }
 
@@ -82,7 +85,10 @@ public sealed class DrawingBenchmark : Benchmark
             gpu.Painter.PaintFrame();
         }
         for (var frame = 0; frame < 60; frame++)
+        {
             Frame();
+        }
+
         var steady = Measure(10, Frame);
         Print("battle frame", $"{Measure(5, () => Finish(gpu, Frame)).Microseconds / 1000:0.0} ms in {gpu.Painter.DrawCalls} draw calls");
         AtMost("bytes in a steady battle frame", steady.Bytes, 0);

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Desktop;
-using Xna = Microsoft.Xna.Framework;
 using static ENUM_MSG_TYPE;
+using Xna = Microsoft.Xna.Framework;
 
 namespace Bench;
 

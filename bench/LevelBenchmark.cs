@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using Desktop;
-using Xna = Microsoft.Xna.Framework;
 using static ENUM_MSG_TYPE;
 using static GameConstants;
+using Xna = Microsoft.Xna.Framework;
 
 namespace Bench;
 
@@ -41,9 +41,9 @@ public sealed class LevelBenchmark : Benchmark
     {
         BuffSystem buffs = SystemsManager.GetInstance().buff;
         var (mantissa, power) = PropertyTableDatas.GetInstance().GetLevelDiffHp(level, 0);
-        foreach (int attribute in new[] { COMBAT_ATTRIBUTE_ATTACK_POWER, COMBAT_ATTRIBUTE_HP_MAX })
+        foreach (var attribute in new[] { COMBAT_ATTRIBUTE_ATTACK_POWER, COMBAT_ATTRIBUTE_HP_MAX })
         {
-            int buff = buffs.AddBuff($"1&{attribute}&225", 2 * mantissa * MathF.Pow(10, power), 3600);
+            var buff = buffs.AddBuff($"1&{attribute}&225", 2 * mantissa * MathF.Pow(10, power), 3600);
             stay.Defer(() => buffs.RemoveBuff(buff));
         }
 
@@ -56,8 +56,8 @@ public sealed class LevelBenchmark : Benchmark
     {
         var clock = Stopwatch.StartNew();
         long halfway = 0;
-        int won = 0;
-        for (int level = FirstLevel; level < FirstLevel + 100; level++)
+        var won = 0;
+        for (var level = FirstLevel; level < FirstLevel + 100; level++)
         {
             using var stay = new Scope();
             Enter(level, stay);
@@ -76,8 +76,8 @@ public sealed class LevelBenchmark : Benchmark
         Play(host, gpu);
         var (step, drawing) = Play(host, gpu);
         UIManagerExtension.CloseDefaultMainViews();
-        double simulation = Math.Min(step, Play(host, null).Step);
-        double frame = step + drawing;
+        var simulation = Math.Min(step, Play(host, null).Step);
+        var frame = step + drawing;
         Print("simulation", $"{simulation:0.00} ms, {simulation / frame:P0}");
         Print("views", $"{step - simulation:0.00} ms, {(step - simulation) / frame:P0}");
         Print("drawing", $"{drawing:0.00} ms, {drawing / frame:P0}");
@@ -90,7 +90,7 @@ public sealed class LevelBenchmark : Benchmark
         using var stay = new Scope();
         Enter(BusyLevel, stay);
         Stopwatch step = new(), drawing = new();
-        for (int frame = 0; frame < Frames; frame++)
+        for (var frame = 0; frame < Frames; frame++)
         {
             step.Start();
             host.Step();

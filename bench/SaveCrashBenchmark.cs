@@ -21,13 +21,13 @@ public sealed class SaveCrashBenchmark : Benchmark
             PlayUntilKilled(victimFolder);
         }
 
-        string folder = Directory.CreateTempSubdirectory("save-crash-").FullName;
-        int faults = 0;
-        int midWrite = 0;
+        var folder = Directory.CreateTempSubdirectory("save-crash-").FullName;
+        var faults = 0;
+        var midWrite = 0;
         long written = 0;
-        for (int kill = 0; kill <= Kills; kill++)
+        for (var kill = 0; kill <= Kills; kill++)
         {
-            long[] frames = RunVictim(folder);
+            var frames = RunVictim(folder);
             faults += frames.Length == 0 || frames[0] < written ? 1 : 0;
             written = frames.LastOrDefault();
             midWrite += Directory.GetFiles(folder, "*.tmp", SearchOption.AllDirectories).Length;
@@ -77,7 +77,7 @@ public sealed class SaveCrashBenchmark : Benchmark
         host.Step(2);
         long[] loaded = [.. stores.Values.Select(store => store.Data.Numbers.GetValueOrDefault(FrameSlot)).Distinct()];
         Console.WriteLine(loaded is [var only] ? only : -1);
-        for (long frame = loaded.Max() + 1; ; frame++)
+        for (var frame = loaded.Max() + 1; ; frame++)
         {
             foreach (var store in stores.Values)
             {
@@ -85,7 +85,7 @@ public sealed class SaveCrashBenchmark : Benchmark
             }
 
             // One step turns the change into text, the next hands the packed text to the device.
-            for (int step = 0; step < 2; step++)
+            for (var step = 0; step < 2; step++)
             {
                 manager.OnSaveStep();
                 host.Step();

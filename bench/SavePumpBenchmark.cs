@@ -21,11 +21,11 @@ public sealed class SavePumpBenchmark : Benchmark
         manager.StartEmpty();
         var wallet = stores[RTSCoin.PathArchivesRoot].Data;
         var costs = new List<double>();
-        for (int save = 0; save < Saves; save++)
+        for (var save = 0; save < Saves; save++)
         {
             host.Step();
             wallet.Numbers[GameConstants.CURRENCY_TYPE_DIAMOND] = save;
-            long started = Stopwatch.GetTimestamp();
+            var started = Stopwatch.GetTimestamp();
             manager.OnSaveStep();
             costs.Add(Stopwatch.GetElapsedTime(started).TotalMicroseconds);
         }

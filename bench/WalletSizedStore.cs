@@ -7,7 +7,7 @@ internal sealed class WalletSizedStore : IStorage
 
     public void Initialized()
     {
-        foreach (int currency in GameConstants.CURRENCY_TYPE_LONG_COUNT_GROUP)
+        foreach (var currency in GameConstants.CURRENCY_TYPE_LONG_COUNT_GROUP)
         {
             Data.Numbers[currency] = Rng.Range(0, 100_000);
         }

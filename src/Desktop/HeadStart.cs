@@ -25,7 +25,9 @@ internal static class HeadStart
         foreach (var type in typeof(ArchivesModelBase).Assembly.GetTypes())
         {
             if (type.IsSubclassOf(typeof(ArchivesModelBase)) && !type.ContainsGenericParameters)
+            {
                 contracts.ResolveContract(type);
+            }
         }
     }
 }

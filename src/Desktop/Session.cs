@@ -18,7 +18,10 @@ internal sealed class Session(CommandLine options) : IDisposable
         Screen.Backdrop = Plum;
         Screen.PaintSide = SleepingTown.Paint;
         if (options.Language is { } culture)
+        {
             (Device.Current.SystemCulture, Fonts.Language) = (culture, culture.Name);
+        }
+
         if (options.View is { } content && !UIManager.GetInstance().Views.Exists(content))
         {
             Open(content);
@@ -28,17 +31,25 @@ internal sealed class Session(CommandLine options) : IDisposable
         _server = LocalServer.Start();
         GameRoot.Launch();
         if (options.Enters || options.View is not null)
+        {
             _entering = Routine.Start(Enter());
+        }
     }
 
     public void Open(string view)
     {
         if (UIManager.GetInstance().Views.Exists(view))
+        {
             UIManager.GetInstance().OpenSample(view);
+        }
         else if (ViewFiles.Exists(view))
+        {
             ViewFiles.Build(view, CanvasRoot.Main);
+        }
         else if (!MotionPreview.TryShow(view))
+        {
             throw new UsageException($"There is no view '{view}'.");
+        }
     }
 
     public void Dispose() => _server?.Dispose();
@@ -47,6 +58,8 @@ internal sealed class Session(CommandLine options) : IDisposable
     {
         yield return QuickStart.Begin();
         if (options.View is { } view)
+        {
             Open(view);
+        }
     }
 }

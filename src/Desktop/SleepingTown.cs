@@ -22,9 +22,14 @@ internal static class SleepingTown
         foreach (var (name, rise) in Layers)
         {
             if (Art.Get(name) is not { } sprite)
+            {
                 continue;
+            }
+
             for (var x = MathF.Floor(side.X / TileWidth) * TileWidth; x < side.MaxX; x += TileWidth)
+            {
                 painter.Draw(sprite, new Rect(new Vector2(x, road - rise), sprite.Size), Shade);
+            }
         }
 
         painter.Fill(side with { X = side.X < 0 ? -RimWidth : side.X, Width = RimWidth }, 0, Rim, Rim);

@@ -11,7 +11,9 @@ internal sealed class StepPlayer(HeadlessHost host, Session session)
     public void Play(string steps)
     {
         foreach (var step in steps.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        {
             Play(step.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        }
     }
 
     private static Vector2 Point(string x, string y) => new(CommandLine.Number(x), CommandLine.Number(y));
@@ -25,7 +27,9 @@ internal sealed class StepPlayer(HeadlessHost host, Session session)
             Console.WriteLine($"{new string(' ', depth++)}{widget.Name} {area.X:0} {area.Y:0} {area.Width:0} {area.Height:0}{text}");
         }
         foreach (var child in node.Children.Where(child => child.Active))
+        {
             PrintTree(child, depth);
+        }
     }
 
     private void Play(string[] words)
@@ -68,7 +72,10 @@ internal sealed class StepPlayer(HeadlessHost host, Session session)
     private Widget Await(string name)
     {
         if (host.FindWidget(name) is null && host.RunUntil(() => host.FindWidget(name) is not null, Patience))
+        {
             host.Advance(Settle);
+        }
+
         return host.Require<Widget>(name);
     }
 }

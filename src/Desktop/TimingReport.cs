@@ -13,13 +13,24 @@ internal sealed class TimingReport : IDisposable
     {
         var state = GameControl.GetInstance().GameStateMachine.CurrentState?.GetType().Name ?? "first frame";
         if (_state is null)
+        {
             Mixer.Current.Started.Add(clip => Print($"sound {clip.Name}"));
+        }
+
         if (state != _state)
+        {
             Print(_state = state);
+        }
+
         if (cost.Total.TotalSeconds > 1.0 / Time.TargetFrameRate)
+        {
             Print($"late frame: {Describe(part => part(cost))}");
+        }
+
         if (GameControl.GetCurrentStateId() >= GameConstants.GAME_STATE_LEVEL)
+        {
             _playFrames.Add(cost);
+        }
     }
 
     public void Dispose()

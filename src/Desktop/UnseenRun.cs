@@ -9,11 +9,16 @@ internal static class UnseenRun
         using var host = new HeadlessHost(options.DataFolder, new ManualClock(DateTimeOffset.UtcNow));
         using var session = new Session(options);
         if (options.Size is var (width, height))
+        {
             Screen.Resize(width, height);
+        }
 
         var succeeded = Try(() => Run(host, session, options));
         if (options.Capture is not null)
+        {
             Photo.Take().Save(options.Capture);
+        }
+
         Stage.Quit();
         return succeeded && !host.Exceptions.Any() ? 0 : 1;
     }
@@ -23,13 +28,18 @@ internal static class UnseenRun
         session.Start();
         host.Step();
         if (!host.RunUntil(() => session.IsReady))
+        {
             throw new InvalidOperationException($"The main level was not reached; the state is {GameControl.GetCurrentStateId()}.");
+        }
+
         new StepPlayer(host, session).Play(options.Steps ?? "");
         for (var left = options.After ?? 1; left > 0; left--)
         {
             host.Advance(Math.Min(left, 1));
             if (options.Soaks)
+            {
                 Photo.Take();
+            }
         }
     }
 

@@ -32,7 +32,10 @@ internal static class WindowRun
     private static void ReportAndQuit(FrameCost cost)
     {
         if (!Stage.QuitRequested)
+        {
             Console.WriteLine("The first picture is shown.");
+        }
+
         Stage.QuitRequested = true;
     }
 

@@ -74,7 +74,9 @@ public sealed class PackerTests : IDisposable
         {
             worked = true;
             if (fails)
+            {
                 context.Error("item.csv", 1, "on purpose");
+            }
         });
         return worked;
     }

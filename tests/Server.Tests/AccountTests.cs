@@ -1,10 +1,10 @@
 using System.Net;
 using Protocol;
-using Protocol.@enum;
-using Protocol.@struct;
 using Protocol.account;
 using Protocol.chat;
+using Protocol.@enum;
 using Protocol.player;
+using Protocol.@struct;
 using Server.Storage;
 
 namespace Server.Tests;

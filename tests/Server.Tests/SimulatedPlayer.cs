@@ -1,7 +1,7 @@
 using Protocol;
+using Protocol.account;
 using Protocol.@enum;
 using Protocol.@struct;
-using Protocol.account;
 using Server.Saves;
 
 namespace Server.Tests;

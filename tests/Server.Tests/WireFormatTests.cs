@@ -2,8 +2,8 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Web;
 using Protocol;
-using Protocol.@struct;
 using Protocol.account;
+using Protocol.@struct;
 
 namespace Server.Tests;
 
@@ -15,7 +15,12 @@ public sealed class WireFormatTests
         var large = string.Concat(Enumerable.Repeat("Ab+/=É😀 ~'", 3000));
         var fields = new Dictionary<string, string>
         {
-            ["RoomId"] = "A b&c", ["os"] = "-_.!*()", ["Count"] = "True", ["count"] = large, ["config"] = "", ["sign"] = "left out",
+            ["RoomId"] = "A b&c",
+            ["os"] = "-_.!*()",
+            ["Count"] = "True",
+            ["count"] = large,
+            ["config"] = "",
+            ["sign"] = "left out",
         };
 
         var signed = $"config=&count={HttpUtility.UrlEncode(large.ToLowerInvariant())}&Count=true&os=-_.!*()&RoomId=a+b%26cSECRET";

@@ -85,9 +85,9 @@ public sealed class Diary
     {
         var systems = SystemsManager.GetInstance();
         var income = (_earned - _lastLine.Earned) * (OperationData)(60 / (Seconds - _lastLine.Seconds));
-        int attackLevel = systems.AttributeGrowthSystem.GetCurrentLv(GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER);
-        string power = systems.FightingCapacity.GetFCVStr();
-        int heroLevel = systems.roleSystem.GetMaxLevelOfAllRole();
+        var attackLevel = systems.AttributeGrowthSystem.GetCurrentLv(GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER);
+        var power = systems.FightingCapacity.GetFCVStr();
+        var heroLevel = systems.roleSystem.GetMaxLevelOfAllRole();
         Console.WriteLine($"{when,-14}{Passed,6}{power,10}{income,10}{attackLevel,11}{heroLevel,9}{_falls,6}{_timeouts,10}");
         RestartIncome();
     }
@@ -110,7 +110,7 @@ public sealed class Diary
 
         if (_passedByDay.Count >= Month || Passed == Balance.MainLevels)
         {
-            int days = _passedByDay.Count(passed => passed < Balance.MainLevels) + 1;
+            var days = _passedByDay.Count(passed => passed < Balance.MainLevels) + 1;
             yield return new("last level passed on day", days, 2 * Week, Month);
         }
     }

@@ -27,14 +27,14 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
     /// <summary>A first hour, then three short visits a day with the idle rewards of the time between.</summary>
     public bool Play(int days)
     {
-        foreach (int minute in FirstHourLines)
+        foreach (var minute in FirstHourLines)
         {
             PlayUntil(minute * 60);
             diary.WriteLine($"{minute} min");
         }
 
         diary.NoteVisit();
-        for (int visit = 1; visit < days * VisitsPerDay && diary.Passed < Balance.MainLevels; visit++)
+        for (var visit = 1; visit < days * VisitsPerDay && diary.Passed < Balance.MainLevels; visit++)
         {
             StayAway();
             PlayUntil(diary.Seconds + VisitMinutes * 60);
@@ -63,7 +63,7 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
             }
         }
 
-        int picture = 0;
+        var picture = 0;
         PlayUntil(diary.Seconds + seconds, () => Photo.Take().Save(Path.Combine(folder, $"{level}-{++picture:000}.png")));
     }
 
@@ -85,8 +85,8 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
 
     private static void MoveOn()
     {
-        int levelID = Level.CurrentEpisodeIDOfMainType;
-        if (LevelCatalogue.Lands.IsMaxLevelID(levelID, out int land) && Level.LevelReminder.PassCount(levelID) > 0)
+        var levelID = Level.CurrentEpisodeIDOfMainType;
+        if (LevelCatalogue.Lands.IsMaxLevelID(levelID, out var land) && Level.LevelReminder.PassCount(levelID) > 0)
         {
             MSG_LEVEL_LAUNCH_NEW_CHAPTER.Post(LevelCatalogue.Lands.GetNextMainLandID(land));
         }

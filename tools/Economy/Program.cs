@@ -15,12 +15,12 @@ switch (args)
         return 0;
     case ["play"]:
         return Run(player => player.Play(Diary.Week));
-    case ["play", var text] when int.TryParse(text, out int days):
+    case ["play", var text] when int.TryParse(text, out var days):
         return Run(player => player.Play(days));
-    case ["play", var text, var seedText] when int.TryParse(text, out int days) && int.TryParse(seedText, out int seed):
+    case ["play", var text, var seedText] when int.TryParse(text, out var days) && int.TryParse(seedText, out var seed):
         return Run(player => player.Play(days), seed);
     case ["film", var folder, var text, .. var levels]
-        when int.TryParse(text, out int seconds) && levels.All(level => int.TryParse(level, out _)):
+        when int.TryParse(text, out var seconds) && levels.All(level => int.TryParse(level, out _)):
         return Run(player =>
         {
             Array.ForEach(levels, level => player.Film(int.Parse(level), seconds, folder));

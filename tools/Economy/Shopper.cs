@@ -14,7 +14,7 @@ public static class Shopper
     /// <summary>Buys growth levels until the gold runs out, and answers how many.</summary>
     public static int BuyGrowth()
     {
-        int bought = 0;
+        var bought = 0;
         while (Cheapest() is var id && Growth.Funds >= Growth.GetCurrentIntensifyPrice(id) && Growth.IntifyAttribute(id))
         {
             bought++;
@@ -45,7 +45,7 @@ public static class Shopper
             return;
         }
 
-        foreach (int type in Systems.BlessingBuffSystem.tableDatas.BuffTypes)
+        foreach (var type in Systems.BlessingBuffSystem.tableDatas.BuffTypes)
         {
             Systems.BlessingBuffSystem.CollectBuff(type);
         }
@@ -135,7 +135,7 @@ public static class Shopper
         var skills = Systems.skillmentSystem;
         var openSlots = skills.ProxyLogic.Slots.Where(slot => !slot.isLock).ToList();
         var owned = PropTableDatas.GetInstance().GetPropIDsByPropType(PROP_TYPE_SKILL).Where(Systems.PropGrowthSystem.OwnOneProp);
-        foreach (int skillId in owned.TakeLast(openSlots.Count).Where(id => !skills.ProxyLogic.IsEquiped(id)))
+        foreach (var skillId in owned.TakeLast(openSlots.Count).Where(id => !skills.ProxyLogic.IsEquiped(id)))
         {
             if (!skills.Equip(skillId))
             {
@@ -150,7 +150,7 @@ public static class Shopper
     private static void GrowHeroes()
     {
         var roles = Systems.roleSystem;
-        foreach (int roleID in roles.tableDatas.roleTableDatas.Keys)
+        foreach (var roleID in roles.tableDatas.roleTableDatas.Keys)
         {
             roles.MergeRole(roleID);
             while (roles.FeedCrystal(roleID))

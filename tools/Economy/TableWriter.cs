@@ -42,7 +42,7 @@ public static class TableWriter
 
     private static string Difficulty(int level)
     {
-        double hp = Balance.MonsterHp(level);
+        var hp = Balance.MonsterHp(level);
         double[] hpByStage = [.. Enumerable.Repeat(hp, StagesBeforeBoss), hp * Balance.BossHp(level)];
         return $"{level},{Big(Balance.MonsterAttack(level))},{Big(hpByStage)},{Big(Balance.Gold(level))}";
     }

@@ -41,7 +41,9 @@ public sealed class PackContext(string source, string output)
     {
         var path = OutputPath(relative);
         if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes))
+        {
             File.WriteAllBytes(path, bytes);
+        }
     }
 
     /// <summary>Deletes what an output folder holds beyond the given full paths, so that removed content does not linger.</summary>
@@ -49,10 +51,14 @@ public sealed class PackContext(string source, string output)
     {
         var path = Path.Combine(Output, folder);
         if (!Directory.Exists(path))
+        {
             return;
+        }
 
         foreach (var file in Directory.GetFiles(path, "*", SearchOption.AllDirectories).Except(keep.Select(Path.GetFullPath)))
+        {
             File.Delete(file);
+        }
     }
 
     /// <summary>Does the work unless it last succeeded with the same inputs; put a version in the name when the format changes.</summary>
@@ -61,12 +67,16 @@ public sealed class PackContext(string source, string output)
         var stampPath = Path.Combine(Output + ".stamps", name);
         var stamp = Stamp(inputs);
         if (_hadOutput && File.Exists(stampPath) && File.ReadAllText(stampPath) == stamp)
+        {
             return;
+        }
 
         var problemsBefore = Problems;
         work();
         if (Problems != problemsBefore)
+        {
             return;
+        }
 
         Directory.CreateDirectory(Path.GetDirectoryName(stampPath)!);
         File.WriteAllText(stampPath, stamp);

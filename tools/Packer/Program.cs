@@ -15,7 +15,9 @@ var steps = typeof(PackStep).Assembly.GetTypes()
     .OrderBy(step => step.Phase).ThenBy(step => step.GetType().Name);
 
 foreach (var step in steps)
+{
     step.Run(context);
+}
 
 File.WriteAllLines(context.Output + ".warnings.txt", context.Warnings);
 return context.Problems == 0 ? 0 : 1;

@@ -91,7 +91,7 @@ public sealed class Mixer
         // A street goes on where another piece interrupted it; asking for the piece that is playing starts it again.
         var before = _voices.FindLast(voice => voice.Clip.IsMusic && voice.BelongsTo(source));
         var street = _voices.FindLast(voice => voice.PlaysTakes && voice.Clip == clip) ?? _interrupted;
-        bool resumes = street?.Clip == clip && street.IsEnding && street.BelongsTo(source) && before != null && before.Clip != clip;
+        var resumes = street?.Clip == clip && street.IsEnding && street.BelongsTo(source) && before != null && before.Clip != clip;
         var music = resumes ? street! : NewVoice(source, clip, 0, 1);
         if (music == _interrupted)
         {
@@ -109,13 +109,13 @@ public sealed class Mixer
     private Voice? StartEffect(AudioSource source, SoundClip clip)
     {
         var last = _lastStart.GetValueOrDefault(clip.Name, (Time: double.NegativeInfinity, Variation: -1));
-        double silence = Time.RealTime - last.Time;
+        var silence = Time.RealTime - last.Time;
         if (!source.Loop && (silence < clip.Gap || !MakeRoom(clip)))
         {
             return null;
         }
 
-        int variation = NextVariation(clip, last.Variation, silence);
+        var variation = NextVariation(clip, last.Variation, silence);
         _lastStart[clip.Name] = (Time.RealTime, variation);
         return NewVoice(source, clip, variation, 1 + Rng.Cosmetic.Range(-clip.SpeedSpread, clip.SpeedSpread));
     }
@@ -129,7 +129,7 @@ public sealed class Mixer
 
     private static int NextVariation(SoundClip clip, int previous, double silence)
     {
-        int count = clip.Seconds.Length;
+        var count = clip.Seconds.Length;
         if (clip.StepPause > 0)
         {
             return silence > clip.StepPause ? 0 : (previous + 1) % count;
@@ -188,7 +188,7 @@ public sealed class Mixer
             yield return null;
 
             // Sounds play on through a stalled frame, so they follow real time rather than the capped frame time.
-            float seconds = (float)(Time.RealTime - _lastStep);
+            var seconds = (float)(Time.RealTime - _lastStep);
             _lastStep = Time.RealTime;
             if (Paused)
             {
@@ -196,7 +196,7 @@ public sealed class Mixer
             }
 
             StepDuck(seconds);
-            for (int i = _voices.Count - 1; i >= 0; i--)
+            for (var i = _voices.Count - 1; i >= 0; i--)
             {
                 _voices[i].Step(seconds, GainOf(_voices[i].Clip));
                 if (_voices[i].IsOver)

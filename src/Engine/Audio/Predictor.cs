@@ -19,7 +19,7 @@ internal struct Predictor()
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public int Advance(int guess, int correction)
     {
-        int change = correction / (1 << LearningBits);
+        var change = correction / (1 << LearningBits);
         _oldestWeight += _oldest < 0 ? -change : change;
         _olderWeight += _older < 0 ? -change : change;
         _oldWeight += _old < 0 ? -change : change;

@@ -27,15 +27,15 @@ public static class SoundCodec
     /// <summary>Packs interleaved samples between -1 and 1.</summary>
     public static byte[] Pack(ReadOnlySpan<float> samples)
     {
-        int frames = samples.Length / 2;
-        byte[] packed = new byte[SizeOf(frames)];
+        var frames = samples.Length / 2;
+        var packed = new byte[SizeOf(frames)];
         BinaryPrimitives.WriteInt32LittleEndian(packed, frames);
         Span<Predictor> ears = [new(), new()];
         Span<int> steps = [0, 0];
         Span<int> slice = stackalloc int[SliceFrames];
         for (int at = HeaderBytes, index = 0; at < packed.Length; at += sizeof(ulong), index++)
         {
-            int ear = index % 2;
+            var ear = index % 2;
             for (int i = 0, source = index / 2 * SliceFrames * 2 + ear; i < SliceFrames; i++, source += 2)
             {
                 slice[i] = source < samples.Length ? (int)MathF.Round(Math.Clamp(samples[source], -1, 1) * short.MaxValue) : 0;
@@ -51,10 +51,10 @@ public static class SoundCodec
 
     internal static void UnpackSlice(ReadOnlySpan<byte> packed, ref Predictor predictor, Span<float> samples)
     {
-        ulong bits = BinaryPrimitives.ReadUInt64LittleEndian(packed);
-        int step = (int)(bits % Steps);
+        var bits = BinaryPrimitives.ReadUInt64LittleEndian(packed);
+        var step = (int)(bits % Steps);
         bits >>= StepBits;
-        for (int i = 0; i < SliceFrames; i++, bits >>= CodeBits)
+        for (var i = 0; i < SliceFrames; i++, bits >>= CodeBits)
         {
             samples[i] = predictor.Advance(predictor.Guess, Corrections[step * Codes + (int)(bits % Codes)]) / (float)short.MaxValue;
         }
@@ -68,12 +68,12 @@ public static class SoundCodec
         var (bestError, bestBits, best) = (long.MaxValue, 0UL, predictor);
         for (int offset = 0, first = lastStep; offset < Steps; offset++)
         {
-            int step = (first + offset) % Steps;
+            var step = (first + offset) % Steps;
             var (error, bits, trial) = (0L, (ulong)step, predictor);
-            for (int i = 0; i < SliceFrames && error < bestError; i++)
+            for (var i = 0; i < SliceFrames && error < bestError; i++)
             {
-                int guess = trial.Guess;
-                int code = NearestCode((slice[i] - guess) / StepSizes[step]);
+                var guess = trial.Guess;
+                var code = NearestCode((slice[i] - guess) / StepSizes[step]);
                 long miss = slice[i] - trial.Advance(guess, Corrections[step * Codes + code]);
                 error += miss * miss;
                 bits |= (ulong)code << (StepBits + i * CodeBits);

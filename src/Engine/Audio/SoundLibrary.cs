@@ -21,7 +21,7 @@ public static class SoundLibrary
         {
             foreach (var clip in JsonConvert.DeserializeObject<SoundClip[]>(File.ReadAllText(GameContent.PathOf(IndexFile))) ?? [])
             {
-                foreach (string name in clip.Aliases.Append(clip.Name))
+                foreach (var name in clip.Aliases.Append(clip.Name))
                 {
                     byName[name] = clip;
                 }

@@ -54,7 +54,7 @@ internal sealed class SpeakerOutput : IAudioOutput
     {
         try
         {
-            byte[] packed = File.ReadAllBytes(GameContent.PathOf(SoundClip.FileOf(clip.Name, variation)));
+            var packed = File.ReadAllBytes(GameContent.PathOf(SoundClip.FileOf(clip.Name, variation)));
             return SoundCodec.IsWhole(packed) ? packed : throw new IOException("Its file is damaged.");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

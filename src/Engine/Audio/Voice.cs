@@ -79,7 +79,7 @@ internal sealed class Voice
             _pan = Math.Clamp(_source.Pan, -1, 1) * WidestPan;
         }
 
-        float fade = IsEnding ? -(Clip.IsMusic ? MusicFade : EffectFade) : _fadeIn;
+        var fade = IsEnding ? -(Clip.IsMusic ? MusicFade : EffectFade) : _fadeIn;
         _level = Math.Clamp(_level + seconds / fade, 0, 1);
         if (_rest > 0)
         {

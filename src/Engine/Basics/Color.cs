@@ -24,7 +24,9 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
         color = default;
         text = text.TrimStart('#');
         if (text.Length is not (6 or 8) || !uint.TryParse(text, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits))
+        {
             return false;
+        }
 
         color = text.Length == 6 ? FromRgb((int)bits) : FromRgb((int)(bits >> 8)).WithAlpha((bits & 255) / 255f);
         return true;

@@ -23,7 +23,9 @@ public abstract class Listeners<TListener> where TListener : Delegate
     {
         var index = Array.IndexOf(Snapshot, listener);
         if (index >= 0)
+        {
             Snapshot = [.. Snapshot.AsSpan(0, index), .. Snapshot.AsSpan(index + 1)];
+        }
     }
 
     public void Clear() => Snapshot = [];

@@ -23,7 +23,9 @@ public sealed class ObjectPool<T> where T : class
             {
                 field = value;
                 while (value > 0 && _cache.Count > value)
+                {
                     _cache.Pop();
+                }
             }
         }
     }
@@ -32,7 +34,10 @@ public sealed class ObjectPool<T> where T : class
     {
         T item;
         lock (_gate)
+        {
             item = _cache.TryPop(out var cached) ? cached : OnCreate();
+        }
+
         OnBeforeRequest?.Invoke(item);
         return item;
     }
@@ -43,14 +48,21 @@ public sealed class ObjectPool<T> where T : class
     public void Recycle(T? item)
     {
         if (item is null)
+        {
             return;
+        }
+
         OnAfterRecycle?.Invoke(item);
         lock (_gate)
         {
             if (Capacity < 1 || _cache.Count < Capacity)
+            {
                 _cache.Push(item);
+            }
             else
+            {
                 OnDestroy?.Invoke(item);
+            }
         }
     }
 
@@ -59,7 +71,9 @@ public sealed class ObjectPool<T> where T : class
         lock (_gate)
         {
             while (_cache.TryPop(out var item))
+            {
                 OnDestroy?.Invoke(item);
+            }
         }
     }
 }

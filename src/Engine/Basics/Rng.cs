@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>The one source of chance for the rules; replace <see cref="Source"/> to seed or script it, and put it back to restore it.</summary>
+/// <summary>
+/// The one source of chance for the rules; replace <see cref="Source"/> to seed or script it, and put it back to restore it.
+/// </summary>
 public static class Rng
 {
     public static Random Source { get; set; } = new();
@@ -16,7 +18,9 @@ public static class Rng
         Cosmetic = new Random(seed);
     }
 
-    /// <summary>A whole number from <paramref name="min"/> up to but not including <paramref name="max"/>; an empty range gives its start.</summary>
+    /// <summary>
+    /// A whole number from <paramref name="min"/> up to but not including <paramref name="max"/>; an empty range gives its start.
+    /// </summary>
     public static int Range(int min, int max) => max <= min ? min : Source.Next(min, max);
 
     public static float Range(float min, float max) => Source.Range(min, max);

@@ -6,7 +6,9 @@ public sealed class Signal : Listeners<Action>
     public void Raise()
     {
         foreach (var listener in Snapshot)
+        {
             Guard.Run(listener);
+        }
     }
 }
 
@@ -16,6 +18,8 @@ public sealed class Signal<T> : Listeners<Action<T>>
     public void Raise(T value)
     {
         foreach (var listener in Snapshot)
+        {
             Guard.Run(listener, value, listener);
+        }
     }
 }

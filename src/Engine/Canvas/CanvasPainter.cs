@@ -27,7 +27,9 @@ internal sealed class CanvasPainter
         Paint(root, 1, false, screen, null);
         painter.PopClip();
         for (var i = 0; i < _overlays.Count; i++)
+        {
             Paint(_overlays[i].Widget, _overlays[i].Alpha, _overlays[i].Grey, screen, _overlays[i].Widget);
+        }
 
         _overlays.Clear();
         (painter.Transform, painter.Alpha, painter.Grey) = (Matrix3x2.Identity, 1, false);
@@ -47,7 +49,9 @@ internal sealed class CanvasPainter
     private void Paint(Node node, float alpha, bool grey, Rect visible, Widget? overlay)
     {
         if (!node.Active || node.Alpha <= 0)
+        {
             return;
+        }
 
         var widget = node as Widget;
         if (widget is { Overlay: > 0 } && widget != overlay)
@@ -65,30 +69,47 @@ internal sealed class CanvasPainter
 
         // A list's rows far outside its window cost nothing; a panel's own children may lie anywhere.
         if (widget is { Parent: Stack or Grid } && !widget.WorldRect.Inflate(OverhangOf(widget)).Overlaps(visible))
+        {
             return;
+        }
 
         alpha *= node.Alpha;
         grey |= widget is { Grey: true };
         if (!_covers.Seen.IsEmpty)
+        {
             PaintOwn(node, alpha, grey);
+        }
+
         var clipped = widget is not null && widget.PushClip(Prepared(node, alpha, grey));
         if (widget is { Clip: true })
+        {
             visible = visible.Intersect(widget.WorldRect);
+        }
+
         for (var i = 0; i < node.Children.Count; i++)
+        {
             Paint(node.Children[i], alpha, grey, visible, overlay);
+        }
+
         if (clipped)
+        {
             _painter.PopClip();
+        }
     }
 
     private void PaintOwn(Node node, float alpha, bool grey)
     {
         if (node is Widget widget)
+        {
             Guard.Run(static it => it.Widget.Draw(it.Painter), (Widget: widget, Painter: Prepared(node, alpha, grey)), widget);
+        }
 
         for (var i = 0; i < node.Components.Count; i++)
         {
             if (node.Components[i] is Visual { IsRunning: true } visual)
+            {
                 Guard.Run(static it => it.Visual.Draw(it.Painter), (Visual: visual, Painter: Prepared(node, alpha, grey)), visual);
+            }
         }
     }
 
@@ -102,7 +123,10 @@ internal sealed class CanvasPainter
     {
         var index = _overlays.Count;
         while (index > 0 && _overlays[index - 1].Widget.Overlay > widget.Overlay && !widget.IsBelow(_overlays[index - 1].Widget))
+        {
             index--;
+        }
+
         _overlays.Insert(index, (widget, alpha, grey));
     }
 }

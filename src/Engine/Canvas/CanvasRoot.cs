@@ -32,7 +32,9 @@ public sealed class CanvasRoot : Widget
     public static void PaintAll(Painter painter)
     {
         if (_main is { ActiveInTree: true })
+        {
             _main._painter.Paint(_main, painter);
+        }
     }
 
     /// <summary>The topmost widget that takes the pointer at a point.</summary>
@@ -46,7 +48,9 @@ public sealed class CanvasRoot : Widget
     internal static void StepAll()
     {
         if (_main is not { ActiveInTree: true })
+        {
             return;
+        }
 
         _main.Size = Screen.Size;
         _main.TickTree(Time.UnscaledDelta);
@@ -55,7 +59,9 @@ public sealed class CanvasRoot : Widget
     private static void HitTest(Node node, Vector2 point, int overlay, bool clippedAway, ref (Widget? Widget, int Overlay) top)
     {
         if (!node.Active || node is Widget { PassThrough: true })
+        {
             return;
+        }
 
         if (node is Widget widget)
         {
@@ -64,11 +70,15 @@ public sealed class CanvasRoot : Widget
             // An overlay is drawn free of the cuts above it, so it takes the pointer there too.
             clippedAway = (clippedAway && widget.Overlay == 0) || (widget.Clip && !widget.Contains(point));
             if (!clippedAway && overlay >= top.Overlay && widget.TakesPointer && widget.Contains(point, widget.TapMargin))
+            {
                 top = (widget, overlay);
+            }
         }
 
         for (var i = 0; i < node.Children.Count; i++)
+        {
             HitTest(node.Children[i], point, overlay, clippedAway, ref top);
+        }
     }
 
     private void OnInput(InputEvent input)
@@ -80,6 +90,8 @@ public sealed class CanvasRoot : Widget
     private void BlurUnlessHit(PointerEvent pointer)
     {
         if (pointer.Hit != Focused)
+        {
             Focused?.Blur();
+        }
     }
 }

@@ -29,7 +29,9 @@ internal sealed class Covers
     public bool Pass(Widget? widget)
     {
         if (_passed == _inOrder.Count || _inOrder[_passed].Widget != widget)
+        {
             return false;
+        }
 
         Seen = _inOrder[_passed++].SeenAfter;
         return true;
@@ -46,22 +48,33 @@ internal sealed class Covers
     private void Collect(Widget widget)
     {
         if (!widget.Active || widget.Alpha < 1 || widget.Overlay > 0 || widget.WorldMatrix.M12 != 0)
+        {
             return;
+        }
 
         // Whatever is narrower than the screen is taken to hold no cover either, which keeps the search short.
         var area = widget.WorldRect;
         if (area.X > Seen.X + Tolerance || area.MaxX < Seen.MaxX - Tolerance || !area.Overlaps(Seen))
+        {
             return;
+        }
 
         if (widget.IsOpaque)
+        {
             _inOrder.Add((widget, default));
+        }
+
         if (widget.Clip || widget is Image { Mask: not MaskKind.None })
+        {
             return;
+        }
 
         for (var i = 0; i < widget.Children.Count; i++)
         {
             if (widget.Children[i] is Widget child)
+            {
                 Collect(child);
+            }
         }
     }
 }

@@ -84,20 +84,28 @@ public partial class Widget
     internal override void SettleLayout()
     {
         if (_arranging)
+        {
             return;
+        }
 
         Parent?.SettleLayout();
         if (!_layoutStale)
+        {
             return;
+        }
 
         // The parent has skipped this widget because it is inactive, or there is no parent widget.
         _arranging = true;
         try
         {
             if (Parent is Widget parent)
+            {
                 ArrangeWithin(parent.AreaFor(this));
+            }
             else
+            {
                 ArrangeWithin(new Rect(Vector2.Zero, Parent is { OnCanvas: true } ? Vector2.Zero : Screen.Size));
+            }
         }
         finally
         {
@@ -109,7 +117,9 @@ public partial class Widget
     internal Vector2 Measure(Vector2 given, float widthLimit)
     {
         if (_measured.IsValid && _measured.Given.Equals(given) && _measured.WidthLimit.Equals(widthLimit))
+        {
             return _measured.Size;
+        }
 
         var size = given;
         if (float.IsNaN(given.X) || float.IsNaN(given.Y))
@@ -142,13 +152,17 @@ public partial class Widget
         var parentOrigin = Parent is Widget parent ? parent.Pivot * parent._bounds.Size : Vector2.Zero;
         LayoutPosition = bounds.Min + Pivot * bounds.Size - parentOrigin;
         if (!_layoutStale && !resized)
+        {
             return;
+        }
 
         _layoutStale = false;
         for (var i = 0; i < Children.Count; i++)
         {
             if (Children[i] is Widget child && (child.Floating || !child.Active))
+            {
                 ArrangeAside(child);
+            }
         }
 
         ArrangeChildren(new Rect(Vector2.Zero, bounds.Size).Inset(Padding));
@@ -157,14 +171,18 @@ public partial class Widget
     /// <summary>The child at that index if it takes part in this widget's flow.</summary>
     protected Widget? FlowChild(int index) => Children[index] is Widget { Active: true, Floating: false } child ? child : null;
 
-    /// <summary>The size of the content inside the padding; <paramref name="given"/> is NaN along an axis that follows the content.</summary>
+    /// <summary>
+    /// The size of the content inside the padding; <paramref name="given"/> is NaN along an axis that follows the content.
+    /// </summary>
     protected virtual Vector2 MeasureContent(Vector2 given, float widthLimit)
     {
         var size = Vector2.Zero;
         for (var i = 0; i < Children.Count; i++)
         {
             if (FlowChild(i) is { } child)
+            {
                 size = Vector2.Max(size, child.MeasureWithin(given, widthLimit) + child.Margins(Vector2.Zero));
+            }
         }
 
         return size;
@@ -173,14 +191,18 @@ public partial class Widget
     protected virtual void ArrangeChildren(Rect area)
     {
         for (var i = 0; i < Children.Count; i++)
+        {
             FlowChild(i)?.ArrangeWithin(area);
+        }
     }
 
     /// <summary>Stores a value on which the layout depends.</summary>
     protected void SetLayout<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
+        {
             return;
+        }
 
         field = value;
         InvalidateLayout();
@@ -193,7 +215,9 @@ public partial class Widget
             widget._layoutStale = true;
             widget._measured.IsValid = false;
             if (!widget.Active)
+            {
                 return;
+            }
         }
     }
 
@@ -206,11 +230,20 @@ public partial class Widget
     private static float StartIn(float parent, float size, Length start, Length end, Length center)
     {
         if (start.IsSet && end.IsSet)
+        {
             return (start.In(parent) + parent - end.In(parent) - size) / 2;
+        }
+
         if (start.IsSet)
+        {
             return start.In(parent);
+        }
+
         if (end.IsSet)
+        {
             return parent - end.In(parent) - size;
+        }
+
         return (center.IsSet ? center.In(parent) : parent / 2) - size / 2;
     }
 
@@ -219,9 +252,13 @@ public partial class Widget
     private void ArrangeAside(Widget child)
     {
         if (child.Active)
+        {
             child.ArrangeWithin(AreaFor(child));
+        }
         else
+        {
             child._layoutStale = true;
+        }
     }
 
     private Rect AreaFor(Widget child) => new Rect(Vector2.Zero, _bounds.Size).Inset(child.Floating ? default : Padding);
@@ -241,9 +278,15 @@ public partial class Widget
     private float SpanIn(float parent, Length size, Length start, Length end, Length center)
     {
         if (size.IsSet)
+        {
             return size.In(parent);
+        }
+
         if (start.IsSet && end.IsSet)
+        {
             return parent - start.In(parent) - end.In(parent);
+        }
+
         return FillsByDefault && !start.IsSet && !end.IsSet && !center.IsSet ? parent : float.NaN;
     }
 }

@@ -15,7 +15,9 @@ public partial class Widget
 
     public Signal<PointerEvent> PointerDown => Signals.Down;
 
-    /// <summary>Raised when a press that began here ends, wherever the pointer is and also when it turns into another widget's drag.</summary>
+    /// <summary>
+    /// Raised when a press that began here ends, wherever the pointer is and also when it turns into another widget's drag.
+    /// </summary>
     public Signal<PointerEvent> PointerUp => Signals.Up;
 
     /// <summary>Raised when the pointer leaves the widget during a press.</summary>

@@ -57,7 +57,10 @@ public partial class Widget : Node
     protected internal virtual bool PushClip(Painter painter)
     {
         if (Clip)
+        {
             painter.PushClip(LocalRect, Radius);
+        }
+
         return Clip;
     }
 
@@ -67,7 +70,9 @@ public partial class Widget : Node
         for (var i = 0; i < Children.Count; i++)
         {
             if (Children[i] is Widget { Active: true } child)
+            {
                 child.TickTree(seconds);
+            }
         }
     }
 }

@@ -24,13 +24,17 @@ public static class Log
     public static void WarningOnce(string text)
     {
         if (IsNew(text))
+        {
             Warning(text);
+        }
     }
 
     public static void ErrorOnce(string text)
     {
         if (IsNew(text))
+        {
             Error(text);
+        }
     }
 
     /// <summary>Logs a failure with the name of what failed; the same failure again, as in every frame, is not repeated.</summary>
@@ -39,34 +43,47 @@ public static class Log
         var text = $"{(culprit is null ? "" : culprit + " failed: ")}{exception.GetType().Name}: {exception.Message}";
         var trace = exception.InnerException is null ? exception.StackTrace ?? "" : exception.ToString();
         if (IsNew(exception.GetType().Name + culprit + (exception.StackTrace ?? exception.Message)))
+        {
             Write(new LogEntry(LogLevel.Exception, text, trace));
+        }
     }
 
     internal static void Reset()
     {
         Written = null;
         lock (Gate)
+        {
             Said.Clear();
+        }
     }
 
     private static bool IsNew(string key)
     {
         lock (Gate)
+        {
             return Said.Add(key);
+        }
     }
 
     private static void Write(LogEntry entry)
     {
         if (entry.Level >= ConsoleLevel)
+        {
             Console.Error.WriteLine(entry);
+        }
 
         // A listener that logs must not call itself.
         if (_writing)
+        {
             return;
+        }
 
         _writing = true;
         foreach (var listener in Delegate.EnumerateInvocationList(Written))
+        {
             Tell(listener, entry);
+        }
+
         _writing = false;
     }
 

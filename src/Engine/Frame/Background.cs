@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Work on other threads that the main thread polls; a headless host waits for it, so that simulated time never outruns it.</summary>
+/// <summary>
+/// Work on other threads that the main thread polls; a headless host waits for it, so that simulated time never outruns it.
+/// </summary>
 public static class Background
 {
     private static readonly List<Task> Pending = [];
@@ -26,10 +28,15 @@ public static class Background
         while (NextPending() is { } task)
         {
             if (Task.WaitAny([task], limit) >= 0)
+            {
                 continue;
+            }
 
             lock (Pending)
+            {
                 Pending.Remove(task);
+            }
+
             return false;
         }
 
@@ -39,6 +46,8 @@ public static class Background
     private static Task? NextPending()
     {
         lock (Pending)
+        {
             return Pending.Find(static pending => !pending.IsCompleted);
+        }
     }
 }

@@ -41,7 +41,9 @@ public sealed class Routine : IWaitable, IDisposable
         for (var i = 0; i < Running.Count; i++)
         {
             if (Running[i]._lastFrame != Time.FrameCount)
+            {
                 Running[i].StepGuarded();
+            }
         }
 
         Running.RemoveAll(static routine => routine.IsDone);
@@ -57,13 +59,17 @@ public sealed class Routine : IWaitable, IDisposable
     {
         _lastFrame = Time.FrameCount;
         if (!Guard.Run(static routine => routine.Step(), this, _name))
+        {
             Stop();
+        }
     }
 
     private void Step()
     {
         if (IsDone || IsWaiting)
+        {
             return;
+        }
 
         while (!IsDone)
         {

@@ -11,7 +11,9 @@ public static class Stage
     private static readonly Queue<Node> Doomed = new();
     private static float _fixedTime;
 
-    /// <summary>Raised when the stage is torn down, for whatever keeps state beside the tree; listeners stay for the whole process.</summary>
+    /// <summary>
+    /// Raised when the stage is torn down, for whatever keeps state beside the tree; listeners stay for the whole process.
+    /// </summary>
     public static event Action? Resetting;
 
     public static Node Root { get; private set; } = Node.CreateRoot();
@@ -56,7 +58,9 @@ public static class Stage
     public static void SetFocus(bool focused)
     {
         if (HasFocus == focused)
+        {
             return;
+        }
 
         HasFocus = focused;
         Broadcast(component => component.OnFocus(focused));
@@ -65,7 +69,9 @@ public static class Stage
     public static void SetPaused(bool paused)
     {
         if (IsPaused == paused)
+        {
             return;
+        }
 
         IsPaused = paused;
         Broadcast(component => component.OnPause(paused));
@@ -80,7 +86,9 @@ public static class Stage
         Root.DestroyNow();
         Root = Node.CreateRoot();
         foreach (var listener in Delegate.EnumerateInvocationList(Resetting))
+        {
             Guard.Run(listener);
+        }
 
         Routine.Reset();
         Tween.Reset();
@@ -111,33 +119,45 @@ public static class Stage
     private static void RunPosted()
     {
         for (var left = Posted.Count; left > 0 && Posted.TryDequeue(out var action); left--)
+        {
             Guard.Run(action);
+        }
     }
 
     private static void RunStarts()
     {
         while (Starting.TryDequeue(out var component))
+        {
             component.Start();
+        }
     }
 
     private static void RunFixedSteps()
     {
         for (_fixedTime += Time.Delta; _fixedTime >= Time.FixedDelta; _fixedTime -= Time.FixedDelta)
+        {
             FixedUpdates.Run();
+        }
     }
 
     private static void EndFrame()
     {
         for (var left = AtEnd.Count; left > 0; left--)
+        {
             Guard.Run(AtEnd.Dequeue());
+        }
 
         while (Doomed.TryDequeue(out var node))
+        {
             node.DestroyNow();
+        }
     }
 
     private static void Broadcast(Action<Component> call)
     {
         foreach (var component in Root.GetAllBelow<Component>())
+        {
             Guard.Run(call, component, component);
+        }
     }
 }

@@ -10,9 +10,13 @@ internal sealed class UpdateList(Action<Component> call)
     {
         // Without frames in between, switching a component on and off would pile up entries.
         if (_entries.Count > 0 && _entries[^1].Component == component)
+        {
             _entries[^1] = new Entry(component, component.Activation);
+        }
         else
+        {
             _entries.Add(new Entry(component, component.Activation));
+        }
     }
 
     public void NoteRemoval() => _hasStale = true;
@@ -31,7 +35,9 @@ internal sealed class UpdateList(Action<Component> call)
         {
             var entry = _entries[i];
             if (entry.IsCurrent && entry.Component.HasStarted)
+            {
                 Guard.Run(call, entry.Component, entry.Component);
+            }
         }
     }
 

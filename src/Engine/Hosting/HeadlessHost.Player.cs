@@ -20,7 +20,9 @@ public sealed partial class HeadlessHost
         var point = widget.WorldRect.Center;
         var target = CanvasRoot.Main.Pointer.PressTargetAt(point);
         if (target is null || !(target.IsBelow(widget) || widget.IsBelow(target)))
+        {
             throw new InvalidOperationException($"A tap on {widget} goes to {target?.ToString() ?? "nothing"}.");
+        }
 
         Tap(point);
     }
@@ -43,7 +45,10 @@ public sealed partial class HeadlessHost
     {
         Send(new InputEvent(InputKind.PointerDown, from));
         for (var frame = 1; frame <= frames; frame++)
+        {
             Send(new InputEvent(InputKind.PointerMove, Vector2.Lerp(from, to, frame / (float)frames)));
+        }
+
         Send(new InputEvent(InputKind.PointerUp, to));
     }
 

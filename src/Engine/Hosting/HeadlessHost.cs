@@ -43,7 +43,9 @@ public sealed partial class HeadlessHost : IDisposable
     public void Step(int frames = 1)
     {
         for (var frame = 0; frame < frames; frame++)
+        {
             RunFrame(FrameSeconds);
+        }
     }
 
     /// <summary>Plays for so many seconds, frame by frame.</summary>
@@ -59,7 +61,10 @@ public sealed partial class HeadlessHost : IDisposable
         while (!condition())
         {
             if (Time.RealTime >= end)
+            {
                 return false;
+            }
+
             Step();
         }
 
@@ -73,7 +78,9 @@ public sealed partial class HeadlessHost : IDisposable
         Stage.Reset();
         Background.WaitIdle(BackgroundLimit);
         if (_ownsFolder && Directory.Exists(DataFolder))
+        {
             Directory.Delete(DataFolder, recursive: true);
+        }
     }
 
     private void RunFrame(double seconds)
@@ -81,12 +88,16 @@ public sealed partial class HeadlessHost : IDisposable
         Clock.Advance(TimeSpan.FromSeconds(seconds));
         Stage.Step(seconds);
         if (WaitsForBackground && !Background.WaitIdle(BackgroundLimit))
+        {
             Log.Error($"Background work has not ended after {BackgroundLimit.TotalSeconds} s.");
+        }
     }
 
     private void Record(LogEntry entry)
     {
         if (entry.Level >= LogLevel.Warning)
+        {
             _log.Enqueue(entry);
+        }
     }
 }

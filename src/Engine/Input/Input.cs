@@ -50,10 +50,18 @@ public static class Input
     {
         AnyActivity |= inputEvent.Kind != InputKind.PointerMove;
         if (inputEvent.Kind == InputKind.Key)
+        {
             Pressed.Add(inputEvent.Key);
+        }
+
         if (inputEvent.Kind is InputKind.PointerDown or InputKind.PointerUp or InputKind.PointerMove)
+        {
             PointerPosition = inputEvent.Position;
+        }
+
         if (inputEvent.Kind is InputKind.PointerDown or InputKind.PointerUp)
+        {
             IsPointerDown = inputEvent.Kind == InputKind.PointerDown;
+        }
     }
 }

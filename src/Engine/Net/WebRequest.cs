@@ -25,7 +25,9 @@ public sealed class WebRequest : IWaitable, IDisposable
         foreach (var (name, value) in headers ?? [])
         {
             if (!message.Headers.TryAddWithoutValidation(name, value))
+            {
                 body?.Headers.TryAddWithoutValidation(name, value);
+            }
         }
 
         _transfer = WebTransport.Start(message.RequestUri, async () => _finished = await Transfer(message, file).ConfigureAwait(false));
@@ -72,7 +74,9 @@ public sealed class WebRequest : IWaitable, IDisposable
     {
         const string fileScheme = "file://";
         if (!url.StartsWith(fileScheme, StringComparison.Ordinal))
+        {
             return Uri.TryCreate(url, UriKind.Absolute, out var address) ? address : null;
+        }
 
         // Callers put the scheme before a plain path, in which "#" and "%" mean nothing special.
         var path = url[fileScheme.Length..].Replace("%", "%25").Replace("#", "%23").Replace("?", "%3F");
@@ -82,12 +86,19 @@ public sealed class WebRequest : IWaitable, IDisposable
     private Outcome? Poll()
     {
         if (_outcome is not null || Time.FrameCount == _startFrame)
+        {
             return _outcome;
+        }
 
         if (_transfer.IsCompleted)
+        {
             _outcome = _finished;
+        }
         else if (Time.RealTime >= _deadline)
+        {
             Abandon("The request timed out.");
+        }
+
         return _outcome;
     }
 
@@ -103,7 +114,9 @@ public sealed class WebRequest : IWaitable, IDisposable
         {
             using var response = _response = await WebTransport.Send(message, _abandon.Token).ConfigureAwait(false);
             if (StatusCode >= 400)
+            {
                 return new Outcome(WebResult.ProtocolError, $"HTTP {StatusCode} {response.ReasonPhrase}");
+            }
 
             if (file is not null)
             {
@@ -129,7 +142,10 @@ public sealed class WebRequest : IWaitable, IDisposable
         try
         {
             using (var target = File.Create(partial))
+            {
                 await Receive(content, target).ConfigureAwait(false);
+            }
+
             File.Move(partial, file, overwrite: true);
         }
         finally

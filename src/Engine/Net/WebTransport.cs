@@ -22,7 +22,9 @@ public static class WebTransport
     {
         var address = message.RequestUri ?? throw new HttpRequestException("The address is not valid.");
         if (address.IsFile)
+        {
             return Task.FromResult(OpenFile(address.LocalPath));
+        }
 
         var invoker = Handler is { } handler ? new HttpMessageInvoker(handler, false) : (address.IsLoopback ? Direct : Outside).Value;
         return invoker.SendAsync(message, cancellation);

@@ -27,13 +27,20 @@ internal sealed class ColliderRow
         {
             var (bounds, collider) = _entries[i];
             if (bounds.X > area.MaxX + radius)
+            {
                 break;
+            }
 
             var gap = Vector2.Max(Vector2.Zero, Vector2.Max(bounds.Min - area.Max, area.Min - bounds.Max));
             if (gap.LengthSquared() > radius * radius || !collider.IsRunning)
+            {
                 continue;
+            }
+
             if (found is null)
+            {
                 return true;
+            }
 
             found.Add(collider);
             any = true;

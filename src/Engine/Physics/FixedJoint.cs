@@ -28,13 +28,18 @@ public sealed class FixedJoint
     public void Break()
     {
         if (!IsBroken)
+        {
             _world.Remove(_weld);
+        }
+
         IsBroken = true;
     }
 
     internal void BreakIfOverloaded(float stepSeconds)
     {
         if (!IsBroken && Math.Abs(_weld.GetReactionTorque(1 / stepSeconds)) > _breakTorque)
+        {
             Break();
+        }
     }
 }

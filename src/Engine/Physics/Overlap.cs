@@ -29,7 +29,10 @@ public static class Overlap
     internal static void Add(BoxCollider collider)
     {
         if (!collider.IsListed)
+        {
             Sorted.Add((default, collider));
+        }
+
         collider.IsListed = true;
         Invalidate();
     }
@@ -37,12 +40,17 @@ public static class Overlap
     private static bool Query(Rect area, float radius, int layerMask, List<BoxCollider>? found)
     {
         if (_readInFrame != Time.FrameCount)
+        {
             ReadPlaces();
+        }
 
         found?.Clear();
         var any = false;
         for (var layers = layerMask & _layersInUse; layers != 0 && (found is not null || !any); layers &= layers - 1)
+        {
             any |= Rows[int.TrailingZeroCount(layers)].Collect(area, radius, found);
+        }
+
         return any;
     }
 
@@ -51,7 +59,9 @@ public static class Overlap
         _readInFrame = Time.FrameCount;
         SortRunningColliders();
         for (; _layersInUse != 0; _layersInUse &= _layersInUse - 1)
+        {
             Rows[int.TrailingZeroCount(_layersInUse)].Clear();
+        }
 
         foreach (var (bounds, collider) in Sorted)
         {
@@ -69,12 +79,17 @@ public static class Overlap
             var collider = Sorted[i].Collider;
             collider.IsListed = collider.IsRunning;
             if (!collider.IsListed)
+            {
                 continue;
+            }
 
             var bounds = collider.Bounds;
             var place = kept++;
             for (; place > 0 && Sorted[place - 1].Bounds.X > bounds.X; place--)
+            {
                 Sorted[place] = Sorted[place - 1];
+            }
+
             Sorted[place] = (bounds, collider);
         }
 

@@ -38,7 +38,9 @@ public sealed class PhysicsWorld(Vector2 gravity) : Component
     protected internal override void OnUpdate()
     {
         if (Time.Delta <= 0 || IsAtRest)
+        {
             return;
+        }
 
         // Steps that divide the frame evenly move without judder at any frame rate.
         var steps = Math.Min(MostStepsInFrame, (int)MathF.Ceiling(Time.Delta / LongestStep));
@@ -47,11 +49,16 @@ public sealed class PhysicsWorld(Vector2 gravity) : Component
         {
             _world.Step(seconds);
             foreach (var joint in _joints)
+            {
                 joint.BreakIfOverloaded(seconds);
+            }
         }
 
         foreach (var body in _bodies)
+        {
             body.MoveNode();
+        }
+
         ReportCollisions();
     }
 

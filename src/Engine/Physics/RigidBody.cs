@@ -91,6 +91,8 @@ public sealed class RigidBody
     internal void MoveNode()
     {
         if (IsMoving)
+        {
             (Node.LocalPosition, Node.LocalRotation) = (Body.Position.ToEngine(), float.RadiansToDegrees(Body.Rotation));
+        }
     }
 }

@@ -22,7 +22,9 @@ public static class GameContent
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
             if (folder.Name == "artifacts" && !AppContext.BaseDirectory.StartsWith(Path.Combine(folder.FullName, "publish")))
+            {
                 return Path.Combine(folder.FullName, "content");
+            }
         }
 
         return Path.Combine(AppContext.BaseDirectory, "content");

@@ -38,7 +38,9 @@ public abstract class Component
     public void Destroy()
     {
         if (IsDestroyed)
+        {
             return;
+        }
 
         IsDestroyed = true;
         Refresh();
@@ -52,7 +54,9 @@ public abstract class Component
     internal void Attach(Node node)
     {
         if (Node is not null)
+        {
             throw new InvalidOperationException($"{this} is attached already.");
+        }
 
         Node = node;
         _lists = ListsOf(GetType());
@@ -63,7 +67,9 @@ public abstract class Component
     internal void Start()
     {
         if (HasStarted || !IsRunning)
+        {
             return;
+        }
 
         HasStarted = true;
         Guard.Run(static it => it.OnStart(), this, this);
@@ -73,13 +79,19 @@ public abstract class Component
     {
         var running = Enabled && !IsDestroyed && Node is { ActiveInTree: true };
         if (running == IsRunning)
+        {
             return;
+        }
 
         IsRunning = running;
         if (running)
+        {
             SwitchOn();
+        }
         else
+        {
             SwitchOff();
+        }
     }
 
     /// <summary>Called when added to a node, active or not.</summary>
@@ -109,7 +121,9 @@ public abstract class Component
     private static UpdateList[] ListsOf(Type type)
     {
         if (ListsByType.TryGetValue(type, out var lists))
+        {
             return lists;
+        }
 
         (string Hook, UpdateList List)[] hooks =
             [(nameof(OnFixedUpdate), Stage.FixedUpdates), (nameof(OnUpdate), Stage.Updates), (nameof(OnLateUpdate), Stage.LateUpdates)];
@@ -123,16 +137,25 @@ public abstract class Component
     {
         Activation++;
         foreach (var list in _lists)
+        {
             list.Add(this);
+        }
+
         if (!HasStarted)
+        {
             Stage.QueueStart(this);
+        }
+
         Guard.Run(static it => it.OnEnable(), this, this);
     }
 
     private void SwitchOff()
     {
         foreach (var list in _lists)
+        {
             list.NoteRemoval();
+        }
+
         Guard.Run(static it => it.OnDisable(), this, this);
     }
 }

@@ -13,9 +13,14 @@ public static class Layers
     {
         var index = Names.IndexOf(name);
         if (index >= 0)
+        {
             return index;
+        }
+
         if (Names.Count == Capacity)
+        {
             throw new InvalidOperationException($"There is no room for the layer '{name}'.");
+        }
 
         Names.Add(name);
         return Names.Count - 1;
@@ -27,7 +32,10 @@ public static class Layers
     {
         var mask = 0;
         foreach (var name in names)
+        {
             mask |= 1 << Index(name);
+        }
+
         return mask;
     }
 

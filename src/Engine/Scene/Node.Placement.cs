@@ -61,7 +61,10 @@ public partial class Node
         get
         {
             if (OnCanvas)
+            {
                 SettleLayout();
+            }
+
             return CurrentMatrix();
         }
     }
@@ -73,7 +76,9 @@ public partial class Node
         set
         {
             if (field == value)
+            {
                 return;
+            }
 
             field = value;
             InvalidateMatrix();
@@ -105,11 +110,16 @@ public partial class Node
     internal Matrix3x2 CurrentMatrix()
     {
         if (!_matrixStale)
+        {
             return _worldMatrix;
+        }
 
         var local = Matrix3x2.CreateScale(_localScale * Nudge.Scale);
         if (_localRotation != 0)
+        {
             local *= Matrix3x2.CreateRotation(float.DegreesToRadians(_localRotation));
+        }
+
         local.Translation = LayoutPosition + _localPosition + Nudge.Offset;
         _worldMatrix = Parent is null ? local : local * Parent.CurrentMatrix();
         _matrixStale = false;
@@ -119,17 +129,23 @@ public partial class Node
     private void InvalidateMatrix()
     {
         if (_matrixStale)
+        {
             return;
+        }
 
         _matrixStale = true;
         foreach (var child in _children)
+        {
             child.InvalidateMatrix();
+        }
     }
 
     private void PlaceAt(Matrix3x2 world)
     {
         if (!Matrix3x2.Invert(Parent!.WorldMatrix, out var fromWorld))
+        {
             return;
+        }
 
         var local = world * fromWorld;
         var mirror = local.GetDeterminant() < 0 ? -1 : 1;

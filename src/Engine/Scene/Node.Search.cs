@@ -10,7 +10,9 @@ public partial class Node
         foreach (var child in _children)
         {
             if (name.SequenceEqual(child.Name))
+            {
                 return slash < 0 ? child : child.Find(path[(slash + 1)..]);
+            }
         }
 
         return null;
@@ -20,12 +22,16 @@ public partial class Node
     public Node? Search(string name)
     {
         if (Find(name) is { } direct)
+        {
             return direct;
+        }
 
         foreach (var child in _children)
         {
             if (child.Search(name) is { } found)
+            {
                 return found;
+            }
         }
 
         return null;
@@ -35,12 +41,16 @@ public partial class Node
     public T? Get<T>() where T : class
     {
         if (this is T self)
+        {
             return self;
+        }
 
         foreach (var component in _components)
         {
             if (component is T found)
+            {
                 return found;
+            }
         }
 
         return null;
@@ -58,7 +68,9 @@ public partial class Node
         for (var i = 0; found is null && i < _children.Count; i++)
         {
             if (includeInactive || _children[i].Active)
+            {
                 found = _children[i].GetBelow<T>(includeInactive);
+            }
         }
 
         return found;
@@ -75,18 +87,24 @@ public partial class Node
     public void CollectBelow<T>(List<T> found, bool includeInactive = false) where T : class
     {
         if (this is T self)
+        {
             found.Add(self);
+        }
 
         foreach (var component in _components)
         {
             if (component is T match)
+            {
                 found.Add(match);
+            }
         }
 
         foreach (var child in _children)
         {
             if (includeInactive || child.Active)
+            {
                 child.CollectBelow(found, includeInactive);
+            }
         }
     }
 }

@@ -49,7 +49,9 @@ public partial class Node
         set
         {
             if (_active == value)
+            {
                 return;
+            }
 
             _active = value;
             OnPlaceChanged();
@@ -59,7 +61,9 @@ public partial class Node
 
     public bool ActiveInTree { get; private set; }
 
-    /// <summary>True below a widget, where lengths are design pixels and y points down; on the field they are world units and y points up.</summary>
+    /// <summary>
+    /// True below a widget, where lengths are design pixels and y points down; on the field they are world units and y points up.
+    /// </summary>
     public bool OnCanvas { get; private set; }
 
     public bool IsDestroyed { get; private set; }
@@ -73,7 +77,9 @@ public partial class Node
         set
         {
             if (Parent is null)
+            {
                 return;
+            }
 
             Parent.RemoveChild(this);
             Parent._children.Insert(Math.Clamp(value, 0, Parent._children.Count), this);
@@ -101,9 +107,14 @@ public partial class Node
     {
         parent ??= Stage.Root;
         if (IsDestroyed || parent == Parent)
+        {
             return;
+        }
+
         if (parent.IsBelow(this))
+        {
             throw new InvalidOperationException($"'{Path}' cannot become a child of itself.");
+        }
 
         var world = keepWorld ? WorldMatrix : default;
         OnPlaceChanged();
@@ -113,7 +124,10 @@ public partial class Node
         OnPlaceChanged();
         InvalidateMatrix();
         if (keepWorld)
+        {
             PlaceAt(world);
+        }
+
         RefreshTree();
     }
 
@@ -138,17 +152,25 @@ public partial class Node
     public void DestroyNow()
     {
         if (_destroying)
+        {
             return;
+        }
 
         _destroying = true;
         Active = false;
         foreach (var component in _components.ToArray())
+        {
             component.Destroy();
+        }
+
         (_scope ??= Scope.Closed).Close();
 
         // Clean-up code may make new children, which must not outlive the tree they are in.
         while (_children.Exists(static child => !child._destroying))
+        {
             DestroyChildren();
+        }
+
         IsDestroyed = true;
         Parent?.RemoveChild(this);
         Parent = null;
@@ -160,7 +182,9 @@ public partial class Node
         foreach (var child in _children.ToArray())
         {
             if (child.Parent == this)
+            {
                 child.DestroyNow();
+            }
         }
     }
 
@@ -192,7 +216,9 @@ public partial class Node
         var active = _active && (Parent?.ActiveInTree ?? false);
         var onCanvas = this is Widget || (Parent?.OnCanvas ?? false);
         if (active == ActiveInTree && onCanvas == OnCanvas)
+        {
             return;
+        }
 
         OnCanvas = onCanvas;
         if (active != ActiveInTree)
@@ -212,9 +238,14 @@ public partial class Node
         {
             removals = _removals;
             for (var i = 0; i < _components.Count; i++)
+            {
                 _components[i].Refresh();
+            }
+
             for (var i = 0; i < _children.Count; i++)
+            {
                 _children[i].RefreshTree();
+            }
         }
         while (removals != _removals);
     }

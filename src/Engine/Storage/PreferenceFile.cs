@@ -18,7 +18,7 @@ internal sealed class PreferenceFile(string folder, string key)
     public string? Read(out bool damaged)
     {
         damaged = File.Exists(_path);
-        if (TryRead(_path, out string? value))
+        if (TryRead(_path, out var value))
         {
             damaged = false;
             return value;
@@ -36,8 +36,8 @@ internal sealed class PreferenceFile(string folder, string key)
     public void Write(string value)
     {
         Directory.CreateDirectory(folder);
-        byte[] body = Encoding.UTF8.GetBytes(value);
-        string temporary = _path + ".tmp";
+        var body = Encoding.UTF8.GetBytes(value);
+        var temporary = _path + ".tmp";
         using (var stream = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None))
         {
             stream.Write(Header(body));
@@ -71,7 +71,7 @@ internal sealed class PreferenceFile(string folder, string key)
     // The digest keeps apart keys that differ only in case or in characters a file name cannot hold.
     private static string FileName(string key)
     {
-        string readable = string.Concat(key.Take(ReadableNameLength).Select(c => char.IsAsciiLetterOrDigit(c) ? c : '_'));
+        var readable = string.Concat(key.Take(ReadableNameLength).Select(c => char.IsAsciiLetterOrDigit(c) ? c : '_'));
         return $"{readable}-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key)), 0, 6)}.pref";
     }
 
@@ -85,14 +85,14 @@ internal sealed class PreferenceFile(string folder, string key)
 
         try
         {
-            byte[] bytes = File.ReadAllBytes(path);
+            var bytes = File.ReadAllBytes(path);
             if (bytes.Length >= HeaderLength && bytes.AsSpan(0, HeaderLength).SequenceEqual(Header(bytes.AsSpan(HeaderLength))))
             {
                 value = Encoding.UTF8.GetString(bytes.AsSpan(HeaderLength));
                 return true;
             }
 
-            string aside = $"{path}.damaged-{DateTime.UtcNow.Ticks}";
+            var aside = $"{path}.damaged-{DateTime.UtcNow.Ticks}";
             File.Move(path, aside);
             Log.Warning($"A preference file was damaged and has been kept aside as {aside}.");
         }

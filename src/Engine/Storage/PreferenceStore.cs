@@ -21,9 +21,9 @@ public sealed class PreferenceStore(string folder)
     {
         lock (_state)
         {
-            if (!_values.TryGetValue(key, out string? value))
+            if (!_values.TryGetValue(key, out var value))
             {
-                _values[key] = value = new PreferenceFile(folder, key).Read(out bool damaged);
+                _values[key] = value = new PreferenceFile(folder, key).Read(out var damaged);
                 if (damaged)
                 {
                     _damaged.Add(key);

@@ -36,10 +36,10 @@ public static class Preferences
     public static string GetString(string key, string defaultValue = "") => Store.Get(key) ?? defaultValue;
 
     public static int GetInt(string key, int defaultValue = 0) =>
-        int.TryParse(Store.Get(key), CultureInfo.InvariantCulture, out int value) ? value : defaultValue;
+        int.TryParse(Store.Get(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
     public static float GetFloat(string key, float defaultValue = 0) =>
-        float.TryParse(Store.Get(key), CultureInfo.InvariantCulture, out float value) ? value : defaultValue;
+        float.TryParse(Store.Get(key), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
     public static void SetString(string key, string? value) => Store.Set(key, value ?? "");
 

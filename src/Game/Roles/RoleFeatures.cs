@@ -57,7 +57,8 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
 
     private static bool CanUpgrade(EquipmentTableData piece) => Systems.PropGrowthSystem.EnableUpgrade(piece.id);
 
-    private static RoleFeature Equipment(int type, string id, string nameKey, string icon) => new(id, nameKey, icon, nameof(UIEquipmentView))
+    private static RoleFeature Equipment(int type, string id, string nameKey, string icon) =>
+        new(id, nameKey, icon, nameof(UIEquipmentView))
     {
         HasNews = () => !Systems.EquipmentSystem.IsWearingMaxBonusEquipment(type)
             || Array.Exists(Systems.EquipmentSystem.tableDatas.OfType(type), CanUpgrade),

@@ -96,7 +96,7 @@ internal sealed class ModelWriter(INamedTypeSymbol model)
 
     private void WriteProperty(ModelProperty property)
     {
-        string setter = property.IsChild ? $"SetChild(ref field, value, nameof({property.Name}))" : "SetValue(ref field, value)";
+        var setter = property.IsChild ? $"SetChild(ref field, value, nameof({property.Name}))" : "SetValue(ref field, value)";
         Line($$"""
 
                 [global::Newtonsoft.Json.JsonProperty]

@@ -29,13 +29,17 @@ public sealed class UnsavedMemberAnalyzer : DiagnosticAnalyzer
     {
         var type = (INamedTypeSymbol)context.Symbol;
         if (!SavedModelGenerator.IsModel(type))
+        {
             return;
+        }
 
         // An automatic property shows as the field behind it.
         var stores = type.GetMembers().OfType<IFieldSymbol>().Where(field => !field.IsStatic)
             .Select(field => field.AssociatedSymbol ?? field);
         foreach (var member in stores.Where(member => member.DeclaredAccessibility == Accessibility.Public && !IsAccountedFor(member)))
+        {
             context.ReportDiagnostic(Diagnostic.Create(Unsaved, member.Locations[0], member.Name));
+        }
     }
 
     private static bool IsAccountedFor(ISymbol member) =>

@@ -33,7 +33,10 @@ internal sealed class ComponentsWriter(ViewFile file, Dictionary<string, ViewFil
                 public new {{rootType}} Root { get; } = ({{rootType}})root;
             """);
         foreach (var element in ViewFile.Owned(scope))
+        {
             WriteMember(element);
+        }
+
         _code.AppendLine($$"""
                 public static {{className}} Create(Node? parent) => new({{build}});
                 public static {{className}} Bind(Widget root) => new(root);
@@ -44,14 +47,22 @@ internal sealed class ComponentsWriter(ViewFile file, Dictionary<string, ViewFil
     private void WriteMember(XElement element)
     {
         if (ViewFile.MemberName(element) is not { } name)
+        {
             return;
+        }
 
         if (ViewFile.TemplateName(element) is { } template)
+        {
             _code.AppendLine($"    public Repeater<{file.ClassName}.{template}> {name} {{ get; }} = new({ParentOf(template)});");
+        }
         else if (IncludedWithoutClass(element) is { } included)
+        {
             _code.AppendLine($"    public {included.ClassName} {name} {{ get; }} = new({Find("Widget", name)});");
+        }
         else
+        {
             _code.AppendLine($"    public {TypeOf(element)} {name} {{ get; }} = {Find(TypeOf(element), name)};");
+        }
     }
 
     private string ParentOf(string template) => $"Binder.Parent(root, \"{file.Name}\", \"{template}\")";
@@ -68,7 +79,10 @@ internal sealed class ComponentsWriter(ViewFile file, Dictionary<string, ViewFil
         var tag = element.Name.LocalName;
         var seen = new HashSet<string>();
         while (seen.Add(tag) && allFiles.TryGetValue(tag, out var included) && included.Root is not null)
+        {
             tag = included.Root.Name.LocalName;
+        }
+
         return tag;
     }
 }

@@ -41,18 +41,24 @@ public sealed class UnusedNameAnalyzer : DiagnosticAnalyzer
     private static void NoteMember(IPropertyReferenceOperation reference, ConcurrentBag<string> used)
     {
         if (reference.Property.ContainingType.BaseType?.Name == "ViewComponents")
+        {
             used.Add(reference.Property.ToDisplayString());
+        }
     }
 
     private static void NoteLookUp(IInvocationOperation call, ConcurrentBag<string> used)
     {
         if (call.TargetMethod is not { ContainingType.Name: "Node" or "Widget" } method || !LookUps.Contains(method.Name))
+        {
             return;
+        }
 
         var argument = call.Arguments[0].Value;
         var path = (argument is IConversionOperation conversion ? conversion.Operand : argument).ConstantValue.Value as string;
         foreach (var name in path?.Split('/') ?? [])
+        {
             used.Add(name);
+        }
     }
 
     private static void Report(CompilationAnalysisContext context, HashSet<string> used)
@@ -65,7 +71,9 @@ public sealed class UnusedNameAnalyzer : DiagnosticAnalyzer
                 foreach (var element in ViewFile.Owned(scope))
                 {
                     if (ViewFile.MemberName(element) is { } name && !used.Contains(name) && !used.Contains($"{className}.{name}"))
+                    {
                         context.ReportDiagnostic(Diagnostic.Create(Unused, file.At(ViewFile.LineOf(element)), name));
+                    }
                 }
             }
         }

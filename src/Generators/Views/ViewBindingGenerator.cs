@@ -23,17 +23,26 @@ public sealed class ViewBindingGenerator : IIncrementalGenerator
         foreach (var file in files)
         {
             if (classNames.Add(file.ClassName))
+            {
                 byName[file.Name] = file;
+            }
             else
+            {
                 output.ReportDiagnostic(Diagnostic.Create(Broken, file.At(1), $"Another view file also gives the class {file.ClassName}"));
+            }
         }
 
         foreach (var file in byName.Values)
         {
             foreach (var (line, problem) in file.Problems)
+            {
                 output.ReportDiagnostic(Diagnostic.Create(Broken, file.At(line), problem));
+            }
+
             if (file.Root is not null)
+            {
                 output.AddSource($"{file.Name}.Components.g.cs", new ComponentsWriter(file, byName).Write());
+            }
         }
     }
 }

@@ -70,23 +70,34 @@ internal sealed class ViewFile(string path)
         // The class of a template is nested in that of the file, beside the root's members.
         var inRoot = new HashSet<string>();
         foreach (var template in Templates())
+        {
             CheckName(template, TemplateName(template), inRoot);
+        }
 
         foreach (var (_, scope) in Classes())
         {
             var taken = scope == Root ? inRoot : [];
             foreach (var element in Owned(scope))
+            {
                 CheckName(element, MemberName(element), taken);
+            }
         }
     }
 
     private void CheckName(XElement element, string? name, HashSet<string> taken)
     {
         if (name is null)
+        {
             return;
+        }
+
         if (!SyntaxFacts.IsValidIdentifier(name) || OwnMembers.Contains(name))
+        {
             Problems.Add((LineOf(element), $"'{name}' cannot be the name of a member"));
+        }
         else if (!taken.Add(name))
+        {
             Problems.Add((LineOf(element), $"The name '{name}' is used twice"));
+        }
     }
 }

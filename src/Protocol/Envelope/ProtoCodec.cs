@@ -1,7 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using ProtoBuf;
-using Protocol.@struct;
 using Protocol.common;
+using Protocol.@struct;
 
 namespace Protocol;
 

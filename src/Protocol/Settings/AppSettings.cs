@@ -15,7 +15,8 @@ public static class AppSettings
     public static string Get(string name) =>
         Find(name) ?? throw new InvalidOperationException($"The setting \"{name}\" is neither in {FileName} nor in {VariableOf(name)}.");
 
-    public static string? Find(string name) => Environment.GetEnvironmentVariable(VariableOf(name)) ?? FromFile.Value.GetValueOrDefault(name);
+    public static string? Find(string name) =>
+        Environment.GetEnvironmentVariable(VariableOf(name)) ?? FromFile.Value.GetValueOrDefault(name);
 
     private static string VariableOf(string name) => "TREMOR_" + name.Replace('.', '_').ToUpperInvariant();
 

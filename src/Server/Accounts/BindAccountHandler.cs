@@ -1,5 +1,5 @@
-using Protocol.@enum;
 using Protocol.account;
+using Protocol.@enum;
 using Server.Messages;
 using Server.Storage;
 

@@ -1,6 +1,6 @@
+using Protocol.account;
 using Protocol.@enum;
 using Protocol.@struct;
-using Protocol.account;
 using Server.Messages;
 
 namespace Server.Accounts;

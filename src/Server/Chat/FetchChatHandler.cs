@@ -1,5 +1,5 @@
-using Protocol.@enum;
 using Protocol.chat;
+using Protocol.@enum;
 using Server.Accounts;
 using Server.Messages;
 

@@ -1,6 +1,6 @@
+using Protocol.chat;
 using Protocol.@enum;
 using Protocol.@struct;
-using Protocol.chat;
 using Server.Accounts;
 using Server.Messages;
 

@@ -1,8 +1,8 @@
 using Microsoft.Extensions.DependencyInjection;
 using Protocol;
+using Protocol.common;
 using Protocol.@enum;
 using Protocol.@struct;
-using Protocol.common;
 using Server.Http;
 
 namespace Server.Messages;

@@ -1,6 +1,6 @@
 using Protocol;
-using Protocol.@enum;
 using Protocol.common;
+using Protocol.@enum;
 
 namespace Server.Messages;
 

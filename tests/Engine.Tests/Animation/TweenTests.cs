@@ -56,6 +56,9 @@ public sealed class TweenTests : HostedTest
     public void NoEaseJumps()
     {
         foreach (var ease in Enum.GetValues<Ease>())
-            Assert.All(Enumerable.Range(0, 1000), i => Assert.True(Math.Abs(ease.At(i / 1000f) - ease.At((i + 1) / 1000f)) < 0.02f, $"{ease}"));
+        {
+            Assert.All(Enumerable.Range(0, 1000), i =>
+                Assert.True(Math.Abs(ease.At(i / 1000f) - ease.At((i + 1) / 1000f)) < 0.02f, $"{ease}"));
+        }
     }
 }

@@ -29,7 +29,10 @@ public sealed class SpeakerTests
         Assert.Equal(full / 2, Peak(), 4);
 
         for (var i = 0; i < 12; i++)
+        {
             Play("stomp", 1);
+        }
+
         Assert.InRange(Peak(), 0.8f, Limiter.Ceiling + 1e-5f);
     }
 

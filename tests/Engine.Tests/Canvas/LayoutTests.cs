@@ -7,11 +7,15 @@ public sealed class LayoutTests : HostedTest
     [InlineData("<Widget name='it' size='100 50'/>", 490, 935, 100, 50)]
     [InlineData("<Widget name='it' left='10' right='30' bottom='20' height='10%'/>", 10, 1708, 1040, 192)]
     [InlineData("<Widget name='it' center='50%-40 100' padding='5'><Widget size='30 10'/></Widget>", 480, 90, 40, 20)]
-    [InlineData("<Widget rect='100 100 200 200' padding='20'><Widget name='it' floating='true' rect='-5 -5 10 10'/></Widget>", 95, 95, 10, 10)]
-    [InlineData("<Row rect='0 0 500 100' gap='10'><Widget size='90'/><Widget name='it' grow='1' height='20'/><Widget size='40'/></Row>", 100, 40, 350, 20)]
-    [InlineData("<Row rect='0 0 500 100' justify='end'><Widget name='it' size='100'/><Widget size='50' active='false'/></Row>", 400, 0, 100, 100)]
+    [InlineData("<Widget rect='100 100 200 200' padding='20'><Widget name='it' floating='true' rect='-5 -5 10 10'/></Widget>", 95, 95, 10,
+        10)]
+    [InlineData("<Row rect='0 0 500 100' gap='10'><Widget size='90'/><Widget name='it' grow='1' height='20'/><Widget size='40'/></Row>",
+        100, 40, 350, 20)]
+    [InlineData("<Row rect='0 0 500 100' justify='end'><Widget name='it' size='100'/><Widget size='50' active='false'/></Row>", 400, 0, 100,
+        100)]
     [InlineData("<Grid left='0' top='0' rows='2' cell='50' gap='10'><Box/><Box/><Box name='it'/></Grid>", 0, 60, 50, 50)]
-    [InlineData("<Column left='0' bottom='0' width='300' gap='10'><Widget name='it' height='40'/><Widget height='50'/></Column>", 0, 1820, 300, 40)]
+    [InlineData("<Column left='0' bottom='0' width='300' gap='10'><Widget name='it' height='40'/><Widget height='50'/></Column>", 0, 1820,
+        300, 40)]
     [InlineData("<Grid rect='0 0 210 500' cell='100' gap='10' justify='center'><Box/><Box/><Box name='it'/></Grid>", 55, 110, 100, 100)]
     [InlineData("<Widget name='it' rect='0 0 100 100' pivot='0 1' scale='2' offset='5 0'/>", 5, -100, 200, 200)]
     public void WidgetsLieWhereTheirMarkupSays(string xml, float x, float y, float width, float height)

@@ -33,7 +33,10 @@ public sealed class ReentrancyTests : HostedTest
         var (node, signal) = (new Node(), new Signal());
         var component = node.Add(new Hooks());
         if (hadScope)
+        {
             node.StartRoutine(Forever());
+        }
+
         node.DestroyNow();
 
         signal.Add(component.Scope, () => { });
@@ -98,7 +101,9 @@ public sealed class ReentrancyTests : HostedTest
     private static IEnumerator Forever()
     {
         while (true)
+        {
             yield return null;
+        }
     }
 
     private sealed class Hooks : Component

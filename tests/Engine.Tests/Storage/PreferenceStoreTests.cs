@@ -68,7 +68,7 @@ public sealed class PreferenceStoreTests : IDisposable
     private PreferenceStore WithTwoVersions()
     {
         var store = new PreferenceStore(Folder);
-        foreach (string value in new[] { "first", "second" })
+        foreach (var value in new[] { "first", "second" })
         {
             store.Set("key", value);
             store.Flush();

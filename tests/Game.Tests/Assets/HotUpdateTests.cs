@@ -91,7 +91,7 @@ public sealed class HotUpdateTests : IDisposable
     {
         Publish("a.csv", "new");
         Update();
-        string good = File.ReadAllText(Settings.GetPersistentVersiongFilePath());
+        var good = File.ReadAllText(Settings.GetPersistentVersiongFilePath());
         Write(Path.Combine(Server, Settings.VersionFile), answer);
 
         Assert.False(Update().isError);

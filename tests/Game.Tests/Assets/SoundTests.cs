@@ -44,7 +44,7 @@ public sealed class SoundTests : IDisposable, IAudioOutput
     [Fact]
     public void OnlyTheSixNewestCopiesOfALoopAreHeard()
     {
-        foreach (int id in new[] { 1, 2, 3, 4, 5, 6, 7, 7 })
+        foreach (var id in new[] { 1, 2, 3, 4, 5, 6, 7, 7 })
         {
             Sounds.PlayLoopSound(id, "turntable");
         }
@@ -61,7 +61,7 @@ public sealed class SoundTests : IDisposable, IAudioOutput
     [Fact]
     public void StepsRiseInTurnAndStartAgainAfterAPause_OtherVariationsNeverRepeat()
     {
-        foreach (double pause in new[] { 0.2, 0.2, 0.2, 1, 0.2, 0.2 })
+        foreach (var pause in new[] { 0.2, 0.2, 0.2, 1, 0.2, 0.2 })
         {
             Sounds.PlayOneshotSound("coin");
             Sounds.PlayOneshotSound("coin");
@@ -133,9 +133,9 @@ public sealed class SoundTests : IDisposable, IAudioOutput
         long Play(int seconds)
         {
             long bytes = 0;
-            for (int frame = 0; frame < seconds * 30; frame++)
+            for (var frame = 0; frame < seconds * 30; frame++)
             {
-                long before = GC.GetAllocatedBytesForCurrentThread();
+                var before = GC.GetAllocatedBytesForCurrentThread();
                 Sounds.PlayOneshotSound(frame % 2 == 0 ? "punch-heavy" : "coin", pan: 0.5f);
                 bytes += GC.GetAllocatedBytesForCurrentThread() - before;
                 _host.Step();

@@ -9,11 +9,11 @@ public sealed class StreetMusicTests : LevelTest
         StandOn(First + 41);
 
         WinUntil(() => Sounds.MusicName == "boss", "the boss music");
-        double start = Time.RealTime;
+        var start = Time.RealTime;
         Assert.Equal(AreaTypeEnum.Boss, Helper.AreaData!.type);
         WinUntil(() => Sounds.MusicName == "street-harbour", "the street music");
 
-        double bars = (Time.RealTime - start) / SoundLibrary.Find("boss")!.BarSeconds;
+        var bars = (Time.RealTime - start) / SoundLibrary.Find("boss")!.BarSeconds;
         Assert.InRange(bars - Math.Round(bars), -0.05, 0.1);
     }
 

@@ -16,7 +16,7 @@ public sealed class EconomyTests
     [Fact]
     public void TheWrittenTablesFollowTheCurves()
     {
-        string folder = Path.Combine(GameContent.SourceRoot!, "tables", "balance");
+        var folder = Path.Combine(GameContent.SourceRoot!, "tables", "balance");
 
         Assert.All(TableWriter.Tables(), table => Assert.Equal(table.Value, File.ReadLines(Path.Combine(folder, table.Key))));
     }

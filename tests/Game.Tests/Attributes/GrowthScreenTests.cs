@@ -88,12 +88,12 @@ public sealed class GrowthScreenTests : ProgressTest
         Assert.False(UIManager.GetInstance().PanelIsOpen<UIIntensifyFCView>(), "the team's arrival is no gain");
 
         MSG_LEVEL_STAGE_UPDATE.Post(0, GameConstants.LEVEL_ARE_STAGE_COMMENCES);
-        for (int power = 100; power < 900; power += 10)
+        for (var power = 100; power < 900; power += 10)
         {
             MSG_FCV_CHANGED.Post(new UIIntensifyFCItemModel(power, power + 10));
         }
 
-        for (int frame = 0; frame < 60; frame++)
+        for (var frame = 0; frame < 60; frame++)
         {
             UIManager.GetInstance().Update(1 / 30f);
         }

@@ -49,7 +49,7 @@ public sealed class PropScreenTests : IDisposable
         Assert.False(titles.Claim(first));
         SystemsManager.GetInstance().AttributeGrowthSystem.ProxyLogic.AddAttributeLVOriginalData(COMBAT_ATTRIBUTE_ATTACK_POWER, 40);
         _game.Restart();
-        long diamonds = CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_DIAMOND);
+        var diamonds = CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_DIAMOND);
         Open<UISetting_AppellationView>();
 
         _game.Host.Tap(UIManager.GetInstance().GetPanelView<UISetting_AppellationView>().Ui.Titles[0].Award);
@@ -67,7 +67,7 @@ public sealed class PropScreenTests : IDisposable
 
     private void Tap(params string[] widgets)
     {
-        foreach (string widget in widgets)
+        foreach (var widget in widgets)
         {
             _game.Tap(widget);
             _game.Play(0.6);

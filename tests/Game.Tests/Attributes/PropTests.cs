@@ -10,7 +10,7 @@ public sealed class PropTests : ProgressTest
     {
         const string Unused = ",,0,0,0,0,,0,0,0,0";
         string[] suffixes = ["", "1", "2"];
-        string bonusColumns = string.Concat(
+        var bonusColumns = string.Concat(
             suffixes.Select(n => $",AttributeParameters{n},Have_Nitial{n},Have_Increase{n},Have_Correct{n},Complete_Nitial{n}"));
         TableDatas.LoadCsv("item", $"""
             ID,Type,TypeIcon,Quality,Atlas,Icon,NameKey,SyntheticTarget{bonusColumns}
@@ -83,7 +83,7 @@ public sealed class PropTests : ProgressTest
     [Fact]
     public void DropsSaturateAndRecomputeAfterTheLastItem()
     {
-        double plain = Hero[Attack].ToDouble();
+        var plain = Hero[Attack].ToDouble();
         var huge = new DropResultItem(DropContentItemType.Item, Twig, 3_000_000_000L);
         MSG_DROP_ITEM.Post(huge, DropFlag.Default, false);
         Near(plain, Hero[Attack]);
@@ -96,7 +96,7 @@ public sealed class PropTests : ProgressTest
     [Fact]
     public void SwappingAWeaponTakesAwayEveryBonusOfTheOldOne()
     {
-        double plain = Hero[Attack].ToDouble();
+        var plain = Hero[Attack].ToDouble();
         Props.AddProps(PROP_TYPE_EQUIPMENT, [Twig, Sword], 1);
         Equipment.Wear(Twig);
         Near(0.3, Hero[COMBAT_ATTRIBUTE_BOSS_DAMAGE]);

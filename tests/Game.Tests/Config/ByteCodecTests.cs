@@ -60,7 +60,7 @@ public sealed class ByteCodecTests
     [Fact]
     public void ValuesBecomeLittleEndianBytesInTheCallersArrayWhenItIsLongEnough()
     {
-        byte[]? bytes = new byte[4];
+        var bytes = new byte[4];
         var given = bytes;
 
         Bit.BitConverter.GetBytes('怪', ref bytes);

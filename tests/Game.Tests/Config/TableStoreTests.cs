@@ -1,6 +1,5 @@
-using FieldAttribute = TableDatas.FieldAttribute;
-
 using System.Text;
+using FieldAttribute = TableDatas.FieldAttribute;
 
 public sealed class TableStoreTests : IDisposable
 {

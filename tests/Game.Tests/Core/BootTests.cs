@@ -30,7 +30,7 @@ public sealed class BootTests
     public void ASecondStartCopiesNothingAndFindsTheSameTown()
     {
         using var game = TestGame.Boot();
-        long firstPlay = TimeProxy.GetInstance().FirstPlayTimeStamp;
+        var firstPlay = TimeProxy.GetInstance().FirstPlayTimeStamp;
         Assert.Contains(game.Events, sent => sent.Name == "CheckCopyResource_copy");
 
         game.Restart(away: TimeSpan.FromDays(3));

@@ -97,7 +97,7 @@ public sealed class LogicEnvironmentTests : StageTest
 
     private void Frames(int count)
     {
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
             _world.Update();
         }

@@ -23,14 +23,14 @@ public sealed class OperationDataTests : StageTest
     public void WholePricesAreChargedExactly()
     {
         var random = new Random(1);
-        for (int price = 1; price <= 100_000; price++)
+        for (var price = 1; price <= 100_000; price++)
         {
-            int balance = random.Next(price, 100_001);
-            int count = random.Next(1, 101);
+            var balance = random.Next(price, 100_001);
+            var count = random.Next(1, 101);
             OperationData cost = price;
             var change = (OperationData)balance - cost;
-            bool exact = (int)cost == price && (cost - cost).IsZero && change == balance - price && change + cost == balance;
-            bool fair = (OperationData)(price * count) >= cost * count && (OperationData)(price - 1) < cost;
+            var exact = (int)cost == price && (cost - cost).IsZero && change == balance - price && change + cost == balance;
+            var fair = (OperationData)(price * count) >= cost * count && (OperationData)(price - 1) < cost;
             Assert.True(exact && fair, $"price {price}, balance {balance}, count {count}");
         }
     }
@@ -39,7 +39,7 @@ public sealed class OperationDataTests : StageTest
     public void ManySmallPaymentsDoNotDrift()
     {
         OperationData balance = 99_999;
-        for (int i = 0; i < 33_333; i++)
+        for (var i = 0; i < 33_333; i++)
         {
             balance -= 3;
         }

@@ -76,7 +76,7 @@ public sealed class TimeTests : StageTest
         Days.Initialized();
         MSG_PAST_DAYS.Listen(SingletonManager.GameScope, days => Calls.Add($"{days} passed, day {Days.GetPlayedDays()}"));
 
-        foreach (string now in new[] { "2024-05-02 00:00:01", "2024-05-02 23:00", "2024-05-01 12:00", "2024-05-02 12:00", "2024-05-05" })
+        foreach (var now in new[] { "2024-05-02 00:00:01", "2024-05-02 23:00", "2024-05-01 12:00", "2024-05-02 12:00", "2024-05-05" })
         {
             SetNow(now);
             Days.Update();

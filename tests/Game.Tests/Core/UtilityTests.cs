@@ -59,7 +59,7 @@ public sealed class UtilityTests : StageTest
         var skins = node.Add<SpineAnimationUtil>();
         var shown = new List<string>();
 
-        for (int request = 0; request < 4; request++)
+        for (var request = 0; request < 4; request++)
         {
             skins.SwitchSkin("hit", duration: 1, wait: 1);
             shown.Add(figure.Skin);

@@ -71,7 +71,7 @@ public sealed class AlchemyTests : GrowthTest
     {
         Tap("Receive", "Make", "ShopTab", "Redraw");
         Assert.Equal("Not on sale here", Game.TextOf("UIAlchemyVipView/Buy"));
-        long left = Alchemy.MakeSecondsLeft;
+        var left = Alchemy.MakeSecondsLeft;
         Alchemy.OnBuyVip();
         Alchemy.OnBuyVip();
         Alchemy.RefreshWareByAds();

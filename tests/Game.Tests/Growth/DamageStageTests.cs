@@ -43,7 +43,7 @@ public sealed class DamageStageTests
         tracker.ResetTable(LEVEL_TYPE_DESTROYBUILDING);
         var stages = tracker.tableDatas.GetTableDataList();
         tracker.AddTotleDamage(stages[4].hp * 1.000001f);
-        for (int frame = 0; frame < 600; frame++)
+        for (var frame = 0; frame < 600; frame++)
         {
             tracker.Update();
         }

@@ -23,7 +23,7 @@ public abstract class GrowthTest : IDisposable
 
     protected void Tap(params string[] widgets)
     {
-        foreach (string widget in widgets)
+        foreach (var widget in widgets)
         {
             Game.Tap(widget);
             Game.Play(0.6);

@@ -30,9 +30,9 @@ public sealed class IdleRewardTests : GrowthTest
     [InlineData("clock 9000; collect; clock -9000; collect; closed 15", 900)]
     public void EveryMinuteIsPaidOnce(string story, int minutes)
     {
-        foreach (string[] step in story.Split("; ").Append("collect").Select(step => step.Split(' ')))
+        foreach (var step in story.Split("; ").Append("collect").Select(step => step.Split(' ')))
         {
-            Act(step[0], int.TryParse(step[^1], out int hours) ? hours : 0);
+            Act(step[0], int.TryParse(step[^1], out var hours) ? hours : 0);
         }
 
         Assert.InRange(_paidMinutes, minutes - 2, minutes + 2);
@@ -49,7 +49,7 @@ public sealed class IdleRewardTests : GrowthTest
         Assert.StartsWith("Welcome back", Game.TextOf("Bubble/Title"));
         Assert.True(Game.IsShown(nameof(UIOnHookEntryView)), "the chest is there for whoever closes the greeting");
 
-        long gold = Balance(CURRENCY_TYPE_GOLD) + (long)Store.goldCount_Received + (long)Store.goldCount_ExtendBonus;
+        var gold = Balance(CURRENCY_TYPE_GOLD) + (long)Store.goldCount_Received + (long)Store.goldCount_ExtendBonus;
         long diamonds = Store.propID2Count[CURRENCY_TYPE_DIAMOND] + Store.propID2Count_ExtendBonus[CURRENCY_TYPE_DIAMOND];
         Tap("Collect", "Choice/Video");
         Game.Host.Press(Key.Escape);
@@ -87,7 +87,7 @@ public sealed class IdleRewardTests : GrowthTest
         var lord = new Lord(answers, accepts, cap);
         Idle.Lord = lord;
         Store.Accrued = Store.ExtendBonus = new IdlePot(100L, 0, [new(CURRENCY_TYPE_ORE, 3)]);
-        long before = Balance(CURRENCY_TYPE_GOLD);
+        var before = Balance(CURRENCY_TYPE_GOLD);
         bool? result = null;
         Action<Vector2, Action<bool>> collect = isBonus ? Idle.CollectAllOnHookAward_ExtendBonus : Idle.CollectAllOnHookAward;
 
@@ -122,7 +122,7 @@ public sealed class IdleRewardTests : GrowthTest
     public void IdlingPaysAFeaturesCurrencyByTheTimeItOpens(string systemId, int currency)
     {
         var pot = new IdlePot();
-        int level = TableDatas.GetRow("system_open", systemId).Int("OpenPara0");
+        var level = TableDatas.GetRow("system_open", systemId).Int("OpenPara0");
         OnHookSystemData.GetTableData(OnHookSystem.GetDropIDByLevel(level))!.Roll(pot, TimeHelper.SecondsPerHour, OperationData.One);
         Assert.True(pot.Props.GetValueOrDefault(currency) >= 20);
     }
@@ -174,7 +174,7 @@ public sealed class IdleRewardTests : GrowthTest
 
     private void Collect()
     {
-        long before = Balance(CURRENCY_TYPE_GOLD);
+        var before = Balance(CURRENCY_TYPE_GOLD);
         Idle.CalculateOnHookAward();
         Idle.CollectAllOnHookAward(default, Assert.True);
         _paidMinutes += (Balance(CURRENCY_TYPE_GOLD) - before) / Idle.GetGetGoldSpeed().ToDouble();

@@ -41,7 +41,7 @@ public sealed class ResearchTests : GrowthTest
         Store.AddLevel(First, 7);
         Assert.False(Research.Start(First));
         Assert.True(Research.Start(Second));
-        long ore = Balance(CURRENCY_TYPE_ORE);
+        var ore = Balance(CURRENCY_TYPE_ORE);
 
         Assert.False(Research.Start(Second + 1));
         Assert.Equal((Second, ore, 3), (Store.GetResearchingID(), Balance(CURRENCY_TYPE_ORE), Store.GetResearchingDoneCount()));
@@ -69,7 +69,7 @@ public sealed class ResearchTests : GrowthTest
     {
         const int last = 1201;
         Store.StartResearching(last);
-        long left = UIResearchHelper.GetLeftTime();
+        var left = UIResearchHelper.GetLeftTime();
         EnterFloor(UICastleItemType.Research, SystemIds.CastleTab);
         Tap([.. Enumerable.Repeat("WorkStrip/Video", 6)]);
         Assert.InRange(left - UIResearchHelper.GetLeftTime(), 5 * ResearchSystem.AdSeconds, (5 * ResearchSystem.AdSeconds) + 30);

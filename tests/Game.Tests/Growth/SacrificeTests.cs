@@ -28,7 +28,7 @@ public sealed class SacrificeTests : GrowthTest
         Give(CURRENCY_TYPE_SILVER_STAR, 10000);
         var tray = new SacrificeTray();
         Assert.Equal(ActionResult.SUCCESS, tray.OfferAll());
-        long left = Balance(CURRENCY_TYPE_SILVER_STAR);
+        var left = Balance(CURRENCY_TYPE_SILVER_STAR);
 
         Assert.Equal((ActionResult.NOT_ENOOUGH_PLACE, ActionResult.NOT_ENOOUGH_PLACE), (tray.OfferAll(), tray.Offer(0)));
         Assert.Equal((left, tray.maxCount), (Balance(CURRENCY_TYPE_SILVER_STAR), Store.GetSummonCount()));

@@ -36,7 +36,7 @@ public sealed class SkillSlotTests : IDisposable
     [Fact]
     public void EachFeatureUnlocksItsOwnSlotOnceUntilTheCopyIsReleased()
     {
-        foreach (string systemId in (string[])[SystemIds.SkillSlot3, "100120", "100127", "wings"])
+        foreach (var systemId in (string[])[SystemIds.SkillSlot3, "100120", "100127", "wings"])
         {
             MSG_SYSTEM_OPEN.Post(systemId, 0);
         }

@@ -23,7 +23,7 @@ public sealed class BuildingTests : LevelTest
         master.Update();
         Assert.Equal(atOnce, blows.Count);
 
-        for (int i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++)
         {
             Game.Play(0.25);
             master.Update();
@@ -37,7 +37,7 @@ public sealed class BuildingTests : LevelTest
     {
         Building house = Build("house-bakery");
         RoomGraphic room = house.GetRoom(1, 1)!.graphic;
-        float[] stages = Fracture2DConfiguration.Shared.ElementStage;
+        var stages = Fracture2DConfiguration.Shared.ElementStage;
         RoomGlass.Look After(float weight)
         {
             room.OnDamaged(weight);
@@ -79,18 +79,19 @@ public sealed class BuildingTests : LevelTest
     [Fact]
     public void EveryHouseStandsWhileItHasHealthThenLeavesNothingAliveAndCanBeRebuilt()
     {
-        foreach (string name in Art.Names.Where(name => name.StartsWith("house-") && name != "house-rubble"))
+        foreach (var name in Art.Names.Where(name => name.StartsWith("house-") && name != "house-rubble"))
         {
             Building house = Build(name);
             IReadOnlyList<BuildingElement> pieces = house.feature.Elements;
-            for (int hit = 0; hit < 19; hit++)
+            for (var hit = 0; hit < 19; hit++)
             {
                 house.Drunken(0.05f, 1 - (hit * 0.05f), isCritical: true);
                 Game.Play(0.2);
             }
 
             Assert.All(pieces.Where(piece => piece.Type == ElementType.Foundation), piece =>
-                Assert.True(!piece.IsOut && Vector2.Distance(piece.Node.LocalPosition, piece.Box.Center) < 1, $"{name} has left its place"));
+                Assert.True(!piece.IsOut
+                    && Vector2.Distance(piece.Node.LocalPosition, piece.Box.Center) < 1, $"{name} has left its place"));
 
             house.Collapse();
             Game.Play(2.2);

@@ -14,7 +14,7 @@ public sealed class CameraTests : LevelTest
     public void AGlideReportsWhenItArrivesOrIsCutShortButNotWhenItIsReplaced()
     {
         List<string> reports = [];
-        float height = Place.Y;
+        var height = Place.Y;
         Control.LookAtSmooth(new Vector2(5, 9), 1, () => reports.Add("replaced"));
         Control.LookAtSmooth(new Vector2(10, 9), 0, () => reports.Add("arrived"));
         Game.Play(0.2);

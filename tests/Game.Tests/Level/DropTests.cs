@@ -28,7 +28,7 @@ public sealed class DropTests : IDisposable
     [Fact]
     public void ABrokenFileFailsAsAWholeAndLeavesTheLoadedDrops()
     {
-        string good = Drop(1, Group(1, [Content(1, Currency, 1001)]));
+        var good = Drop(1, Group(1, [Content(1, Currency, 1001)]));
         Load(good);
 
         Assert.ThrowsAny<Exception>(() => Load(good, good));
@@ -76,7 +76,7 @@ public sealed class DropTests : IDisposable
     {
         Load(Drop(1, Group(1, [Content(1, Currency, 1008, "500")])));
         CoinProxy.GetInstance().SetNumberMonitor(1008, new Allowance(room));
-        long before = CoinProxy.GetInstance().GetNumber(1008);
+        var before = CoinProxy.GetInstance().GetNumber(1008);
 
         Assert.Equal(listed, Drops.Drop(1, Pass).Items.Count);
         Assert.Equal(room, CoinProxy.GetInstance().GetNumber(1008) - before);

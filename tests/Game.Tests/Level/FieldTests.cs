@@ -105,7 +105,7 @@ public sealed class FieldTests : IDisposable
         Nest[] nests = [new(false, default, default), new(true, default, default)];
         var picker = new MonsterAdaptor();
 
-        string picks = string.Concat(Enumerable.Range(0, 500).Select(_ => Array.IndexOf(nests, picker.Matching(nests))));
+        var picks = string.Concat(Enumerable.Range(0, 500).Select(_ => Array.IndexOf(nests, picker.Matching(nests))));
 
         Assert.True(picks.Contains("000") && picks.Contains("111") && !picks.Contains("0000") && !picks.Contains("1111"));
     }

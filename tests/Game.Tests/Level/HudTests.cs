@@ -40,7 +40,7 @@ public sealed class HudTests : LevelTest
         figure.Speed = 1;
         figure.Play(clip, loop: false);
         List<float> heights = [];
-        for (int frame = 0; frame < 20; frame++)
+        for (var frame = 0; frame < 20; frame++)
         {
             Game.Host.Step();
             heights.Add(BarOf(giant)!.Node.Position.Y);
@@ -81,7 +81,7 @@ public sealed class HudTests : LevelTest
     [Fact]
     public void AHailOfHitsIsAddedUpWithoutLosingDamageAndItsTextsAreUsedAgain()
     {
-        for (int hit = 0; hit < 40; hit++)
+        for (var hit = 0; hit < 40; hit++)
         {
             MSG_HUD_ON_CAUSING_DAMAGE.Post(Hero.SpriteID, Hero.SpriteType, 10f, false, false);
         }

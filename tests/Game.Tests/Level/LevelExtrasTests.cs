@@ -8,7 +8,7 @@ public sealed class LevelExtrasTests : LevelTest
     public void DoubleSpeedOutlastsARestartYieldsToShowsAndEndsOnTime()
     {
         Assert.True(Speed.EnableAdvertiseDouble());
-        int duration = Speed.EffectiveDuration;
+        var duration = Speed.EffectiveDuration;
         Game.Play(1);
 
         Game.Restart(away: TimeSpan.FromSeconds(duration - 100));
@@ -17,7 +17,7 @@ public sealed class LevelExtrasTests : LevelTest
         Speed.AddAnnihilationScale();
         Assert.Equal(1, Time.Scale);
         Speed.RemoveAnnihilationScale();
-        int changes = 0;
+        var changes = 0;
         MSG_DOUBLE_SPEED_COMBAT_ENTER.Listen(SingletonManager.GameScope, () => changes++);
         Speed.AddEffectScale(0, null, 1);
         Assert.Equal(0.05f, Time.Scale);
@@ -38,7 +38,7 @@ public sealed class LevelExtrasTests : LevelTest
         Game.Play(2);
 
         Game.Tap(nameof(UIDoubleSpeedEntryView));
-        long start = store.InForceTime;
+        var start = store.InForceTime;
         Game.Play(3);
         Game.Tap(nameof(UIDoubleSpeedEntryView));
 
@@ -128,7 +128,7 @@ public sealed class LevelExtrasTests : LevelTest
         TableDatas.LoadCsv(
             "level_defeatwindow",
             "ID,Defeat,DefeatShop,ConditionShelves1,ConditionShelves2,ConditionShelves3,limint_num\n1,101&&999&199,10,11,12,13,2");
-        for (int role = 101; role < 100 + roles; role++)
+        for (var role = 101; role < 100 + roles; role++)
         {
             RoleProxy.GetInstance().AddOneRole(role, notify: false);
         }

@@ -21,10 +21,10 @@ public sealed class LevelFlowTests : LevelTest
         StandOn(First + 4);
         var areas = new List<int>();
         MSG_LEVEL_STAGE_PREPARE.Listen(SingletonManager.GameScope, _ => areas.Add(Helper.AreaData!.index));
-        long before = Diamonds;
+        var before = Diamonds;
 
         UntilNextLevel(winning: true);
-        long paid = Diamonds - before;
+        var paid = Diamonds - before;
         Assert.Equal([1, 2, 4, 0], areas);
         Assert.Equal((First + 5, First + 5, 1), (Helper.CurrentEpisodeID, Helper.MaxEpisodeIDOfMainType, Passes(First + 4)));
         Assert.True(paid > 0);
@@ -136,13 +136,13 @@ public sealed class LevelFlowTests : LevelTest
         const int FarewellLevel = 18;
         roles.ProxyLogic.GetRoleItemData(100)!.RoleExp = roles.LadderOf(100).Level(FarewellLevel - 1)!.maxExpOfThisLevel;
         roles.OnRoleChanged();
-        roles.GetRoleDeathSkillIDWithLevel(100, out int farewell, out _, out int times);
+        roles.GetRoleDeathSkillIDWithLevel(100, out var farewell, out _, out var times);
         var heirs = Record<int>((scope, add) => MSG_HUD_ASSEMBLE_DEATH_SKILL.Listen(scope, (unit, _, skill) =>
             add(skill == farewell ? Units.GetSprite(unit)!.TableId : 0)));
         MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(First + 30, team);
         FightIn(0);
 
-        foreach (int next in team.Skip(1))
+        foreach (var next in team.Skip(1))
         {
             FellHero();
             Game.Until(() => Hero.TableId == next, "the next role");
@@ -220,7 +220,7 @@ public sealed class LevelFlowTests : LevelTest
     [Fact]
     public void TheVeryLastLevelLoopsForGoodWithoutAButton()
     {
-        int last = LevelCatalogue.Lands.GetAllMaxLevelID()[^1];
+        var last = LevelCatalogue.Lands.GetAllMaxLevelID()[^1];
         StandOn(last);
         MakeHeroSafe();
 
@@ -268,8 +268,8 @@ public sealed class LevelFlowTests : LevelTest
         const int level = First + 7;
         StandOn(level);
         MakeHeroSafe();
-        long before = Diamonds;
-        long reward = DropSystem.GetInstance().GetPossibleDrop(8).Items.Single(item => item.ID == CURRENCY_TYPE_DIAMOND).Count;
+        var before = Diamonds;
+        var reward = DropSystem.GetInstance().GetPossibleDrop(8).Items.Single(item => item.ID == CURRENCY_TYPE_DIAMOND).Count;
         WinUntil(
             () => phase switch
             {

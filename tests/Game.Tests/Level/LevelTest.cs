@@ -17,7 +17,7 @@ public abstract class LevelTest : IDisposable
 
     protected static void FellDefenders()
     {
-        foreach (int id in Units.GetSpriteIDs(SPRITE_TYPE_CAMP_ENEMY))
+        foreach (var id in Units.GetSpriteIDs(SPRITE_TYPE_CAMP_ENEMY))
         {
             Units.GetSprite(id)?.Dying();
         }
@@ -58,7 +58,7 @@ public abstract class LevelTest : IDisposable
     protected void UntilNextLevel(Action? first = null, bool winning = false)
     {
         using var scope = new Scope();
-        bool hasBegun = false;
+        var hasBegun = false;
         MSG_EPISODE_UPDATE.Listen(scope, (_, stage) => hasBegun |= stage == 0);
         first?.Invoke();
         if (winning)
@@ -80,7 +80,7 @@ public abstract class LevelTest : IDisposable
             ((Dictionary<int, LevelTableData>)LevelTableDataCenter.GetInstance().Levels)[level.levelID] = level;
         }
 
-        string rows = string.Join('\n', levels.Select(level => level.levelID).Append(First).Select(id => $"{id},1,0"));
+        var rows = string.Join('\n', levels.Select(level => level.levelID).Append(First).Select(id => $"{id},1,0"));
         TableDatas.LoadCsv("level", "ID,level_difficulty,FirstClearDrop\n" + rows);
         TableDatas.LoadCsv("activity_theme_level", "ID,level_difficulty,FirstClearDrop\n" + rows);
     }

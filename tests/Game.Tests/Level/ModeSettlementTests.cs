@@ -102,7 +102,7 @@ public sealed class ModeSettlementTests : LevelTest
     [InlineData(10, true, "10&1")]
     public void TheManorsLadderEndsAtItsTop(int challenged, bool isWon, string reported)
     {
-        string kept = string.Join('\n', TableDatas.GetRows("baseconfig").Where(row => row.ID != "342")
+        var kept = string.Join('\n', TableDatas.GetRows("baseconfig").Where(row => row.ID != "342")
             .Select(row => $"{row.ID},{row.Text("Parameter1")},{row.Text("Parameter2")}"));
         TableDatas.LoadCsv("baseconfig", $"ID,Parameter1,Parameter2\n342,10,\n{kept}");
         _answers["get_ChallengedLevel"] = () => _calls.Count > 1 ? int.Parse(_calls[^1].Split(' ')[1]) : challenged;

@@ -9,7 +9,7 @@ public sealed class PlaythroughTests : LevelTest
     public void TheFirstHundredLevelsPlayThroughWithoutAFaultOrALeak()
     {
         var marks = new List<(int Nodes, int Listeners)>();
-        for (int level = First; level < First + Levels; level++)
+        for (var level = First; level < First + Levels; level++)
         {
             using var strength = new Scope();
             Strengthen(level, strength);
@@ -17,7 +17,7 @@ public sealed class PlaythroughTests : LevelTest
             Assert.Equal(-1, Helper.FailedIndex);
             UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
             UntilNextLevel();
-            if (LevelCatalogue.Lands.IsMaxLevelID(level, out int land))
+            if (LevelCatalogue.Lands.IsMaxLevelID(level, out var land))
             {
                 MSG_LEVEL_LAUNCH_NEW_CHAPTER.Post(land + 1);
             }
@@ -36,9 +36,9 @@ public sealed class PlaythroughTests : LevelTest
     {
         BuffSystem buffs = SystemsManager.GetInstance().buff;
         var (mantissa, power) = PropertyTableDatas.GetInstance().GetLevelDiffHp(level, 0);
-        foreach (int attribute in new[] { COMBAT_ATTRIBUTE_ATTACK_POWER, COMBAT_ATTRIBUTE_HP_MAX })
+        foreach (var attribute in new[] { COMBAT_ATTRIBUTE_ATTACK_POWER, COMBAT_ATTRIBUTE_HP_MAX })
         {
-            int buff = buffs.AddBuff($"1&{attribute}&225", 3 * mantissa * MathF.Pow(10, power), 3600);
+            var buff = buffs.AddBuff($"1&{attribute}&225", 3 * mantissa * MathF.Pow(10, power), 3600);
             owner.Defer(() => buffs.RemoveBuff(buff));
         }
     }

@@ -94,7 +94,7 @@ public sealed class SkillBarTests : LevelTest
     public void AThemeHasItsOwnAutoSwitch()
     {
         Unlock();
-        bool themeAuto = true;
+        var themeAuto = true;
         BattleHooks.GetInstance().ThemeAutoRelease = () => themeAuto;
         BattleHooks.GetInstance().SetThemeAutoRelease = on => themeAuto = on;
         UIManager.GetInstance().Open<UISkillView>(new UISkillModel { IsActivityThemeLevel = true });

@@ -11,7 +11,7 @@ public sealed class SteadyFrameTests : LevelTest
         string[] features =
             [SystemIds.Roles, SystemIds.RoleSwitch, SystemIds.Weapon, SystemIds.Shield, SystemIds.Skills, SystemIds.CastleTab];
         Array.ForEach(features, id => SystemManagement.GetInstance().OpenSystemByGM(id));
-        for (int second = 0; second < 15; second++)
+        for (var second = 0; second < 15; second++)
         {
             UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
             Game.Play(1);
@@ -32,10 +32,10 @@ public sealed class SteadyFrameTests : LevelTest
 
     private int FramesThatAllocate()
     {
-        int frames = 0;
-        for (int frame = 0; frame < FramesInAMinute; frame++)
+        var frames = 0;
+        for (var frame = 0; frame < FramesInAMinute; frame++)
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
+            var before = GC.GetAllocatedBytesForCurrentThread();
             Game.Host.Step();
             frames += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
         }

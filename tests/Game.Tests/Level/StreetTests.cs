@@ -22,10 +22,10 @@ public sealed class StreetTests : LevelTest
     [Fact]
     public void TheHeroIsInViewThroughLevelsLapsAndTheCallOfABoss()
     {
-        int frames = 0;
+        var frames = 0;
         Watch(() => Helper.CurrentEpisodeID == First + 2);
         StandOn(First + 1, LEVEL_MODEL_LOOP);
-        int laps = 0;
+        var laps = 0;
         MSG_LEVEL_WILL_LOOP.Listen(SingletonManager.GameScope, () => laps++);
         Watch(() => laps == 1 && Helper.AreaData!.index == 1);
         MSG_LEVEL_LAUNCH_CHALLENGE.Post();
@@ -35,7 +35,7 @@ public sealed class StreetTests : LevelTest
             () =>
             {
                 // A new level has no hero in its very first frame, which the veil covers.
-                bool isSeen = Battlefield.Role is not { } hero || View.Contains(hero.go.Position);
+                var isSeen = Battlefield.Role is not { } hero || View.Contains(hero.go.Position);
                 Assert.True(isSeen, $"frame {++frames}, level {Helper.CurrentEpisodeID}, area {Helper.AreaData?.index}");
                 return until();
             },
@@ -63,7 +63,7 @@ public sealed class StreetTests : LevelTest
     [Fact]
     public void APlayerWhoNeverGrowsIsThrownBackOneLevelAtMost()
     {
-        int furthestBehind = 0;
+        var furthestBehind = 0;
         MSG_EPISODE_UPDATE.Listen(SingletonManager.GameScope, (level, _) =>
             furthestBehind = Math.Max(furthestBehind, Helper.MaxEpisodeIDOfMainType - level));
 
@@ -84,7 +84,7 @@ public sealed class StreetTests : LevelTest
         Game.Host.Step(2);
 
         WinUntil(() => Helper.LevelReminder.PassCount(First) > 0, "the win");
-        double wonAt = Time.RealTime;
+        var wonAt = Time.RealTime;
         Game.Play(0.4);
         Assert.InRange(boss.graphic.Figure!.Speed, 0.1, 0.9);
 

@@ -36,7 +36,7 @@ public sealed class ThemeLevelTests : LevelTest
     public void TheVersusBannerShowsTheThemesHero()
     {
         WinUntil(() => UIManager.GetInstance().PanelIsOpen(nameof(UIVSView)), "the banner");
-        string? shown = UIManager.GetInstance().GetPanelView<UIVSView>().Ui.Role.Figure;
+        var shown = UIManager.GetInstance().GetPanelView<UIVSView>().Ui.Role.Figure;
         Assert.NotEqual(RoleProxy.GetInstance().CurrentRoleID, _theme.RoleID);
         Assert.Equal(Hero.graphic.Figure!.Model!.Name, shown);
     }

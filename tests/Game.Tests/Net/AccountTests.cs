@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
+using Protocol.account;
 using Protocol.@enum;
 using Protocol.@struct;
-using Protocol.account;
 using ZubrTool;
 
 public sealed class AccountTests : NetTest

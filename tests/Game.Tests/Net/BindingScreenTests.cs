@@ -1,5 +1,5 @@
-using Protocol.@enum;
 using Protocol.account;
+using Protocol.@enum;
 using ZubrTool;
 
 public sealed class BindingScreenTests : IDisposable

@@ -1,6 +1,6 @@
+using Protocol.account;
 using Protocol.@enum;
 using Protocol.@struct;
-using Protocol.account;
 
 public sealed class LoginScreenTests : IDisposable
 {
@@ -41,7 +41,8 @@ public sealed class LoginScreenTests : IDisposable
         Assert.Contains("Privacy policy", Fetch(Device.Current.OpenedAddress!));
         _game.Tap("UIAgreementView/Accept");
         Await(Guest);
-        Assert.Equal((false, false, false), (_game.IsShown("UILoginView/Google"), _game.IsShown("UILoginView/Apple"), _game.IsShown(Enter)));
+        Assert.Equal((false, false, false),
+            (_game.IsShown("UILoginView/Google"), _game.IsShown("UILoginView/Apple"), _game.IsShown(Enter)));
 
         _game.Tap(Guest);
         ReachTheGame();

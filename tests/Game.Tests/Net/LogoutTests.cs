@@ -28,7 +28,7 @@ public sealed class LogoutTests : IDisposable
 
         _game.Until(() => _game.IsShown(Notice));
         _game.Host.Press(Key.Escape);
-        for (int minute = 0; minute < 5; minute++)
+        for (var minute = 0; minute < 5; minute++)
         {
             _game.Skip(TimeSpan.FromMinutes(1));
             _game.Play(0.5);

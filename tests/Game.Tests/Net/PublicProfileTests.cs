@@ -41,7 +41,8 @@ public sealed class PublicProfileTests
 
     private static IEnumerable<(string Table, long Id)> Possessions(PvpPlayerInfoModel robot) =>
     [
-        .. new[] { robot.HeadIconId, robot.HeadFrameId, robot.TitleFrameId, robot.NickNameColorId }.Select(id => ("avatar", long.Parse(id))),
+        .. new[] { robot.HeadIconId, robot.HeadFrameId, robot.TitleFrameId, robot.NickNameColorId }.Select(id =>
+            ("avatar", long.Parse(id))),
         .. robot.Roles.Select(role => ("lead", role.ItemId)),
         .. robot.Skills.Select(skill => ("skill", skill.PropId)),
         .. robot.Partners.Append(robot.Weapon!).Append(robot.Shield!).Select(prop => ("item", prop.PropId)),

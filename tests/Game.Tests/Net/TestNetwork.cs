@@ -1,5 +1,5 @@
-using Protocol.@enum;
 using Protocol.common;
+using Protocol.@enum;
 using Server;
 using Server.Accounts;
 using Server.Http;

@@ -36,7 +36,7 @@ public sealed class RoleQueryTests : ProgressTest
     {
         Start();
         TableDatas.LoadCsv("alchemy_lead", "ID,PassID,ActivityID\n1,1,2\n2,1,-1\n3,-1,-1");
-        long midnight = TimeProxy.GetInstance().FirstPlayTimeStamp / Day * Day;
+        var midnight = TimeProxy.GetInstance().FirstPlayTimeStamp / Day * Day;
 
         Assert.Equal(midnight + secondsAfterTheFirstMidnight, RoleProxy.GetRoleUnlockTime(roleID));
         Assert.Equal(-1, RoleProxy.GetRoleUnlockTime(4));

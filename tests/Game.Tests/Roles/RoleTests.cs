@@ -62,7 +62,7 @@ public sealed class RoleTests : ProgressTest
     {
         Start();
         Give(CURRENCY_TYPE_EXP_CRYSTAL, 2);
-        long crystals = Wallet.GetNumber(CURRENCY_TYPE_EXP_CRYSTAL);
+        var crystals = Wallet.GetNumber(CURRENCY_TYPE_EXP_CRYSTAL);
         Assert.True(Roles.FeedCrystal(Rumbo));
         Assert.Equal(50, Store.GetTotleExp(Rumbo));
         Store.AddRoleExp(Rumbo, int.MaxValue);
@@ -179,7 +179,7 @@ public sealed class RoleTests : ProgressTest
         RolePieceLotteryAutoIncrease.Update();
         Assert.NotEmpty(RolePieceLotteryAutoIncrease.GetLeftTime());
 
-        for (int day = 0; day < 2; day++)
+        for (var day = 0; day < 2; day++)
         {
             Host.Skip(TimeSpan.FromDays(1));
             RolePieceLotteryAutoIncrease.Update();

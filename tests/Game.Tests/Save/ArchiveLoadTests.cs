@@ -89,7 +89,7 @@ public sealed class ArchiveLoadTests : IDisposable
     [InlineData("99.0.0", "", new[] { 1, 10 })]
     public void ASaveThatCannotBeUsedIsNeverWrittenOver(string version, string wallet, int[] codes)
     {
-        string record = new SaveBundle { UserID = "ann", UUID = "A", Version = version, Modules = { ["r_t_s_coin"] = wallet } }.Pack();
+        var record = new SaveBundle { UserID = "ann", UUID = "A", Version = version, Modules = { ["r_t_s_coin"] = wallet } }.Pack();
         _rig.Server.Records["ann"] = record;
 
         _rig.LogIn();

@@ -10,7 +10,7 @@ public sealed class OtherPlayersTests
         List<bool> answers = [];
         MSG_PLAYER_INFO_REFRESH.Listen(SingletonManager.GameScope, info => shown.Add(info.pvpPlayerInfoModel?.Uid));
 
-        foreach (string uid in new[] { "7", "8" })
+        foreach (var uid in new[] { "7", "8" })
         {
             network.Overrides["showplayer"] = TestNetwork.Reply($$"""{"Uid":"{{uid}}"}""");
             PvpPlayerInfo.RequestWithCallBack(uid, RankType.Arena, answers.Add);

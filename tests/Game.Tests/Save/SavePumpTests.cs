@@ -20,7 +20,7 @@ public sealed class SavePumpTests : IDisposable
         Play(seconds: 1);
         Assert.Equal(3, _rig.Server.UploadForces.Count);
 
-        double lastSave = _rig.DeviceCopy.TimeStamp;
+        var lastSave = _rig.DeviceCopy.TimeStamp;
         _rig.Host.Advance(200);
         Assert.Equal((3, lastSave), (_rig.Server.UploadForces.Count, _rig.DeviceCopy.TimeStamp));
     }
@@ -58,7 +58,7 @@ public sealed class SavePumpTests : IDisposable
     public void AnUploadThatHangsHoldsUpOnlyTheNextUpload()
     {
         _rig.Server.HoldsReplies = true;
-        for (int i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)
         {
             _rig.Manager.SaveToServer();
             Play(seconds: 1);
@@ -119,7 +119,7 @@ public sealed class SavePumpTests : IDisposable
         var brittle = new BrittleStore();
         _rig.Manager.RegisterStorageTable("r_t_s_mail_data", brittle);
         Play(seconds: 1);
-        string? good = _rig.DeviceCopy.Modules["r_t_s_mail_data"];
+        var good = _rig.DeviceCopy.Modules["r_t_s_mail_data"];
 
         brittle.Fails = true;
         brittle.SetDirty();
@@ -157,7 +157,7 @@ public sealed class SavePumpTests : IDisposable
 
     private void Play(int seconds)
     {
-        for (int second = 0; second < seconds; second++)
+        for (var second = 0; second < seconds; second++)
         {
             _rig.Diamonds++;
             _rig.Host.Advance(1);

@@ -23,7 +23,7 @@ public sealed class ScriptedArchiveServer : IArchiveServer
     public void Post(string api, Dictionary<string, string> fields, Action<string?> onReply)
     {
         Requests.Add((api, UserID, fields));
-        string? reply = Replies.TryGetValue(api, out string? scripted) ? scripted : Answer(api, fields);
+        var reply = Replies.TryGetValue(api, out var scripted) ? scripted : Answer(api, fields);
         _held.Add(() => onReply(reply));
         if (!HoldsReplies)
         {
@@ -46,7 +46,7 @@ public sealed class ScriptedArchiveServer : IArchiveServer
             return """{"success":true}""";
         }
 
-        string save = Records.GetValueOrDefault(UserID) ?? new RTSManager.SaveBundle { UUID = RTSManager.SaveBundle.NewAccount }.Pack();
+        var save = Records.GetValueOrDefault(UserID) ?? new RTSManager.SaveBundle { UUID = RTSManager.SaveBundle.NewAccount }.Pack();
         return JsonConvert.SerializeObject(new { save, ServerId = "7" });
     }
 }

@@ -118,7 +118,7 @@ public sealed class WalletTests : IDisposable
     {
         public long BeforeModify(int coinID, long num, MonitorOperation operation, CurrencyObtainPass pass, bool modifValue)
         {
-            long allowed = Math.Min(num, left);
+            var allowed = Math.Min(num, left);
             left -= modifValue ? allowed : 0;
             return allowed;
         }

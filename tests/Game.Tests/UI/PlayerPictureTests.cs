@@ -59,7 +59,7 @@ public sealed class PlayerPictureTests : ViewTest
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
         {
             Requests++;
-            byte[]? body = request.RequestUri!.Segments[^1] switch
+            var body = request.RequestUri!.Segments[^1] switch
             {
                 "small" => Png(width: 8),
                 "wide" => Png(width: 5000),

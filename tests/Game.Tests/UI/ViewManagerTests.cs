@@ -82,8 +82,13 @@ public sealed class ViewManagerTests : ViewTest
             Settle();
         }
 
-        Action end = fate switch { "closed" => Manager.Close<UIInfoRewardView>, "dropped from the queue" => Manager.ClearPopupCache, _ =>
-            Manager.CloseAll };
+        Action end = fate switch
+        {
+            "closed" => Manager.Close<UIInfoRewardView>,
+            "dropped from the queue" => Manager.ClearPopupCache,
+            _ =>
+            Manager.CloseAll
+        };
         end();
         Game.Play(fate == "closed" ? 1 : 0);
         Assert.Equal(7, Wallet.GetNumber(GameConstants.CURRENCY_TYPE_DIAMOND));

@@ -14,13 +14,20 @@ public sealed class ArtStep : PackStep
     {
         Dictionary<string, Job> jobs = [];
         foreach (var file in context.Files(Art.Folder, "*.svg"))
+        {
             Add(context, jobs, new Job(Path.GetFileNameWithoutExtension(file), file, null));
+        }
+
         foreach (var variant in Variants(context))
         {
             if (jobs.TryGetValue(variant.Line.Words.ElementAtOrDefault(1) ?? "", out var original) && original.Variant is null)
+            {
                 Add(context, jobs, new Job(variant.Name, original.Svg, variant));
+            }
             else
+            {
                 context.Error(variant.Line.File, variant.Line.Number, "the second word must be the name of an SVG file");
+            }
         }
 
         var folder = context.OutputPath($"{Art.Folder}/");
@@ -31,7 +38,9 @@ public sealed class ArtStep : PackStep
     private static void Add(PackContext context, Dictionary<string, Job> jobs, Job job)
     {
         if (!jobs.TryAdd(job.Name.ToLowerInvariant(), job))
+        {
             context.Error(job.Variant?.Line.File ?? job.Svg, job.Variant?.Line.Number ?? 1, $"there are two drawings named '{job.Name}'");
+        }
     }
 
     private static void Pack(PackContext context, Job job, string folder)

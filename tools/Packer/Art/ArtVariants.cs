@@ -22,9 +22,13 @@ public static partial class ArtVariants
         foreach (var line in lines)
         {
             if (line.Keyword == "ramp")
+            {
                 ramps[line[1]] = line.Words[2..];
+            }
             else
+            {
                 variants.Add(new Variant(line, line.Words.Skip(2).SelectMany(swap => Exchange(line, swap, ramps)).ToDictionary()));
+            }
         }
         return variants;
     }

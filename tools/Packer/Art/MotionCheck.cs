@@ -11,13 +11,18 @@ public sealed class MotionCheck : PackStep
         context.WhenChanged("motion", inputs, () =>
         {
             foreach (var file in context.Files(Figures.Folder, "*.rig"))
+            {
                 Scripts.Read(context, file, RigBlock.Parse);
+            }
+
             ReadUnique(context, "*.clips", Clip.Parse, clip => clip.Name);
             var effects = ReadUnique(context, "*.fx", ParticleEffect.Parse, effect => effect.Name);
             foreach (var line in effects.SelectMany(effect => effect.Layers).Select(layer => layer.Source).Distinct())
             {
                 foreach (var sprite in line.Words.Skip(1).DefaultIfEmpty("").Where(name => Art.Find(name) is null))
+                {
                     context.Error(line.File, line.Number, $"there is no sprite '{sprite}'");
+                }
             }
         });
     }
@@ -29,7 +34,9 @@ public sealed class MotionCheck : PackStep
         foreach (var file in context.Files(Effects.Folder, pattern))
         {
             foreach (var item in Scripts.Read(context, file, parse).Where(item => !all.TryAdd(name(item), item)))
+            {
                 context.Error(file, 1, $"the name '{name(item)}' is taken already");
+            }
         }
         return [.. all.Values];
     }

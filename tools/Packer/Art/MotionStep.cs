@@ -14,7 +14,10 @@ public sealed class MotionStep : PackStep
     {
         var files = patterns.SelectMany(pattern => context.Files(folder, pattern)).ToList();
         foreach (var file in files)
+        {
             context.Write($"{folder}/{Path.GetFileName(file)}", File.ReadAllBytes(file));
+        }
+
         context.Prune(folder, files.Select(file => context.OutputPath($"{folder}/{Path.GetFileName(file)}")));
     }
 }

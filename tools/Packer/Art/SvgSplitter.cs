@@ -22,7 +22,10 @@ public sealed partial class SvgSplitter
             ? new Rect(x, y, width, height)
             : throw new InvalidDataException("the drawing needs a viewBox of four numbers");
         foreach (var element in _root.Descendants().Where(it => it.Attribute("id") is not null && !IsGroup(it)))
+        {
             _named.TryAdd(element.Attribute("id")!.Value, element);
+        }
+
         Split(_root, 0);
     }
 
@@ -76,13 +79,18 @@ public sealed partial class SvgSplitter
     private void Record(XElement parent, List<XElement> run, int group)
     {
         if (run.Count == 0)
+        {
             return;
+        }
+
         using var svg = new SKSvg();
         var picture = svg.FromSvg(Isolate(parent, run).ToString(SaveOptions.DisableFormatting))
             ?? throw new InvalidDataException("the drawing cannot be rendered");
         using var recording = picture.Serialize();
         if (Measure(picture) is { IsEmpty: false } bounds)
+        {
             _pieces.Add(new DrawingPiece(group, bounds, recording.ToArray()));
+        }
     }
 
     /// <summary>A document of some shapes alone, inside copies of their ancestors and with only the definitions they use.</summary>
@@ -90,7 +98,10 @@ public sealed partial class SvgSplitter
     {
         object content = run;
         foreach (var ancestor in parent.AncestorsAndSelf().Where(it => it != _root))
+        {
             content = new XElement(ancestor.Name, ancestor.Attributes().Where(it => it.Name != "display" && it.Name != "id"), content);
+        }
+
         var document = new XElement(_root.Name, _root.Attributes(), content);
         document.SetAttributeValue("width", _viewBox.Width);
         document.SetAttributeValue("height", _viewBox.Height);
@@ -104,7 +115,10 @@ public sealed partial class SvgSplitter
             foreach (var id in values.SelectMany(value => Reference().Matches(value)).Select(match => match.Groups[1].Value))
             {
                 if (!_named.TryGetValue(id, out var definition) || !known.Add(id))
+                {
                     continue;
+                }
+
                 definitions.Add(new XElement(definition));
                 pending.Enqueue(definition);
             }
@@ -129,7 +143,10 @@ public sealed partial class SvgSplitter
         {
             var row = bitmap.GetPixelSpan().Slice(y * bitmap.RowBytes, bitmap.Width);
             if (!row.ContainsAnyExcept((byte)0))
+            {
                 continue;
+            }
+
             min = Vector2.Min(min, new Vector2(row.IndexOfAnyExcept((byte)0), y));
             max = Vector2.Max(max, new Vector2(row.LastIndexOfAnyExcept((byte)0) + 1, y + 1));
         }

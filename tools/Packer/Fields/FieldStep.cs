@@ -16,7 +16,7 @@ public sealed class FieldStep : PackStep
     private static void Pack(PackContext context)
     {
         Dictionary<string, string> fields = BuildStreets(context);
-        foreach (string path in context.Files(FieldLibrary.Folder, "*.json"))
+        foreach (var path in context.Files(FieldLibrary.Folder, "*.json"))
         {
             try
             {
@@ -48,7 +48,7 @@ public sealed class FieldStep : PackStep
                 var recipe = new StreetRecipe(file.Titles.Zip(row).ToDictionary(pair => pair.First, pair => pair.Second.Text), cast);
                 try
                 {
-                    for (int step = 1; step <= recipe.Levels; step++)
+                    for (var step = 1; step <= recipe.Levels; step++)
                     {
                         var field = new FieldConfiguration { superRoot = new StreetBuilder(recipe, step).Build() };
                         fields.Add($"{recipe.Name}-{step}", field.ToJson());

@@ -33,7 +33,7 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
 
     public FieldNode Build()
     {
-        for (int block = 0; block < recipe.Blocks; block++)
+        for (var block = 0; block < recipe.Blocks; block++)
         {
             AddBlock(block);
         }
@@ -52,7 +52,7 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
     {
         // A level builds up: its first block has one wave, and each further block may bring one more of the plainest defender.
         int[] squad = [.. recipe.Squad, .. Enumerable.Repeat(recipe.Squad[0], (block + step - 1) / 3)];
-        int waves = block == 0 && recipe.Blocks > 1 ? 1 : recipe.Waves;
+        var waves = block == 0 && recipe.Blocks > 1 ? 1 : recipe.Waves;
         AddArea(AreaTypeEnum.Common, recipe.BlockSeconds,
         [
             Rule(squad, waves, SpawnRule.SpawnType.Random),
@@ -65,7 +65,7 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
 
     private IEnumerable<FieldNode> Onlookers(int turn)
     {
-        int[] folk = recipe.Townsfolk;
+        var folk = recipe.Townsfolk;
         int[] crowd = folk.Length == 0 ? [] : [.. TownsfolkPlaces.Select((_, i) => folk[(turn + i) % folk.Length])];
         return Post("sky", recipe.SkyOf(turn), SkyPosts).Concat(Post("townsfolk", crowd, TownsfolkPlaces));
     }
@@ -76,20 +76,20 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
 
     private void AddArea(AreaTypeEnum type, int seconds, List<FieldNode> parts)
     {
-        int id = _areas.Count + 1;
-        float middle = _areas.Count * BlockPitch;
+        var id = _areas.Count + 1;
+        var middle = _areas.Count * BlockPitch;
         parts.Add(new FieldNode("config", records: [new AreaCommonComp { type = type, isTimeLimit = seconds > 0, limitTime = seconds }]));
         parts.Add(Place("start", HeroX, StreetLayout.FloorLine, new LocationComp { type = LocationCompType.主角在每一关的起始点 }));
         if (id == 1 || type == AreaTypeEnum.Boss)
         {
             // The team is never out of the picture: into a level the camera marches along with it, and a boss is only a few steps away.
-            float birth = HeroX - (id == 1 ? FirstMarch : BossMarch);
+            var birth = HeroX - (id == 1 ? FirstMarch : BossMarch);
             parts.Add(Place("birth", birth, StreetLayout.FloorLine, new LocationComp { type = LocationCompType.主角的出生点 }));
         }
 
         if (id == 1)
         {
-            float camera = (StreetLayout.CanvasWidth / 2) - FirstMarch;
+            var camera = (StreetLayout.CanvasWidth / 2) - FirstMarch;
             parts.Add(Place("camera", camera, StreetLayout.FloorLine, new LocationComp { type = LocationCompType.当前大关起始摄影机的位置 }));
         }
 
@@ -99,7 +99,7 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
 
     private FieldNode House(float x, int index)
     {
-        string figure = "house-" + recipe.Houses[(_houses + step - 1) % recipe.Houses.Length];
+        var figure = "house-" + recipe.Houses[(_houses + step - 1) % recipe.Houses.Length];
         var house = new BuildingData { tableId = FirstHouseRow + _houses++, house = figure };
 
         // The second house stands a little further back, so that the first is drawn over it.

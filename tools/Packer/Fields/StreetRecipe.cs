@@ -37,8 +37,8 @@ public sealed class StreetRecipe(IReadOnlyDictionary<string, string> cells, IRea
 
     private IEnumerable<int> Expand(string entry)
     {
-        string[] parts = entry.Split('*');
-        int id = cast.TryGetValue(parts[0], out int known) ? known : throw new FormatException($"\"{parts[0]}\" is not in cast.csv.");
+        var parts = entry.Split('*');
+        var id = cast.TryGetValue(parts[0], out var known) ? known : throw new FormatException($"\"{parts[0]}\" is not in cast.csv.");
         return Enumerable.Repeat(id, parts.Length > 1 ? int.Parse(parts[1], CultureInfo.InvariantCulture) : 1);
     }
 }

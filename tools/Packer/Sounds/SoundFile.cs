@@ -8,7 +8,7 @@ internal static class SoundFile
     public static void Write(string path, Recording recording)
     {
         // An interrupted build must not leave half a file that looks up to date.
-        string temporary = $"{path}.{Environment.ProcessId}";
+        var temporary = $"{path}.{Environment.ProcessId}";
         File.WriteAllBytes(temporary, SoundCodec.Pack(recording.Samples));
         File.Move(temporary, path, overwrite: true);
     }

@@ -27,7 +27,7 @@ public sealed class SoundStep : PackStep
         // Music first: it takes longest, and the effects fill the gaps between the threads.
         var stale = takes.Where(take => IsOlder(take.Target, take.File) || IsOlder(take.Target, files[0]))
             .OrderBy(take => !take.Recipe.IsMusic);
-        int problems = context.Problems;
+        var problems = context.Problems;
         Parallel.ForEach(stale, take => Render(context, take.Recipe, take.Variation, take.File, take.Target));
         if (context.Problems > problems)
         {
@@ -43,7 +43,7 @@ public sealed class SoundStep : PackStep
     {
         var book = new SoundBook();
         var recipes = new List<(Recipe, string)>();
-        foreach (string file in files)
+        foreach (var file in files)
         {
             try
             {

@@ -20,7 +20,7 @@ public static partial class DropNotation
             {
                 try
                 {
-                    string rewards = row.ElementAtOrDefault(Array.IndexOf(file.Titles, "Rewards"))?.Text ?? "";
+                    var rewards = row.ElementAtOrDefault(Array.IndexOf(file.Titles, "Rewards"))?.Text ?? "";
                     var groups = new JsonArray([.. rewards.Split('&').Select(Group)]);
                     drops.Add(new JsonObject { ["DropID"] = row[0].Text, ["ContentGroup"] = groups });
                 }
@@ -36,8 +36,8 @@ public static partial class DropNotation
 
     private static JsonNode Group(string text, int index)
     {
-        string[] parts = text.Split(" of ");
-        int picks = parts.Length > 1 ? int.Parse(parts[0], CultureInfo.InvariantCulture) : 1;
+        var parts = text.Split(" of ");
+        var picks = parts.Length > 1 ? int.Parse(parts[0], CultureInfo.InvariantCulture) : 1;
         return new JsonObject
         {
             ["SN"] = index + 1,

@@ -22,7 +22,9 @@ public sealed class ViewCheck : PackStep
             {
                 var file = ViewFiles.Find(name)!;
                 foreach (var markup in file.SelfAndDescendants().Where(it => it["template"] is not null).Prepend(file))
+                {
                     WidgetBuilder.Build(markup, shelf);
+                }
             }
             catch (MarkupException fault)
             {

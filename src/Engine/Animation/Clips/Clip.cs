@@ -23,9 +23,13 @@ public sealed class Clip(string name, float length, ClipEnding ending)
         foreach (ScriptLine line in lines)
         {
             if (line.Keyword == "clip")
+            {
                 clips.Add(Begin(line));
+            }
             else
+            {
                 (clips.LastOrDefault() ?? throw line.Error("'clip' must come first")).Read(line);
+            }
         }
 
         return clips;
@@ -44,7 +48,7 @@ public sealed class Clip(string name, float length, ClipEnding ending)
                 StartsAfresh = true;
                 break;
             case "event":
-                float phase = line.Seconds(1) / Length;
+                var phase = line.Seconds(1) / Length;
                 Events.Add(phase is >= 0 and <= 1 ? new ClipEvent(phase, line[2]) : throw line.Error("the event lies outside its clip"));
                 break;
             default:

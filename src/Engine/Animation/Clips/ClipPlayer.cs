@@ -34,7 +34,10 @@ public sealed class ClipPlayer : Component
     public bool Play(string? name = null)
     {
         if (Effects.FindClip(name ?? DefaultClip) is not { } clip)
+        {
             return false;
+        }
+
         Play(clip);
         return true;
     }
@@ -46,7 +49,10 @@ public sealed class ClipPlayer : Component
         foreach (var tracks in clip.Tracks.GroupBy(track => track.Target))
         {
             if ((tracks.Key == "." ? Node : Node.Find(tracks.Key) ?? Node.Search(tracks.Key)) is not { } node)
+            {
                 continue;
+            }
+
             _resting.TryAdd(node, new Placement(node.LocalPosition, node.LocalRotation, node.LocalScale, node.Alpha));
             _targets.Add((node, [.. tracks]));
         }
@@ -67,13 +73,22 @@ public sealed class ClipPlayer : Component
     protected internal override void OnUpdate()
     {
         if (!IsPlaying)
+        {
             return;
+        }
+
         var ended = _playhead.Advance((Unscaled ? Time.UnscaledDelta : Time.Delta) * Speed);
         Apply(_playhead.Phase * _clip!.Length);
         if (!ended)
+        {
             return;
+        }
+
         if (_clip.Ending == ClipEnding.Rest)
+        {
             Stop();
+        }
+
         Finished.Raise(_clip.Name);
     }
 
@@ -87,12 +102,18 @@ public sealed class ClipPlayer : Component
             foreach (var track in tracks)
             {
                 if (time is { } seconds && track.Channel == Channel.Active)
+                {
                     node.Active = track.Evaluate(seconds) > 0;
+                }
                 else if (time is not null)
+                {
                     pose.Apply(track.Channel, track.Evaluate(time.Value));
+                }
             }
             foreach (var track in tracks)
+            {
                 Write(node, track.Channel, rest, pose);
+            }
         }
     }
 

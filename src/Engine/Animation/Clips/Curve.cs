@@ -15,7 +15,7 @@ public sealed class Curve(params Curve.Key[] keys)
             return keys[0].Value;
         }
 
-        for (int i = 1; i < keys.Length; i++)
+        for (var i = 1; i < keys.Length; i++)
         {
             if (time < keys[i].Time)
             {
@@ -31,9 +31,9 @@ public sealed class Curve(params Curve.Key[] keys)
     internal static List<Key> ParseKeys(ScriptLine line, IEnumerable<string> words, float timeUnit)
     {
         List<Key> parsed = [];
-        foreach (string word in words)
+        foreach (var word in words)
         {
-            string[] fields = word.Split(':', '/');
+            var fields = word.Split(':', '/');
             if (fields.Length is not (2 or 3))
             {
                 throw line.Error($"'{word}' is not a key like 200:15 or 200:15/out");

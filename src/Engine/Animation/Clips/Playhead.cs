@@ -35,8 +35,8 @@ internal sealed class Playhead(Action<string> raise)
             return false;
         }
 
-        int run = _run;
-        float target = Phase + seconds / _length;
+        var run = _run;
+        var target = Phase + seconds / _length;
         while (true)
         {
             MoveTo(Math.Min(target, 1));
@@ -59,7 +59,7 @@ internal sealed class Playhead(Action<string> raise)
 
     private void MoveTo(float phase)
     {
-        (float from, bool inclusive, int run) = (Phase, _atStart, _run);
+        (var from, var inclusive, var run) = (Phase, _atStart, _run);
         (Phase, _atStart) = (phase, false);
         foreach (ClipEvent passed in _events)
         {

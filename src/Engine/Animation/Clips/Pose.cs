@@ -32,7 +32,7 @@ public record struct Pose(Vector2 Shift, float Turn, Vector2 Scale, float Alpha 
 
     public readonly Matrix3x2 About(Vector2 pivot)
     {
-        (float sin, float cos) = Turn == 0 ? (0, 1) : float.SinCos(float.DegreesToRadians(Turn));
+        (var sin, var cos) = Turn == 0 ? (0, 1) : float.SinCos(float.DegreesToRadians(Turn));
         var matrix = new Matrix3x2(cos * Scale.X, sin * Scale.X, -sin * Scale.Y, cos * Scale.Y, 0, 0);
         matrix.Translation = pivot + Shift - Vector2.TransformNormal(pivot, matrix);
         return matrix;

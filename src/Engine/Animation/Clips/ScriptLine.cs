@@ -12,8 +12,8 @@ public sealed record ScriptLine(string File, int Number, string[] Words)
     /// <summary>The lines of a text, without blank ones and without comments, which start with "# ".</summary>
     public static IEnumerable<ScriptLine> Split(string file, string text)
     {
-        int number = 0;
-        foreach (string line in text.Split('\n'))
+        var number = 0;
+        foreach (var line in text.Split('\n'))
         {
             number++;
             string[] words = [.. line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).TakeWhile(word => word != "#")];
@@ -38,7 +38,7 @@ public sealed record ScriptLine(string File, int Number, string[] Words)
     public float Seconds(int index) => Float(index) / 1000;
 
     public float Parse(string text) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out float value) && float.IsFinite(value)
+        float.TryParse(text, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value)
             ? value
             : throw Error($"'{text}' is not a number");
 

@@ -15,7 +15,7 @@ public sealed class Track
         Channel = line.Choice<Channel>(line[1]);
         ClipLength = clip.Length;
         List<string> words = [.. line.Words.Skip(2)];
-        float? every = TakeOption(line, words, "every") / 1000;
+        var every = TakeOption(line, words, "every") / 1000;
         _lag = TakeOption(line, words, "lag") / 1000 ?? 0;
         _period = every ?? clip.Length;
         _repeats = every != null || clip.Ending == ClipEnding.Loop;
@@ -65,7 +65,7 @@ public sealed class Track
             keys.Insert(0, new Curve.Key(0, RestValue));
         }
 
-        bool endsEarly = keys[^1].Time < _period - 0.0005f;
+        var endsEarly = keys[^1].Time < _period - 0.0005f;
         if (endsEarly && Channel != Channel.Active && (_repeats || ending == ClipEnding.Rest))
         {
             keys.Add(new Curve.Key(_period, _repeats ? keys[0].Value : RestValue));
@@ -76,13 +76,13 @@ public sealed class Track
 
     private static float? TakeOption(ScriptLine line, List<string> words, string name)
     {
-        int at = words.IndexOf(name);
+        var at = words.IndexOf(name);
         if (at < 0)
         {
             return null;
         }
 
-        float value = line.Parse(words.ElementAtOrDefault(at + 1) ?? "");
+        var value = line.Parse(words.ElementAtOrDefault(at + 1) ?? "");
         words.RemoveRange(at, 2);
         return value;
     }

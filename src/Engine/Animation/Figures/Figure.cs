@@ -73,7 +73,10 @@ public sealed class Figure : Visual
     {
         Model = Figures.Find(name);
         if (Model is null)
+        {
             Log.ErrorOnce($"There is no figure '{name}'.");
+        }
+
         _bones = [.. (Model?.Bones ?? []).Select(bone => new BoneState(Pose.Rest, !bone.Hidden, Tinted: true))];
         _poses = new Pose[_bones.Length];
         _matrices = new Matrix3x2[_bones.Length];
@@ -99,10 +102,16 @@ public sealed class Figure : Visual
     public bool Play(string name, bool? loop = null)
     {
         if (Model?.FindClip(name) is not { } clip)
+        {
             return false;
+        }
+
         (ClipName, Loop) = (name, loop ?? clip.Loops);
         if (clip == _clip && Loop && IsPlaying)
+        {
             return true;
+        }
+
         (_previousClip, _previousPhase, _blend) = (_clip, _playhead.Phase, _clip is null ? 1 : 0);
         (_clip, _isPosed) = (clip, false);
 
@@ -115,7 +124,10 @@ public sealed class Figure : Visual
     public void Seek(float seconds)
     {
         if (_clip is not null)
+        {
             _playhead.Start(_clip.Length, _clip.Events, Math.Clamp(seconds / _clip.Length, 0, 1));
+        }
+
         (_blend, _isPosed) = (1, false);
     }
 
@@ -125,7 +137,10 @@ public sealed class Figure : Visual
     public bool SetSkin(string name)
     {
         if (!HasSkin(name))
+        {
             return false;
+        }
+
         (Skin, _skinOverlay, _isPosed) = (name, Model?.FindOverlay(name), false);
         _skinDrawing = name == DefaultSkin || _skinOverlay is not null ? null : FindRecolouring(name);
         return true;
@@ -149,21 +164,27 @@ public sealed class Figure : Visual
     public void SetVisible(string bone, bool visible)
     {
         if (Model?.Drawing.IndexOf(bone) is int index and > 0)
+        {
             (_bones[index].Visible, _isPosed) = (visible, false);
+        }
     }
 
     /// <summary>Moves a bone on top of whatever clip plays.</summary>
     public void SetOffset(string bone, Pose offset)
     {
         if (Model?.Drawing.IndexOf(bone) is int index and > 0)
+        {
             (_bones[index].Offset, _isPosed) = (offset, false);
+        }
     }
 
     /// <summary>Exempts the bones matching a pattern from the tint, as "lit-*" does for windows at night.</summary>
     public void KeepColors(string pattern)
     {
         for (var i = 1; i < _bones.Length; i++)
+        {
             _bones[i].Tinted &= !RigBlock.Matches(pattern, Model!.Bones[i].Name);
+        }
     }
 
     /// <summary>Hands a bone and all that is drawn after it to a second visual, so that something else can be sorted in between.</summary>
@@ -180,7 +201,10 @@ public sealed class Figure : Visual
     internal void DrawPieces(Painter painter, int first, int end)
     {
         if (Model is null)
+        {
             return;
+        }
+
         using var shading = Shade(painter);
         EnsurePosed();
         var drawing = _skinDrawing ?? Model.Drawing;
@@ -193,7 +217,9 @@ public sealed class Figure : Visual
             painter.Transform = (pose.Squint == 1 ? _matrices[bone] : squint * _matrices[bone]) * toScreen;
             var tint = (pose.Squint < ShutBelow ? Model.Lids : _bones[bone].Tinted ? Color : Color.White).WithAlpha(Color.A * pose.Alpha);
             if (tint.A > 0)
+            {
                 painter.Draw(drawing.PieceSprites[i], new Rect(Vector2.Zero, drawing.Size), tint);
+            }
         }
     }
 
@@ -208,7 +234,10 @@ public sealed class Figure : Visual
             _isPosed = false;
         }
         if (_playhead.Advance(seconds))
+        {
             Finished.Raise(ClipName!);
+        }
+
         MoveFollowers();
     }
 
@@ -219,7 +248,10 @@ public sealed class Figure : Visual
     {
         turn = 0;
         if (Model is null || !Model.TryFindMount(name, out var mount))
+        {
             return Vector2.Zero;
+        }
+
         EnsurePosed();
         var matrix = _matrices[mount.Bone] * DrawingToArt;
         turn = float.RadiansToDegrees(MathF.Atan2(-matrix.M21, matrix.M22)) * (Node.OnCanvas ? 1 : -1);
@@ -240,7 +272,10 @@ public sealed class Figure : Visual
     private void EnsurePosed()
     {
         if (_isPosed)
+        {
             return;
+        }
+
         _isPosed = true;
         SampleClips();
         ApplyOverlay(Model!.FindOverlay(AlwaysOverlay));
@@ -258,17 +293,24 @@ public sealed class Figure : Visual
         Array.Fill(_poses, Pose.Rest);
         _clip?.Sample(_playhead.Phase, _poses);
         if (_blend >= 1 || _previousClip is null)
+        {
             return;
+        }
+
         Span<Pose> previous = stackalloc Pose[_poses.Length];
         _previousClip.Sample(_previousPhase, previous);
         for (var i = 0; i < _poses.Length; i++)
+        {
             _poses[i] = Pose.Lerp(previous[i], _poses[i], _blend);
+        }
     }
 
     private void ApplyOverlay(BoundTrack[]? tracks)
     {
         foreach (var track in tracks ?? [])
+        {
             track.Apply((float)(_clock % 3600), _poses);
+        }
     }
 
     private record struct BoneState(Pose Offset, bool Visible, bool Tinted);

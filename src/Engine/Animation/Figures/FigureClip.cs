@@ -29,9 +29,9 @@ public sealed class FigureClip
     internal void Sample(float phase, Span<Pose> poses)
     {
         Pose[][] frames = _frames ??= Bake();
-        float position = Math.Clamp(phase, 0, 1) * (frames.Length - 1);
-        int frame = Math.Min((int)position, frames.Length - 2);
-        for (int bone = 0; bone < poses.Length; bone++)
+        var position = Math.Clamp(phase, 0, 1) * (frames.Length - 1);
+        var frame = Math.Min((int)position, frames.Length - 2);
+        for (var bone = 0; bone < poses.Length; bone++)
         {
             poses[bone] = Pose.Lerp(frames[frame][bone], frames[frame + 1][bone], position - frame);
         }
@@ -40,20 +40,20 @@ public sealed class FigureClip
     private Pose[][] Bake()
     {
         var frames = new Pose[Math.Max(2, (int)(Length * FramesPerSecond) + 1)][];
-        for (int frame = 0; frame < frames.Length; frame++)
+        for (var frame = 0; frame < frames.Length; frame++)
         {
             frames[frame] = new Pose[_model.Bones.Count];
             Array.Fill(frames[frame], Pose.Rest);
 
             // Just short of the end, where a repeating track would already start over.
-            float phase = Math.Min(frame / (frames.Length - 1f), 0.99999f);
+            var phase = Math.Min(frame / (frames.Length - 1f), 0.99999f);
             foreach (BoundTrack track in _tracks)
             {
                 track.Apply(phase * track.Track.ClipLength, frames[frame]);
             }
         }
 
-        foreach ((int bone, RigBlock.LooseBones loose) in _model.LooseBones)
+        foreach ((var bone, RigBlock.LooseBones loose) in _model.LooseBones)
         {
             AddLateSwing(frames, bone, loose);
         }
@@ -66,32 +66,32 @@ public sealed class FigureClip
     {
         const int Substeps = 4;
         (Vector2 Pivot, Vector2 Tip)[] path = [.. frames.Select(frame => PivotAndTip(frame, bone))];
-        float stiffness = 2 / Math.Max(loose.Delay, 0.03f);
-        float step = Length / (frames.Length - 1) / Substeps;
+        var stiffness = 2 / Math.Max(loose.Delay, 0.03f);
+        var step = Length / (frames.Length - 1) / Substeps;
         Vector2 trailing = path[0].Tip, velocity = Vector2.Zero;
         var swing = new float[frames.Length];
 
         // A loop is run a few times, so that its end meets its start.
-        for (int i = 0; i < (Loops ? 4 : 1) * (frames.Length - 1); i++)
+        for (var i = 0; i < (Loops ? 4 : 1) * (frames.Length - 1); i++)
         {
-            int frame = i % (frames.Length - 1) + 1;
+            var frame = i % (frames.Length - 1) + 1;
             (Vector2 pivot, Vector2 tip) = path[frame];
-            for (int substep = 0; substep < Substeps; substep++)
+            for (var substep = 0; substep < Substeps; substep++)
             {
                 velocity += (stiffness * stiffness * (tip - trailing) - 2 * Damping * stiffness * velocity) * step;
                 trailing += velocity * step;
             }
 
             Vector2 arm = tip - pivot, lag = trailing - tip;
-            float reach = Math.Max(arm.LengthSquared(), MinBoneLength * MinBoneLength);
-            float degrees = float.RadiansToDegrees((arm.X * lag.Y - arm.Y * lag.X) / reach);
+            var reach = Math.Max(arm.LengthSquared(), MinBoneLength * MinBoneLength);
+            var degrees = float.RadiansToDegrees((arm.X * lag.Y - arm.Y * lag.X) / reach);
             swing[frame] = loose.Strength * MaxSwingDegrees * MathF.Tanh(degrees / MaxSwingDegrees);
         }
 
         swing[0] = Loops ? swing[^1] : 0;
-        for (int frame = 0; frame < frames.Length; frame++)
+        for (var frame = 0; frame < frames.Length; frame++)
         {
-            float settle = Loops ? 1 : Math.Min(1, 6 * (1 - frame / (frames.Length - 1f)));
+            var settle = Loops ? 1 : Math.Min(1, 6 * (1 - frame / (frames.Length - 1f)));
             frames[frame][bone].Turn += swing[frame] * settle;
         }
     }

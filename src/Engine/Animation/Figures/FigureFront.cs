@@ -6,6 +6,8 @@ internal sealed class FigureFront(Figure figure) : Visual
     public override void Draw(Painter painter)
     {
         if (figure is { IsSplit: true, IsRunning: true })
+        {
             figure.DrawPieces(painter, figure.SplitPiece, int.MaxValue);
+        }
     }
 }

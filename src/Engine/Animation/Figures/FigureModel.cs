@@ -14,7 +14,7 @@ public sealed class FigureModel
         Scale = blocks.LastOrDefault(block => block.Scale != null)?.Scale ?? 1;
         Faces = blocks.LastOrDefault(block => block.Faces != null)?.Faces ?? Facing.Right;
         Lids = blocks.LastOrDefault(block => block.Lids != null)?.Lids ?? Color.White;
-        int root = drawing.IndexOf("root");
+        var root = drawing.IndexOf("root");
         Foot = root >= 0 ? Bones[root].Pivot : drawing.Size * new Vector2(0.5f, 1);
         Extent = drawing.BoundsOf(0);
         _overlays = blocks.SelectMany(block => block.Overlays).GroupBy(clip => clip.Name).ToDictionary(same => same.Key, Bind);
@@ -67,7 +67,7 @@ public sealed class FigureModel
     {
         DrawingGroup[] bones = Drawing.Groups;
         matrices[0] = Matrix3x2.Identity;
-        for (int i = 1; i < bones.Length; i++)
+        for (var i = 1; i < bones.Length; i++)
         {
             matrices[i] = poses[i].About(bones[i].Pivot) * matrices[bones[i].Parent];
         }
@@ -80,7 +80,7 @@ public sealed class FigureModel
     {
         foreach (RigBlock.LooseBones loose in blocks.SelectMany(block => block.Loose))
         {
-            foreach (int bone in Matching(loose.Bones))
+            foreach (var bone in Matching(loose.Bones))
             {
                 LooseBones[bone] = loose;
             }
@@ -97,7 +97,7 @@ public sealed class FigureModel
             _clips[same.Key] = new FigureClip(this, layers[^1], Bind(layers), events);
         }
 
-        foreach ((string alias, string name) in blocks.SelectMany(block => block.Aliases))
+        foreach ((var alias, var name) in blocks.SelectMany(block => block.Aliases))
         {
             if (FindClip(alias)?.Name != alias && FindClip(name) is { } clip)
             {
@@ -113,9 +113,9 @@ public sealed class FigureModel
         float mirror = Faces == Facing.Left ? -1 : 1;
         foreach (Track track in layers.SelectMany(clip => clip.Tracks))
         {
-            foreach (int bone in Matching(track.Target))
+            foreach (var bone in Matching(track.Target))
             {
-                float swing = Bones[bone].Swing;
+                var swing = Bones[bone].Swing;
                 bound[(bone, track.Channel)] = new BoundTrack(bone, track, track.Channel switch
                 {
                     Channel.Turn => swing * mirror,
@@ -131,7 +131,7 @@ public sealed class FigureModel
 
     private void AddMounts(List<RigBlock> blocks, int root)
     {
-        for (int bone = 1; bone < Bones.Count; bone++)
+        for (var bone = 1; bone < Bones.Count; bone++)
         {
             _mounts[Bones[bone].Name] = (bone, Bones[bone].Pivot);
         }
@@ -142,7 +142,7 @@ public sealed class FigureModel
         _mounts["center"] = (root, Foot with { Y = Extent.Center.Y });
         foreach (RigBlock.MountPoint mount in blocks.SelectMany(block => block.Mounts))
         {
-            foreach (int bone in Matching(mount.Bone))
+            foreach (var bone in Matching(mount.Bone))
             {
                 _mounts[mount.Name] = (bone, mount.Point ?? Drawing.BoundsOf(bone).Center);
             }

@@ -12,7 +12,10 @@ public static class Figures
     public static FigureModel? Find(string name)
     {
         if (Models.TryGetValue(name, out var model))
+        {
             return model;
+        }
+
         _rigs ??= [.. ScriptLine.ReadFolder(Folder, "*.rig").SelectMany(RigBlock.Parse)];
         return Models[name] = Art.FindDrawing(name) is { } drawing ? new FigureModel(drawing, _rigs) : null;
     }

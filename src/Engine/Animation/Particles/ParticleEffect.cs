@@ -20,12 +20,19 @@ public sealed class ParticleEffect(string name, bool loops)
         foreach (var line in lines)
         {
             if (line.Keyword == "effect")
+            {
                 effects.Add(new ParticleEffect(line[1], line.Words.Contains("loop")));
+            }
             else
+            {
                 (effects.LastOrDefault() ?? throw line.Error("'effect' must come first")).Read(line, effects);
+            }
         }
         foreach (var effect in effects)
+        {
             effect.Duration = effect.Layers.Select(layer => layer.Duration).DefaultIfEmpty().Max();
+        }
+
         return effects;
     }
 

@@ -46,7 +46,10 @@ public sealed class ParticleEmitter : Visual
     {
         Effect = Effects.Find(effect);
         if (Effect is null)
+        {
             Log.ErrorOnce($"There is no effect '{effect}'.");
+        }
+
         return Effect is not null;
     }
 
@@ -63,19 +66,30 @@ public sealed class ParticleEmitter : Visual
     public override void Draw(Painter painter)
     {
         if (!IsPlaying || Effect is null)
+        {
             return;
+        }
+
         using var shading = Shade(painter);
         for (var i = 0; i < Effect.Layers.Count; i++)
+        {
             Effect.Layers[i].Draw(painter, _time, _stopTime, Effect.Loops, _seed + i * 1299709, Color);
+        }
     }
 
     protected internal override void OnUpdate()
     {
         if (!IsPlaying)
+        {
             return;
+        }
+
         _time += (Unscaled ? Time.UnscaledDelta : Time.Delta) * Speed;
         if (_time - (Loops ? _stopTime : 0) < Duration)
+        {
             return;
+        }
+
         IsPlaying = false;
         Finished.Raise();
     }

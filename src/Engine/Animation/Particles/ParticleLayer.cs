@@ -62,7 +62,10 @@ public sealed class ParticleLayer(ScriptLine source)
         if (_glares && Comfort.ReducedMotion)
         {
             if (!loops)
+            {
                 return;
+            }
+
             time = _delay;
         }
         _sprites ??= [.. source.Words.Skip(1).Select(Art.Get)];
@@ -76,7 +79,9 @@ public sealed class ParticleLayer(ScriptLine source)
             var dice = new Dice((uint)(seed + i * 7919 + (long)round * 104729));
             var life = _life.Pick(ref dice);
             if (time >= birth && time < birth + life && birth <= stopTime && _sprites[i % _sprites.Length] is { } sprite)
+            {
                 DrawParticle(painter, origin, sprite, i, (float)(time - birth), life, dice, tint);
+            }
         }
         painter.Transform = origin;
     }
@@ -116,7 +121,10 @@ public sealed class ParticleLayer(ScriptLine source)
         var impactSpeed = MathF.Sqrt(Math.Max(0, velocity.Y * velocity.Y + 2 * _gravity * floor));
         var impact = (impactSpeed - velocity.Y) / _gravity;
         if (age < impact)
+        {
             return velocity * age + new Vector2(0, _gravity * age * age / 2);
+        }
+
         var rebound = impactSpeed * Bounciness;
         var after = Math.Min(age - impact, 2 * rebound / _gravity);
         airTime = impact + after;

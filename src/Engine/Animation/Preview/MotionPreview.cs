@@ -13,7 +13,10 @@ public static class MotionPreview
     {
         var words = request.Split(':');
         if (words.Length < 2)
+        {
             return false;
+        }
+
         var effects = Effects.Names.Where(name => RigBlock.Matches(words[1], name));
         var clips = Art.Names.Where(name => RigBlock.Matches(words[1], name))
             .SelectMany(name => Figures.Find(name)?.Clips ?? [],
@@ -42,7 +45,9 @@ public static class MotionPreview
             var cell = Attach(new Widget(), CanvasRoot.Main, new Rect(i % columns * side, i / columns * side, side, side));
             rows[i / moments].Fill(cell, (i % moments + 0.5f) / moments);
             if (i % moments == 0)
+            {
                 new Node("Caption", cell) { LocalPosition = -cell.Size / 2 }.Add(Caption(rows[i / moments].Title));
+            }
         }
         return rows.Count > 0;
     }
@@ -91,7 +96,9 @@ public static class MotionPreview
     {
         var view = AddEffect(cell, effect);
         if (!view.Emitter.Loops)
+        {
             cell.StartRoutine(Again(view.Play, view.Emitter.Duration));
+        }
     }
 
     private static IEnumerator Again(Action play, float seconds)

@@ -25,7 +25,10 @@ public sealed class Sequence() : Tween(null)
         _members.Add((start, tween));
         _duration = Math.Max(_duration, start + tween.TotalDuration);
         if (Target is null && tween.Target is not null)
+        {
             WithTarget(tween.Target);
+        }
+
         return this;
     }
 
@@ -34,7 +37,9 @@ public sealed class Sequence() : Tween(null)
         foreach (var member in _members)
         {
             if (member.Tween.Moves(node))
+            {
                 return true;
+            }
         }
 
         return base.Moves(node);
@@ -50,7 +55,9 @@ public sealed class Sequence() : Tween(null)
     {
         _shownUntil = 0;
         foreach (var member in _members)
+        {
             member.Tween.Rewind();
+        }
     }
 
     private protected override void Show(float time, int loop)
@@ -61,9 +68,13 @@ public sealed class Sequence() : Tween(null)
 
             // Past a member's end, rounding must not leave it a hair short of completing.
             if (time >= start + tween.TotalDuration && !tween.IsEndless)
+            {
                 tween.Advance(tween.TotalDuration + 1);
+            }
             else if (time >= start)
+            {
                 tween.Advance(time - Math.Max(start, _shownUntil));
+            }
         }
 
         _shownUntil = time;

@@ -44,7 +44,9 @@ public abstract class Tween : IWaitable, IDisposable
     public static Tween Value(float from, float to, float seconds, Action<float> set) =>
         new ProgressTween(null, seconds, () => t => set(float.Lerp(from, to, t)));
 
-    /// <summary>A tween whose <paramref name="begin"/> reads the start values when it really starts, and gives back what sets the progress.</summary>
+    /// <summary>
+    /// A tween whose <paramref name="begin"/> reads the start values when it really starts, and gives back what sets the progress.
+    /// </summary>
     public static Tween Custom(Node? target, float seconds, Func<Action<float>> begin) => new ProgressTween(target, seconds, begin);
 
     /// <summary>A tween that only waits, then calls back.</summary>
@@ -56,7 +58,10 @@ public abstract class Tween : IWaitable, IDisposable
     {
         var sequence = new Sequence();
         foreach (var member in members)
+        {
             sequence.Then(member);
+        }
+
         return sequence;
     }
 
@@ -66,10 +71,15 @@ public abstract class Tween : IWaitable, IDisposable
         for (int i = 0, count = Running.Count; i < count; i++)
         {
             if (Running[i]._inSequence || !Running[i].Moves(target))
+            {
                 continue;
+            }
 
             if (complete)
+            {
                 Running[i].Complete();
+            }
+
             Running[i].Kill();
         }
     }
@@ -127,9 +137,13 @@ public abstract class Tween : IWaitable, IDisposable
     public void Complete()
     {
         if (IsEndless)
+        {
             Kill();
+        }
         else
+        {
             AdvanceGuarded(TotalDuration + 1);
+        }
     }
 
     void IDisposable.Dispose() => Kill();
@@ -139,7 +153,9 @@ public abstract class Tween : IWaitable, IDisposable
         for (int i = 0, count = Running.Count; i < count; i++)
         {
             if (Running[i] is { _inSequence: false } tween)
+            {
                 tween.AdvanceGuarded(tween._unscaled ? Time.UnscaledDelta : Time.Delta);
+            }
         }
 
         Running.RemoveAll(static tween => tween.IsDone || tween._inSequence);
@@ -155,7 +171,10 @@ public abstract class Tween : IWaitable, IDisposable
     internal void Detach()
     {
         if (_inSequence)
+        {
             throw new InvalidOperationException("A tween can be a member of one sequence only.");
+        }
+
         _inSequence = true;
     }
 
@@ -172,7 +191,9 @@ public abstract class Tween : IWaitable, IDisposable
         IsDone |= Target is { IsDestroyed: true };
         _elapsed += seconds;
         if (IsDone || _elapsed < _delay)
+        {
             return;
+        }
 
         if (!_started)
         {
@@ -182,9 +203,14 @@ public abstract class Tween : IWaitable, IDisposable
         }
 
         while (!IsDone && _elapsed - _delay >= Duration)
+        {
             FinishLoop();
+        }
+
         if (!IsDone)
+        {
             Show(_elapsed - _delay, _loop);
+        }
     }
 
     private protected virtual void Begin() { }
@@ -197,14 +223,18 @@ public abstract class Tween : IWaitable, IDisposable
     private void AdvanceGuarded(float seconds)
     {
         if (!Guard.Run(static it => it.Tween.Advance(it.Seconds), (Tween: this, Seconds: seconds), (object?)Target ?? nameof(Tween)))
+        {
             Kill();
+        }
     }
 
     private void FinishLoop()
     {
         Show(Duration, _loop);
         if (IsDone)
+        {
             return;
+        }
 
         _elapsed -= Duration;
         _loop++;

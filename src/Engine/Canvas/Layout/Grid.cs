@@ -34,7 +34,9 @@ public class Grid : Widget
         for (int i = 0, placed = 0; i < Children.Count; i++)
         {
             if (FlowChild(i) is not { } child)
+            {
                 continue;
+            }
 
             var (row, column) = Math.DivRem(placed++, columns);
             var spare = area.Width + Gap.X - Math.Min(columns, count - row * columns) * pitch.X;
@@ -45,7 +47,10 @@ public class Grid : Widget
     private int ColumnsFor(int count, float width)
     {
         if (Columns > 0)
+        {
             return Columns;
+        }
+
         return Math.Max(1, Rows > 0 ? (count + Rows - 1) / Rows : (int)((width + Gap.X + 0.5f) / (Cell.X + Gap.X)));
     }
 
@@ -53,7 +58,10 @@ public class Grid : Widget
     {
         var count = 0;
         for (var i = 0; i < Children.Count; i++)
+        {
             count += FlowChild(i) is null ? 0 : 1;
+        }
+
         return count;
     }
 }

@@ -24,7 +24,9 @@ public abstract class Stack(int along) : Widget
         for (var i = 0; i < Children.Count; i++)
         {
             if (FlowChild(i) is not { } child)
+            {
                 continue;
+            }
 
             var childSize = SizeOf(child, given, widthLimit, spare / weights);
             size[along] += childSize[along] + Gap;
@@ -42,7 +44,9 @@ public abstract class Stack(int along) : Widget
         for (var i = 0; i < Children.Count; i++)
         {
             if (FlowChild(i) is not { } child)
+            {
                 continue;
+            }
 
             var size = SizeOf(child, area.Size, area.Width, spare / weights);
             corner[_across] = area.Min[_across] + (area.Size[_across] - size[_across]) * (int)Align / 2;
@@ -51,14 +55,18 @@ public abstract class Stack(int along) : Widget
         }
     }
 
-    /// <summary>The length that the growing children share (NaN while the line follows its content), and the sum of their weights.</summary>
+    /// <summary>
+    /// The length that the growing children share (NaN while the line follows its content), and the sum of their weights.
+    /// </summary>
     private (float Spare, float Weights) SpareRoom(Vector2 room, float widthLimit)
     {
         var (spare, weights) = (room[along] + Gap, 0f);
         for (var i = 0; i < Children.Count && !float.IsNaN(spare); i++)
         {
             if (FlowChild(i) is not { } child)
+            {
                 continue;
+            }
 
             weights += child.Grow;
             spare -= Gap + (child.Grow > 0 ? 0 : SizeOf(child, room, widthLimit, float.NaN)[along]);
@@ -71,9 +79,15 @@ public abstract class Stack(int along) : Widget
     {
         var given = child.FixedSizeIn(room);
         if (child.Grow > 0 && !float.IsNaN(lengthPerWeight))
+        {
             given[along] = Math.Max(0, child.Grow * lengthPerWeight);
+        }
+
         if (Stretch && float.IsNaN(given[_across]))
+        {
             given[_across] = room[_across];
+        }
+
         return child.Measure(given, widthLimit);
     }
 }

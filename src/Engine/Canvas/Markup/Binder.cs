@@ -3,7 +3,9 @@ namespace Engine.Canvas;
 /// <summary>What the generated components classes call to find their widgets and templates.</summary>
 public static class Binder
 {
-    /// <summary>The widget or component at or below a root that a view file gives that name; included files may use the same names.</summary>
+    /// <summary>
+    /// The widget or component at or below a root that a view file gives that name; included files may use the same names.
+    /// </summary>
     public static T Find<T>(Widget root, string file, string name) where T : class
     {
         var owner = typeof(T).IsAssignableTo(typeof(Component))
@@ -25,7 +27,10 @@ public static class Binder
     {
         var found = node is Widget widget && matches(widget) ? widget : null;
         for (var i = 0; found is null && i < node.Children.Count; i++)
+        {
             found = Search(node.Children[i], matches);
+        }
+
         return found;
     }
 

@@ -17,7 +17,9 @@ public sealed record Markup(
             foreach (var (name, value) in Attributes)
             {
                 if (name == attribute)
+                {
                     return value;
+                }
             }
 
             return null;

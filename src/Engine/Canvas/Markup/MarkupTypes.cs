@@ -12,12 +12,16 @@ internal static class MarkupTypes
     public static Type? Find(string tag)
     {
         if (Types.TryGetValue(tag, out var type))
+        {
             return type;
+        }
 
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
             if (Scanned.Add(assembly) && BuildsOnEngine(assembly))
+            {
                 Scan(assembly);
+            }
         }
 
         return Types.GetValueOrDefault(tag);
@@ -27,7 +31,9 @@ internal static class MarkupTypes
     public static PropertyInfo? FindProperty(Type type, string attribute)
     {
         if (Properties.TryGetValue((type, attribute), out var property))
+        {
             return property;
+        }
 
         return Properties[(type, attribute)] = type.GetProperties(BindingFlags.Public | BindingFlags.Instance)
             .FirstOrDefault(it => it.SetMethod is { IsPublic: true } && it.Name.Equals(attribute, StringComparison.OrdinalIgnoreCase));
@@ -44,7 +50,9 @@ internal static class MarkupTypes
         foreach (var type in assembly.GetTypes())
         {
             if (!type.IsAbstract && (type.IsAssignableTo(typeof(Widget)) || type.IsAssignableTo(typeof(Component))))
+            {
                 Types[type.Name] = type;
+            }
         }
     }
 }

@@ -21,7 +21,9 @@ internal static class MarkupValues
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (Readers.TryGetValue(type, out var read))
+        {
             return read(text);
+        }
 
         return type.IsEnum ? Enum.Parse(type, text, ignoreCase: true) : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
     }

@@ -16,9 +16,15 @@ public sealed class Repeater<TItem>(Widget parent) : IReadOnlyList<TItem> where 
         set
         {
             while (_items.Count < value)
+            {
                 _items.Add(TItem.Create(Parent));
+            }
+
             for (var i = 0; i < _items.Count; i++)
+            {
                 _items[i].Root.Active = i < value;
+            }
+
             field = value;
         }
     }
@@ -30,7 +36,9 @@ public sealed class Repeater<TItem>(Widget parent) : IReadOnlyList<TItem> where 
     {
         Count = values.Count;
         for (var i = 0; i < values.Count; i++)
+        {
             fill(_items[i], values[i]);
+        }
     }
 
     /// <summary>Shows one more copy.</summary>

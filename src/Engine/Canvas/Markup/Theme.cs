@@ -13,14 +13,22 @@ public sealed class Theme
         {
             var name = entry["name"] ?? throw entry.Fault("The entry has no name.");
             if (entry.Tag == "Style")
+            {
                 _styles[name] = entry;
+            }
             else if (entry.Tag == "Color" && TryGetColor(entry["value"] ?? "", out var color))
+            {
                 _colors[name] = color;
+            }
             else if (entry.Tag == "Number"
                 && float.TryParse(entry["value"], System.Globalization.CultureInfo.InvariantCulture, out var number))
+            {
                 _numbers[name] = number;
+            }
             else
+            {
                 throw entry.Fault($"'{name}' is no style, colour or number.");
+            }
         }
     }
 
@@ -37,9 +45,14 @@ public sealed class Theme
     {
         var parts = text.Split('/');
         if (!_colors.TryGetValue(parts[0], out color) && !(text.StartsWith('#') && Color.TryParse(parts[0], out color)))
+        {
             return false;
+        }
+
         if (parts.Length == 1)
+        {
             return true;
+        }
 
         var valid = int.TryParse(parts[1], out var percent);
         color = color.WithAlpha(percent / 100f);

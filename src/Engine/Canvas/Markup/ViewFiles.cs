@@ -27,7 +27,9 @@ public static class ViewFiles
     public static Markup? Find(string name)
     {
         if (Parsed.TryGetValue(name, out var markup))
+        {
             return markup;
+        }
 
         return Paths.TryGetValue(name, out var path) ? Parsed[name] = Markup.Parse(File.ReadAllText(path), path) : null;
     }
@@ -37,7 +39,10 @@ public static class ViewFiles
     {
         var widget = WidgetBuilder.Build(Find(name) ?? throw new ArgumentException($"There is no view file '{name}'."), parent);
         if (widget.Name.Length == 0)
+        {
             widget.Name = name;
+        }
+
         return widget;
     }
 
@@ -52,7 +57,9 @@ public static class ViewFiles
     public static void WatchSources()
     {
         if (_watcher is not null || GameContent.SourceRoot is not { } source)
+        {
             return;
+        }
 
         UseFolder(Path.Combine(source, Folder));
         _watcher = new FileSystemWatcher(_root!, "*.xml") { IncludeSubdirectories = true };
@@ -77,7 +84,10 @@ public static class ViewFiles
     {
         var paths = new Dictionary<string, string>();
         foreach (var path in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories) : [])
+        {
             paths[Path.GetFileNameWithoutExtension(path)] = path;
+        }
+
         return paths;
     }
 }

@@ -25,7 +25,9 @@ public static class WidgetBuilder
         var layers = LayersOf(markup);
         var type = MarkupTypes.Find(layers[0].Tag);
         if (type is null || !type.IsAssignableTo(typeof(Widget)))
+        {
             throw layers[0].Fault($"<{layers[0].Tag}> is no widget class, component class or view file.");
+        }
 
         var widget = (Widget)Activator.CreateInstance(type)!;
         widget.Active = false;
@@ -58,7 +60,10 @@ public static class WidgetBuilder
     {
         List<Markup> layers = [markup];
         while (ViewFiles.Find(layers[0].Tag) is { } file && !layers.Exists(layer => ReferenceEquals(layer, file)))
+        {
             layers.Insert(0, file);
+        }
+
         return layers;
     }
 
@@ -69,7 +74,9 @@ public static class WidgetBuilder
         {
             Apply(widget, layer);
             foreach (var child in layer.Children)
+            {
                 AddChild(widget, child);
+            }
         }
     }
 
@@ -78,7 +85,10 @@ public static class WidgetBuilder
         if (ViewFiles.Exists(markup.Tag) || MarkupTypes.Find(markup.Tag) is not { } type || !type.IsAssignableTo(typeof(Component)))
         {
             if (markup["template"] is null)
+            {
                 Build(markup, parent);
+            }
+
             return;
         }
 
@@ -91,21 +101,30 @@ public static class WidgetBuilder
     private static void ApplyDefaults(Widget widget, Type type)
     {
         if (type != typeof(Widget))
+        {
             ApplyDefaults(widget, type.BaseType!);
+        }
+
         if (ViewFiles.Theme.FindStyle(type.Name) is { } style)
+        {
             Apply(widget, style);
+        }
     }
 
     private static void Apply(object target, Markup markup)
     {
         foreach (var name in MarkupValues.Words(markup["style"] ?? ""))
+        {
             Apply(target, ViewFiles.Theme.FindStyle(name) ?? throw markup.Fault($"The theme has no style '{name}'."));
+        }
 
         foreach (var (name, value) in markup.Attributes)
         {
             var isOwn = name is "style" or "active" or "template" || name.StartsWith(Markup.NotePrefix, StringComparison.Ordinal);
             if (!isOwn && !(name == "name" && (markup.Tag == "Style" || target is Component)))
+            {
                 SetAttribute(target, name, value, markup);
+            }
         }
     }
 
@@ -120,9 +139,14 @@ public static class WidgetBuilder
         // Fewer words than properties repeat, so that size="96" is a square and inset="8 16" is symmetric.
         var words = properties.Length == 1 ? [value] : MarkupValues.Words(value);
         if (words.Length == 0 || properties.Length % words.Length != 0)
+        {
             throw markup.Fault($"{name}=\"{value}\" needs {properties.Length} values.");
+        }
+
         for (var i = 0; i < properties.Length; i++)
+        {
             SetProperty(target, properties[i], words[i % words.Length], markup);
+        }
     }
 
     private static void SetProperty(object target, string name, string value, Markup markup)

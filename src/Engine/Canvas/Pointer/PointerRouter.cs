@@ -1,6 +1,8 @@
 namespace Engine.Canvas;
 
-/// <summary>Turns input events into presses, clicks, drags and wheel turns on widgets; a release gives up, click, then end of drag.</summary>
+/// <summary>
+/// Turns input events into presses, clicks, drags and wheel turns on widgets; a release gives up, click, then end of drag.
+/// </summary>
 public sealed class PointerRouter
 {
     private const float DragThreshold = 14;
@@ -49,7 +51,10 @@ public sealed class PointerRouter
     {
         var widget = _canvas.HitTest(point);
         while (widget is { TakesPress: false, Blocks: false })
+        {
             widget = widget.Parent as Widget;
+        }
+
         return widget;
     }
 
@@ -75,17 +80,24 @@ public sealed class PointerRouter
     private void Move(Vector2 point)
     {
         if (point == Current.Position)
+        {
             return;
+        }
 
         Current.Delta = point - Current.Position;
         Current.Position = point;
         if (_dragged is null && Vector2.Distance(point, Current.PressPosition) >= DragThreshold)
+        {
             BeginDrag();
+        }
 
         Call(_dragged, static (widget, pointer) => widget.OnDrag(pointer));
         var outside = _pressed is not null && !_pressed.Contains(point, _pressed.TapMargin);
         if (outside && !_hasLeft)
+        {
             Call(_pressed, static (widget, pointer) => widget.OnPointerExit(pointer));
+        }
+
         _hasLeft = outside;
     }
 
@@ -93,9 +105,14 @@ public sealed class PointerRouter
     {
         _dragged = Current.Hit;
         while (_dragged is not null && !_dragged.TakesDrag(Current))
+        {
             _dragged = _dragged.Parent as Widget;
+        }
+
         if (_dragged is null)
+        {
             return;
+        }
 
         Current.IsDragging = true;
         Current.EligibleForClick = false;
@@ -114,7 +131,10 @@ public sealed class PointerRouter
         (_pressed, _dragged, _isDown) = (null, null, false);
         Call(pressed, static (widget, pointer) => widget.OnPointerUp(pointer));
         if (Enabled && Current.EligibleForClick && IsStillOn(pressed))
+        {
             Call(pressed, static (widget, pointer) => widget.OnClick(pointer));
+        }
+
         Call(dragged, static (widget, pointer) => widget.OnEndDrag(pointer));
         Released.Raise(Current);
         Current.IsDragging = false;
@@ -134,16 +154,22 @@ public sealed class PointerRouter
     {
         Current.Wheel = input.Wheel;
         if (!_isDown)
+        {
             Current.Position = input.Position;
+        }
 
         var widget = _canvas.HitTest(input.Position);
         while (widget is not null && !widget.OnWheel(Current))
+        {
             widget = widget.Parent as Widget;
+        }
     }
 
     private void Call(Widget? widget, Action<Widget, PointerEvent> call)
     {
         if (widget.IsAlive())
+        {
             Guard.Run(static it => it.Call(it.Widget, it.Pointer), (Call: call, Widget: widget, Pointer: Current), widget);
+        }
     }
 }

@@ -17,8 +17,13 @@ public class Box : Widget
     protected internal override void Draw(Painter painter)
     {
         if (Color.A > 0 || BottomColor is not null)
+        {
             painter.Fill(LocalRect, Radius, Color, BottomColor ?? Color);
+        }
+
         if (Border > 0)
+        {
             painter.Stroke(LocalRect, Radius, Border, BorderColor);
+        }
     }
 }

@@ -77,7 +77,10 @@ public class Button : Image
         }
 
         if (AnyClicked is { } hook)
+        {
             Guard.Run(hook, this, hook);
+        }
+
         Act();
         base.OnClick(pointer);
     }
@@ -87,7 +90,9 @@ public class Button : Image
         var face = Interactable ? Sprite : DisabledSprite ?? Sprite;
         painter.Grey |= !Interactable && DisabledSprite is null;
         if (Visible && face is not null)
+        {
             DrawSprite(painter, face, AreaOf(face));
+        }
     }
 
     /// <summary>What a click does before the listeners hear of it.</summary>
@@ -97,7 +102,9 @@ public class Button : Image
     {
         var depth = Math.Clamp(_depth + (IsPressed ? seconds / DownSeconds : -seconds / UpSeconds), 0, 1);
         if (depth != _depth)
+        {
             ShowDepth(depth);
+        }
     }
 
     protected override void OnActiveInTreeChanged()

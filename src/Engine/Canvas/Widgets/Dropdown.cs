@@ -42,7 +42,9 @@ public class Dropdown : Button
             var before = _index;
             SetSilently(value);
             if (_index != before)
+            {
                 Changed.Raise(_index);
+            }
         }
     }
 
@@ -57,7 +59,9 @@ public class Dropdown : Button
     protected override void Act()
     {
         if (!IsOpen && Options.Count > 0)
+        {
             OpenList();
+        }
     }
 
     protected override void OnActiveInTreeChanged()
@@ -81,7 +85,10 @@ public class Dropdown : Button
         var window = WidgetBuilder.Create<ScrollView>(list);
         var rows = WidgetBuilder.Create<Column>(window);
         for (var i = 0; i < Options.Count; i++)
+        {
             AddOption(rows, i);
+        }
+
         window.Offset = window.OffsetCentering((Widget)rows.Children[_index]);
     }
 

@@ -15,7 +15,9 @@ public class EffectView : Widget
             field = value;
             Emitter.Stop(clear: true);
             if (value != "" && Emitter.Load(value) && (Emitter.Loops || AutoPlay))
+            {
                 Emitter.Play();
+            }
         }
     } = "";
 
@@ -51,6 +53,8 @@ public class EffectView : Widget
     private void PlayIfAutomatic()
     {
         if (AutoPlay && ActiveInTree)
+        {
             Play();
+        }
     }
 }

@@ -15,7 +15,10 @@ public class FigureView : Widget
         set
         {
             if (field == value)
+            {
                 return;
+            }
+
             SetLayout(ref field, value);
             Actor.Enabled = value != "" && Actor.Load(value);
             Actor.Play(Motion);
@@ -51,13 +54,18 @@ public class FigureView : Widget
     protected override void Tick(float seconds)
     {
         if (!Actor.IsPlaying && Actor.ClipName != Motion)
+        {
             Actor.Play(Motion);
+        }
     }
 
     protected override Vector2 MeasureContent(Vector2 given, float widthLimit)
     {
         if (Actor.Model is not { } model)
+        {
             return Vector2.Zero;
+        }
+
         var size = model.StandingRoom;
         return size * (!float.IsNaN(given.Y) ? given.Y / size.Y : !float.IsNaN(given.X) ? given.X / size.X : 1);
     }
@@ -66,7 +74,10 @@ public class FigureView : Widget
     {
         base.ArrangeChildren(area);
         if (Actor.Model is not { } model)
+        {
             return;
+        }
+
         var scales = area.Size / model.StandingRoom;
         var scale = Math.Max(0, Math.Min(scales.X, scales.Y));
 

@@ -35,7 +35,9 @@ public class Image : Widget
     {
         Sprite = string.IsNullOrEmpty(spriteName) ? null : Art.Find(spriteName);
         if (Sprite is null && !string.IsNullOrEmpty(spriteName))
+        {
             Log.ErrorOnce($"There is no sprite '{spriteName}' for {this}.");
+        }
     }
 
     public void SetNativeSize() => Size = Sprite?.Size ?? Vector2.Zero;
@@ -43,13 +45,17 @@ public class Image : Widget
     protected internal override void Draw(Painter painter)
     {
         if (Visible && Mask == MaskKind.None && Sprite is not null)
+        {
             DrawSprite(painter, Sprite, AreaOf(Sprite));
+        }
     }
 
     protected internal override bool PushClip(Painter painter)
     {
         if (Mask == MaskKind.None || Sprite is null)
+        {
             return base.PushClip(painter);
+        }
 
         painter.PushMask(Sprite, AreaOf(Sprite), Mask == MaskKind.Outside);
         return true;
@@ -59,7 +65,9 @@ public class Image : Widget
     {
         var area = LocalRect;
         if (Stretch || sprite.IsSliced)
+        {
             return area;
+        }
 
         var scales = area.Size / sprite.Size;
         return Rect.FromCenter(area.Center, sprite.Size * Math.Min(scales.X, scales.Y));
@@ -68,22 +76,35 @@ public class Image : Widget
     protected void DrawSprite(Painter painter, Sprite sprite, Rect area)
     {
         if (Fill <= 0)
+        {
             return;
+        }
 
         if (Fill < 1)
+        {
             DrawPartly(painter, sprite, area);
+        }
         else if (sprite.IsSliced)
+        {
             painter.DrawSliced(sprite, area, Corner, Color);
+        }
         else
+        {
             painter.Draw(sprite, area, Color);
+        }
     }
 
     protected override Vector2 MeasureContent(Vector2 given, float widthLimit)
     {
         if (Sprite is null)
+        {
             return base.MeasureContent(given, widthLimit);
+        }
+
         if (Sprite.IsSliced)
+        {
             return Vector2.Max(base.MeasureContent(given, widthLimit), Sprite.Border.Size * Corner - Padding.Size);
+        }
 
         var scale = !float.IsNaN(given.Y) ? given.Y / Sprite.Size.Y : !float.IsNaN(given.X) ? given.X / Sprite.Size.X : 1;
         return Sprite.Size * scale;

@@ -36,7 +36,9 @@ public class Label : Widget
             var sameRoom = value with { Color = Color, OutlineColor = OutlineColor } == Block.Style;
             Block.Style = value;
             if (!sameRoom)
+            {
                 InvalidateLayout();
+            }
         }
     }
 
@@ -66,7 +68,9 @@ public class Label : Widget
     /// <summary>The size of the text on unbroken lines.</summary>
     public Vector2 PreferredSize => Block.Measure(new Vector2(float.PositiveInfinity));
 
-    /// <summary>Whether the text sticks out of the label even after shrinking and breaking, by more than its line spacing forgives.</summary>
+    /// <summary>
+    /// Whether the text sticks out of the label even after shrinking and breaking, by more than its line spacing forgives.
+    /// </summary>
     public bool Overflows
     {
         get
@@ -81,7 +85,9 @@ public class Label : Widget
     protected internal override void Draw(Painter painter)
     {
         if (Text.Length > 0)
+        {
             painter.DrawText(Block, LocalRect.Inset(Padding));
+        }
     }
 
     protected override void Tick(float seconds) => FollowLanguage();
@@ -94,23 +100,31 @@ public class Label : Widget
     private void FollowLanguage()
     {
         if (_keyVersion != Translation.Version)
+        {
             Translate();
+        }
     }
 
     private void Translate()
     {
         _keyVersion = Translation.Version;
         if (Key is not null)
+        {
             Show(Translation.Of(Key));
+        }
     }
 
     private void Show(string text)
     {
         if (Block.Text == text)
+        {
             return;
+        }
 
         Block.Text = text;
         if (!Width.IsFixed || !Height.IsFixed)
+        {
             InvalidateLayout();
+        }
     }
 }

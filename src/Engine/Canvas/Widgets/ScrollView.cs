@@ -50,7 +50,9 @@ public class ScrollView : Widget
             for (var i = 0; i < Children.Count; i++)
             {
                 if (FlowChild(i) is { } child)
+                {
                     return child;
+                }
             }
 
             return null;
@@ -120,14 +122,19 @@ public class ScrollView : Widget
     {
         (IsDragging, _wheelGoal) = (false, null);
         if (!Inertia)
+        {
             Velocity = Vector2.Zero;
+        }
+
         base.OnEndDrag(pointer);
     }
 
     public override bool OnWheel(PointerEvent pointer)
     {
         if (!Interactable || MaxOffset == Vector2.Zero)
+        {
             return base.OnWheel(pointer);
+        }
 
         var goal = (_wheelGoal ?? _offset) - (Vertical ? Vector2.UnitY : Vector2.UnitX) * pointer.Wheel * WheelStep;
         StopMoving();
@@ -156,17 +163,28 @@ public class ScrollView : Widget
     protected override void ArrangeChildren(Rect area)
     {
         if (Content is not { } content)
+        {
             return;
+        }
 
         // A page that takes another's place has missed the scrolling so far.
         if (content != _arranged && _arranged is not null)
+        {
             content.LocalPosition = -_offset;
+        }
+
         _arranged = content;
         var given = content.FixedSizeIn(area.Size);
         if (!Horizontal && float.IsNaN(given.X))
+        {
             given.X = area.Width;
+        }
+
         if (!Vertical && float.IsNaN(given.Y))
+        {
             given.Y = area.Height;
+        }
+
         content.Arrange(new Rect(area.Min, content.Measure(given, float.PositiveInfinity)));
     }
 
@@ -188,7 +206,9 @@ public class ScrollView : Widget
     private void MoveTo(Vector2 offset)
     {
         if (offset == _offset)
+        {
             return;
+        }
 
         _offset = offset;
         Content?.LocalPosition = -offset;

@@ -35,7 +35,9 @@ public class Slider : Image
             var before = _value;
             SetSilently(value);
             if (_value != before)
+            {
                 Changed.Raise(_value);
+            }
         }
     }
 
@@ -74,22 +76,31 @@ public class Slider : Image
     {
         var track = LocalRect;
         if (Sprite is not null && Visible)
+        {
             painter.DrawSliced(Sprite, track, track.Height / Sprite.Size.Y, Color);
+        }
 
         // The round ends of the fill need their room, however small the value.
         var fill = track.Inflate(-FillInset);
         if (FillSprite is not null && Share > 0)
+        {
             painter.DrawSliced(
                 FillSprite, fill with { Width = Math.Max(fill.Height, fill.Width * Share) }, fill.Height / FillSprite.Size.Y, FillColor);
+        }
+
         if (Knob is not null)
+        {
             painter.Draw(
                 Knob, Rect.FromCenter(new Vector2(fill.X + fill.Width * Share, fill.Center.Y), Knob.Size * KnobSize / Knob.Size.X), Color);
+        }
     }
 
     private void Follow(PointerEvent pointer)
     {
         var fill = LocalRect.Inflate(-FillInset);
         if (IsAdjustable)
+        {
             Share = (ToLocal(pointer.Position).X - fill.X) / fill.Width;
+        }
     }
 }

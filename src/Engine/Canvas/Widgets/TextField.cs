@@ -66,7 +66,9 @@ public class TextField : Label
     public void Focus()
     {
         if (IsFocused)
+        {
             return;
+        }
 
         CanvasRoot.Main.Focused?.Blur();
         CanvasRoot.Main.Focused = this;
@@ -77,7 +79,9 @@ public class TextField : Label
     public void Blur()
     {
         if (!IsFocused)
+        {
             return;
+        }
 
         CanvasRoot.Main.Focused = null;
         Device.Current.SetTextInputArea(null);
@@ -95,13 +99,21 @@ public class TextField : Label
     internal void Handle(InputEvent input)
     {
         if (input.Kind == InputKind.Text)
+        {
             Insert(input.Text);
+        }
         else if (input.Kind == InputKind.Composition)
+        {
             _composition = input.Text;
+        }
         else if (input.Kind == InputKind.Key && Input.Consume(input.Key))
+        {
             Press(input.Key);
+        }
         else
+        {
             return;
+        }
 
         Refresh();
     }
@@ -109,7 +121,10 @@ public class TextField : Label
     protected internal override void Draw(Painter painter)
     {
         if (IsFocused && (Time.RealTime - _typedAt) % BlinkSeconds < BlinkSeconds / 2)
+        {
             DrawCaret(painter);
+        }
+
         painter.Alpha *= ShowsPlaceholder ? PlaceholderAlpha : 1;
         base.Draw(painter);
     }
@@ -118,7 +133,9 @@ public class TextField : Label
     {
         base.OnActiveInTreeChanged();
         if (!ActiveInTree)
+        {
             Blur();
+        }
     }
 
     private void DrawCaret(Painter painter)
@@ -172,7 +189,10 @@ public class TextField : Label
         typed = string.Concat(typed.Where(letter => DigitsOnly ? char.IsAsciiDigit(letter) : !char.IsControl(letter)));
         var room = Limit > 0 ? Math.Max(0, Limit - _value.Length) : typed.Length;
         if (typed.Length > room)
+        {
             typed = typed[..(char.IsLowSurrogate(typed[room]) && room > 0 ? room - 1 : room)];
+        }
+
         Edit(_value.Insert(_caret, typed), _caret + typed.Length);
     }
 
@@ -182,16 +202,22 @@ public class TextField : Label
         (_value, _caret) = (value, caret);
         Refresh();
         if (changed)
+        {
             Changed.Raise(value);
+        }
     }
 
     private void Refresh()
     {
         _typedAt = Time.RealTime;
         if (ShowsPlaceholder && PlaceholderKey.Length > 0)
+        {
             Key = PlaceholderKey;
+        }
         else
+        {
             Text = _value.Insert(_caret, _composition);
+        }
 
         (_ruler.Style, _ruler.Text) = (TextStyle, _value[.._caret] + _composition);
         _caretX = _ruler.Text.Length == 0 ? 0 : _ruler.Measure(new Vector2(float.PositiveInfinity)).X;

@@ -21,7 +21,9 @@ public class Toggle : Button
         set
         {
             if (_isOn == value)
+            {
                 return;
+            }
 
             SetSilently(value);
             Changed.Raise(value);
@@ -33,10 +35,14 @@ public class Toggle : Button
         _isOn = isOn;
         ShowState();
         if (!isOn || !Exclusive || Parent is null)
+        {
             return;
+        }
 
         foreach (var sibling in Parent.Children.OfType<Toggle>().Where(it => it != this && it.Exclusive).ToArray())
+        {
             sibling.IsOn = false;
+        }
     }
 
     protected internal override void OnBuilt() => ShowState();

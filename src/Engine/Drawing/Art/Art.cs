@@ -16,7 +16,10 @@ public static class Art
     public static Sprite? Find(string name)
     {
         if (Sprites.TryGetValue(name, out var sprite))
+        {
             return sprite;
+        }
+
         var steps = name.Split('/', 2);
         var drawing = FindDrawing(steps[0]);
         return Sprites[name] = steps.Length == 1 ? drawing?.MakeSprite() : drawing?.MakeSprite(steps[1]);
@@ -26,17 +29,26 @@ public static class Art
     public static Sprite? Get(string? name)
     {
         if (string.IsNullOrEmpty(name))
+        {
             return null;
+        }
+
         var sprite = Find(name);
         if (sprite is null)
+        {
             Log.ErrorOnce($"There is no sprite '{name}'.");
+        }
+
         return sprite;
     }
 
     public static VectorDrawing? FindDrawing(string name)
     {
         if (!Drawings.TryGetValue(name, out var drawing))
+        {
             Drawings[name] = drawing = Load(name);
+        }
+
         return drawing;
     }
 
@@ -44,7 +56,10 @@ public static class Art
     {
         var path = GameContent.PathOf($"{Folder}/{name.ToLowerInvariant()}{Extension}");
         if (Path.GetFileName(name) != name || !File.Exists(path))
+        {
             return null;
+        }
+
         try
         {
             return VectorDrawing.Read(File.ReadAllBytes(path));

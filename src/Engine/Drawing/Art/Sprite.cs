@@ -28,7 +28,10 @@ public sealed class Sprite(string name, Vector2 size, Insets border = default)
     public static Sprite? FromImage(string name, byte[] encoded)
     {
         if (encoded.Length == 0 || SKImage.FromEncodedData(encoded) is not { } image)
+        {
             return null;
+        }
+
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
         return new Sprite(name, new Vector2(image.Width, image.Height)) { Render = canvas => canvas.DrawImage(image, 0, 0, sampling) };
     }

@@ -13,7 +13,9 @@ public sealed record VectorDrawing(string Name, string Original, Vector2 Size, I
         for (var i = 0; i < Groups.Length; i++)
         {
             if (Groups[i].Name == group)
+            {
                 return i;
+            }
         }
         return -1;
     }
@@ -27,7 +29,10 @@ public sealed record VectorDrawing(string Name, string Original, Vector2 Size, I
     {
         var group = IndexOf(groupName);
         if (group == 0)
+        {
             return Compose(Name + "/", new Rect(Vector2.Zero, Size), [.. Pieces.Where(piece => piece.Group == 0)]);
+        }
+
         return group < 0 ? null : Compose($"{Name}/{groupName}", BoundsOf(group), PiecesOf(group));
     }
 
@@ -88,7 +93,9 @@ public sealed record VectorDrawing(string Name, string Original, Vector2 Size, I
         {
             canvas.Translate(-frame.X, -frame.Y);
             foreach (var piece in pieces)
+            {
                 canvas.DrawPicture(piece.Picture);
+            }
         },
     };
 

@@ -28,7 +28,9 @@ public sealed class Camera : Component
         {
             field = value;
             if (Running.Remove(this))
+            {
                 OnEnable();
+            }
         }
     }
 

@@ -17,7 +17,9 @@ public sealed class FieldRenderer
     public void Paint(Painter painter, Rect opening)
     {
         if (opening.IsEmpty)
+        {
             return;
+        }
 
         foreach (var camera in Camera.Running)
         {
@@ -25,7 +27,10 @@ public sealed class FieldRenderer
             (painter.Transform, painter.Alpha) = (Matrix3x2.Identity, 1);
             painter.PushClip(camera.ScreenArea.Intersect(opening));
             if (camera.Background is { } background)
+            {
                 painter.Fill(camera.ScreenArea, 0, background, background);
+            }
+
             PaintTree(painter, Stage.Root, Stage.Root.Alpha);
             painter.PopClip();
         }
@@ -60,17 +65,26 @@ public sealed class FieldRenderer
         for (var i = 0; i < node.Components.Count; i++)
         {
             if (node.Components[i] is Visual { IsRunning: true } visual && Layers.Contains(_cullingMask, node.Layer))
+            {
                 Add(visual, alpha);
+            }
         }
         for (var i = 0; i < node.Children.Count; i++)
         {
             var child = node.Children[i];
             if (!child.Active || child.OnCanvas || child.Alpha <= 0)
+            {
                 continue;
+            }
+
             if (child.Get<SortingGroup>() is { IsRunning: true } group)
+            {
                 Add(group, alpha * child.Alpha);
+            }
             else
+            {
                 Collect(child, alpha * child.Alpha);
+            }
         }
     }
 
@@ -85,9 +99,15 @@ public sealed class FieldRenderer
         public int CompareTo(Entry other)
         {
             if (Layer != other.Layer)
+            {
                 return Layer.CompareTo(other.Layer);
+            }
+
             if (Order != other.Order)
+            {
                 return Order.CompareTo(other.Order);
+            }
+
             return Depth.Equals(other.Depth) ? Place.CompareTo(other.Place) : Depth.CompareTo(other.Depth);
         }
     }

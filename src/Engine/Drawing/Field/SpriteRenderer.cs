@@ -29,7 +29,10 @@ public sealed class SpriteRenderer(Sprite? sprite) : Visual
     public override void Draw(Painter painter)
     {
         if (Sprite is null)
+        {
             return;
+        }
+
         using var shading = Shade(painter);
         painter.Additive = Additive;
         var size = Size ?? Sprite.Size;
@@ -37,9 +40,13 @@ public sealed class SpriteRenderer(Sprite? sprite) : Visual
         {
             var area = new Rect((new Vector2(tile, 0) - Pivot) * size, size);
             if (Size is not null && Sprite.IsSliced)
+            {
                 painter.DrawSliced(Sprite, area, CornerScale, Color);
+            }
             else
+            {
                 painter.Draw(Sprite, area, Color);
+            }
         }
     }
 }

@@ -23,7 +23,9 @@ internal sealed partial class Atlas
     public void Prepare(Sprite sprite, float scale)
     {
         if (UsesWorkers && sprite.Rasters.Count == 0)
+        {
             Order(sprite, StockScale(sprite, scale));
+        }
     }
 
     public void FillHoles()
@@ -35,14 +37,20 @@ internal sealed partial class Atlas
     private Raster Make(Sprite sprite, float scale)
     {
         if (!UsesWorkers)
+        {
             return MakeNow(sprite, RasterJob.Of(sprite, scale));
+        }
+
         if (StandIn(sprite, scale) is { } standIn)
         {
             Order(sprite, scale);
             return standIn;
         }
         if (PendingOf(sprite, scale) is null && RasterJob.Of(sprite, scale) is var job && TakesOnItself(job))
+        {
             return MakeNow(sprite, job);
+        }
+
         Order(sprite, scale).FillsHole = true;
         return Hole();
     }
@@ -50,11 +58,20 @@ internal sealed partial class Atlas
     private Raster? Make(GlyphKey key)
     {
         if (_pendingGlyphs.Contains(key))
+        {
             return Hole();
+        }
+
         if (RasterJob.Of(key) is not { } job)
+        {
             return _glyphs[key] = null;
+        }
+
         if (!UsesWorkers || TakesOnItself(job))
+        {
             return _glyphs[key] = Add(job, job.Render());
+        }
+
         _pendingGlyphs.Add(key);
         _pending.Add(new Pending(null, key, job) { FillsHole = true });
         return Hole();
@@ -72,7 +89,9 @@ internal sealed partial class Atlas
         {
             var closer = best is null || Math.Abs(raster.Scale - scale) < Math.Abs(best.Scale - scale);
             if (Holds(raster) && raster.Scale >= scale * BlurriestStandIn && closer)
+            {
                 best = raster;
+            }
         }
         return best;
     }
@@ -82,7 +101,9 @@ internal sealed partial class Atlas
         foreach (var pending in _pending)
         {
             if (pending.Sprite == sprite && pending.Job.Scale == scale)
+            {
                 return pending;
+            }
         }
         return null;
     }
@@ -90,7 +111,10 @@ internal sealed partial class Atlas
     private Pending Order(Sprite sprite, float scale)
     {
         if (PendingOf(sprite, scale) is not { } pending)
+        {
             _pending.Add(pending = new Pending(sprite, default, RasterJob.Of(sprite, scale)));
+        }
+
         return pending;
     }
 
@@ -107,13 +131,20 @@ internal sealed partial class Atlas
         for (var i = _pending.Count - 1; i >= 0; i--)
         {
             if (_pending[i] is not { Pixels.IsCompleted: true } done)
+            {
                 continue;
+            }
+
             _pending.RemoveAt(i);
             var raster = Add(done.Job, done.Pixels.Result);
             if (done.Sprite is not null)
+            {
                 Keep(done.Sprite, raster);
+            }
             else if (_pendingGlyphs.Remove(done.Glyph))
+            {
                 _glyphs[done.Glyph] = raster;
+            }
         }
     }
 

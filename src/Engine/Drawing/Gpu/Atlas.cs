@@ -32,11 +32,16 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
     {
         _frame++;
         if (_pages.Count > MostPages)
+        {
             DropPages();
+        }
+
         for (var i = _large.Count - 1; i >= 0 && _largePixels > LargePixelsKept; i--)
         {
             if (_frame - _large[i].LastUsed > FramesKeptUnused)
+            {
                 DropLarge(i);
+            }
         }
         CollectFinished();
     }
@@ -50,7 +55,9 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
         {
             var suits = raster.Scale >= scale * SmallestReuse && raster.Scale <= scale * LargestReuse;
             if (suits && Holds(raster) && (best is null || raster.Scale < best.Scale))
+            {
                 best = raster;
+            }
         }
         best ??= Make(sprite, StockScale(sprite, scale));
         best.LastUsed = _frame;
@@ -61,7 +68,10 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
     public Raster? Get(in GlyphKey key)
     {
         if (!_glyphs.TryGetValue(key, out var raster) || raster is { Texture: null })
+        {
             raster = Make(key);
+        }
+
         raster?.LastUsed = _frame;
         return raster;
     }
@@ -71,7 +81,9 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
         _hole?.Texture?.Dispose();
         DropPages();
         while (_large.Count > 0)
+        {
             DropLarge(0);
+        }
     }
 
     private static float Bounded(Sprite sprite, float scale) =>

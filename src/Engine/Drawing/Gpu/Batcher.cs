@@ -30,7 +30,9 @@ internal sealed class Batcher : IDisposable
         _device = device;
         _plain = new SpriteEffect(device);
         for (var i = 0; i < _indices.Length; i++)
+        {
             _indices[i] = (short)(i / 6 * 4 + QuadIndices[i % 6]);
+        }
     }
 
     public int DrawCalls { get; set; }
@@ -39,7 +41,10 @@ internal sealed class Batcher : IDisposable
     public void SetClip(Rect scissor, int level, StencilOperation operation = StencilOperation.Keep)
     {
         if (scissor == _scissor && (level, operation) == _stencil)
+        {
             return;
+        }
+
         Flush();
         (_scissor, _stencil) = (scissor, (level, operation));
     }
@@ -60,7 +65,9 @@ internal sealed class Batcher : IDisposable
         var quads = _quads;
         _quads = 0;
         if (quads == 0 || _scissor.IsEmpty)
+        {
             return;
+        }
 
         var writesMask = _stencil.Operation != StencilOperation.Keep;
         _device.BlendState = writesMask ? _noColor : BlendState.AlphaBlend;
@@ -69,9 +76,14 @@ internal sealed class Batcher : IDisposable
         _device.ScissorRectangle = new Xna.Rectangle((int)_scissor.X, (int)_scissor.Y, (int)_scissor.Width, (int)_scissor.Height);
         _plain.CurrentTechnique.Passes[0].Apply();
         if (writesMask)
+        {
             Apply(_cutout ??= Shaders.Compile(_device, Shaders.Cutout), new Vector2(0.5f, 0));
+        }
         else if (_shading != Vector2.Zero)
+        {
             Apply(_greyAndFlash ??= Shaders.Compile(_device, Shaders.GreyAndFlash), _shading);
+        }
+
         _device.Textures[0] = _texture;
         _device.SamplerStates[0] = SamplerState.LinearClamp;
         _device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, _vertices, 0, quads * 4, _indices, 0, quads * 2);
@@ -82,7 +94,9 @@ internal sealed class Batcher : IDisposable
     {
         GraphicsResource?[] resources = [_plain, _greyAndFlash, _cutout, _rasterizer, _noColor, .. _stencils.Values];
         foreach (var resource in resources)
+        {
             resource?.Dispose();
+        }
     }
 
     private static void Apply(Effect effect, Vector2 amount)
@@ -94,7 +108,10 @@ internal sealed class Batcher : IDisposable
     private DepthStencilState StencilState()
     {
         if (_stencils.TryGetValue(_stencil, out var state))
+        {
             return state;
+        }
+
         return _stencils[_stencil] = new DepthStencilState
         {
             DepthBufferEnable = false,

@@ -28,7 +28,10 @@ internal sealed partial class GpuPainter
         var scissor = inverted ? _clip.Scissor : WholePixels(area.Transform(Transform * _toWindow)).Intersect(_clip.Scissor);
         _outerClips.Push(_clip);
         if (inverted)
+        {
             ChangeStencil(scissor, _clip.Level, StencilOperation.Increment);
+        }
+
         var alpha = inverted
             ? BeginMask(scissor, _clip.Level + 1, StencilOperation.Decrement)
             : BeginMask(scissor, _clip.Level, StencilOperation.Increment);
@@ -40,7 +43,10 @@ internal sealed partial class GpuPainter
     {
         var outer = _outerClips.Pop();
         if (outer.Level != _clip.Level)
+        {
             ChangeStencil(_clip.Scissor, _clip.Level, StencilOperation.Decrement);
+        }
+
         UseClip(outer);
     }
 

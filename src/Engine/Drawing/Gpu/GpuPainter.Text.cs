@@ -12,7 +12,10 @@ internal sealed partial class GpuPainter
         var matrix = Transform * _toWindow;
         var style = text.Style;
         if (text.Text.Length == 0 || !IsSeen(area.Inflate(style.Size * 2), matrix, Color.White))
+        {
             return;
+        }
+
         var (layout, fit) = text.Fit(area.Size);
         var scales = AxisScales(matrix);
         var scale = Math.Max(scales.X, scales.Y);
@@ -28,16 +31,25 @@ internal sealed partial class GpuPainter
             foreach (ref readonly var glyph in CollectionsMarshal.AsSpan(layout.Glyphs))
             {
                 if (glyph.Character >= text.VisibleCharacters)
+                {
                     continue;
+                }
+
                 var pen = text.PenOf(glyph, layout, fit, area);
                 var size = glyph.Look.Size * fit;
                 var color = glyph.Look.Color is { } own ? own.WithAlpha(own.A * style.Color.A) : style.Color;
                 if (glyph.Look.Sprite is null && pass == 0)
+                {
                     DrawGlyph(glyph, pen, size, style.Outline, style.OutlineColor, matrix, scale, exact);
+                }
                 else if (glyph.Look.Sprite is null)
+                {
                     DrawGlyph(glyph, pen, size, 0, color, matrix, scale, exact);
+                }
                 else if (pass == 1)
+                {
                     DrawInline(glyph.Look.Sprite, pen + new Vector2(glyph.Width * fit, -glyph.Face.CapHeight * size) / 2, size, color.A);
+                }
             }
         }
     }
@@ -54,7 +66,10 @@ internal sealed partial class GpuPainter
         var pixels = size * scale;
         var shift = 0f;
         if (pixels < 1)
+        {
             return;
+        }
+
         if (exact && pixels <= LargestGlyph)
         {
             pen = Vector2.Transform(pen, matrix);
@@ -72,6 +87,8 @@ internal sealed partial class GpuPainter
         var key = new GlyphKey(glyph.Face, glyph.Id, pixels, MathF.Round(outline * pixels / size * 4) / 4, shift);
         var packed = Pack(color);
         if (_atlas.Get(key) is { } raster)
+        {
             Blit(raster, raster.Area, raster.Area, matrix, packed, packed);
+        }
     }
 }

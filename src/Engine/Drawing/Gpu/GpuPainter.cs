@@ -72,7 +72,10 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         if (!IsSeen(area, matrix, tint))
         {
             if (sprite.Rasters.Count == 0 && IsNear(area, matrix))
+            {
                 _atlas.Prepare(sprite, ScaleOf(sprite, area, matrix));
+            }
+
             return;
         }
         var raster = RasterFor(sprite, area, matrix);
@@ -84,16 +87,23 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     public override void DrawSliced(Sprite sprite, Rect area, float cornerScale, Color tint)
     {
         if (sprite.IsSliced)
+        {
             DrawSlices(sprite, area, cornerScale, tint, tint, hollow: false);
+        }
         else
+        {
             Draw(sprite, area, tint);
+        }
     }
 
     public override void DrawRadial(Sprite sprite, Rect area, float share, Color tint)
     {
         var matrix = Transform * _toWindow;
         if (!IsSeen(area, matrix, tint))
+        {
             return;
+        }
+
         var raster = RasterFor(sprite, area, matrix);
         matrix = Matrix3x2.CreateScale(area.Size / sprite.Size) * Matrix3x2.CreateTranslation(area.Min) * matrix;
         var color = Pack(tint);
@@ -110,7 +120,9 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
             ReadOnlySpan<Vector2> points = [center, first, passesCorner ? corner : last, last];
             var quad = _batcher.Add(raster.Texture!, Shading);
             for (var i = 0; i < 4; i++)
+            {
                 quad[i] = Vertex(Vector2.Transform(points[i], matrix), color, raster.UvOf(points[i]));
+            }
         }
     }
 
@@ -123,13 +135,17 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         }
         var matrix = Transform * _toWindow;
         if (IsSeen(area, matrix, top.A > bottom.A ? top : bottom))
+        {
             FillSolid(area, matrix, Pack(top), Pack(bottom));
+        }
     }
 
     public override void Stroke(Rect area, float radius, float width, Color color)
     {
         if (width > 0)
+        {
             DrawSlices(_shapes.Ring(Math.Min(radius, Math.Min(area.Width, area.Height) / 2), width), area, 1, color, color, hollow: true);
+        }
     }
 
     public void Dispose()
@@ -141,7 +157,10 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     private void PaintSide(Rect strip)
     {
         if (strip.Width < 1 || Screen.PaintSide is not { } paint)
+        {
             return;
+        }
+
         UseClip(new Clipping(WholePixels(strip), 0));
         paint(this, new Rect(Screen.FromWindow(strip.Min), strip.Size / Screen.Scale));
     }
@@ -197,7 +216,10 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     {
         var matrix = Transform * _toWindow;
         if (!IsSeen(area, matrix, top.A > bottom.A ? top : bottom))
+        {
             return;
+        }
+
         var border = sprite.Border;
         var room = area.Size / Vector2.Max(border.Size, new Vector2(1e-3f));
         cornerScale = Math.Min(cornerScale, Math.Min(room.X, room.Y));
@@ -211,7 +233,10 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         {
             // Edges on whole pixels keep thin outlines crisp and equally thick on all sides.
             foreach (ref var point in to)
+            {
                 point = Vector2.Round(Vector2.Transform(point, matrix));
+            }
+
             matrix = Matrix3x2.Identity;
         }
         for (var row = 0; row < 3 && to[3].Y != to[0].Y; row++)
@@ -219,7 +244,9 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
             var upper = Pack(Color.Lerp(top, bottom, (to[row].Y - to[0].Y) / (to[3].Y - to[0].Y)));
             var lower = Pack(Color.Lerp(top, bottom, (to[row + 1].Y - to[0].Y) / (to[3].Y - to[0].Y)));
             for (var column = 0; column < 3; column += hollow && row == 1 ? 2 : 1)
+            {
                 Blit(raster, Cell(from, column, row), Cell(to, column, row), matrix, upper, lower);
+            }
         }
     }
 
@@ -241,7 +268,10 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     {
         var held = source.Intersect(raster.Area);
         if (held.IsEmpty || _atlas.HasHoles)
+        {
             return;
+        }
+
         var (min, max) = (target.Min, target.Max);
         var stretch = target.Size / source.Size;
         min += Vector2.Max(Vector2.Zero, raster.Area.Min - source.Min) * stretch;

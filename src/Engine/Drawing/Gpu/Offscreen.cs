@@ -28,7 +28,10 @@ internal sealed class Offscreen : Xna.Game
     {
         // That system allows windows on the main thread only; elsewhere one fixed thread serves tests, which run on many.
         if (OperatingSystem.IsMacOS())
+        {
             return work(_shared ??= Open());
+        }
+
         if (_thread is null)
         {
             _thread = new Thread(Serve) { IsBackground = true, Name = nameof(Offscreen) };
@@ -69,6 +72,8 @@ internal sealed class Offscreen : Xna.Game
     private static void Serve()
     {
         foreach (var work in Work.GetConsumingEnumerable())
+        {
             work();
+        }
     }
 }

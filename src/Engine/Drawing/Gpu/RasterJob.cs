@@ -52,7 +52,9 @@ internal sealed class RasterJob(Vector2 size, Rect area, float scale, Action<SKC
             canvas.DrawPath(outline, paint);
             (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.Stroke, 2 * key.Outline, SKStrokeJoin.Round);
             if (key.Outline > 0)
+            {
                 canvas.DrawPath(outline, paint);
+            }
         });
     }
 
@@ -70,7 +72,10 @@ internal sealed class RasterJob(Vector2 size, Rect area, float scale, Action<SKC
             Guard.Run(draw, surface.Canvas, "Drawing a picture");
         }
         for (var row = Width; row < Width * (Height - 1); row += Width)
+        {
             (pixels[row], pixels[row + Width - 1]) = (pixels[row + 1], pixels[row + Width - 2]);
+        }
+
         Array.Copy(pixels, Width, pixels, 0, Width);
         Array.Copy(pixels, Width * (Height - 2), pixels, Width * (Height - 1), Width);
         return pixels;

@@ -25,7 +25,7 @@ internal static class Shaders
     /// <summary>An effect with a pixel shader only: the vertex shader applied before it stays in place.</summary>
     public static Effect Compile(GraphicsDevice device, string body)
     {
-        byte[] code = Encoding.ASCII.GetBytes($$"""
+        var code = Encoding.ASCII.GetBytes($$"""
             #ifdef GL_ES
             precision mediump float;
             #endif
@@ -41,7 +41,7 @@ internal static class Shaders
             """);
         using var stream = new MemoryStream();
         using var writer = new BinaryWriter(stream);
-        int cacheKey = code.Aggregate(17, (hash, next) => unchecked(hash * 31 + next));
+        var cacheKey = code.Aggregate(17, (hash, next) => unchecked(hash * 31 + next));
         byte[] signature = [.. "MGFX"u8];
 
         Write(writer, signature, Bytes(11, 0), cacheKey); // format version, OpenGL
@@ -58,7 +58,7 @@ internal static class Shaders
 
     private static void Write(BinaryWriter writer, params object[] fields)
     {
-        foreach (object field in fields)
+        foreach (var field in fields)
         {
             switch (field)
             {

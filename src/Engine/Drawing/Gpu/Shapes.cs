@@ -19,7 +19,10 @@ internal sealed class Shapes
     {
         var key = (MathF.Round(radius), Math.Max(0.5f, MathF.Round(width * 2) / 2));
         if (!_rings.TryGetValue(key, out var ring))
+        {
             _rings[key] = ring = Make(key.Item1, key.Item2);
+        }
+
         return ring;
     }
 
@@ -34,7 +37,10 @@ internal sealed class Shapes
                 using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
                 canvas.DrawRoundRect(0, 0, side, side, radius, radius, paint);
                 if (lineWidth <= 0)
+                {
                     return;
+                }
+
                 var inner = Math.Max(0, radius - lineWidth);
                 paint.BlendMode = SKBlendMode.DstOut;
                 canvas.DrawRoundRect(lineWidth, lineWidth, side - 2 * lineWidth, side - 2 * lineWidth, inner, inner, paint);

@@ -37,7 +37,10 @@ public static class Fonts
         lock (Gate)
         {
             if (!ByName.TryGetValue(name, out var face))
+            {
                 ByName[name] = face = name == "" ? LoadDefault() : Load(name);
+            }
+
             return face;
         }
     }
@@ -47,7 +50,10 @@ public static class Fonts
         lock (Gate)
         {
             if (!ByTypeface.TryGetValue(typeface, out var face))
+            {
                 ByTypeface[typeface] = face = new FontFace(typeface);
+            }
+
             return face;
         }
     }
@@ -62,17 +68,26 @@ public static class Fonts
     {
         var typeface = SKTypeface.FromFile(GameContent.PathOf($"{Folder}/{name}.ttf"));
         if (typeface is null)
+        {
             Log.Error($"There is no font '{name}'.");
+        }
+
         return Get(typeface ?? SKTypeface.Default);
     }
 
     private static SKTypeface? FindFallback(int character)
     {
         if (character < ' ' || character is 0x2028 or 0x2029 || Get("").Has(character))
+        {
             return Get("").Typeface;
+        }
+
         var typeface = SKFontManager.Default.MatchCharacter(null, Heaviest, [Language], character);
         if (typeface is null)
+        {
             Log.WarningOnce("Some letters have no font on this machine and show as boxes; install fonts-noto-cjk and fonts-noto-core.");
+        }
+
         return typeface;
     }
 
@@ -85,7 +100,10 @@ public static class Fonts
             lock (Gate)
             {
                 if (!Fallbacks.TryGetValue((Language, character), out var typeface))
+                {
                     Fallbacks[(Language, character)] = typeface = FindFallback(character);
+                }
+
                 return typeface;
             }
         }

@@ -35,7 +35,10 @@ internal sealed class RichText
             }
             Rune.DecodeFromUtf16(text, out var rune, out var length);
             if (rune.Value != '\r')
+            {
                 Add(rune.Value == '\t' ? ' ' : rune.Value, _look);
+            }
+
             text = text[length..];
         }
     }
@@ -79,7 +82,10 @@ internal sealed class RichText
                 return true;
             case "sprite" or "sprite name":
                 if (Art.Get(tag.StartsWith("sprite name") ? value.ToString() : style.Icon) is { } sprite)
+                {
                     Add(SpriteStandIn, _look with { Sprite = sprite });
+                }
+
                 return true;
             default:
                 return tag.TrimStart('/') is "b" or "i" or "u";

@@ -20,7 +20,10 @@ public sealed class TextBlock
         set
         {
             if (field != value)
+            {
                 _language = null;
+            }
+
             field = value ?? "";
         }
     } = "";
@@ -31,7 +34,10 @@ public sealed class TextBlock
         set
         {
             if (Geometry(field) != Geometry(value))
+            {
                 _language = null;
+            }
+
             field = value;
         }
     } = new();
@@ -61,7 +67,9 @@ public sealed class TextBlock
             var size = glyph.Look.Size * scale;
             var box = new Rect(PenOf(glyph, layout, scale, area) - new Vector2(0, size), new Vector2(glyph.Width * scale, size * 1.3f));
             if (glyph.Look.Link >= 0 && box.Contains(point))
+            {
                 return glyph.Look.Link;
+            }
         }
         return -1;
     }
@@ -77,7 +85,10 @@ public sealed class TextBlock
         var unbroken = Unbroken();
         var widthScale = unbroken.Size.X <= limit.X + Slack ? 1 : Math.Max(limit.X, 1) / unbroken.Size.X;
         if (widthScale < (Style.Wrap ? 1 : Style.MinScale))
+        {
             return Break(limit, widthScale);
+        }
+
         var heightScale = unbroken.LineWidths.Count > 1 ? Math.Max(Style.MinScale, (limit.Y + Slack) / unbroken.Size.Y) : 1;
         return (unbroken, Math.Min(widthScale, heightScale));
     }
@@ -88,7 +99,10 @@ public sealed class TextBlock
     private TextLayout Unbroken()
     {
         if (_language == Fonts.Language)
+        {
             return _unbroken;
+        }
+
         _unbroken.Build(Text, Style, float.PositiveInfinity);
         (_language, _brokenFor) = (Fonts.Language, null);
         return _unbroken;
@@ -98,7 +112,9 @@ public sealed class TextBlock
     {
         var isOneWord = System.Text.Ascii.IsValid(Text) && !Text.Contains(' ');
         if (isOneWord && !Style.Wrap && Style.MinScale < 1)
+        {
             return (_unbroken, oneLineScale);
+        }
 
         _broken ??= new TextLayout();
         var scale = _brokenFor is { } known && StillHolds(known.Limit, _broken.Size * known.Scale, limit)
@@ -119,7 +135,10 @@ public sealed class TextBlock
         {
             layout.Build(Text, Style, Math.Max(limit.X, Style.Size) / scale);
             if (layout.Size.Y * scale <= limit.Y + Slack || scale - ShrinkStep < smallest || scale <= oneLineScale)
+            {
                 break;
+            }
+
             scale -= ShrinkStep;
         }
         _brokenFor = (limit, scale);

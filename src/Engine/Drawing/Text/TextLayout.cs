@@ -39,7 +39,9 @@ internal sealed class TextLayout
         else
         {
             lock (Gate)
+            {
                 Shape(text, style, maxWidth);
+            }
         }
     }
 
@@ -50,7 +52,10 @@ internal sealed class TextLayout
         foreach (var character in text)
         {
             if (character is < ' ' or > '~' or '<' || (char.IsAsciiLetter(character) && ++letters > MostLettersInNumber))
+            {
                 return false;
+            }
+
             hasDigit |= char.IsAsciiDigit(character);
         }
         return hasDigit;
@@ -83,20 +88,31 @@ internal sealed class TextLayout
         {
             var size = ShapingSize(rich.Looks[start], codePoints[start], face);
             if (end < codePoints.Length && ShapingSize(rich.Looks[end], codePoints[end], face) == size)
+            {
                 continue;
+            }
+
             shaper.AddText(new Topten.RichTextKit.Utils.Slice<int>(codePoints, start, end - start), Scratch.StyleOf(style.Font, size));
             start = end;
         }
         foreach (var line in shaper.Lines)
+        {
             PlaceLine(line, rich.Looks, style, face.CapHeight);
+        }
+
         if (LineWidths.Count == 0)
+        {
             EndLine(0, style.Size * style.LineHeight);
+        }
     }
 
     private static float ShapingSize(TextLook look, int character, FontFace face)
     {
         if (look.Sprite is not null)
+        {
             return look.Size * SpriteSize / face.AsciiAdvances[RichText.SpriteStandIn];
+        }
+
         return character >= FirstEastAsian && !face.Has(character) ? look.Size * Fonts.FallbackScale : look.Size;
     }
 
@@ -141,7 +157,10 @@ internal sealed class TextLayout
         public static Style StyleOf(string font, float size)
         {
             if (!Styles.TryGetValue((font, size), out var style))
+            {
                 Styles[(font, size)] = style = new Style { FontFamily = font, FontSize = size };
+            }
+
             return style;
         }
     }

@@ -52,7 +52,9 @@ internal sealed class DesktopDevice(string dataFolder, IAudioOutput speakers) : 
     {
         base.ShowNotification(title, text);
         if (OperatingSystem.IsWindows())
+        {
             return;
+        }
 
         // The texts travel as arguments, never as part of a script.
         const string script = "on run argv\ndisplay notification (item 2 of argv) with title (item 1 of argv)\nend run";

@@ -21,7 +21,9 @@ internal static unsafe partial class Sdl
     {
         string[] signs = ["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEODRIVER"];
         if (OperatingSystem.IsLinux() && signs.All(name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name))))
+        {
             _ = SDL_SetHint("SDL_VIDEODRIVER", "offscreen");
+        }
     }
 
     public static string Clipboard

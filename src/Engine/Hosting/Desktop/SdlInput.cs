@@ -53,7 +53,9 @@ internal static unsafe class SdlInput
     private static void PostKey(Key key, bool repeated)
     {
         if (!repeated || key is not (Key.Escape or Key.Enter))
+        {
             Input.Post(new InputEvent(InputKind.Key, Key: key));
+        }
     }
 
     private static Key KeyOf(int code, bool command) => code switch

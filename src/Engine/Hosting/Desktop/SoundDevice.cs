@@ -23,7 +23,10 @@ internal sealed unsafe class SoundDevice : IDisposable
     public void Dispose()
     {
         if (_opening.Result != 0)
+        {
             Sdl.SDL_CloseAudioDevice(_opening.Result);
+        }
+
         _output.Dispose();
     }
 
@@ -41,7 +44,9 @@ internal sealed unsafe class SoundDevice : IDisposable
     {
         if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out var library)
             && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var setHandler))
+        {
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
+        }
     }
 
     private uint Open()

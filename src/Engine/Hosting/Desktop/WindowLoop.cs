@@ -32,7 +32,9 @@ internal sealed class WindowLoop : Xna.Game
         (_options, _speakers, _starting, _memory) = (options, speakers, starting, new WindowPlace(options.DataFolder));
         _isUnseen = Sdl.VideoDriver is "offscreen" or "dummy";
         if (_isUnseen)
+        {
             Log.Warning("There is no display, so the game runs unseen. Ctrl+C ends it.");
+        }
 
         _place = _memory.Choose([.. Enumerable.Range(0, Math.Max(0, Sdl.SDL_GetNumVideoDisplays())).Select(BoundsOfDisplay)]);
         _firstPlace = _place = options.Size is var (width, height) ? _place with { Width = width, Height = height } : _place;
@@ -62,13 +64,21 @@ internal sealed class WindowLoop : Xna.Game
     protected override void Update(Xna.GameTime gameTime)
     {
         if (!_backdropShown)
+        {
             return;
+        }
+
         if (!IsOpen)
+        {
             TakeOverStage();
+        }
 
         var flags = Sdl.SDL_GetWindowFlags(Window.Handle);
         if ((flags & (Minimized | Maximized)) == 0)
+        {
             _place = new Sdl.Box(Window.Position.X, Window.Position.Y, Window.ClientBounds.Width, Window.ClientBounds.Height);
+        }
+
         Screen.Resize(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
         Stage.SetFocus(IsActive);
         Stage.SetPaused((flags & Minimized) != 0);
@@ -77,15 +87,21 @@ internal sealed class WindowLoop : Xna.Game
         Step();
         _stepEnd = _clock.Elapsed;
         if (Stage.QuitRequested)
+        {
             Exit();
+        }
     }
 
     protected override void Draw(Xna.GameTime gameTime)
     {
         if (!IsOpen)
+        {
             GraphicsDevice.Clear(new Xna.Color(_options.Backdrop.R, _options.Backdrop.G, _options.Backdrop.B));
+        }
         else if (!Stage.IsPaused)
+        {
             Guard.Run(static painter => painter.PaintLiveFrame(), _painter!, "Drawing");
+        }
     }
 
     // Waiting here, and not before the step, lets the next frame begin with the freshest input.
@@ -93,7 +109,10 @@ internal sealed class WindowLoop : Xna.Game
     {
         var paintEnd = _clock.Elapsed;
         if (!Stage.IsPaused)
+        {
             base.EndDraw();
+        }
+
         if (!IsOpen)
         {
             _backdropShown = true;
@@ -112,7 +131,10 @@ internal sealed class WindowLoop : Xna.Game
         // The game saves while the window and the sound device still exist.
         Stage.Quit();
         if (!_isUnseen && _options.Size is null)
+        {
             _memory.Save(_place);
+        }
+
         _sound?.Dispose();
         _painter?.Dispose();
     }
@@ -141,7 +163,10 @@ internal sealed class WindowLoop : Xna.Game
     {
         _nextFrame += TimeSpan.FromSeconds(1.0 / Math.Max(1, Time.TargetFrameRate));
         if (_nextFrame < _clock.Elapsed)
+        {
             _nextFrame = _clock.Elapsed;
+        }
+
         while (Time.Hurries && _clock.Elapsed < _nextFrame)
         {
             Thread.Sleep(1);
@@ -153,7 +178,10 @@ internal sealed class WindowLoop : Xna.Game
     private void SetIcon()
     {
         if (Art.Get(_options.Icon) is not { } sprite)
+        {
             return;
+        }
+
         using var bitmap = new SKBitmap(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         using var canvas = new SKCanvas(bitmap);
         var side = Math.Max(sprite.Size.X, sprite.Size.Y);

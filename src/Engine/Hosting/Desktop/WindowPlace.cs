@@ -13,7 +13,10 @@ internal sealed class WindowPlace(string dataFolder)
     public Sdl.Box Choose(IReadOnlyList<Sdl.Box> displays)
     {
         if (Read() is { Width: >= SmallestWidth, Height: >= SmallestHeight } saved && displays.Any(display => Holds(display, saved)))
+        {
             return saved;
+        }
+
         var first = displays.Count > 0 ? displays[0] : new Sdl.Box(0, 0, 1920, 1080);
         var height = Math.Max(SmallestHeight, (int)(first.Height * ShareOfDisplay) / 16 * 16);
         var width = (int)(height * Screen.DesignWidth / Screen.DesignHeight);

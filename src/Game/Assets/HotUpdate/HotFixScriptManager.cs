@@ -26,7 +26,7 @@ public sealed class HotFixScriptManager : CSingleton<HotFixScriptManager>
 
     public void LoadHotFixData()
     {
-        string test = Settings.GetPersistentAssetPath(TestPatchName);
+        var test = Settings.GetPersistentAssetPath(TestPatchName);
         if (GameConstants.DEBUG_MODEL && File.Exists(test))
         {
             Log.Info("加载测试热更脚本" + test);
@@ -34,7 +34,7 @@ public sealed class HotFixScriptManager : CSingleton<HotFixScriptManager>
             return;
         }
 
-        string formal = Settings.GetPersistentAssetPath(GetHotFixFileName());
+        var formal = Settings.GetPersistentAssetPath(GetHotFixFileName());
         if (NeedLoadHotFix && File.Exists(formal))
         {
             LoadVerified(formal);
@@ -56,9 +56,9 @@ public sealed class HotFixScriptManager : CSingleton<HotFixScriptManager>
 
     private void LoadVerified(string path)
     {
-        string summary = Settings.GetPersistentAssetPath(Settings.SummaryFile);
+        var summary = Settings.GetPersistentAssetPath(Settings.SummaryFile);
         var entries = File.Exists(summary) ? JsonConvert.DeserializeObject<RawAsset[]>(File.ReadAllText(summary)) : null;
-        byte[] patch = File.ReadAllBytes(path);
+        var patch = File.ReadAllBytes(path);
         if (entries?.FirstOrDefault(raw => raw.name == GetHotFixFileName())?.hash != AssetUtils.GetMD5(patch))
         {
             Log.Error($"The code patch {path} is not the one the file summary lists and was not loaded.");

@@ -26,9 +26,9 @@ public sealed partial class HotfixProcessTask
         var failed = new List<HotfixItem>();
         while (true)
         {
-            long inFlight = StepSlots(slots, failed);
+            var inFlight = StepSlots(slots, failed);
             DownloadedSizeForShow = DownloadedSize + inFlight;
-            float share = TotalNeedDownloadSize == 0 ? 0 : (float)DownloadedSizeForShow / TotalNeedDownloadSize;
+            var share = TotalNeedDownloadSize == 0 ? 0 : (float)DownloadedSizeForShow / TotalNeedDownloadSize;
             progress = share > 1 ? ProgressCap : share;
             FillSlots(slots, waiting);
             if (Array.TrueForAll(slots, slot => slot == null))
@@ -46,7 +46,7 @@ public sealed partial class HotfixProcessTask
     private static void FillSlots(TaskHelper<HotfixItem>?[] slots, Queue<HotfixItem> waiting)
     {
         long carried = 0;
-        for (int i = 0; i < slots.Length; i++)
+        for (var i = 0; i < slots.Length; i++)
         {
             if (slots[i] == null && waiting.TryPeek(out var next) && (carried < MAX_DOWNLOAD_SIZE || next.Raw.size < SmallFileLimit))
             {
@@ -77,8 +77,8 @@ public sealed partial class HotfixProcessTask
             yield break;
         }
 
-        string address = AdjustUrl(item.BuildIn ? Settings.GetBuildInAssetPath(raw.directory) : Settings.GetRemoteAssetPath(raw.directory));
-        string arrival = ReadFileTask.GetTempPath(RTSHelper.GenerateUUID());
+        var address = AdjustUrl(item.BuildIn ? Settings.GetBuildInAssetPath(raw.directory) : Settings.GetRemoteAssetPath(raw.directory));
+        var arrival = ReadFileTask.GetTempPath(RTSHelper.GenerateUUID());
         using var request = WebRequest.Download(address, arrival, TIME_OUT);
         helper.Result = item with { Request = request };
         while (!request.IsDone)
@@ -104,8 +104,8 @@ public sealed partial class HotfixProcessTask
     // The old file stays in place until its successor is known to be good.
     private static bool VerifyAndInstall(string arrival, RawAsset raw)
     {
-        string target = Settings.GetPersistentAssetPath(raw.directory);
-        string digest = AssetUtils.GetLargeFileMD5(arrival);
+        var target = Settings.GetPersistentAssetPath(raw.directory);
+        var digest = AssetUtils.GetLargeFileMD5(arrival);
         if (digest == raw.hash)
         {
             ReadFileTask.MoveFile(arrival, target);
@@ -121,7 +121,7 @@ public sealed partial class HotfixProcessTask
     private long StepSlots(TaskHelper<HotfixItem>?[] slots, List<HotfixItem> failed)
     {
         long inFlight = 0;
-        for (int i = 0; i < slots.Length; i++)
+        for (var i = 0; i < slots.Length; i++)
         {
             if (slots[i] is not { } slot)
             {

@@ -57,7 +57,7 @@ public sealed partial class HotfixProcessTask : BaseTask
 
     private static IEnumerator DownloadAssetList(TaskHelper<RawAsset[]> helper, string url)
     {
-        string address = AdjustUrl(url);
+        var address = AdjustUrl(url);
         using var request = WebRequest.Get(address, TIME_OUT);
         while (!request.IsDone)
         {
@@ -70,7 +70,7 @@ public sealed partial class HotfixProcessTask : BaseTask
             yield break;
         }
 
-        string json = request.Text;
+        var json = request.Text;
         var parsing = Background.Run(() => helper.Result = ParseSummary(json));
         while (!parsing.IsCompleted)
         {
@@ -90,7 +90,7 @@ public sealed partial class HotfixProcessTask : BaseTask
         ];
         foreach (var (url, target, parse) in records)
         {
-            string arrival = ReadFileTask.GetTempPath(Path.GetFileName(target));
+            var arrival = ReadFileTask.GetTempPath(Path.GetFileName(target));
             using var request = WebRequest.Download(AdjustUrl(url), arrival, TIME_OUT);
             while (!request.IsDone)
             {
@@ -129,7 +129,7 @@ public sealed partial class HotfixProcessTask : BaseTask
         _downloadFlag = Preferences.GetInt(CompletionKey);
         if (!Settings.MUST_DOWNLOAD)
         {
-            bool hasVersion = GameVersion.GetInstance().ResourcesVersionController.ResourceVersionInfo != null;
+            var hasVersion = GameVersion.GetInstance().ResourcesVersionController.ResourceVersionInfo != null;
             var scan = Background.Run(() => hasVersion && ScanIntegrity());
             while (!scan.IsCompleted)
             {
@@ -161,7 +161,7 @@ public sealed partial class HotfixProcessTask : BaseTask
 
     private bool ScanIntegrity()
     {
-        string summary = Settings.GetPersistentAssetPath(Settings.SummaryFile);
+        var summary = Settings.GetPersistentAssetPath(Settings.SummaryFile);
         return _downloadFlag != 0
             && File.Exists(summary)
             && ParseSummary(File.ReadAllText(summary)).All(raw => File.Exists(Settings.GetPersistentAssetPath(raw.directory)));

@@ -22,7 +22,7 @@ public sealed class TaskOperation
                 yield break;
             }
 
-            for (double resume = Time.RealTime + PauseBetweenPasses; Time.RealTime < resume;)
+            for (var resume = Time.RealTime + PauseBetweenPasses; Time.RealTime < resume;)
             {
                 yield return null;
             }

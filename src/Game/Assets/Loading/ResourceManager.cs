@@ -7,7 +7,7 @@ public sealed class ResourceManager : SingletonObject<ResourceManager>
 
     public ResourceManager()
     {
-        string text = LoadAssetsByResouces<string>(DefineFile)
+        var text = LoadAssetsByResouces<string>(DefineFile)
             ?? throw new FileNotFoundException($"{GameContent.PathOf(DefineFile)} is missing. Build the game to pack its content.");
         GameDefine = JsonConvert.DeserializeObject<GameDefineJson>(text)!;
         GameConstants.DEBUG_MODEL = GameDefine.debug_mode;

@@ -13,7 +13,7 @@ public sealed class Selector(string name, string[]? entries) : ISelector
         }
 
         // The last place holds the previous pick and is left out of the draw.
-        int pick = Rng.Cosmetic.Next(entries.Length - 1);
+        var pick = Rng.Cosmetic.Next(entries.Length - 1);
         (entries[pick], entries[^1]) = (entries[^1], entries[pick]);
         return entries[^1];
     }

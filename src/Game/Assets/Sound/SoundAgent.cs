@@ -61,7 +61,7 @@ public sealed class SoundAgent(Action<SoundAgent>? onPlayFinished = null)
     /// <summary>Plays a sound once beside the agent's own, panned by where the point of the field lies on the screen.</summary>
     public void PlayAtPoint(string soundName, Vector2 point)
     {
-        float pan = Camera.Main is { } camera ? Math.Clamp(2 * camera.WorldToViewport(point).X - 1, -1, 1) : 0;
+        var pan = Camera.Main is { } camera ? Math.Clamp(2 * camera.WorldToViewport(point).X - 1, -1, 1) : 0;
         var clip = ResourceManager.GetInstance().LoadAssets<SoundClip>(soundName);
         new AudioSource { Clip = clip, Pan = pan, Volume = volume, Mute = mute }.Play();
     }

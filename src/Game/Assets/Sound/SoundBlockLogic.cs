@@ -10,7 +10,7 @@ public static class SoundBlockLogic
     public static void Apply(string clipName, List<SoundAgent> playingAgents, bool soundMute)
     {
         var copies = playingAgents.FindAll(agent => agent.name == clipName);
-        for (int i = 0; i < copies.Count; i++)
+        for (var i = 0; i < copies.Count; i++)
         {
             copies[i].block = i < copies.Count - MAX_COUNT;
             copies[i].mute = copies[i].block || soundMute;

@@ -164,7 +164,7 @@ public class ReadFileTask : BaseTask
         }
 
         data = request.Bytes;
-        bool read = request.Result != WebResult.ConnectionError && Accept(data);
+        var read = request.Result != WebResult.ConnectionError && Accept(data);
         AssetLogger.Log(read ? $"Read {buildin} Successed!" : $"Read {buildin} Failed! Error : {request.Error}");
     }
 

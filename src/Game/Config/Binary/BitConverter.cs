@@ -62,7 +62,7 @@ public static class BitConverter
     public static string ToString(byte[]? value, int startIndex, int length)
     {
         ArgumentNullException.ThrowIfNull(value);
-        string? problem =
+        var problem =
             startIndex != 0 && ByteBufferReplace.RangeOut(value, startIndex) ? StartOutOfRange
             : length is < 0 or >= TooLongForText ? "ArgumentOutOfRange length"
             : startIndex > value.Length - length ? "Arg_ArrayPlusOffTooSmall"

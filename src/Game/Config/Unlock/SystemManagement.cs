@@ -162,7 +162,7 @@ public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemD
     private bool HasTask(Func<SystemManagement, string, bool> matches)
     {
         var tasks = Rows<SystemOpenTask>.All;
-        for (int i = 0; i < tasks.Count; i++)
+        for (var i = 0; i < tasks.Count; i++)
         {
             if (FeatureCatalogue.IsBuilt(tasks[i].SystemId) && matches(this, tasks[i].SystemId))
             {

@@ -68,7 +68,7 @@ public abstract class GameState(int id, GameControl owner) : State<GameControl>(
     /// <summary>Adds a transition that waits for <see cref="TransferTo"/>.</summary>
     protected void RegisterTransition(int id)
     {
-        string? problem = id < 1 ? "无效" : _transfers.ContainsKey(id) ? "已注册" : StateMachine?.GetState(id) is GameState ? null : "不存在";
+        var problem = id < 1 ? "无效" : _transfers.ContainsKey(id) ? "已注册" : StateMachine?.GetState(id) is GameState ? null : "不存在";
         if (problem != null)
         {
             DebugLog.Error($" >>>> RegisterTransition {id} {problem}");

@@ -1,6 +1,6 @@
 using System.Collections;
-using ZubrTool;
 using Protocol.@enum;
+using ZubrTool;
 
 /// <summary>Takes a launched game to the main level with nobody at the controls, for the command line and for tests.</summary>
 public static class QuickStart
@@ -14,7 +14,7 @@ public static class QuickStart
         player.PlayerAgreedPrivatePolicyAndTermsofuse = true;
         player.SetVideoPlayed(GameConstants.VideoName_StartGame);
         StoryTeller.GetInstance().IsMuted = true;
-        bool allowed = false;
+        var allowed = false;
         MSG_UI_LOGIN_ALLOW_TO_ENTER_GAME.Listen(GameCoroutineUtil.Instance.Scope, () => allowed = true);
         yield return Reach(GameConstants.GAME_STATE_LOGIN);
 

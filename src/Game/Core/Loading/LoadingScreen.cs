@@ -8,7 +8,7 @@ public static class LoadingScreen
 
     public static void ShowFailure(string file, Action retry)
     {
-        string text = LocalizationHelper.Pick(
+        var text = LocalizationHelper.Pick(
             Localization.GetLanguageType(), $"{file} 파일을 읽을 수 없습니다.", $"{file} を読み込めません。", $"無法讀取 {file}。", $"{file} could not be read.");
         Show(new UILoadingModel(() => 0, () => text) { Retry = retry });
     }

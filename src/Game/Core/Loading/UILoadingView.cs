@@ -32,7 +32,7 @@ public sealed class UILoadingView : UIBaseView<UILoadingComponents, UILoadingMod
 
     protected override void UpdateFunction(float deltaTime)
     {
-        float progress = Model.Advance(deltaTime);
+        var progress = Model.Advance(deltaTime);
         Ui.Description.Text = Localization.Template(Model.Description);
         SetProgress(Math.Min(progress, Ui.Bar.Value + (FillPerSecond * deltaTime)));
         if (progress == 1 && Model.AutoCloseWhenProgressEqualTo1)
@@ -45,7 +45,7 @@ public sealed class UILoadingView : UIBaseView<UILoadingComponents, UILoadingMod
     {
         Ui.Bar.Value = share;
         Ui.Runner.LocalPosition = new Vector2(Ui.Bar.Size.X * share, 0);
-        int percent = (int)MathF.Round(share * 100);
+        var percent = (int)MathF.Round(share * 100);
         if (percent != _percent)
         {
             _percent = percent;

@@ -178,7 +178,7 @@ public sealed class LogicEnvironment : IDisposable
         _entitySnapshot.Clear();
         _entitySnapshot.AddRange(_entities);
         _entitySnapshot.ForEach(static entity => entity.Initialize());
-        for (int i = 0; i < _schedulerTraversal.Length && !Disposed; i++)
+        for (var i = 0; i < _schedulerTraversal.Length && !Disposed; i++)
         {
             _schedulerTraversal[i].Update();
         }

@@ -29,10 +29,10 @@ public abstract class SchedulerUpdate(int order) : LogicScheduler
     protected override void OnUpdate()
     {
         ApplyPending();
-        for (int i = 0; i < _actions.Count; i++)
+        for (var i = 0; i < _actions.Count; i++)
         {
             var (container, actions) = _actions.GetAt(i);
-            for (int j = 0; j < actions.Count && container.Valid; j++)
+            for (var j = 0; j < actions.Count && container.Valid; j++)
             {
                 actions[j]();
             }

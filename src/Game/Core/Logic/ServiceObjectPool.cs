@@ -45,7 +45,7 @@ public sealed class ServiceObjectPool(Func<string, Node?> build) : LogicService
             return;
         }
 
-        if (Disposed || !_templateNames.TryGetValue(instance, out string? name))
+        if (Disposed || !_templateNames.TryGetValue(instance, out var name))
         {
             instance.DestroyNow();
             return;

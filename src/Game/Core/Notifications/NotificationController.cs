@@ -28,7 +28,7 @@ public sealed class NotificationController : INotify
     /// <summary>Shows the notifications that have fallen due.</summary>
     public void Update()
     {
-        for (int i = _scheduled.Count - 1; i >= 0; i--)
+        for (var i = _scheduled.Count - 1; i >= 0; i--)
         {
             var (due, message) = _scheduled[i];
             var now = DeviceClock.UtcNow;

@@ -13,14 +13,14 @@ public sealed class PauseNotifications : SingletonObject<PauseNotifications>
     public static NotificationMessage? ActivityTheme_Open(int startDay, int startSecond)
     {
         long daysAhead = startDay - TimeProxy.GetInstance().GetDaysFromFirstPlay() - 1;
-        long delay = (daysAhead * TimeHelper.SecondsPerDay) + startSecond - TimeHelper.GetTotalSecondsOfToday();
+        var delay = (daysAhead * TimeHelper.SecondsPerDay) + startSecond - TimeHelper.GetTotalSecondsOfToday();
         return SystemManagement.IsSystemOpen(SystemIds.ThemedActivity) && delay >= 0 ? After(delay, "周期活动推送tit", "周期活动推送desc") : null;
     }
 
     /// <summary>The next season of the star map or the manor.</summary>
     public static NotificationMessage? PvpSeason_Open(long startUtc)
     {
-        long delay = startUtc - TimeHelper.GetTimeStamp_UTC();
+        var delay = startUtc - TimeHelper.GetTimeStamp_UTC();
         return SystemManagement.IsSystemOpen(SystemIds.Contests) && delay > 0 ? After(delay, "pvp推送tit", "pvp推送desc") : null;
     }
 
@@ -39,11 +39,11 @@ public sealed class PauseNotifications : SingletonObject<PauseNotifications>
             return null;
         }
 
-        long delay = startTiming + capacitySeconds - TimeHelper.GetTimeStamp();
+        var delay = startTiming + capacitySeconds - TimeHelper.GetTimeStamp();
         var message = After(delay, "推送系统挂机满值名称key", "推送系统挂机满值描述key", gold.ToString());
         if (delay < 0)
         {
-            int untilReminder = (FullStoreReminderHour * TimeHelper.SecondsPerHour) - TimeHelper.GetTotalSecondsOfToday();
+            var untilReminder = (FullStoreReminderHour * TimeHelper.SecondsPerHour) - TimeHelper.GetTotalSecondsOfToday();
             message.dateTime = DeviceClock.UtcNow.AddSeconds(untilReminder > 0 ? untilReminder : untilReminder + TimeHelper.SecondsPerDay);
             message.isRepeat = true;
         }

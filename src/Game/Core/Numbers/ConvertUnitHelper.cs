@@ -11,7 +11,7 @@ public static class ConvertUnitHelper
 
     public static string ConvertUnit(float value, int precision)
     {
-        int power = 0;
+        var power = 0;
         while (value >= UnitSize && float.IsFinite(value))
         {
             value /= UnitSize;

@@ -11,7 +11,7 @@ public static class FF
             return 0;
         }
 
-        if (float.TryParse(s, CultureInfo.InvariantCulture, out float value))
+        if (float.TryParse(s, CultureInfo.InvariantCulture, out var value))
         {
             return value;
         }

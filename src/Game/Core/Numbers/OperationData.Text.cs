@@ -25,8 +25,8 @@ public readonly partial struct OperationData
 
         var invariant = CultureInfo.InvariantCulture;
         return Create(
-            float.TryParse(mantissa.ToString(invariant), invariant, out float num) ? num : 0,
-            int.TryParse(power.ToString(invariant), invariant, out int exp) ? exp : 0);
+            float.TryParse(mantissa.ToString(invariant), invariant, out var num) ? num : 0,
+            int.TryParse(power.ToString(invariant), invariant, out var exp) ? exp : 0);
     }
 
     public string ToJson() => FastJsonSerializer.Serialize(this);
@@ -39,8 +39,8 @@ public readonly partial struct OperationData
     public string ToString(int precision)
     {
         Span<char> digits = stackalloc char[LongestDigits];
-        float shown = exponent < 0 ? ToFloat() : Number;
-        shown.TryFormat(digits, out int length, GetFloatFormat(precision), CultureInfo.CurrentCulture);
+        var shown = exponent < 0 ? ToFloat() : Number;
+        shown.TryFormat(digits, out var length, GetFloatFormat(precision), CultureInfo.CurrentCulture);
         return string.Concat(digits[..length], ConvertUnitHelper.FormatPower(Exponent));
     }
 }

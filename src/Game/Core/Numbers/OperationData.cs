@@ -65,7 +65,7 @@ public readonly partial struct OperationData : IEquatable<OperationData>, ICompa
     {
         get
         {
-            double shortDecimal = Math.Round(number * 1e6) / 1e6;
+            var shortDecimal = Math.Round(number * 1e6) / 1e6;
             return (float)shortDecimal == number ? shortDecimal : number;
         }
     }
@@ -131,8 +131,8 @@ public readonly partial struct OperationData : IEquatable<OperationData>, ICompa
 
     public OperationData Pow(float pow)
     {
-        double mantissa = Math.Pow(Mantissa, pow);
-        double power = (double)exponent * pow;
+        var mantissa = Math.Pow(Mantissa, pow);
+        var power = (double)exponent * pow;
         if (number > 0 && !double.IsNormal(mantissa))
         {
             return NormalizeFractional(1, power + (Math.Log10(Mantissa) * pow));
@@ -168,7 +168,7 @@ public readonly partial struct OperationData : IEquatable<OperationData>, ICompa
 
     private static OperationData NormalizeFractional(double value, double power)
     {
-        double whole = Math.Floor(power);
+        var whole = Math.Floor(power);
         return Normalize(value * Math.Pow(10, power - whole), (int)whole);
     }
 
@@ -185,9 +185,9 @@ public readonly partial struct OperationData : IEquatable<OperationData>, ICompa
             return One;
         }
 
-        double size = Math.Abs(value);
-        int digits = size is >= 1 and < 10 ? 0 : (int)Math.Floor(Math.Log10(size));
-        double mantissa = Shift(size, -digits);
+        var size = Math.Abs(value);
+        var digits = size is >= 1 and < 10 ? 0 : (int)Math.Floor(Math.Log10(size));
+        var mantissa = Shift(size, -digits);
         power += digits;
         if ((float)mantissa >= 10)
         {
@@ -213,7 +213,7 @@ public readonly partial struct OperationData : IEquatable<OperationData>, ICompa
             return (a.number, b.number, a.IsZero ? b.exponent : a.exponent);
         }
 
-        int power = Math.Max(a.exponent, b.exponent);
+        var power = Math.Max(a.exponent, b.exponent);
         return (Shift(a.Mantissa, a.exponent - power), Shift(b.Mantissa, b.exponent - power), power);
     }
 
@@ -231,8 +231,8 @@ public readonly partial struct OperationData : IEquatable<OperationData>, ICompa
 
     private double Whole()
     {
-        double value = Value;
-        double nearest = Math.Round(value);
+        var value = Value;
+        var nearest = Math.Round(value);
         return Math.Abs(value - nearest) < WholeTolerance ? nearest : Math.Truncate(value);
     }
 }

@@ -15,7 +15,7 @@ public sealed class ConversionListener
     {
         foreach (var (from, to) in Renamed)
         {
-            if (values.Remove(from, out object? value))
+            if (values.Remove(from, out var value))
             {
                 values[to] = value;
             }

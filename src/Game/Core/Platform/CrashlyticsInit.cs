@@ -34,7 +34,7 @@ public sealed class CrashlyticsInit : CSingleton<CrashlyticsInit>
 
     private static void Report(LogEntry entry)
     {
-        string debug = GameConstants.DEBUG_MODEL.ToString();
+        var debug = GameConstants.DEBUG_MODEL.ToString();
         BIEventHelper.SendPureEvent("log_error", ("debug", debug), ("stackTrace", entry.StackTrace), ("type", entry.Level.ToString()));
         Log($"log_error : debug-{debug},\n{entry.Level},\n{entry.Text},\n{entry.StackTrace}.");
     }

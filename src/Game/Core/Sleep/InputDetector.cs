@@ -19,7 +19,7 @@ public sealed class InputDetector : SingletonObject<InputDetector>, IChangeUser
 
     public void TryStart()
     {
-        bool switchedOn = SettingProxy.GetInstance().GetSettingValue_bool(GameConstants.SETTING_TYPE_POWER_SAVING_MODEL);
+        var switchedOn = SettingProxy.GetInstance().GetSettingValue_bool(GameConstants.SETTING_TYPE_POWER_SAVING_MODEL);
         if (_running || !switchedOn || !SystemManagement.IsSystemOpen(SystemIds.PowerSaving))
         {
             return;

@@ -39,14 +39,14 @@ public sealed class UISleepView : UIBaseView<UISleepComponents>
 
     private static string LevelLine()
     {
-        int levelId = GameServer.GetInstance().LevelHelper.CurrentEpisodeID;
+        var levelId = GameServer.GetInstance().LevelHelper.CurrentEpisodeID;
         if (LevelTableDataCenter.GetInstance().GetLevelTableData(levelId) is not { } level)
         {
             return "";
         }
 
-        bool themed = GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_ACTIVITY_THEME;
-        string number = themed ? Localization.Format(level.levelNumberShowing) : level.levelNumberShowing;
+        var themed = GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_ACTIVITY_THEME;
+        var number = themed ? Localization.Format(level.levelNumberShowing) : level.levelNumberShowing;
         return $"{Localization.Format(level.levelName)} {number}";
     }
 
@@ -54,7 +54,7 @@ public sealed class UISleepView : UIBaseView<UISleepComponents>
     {
         _secondsToRefresh = 1;
         _status = (_status + 1) % StatusKeys.Length;
-        float charge = Device.Current.BatteryLevel is var known and >= 0 ? known : 1;
+        var charge = Device.Current.BatteryLevel is var known and >= 0 ? known : 1;
         Ui.Clock.Text = DeviceClock.Now.ToString("t", Device.Current.SystemCulture).Replace('\u202F', ' ');
         Ui.Power.Text = $"{(int)(charge * 100)}%";
         Ui.Battery.Value = charge;

@@ -94,7 +94,7 @@ public class StateMachine<T>(int stateId) : State<T>(stateId), IStateMachine<T>
             CurrentState?.Entry(owner, DefaultEntryParameter);
         }
 
-        for (int taken = 0; taken < MaxTransitionsPerStep; taken++)
+        for (var taken = 0; taken < MaxTransitionsPerStep; taken++)
         {
             if (FirstOpenTransition() is not { } transition)
             {
@@ -117,7 +117,7 @@ public class StateMachine<T>(int stateId) : State<T>(stateId), IStateMachine<T>
     private ITransition<T>? FirstOpenTransition()
     {
         var transitions = CurrentState?.Transitions;
-        for (int i = 0; i < transitions?.Count; i++)
+        for (var i = 0; i < transitions?.Count; i++)
         {
             if (transitions[i].CanTransition())
             {

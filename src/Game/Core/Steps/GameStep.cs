@@ -38,7 +38,7 @@ public sealed class GameStep(MethodInfo method)
             throw new InvalidOperationException($"Step {Name} must be static or belong to a singleton, and take nothing or one float.");
         }
 
-        object? owner = method.IsStatic ? null : Invoke(OwnerGetter!, null, null);
+        var owner = method.IsStatic ? null : Invoke(OwnerGetter!, null, null);
         if (method.ReturnType != typeof(void))
         {
             return deltaTime => Invoke(method, owner, TakesFrameTime ? [deltaTime] : null);

@@ -31,7 +31,7 @@ public sealed class GameSteps : SingletonObject<GameSteps>
 
     public void Run(GamePhase phase)
     {
-        float deltaTime = Time.Delta;
+        var deltaTime = Time.Delta;
         foreach (var step in _steps[(int)phase])
         {
             step.Run(deltaTime);

@@ -61,7 +61,7 @@ public sealed partial class ServerTimeManager
     {
         _requestInFlight = false;
         _secondsToResync = RetrySeconds;
-        if (stage == ConnectStage.Success && long.TryParse(text, CultureInfo.InvariantCulture, out long seconds))
+        if (stage == ConnectStage.Success && long.TryParse(text, CultureInfo.InvariantCulture, out var seconds))
         {
             SetServerTime(seconds);
         }

@@ -54,7 +54,7 @@ public sealed partial class ServerTimeManager : CSingleton<ServerTimeManager>
 
     public void SetServerTime(long servertime, int timezone = 0)
     {
-        bool isFirst = !_hasGameServerTime;
+        var isFirst = !_hasGameServerTime;
         _hasGameServerTime = true;
         _secondsToResync = ResyncSeconds;
         _anchor = new Anchor(servertime, timezone, Time.Clock.GetTimestamp());

@@ -121,8 +121,8 @@ public static partial class TimeHelper
     {
         var language = Localization.GetLanguageType();
         var shown = DateTimeOffset.FromUnixTimeMilliseconds(timestamp).DateTime.AddHours(Clock.UserTimeZone);
-        bool english = language == LanguageType.EN;
-        string pattern = ChatDatePattern(shown, english) + (english ? "hh:mm tt" : "HH:mm");
+        var english = language == LanguageType.EN;
+        var pattern = ChatDatePattern(shown, english) + (english ? "hh:mm tt" : "HH:mm");
         return shown.ToString(pattern, CultureInfo.GetCultureInfo(CultureNames[(int)language]));
     }
 

@@ -37,7 +37,7 @@ public static partial class TimeHelper
     /// <summary>Monday 00:00 of the week that holds <paramref name="operationTime"/>; 0 means this week.</summary>
     public static long GetTimeStamp_WeekZero(bool toMilliseconds = false, long operationTime = 0)
     {
-        long weeks = (GetTimeStamp_Zero(false, operationTime) - FirstMonday) / SecondsPerWeek;
+        var weeks = (GetTimeStamp_Zero(false, operationTime) - FirstMonday) / SecondsPerWeek;
         return InUnit((weeks * SecondsPerWeek) + FirstMonday, toMilliseconds);
     }
 

@@ -37,7 +37,7 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
     [GameStep(GamePhase.Logic, 1)]
     public void Update()
     {
-        int passed = Today - Data.ValidDayStamp;
+        var passed = Today - Data.ValidDayStamp;
         if (passed <= 0)
         {
             return;

@@ -110,9 +110,9 @@ public sealed class Entry : IDisposable, IWaitable
         }
 
         // The debug console moves the clock by days; replaying every missed second would freeze the game.
-        long lateness = now - Moment;
-        bool skips = _duration > 0 && lateness > PeriodsLateBeforeSkipping * _duration && GameConstants.DEBUG_MODEL;
-        long periods = skips ? lateness / _duration : 1;
+        var lateness = now - Moment;
+        var skips = _duration > 0 && lateness > PeriodsLateBeforeSkipping * _duration && GameConstants.DEBUG_MODEL;
+        var periods = skips ? lateness / _duration : 1;
         Moment += periods * _duration;
         CountDown(periods);
         return true;

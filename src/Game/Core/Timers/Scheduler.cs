@@ -47,9 +47,9 @@ public sealed class Scheduler : SingletonObject<Scheduler>, IChangeUser
     [GameStep(GamePhase.Frame, 1, 3)]
     public void Update()
     {
-        long now = TimeHelper.GetRealTimeStamp();
-        float deltaTime = Time.Delta;
-        bool anyFinished = false;
+        var now = TimeHelper.GetRealTimeStamp();
+        var deltaTime = Time.Delta;
+        var anyFinished = false;
         _updateEntries.Clear();
         _updateEntries.AddRange(_entries);
         foreach (var entry in _updateEntries)
@@ -80,7 +80,7 @@ public sealed class Scheduler : SingletonObject<Scheduler>, IChangeUser
         }
 
         _gamePause = pause;
-        long now = TimeHelper.GetRealTimeStamp();
+        var now = TimeHelper.GetRealTimeStamp();
         if (pause)
         {
             _pauseStamp = now;
@@ -118,7 +118,7 @@ public sealed class Scheduler : SingletonObject<Scheduler>, IChangeUser
         long delay, long duration, int count, Callback func, object? userdata, TimeType timeType, string funcName, Scope? owner)
     {
         var entry = new Entry(++_lastId, delay, duration, count, func, userdata, timeType, funcName);
-        long start = timeType == TimeType.LocalTimeConsiderPause && _gamePause ? _pauseStamp : TimeHelper.GetRealTimeStamp();
+        var start = timeType == TimeType.LocalTimeConsiderPause && _gamePause ? _pauseStamp : TimeHelper.GetRealTimeStamp();
         entry.Moment += start;
         (timeType == TimeType.RealTime && start <= 0 ? _lostRealtimeEntries : _entries).Add(entry);
         owner?.Add(entry);

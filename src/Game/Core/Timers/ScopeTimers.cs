@@ -16,7 +16,7 @@ public static class ScopeTimers
     /// <summary>Reports the seconds left: <paramref name="seconds"/> on the next frame, then one less each second down to 0.</summary>
     public static Entry CountDown(this Scope owner, long seconds, Action<int> onTick, TimeType clock = TimeType.LocalTimeIngorePause)
     {
-        int ticks = (int)Math.Clamp(seconds + 1, 1, int.MaxValue);
+        var ticks = (int)Math.Clamp(seconds + 1, 1, int.MaxValue);
         return Start(owner, 0, OneSecond, ticks, (_, left) => onTick(left), clock, onTick);
     }
 

@@ -22,8 +22,8 @@ public static class ListExpansion
     {
         while (first < last)
         {
-            int middle = first + ((last - first) / 2);
-            int order = comparison(list[middle], value);
+            var middle = first + ((last - first) / 2);
+            var order = comparison(list[middle], value);
             if (order < 0 || (order == 0 && skipEqual))
             {
                 first = middle + 1;

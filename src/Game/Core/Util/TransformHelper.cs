@@ -16,7 +16,7 @@ public static class TransformHelper
             return;
         }
 
-        int layer = Layers.Index(layerName);
+        var layer = Layers.Index(layerName);
         foreach (var changed in changeChildren ? node.GetAllBelow<Node>(includeInactive: true) : [node])
         {
             changed.Layer = layer;

@@ -22,7 +22,7 @@ public sealed class UIActivityThemeOnHookAwardModel(OperationData goldPerMinute,
             return null;
         }
 
-        long seconds = Math.Min(BaseConfig.Long(LongestAbsenceConfig), TimeHelper.GetTimeStamp() - theme.LastLeaveTime);
+        var seconds = Math.Min(BaseConfig.Long(LongestAbsenceConfig), TimeHelper.GetTimeStamp() - theme.LastLeaveTime);
         return seconds < TimeHelper.SecondsPerMinute ? null : new(yield.dropGoldCountPerMin, seconds / TimeHelper.SecondsPerMinute);
     }
 }

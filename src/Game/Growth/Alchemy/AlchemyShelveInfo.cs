@@ -13,13 +13,13 @@ public sealed record AlchemyShelveInfo(
 {
     public AlchemyWareInfo Draw(Random random, bool reserve)
     {
-        int index = PickIndex(random, reserve ? reserveWeights : weights);
+        var index = PickIndex(random, reserve ? reserveWeights : weights);
         return reserve ? new(reserveIds[index], reserveNums[index], reservePrices[index]) : new(ids[index], nums[index], prices[index]);
     }
 
     private static int PickIndex(Random random, int[] chances)
     {
-        int roll = random.Next(chances.Sum());
+        var roll = random.Next(chances.Sum());
         return Math.Max(0, Array.FindIndex(chances, chance => (roll -= chance) < 0));
     }
 }

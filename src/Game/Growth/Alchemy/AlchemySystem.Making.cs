@@ -35,7 +35,7 @@ public sealed partial class AlchemySystem
 
     public void OnPassStart(string currentPassID)
     {
-        if (int.TryParse(currentPassID, out int passID))
+        if (int.TryParse(currentPassID, out var passID))
         {
             Learn(recipe => recipe.PassID != NoGate && recipe.PassID < passID);
         }
@@ -96,7 +96,7 @@ public sealed partial class AlchemySystem
 
     private static bool IsThemeOver(int themeID)
     {
-        int current = ActivityThemeProxy.GetInstance().CurrentThemeID;
+        var current = ActivityThemeProxy.GetInstance().CurrentThemeID;
         return current < 1
             ? Now - TimeProxy.GetInstance().FirstPlayTimeStamp >= SecondsUntilThemeRecipes
             : current - themeID >= ThemesUntilRecipe;
@@ -117,7 +117,7 @@ public sealed partial class AlchemySystem
 
     private void CheckCouldMakeRole()
     {
-        int passID = CurrentPassID();
+        var passID = CurrentPassID();
         Learn(recipe => IsOwned(recipe.Id)
             || (recipe.PassID != NoGate && (passID == NoGate || recipe.PassID < passID))
             || (recipe.ActivityID != NoGate && IsThemeOver(recipe.ActivityID)));

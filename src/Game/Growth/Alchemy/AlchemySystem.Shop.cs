@@ -51,13 +51,13 @@ public sealed partial class AlchemySystem
     private static List<AlchemyWareInfo> DrawWares(Random random)
     {
         var wares = new List<AlchemyWareInfo>();
-        int reserveSlot = -1;
+        var reserveSlot = -1;
         foreach (var (slot, shelf) in Rows<AlchemyShelveInfo>.All.OrderBy(shelf => shelf.ID).Take(ShopSlots).Index())
         {
             if (slot == FirstReserveSlot)
             {
-                bool usesReserve = random.Next(100) <= BaseConfig.Int(ReserveChanceConfig);
-                int pick = FirstReserveSlot + random.Next(ReserveSlots);
+                var usesReserve = random.Next(100) <= BaseConfig.Int(ReserveChanceConfig);
+                var pick = FirstReserveSlot + random.Next(ReserveSlots);
                 reserveSlot = usesReserve ? pick : -1;
             }
 

@@ -121,7 +121,7 @@ public sealed partial class AlchemySystem : ArchiveStore<AlchemySystem, RTSAlche
     private void UpdateTime()
     {
         RecoverFromWrongClock();
-        bool isNewDay = Now >= Data.RefreshTimestamp;
+        var isNewDay = Now >= Data.RefreshTimestamp;
         if (isNewDay)
         {
             Data.HasReceived = Data.HasReceivedVip = false;
@@ -130,7 +130,7 @@ public sealed partial class AlchemySystem : ArchiveStore<AlchemySystem, RTSAlche
             Restock();
         }
 
-        bool hasJustEnded = GetSlimeState() == SlimeState.DONE && _announcedState != SlimeState.DONE;
+        var hasJustEnded = GetSlimeState() == SlimeState.DONE && _announcedState != SlimeState.DONE;
         _announcedState = GetSlimeState();
         if (isNewDay || hasJustEnded)
         {
@@ -154,8 +154,8 @@ public sealed partial class AlchemySystem : ArchiveStore<AlchemySystem, RTSAlche
 
     private bool Receive(bool isVip, bool force, Vector2 position)
     {
-        int due = isVip ? ReceiveCountVip : ReceiveCountNormal;
-        long room = ReceiveMaxCount() - Wallet.GetNumber(CURRENCY_TYPE_ALCHEMY);
+        var due = isVip ? ReceiveCountVip : ReceiveCountNormal;
+        var room = ReceiveMaxCount() - Wallet.GetNumber(CURRENCY_TYPE_ALCHEMY);
         if (due > room && !force)
         {
             return false;
@@ -163,7 +163,7 @@ public sealed partial class AlchemySystem : ArchiveStore<AlchemySystem, RTSAlche
 
         Data.HasReceivedVip |= isVip;
         Data.HasReceived |= !isVip;
-        int granted = (int)Math.Clamp(room, 0, due);
+        var granted = (int)Math.Clamp(room, 0, due);
         Wallet.AddCoinWithAnimation(CURRENCY_TYPE_ALCHEMY, granted, position, false, true, Pass);
         BIEventHelper.SendEvent("Alchemy", ("alchemy_value", $"{granted}"), ("alchemy_vip", isVip));
         return true;

@@ -28,8 +28,8 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
     /// <summary>0 for a blessing that is not in force.</summary>
     public static long GetSecondsLeft(int type)
     {
-        long start = Store.GetBlessingBuffItemData(type).BuffInForceTime;
-        long elapsed = TimeHelper.GetTimeStamp() - start;
+        var start = Store.GetBlessingBuffItemData(type).BuffInForceTime;
+        var elapsed = TimeHelper.GetTimeStamp() - start;
         return start < 1 || elapsed < 0 ? 0 : Math.Max(0, BlessingBuffCD - elapsed);
     }
 
@@ -57,9 +57,9 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
     public Dictionary<int, (bool InForce, long SecondsLeft)> GetBlessingBuffStatus(int blessingBuffType)
     {
         _result.Clear();
-        foreach (int type in tableDatas.BuffTypes.Where(type => blessingBuffType == AllTypes || type == blessingBuffType))
+        foreach (var type in tableDatas.BuffTypes.Where(type => blessingBuffType == AllTypes || type == blessingBuffType))
         {
-            long secondsLeft = GetSecondsLeft(type);
+            var secondsLeft = GetSecondsLeft(type);
             _result[type] = (secondsLeft > 0, secondsLeft);
         }
 
@@ -125,7 +125,7 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
         }
 
         var saved = Store.GetBlessingBuffItemData(type);
-        int levelBefore = saved.BuffLv;
+        var levelBefore = saved.BuffLv;
         saved.BuffExp += BaseConfig.Int(ExpConfig);
         while (!IsHitMaxLevel(type) && GetTableData_CurrentLevel(type) is { } row && saved.BuffExp >= row.exp_upgrade)
         {
@@ -155,7 +155,7 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
 
     private void AutoContinuation(int type)
     {
-        bool isFree = IsFreeCollect(type);
+        var isFree = IsFreeCollect(type);
         if (CollectBuff(type) && !isFree)
         {
             AdProxy.GetInstance().PlayAdOnceTime(GetAdID(type));
@@ -165,7 +165,7 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
     private bool StartTimer(int type)
     {
         _timers.GetValueOrDefault(type)?.Dispose();
-        int secondsLeft = (int)GetSecondsLeft(type);
+        var secondsLeft = (int)GetSecondsLeft(type);
         if (secondsLeft == 0)
         {
             return false;
@@ -179,7 +179,7 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
     // Each tick reads the clock instead of counting, so that a blessing also ends while the computer sleeps.
     private void OnTimer(int type)
     {
-        int secondsLeft = (int)GetSecondsLeft(type);
+        var secondsLeft = (int)GetSecondsLeft(type);
         MSG_BLESSING_BUFF_TIMER.Post(type, secondsLeft);
         if (secondsLeft == 0)
         {
@@ -197,7 +197,7 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
     private void SumBonuses()
     {
         ClearContributions();
-        foreach (int type in tableDatas.BuffTypes.Where(type => GetSecondsLeft(type) > 0))
+        foreach (var type in tableDatas.BuffTypes.Where(type => GetSecondsLeft(type) > 0))
         {
             foreach (var (mark, value) in GetTableData_CurrentLevel(type)?.markAndValues ?? [])
             {

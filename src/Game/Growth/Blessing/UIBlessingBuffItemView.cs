@@ -22,8 +22,8 @@ public sealed class UIBlessingBuffItemView : Image
     public void Show(int type)
     {
         BuffType = type;
-        long secondsLeft = BlessingBuffSystem.GetSecondsLeft(type);
-        bool isFree = Blessings.IsFreeCollect(type);
+        var secondsLeft = BlessingBuffSystem.GetSecondsLeft(type);
+        var isFree = Blessings.IsFreeCollect(type);
         Parts.Frame.Show(LookOf(type).Frame);
         Parts.Icon.Show(IconOf(type));
         Parts.Title.Text = BlessingBuffSystem.GetName(type);
@@ -69,7 +69,7 @@ public sealed class UIBlessingBuffItemView : Image
             return;
         }
 
-        bool isMax = Blessings.IsHitMaxLevel(BuffType);
+        var isMax = Blessings.IsHitMaxLevel(BuffType);
         Parts.Bonus.Format($"BUFF说明文字10{BuffType}", row.BonusText);
         Parts.Exp.Value = isMax ? 1 : (float)saved.BuffExp / Math.Max(1, row.exp_upgrade);
         Parts.ExpText.Text = isMax ? Localization.Format("祝福广告等级max") : $"{saved.BuffExp}/{row.exp_upgrade}";

@@ -87,7 +87,7 @@ public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanc
         // A step too small for the big number's digits would never arrive.
         var next = _shownDamage + GetReductionOfPerFrame();
         _shownDamage = next == _shownDamage ? totleDamage : OperationData.Min(next, totleDamage);
-        int boxesBefore = awardBoxCount;
+        var boxesBefore = awardBoxCount;
         (awardBoxCount, currentHpBarProgressValue) = tableDatas.Mate(_shownDamage, _stageIDs);
         if (awardBoxCount <= boxesBefore || !Raids.TryGetValue(LevelType, out var raid))
         {

@@ -29,7 +29,7 @@ public sealed class RocketInstanceAwardData(IEnumerable<RocketInstanceAwardTable
     {
         damage = OperationData.Min(damage, maxHp);
         stageIDs.Clear();
-        int boxes = 0;
+        var boxes = 0;
         var barStart = OperationData.Zero;
         foreach (var stage in _stages)
         {

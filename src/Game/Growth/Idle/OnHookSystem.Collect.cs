@@ -25,7 +25,7 @@ public sealed partial class OnHookSystem
     public void CollectAllOnHookAward(Vector2 position, Action<bool> callBack) =>
         PayTribute(Store.goldCount_Received, refundsShare: false, callBack, gold =>
         {
-            long counted = Store.timeStamp_LastCalculateAwawrd;
+            var counted = Store.timeStamp_LastCalculateAwawrd;
             var pot = Store.Accrued;
             Store.Accrued = new IdlePot();
             Grant(pot, gold, counted - Store.timeStamp_StartTiming, position);
@@ -39,7 +39,7 @@ public sealed partial class OnHookSystem
     /// <summary>Rolls the extra pile anew when it is due; otherwise counts down to it.</summary>
     public void CalculateOnHookAward_ExtendBonus()
     {
-        long restingSince = Store.timeStamp_ExtendBonus_StartTiming;
+        var restingSince = Store.timeStamp_ExtendBonus_StartTiming;
         Store.timeStamp_ExtendBonus_StartTiming = restingSince == 0 ? Now - CDTime_ExtendBonus : Math.Min(restingSince, Now);
         _countdown?.Dispose();
         if (ExtendBonusSecondsLeft < 1)
@@ -64,7 +64,7 @@ public sealed partial class OnHookSystem
 
     private void CountDown()
     {
-        int secondsLeft = ExtendBonusSecondsLeft;
+        var secondsLeft = ExtendBonusSecondsLeft;
         if (secondsLeft < 1)
         {
             _countdown?.Dispose();
@@ -122,7 +122,7 @@ public sealed partial class OnHookSystem
         var wallet = CoinProxy.GetInstance();
         wallet.AddCoinWithAnimation_OD(CURRENCY_TYPE_GOLD, gold, position, true, Pass);
         wallet.Gain(CURRENCY_TYPE_PECULIARITY, pot.Peculiarity, Pass);
-        decimal factor = 1 + (decimal)Math.Max(0, Lord?.GetSlaveAddItemPercent() ?? 0);
+        var factor = 1 + (decimal)Math.Max(0, Lord?.GetSlaveAddItemPercent() ?? 0);
         var props = pot.Props.ToDictionary(entry => entry.Key, entry => int.CreateSaturating(factor * entry.Value));
         foreach (var (id, count) in props)
         {

@@ -80,8 +80,8 @@ public sealed partial class OnHookSystem : SingletonObject<OnHookSystem>, IChang
         }
 
         RecoverFromWrongClock();
-        long from = Math.Max(Store.timeStamp_StartTiming, Store.timeStamp_LastCalculateAwawrd);
-        long to = Math.Min(Now, Store.timeStamp_StartTiming + MaxTime_Second);
+        var from = Math.Max(Store.timeStamp_StartTiming, Store.timeStamp_LastCalculateAwawrd);
+        var to = Math.Min(Now, Store.timeStamp_StartTiming + MaxTime_Second);
         if (to - from >= TimeHelper.SecondsPerMinute)
         {
             Store.Accrued = Fill(Store.Accrued, row, to - from);
@@ -124,7 +124,7 @@ public sealed partial class OnHookSystem : SingletonObject<OnHookSystem>, IChang
     // Stamps days ahead were made by a wrong clock. Waiting out one full pile repays whatever that clock paid in advance.
     private void RecoverFromWrongClock()
     {
-        long ahead = Store.timeStamp_LastCalculateAwawrd - Now;
+        var ahead = Store.timeStamp_LastCalculateAwawrd - Now;
         if (ahead > MaxTime_Second && WrongClock.HasMade(Store.timeStamp_LastCalculateAwawrd))
         {
             Store.timeStamp_StartTiming -= ahead - MaxTime_Second;
@@ -134,7 +134,7 @@ public sealed partial class OnHookSystem : SingletonObject<OnHookSystem>, IChang
 
     private OperationData GoldWhenFull()
     {
-        long secondsToCome = Store.timeStamp_StartTiming + MaxTime_Second - Store.timeStamp_LastCalculateAwawrd;
+        var secondsToCome = Store.timeStamp_StartTiming + MaxTime_Second - Store.timeStamp_LastCalculateAwawrd;
         return (Store.goldCount_Received + (GetGetGoldSpeed() * Math.Max(0, secondsToCome / TimeHelper.SecondsPerMinute))).Round();
     }
 }

@@ -24,10 +24,10 @@ public sealed record OnHookTableData(
     /// <summary>Adds the yield of the whole minutes of a span to a pot.</summary>
     public void Roll(IdlePot pot, long seconds, OperationData goldFactor)
     {
-        long minutes = seconds / TimeHelper.SecondsPerMinute;
+        var minutes = seconds / TimeHelper.SecondsPerMinute;
         pot.Gold += dropGoldCountPerMin * goldFactor * minutes;
         pot.Peculiarity += GetRandomPeculiarityCount(minutes / MinutesPerPeculiarityRoll);
-        for (int minute = 0; minute < minutes && dropTrueID != 0; minute++)
+        for (var minute = 0; minute < minutes && dropTrueID != 0; minute++)
         {
             foreach (var item in GetRamdomDropAward(dropTrueID))
             {
@@ -38,7 +38,7 @@ public sealed record OnHookTableData(
         foreach (var (interval, intervalDrop) in interval2DropTrueID)
         {
             // Every whole interval drops for sure; each remaining minute has the chance that keeps short spans at the same pace.
-            for (int minute = 0; minute < minutes; minute++)
+            for (var minute = 0; minute < minutes; minute++)
             {
                 if (minute < seconds / interval || Rng.Chance((float)TimeHelper.SecondsPerMinute / interval))
                 {
@@ -49,7 +49,8 @@ public sealed record OnHookTableData(
     }
 
     private static IEnumerable<DropResultItem> GetRamdomDropAward(int id) =>
-        DropSystem.GetInstance().GetDropResult(id).Items.Where(item => item.Type is DropContentItemType.Currency or DropContentItemType.Item);
+        DropSystem.GetInstance().GetDropResult(id).Items.Where(item =>
+            item.Type is DropContentItemType.Currency or DropContentItemType.Item);
 
     private static long CountOf(DropResultItem item) =>
         item.IsOperationCount ? long.CreateSaturating(Math.Round(item.OperationCount.ToDouble())) : item.Count;

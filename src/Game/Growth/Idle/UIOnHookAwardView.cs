@@ -78,7 +78,7 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
     {
         ShowGreeting();
         ShowBonusStrip();
-        long fullMinutes = Idle.MaxTime_Second / TimeHelper.SecondsPerMinute;
+        var fullMinutes = Idle.MaxTime_Second / TimeHelper.SecondsPerMinute;
         Ui.Speed.Format("idle_speed", UIHelper.FormatAmount(Idle.GetGetGoldSpeed()));
         Ui.Time.Value = (float)Minutes / Math.Max(1, fullMinutes);
         Ui.TimeText.Text = TimeHelper.FormatSpan(Minutes * TimeHelper.SecondsPerMinute);
@@ -127,8 +127,8 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
 
     private void ShowGreeting()
     {
-        bool isReturn = _step == Step.Main && Args is { onlyInPopupQueue: true };
-        string titleKey = _step switch
+        var isReturn = _step == Step.Main && Args is { onlyInPopupQueue: true };
+        var titleKey = _step switch
         {
             Step.Offer => "额外奖励标题文字",
             Step.Granted => "获得额外奖励标题文字",
@@ -140,7 +140,7 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
 
     private void ShowBonusStrip()
     {
-        string worth = TimeHelper.FormatSpan(Idle.TimeSpace_CalculateExtendBonus);
+        var worth = TimeHelper.FormatSpan(Idle.TimeSpace_CalculateExtendBonus);
         Ui.BonusTitle.Format("idle_bonus_title", worth);
         Ui.BonusLine.Format(UIVideoPopupModel.HasService ? "idle_bonus_video" : "idle_bonus_gift", worth);
         if (Idle.EnableCollectExtendBonus() || AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(OnHookSystem.AdID))
@@ -217,8 +217,8 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
         float total = Ui.Things.Cards.Sum(card => card.Root.Item!.Count);
         foreach (var card in Ui.Things.Cards)
         {
-            long count = card.Root.Item!.Count;
-            int share = (int)(count / total * FlyingIconMaxNum);
+            var count = card.Root.Item!.Count;
+            var share = (int)(count / total * FlyingIconMaxNum);
             card.Root.Fly((int)Math.Max(1, limitByCount ? Math.Min(share, count) : share));
         }
     }

@@ -61,7 +61,7 @@ public sealed class ResearchProxy : ArchiveStore<ResearchProxy, RTSResearch>
             return false;
         }
 
-        int max = StudyCacheData.Current.GetMaxLevel(id);
+        var max = StudyCacheData.Current.GetMaxLevel(id);
         if (item.Lv > max)
         {
             item.Lv = max;

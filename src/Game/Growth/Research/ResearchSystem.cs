@@ -49,7 +49,7 @@ public sealed class ResearchSystem() : BaseSystem(SystemType_AttributeRelated.Re
             return false;
         }
 
-        bool isPaid = CoinProxy.GetInstance().TrySpend(CURRENCY_TYPE_ORE, next.StudyCost, Pass);
+        var isPaid = CoinProxy.GetInstance().TrySpend(CURRENCY_TYPE_ORE, next.StudyCost, Pass);
         if (isPaid)
         {
             Store.StartResearching(studyID);
@@ -67,7 +67,7 @@ public sealed class ResearchSystem() : BaseSystem(SystemType_AttributeRelated.Re
     /// <summary>Raises the running study by a level, and answers its id.</summary>
     public int Complete()
     {
-        int studyID = Store.GetResearchingID();
+        var studyID = Store.GetResearchingID();
         Store.CompletedResearching();
         AddValue(studyID, Store.GetLevel(studyID));
         return studyID;

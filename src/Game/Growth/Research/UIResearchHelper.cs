@@ -18,7 +18,7 @@ public static class UIResearchHelper
 
     public static int GetDuration(ResearchTableData level)
     {
-        double speed = LevelBonuses.Of(NON_COMBAT_ATTRIBUTE_MINE_RESEARCH_SPEED).ToDouble();
+        var speed = LevelBonuses.Of(NON_COMBAT_ATTRIBUTE_MINE_RESEARCH_SPEED).ToDouble();
         return (int)(level.StudyCD * TimeHelper.SecondsPerMinute / (speed > 0 ? speed : 1));
     }
 
@@ -40,7 +40,7 @@ public static class UIResearchHelper
     public static string GetDesc(int tableID, int level, bool onlyCurLevel)
     {
         var study = Rows<StudyRow>.Get(tableID);
-        float value = onlyCurLevel ? StudyCacheData.Current.GetLevel(tableID, level)?.Value ?? 0 : GetValue(tableID, level);
+        var value = onlyCurLevel ? StudyCacheData.Current.GetLevel(tableID, level)?.Value ?? 0 : GetValue(tableID, level);
         return $"{Localization.Format(study.DescKey)} +{study.Format(value)}";
     }
 }

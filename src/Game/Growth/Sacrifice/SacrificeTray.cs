@@ -40,16 +40,16 @@ public sealed class SacrificeTray
 
     public ActionResult Offer(int index)
     {
-        int first = _gems.Count;
+        var first = _gems.Count;
         return Finish(DoAction(index), first, ("merchant_single", $"{index + 1}"));
     }
 
     /// <summary>Offers at the highest open altar again and again, until the tray is full or the fee runs out.</summary>
     public ActionResult OfferAll()
     {
-        int first = _gems.Count;
+        var first = _gems.Count;
         var result = ActionResult.NOT_ENOOUGH_PLACE;
-        for (int step = first; step < maxCount; step++)
+        for (var step = first; step < maxCount; step++)
         {
             result = DoAction(Store.GetMaxIndex());
             if (result != ActionResult.SUCCESS)

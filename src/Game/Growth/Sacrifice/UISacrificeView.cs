@@ -48,7 +48,7 @@ public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>
 
     private void ShowAltar(UISacrificeComponents.Altar altar, int index, ActionConfig config)
     {
-        bool isOpen = SacrificeProxy.GetInstance().GetInteractable(index);
+        var isOpen = SacrificeProxy.GetInstance().GetInteractable(index);
         altar.Root.Name = $"Altar{index}";
         altar.Pillar.Height = altar.Pillar.MinHeight + (index * StepHeight);
         altar.Keeper.Figure = config.Keeper;
@@ -77,10 +77,10 @@ public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>
 
     private void Offer(Func<ActionResult> action)
     {
-        int first = _tray.Gems.Count;
+        var first = _tray.Gems.Count;
         var result = action();
         Ui.Mask.Active = true;
-        for (int index = first; index < _tray.Gems.Count; index++)
+        for (var index = first; index < _tray.Gems.Count; index++)
         {
             var card = Ui.Cells[index].Gem;
             card.Show(DropContentItemType.Item, _tray.Gems[index]);

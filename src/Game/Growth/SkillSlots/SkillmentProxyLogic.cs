@@ -118,7 +118,7 @@ public sealed class SkillmentProxyLogic
 
     private bool Exchange(int oldId, int newId, Action<int> announce)
     {
-        int index = Array.FindIndex(Slots, slot => !slot.isLock && Math.Max(NoSkill, slot.skillId) == oldId);
+        var index = Array.FindIndex(Slots, slot => !slot.isLock && Math.Max(NoSkill, slot.skillId) == oldId);
         if (index < 0)
         {
             return false;

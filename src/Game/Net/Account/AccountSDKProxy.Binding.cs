@@ -1,6 +1,6 @@
+using Protocol.account;
 using Protocol.@enum;
 using Protocol.@struct;
-using Protocol.account;
 using ZubrTool;
 
 // Binding gives an account further platform identities to be opened with. Every call is answered once.

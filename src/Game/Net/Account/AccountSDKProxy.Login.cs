@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
-using Protocol.@enum;
 using Protocol.account;
+using Protocol.@enum;
 using ZubrTool;
 
 // A login takes three steps: the platform names the player, the account server opens their account, a game server lets them in.

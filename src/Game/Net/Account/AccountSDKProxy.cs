@@ -1,6 +1,6 @@
 using System.Collections;
-using Protocol.@enum;
 using Protocol.account;
+using Protocol.@enum;
 using ZubrTool;
 
 /// <summary>Owns the login record and ends it again; logging in and binding are in the other parts of this class.</summary>

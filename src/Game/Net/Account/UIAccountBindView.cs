@@ -1,5 +1,5 @@
-using Protocol.@enum;
 using Protocol.account;
+using Protocol.@enum;
 using ZubrTool;
 
 /// <summary>Lets a guest link their account to a sign-in platform, or unlink it again.</summary>

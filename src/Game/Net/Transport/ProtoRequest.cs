@@ -1,6 +1,6 @@
+using Protocol.account;
 using Protocol.@enum;
 using Protocol.@struct;
-using Protocol.account;
 
 /// <summary>Sends protocol messages to the account server and the chat server. Every call is answered once.</summary>
 public static class ProtoRequest

@@ -42,14 +42,14 @@ public static class UpgradeDialogs
 
     private static UIUpgradeConfirmModel Update(
         string message, string? version, bool showDiamond, Action? onUpdate, Action? onLater) => new()
-    {
-        TitleKey = GetTilte(Language),
-        ContentKey = $"{message}{GameVersion.GetInstance().ClientVersion} -> {version}",
-        BtnConfirmKey = GetOK(Language),
-        BtnCancelKey = GetCancel(Language),
-        ShowDiamond = showDiamond,
-        OnlyConfirm = onLater is null,
-        OnClickConfirm = onUpdate,
-        OnClickCancel = onLater,
-    };
+        {
+            TitleKey = GetTilte(Language),
+            ContentKey = $"{message}{GameVersion.GetInstance().ClientVersion} -> {version}",
+            BtnConfirmKey = GetOK(Language),
+            BtnCancelKey = GetCancel(Language),
+            ShowDiamond = showDiamond,
+            OnlyConfirm = onLater is null,
+            OnClickConfirm = onUpdate,
+            OnClickCancel = onLater,
+        };
 }

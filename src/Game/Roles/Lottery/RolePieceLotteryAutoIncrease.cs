@@ -8,7 +8,7 @@ public static class RolePieceLotteryAutoIncrease
     [GameStep(GamePhase.Logic, 11)]
     public static void Update()
     {
-        long now = TimeHelper.GetTimeStamp();
+        var now = TimeHelper.GetTimeStamp();
         if (now < NextRefill)
         {
             return;
@@ -24,7 +24,7 @@ public static class RolePieceLotteryAutoIncrease
     /// <summary>The countdown to the next free draw; empty while one is held.</summary>
     public static string GetLeftTime()
     {
-        long left = NextRefill - TimeHelper.GetTimeStamp();
+        var left = NextRefill - TimeHelper.GetTimeStamp();
         return Store.HasFree() || left <= 0 ? "" : TimeHelper.GetHaveHourTimeFormat((int)left);
     }
 }

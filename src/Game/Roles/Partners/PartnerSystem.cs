@@ -61,7 +61,7 @@ public sealed class PartnerSystem : PropBonusSystem
     public bool Present(int tableId)
     {
         var member = Find(tableId);
-        int slot = presences.FindIndex(IsVacant);
+        var slot = presences.FindIndex(IsVacant);
         if (member is not { present: false, possess: true })
         {
             return Refuse(member is { present: true } ? $"Partner already Present {tableId}" : $"Partner Not Possess {tableId}");
@@ -80,7 +80,7 @@ public sealed class PartnerSystem : PropBonusSystem
 
     public bool Recall(int tableId)
     {
-        int slot = SlotOf(tableId);
+        var slot = SlotOf(tableId);
         if (slot < 0)
         {
             return Refuse($"Partner not Present, Cannot Be Recalled {tableId}");
@@ -95,7 +95,7 @@ public sealed class PartnerSystem : PropBonusSystem
     /// <summary>Puts an owned partner that is in no slot into the slot of another.</summary>
     public bool Replace(int former, int latter)
     {
-        int slot = SlotOf(former);
+        var slot = SlotOf(former);
         if (slot < 0 || Find(latter) is not { present: false, possess: true } member)
         {
             return false;
@@ -146,7 +146,7 @@ public sealed class PartnerSystem : PropBonusSystem
         }
 
         var owning = base.GetAttributeFormulaParameters(roleType, attributeID, flexibleArgs);
-        bool isUnitValue = roleType == SPRITE_TYPE_BIOLOGY_PARTNER
+        var isUnitValue = roleType == SPRITE_TYPE_BIOLOGY_PARTNER
             && attributeID is COMBAT_ATTRIBUTE_ATTACK_POWER or COMBAT_ATTRIBUTE_ATTACK_SPEED;
         return isUnitValue && flexibleArgs is int tableId && SlotOf(tableId) is >= 0 and var slot
             ? UnitValue(presences[slot], attributeID, owning)
@@ -178,7 +178,7 @@ public sealed class PartnerSystem : PropBonusSystem
 
     private PartnerMember LoadSlot(int slot)
     {
-        int id = ProxyLogic[slot];
+        var id = ProxyLogic[slot];
         if (id < 1)
         {
             return EmptySlot(!IsSlotUnlock(slot));
@@ -205,7 +205,7 @@ public sealed class PartnerSystem : PropBonusSystem
 
     private void OnUnlockSlot(string systemId, long timeStamp)
     {
-        for (int slot = 0; slot < systemOpenIDList.Count; slot++)
+        for (var slot = 0; slot < systemOpenIDList.Count; slot++)
         {
             if (systemOpenIDList[slot] == systemId && UnlockSlot_ActivityTheme(slot))
             {

@@ -9,7 +9,7 @@ public sealed partial class RoleSystem
     {
         get
         {
-            int exp = BaseConfig.Int(ExpPerCrystalConfig);
+            var exp = BaseConfig.Int(ExpPerCrystalConfig);
             var gain = Player.GetInstance().NonCombatProperty?.FindProperty(GameConstants.NON_COMBAT_ATTRIBUTE_EXP_GAIN);
             return _increaseExpWithPropertyBuff && gain is not null ? (int)(gain.value * OperationData.Create(exp, 0)) : exp;
         }
@@ -39,7 +39,7 @@ public sealed partial class RoleSystem
     /// <summary>Spends one experience crystal on a hero below its level cap.</summary>
     public bool FeedCrystal(int roleID)
     {
-        bool canGrow = ProxyLogic.IsOwnThisRole(roleID) && !IsAtLevelCap(roleID);
+        var canGrow = ProxyLogic.IsOwnThisRole(roleID) && !IsAtLevelCap(roleID);
         if (!canGrow || !Wallet.TrySpend(CurrencyType_Intensify, ConsumeExpCrystal, CurrencyObtainPass.角色))
         {
             return false;
@@ -82,8 +82,8 @@ public sealed partial class RoleSystem
 
     public void OnRoleIncreasedExp(int roleID, int previousExp, int nowExp)
     {
-        int from = GetRole_Level_Exp(roleID, previousExp).Level;
-        int to = GetRole_Level_Exp(roleID, nowExp).Level;
+        var from = GetRole_Level_Exp(roleID, previousExp).Level;
+        var to = GetRole_Level_Exp(roleID, nowExp).Level;
         if (from >= to)
         {
             return;
@@ -113,7 +113,7 @@ public sealed partial class RoleSystem
             return;
         }
 
-        int stars = ProxyLogic.GetRolePormotionLevel(roleID);
+        var stars = ProxyLogic.GetRolePormotionLevel(roleID);
         var cell = stars >= role.PromotionCell.unlockPromotionLevel ? role.PromotionCell : null;
         var skill = role.skillTableDatas.FirstOrDefault(skill => skill.RisesAt(eRoleRoleSkillUnlockConditionType.RolePromotionLv, stars));
         UIManager.GetInstance().Open<UIRolePromotionView>(Notice(roleID, cell, skill));

@@ -52,7 +52,7 @@ public sealed partial class RoleSystem
 
     private void EquipUnlockedPassives(int roleID)
     {
-        foreach (int skillID in UnlockedPassives(roleID))
+        foreach (var skillID in UnlockedPassives(roleID))
         {
             skillmentSystem.EquipBySystem(skillID);
         }

@@ -130,9 +130,9 @@ public sealed partial class RoleSystem : BaseSystem
     /// <summary>Whether the hero, or any, can be levelled, promoted or made from pieces.</summary>
     public bool GetRedpointValue_pure(int roleID)
     {
-        bool hasCrystal = Wallet.GetNumber(CurrencyType_Intensify) >= ConsumeExpCrystal;
+        var hasCrystal = Wallet.GetNumber(CurrencyType_Intensify) >= ConsumeExpCrystal;
         int? firstReady = null;
-        foreach (int id in ProxyLogic.RoleData.DataDic.Keys())
+        foreach (var id in ProxyLogic.RoleData.DataDic.Keys())
         {
             if ((roleID != AnyRole && id != roleID) || !tableDatas.roleTableDatas.ContainsKey(id))
             {
@@ -152,7 +152,7 @@ public sealed partial class RoleSystem : BaseSystem
 
     private bool CanMergeAny()
     {
-        foreach (int id in tableDatas.RoleIDs)
+        foreach (var id in tableDatas.RoleIDs)
         {
             if (CanMerge(id))
             {
@@ -166,7 +166,7 @@ public sealed partial class RoleSystem : BaseSystem
     // Heroes that the catalogue no longer knows stay in the save, but cannot lead.
     private void CheckCurrentRole()
     {
-        foreach (int unknown in ProxyLogic.GetAllOwnedRoleIDList().Except(tableDatas.roleTableDatas.Keys))
+        foreach (var unknown in ProxyLogic.GetAllOwnedRoleIDList().Except(tableDatas.roleTableDatas.Keys))
         {
             Log.Warning($"The saved hero {unknown} is not in table {RoleTableDatas.TableName} and is left out.");
         }

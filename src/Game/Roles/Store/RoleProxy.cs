@@ -35,7 +35,7 @@ public sealed class RoleProxy : ArchiveStore<RoleProxy, RTSRoleData>
             return -1;
         }
 
-        long firstDay = TimeHelper.GetDayStamp(TimeProxy.GetInstance().FirstPlayTimeStamp) * (long)TimeHelper.SecondsPerDay;
+        var firstDay = TimeHelper.GetDayStamp(TimeProxy.GetInstance().FirstPlayTimeStamp) * (long)TimeHelper.SecondsPerDay;
         return firstDay + (row.Long("ActivityID"), row.Long("PassID")) switch
         {
             (not -1 and var weeks, _) => weeks * TimeHelper.SecondsPerWeek + ActivityOpeningHour * TimeHelper.SecondsPerHour,
@@ -82,8 +82,8 @@ public sealed class RoleProxy : ArchiveStore<RoleProxy, RTSRoleData>
             return (basis, 1, 1, basis);
         }
 
-        float factor = BaseConfig.Float(PvpFactorConfig);
-        float growth = roleStar >= 0 && roleStar < growths.Count ? growths[roleStar] : GrowthBeyondList;
+        var factor = BaseConfig.Float(PvpFactorConfig);
+        var growth = roleStar >= 0 && roleStar < growths.Count ? growths[roleStar] : GrowthBeyondList;
         return (basis, factor, growth, basis * OperationData.Create(factor, 0) * OperationData.Create(growth, 0));
     }
 
@@ -99,7 +99,7 @@ public sealed class RoleProxy : ArchiveStore<RoleProxy, RTSRoleData>
 
     protected override RTSRoleData CreateData()
     {
-        int roleID = RoleTableDatas.GetInstance().DefaultRoleID;
+        var roleID = RoleTableDatas.GetInstance().DefaultRoleID;
         var data = new RTSRoleData(true) { CurrentRoleID = roleID };
         data.DataDic.Add(roleID, new RTSRoleItemData { RoleID = roleID, NewGet = true });
         return data;

@@ -164,7 +164,7 @@ public sealed class RoleProxyLogic(RoleSystem roleSystem, bool isMainLevel)
 
     public int GetRolePiece(int roleID)
     {
-        if (!RoleData.PieceDic.TryGetValue(roleID, out int pieces))
+        if (!RoleData.PieceDic.TryGetValue(roleID, out var pieces))
         {
             RoleData.PieceDic.Add(roleID, 0);
         }

@@ -7,7 +7,7 @@ public sealed class RoleCacheData : ITableCache
     {
         foreach (var row in TableDatas.GetRows(RoleTableDatas.TableName))
         {
-            string[] parts = row.Text("ATKchanges").Split('&');
+            var parts = row.Text("ATKchanges").Split('&');
             if (parts.All(part => int.TryParse(part, out _)))
             {
                 _normalAttacks[row.IntID] = [.. parts.Select(int.Parse)];

@@ -61,7 +61,7 @@ public sealed class RoleLadder
             return promotionLv > 0 ? promotionLv + InsertedPromotions : 0;
         }
 
-        int level = _levels.Find(row => row.maxExpOfThisLevel > totleExp)?.level ?? 0;
+        var level = _levels.Find(row => row.maxExpOfThisLevel > totleExp)?.level ?? 0;
         return _promotions.Find(row => row.maxLevel >= level)?.starNum ?? 0;
     }
 }

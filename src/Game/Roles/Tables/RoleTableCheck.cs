@@ -25,18 +25,18 @@ public sealed class RoleTableCheck : ITableCheck
 
     private static void CheckHero(TableProblems problems, TableDatas.RowHandle row)
     {
-        bool hasUnit = TableDatas.TryGetRow(GameConstants.TABLE_SPRITE, row.ID, out var unit);
+        var hasUnit = TableDatas.TryGetRow(GameConstants.TABLE_SPRITE, row.ID, out var unit);
         problems.Require(hasUnit, row, "ID", "needs a unit of the same id");
-        int known = hasUnit ? row.Ints("ATKchanges").Intersect(unit.Ints("SkillManifest")).Count() : NormalAttacks;
+        var known = hasUnit ? row.Ints("ATKchanges").Intersect(unit.Ints("SkillManifest")).Count() : NormalAttacks;
         problems.Require(known >= NormalAttacks, row, "ATKchanges", "needs three skills of the unit's SkillManifest");
         var markColumns = TableDatas.GetFields(row.Name)!.Where(column => column.Contains("Parameters"));
-        foreach (string column in markColumns.Append("PromotionAttribute"))
+        foreach (var column in markColumns.Append("PromotionAttribute"))
         {
             problems.RequireMark(row, column);
         }
 
         var hero = RoleTableDatas.GetInstance().roleTableDatas[row.IntID];
-        foreach (int skillID in hero.skillTableDatas.SelectMany(skill => skill.SkillIDs))
+        foreach (var skillID in hero.skillTableDatas.SelectMany(skill => skill.SkillIDs))
         {
             problems.Require(TableDatas.HasId("skill", skillID), row, "PassiveSkills", $"there is no skill {skillID}");
         }

@@ -114,7 +114,7 @@ public sealed class RoleTableData
     public (int Level, RoleDeathSkillTableData? Skill) GetDeathSkillTableDataAndLevel(int rleLevel, int rolePromotionLevel)
     {
         var skill = GetDeathSkillTableData();
-        int level = skill?.HighestLevel(condition => condition.Holds(rleLevel, rolePromotionLevel)) ?? 0;
+        var level = skill?.HighestLevel(condition => condition.Holds(rleLevel, rolePromotionLevel)) ?? 0;
         return level > 0 ? (level, skill) : (-1, null);
     }
 

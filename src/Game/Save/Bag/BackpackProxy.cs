@@ -13,7 +13,7 @@ public sealed class BackpackProxy : ArchiveStore<BackpackProxy, RTSBackpackData>
 
     public void AddCommonItem(int id, int number)
     {
-        int type = TypeOf(id);
+        var type = TypeOf(id);
         var entry = Data.DataDictionary.GetValueOrDefault(id) ?? new RTSBackpackItemData { Id = id, Type = type };
         entry.Number = int.CreateSaturating((long)entry.Number + number);
         Data.DataDictionary[id] = entry;
@@ -37,14 +37,14 @@ public sealed class BackpackProxy : ArchiveStore<BackpackProxy, RTSBackpackData>
         return true;
     }
 
-    private static int TypeOf(int id) => int.TryParse(TableDatas.GetData(TableName, id, "Type"), CultureInfo.InvariantCulture, out int type)
+    private static int TypeOf(int id) => int.TryParse(TableDatas.GetData(TableName, id, "Type"), CultureInfo.InvariantCulture, out var type)
         ? type
         : throw new KeyNotFoundException($"Table {TableName} gives no type for item {id}.");
 
     // A player who holds the material should be able to use it, however early it came.
     private static void OpenFeatureOf(int type)
     {
-        string? systemId = type switch
+        var systemId = type switch
         {
             GodWeaponMaterial => GodWeaponSystemId,
             WingMaterial => WingSystemId,

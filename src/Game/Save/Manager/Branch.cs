@@ -9,7 +9,7 @@ internal static class Branch
     /// <summary>Gives the server's copy a lineage of its own.</summary>
     public static void Start(string userID, SaveBundle remote)
     {
-        string lineage = RTSHelper.GenerateUUID();
+        var lineage = RTSHelper.GenerateUUID();
         Preferences.SetString(Key(userID), Describe(lineage, remote));
         remote.UUID = lineage;
     }

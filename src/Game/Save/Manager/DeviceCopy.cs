@@ -5,7 +5,7 @@ internal static class DeviceCopy
 {
     public static SaveBundle? Read(string userID, out bool damaged)
     {
-        string packed = Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY);
+        var packed = Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY);
         var last = SaveBundle.Unpack(packed, "device");
         damaged = Preferences.TakeDamageReport(RTSManager.SAVE_BUNDLE_KEY) || (last == null && packed != "");
         if (last?.UserID == userID)

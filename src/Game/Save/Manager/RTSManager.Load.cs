@@ -38,9 +38,9 @@ public sealed partial class RTSManager
             return;
         }
 
-        var local = DeviceCopy.Read(Server.UserID, out bool damaged);
+        var local = DeviceCopy.Read(Server.UserID, out var damaged);
         _deviceCopyWasDamaged |= damaged;
-        int number = _loadNumber;
+        var number = _loadNumber;
         Server.Post("getrecord", new() { ["list"] = ModuleList(), ["country"] = Server.Country }, reply =>
         {
             // After a logout the reply belongs to nobody.
@@ -69,7 +69,7 @@ public sealed partial class RTSManager
 
     private SaveBundle Choose(SaveBundle? local, SaveBundle remote)
     {
-        bool sameLineage = local != null && remote.UUID != SaveBundle.NewAccount && local.UserID == Server.UserID
+        var sameLineage = local != null && remote.UUID != SaveBundle.NewAccount && local.UserID == Server.UserID
             && local.UUID == remote.UUID;
         if (sameLineage && !(remote.TimeStamp > 0 && local!.TimeStamp < remote.TimeStamp))
         {
@@ -147,15 +147,15 @@ public sealed partial class RTSManager
             return null;
         }
 
-        ServerId = int.TryParse(record.GetValueOrDefault("ServerId"), CultureInfo.InvariantCulture, out int id) ? id : ServerId;
+        ServerId = int.TryParse(record.GetValueOrDefault("ServerId"), CultureInfo.InvariantCulture, out var id) ? id : ServerId;
         Cross = record.GetValueOrDefault("cross") ?? Cross;
         LordMiniDataJson = record.GetValueOrDefault("lord");
-        if (long.TryParse(record.GetValueOrDefault("servertime"), CultureInfo.InvariantCulture, out long seconds))
+        if (long.TryParse(record.GetValueOrDefault("servertime"), CultureInfo.InvariantCulture, out var seconds))
         {
             ServerTimeManager.Instance.SetServerTime(seconds);
         }
 
-        if (!record.TryGetValue("save", out string? packed))
+        if (!record.TryGetValue("save", out var packed))
         {
             DebugLog.Error("Save Response Error " + reply);
         }

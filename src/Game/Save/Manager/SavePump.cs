@@ -109,7 +109,7 @@ internal sealed class SavePump(
         bundle.Version = GameVersion.GetInstance().ClientVersion;
 
         // The newer copy wins at the next login, so a clock correction must not make this save look older than the last.
-        double now = ServerTimeManager.Instance.GetCurrentServerTimeTicks(gmOffset: false);
+        var now = ServerTimeManager.Instance.GetCurrentServerTimeTicks(gmOffset: false);
         bundle.TimeStamp = bundle.TimeStamp > now ? Math.BitIncrement(bundle.TimeStamp) : now;
         (_packingIsForced, _forceNext, _packingFailed) = (_forceNext, false, false);
         _packing = Background.Run(bundle.Pack);
@@ -130,7 +130,7 @@ internal sealed class SavePump(
         var threads = new ParallelOptions { MaxDegreeOfParallelism = texts.Length < ParallelFrom ? 1 : -1 };
         Parallel.For(0, texts.Length, threads, i => texts[i] = TextOf(_dirty[i]));
         _unwritable.Clear();
-        for (int i = 0; i < texts.Length; i++)
+        for (var i = 0; i < texts.Length; i++)
         {
             if (texts[i] == null)
             {

@@ -67,7 +67,7 @@ public sealed class KwdDictionary<TKey, TValue> : ArchivesModelBase, IEnumerable
 
     public bool TryRemove(TKey key)
     {
-        bool present = ContainsKey(key);
+        var present = ContainsKey(key);
         if (present)
         {
             Remove(key);

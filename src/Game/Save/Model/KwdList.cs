@@ -32,7 +32,7 @@ public sealed class KwdList<T> : ArchivesModelBase, IEnumerable<T>
 
     public void Add(T item)
     {
-        long key = LargestKey() + 1;
+        var key = LargestKey() + 1;
         ExchangeChild(default, item, Segment, key);
         _kwdRealList.Add(key, item);
         _list.Add(key);
@@ -41,7 +41,7 @@ public sealed class KwdList<T> : ArchivesModelBase, IEnumerable<T>
 
     public void Modify(int index, T newItem)
     {
-        long key = KeyAt(index);
+        var key = KeyAt(index);
         ExchangeChild(_kwdRealList[key], newItem, Segment, key);
         _kwdRealList[key] = newItem;
         MarkContainerDirty();
@@ -49,7 +49,7 @@ public sealed class KwdList<T> : ArchivesModelBase, IEnumerable<T>
 
     public bool Remove(T item)
     {
-        int index = this.IndexOf(item);
+        var index = this.IndexOf(item);
         if (index >= 0)
         {
             RemoveAt(index);
@@ -60,7 +60,7 @@ public sealed class KwdList<T> : ArchivesModelBase, IEnumerable<T>
 
     public void RemoveAt(int index)
     {
-        long key = KeyAt(index);
+        var key = KeyAt(index);
         ExchangeChild(_kwdRealList[key], default, Segment, key);
         _kwdRealList.Remove(key);
         _list.RemoveAt(index);

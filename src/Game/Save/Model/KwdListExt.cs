@@ -4,7 +4,7 @@ public static class KwdListExt
 
     public static int IndexOf<T>(this KwdList<T> list, T item)
     {
-        for (int i = 0; i < list.Count(); i++)
+        for (var i = 0; i < list.Count(); i++)
         {
             if (EqualityComparer<T>.Default.Equals(list[i], item))
             {
@@ -17,7 +17,7 @@ public static class KwdListExt
 
     public static int LastIndexOf<T>(this KwdList<T> list, T item)
     {
-        int index = list.Count() - 1;
+        var index = list.Count() - 1;
         while (index >= 0 && !EqualityComparer<T>.Default.Equals(list[index], item))
         {
             index--;
@@ -35,7 +35,7 @@ public static class KwdListExt
         }
 
         // Each item leaves the tree before it takes the next place, so models can be shifted too.
-        for (int i = index; i < list.Count(); i++)
+        for (var i = index; i < list.Count(); i++)
         {
             (item, list[i]) = (list[i], item);
         }

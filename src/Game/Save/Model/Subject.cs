@@ -12,7 +12,7 @@ public class Subject
 
     public void Detach(Observer observer)
     {
-        int index = Array.IndexOf(_observers, observer);
+        var index = Array.IndexOf(_observers, observer);
         if (index >= 0)
         {
             _observers = [.. _observers.AsSpan(0, index), .. _observers.AsSpan(index + 1)];

@@ -68,7 +68,7 @@ public sealed partial class Player
 
     private static void Store(PropertiesBase? live, int firstId, int lastId, KwdDictionary<int, RTSOperationData> stored)
     {
-        for (int id = firstId; id <= lastId; id++)
+        for (var id = firstId; id <= lastId; id++)
         {
             if (live?.ContainsProperty(id) == true && Differs(stored.GetValueOrDefault(id), live[id]))
             {

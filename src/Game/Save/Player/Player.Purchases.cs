@@ -13,24 +13,24 @@ public sealed partial class Player
     /// <summary>What was spent in the last so many days, or ever when <paramref name="days"/> is below 1.</summary>
     public int GetRechargeUsdCent(int days)
     {
-        long since = days < 1 ? 0 : GetTimeStamp_UTC() - ((long)days * SecondsPerDay);
+        var since = days < 1 ? 0 : GetTimeStamp_UTC() - ((long)days * SecondsPerDay);
         return Data.RechargeData.Where(purchase => purchase.Time > since).Sum(purchase => purchase.UsdPriceCent);
     }
 
     /// <summary>Reports each milestone that purchases and ad revenue pass within the first three calendar days at UTC-8, once.</summary>
     public void CheckRechargeEvent()
     {
-        long firstPlay = TimeProxy.GetInstance().FirstPlayTimeStamp - (Data.Timezone * SecondsPerHour) + PacificOffset;
+        var firstPlay = TimeProxy.GetInstance().FirstPlayTimeStamp - (Data.Timezone * SecondsPerHour) + PacificOffset;
         if (GetDayStamp(GetTimeStamp_PST()) >= GetDayStamp(firstPlay) + EarlyDays)
         {
             return;
         }
 
-        double adCents = Data.AdValue * 100;
-        int rechargeCents = GetRechargeCent();
+        var adCents = Data.AdValue * 100;
+        var rechargeCents = GetRechargeCent();
         Log.Info($"CheckRechargeEvent  Cent: adRecharge = [{adCents}] rechargeCent = [{rechargeCents}]");
         var sent = PlayerInfoProxy.GetInstance().AFLevelEventList;
-        foreach (string name in MilestoneCents.Where(cents => adCents + rechargeCents > cents).Select(cents => $"d3_recharge_{cents}"))
+        foreach (var name in MilestoneCents.Where(cents => adCents + rechargeCents > cents).Select(cents => $"d3_recharge_{cents}"))
         {
             if (!sent.Contains(name))
             {

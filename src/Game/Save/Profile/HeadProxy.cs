@@ -78,7 +78,7 @@ public sealed partial class HeadProxy : ArchiveStore<HeadProxy, RTSHeadIconData>
             }
         }
 
-        foreach (int id in Kinds.SelectMany(kind => ListsOf(kind).Owned!))
+        foreach (var id in Kinds.SelectMany(kind => ListsOf(kind).Owned!))
         {
             KeepAvatarObtainTime(id);
         }
@@ -99,10 +99,10 @@ public sealed partial class HeadProxy : ArchiveStore<HeadProxy, RTSHeadIconData>
 
         _timer = 0;
         _remainingTime.Clear();
-        long now = TimeHelper.GetTimeStamp();
+        var now = TimeHelper.GetTimeStamp();
         foreach (var row in TableCache.Get<AvatarIndex>().Timed)
         {
-            if (Data.Id2ObtainTime.TryGetValue(row.id, out long obtained))
+            if (Data.Id2ObtainTime.TryGetValue(row.id, out var obtained))
             {
                 CountDown(row, obtained + row.limitTime - now);
             }

@@ -34,7 +34,7 @@ public sealed partial class PlayerInfoProxy
 
     public string GetAvatarID(AvatarType kind)
     {
-        string now = GetAvatarID_now(kind);
+        var now = GetAvatarID_now(kind);
         return (kind == AvatarType.HeadIcon && now == PlatformHeadIcon) || IsOwned(kind, now) ? now : Fallback(kind);
     }
 
@@ -92,7 +92,7 @@ public sealed partial class PlayerInfoProxy
     }
 
     private static bool IsOwned(AvatarType kind, string id) =>
-        int.TryParse(id, CultureInfo.InvariantCulture, out int number) && Avatars.IsOwnAvatar(kind, number);
+        int.TryParse(id, CultureInfo.InvariantCulture, out var number) && Avatars.IsOwnAvatar(kind, number);
 
     private string Fallback(AvatarType kind) =>
         GetAvatarID_previous(kind) is var previous && IsOwned(kind, previous) ? previous : GetAvatarID_default(kind);

@@ -43,8 +43,8 @@ public sealed class DictStorageHelper(RTSCommonDict? dict = null)
     }
 
     public OperationData GetOperationData(string key, OperationData defaultValue = default) =>
-        Dict.FloatDict.TryGetValue(key + MantissaSuffix, out float mantissa)
-            && Dict.IntDict.TryGetValue(key + ExponentSuffix, out int exponent)
+        Dict.FloatDict.TryGetValue(key + MantissaSuffix, out var mantissa)
+            && Dict.IntDict.TryGetValue(key + ExponentSuffix, out var exponent)
             ? OperationData.Create(mantissa, exponent)
             : defaultValue;
 

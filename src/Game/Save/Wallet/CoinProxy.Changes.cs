@@ -24,7 +24,7 @@ public sealed partial class CoinProxy
             return true;
         }
 
-        bool done = GroupOf(type) switch
+        var done = GroupOf(type) switch
         {
             Group.BigNumber => OperateData(type, OperationData.Create(num, 0), operation, pass),
             Group.Integer => OperateNum(type, num, operation, pass),
@@ -47,7 +47,7 @@ public sealed partial class CoinProxy
             return true;
         }
 
-        bool done = GroupOf(type) switch
+        var done = GroupOf(type) switch
         {
             Group.BigNumber => OperateData(type, modifiedData, operation, pass),
             Group.Integer => OperateNum(type, RoundToWhole(modifiedData), operation, pass),
@@ -119,7 +119,7 @@ public sealed partial class CoinProxy
             return true;
         }
 
-        long result = long.CreateSaturating(GetNumber(type) + (operation == MonitorOperation.Plus ? num : -(Int128)num));
+        var result = long.CreateSaturating(GetNumber(type) + (operation == MonitorOperation.Plus ? num : -(Int128)num));
         if (result < 0)
         {
             return false;
@@ -169,12 +169,12 @@ public sealed partial class CoinProxy
             return;
         }
 
-        foreach (int key in CURRENCY_TYPE_KEY_GROUP.Order())
+        foreach (var key in CURRENCY_TYPE_KEY_GROUP.Order())
         {
             OperateCoin(key, GetMaxFreeCountOfKey(key), MonitorOperation.Plus, isLimit: true, CurrencyObtainPass.副本);
         }
 
-        long missingCoupons = BaseConfig.Int(ArenaCouponConfig) - GetNumber(CURRENCY_TYPE_ARENA_CHALLENGE_COUPON);
+        var missingCoupons = BaseConfig.Int(ArenaCouponConfig) - GetNumber(CURRENCY_TYPE_ARENA_CHALLENGE_COUPON);
         if (missingCoupons > 0)
         {
             Gain(CURRENCY_TYPE_ARENA_CHALLENGE_COUPON, missingCoupons, CurrencyObtainPass.副本);

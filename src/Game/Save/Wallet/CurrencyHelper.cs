@@ -33,7 +33,7 @@ public static class CurrencyHelper
     internal static string? Cell(int currencyID, string column) => TableDatas.GetData(TableName, currencyID, column);
 
     private static int Integer(int currencyID, string column) =>
-        int.TryParse(Cell(currencyID, column), CultureInfo.InvariantCulture, out int value)
+        int.TryParse(Cell(currencyID, column), CultureInfo.InvariantCulture, out var value)
             ? value
             : throw new FormatException($"Currency {currencyID} needs an integer in column {column}.");
 }

@@ -6,8 +6,8 @@ public static class InitializaCoinHelper
     public static OperationData GetInitializaData(int id) => OperationData.Create(GetInitializaNumber(id), 0);
 
     public static long GetInitializaNumber(int id) =>
-        long.TryParse(CurrencyHelper.Cell(id, "Initial"), CultureInfo.InvariantCulture, out long value) ? value : 0;
+        long.TryParse(CurrencyHelper.Cell(id, "Initial"), CultureInfo.InvariantCulture, out var value) ? value : 0;
 
     public static int GetInitializaKey(int id) =>
-        int.TryParse(CurrencyHelper.Cell(id, "FreeCeiling"), CultureInfo.InvariantCulture, out int value) ? value : 0;
+        int.TryParse(CurrencyHelper.Cell(id, "FreeCeiling"), CultureInfo.InvariantCulture, out var value) ? value : 0;
 }

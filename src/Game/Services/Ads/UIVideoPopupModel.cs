@@ -41,7 +41,7 @@ public sealed class UIVideoPopupModel(int adID, string desc, Action<bool, object
             return;
         }
 
-        bool isUsedUp = Rows<AdTableData>.Find(AdID) != null && AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID);
+        var isUsedUp = Rows<AdTableData>.Find(AdID) != null && AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID);
         if (isUsedUp)
         {
             UICommonTools.ShowTips("video_used_up");

@@ -5,7 +5,7 @@ public sealed class VideoButton : Button
 
     public void Show(int adID, string text)
     {
-        bool isUsedUp = AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(adID, out string playsLeft);
+        var isUsedUp = AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(adID, out var playsLeft);
         Show(text, playsLeft is "" or "-" ? "" : Localization.Format("video_plays_left", playsLeft), !isUsedUp);
     }
 

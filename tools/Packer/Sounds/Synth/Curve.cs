@@ -7,7 +7,7 @@ internal sealed class Curve(string text)
 
     public double At(double time, bool ratio = false)
     {
-        int i = 1;
+        var i = 1;
         while (i < _points.Length && _points[i][1] < time)
         {
             i++;

@@ -48,13 +48,13 @@ internal sealed class Layer
     public void Play(Stereo to, double midi, double gate, double force, double bend, SeededRandom random)
     {
         double at = _o.Value("at", 0), first = at;
-        for (int n = 0; n < (int)_o.Value("rep", 1); n++)
+        for (var n = 0; n < (int)_o.Value("rep", 1); n++)
         {
-            double pitch = (double.IsNaN(_note) ? midi : _note) + _o.Value("shift", 0) + n * _o.Value("climb", 0) + _o.Value("stray", 0)
+            var pitch = (double.IsNaN(_note) ? midi : _note) + _o.Value("shift", 0) + n * _o.Value("climb", 0) + _o.Value("stray", 0)
                 * random.Signed();
             double gap = _every?.At(at - first, true) ?? 0.1, start = at + (n > 0 ? gap * _o.Value("loose", 0) * random.Signed() * 0.5 : 0);
-            int voices = _unison.Length > 1 ? (int)_unison[0] : 1;
-            for (int v = 0; v < voices; v++)
+            var voices = _unison.Length > 1 ? (int)_unison[0] : 1;
+            for (var v = 0; v < voices; v++)
             {
                 double side = voices > 1 ? 2.0 * v / (voices - 1) - 1 : 0,
                     gain = _gain * Options.Gain(n * _o.Value("fade", 0)) / Math.Sqrt(voices);
@@ -68,8 +68,8 @@ internal sealed class Layer
     private void Sound(Stereo to, double at, double midi, double gate, double force, double bend, double gain, double pan, int voice,
         SeededRandom random)
     {
-        double open = Math.Pow(2, bend / 12) * (1 + _track * (Math.Pow(2, (midi - 60) / 12) - 1)) * (0.55 + 0.45 * force);
-        double total = _held ? Math.Min(gate + _r * 1.5, _s > 0 ? 1e9 : Length) : Length;
+        var open = Math.Pow(2, bend / 12) * (1 + _track * (Math.Pow(2, (midi - 60) / 12) - 1)) * (0.55 + 0.45 * force);
+        var total = _held ? Math.Min(gate + _r * 1.5, _s > 0 ? 1e9 : Length) : Length;
         int start = Math.Max(0, (int)(at * Recording.Rate)), count = (int)(total * Recording.Rate);
         to.Need(start + count + Block);
         Source source = MakeSource(midi, force, voice, random);
@@ -77,7 +77,7 @@ internal sealed class Layer
         float left = (float)(gain * Math.Min(1, 1 - pan)), right = (float)(gain * Math.Min(1, 1 + pan)),
             push = (float)Options.Gain(_drive), level = 0;
         Span<float> block = stackalloc float[Block];
-        for (int i = 0; i < count; i += Block)
+        for (var i = 0; i < count; i += Block)
         {
             double time = i / (double)Recording.Rate, pitch = midi + (_pitch?.At(time) ?? 0);
             if (_vibrato.Length > 1)
@@ -87,24 +87,24 @@ internal sealed class Layer
             }
 
             source.Fill(block, Hz(pitch), time);
-            for (int f = 0; f < filters.Length; f++)
+            for (var f = 0; f < filters.Length; f++)
             {
                 filters[f].Set(_filters[f].Hz.At(time, true) * open, _q);
-                foreach (ref float x in block)
+                foreach (ref var x in block)
                 {
                     x = filters[f].Next(x);
                 }
             }
             if (_drive > 0)
             {
-                foreach (ref float x in block)
+                foreach (ref var x in block)
                 {
                     x = MathF.Tanh(x * push);
                 }
             }
 
-            float slope = ((float)Envelope(time + (double)Block / Recording.Rate, gate, total) - level) / Block;
-            for (int k = 0; k < Block; k++)
+            var slope = ((float)Envelope(time + (double)Block / Recording.Rate, gate, total) - level) / Block;
+            for (var k = 0; k < Block; k++)
             {
                 level += slope;
                 to.L[start + i + k] += block[k] * level * left;
@@ -116,8 +116,8 @@ internal sealed class Layer
     /// <summary>Attack, hold, then a fall to 2 % above the sustain level within the decay time.</summary>
     private double Envelope(double time, double gate, double total)
     {
-        double t = _held ? Math.Min(time, gate) : time;
-        double level = t < _a ? t / _a : t < _a + _h ? 1 : _s + (1 - _s) * Math.Exp(-4 * (t - _a - _h) / _d);
+        var t = _held ? Math.Min(time, gate) : time;
+        var level = t < _a ? t / _a : t < _a + _h ? 1 : _s + (1 - _s) * Math.Exp(-4 * (t - _a - _h) / _d);
         if (_held && time > gate)
         {
             level *= Math.Exp(-4 * (time - gate) / _r);

@@ -21,17 +21,17 @@ internal static class Notation
     };
 
     /// <summary>Middle c is c4 and 60.</summary>
-    public static int Midi(string name) => Tone(name, out string octave) + 12 * (int.Parse(octave, CultureInfo.InvariantCulture) + 1);
+    public static int Midi(string name) => Tone(name, out var octave) + 12 * (int.Parse(octave, CultureInfo.InvariantCulture) + 1);
 
     private static int Tone(string name, out string rest)
     {
-        int tone = "c d ef g a b".IndexOf(char.ToLowerInvariant(name[0]));
+        var tone = "c d ef g a b".IndexOf(char.ToLowerInvariant(name[0]));
         if (tone < 0)
         {
             throw new FormatException($"unknown note {name}");
         }
 
-        int sharp = name.Length > 1 ? name[1] == '#' ? 1 : name[1] == 'b' ? -1 : 0 : 0;
+        var sharp = name.Length > 1 ? name[1] == '#' ? 1 : name[1] == 'b' ? -1 : 0 : 0;
         rest = name[(sharp == 0 ? 1 : 2)..];
         return tone + sharp;
     }
@@ -39,8 +39,8 @@ internal static class Notation
     /// <summary>Root, third, fifth and so on as tones from 0 to 11, and the tone of the bass.</summary>
     public static (int[] Tones, int Bass) Chord(string name)
     {
-        string[] parts = name.Split('/');
-        int root = Tone(parts[0], out string shape), bass = Tone(parts[^1], out _);
+        var parts = name.Split('/');
+        int root = Tone(parts[0], out var shape), bass = Tone(parts[^1], out _);
         return ([.. Shapes[shape].Select(s => (root + s + 12) % 12)], (bass + 12) % 12);
     }
 
@@ -49,8 +49,8 @@ internal static class Notation
     {
         var marks = new List<Mark>();
         double at = 0, length = 2;
-        string octave = "4";
-        foreach (string word in words)
+        var octave = "4";
+        foreach (var word in words)
         {
             if (word == "|")
             {
@@ -61,15 +61,15 @@ internal static class Notation
 
                 continue;
             }
-            string[] parts = word.TrimEnd('!', '?').Split(':');
+            var parts = word.TrimEnd('!', '?').Split(':');
             if (parts.Length > 1)
             {
                 length = Options.Number(parts[1]);
             }
 
-            foreach (string name in parts[0].Split('+').Where(n => n != "."))
+            foreach (var name in parts[0].Split('+').Where(n => n != "."))
             {
-                int tone = Tone(name, out string rest);
+                var tone = Tone(name, out var rest);
                 if (rest != "")
                 {
                     octave = rest;

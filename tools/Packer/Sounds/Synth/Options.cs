@@ -15,11 +15,11 @@ internal sealed class Options(string[] words)
 
     public string Text(string key, string otherwise = "") => _values.GetValueOrDefault(key, otherwise);
 
-    public double Value(string key, double otherwise) => _values.TryGetValue(key, out string? text) ? Number(text) : otherwise;
+    public double Value(string key, double otherwise) => _values.TryGetValue(key, out var text) ? Number(text) : otherwise;
 
-    public double[] List(string key) => _values.TryGetValue(key, out string? text) ? [.. text.Split(',').Select(Number)] : [];
+    public double[] List(string key) => _values.TryGetValue(key, out var text) ? [.. text.Split(',').Select(Number)] : [];
 
-    public Curve? Curve(string key) => _values.TryGetValue(key, out string? text) ? new Curve(text) : null;
+    public Curve? Curve(string key) => _values.TryGetValue(key, out var text) ? new Curve(text) : null;
 
     public Options Only(string known) => _values.Keys.FirstOrDefault(k => !known.Split(' ').Contains(k)) is { } odd
         ? throw new FormatException($"unknown option {odd}") : this;

@@ -10,8 +10,20 @@ public sealed class Recipe
     private readonly List<(List<Layer> Voice, Options Notes)> _plays = [];
     private readonly Score? _score;
     private Options _vary = new([]);
-    private readonly Dictionary<string, double[]> _set = new() { ["limit"] = [1, 0], ["loop"] = [0], ["room"] = [0, 0], ["echo"] =
-        [0, 0, 0], ["top"] = [16000], ["drive"] = [0], ["loud"] = [-24], ["lower"] = [0], ["pause"] = [0.4], ["speed"] = [0.03] };
+    private readonly Dictionary<string, double[]> _set = new()
+    {
+        ["limit"] = [1, 0],
+        ["loop"] = [0],
+        ["room"] = [0, 0],
+        ["echo"] =
+        [0, 0, 0],
+        ["top"] = [16000],
+        ["drive"] = [0],
+        ["loud"] = [-24],
+        ["lower"] = [0],
+        ["pause"] = [0.4],
+        ["speed"] = [0.03]
+    };
 
     internal Recipe(string name, bool music, Dictionary<string, List<Layer>> voices) =>
         (Name, _voices, _score) = (name, voices, music ? new Score(voices) : null);
@@ -63,7 +75,7 @@ public sealed class Recipe
             case "play":
                 _plays.Add((_voices[words[1]], new Options(words[2..])));
                 break;
-            case var word when _set.TryGetValue(word, out double[]? set):
+            case var word when _set.TryGetValue(word, out var set):
                 words[1..].Select(Options.Number).ToArray().CopyTo(set, 0);
                 break;
             case var _ when _score != null:
@@ -77,8 +89,8 @@ public sealed class Recipe
 
     public Recording Render(int variation = 0)
     {
-        uint seed = 2166136261;
-        foreach (char c in Name)
+        var seed = 2166136261;
+        foreach (var c in Name)
         {
             seed = (seed ^ c) * 16777619;
         }
@@ -89,9 +101,9 @@ public sealed class Recipe
             var (dry, send) = _score.Render(variation, random);
             return new Recording(Master(dry, send, true, 0), true);
         }
-        double[] steps = _vary.List("steps");
+        var steps = _vary.List("steps");
         double spread = (variation + 1) * 0.618 % 1 * 2 - 1, trim = _vary.Value("gain", 0) * random.Signed();
-        double bend = steps.Length > 0 ? steps[variation % steps.Length] : spread * _vary.Value("pitch", 0);
+        var bend = steps.Length > 0 ? steps[variation % steps.Length] : spread * _vary.Value("pitch", 0);
         var mix = new Stereo();
         foreach (Layer layer in _layers)
         {
@@ -100,7 +112,7 @@ public sealed class Recipe
 
         foreach (var (voice, o) in _plays)
         {
-            double step = o.Value("step", 0.1);
+            var step = o.Value("step", 0.1);
             foreach (Mark mark in Notation.Tune(o.Words, 0).Marks)
             {
                 var note = new Stereo();
@@ -137,12 +149,12 @@ public sealed class Recipe
 
         Filter[] tone = [new Filter('l').Set(_set["top"][0]), new Filter('l').Set(_set["top"][0]), new Filter('h').Set(35),
             new Filter('h').Set(35)];
-        int length = dry.Length;
+        var length = dry.Length;
         var mix = new float[length * 2];
         // The end of a loop runs through the effects before its start, so that its tail rings on.
-        for (int i = loop ? -Math.Min(length, 4 * Recording.Rate) : 0; i < length; i++)
+        for (var i = loop ? -Math.Min(length, 4 * Recording.Rate) : 0; i < length; i++)
         {
-            int k = i < 0 ? i + length : i;
+            var k = i < 0 ? i + length : i;
             float l = dry.L[k], r = dry.R[k], sendL = send.L[k], sendR = send.R[k];
             if (echo?.Next(sendL, sendR) is var (a, b))
             {
@@ -160,18 +172,18 @@ public sealed class Recipe
                 (mix[i * 2], mix[i * 2 + 1]) = (l, r);
             }
         }
-        double drive = _set["drive"][0];
-        float push = drive > 0 ? (float)Options.Gain(drive) / Math.Max(1e-9f, mix.Max(Math.Abs)) : 0;
+        var drive = _set["drive"][0];
+        var push = drive > 0 ? (float)Options.Gain(drive) / Math.Max(1e-9f, mix.Max(Math.Abs)) : 0;
         if (drive > 0)
         {
-            for (int i = 0; i < mix.Length; i++)
+            for (var i = 0; i < mix.Length; i++)
             {
                 mix[i] = MathF.Tanh(mix[i] * push);
             }
         }
 
-        float gain = (float)Options.Gain(_set["loud"][0] + trim - Loudness(mix, IsMusic));
-        for (int i = 0; i < mix.Length; i++)
+        var gain = (float)Options.Gain(_set["loud"][0] + trim - Loudness(mix, IsMusic));
+        for (var i = 0; i < mix.Length; i++)
         {
             float x = mix[i] * gain, over = Math.Abs(x) - 0.6f;     // a soft ceiling for accidents
             mix[i] = over <= 0 ? x : MathF.CopySign(0.6f + 0.3f * MathF.Tanh(over / 0.3f), x);
@@ -181,13 +193,13 @@ public sealed class Recipe
             return mix;
         }
 
-        int end = length;
+        var end = length;
         while (end > 400 && Math.Abs(mix[end * 2 - 1]) + Math.Abs(mix[end * 2 - 2]) < 2e-4f)
         {
             end--;
         }
 
-        for (int i = 0; i < 600; i++)
+        for (var i = 0; i < 600; i++)
         {
             mix[end * 2 - 1 - i] *= i / 2 / 300f;
         }
@@ -200,16 +212,16 @@ public sealed class Recipe
     {
         const int Half = Recording.Rate / 20;
         var power = new double[mix.Length / 2 / Half + 2];
-        for (int channel = 0; channel < 2; channel++)
+        for (var channel = 0; channel < 2; channel++)
         {
             Filter treble = new Filter('h').Set(1500), low = new Filter('h').Set(50);
-            for (int i = channel; i < mix.Length; i += 2)
+            for (var i = channel; i < mix.Length; i += 2)
             {
-                float x = low.Next(mix[i] + 0.585f * treble.Next(mix[i]));
+                var x = low.Next(mix[i] + 0.585f * treble.Next(mix[i]));
                 power[i / 2 / Half] += x * x;
             }
         }
-        double loud = whole ? power.Sum() / (mix.Length / 2) : power.Zip(power.Skip(1), (a, b) => a + b).Max() / (2 * Half);
+        var loud = whole ? power.Sum() / (mix.Length / 2) : power.Zip(power.Skip(1), (a, b) => a + b).Max() / (2 * Half);
         return 10 * Math.Log10(loud + 1e-12) - 0.2;
     }
 }

@@ -11,12 +11,12 @@ internal sealed class Room(double seconds, float dull, params int[] sizes)
     public (float, float) Next(float left, float right)
     {
         float sum = 0, l = 0, r = 0;
-        for (int i = 0; i < sizes.Length; i++)
+        for (var i = 0; i < sizes.Length; i++)
         {
             sum += _out[i] += (_lines[i][_at[i]] * _loss[i] - _out[i]) * dull;
         }
 
-        for (int i = 0; i < sizes.Length; i++)
+        for (var i = 0; i < sizes.Length; i++)
         {
             float sign = (i & 2) == 0 ? 1 : -1, x = _out[i];
             (l, r) = (i & 1) == 0 ? (l + x * sign, r) : (l, r + x * sign);

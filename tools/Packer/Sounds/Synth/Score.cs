@@ -77,15 +77,15 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
     {
         var notes = new List<Note>();
         double from = 0;
-        foreach (string section in _form)
+        foreach (var section in _form)
         {
-            string[][] bars = Bars(section);
-            int length = bars.Length * _bar;
+            var bars = Bars(section);
+            var length = bars.Length * _bar;
             string ChordAt(double step) => bars[(int)step % length / _bar] is var bar ? bar[(int)step % _bar * bar.Length / _bar] : "";
             foreach (Part part in _parts)
             {
                 Options o = part.Options;
-                string leader = o.Text("as", o.Text("under", part.Name));
+                var leader = o.Text("as", o.Text("under", part.Name));
                 Part source = _parts.First(p => p.Name == leader);
                 if (part.Kind == "chords" || o.Text("in") != "" && !o.Text("in").Split(',').Contains(section))
                 {
@@ -122,18 +122,18 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
     /// <summary>Rhythm patterns: hits for drums, tones of the present chord for everything else.</summary>
     private IEnumerable<Mark> Grid(Part part, string line, int length, Func<double, string> chordAt)
     {
-        string grid = line.Replace(" ", "").Replace("|", "");
-        int low = Notation.Midi(part.Options.Text("low", "c3"));
+        var grid = line.Replace(" ", "").Replace("|", "");
+        var low = Notation.Midi(part.Options.Text("low", "c3"));
         int Up(int tone, int floor) => floor + ((tone - floor) % 12 + 12) % 12;
-        for (int s = 0; s < length; s++)
+        for (var s = 0; s < length; s++)
         {
-            char c = grid[s % grid.Length];
+            var c = grid[s % grid.Length];
             if (c is '.' or '-')
             {
                 continue;
             }
 
-            int held = 1;
+            var held = 1;
             while (s + held < length && grid[(s + held) % grid.Length] == '-')
             {
                 held++;
@@ -142,8 +142,8 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
             var (tones, bass) = Notation.Chord(chordAt(s));
             int root = Up(bass, low), next = Up(Notation.Chord(chordAt(s + held)).Bass, low);
             int[] close = [.. tones.Select(t => Up(t, low)).Order()];
-            double force = part.Kind == "beat" ? c == 'X' ? 1 : c == 'o' ? 0.5 : 0.78 : s % _bar == 0 ? 0.95 : s % 4 == 0 ? 0.86 : 0.76;
-            int[] pitches = c switch
+            var force = part.Kind == "beat" ? c == 'X' ? 1 : c == 'o' ? 0.5 : 0.78 : s % _bar == 0 ? 0.95 : s % 4 == 0 ? 0.86 : 0.76;
+            var pitches = c switch
             {
                 _ when part.Kind == "beat" => [60],
                 'c' => close,
@@ -156,7 +156,7 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
                 '0' => [Up(tones[2], root) - 12],
                 _ => throw new FormatException($"unknown sign {c}")
             };
-            foreach (int pitch in pitches)
+            foreach (var pitch in pitches)
             {
                 yield return new Mark(s, held, pitch, force);
             }
@@ -166,8 +166,8 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
     /// <summary>A second voice under a tune: tones of the chord on the beat, thirds of the key in between.</summary>
     private int Below(Mark mark, string chord)
     {
-        int[] tones = Notation.Chord(chord).Tones;
-        bool strong = mark.Start % 4 == 0 || mark.Length >= 4;
+        var tones = Notation.Chord(chord).Tones;
+        var strong = mark.Start % 4 == 0 || mark.Length >= 4;
         bool Fits(int gap) => strong
             ? tones.Contains((mark.Midi - gap) % 12) : gap < 5 && "101011010101"[(mark.Midi - gap - _tonic + 12) % 12] == '1';
         return mark.Midi - ((int[])[3, 4, 5, 8, 9, 7]).FirstOrDefault(Fits, 12);
@@ -178,7 +178,7 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
 
     public (Stereo Dry, Stereo Send) Render(int variation, SeededRandom random)
     {
-        int length = (int)Math.Round(_form.Sum(s => Bars(s).Length) * _bar * Step * Recording.Rate);
+        var length = (int)Math.Round(_form.Sum(s => Bars(s).Length) * _bar * Step * Recording.Rate);
         Stereo dry = new(length, true), send = new(length, true);
         ILookup<string, Note> notes = Notes(variation).ToLookup(n => n.Part);
         foreach (Part part in _parts)
@@ -186,7 +186,7 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
             Options o = part.Options;
             double gain = Options.Gain(o.Value("gain", 0)), pan = o.Value("pan", 0), wet = o.Value("wet", 0.5),
                 strum = o.Value("strum", 0), before = -1;
-            float[]? duck = o.Text("duck") == "" ? null : Duck(notes[_leader], length, o.Value("duck", 0));
+            var duck = o.Text("duck") == "" ? null : Duck(notes[_leader], length, o.Value("duck", 0));
             var ready = new Dictionary<(int, int, int, int), Stereo>();
             int turn = 0, order = 0;
             foreach (Note note in notes[part.Name])
@@ -204,7 +204,7 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
                 }
                 double late = _late * random.Signed() * (part.Kind == "beat" ? 0.5 : 1) + order * strum,
                     loud = gain * Math.Pow(note.Force, 1.4) * (1 + _uneven * random.Signed());
-                int at = (int)((note.Time + late) * Recording.Rate);
+                var at = (int)((note.Time + late) * Recording.Rate);
                 dry.Add(sound, at, loud, pan, duck);
                 if (wet > 0)
                 {
@@ -222,9 +222,9 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
         Array.Fill(curve, 1f);
         foreach (Note hit in hits)
         {
-            for (double t = -0.01; t < _recover; t += 64.0 / Recording.Rate)
+            for (var t = -0.01; t < _recover; t += 64.0 / Recording.Rate)
             {
-                int i = ((int)((hit.Time + t) * Recording.Rate / 64) + curve.Length) % curve.Length;
+                var i = ((int)((hit.Time + t) * Recording.Rate / 64) + curve.Length) % curve.Length;
                 curve[i] = Math.Min(curve[i], (float)Options.Gain(-depth * (t < 0 ? 1 + t * 100 : 1 - t / _recover)));
             }
         }

@@ -14,17 +14,17 @@ public sealed class SoundBook
     public SoundBook Add(string text)
     {
         Action<string[]> read = _ => throw new FormatException("a line outside of any sound");
-        int number = 0;
-        foreach (string raw in text.Split('\n'))
+        var number = 0;
+        foreach (var raw in text.Split('\n'))
         {
             number++;
-            string line = raw.Split(" #")[0].TrimEnd();
+            var line = raw.Split(" #")[0].TrimEnd();
             if (line == "" || line[0] == '#')
             {
                 continue;
             }
 
-            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             try
             {
                 if (line[0] == ' ')

@@ -32,9 +32,9 @@ internal sealed class Stereo(int length = 0, bool ring = false)
             Need((at = Math.Max(0, at)) + note.Length);
         }
 
-        for (int from = 0; from < note.Length; at = 0)
+        for (var from = 0; from < note.Length; at = 0)
         {
-            int count = Math.Min(note.Length - from, Length - at);
+            var count = Math.Min(note.Length - from, Length - at);
             Add(note.L.AsSpan(from, count), L.AsSpan(at, count), (float)(gain * Math.Min(1, 1 - pan)), duck, at);
             Add(note.R.AsSpan(from, count), R.AsSpan(at, count), (float)(gain * Math.Min(1, 1 + pan)), duck, at);
             from += count;
@@ -45,14 +45,14 @@ internal sealed class Stereo(int length = 0, bool ring = false)
     {
         if (duck == null)
         {
-            for (int i = 0; i < from.Length; i++)
+            for (var i = 0; i < from.Length; i++)
             {
                 to[i] += from[i] * gain;
             }
         }
         else
         {
-            for (int i = 0; i < from.Length; i++)
+            for (var i = 0; i < from.Length; i++)
             {
                 to[i] += from[i] * gain * duck[at + i >> 6];
             }

@@ -25,8 +25,8 @@ internal sealed class StruckSource : Source
         (_body, _ring) = (Bodies[body], ring);
         _x = [.. Enumerable.Range(0, _body.Length / 3).Select(m => (float)(_body[m * 3 + 1] * (m == 0 ? 1 : hard)))];
         (_y, _turn, _side) = (new float[_x.Length], new float[_x.Length], new float[_x.Length]);
-        float sum = _x.Sum();
-        for (int m = 0; m < _x.Length; m++)
+        var sum = _x.Sum();
+        for (var m = 0; m < _x.Length; m++)
         {
             _x[m] /= sum;
         }
@@ -35,7 +35,7 @@ internal sealed class StruckSource : Source
     public override void Fill(Span<float> to, double hz, double time)
     {
         to.Clear();
-        for (int m = 0; m < _x.Length; m++)
+        for (var m = 0; m < _x.Length; m++)
         {
             double own = hz * _body[m * 3], angle = 2 * Math.PI * own / Recording.Rate;
             if (own > 15000)
@@ -45,11 +45,11 @@ internal sealed class StruckSource : Source
 
             if (hz != _hz)
             {
-                double keep = Math.Pow(10, -3 / (_ring * _body[m * 3 + 2] * Recording.Rate));
+                var keep = Math.Pow(10, -3 / (_ring * _body[m * 3 + 2] * Recording.Rate));
                 (_turn[m], _side[m]) = ((float)(Math.Cos(angle) * keep), (float)(Math.Sin(angle) * keep));
             }
             float x = _x[m], y = _y[m], c = _turn[m], s = _side[m];
-            for (int i = 0; i < to.Length; i++)
+            for (var i = 0; i < to.Length; i++)
             {
                 to[i] += y;
                 (x, y) = (c * x - s * y, s * x + c * y);

@@ -7,11 +7,11 @@ internal sealed class ToneSource(Wave wave, double phase, double ratio, Curve? i
 
     public override void Fill(Span<float> to, double hz, double time)
     {
-        float[] table = wave.For(hz);
+        var table = wave.For(hz);
         double step = Math.Min(hz, 20000) * Wave.Size / Recording.Rate, depth = (index?.At(time) ?? 0) * force * Wave.Size / 6.283;
-        for (int i = 0; i < to.Length; i++)
+        for (var i = 0; i < to.Length; i++)
         {
-            double at = index == null ? _phase : _phase + depth * Wave.Sine[(int)_other] + Wave.Size * 16;
+            var at = index == null ? _phase : _phase + depth * Wave.Sine[(int)_other] + Wave.Size * 16;
             int whole = (int)at, k = whole & Wave.Size - 1;
             to[i] = table[k] + (table[k + 1] - table[k]) * (float)(at - whole);
             if ((_phase += step) >= Wave.Size)

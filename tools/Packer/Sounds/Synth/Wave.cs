@@ -28,14 +28,14 @@ internal sealed class Wave
             "hollow" => (n % 2 == 1 ? 1 : 0.05) / Math.Pow(n, 1.5),
             _ => throw new FormatException($"unknown wave {shape}")
         };
-        for (int level = 0; level < _tables.Length; level++)
+        for (var level = 0; level < _tables.Length; level++)
         {
-            float[] table = _tables[level] = new float[Size + 1];
-            for (int n = 1; n <= 512 >> level; n++)
+            var table = _tables[level] = new float[Size + 1];
+            for (var n = 1; n <= 512 >> level; n++)
             {
                 if ((float)Harmonic(n) is not 0 and var amount)
                 {
-                    for (int i = 0; i < Size; i++)
+                    for (var i = 0; i < Size; i++)
                     {
                         table[i] += amount * Sine[n * i & Size - 1];
                     }
@@ -44,10 +44,10 @@ internal sealed class Wave
 
             table[Size] = table[0];
         }
-        float peak = _tables[0].Max(Math.Abs);
-        foreach (float[] table in _tables)
+        var peak = _tables[0].Max(Math.Abs);
+        foreach (var table in _tables)
         {
-            for (int i = 0; i <= Size; i++)
+            for (var i = 0; i <= Size; i++)
             {
                 table[i] /= peak;
             }
@@ -56,7 +56,7 @@ internal sealed class Wave
 
     public float[] For(double hz)
     {
-        int level = 0;
+        var level = 0;
         while (level < 9 && (512 >> level) * hz > 16000)
         {
             level++;

@@ -112,7 +112,7 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 
     private void Display(UIIntensifyFCItemModel change)
     {
-        bool rises = change.changedValue.GreaterThanZero;
+        var rises = change.changedValue.GreaterThanZero;
         Ui.Total.Text = change.fightingCapacityValue_new.Round().ToString();
         Ui.Change.Text = (rises ? "+" : "") + change.changedValue.Round();
         Ui.Change.Color = Ui.Arrow.Color = Theme.ColorOf(rises ? "fine-light" : "text-short");

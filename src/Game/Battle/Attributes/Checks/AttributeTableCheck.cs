@@ -16,7 +16,7 @@ public sealed class AttributeTableCheck : ITableCheck
     public IEnumerable<string> FindProblems()
     {
         TableProblems problems = [];
-        foreach (int id in Factors.Concat(Divisors).Where(id => !(BaseConfig.Float(id) > 0)))
+        foreach (var id in Factors.Concat(Divisors).Where(id => !(BaseConfig.Float(id) > 0)))
         {
             problems.Add($"{BaseConfig.TableName}, row {id}, column Parameter1: must be above 0");
         }
@@ -32,7 +32,7 @@ public sealed class AttributeTableCheck : ITableCheck
     {
         foreach (var row in TableDatas.GetRows(TABLE_SPRITE))
         {
-            int type = row.Int("Type");
+            var type = row.Int("Type");
             if (type is SPRITE_TYPE_BIOLOGY_ROLE or SPRITE_TYPE_BIOLOGY_PARTNER || row.Float("Attack_num") > 0)
             {
                 problems.Require(row.Float("Hit") > 0, row, "Hit", "at 0 every blow misses");
@@ -45,7 +45,7 @@ public sealed class AttributeTableCheck : ITableCheck
 
     private static void CheckUnlimitedGrowth(TableProblems problems)
     {
-        foreach (int id in AttributeGrowthTableDatas.UnlimitedAttribute.Values)
+        foreach (var id in AttributeGrowthTableDatas.UnlimitedAttribute.Values)
         {
             var growth = UnlimitedGrowth.Read(id);
             var row = TableDatas.GetRow(BaseConfig.TableName, id);

@@ -34,7 +34,7 @@ public sealed class PropTableCheck : ITableCheck
 
     private static void CheckProp(TableProblems problems, TableDatas.RowHandle row, int maxLevel)
     {
-        int target = row.Int("SyntheticTarget");
+        var target = row.Int("SyntheticTarget");
         problems.Require(maxLevel > 0, row, "Type", $"has no prices in {PropTableDatas.TableName2}");
         problems.Require(
             TableDatas.HasId(PropTableDatas.TableName3, row["Quality"]), row, "Quality", "is unknown, so the prop is left out");
@@ -43,7 +43,7 @@ public sealed class PropTableCheck : ITableCheck
         problems.RequireMark(row, "AttributeParameters1");
         problems.RequireMark(row, "AttributeParameters2");
 
-        string? twinTable = row.Int("Type") switch
+        var twinTable = row.Int("Type") switch
         {
             PROP_TYPE_EQUIPMENT => EquipmentSystemData.TableName,
             PROP_TYPE_SKILL => "skill",

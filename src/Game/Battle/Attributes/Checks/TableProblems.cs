@@ -14,7 +14,7 @@ public sealed class TableProblems : List<string>
     public void RequireMark(TableDatas.RowHandle row, string column)
     {
         var mark = AttributeParametersMark.First(row[column]);
-        bool isSound = mark.parameterType != AttributeFormulaParameters.Type.Invalid
+        var isSound = mark.parameterType != AttributeFormulaParameters.Type.Invalid
             && TableDatas.HasId(AttributeMsgTableData.TableName, mark.affectedAttributeID);
         Require(isSound || row.Text(column) == "", row, column, "must name a role type, a known attribute and a formula slot");
     }

@@ -8,18 +8,18 @@ public sealed class PropertiesProducer(ProviderRegistry registry)
 
     /// <summary>The sprite type of a unit row; -1 when it has none.</summary>
     public static int GetRoleType(int roleTableID) =>
-        int.TryParse(TableDatas.GetData(TABLE_SPRITE, roleTableID, "Type"), out int type) ? type : -1;
+        int.TryParse(TableDatas.GetData(TABLE_SPRITE, roleTableID, "Type"), out var type) ? type : -1;
 
     /// <param name="roleTableID">The unit's row in "sprite_new".</param>
     /// <param name="mainRoleProperty">Partners and role copies share some of its values.</param>
     /// <param name="args">The (factor, stage) of a dungeon difficulty.</param>
     public RoleProperty CreateRoleProperty(int roleTableID, RoleProperty? mainRoleProperty, object? args = null)
     {
-        int spriteType = GetRoleType(roleTableID);
+        var spriteType = GetRoleType(roleTableID);
         var container = new RoleProperty { RoleTableID = roleTableID, RoleType = PropertyHelper.ConvertType(spriteType, roleTableID) };
-        for (int id = COMBAT_ATTRIBUTE_MIN; id <= COMBAT_ATTRIBUTE_MAX; id++)
+        for (var id = COMBAT_ATTRIBUTE_MIN; id <= COMBAT_ATTRIBUTE_MAX; id++)
         {
-            bool shared = IsShared(spriteType, id);
+            var shared = IsShared(spriteType, id);
             container.AddProperty((shared ? mainRoleProperty?.FindProperty(id) : null) ?? new Property(id));
 
             // A report for this unit must never overwrite a value that belongs to the main role.
@@ -40,7 +40,7 @@ public sealed class PropertiesProducer(ProviderRegistry registry)
     public NonRoleProperty CreateNonRoleProperty()
     {
         var container = new NonRoleProperty();
-        for (int id = NON_COMBAT_ATTRIUTE_MIN; id <= NON_COMBAT_ATTRIUTE_MAX; id++)
+        for (var id = NON_COMBAT_ATTRIUTE_MIN; id <= NON_COMBAT_ATTRIUTE_MAX; id++)
         {
             container.AddProperty(new Property(id));
             foreach (var (key, provider) in registry.SystemsDic)
@@ -74,10 +74,10 @@ public sealed class PropertiesProducer(ProviderRegistry registry)
     private void InitRoleProperty(RoleProperty container, int spriteType, object? args)
     {
         object tableID = container.RoleTableID;
-        object initialArgs = args is null ? tableID : (container.RoleTableID, args);
+        var initialArgs = args is null ? tableID : (container.RoleTableID, args);
 
         // The current HP is not computed: it starts full.
-        for (int id = COMBAT_ATTRIBUTE_HP + 1; id <= COMBAT_ATTRIBUTE_MAX; id++)
+        for (var id = COMBAT_ATTRIBUTE_HP + 1; id <= COMBAT_ATTRIBUTE_MAX; id++)
         {
             if (!IsShared(spriteType, id))
             {
@@ -92,10 +92,10 @@ public sealed class PropertiesProducer(ProviderRegistry registry)
     private void Fill(RoleProperty container, int id, int spriteType, object tableID, object initialArgs)
     {
         var providers = registry.SystemsDic;
-        for (int i = 0; i < providers.Count; i++)
+        for (var i = 0; i < providers.Count; i++)
         {
             var (key, provider) = (providers.GetKeyAtIndex(i), providers.GetValueAtIndex(i));
-            object args = key == SystemType_AttributeRelated.SpriteIntialSystem ? initialArgs : tableID;
+            var args = key == SystemType_AttributeRelated.SpriteIntialSystem ? initialArgs : tableID;
             Ask(provider, key, container, (container.RoleType, id), args);
 
             // What a provider gives to all partners takes the place of what it gives to the tag.

@@ -10,7 +10,7 @@ public static class PropertyHelper
             return SPRITE_TYPE_BIOLOGY_PARTNER;
         }
 
-        bool isKnownPartner = origionType == SPRITE_TYPE_BIOLOGY_PARTNER && spriteTableID >= 1;
+        var isKnownPartner = origionType == SPRITE_TYPE_BIOLOGY_PARTNER && spriteTableID >= 1;
         return isKnownPartner ? TableDatas.GetRow("partner", spriteTableID).Int("Tag") : origionType;
     }
 }

@@ -167,7 +167,7 @@ public sealed class PropertyManager : SingletonObject<PropertyManager>, IChangeU
         role.AddParameters(attributeID, parameters, capacity);
         if (attributeID == COMBAT_ATTRIBUTE_HP_MAX)
         {
-            float share = oldHpMax.IsZero ? 1 : (role[COMBAT_ATTRIBUTE_HP] / oldHpMax).ToClip();
+            var share = oldHpMax.IsZero ? 1 : (role[COMBAT_ATTRIBUTE_HP] / oldHpMax).ToClip();
             role[COMBAT_ATTRIBUTE_HP] = role[COMBAT_ATTRIBUTE_HP_MAX] * OperationData.Create(share, 0);
         }
 

@@ -17,7 +17,7 @@ public sealed class EquipmentTableData(TableDatas.RowHandle row)
 
     private static PropBonus ReadBonus(TableDatas.RowHandle row, string markColumn, string prefix)
     {
-        float ratio = row.Float(prefix + "_Correct");
+        var ratio = row.Float(prefix + "_Correct");
         var mark = AttributeParametersMark.First(row[markColumn]);
         return new PropBonus(mark, row.Float(prefix + "_Nitial"), row.Float(prefix + "_Increase"), ratio < 1 ? ratio : 0);
     }

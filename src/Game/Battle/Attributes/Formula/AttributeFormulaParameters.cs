@@ -24,10 +24,10 @@ public sealed partial class AttributeFormulaParameters
     /// <summary>A type without a slot reads as zero and ignores writes.</summary>
     public OperationData this[Type type]
     {
-        get => Find(type, out int index) ? _slots[index].Value : OperationData.Zero;
+        get => Find(type, out var index) ? _slots[index].Value : OperationData.Zero;
         set
         {
-            if (Find(type, out int index))
+            if (Find(type, out var index))
             {
                 _slots.RemoveAt(index);
             }
@@ -64,7 +64,7 @@ public sealed partial class AttributeFormulaParameters
 
     public void Add(Type type, OperationData value)
     {
-        this[type] = Find(type, out int index) ? _slots[index].Value + value : value;
+        this[type] = Find(type, out var index) ? _slots[index].Value + value : value;
     }
 
     public void Add2Self(AttributeFormulaParameters other)

@@ -40,7 +40,7 @@ public readonly record struct AttributeParametersMark(
             return known;
         }
 
-        string[] parts = str.Split(splitChar, StringSplitOptions.RemoveEmptyEntries);
+        var parts = str.Split(splitChar, StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length != 3)
         {
             return ERROR_MASK;
@@ -58,7 +58,7 @@ public readonly record struct AttributeParametersMark(
     /// <summary>A cell with a single role type; the error mark on any failure.</summary>
     public static AttributeParametersMark ReadString(string? str, char splitChar = '&')
     {
-        string[] parts = (str ?? "").Split(splitChar, StringSplitOptions.RemoveEmptyEntries);
+        var parts = (str ?? "").Split(splitChar, StringSplitOptions.RemoveEmptyEntries);
         return parts.Length == 3 && Parse(parts, splitChar) is [var mark] ? mark : Error;
     }
 
@@ -82,5 +82,5 @@ public readonly record struct AttributeParametersMark(
         return [.. roleTypes.Select(roleType => new AttributeParametersMark(roleType, attribute, slot))];
     }
 
-    private static int? Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : null;
+    private static int? Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

@@ -23,13 +23,13 @@ public static class TableAttributeHelper
         string tableName, string id, string att, string value, [NotNullWhen(true)] out TableAttributeValue? attribute)
     {
         attribute = null;
-        string? cell = TableDatas.GetData(tableName, id, att);
+        var cell = TableDatas.GetData(tableName, id, att);
         if (string.IsNullOrEmpty(cell))
         {
             return false;
         }
 
-        if (!float.TryParse(TableDatas.GetData(tableName, id, value), CultureInfo.InvariantCulture, out float number))
+        if (!float.TryParse(TableDatas.GetData(tableName, id, value), CultureInfo.InvariantCulture, out var number))
         {
             Log.Error($"Table {tableName}, row {id}: {value} must be a number because {att} is filled.");
         }

@@ -36,8 +36,8 @@ public sealed class AttributeGrowthSystem(bool isMainLevel, int currencyType)
     /// <summary>Whether the attribute's row is still covered, waiting for a level of another attribute.</summary>
     public bool IsLocked(int attributeID)
     {
-        int related = AttributeMsgTableData.GetUnlockRelatedAttributeID(attributeID);
-        int level = AttributeMsgTableData.GetUnlockRelatedAttributeLv(attributeID);
+        var related = AttributeMsgTableData.GetUnlockRelatedAttributeID(attributeID);
+        var level = AttributeMsgTableData.GetUnlockRelatedAttributeLv(attributeID);
         return related >= 1 && (level < 0 ? !IsMaxLv(related) : GetCurrentLv(related) < level);
     }
 
@@ -73,7 +73,7 @@ public sealed class AttributeGrowthSystem(bool isMainLevel, int currencyType)
         }
 
         var (target, price) = GetCurrentIntensifyPriceWithScale(attributeID, scale, Funds, stepLevel);
-        int added = target - PriceLevel(attributeID);
+        var added = target - PriceLevel(attributeID);
         if (!CoinProxy.GetInstance().TrySpend(CurrencyType, price, CurrencyObtainPass.主屏成长))
         {
             UICommonTools.ShowNotEnoughGold();

@@ -50,8 +50,8 @@ public sealed class AttributeGrowthTableData
             return price;
         }
 
-        float value = price.ToFloat();
-        float nearest = MathF.Round(value);
+        var value = price.ToFloat();
+        var nearest = MathF.Round(value);
         return MathF.Abs(value - nearest) <= value * WholePriceSlack ? nearest : MathF.Ceiling(value);
     }
 
@@ -83,14 +83,14 @@ public sealed class AttributeGrowthTableData
             return (LevelMax, OperationData.Zero);
         }
 
-        int levels = scale;
+        var levels = scale;
         if (scale <= ScaleMax || repeat > 1)
         {
-            int affordable = CalculateMaxLevel(GetSpented(lv) + gold, lv) - lv;
+            var affordable = CalculateMaxLevel(GetSpented(lv) + gold, lv) - lv;
             levels = scale <= ScaleMax ? affordable : Math.Max(1, Math.Min(affordable, scale * repeat) / scale) * scale;
         }
 
-        int target = Math.Clamp(lv + levels, lv + 1, LevelMax);
+        var target = Math.Clamp(lv + levels, lv + 1, LevelMax);
         return (target, lv > maxLv ? GetUnlimitedIntervalCost(lv, target) : CeilPrice(GetSpented(target) - GetSpented(lv)));
     }
 
@@ -102,11 +102,11 @@ public sealed class AttributeGrowthTableData
     // The highest level whose total cost is strictly below the funds.
     private int CalculateMaxLevel(OperationData funds, int level)
     {
-        int low = Math.Min(level - 1, maxLv);
-        int high = maxLv;
+        var low = Math.Min(level - 1, maxLv);
+        var high = maxLv;
         while (low < high)
         {
-            int middle = (low + high) / 2;
+            var middle = (low + high) / 2;
             (low, high) = _levels[middle].PriceSum < funds ? (middle + 1, high) : (low, middle);
         }
 

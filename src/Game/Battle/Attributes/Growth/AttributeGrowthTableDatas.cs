@@ -31,7 +31,7 @@ public sealed class AttributeGrowthTableDatas : SingletonObject<AttributeGrowthT
         {
             var levels = rows.OrderBy(row => row.Int("level")).Select(row => (row.Float("AttributeGrowth"), PriceOf(row)));
             UnlimitedGrowth? unlimited =
-                isMainLevel && UnlimitedAttribute.TryGetValue(rows.Key, out int id) ? UnlimitedGrowth.Read(id) : null;
+                isMainLevel && UnlimitedAttribute.TryGetValue(rows.Key, out var id) ? UnlimitedGrowth.Read(id) : null;
             table.Add(rows.Key, new AttributeGrowthTableData(MarkOf(rows.First()), levels, unlimited));
         }
 

@@ -32,7 +32,7 @@ public sealed class PropGrowthLevelTableData
             return -1;
         }
 
-        int index = Array.BinarySearch(_levels, level);
+        var index = Array.BinarySearch(_levels, level);
         return prices[index >= 0 ? index : Math.Max(0, ~index - 1)];
     }
 }

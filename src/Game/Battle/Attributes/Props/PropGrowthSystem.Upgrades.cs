@@ -30,7 +30,7 @@ public sealed partial class PropGrowthSystem
     public bool HasAnyEnableUpgrade(int propType)
     {
         var ids = tableDatas.GetPropIDsByPropType(propType);
-        for (int i = 0; i < ids.Count; i++)
+        for (var i = 0; i < ids.Count; i++)
         {
             if (EnableUpgrade(ids[i]))
             {
@@ -48,7 +48,7 @@ public sealed partial class PropGrowthSystem
         List<PropUpgrade> upgrades = [];
         foreach (var prop in Candidates(propType, propID, equipmentType))
         {
-            int oldLevel = ProxyLogic.GetPropLevel(prop.id);
+            var oldLevel = ProxyLogic.GetPropLevel(prop.id);
             if (IntensifyProp(propType, prop.id))
             {
                 upgrades.Add(new PropUpgrade(prop, oldLevel, ProxyLogic.GetPropLevel(prop.id)));
@@ -72,9 +72,9 @@ public sealed partial class PropGrowthSystem
     public bool IntensifyProp(int propType, int propID)
     {
         var (oldLevel, copies) = ProxyLogic.GetPropLevel_CountItem(propID);
-        int lastLevel = Math.Min(MaxLevelOf(propType, propID), oldLevel + MostLevelsPerUpgrade);
-        int level = oldLevel;
-        int spent = 0;
+        var lastLevel = Math.Min(MaxLevelOf(propType, propID), oldLevel + MostLevelsPerUpgrade);
+        var level = oldLevel;
+        var spent = 0;
         while (level < lastLevel && Price(propType, level) is > 0 and var price && price <= copies - spent)
         {
             spent += price;
@@ -119,7 +119,7 @@ public sealed partial class PropGrowthSystem
         foreach (var prop in Candidates(propType, propID, equipmentType).Where(HasMergeTarget))
         {
             var (level, copies) = ProxyLogic.GetPropLevel_CountItem(prop.id);
-            int price = Price(propType, level);
+            var price = Price(propType, level);
             if (level < MaxLevelOf(propType, prop.id) || price <= 0 || copies < price)
             {
                 continue;

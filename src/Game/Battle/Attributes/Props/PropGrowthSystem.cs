@@ -82,7 +82,7 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
 
     public void AddProps(int propType, IReadOnlyList<int> propIDs, int count)
     {
-        foreach (int propID in propIDs)
+        foreach (var propID in propIDs)
         {
             ProxyLogic.AddPropCount(propID, count);
         }
@@ -93,7 +93,7 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
 
     public void AddAllProps(int count)
     {
-        foreach (int propType in Parameters.Keys)
+        foreach (var propType in Parameters.Keys)
         {
             AddProps(propType, tableDatas.GetPropIDsByPropType(propType), count);
         }
@@ -161,7 +161,7 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
 
     private void CalculateAllHavingBonuses()
     {
-        foreach (int propType in Parameters.Keys)
+        foreach (var propType in Parameters.Keys)
         {
             Calculate_HavingBonus(propType);
         }

@@ -49,7 +49,7 @@ public sealed class PropTableData
     /// <summary>What owning the prop at a level gives. Only the first bonus can be a player-wide one.</summary>
     public IEnumerable<(AttributeParametersMark Mark, float Value)> HavingBonuses(int level)
     {
-        for (int i = 0; i < _owning.Length; i++)
+        for (var i = 0; i < _owning.Length; i++)
         {
             var mark = _owning[i].Bonus.Mark;
             if (mark.affectedRoleType >= (i == 0 ? 0 : 1))

@@ -65,10 +65,10 @@ public sealed class PropTableDatas : SingletonObject<PropTableDatas>
         IReadOnlyList<int> propTypes, IReadOnlyList<int> propQualitys, IReadOnlyList<int>? propQualityWeight, int count)
     {
         Dictionary<int, int> drawn = [];
-        for (int i = 0; i < count && propTypes.Count > 0 && propQualitys.Count > 0; i++)
+        for (var i = 0; i < count && propTypes.Count > 0 && propQualitys.Count > 0; i++)
         {
-            int type = Pick(propTypes);
-            int quality = propQualityWeight is [_, ..] ? PickWeighted(propQualitys, propQualityWeight) : Pick(propQualitys);
+            var type = Pick(propTypes);
+            var quality = propQualityWeight is [_, ..] ? PickWeighted(propQualitys, propQualityWeight) : Pick(propQualitys);
             CollectionsMarshal.GetValueRefOrAddDefault(drawn, GetRandomProp(type, quality), out _)++;
         }
 
@@ -85,9 +85,9 @@ public sealed class PropTableDatas : SingletonObject<PropTableDatas>
         }
 
         var counting = addTimes ? Summon : null;
-        foreach (int type in Enumerable.Range(0, count).Select(_ => Pick(propTypes)).Where(GameConstants.SummonPropType_Common.Contains))
+        foreach (var type in Enumerable.Range(0, count).Select(_ => Pick(propTypes)).Where(GameConstants.SummonPropType_Common.Contains))
         {
-            int quality = Summon?.GetRandomQuality(type) ?? _qualities.Keys.Min();
+            var quality = Summon?.GetRandomQuality(type) ?? _qualities.Keys.Min();
             CollectionsMarshal.GetValueRefOrAddDefault(drawn, GetRandomProp(type, quality), out _)++;
             counting?.AddSummonTimes(type, 1);
         }
@@ -100,8 +100,8 @@ public sealed class PropTableDatas : SingletonObject<PropTableDatas>
 
     private static int PickWeighted(IReadOnlyList<int> values, IReadOnlyList<int> weights)
     {
-        int roll = Rng.Range(1, weights.Sum() + 1);
-        for (int i = 0; i < weights.Count && i < values.Count; i++)
+        var roll = Rng.Range(1, weights.Sum() + 1);
+        for (var i = 0; i < weights.Count && i < values.Count; i++)
         {
             roll -= weights[i];
             if (roll <= 0)
@@ -115,7 +115,7 @@ public sealed class PropTableDatas : SingletonObject<PropTableDatas>
 
     private PropTableData ReadProp(TableDatas.RowHandle row)
     {
-        int maxLevel = GetMaxLevel(row.Int("Type"));
+        var maxLevel = GetMaxLevel(row.Int("Type"));
         return maxLevel > 0
             ? new PropTableData(row, _qualities[row.Int("Quality")], maxLevel)
             : throw new InvalidDataException($"Table {TableName}, row {row.ID}: type {row["Type"]} has no prices in {TableName2}.");

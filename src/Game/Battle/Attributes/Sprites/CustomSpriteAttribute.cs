@@ -23,13 +23,13 @@ public sealed class CustomSpriteAttribute : SingletonObject<CustomSpriteAttribut
 
     public void CustomHpMax_2(RoleProperty roleProperty, int tableID, OperationData roleFCV_2)
     {
-        int type = PropertiesProducer.GetRoleType(tableID);
+        var type = PropertiesProducer.GetRoleType(tableID);
         if (!SET_CAMP_ENEMY_GROUP.Contains(type))
         {
             return;
         }
 
-        int config = type == SPRITE_TYPE_BUILDING_NORMAL ? BuildingHpConfig : EnemyHpConfig;
+        var config = type == SPRITE_TYPE_BUILDING_NORMAL ? BuildingHpConfig : EnemyHpConfig;
         var hp = roleFCV_2 * OperationData.Create(BaseConfig.Float(config) * ActivityFactor(config), 0);
         if (hp.GreaterThanZero)
         {
@@ -43,7 +43,7 @@ public sealed class CustomSpriteAttribute : SingletonObject<CustomSpriteAttribut
         var mainRoleHp = SystemsManager.Current.MainRoleProperty?[COMBAT_ATTRIBUTE_HP_MAX] ?? OperationData.Zero;
         var target = mainRoleHp * OperationData.Create(TeamFactor(AttackPerRoleConfig) / cofficientValue, 0);
         var old = roleProperty[COMBAT_ATTRIBUTE_ATTACK_POWER];
-        bool applies = !target.IsZero && target < old;
+        var applies = !target.IsZero && target < old;
         if (applies)
         {
             Override(roleProperty, COMBAT_ATTRIBUTE_ATTACK_POWER, target);
@@ -57,7 +57,7 @@ public sealed class CustomSpriteAttribute : SingletonObject<CustomSpriteAttribut
     {
         var target = roleFCV * OperationData.Create(TeamFactor(HpPerRoleConfig) * cofficientValue, 0);
         var old = roleProperty[COMBAT_ATTRIBUTE_HP_MAX];
-        bool applies = !target.IsZero && target > old;
+        var applies = !target.IsZero && target > old;
         if (applies)
         {
             Override(roleProperty, COMBAT_ATTRIBUTE_HP_MAX, target);
@@ -84,7 +84,7 @@ public sealed class CustomSpriteAttribute : SingletonObject<CustomSpriteAttribut
 
     private static string Describe(string name, OperationData old, OperationData target, bool applied)
     {
-        string mark = applied ? "<color=#52EFAD>-生效</color>" : "<color=#C76057>-未生效</color>";
+        var mark = applied ? "<color=#52EFAD>-生效</color>" : "<color=#C76057>-未生效</color>";
         return $"原{name}：{old.ToString(3)}，动态{name}：{target.ToString(3)}{mark}；";
     }
 

@@ -46,8 +46,8 @@ public sealed class PropertyTableDatas : SingletonObject<PropertyTableDatas>
 
     private LevelDiffPropertyTableData? Difficulty(int levelID)
     {
-        bool isThemeLevel = LevelTableDataCenter.GetInstance().GetLevelTableData(levelID)?.levelType == LEVEL_TYPE_ACTIVITY_THEME;
-        int id = TableDatas.GetRow(isThemeLevel ? "activity_theme_level" : "level", levelID).Int(TABLE_LEVEL_DIFF_NAME);
+        var isThemeLevel = LevelTableDataCenter.GetInstance().GetLevelTableData(levelID)?.levelType == LEVEL_TYPE_ACTIVITY_THEME;
+        var id = TableDatas.GetRow(isThemeLevel ? "activity_theme_level" : "level", levelID).Int(TABLE_LEVEL_DIFF_NAME);
         if (!_difficulties.TryGetValue(id, out var difficulty) && OUTPUT_PRODEBUG)
         {
             Log.Error($"m_levelDiffDatas doesn't have key:{id} ");

@@ -12,10 +12,10 @@ public static class AttributeMsgTableData
     public static string? GetIconName(int attributeID) => Cell(attributeID, "Icon");
 
     /// <summary>The attribute whose growth level unlocks this attribute's growth row; 0 for none.</summary>
-    public static int GetUnlockRelatedAttributeID(int attributeID) => int.TryParse(Cell(attributeID, "Unlock"), out int id) ? id : 0;
+    public static int GetUnlockRelatedAttributeID(int attributeID) => int.TryParse(Cell(attributeID, "Unlock"), out var id) ? id : 0;
 
     /// <summary>The level needed there; negative for its maximum.</summary>
-    public static int GetUnlockRelatedAttributeLv(int attributeID) => int.TryParse(Cell(attributeID, "UnlockPara"), out int lv) ? lv : 0;
+    public static int GetUnlockRelatedAttributeLv(int attributeID) => int.TryParse(Cell(attributeID, "UnlockPara"), out var lv) ? lv : 0;
 
     public static IReadOnlyList<int> GetAllAttributeIDs() => [.. TableDatas.GetRows(TableName).Select(row => row.IntID)];
 
@@ -40,8 +40,8 @@ public static class AttributeMsgTableData
     /// <summary>The text of a value in the player's attribute list; none when the list leaves the attribute out.</summary>
     public static string? FormatForList(int attributeID, OperationData value)
     {
-        string? condition = ConditionOfShow(attributeID);
-        bool isShown = condition switch
+        var condition = ConditionOfShow(attributeID);
+        var isShown = condition switch
         {
             "-1" => false,
             "1" or "3" => value.GreaterThanZero,

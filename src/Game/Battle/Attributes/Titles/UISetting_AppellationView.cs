@@ -19,7 +19,7 @@ public sealed class UISetting_AppellationView : UIBaseView<UISetting_Appellation
 
     private void ShowTitle(UISetting_AppellationComponents.Line line, TitleTableData title)
     {
-        int reached = Titles.CurrentTitle?.index ?? -1;
+        var reached = Titles.CurrentTitle?.index ?? -1;
         line.Path.Active = !title.isLastOne;
         line.Path.Color = Theme.ColorOf(reached > title.index ? "legendary" : "paper-line");
         line.Stop.Show(reached >= title.index ? "icon-star" : "icon-star-off");

@@ -23,7 +23,7 @@ public sealed class BuffSystem : BaseSystem
 
     public int AddBuff(string attributeParameters, float value, int second)
     {
-        int id = ++_lastID;
+        var id = ++_lastID;
         var mark = AttributeParametersMark.First(attributeParameters);
         _buffs[id] = (mark with { affectedRoleType = GameConstants.SPRITE_TYPE_BIOLOGY_ROLE }, value);
         _timers.After(second * 1000L, () => RemoveBuff(id), TimeType.UpdateTimeConsiderPause);

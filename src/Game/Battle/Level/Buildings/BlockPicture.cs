@@ -25,7 +25,7 @@ public sealed class BlockPicture(FigureModel house, HousePart storey, Rect front
     public override void Draw(Painter painter)
     {
         painter.Transform = Matrix3x2.CreateTranslation(-front.Center) * Matrix3x2.CreateScale(house.Scale) * painter.Transform;
-        float flashBefore = painter.Flash;
+        var flashBefore = painter.Flash;
         painter.Flash = Flash;
         Rect own = Span(IsFirst ? -Far : front.X, IsLast ? Far : front.MaxX, -Far, Far);
         if (IsApart)

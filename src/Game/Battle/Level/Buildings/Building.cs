@@ -74,11 +74,11 @@ public sealed class Building : IBuilding
             return;
         }
 
-        float left = residue - weight;
-        bool givesWay = (left < CrackedBelow && _strengthLeft >= CrackedBelow) || (left < CrookedBelow && _strengthLeft >= CrookedBelow);
+        var left = residue - weight;
+        var givesWay = (left < CrackedBelow && _strengthLeft >= CrackedBelow) || (left < CrookedBelow && _strengthLeft >= CrookedBelow);
         _strengthLeft = Math.Min(_strengthLeft, left);
         Battlefield.PlaySound(givesWay ? "house-crack" : "house-hit", go.Position);
-        float force = isCritical ? CriticalForce : Math.Clamp(weight / FullBlow, LightestForce, 1);
+        var force = isCritical ? CriticalForce : Math.Clamp(weight / FullBlow, LightestForce, 1);
         _sway.Strike(force, crooked: left < CrookedBelow ? 1 : left < CrackedBelow ? 0.3f : 0);
         ShowSeams(cracked: left < CrackedBelow);
         feature.Drunken(weight, residue, force);

@@ -50,15 +50,15 @@ public sealed class BuildingSway(List<(Node Node, float Height)> floors, List<Vi
     {
         Matrix3x2 below = Matrix3x2.Identity;
         float turned = 0;
-        for (int row = 0; row < floors.Count; row++)
+        for (var row = 0; row < floors.Count; row++)
         {
-            float time = Math.Max(0, _time - (row * LagPerFloor));
-            float rock = _time >= Seconds ? 0 : _force * MathF.Exp(-Calming * time) * MathF.Sin(MathF.Tau * RocksPerSecond * time);
-            float hop = row > 0 && time < HopSeconds ? _force * HopHeight * row * MathF.Sin(MathF.PI * time / HopSeconds) / 2 : 0;
+            var time = Math.Max(0, _time - (row * LagPerFloor));
+            var rock = _time >= Seconds ? 0 : _force * MathF.Exp(-Calming * time) * MathF.Sin(MathF.Tau * RocksPerSecond * time);
+            var hop = row > 0 && time < HopSeconds ? _force * HopHeight * row * MathF.Sin(MathF.PI * time / HopSeconds) / 2 : 0;
 
             // The first floor gives way towards the blow and those above it lean away, which makes a zigzag.
-            float crooked = Crookedness() * row switch { 0 => 0, 1 => -0.6f, 2 => 2, _ => 1.4f };
-            float turn = -(RockDegrees * rock / (1 + row)) - (CrookedDegrees * crooked);
+            var crooked = Crookedness() * row switch { 0 => 0, 1 => -0.6f, 2 => 2, _ => 1.4f };
+            var turn = -(RockDegrees * rock / (1 + row)) - (CrookedDegrees * crooked);
             var shift = new Vector2(CrookedShift * crooked, hop + (CrookedShift * Math.Abs(crooked)));
             below = Matrix3x2.CreateRotation(float.DegreesToRadians(turn), new Vector2(0, floors[row].Height))
                 * Matrix3x2.CreateTranslation(shift) * below;

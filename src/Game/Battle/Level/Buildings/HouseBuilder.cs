@@ -53,7 +53,7 @@ public sealed class HouseBuilder
         Node node = AddPiece(part.Front, part.Kind == HousePartKind.Trim ? ElementType.Trim : ElementType.Roof);
         Figure figure = new Node("picture", node) { LocalPosition = -node.LocalPosition }.Add(new Figure(_model.Name) { Color = _tint });
         figure.KeepColors("lit-*");
-        int root = _model.Drawing.IndexOf("root");
+        var root = _model.Drawing.IndexOf("root");
         foreach (DrawingGroup group in _model.Bones.Where(group => group.Parent == root))
         {
             figure.SetVisible(group.Name, part.Groups.Contains(group.Name));
@@ -72,7 +72,7 @@ public sealed class HouseBuilder
 
     private Rect ToHouse(Rect drawn)
     {
-        float scale = _model.Scale / Visual.PixelsPerUnit;
+        var scale = _model.Scale / Visual.PixelsPerUnit;
         return drawn.Transform(Matrix3x2.CreateTranslation(-_model.Foot) * Matrix3x2.CreateScale(scale, -scale));
     }
 }

@@ -11,5 +11,5 @@ public sealed record DefeatWindowRow(
 {
     /// <summary>The rows that the window lists; a piece of the cell that names none is skipped.</summary>
     public IEnumerable<DefeatAdvice> Advice =>
-        Defeat.Select(piece => int.TryParse(piece, out int id) ? Rows<DefeatAdvice>.Find(id) : null).OfType<DefeatAdvice>();
+        Defeat.Select(piece => int.TryParse(piece, out var id) ? Rows<DefeatAdvice>.Find(id) : null).OfType<DefeatAdvice>();
 }

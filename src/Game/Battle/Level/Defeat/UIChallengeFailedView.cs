@@ -85,7 +85,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
 
     private void FlyRowsIn()
     {
-        for (int i = 0; i < Ui.Rows.Count; i++)
+        for (var i = 0; i < Ui.Rows.Count; i++)
         {
             Widget row = Ui.Rows[i].Root;
             row.Alpha = 0;

@@ -46,16 +46,16 @@ public sealed class DropLogic
     private void ChooseWarehouses(DropItemConfig config)
     {
         _warehouses.Clear();
-        int total = 0;
+        var total = 0;
         foreach (DropWarehouseConfig warehouse in config.Warehouses.Values)
         {
             total += warehouse.Type == DropWarehouseType.Weight ? warehouse.Weight : 0;
         }
 
-        int roll = total > 0 ? Rng.Range(1, total + 1) : 0;
+        var roll = total > 0 ? Rng.Range(1, total + 1) : 0;
         foreach (DropWarehouseConfig warehouse in config.Warehouses.Values)
         {
-            bool competes = warehouse.Type == DropWarehouseType.Weight && roll > 0;
+            var competes = warehouse.Type == DropWarehouseType.Weight && roll > 0;
             roll -= competes ? warehouse.Weight : 0;
             if (warehouse.Type == DropWarehouseType.Alone || (competes && roll <= 0))
             {
@@ -70,7 +70,7 @@ public sealed class DropLogic
     {
         _candidates.Clear();
         _picks.Clear();
-        int total = 0;
+        var total = 0;
         foreach (DropContentConfig content in warehouse.ContentDetails.Values)
         {
             if (IsValid(content))
@@ -80,10 +80,10 @@ public sealed class DropLogic
             }
         }
 
-        int count = RollBetween(warehouse.ContentCountMin, warehouse.ContentCountMax);
+        var count = RollBetween(warehouse.ContentCountMin, warehouse.ContentCountMax);
         while (_picks.Count < count && total > 0)
         {
-            int index = IndexAtWeight(Rng.Range(1, total + 1));
+            var index = IndexAtWeight(Rng.Range(1, total + 1));
             _picks.Add(_candidates[index]);
             if (!warehouse.IsContentRepeat)
             {
@@ -97,7 +97,7 @@ public sealed class DropLogic
 
     private int IndexAtWeight(int roll)
     {
-        int index = 0;
+        var index = 0;
         while (roll > _candidates[index].Weight)
         {
             roll -= _candidates[index++].Weight;

@@ -51,7 +51,7 @@ public sealed class DropOutput
         DropResultItem item = grant.Item;
         if (item.ID == GameConstants.CURRENCY_TYPE_ORE)
         {
-            double factor = LevelBonuses.Of(GameConstants.NON_COMBAT_ATTRIBUTE_ADDITIONAL_REWARDS_FOR_ORE_GAIN).ToDouble();
+            var factor = LevelBonuses.Of(GameConstants.NON_COMBAT_ATTRIBUTE_ADDITIONAL_REWARDS_FOR_ORE_GAIN).ToDouble();
 
             // The factor comes through a float, so a product that should be whole can fall just short of it.
             item.Count = (int)Math.Min((item.Count * factor) + 1e-4, int.MaxValue);
@@ -85,7 +85,7 @@ public sealed class DropOutput
         item.Items = [];
         for (long i = 0; i < item.Count; i++)
         {
-            int id = seals[Rng.Range(1, seals.Count + 1)];
+            var id = seals[Rng.Range(1, seals.Count + 1)];
             if (item.Get(id) is { } listed)
             {
                 listed.Count++;

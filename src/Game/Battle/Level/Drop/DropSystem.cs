@@ -67,7 +67,7 @@ public sealed class DropSystem : SingletonObject<DropSystem>
     {
         // The prop store recomputes its bonuses at the last item it is given, which need not be the last of the list.
         DropResultItem? lastProp = items.LastOrDefault(item => item.Type == DropContentItemType.Item);
-        for (int i = 0; i < items.Count; i++)
+        for (var i = 0; i < items.Count; i++)
         {
             Output.ProcessDropResultItem(items[i], pass, source, isLastDropItem: i == items.Count - 1 || items[i] == lastProp);
         }

@@ -17,7 +17,7 @@ public sealed class SpecialProductOutput
             return;
         }
 
-        int target = row.Int("Parameter1");
+        var target = row.Int("Parameter1");
         switch ((SpecialProductType)row.Int("SpecialProductType"))
         {
             case SpecialProductType.KeyChain:

@@ -15,7 +15,7 @@ public sealed class FieldCheck : ITableCheck
             .. tree.GetAll<FieldData>().Single().stages
                 .Select((stage, index) => new Area(stage, tree.GetAll<ConfigComponent>().Last(config => config.id == stage.id), index)),
         ];
-        bool endsInBoss = areas is [_, .., { type: AreaTypeEnum.Teleport }, { type: AreaTypeEnum.Boss }];
+        var endsInBoss = areas is [_, .., { type: AreaTypeEnum.Teleport }, { type: AreaTypeEnum.Boss }];
         if (levelType is LEVEL_TYPE_MAIN or LEVEL_TYPE_ACTIVITY_THEME && !endsInBoss)
         {
             yield return "a level that can loop must end in a teleport area and a boss area";
@@ -39,7 +39,7 @@ public sealed class FieldCheck : ITableCheck
             }
         }
 
-        foreach (string problem in areas.SelectMany(area => FindProblems(area).Select(problem => $"area {area.id} {problem}")))
+        foreach (var problem in areas.SelectMany(area => FindProblems(area).Select(problem => $"area {area.id} {problem}")))
         {
             yield return problem;
         }
@@ -63,9 +63,9 @@ public sealed class FieldCheck : ITableCheck
             yield break;
         }
 
-        foreach (int id in rule.monsterIds.Distinct())
+        foreach (var id in rule.monsterIds.Distinct())
         {
-            bool flies = TypeOf(id) == SPRITE_TYPE_BIOLOGY_PLANE;
+            var flies = TypeOf(id) == SPRITE_TYPE_BIOLOGY_PLANE;
             if (!SET_CAMP_ENEMY_GROUP.Contains(TypeOf(id)))
             {
                 yield return $"sends {id}, which is no defender";

@@ -58,7 +58,7 @@ public sealed class FieldNode
     public FieldNode? Find(string path)
     {
         FieldNode? node = this;
-        foreach (string name in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var name in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
         {
             node = node?._children.Find(child => child.Name == name);
         }

@@ -46,7 +46,7 @@ public static class TestFieldConfiguration
     private static void Apply(FieldNode source, Customization edit)
     {
         FieldNode node = NodeAt(source, edit.parameter1);
-        string value = edit.parameter3;
+        var value = edit.parameter3;
         switch (edit.type)
         {
             case CustomizationType.ReplaceNode:

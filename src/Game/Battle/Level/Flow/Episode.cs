@@ -144,7 +144,7 @@ public sealed class Episode
             return;
         }
 
-        float remaining = _limitSeconds - (float)(Time.Now - start);
+        var remaining = _limitSeconds - (float)(Time.Now - start);
         if (remaining > 0)
         {
             MSG_LEVEL_CD_TIMER.Post(remaining, _limitSeconds);
@@ -152,7 +152,7 @@ public sealed class Episode
         }
 
         _limitStart = null;
-        bool wins = CurrentLTD.timeLimitOutcome == TimeOutWins;
+        var wins = CurrentLTD.timeLimitOutcome == TimeOutWins;
         _instrument.Current()?.JudgeCheck(wins ? LEVEL_ARE_JUDGE_SUCCESS_REASON_TIMEOUT : LEVEL_ARE_JUDGE_FAIL_REASON_TIMEOUT);
     }
 
@@ -206,7 +206,7 @@ public sealed class Episode
             return;
         }
 
-        foreach (int id in _spriteManager.GetSpriteIDs(SPRITE_TYPE_CAMP_ENEMY))
+        foreach (var id in _spriteManager.GetSpriteIDs(SPRITE_TYPE_CAMP_ENEMY))
         {
             _spriteManager.GetSprite(id)?.Dying();
         }

@@ -49,7 +49,7 @@ public sealed class LevelEvent
         }
 
         _field.currAreaId = area.id;
-        bool prepares = stage == LEVEL_ARE_STAGE_PREPARE;
+        var prepares = stage == LEVEL_ARE_STAGE_PREPARE;
         if (prepares && area.index == 0)
         {
             foreach (Area each in _field.Areas)
@@ -146,7 +146,7 @@ public sealed class LevelEvent
     {
         if (judge == LEVEL_ARE_JUDGE_SUCCESS)
         {
-            int fallen = GameServer.GetInstance().SlimeProtagonist?.GetIndex() ?? 0;
+            var fallen = GameServer.GetInstance().SlimeProtagonist?.GetIndex() ?? 0;
             BIEventHelper.SendPassLevelEvent(
                 levelID, RoleProxy.GetInstance().GetAllOwnedRoleCount(), ChooseRoleProxy.GetInstance().GetRoleCount(), fallen);
         }

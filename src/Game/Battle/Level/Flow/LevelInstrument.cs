@@ -38,7 +38,7 @@ public sealed class LevelInstrument
 
     public void Next(int levelModel)
     {
-        int index = _curIndex + 1;
+        var index = _curIndex + 1;
         if (levelModel == GameConstants.LEVEL_MODEL_LOOP && _curIndex != None && _curIndex == _teleportIndex)
         {
             MSG_LEVEL_WILL_LOOP.Post();

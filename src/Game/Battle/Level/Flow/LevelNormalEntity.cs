@@ -130,7 +130,7 @@ public sealed class LevelNormalEntity : LevelEntity
     private void BeginFight()
     {
         _breeder.Launch();
-        foreach (int tableID in AreaData.GetAllBuildingIds())
+        foreach (var tableID in AreaData.GetAllBuildingIds())
         {
             Generate(tableID);
         }
@@ -142,7 +142,7 @@ public sealed class LevelNormalEntity : LevelEntity
     private void EndFight()
     {
         BIEventHelper.SendLevelPassTime(_level.levelID, AreaData.id, AreaData.type, (long)((Time.RealTime - _prepareStart) * 1000));
-        foreach (int id in _sprites.GetSpriteIDs(SPRITE_TYPE_BIOLOGY_CIVILIAN))
+        foreach (var id in _sprites.GetSpriteIDs(SPRITE_TYPE_BIOLOGY_CIVILIAN))
         {
             _sprites.GetSprite(id)?.Dying();
         }
@@ -218,7 +218,7 @@ public sealed class LevelNormalEntity : LevelEntity
             return;
         }
 
-        int result = Team.DeductLife(role.TableId);
+        var result = Team.DeductLife(role.TableId);
         if (result == LEVEL_PROTAGONIST_DEDUCT_RESULT_NOTHING)
         {
             return;

@@ -126,7 +126,7 @@ public sealed class LevelSystem
     // A save may name a level that an update has removed.
     private int MainLevelID()
     {
-        int stored = _levelData.CurrentEpisodeIDOfMainType;
+        var stored = _levelData.CurrentEpisodeIDOfMainType;
         if (LevelCatalogue.Find(stored) == null)
         {
             Log.Error($"Error! OnTryExitEpisode CurrentEpisodeIDOfMainType[{stored}]");
@@ -138,7 +138,7 @@ public sealed class LevelSystem
 
     private void UseTeam(List<int>? roles)
     {
-        int currentRole = Player.GetInstance().CurrentRoleID;
+        var currentRole = Player.GetInstance().CurrentRoleID;
         _single.SetID(currentRole);
         _sequential.CopyToList(roles is { Count: > 0 } ? roles : [currentRole]);
         GameServer.GetInstance().SetSlimeProtagonist(roles == null ? _single : _sequential);
@@ -282,19 +282,19 @@ public sealed class LevelSystem
 
     private void OnRequiredDebugMSG(string command, string first, string second)
     {
-        if (!DEBUG_GM || !int.TryParse(command, CultureInfo.InvariantCulture, out int number))
+        if (!DEBUG_GM || !int.TryParse(command, CultureInfo.InvariantCulture, out var number))
         {
             return;
         }
 
-        _ = int.TryParse(first, CultureInfo.InvariantCulture, out int argument);
+        _ = int.TryParse(first, CultureInfo.InvariantCulture, out var argument);
         switch ((LevelDebugCommand)number)
         {
             case LevelDebugCommand.SkipLevel:
                 SkipLevel();
                 break;
             case LevelDebugCommand.Judge:
-                bool hasReason = int.TryParse(second, CultureInfo.InvariantCulture, out int reason);
+                var hasReason = int.TryParse(second, CultureInfo.InvariantCulture, out var reason);
                 MSG_LEVEL_JUDGE.Post(_levelData.CurrentEpisodeID, argument, hasReason ? reason : LEVEL_ARE_JUDGE_SUCCESS_REASON_WIPEDOUT);
                 break;
             case LevelDebugCommand.Pause:

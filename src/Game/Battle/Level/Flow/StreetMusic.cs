@@ -32,9 +32,9 @@ public sealed class StreetMusic : SingletonObject<StreetMusic>
     [GameStep(GamePhase.LevelFrame, 20)]
     private void Update()
     {
-        string playing = Sounds.MusicName;
-        bool isAFeaturesOwn = playing != _chosen && playing != AnyStreet;
-        bool endsItsBar = playing == Boss && Wanted == _street && Sounds.MusicSecondsIntoBar > OnTheBarSeconds;
+        var playing = Sounds.MusicName;
+        var isAFeaturesOwn = playing != _chosen && playing != AnyStreet;
+        var endsItsBar = playing == Boss && Wanted == _street && Sounds.MusicSecondsIntoBar > OnTheBarSeconds;
         if (playing != Wanted && !isAFeaturesOwn && !endsItsBar)
         {
             Sounds.PlayMusic(_chosen = Wanted);
@@ -49,7 +49,7 @@ public sealed class StreetMusic : SingletonObject<StreetMusic>
 
     private void FollowLand()
     {
-        int land = LevelCatalogue.Lands.GetMainLandIDByLevelID(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType);
+        var land = LevelCatalogue.Lands.GetMainLandIDByLevelID(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType);
         _street = TableDatas.TryGetRow("worldmap", land, out var row) && row.Text("Music") is { Length: > 0 } music ? music : _street;
     }
 }

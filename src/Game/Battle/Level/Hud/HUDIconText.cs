@@ -52,9 +52,9 @@ public sealed class HUDIconText : HUDBase
 
     public override void Draw(Painter painter)
     {
-        float leapt = Ease.OutCubic.At(Math.Min(1, _age / LeapSeconds));
-        float scale = float.Lerp(hudModel.IsCritical ? CriticalPopFrom : PopFrom, 1, Ease.OutQuad.At(Math.Min(1, _sincePop / PopSeconds)));
-        float tilt = hudModel.IsCritical ? float.DegreesToRadians(CriticalTiltDegrees) : 0;
+        var leapt = Ease.OutCubic.At(Math.Min(1, _age / LeapSeconds));
+        var scale = float.Lerp(hudModel.IsCritical ? CriticalPopFrom : PopFrom, 1, Ease.OutQuad.At(Math.Min(1, _sincePop / PopSeconds)));
+        var tilt = hudModel.IsCritical ? float.DegreesToRadians(CriticalTiltDegrees) : 0;
         painter.Transform = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(tilt)
             * Matrix3x2.CreateTranslation(_leap * leapt) * painter.Transform;
         painter.Alpha *= Math.Clamp((LifeSeconds - _age) / FadeSeconds, 0, 1);

@@ -23,7 +23,7 @@ public sealed class HUDSkill : HUDBase
 
     public override void Draw(Painter painter)
     {
-        for (int i = 0; i < IconCount; i++)
+        for (var i = 0; i < IconCount; i++)
         {
             var center = new Vector2((i - ((IconCount - 1) / 2f)) * SlotSize, RowY);
             DrawCentred(painter, _slot, center, SlotSize);

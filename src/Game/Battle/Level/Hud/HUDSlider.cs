@@ -45,7 +45,7 @@ public sealed class HUDSlider(Vector2 size, string fillSprite)
             return;
         }
 
-        float corner = Area.Height / TrackHeight;
+        var corner = Area.Height / TrackHeight;
         Rect inside = Area.Inflate(-Rim * corner);
         painter.DrawSliced(_track, Area, corner, Color.White);
         if (Trail > Value)

@@ -46,7 +46,7 @@ public sealed class LevelData : ArchiveStore<LevelData, RTSLevelData>
     protected override RTSLevelData CreateData()
     {
         RTSLevelData data = base.CreateData();
-        int first = LevelCatalogue.FirstMainLevel?.levelID ?? LevelTableData.None;
+        var first = LevelCatalogue.FirstMainLevel?.levelID ?? LevelTableData.None;
         data.CurrentEpisodeID = data.CurrentEpisodeIDOfMainType = data.MaxEpisodeIDOfMainType = first;
         return data;
     }

@@ -23,7 +23,7 @@ public sealed class LevelReminder : ArchiveStore<LevelReminder, RTSLevelExperien
 
     public void RemoveExperience(params IEnumerable<int> levelIDs)
     {
-        foreach (int levelID in levelIDs)
+        foreach (var levelID in levelIDs)
         {
             Data.Experience.TryRemove(levelID);
         }
@@ -32,8 +32,8 @@ public sealed class LevelReminder : ArchiveStore<LevelReminder, RTSLevelExperien
     /// <summary>Credits the last level of every land behind the player, in case its record is missing.</summary>
     public override void OnFinished()
     {
-        int current = LevelHelper.GetInstance().CurrentEpisodeIDOfMainType;
-        foreach (int landEnd in LevelCatalogue.Lands.GetAllMaxLevelID().Where(id => id < current && PassCount(id) == 0))
+        var current = LevelHelper.GetInstance().CurrentEpisodeIDOfMainType;
+        foreach (var landEnd in LevelCatalogue.Lands.GetAllMaxLevelID().Where(id => id < current && PassCount(id) == 0))
         {
             AddExperience(landEnd);
         }

@@ -19,7 +19,7 @@ public sealed class LevelBanner : Widget
     {
         _newsSeconds = 0;
         Parts.News.Active = false;
-        bool isFarewell = level.levelType == GameConstants.LEVEL_TYPE_ANNIHILATION;
+        var isFarewell = level.levelType == GameConstants.LEVEL_TYPE_ANNIHILATION;
         if (!isFarewell && !BringsNewIdea(level))
         {
             return;
@@ -38,7 +38,7 @@ public sealed class LevelBanner : Widget
     {
         Parts.News.Active = false;
         Parts.Cards.Show(rewards.Items, static (slot, item) => slot.Card.Show(item));
-        for (int i = 0; i < Parts.Cards.Count; i++)
+        for (var i = 0; i < Parts.Cards.Count; i++)
         {
             Parts.Cards[i].Card.Reveal((i + 1) * CardDelay, withSound: i == 0);
         }

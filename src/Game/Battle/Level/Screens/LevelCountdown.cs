@@ -36,7 +36,7 @@ public sealed class LevelCountdown(Widget clock, Label text, Slider bar)
     {
         clock.Active = true;
         bar.Value = remaining / total;
-        int seconds = (int)remaining;
+        var seconds = (int)remaining;
         if (seconds == _shownSeconds)
         {
             return;

@@ -16,7 +16,7 @@ public sealed class LevelScore(UILevelMsgComponents ui)
         _levelType = level.levelType;
         _boss = null;
         _shown = null;
-        bool paysGold = _levelType == LEVEL_TYPE_GOLDCOIN;
+        var paysGold = _levelType == LEVEL_TYPE_GOLDCOIN;
         _baseReward = paysGold && LevelModes.Find<IDungeonMode>() is { } hub ? hub.GetBaseReward(level.levelID) : OperationData.Zero;
         ui.Score.Active = paysGold || ui.Damage.Active;
         ui.ScoreCaption.Active = paysGold;
@@ -46,7 +46,7 @@ public sealed class LevelScore(UILevelMsgComponents ui)
     private void ShowStages(IDamageStages stages)
     {
         stages.Update();
-        float share = ui.DamageFront.Value = Math.Clamp(stages.currentHpBarProgressValue, LeastShare, 1);
+        var share = ui.DamageFront.Value = Math.Clamp(stages.currentHpBarProgressValue, LeastShare, 1);
         ui.Damage.Value = Math.Max(share, ui.Damage.Value - Math.Max((ui.Damage.Value - share) / TrailFrames, LeastShare));
         Show((long)UILevelMsgPresenter.ShownBoxes(_levelType, stages.awardBoxCount));
     }

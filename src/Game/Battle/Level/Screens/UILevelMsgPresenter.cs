@@ -9,9 +9,9 @@ public static class UILevelMsgPresenter
 
     public static LevelStrip Describe(LevelTableData level, Area area)
     {
-        string name = Localization.Format(level.levelName);
-        string numbered = $"{name} {level.levelNumberShowing}";
-        string wave = $"{area.index + 1}/{Helper.CurrentRealAreaCount}";
+        var name = Localization.Format(level.levelName);
+        var numbered = $"{name} {level.levelNumberShowing}";
+        var wave = $"{area.index + 1}/{Helper.CurrentRealAreaCount}";
         return level.levelType switch
         {
             LEVEL_TYPE_MAIN or LEVEL_TYPE_ACTIVITY_THEME => DescribeStreet(level, area, numbered),
@@ -43,7 +43,7 @@ public static class UILevelMsgPresenter
 
     public static void OnClickNextChapterButton(int levelID)
     {
-        int land = LevelCatalogue.Lands.GetMainLandIDByLevelID(levelID);
+        var land = LevelCatalogue.Lands.GetMainLandIDByLevelID(levelID);
         MSG_EPISODE_PAUSE.Post(true);
         AnnihilationCache.GetInstance().ChangeLandTaskData = new ChangeLandData(land, LevelCatalogue.Lands.GetNextMainLandID(land));
         MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(LevelCatalogue.Lands.GetTransitions(land));
@@ -51,7 +51,7 @@ public static class UILevelMsgPresenter
 
     private static LevelStrip DescribeStreet(LevelTableData level, Area area, string title)
     {
-        bool isMain = level.levelType == LEVEL_TYPE_MAIN;
+        var isMain = level.levelType == LEVEL_TYPE_MAIN;
         if (area.type == AreaTypeEnum.Boss)
         {
             return new(title, area.isTimeLimit ? BarKind.Time : BarKind.None);
@@ -62,8 +62,8 @@ public static class UILevelMsgPresenter
             return new(title, BarKind.Progress, HasMap: isMain);
         }
 
-        bool isPassed = Helper.LevelReminder.PassCount(level.levelID) > 0;
-        if (isPassed && isMain && LevelCatalogue.Lands.IsMaxLevelID(level.levelID, out int land))
+        var isPassed = Helper.LevelReminder.PassCount(level.levelID) > 0;
+        if (isPassed && isMain && LevelCatalogue.Lands.IsMaxLevelID(level.levelID, out var land))
         {
             ButtonKind onward = LevelCatalogue.Lands.GetNextMainLandID(land) > 0 ? ButtonKind.NextLand : ButtonKind.None;
             return new(Localization.Format("关卡大地图key01"), BarKind.Loop, Button: onward, HasMap: true);

@@ -72,7 +72,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
 
         _countdown.Update();
         _score.Update();
-        bool canCall = _isFighting && GameServer.GetInstance().SlimeProtagonist?.CurRoleSprite is { IsDying: false };
+        var canCall = _isFighting && GameServer.GetInstance().SlimeProtagonist?.CurRoleSprite is { IsDying: false };
         ShowCall(Ui.Boss, canCall);
         ShowCall(Ui.NextLand, canCall);
         AnswerEarlyCall();
@@ -97,7 +97,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
     private void OnLevelStageUpdate(int levelID, int stage)
     {
         Area? area = LevelHelper.GetInstance().AreaData;
-        bool prepares = stage == LEVEL_ARE_STAGE_PREPARE;
+        var prepares = stage == LEVEL_ARE_STAGE_PREPARE;
         if (prepares && area != null)
         {
             _countdown.BeginArea(area);
@@ -144,7 +144,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
     private void ShowProgress(int reached, int areas)
     {
         Ui.Ticks.Count = Math.Max(0, areas - 1);
-        for (int i = 0; i < Ui.Ticks.Count; i++)
+        for (var i = 0; i < Ui.Ticks.Count; i++)
         {
             Ui.Ticks[i].Root.CenterX = Length.Percent(100f * (i + 1) / areas);
         }

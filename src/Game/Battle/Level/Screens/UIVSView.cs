@@ -16,8 +16,8 @@ public sealed class UIVSView : UIBaseView<UIVSComponents>
 
     protected override void OnOpenFunction()
     {
-        bool isTheme = LevelCatalogue.TypeOf(LevelHelper.GetInstance().CurrentEpisodeID) == LEVEL_TYPE_ACTIVITY_THEME;
-        int? themeRole = isTheme ? LevelModes.Find<IThemeLevels>()?.RoleID : null;
+        var isTheme = LevelCatalogue.TypeOf(LevelHelper.GetInstance().CurrentEpisodeID) == LEVEL_TYPE_ACTIVITY_THEME;
+        var themeRole = isTheme ? LevelModes.Find<IThemeLevels>()?.RoleID : null;
         Ui.Role.ShowRole(themeRole ?? RoleProxy.GetInstance().CurrentRoleID);
         if (LevelHelper.GetInstance().AreaData?.boosName is { } name && UnitLook.Find(name) is { } boss)
         {
@@ -60,7 +60,7 @@ public sealed class UIVSView : UIBaseView<UIVSComponents>
 
     private void OnLevelStageUpdate(int levelID, int stage)
     {
-        bool isBossArea = LevelCatalogue.TypeOf(levelID) is LEVEL_TYPE_MAIN or LEVEL_TYPE_ACTIVITY_THEME
+        var isBossArea = LevelCatalogue.TypeOf(levelID) is LEVEL_TYPE_MAIN or LEVEL_TYPE_ACTIVITY_THEME
             && LevelHelper.GetInstance().AreaData is { type: AreaTypeEnum.Boss };
         if (isBossArea && stage == LEVEL_ARE_STAGE_PREPARE)
         {

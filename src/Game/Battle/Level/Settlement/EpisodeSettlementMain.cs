@@ -7,7 +7,7 @@ public sealed class EpisodeSettlementMain : EpisodeSettlementCommon
         SoundManager.GetInstance().PlayOneshotSound("win");
 
         // Granted in the frame that counts the pass, so that no save can hold one without the other.
-        int dropID = TableDatas.GetRow("level", Level.levelID).Int("FirstClearDrop");
+        var dropID = TableDatas.GetRow("level", Level.levelID).Int("FirstClearDrop");
         if (dropID > 0 && LevelReminder.GetInstance().PassCount(Level.levelID) == 1)
         {
             LevelHelper.GetInstance().FirstCleared.Raise(DropSystem.GetInstance().Drop(dropID, CurrencyObtainPass.主线任务));

@@ -70,12 +70,12 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
     private void ShowSlots()
     {
         List<SkillSlot> slots = [.. Model.Slots];
-        int lastOpen = slots.FindLastIndex(slot => !slot.isLock);
+        var lastOpen = slots.FindLastIndex(slot => !slot.isLock);
         Ui.Auto.Active = Ui.Slots.Active = lastOpen >= 0;
         foreach (var (index, button) in SlotButtons.Index())
         {
             button.Active = index < slots.Count && index <= lastOpen + 1;
-            int skillID = slots.ElementAtOrDefault(index) is { isLock: false } slot ? Math.Max(0, slot.skillId) : -1;
+            var skillID = slots.ElementAtOrDefault(index) is { isLock: false } slot ? Math.Max(0, slot.skillId) : -1;
             Show(button, skillID, id => PropTableDatas.GetInstance().GetPropTableData(id)?.iconName);
         }
     }

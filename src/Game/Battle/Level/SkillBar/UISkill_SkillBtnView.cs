@@ -79,14 +79,14 @@ public sealed class UISkill_SkillBtnView : Button
     private void ShowTime()
     {
         Parts.Wedge.Fill = Parts.Glow.Fill = _seconds > 0 ? _secondsLeft / _seconds : 0;
-        float passed = _seconds - _secondsLeft;
+        var passed = _seconds - _secondsLeft;
         Parts.Ring.LocalRotation = passed * RingDegreesPerSecond;
         if (IsMystic && CurrentSkillBtnStatus == RELEASE)
         {
             Parts.Coin.LocalScale = new Vector2(MathF.Cos(MathF.Tau * Math.Min(1, passed / FlipSeconds)), 1);
         }
 
-        int wholeSeconds = (int)MathF.Ceiling(_secondsLeft);
+        var wholeSeconds = (int)MathF.Ceiling(_secondsLeft);
         if (wholeSeconds != _shownSeconds)
         {
             _shownSeconds = wholeSeconds;

@@ -52,10 +52,10 @@ public sealed class Breeder
 
     private void Hatch(Spawn spawn)
     {
-        int tableID = spawn.GetDerivant();
+        var tableID = spawn.GetDerivant();
         try
         {
-            int type = TableDatas.TryGetRow(GameConstants.TABLE_SPRITE, tableID, out var row) ? row.Int("Type") : 0;
+            var type = TableDatas.TryGetRow(GameConstants.TABLE_SPRITE, tableID, out var row) ? row.Int("Type") : 0;
             if (spawn.Nests.GetNest(type) is { } nest)
             {
                 _onBirthing(nest.BeginPoint, nest.EndPoint, tableID);

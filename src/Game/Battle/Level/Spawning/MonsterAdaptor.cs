@@ -12,7 +12,7 @@ public sealed class MonsterAdaptor : IAdaptorController
 
     private int Roll(int count)
     {
-        int index = Rng.Range(0, count);
+        var index = Rng.Range(0, count);
         while (index == _preHitIndex && _curHitCount >= HitIndex_MaxCount)
         {
             index = Rng.Range(0, count);

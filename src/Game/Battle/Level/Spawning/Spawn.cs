@@ -51,8 +51,8 @@ public abstract class Spawn(SpawnData data, Action<Spawn> onBirth, SpawnAdaptor 
 
     private int RandomTime()
     {
-        int first = (int)SpawnData.MINIntervalMillisecondTime;
-        int second = (int)SpawnData.MAXIntervalMillisecondTime;
+        var first = (int)SpawnData.MINIntervalMillisecondTime;
+        var second = (int)SpawnData.MAXIntervalMillisecondTime;
         return Rng.Range(Math.Min(first, second), Math.Max(first, second));
     }
 

@@ -29,8 +29,8 @@ public sealed class SpawnMonster(SpawnData data, Action<Spawn> onBirth, SpawnAda
 
     public override int GetDerivant()
     {
-        int index = SpawnData.Way == SpawnWay.Sequence ? 0 : Rng.Range(0, _derivants.Count);
-        int id = _derivants[index];
+        var index = SpawnData.Way == SpawnWay.Sequence ? 0 : Rng.Range(0, _derivants.Count);
+        var id = _derivants[index];
         _derivants.RemoveAt(index);
         return id;
     }
@@ -50,7 +50,7 @@ public sealed class SpawnMonster(SpawnData data, Action<Spawn> onBirth, SpawnAda
 
     private void OnWaveDurationOver()
     {
-        int wavesLeft = _wavesLeft;
+        var wavesLeft = _wavesLeft;
         Reset();
         _wavesLeft = wavesLeft - 1;
         base.Launch();

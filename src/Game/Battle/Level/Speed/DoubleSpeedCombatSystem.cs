@@ -103,7 +103,7 @@ public sealed class DoubleSpeedCombatSystem : SingletonObject<DoubleSpeedCombatS
     public ulong AddAnnihilationScale()
     {
         RemoveScaleByTag(SpeedSource.Annihilation);
-        ulong handle = Add(SpeedSource.Annihilation, static _ => 1);
+        var handle = Add(SpeedSource.Annihilation, static _ => 1);
         OnRefresh();
         return handle;
     }
@@ -117,7 +117,7 @@ public sealed class DoubleSpeedCombatSystem : SingletonObject<DoubleSpeedCombatS
     /// <summary>Sets the scale for some real seconds; a curve over those seconds takes the place of the fixed scale.</summary>
     public ulong AddEffectScale(float scale, Func<float, float>? curve, float duration)
     {
-        ulong handle = Add(SpeedSource.Effect, curve ?? (_ => scale), duration);
+        var handle = Add(SpeedSource.Effect, curve ?? (_ => scale), duration);
         OnRefresh();
         return handle;
     }
@@ -128,7 +128,7 @@ public sealed class DoubleSpeedCombatSystem : SingletonObject<DoubleSpeedCombatS
 
     public void OnRefresh()
     {
-        for (int i = _items.Count - 1; i >= 0; i--)
+        for (var i = _items.Count - 1; i >= 0; i--)
         {
             if (HasEnded(_items[i]))
             {
@@ -136,7 +136,7 @@ public sealed class DoubleSpeedCombatSystem : SingletonObject<DoubleSpeedCombatS
             }
         }
 
-        float scale = Math.Max(SlowestScale, TimeScale);
+        var scale = Math.Max(SlowestScale, TimeScale);
         if (Time.Scale != scale)
         {
             Time.Scale = scale;
@@ -151,7 +151,7 @@ public sealed class DoubleSpeedCombatSystem : SingletonObject<DoubleSpeedCombatS
             return item.Age >= item.Seconds || (item.Source == SpeedSource.VIPDouble && !HasCard);
         }
 
-        int left = HasCard ? 0 : (int)Math.Max(0, SecondsLeft);
+        var left = HasCard ? 0 : (int)Math.Max(0, SecondsLeft);
         MSG_DOUBLE_SPEED_COMBAT_TIMER.Post(left);
         return left == 0;
     }

@@ -25,10 +25,10 @@ public sealed class NeighbourRow(LandLook land)
             return;
         }
 
-        float scrolled = travelled * Speed;
-        float flash = painter.Flash;
+        var scrolled = travelled * Speed;
+        var flash = painter.Flash;
         painter.Flash = Paleness * _haze.G;
-        for (int plot = (int)MathF.Floor(scrolled / Pitch); plot * Pitch - scrolled < StreetLayout.CanvasWidth + Pitch; plot++)
+        for (var plot = (int)MathF.Floor(scrolled / Pitch); plot * Pitch - scrolled < StreetLayout.CanvasWidth + Pitch; plot++)
         {
             Sprite house = InTurn(_houses, plot);
             Vector2 size = house.Size * InTurn(Scales, plot);

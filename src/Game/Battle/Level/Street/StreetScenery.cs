@@ -31,7 +31,7 @@ public sealed class StreetScenery : Visual
 
     private StreetScenery(LandLook land)
     {
-        string sky = $"{land.Layers}-0-sky/";
+        var sky = $"{land.Layers}-0-sky/";
         _sky = Art.Get(sky);
         _clouds = Art.Find(sky + "clouds");
         _strips = Array.ConvertAll(Strips, strip => Art.Get($"{land.Layers}-{strip.Name}"));
@@ -45,7 +45,7 @@ public sealed class StreetScenery : Visual
     {
         DrawSky(painter);
         DrawStrip(painter, _clouds, 0, (float)(Time.Now * CloudPixelsPerSecond % Width) + (_travelled * 0.05f));
-        for (int i = 0; i < Strips.Length; i++)
+        for (var i = 0; i < Strips.Length; i++)
         {
             if (i == PavementStrip)
             {
@@ -65,7 +65,7 @@ public sealed class StreetScenery : Visual
     protected override void OnLateUpdate()
     {
         Vector2 corner = StreetLayout.FromCanvas(0, 0) + new Vector2(GameCamera.GetInstance().Node.Position.X, 0);
-        float step = corner.X - Node.Position.X;
+        var step = corner.X - Node.Position.X;
         _travelled += Math.Abs(step) < LongestGlideStep ? step * StreetLayout.PixelsPerUnit : 0;
         Node.Position = corner;
     }
@@ -74,7 +74,7 @@ public sealed class StreetScenery : Visual
     private void DrawSky(Painter painter)
     {
         var corner = new Vector2(-Margin, -Margin - StreetLayout.ExtraSky);
-        float scale = (SkyHeight + StreetLayout.ExtraSky + (2 * Margin)) / SkyHeight;
+        var scale = (SkyHeight + StreetLayout.ExtraSky + (2 * Margin)) / SkyHeight;
         if (_sky != null)
         {
             painter.Draw(_sky, new Rect(corner + (_sky.Origin * scale), _sky.Size * scale), Color.White);
@@ -89,8 +89,8 @@ public sealed class StreetScenery : Visual
         }
 
         // Whole pixels keep the seam between two tiles closed.
-        float first = -MathF.Round(scrolled + Margin - (MathF.Floor((scrolled + Margin) / Width) * Width)) + Margin;
-        for (float x = first - (first > -Margin ? Width : 0); x < Width + Margin; x += Width)
+        var first = -MathF.Round(scrolled + Margin - (MathF.Floor((scrolled + Margin) / Width) * Width)) + Margin;
+        for (var x = first - (first > -Margin ? Width : 0); x < Width + Margin; x += Width)
         {
             painter.Draw(tile, new Rect(tile.Origin + new Vector2(x, top), tile.Size), Color.White);
         }

@@ -30,8 +30,8 @@ public sealed class AreaEntrance(Area area, int levelType, int episodeMode, Spri
         }
 
         // Wounds carried from lap to lap would fell the team in a street that it has beaten, and send it back level after level.
-        bool beginsLap = BeginsLap(area, episodeMode);
-        bool startsOver = area.type == AreaTypeEnum.Boss ? Team is SequentialSlimeProtagonist : beginsLap && Team.GetIndex() > 0;
+        var beginsLap = BeginsLap(area, episodeMode);
+        var startsOver = area.type == AreaTypeEnum.Boss ? Team is SequentialSlimeProtagonist : beginsLap && Team.GetIndex() > 0;
         if (startsOver || role.IsDying)
         {
             Replace(role, startsOver);
@@ -57,7 +57,7 @@ public sealed class AreaEntrance(Area area, int levelType, int episodeMode, Spri
 
         if (_start != null && Team.CurRoleSprite is { } role)
         {
-            long milliseconds = WalkMilliseconds(area, episodeMode);
+            var milliseconds = WalkMilliseconds(area, episodeMode);
             role.OnAppear(_start.Node.WorldPosition, milliseconds, StandStill);
             MoveCamera(glide: milliseconds > 0 && area.type != AreaTypeEnum.Boss);
         }
@@ -94,7 +94,7 @@ public sealed class AreaEntrance(Area area, int levelType, int episodeMode, Spri
         Team.CreateSpriteEntity(sprites, skillReset: true);
 
         // In view, from where it walks to its mark along with the camera.
-        float x = CameraControl.GetInstance().StreetView.Center.X - area.Middle;
+        var x = CameraControl.GetInstance().StreetView.Center.X - area.Middle;
         Team.CurRoleSprite?.SpriteTransform.Position = (area.roleStartPositions?[0] ?? Vector2.Zero) + new Vector2(x, 0);
     }
 

@@ -11,7 +11,7 @@ public sealed class LevelPreparationPartner : ILevelPreparationPhase
             server.partners ??= [.. SystemsManager.Current.Partner.GetPresentPartners().Select(Generate)];
         }
 
-        long milliseconds = AreaEntrance.WalkMilliseconds(area, currentEpisodeMode);
+        var milliseconds = AreaEntrance.WalkMilliseconds(area, currentEpisodeMode);
         foreach (var (slot, partner) in (server.partners ?? []).Index())
         {
             if (area.partnerBirthPositions is { } births)

@@ -10,7 +10,7 @@ public sealed class LevelPreparationRoleGroup : ILevelPreparationPhase
             return;
         }
 
-        for (int i = first + 1; i < Math.Min(lineup.RoleIDs.Count, starts.Length); i++)
+        for (var i = first + 1; i < Math.Min(lineup.RoleIDs.Count, starts.Length); i++)
         {
             if (server.SpriteHelper?.GenerateSprite(TableDatas.GetRow("lead", lineup.RoleIDs[i]).Int("MirageID")) is CopyRoleSprite copy)
             {

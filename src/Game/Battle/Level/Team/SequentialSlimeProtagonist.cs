@@ -74,7 +74,7 @@ public sealed class SequentialSlimeProtagonist : BaseSlimeProtagonist
     private void CollectFarewellSkills(int fallenRole)
     {
         RoleSystem roles = SystemsManager.GetInstance().roleSystem;
-        if (!roles.GetRoleDeathSkillIDWithLevel(fallenRole, out int skill, out int hidden, out int times)
+        if (!roles.GetRoleDeathSkillIDWithLevel(fallenRole, out var skill, out var hidden, out var times)
             || !roles.IsUnlockSkill(fallenRole, skill, out _))
         {
             return;
@@ -98,7 +98,7 @@ public sealed class SequentialSlimeProtagonist : BaseSlimeProtagonist
 
         foreach (Skill skill in skills.GetSkills())
         {
-            if (_cooldowns.TryGetValue(skill.skillData.id, out float seconds))
+            if (_cooldowns.TryGetValue(skill.skillData.id, out var seconds))
             {
                 skill.ChangeState(Skill.State.CD, seconds);
             }

@@ -26,8 +26,8 @@ public sealed class BuiltInFiles
     /// <summary>Copies on a worker thread. The result tells whether every file arrived; the others are logged.</summary>
     public Task<bool> Copy()
     {
-        string clientVersion = GameVersion.GetInstance().ClientVersion;
-        string version = FastJsonSerializer.Serialize(new { clientVersion, resourcesVersion = 0 });
+        var clientVersion = GameVersion.GetInstance().ClientVersion;
+        var version = FastJsonSerializer.Serialize(new { clientVersion, resourcesVersion = 0 });
         return Background.Run(() => CopyAll(version));
     }
 
@@ -65,13 +65,13 @@ public sealed class BuiltInFiles
     private bool CopyAll(string versionRecord)
     {
         RawAsset[] files = [];
-        string summary = Settings.GetBuildInAssetPath(Settings.SummaryFile);
+        var summary = Settings.GetBuildInAssetPath(Settings.SummaryFile);
         if (!Attempt(summary, () => files = JsonConvert.DeserializeObject<RawAsset[]>(File.ReadAllText(summary)) ?? []))
         {
             return false;
         }
 
-        bool complete = true;
+        var complete = true;
         foreach (var (index, path) in files.Select(file => file.directory).Append(Settings.SummaryFile).Index())
         {
             complete &= Attempt(path, () => CopyFile(path));

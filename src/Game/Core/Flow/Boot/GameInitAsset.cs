@@ -23,7 +23,7 @@ public sealed class GameInitAsset(GameControl owner) : GameState(GameConstants.G
             return pass.progress == 0 ? "Check Resources..." : $"downloading:{pass.progress:P2}";
         }
 
-        string done = UIHelper.ConvertBytesToHumanReadable(pass.DownloadedSizeForShow);
+        var done = UIHelper.ConvertBytesToHumanReadable(pass.DownloadedSizeForShow);
         return $"downloading:{pass.progress:P2} {done}/{UIHelper.ConvertBytesToHumanReadable(pass.TotalNeedDownloadSize)}";
     }
 }

@@ -50,7 +50,7 @@ public sealed class GameLogin(GameControl owner) : GameState(GameConstants.GAME_
 
     private void EnterIfLoggedIn()
     {
-        string userId = User.UserID;
+        var userId = User.UserID;
         if (string.IsNullOrEmpty(userId))
         {
             DebugLog.Error("UserID Is NULL or Empty");

@@ -68,7 +68,7 @@ public sealed class GameActivityTheme(GameControl owner) : ModeState(GAME_STATE_
             return;
         }
 
-        bool isLast = level.nextLevelID < 1;
+        var isLast = level.nextLevelID < 1;
         Theme.CurrentEpisodeID = isLast ? level.levelID : level.nextLevelID;
         Theme.CurrentEpisodeMode = isLast ? LEVEL_MODEL_LOOP : LEVEL_MODEL_SEQUENCE;
     }

@@ -26,7 +26,7 @@ public sealed class AlchemyBrewPage : Column
         Parts.Owned.Format("alchemy_pieces_owned", RoleProxy.GetInstance().GetRolePiece(_roleID));
         Parts.Make.Available = Rows<AlchemyInfo>.Find(_roleID) != null;
         Parts.Make.Show(GameConstants.CURRENCY_TYPE_ALCHEMY, (long)(Rows<AlchemyInfo>.Find(_roleID)?.makeCoins ?? 0));
-        long savedMinutes = (long)(Rows<AdTableData>.Find(Alchemy.Ad_id1)?.EffectNum_1 ?? 0) / TimeHelper.SecondsPerMinute;
+        var savedMinutes = (long)(Rows<AdTableData>.Find(Alchemy.Ad_id1)?.EffectNum_1 ?? 0) / TimeHelper.SecondsPerMinute;
         Parts.Video.Show(Alchemy.Ad_id1, Localization.Format("研究去广告文字", savedMinutes));
     }
 
@@ -51,7 +51,7 @@ public sealed class AlchemyBrewPage : Column
 
     private void ShowRole(int roleID)
     {
-        bool isOther = roleID != _roleID;
+        var isOther = roleID != _roleID;
         _roleID = roleID;
         if (RoleTableDatas.GetInstance().GetRoleTableData(roleID) is not { } role)
         {

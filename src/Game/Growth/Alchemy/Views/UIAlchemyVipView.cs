@@ -28,7 +28,7 @@ public sealed class UIAlchemyVipView : UIBaseView<UIAlchemyVipComponents>
             row.Detail.Format($"炼金特权详情{perk.Number}", perk.Amount);
         });
 
-        string? price = PayProxy.GetInstance().DisplayProductPrice(Alchemy._ProductID);
+        var price = PayProxy.GetInstance().DisplayProductPrice(Alchemy._ProductID);
         Ui.Buy.Active = !Alchemy.IsVip;
         Ui.Buy.Interactable = price != null;
         Ui.Buy.Text = price ?? Localization.Format("alchemy_no_store");

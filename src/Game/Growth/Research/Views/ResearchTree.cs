@@ -16,9 +16,9 @@ public sealed class ResearchTree : Widget
     /// <summary>The middle of a study's gear.</summary>
     public Vector2 PlaceOf(int studyID)
     {
-        int line = Rows<StudyRow>.Get(studyID).Line;
-        int[] neighbours = StudyCacheData.Current.GetIDsByRow(line);
-        float fromMiddle = Array.IndexOf(neighbours, studyID) - ((neighbours.Length - 1) / 2f);
+        var line = Rows<StudyRow>.Get(studyID).Line;
+        var neighbours = StudyCacheData.Current.GetIDsByRow(line);
+        var fromMiddle = Array.IndexOf(neighbours, studyID) - ((neighbours.Length - 1) / 2f);
         return new Vector2((Size.X / 2) + (fromMiddle * GearSpacing), FirstLine + ((line - 1) * LineSpacing));
     }
 
@@ -27,7 +27,7 @@ public sealed class ResearchTree : Widget
         var tree = StudyCacheData.Current;
         Height = (tree.GetRowCount() * LineSpacing) + FirstLine - (LineSpacing / 3);
         _pipes.Clear();
-        foreach (int id in tree.StudyIDs)
+        foreach (var id in tree.StudyIDs)
         {
             _pipes.AddRange(tree.GetSonOfID(id).Select(son => (PlaceOf(id), PlaceOf(son), ResearchProxy.GetInstance().IsMaxLevel(id))));
         }
@@ -36,12 +36,12 @@ public sealed class ResearchTree : Widget
     protected override void Draw(Painter painter)
     {
         var area = LocalRect;
-        for (float x = GridSpacing; x < area.Width; x += GridSpacing)
+        for (var x = GridSpacing; x < area.Width; x += GridSpacing)
         {
             painter.Fill(new Rect(area.X + x, area.Y, 2, area.Height), 0, GridColor, GridColor);
         }
 
-        for (float y = GridSpacing; y < area.Height; y += GridSpacing)
+        for (var y = GridSpacing; y < area.Height; y += GridSpacing)
         {
             painter.Fill(new Rect(area.X, area.Y + y, area.Width, 2), 0, GridColor, GridColor);
         }
@@ -58,7 +58,7 @@ public sealed class ResearchTree : Widget
         {
             if (isLit == lit)
             {
-                float bend = start.Y + BendBelowGear;
+                var bend = start.Y + BendBelowGear;
                 DrawSegment(painter, start, start with { Y = bend }, width, color);
                 DrawSegment(painter, start with { Y = bend }, end with { Y = bend }, width, color);
                 DrawSegment(painter, end with { Y = bend }, end, width, color);

@@ -15,8 +15,8 @@ public sealed class UIResearchInfo : Image
     {
         _studyID = id;
         var study = Rows<StudyRow>.Get(id);
-        int level = Store.GetLevel(id);
-        bool isLocked = UIResearchHelper.IsItemLock(id);
+        var level = Store.GetLevel(id);
+        var isLocked = UIResearchHelper.IsItemLock(id);
         var next = UIResearchHelper.GetNextLevel(id);
         Parts.Gear.Show(id, isInTree: false);
         Parts.Title.Key = study.NameKey;
@@ -26,7 +26,7 @@ public sealed class UIResearchInfo : Image
         Parts.Rise.Active = Parts.Duration.Active = next != null;
         Parts.DurationText.Text = next == null ? "" : TimeHelper.FormatSpan(UIResearchHelper.GetDuration(next));
 
-        string refusal = isLocked ? MissingStudies(id) : Refusal(next);
+        var refusal = isLocked ? MissingStudies(id) : Refusal(next);
         Parts.Start.Interactable = refusal.Length == 0;
         Parts.StartText.Text = refusal.Length == 0 ? Localization.Format("研究系统界面文字key03") : refusal;
         Parts.Price.Active = refusal.Length == 0;

@@ -11,8 +11,8 @@ public sealed class UIResearchItem : Button
     {
         TableID = tableID;
         var store = ResearchProxy.GetInstance();
-        bool isLocked = UIResearchHelper.IsItemLock(tableID);
-        bool isMax = !isLocked && store.IsMaxLevel(tableID);
+        var isLocked = UIResearchHelper.IsItemLock(tableID);
+        var isMax = !isLocked && store.IsMaxLevel(tableID);
         Parts.Gear.Show(isLocked ? "ui-node-lock" : isMax ? "ui-node-max" : "ui-node-open");
         Parts.Icon.Show(Rows<StudyRow>.Get(tableID).StudyIcon);
         Parts.Icon.Color = isLocked ? Theme.ColorOf("locked") : Color.White;

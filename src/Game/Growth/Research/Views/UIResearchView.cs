@@ -20,12 +20,12 @@ public sealed class UIResearchView : UIBaseView<UIResearchComponents>
     public override UIModel? CreateSample()
     {
         var tree = StudyCacheData.Current;
-        foreach (int id in tree.GetIDsByRow(1).Concat(tree.GetIDsByRow(2)))
+        foreach (var id in tree.GetIDsByRow(1).Concat(tree.GetIDsByRow(2)))
         {
             Store.AddLevel(id, tree.GetMaxLevel(id));
         }
 
-        int running = tree.GetIDsByRow(3)[0];
+        var running = tree.GetIDsByRow(3)[0];
         Store.AddLevel(running, 3);
         CoinProxy.GetInstance().Gain(CURRENCY_TYPE_ORE, 4180, CurrencyObtainPass.Default);
         Research.Start(running);
@@ -133,7 +133,7 @@ public sealed class UIResearchView : UIBaseView<UIResearchComponents>
 
     private void ResearchingDone()
     {
-        int studyID = Research.Complete();
+        var studyID = Research.Complete();
         if (Rows<StudyRow>.Find(studyID) != null)
         {
             TurnGears(studyID);
@@ -146,7 +146,7 @@ public sealed class UIResearchView : UIBaseView<UIResearchComponents>
         Refresh();
         UIManager.GetInstance().PlayOneShot("gears");
         GearOf(studyID).Turn(clockwise: true);
-        foreach (int neighbour in StudyCacheData.Current.GetParentOfID(studyID).Concat(StudyCacheData.Current.GetSonOfID(studyID)))
+        foreach (var neighbour in StudyCacheData.Current.GetParentOfID(studyID).Concat(StudyCacheData.Current.GetSonOfID(studyID)))
         {
             GearOf(neighbour).Turn(clockwise: false);
         }

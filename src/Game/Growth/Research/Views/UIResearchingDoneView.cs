@@ -3,7 +3,7 @@ public sealed class UIResearchingDoneView : UIBaseView<UIResearchingDoneComponen
 {
     public override UIModel CreateSample()
     {
-        int first = StudyCacheData.Current.StudyIDs[0];
+        var first = StudyCacheData.Current.StudyIDs[0];
         ResearchProxy.GetInstance().AddLevel(first, 1);
         return new UIResearchingDoneModel(first);
     }

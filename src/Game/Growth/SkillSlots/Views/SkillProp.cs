@@ -14,7 +14,7 @@ public sealed record SkillProp(PropTableData Row, int Level, int Copies, int Cop
         }
 
         var (level, copies) = props.ProxyLogic.GetPropLevel_CountItem(skillId);
-        int needed = props.tableDatas.GetNeededCount_By_IntensifyProp(GameConstants.PROP_TYPE_SKILL, level);
+        var needed = props.tableDatas.GetNeededCount_By_IntensifyProp(GameConstants.PROP_TYPE_SKILL, level);
         return new SkillProp(row, level, copies, needed, props.OwnOneProp(skillId), props.EnableUpgrade(skillId));
     }
 

@@ -20,7 +20,7 @@ public sealed class UISkillmentSelectView : UIBaseView<UISkillmentSelectComponen
             return;
         }
 
-        bool isEquipped = Skills.ProxyLogic.IsEquiped(skill.ID);
+        var isEquipped = Skills.ProxyLogic.IsEquiped(skill.ID);
         Ui.Info.Show(skill);
         Ui.Equip.Key = isEquipped ? "技能界面文字key04" : "技能界面文字key05";
         Ui.Equip.Show(isEquipped ? "ui-btn-danger" : "ui-btn-primary");

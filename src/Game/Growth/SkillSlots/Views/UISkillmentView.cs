@@ -84,7 +84,7 @@ public sealed class UISkillmentView : UIBaseView<UISkillmentComponents>
 
     private void RefreshEquiped()
     {
-        int nextToOpen = Array.FindIndex(Slots, slot => slot.isLock);
+        var nextToOpen = Array.FindIndex(Slots, slot => slot.isLock);
         foreach (var (index, slot) in Slots.Index())
         {
             _sockets[index].Show(slot, slot.isLock ? null : Find(slot.skillId), InReplaceState);
@@ -194,7 +194,7 @@ public sealed class UISkillmentView : UIBaseView<UISkillmentComponents>
 
     private void GlideToCandidate()
     {
-        int index = _skills.FindLastIndex(skill => skill.IsOwned && !Skills.ProxyLogic.IsEquiped(skill.ID));
+        var index = _skills.FindLastIndex(skill => skill.IsOwned && !Skills.ProxyLogic.IsEquiped(skill.ID));
         if (index < 0)
         {
             UICommonTools.ShowTips("skill_none_to_equip");

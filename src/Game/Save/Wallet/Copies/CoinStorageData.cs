@@ -33,5 +33,5 @@ public sealed class CoinStorageData
         entries?.ToDictionary(entry => (int)Lenient(entry["id"]), value) ?? [];
 
     private static long Lenient(JToken? number) =>
-        long.TryParse(number?.ToString(), CultureInfo.InvariantCulture, out long value) ? value : 0;
+        long.TryParse(number?.ToString(), CultureInfo.InvariantCulture, out var value) ? value : 0;
 }

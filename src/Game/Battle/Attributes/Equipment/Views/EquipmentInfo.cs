@@ -50,7 +50,7 @@ public sealed class EquipmentInfo : Widget
 
     private void ShowCopies(int level, int copies)
     {
-        int needed = PropTableDatas.GetInstance().GetNeededCount_By_IntensifyProp(GameConstants.PROP_TYPE_EQUIPMENT, level);
+        var needed = PropTableDatas.GetInstance().GetNeededCount_By_IntensifyProp(GameConstants.PROP_TYPE_EQUIPMENT, level);
         Parts.Copies.FillSprite = Art.Get(copies >= needed ? "ui-fill-hp" : UIPropItemView.FillImageName_normal);
         Parts.Copies.Value = (float)copies / needed;
         Parts.Count.Text = $"{copies}/{needed}";
@@ -58,9 +58,9 @@ public sealed class EquipmentInfo : Widget
 
     private void CompareWithWorn(EquipmentTableData piece)
     {
-        int worn = Equipment.GetWearingEquipmentID(piece.type);
-        float bonus = Equipment.GetWearingBonus(piece.id);
-        float difference = bonus - Equipment.GetWearingBonus(worn);
+        var worn = Equipment.GetWearingEquipmentID(piece.type);
+        var bonus = Equipment.GetWearingBonus(piece.id);
+        var difference = bonus - Equipment.GetWearingBonus(worn);
         Parts.WearingValue.Text = worn > 0 ? Signed(bonus) : Localization.Format("装备界面文字key09");
         Parts.Difference.Active = Parts.Arrow.Active = difference != 0;
         Parts.Difference.Text = Signed(difference);

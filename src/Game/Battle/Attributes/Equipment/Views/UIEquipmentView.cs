@@ -39,14 +39,14 @@ public sealed class UIEquipmentView : UIBaseView<UIEquipmentComponents, UIEquipm
 
     private void Refresh()
     {
-        int attribute = Slot == EQUIPMENT_TYPE_WEAPON ? COMBAT_ATTRIBUTE_ATTACK_POWER : COMBAT_ATTRIBUTE_HP_MAX;
-        string bonus = $"{AttributeMsgTableData.GetName(attribute)} {Props.GetTotleHavingBonus_str(PROP_TYPE_EQUIPMENT, attribute)}";
+        var attribute = Slot == EQUIPMENT_TYPE_WEAPON ? COMBAT_ATTRIBUTE_ATTACK_POWER : COMBAT_ATTRIBUTE_HP_MAX;
+        var bonus = $"{AttributeMsgTableData.GetName(attribute)} {Props.GetTotleHavingBonus_str(PROP_TYPE_EQUIPMENT, attribute)}";
         Ui.Panel.TitleKey = Slot == EQUIPMENT_TYPE_WEAPON ? "装备界面文字key01" : "装备界面文字key02";
         Ui.BonusSum.Text = $"{Localization.Format("遗物界面拥有效果标题")} <color=#FFD94A>{bonus}</color>";
 
         var pieces = Equipment.tableDatas.OfType(Slot).Select(piece => Props.tableDatas.GetPropTableData(piece.id))
             .OfType<PropTableData>().ToList();
-        int betterID = Equipment.IsWearingMaxBonusEquipment(Slot) ? -1 : Equipment.GetMaxWearingBonus_EquipmentID(Slot);
+        var betterID = Equipment.IsWearingMaxBonusEquipment(Slot) ? -1 : Equipment.GetMaxWearingBonus_EquipmentID(Slot);
         Ui.Pieces.Show(pieces, (piece, prop) => ShowCell(piece.Cell, prop, betterID));
         Ui.IntensifyAll.Interactable = Ui.IntensifyAllDot.ActiveValue = pieces.Exists(prop => Props.EnableUpgrade(prop.id));
         ShowSelected(betterID);
@@ -68,7 +68,7 @@ public sealed class UIEquipmentView : UIBaseView<UIEquipmentComponents, UIEquipm
 
     private void ShowSelected(int betterID)
     {
-        bool isSelected = Equipment.tableDatas[_selectedID] is not null;
+        var isSelected = Equipment.tableDatas[_selectedID] is not null;
         Ui.Intensify.Interactable = isSelected && Props.EnableUpgrade(_selectedID);
         Ui.Equip.Interactable = isSelected && Props.OwnOneProp(_selectedID) && !Equipment.IsWearingThisEquipment(_selectedID);
         Ui.EquipDot.ActiveValue = _selectedID == betterID;

@@ -28,7 +28,7 @@ public sealed class HeldPurchase
     /// <summary>The steps per purchase after holding for so many seconds.</summary>
     public static int CalculateLongPressStepLevel(float pressedTime)
     {
-        float steps = (pressedTime - BaseConfig.Float(CurveConfig)) / BaseConfig.Float(CurveConfig, 2) * BaseConfig.Float(CurveConfig, 3);
+        var steps = (pressedTime - BaseConfig.Float(CurveConfig)) / BaseConfig.Float(CurveConfig, 2) * BaseConfig.Float(CurveConfig, 3);
         return Math.Clamp((int)MathF.Round(steps), 1, BaseConfig.Int(CurveConfig, 4));
     }
 
@@ -40,7 +40,7 @@ public sealed class HeldPurchase
             UIManager.GetInstance().PlayLoopSound(_loopSoundID, _button.Sound);
         }
 
-        int ticks = (int)(pressTime / TickSeconds);
+        var ticks = (int)(pressTime / TickSeconds);
         if (ticks > _ticksDone)
         {
             _ticksDone = ticks;

@@ -47,7 +47,7 @@ public sealed class UIMainUpgradeScaleSelect : Widget
 
     public void Refresh()
     {
-        for (int i = 0; i < Options.Length && !Fold && _row is not null; i++)
+        for (var i = 0; i < Options.Length && !Fold && _row is not null; i++)
         {
             var (affordable, price) = _row.GetUpgradeCost(Options[i].Scale);
             var button = Parts.Options[i];

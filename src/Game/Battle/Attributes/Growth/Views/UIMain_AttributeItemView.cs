@@ -111,8 +111,8 @@ public sealed class UIMain_AttributeItemView : Image
         Parts.Title.Text = Parts.LockTitle.Text = AttributeMsgTableData.GetName(attributeID);
         if (AttributeMsgTableData.GetUnlockRelatedAttributeID(attributeID) is >= 1 and var related)
         {
-            int level = AttributeMsgTableData.GetUnlockRelatedAttributeLv(attributeID);
-            string name = AttributeMsgTableData.GetName(related);
+            var level = AttributeMsgTableData.GetUnlockRelatedAttributeLv(attributeID);
+            var name = AttributeMsgTableData.GetName(related);
             Parts.LockText.Text = Localization.Format("角色属性key28", name, level >= 0 ? level : Growth.TableOf(related)?.maxLv);
         }
     }
@@ -129,7 +129,7 @@ public sealed class UIMain_AttributeItemView : Image
 
     private void ShowMax()
     {
-        bool wasAtMax = IsAtMax;
+        var wasAtMax = IsAtMax;
         IsAtMax = Growth.IsMaxLv(attributeID);
         Parts.Max.Active = IsAtMax;
         Parts.Buy.Active = Parts.Gain.Active = Selector.Active = !IsAtMax;
@@ -154,8 +154,8 @@ public sealed class UIMain_AttributeItemView : Image
             return AttributeMsgTableData.FormatPercent(value);
         }
 
-        bool isCount = attributeID is COMBAT_ATTRIBUTE_ATTACK_POWER or COMBAT_ATTRIBUTE_HP_MAX;
-        float size = value.ToFloat();
+        var isCount = attributeID is COMBAT_ATTRIBUTE_ATTACK_POWER or COMBAT_ATTRIBUTE_HP_MAX;
+        var size = value.ToFloat();
         return value.ToString(!isCount || size >= WholeNumbersBelow ? 2 : size < fractionBelow ? 1 : 0);
     }
 

@@ -56,7 +56,7 @@ public sealed class BuildingElement(ElementType type, int row, Rect box) : Compo
         }
 
         Leave();
-        float turn = Node.LocalRotation + _floor.LocalRotation;
+        var turn = Node.LocalRotation + _floor.LocalRotation;
         Vector2 place = house.ToLocal(Node.Position);
         Node.SetParent(house);
         (Node.LocalPosition, Node.LocalRotation) = (place, turn);

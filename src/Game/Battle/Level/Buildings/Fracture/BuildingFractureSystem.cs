@@ -66,7 +66,7 @@ public sealed class BuildingFractureSystem
         EffectManager.GetInstance().AddToWorld("house-chips", _house.ToWorld(point));
         foreach (BuildingElement piece in _elements)
         {
-            float ratio = 1 - (Vector2.Distance(point, piece.Rig!.ClosestPoint(point)) / _config.Range);
+            var ratio = 1 - (Vector2.Distance(point, piece.Rig!.ClosestPoint(point)) / _config.Range);
             if (ratio > 0 && !piece.IsOut)
             {
                 Assault(piece, ratio * force);
@@ -87,7 +87,7 @@ public sealed class BuildingFractureSystem
         PhysicsWorld world = EnsureBodies();
         foreach (var (index, piece) in _elements.Index())
         {
-            float delay = (_elements[^1].Row - piece.Row) * PopSecondsApart;
+            var delay = (_elements[^1].Row - piece.Row) * PopSecondsApart;
             Tween.Timer(delay, () => Pop(piece, ontoRoad: index % 2 == 0)).OwnedBy(world.Scope);
         }
     }
@@ -112,7 +112,7 @@ public sealed class BuildingFractureSystem
         AddGround(_world, FractureLayers.Road, -RoadDepth);
         foreach (BuildingElement piece in _elements)
         {
-            float mass = piece.Type == ElementType.Foundation ? _config.FoundationMass : _config.BearingWallMass;
+            var mass = piece.Type == ElementType.Foundation ? _config.FoundationMass : _config.BearingWallMass;
             piece.Initialize(_world, mass).Collided.Add(collision => SmashIfHard(piece, collision));
         }
 
@@ -155,7 +155,7 @@ public sealed class BuildingFractureSystem
 
     private void Assault(BuildingElement piece, float ratio)
     {
-        float weight = piece.Weight - (_config.Damping * ratio);
+        var weight = piece.Weight - (_config.Damping * ratio);
         if (weight > 0 || !CanSpare(piece))
         {
             piece.Weaken(Math.Max(weight, LastStrength));
@@ -170,8 +170,8 @@ public sealed class BuildingFractureSystem
     // The ground has no mass of its own, so a piece that falls on it is smashed by its own.
     private void SmashIfHard(BuildingElement piece, Collision collision)
     {
-        float mass = collision.Other.Mass > 0 ? collision.Other.Mass : piece.Rig?.Mass ?? 0;
-        float energy = 0.5f * mass * collision.RelativeSpeed * collision.RelativeSpeed;
+        var mass = collision.Other.Mass > 0 ? collision.Other.Mass : piece.Rig?.Mass ?? 0;
+        var energy = 0.5f * mass * collision.RelativeSpeed * collision.RelativeSpeed;
         if (!piece.IsOut && energy >= _config.DestructivePower && (piece.Type == ElementType.Roof || CanSpare(piece)))
         {
             piece.Weaken(0);
@@ -193,8 +193,8 @@ public sealed class BuildingFractureSystem
     private void Pop(BuildingElement piece, bool ontoRoad)
     {
         Random chance = Rng.Cosmetic;
-        float side = (piece.Box.Center.X * 2.6f) + chance.Range(-2.5f, 3.5f);
-        float up = 9 + (piece.Box.Center.Y * 0.9f) + chance.Range(0, 4f);
+        var side = (piece.Box.Center.X * 2.6f) + chance.Range(-2.5f, 3.5f);
+        var up = 9 + (piece.Box.Center.Y * 0.9f) + chance.Range(0, 4f);
         piece.Throw(_house, new Vector2(side, up), -Math.Sign(side) * chance.Range(120f, 340f), ontoRoad);
     }
 }

@@ -11,8 +11,8 @@ public sealed class KungFuMaster(Fracture2DConfiguration config, IReadOnlyList<T
     /// <param name="residue">The share that was left before it.</param>
     public void Drunken(float weight, float residue)
     {
-        bool isKilling = residue - weight <= config.ResidueCriticalPoint && weight > 0 && residue <= weight;
-        bool isHeavy = weight > config.CriticalPoint;
+        var isKilling = residue - weight <= config.ResidueCriticalPoint && weight > 0 && residue <= weight;
+        var isHeavy = weight > config.CriticalPoint;
         _blowsLeft = isHeavy ? config.Count * (weight >= DoubleSeriesFrom ? 2 : 1) : isKilling ? config.ResidueCount : 0;
         _lastBlow = Time.Now;
         if (!isHeavy && !isKilling)
@@ -38,7 +38,7 @@ public sealed class KungFuMaster(Fracture2DConfiguration config, IReadOnlyList<T
 
     private Technique? RockPaper()
     {
-        int roll = Rng.Cosmetic.Next(techniques.Sum(technique => technique.Proportion));
+        var roll = Rng.Cosmetic.Next(techniques.Sum(technique => technique.Proportion));
         return techniques.FirstOrDefault(technique => (roll -= technique.Proportion) < 0);
     }
 }

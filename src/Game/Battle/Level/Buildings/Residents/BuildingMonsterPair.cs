@@ -33,7 +33,7 @@ public sealed class BuildingMonsterPair(int total, Building house)
     /// <summary>Brings newcomers to free windows, after sending away as many as the house has no room for.</summary>
     public void Rotate(int count)
     {
-        foreach (int roomID in _rooms.Where(pair => !IsAtHome(pair.Value)).Select(pair => pair.Key).ToList())
+        foreach (var roomID in _rooms.Where(pair => !IsAtHome(pair.Value)).Select(pair => pair.Key).ToList())
         {
             _rooms.Remove(roomID);
         }

@@ -26,7 +26,7 @@ public static class DropConfigReader
     private static DropWarehouseConfig ReadWarehouse(JsonElement json)
     {
         var type = (DropWarehouseType)Int(json, "ModeType");
-        bool alone = type == DropWarehouseType.Alone;
+        var alone = type == DropWarehouseType.Alone;
         var warehouse = new DropWarehouseConfig
         {
             SortNumber = Int(json, "SN"),
@@ -52,7 +52,7 @@ public static class DropConfigReader
 
     private static DropContentConfig ReadContent(JsonElement json)
     {
-        bool big = Int(json, "NumType") == 0;
+        var big = Int(json, "NumType") == 0;
         return new DropContentConfig
         {
             SortNumber = Int(json, "SN"),
@@ -78,8 +78,8 @@ public static class DropConfigReader
 
     private static int LenientInt(JsonElement json, string key)
     {
-        string text = Text(json, key);
-        if (!int.TryParse(text, CultureInfo.InvariantCulture, out int value))
+        var text = Text(json, key);
+        if (!int.TryParse(text, CultureInfo.InvariantCulture, out var value))
         {
             Log.Error("ParseInt Error:" + text);
         }

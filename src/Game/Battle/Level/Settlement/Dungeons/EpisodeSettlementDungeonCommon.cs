@@ -11,7 +11,7 @@ public sealed class EpisodeSettlementDungeonCommon(IDungeonMode hub) : EpisodeSe
     protected override void OnEpisodeFail()
     {
         ShowDefeatTip();
-        int offered = Settle(isWon: false);
+        var offered = Settle(isWon: false);
         ShowDefeatWindow();
         ShowChooser(offered);
         Done();

@@ -14,7 +14,7 @@ public class EpisodeSettlementGMSkill : EpisodeSettlementCommon
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        int passengerID = BaseConfig.Int(PassengerRow);
+        var passengerID = BaseConfig.Int(PassengerRow);
         BaseSprite? passenger = GameServer.GetInstance().SpriteHelper?.GetAllSprites().LastOrDefault(unit => unit.TableId == passengerID);
         _scene.Launch(passenger?.SpriteTransform);
         AfterShow(RocketScene.FlightMilliseconds, () => Finish(isWon: true));

@@ -43,11 +43,11 @@ public sealed class EpisodeSettlementTower(ITowerMode tower) : EpisodeSettlement
 
     private void OnSuccessedEffectShowDone()
     {
-        int cleared = tower.CurrentTowerLayer;
-        int dropID = TableDatas.TryGetRow("tower_level", cleared, out var row) ? row.Int("DropID") : 0;
+        var cleared = tower.CurrentTowerLayer;
+        var dropID = TableDatas.TryGetRow("tower_level", cleared, out var row) ? row.Int("DropID") : 0;
         DropResult rewards = DropSystem.GetInstance().Drop(dropID, CurrencyObtainPass.爬塔);
         tower.ReserveCompletedLayerID(cleared);
-        int reached = tower.TryClimb() ? tower.CurrentTowerLayer : NoLayer;
+        var reached = tower.TryClimb() ? tower.CurrentTowerLayer : NoLayer;
         UICommonTools.ShowRewards(rewards, () => ShowMain((cleared, reached)));
     }
 
