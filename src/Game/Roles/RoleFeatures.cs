@@ -59,12 +59,12 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
 
     private static RoleFeature Equipment(int type, string id, string nameKey, string icon) =>
         new(id, nameKey, icon, nameof(UIEquipmentView))
-    {
-        HasNews = () => !Systems.EquipmentSystem.IsWearingMaxBonusEquipment(type)
-            || Array.Exists(Systems.EquipmentSystem.tableDatas.OfType(type), CanUpgrade),
-        Worn = _ => Systems.EquipmentSystem.GetWearingEquipmentID(type) is > 0 and var id
-            ? RewardLook.Of(new DropResultItem(DropContentItemType.Item, id, 1))
-            : null,
-        CreateModel = _ => new UIEquipmentModel(type),
-    };
+        {
+            HasNews = () => !Systems.EquipmentSystem.IsWearingMaxBonusEquipment(type)
+                || Array.Exists(Systems.EquipmentSystem.tableDatas.OfType(type), CanUpgrade),
+            Worn = _ => Systems.EquipmentSystem.GetWearingEquipmentID(type) is > 0 and var id
+                ? RewardLook.Of(new DropResultItem(DropContentItemType.Item, id, 1))
+                : null,
+            CreateModel = _ => new UIEquipmentModel(type),
+        };
 }
