@@ -49,8 +49,8 @@ public sealed record OnHookTableData(
     }
 
     private static IEnumerable<DropResultItem> GetRamdomDropAward(int id) =>
-        DropSystem.GetInstance().GetDropResult(id).Items.Where(item =>
-            item.Type is DropContentItemType.Currency or DropContentItemType.Item);
+        DropSystem.GetInstance().GetDropResult(id).Items
+            .Where(item => item.Type is DropContentItemType.Currency or DropContentItemType.Item);
 
     private static long CountOf(DropResultItem item) =>
         item.IsOperationCount ? long.CreateSaturating(Math.Round(item.OperationCount.ToDouble())) : item.Count;

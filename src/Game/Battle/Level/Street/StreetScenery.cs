@@ -17,12 +17,6 @@ public sealed class StreetScenery : Visual
 
     private static readonly Color Shade = Color.FromRgb(0x3A2573);
 
-    // The neighbours' houses stand behind this strip.
-    private const int PavementStrip = 2;
-
-    private static readonly (string Name, float Top, float Speed)[] Strips =
-        [("1-far", 395, 0.15f), ("2-mid", 428, 0.4f), ("3-near", 610, 0.8f), ("4-road", 962, 1)];
-
     private readonly Sprite? _sky;
     private readonly Sprite? _clouds;
     private readonly Sprite?[] _strips;
@@ -34,7 +28,7 @@ public sealed class StreetScenery : Visual
         var sky = $"{land.Layers}-0-sky/";
         _sky = Art.Get(sky);
         _clouds = Art.Find(sky + "clouds");
-        _strips = Array.ConvertAll(Strips, strip => Art.Get($"{land.Layers}-{strip.Name}"));
+        _strips = Array.ConvertAll(StreetStrip.All, strip => strip.TileOf(land.Layers));
         _neighbours = new NeighbourRow(land);
         SortingLayer = LayerName;
     }
@@ -45,14 +39,15 @@ public sealed class StreetScenery : Visual
     {
         DrawSky(painter);
         DrawStrip(painter, _clouds, 0, (float)(Time.Now * CloudPixelsPerSecond % Width) + (_travelled * 0.05f));
-        for (var i = 0; i < Strips.Length; i++)
+        for (var i = 0; i < _strips.Length; i++)
         {
-            if (i == PavementStrip)
+            var strip = StreetStrip.All[i];
+            if (strip == StreetStrip.Pavement)
             {
                 _neighbours.Draw(painter, _travelled);
             }
 
-            DrawStrip(painter, _strips[i], Strips[i].Top, _travelled * Strips[i].Speed);
+            DrawStrip(painter, _strips[i], strip.Top, _travelled * strip.Speed);
         }
 
         // The road darkens towards the dock, behind the skill buttons.
