@@ -1,5 +1,56 @@
-/// <summary>The mine. So far nobody has dug.</summary>
-public sealed class MiningProxy : SingletonObject<MiningProxy>
+/// <summary>The player's progress in the mine, apart from the map itself.</summary>
+public sealed class MiningProxy : ArchiveStore<MiningProxy, RTSMining>
 {
-    public int Depth => 0;
+    private const int CurrentVersion = 1;
+
+    /// <summary>The currency of the tool in hand.</summary>
+    public int SelectedID { get; set; } = GameConstants.CURRENCY_TYPE_PICKAXE;
+
+    public bool isFastMode { get; set; }
+
+    public int Depth
+    {
+        get => Data.Depth;
+        set
+        {
+            Data.Depth = value;
+            MSG_MINING_ChangeDepth.Post();
+        }
+    }
+
+    public override void OnDeserialization(string data)
+    {
+        base.OnDeserialization(data);
+        if (Data.Version == 0)
+        {
+            Initialized();
+            return;
+        }
+
+        AlignDepthAwards(Data);
+    }
+
+    protected override RTSMining CreateData()
+    {
+        var data = base.CreateData();
+        data.PickaxeStamp = data.RefreshStamp = TimeHelper.GetTimeStamp();
+        data.TaskId = PickaxeTask.First.ID;
+        data.Version = CurrentVersion;
+        AlignDepthAwards(data);
+        return data;
+    }
+
+    private static void AlignDepthAwards(RTSMining data)
+    {
+        var depths = Rows<DepthReward>.All.Select(reward => reward.Depth).ToList();
+        foreach (var depth in data.DepthAward.Keys().Except(depths).ToList())
+        {
+            data.DepthAward.TryRemove(depth);
+        }
+
+        foreach (var depth in depths.Except(data.DepthAward.Keys()).ToList())
+        {
+            data.DepthAward[depth] = 0;
+        }
+    }
 }

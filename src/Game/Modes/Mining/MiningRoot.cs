@@ -1,0 +1,34 @@
+/// <summary>A stay in the mine: the map comes from the store on entry, and nothing of it outlives the stay.</summary>
+public sealed class MiningRoot : SingletonObject<MiningRoot>, IModeScene
+{
+    /// <summary>The rows of the window that taps reach.</summary>
+    public const int FixedHeight = 7;
+
+    private readonly Scope _stay = new();
+    private MiningTilemaps? _tilemaps;
+
+    public MiningTilemaps tilemaps => _tilemaps ??= InitializationHelper.FillRegionData();
+
+    [GameStep(GamePhase.Start, 32)]
+    public void Register() => GameControl.State<GameMining>().Scene = this;
+
+    public void Open(object? parameter)
+    {
+        var autoMining = _stay.Add(new FastHelper(tilemaps));
+        MSG_MINING_Fast.Listen(_stay, autoMining.Switch);
+        UIManagerExtension.EnterMiningView();
+        SoundManager.GetInstance().PlayMusic("home");
+        MSG_ENTER_MINING.Post();
+    }
+
+    public void Update()
+    {
+    }
+
+    public void Close()
+    {
+        MSG_EXIT_MINING.Post();
+        _stay.Dispose();
+        _tilemaps = null;
+    }
+}

@@ -1,0 +1,16 @@
+public static class MiningStatistics
+{
+    public const string SoilDugCountKey = "soil_dug_count";
+
+    private static DictStorageHelper Store => MiningRegionProxy.GetInstance().dict;
+
+    public static int GetSoilDugCount() => GetInt(SoilDugCountKey, 0);
+
+    public static int GetInt(string key, int defaultValue) => Store.GetInt(key, defaultValue);
+
+    public static void CountSoil() => Store.SetInt(SoilDugCountKey, GetSoilDugCount() + 1);
+
+    [GameStep(GamePhase.Start, 32)]
+    public static void OfferAsUnlockCondition() =>
+        SystemManagement.GetInstance().SetProgressSource(SystemConditionType.MINING_COUNT, count => GetSoilDugCount() >= count);
+}

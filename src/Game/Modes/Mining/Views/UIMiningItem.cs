@@ -1,0 +1,60 @@
+/// <summary>A tool of the mine's bar: tapped to take it in hand, or dragged onto the map.</summary>
+public sealed class UIMiningItem : Widget
+{
+    private UIMiningItemComponents _ui = null!;
+
+    public int ID { get; private set; }
+
+    public UIDragItem Handle => _ui.Handle;
+
+    private long Count => CoinProxy.GetInstance().GetNumber(ID);
+
+    private TableDatas.RowHandle Currency => TableDatas.GetRow("currency", ID);
+
+    private int AdID => Currency.Int("Advert_ID");
+
+    private bool OffersVideo => Count < 1 && !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID);
+
+    public void Hold(int currency)
+    {
+        ID = currency;
+        _ui.Icon.Show(CurrencyHelper.GetCurrencyIconName(ID));
+        _ui.DragItem.Show(CurrencyHelper.GetCurrencyIconName(ID));
+    }
+
+    public void RefreshShow()
+    {
+        var isPickaxe = ID == GameConstants.CURRENCY_TYPE_PICKAXE;
+        _ui.Chosen.Active = MiningProxy.GetInstance().SelectedID == ID;
+        _ui.Icon.Grey = Count < 1;
+        _ui.Offer.Active = OffersVideo;
+        _ui.Count.Text = (OffersVideo, isPickaxe) switch
+        {
+            (true, _) => $"x{Currency.Int("Advert_Quantity")}",
+            (_, true) when Count < 1 => TimeHelper.GetNotHourTimeFormat((int)PickaxeHelper.SecondsToNext),
+            (_, true) => $"{Count}/{PickaxeHelper.GetMaxCount()}",
+            _ => $"{Count}",
+        };
+    }
+
+    public void OfferVideo()
+    {
+        if (!OffersVideo)
+        {
+            return;
+        }
+
+        UIVideoPopupModel.Offer(AdID, Localization.Format("广告二次确认key02"), () =>
+        {
+            CoinProxy.GetInstance().OperateCoin(
+                ID, Currency.Int("Advert_Quantity"), MonitorOperation.Plus, isLimit: false, CurrencyObtainPass.挖矿);
+            Handle.Bump();
+            ShopSystem.GetInstance().OpenPopupShelf_ADFree();
+        });
+    }
+
+    public void Receive(System.Numerics.Vector2 start, int count, bool isOnUI) =>
+        _ui.Icon.GetOrAdd<CoinFlying>().StartFly(ID, start, count, isOnUI);
+
+    protected override void OnBuilt() => _ui = UIMiningItemComponents.Bind(this);
+}
