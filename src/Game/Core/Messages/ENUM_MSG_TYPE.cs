@@ -156,10 +156,10 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int, int> MSG_BUILDING_ROOM_BROKEN = new(143); // spriteId, roomId
     public static readonly Message<int, int> MSG_CREATE_RENDER_ROLE = new(144); // spriteId, roleId
     public static readonly MessageId MSG_TAG_RESULT_ENTER = new(145);
-    public static readonly MessageId MSG_SUMMON_PROPS = new(146);
+    public static readonly Message<int, int> MSG_SUMMON_PROPS = new(146); // propType, count
     public static readonly Message<int, int> MSG_ADD_PROPS = new(147); // propType, count
     public static readonly Message<int, int> MSG_ADD_PROPS_Summon = new(148); // propType, count
-    public static readonly MessageId MSG_SUMMON_LEVEL = new(149);
+    public static readonly Message<int, int, int> MSG_SUMMON_LEVEL = new(149); // propType, level, times
     public static readonly MessageId MSG_SUMMON_RESULT = new(150);
     public static readonly MessageId MSG_SUMMON_AD_CD = new(151);
     public static readonly Message<int> MSG_PROP_UPGRADE = new(152); // propType
@@ -392,7 +392,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int, int, ActivityState> MSG_SERVER_ACTIVITY_CHANGE_STATE = new(378); // activityId, type, state
     public static readonly Message<int> MSG_SERVER_ACTIVITY_CLEAR_DATA = new(379); // activityId
     public static readonly Message MSG_TUTORIAL_UI_SUBOPEN = new(380);
-    public static readonly MessageId MSG_Collection_HeroState = new(381);
+    public static readonly Message MSG_Collection_HeroState = new(381);
     public static readonly MessageId MSG_Collection_Upgrade = new(382);
     public static readonly Message MSG_Account_BIND = new(383);
     public static readonly MessageId MSG_STARRY_BASE_CLICK_ITEM = new(384);
@@ -444,9 +444,9 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_LEVEL_PACKAGE_STATE_CHANGE = new(430);
     public static readonly Message MSG_HIDE_FLOATAGE = new(431);
     public static readonly MessageId MSG_FISH_PARTY_REFRESH_REDPOINT = new(432);
-    public static readonly MessageId MSG_PRIVILEGE_LEVELUP = new(433);
+    public static readonly Message MSG_PRIVILEGE_LEVELUP = new(433);
     public static readonly MessageId MSG_PRIVILEGE_CHANGEEXP = new(434);
-    public static readonly MessageId MSG_PRIVILEGE_CHANGFREEDAILYBOX = new(435);
+    public static readonly Message MSG_PRIVILEGE_CHANGFREEDAILYBOX = new(435);
     public static readonly MessageId MSG_ACTIVITY_BLOCWAR_START = new(436);
     public static readonly MessageId MSG_ACTIVITY_BLOCWAR__END = new(437);
     public static readonly MessageId MSG_ACTIVITY_BLOCWAR__Close = new(438);

@@ -1,5 +1,112 @@
-/// <summary>The player's timed privileges. Nothing grants one yet, so none is held.</summary>
-public sealed class GlobalBuffProxy : SingletonObject<GlobalBuffProxy>
+/// <summary>The player's timed privileges, one entry for each type. They run on the clock, also while the game is closed.</summary>
+public sealed class GlobalBuffProxy : ArchiveStore<GlobalBuffProxy, RTSGlobalBuff>
 {
-    public bool HasBuff(GlobalBuffType type) => false;
+    /// <summary>A buff with at least so many seconds left counts as endless.</summary>
+    public const long InfiniteTime = 864_000_000;
+
+    private const int FramesPerPass = 29;
+    private const long Absent = -1;
+
+    private readonly HashSet<GlobalBuffType> _expired = [];
+    private int _frame;
+
+    /// <summary>True until the expiry pass after the buff's end.</summary>
+    public bool HasBuff(GlobalBuffType type) => Data.BuffDatas.ContainsKey((int)type);
+
+    public bool IsInfinite(GlobalBuffType type) => HasBuff(type) && GetLeftTime(type) >= InfiniteTime;
+
+    public long GetLeftTime(GlobalBuffType type) => Find(type) is { } buff ? EndOf(buff) - TimeHelper.GetTimeStamp() : Absent;
+
+    public long GetEndTime(GlobalBuffType type) => Find(type) is { } buff ? EndOf(buff) : Absent;
+
+    public long GetStartTime(GlobalBuffType type) => Find(type)?.BuffStartTime ?? Absent;
+
+    public long GetDurationTime(GlobalBuffType type) => Find(type)?.BuffVaildTime ?? Absent;
+
+    public string? GetBuffPara1(GlobalBuffType type) => Find(type)?.Parameter1;
+
+    public string? GetBuffPara2(GlobalBuffType type) => Find(type)?.Parameter2;
+
+    public void AddBuff(int buffTableId)
+    {
+        if (Rows<GlobalBuffRow>.Find(buffTableId) is not { } row)
+        {
+            Log.Error($"Table buff_system has no row {buffTableId}; the buff was not granted.");
+            return;
+        }
+
+        AddBuff(row.Type, row.Seconds, row.Parameter1, row.Parameter2);
+    }
+
+    /// <summary>A running buff is extended, and keeps its start and its parameters.</summary>
+    public void AddBuff(GlobalBuffType type, long validTime, string? parameter1 = null, string? parameter2 = null)
+    {
+        // An entry that has run out but awaits its pass would swallow the time since its end.
+        if (HasBuff(type) && GetLeftTime(type) < 0)
+        {
+            RemoveBuff(type);
+        }
+
+        if (!Data.BuffDatas.TryGetValue((int)type, out var buff))
+        {
+            Data.BuffDatas[(int)type] = buff = new RTSGlobalBuffItem
+            {
+                BuffType = (int)type,
+                BuffStartTime = TimeHelper.GetTimeStamp(),
+                Parameter1 = parameter1 ?? "",
+                Parameter2 = parameter2 ?? "",
+            };
+        }
+
+        buff.BuffVaildTime += validTime;
+        MSG_GLOBAL_BUFF_CHANGED.Post(type, GlobalBuffStatusType.AfterAdd);
+    }
+
+    public void RemoveBuff(GlobalBuffType type)
+    {
+        if (HasBuff(type))
+        {
+            MSG_GLOBAL_BUFF_CHANGED.Post(type, GlobalBuffStatusType.BeforeRemove);
+            Data.BuffDatas.TryRemove((int)type);
+        }
+    }
+
+    [GameStep(GamePhase.Logic, 2)]
+    public void Update()
+    {
+        if (--_frame > 0)
+        {
+            return;
+        }
+
+        _frame = FramesPerPass;
+        _expired.Clear();
+        var now = TimeHelper.GetTimeStamp();
+        foreach (var (type, buff) in Data.BuffDatas)
+        {
+            if (now >= EndOf(buff))
+            {
+                _expired.Add((GlobalBuffType)type);
+            }
+        }
+
+        foreach (var type in _expired)
+        {
+            RemoveBuff(type);
+        }
+    }
+
+    public override void ChangeUser() => Unload();
+
+    private static long EndOf(RTSGlobalBuffItem buff) => buff.BuffStartTime + buff.BuffVaildTime;
+
+    private RTSGlobalBuffItem? Find(GlobalBuffType type)
+    {
+        if (!Data.BuffDatas.TryGetValue((int)type, out var buff))
+        {
+            DebugLog.Error("error");
+        }
+
+        return buff;
+    }
 }

@@ -3,9 +3,6 @@ public sealed class SpecialProductOutput
 {
     private const string TableName = "shop_specialproducts";
 
-    /// <summary>Starts the global buff with the given id.</summary>
-    public Action<int>? AddGlobalBuff { get; set; }
-
     /// <summary>Summons once from the given pool, grants the outcome and returns it.</summary>
     public Func<int, CurrencyObtainPass, DropFlag, DropResult>? Summon { get; set; }
 
@@ -27,7 +24,7 @@ public sealed class SpecialProductOutput
                 OpenKeyChain(grant, target, Math.Max(0, row.Int("Parameter2")));
                 break;
             case SpecialProductType.GlobalBuff or SpecialProductType.GlobalBuffExtra:
-                (AddGlobalBuff ?? throw NoOwner(grant)).Invoke(target);
+                GlobalBuffProxy.GetInstance().AddBuff(target);
                 break;
             case SpecialProductType.Pool:
                 SummonFromPool(grant, target);

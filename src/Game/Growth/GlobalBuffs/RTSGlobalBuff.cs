@@ -1,0 +1,4 @@
+public sealed partial class RTSGlobalBuff : ArchivesModelBase
+{
+    public partial KwdDictionary<int, RTSGlobalBuffItem> BuffDatas { get; set; }
+}

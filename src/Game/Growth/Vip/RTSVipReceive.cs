@@ -1,0 +1,6 @@
+/// <summary>The day counters of a buff that pays a daily gift.</summary>
+public sealed partial class RTSVipReceive : ArchivesModelBase
+{
+    public partial long ValidDay { get; set; }
+    public partial long ReceiveDay { get; set; }
+}

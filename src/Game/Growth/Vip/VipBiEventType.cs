@@ -1,0 +1,7 @@
+public enum VipBiEventType
+{
+    OpenViewByMainViewEnterance = 1,
+    ReceiveReward = 2,
+    ClickQuicklyFarm = 3,
+    ClickVipButtonInMiningView = 4,
+}
