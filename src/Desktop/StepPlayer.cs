@@ -18,6 +18,8 @@ internal sealed class StepPlayer(HeadlessHost host, Session session)
 
     private static Vector2 Point(string x, string y) => new(CommandLine.Number(x), CommandLine.Number(y));
 
+    private static void Give(int currency, long amount) => CoinProxy.GetInstance().Gain(currency, amount, CurrencyObtainPass.GM);
+
     private static void PrintTree(Node node, int depth)
     {
         if (node is Widget { Name: not "" } widget)
@@ -65,6 +67,10 @@ internal sealed class StepPlayer(HeadlessHost host, Session session)
             case ["type", .. var text]: host.Type(string.Join(' ', text)); break;
             case ["key", var name] when Enum.TryParse(name, ignoreCase: true, out Key key): host.Press(key); break;
             case ["open", var view]: session.Open(view); break;
+            case ["level", var number]: FastForward.PastLevel((int)CommandLine.Number(number)); break;
+            case ["give", var currency, var amount]: Give((int)CommandLine.Number(currency), (long)CommandLine.Number(amount)); break;
+            case ["skip", var hours]: host.Skip(TimeSpan.FromHours(CommandLine.Number(hours))); break;
+            case ["guides"]: Tutorial.GetInstance().SkipTutorial(false); break;
             default: throw new UsageException($"'{string.Join(' ', words)}' is no step; see --help.");
         }
     }

@@ -108,7 +108,7 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
 
     private void Look()
     {
-        if (Shopper.BuyGrowth() > 0)
+        if (FastForward.BuyGrowth() > 0)
         {
             diary.NotePurchase();
         }

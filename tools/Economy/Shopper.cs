@@ -9,20 +9,6 @@ public static class Shopper
 
     private static SystemsManager Systems => SystemsManager.GetInstance();
 
-    private static AttributeGrowthSystem Growth => Systems.AttributeGrowthSystem;
-
-    /// <summary>Buys growth levels until the gold runs out, and answers how many.</summary>
-    public static int BuyGrowth()
-    {
-        var bought = 0;
-        while (Cheapest() is var id && Growth.Funds >= Growth.GetCurrentIntensifyPrice(id) && Growth.IntifyAttribute(id))
-        {
-            bought++;
-        }
-
-        return bought;
-    }
-
     public static void UseRewards()
     {
         UpgradeProps();
@@ -97,9 +83,6 @@ public static class Shopper
             Systems.Research.Start(StudyCacheData.Current.StudyIDs.FirstOrDefault(UIResearchHelper.IsAffordable));
         }
     }
-
-    private static int Cheapest() =>
-        Growth.AttributeIDs.Where(id => !Growth.IsLocked(id) && !Growth.IsMaxLv(id)).MinBy(Growth.GetCurrentIntensifyPrice);
 
     private static void UpgradeProps()
     {

@@ -1,5 +1,7 @@
-/// <summary>Which guides the player has been through. No guide runs yet, so none has been completed.</summary>
-public sealed class TutorialProxy : SingletonObject<TutorialProxy>
+/// <summary>Which guides the player has been through.</summary>
+public sealed class TutorialProxy : ArchiveStore<TutorialProxy, RTSTutorialData>
 {
-    public int GetCompletionCount(string guideID) => 0;
+    public int GetCompletionCount(string guideID) => IsLoaded ? Data.TutorialDatas.GetValueOrDefault(guideID) : 0;
+
+    public void SetCompletionCount(string guideID) => Data.TutorialDatas[guideID] = GetCompletionCount(guideID) + 1;
 }

@@ -5,7 +5,7 @@ using ZubrTool;
 /// <summary>Takes a launched game to the main level with nobody at the controls, for the command line and for tests.</summary>
 public static class QuickStart
 {
-    /// <summary>Accepts the terms, skips the intro and the story, and logs in as a guest. The routine ends on the main level.</summary>
+    /// <summary>Accepts the terms, skips intro, story and guides, and logs in as a guest. The routine ends on the main level.</summary>
     public static Routine Begin() => GameCoroutineUtil.Instance.StartCoroutine(Run());
 
     private static IEnumerator Run()
@@ -14,6 +14,7 @@ public static class QuickStart
         player.PlayerAgreedPrivatePolicyAndTermsofuse = true;
         player.SetVideoPlayed(GameConstants.VideoName_StartGame);
         StoryTeller.GetInstance().IsMuted = true;
+        Tutorial.GetInstance().SkipTutorial(true);
         var allowed = false;
         MSG_UI_LOGIN_ALLOW_TO_ENTER_GAME.Listen(GameCoroutineUtil.Instance.Scope, () => allowed = true);
         yield return Reach(GameConstants.GAME_STATE_LOGIN);

@@ -137,7 +137,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int> MSG_HUD_ABSORB = new(124); // spriteId
     public static readonly Message<int, int, int> MSG_HUD_ASSEMBLE_DEATH_SKILL = new(125); // spriteId, fallenRoleId, skillId
     public static readonly Message<Tutorial.Trigger, int, int> MSG_TUTORIAL_TRIGGER = new(126); // trigger, param1, param2
-    public static readonly MessageId MSG_TUTORIAL_END = new(127);
+    public static readonly Message<bool, string, Tutorial.Trigger, int, int> MSG_TUTORIAL_END = new(127); // success, guide, its trigger
     public static readonly Message<string, string[]> MSG_TUTORIAL_EVENT = new(128); // informationId, arguments
     public static readonly Message<string> MSG_TUTORIAL_OPEN_VIEW = new(129); // systemId
     public static readonly Message<int> MSG_SYSTEM_ENTRY_CHANGE = new(130); // levelType

@@ -1,0 +1,4 @@
+public sealed class UITutorialModel(TutorialStep step) : UIModel
+{
+    public TutorialStep tutorialStep { get; } = step;
+}
