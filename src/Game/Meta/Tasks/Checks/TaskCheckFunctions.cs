@@ -1,0 +1,42 @@
+using static TaskModuleEnum;
+
+/// <summary>Answers for any task whether it is met, what it says and how far it has come, through the strategy of its type.</summary>
+public sealed class TaskCheckFunctions
+{
+    private readonly Dictionary<TaskTypeEnum, ITaskCheckFunctionStrategy?> _strategies =
+        Enum.GetValues<TaskTypeEnum>().ToDictionary(type => type, TaskStrategies.Create);
+
+    /// <summary>In debug mode this makes every task pass.</summary>
+    public bool Task_GM { get; set; }
+
+    private bool PassesAll => GameConstants.DEBUG_MODEL && Task_GM;
+
+    public ITaskCheckFunctionStrategy? GetStrategy(TaskTypeEnum type) => _strategies.GetValueOrDefault(type);
+
+    public bool Check(int taskID, TaskModuleEnum module) => Find(taskID, module) is var (task, strategy) && (strategy.Check(task) || PassesAll);
+
+    public string GetDesc(int taskID, TaskModuleEnum module) => Find(taskID, module) is not var (task, strategy) ? "" : module switch
+    {
+        BattlePassTask or NewPassTask => strategy.GetDesc(task),
+        FishPondUnlockedTask or FishDailyOrderTask or ManorTask or ManorDailyTask
+            or MonsterStompDailyTask or RiReDailyTask or PurchaseEventSheepDailyTask => strategy.GetDescWithTarget(task),
+        _ => strategy.GetDescWithProgress(task),
+    };
+
+    public float GetProgress(int taskID, TaskModuleEnum module, out string progressStr)
+    {
+        progressStr = "";
+        if (Find(taskID, module) is not var (task, strategy))
+        {
+            return 0;
+        }
+
+        var ratio = strategy.GetProgress(task, out progressStr);
+        return PassesAll ? 1 : ratio;
+    }
+
+    private (TaskTableData, ITaskCheckFunctionStrategy)? Find(int taskID, TaskModuleEnum module) =>
+        TaskSystem.GetInstance().GetTaskTableData(taskID, module) is { } task && GetStrategy(task.taskType) is { } strategy
+            ? (task, strategy)
+            : null;
+}

@@ -1,0 +1,45 @@
+using System.Reflection;
+
+/// <summary>The rows of every task module. A module whose table is missing has no tasks.</summary>
+public sealed class TaskSystemData : ITableCache
+{
+    private static readonly (Type RowType, TaskTableAttribute Source)[] Sources =
+    [
+        .. from type in typeof(TaskTableData).Assembly.GetTypes()
+           where type.IsAssignableTo(typeof(TaskTableData))
+           from source in type.GetCustomAttributes<TaskTableAttribute>()
+           select (type, source),
+    ];
+
+    private readonly Dictionary<TaskModuleEnum, TaskTableData[]> _modules = [];
+    private readonly Dictionary<(TaskModuleEnum, int), TaskTableData> _tasks = [];
+
+    public int MaxID_MainTask => Of(TaskModuleEnum.MainTask) is [.., var last] ? last.taskID : 0;
+
+    public void CacheConfig()
+    {
+        foreach (var (rowType, source) in Sources.Where(found => TableDatas.HasTable(found.Source.Table)))
+        {
+            _modules[source.Module] = [.. TableDatas.GetRows(source.Table).OrderBy(row => row.IntID).Select(row =>
+            {
+                var task = (TaskTableData)Activator.CreateInstance(rowType)!;
+                task.taskID = row.IntID;
+                task.taskModuleEnum = source.Module;
+                task.Read(row);
+                return _tasks[(source.Module, task.taskID)] = task;
+            })];
+        }
+    }
+
+    /// <summary>The tasks of a module by ascending id.</summary>
+    public IReadOnlyList<TaskTableData> Of(TaskModuleEnum module) => _modules.GetValueOrDefault(module) ?? [];
+
+    public TaskTableData? Find(TaskModuleEnum module, int taskID) => _tasks.GetValueOrDefault((module, taskID));
+
+    /// <summary>The main task that follows; there is none after the last, or after an id that is not in the chain.</summary>
+    public bool GetNextTaskID(int taskID, out int nextTaskID)
+    {
+        nextTaskID = Of(TaskModuleEnum.MainTask).SkipWhile(task => task.taskID != taskID).ElementAtOrDefault(1)?.taskID ?? -1;
+        return nextTaskID >= 0;
+    }
+}

@@ -1,0 +1,76 @@
+using static TaskModuleEnum;
+
+// The daily tasks, and the day change that starts them over.
+public sealed partial class TaskSystem
+{
+    public const int AllDailyTasks = -1;
+
+    public static int SecondsToNewDay => TimeHelper.SecondsPerDay - TimeHelper.GetTotalSecondsOfToday();
+
+    public TaskStatusEnum GetDailyTaskStatus(int taskID) => Store.GetTaskStatus(DailyTask, taskID);
+
+    public bool CheckDailyTaskIsUnlock(int taskID) => GetTaskTableData(taskID, DailyTask) is { } task && IsOffered(task)
+        && (task.taskUnlockType == TaskUnlockType.None
+            || (task.taskUnlockType == TaskUnlockType.SystemOpen && SystemManagement.IsSystemOpen($"{task.taskUnlockAimParameter}")));
+
+    public void CollectDailyTaskAward(int taskID, Vector2 aniStartPos)
+    {
+        if (Collect(taskID, aniStartPos, DailyTask))
+        {
+            MSG_DAILY_TASK_REFRESH.Post(taskID);
+            RefreshDailyTaskEntryRedpoint();
+        }
+    }
+
+    public void RefreshDailyTaskEntryRedpoint() => MSG_DAILY_TASK_ENTRY_REFRESH.Post(
+        Store.GetTaskItemsByCondition(DailyTask, IsReady), HasDailyTaskEntryRedpoint() ?? RedpointNode.ePointType.Redpoint);
+
+    /// <summary>A red point while a reward can be tapped for, the video mark while only videos are left, else nothing.</summary>
+    public RedpointNode.ePointType? HasDailyTaskEntryRedpoint()
+    {
+        if (Store.GetTaskItemsByCondition(DailyTask, IsReadyToTap) > 0)
+        {
+            return RedpointNode.ePointType.Redpoint;
+        }
+
+        return Store.GetTaskItemsByCondition(DailyTask, IsReady) > 0 ? RedpointNode.ePointType.VideoIcon : null;
+    }
+
+    public void CheckIsNewDay()
+    {
+        var saved = TaskProxy.GetInstance().Data;
+        var today = TimeProxy.GetInstance().GetPlayedDays();
+        if (saved.Birthday == today)
+        {
+            return;
+        }
+
+        saved.Birthday = today;
+        Store.ClearDailyStorageData();
+        MSG_DAILY_TASK_REFRESH.Post(AllDailyTasks);
+        MSG_FISHDAILY_REFRESH.Post();
+        MSG_LOGIN_GAME.Post();
+    }
+
+    private static bool IsReady(RTSTaskItemData task) =>
+        task.TaskStatus == TaskStatusEnum.Completed && GetInstance().CheckDailyTaskIsUnlock(task.TaskID);
+
+    private static bool IsReadyToTap(RTSTaskItemData task) =>
+        IsReady(task) && GetInstance().GetTaskTableData(task.TaskID, DailyTask)?.taskPickUpType == TaskPickUpType.Common;
+
+    private void OnSystemOpen(string systemId, long timeStamp)
+    {
+        if (systemId == SystemIds.DailyTasks)
+        {
+            ActivateModule(DailyTask);
+        }
+    }
+
+    private void OnModuleRefresh(TaskModuleEnum module)
+    {
+        if (module == DailyTask)
+        {
+            RefreshDailyTaskEntryRedpoint();
+        }
+    }
+}

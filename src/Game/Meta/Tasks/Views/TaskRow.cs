@@ -1,0 +1,89 @@
+using static TaskStatusEnum;
+
+/// <summary>One task of any module in a list: reward, text, progress, and a button that leads to it or collects it.</summary>
+public sealed class TaskRow : Image
+{
+    private const float LeastShare = 0.05f;
+    private const float CollectedAlpha = 0.6f;
+
+    public TaskTableData Task { get; private set; } = null!;
+
+    /// <summary>The player wants the reward of the completed task; the owner of the list grants it.</summary>
+    public Signal CollectTapped { get; } = new();
+
+    /// <summary>Shows the task's currency or drop; a module with rewards of its own fills it after <see cref="Show"/>.</summary>
+    public ItemCard Reward => Parts.Reward;
+
+    /// <summary>Whether an unfinished task offers the way to its feature.</summary>
+    public bool Jumps { get; set; } = true;
+
+    private TaskRowComponents Parts => field ??= TaskRowComponents.Bind(this);
+
+    /// <summary>The usual order of a list: what can be collected, what is under way, what is done.</summary>
+    public static int Rank(TaskTableData task) => AllTaskProxy.GetInstance().GetTaskStatus(task.taskModuleEnum, task.taskID) switch
+    {
+        Completed => 0,
+        Processing => 1,
+        _ => 2,
+    };
+
+    public static DropResultItem? RewardOf(TaskTableData task)
+    {
+        var dropID = task.taskAwardType == TaskTableData.DropAward ? task.taskAwardCount : task.awardDropID;
+        if (dropID > 0)
+        {
+            return DropSystem.GetInstance().GetPossibleDrop(dropID).Items.FirstOrDefault();
+        }
+
+        return CurrencyHelper.IsCurrency(task.taskAwardType) ? DropResultItem.OfID(task.taskAwardType, task.taskAwardCount) : null;
+    }
+
+    /// <param name="task">The task, of whichever module.</param>
+    /// <param name="shownAs">A status in place of the stored one.</param>
+    /// <param name="isLocked">The reward cannot be taken yet, whatever the task's status.</param>
+    public void Show(TaskTableData task, TaskStatusEnum? shownAs = null, bool isLocked = false)
+    {
+        Task = task;
+        Name = $"Task{task.taskID}";
+        var status = shownAs ?? AllTaskProxy.GetInstance().GetTaskStatus(task.taskModuleEnum, task.taskID);
+        if (RewardOf(task) is { } reward)
+        {
+            Reward.Show(reward);
+        }
+
+        ShowProgress(status);
+        ShowButtons(status, isLocked);
+    }
+
+    protected override void OnBuilt()
+    {
+        Parts.Collect.Clicked.Add(CollectTapped.Raise);
+        Parts.Go.Clicked.Add(() => TaskJumps.Jump(Task));
+    }
+
+    private void ShowProgress(TaskStatusEnum status)
+    {
+        var checks = TaskSystem.GetInstance().TaskCheckFunction;
+
+        // The bright green of the task texts is made for dark plates and would vanish on paper.
+        Parts.Text.Text = checks.GetDesc(Task.taskID, Task.taskModuleEnum).Replace("#00FF6A", "#2F9A4F");
+        var share = checks.GetProgress(Task.taskID, Task.taskModuleEnum, out var label);
+        Parts.Bar.Value = status == Processing ? Math.Clamp(share, LeastShare, 1) : 1;
+        Parts.BarText.Text = status == Processing ? label : Localization.Format("每日任务完成文字101");
+    }
+
+    private void ShowButtons(TaskStatusEnum status, bool isLocked)
+    {
+        var isReady = status == Completed && !isLocked;
+        var isVideo = Task.taskPickUpType == TaskPickUpType.Ad;
+        Parts.Glow.Active = isReady;
+        Parts.Padlock.Active = isLocked && status != Collected;
+        Parts.Go.Active = status == Processing && !isLocked && Jumps && TaskJumps.Exists(Task);
+        Parts.Collect.Active = status != Collected && !isLocked && !Parts.Go.Active;
+        Parts.Collect.Interactable = isReady;
+        Parts.Redpoint.PointType = isVideo ? UIVideoPopupModel.PointType : RedpointNode.ePointType.Redpoint;
+        Parts.Redpoint.ActiveValue = isReady;
+        Parts.Stamp.Active = Reward.IsClaimed = status == Collected;
+        Parts.Text.Alpha = Parts.Bar.Alpha = status == Collected ? CollectedAlpha : 1;
+    }
+}
