@@ -2,8 +2,20 @@
 public static class RankRewards
 {
     private const int StageDropConfig = 74;
+    private const int OtherDropConfig = 75;
 
-    public static bool IsWaiting(RankType rankType) => rankType == RankType.STAGE && PlayerInfoProxy.GetInstance().StageRankReward;
+    private static PlayerInfoProxy Profile => PlayerInfoProxy.GetInstance();
+
+    public static bool IsWaiting(RankType rankType) => rankType switch
+    {
+        RankType.STAGE => Profile.StageRankReward,
+        RankType.TOWER => Profile.TowerRankReward && RankSystem.GetInstance().IsSystemOpen(rankType),
+        RankType.FISH => Profile.FishRankReward,
+        RankType.STARRYBASE => Profile.StarryBaseReward,
+        RankType.Lord => Profile.LordRankReward,
+        RankType.Slave => Profile.SlaveRankReward,
+        _ => false,
+    };
 
     /// <summary>Grants the gift; null when there is none.</summary>
     public static DropResult? Claim(RankType rankType)
@@ -13,8 +25,13 @@ public static class RankRewards
             return null;
         }
 
-        PlayerInfoProxy.GetInstance().StageRankReward = false;
-        var dropID = BaseConfig.Int(StageDropConfig);
+        Profile.StageRankReward &= rankType != RankType.STAGE;
+        Profile.TowerRankReward &= rankType != RankType.TOWER;
+        Profile.FishRankReward &= rankType != RankType.FISH;
+        Profile.StarryBaseReward &= rankType != RankType.STARRYBASE;
+        Profile.LordRankReward &= rankType != RankType.Lord;
+        Profile.SlaveRankReward &= rankType != RankType.Slave;
+        var dropID = BaseConfig.Int(rankType == RankType.STAGE ? StageDropConfig : OtherDropConfig);
         return dropID > 0 ? DropSystem.GetInstance().Drop(dropID, CurrencyObtainPass.排行榜) : null;
     }
 }

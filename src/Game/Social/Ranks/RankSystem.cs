@@ -8,8 +8,16 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
     private const int TickMilliseconds = 1000;
     private const int TimeoutMilliseconds = 555000;
 
+    private static readonly Type[] BoardTypes =
+        Array.FindAll(typeof(RankBoard).Assembly.GetTypes(), type => type.IsSubclassOf(typeof(RankBoard)) && !type.IsAbstract);
+
+    private readonly Dictionary<RankType, RankBoard> _boards =
+        BoardTypes.Select(type => (RankBoard)Activator.CreateInstance(type)!).ToDictionary(board => board.Type);
+
     private readonly Dictionary<RankType, RequestState> _states = [];
     private IDisposable? _tick;
+
+    public IEnumerable<RankBoard> Boards => _boards.Values.OrderBy(board => board.Type);
 
     private static PlayerInfoProxy Profile => PlayerInfoProxy.GetInstance();
 
@@ -30,7 +38,6 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
     public void Init()
     {
         ChangeUser();
-        _states[RankType.STAGE] = new RequestState("stagerank");
         _tick = SingletonManager.UserScope.Every(TickMilliseconds, RefreshRequestState);
     }
 
@@ -39,6 +46,8 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
         _tick?.Dispose();
         _states.Clear();
     }
+
+    public RankBoard? GetBoard(RankType rankType) => _boards.GetValueOrDefault(rankType);
 
     public RankCsv? GetCsv(RankType rankType) => Rows<RankCsv>.Find((int)rankType);
 
@@ -49,42 +58,113 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
     /// <summary>The last result, however old.</summary>
     public ServerRankData? GetCached(RankType rankType) => _states.GetValueOrDefault(rankType)?.Data;
 
-    /// <summary>The board comes as <see cref="MSG_RANK_REFRESH"/>; during the cool-down at once, from the cache.</summary>
-    public void RequestData(RankType rankType)
+    /// <summary>
+    /// The board comes as <see cref="MSG_RANK_REFRESH"/>; during the cool-down at once, from the cache.
+    /// The callback hears only the answer of a request that this call sent, and null when that failed.
+    /// </summary>
+    public void RequestData(RankType rankType, Action<ServerRankData?>? callBack = null, object? data = null)
     {
-        if (!_states.TryGetValue(rankType, out var state) || state.Requesting || !IsSystemOpen(rankType))
-        {
-            return;
-        }
-
-        if (state is { LeftTime: > 0, Data: { } cached })
+        if (_states.GetValueOrDefault(rankType) is { Requesting: false, LeftTime: > 0, Data: { } cached })
         {
             MSG_RANK_REFRESH.Post(rankType, cached);
             return;
         }
 
-        state.Requesting = true;
-        NetWorkHelper.UserGetRequest(state.Url, TimeoutMilliseconds, [], (stage, text, _) => OnReply(rankType, state, stage, text));
+        RequestDataForce(rankType, callBack, data);
     }
 
-    private void OnReply(RankType rankType, RequestState state, ConnectStage stage, string text)
+    /// <summary>Asks whatever the cool-down says, but not for a locked board, nor while a request is under way.</summary>
+    public void RequestDataForce(RankType rankType, Action<ServerRankData?>? callBack = null, object? data = null)
     {
-        // An answer that outlived its login belongs to another player.
-        if (stage == ConnectStage.Wait || _states.GetValueOrDefault(rankType) != state)
+        if (GetBoard(rankType) is not { } board || IsRequesting(rankType) || !IsSystemOpen(rankType))
         {
             return;
         }
 
-        state.Requesting = false;
-        if (stage != ConnectStage.Success || ServerRankData.ToServerRankData(rankType, text) is not { } data)
+        var state = _states[rankType] = _states.GetValueOrDefault(rankType) ?? new RequestState();
+        if (board.Api == "")
         {
-            Log.Error($"Request {rankType} {(stage == ConnectStage.Success ? "Unreadable" : stage)} ");
+            Publish(rankType, state, board.BuildLocally(), callBack);
             return;
         }
 
-        (state.LeftTime, state.Data) = (REQUEST_INTERVAL, data);
-        MSG_RANK_REFRESH.Post(rankType, data);
+        state.Requesting = true;
+        if (board.IsPosted)
+        {
+            NetWorkHelper.UserPostRequest(board.Api, TimeoutMilliseconds, board.Fields(data), OnReply);
+        }
+        else
+        {
+            NetWorkHelper.UserGetRequest(board.Api, TimeoutMilliseconds, board.Fields(data), OnReply);
+        }
+
+        void OnReply(ConnectStage stage, string text, long code)
+        {
+            // An answer that outlived its login belongs to another player.
+            if (stage == ConnectStage.Wait || _states.GetValueOrDefault(rankType) != state)
+            {
+                return;
+            }
+
+            state.Requesting = false;
+            var result = stage == ConnectStage.Success ? board.Read(text) : null;
+            if (result == null)
+            {
+                Log.Error($"Request {rankType} {(stage == ConnectStage.Success ? "Unreadable" : stage)} ");
+            }
+            else
+            {
+                state.LeftTime = REQUEST_INTERVAL;
+            }
+
+            Publish(rankType, state, result, callBack);
+        }
     }
+
+    /// <summary>The position known now, or -1; once the cool-down is over it also asks again.</summary>
+    public int GetMyRank(RankType rankType, Action<ServerRankData?>? callBack = null)
+    {
+        if (!IsCoolingDown(rankType))
+        {
+            RequestData(rankType, callBack);
+        }
+
+        return GetCached(rankType)?.selfRank ?? ServerRankData.Unlisted;
+    }
+
+    /// <summary>The player's score as a board of <see cref="ScoreRank"/> lists it, 0 when it does not; nothing after a failure.</summary>
+    public void GetListedScore(RankType rankType, Action<int> callBack)
+    {
+        if (IsCoolingDown(rankType))
+        {
+            Read(GetCached(rankType));
+        }
+        else
+        {
+            RequestData(rankType, Read);
+        }
+
+        void Read(ServerRankData? data)
+        {
+            if (data != null)
+            {
+                callBack((data.rankData.FindLast(row => row.Uid == User.UserID) as ScoreRank)?.Score ?? 0);
+            }
+        }
+    }
+
+    private static void Publish(RankType rankType, RequestState state, ServerRankData? data, Action<ServerRankData?>? callBack)
+    {
+        if (data != null)
+        {
+            state.Data = data;
+            MSG_RANK_REFRESH.Post(rankType, data);
+        }
+
+        callBack?.Invoke(data);
+    }
+
+    private bool IsCoolingDown(RankType rankType) => _states.GetValueOrDefault(rankType) is { LeftTime: > 0 };
 
     private void RefreshRequestState()
     {
@@ -99,12 +179,12 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
             Profile.RefreshTimestamp = OldMailSystem.TonightTimeStamp(now, isTomorrow: true);
         }
 
-        MSG_RANK_ENTRY_REFRESH.Post(RankRewards.IsWaiting(RankType.STAGE) ? 1 : 0, RedpointNode.ePointType.Redpoint);
+        var hasGift = RankRewards.IsWaiting(RankType.STAGE) || RankRewards.IsWaiting(RankType.TOWER);
+        MSG_RANK_ENTRY_REFRESH.Post(hasGift ? 1 : 0, RedpointNode.ePointType.Redpoint);
     }
 
-    private sealed class RequestState(string url)
+    private sealed class RequestState
     {
-        public string Url { get; } = url;
         public bool Requesting { get; set; }
         public int LeftTime { get; set; }
         public ServerRankData? Data { get; set; }

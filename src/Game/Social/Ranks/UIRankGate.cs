@@ -5,27 +5,28 @@ public sealed class UIRankGate : Column
 
     private RankType _rankType;
     private ServerRankData? _shown;
+    private IReadOnlyList<RankType> _choices = [];
+    private object? _requestData;
+    private bool _offersGift;
 
     private static RankSystem Ranks => RankSystem.GetInstance();
 
     private UIRankGateComponents Parts => field ??= UIRankGateComponents.Bind(this);
 
-    /// <summary>Shows what is known of a board, and asks for the present standings.</summary>
-    public void Open(RankType rankType, Scope scope)
+    public static string TitleKey(RankType rankType) => $"排行榜标题key0{(int)rankType}";
+
+    /// <summary>Shows what is known of a board, and asks for the present standings. Several choices become tabs.</summary>
+    public void Open(RankType rankType, Scope scope, IReadOnlyList<RankType> choices, object? requestData = null, bool offersGift = false)
     {
-        (_rankType, _shown) = (rankType, Ranks.GetCached(rankType));
-        Parts.List.HideItemList();
-        Parts.Icon.Show(Ranks.GetCsv(rankType)?.RankingIcon);
-        Parts.Title.Key = $"排行榜标题key0{(int)rankType}";
-        Parts.Retry.Clicked.Set(() => Ranks.RequestData(rankType));
+        (_choices, _requestData, _offersGift) = (choices, requestData, offersGift);
+        Parts.Retry.Clicked.Set(Request);
         Parts.RewardBtn.Clicked.Set(GetReward);
-        RefreshBox();
         MSG_RANK_REFRESH.Listen(scope, OnRankRefresh);
         MSG_SETTING_HEADICON_CHANGED.Listen(scope, _ => Refresh());
 
         // The dialogs of the card above change the player's name and frame.
         UIManager.GetInstance().OnViewClose.Add(scope, _ => Refresh());
-        Ranks.RequestData(rankType);
+        Select(rankType);
     }
 
     public void Refresh()
@@ -42,6 +43,11 @@ public sealed class UIRankGate : Column
             Parts.Self.RefreshUnlisted(_rankType, isKnown: _shown != null);
         }
 
+        if (_shown != null && Ranks.GetBoard(_rankType)?.OwnScore(_shown) is { } score)
+        {
+            Parts.Self.RefreshScore(score);
+        }
+
         ShowNotice();
     }
 
@@ -51,6 +57,19 @@ public sealed class UIRankGate : Column
         base.Tick(seconds);
         ShowNotice();
     }
+
+    private void Select(RankType rankType)
+    {
+        (_rankType, _shown) = (rankType, Ranks.GetCached(rankType));
+        Parts.List.HideItemList();
+        Parts.Icon.Show(Ranks.GetCsv(rankType)?.RankingIcon);
+        Parts.Title.Key = TitleKey(rankType);
+        RefreshBox();
+        Refresh();
+        Request();
+    }
+
+    private void Request() => Ranks.RequestData(_rankType, data: _requestData);
 
     private void ShowNotice()
     {
@@ -76,7 +95,19 @@ public sealed class UIRankGate : Column
         }
     }
 
-    private void RefreshBox() => Parts.RewardBtn.Active = Parts.RewardDot.ActiveValue = RankRewards.IsWaiting(_rankType);
+    private void RefreshBox()
+    {
+        Parts.RewardBtn.Active = Parts.RewardDot.ActiveValue = _offersGift && RankRewards.IsWaiting(_rankType);
+        Parts.Choices.Active = _choices.Count > 1;
+        Parts.Tabs.Show(_choices, (tab, rankType) =>
+        {
+            tab.Root.Name = $"{rankType}Board";
+            tab.Root.Show(rankType == _rankType ? "ui-btn-primary" : "ui-btn-secondary");
+            tab.Root.Clicked.Set(() => Select(rankType));
+            tab.Picture.Show(Ranks.GetCsv(rankType)?.RankingIcon);
+            tab.Dot.ActiveValue = _offersGift && RankRewards.IsWaiting(rankType);
+        });
+    }
 
     private void GetReward()
     {

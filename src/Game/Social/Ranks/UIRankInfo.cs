@@ -1,47 +1,43 @@
 /// <summary>One row of a leaderboard. A tap shows that player.</summary>
 public sealed class UIRankInfo : Button
 {
-    private static readonly string[] Metals = ["text-gold", "common", "legendary-dark"];
-
     private UIRankInfoComponents Parts => field ??= UIRankInfoComponents.Bind(this);
+
+    /// <summary>Shows the player of a row in the way of its board.</summary>
+    public static void ShowProfile(RankType rankType, string? uid)
+    {
+        if (string.IsNullOrEmpty(uid))
+        {
+            return;
+        }
+
+        if (RankSystem.GetInstance().GetBoard(rankType) is { } board)
+        {
+            board.ShowPlayer(uid);
+        }
+        else
+        {
+            PvpPlayerInfo.Request(uid, rankType);
+        }
+    }
 
     /// <summary>Shows the player at a position, counted from 0.</summary>
     public void Refresh(int index, RankType rankType, ServerRank rank)
     {
-        var uid = rank.Uid ?? "";
-        ShowPlayer(PlayerLook.Of(uid, rank), rank.FightPower, rankType);
+        Parts.Player.RefreshUI(rank.Look(), rank.ShownPower());
+        Parts.OwnMark.Active = rank.Uid == User.UserID;
         Parts.RankInfo.Text = rank.GetInfo();
-        Parts.Unlisted.Active = false;
-        Parts.Medal.Active = index < Metals.Length;
-        Parts.RankValue.Active = !Parts.Medal.Active;
-        Parts.RankValue.Text = Parts.MedalValue.Text = $"{index + 1}";
-        Parts.Medal.Color = Theme.ColorOf(Metals[Math.Min(index, Metals.Length - 1)]);
+        Parts.Badge.Show(index + 1);
+        Clicked.Set(() => ShowProfile(rankType, rank.Uid));
+        Parts.Player.HeadButton.Clicked.Set(() => ShowProfile(rankType, rank.Uid));
     }
 
     /// <summary>Shows the player themselves without a rank; that they are unlisted is said only once it is known.</summary>
     public void RefreshUnlisted(RankType rankType, bool isKnown)
     {
-        ShowPlayer(PlayerLook.Own, null, rankType);
-        Parts.RankInfo.Text = isKnown ? Localization.Format("排行榜未上榜") : "";
-        Parts.Unlisted.Active = true;
-        Parts.Medal.Active = Parts.RankValue.Active = false;
+        Refresh(ServerRankData.Unlisted, rankType, ServerRank.GetMyInfo());
+        RefreshScore(isKnown ? Localization.Format("排行榜未上榜") : "");
     }
 
-    private void ShowPlayer(PlayerLook player, FightData? power, RankType rankType)
-    {
-        // The server knows the player's own power only as of their last upload.
-        var isOwn = player.Uid == User.UserID;
-        Parts.Player.RefreshUI(player, isOwn ? Player.GetInstance().GetCurrentFCV() : (OperationData)power);
-        Parts.OwnMark.Active = isOwn;
-        Clicked.Set(OnClickHead);
-        Parts.Player.HeadButton.Clicked.Set(OnClickHead);
-
-        void OnClickHead()
-        {
-            if (player.Uid != "")
-            {
-                PvpPlayerInfo.Request(player.Uid, rankType);
-            }
-        }
-    }
+    public void RefreshScore(string score) => Parts.RankInfo.Text = score;
 }

@@ -1,0 +1,30 @@
+/// <summary>
+/// What the leaderboard client knows of one board. A feature derives one class from this, most often through
+/// <see cref="RankBoard{TRow}"/>, and adds a row to a table "ranking"; nothing else has to know of it.
+/// </summary>
+/// <param name="api">Empty for a board that the feature builds by itself in <see cref="BuildLocally"/>.</param>
+public abstract class RankBoard(RankType type, string api)
+{
+    public RankType Type { get; } = type;
+
+    public string Api { get; } = api;
+
+    public virtual bool IsPosted => false;
+
+    /// <summary>Whether the ranks tab of the player's own screen lists it.</summary>
+    public virtual bool IsInRanksTab => false;
+
+    /// <summary>The request's own fields; the argument is whatever the asker gave to <see cref="RankSystem.RequestData"/>.</summary>
+    public virtual Dictionary<string, string> Fields(object? data) => [];
+
+    /// <summary>Null for a text that is no reply of this board.</summary>
+    public virtual ServerRankData? Read(string response) => null;
+
+    /// <summary>The standings of a board without an API; null while they are not complete.</summary>
+    public virtual ServerRankData? BuildLocally() => null;
+
+    /// <summary>The score on the player's own row when the reply tells it apart from the list.</summary>
+    public virtual string? OwnScore(ServerRankData data) => null;
+
+    public virtual void ShowPlayer(string uid) => PvpPlayerInfo.Request(uid, Type);
+}

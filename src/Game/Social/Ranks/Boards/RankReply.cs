@@ -1,0 +1,15 @@
+/// <summary>The reply of every leaderboard API; each fills only the fields that it has.</summary>
+public sealed class RankReply<TRow>
+    where TRow : ServerRank
+{
+    public int Result { get; set; } = ApiResult.Success;
+    public int SelfRank { get; set; }
+    public int SelfScore { get; set; }
+    public FightData? SelfBigScore { get; set; }
+    public string? GroupId { get; set; }
+    public int Id { get; set; }
+    public List<TRow?>? RankData { get; set; }
+    public List<TRow?>? PlayerList { get; set; }
+
+    public IEnumerable<TRow> Rows => (RankData ?? PlayerList ?? []).OfType<TRow>();
+}

@@ -1,0 +1,5 @@
+/// <summary>Everybody by the farthest main level reached.</summary>
+public sealed class StageRankBoard() : RankBoard<StageRank>(RankType.STAGE, "stagerank")
+{
+    public override bool IsInRanksTab => true;
+}

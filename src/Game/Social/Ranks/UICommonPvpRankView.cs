@@ -1,0 +1,88 @@
+/// <summary>The leaderboard of a competitive event: its banner with the time left, the rewarded ranks and the player's own row.</summary>
+public sealed class UICommonPvpRankView : UIBaseView<UICommonPvpRankComponents, UIRankModel>
+{
+    private const int RanksWithoutPrizes = 50;
+
+    private static RankSystem Ranks => RankSystem.GetInstance();
+
+    private IEventRankBoard? Board => Ranks.GetBoard(Model.rankType) as IEventRankBoard;
+
+    public override UIModel CreateSample()
+    {
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Leaderboards);
+        return new UIRankModel(RankType.STAGE);
+    }
+
+    protected override void OnLoadedFunction() => Ui.Rules.Clicked.Add(() => Board?.ShowRules?.Invoke());
+
+    protected override void OnOpenFunction()
+    {
+        Ui.List.HideItemList();
+        Ui.Own.Active = Ui.NoRank.Active = false;
+        MSG_RANK_REFRESH.Listen(OpenScope, Refresh);
+        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowTimeLeft);
+        Ranks.RequestData(Model.rankType, OnAnswer, Model.RequestData);
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var board = Board;
+        Ui.Title.Key = UIRankGate.TitleKey(Model.rankType);
+        Ui.Emblem.Show(board?.Tier?.Icon ?? Ranks.GetCsv(Model.rankType)?.RankingIcon);
+        Ui.Rules.Active = board?.ShowRules != null;
+        var zone = board is { ZoneId: > 0 } ? Localization.Format("赛区识别号", GameUtils.GetDivisionStr($"{board.ZoneId}")) : "";
+        string[] facts = [Localization.Format(board?.Tier?.NameKey), board?.Subtitle ?? "", zone];
+        Ui.Subtitle.Text = string.Join("   ", facts.Where(fact => fact != ""));
+        ShowTimeLeft();
+    }
+
+    private void ShowTimeLeft()
+    {
+        Ui.Clock.Active = Board != null;
+        Ui.TimeLeft.Text = Board?.SecondsLeft is > 0 and var left
+            ? Localization.Format("rank_ends_in", TimeHelper.GeneralTimeFormat_3Parts(left))
+            : Localization.Format("rank_settling");
+    }
+
+    private void OnAnswer(ServerRankData? data)
+    {
+        if (data == null && IsOpen && Ranks.GetBoard(Model.rankType) is { Api: not "" })
+        {
+            UICommonTools.ShowTips("tips文字key18");
+            CloseSelf();
+        }
+    }
+
+    private void Refresh(RankType rankType, ServerRankData data)
+    {
+        if (rankType != Model.rankType)
+        {
+            return;
+        }
+
+        var (board, isFirst) = (Board, Ui.List.Count == 0);
+        Ui.NoRank.Active = data.rankData.Count == 0;
+        Ui.List.Show(
+            [.. data.rankData.Take(board?.RewardRankCount ?? RanksWithoutPrizes).Index()],
+            (UICommonPvpRankComponents.Line line, (int Index, ServerRank Item) row) =>
+                line.Info.Refresh(row.Index + 1, rankType, row.Item, board));
+        ShowOwnRow(data.Self is { } self ? (data.selfRank + 1, self) : board?.UnlistedSelf(data));
+        if (isFirst)
+        {
+            Ui.List.Cascade();
+        }
+    }
+
+    private void ShowOwnRow((int Rank, ServerRank Row)? own)
+    {
+        Ui.Own.Active = own != null;
+        if (own is not var (rank, row))
+        {
+            return;
+        }
+
+        Ui.Self.Refresh(rank, Model.rankType, row, Board);
+        Ui.Outlook.Active = Board?.Tier != null;
+        Ui.OutlookIcon.Show(Board?.Tier?.IconAt(rank));
+    }
+}

@@ -1,0 +1,4 @@
+namespace Protocol;
+
+/// <summary>The field "mailId" of "mailoperate".</summary>
+public sealed record MailOperationRequestIDsModel(List<string>? MailIds);

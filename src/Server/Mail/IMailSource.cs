@@ -1,0 +1,8 @@
+namespace Server.Mail;
+
+/// <summary>A service whose mails follow from the clock. It is asked whenever a player looks into their box, so it needs no timer.</summary>
+public interface IMailSource
+{
+    /// <summary>It may name a letter again and again; see <see cref="Letter.Occasion"/>.</summary>
+    IEnumerable<Letter> LettersDue(long userId);
+}

@@ -1,0 +1,34 @@
+using Newtonsoft.Json;
+using Protocol;
+using Server.Api;
+using Server.Http;
+
+namespace Server.Mail;
+
+/// <summary>Reads, receives or deletes mails of the caller.</summary>
+[Api("mailoperate")]
+public sealed class OperateMail(MailStore mails) : IGameApi
+{
+    public object Handle(ApiCall call)
+    {
+        var operation = (RequestMailOperationType)call.Number("type");
+        if (!Enum.IsDefined(operation))
+        {
+            throw new RefusedException("There is no such operation.");
+        }
+
+        return new MailOperationRecvModel { Type = operation, MailIds = mails.Operate(call.UserId, operation, ReadIds(call)) };
+    }
+
+    private static List<string> ReadIds(ApiCall call)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<MailOperationRequestIDsModel>(call.Text("mailId"))?.MailIds ?? [];
+        }
+        catch (JsonException)
+        {
+            throw new RefusedException("The field \"mailId\" is not a list of mails.");
+        }
+    }
+}

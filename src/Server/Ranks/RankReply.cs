@@ -1,0 +1,25 @@
+using Protocol;
+
+namespace Server.Ranks;
+
+/// <summary>The reply of a leaderboard API: the standings, and the caller's position in them, -1 for one who is not listed.</summary>
+public sealed class RankReply
+{
+    // Far more than a screen shows, since a player learns their own rank only from being in the list.
+    private const int ListedPlayers = 500;
+
+    public RankReply(IEnumerable<RankRow> standings, long callerId)
+    {
+        var caller = $"{callerId}";
+        RankData = [.. standings.Take(ListedPlayers)];
+        SelfRank = RankData.FindIndex(row => row.Uid == caller);
+    }
+
+    public int Result { get; } = ApiResult.Success;
+    public int SelfRank { get; }
+    public List<RankRow> RankData { get; }
+    public int SelfScore { get; init; }
+    public FightData? SelfBigScore { get; init; }
+    public string? GroupId { get; init; }
+    public int Id { get; init; }
+}
