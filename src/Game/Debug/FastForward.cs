@@ -17,6 +17,8 @@ public static class FastForward
         LevelData.GetInstance().AdvanceTo(level.levelID);
         SystemManagement.GetInstance().Check();
         MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(level.levelID);
+        UIManager.GetInstance().ClearPopupCache();
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
     }
 
     private static void Pass(int levelID)

@@ -1,4 +1,4 @@
-/// <summary>Shows a step of a guide: Zuzu's words, or a light on the one control that may be tapped. It takes every other tap.</summary>
+/// <summary>Shows a step of a guide: Nib's words, or a light on the one control that may be tapped. It takes every other tap.</summary>
 public sealed class UITutorialView : UIBaseView<UITutorialComponents, UITutorialModel>
 {
     private const float SearchSeconds = 1.5f;
