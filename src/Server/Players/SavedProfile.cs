@@ -7,6 +7,8 @@ namespace Server.Players;
 public static class SavedProfile
 {
     private const string PartnerSlotPrefix = "gasla_partner_present_";
+    private const int WingsSystemId = 10026;
+    private const int GodWeaponsSystemId = 10027;
 
     public static PvpPlayerInfoModel Read(SaveBundle save)
     {
@@ -20,6 +22,11 @@ public static class SavedProfile
             .Where(entry => entry.Key.StartsWith(PartnerSlotPrefix, StringComparison.Ordinal))
             .OrderBy(entry => entry.Key, StringComparer.Ordinal)
             .Select(entry => entry.Value);
+        var rings = SavedModule.Of(save, "r_t_s_ring_data");
+        var ring = rings["DataDic"].Entry(rings["CurrentRingInstanceID"].Int);
+        var weapon = SavedModule.Of(save, "r_t_s_god_weapon_data");
+        var sockets = SavedModule.Of(save, "r_t_s_socket_gem_data")["GemSlots"];
+        var hasWings = IsOpen(save, WingsSystemId);
         var attributes = player["CombatPropertyDictionary"].Entries;
         var shownPower = BigNumber(player["PvpFightingCapacity"]);
         return new PvpPlayerInfoModel
@@ -39,12 +46,30 @@ public static class SavedProfile
             CurrentRole = Role(roles["DataDic"].Entry(roles["CurrentRoleID"].Int)),
             Roles = [.. roles["DataDic"].Entries.Select(entry => Role(entry.Value)).OfType<ItemData>()],
             Skills = [.. skills.Select(Prop).OfType<PropData>()],
+            Ring = ring["ID"].Int > 0 ? new PropData { PropId = ring["ID"].Int, PropLevel = ring["Lv"].Int } : null,
+            Gems = [.. sockets.Entries.Select(slot => Prop(slot.Value)).OfType<PropData>()],
+            AvatarUnLock = hasWings ? 1 : 0,
+            AvatarID = hasWings ? SavedModule.Of(save, "r_t_s_wing_data")["AvatarID"].Int : 0,
+            GodWeaponUnLock = IsOpen(save, GodWeaponsSystemId) ? 1 : 0,
+            GodWeaponId = weapon["SkinID"].Int,
+            GodWeaponStoneStage = weapon["Stage"].Int,
+            GodWeaponStones = Levels(weapon["PartLevelDic"]),
+            GodWeaponAvatars = Levels(weapon["SkinLevelDic"]),
             Partners = [.. partners.Select(Prop).OfType<PropData>()],
         };
 
         PropData? Prop(SavedModule id) =>
             id.Int > 0 ? new PropData { PropId = id.Int, PropLevel = props.Entry(id.Int)["PropLevel"].Int } : null;
     }
+
+    private static bool IsOpen(SaveBundle save, int systemId) =>
+        SavedModule.Of(save, "r_t_s_system_data")["SystemDatas"].Entry(systemId).Int > 0;
+
+    private static PropData[] Levels(SavedModule levelsById) =>
+    [
+        .. levelsById.Entries
+            .Select(entry => new PropData { PropId = int.TryParse(entry.Key, out var id) ? id : 0, PropLevel = entry.Value.Int }),
+    ];
 
     private static ItemData? Role(SavedModule role)
     {

@@ -14,6 +14,14 @@ public static class RobotGear
     private const int FirstWeapon = 4001;
     private const int FirstShield = 5001;
     private const int EquipmentKinds = 10;
+    private const int RingsLevel = 76;
+    private const int RingKinds = 10;
+    private const int GemsLevel = 92;
+    private const int GemGrades = 5;
+    private const int WingsLevel = 100;
+    private const int WingKinds = 6;
+    private const int GodWeaponLevel = 132;
+    private const int GodWeaponKinds = 4;
     private const int MaxSlots = 5;
     private const int LevelsForEachSlot = 12;
     private const int AttackId = 101;
@@ -36,6 +44,8 @@ public static class RobotGear
         (100, 1001), (107, 1008), (109, 1010), (104, 1005), (105, 1006), (103, 1004), (106, 1007), (108, 1009),
         (101, 1002), (102, 1003), (110, 1011), (111, 1012), (112, 1013), (113, 1014), (208, 1015), (212, 1016),
     ];
+
+    private static readonly int[] GemShapes = [6011, 6001, 6021, 6031, 6041, 6051];
 
     // From the default up to what only the keenest wear.
     private static readonly int[] HeadFrames = [2001, 2002, 2003, 2004, 2005];
@@ -66,6 +76,12 @@ public static class RobotGear
             Shield = Prop(FirstShield + equipment, level),
             Partners = Props(robot, level, FirstPartner, PartnerKinds),
             Skills = Props(robot, level, FirstSkill, SkillKinds),
+            Ring = level < RingsLevel ? null : Prop(Found(level - RingsLevel, RingKinds), level),
+            Gems = level < GemsLevel ? [] : [.. GemShapes.Select(first => Prop(first + Found(level - GemsLevel, GemGrades) - 1, level / 2))],
+            AvatarUnLock = level < WingsLevel ? 0 : 1,
+            AvatarID = level < WingsLevel ? 0 : 1 + Favourite(robot, level - WingsLevel, WingKinds),
+            GodWeaponUnLock = level < GodWeaponLevel ? 0 : 1,
+            GodWeaponId = level < GodWeaponLevel ? 0 : 1 + Favourite(robot, level - GodWeaponLevel, GodWeaponKinds),
             Property =
             {
                 Data =

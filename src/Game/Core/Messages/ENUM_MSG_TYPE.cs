@@ -256,11 +256,11 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<string> MSG_SETTING_HEAD_FRAME_CHANGED = new(243); // id
     public static readonly Message<string> MSG_SETTING_TITLE_FRAME_CHANGED = new(244); // id
     public static readonly Message<string> MSG_SETTING_NICKNAME_COLOR_CHANGED = new(245); // id
-    public static readonly MessageId MSG_RING_ADD = new(246);
-    public static readonly Message<int> MSG_RING_INTENSIFY = new(247); // ringInstanceId
-    public static readonly Message<int> MSG_RING_DELETE = new(248); // ringInstanceId
-    public static readonly Message<List<int>> MSG_RING_BATCH_DELETE = new(249); // ringInstanceIds
-    public static readonly MessageId MSG_RING_EQUIP = new(250);
+    public static readonly Message<int> MSG_RING_ADD = new(246); // instanceId
+    public static readonly Message<int> MSG_RING_INTENSIFY = new(247); // instanceId
+    public static readonly Message<int> MSG_RING_DELETE = new(248); // instanceId
+    public static readonly Message<List<int>> MSG_RING_BATCH_DELETE = new(249); // instanceIds
+    public static readonly Message<int> MSG_RING_EQUIP = new(250); // instanceId
     public static readonly Message<int> MSG_GROWTH_JOURNAL_REFRESH_ITEM = new(251); // activeTaskId
     public static readonly Message<int> MSG_STRONGHOLD_LEVELUP = new(252); // altarId
     public static readonly Message<float> MSG_UI_LOADING_PROGRESS_VALUE = new(253); // progress
@@ -310,10 +310,10 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT = new(297);
     public static readonly MessageId MSG_TOWER_GOTO_UPPER_LAYER = new(298);
     public static readonly MessageId MSG_TOWER_CHANGE_ROLE = new(299);
-    public static readonly MessageId MSG_WING_REFRESH = new(300);
-    public static readonly MessageId MSG_WING_SWITCH_DISPALY = new(301);
+    public static readonly Message MSG_WING_REFRESH = new(300);
+    public static readonly Message<bool> MSG_WING_SWITCH_DISPALY = new(301); // isShown
     public static readonly Message MSG_WING_SWITCH_WING = new(302);
-    public static readonly MessageId MSG_WING_UNLOCK_WING = new(303);
+    public static readonly Message MSG_WING_UNLOCK_WING = new(303);
     public static readonly Message<Vector2> MSG_HUD_MISS_POSITION = new(304); // position
     // position, damage, critical
     public static readonly Message<Vector2, OperationData, bool> MSG_HUD_ON_CAUSING_DAMAGE_POSITION = new(305);
@@ -425,7 +425,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_ANNIHILATION_FINISH = new(411);
     public static readonly Message<int, int> MSG_BACKPACK_COMMON_ITEM_ADD = new(412); // itemId, count
     public static readonly Message<int> MSG_GOD_WEAPON_AVATER_CHANGED = new(413); // skinId
-    public static readonly Message<string[]> MSG_GOD_WEAPON_AVATAR_SWITCH_NORMAL_ATTACK = new(414); // previousSkillIds
+    public static readonly Message<int[]?> MSG_GOD_WEAPON_AVATAR_SWITCH_NORMAL_ATTACK = new(414); // previousSkillIds
     public static readonly MessageId MSG_NEWS_SHOW = new(415);
     public static readonly MessageId MSG_NEWS_Close = new(416);
     public static readonly MessageId MSG_ACTIVITY_SPRINT_START = new(417);

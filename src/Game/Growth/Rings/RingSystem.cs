@@ -1,2 +1,134 @@
-/// <summary>Provides the bonuses of rings; there are none so far.</summary>
-public sealed class RingSystem() : BaseSystem(SystemType_AttributeRelated.RingSystem);
+using static GameConstants;
+
+/// <summary>Wears, enhances and melts down rings, and provides the bonuses of the one that is worn.</summary>
+public sealed class RingSystem() : BaseSystem(SystemType_AttributeRelated.RingSystem)
+{
+    private const int CapacityConfig = 300;
+    private const int MaxEnhancementConfig = 339;
+    private const int LastExponentialLevel = 60;
+
+    // The first of the rows of "baseconfig" that hold a curve's arguments, one column for each quality.
+    private const int AttackCurve = 301;
+    private const int HealthCurve = 311;
+    private const int EnhanceCurve = 315;
+    private const int DismantleCurve = 317;
+
+    public int BagCapacity => BaseConfig.Int(CapacityConfig);
+
+    public int EnhancementMaxLevel => BaseConfig.Int(MaxEnhancementConfig);
+
+    private static RingProxy Store => RingProxy.GetInstance();
+
+    public static float CalculateRingATK(RTSRingItemData ring) => Bonus(AttackCurve, ring);
+
+    public static float CalculateRing_Hp_HPRecover(RTSRingItemData ring) => Bonus(HealthCurve, ring);
+
+    public static int IntensifyConsumedCount(RTSRingItemData ring) => (int)Exponential(EnhanceCurve, ring, ring.EnhancementLv);
+
+    public static int DecomposedObtainCount(RTSRingItemData ring) => (int)Exponential(DismantleCurve, ring, ring.EnhancementLv);
+
+    /// <summary>The sub-attributes that are shown, with those of one attribute summed up if asked.</summary>
+    public static List<(int AttributeID, float Value)> HandleTheSames(bool mergeTheSames, RTSRingItemData ring)
+    {
+        var shown = ring.SubAttributeList.Where(sub => sub.Display)
+            .Select(sub => (ID: AttributeParametersMark.First(sub.AttributeMark).affectedAttributeID, Value: sub.AttributeValue));
+        return [.. mergeTheSames ? shown.GroupBy(sub => sub.ID).Select(same => (same.Key, same.Sum(sub => sub.Value))) : shown];
+    }
+
+    public override void InitParameters()
+    {
+        base.InitParameters();
+        Refill();
+    }
+
+    public bool BagIsFull() => Store.RingCount >= BagCapacity;
+
+    public void EquipRing(int instanceID)
+    {
+        if (instanceID == Store.CurrentRingInstanceID || Store.GetRingItemData(instanceID) is not { Row: { } row } ring)
+        {
+            return;
+        }
+
+        var skills = SystemsManager.GetInstance().skillmentSystem;
+        if (Store.CurrentRing?.Row is { } old)
+        {
+            skills.UnequipBySystem(old.skillID);
+        }
+
+        Store.CurrentRingInstanceID = instanceID;
+        skills.EquipBySystem(row.skillID);
+        Refill();
+        MSG_RING_EQUIP.Post(instanceID);
+        BIEventHelper.SendRingEvent(eRingOperateType.Equip, ring);
+    }
+
+    public bool IntensifyRing(int instanceID)
+    {
+        if (Store.GetRingItemData(instanceID) is not { Row: not null } ring || ring.EnhancementLv >= EnhancementMaxLevel
+            || !CoinProxy.GetInstance().TrySpend(CURRENCY_TYPE_RING_ESSENCE, IntensifyConsumedCount(ring), CurrencyObtainPass.强化戒指))
+        {
+            return false;
+        }
+
+        Store.IntensifyRing(ring);
+        Refill();
+        MSG_RING_INTENSIFY.Post(instanceID);
+        BIEventHelper.SendRingEvent(eRingOperateType.Enhance, ring);
+        return true;
+    }
+
+    public void DecomposeRing(int instanceID, Vector2 startPosition)
+    {
+        if (Melt(instanceID, startPosition))
+        {
+            MSG_RING_DELETE.Post(instanceID);
+        }
+    }
+
+    /// <summary>Announces only the rings that were really melted, since tasks count them.</summary>
+    public void BatchDecomposeRing(IEnumerable<int> instanceIDList, Vector2 startPosition) =>
+        MSG_RING_BATCH_DELETE.Post(instanceIDList.ToList().FindAll(id => Melt(id, startPosition)));
+
+    private static float Argument(int config, RTSRingItemData ring) => BaseConfig.Float(config, ring.Row?.quality ?? 1);
+
+    private static float Exponential(int curve, RTSRingItemData ring, int level) =>
+        Argument(curve, ring) * MathF.Exp(Argument(curve + 1, ring) * level);
+
+    private static float Bonus(int curve, RTSRingItemData ring)
+    {
+        var level = ring.Lv + ring.EnhancementLv;
+        return level > LastExponentialLevel ? (Argument(curve + 2, ring) * level) + Argument(curve + 3, ring) : Exponential(curve, ring, level);
+    }
+
+    private static bool Melt(int instanceID, Vector2 startPosition)
+    {
+        if (instanceID == Store.CurrentRingInstanceID || Store.GetRingItemData(instanceID) is not { } ring)
+        {
+            return false;
+        }
+
+        BIEventHelper.SendRingEvent(eRingOperateType.Decompose, ring);
+        CoinProxy.GetInstance().AddCoinWithAnimation(
+            CURRENCY_TYPE_RING_ESSENCE, DecomposedObtainCount(ring), startPosition, false, true, CurrencyObtainPass.分解戒指);
+        Store.DeleteRing(instanceID);
+        return true;
+    }
+
+    private void Refill()
+    {
+        ClearContributions();
+        if (Store.CurrentRing is { Row: { } row } ring)
+        {
+            Contribute(row.attackMark, CalculateRingATK(ring));
+            Contribute(row.hpMark, CalculateRing_Hp_HPRecover(ring));
+            Contribute(row.hpRecoverMark, CalculateRing_Hp_HPRecover(ring));
+            foreach (var sub in ring.SubAttributeList)
+            {
+                Contribute(AttributeParametersMark.First(sub.AttributeMark), sub.AttributeValue);
+            }
+        }
+
+        ReportAll();
+    }
+}

@@ -134,11 +134,11 @@ public sealed class LevelEvent
 
     private static void OnSwitchRole() => MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(Helper.CurrentEpisodeID);
 
-    private static void OnNeedSwtichNormalAttack(string[]? previousSkillIDs)
+    private static void OnNeedSwtichNormalAttack(int[]? previousSkillIDs)
     {
         if (!Battlefield.IsThemeRunning)
         {
-            Battlefield.Role?.SwitchNormalAttackSkill(previousSkillIDs?.Select(int.Parse).ToArray());
+            Battlefield.Role?.SwitchNormalAttackSkill(previousSkillIDs);
         }
     }
 

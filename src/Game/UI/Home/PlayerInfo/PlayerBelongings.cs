@@ -7,14 +7,6 @@ public sealed class PlayerBelongings : SingletonObject<PlayerBelongings>
     private const int Splendid = 5;
     private const int MostOfAKind = 18;
 
-    public Func<PropData, RewardLook> RingLook { get; set; } = _ => RewardLook.None;
-
-    /// <summary>The look of a legendary weapon's skin, by its id and level.</summary>
-    public Func<PropData, RewardLook> GodWeaponSkinLook { get; set; } = _ => RewardLook.None;
-
-    /// <summary>The highest level of a legendary weapon's stones at a stage.</summary>
-    public Func<int, int> StoneLevelLimit { get; set; } = _ => 0;
-
     /// <summary>The spirits that a player's collection has unlocked, with their stars.</summary>
     public Func<Constellation, IEnumerable<PlayerBelonging>> Spirits { get; set; } = _ => [];
 
@@ -26,14 +18,16 @@ public sealed class PlayerBelongings : SingletonObject<PlayerBelongings>
     [
         PlayerBelonging.OfProp(player.Weapon),
         PlayerBelonging.OfProp(player.Shield),
-        player.Ring is { } ring ? new(RingLook(ring), ring.PropLevel) : null,
+        player.Ring is { } ring && Rows<RingTableData>.Find(int.CreateSaturating(ring.PropId)) is { } kind
+            ? new(kind.Look, ring.PropLevel)
+            : null,
         PlayerBelonging.OfToy(player.Toy),
         player.AvatarID > 0
             ? new(PlayerBelonging.LookOf(DropContentItemType.WingAvatar, player.AvatarID))
             : Plain(player.AvatarUnLock, "icon-ft-wings"),
         player.GodWeaponId > 0
-            ? Skin(new PropData { PropId = player.GodWeaponId, PropLevel = 1 })
-            : Plain(player.GodWeaponUnLock, "icon-ft-forge"),
+            ? Skin(new PropData { PropId = player.GodWeaponId })
+            : Plain(player.GodWeaponUnLock, GodWeaponAvatarTableDatas.PlainIcon),
     ];
 
     /// <summary>The lists that hold anything, each under the key of its title.</summary>
@@ -58,12 +52,15 @@ public sealed class PlayerBelongings : SingletonObject<PlayerBelongings>
 
     private static PlayerBelonging? Plain(int unlocked, string icon) => unlocked == 1 ? new(new RewardLook("", icon, Splendid)) : null;
 
-    private PlayerBelonging Skin(PropData skin) => new(GodWeaponSkinLook(skin));
+    private static PlayerBelonging Skin(PropData skin) =>
+        new(GodWeaponAvatarTableDatas.LookOf(int.CreateSaturating(skin.PropId)), Stars: skin.PropLevel);
 
-    private PlayerBelonging Stone(PropData stone, int stage)
+    private static PlayerBelonging Stone(PropData stone, int stage)
     {
-        var limit = StoneLevelLimit(stage);
+        var limit = GodWeaponProxy.GetInstance().tableDatas.GetLimitLevel(stage);
         var share = limit < 1 ? 1 : Math.Clamp((double)stone.PropLevel / limit, 0, 1);
-        return new(new RewardLook("", "icon-cur-seal-any", Splendid, Count: $"{share * 100:0}%"), Stars: stage);
+        var seal = GameConstants.CURRENCY_TYPE_GODWEAPON_GROUP.GetValueOrDefault(int.CreateSaturating(stone.PropId));
+        var icon = CurrencyHelper.GetCurrencyIconName(seal > 0 ? seal : GameConstants.CURRENTY_TYPE_GOD_WEAPON_ALL) ?? "";
+        return new(new RewardLook("", icon, Splendid, Count: $"{share * 100:0}%"), Stars: stage);
     }
 }

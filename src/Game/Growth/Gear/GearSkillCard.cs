@@ -1,0 +1,22 @@
+/// <summary>The skill that a piece of gear gives.</summary>
+public sealed class GearSkillCard : Image
+{
+    private GearSkillCardComponents Parts => field ??= GearSkillCardComponents.Bind(this);
+
+    /// <param name="condition">What still keeps the skill from working; empty when nothing does.</param>
+    public void Show(int skillID, int level, string condition = "")
+    {
+        var skill = SkillConfig.GetSkillData(skillID);
+        Active = skill != null;
+        if (skill is null)
+        {
+            return;
+        }
+
+        Parts.Icon.Show(skill.icon);
+        Parts.Icon.Grey = Parts.Padlock.Active = condition.Length > 0;
+        Parts.Title.Key = skill.nameKey;
+        Parts.Condition.Text = condition;
+        Parts.Text.Text = skill.GetDescription(level);
+    }
+}

@@ -1,0 +1,82 @@
+/// <summary>Lists skins, explains the chosen one, and unlocks, stars and wears it.</summary>
+public sealed class GearSkinPage : Widget
+{
+    private IGearSkins _skins = null!;
+    private int _selectedID;
+
+    /// <summary>Raised whenever the page has been filled, with the skin to put on the stage.</summary>
+    public Signal<GearSkin> Shown { get; } = new();
+
+    public Signal Raised { get; } = new();
+
+    private GearSkinPageComponents Parts => field ??= GearSkinPageComponents.Bind(this);
+
+    /// <summary>Starts with the worn skin, or else the first.</summary>
+    public void Open(IGearSkins skins)
+    {
+        _skins = skins;
+        _selectedID = skins.List().Find(skin => skin.IsWorn)?.ID ?? 0;
+        Refresh();
+        Parts.Skins.Parent.Cascade();
+    }
+
+    public void Refresh()
+    {
+        var skins = _skins.List();
+        var selected = skins.Find(skin => skin.ID == _selectedID) ?? skins[0];
+        _selectedID = selected.ID;
+        Parts.Skins.Show(skins, ShowCell);
+        Parts.Bonus.Show(selected.Bonus.AttributeID, selected.Bonus.Value, selected.Next?.Value);
+        Parts.Skill.Show(selected.Skill.ID, selected.Skill.Level, selected.Skill.Condition);
+        ShowActions(selected);
+        Shown.Raise(selected);
+    }
+
+    private void ShowCell(GearSkinPageComponents.Skin cell, GearSkin skin)
+    {
+        cell.Root.Name = $"Skin{skin.ID}";
+        cell.Card.Show(skin.Look);
+        cell.Card.IsLocked = !skin.IsOwned;
+        cell.Card.IsChosen = skin.ID == _selectedID;
+        cell.Stars.SetStarNum(skin.Star);
+        cell.Worn.Active = skin.IsWorn;
+        cell.Dot.ActiveValue = skin.CanBeRaised;
+        cell.Card.Clicked.Set(() =>
+        {
+            _selectedID = skin.ID;
+            Refresh();
+        });
+    }
+
+    private void ShowActions(GearSkin skin)
+    {
+        Parts.Switch.Active = skin.IsOwned;
+        Parts.Switch.Key = skin.IsWorn ? "神器UIkey3" : "神器UIkey6";
+        Parts.Switch.Clicked.Set(() =>
+        {
+            _skins.Switch(skin);
+            Refresh();
+        });
+        Parts.Raise.Active = Parts.Price.Active = skin.Next != null;
+        Parts.Raise.Key = skin.IsOwned ? "神器UIkey4" : "神器UIkey5";
+        Parts.Raise.Clicked.Set(() => Raise(skin));
+        Parts.RaiseDot.ActiveValue = skin.CanBeRaised;
+        if (skin.Next is var (_, price))
+        {
+            Parts.Material.Show(DropContentItemType.CommonItem, price.ItemID);
+            Parts.MaterialName.Text = price.Look.Name;
+            Parts.Count.Text = $"{price.Owned}/{price.Count}";
+            Parts.Count.Color = UIHelper.PriceColor(price.IsAffordable);
+        }
+    }
+
+    private void Raise(GearSkin skin)
+    {
+        if (_skins.Raise(skin))
+        {
+            UIManager.GetInstance().PlayOneShot("promote");
+            Refresh();
+            Raised.Raise();
+        }
+    }
+}

@@ -1,0 +1,11 @@
+/// <summary>The skins of one kind of gear, for a <see cref="GearSkinPage"/>.</summary>
+public interface IGearSkins
+{
+    List<GearSkin> List();
+
+    /// <summary>Unlocks a skin or adds a star to it.</summary>
+    bool Raise(GearSkin skin);
+
+    /// <summary>Wears a skin, or takes it off if it is worn.</summary>
+    void Switch(GearSkin skin);
+}

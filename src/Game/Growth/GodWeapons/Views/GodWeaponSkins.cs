@@ -1,0 +1,37 @@
+/// <summary>The skins of the god weapon, in the order of their ids.</summary>
+public sealed class GodWeaponSkins : IGearSkins
+{
+    private static GodWeaponAvatarSystem Rules => SystemsManager.GetInstance().godWeaponSystem.avatarSystem;
+
+    private static GodWeaponProxy Store => GodWeaponProxy.GetInstance();
+
+    public List<GearSkin> List() =>
+        [.. GodWeaponAvatarTableDatas.GetInstance().SkinIDs.Select(Store.GetSkin).OfType<GodWeaponAvatarTableData>().Select(Describe)];
+
+    public bool Raise(GearSkin skin) => skin.IsOwned ? Rules.UpgradeGodWeapon(skin.ID) : Rules.UnlockGodWeaponAvatar(skin.ID);
+
+    public void Switch(GearSkin skin)
+    {
+        if (skin.IsWorn)
+        {
+            Rules.UnequipGodWeapon();
+        }
+        else
+        {
+            Rules.EquipGodWeapon(skin.ID);
+        }
+    }
+
+    private static GearSkin Describe(GodWeaponAvatarTableData row)
+    {
+        var isOwned = Store.IsOwnedSkin(row.godWeaponID, out var star);
+        return new GearSkin(
+            row.godWeaponID,
+            GodWeaponAvatarTableDatas.LookOf(row.godWeaponID),
+            isOwned ? star : -1,
+            IsWorn: row.godWeaponID == Store.SkinID,
+            (row.attributeParametersMark.affectedAttributeID, isOwned ? row.attributeValue : 0),
+            Store.GetNextStar(row.godWeaponID) is { } next ? (next.attributeValue, next.Price) : null,
+            (row.skillID_extend, star, ""));
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class UIRingAlertModel(int instanceID) : UIModel
+{
+    public int InstanceID => instanceID;
+}

@@ -1,0 +1,102 @@
+/// <summary>The ring bag, and above it the chosen ring to wear, enhance or melt down.</summary>
+public sealed class UIRingView : UIBaseView<UIRingComponents>
+{
+    private int _selectedID;
+
+    private static RingSystem Rules => SystemsManager.GetInstance().ringSystem;
+
+    private static RingProxy Store => RingProxy.GetInstance();
+
+    public override UIModel? CreateSample()
+    {
+        foreach (var row in Rows<RingTableData>.All)
+        {
+            Store.AddRing(row.id, row.id * 4, [("1&105&102", 0.05f, true), ("1&112&102", 0.055f, true), ("1&105&102", 0.03f, true)]);
+        }
+
+        CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_RING_ESSENCE, 200, CurrencyObtainPass.Default);
+        Rules.EquipRing(Store.Rings.ElementAt(6).InstanceID);
+        Rules.IntensifyRing(Store.CurrentRingInstanceID);
+        return null;
+    }
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Equip.Clicked.Add(() => Rules.EquipRing(_selectedID));
+        Ui.Intensify.Clicked.Add(() => Rules.IntensifyRing(_selectedID));
+        Ui.Decompose.Clicked.Add(() => UIManager.GetInstance().Open<UIRingAlertView>(new UIRingAlertModel(_selectedID)));
+        Ui.BatchDecompose.Clicked.Add(() => UIManager.GetInstance().Open<UIRingBatchDecomposeView>());
+        Ui.Summary.Changed.Add(_ => Refresh());
+        Ui.Find.JumpsTo(SystemIds.RingDungeon);
+    }
+
+    protected override void OnOpenFunction()
+    {
+        _selectedID = Store.CurrentRingInstanceID;
+        MSG_RING_EQUIP.Listen(OpenScope, _ => Celebrate());
+        MSG_RING_INTENSIFY.Listen(OpenScope, _ => Celebrate());
+        MSG_RING_DELETE.Listen(OpenScope, _ => Refresh());
+        MSG_RING_BATCH_DELETE.Listen(OpenScope, _ => Refresh());
+        BIEventHelper.SendRingEvent(eRingOperateType.openView, Store.CurrentRing);
+    }
+
+    protected override void RefreshLocalizationFunction() => Refresh();
+
+    private void Refresh()
+    {
+        var selected = Store.GetRingItemData(_selectedID) ?? Store.CurrentRing ?? Store.Rings.FirstOrDefault();
+        _selectedID = selected?.InstanceID ?? 0;
+        Ui.Rings.Show([.. Store.Rings], (cell, ring) =>
+        {
+            cell.Root.Show(ring, ring == selected);
+            cell.Root.Clicked.Set(() =>
+            {
+                _selectedID = ring.InstanceID;
+                Refresh();
+                Ui.Picture.PopIn();
+            });
+        });
+        Ui.Capacity.Text = $"{Store.RingCount}/{Rules.BagCapacity}";
+        Ui.Bag.Active = Ui.BatchDecompose.Active = selected != null;
+        Ui.None.Active = selected is null;
+        Ui.Current.Active = selected?.Row != null;
+        if (selected?.Row is { } row)
+        {
+            ShowRing(selected, row);
+            ShowActions(selected);
+        }
+    }
+
+    private void ShowRing(RTSRingItemData ring, RingTableData row)
+    {
+        Ui.Picture.Show(row.icon);
+        Ui.RingName.Text = $"{row.Look.Name} {UIRingItemView.EnhancementText(ring)}";
+        Ui.Quality.Show(row.quality);
+        Ui.Attack.Show(row.attackMark.affectedAttributeID, RingSystem.CalculateRingATK(ring));
+        Ui.Health.Show(row.hpMark.affectedAttributeID, RingSystem.CalculateRing_Hp_HPRecover(ring));
+        Ui.Skill.Show(row.skillID, ring.Lv);
+        Ui.Extras.Show(RingSystem.HandleTheSames(Ui.Summary.IsOn, ring), (line, extra) => line.Root.Show(extra.AttributeID, extra.Value));
+    }
+
+    private void ShowActions(RTSRingItemData ring)
+    {
+        Ui.Decompose.Interactable = Ui.Equip.Interactable = ring != Store.CurrentRing;
+        if (ring.EnhancementLv < Rules.EnhancementMaxLevel)
+        {
+            Ui.Intensify.Available = true;
+            Ui.Intensify.Show(GameConstants.CURRENCY_TYPE_RING_ESSENCE, RingSystem.IntensifyConsumedCount(ring));
+        }
+        else
+        {
+            Ui.Intensify.ShowText(Localization.Format("UIKey_Ring_MainMaxLv"), available: false);
+        }
+    }
+
+    private void Celebrate()
+    {
+        Refresh();
+        Ui.Picture.Bump();
+        Ui.Sparks.Play();
+        UIManager.GetInstance().PlayOneShot("upgrade");
+    }
+}

@@ -1,0 +1,7 @@
+public enum eRingOperateType
+{
+    openView = 1,
+    Equip = 2,
+    Decompose = 3,
+    Enhance = 4,
+}

@@ -1,0 +1,31 @@
+/// <summary>What a gem gives while it sits in its socket: up to three bonuses and two skills.</summary>
+public sealed class SocketGemTableData(TableDatas.RowHandle row)
+{
+    private readonly (PropBonus Bonus, float AtMaxLevel)[] _wearing =
+    [
+        Read(row, "MosaicParameters", "Mosaic_", ""),
+        Read(row, "Mosaic_Parameters1", "Mosaic__", "1"),
+        Read(row, "MosaicParameters2", "Mosaic_", "2"),
+    ];
+
+    public int id { get; } = row.IntID;
+
+    /// <summary>The socket that it fits.</summary>
+    public int label { get; } = row.Int("Tab");
+
+    public int[] skillIDs { get; } = [.. new[] { row.Int("SkillID"), row.Int("Skill2ID") }.Where(skillID => skillID > 0)];
+
+    /// <summary>Always three; those that a gem lacks have no valid mark. The second counts without being shown.</summary>
+    public (AttributeParametersMark Mark, float Value)[] GetWearingBonuses(int level)
+    {
+        var isMax = level >= PropTableDatas.GetInstance().GetMaxLevel(GameConstants.PROP_TYPE_SOCKET_GEM);
+        return [.. _wearing.Select(it => (it.Bonus.Mark, !it.Bonus.Mark.IsValid ? 0 : isMax ? it.AtMaxLevel : it.Bonus.Linear(level)))];
+    }
+
+    private static (PropBonus, float) Read(TableDatas.RowHandle row, string markColumn, string prefix, string suffix)
+    {
+        var mark = AttributeParametersMark.First(row.Text(markColumn));
+        var bonus = new PropBonus(mark, row.Float($"{prefix}Nitial{suffix}"), row.Float($"{prefix}Increase{suffix}"), Ratio: 1);
+        return (bonus, row.Float("Complete_Nitial" + suffix));
+    }
+}

@@ -1,0 +1,27 @@
+/// <summary>One of the six sockets. While empty it shows the shape that fits.</summary>
+public sealed class GemSocket : Button
+{
+    private const float EmptyAlpha = 0.3f;
+
+    private int _gemID;
+
+    private GemSocketComponents Parts => field ??= GemSocketComponents.Bind(this);
+
+    public void Show(int label, bool isChosen, bool sparklesIfNew)
+    {
+        var gems = SystemsManager.GetInstance().socketGemSystem;
+        var gemID = gems.GetEquippedGem(label)?.id ?? 0;
+        Parts.Chosen.Active = isChosen;
+        Parts.Gem.Show(PropTableDatas.GetInstance().GetPropTableData(gemID > 0 ? gemID : gems.tableDatas.OfLabel(label)[0].id)?.iconName);
+        (Parts.Gem.Grey, Parts.Gem.Alpha, Parts.Plate.Active) = (gemID == 0, gemID > 0 ? 1 : EmptyAlpha, gemID > 0);
+        Parts.Level.Text = $"Lv{PropProxy.GetInstance().GetPropLevel(gemID)}";
+        if (sparklesIfNew && gemID != _gemID)
+        {
+            Parts.Gem.PopIn(from: 2);
+            Parts.Sparkle.Play();
+            UIManager.GetInstance().PlayOneShot("gem");
+        }
+
+        _gemID = gemID;
+    }
+}

@@ -1,0 +1,67 @@
+/// <summary>One gem in detail, to set or upgrade it, with arrows to the others of its socket.</summary>
+public sealed class UISocketGemOperationView : UIBaseView<UISocketGemOperationComponents, UISocketGemOperationModel>
+{
+    private SocketGemTableData _gem = null!;
+
+    private static SocketGemSystem Gems => SystemsManager.GetInstance().socketGemSystem;
+
+    private static PropGrowthSystem Props => Gems.PropGrowthSystem;
+
+    private (int Previous, int Next) Neighbours => Gems.tableDatas.GetAdjacentIDs(_gem.label, _gem.id);
+
+    public override UIModel CreateSample()
+    {
+        var gemID = Gems.tableDatas.OfLabel(1)[^2].id;
+        Props.AddProp(gemID, 3);
+        return new UISocketGemOperationModel(gemID, displayTipsContent: false);
+    }
+
+    [Tips(UITipsType.SocketGemTips)]
+    internal static void ShowTips(object?[] args) =>
+        UIManager.GetInstance().Open<UISocketGemOperationView>(new UISocketGemOperationModel((int)args[0]!, displayTipsContent: true));
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Previous.Clicked.Add(() => Show(Neighbours.Previous));
+        Ui.Next.Clicked.Add(() => Show(Neighbours.Next));
+        Ui.Equip.Clicked.Add(() =>
+        {
+            Gems.EquipGem(_gem.id);
+            CloseSelf();
+        });
+        Ui.Intensify.Clicked.Add(() =>
+        {
+            Gems.Intensify(_gem.id);
+            Show(_gem.id);
+        });
+    }
+
+    protected override void OnOpenFunction()
+    {
+        Ui.Actions.Active = Ui.Previous.Active = Ui.Next.Active = !Model.displayTipsContent;
+        Show(Model.propID);
+    }
+
+    protected override void OnCloseFunction() => Model.OnClosed?.Invoke();
+
+    private static List<(AttributeParametersMark Mark, float Value)> Shown(IEnumerable<(AttributeParametersMark Mark, float Value)> bonuses) =>
+        [.. bonuses.Where((bonus, index) => index != 1 && bonus.Mark.IsValid)];
+
+    private void Show(int gemID)
+    {
+        _gem = Gems.tableDatas.GetTableData(gemID) ?? throw new KeyNotFoundException($"Prop {gemID} has no row in \"gemstone\".");
+        var prop = Props.tableDatas.tableDatas[gemID];
+        var level = Props.ProxyLogic.GetPropLevel(gemID);
+        Ui.Panel.TitleKey = prop.nameKey;
+        Ui.Quality.Show(prop.quality);
+        Ui.Gem.Show(prop, Props);
+        Ui.Gem.SetLock(!Model.displayTipsContent && !Props.OwnOneProp(gemID));
+        Ui.Owning.Show([.. prop.HavingBonuses(level)], (line, bonus) => line.Root.Show(bonus.Mark.affectedAttributeID, bonus.Value));
+        Ui.Wearing.Show(Shown(_gem.GetWearingBonuses(level)), (line, bonus) => line.Root.Show(bonus.Mark.affectedAttributeID, bonus.Value));
+        Ui.Skills.Show(_gem.skillIDs, (card, skillID) => card.Root.Show(skillID, level));
+        (Ui.Previous.Interactable, Ui.Next.Interactable) = (Neighbours.Previous > 0, Neighbours.Next > 0);
+        Ui.Intensify.Interactable = Ui.IntensifyDot.ActiveValue = Props.EnableUpgrade(gemID);
+        Ui.Equip.Interactable = Props.OwnOneProp(gemID) && Gems.GetEquippedGem(_gem.label) != _gem;
+        Ui.EquipDot.ActiveValue = Ui.Equip.Interactable && Gems.GetMaxWearingBonus_GemID(_gem.label) == gemID;
+    }
+}

@@ -1,0 +1,5 @@
+public enum eSocketGemOperation
+{
+    OpenView = 1,
+    Intensify = 2,
+}

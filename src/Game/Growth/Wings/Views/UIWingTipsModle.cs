@@ -1,0 +1,4 @@
+public sealed class UIWingTipsModle(int wingID) : UIModel
+{
+    public int wingID { get; } = wingID;
+}

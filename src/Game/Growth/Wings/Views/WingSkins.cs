@@ -1,0 +1,41 @@
+/// <summary>The wing skins that can be starred, the owned ones first.</summary>
+public sealed class WingSkins : IGearSkins
+{
+    private static WingSystem Wings => SystemsManager.GetInstance().wingSystem;
+
+    private static WingProxy Store => WingProxy.GetInstance();
+
+    public static GearSkin Describe(WingAvatarTableData skin)
+    {
+        var star = Store.GetStar(skin.id);
+        var (now, next) = (Wings.tableDatas.GetWingStarTableData(skin.id, star), Store.GetNextStar(skin.id));
+        var (stage, level) = skin.conditionOfUnlockPassiveSkill;
+        var condition = Localization.Format("wing_skill_locked", Localization.Format("WingLv", stage, level));
+        return new GearSkin(
+            skin.id,
+            new RewardLook(Localization.Format(skin.nameKey), skin.iconName, skin.quality),
+            star,
+            IsWorn: skin.id == Store.AvatarID,
+            ((now ?? next)?.Mark.affectedAttributeID ?? 0, now?.LvAttributeInit ?? 0),
+            next is null ? null : (next.LvAttributeInit, next.upStarCost),
+            (skin.passiveSkillID, Wings.GetStar(skin.passiveSkillID), Wings.IsUnlockedPassiveSkill(skin.id) ? "" : condition));
+    }
+
+    public List<GearSkin> List() => [.. Wings.tableDatas.StarredSkins.Select(Describe).OrderByDescending(skin => skin.IsOwned)];
+
+    public bool Raise(GearSkin skin) => skin.IsOwned ? Wings.UpStar(skin.ID) : Wings.UnlockAvatar(skin.ID);
+
+    // New wings are shown off in the street at once.
+    public void Switch(GearSkin skin)
+    {
+        if (skin.IsWorn)
+        {
+            Wings.SwitchAvatar(Wings.tableDatas.freeAvatarIDList[0]);
+            return;
+        }
+
+        Store.DisplayWing = true;
+        Wings.SwitchAvatar(skin.ID);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+    }
+}
