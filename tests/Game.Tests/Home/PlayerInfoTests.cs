@@ -30,7 +30,6 @@ public sealed class PlayerInfoTests : HomeTest
             """;
         var record = Newtonsoft.Json.JsonConvert.DeserializeObject<PvpPlayerInfoModel>(json)!;
         Assert.Equal(["100%", "100%"], StoneLevels(record));
-        PlayerBelongings.GetInstance().StoneLevelLimit = _ => 10;
         Assert.Equal(["90%", "10%"], StoneLevels(record));
 
         PvpPlayerInfo.OpenView(record, RankType.STARRYBASE);

@@ -1,0 +1,39 @@
+public sealed class SocketGemTests : GrowthTest
+{
+    private const int GlassStar = 6011;
+    private const int QuartzStar = 6013;
+
+    private static SocketGemSystem Gems => SystemsManager.GetInstance().socketGemSystem;
+
+    private static IReadOnlyList<int> Granted => SystemsManager.GetInstance().skillmentSystem.ProxyLogic.SystemSkillIds;
+
+    [Fact]
+    public void GemsAreSetUpgradedAndSwappedFromTheCastle()
+    {
+        var attack = Attack;
+        Gems.PropGrowthSystem.AddProp(GlassStar, 2);
+        Gems.PropGrowthSystem.AddProp(QuartzStar, 1);
+        EnterFloor(UICastleItemType.SocketGem, SystemIds.SocketGemScreen);
+        Assert.True(UICastleViewRedPointHelper.HasPoint());
+
+        Tap("QuickWear");
+        Assert.Equal(1 + 0.04 + 0.12, (Attack / attack).ToDouble(), 3);
+        Assert.Contains(1700303, Granted);
+
+        Tap("socket1", "Previous", "Previous", "Equip", "BatchIntensify");
+        Restart(0);
+        Assert.Equal(1 + 0.041 + 0.042, (Attack / attack).ToDouble(), 3);
+        Assert.DoesNotContain(1700303, Granted);
+        Assert.False(Gems.HasRedpoint || Gems.EquipGem(GlassStar) || Gems.EquipGem(QuartzStar + 1));
+    }
+
+    [Fact]
+    public void AtTheTopLevelAGemGivesItsCompleteValue()
+    {
+        var top = PropTableDatas.GetInstance().GetMaxLevel(GameConstants.PROP_TYPE_SOCKET_GEM);
+        var gem = Gems.tableDatas.GetTableData(GlassStar)!;
+
+        Assert.Equal(0.04 + (0.002 * (top - 2)), gem.GetWearingBonuses(top - 1)[0].Value, 4);
+        Assert.Equal(0.096, gem.GetWearingBonuses(top)[0].Value, 4);
+    }
+}
