@@ -122,7 +122,7 @@ public static class TaskCountFunctions
     }
 
     private static int WonLevelType(int levelID, int judge) =>
-        judge == LEVEL_ARE_JUDGE_SUCCESS ? LevelTableDataCenter.GetInstance().GetLevelTableData(levelID)?.levelType ?? 0 : 0;
+        judge == LEVEL_ARE_JUDGE_SUCCESS ? LevelCatalogue.Find(levelID)?.levelType ?? 0 : 0;
 
     private static void OnLevelWon(int levelType)
     {

@@ -11,14 +11,15 @@ public static class TaskJumps
         }
     }
 
-    private static string SystemOf(TaskTableData task)
+    /// <summary>The id of the feature that a task leads to; empty for what is done on the main screen.</summary>
+    public static string SystemOf(TaskTableData task)
     {
         if (task.taskType != TaskTypeEnum.PassSpecifiedLevel)
         {
             return AllTaskTableDatas.Find(task.taskType)?.Jump ?? "";
         }
 
-        return LevelTableDataCenter.GetInstance().GetLevelTableData(task.taskCondition_1) is { } level
+        return LevelCatalogue.Find(task.taskCondition_1) is { levelType: not GameConstants.LEVEL_TYPE_MAIN } level
             && TableDatas.TryGetRow("level_type", level.levelType, out var type) && type.Int("Unlock") > 0 ? type.Text("Unlock") : "";
     }
 }

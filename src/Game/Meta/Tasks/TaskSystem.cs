@@ -8,7 +8,8 @@ public sealed partial class TaskSystem : SingletonObject<TaskSystem>
     private const float CycleSeconds = 1;
 
     // The manor and the themed activity add their modules while the player is there.
-    private readonly List<TaskModuleEnum> _autoChecked = [.. Enum.GetValues<TaskModuleEnum>().Except([ManorTask, ActivityThemeTask, ManorDailyTask, MAX])];
+    private readonly List<TaskModuleEnum> _autoChecked =
+        [.. Enum.GetValues<TaskModuleEnum>().Except([ManorTask, ActivityThemeTask, ManorDailyTask, MAX])];
     private readonly List<(TaskModuleEnum Module, int TaskID)> _met = [];
     private bool _alreadyInit;
     private float _timer;
@@ -25,7 +26,8 @@ public sealed partial class TaskSystem : SingletonObject<TaskSystem>
     public static bool IsOffered(TaskTableData task) =>
         AllTaskTableDatas.Find(task.taskType) is { } type
         && (type.System == "" || FeatureCatalogue.IsBuilt(type.System))
-        && (TaskValues.HasTotal(task.taskType) || !TaskStrategies.NeedsTotal(task));
+        && (TaskValues.HasTotal(task.taskType) || !TaskStrategies.NeedsTotal(task))
+        && (task.taskType != TaskTypeEnum.PassSpecifiedLevel || CanBeReached(task));
 
     [GameStep(GamePhase.StartUp, 6)]
     public void Init()
@@ -40,6 +42,8 @@ public sealed partial class TaskSystem : SingletonObject<TaskSystem>
         }
 
         Store.CheckStorageTaskType();
+        SevenDaysTaskSystem.GetInstance().ActivateTask();
+        ActivateModule(GrowthJournal);
         CheckIsNewDay();
         StartMainChain();
         ActivateModule(MonsterStompDailyTask);
@@ -58,6 +62,7 @@ public sealed partial class TaskSystem : SingletonObject<TaskSystem>
         Sweep();
         CheckNeedRoolNext();
         CheckIsNewDay();
+        SevenDaysTaskSystem.GetInstance().CheckIsNewDay();
         MSG_TASK_DAILY_CD_TIMER.Post(SecondsToNewDay);
     }
 
@@ -115,6 +120,9 @@ public sealed partial class TaskSystem : SingletonObject<TaskSystem>
         SoundManager.GetInstance().PlayOneshotSound(TaskCompleteAudioAsset);
         return true;
     }
+
+    private static bool CanBeReached(TaskTableData levelTask) => LevelCatalogue.Find(levelTask.taskCondition_1) is { } level
+        && (level.levelType is GameConstants.LEVEL_TYPE_MAIN or GameConstants.LEVEL_TYPE_ACTIVITY_THEME || TaskJumps.Exists(levelTask));
 
     // All tests come before the first change, because the listeners of a change may add and remove tasks.
     private void Sweep()

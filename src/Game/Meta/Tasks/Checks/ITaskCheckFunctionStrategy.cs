@@ -11,5 +11,8 @@ public interface ITaskCheckFunctionStrategy
 
     string GetDescWithProgress(TaskTableData task);
 
-    float GetProgress(TaskTableData task, out string progressString);
+    /// <summary>How far the task has come; 1 at its target.</summary>
+    float GetShare(TaskTableData task);
+
+    string GetLabel(TaskTableData task);
 }

@@ -18,11 +18,9 @@ public sealed class ManorCurrencyTaskFunction : ITaskCheckFunctionStrategy
         return Localization.Format(task.taskTipsKey, Coloured(currency), Coloured(amounts));
     }
 
-    public float GetProgress(TaskTableData task, out string progressString)
-    {
-        progressString = $"{Write(Earned(task))}/{Write(Target(task))}";
-        return Target(task).GreaterThanZero ? (Earned(task) / Target(task)).ToFloat() : 1;
-    }
+    public float GetShare(TaskTableData task) => Target(task).GreaterThanZero ? (Earned(task) / Target(task)).ToFloat() : 1;
+
+    public string GetLabel(TaskTableData task) => $"{Write(Earned(task))}/{Write(Target(task))}";
 
     private static bool IsWhole(TaskTableData task) => GameConstants.CURRENCY_TYPE_LONG_COUNT_GROUP.Contains(task.taskCondition_1);
 

@@ -25,15 +25,13 @@ public sealed class TaskCheckFunctions
 
     public float GetProgress(int taskID, TaskModuleEnum module, out string progressStr)
     {
-        progressStr = "";
-        if (Find(taskID, module) is not var (task, strategy))
-        {
-            return 0;
-        }
-
-        var ratio = strategy.GetProgress(task, out progressStr);
-        return PassesAll ? 1 : ratio;
+        progressStr = Find(taskID, module) is var (task, strategy) ? strategy.GetLabel(task) : "";
+        return GetShare(taskID, module);
     }
+
+    /// <summary>The progress without its label, for those who ask often.</summary>
+    public float GetShare(int taskID, TaskModuleEnum module) =>
+        Find(taskID, module) is not var (task, strategy) ? 0 : PassesAll ? 1 : strategy.GetShare(task);
 
     private (TaskTableData, ITaskCheckFunctionStrategy)? Find(int taskID, TaskModuleEnum module) =>
         TaskSystem.GetInstance().GetTaskTableData(taskID, module) is { } task && GetStrategy(task.taskType) is { } strategy

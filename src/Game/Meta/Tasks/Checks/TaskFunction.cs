@@ -27,13 +27,11 @@ public sealed record TaskFunction(Func<TaskTableData, int> Value) : ITaskCheckFu
 
     public string GetDescWithProgress(TaskTableData task) => Describe(task, WithProgress);
 
-    public float GetProgress(TaskTableData task, out string progressString)
-    {
-        var at = ProgressOf(task);
-        var shown = Overshoots ? at.Current : at.Shown;
-        progressString = string.Format(LabelFormat, shown, at.Target);
-        return at.Target > 0 ? Math.Max(0, (float)shown / at.Target) : 1;
-    }
+    public float GetShare(TaskTableData task) => Target(task) is > 0 and var target ? Math.Max(0, (float)Shown(task) / target) : 1;
+
+    public string GetLabel(TaskTableData task) => string.Format(LabelFormat, Shown(task), Target(task));
+
+    private int Shown(TaskTableData task) => Overshoots ? Value(task) : ProgressOf(task).Shown;
 
     private TaskProgress ProgressOf(TaskTableData task) => new(task, Value(task), Target(task));
 

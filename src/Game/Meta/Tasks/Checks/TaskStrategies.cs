@@ -68,7 +68,7 @@ public static class TaskStrategies
         CountType(task) == TaskCountTypeEnum.HistoricalTotalData
         || task.taskType is TotalTimesOfGetAnyRelic or IntensifyRelic or TheMaxLevelOfSpecialBuilding or TheSumOfAllBuildingLevel;
 
-    private static object[] NameLevel(TaskProgress at) => LevelTableDataCenter.GetInstance().GetLevelTableData(at.Subject) is { } level
+    private static object[] NameLevel(TaskProgress at) => LevelCatalogue.Find(at.Subject) is { } level
         ? [" " + Localization.Format(level.levelName), Coloured(level.levelNumberShowing)]
         : ["", ""];
 

@@ -34,6 +34,9 @@ internal static class TaskTotals
     [TaskTotal(TimesOfCompleteResearch)]
     internal static int Researches(TaskTableData _) => ResearchProxy.GetInstance().GetResearchingDoneCount();
 
+    [TaskTotal(NumOfDestroyMiningCell)]
+    internal static int SoilDug(TaskTableData _) => MiningStatistics.GetSoilDugCount();
+
     [TaskTotal(IntensifyColossus)]
     internal static int HighestRoleLevel(TaskTableData _) => Systems.roleSystem.GetMaxLevelOfAllRole();
 

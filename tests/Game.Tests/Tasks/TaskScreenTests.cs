@@ -1,0 +1,68 @@
+using static GameConstants;
+
+public sealed class TaskScreenTests : GrowthTest
+{
+    private static TaskSystem Tasks => TaskSystem.GetInstance();
+
+    [Fact]
+    public void TheBarPointsAtTheGrowthRowPaysOnceAndKeepsItsPlaceOverARestart()
+    {
+        Game.Play(1);
+        var (task, before) = (Tasks.GetCurrentTaskTableData()!, Balance(CURRENCY_TYPE_DIAMOND));
+        var hints = new List<string>();
+        MSG_TUTORIAL_EVENT.Listen(SingletonManager.UserScope, (_, arguments) => hints.Add(arguments[0]));
+        Tap("UITaskView/Bar");
+        Assert.Equal([$"{task.taskCondition_1}"], hints);
+
+        Give(CURRENCY_TYPE_GOLD, 50);
+        while (Tasks.CheckSingleTask(task.taskID, task.taskModuleEnum) == TaskStatusEnum.Processing)
+        {
+            Assert.True(SystemsManager.GetInstance().AttributeGrowthSystem.IntifyAttribute(task.taskCondition_1));
+        }
+
+        Assert.Equal("Done! Tap to collect", Game.TextOf("UITaskView/Title"));
+        Tap("UITaskView/Bar", "UITaskView/Bar");
+        Restart(1);
+        Assert.Equal((2, before + task.taskAwardCount), (Tasks.CurrentID_mainTask, Balance(CURRENCY_TYPE_DIAMOND)));
+    }
+
+    [Fact]
+    public void RealKillsCountAndTheDailyListIsCollectedAndStartsOverAtMidnight()
+    {
+        Unlock(SystemIds.DailyTasks);
+        MSG_EPISODE_PAUSE.Post(false);
+        Game.Until(() => AllTaskProxy.GetInstance().Find(TaskModuleEnum.DailyTask, 2)!.Num > 0, "a kill");
+        MSG_EPISODE_PAUSE.Post(true);
+        var before = Balance(CURRENCY_TYPE_DIAMOND);
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.DailyTasks);
+        Game.Play(1);
+        Tap("Task1/Collect");
+        Assert.Equal((before + 10, TaskStatusEnum.Collected), (Balance(CURRENCY_TYPE_DIAMOND), Tasks.GetDailyTaskStatus(1)));
+
+        Sleep(13);
+        Game.Play(3);
+        Tap("Task1/Collect");
+        Assert.Equal(before + 20, Balance(CURRENCY_TYPE_DIAMOND));
+    }
+
+    [Fact]
+    public void TheWeeksDaysAreCollectedAtOnceAndEveryBoxOpensOnce()
+    {
+        var week = SevenDaysTaskSystem.GetInstance();
+        week.OnSystemOpen(TimeHelper.GetTimeStamp() - TimeHelper.SecondsPerWeek);
+        foreach (var task in week.Tasks)
+        {
+            AllTaskProxy.GetInstance().ExchangeTaskStatus(task.taskModuleEnum, task.taskID, TaskStatusEnum.Completed);
+        }
+
+        var (before, view) = (Balance(CURRENCY_TYPE_DIAMOND), nameof(UI7DaysTaskView));
+        Views.Open(view, Views.Views.Create(view)!.CreateSample());
+        Game.Play(1);
+        Tap("Day2", "CollectAll", "Box1");
+
+        var secondDay = week.Tasks.Where(task => task is { days: 2, taskAwardType: CURRENCY_TYPE_DIAMOND }).Sum(task => task.taskAwardCount);
+        Assert.Equal(before + secondDay + 100, Balance(CURRENCY_TYPE_DIAMOND));
+        Assert.Empty(week.CollectProgressAward(Rows<SevenDaysTaskProgressAwardTableData>.Get(1)));
+        Assert.Equal(10, week.CollectProgressAward(Rows<SevenDaysTaskProgressAwardTableData>.Get(2)).Sum(item => item.Count));
+    }
+}
