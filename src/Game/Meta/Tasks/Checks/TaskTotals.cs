@@ -46,6 +46,12 @@ internal static class TaskTotals
     [TaskTotal(TotalTimesOfGetAnyRelic)]
     internal static int Remains(TaskTableData _) => Systems.Remain.GetUnlockedRemainsCount();
 
+    [TaskTotal(TimesOfIntensifyRing)]
+    internal static int RingUpgrades(TaskTableData _) => RingProxy.GetInstance().AllIntensifyTimes;
+
+    [TaskTotal(TimesOfDecomposeRing)]
+    internal static int RingsSalvaged(TaskTableData _) => RingProxy.GetInstance().AllDecomposeTimes;
+
     [TaskTotal(TimesOfCollectFlotageBoxAward)]
     internal static int FloatingBoxes(TaskTableData _) => FloatageSystem.GetInstance().GetHistoryCount();
 
