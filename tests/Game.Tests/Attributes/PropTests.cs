@@ -135,13 +135,13 @@ public sealed class PropTests : ProgressTest
     [Fact]
     public void RandomPropsFollowTheSummonLevelAndCountAsSummonsOnlyWhenAsked()
     {
-        var summon = new FixedSummon();
-        Props.tableDatas.Summon = summon;
+        TableDatas.LoadCsv("shop_drawcard", "ID,ItemType,Level,Weight,Quality\n1,1,1,\"0,0,1\",3\n2,1,2,1,3");
+        TableDatas.LoadCsv("shop_drawcard_level", "ID,EquipmentPrice\n1,2\n2,9");
 
         Assert.Equal(new() { [Sword] = 4 }, Props.tableDatas.GetShopRandomPropIDs([1], 4, addTimes: false));
         Props.tableDatas.GetShopRandomPropIDs([1], 3, addTimes: true);
 
-        Assert.Equal((3, 1), (summon.Times, summon.Checks));
+        Assert.Equal((2, 1), SummonProxy.GetInstance().GetSummonLevelAndTimes(1));
     }
 
     [Theory]
@@ -153,17 +153,4 @@ public sealed class PropTests : ProgressTest
         Assert.Contains(new PropTableCheck().FindProblems(), problem => problem.StartsWith(place));
 
     private static (int Level, int Count) State(int prop) => PropProxy.GetInstance().GetPropLevel_CountItem(prop);
-
-    private sealed class FixedSummon : IPropSummon
-    {
-        public int Times { get; private set; }
-
-        public int Checks { get; private set; }
-
-        public int GetRandomQuality(int propType) => 3;
-
-        public void AddSummonTimes(int propType, int times) => Times += times;
-
-        public void CheckSummonUpgrade() => Checks++;
-    }
 }

@@ -160,8 +160,8 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int, int> MSG_ADD_PROPS = new(147); // propType, count
     public static readonly Message<int, int> MSG_ADD_PROPS_Summon = new(148); // propType, count
     public static readonly Message<int, int, int> MSG_SUMMON_LEVEL = new(149); // propType, level, times
-    public static readonly MessageId MSG_SUMMON_RESULT = new(150);
-    public static readonly MessageId MSG_SUMMON_AD_CD = new(151);
+    public static readonly Message<UISummonResultModel> MSG_SUMMON_RESULT = new(150);
+    public static readonly Message<int, int> MSG_SUMMON_AD_CD = new(151); // propType, secondsLeft
     public static readonly Message<int> MSG_PROP_UPGRADE = new(152); // propType
     public static readonly Message<int, int> MSG_PROP_UPGRADE_1_PROP = new(153); // propType, propId
     public static readonly Message<bool, bool> MSG_ONHOOK_REFRESH_ENTRY_BUTTON = new(154); // showEntry, showRedPoint

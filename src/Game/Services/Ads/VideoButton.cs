@@ -12,7 +12,7 @@ public sealed class VideoButton : Button
     /// <summary>Greys the button out while its offer rests.</summary>
     public void ShowResting(string text, string note) => Show(text, note, isOffered: false);
 
-    private void Show(string text, string note, bool isOffered)
+    public void Show(string text, string note, bool isOffered)
     {
         Interactable = isOffered;
         Parts.Icon.Show(UIVideoPopupModel.HasService ? "ui-glyph-play" : "icon-gift");

@@ -28,9 +28,6 @@ public sealed class PropTableDatas : SingletonObject<PropTableDatas>
 
     public int MaxQuality { get; }
 
-    /// <summary>Without summons, random-prop rewards are of the lowest quality.</summary>
-    public IPropSummon? Summon { get; set; }
-
     public PropTableData? GetPropTableData(int propID)
     {
         if (!tableDatas.TryGetValue(propID, out var prop))
@@ -84,15 +81,22 @@ public sealed class PropTableDatas : SingletonObject<PropTableDatas>
             return drawn;
         }
 
-        var counting = addTimes ? Summon : null;
+        var summons = SummonSystem.GetInstance();
         foreach (var type in Enumerable.Range(0, count).Select(_ => Pick(propTypes)).Where(GameConstants.SummonPropType_Common.Contains))
         {
-            var quality = Summon?.GetRandomQuality(type) ?? _qualities.Keys.Min();
+            var quality = summons.GetRandomQuality(type);
             CollectionsMarshal.GetValueRefOrAddDefault(drawn, GetRandomProp(type, quality), out _)++;
-            counting?.AddSummonTimes(type, 1);
+            if (addTimes)
+            {
+                SummonProxy.GetInstance().AddSummonTimes(type, 1);
+            }
         }
 
-        counting?.CheckSummonUpgrade();
+        if (addTimes)
+        {
+            summons.CheckSummonUpgrade();
+        }
+
         return drawn;
     }
 

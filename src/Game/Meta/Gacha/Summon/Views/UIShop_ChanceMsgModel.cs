@@ -1,0 +1,4 @@
+public sealed class UIShop_ChanceMsgModel(int propType) : UIModel
+{
+    public int PropType { get; } = propType;
+}

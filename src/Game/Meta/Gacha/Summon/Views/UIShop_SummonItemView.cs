@@ -1,0 +1,72 @@
+using static SummonSystemTableDatas;
+
+/// <summary>One capsule machine of the summon tab, with its level and its three buttons.</summary>
+public sealed class UIShop_SummonItemView : Image
+{
+    private const int ShownPrizes = 4;
+
+    public SummonKind Kind { get; private set; } = SummonKind.All[0];
+
+    /// <summary>Shows the tutorial's hand on the large summon, until that is tapped.</summary>
+    public bool IsPointedAt { get => Parts.Hand.Active; set => Parts.Hand.Active = value; }
+
+    private static SummonSystem Summons => SummonSystem.GetInstance();
+
+    private UIShop_SummonItemComponents Parts => field ??= UIShop_SummonItemComponents.Bind(this);
+
+    public void Show(SummonKind kind)
+    {
+        Kind = kind;
+        Parts.Title.Key = kind.TitleKey;
+        Parts.Machine.Show(kind.Machine);
+        Parts.Sky.Color = Theme.ColorOf(kind.Colour + "-light");
+        Parts.Sky.BottomColor = Theme.ColorOf(kind.Colour);
+        Parts.LevelBar.Show(kind.PropType);
+        Parts.Prizes.Show(BestPrizes());
+        Parts.Lock.Active = !kind.IsOpen;
+        Parts.LockText.Text = Localization.Format(TableDatas.GetSystemUnlockTipsKey(kind.SystemOpenID));
+        Parts.Small.ShowSummon(kind.PropType, kind.Small);
+        Parts.Large.ShowSummon(kind.PropType, kind.Large);
+        Parts.FreeDot.ActiveValue = kind.IsOpen && Summons.IsFreeSummon(kind.PropType, kind.Large);
+        ShowVideo();
+    }
+
+    public void ShowVideo()
+    {
+        var isUsedUp = Summons.ReachUpperlimit_SummonAd(Kind.PropType, out var left);
+        var isResting = !isUsedUp && Summons.SummonAdInCD(Kind.PropType, out _);
+        Summons.SummonAdInCD(Kind.PropType, out var seconds);
+        Parts.VideoDot.PointType = UIVideoPopupModel.PointType;
+        Parts.VideoDot.ActiveValue = Kind.IsOpen && !isUsedUp && !isResting;
+        Parts.Video.Show(
+            SummonButtons.CountText(Summons.GetSummonAdTimes(Kind.PropType)),
+            isResting ? TimeHelper.FormatDuration(seconds) : $"({left})",
+            Parts.VideoDot.ActiveValue);
+    }
+
+    protected override void OnBuilt()
+    {
+        Parts.Small.Clicked.Add(() => Summons.Summon(Kind.PropType, Kind.Small));
+        Parts.Large.Clicked.Add(() =>
+        {
+            IsPointedAt = false;
+            Summons.Summon(Kind.PropType, Kind.Large);
+        });
+        Parts.Video.Clicked.Add(OfferVideo);
+        Parts.Odds.Clicked.Add(() => UIManager.GetInstance().Open<UIShop_ChanceMsgView>(new UIShop_ChanceMsgModel(Kind.PropType)));
+        Parts.Lock.Clicked.Add(() => UICommonTools.ShowUnlockTips(Kind.SystemOpenID));
+    }
+
+    private List<DropResultItem> BestPrizes() =>
+    [
+        .. Summons.tableDatas.GetAllQualityByLevel(Kind.PropType, SummonProxy.GetInstance().GetSummonLevelAndTimes(Kind.PropType).Level)
+            .SelectMany(quality => PropTableDatas.GetInstance().GetAllPropByQuality(Kind.PropType, quality))
+            .Reverse().Take(ShownPrizes).Select(id => new DropResultItem(DropContentItemType.Item, id, 0)),
+    ];
+
+    private void OfferVideo() => UIVideoPopupModel.Offer(Kind.AdID, Localization.Format("商店界面文字key16"), () =>
+    {
+        Summons.Summon(Kind.PropType, SummonType.SummonTimes_AD);
+        ShopSystem.GetInstance().OpenPopupShelf_ADFree();
+    });
+}

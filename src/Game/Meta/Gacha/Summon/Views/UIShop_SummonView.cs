@@ -1,0 +1,39 @@
+/// <summary>The summon tab of the shop: a machine for each kind of prop that the game has.</summary>
+public sealed class UIShop_SummonView : ScrollView
+{
+    private const long GuideDelayMilliseconds = 1000;
+
+    private UIShop_SummonComponents Parts => field ??= UIShop_SummonComponents.Bind(this);
+
+    /// <summary>Shows the tab and keeps it current for as long as the scope lasts.</summary>
+    public void OnOpen(Scope scope, int guideClickPropType)
+    {
+        Offset = Vector2.Zero;
+        SummonSystem.GetInstance().StartAdCountdown();
+        Refresh();
+        Parts.Machines.Parent.Cascade();
+        MSG_SUMMON_RESULT.Listen(scope, _ => Refresh());
+        MSG_SYSTEM_OPEN.Listen(scope, (_, _) => Refresh());
+        MSG_PAST_DAYS.Listen(scope, _ => Refresh());
+        MSG_SUMMON_AD_CD.Listen(scope, (propType, _) => ItemOf(propType)?.ShowVideo());
+        if (ItemOf(guideClickPropType) is { } item)
+        {
+            scope.Defer(() => item.IsPointedAt = false);
+            scope.After(GuideDelayMilliseconds, () =>
+            {
+                item.IsPointedAt = true;
+                this.StartSlide(item);
+            });
+        }
+    }
+
+    public void Refresh() =>
+        Parts.Machines.Show(Array.FindAll(SummonKind.All, kind => FeatureCatalogue.IsBuilt(kind.SystemOpenID)), (machine, kind) =>
+        {
+            machine.Root.Name = $"Summon{kind.PropType}";
+            machine.Item.Show(kind);
+        });
+
+    private UIShop_SummonItemView? ItemOf(int propType) =>
+        Parts.Machines.FirstOrDefault(machine => machine.Item.Kind.PropType == propType)?.Item;
+}

@@ -1,0 +1,21 @@
+public static class WeightedDraw
+{
+    /// <summary>The index of one candidate, by weight; -1 when nothing has any weight.</summary>
+    public static int Index<T>(IReadOnlyList<T> candidates, Func<T, int> weightOf) =>
+        IndexAt(candidates, weightOf, Rng.Range(1, candidates.Sum(weightOf) + 1));
+
+    /// <summary>The first candidate whose running total of weights reaches the roll.</summary>
+    public static int IndexAt<T>(IReadOnlyList<T> candidates, Func<T, int> weightOf, int roll)
+    {
+        for (var i = 0; i < candidates.Count; i++)
+        {
+            roll -= weightOf(candidates[i]);
+            if (roll <= 0)
+            {
+                return i;
+            }
+        }
+
+        return -1;
+    }
+}
