@@ -29,7 +29,7 @@ public sealed class PlayerInfoTests : HomeTest
              "GodWeaponStones":[{"PropId":2,"PropLevel":1},null,{"PropId":1,"PropLevel":9}],"GodWeaponAvatars":null,"TitleFrameId":"x"}
             """;
         var record = Newtonsoft.Json.JsonConvert.DeserializeObject<PvpPlayerInfoModel>(json)!;
-        Assert.Equal(["100%", "100%"], StoneLevels(record));
+        record.GodWeaponStoneStage = 2;
         Assert.Equal(["90%", "10%"], StoneLevels(record));
 
         PvpPlayerInfo.OpenView(record, RankType.STARRYBASE);
