@@ -69,8 +69,9 @@ public sealed class SettingStoreTests : IDisposable
     public void AMailLightsItsTabUntilItIsReadAndEmptied(bool isRead, bool isAd, bool isTaken, bool isLit, RedpointNode.ePointType kind)
     {
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Profile);
+        var sent = new Protocol.MailRecvModel { MailType = isAd ? Protocol.MailRecvModel.AdMail : 1 };
         MailDataProxy.GetInstance().SortedMails.Add(
-            new MailModel { HasRead = isRead, IsAd = isAd, HasReceivedReward = isTaken, Items = [new DropResultItem()] });
+            new MailModel(sent) { HasRead = isRead, HasReceivedReward = isTaken, Items = { new DropResultItem() } });
         Assert.Equal((isLit, kind), (SettingSystem.GetInstance().RedPoint_Mail(out var shown), shown));
     }
 

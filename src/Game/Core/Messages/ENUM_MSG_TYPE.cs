@@ -177,8 +177,8 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_AD_VIP = new(164);
     public static readonly MessageId MSG_AD_VIP_TIMER = new(165);
     public static readonly MessageId MSG_MAIL_ENTRY_REFRESH = new(166);
-    public static readonly MessageId MSG_MAIL_REFRESH = new(167);
-    public static readonly MessageId MSG_MAIL_OPERATION = new(168);
+    public static readonly Message MSG_MAIL_REFRESH = new(167);
+    public static readonly Message<RequestMailOperationType, List<string>> MSG_MAIL_OPERATION = new(168); // mail ids
     public static readonly Message<IEnumerable<RedpointNode>> MSG_SHOP_BIND_REDPOINT_2_MAINVIEW = new(169);
     public static readonly MessageId MSG_SHOP_SHELF_CD_TIMER = new(170);
     public static readonly MessageId MSG_SHOP_SHELF_CD_END = new(171);
@@ -426,8 +426,8 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int, int> MSG_BACKPACK_COMMON_ITEM_ADD = new(412); // itemId, count
     public static readonly Message<int> MSG_GOD_WEAPON_AVATER_CHANGED = new(413); // skinId
     public static readonly Message<int[]?> MSG_GOD_WEAPON_AVATAR_SWITCH_NORMAL_ATTACK = new(414); // previousSkillIds
-    public static readonly MessageId MSG_NEWS_SHOW = new(415);
-    public static readonly MessageId MSG_NEWS_Close = new(416);
+    public static readonly Message<BroadcastNewsData> MSG_NEWS_SHOW = new(415);
+    public static readonly Message MSG_NEWS_Close = new(416);
     public static readonly MessageId MSG_ACTIVITY_SPRINT_START = new(417);
     public static readonly MessageId MSG_ACTIVITY_SPRINT_END = new(418);
     public static readonly MessageId MSG_ACTIVITY_SPRINT_REFRESH = new(419);
@@ -453,13 +453,13 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_ACTIVITY_BLOCWAR_HPChange = new(439);
     public static readonly MessageId MSG_BlocWarRoleDead = new(440);
     public static readonly MessageId MSG_ACTIVITY_BLOCWAR_ReceiveGroupProgressReward = new(441);
-    public static readonly MessageId MSG_ACTIVITY_UNION_UPDATE_INFO = new(442);
-    public static readonly MessageId MSG_ACTIVITY_UNION_UPDATE_APPLYFORLIST = new(443);
-    public static readonly MessageId MSG_UNION_QUIT = new(444);
-    public static readonly MessageId MSG_UNION_TECH_DONE = new(445);
-    public static readonly MessageId MSG_UNION_TECH_START = new(446);
-    public static readonly MessageId MSG_UnionBossRoleDead = new(447);
+    public static readonly Message MSG_ACTIVITY_UNION_UPDATE_INFO = new(442);
+    public static readonly Message MSG_ACTIVITY_UNION_UPDATE_APPLYFORLIST = new(443);
+    public static readonly Message MSG_UNION_QUIT = new(444);
+    public static readonly Message<int> MSG_UNION_TECH_DONE = new(445); // techId
+    public static readonly Message MSG_UNION_TECH_START = new(446);
+    public static readonly Message<int> MSG_UnionBossRoleDead = new(447); // member index
     public static readonly Message MSG_ACTIVITY_UNION_HPChange = new(448);
-    public static readonly MessageId MSG_ACTIVITY_UNION_LimitBossState = new(449);
-    public static readonly MessageId MSG_ACTIVITY_UNION_LimitBossSign = new(450);
+    public static readonly Message MSG_ACTIVITY_UNION_LimitBossState = new(449);
+    public static readonly Message MSG_ACTIVITY_UNION_LimitBossSign = new(450);
 }

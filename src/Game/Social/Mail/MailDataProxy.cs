@@ -1,10 +1,141 @@
-/// <summary>The mail box. So far nothing polls it, so it is empty and there is no request to bring forward.</summary>
-public sealed class MailDataProxy : SingletonObject<MailDataProxy>
+using Newtonsoft.Json;
+
+/// <summary>The mail box. The server is the record of every mail; this polls it, and changes a mail only on its word.</summary>
+public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
 {
+    public const string RequestListKey = "mailinfo";
+    public const string RequestMailOperationKey = "mailoperate";
+
+    private const int Interval = 30;
+
+    private long _preTimeStamp;
+    private long _lastMailTime;
+    private bool _isInit;
+
     /// <summary>The mails in the order in which they are shown.</summary>
     public List<MailModel> SortedMails { get; } = [];
 
-    public void RequestMailDataStep()
+    private static string LanguageCode => Localization.GetLanguageType() switch
     {
+        LanguageType.JA => "2",
+        LanguageType.TC => "3",
+        LanguageType.KR => "4",
+        _ => "1",
+    };
+
+    [GameStep(GamePhase.StartUp, 19)]
+    public void Init() => (_preTimeStamp, _isInit) = (0, true);
+
+    public void ChangeUser()
+    {
+        SortedMails.Clear();
+        (_preTimeStamp, _lastMailTime, _isInit) = (0, 0, false);
+    }
+
+    public MailModel? GetMail(string id) => SortedMails.Find(mail => mail.ID == id);
+
+    /// <summary>Brings the next look into the box forward to the next frame.</summary>
+    public void RequestMailDataStep() => _preTimeStamp = 0;
+
+    public void RequestMailData()
+    {
+        _preTimeStamp = TimeHelper.GetTimeStamp();
+        NetWorkHelper.Request(
+            RequestListKey, OfThisUser<MailListRecvModel>(OnRecvList), null, ("type", LanguageCode), ("time", $"{_lastMailTime}"));
+    }
+
+    public void TryReadMails(IEnumerable<string> ids) => RequestMailOperation(RequestMailOperationType.Read, [.. ids]);
+
+    public void TryReceiveMails(IEnumerable<string> ids) => RequestMailOperation(RequestMailOperationType.Receive, [.. ids]);
+
+    public void TryRemoveMails(IEnumerable<string> ids) => RequestMailOperation(RequestMailOperationType.Remove, [.. ids]);
+
+    [GameStep(GamePhase.Frame, 40)]
+    internal void Update()
+    {
+        if (!_isInit)
+        {
+            return;
+        }
+
+        var now = TimeHelper.GetTimeStamp();
+        if (now - _preTimeStamp > Interval || TimeHelper.GetDayStamp(now) > TimeHelper.GetDayStamp(_preTimeStamp))
+        {
+            RequestMailData();
+        }
+    }
+
+    private static void Drop(List<MailModel> mails)
+    {
+        var goods = DropSystemHelper.CreateResultByMergeSimilarItems(
+            new DropResult(mails.SelectMany(mail => mail.Items).Select(DropResultItem.Copy)));
+        DropSystem.GetInstance().DropByResult(goods, CurrencyObtainPass.邮件);
+        RTSManager.GetInstance().SaveToServer();
+        UICommonTools.ShowRewards(goods);
+    }
+
+    // An answer that outlived its login belongs to another player.
+    private Action<T> OfThisUser<T>(Action<T> apply)
+    {
+        var asker = User.UserID;
+        return reply =>
+        {
+            if (_isInit && asker == User.UserID)
+            {
+                apply(reply);
+            }
+        };
+    }
+
+    private void RequestMailOperation(RequestMailOperationType type, List<string> ids)
+    {
+        if (ids.Count == 0)
+        {
+            return;
+        }
+
+        NetWorkHelper.Request(
+            RequestMailOperationKey,
+            OfThisUser<MailOperationRecvModel>(OnRecvOperation),
+            () => UICommonTools.ShowTips("tips文字key18"),
+            ("type", $"{(int)type}"),
+            ("mailId", JsonConvert.SerializeObject(new MailOperationRequestIDsModel(ids))));
+    }
+
+    private void OnRecvList(MailListRecvModel reply)
+    {
+        foreach (var sent in (reply.Mail ?? []).OfType<MailRecvModel>().Where(sent => GetMail(sent.MailId) == null))
+        {
+            SortedMails.Add(new MailModel(sent));
+            _lastMailTime = Math.Max(_lastMailTime, sent.GenerateTime);
+        }
+
+        // The server no longer hands out the goods of an expired mail, so its red point could never be put out.
+        SortedMails.RemoveAll(mail => mail.LeftTime == 0);
+        SortedMails.Sort((a, b) => (a.HasRead, b.StartTimeStamp, a.ID).CompareTo((b.HasRead, a.StartTimeStamp, b.ID)));
+        MSG_MAIL_REFRESH.Post();
+    }
+
+    private void OnRecvOperation(MailOperationRecvModel reply)
+    {
+        var mails = reply.MailIds.Select(GetMail).OfType<MailModel>().ToList();
+        var isReceipt = reply.Type == RequestMailOperationType.Receive;
+        if (isReceipt && mails.Count > 0)
+        {
+            Drop(mails);
+        }
+
+        foreach (var mail in mails)
+        {
+            mail.HasRead |= isReceipt || reply.Type == RequestMailOperationType.Read;
+            mail.HasReceivedReward |= isReceipt;
+            if (reply.Type == RequestMailOperationType.Remove || (isReceipt && mail.IsRemoveAfterReceive))
+            {
+                SortedMails.Remove(mail);
+            }
+        }
+
+        BIEventHelper.SendMail(reply.MailIds, (int)reply.Type);
+        MSG_MAIL_OPERATION.Post(reply.Type, reply.MailIds);
     }
 }

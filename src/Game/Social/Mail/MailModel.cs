@@ -1,12 +1,59 @@
-/// <summary>One mail, so far with only what the red points ask of it.</summary>
+/// <summary>One mail of the box.</summary>
 public sealed class MailModel
 {
-    public bool HasRead { get; set; }
+    private readonly MailRecvModel _sent;
+
+    public MailModel(MailRecvModel sent)
+    {
+        _sent = sent;
+        HasRead = sent.IsRead > 0;
+        HasReceivedReward = sent.IsReward > 0;
+        Items = ReadGoods(sent);
+    }
+
+    public string ID => _sent.MailId;
+    public string Title => Translate(_sent.Title);
+    public string Content => Translate(_sent.Content);
+    public string Sender => Localization.Format(_sent.SenderName);
+    public long StartTimeStamp => _sent.GenerateTime;
+
+    /// <summary>Negative for a mail that never expires.</summary>
+    public long EndTimeStamp => _sent.ValidTime;
 
     /// <summary>Its reward is paid for watching a video.</summary>
-    public bool IsAd { get; set; }
+    public bool IsAd => _sent.MailType == MailRecvModel.AdMail;
 
-    public List<DropResultItem> Items { get; set; } = [];
-
+    public bool IsRemoveAfterReceive => _sent.AutoDel != 0;
+    public List<DropResultItem> Items { get; }
+    public bool HasRead { get; set; }
     public bool HasReceivedReward { get; set; }
+
+    public bool HoldsReward => Items.Count > 0 && !HasReceivedReward;
+
+    /// <summary>-1 for a mail that never expires.</summary>
+    public long LeftTime => EndTimeStamp < 0 ? -1 : Math.Max(0, EndTimeStamp - TimeHelper.GetTimeStamp_UTC());
+
+    private static List<DropResultItem> ReadGoods(MailRecvModel sent)
+    {
+        if (string.IsNullOrEmpty(sent.Reward))
+        {
+            return [];
+        }
+
+        if (RankSystem.JsonToObj<MailAttachment>(sent.Reward) is not { Items: not null, Drops: not null } attachment)
+        {
+            Log.Error($"The goods of mail {sent.MailId} cannot be read: {sent.Reward}");
+            return [];
+        }
+
+        return [.. attachment.Items.OfType<MailGoods>().Select(ToItem), .. DropSystemHelper.GetGroupResult(attachment.Drops).Items];
+    }
+
+    private static DropResultItem ToItem(MailGoods goods) => new((DropContentItemType)goods.Type, goods.ID, (long)goods.Count)
+    {
+        IsOperationCount = goods.IsOperationCount != 0,
+        OperationCount = OperationData.Create(goods.Count, goods.Power),
+    };
+
+    private string Translate(string key) => Localization.FormatKV(key, [.. _sent.Arguments ?? []]);
 }

@@ -1,19 +1,184 @@
-/// <summary>The world news. So far it is closed for every player, so nothing is announced.</summary>
-public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>
+/// <summary>The world news: shows and reports what the player achieves, and in between polls for what others have.</summary>
+public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IChangeUser
 {
+    private const int SettingsRow = 417;
+    private const int DisplayGapSeconds = 6;
+    private const int PumpMilliseconds = 500;
+    private const int LongestBackOffPower = 31;
+    private const string MaxIdKey = "NEWS_MAX_MSG_ID_KEY";
+    private const string SendCountKey = "BroadcastNewsSendCount";
+    private const string SendDayKey = "BroadcastNewsSendDay";
+
+    private bool _isInit;
+    private bool _inReq;
+    private int _failures;
+    private long _nextReqTime;
+    private long _lastShowingTime;
+    private long _lastSendTime;
+
+    /// <summary>The one item that waits to be shown.</summary>
+    public BroadcastNewsData? Pending { get; private set; }
+
+    private static long Now => TimeHelper.GetTimeStamp();
+
+    private static Player Device => Player.GetInstance();
+
+    private bool IsOpen => _isInit && SystemManagement.IsSystemOpen(SystemIds.WorldNews);
+
+    [GameStep(GamePhase.StartUp, 30)]
+    public void Init()
+    {
+        (_isInit, _inReq, Pending) = (true, false, null);
+        WaitAWhile();
+        SingletonManager.UserScope.Every(PumpMilliseconds, CheckShowMsgUpdate);
+        MSG_PRIVILEGE_LEVELUP.Listen(SingletonManager.UserScope, OnVipLevelChange);
+    }
+
+    public void ChangeUser() => _isInit = false;
+
+    public void StarryRankStageChange(int rank) => Announce(NewsType.StarryTier, rank);
+
+    public void PurchaseEventRoute(int id) => Announce(NewsType.RoulettePrize, id);
+
+    public void WorldMap(int id) => Announce(NewsType.WorldMap, id);
+
     public void AddEquip(int propID)
     {
+        if (IsOpen && TableDatas.TryGetRow("item", propID, out var row))
+        {
+            Announce(NewsType.Prop, row.Int("Quality"), $"{propID}");
+        }
     }
 
-    public void GotRole(int roleID)
+    public void PurchaseEventRecharge(int id) => Announce(NewsType.EventRecharge, id);
+
+    public void ThemeRank(int themeID, int rank) => Announce(NewsType.ThemeRank, rank, $"{themeID}_{rank}");
+
+    public void GotRole(int roleID) => Announce(NewsType.Role, roleID);
+
+    public void RoleUpStar(int roleID, int star) => Announce(NewsType.RoleStar, star, $"{roleID}_{star}");
+
+    public void CollectionStar(int groupID, int star) => Announce(NewsType.CollectionStar, star, $"{groupID}_{star}");
+
+    public void GotCommonItem(int itemId) => Announce(NewsType.CommonItem, itemId);
+
+    public void OnVipLevelChange() => Announce(NewsType.VipLevel, PlayerInfoProxy.GetInstance().Vip);
+
+    public void OnBuyShopPackage(int packageID, string factionNameKey = "") => Announce(NewsType.ShopPackage, packageID, factionNameKey);
+
+    /// <summary>The player's own news displaces another's; otherwise the newer wins unless it matters less.</summary>
+    public void AddQueue(BroadcastNewsData news)
     {
+        if (Pending == null || (news.isMi && !Pending.isMi) || news.Row.Priority >= Pending.Row.Priority)
+        {
+            Pending = news;
+        }
     }
 
-    public void RoleUpStar(int roleID, int star)
+    private void Announce(NewsType type, int value, string? param = null)
     {
+        if (!IsOpen)
+        {
+            return;
+        }
+
+        foreach (var row in Rows<BroadcaseNewsDataTables>.All.Where(row => row.Type == type && row.Parameter1.Contains(value)))
+        {
+            SendBroadcast(new BroadcastNewsData(row, param ?? $"{value}", ServerRank.GetMyInfo()));
+        }
     }
 
-    public void GotCommonItem(int itemId)
+    private void SendBroadcast(BroadcastNewsData news)
     {
+        AddQueue(news);
+        var today = TimeHelper.GetDayStamp(Now);
+        var sent = Device.GetPlayerPrefsInt(SendDayKey) == today ? Device.GetPlayerPrefsInt(SendCountKey) : 0;
+        if (sent > BaseConfig.Int(SettingsRow, 4) || Now < _lastSendTime + BaseConfig.Int(SettingsRow, 3))
+        {
+            return;
+        }
+
+        _lastSendTime = Now;
+        Device.SetPlayerPrefsInt(SendDayKey, today);
+        Device.SetPlayerPrefsInt(SendCountKey, sent + 1);
+        var fields = new Dictionary<string, string> { ["id"] = $"{news.Row.ID}", ["parma"] = news.param };
+        NetWorkHelper.UserPostRequest("addbroadcastmessage", GameConstants.ReqTimeOut, fields, (stage, _, _) =>
+        {
+            if (stage != ConnectStage.Success)
+            {
+                Log.Error($"Request /addbroadcastmessage {stage} ");
+            }
+        });
+    }
+
+    private void CheckShowMsgUpdate()
+    {
+        if (!IsOpen || !UIManager.GetInstance().IsAtMainViewScene() || Now - _lastShowingTime < DisplayGapSeconds)
+        {
+            return;
+        }
+
+        if (Pending is { } news)
+        {
+            Show(news);
+        }
+        else if (Now >= _nextReqTime && !_inReq)
+        {
+            _inReq = true;
+            var fields = new Dictionary<string, string> { ["maxId"] = $"{Device.GetPlayerPrefsInt(MaxIdKey)}" };
+            NetWorkHelper.UserPostRequest("getbroadcastmessage", GameConstants.ReqTimeOut, fields, OnPolled);
+        }
+    }
+
+    private void Show(BroadcastNewsData news)
+    {
+        (Pending, _lastShowingTime) = (null, Now);
+        WaitAWhile();
+        if (!news.isMi)
+        {
+            Device.SetPlayerPrefsInt(MaxIdKey, news.msgID);
+        }
+
+        // Opened only now, since every change of mode closes all views.
+        if (!UIManager.GetInstance().PanelIsOpen<UIBoradcastNewsView>())
+        {
+            UIManager.GetInstance().Open<UIBoradcastNewsView>();
+        }
+
+        MSG_NEWS_SHOW.Post(news);
+    }
+
+    private void OnPolled(ConnectStage stage, string text, long code)
+    {
+        _inReq = false;
+        if (stage != ConnectStage.Success)
+        {
+            _nextReqTime = Now + (1L << Math.Min(_failures++, LongestBackOffPower));
+            return;
+        }
+
+        WaitAWhile();
+        var reply = RankSystem.JsonToObj<BroadcastPbClass>(text);
+        if (!_isInit || reply is not { Result: ApiResult.Success } || reply.MaxMessageId <= Device.GetPlayerPrefsInt(MaxIdKey))
+        {
+            return;
+        }
+
+        _failures = 0;
+        if (Rows<BroadcaseNewsDataTables>.Find(reply.Message) is not { } row)
+        {
+            Log.Error($"广播消息表没有找到id为{reply.Message}的配置");
+            Device.SetPlayerPrefsInt(MaxIdKey, reply.MaxMessageId);
+        }
+        else if (reply.PlayerInfo?.Uid != User.UserID)
+        {
+            AddQueue(new BroadcastNewsData(row, reply.Param ?? "", reply.PlayerInfo ?? ServerRank.GetMyInfo(), reply.MaxMessageId));
+        }
+    }
+
+    private void WaitAWhile()
+    {
+        var shortest = BaseConfig.Int(SettingsRow, 1);
+        _nextReqTime = Now + Random.Shared.Next(shortest, Math.Max(shortest, BaseConfig.Int(SettingsRow, 2)));
     }
 }

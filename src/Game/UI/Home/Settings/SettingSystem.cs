@@ -47,12 +47,12 @@ public sealed class SettingSystem : SingletonObject<SettingSystem>
         }
 
         var mails = MailDataProxy.GetInstance().SortedMails;
-        if (mails.Exists(static mail => !mail.HasRead || (!mail.IsAd && HoldsReward(mail))))
+        if (mails.Exists(static mail => !mail.HasRead || (!mail.IsAd && mail.HoldsReward)))
         {
             return true;
         }
 
-        var hasVideo = mails.Exists(HoldsReward);
+        var hasVideo = mails.Exists(static mail => mail.HoldsReward);
         pointType = hasVideo ? ePointType.VideoIcon : ePointType.Redpoint;
         return hasVideo;
     }
@@ -77,6 +77,4 @@ public sealed class SettingSystem : SingletonObject<SettingSystem>
 
     [GameStep(GamePhase.Start, 20)]
     internal void LightThePortrait() => TopBarExtras.GetInstance().HeadRedPoint = RedPoint;
-
-    private static bool HoldsReward(MailModel mail) => mail.Items.Count > 0 && !mail.HasReceivedReward;
 }

@@ -12,7 +12,7 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
         new(SystemIds.Settings, "设置标题文字", nameof(UISetting_ProfilePanelView)),
         new(SystemIds.Leaderboards, "设置小界面排行按钮", nameof(UISetting_RankingPanelView)),
         new(SystemIds.Settings, "设置小界面设置按钮", nameof(UISetting_OptionsPanelView)),
-        new(SystemIds.Profile, "邮箱标题文字", "UISetting_MailPanelView"),
+        new(SystemIds.Profile, "邮箱标题文字", nameof(UISetting_MailPanelView)),
     ];
 
     private UIBaseView?[] _pages = [];

@@ -18,6 +18,7 @@ public sealed class WorldJourney : SingletonObject<WorldJourney>
     public void LeaveLand()
     {
         var (current, next) = AnnihilationCache.GetInstance().ChangeLandTaskData;
+        BroadcastNewsProxy.GetInstance().WorldMap(current);
         Views.Open<UIWorldSettlementView>(new UIWorldSettlementModel(current, () =>
         {
             if (_isPlaying)

@@ -1,0 +1,4 @@
+public sealed class UIMailDetailModel(string mailID) : UIModel
+{
+    public string MailID { get; } = mailID;
+}

@@ -1,0 +1,55 @@
+/// <summary>The mail tab of the player's own screen.</summary>
+public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComponents>
+{
+    private const int LongAgoDays = 30;
+
+    private static MailDataProxy Box => MailDataProxy.GetInstance();
+
+    private static IEnumerable<string> Receivable => Box.SortedMails.Where(mail => mail.HoldsReward && !mail.IsAd).Select(mail => mail.ID);
+
+    private static IEnumerable<string> Removable => Box.SortedMails.Where(mail => mail.HasRead && !mail.HoldsReward).Select(mail => mail.ID);
+
+    public static string AgeText(long seconds) => (seconds / TimeHelper.SecondsPerDay) switch
+    {
+        < 1 => Localization.Format("邮件时间文字101"),
+        < LongAgoDays and var days => Localization.Format("邮件时间文字102", days),
+        _ => Localization.Format("邮件时间文字103"),
+    };
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.RemoveRead.Clicked.Add(() => Box.TryRemoveMails(Removable));
+        Ui.ReceiveAll.Clicked.Add(() =>
+        {
+            Box.TryReceiveMails(Receivable);
+            UIManager.GetInstance().GetPanelView<UISettingView>().ShowGuideClickHand(false);
+        });
+    }
+
+    protected override void OnOpenFunction()
+    {
+        MSG_MAIL_REFRESH.Listen(OpenScope, RefreshLocalizationFunction);
+        MSG_MAIL_OPERATION.Listen(OpenScope, (_, _) => RefreshLocalizationFunction());
+        Ui.Mails.Offset = Vector2.Zero;
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.NoMail.Active = Box.SortedMails.Count == 0;
+        Ui.ReceiveAll.Interactable = Receivable.Any();
+        Ui.RemoveRead.Interactable = Removable.Any();
+        Ui.Mails.Show([.. Box.SortedMails], (UISetting_MailPanelComponents.Line line, MailModel mail) => ShowRow(line, mail));
+    }
+
+    private static void ShowRow(UISetting_MailPanelComponents.Line line, MailModel mail)
+    {
+        line.Root.Clicked.Set(() => UIManager.GetInstance().Open<UIMailDetailView>(new UIMailDetailModel(mail.ID)));
+        line.Envelope.Grey = mail.HasRead && !mail.HoldsReward;
+        line.Unread.Active = !mail.HasRead;
+        line.Title.Text = mail.Title;
+        line.Age.Text = $"{mail.Sender}  ·  {AgeText(TimeHelper.GetTimeStamp_UTC() - mail.StartTimeStamp)}";
+        line.Goods.Show(mail.HoldsReward ? [.. mail.Items.Take(line.Goods.Columns)] : []);
+        line.AdCorner.Active = mail.IsAd && mail.HoldsReward;
+        line.AdCorner.Show(UIVideoPopupModel.HasService ? "ui-glyph-play" : "icon-gift");
+    }
+}

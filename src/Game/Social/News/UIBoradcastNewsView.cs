@@ -1,0 +1,49 @@
+/// <summary>The strip on the main screen through which a piece of news scrolls. A tap shows whom it is about.</summary>
+public sealed class UIBoradcastNewsView : UIBaseView<UIBoradcastNewsComponents>
+{
+    private const float Speed = 200;
+
+    private BroadcastNewsData? _playing;
+    private float _travelled;
+
+    public override bool CanBeDismissed => false;
+
+    protected override void OnLoadedFunction() => Ui.Band.Clicked.Add(() => UIRankInfo.ShowProfile(RankType.STAGE, _playing?.playerInfo.Uid));
+
+    protected override void OnOpenFunction()
+    {
+        _playing = null;
+        Ui.Band.Active = false;
+        MSG_NEWS_SHOW.Listen(OpenScope, PlayNews);
+    }
+
+    protected override void UpdateFunction(float deltaTime)
+    {
+        if (_playing == null)
+        {
+            return;
+        }
+
+        _travelled += Speed * deltaTime;
+        Ui.Strip.LocalPosition = new Vector2(Ui.Lane.Size.X - _travelled, 0);
+        if (_travelled > Ui.Lane.Size.X + Ui.Strip.Size.X)
+        {
+            _playing = null;
+            Ui.Band.Active = false;
+            MSG_NEWS_Close.Post();
+        }
+    }
+
+    private void PlayNews(BroadcastNewsData news)
+    {
+        var player = news.playerInfo;
+        (_playing, _travelled) = (news, 0);
+        Ui.Head.Show(player.Look() with { VipLevel = news.VipLevel });
+        Ui.Title.Text = TitleSystem.GetInstance().tableDatas.GetMatchingResult(player.ShownPower())?.ColoredName ?? "";
+        Ui.PlayerName.Show(player.Look());
+        Ui.Words.Text = news.GetStr();
+        Ui.Band.Active = true;
+        Ui.Band.PopIn();
+        UpdateFunction(0);
+    }
+}

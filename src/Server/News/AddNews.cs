@@ -1,0 +1,24 @@
+using Protocol;
+using Server.Api;
+using Server.Http;
+
+namespace Server.News;
+
+/// <summary>Takes the caller's news. Everybody will see its parameter, so that may hold only ids and text keys.</summary>
+[Api("addbroadcastmessage")]
+public sealed class AddNews(NewsStore news) : IGameApi
+{
+    private const int MaxParamLength = 40;
+
+    public object Handle(ApiCall call)
+    {
+        var param = call.Text("parma");
+        if (param.Length > MaxParamLength || !param.All(letter => char.IsLetterOrDigit(letter) || letter == '_'))
+        {
+            throw new RefusedException("That is no parameter of a piece of news.");
+        }
+
+        news.Add(call.UserId, call.Number("id"), param);
+        return new { Result = ApiResult.Success };
+    }
+}

@@ -1,0 +1,39 @@
+public sealed class NewsTests : HomeTest
+{
+    private static BroadcastNewsProxy News => BroadcastNewsProxy.GetInstance();
+
+    private int Reports => Game.Network.Requests.Count(request => request.Contains("addbroadcastmessage"));
+
+    [Fact]
+    public void OwnNewsShowsAtOnceByPriority_AndOnlyTheFirstOfAMinuteIsReported()
+    {
+        News.GotRole(102);
+        Assert.Null(News.Pending);
+
+        Unlock(SystemIds.WorldNews);
+        News.RoleUpStar(100, 5);
+        News.GotRole(102);
+        News.RoleUpStar(100, 8);
+        Game.Until(() => Game.IsShown("Band"));
+
+        Assert.StartsWith("has made friends with", Game.TextOf("Band/Words"));
+        Assert.Equal(1, Reports);
+        Game.Until(() => !Game.IsShown("Band"));
+    }
+
+    [Fact]
+    public void AQuietPollIsFollowedByAnother_AndATapShowsWhoseNewsItIs()
+    {
+        Game.Network.Overrides["getbroadcastmessage"] = TestNetwork.Reply("""{ "Result": 10000, "MaxMessageId": 0 }""");
+        Unlock(SystemIds.WorldNews);
+        Game.Until(() => Game.Network.Requests.Exists(request => request.Contains("getbroadcastmessage")), limitSeconds: 70);
+        Game.Network.Overrides.Clear();
+        Game.Until(() => Game.IsShown("Band"), limitSeconds: 70);
+        var name = Game.TextOf("Band/PlayerName");
+
+        Game.Play(0.5);
+        Tap("Band");
+
+        Assert.Equal(name, Game.TextOf("UIPlayerInfoView/PlayerName"));
+    }
+}
