@@ -18,10 +18,8 @@ public sealed class ModeSettlementTests : LevelTest
             Register(port);
         }
 
-        TableDatas.LoadCsv("tower_level", "ID,DropID\n0,902");
         _answers["GetMaxLevelNumber"] = () => 10;
         _answers["GetLevelNumberOfLevelID"] = () => 3;
-        _answers["GetDropId"] = () => 902;
         _answers["TryGetDailyReward"] = () => new[] { 902 };
     }
 
@@ -34,8 +32,6 @@ public sealed class ModeSettlementTests : LevelTest
     [InlineData(LEVEL_TYPE_ASSAULTSLIME, true, "AddCompletedProgress, ShowTagChooser")]
     [InlineData(LEVEL_TYPE_ASSAULTSLIME, false, "SettlementResult False, ShowChooser 7 0")]
     [InlineData(LEVEL_TYPE_DESTROYBUILDING, false, "RefreshHighestDamage, ShowResult, RequestRankData")]
-    [InlineData(LEVEL_TYPE_CONSTELLATION_TOWER, true, "ChangeCurrentLevelId 900001, ShowResult")]
-    [InlineData(LEVEL_TYPE_CONSTELLATION_TOWER, false, "ShowResult")]
     [InlineData(LEVEL_TYPE_MANOR, true, "SetAction, set_ChallengedLevel 0")]
     [InlineData(LEVEL_TYPE_BlocWar, true, "ShowResult, ReqBlocInfo")]
     [InlineData(LEVEL_TYPE_UnionBoss, false, "ShowResult, ReqUnionInfo")]
@@ -67,8 +63,6 @@ public sealed class ModeSettlementTests : LevelTest
     }
 
     [Theory]
-    [InlineData(LEVEL_TYPE_TOWER, true, true)]
-    [InlineData(LEVEL_TYPE_CONSTELLATION_TOWER, true, true)]
     [InlineData(LEVEL_TYPE_DESTROYBUILDING, true, true)]
     [InlineData(LEVEL_TYPE_BlocWar, true, false)]
     [InlineData(LEVEL_TYPE_BlocWar, false, true)]
@@ -158,11 +152,9 @@ public sealed class ModeSettlementTests : LevelTest
     }
 
     [Theory]
-    [InlineData(LEVEL_TYPE_TOWER, true, "EquipSkill, UnEquipSkill True, ReserveCompletedLayerID 0, TryClimb, ShowMain (0, -1)")]
-    [InlineData(LEVEL_TYPE_TOWER, false, "EquipSkill, UnEquipSkill False, ShowMain")]
     [InlineData(LEVEL_TYPE_ENDLESS_DUNGEON, true, "TryUpdateCompleted 0 1, TryGetDailyReward 0 1, ShowMain True")]
     [InlineData(LEVEL_TYPE_ENDLESS_DUNGEON, false, "TryUpdateCompleted 0 0, ShowMain False, TryGetDailyReward 0 0")]
-    public void TowerAndEndlessDungeonWaitForTheirScreens(int levelType, bool isWon, string calls)
+    public void TheEndlessDungeonWaitsForItsScreen(int levelType, bool isWon, string calls)
     {
         Play(levelType, isWon);
         Game.Play(10);
@@ -170,8 +162,7 @@ public sealed class ModeSettlementTests : LevelTest
         Game.Play(1);
         Assert.Equal((ModeLevel, calls), (Helper.CurrentEpisodeID, string.Join(", ", _calls)));
 
-        Message leave = levelType == LEVEL_TYPE_TOWER ? MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT : MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT;
-        UntilNextLevel(leave.Post);
+        UntilNextLevel(MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT.Post);
 
         Assert.Equal(First, Helper.CurrentEpisodeID);
     }

@@ -308,8 +308,8 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<RankType, ServerRankData> MSG_RANK_REFRESH = new(295);
     public static readonly Message<int, RedpointNode.ePointType> MSG_RANK_ENTRY_REFRESH = new(296); // count, kind
     public static readonly Message MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT = new(297);
-    public static readonly MessageId MSG_TOWER_GOTO_UPPER_LAYER = new(298);
-    public static readonly MessageId MSG_TOWER_CHANGE_ROLE = new(299);
+    public static readonly Message<int, int> MSG_TOWER_GOTO_UPPER_LAYER = new(298); // from, to
+    public static readonly Message MSG_TOWER_CHANGE_ROLE = new(299);
     public static readonly Message MSG_WING_REFRESH = new(300);
     public static readonly Message<bool> MSG_WING_SWITCH_DISPALY = new(301); // isShown
     public static readonly Message MSG_WING_SWITCH_WING = new(302);
@@ -439,7 +439,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_LORD_REFRESH_ATTACKLIST = new(425);
     public static readonly MessageId MSG_LORD_REFRESH_HELPLIST = new(426);
     public static readonly MessageId MSG_LORD_REFRESH_HELPCD = new(427);
-    public static readonly MessageId MSG_LORD_REFRESH_CURRENCY = new(428);
+    public static readonly Message MSG_LORD_REFRESH_CURRENCY = new(428);
     public static readonly MessageId MSG_FIRST_RECHARGE_STATE_CHANGE = new(429);
     public static readonly MessageId MSG_LEVEL_PACKAGE_STATE_CHANGE = new(430);
     public static readonly Message MSG_HIDE_FLOATAGE = new(431);

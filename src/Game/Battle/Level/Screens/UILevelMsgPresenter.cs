@@ -18,9 +18,9 @@ public static class UILevelMsgPresenter
             LEVEL_TYPE_DIAMOND or LEVEL_TYPE_FORK => new(numbered, BarKind.Time, wave),
             LEVEL_TYPE_GOLDCOIN => new(numbered, BarKind.Time),
             LEVEL_TYPE_ROKECT or LEVEL_TYPE_DESTROYBUILDING or LEVEL_TYPE_BlocWar or LEVEL_TYPE_UnionBoss => new(name, BarKind.Damage),
-            LEVEL_TYPE_TOWER when LevelModes.Find<ITowerMode>() is { } tower => new(tower.TitleText, BarKind.Time, tower.LayerText),
-            LEVEL_TYPE_CONSTELLATION_TOWER =>
-                new(name, BarKind.Time, LevelModes.Find<IConstellationMode>()?.LevelText ?? level.levelNumberShowing),
+            LEVEL_TYPE_TOWER => new(TowerSystem.GetInstance().GetTowerTitleText(), BarKind.Time, TowerSystem.GetInstance().GetTowerLvText()),
+            LEVEL_TYPE_CONSTELLATION_TOWER when ConstellationTowerLevelTable.OfLevel(level.levelID) is { } starLevel =>
+                new(name, BarKind.Time, ConstellationTowerProxy.TitleOf(starLevel)),
             LEVEL_TYPE_ENDLESS_DUNGEON => new(numbered, Detail: $"<color=#00FF6A>{area.index + 1}</color>/{Helper.CurrentRealAreaCount}"),
             LEVEL_TYPE_CITYWAR or LEVEL_TYPE_MANOR => new(name),
             _ => new(null),

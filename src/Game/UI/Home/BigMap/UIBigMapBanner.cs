@@ -42,6 +42,13 @@ public sealed class UIBigMapBanner : Widget
         Parts.LockText.Key = TableDatas.GetSystemUnlockTipsKey(_row.SystemID);
     }
 
+    /// <summary>Translated texts in place of those of the row; a null line leaves the row's.</summary>
+    public void ShowTitles(string title, string? line)
+    {
+        Parts.MainTitle.Text = title;
+        Parts.SubTitle.Text = line ?? Localization.Format(_row.LineKey);
+    }
+
     /// <summary>The line about time, such as "Ends in" and "2d 4h"; a null key hides it.</summary>
     public void ShowOpen(string? key, string value = "")
     {

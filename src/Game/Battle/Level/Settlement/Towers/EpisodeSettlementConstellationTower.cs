@@ -1,5 +1,5 @@
-/// <summary>The constellation tower: a result window, then back to the tower.</summary>
-public sealed class EpisodeSettlementConstellationTower(IConstellationMode tower) : EpisodeSettlementCommon
+/// <summary>The constellation tower: a result window, then the next fight or back to the tower.</summary>
+public sealed class EpisodeSettlementConstellationTower : EpisodeSettlementCommon
 {
     private const int VictoryMilliseconds = 1000;
 
@@ -7,39 +7,45 @@ public sealed class EpisodeSettlementConstellationTower(IConstellationMode tower
 
     protected override bool PausesOnFail => true;
 
+    private static ConstellationTowerProxy Tower => ConstellationTowerProxy.GetInstance();
+
+    public override void Init(Episode episode)
+    {
+        base.Init(episode);
+        Tower.OnLevelBegin(Level.levelID);
+        Views.Open<UIConstellationTowerRunningView>();
+    }
+
+    // However the level is left, the lineup's damage must not follow the hero into the street.
+    public override void Release()
+    {
+        base.Release();
+        Tower.EndBattle();
+        Views.Close<UIConstellationTowerRunningView>();
+    }
+
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        AfterShow(VictoryMilliseconds, OnSuccessedEffectShowDone);
+        AfterShow(VictoryMilliseconds, () => ShowResult(Tower.ClearLevel()));
         Report(isWon: true);
     }
 
     protected override void OnEpisodeFail()
     {
         ShowDefeatTip();
-        tower.ShowResult(null, OnWinClose);
+        ShowResult(null);
         Report(isWon: false);
     }
 
-    private void OnSuccessedEffectShowDone()
-    {
-        tower.ChangeCurrentLevelId(Level.levelID);
-        tower.ShowResult(DropSystem.GetInstance().Drop(tower.GetDropId(Level.levelID), CurrencyObtainPass.星座爬塔), OnWinClose);
-    }
-
-    private void OnWinClose()
-    {
-        Views.Close("UIConstellationTowerRunningView");
-        Views.Open(BigMapView);
-        Views.Open("UIConstellationTowerMainView");
-        Done();
-    }
+    private void ShowResult(DropResult? rewards) =>
+        Views.Open<UIConstellationTowerResultView>(new UIConstellationTowerFightModel(rewards) { OnCloseCB = Done, IsShowButtons = true });
 
     private void Report(bool isWon) => BIEventHelper.SendEvent(
         "Cchallenge",
-        ("ChallengeType", $"{tower.SelectedType}"),
+        ("ChallengeType", $"{Tower.seletedType}"),
         ("ChallengeLevel", $"{Level.levelID}"),
-        ("RoleNum", $"{tower.RoleCount}"),
-        ("RoleAdd", tower.CurrentIncreased.ToString()),
+        ("RoleNum", $"{Tower.GetRoleIds(Tower.seletedType).Count}"),
+        ("RoleAdd", Tower.GetCurrentIncreased().ToString()),
         ("Result", isWon ? "1" : "2"));
 }

@@ -1,59 +1,58 @@
 /// <summary>The endless tower: a cleared layer pays and leads one up; the level waits until the tower's screen is left.</summary>
-public sealed class EpisodeSettlementTower(ITowerMode tower) : EpisodeSettlementCommon
+public sealed class EpisodeSettlementTower : EpisodeSettlementCommon
 {
-    private const int NoLayer = -1;
-
     protected override bool PausesOnSuccess => true;
 
     protected override bool PausesOnFail => true;
 
+    private static TowerSystem Tower => TowerSystem.GetInstance();
+
     public override void Init(Episode episode)
     {
         base.Init(episode);
-        tower.EquipSkill();
+        Tower.Buffs.EquipSkill();
+        Views.Open<UITowerRunningView>();
+        MSG_SPRITE_ENTER_DYING_2.Listen(Scope, (_, tableID) =>
+        {
+            if (Rows<SpriteRow>.Find(tableID)?.Type == GameConstants.SPRITE_TYPE_BIOLOGY_ROLE)
+            {
+                Tower.Buffs.UnEquipSkill();
+            }
+        });
+    }
+
+    // However the level is left, its weak spots must not follow the hero into the street.
+    public override void Release()
+    {
+        base.Release();
+        Tower.Buffs.UnEquipSkill();
+        Views.Close<UITowerRunningView>();
     }
 
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        EndFight(isWon: true);
+        Tower.EndFight(TowerResult.Cleared);
         PlayVictory();
-        AfterShow(ShowMilliseconds, OnSuccessedEffectShowDone);
+        AfterShow(ShowMilliseconds, () =>
+        {
+            var cleared = Tower.Layer.towerID;
+            UICommonTools.ShowRewards(Tower.ClearLayer(), () => ShowMain(cleared));
+        });
     }
 
     protected override void OnEpisodeFail()
     {
         ShowDefeatTip();
-        EndFight(isWon: false);
+        Tower.EndFight(TowerResult.Lost);
         ShowDefeatWindow();
-        ShowMain(null);
+        ShowMain(UITowerMainModel.NoClimb);
     }
 
-    private void EndFight(bool isWon)
+    private void ShowMain(int cleared)
     {
         MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT.Listen(Scope, Done);
-        tower.UnEquipSkill(isWon);
-        BIEventHelper.SendEvent(
-            "Tower",
-            ("tower_id", tower.CurrentTowerLayer),
-            ("level_result", isWon ? 2 : 1),
-            ("copy_lead_have", RoleProxy.GetInstance().GetAllOwnedRoleCount()),
-            ("copy_lead_num", tower.RoleCount));
-    }
-
-    private void OnSuccessedEffectShowDone()
-    {
-        var cleared = tower.CurrentTowerLayer;
-        var dropID = TableDatas.TryGetRow("tower_level", cleared, out var row) ? row.Int("DropID") : 0;
-        DropResult rewards = DropSystem.GetInstance().Drop(dropID, CurrencyObtainPass.爬塔);
-        tower.ReserveCompletedLayerID(cleared);
-        var reached = tower.TryClimb() ? tower.CurrentTowerLayer : NoLayer;
-        UICommonTools.ShowRewards(rewards, () => ShowMain((cleared, reached)));
-    }
-
-    private void ShowMain((int From, int To)? climb)
-    {
-        Views.Close("UITowerRunningView");
-        tower.ShowMain(climb);
+        Views.Close<UITowerRunningView>();
+        Views.Open<UITowerMainView>(new UITowerMainModel(cleared));
     }
 }

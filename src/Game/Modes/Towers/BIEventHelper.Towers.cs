@@ -1,0 +1,32 @@
+public static partial class BIEventHelper
+{
+    private static TowerProxy Tower => TowerProxy.GetInstance();
+
+    public static void SendEnterTower(int step) => SendEvent("EnterTower", ("entertower_step", step));
+
+    public static void SendTowerResult(TowerResult result)
+    {
+        var buffs = TowerSystem.GetInstance().Buffs;
+        var slots = TowerBuffs.Slots.Select(slot =>
+            ($"weak{slot + 1}", (object)(buffs.GetBuff(slot) is not { } buff ? "99" : buffs.ActiveSkill(slot) ? $"{buff.ID}" : "88")));
+        SendEvent("TowerResult", [("level", Tower.CurrentTowerLayer), .. slots, ("result", $"{(int)result}")]);
+
+        // This event numbers a win and a loss the other way round.
+        SendEvent(
+            "Tower",
+            ("tower_id", Tower.CurrentTowerLayer),
+            ("level_result", result switch { TowerResult.Lost => 1, TowerResult.Cleared => 2, _ => 3 }),
+            ("copy_lead_have", RoleProxy.GetInstance().GetAllOwnedRoleCount()),
+            ("copy_lead_num", Tower.GetRoleIds().Count));
+    }
+
+    public static void SendTowerWake(int slot, int price, int buffBefore) => SendEvent(
+        "TowerWake",
+        ("level", Tower.CurrentTowerLayer),
+        ("weakid", slot + 1),
+        ("type", "1"),
+        ("costtype", "2"),
+        ("costnum", price),
+        ("beforebuff", buffBefore),
+        ("afterbuff", Tower.Buffs[slot]));
+}

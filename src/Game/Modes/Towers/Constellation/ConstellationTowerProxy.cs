@@ -1,0 +1,149 @@
+using static GameConstants;
+
+/// <summary>One tower for each constellation, open on its days to its own heroes, whose stars multiply their damage.</summary>
+public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerProxy, RTSConstellationTowerData>
+{
+    public const int MaxRoleCount = 4;
+
+    private ConstellationTowerLevelTable? _fought;
+    private OperationData _damageFactor = OperationData.One;
+
+    public static int MaxCoinNumber => TableDatas.GetRow(CurrencyHelper.TableName, CURRENTY_TYPE_CONSTELLATION_TOWER).Int("Initial");
+
+    /// <summary>The tower of the battle under way; 0 outside one.</summary>
+    public int seletedType => _fought?.Type ?? 0;
+
+    public string CoinText => $"{GetCoinNumber()}/{MaxCoinNumber}";
+
+    private static int Today => TimeProxy.GetInstance().GetDaysFromFirstPlay();
+
+    public static string TitleOf(ConstellationTowerLevelTable level) => $"{Rows<ConstellationRow>.Get(level.Type).Name}   LV.{level.Number}";
+
+    /// <summary>The first look of a day sets the coins to the maximum.</summary>
+    public int GetCoinNumber()
+    {
+        var player = Player.GetInstance();
+        if (!player.GetPlayerFlag_Daily(Player.PLAYER_DAILY_LORD_CONSTELLATIONTOWER))
+        {
+            player.SetPlayerFlag_Daily(Player.PLAYER_DAILY_LORD_CONSTELLATIONTOWER, true);
+            Data.ChallengeCoin = MaxCoinNumber;
+            MSG_LORD_REFRESH_CURRENCY.Post();
+        }
+
+        return Data.ChallengeCoin;
+    }
+
+    public void ChangeCoinNumber(int delta)
+    {
+        Data.ChallengeCoin = GetCoinNumber() + delta;
+        MSG_LORD_REFRESH_CURRENCY.Post();
+    }
+
+    public bool ShowRed() => SystemManagement.IsSystemOpen(SystemIds.ConstellationTower) && Data.VisitDay != Today && GetCoinNumber() > 0;
+
+    public void NoteVisit() => Data.VisitDay = Today;
+
+    /// <summary>0 while none is won.</summary>
+    public int GetMaxLevelId(int type) => Data.LevelIds.GetValueOrDefault(type)?.DefaultIfEmpty().Max() ?? 0;
+
+    /// <summary>The level to fight next; null once all are won.</summary>
+    public ConstellationTowerLevelTable? GetCurrentLevel(int type) =>
+        ConstellationTowerLevelTable.Of(type).Find(level => level.LevelID > GetMaxLevelId(type));
+
+    public LevelState GetLevelState(ConstellationTowerLevelTable level) => level.LevelID.CompareTo(GetMaxLevelId(level.Type)) switch
+    {
+        < 0 => LevelState.Complete,
+        0 => LevelState.Sweep,
+        _ => level == GetCurrentLevel(level.Type) ? LevelState.Challenge : LevelState.Unlocked,
+    };
+
+    public List<int> GetRoleIds(int type) => [.. Data.DefaultRoles.GetValueOrDefault(type) ?? []];
+
+    /// <summary>The factor that a tower's lineup earns with its stars.</summary>
+    public OperationData GetIncreased(int type) => GetRoleIds(type).Aggregate(1f, (factor, roleID) => factor * (1 + GetStarDamage(roleID)));
+
+    /// <summary>Asked at every hit of every level; 1 outside this tower.</summary>
+    public OperationData GetCurrentIncreased() => _damageFactor;
+
+    public void OpenRolesSelectView(int type, Action onSelected) => UIManager.GetInstance().Open<UIStarryBaseChooseRoleView>(
+        new UIStarryBaseChooseRoleModel(eChooseRoleTAG.TowerRunning_Roles, MaxRoleCount, GetRoleIds(type), (_, roleIDs) =>
+        {
+            Data.DefaultRoles[type] = [.. roleIDs];
+            onSelected();
+        })
+        {
+            ShowBattlePositionQuality = MaxRoleCount,
+            allRoleIDs = Rows<ConstellationRow>.Get(type).RoleIDs,
+            constellationTowerId = type,
+            ContentStr = "星座挑战关战斗规则说明key01",
+        });
+
+    public void StartBattle(int type)
+    {
+        if (!Data.FirstLogin && GetRoleIds(type).Count > 0)
+        {
+            Battle(type);
+            return;
+        }
+
+        Data.FirstLogin = false;
+        OpenRolesSelectView(type, () => Battle(type));
+    }
+
+    public void Battle(int type)
+    {
+        if (GetCurrentLevel(type) is { } level)
+        {
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+            MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(level.LevelID, GetRoleIds(type));
+        }
+    }
+
+    public void OnLevelBegin(int levelID)
+    {
+        _fought = ConstellationTowerLevelTable.OfLevel(levelID);
+        _damageFactor = GetIncreased(seletedType);
+    }
+
+    public void EndBattle() => (_fought, _damageFactor) = (null, OperationData.One);
+
+    /// <summary>Records the battle under way as won, and pays for it if that is the first time.</summary>
+    public DropResult ClearLevel()
+    {
+        if (_fought is null || GetLevelState(_fought) != LevelState.Challenge)
+        {
+            return new DropResult();
+        }
+
+        Data.LevelIds[seletedType] = [.. Data.LevelIds.GetValueOrDefault(seletedType) ?? [], _fought.LevelID];
+        return DropSystem.GetInstance().Drop(_fought.Reward1, CurrencyObtainPass.星座爬塔);
+    }
+
+    public bool CanSweep(ConstellationTowerLevelTable level) =>
+        GetLevelState(level) == LevelState.Sweep && ConstellationTowerLevelTable.IsOpen(level.Type) && GetCoinNumber() > 0;
+
+    /// <summary>Null when the level cannot be swept now.</summary>
+    public DropResult? Sweep(ConstellationTowerLevelTable level)
+    {
+        if (!CanSweep(level))
+        {
+            return null;
+        }
+
+        ChangeCoinNumber(-1);
+        BIEventHelper.SendEvent("Cchallenge_sweep", ("ChallengeLevel", $"{level.LevelID}"), ("RemainNum", $"{GetCoinNumber()}"));
+        return DropSystem.GetInstance().Drop(level.Reward2, CurrencyObtainPass.星座爬塔);
+    }
+
+    [GameStep(GamePhase.Start, 23, 1)]
+    internal void Start()
+    {
+        DropSystem.GetInstance().Output.RegisterCurrency(CURRENTY_TYPE_CONSTELLATION_TOWER, grant => ChangeCoinNumber(grant.Item.Count32));
+        BattleHooks.GetInstance().RoleDamageFactor = GetCurrentIncreased;
+        MainTabRedpoints.GetInstance().Add(MainTab.BigMap, ShowRed);
+    }
+
+    private static float GetStarDamage(int roleID) => TableDatas.TryGetRow("lead", roleID, out var row) && row.Floats("StarDmg") is [_, ..] byStars
+        ? byStars[Math.Clamp(RoleProxy.GetInstance().GetRolePormotionLevel(roleID), 0, byStars.Length - 1)]
+        : 0;
+}

@@ -1,0 +1,13 @@
+/// <summary>Where a level of the constellation tower stands for the player.</summary>
+public enum LevelState
+{
+    Complete = 1,
+
+    /// <summary>The one won last, which a coin pays again.</summary>
+    Sweep = 2,
+
+    Challenge = 3,
+
+    /// <summary>Not reached yet.</summary>
+    Unlocked = 4,
+}

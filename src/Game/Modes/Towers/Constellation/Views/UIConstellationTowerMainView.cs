@@ -1,0 +1,113 @@
+/// <summary>The towers of the constellations: which are open today, the lineup of the chosen one, and its levels.</summary>
+public sealed class UIConstellationTowerMainView : UIBaseView<UIConstellationTowerMainComponents>
+{
+    private const int SlideDelayMilliseconds = 100;
+
+    private int _type;
+
+    private static ConstellationTowerProxy Tower => ConstellationTowerProxy.GetInstance();
+
+    /// <summary>Leads back here from a battle, with the contests behind.</summary>
+    public static void Return()
+    {
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.BigMapTab);
+        UIManager.GetInstance().Open<UIConstellationTowerMainView>();
+    }
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Team.Clicked.Add(ChooseTeam);
+        Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoTextScrollView>(
+            new UIInfoTextScrollModel { TitleKey = "角色界面帮助标题", ContentKey = HelpText() }));
+        Ui.Coin.Clicked.Add(() =>
+            UITipsHelper.DisplayTips(UITipsType.CurrencyTips, GameConstants.CURRENTY_TYPE_CONSTELLATION_TOWER, Ui.Coin.Position));
+    }
+
+    protected override void OnOpenFunction()
+    {
+        var types = ConstellationTowerLevelTable.Types;
+        Tower.NoteVisit();
+        Select(types.Prepend(_type).Where(types.Contains).FirstOrDefault(ConstellationTowerLevelTable.IsOpen, types[0]));
+        MSG_LORD_REFRESH_CURRENCY.Listen(OpenScope, RefreshLocalizationFunction);
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var levels = ConstellationTowerLevelTable.Of(_type);
+        Ui.Coins.Text = Tower.CoinText;
+        Ui.Heading.Text = ConstellationTowerProxy.TitleOf(Tower.GetCurrentLevel(_type) ?? levels[^1]);
+        Ui.Boost.Format("tower_star_damage", FormattableString.Invariant($"{Tower.GetIncreased(_type).ToDouble():0.00}"));
+        Ui.Tabs.Show(ConstellationTowerLevelTable.Types, ShowTab);
+        Ui.Levels.Show(levels, ShowLevel);
+        Ui.Lineup.Show([.. Enumerable.Range(0, ConstellationTowerProxy.MaxRoleCount)], (member, index) => ShowMember(member.Root, index));
+    }
+
+    private static string HelpText() => Localization.Format("星座挑战关说明key1") + "\n\n" + string.Join('\n', ConstellationTowerLevelTable.Types
+        .Select(type => $"{Rows<ConstellationRow>.Get(type).Name}: {ConstellationTowerLevelTable.GetOpenWeekStr(type)}"));
+
+    private static void ShowLevel(UIConstellationTowerMainComponents.Level row, ConstellationTowerLevelTable level)
+    {
+        var state = Tower.GetLevelState(level);
+        row.Root.Name = $"Level{level.Number}";
+        row.Number.Text = $"{level.Number}";
+        row.Challenge.Active = row.Preview.Active = state == LevelState.Challenge;
+        row.Challenge.Interactable = ConstellationTowerLevelTable.IsOpen(level.Type);
+        row.Challenge.Clicked.Set(() => Tower.StartBattle(level.Type));
+        row.Sweep.Active = state == LevelState.Sweep;
+        row.Sweep.Interactable = row.SweepDot.ActiveValue = Tower.CanSweep(level);
+        row.Sweep.Clicked.Set(() => Sweep(level));
+        UIHelper.SetImage(row.Mark, state switch { LevelState.Complete => "ui-tick", LevelState.Unlocked => "icon-lock", _ => null });
+        ShowRewards(row, level, ofSweep: state is LevelState.Complete or LevelState.Sweep);
+    }
+
+    private static void ShowRewards(UIConstellationTowerMainComponents.Level row, ConstellationTowerLevelTable level, bool ofSweep)
+    {
+        row.Rewards.ShowDrop(ofSweep ? level.Reward2 : level.Reward1);
+        row.PreviewText.Key = ofSweep ? "副本界面文字key11" : "星座挑战奖励状态key1";
+        row.Preview.Clicked.Set(() => ShowRewards(row, level, !ofSweep));
+    }
+
+    private static void Sweep(ConstellationTowerLevelTable level)
+    {
+        if (Tower.Sweep(level) is { } rewards)
+        {
+            UIManager.GetInstance().Open<UIConstellationTowerResultView>(new UIConstellationTowerFightModel(rewards));
+        }
+    }
+
+    private void ChooseTeam() => Tower.OpenRolesSelectView(_type, RefreshLocalizationFunction);
+
+    private void Select(int type)
+    {
+        _type = type;
+        RefreshLocalizationFunction();
+        var lastWon = ConstellationTowerLevelTable.Of(type).FindIndex(level => Tower.GetLevelState(level) == LevelState.Sweep);
+        OpenScope.After(SlideDelayMilliseconds, () => Ui.List.StartSlide(Ui.Levels[Math.Max(0, lastWon)].Root));
+    }
+
+    private void ShowTab(UIConstellationTowerMainComponents.Tab tab, int type)
+    {
+        var (constellation, isOpen) = (Rows<ConstellationRow>.Get(type), ConstellationTowerLevelTable.IsOpen(type));
+        tab.Root.Name = $"Tower{type}";
+        tab.Sign.Show(constellation.Icon);
+        tab.Sign.Grey = tab.Padlock.Active = !isOpen;
+        tab.Title.Text = constellation.Name;
+        tab.Days.Text = isOpen ? Localization.Format("星座挑战关已开放") : ConstellationTowerLevelTable.GetOpenWeekStr(type);
+        tab.Chosen.Active = type == _type;
+        tab.Root.Clicked.Set(isOpen ? () => Select(type) : () => UICommonTools.ShowTips("星座挑战未开放飘字"));
+    }
+
+    private void ShowMember(FigureStand stand, int index)
+    {
+        var lineup = Tower.GetRoleIds(_type);
+        stand.Clicked.Set(ChooseTeam);
+        if (index < lineup.Count)
+        {
+            stand.ShowFigure(RoleTableDatas.GetInstance().GetRoleTableData(lineup[index])?.spineAsset ?? "");
+        }
+        else
+        {
+            stand.ShowFree(isNext: index == lineup.Count);
+        }
+    }
+}

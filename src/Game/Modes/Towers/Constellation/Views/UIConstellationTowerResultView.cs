@@ -1,0 +1,58 @@
+/// <summary>A win, a loss or a sweep in a constellation's tower.</summary>
+public sealed class UIConstellationTowerResultView : UIBaseView<UIConstellationTowerResultComponents, UIConstellationTowerFightModel>
+{
+    private bool _fightsOn;
+
+    private static ConstellationTowerProxy Tower => ConstellationTowerProxy.GetInstance();
+
+    public override UIModel CreateSample() =>
+        new UIConstellationTowerFightModel(DropSystem.GetInstance().GetDropResult(Rows<ConstellationTowerLevelTable>.All[0].Reward1));
+
+    public override void Dismiss()
+    {
+        var wasBattle = Model.IsShowButtons;
+        CloseSelf();
+        if (wasBattle)
+        {
+            UIConstellationTowerMainView.Return();
+        }
+    }
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Leave.Clicked.Add(Dismiss);
+        Ui.Battle.Clicked.Add(() =>
+        {
+            _fightsOn = true;
+            Tower.Battle(Tower.seletedType);
+        });
+    }
+
+    protected override void OnOpenFunction()
+    {
+        var isWon = Model.IsSuccessed;
+        _fightsOn = false;
+        UIManager.GetInstance().PlayOneShot(isWon ? "win" : "lose");
+        Ui.Hero.ShowRole(Tower.GetRoleIds(Tower.seletedType).FirstOrDefault(RoleProxy.GetInstance().CurrentRoleID));
+        Ui.Hero.Motion = isWon ? "cheer" : "idle";
+        Ui.Frame.TitleKey = isWon ? "tower_star_won" : "战斗失败文字";
+        Ui.Rays.Active = Ui.Rewards.Active = Ui.Confetti.Active = isWon;
+        Ui.Confetti.Play();
+        Ui.Advice.Active = !isWon;
+        Ui.Rewards.Show([.. (Model.Contents?.Items ?? []).SelectMany(Unpack)]);
+        Ui.Leave.Key = Model.IsShowButtons ? "按钮退出" : "按钮 OK";
+        Ui.Battle.Active = Model.IsShowButtons;
+        Ui.Battle.Key = isWon ? "下一关" : "星座挑战重试key";
+        Ui.Battle.Interactable = Tower.GetCurrentLevel(Tower.seletedType) != null;
+    }
+
+    protected override void OnCloseFunction()
+    {
+        if (!_fightsOn)
+        {
+            Model.OnCloseCB?.Invoke();
+        }
+    }
+
+    private static List<DropResultItem> Unpack(DropResultItem item) => RewardLook.IsContainer(item) && item.Items.Count > 0 ? item.Items : [item];
+}

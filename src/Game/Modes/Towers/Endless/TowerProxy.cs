@@ -1,0 +1,61 @@
+/// <summary>Keeps how high the player has climbed the endless tower, with what team, and the weak spots of the current layer.</summary>
+public sealed class TowerProxy : ArchiveStore<TowerProxy, RTSTowerData>
+{
+    public const int MaxRoleCount = 4;
+
+    public KwdDictionary<int, int> Buffs => Data.Buffs;
+
+    public KwdDictionary<int, string> Constellations => Data.Constellations;
+
+    public int CurrentTowerLayer
+    {
+        get => Math.Clamp(Data.CurrentLayerID, TowerTableData.MinTowerNum, TowerTableData.MaxTowerNum2);
+        set
+        {
+            var previous = CurrentTowerLayer;
+            if (value != previous)
+            {
+                Data.CurrentLayerID = value;
+                MSG_TOWER_GOTO_UPPER_LAYER.Post(previous, value);
+            }
+        }
+    }
+
+    public int MaxTowerLayerOfAlreadyCompleted => IsCompleteSpecialLayer(CurrentTowerLayer) ? CurrentTowerLayer : CurrentTowerLayer - 1;
+
+    /// <summary>A copy of the team, in fighting order.</summary>
+    public List<int> GetRoleIds() => [.. Data.DefaultRoles];
+
+    /// <summary>Takes a hero out of the team, or appends one who is owned while there is room.</summary>
+    public void ToggleRole(int roleID)
+    {
+        var team = GetRoleIds();
+        if (!team.Remove(roleID) && team.Count < MaxRoleCount && RoleProxy.GetInstance().IsOwnThisRole(roleID))
+        {
+            team.Add(roleID);
+        }
+
+        Data.DefaultRoles = [.. team];
+    }
+
+    public bool IsCompleteSpecialLayer(int layerID) => Data.CompletedLayerDs.Contains(layerID);
+
+    public void ReserveCompletedLayerID(int layerID)
+    {
+        if (!IsCompleteSpecialLayer(layerID))
+        {
+            Data.CompletedLayerDs.Add(layerID);
+        }
+    }
+
+    /// <summary>Notes the place on the leaderboard; answers whether its last change was for the better.</summary>
+    public bool NoteRank(int place)
+    {
+        if (place != Data.CurrentRank)
+        {
+            (Data.LastRank, Data.CurrentRank) = (Data.CurrentRank, place);
+        }
+
+        return Data.LastRank < 0 || Data.CurrentRank < Data.LastRank;
+    }
+}

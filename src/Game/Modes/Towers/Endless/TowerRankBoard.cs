@@ -1,0 +1,5 @@
+/// <summary>Everybody by the layer of the endless tower reached.</summary>
+public sealed class TowerRankBoard() : RankBoard<TowerRank>(RankType.TOWER, "towerrank")
+{
+    public override bool IsInRanksTab => true;
+}

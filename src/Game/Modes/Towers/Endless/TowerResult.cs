@@ -1,0 +1,7 @@
+/// <summary>How a fight in the endless tower ended, as analytics count it.</summary>
+public enum TowerResult
+{
+    Cleared = 1,
+    Lost = 2,
+    Left = 3,
+}

@@ -1,0 +1,120 @@
+using static GameConstants;
+
+/// <summary>Before a layer is fought: its guardian, its four weak spots, and the team that makes use of them.</summary>
+public sealed class UITowerEnterView : UIBaseView<UITowerEnterComponents>
+{
+    private static readonly int[] BuffFrames = [1, 3, 5, 7];
+
+    private static TowerSystem Tower => TowerSystem.GetInstance();
+
+    private static TowerProxy Store => TowerProxy.GetInstance();
+
+    public override UIModel? CreateSample()
+    {
+        Store.ToggleRole(RoleSamples.GrowHeroes());
+        Store.ToggleRole(RoleSamples.Guest);
+        return null;
+    }
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Team.Clicked.Add(ChooseTeam);
+        Ui.Fight.Clicked.Add(Fight);
+        Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoTextScrollView>(
+            new UIInfoTextScrollModel { TitleKey = "爬塔弱点说明key02", ContentKey = "爬塔弱点说明key01" }));
+    }
+
+    protected override void OnOpenFunction()
+    {
+        Tower.Buffs.FillEmptySlots();
+        Ui.Boss.Figure = Tower.Layer.bossSpineAsset;
+        MSG_TOWER_CHANGE_ROLE.Listen(OpenScope, RefreshLocalizationFunction);
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Panel.Title.Text = Tower.GetTowerLvText();
+        Ui.Attributes.Show([COMBAT_ATTRIBUTE_HP_MAX, COMBAT_ATTRIBUTE_ATTACK_POWER], ShowAttribute);
+        Ui.Buffs.Show(TowerBuffs.Slots, ShowBuff);
+        Ui.Places.Show([.. Enumerable.Range(0, TowerProxy.MaxRoleCount)], ShowPlace);
+    }
+
+    private static void ChooseTeam() => UIManager.GetInstance().Open<UITowerChooseRoleView>();
+
+    private static string Percent(float share) => FormattableString.Invariant($"{share * 100:0.#}%");
+
+    private static void ShowAttribute(UITowerEnterComponents.Attribute line, int attributeID)
+    {
+        var (tables, layer) = (PropertyTableDatas.GetInstance(), Tower.Layer);
+        var (mantissa, power) = attributeID == COMBAT_ATTRIBUTE_HP_MAX
+            ? tables.GetLevelDiffHp(layer.levelID, index: 0)
+            : tables.GetLevelDiffAttack(layer.levelID, index: 0);
+        var change = Tower.Buffs.GetAllActiveSkillValue(attributeID);
+        var value = tables.GetPropertyTableData(layer.monterID, attributeID) * OperationData.Create(mantissa * (1 + change), power);
+        line.Icon.Show(AttributeMsgTableData.GetIconName(attributeID));
+        line.Title.Text = AttributeMsgTableData.GetName(attributeID);
+        line.Value.Text = UIHelper.FormatAmount(value);
+        line.Change.Text = change == 0 ? "" : Percent(change);
+    }
+
+    private static void ShowPlace(UITowerEnterComponents.Place place, int index)
+    {
+        var team = Store.GetRoleIds();
+        var role = index < team.Count ? RoleTableDatas.GetInstance().GetRoleTableData(team[index]) : null;
+        place.Stand.Clicked.Set(ChooseTeam);
+        UIHelper.SetImage(place.Sign, role?.collectionIcon);
+        place.Serves.Text = role is null ? Localization.Format("爬塔弱点本地化10") : Tower.Buffs.DescribePlace(index);
+        place.Serves.Color = Theme.ColorOf(role != null && Tower.Buffs.SlotOf(index) != TowerBuffs.NoSlot ? "text-up" : "text-sub");
+        if (role is null)
+        {
+            place.Stand.ShowFree(isNext: index == team.Count);
+        }
+        else
+        {
+            place.Stand.ShowFigure(role.spineAsset);
+        }
+    }
+
+    private static void Fight()
+    {
+        var team = Store.GetRoleIds();
+        if (team.Count == 0)
+        {
+            UICommonTools.ShowTips("主角替换提示文字");
+            return;
+        }
+
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(Tower.Layer.levelID, team);
+    }
+
+    private void ShowBuff(UITowerEnterComponents.Buff card, int slot)
+    {
+        var (skill, isWorking) = (Tower.Buffs.GetSkill(slot)!, Tower.Buffs.ActiveSkill(slot));
+        var constellation = Rows<ConstellationRow>.Find(Store.Constellations[slot]);
+        card.Root.Name = $"Buff{slot + 1}";
+        card.Number.Text = $"{slot + 1}";
+        card.Frame.Show("ui-item-" + ItemCard.QualityName(BuffFrames[Tower.Buffs.GetBuff(slot)!.quality]));
+        card.Sign.Show(constellation?.Icon);
+        (card.Sign.Alpha, card.Working.Active) = (isWorking ? 1 : 0.6f, isWorking);
+        card.Needs.Text = constellation?.Name ?? "";
+        card.Attribute.Text = AttributeMsgTableData.GetName(skill.GetGetAttributeType());
+        card.Value.Text = Percent(skill.GetBuffValue(1));
+        card.Value.Color = Theme.ColorOf(isWorking ? "fine-light" : "common-light");
+        card.Reroll.Clicked.Set(() =>
+            UIInfoConfirmView.Ask("爬塔弱点本地化15", Localization.Format("爬塔弱点本地化13", TowerBuffs.RerollPrice), () => Reroll(slot)));
+    }
+
+    private void Reroll(int slot)
+    {
+        if (!Tower.Buffs.Reroll(slot))
+        {
+            UILackView.Show(CURRENCY_TYPE_BLUE_DIAMOND);
+            return;
+        }
+
+        RefreshLocalizationFunction();
+        Ui.Buffs[slot].Root.PopIn(from: 0.5f);
+        UIManager.GetInstance().PlayOneShot("card-draw");
+    }
+}

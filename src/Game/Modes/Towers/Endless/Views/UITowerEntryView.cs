@@ -1,0 +1,25 @@
+/// <summary>The endless tower's banner, with the layer reached and the player's place among the climbers.</summary>
+public sealed class UITowerEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
+{
+    protected override bool HasRedpoint => Tower.HasRedpoint;
+
+    private static TowerSystem Tower => TowerSystem.GetInstance();
+
+    public override void OnRefreshLocalization()
+    {
+        Banner.ShowTitles(Tower.GetTowerTitleText(), IsUnlocked ? Tower.GetTowerLvText() : null);
+        ShowRank(IsUnlocked ? RankSystem.GetInstance().GetMyRank(RankType.TOWER, data => ShowRank(data?.selfRank ?? -1)) : -1);
+    }
+
+    protected override void OnEnter() => UIManager.GetInstance().Open<UITowerMainView>();
+
+    private void ShowRank(int rank)
+    {
+        Banner.ShowRank(rank < 0 ? null : "比赛模块文本3", $"{rank + 1}");
+        if (rank >= 0)
+        {
+            var hasRisen = TowerProxy.GetInstance().NoteRank(rank + 1);
+            Banner.SetTrendStatus(hasRisen ? UIBigMapBanner.TrendStatus.Rise : UIBigMapBanner.TrendStatus.Fall);
+        }
+    }
+}

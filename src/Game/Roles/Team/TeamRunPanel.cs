@@ -1,0 +1,66 @@
+/// <summary>Covers the lower screen while heroes fight one after the other: who has fallen, who fights, who waits, and the way out.</summary>
+public sealed class TeamRunPanel : Box
+{
+    private const int PlaceCount = 4;
+
+    private static readonly Color FallenTint = new(0.5f, 0.5f, 0.5f, 1);
+
+    private readonly List<string> _heirlooms = [];
+    private IReadOnlyList<int> _team = [];
+    private Func<int, string> _noteOf = _ => "";
+    private int _fallen;
+
+    public Button Exit => Parts.Exit;
+
+    private TeamRunPanelComponents Parts => field ??= TeamRunPanelComponents.Bind(this);
+
+    /// <summary>Follows the fight that has just begun, until the scope ends.</summary>
+    /// <param name="noteOf">The line under the hero at a place of the team.</param>
+    public void Follow(Scope scope, IReadOnlyList<int> team, Func<int, string> noteOf)
+    {
+        (_team, _noteOf, _fallen, Exit.Interactable) = (team, noteOf, 0, true);
+        _heirlooms.Clear();
+        MSG_SPRITE_ENTER_DYING_2.Listen(scope, (_, roleID) => OnRoleFell(roleID));
+        MSG_HUD_ASSEMBLE_DEATH_SKILL.Listen(scope, (_, giverID, skillID) => OnSkillInherited(giverID, skillID));
+
+        // Leaving during the victory show would throw the win away.
+        MSG_EPISODE_JUDGE.Listen(scope, (_, _) => Exit.Interactable = false);
+        Refresh();
+    }
+
+    private void OnRoleFell(int roleID)
+    {
+        if (roleID == _team.ElementAtOrDefault(_fallen))
+        {
+            _fallen++;
+            _heirlooms.Clear();
+            Refresh();
+        }
+    }
+
+    private void OnSkillInherited(int giverID, int skillID)
+    {
+        if (RoleTableDatas.GetInstance().GetRoleSkillCellTableData(giverID, skillID) is { } skill && skill.skillID == skillID)
+        {
+            _heirlooms.Add(skill.skillIcon);
+            Refresh();
+        }
+    }
+
+    private void Refresh() => Parts.Places.Show([.. Enumerable.Range(0, PlaceCount)], (place, index) =>
+    {
+        var role = index < _team.Count ? RoleTableDatas.GetInstance().GetRoleTableData(_team[index]) : null;
+        place.Root.Name = $"Place{index}";
+        place.Stand.Show(role is null ? "ui-stand-empty" : "ui-stand");
+        place.Figure.Figure = role?.spineAsset ?? "";
+        place.Figure.Color = index < _fallen ? FallenTint : Color.White;
+        place.Figure.Motion = index == _fallen ? "walk" : "idle";
+        UIHelper.SetImage(place.Sign, role?.collectionIcon);
+        place.Badge.Active = role != null;
+        place.Badge.Grey = index != _fallen;
+        place.State.Key = index < _fallen ? "team_fallen" : index == _fallen ? "team_fighting" : "team_waiting";
+        place.Fighting.Active = role != null && index == _fallen;
+        place.Note.Text = role is null ? Localization.Format("爬塔弱点本地化10") : _noteOf(index);
+        place.Heirlooms.Show(index == _fallen ? _heirlooms : [], (picture, icon) => picture.Root.Show(icon));
+    });
+}

@@ -1,0 +1,103 @@
+using static GameConstants;
+
+public sealed class EndlessTowerTests : TowerTest
+{
+    private const int WeakHealth = 7;
+
+    private static TowerSystem Tower => TowerSystem.GetInstance();
+
+    private static TowerProxy Store => TowerProxy.GetInstance();
+
+    private static IEnumerable<int> TowerSkills => SystemsManager.GetInstance().skillmentSystem.ProxyLogic.SystemSkillIds
+        .Where(id => SkillConfig.GetSkillData(id)!.systemEnum == SystemEnum.TOWER);
+
+    [Fact]
+    public void AWonLayerPaysOnceLeadsUpAndTheFightWaitsForTheTowersScreen()
+    {
+        EnterFromTheBigMap(nameof(UITowerEntryView));
+        Tap("UITowerMainView/Enter", "Fight");
+        Assert.Equal(First, Helper.CurrentEpisodeID);
+        Store.ToggleRole(Rumbo);
+        var diamonds = Diamonds;
+
+        Tap("Fight");
+        Assert.True(Views.PanelIsOpen<UITowerRunningView>());
+        UntilOpen<UIInfoDropRewardView>(winning: true);
+        Views.Close<UIInfoDropRewardView>();
+        Game.Play(5);
+
+        Assert.Equal((2, 1, 0), (Store.CurrentTowerLayer, Store.MaxTowerLayerOfAlreadyCompleted, Store.Buffs.Count()));
+        Assert.Equal((diamonds + 10, 80001), (Diamonds, Helper.CurrentEpisodeID));
+        Assert.False(Game.IsShown("Layer_1"));
+        UntilNextLevel(() => Game.Tap("UITowerMainView/Close"));
+        Assert.Equal(First, Helper.CurrentEpisodeID);
+    }
+
+    [Fact]
+    public void WeakSpotsWeakenTheDefendersUntilAHeroFalls_AndALossCanBeRetried()
+    {
+        SetUp([Rumbo, Lumi], "1", "2", "1", "3");
+        Assert.Equal([true, true, false, false], TowerBuffs.Slots.Select(Tower.Buffs.ActiveSkill));
+        Views.Open<UITowerEnterView>();
+        Game.Play(0.6);
+        MakeHeroSafe();
+        Tap("Fight");
+        FightIn(0);
+        var soldier = Units.GetMonsters().First(unit => unit.TableId == 50001);
+        var (mantissa, power) = PropertyTableDatas.GetInstance().GetLevelDiffHp(80001, 0);
+        var full = PropertyTableDatas.GetInstance().GetPropertyTableData(50001, COMBAT_ATTRIBUTE_HP_MAX) * OperationData.Create(mantissa, power);
+        Assert.Equal(1 - (2 * 0.18), (soldier.HpMax / full).ToDouble(), 3);
+
+        FellHero();
+        Game.Until(() => Hero.TableId == Lumi);
+        Assert.Empty(TowerSkills);
+        Assert.Equal(("Fallen", "Fighting"), (Game.TextOf("Place0/State"), Game.TextOf("Place1/State")));
+        FellHero();
+        UntilOpen<UITowerMainView>(winning: false);
+        Views.Close<UIChallengeFailedView>();
+        Game.Play(1);
+        Tap("UITowerMainView/Enter", "Fight");
+        Assert.Equal((1, Rumbo, 2), (Store.CurrentTowerLayer, Hero.TableId, TowerSkills.Count()));
+
+        Tap("Exit");
+        Assert.Equal((First, true), (Helper.CurrentEpisodeID, Views.PanelIsOpen<UITowerMainView>()));
+        Assert.Empty(TowerSkills);
+    }
+
+    [Fact]
+    public void APaidRollIsNeverWorseNorTheSame()
+    {
+        SetUp([Rumbo], "1", "1", "1", "1");
+        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_BLUE_DIAMOND, TowerBuffs.RerollPrice, CurrencyObtainPass.Default);
+
+        Assert.True(Tower.Buffs.Reroll(0));
+        Assert.False(Tower.Buffs.Reroll(0));
+        Assert.Equal((WeakHealth + 1, "2"), (Store.Buffs[0], Store.Constellations[0]));
+    }
+
+    [Fact]
+    public void TheDailyBoxLightsTheBigMapUntilItIsTaken_AndTheTopEndsTheClimb()
+    {
+        Store.CurrentTowerLayer = TowerTableData.MaxTowerNum2;
+        Tower.ClearLayer();
+        var diamonds = Diamonds;
+        EnterFromTheBigMap(nameof(UITowerEntryView));
+        Assert.True(Tower.HasRedpoint);
+        Assert.False(Tower.CheckAndGotoUpperLayer());
+
+        Tap("DailyBox", "Double");
+        Tower.CollectDailyBox();
+        Assert.Equal((diamonds + (2 * 58), false), (Diamonds, Tower.EnableCollectDailyBox()));
+        Game.Restart(TimeSpan.FromDays(1));
+        Assert.True(Tower.EnableCollectDailyBox());
+    }
+
+    private static void SetUp(int[] team, params string[] constellations)
+    {
+        Array.ForEach(team, Store.ToggleRole);
+        foreach (var slot in TowerBuffs.Slots)
+        {
+            (Store.Buffs[slot], Store.Constellations[slot]) = (WeakHealth, constellations[slot]);
+        }
+    }
+}
