@@ -51,6 +51,7 @@ public sealed class EndlessTowerTests : TowerTest
         FellHero();
         Game.Until(() => Hero.TableId == Lumi);
         Assert.Empty(TowerSkills);
+        Assert.Equal(1, (Units.GetMonsters().First(unit => unit.TableId == 50001 && !unit.IsDying).HpMax / full).ToDouble(), 3);
         Assert.Equal(("Fallen", "Fighting"), (Game.TextOf("Place0/State"), Game.TextOf("Place1/State")));
         FellHero();
         UntilOpen<UITowerMainView>(winning: false);

@@ -101,7 +101,7 @@ public sealed class PopUpTests : ViewTest
 
     [Theory]
     [InlineData(UITipsType.PropTips, 4001, nameof(UIEquipmentTipsView))]
-    [InlineData(UITipsType.PropTips, 6001, nameof(UITipsBubbleView))]
+    [InlineData(UITipsType.PropTips, 6001, nameof(UISocketGemOperationView))]
     [InlineData(UITipsType.SpecialProductTips, 1, nameof(UIMultiItemTipsView))]
     [InlineData(UITipsType.SpecialProductTips, 2, nameof(UITipsBubbleView))]
     [InlineData(UITipsType.SpecialProductTips, 4, null)]

@@ -81,8 +81,19 @@ public abstract class PropertiesBase(bool withCapacity)
             return;
         }
 
-        entry.Value.value = Calculate(type, entry.Parameters);
+        var value = Calculate(type, entry.Parameters);
+        entry.Value.value = entry.Factor is { } factor ? value * factor : value;
         entry.Capacity?.value = Calculate(type, entry.CapacityParameters);
+    }
+
+    /// <summary>Multiplies an attribute for good, also through every later report of a provider.</summary>
+    public void Multiply(int type, OperationData factor)
+    {
+        if (_entries.TryGetValue(type, out var entry))
+        {
+            entry.Factor = (entry.Factor ?? OperationData.One) * factor;
+            entry.Value.value *= factor;
+        }
     }
 
     /// <summary>By how much all modifiers together multiply the attribute's base.</summary>
@@ -181,5 +192,7 @@ public abstract class PropertiesBase(bool withCapacity)
         public Contributions CapacityParameters { get; } = [];
 
         public bool AutoRefresh { get; set; } = true;
+
+        public OperationData? Factor { get; set; }
     }
 }

@@ -163,14 +163,7 @@ public sealed class PropertyManager : SingletonObject<PropertyManager>, IChangeU
 
         var fightingCapacity = FCV_Properties.Contains(attributeID) ? CurrentFightingCapacity : null;
         var before = fightingCapacity?.GetFCV() ?? OperationData.Zero;
-        var oldHpMax = role[COMBAT_ATTRIBUTE_HP_MAX];
-        role.AddParameters(attributeID, parameters, capacity);
-        if (attributeID == COMBAT_ATTRIBUTE_HP_MAX)
-        {
-            var share = oldHpMax.IsZero ? 1 : (role[COMBAT_ATTRIBUTE_HP] / oldHpMax).ToClip();
-            role[COMBAT_ATTRIBUTE_HP] = role[COMBAT_ATTRIBUTE_HP_MAX] * OperationData.Create(share, 0);
-        }
-
+        role.AddParametersKeepingHealth(attributeID, parameters, capacity);
         if (fightingCapacity?.GetFCV() is { } after && after != before)
         {
             MSG_FCV_CHANGED.Post(new UIIntensifyFCItemModel(before, after));
@@ -183,7 +176,7 @@ public sealed class PropertyManager : SingletonObject<PropertyManager>, IChangeU
         {
             if (Concerns(roleType, container.RoleType))
             {
-                container.AddParameters(attributeID, parameters, capacity);
+                container.AddParametersKeepingHealth(attributeID, parameters, capacity);
             }
         }
     }

@@ -21,9 +21,19 @@ public sealed class RoleProperty() : PropertiesBase(withCapacity: true)
     }
 
     /// <summary>Multiplies an attribute by a level's difficulty factor.</summary>
-    public void ModifyLevelDiff(int propertyType, (float Mantissa, int Power) diff)
+    public void ModifyLevelDiff(int propertyType, (float Mantissa, int Power) diff) =>
+        Multiply(propertyType, OperationData.Create(diff.Mantissa, diff.Power));
+
+    /// <summary>Takes a provider's report; a new maximum leaves the unit the same share of its HP.</summary>
+    public void AddParametersKeepingHealth(int attributeID, AttributeFormulaParameters parameters, AttributeFormulaParameters? capacity)
     {
-        FindProperty(propertyType)?.value *= OperationData.Create(diff.Mantissa, diff.Power);
+        var oldHpMax = this[COMBAT_ATTRIBUTE_HP_MAX];
+        AddParameters(attributeID, parameters, capacity);
+        if (attributeID == COMBAT_ATTRIBUTE_HP_MAX)
+        {
+            var share = oldHpMax.IsZero ? 1 : (this[COMBAT_ATTRIBUTE_HP] / oldHpMax).ToClip();
+            this[COMBAT_ATTRIBUTE_HP] = this[COMBAT_ATTRIBUTE_HP_MAX] * OperationData.Create(share, 0);
+        }
     }
 
     public override string ToString() => string.Concat(Properties.Select(property => $"{property.type} = {property.value}\n "));

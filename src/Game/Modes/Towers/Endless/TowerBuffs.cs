@@ -75,8 +75,8 @@ public sealed class TowerBuffs
 
     private static T? Draw<T>(IEnumerable<T> candidates, Func<T, int> weight) where T : class
     {
-        var tickets = candidates.SelectMany(candidate => Enumerable.Repeat(candidate, weight(candidate))).ToList();
-        return tickets.Count > 0 ? tickets[Rng.Range(0, tickets.Count)] : candidates.FirstOrDefault();
+        var list = candidates.ToList();
+        return list.ElementAtOrDefault(Math.Max(0, WeightedDraw.Index(list, weight)));
     }
 
     private IEnumerable<SkillData> ActiveSkills() => Slots.Where(ActiveSkill).Select(GetSkill).OfType<SkillData>();

@@ -11,7 +11,9 @@ public sealed class TowerSystem : SingletonObject<TowerSystem>
 
     public bool HasPass => BaseConfig.Int(PassSwitchConfig) != 0;
 
-    public bool HasRedpoint => EnableCollectDailyBox();
+    public bool HasRedpoint => EnableCollectDailyBox() || (IsOpen && HasPass && PataPassSystem.GetInstance().HasRedpoint);
+
+    private static bool IsOpen => SystemManagement.IsSystemOpen(SystemIds.EndlessTower);
 
     private static TowerProxy Store => TowerProxy.GetInstance();
 
@@ -55,7 +57,7 @@ public sealed class TowerSystem : SingletonObject<TowerSystem>
         Buffs.UnEquipSkill();
     }
 
-    public bool EnableCollectDailyBox() => SystemManagement.IsSystemOpen(SystemIds.EndlessTower) && Today != Store.Data.DaysOfDailyBox;
+    public bool EnableCollectDailyBox() => IsOpen && Today != Store.Data.DaysOfDailyBox;
 
     public void CollectDailyBox(int times = 1)
     {

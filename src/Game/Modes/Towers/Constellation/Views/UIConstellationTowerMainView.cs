@@ -10,7 +10,7 @@ public sealed class UIConstellationTowerMainView : UIBaseView<UIConstellationTow
     /// <summary>Leads back here from a battle, with the contests behind.</summary>
     public static void Return()
     {
-        UIManagerExtension.InterfaceJumpFunction(SystemIds.BigMapTab);
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
         UIManager.GetInstance().Open<UIConstellationTowerMainView>();
     }
 

@@ -8,6 +8,7 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
     private const float DefeatSeconds = 0.9f;
     private const float ClimbSeconds = 0.45f;
     private const int EnterScreenStep = 2;
+    private const string PassView = "UIPataPassView";
 
     private static readonly Vector2 RankPlace = new(12, 216);
 
@@ -20,7 +21,7 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
     public override void Dismiss()
     {
         CloseSelf();
-        UIManagerExtension.InterfaceJumpFunction(SystemIds.BigMapTab);
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
     }
 
     protected override void OnLoadedFunction()
@@ -28,6 +29,9 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
         Ui.Enter.Clicked.Add(GotoFight);
         Ui.DailyBox.Clicked.Add(() => UIManager.GetInstance().Open<UITowerDailyBoxView>());
         Ui.BoxDot.Watch(() => Rules.EnableCollectDailyBox());
+        Ui.Pass.Active = Rules.HasPass && UIManager.GetInstance().Views.Exists(PassView);
+        Ui.Pass.Clicked.Add(() => UIManager.GetInstance().Open(PassView));
+        Ui.PassDot.Watch(() => PataPassSystem.GetInstance().HasRedpoint);
     }
 
     protected override void OnOpenFunction()
@@ -49,7 +53,11 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
         }
     }
 
-    protected override void RefreshLocalizationFunction() => Ui.Title.Text = Rules.GetTowerTitleText();
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Title.Text = Rules.GetTowerTitleText();
+        Ui.Pass.Caption.Format("爬塔通行证入口显示层数", Math.Min(Rules.Layer.towerID, TowerTableData.MaxTowerNum1), TowerTableData.MaxTowerNum1);
+    }
 
     // A settled fight waits behind this screen, however it is left.
     protected override void OnCloseFunction()
