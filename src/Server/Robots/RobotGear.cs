@@ -77,7 +77,9 @@ public static class RobotGear
             Partners = Props(robot, level, FirstPartner, PartnerKinds),
             Skills = Props(robot, level, FirstSkill, SkillKinds),
             Ring = level < RingsLevel ? null : Prop(Found(level - RingsLevel, RingKinds), level),
-            Gems = level < GemsLevel ? [] : [.. GemShapes.Select(first => Prop(first + Found(level - GemsLevel, GemGrades) - 1, level / 2))],
+            Gems = level < GemsLevel
+                ? []
+                : [.. GemShapes.Select(first => Prop(first + Found(level - GemsLevel, GemGrades) - 1, level / 2))],
             AvatarUnLock = level < WingsLevel ? 0 : 1,
             AvatarID = level < WingsLevel ? 0 : 1 + Favourite(robot, level - WingsLevel, WingKinds),
             GodWeaponUnLock = level < GodWeaponLevel ? 0 : 1,

@@ -45,7 +45,8 @@ public sealed class EndlessTowerTests : TowerTest
         FightIn(0);
         var soldier = Units.GetMonsters().First(unit => unit.TableId == 50001);
         var (mantissa, power) = PropertyTableDatas.GetInstance().GetLevelDiffHp(80001, 0);
-        var full = PropertyTableDatas.GetInstance().GetPropertyTableData(50001, COMBAT_ATTRIBUTE_HP_MAX) * OperationData.Create(mantissa, power);
+        var full = PropertyTableDatas.GetInstance().GetPropertyTableData(50001, COMBAT_ATTRIBUTE_HP_MAX)
+            * OperationData.Create(mantissa, power);
         Assert.Equal(1 - (2 * 0.18), (soldier.HpMax / full).ToDouble(), 3);
 
         FellHero();

@@ -20,7 +20,8 @@ public static class GearStartUp
             WingGraphicManager.Attach(role.graphic?.Figure, WingProxy.GetInstance().AvatarID);
         };
 
-        DropSystem.GetInstance().Output.Register(DropContentItemType.WingAvatar, grant => WingProxy.GetInstance().UnlockAvatar(grant.Item.ID));
+        DropSystem.GetInstance().Output
+            .Register(DropContentItemType.WingAvatar, grant => WingProxy.GetInstance().UnlockAvatar(grant.Item.ID));
     }
 
     [GameStep(GamePhase.Start, 21, 1)]

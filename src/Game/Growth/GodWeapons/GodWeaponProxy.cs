@@ -65,7 +65,8 @@ public sealed class GodWeaponProxy : ArchiveStore<GodWeaponProxy, RTSGodWeaponDa
     public GodWeaponAvatarTableData? GetSkin(int skinID) => Skins.GetTableData(skinID, SkinLevelDic.GetValueOrDefault(skinID));
 
     /// <summary>The row that unlocks a skin or adds its next star; null at the top.</summary>
-    public GodWeaponAvatarTableData? GetNextStar(int skinID) => Skins.GetTableData(skinID, IsOwnedSkin(skinID, out var star) ? star + 1 : 0);
+    public GodWeaponAvatarTableData? GetNextStar(int skinID) =>
+        Skins.GetTableData(skinID, IsOwnedSkin(skinID, out var star) ? star + 1 : 0);
 
     public bool EnableUpStarCurrency(int skinid) => GetNextStar(skinid)?.Price.IsAffordable == true;
 

@@ -98,7 +98,9 @@ public sealed class RingSystem() : BaseSystem(SystemType_AttributeRelated.RingSy
     private static float Bonus(int curve, RTSRingItemData ring)
     {
         var level = ring.Lv + ring.EnhancementLv;
-        return level > LastExponentialLevel ? (Argument(curve + 2, ring) * level) + Argument(curve + 3, ring) : Exponential(curve, ring, level);
+        return level > LastExponentialLevel
+            ? (Argument(curve + 2, ring) * level) + Argument(curve + 3, ring)
+            : Exponential(curve, ring, level);
     }
 
     private static bool Melt(int instanceID, Vector2 startPosition)

@@ -57,7 +57,8 @@ public sealed class SocketGemSystem(PropGrowthSystem propGrowthSystem) : PropBon
 
     protected override void ContributeOwnBonuses()
     {
-        foreach (var (mark, value) in Enumerable.Range(1, SlotCount).Select(GetEquippedGem).OfType<SocketGemTableData>().SelectMany(BonusesOf))
+        var socketed = Enumerable.Range(1, SlotCount).Select(GetEquippedGem).OfType<SocketGemTableData>();
+        foreach (var (mark, value) in socketed.SelectMany(BonusesOf))
         {
             Contribute(mark, value);
         }

@@ -11,7 +11,8 @@ public sealed class SocketGemTableDatas : ITableCache
     public void CacheConfig()
     {
         _gems = TableDatas.GetRows(TableName).Select(row => new SocketGemTableData(row)).ToDictionary(gem => gem.id);
-        _gemBySkill = All.SelectMany(gem => gem.skillIDs, (gem, skillID) => (skillID, gem.id)).DistinctBy(pair => pair.skillID).ToDictionary();
+        _gemBySkill = All.SelectMany(gem => gem.skillIDs, (gem, skillID) => (skillID, gem.id))
+            .DistinctBy(pair => pair.skillID).ToDictionary();
     }
 
     public SocketGemTableData? GetTableData(int id) => _gems.GetValueOrDefault(id);

@@ -5,5 +5,8 @@ public sealed record ConstellationRow(int ID, string ConstellationKey, string Ic
     public string Name => Localization.Format(ConstellationKey);
 
     public List<int> RoleIDs =>
-        [.. RoleRoster.ByGrowth().Select(role => role.RoleID).Where(id => RoleTableDatas.GetInstance().GetRoleTableData(id)?.collectionID == $"{ID}")];
+    [
+        .. RoleRoster.ByGrowth().Select(role => role.RoleID)
+            .Where(id => RoleTableDatas.GetInstance().GetRoleTableData(id)?.collectionID == $"{ID}"),
+    ];
 }

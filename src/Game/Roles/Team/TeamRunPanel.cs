@@ -1,4 +1,4 @@
-/// <summary>Covers the lower screen while heroes fight one after the other: who has fallen, who fights, who waits, and the way out.</summary>
+/// <summary>Covers the lower screen while heroes fight in turn: who has fallen, who fights, who waits, and the way out.</summary>
 public sealed class TeamRunPanel : Box
 {
     private const int PlaceCount = 4;

@@ -44,7 +44,7 @@ public sealed class UISocketGemOperationView : UIBaseView<UISocketGemOperationCo
 
     protected override void OnCloseFunction() => Model.OnClosed?.Invoke();
 
-    private static List<(AttributeParametersMark Mark, float Value)> Shown(IEnumerable<(AttributeParametersMark Mark, float Value)> bonuses) =>
+    private static List<(AttributeParametersMark Mark, float Value)> Shown((AttributeParametersMark Mark, float Value)[] bonuses) =>
         [.. bonuses.Where((bonus, index) => index != 1 && bonus.Mark.IsValid)];
 
     private void Show(int gemID)

@@ -13,7 +13,8 @@ public sealed class UISocketGemView : UIBaseView<UISocketGemComponents>
 
     public override UIModel? CreateSample()
     {
-        Props.AddProps(PROP_TYPE_SOCKET_GEM, [.. Labels[..^1].SelectMany(label => Gems.tableDatas.OfLabel(label).Take(label + 1), (_, gem) => gem.id)], 3);
+        var found = Labels[..^1].SelectMany(label => Gems.tableDatas.OfLabel(label).Take(label + 1));
+        Props.AddProps(PROP_TYPE_SOCKET_GEM, [.. found.Select(gem => gem.id)], 3);
         Gems.QuickWear();
         return null;
     }
@@ -58,7 +59,8 @@ public sealed class UISocketGemView : UIBaseView<UISocketGemComponents>
     protected override void RefreshLocalizationFunction() => Refresh(sparkles: false);
 
     private static string OwningBonus(int attribute) =>
-        $"<color=#FFD94A>{AttributeMsgTableData.GetName(attribute)} {Props.GetTotleHavingBonus_str(PROP_TYPE_SOCKET_GEM, attribute)}</color>";
+        $"<color=#FFD94A>{AttributeMsgTableData.GetName(attribute)} "
+        + $"{Props.GetTotleHavingBonus_str(PROP_TYPE_SOCKET_GEM, attribute)}</color>";
 
     private GemSocket SocketOf(int label) => (GemSocket)Ui.Sockets.Children[label - 1];
 

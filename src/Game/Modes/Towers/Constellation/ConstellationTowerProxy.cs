@@ -17,7 +17,8 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
 
     private static int Today => TimeProxy.GetInstance().GetDaysFromFirstPlay();
 
-    public static string TitleOf(ConstellationTowerLevelTable level) => $"{Rows<ConstellationRow>.Get(level.Type).Name}   LV.{level.Number}";
+    public static string TitleOf(ConstellationTowerLevelTable level) =>
+        $"{Rows<ConstellationRow>.Get(level.Type).Name}   LV.{level.Number}";
 
     /// <summary>The first look of a day sets the coins to the maximum.</summary>
     public int GetCoinNumber()
@@ -143,7 +144,8 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
         MainTabRedpoints.GetInstance().Add(MainTab.BigMap, ShowRed);
     }
 
-    private static float GetStarDamage(int roleID) => TableDatas.TryGetRow("lead", roleID, out var row) && row.Floats("StarDmg") is [_, ..] byStars
-        ? byStars[Math.Clamp(RoleProxy.GetInstance().GetRolePormotionLevel(roleID), 0, byStars.Length - 1)]
-        : 0;
+    private static float GetStarDamage(int roleID) =>
+        TableDatas.TryGetRow("lead", roleID, out var row) && row.Floats("StarDmg") is [_, ..] byStars
+            ? byStars[Math.Clamp(RoleProxy.GetInstance().GetRolePormotionLevel(roleID), 0, byStars.Length - 1)]
+            : 0;
 }

@@ -54,5 +54,6 @@ public sealed class UIConstellationTowerResultView : UIBaseView<UIConstellationT
         }
     }
 
-    private static List<DropResultItem> Unpack(DropResultItem item) => RewardLook.IsContainer(item) && item.Items.Count > 0 ? item.Items : [item];
+    private static List<DropResultItem> Unpack(DropResultItem item) =>
+        RewardLook.IsContainer(item) && item.Items.Count > 0 ? item.Items : [item];
 }

@@ -82,7 +82,7 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
             ? (TowerTableData.MaxTowerNum1 + 1, TowerTableData.MaxTowerNum2)
             : (TowerTableData.MinTowerNum, TowerTableData.MaxTowerNum1);
         var colour = isUpperPart ? "-night" : "";
-        List<TowerTableData> layers = [lowest, .. TowerTableData.Above(lowest.towerID).Where(it => it.towerID <= top).Take(FloorsInView - 1)];
+        var layers = TowerTableData.Above(lowest.towerID).Where(layer => layer.towerID <= top).Prepend(lowest).Take(FloorsInView).ToList();
         Ui.Tower.LocalPosition = Ui.Clouds.LocalPosition = Vector2.Zero;
         Ui.Sky.Color = Theme.ColorOf(isUpperPart ? "plum-3" : "rare");
         Ui.Ground.Show((lowest.towerID == bottom ? "tower-base" : "tower-floor") + colour);
