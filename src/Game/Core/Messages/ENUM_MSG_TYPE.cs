@@ -428,9 +428,9 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int[]?> MSG_GOD_WEAPON_AVATAR_SWITCH_NORMAL_ATTACK = new(414); // previousSkillIds
     public static readonly Message<BroadcastNewsData> MSG_NEWS_SHOW = new(415);
     public static readonly Message MSG_NEWS_Close = new(416);
-    public static readonly MessageId MSG_ACTIVITY_SPRINT_START = new(417);
-    public static readonly MessageId MSG_ACTIVITY_SPRINT_END = new(418);
-    public static readonly MessageId MSG_ACTIVITY_SPRINT_REFRESH = new(419);
+    public static readonly Message<int> MSG_ACTIVITY_SPRINT_START = new(417); // sprintId
+    public static readonly Message<int> MSG_ACTIVITY_SPRINT_END = new(418); // sprintId
+    public static readonly Message MSG_ACTIVITY_SPRINT_REFRESH = new(419);
     public static readonly MessageId MSG_LORD_HELP_SUCCEED = new(420);
     public static readonly MessageId MSG_LORD_REFRESH_SLAVELIST = new(421);
     public static readonly MessageId MSG_LORD_REFRESH_LORD = new(422);

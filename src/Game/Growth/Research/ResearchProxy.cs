@@ -70,7 +70,16 @@ public sealed class ResearchProxy : ArchiveStore<ResearchProxy, RTSResearch>
         return item.Lv >= max;
     }
 
-    public int GetResearchingDoneCount() => Data.Data.Values().Sum(item => Math.Max(0, item.Lv));
+    public int GetResearchingDoneCount()
+    {
+        var levels = 0;
+        foreach (var item in Data.Data.Values())
+        {
+            levels += Math.Max(0, item.Lv);
+        }
+
+        return levels;
+    }
 
     public override void ChangeUser() => Unload();
 }

@@ -36,20 +36,21 @@ public sealed partial class TaskSystem
         return Store.GetTaskItemsByCondition(DailyTask, IsReady) > 0 ? RedpointNode.ePointType.VideoIcon : null;
     }
 
-    public void CheckIsNewDay()
+    /// <summary>True when a new day has just begun.</summary>
+    public bool CheckIsNewDay()
     {
         var saved = TaskProxy.GetInstance().Data;
         var today = TimeProxy.GetInstance().GetPlayedDays();
         if (saved.Birthday == today)
         {
-            return;
+            return false;
         }
 
         saved.Birthday = today;
         Store.ClearDailyStorageData();
         MSG_DAILY_TASK_REFRESH.Post(AllDailyTasks);
         MSG_FISHDAILY_REFRESH.Post();
-        MSG_LOGIN_GAME.Post();
+        return true;
     }
 
     private static bool IsReady(RTSTaskItemData task) =>

@@ -61,7 +61,12 @@ public sealed partial class TaskSystem : SingletonObject<TaskSystem>
         _timer = 0;
         Sweep();
         CheckNeedRoolNext();
-        CheckIsNewDay();
+        if (CheckIsNewDay())
+        {
+            // Playing on past midnight counts as the new day's login; a real one is announced by the start-up.
+            MSG_LOGIN_GAME.Post();
+        }
+
         SevenDaysTaskSystem.GetInstance().CheckIsNewDay();
         MSG_TASK_DAILY_CD_TIMER.Post(SecondsToNewDay);
     }

@@ -4,7 +4,7 @@ public static class MiningStatistics
 
     private static DictStorageHelper Store => MiningRegionProxy.GetInstance().dict;
 
-    public static int GetSoilDugCount() => GetInt(SoilDugCountKey, 0);
+    public static int GetSoilDugCount() => MiningRegionProxy.GetInstance().Data.Dict.IntDict.GetValueOrDefault(SoilDugCountKey);
 
     public static int GetInt(string key, int defaultValue) => Store.GetInt(key, defaultValue);
 

@@ -138,8 +138,16 @@ public sealed class RoleProxyLogic(RoleSystem roleSystem, bool isMainLevel)
     }
 
     /// <summary>The hero with the most experience; of equals, the one obtained later.</summary>
-    public (int RoleID, int Exp) GetMaxExp() =>
-        RoleData.DataDic.Values().Reverse().MaxBy(role => role.RoleExp) is { } best ? (best.RoleID, best.RoleExp) : (0, 0);
+    public (int RoleID, int Exp) GetMaxExp()
+    {
+        var best = (RoleID: 0, Exp: 0);
+        foreach (var role in RoleData.DataDic.Values())
+        {
+            best = role.RoleExp >= best.Exp ? (role.RoleID, role.RoleExp) : best;
+        }
+
+        return best;
+    }
 
     /// <summary>Of equals, the first; -1 for an empty list.</summary>
     public int GetHighestTotleExpRoleID(IEnumerable<int> roleIDs) => roleIDs.DefaultIfEmpty(-1).MaxBy(GetTotleExp);

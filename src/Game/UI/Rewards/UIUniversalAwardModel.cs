@@ -14,6 +14,9 @@ public sealed class UIUniversalAwardModel(int rank, DropResult? dropResult, Curr
     /// <summary>The last rank that is shown as it is, where the leaderboard has one.</summary>
     public int MaxRank { get; init; } = int.MaxValue;
 
+    /// <summary>The caller has granted the reward already, and the view only hands it over for show.</summary>
+    public bool IsGranted { get; init; }
+
     /// <summary>Runs when the player closes the pop-up of the collected reward.</summary>
     public Action? OnCollectionCB { get; set; }
 }

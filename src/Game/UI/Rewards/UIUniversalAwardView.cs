@@ -48,7 +48,11 @@ public sealed class UIUniversalAwardView : UIBaseView<UIUniversalAwardComponents
         CloseSelf();
         if (reward != null)
         {
-            DropSystem.GetInstance().DropByResult(reward, model.obtainPass);
+            if (!model.IsGranted)
+            {
+                DropSystem.GetInstance().DropByResult(reward, model.obtainPass);
+            }
+
             UICommonTools.ShowRewards(reward, model.OnCollectionCB);
         }
     }

@@ -20,7 +20,9 @@ public sealed class TaskRow : Image
     private TaskRowComponents Parts => field ??= TaskRowComponents.Bind(this);
 
     /// <summary>The usual order of a list: what can be collected, what is under way, what is done.</summary>
-    public static int Rank(TaskTableData task) => AllTaskProxy.GetInstance().GetTaskStatus(task.taskModuleEnum, task.taskID) switch
+    public static int Rank(TaskTableData task) => Rank(AllTaskProxy.GetInstance().GetTaskStatus(task.taskModuleEnum, task.taskID));
+
+    public static int Rank(TaskStatusEnum status) => status switch
     {
         Completed => 0,
         Processing => 1,

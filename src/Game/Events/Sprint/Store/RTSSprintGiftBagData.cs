@@ -1,0 +1,4 @@
+public sealed partial class RTSSprintGiftBagData : ArchivesModelBase
+{
+    public partial KwdDictionary<int, RTSShopPackageItemData> PackageDataDic { get; set; }
+}

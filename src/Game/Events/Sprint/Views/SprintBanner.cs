@@ -1,0 +1,18 @@
+/// <summary>A sprint's picture: its runner on the track, with its name and emblem and two lines of text.</summary>
+public sealed class SprintBanner : Widget
+{
+    private SprintBannerComponents Parts => field ??= SprintBannerComponents.Bind(this);
+
+    public static string Line(string key, string value) => $"{Localization.Format(key)}: <color=#FFD225>{value}</color>";
+
+    public void Show(ActivityTimeData run, string firstLine, string secondLine)
+    {
+        Parts.Sky.Color = Theme.ColorOf(run.Row.Sky);
+        Parts.Sky.BottomColor = Theme.ColorOf(run.Row.Sky + "-light");
+        Parts.Runner.Figure = run.Row.Runner;
+        Parts.Emblem.Show(run.Row.Emblem);
+        Parts.Title.Key = run.Row.NameKey;
+        Parts.First.Text = firstLine;
+        Parts.Second.Text = secondLine;
+    }
+}

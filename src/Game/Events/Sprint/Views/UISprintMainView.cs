@@ -1,0 +1,77 @@
+/// <summary>A card for every sprint that the player holds, then one for each that is announced.</summary>
+public sealed class UISprintMainView : UIBaseView<UISprintMainComponents>
+{
+    private static SprintProxy Sprints => SprintProxy.GetInstance();
+
+    /// <summary>Opens the sprints for a preview, with a score in each, and answers one that has every tab.</summary>
+    public static RTSSprintData StartSamples()
+    {
+        Array.ForEach([SystemIds.Sprint, SystemIds.SprintFirstKind, SystemIds.SprintSecondKind], SystemManagement.GetInstance().ActiveOpenSystem);
+        Sprints.CheckActivity();
+        var sample = Sprints.CurrentDataDic.Values.First(sprint => sprint.Type <= SprintType.Skill);
+        sample.Task.TaskProgress = SprintTables.RankTask(sample.Type).Task + 5;
+        return sample;
+    }
+
+    public override UIModel? CreateSample()
+    {
+        StartSamples();
+        return null;
+    }
+
+    [Jump(SystemIds.Sprint)]
+    internal static void Jump(object? args)
+    {
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        UIManager.GetInstance().Open<UISprintMainView>();
+    }
+
+    protected override void OnLoadedFunction() => Ui.Shop.Clicked.Add(() => UIManager.GetInstance().Open<UISprintShopView>());
+
+    protected override void OnOpenFunction()
+    {
+        Refresh();
+        Ui.List.GotoItem(0, hasAni: false);
+        Ui.List.Cascade();
+        MSG_TASK_DAILY_CD_TIMER.Listen(OpenScope, _ => Refresh());
+        MSG_ACTIVITY_SPRINT_REFRESH.Listen(OpenScope, Refresh);
+    }
+
+    protected override void RefreshLocalizationFunction() => Refresh();
+
+    private static void Fill(UISprintMainComponents.Gate card, ActivityTimeData run)
+    {
+        var sprint = Sprints.GetDataByID(run.id);
+        var startsIn = TimeHelper.GeneralTimeFormat_2Parts(run.PreviewLeftTime);
+        var state = sprint == null ? Localization.Format("冲刺预告时间", startsIn)
+            : run.IsOver ? Localization.Format("sprint_over")
+            : SprintBanner.Line("冲刺本地化key02", TimeHelper.GeneralTimeFormat_3Parts(run.LeftTime));
+        card.Root.Name = $"Sprint{run.id}";
+        card.Banner.Show(run, SprintBanner.Line("冲刺本地化key01", run.Dates), state);
+        card.Veil.Active = sprint == null;
+        card.Action.Active = sprint != null;
+        card.ActionText.Key = run.IsOver ? "冲刺本地化key05" : "task_go";
+        card.Redpoint.ActiveValue = sprint is { ShowRed: true };
+        card.Face.Clicked.Set(OnTap);
+        card.Action.Clicked.Set(OnTap);
+
+        void OnTap()
+        {
+            if (sprint == null)
+            {
+                UICommonTools.ShowCommonTips(Localization.Format("冲刺预告飘字", startsIn));
+            }
+            else if (run.IsOver)
+            {
+                Sprints.ReceiveReward(sprint);
+            }
+            else
+            {
+                UIManager.GetInstance().Open<UISprintTabView>(new UISprintTabModel(sprint));
+            }
+        }
+    }
+
+    private void Refresh() => Ui.List.Show<UISprintMainComponents.Gate, ActivityTimeData>(
+        [.. Sprints.Data.SprintList.Select(sprint => sprint.Run).OfType<ActivityTimeData>(), .. SprintTimeProxy.GetPreviewActivity()], Fill);
+}

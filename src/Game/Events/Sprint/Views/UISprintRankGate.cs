@@ -1,0 +1,25 @@
+/// <summary>The podium of a sprint's first three.</summary>
+public sealed class UISprintRankGate : Widget
+{
+    private const float StepHeight = 22;
+
+    // The winner stands in the middle.
+    private static readonly int[] Positions = [1, 0, 2];
+
+    private UISprintRankGateComponents Parts => field ??= UISprintRankGateComponents.Bind(this);
+
+    public void Show(ServerRankData? board) => Parts.Places.Show(Positions, (place, position) =>
+    {
+        var row = board?.rankData.ElementAtOrDefault(position);
+        place.Stand.Top = 14 + (position * StepHeight);
+        place.Badge.Show(position + 1);
+        place.Head.Active = row != null;
+        place.Score.Text = row?.GetInfo() ?? "";
+        place.PlayerName.Show(row?.Look().Current.DisplayName ?? "");
+        if (row != null)
+        {
+            place.Head.Show(row.Look());
+            place.Head.Clicked.Set(() => UIRankInfo.ShowProfile(RankType.Sprint, row.Uid));
+        }
+    });
+}

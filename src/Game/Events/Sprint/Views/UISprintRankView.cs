@@ -1,0 +1,29 @@
+/// <summary>The rewarded places of a sprint's leaderboard, and the player's own.</summary>
+public sealed class UISprintRankView : Widget
+{
+    public bool IsEmpty => !Parts.Own.Active;
+
+    private UISprintRankComponents Parts => field ??= UISprintRankComponents.Bind(this);
+
+    public void Clear()
+    {
+        Parts.List.HideItemList();
+        (Parts.Own.Active, Parts.Loading.Active) = (false, true);
+    }
+
+    public void Show(RTSSprintData sprint, ServerRankData board)
+    {
+        if (board.Self is not { } own)
+        {
+            return;
+        }
+
+        var prizes = new SprintPrizes(sprint);
+        (Parts.Own.Active, Parts.Loading.Active) = (true, false);
+        Parts.Self.Refresh(board.selfRank + 1, RankType.Sprint, own, prizes);
+        Parts.List.Show(
+            [.. board.rankData.Take(prizes.RewardRankCount).Index()],
+            (UISprintRankComponents.Line line, (int Index, ServerRank Row) place) =>
+                line.Info.Refresh(place.Index + 1, RankType.Sprint, place.Row, prizes));
+    }
+}

@@ -1,0 +1,38 @@
+/// <summary>The shop where sprint shoes are spent: one card for each shelf.</summary>
+public sealed class UISprintShopView : UIBaseView<UISprintShopComponents>
+{
+    private static SprintShopProxy Shop => SprintShopProxy.GetInstance();
+
+    protected override void OnOpenFunction()
+    {
+        Refresh();
+        Ui.List.GotoItem(0, hasAni: false);
+        Ui.List.Cascade();
+    }
+
+    protected override void RefreshLocalizationFunction() => Refresh();
+
+    private void Refresh() => Ui.List.Show<UISprintShopComponents.Card, SprintShelvesInfo>([.. SprintShopProxy.Shelves], Fill);
+
+    private void Fill(UISprintShopComponents.Card card, SprintShelvesInfo shelf)
+    {
+        var ware = Shop.WareOn(shelf);
+        var goods = DropSystem.GetInstance().GetPossibleDrop(ware.WareItemID).Items[0];
+        var left = shelf.WareIDs.Count(id => !Shop.Data.WareIds.Contains(id));
+        card.Root.Name = $"Shelf{shelf.ShelvesNum}";
+        card.Goods.Show(goods);
+        card.Title.Text = UICommonTools.GetItemName(goods);
+        card.Stock.Text = shelf.Type == SprintShelvesInfo.Ladder ? $"{Localization.Format("冲刺本地化key21")} {left}" : "";
+        card.SoldOut.Active = card.Goods.IsClaimed = Shop.IsSoldOut(shelf);
+        card.Buy.Active = !card.SoldOut.Active;
+        card.Buy.Show(ware.PaymentType, ware.Price);
+        card.Buy.Clicked.Set(() =>
+        {
+            if (Shop.BuyWare(shelf) is { } bought)
+            {
+                UICommonTools.ShowRewards(bought);
+                Refresh();
+            }
+        });
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class UISprintTabModel(RTSSprintData rtsData) : UIModel
+{
+    public RTSSprintData RtsData { get; } = rtsData;
+}

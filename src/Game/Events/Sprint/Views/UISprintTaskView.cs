@@ -1,0 +1,46 @@
+/// <summary>The current round of a sprint and its tasks.</summary>
+public sealed class UISprintTaskView : Widget
+{
+    private const int LevelIdBase = 10100;
+
+    private UISprintTaskComponents Parts => field ??= UISprintTaskComponents.Bind(this);
+
+    public void Show(RTSSprintData sprint)
+    {
+        var round = sprint.Round;
+        var tasks = sprint.TasksOf(round).OrderBy(task => TaskRow.Rank(sprint.GetTaskStatus(task))).ToList();
+        var paid = tasks.Count(task => sprint.GetTaskStatus(task) == TaskStatusEnum.Collected);
+        Parts.Round.Show(
+            $"{Localization.Format("当前轮次")} {round}/{SprintTables.Rounds.Max()}", SprintTables.GetRoundReward(round, sprint.Type),
+            sprint.GetRoundStatus(round), () => Celebrate(sprint, sprint.ReceiveRoundAward(round)));
+        Parts.Round.ShowProgress(paid / Math.Max(1f, tasks.Count), $"{paid}/{tasks.Count}");
+        Parts.List.Show(tasks, (UISprintTaskComponents.Line line, SprintOutTask task) => Fill(line.Row, sprint, task));
+    }
+
+    private void Fill(SprintGoalRow row, RTSSprintData sprint, SprintOutTask task)
+    {
+        var text = Localization.Format(task.Name, sprint.Write(task.Task));
+        row.Name = $"Stage{task.ID}";
+        row.Show(
+            task.ID == SprintTables.RankTask(sprint.Type).ID ? Localization.Format("sprint_opens_ranks", text) : text,
+            task.DropID, sprint.GetTaskStatus(task), () => Celebrate(sprint, sprint.ReceiveAward(task)));
+        if (sprint.Type == SprintType.Level)
+        {
+            var (level, goal) = (sprint.Task.TaskProgress - LevelIdBase, task.Task - LevelIdBase);
+            row.ShowProgress((float)level / goal, $"{level}/{goal}");
+        }
+        else
+        {
+            row.ShowProgress((sprint.Score / (OperationData)task.Task).ToClip(), $"{sprint.Write(sprint.Score)}/{sprint.Write(task.Task)}");
+        }
+    }
+
+    private void Celebrate(RTSSprintData sprint, DropResult? reward)
+    {
+        Show(sprint);
+        if (reward != null)
+        {
+            UICommonTools.ShowRewards(reward);
+        }
+    }
+}

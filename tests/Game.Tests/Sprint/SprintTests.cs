@@ -1,0 +1,117 @@
+using static TaskStatusEnum;
+
+public sealed class SprintTests : GrowthTest
+{
+    private const int Shoes = 1082;
+
+    private static SprintProxy Sprints => SprintProxy.GetInstance();
+
+    private static RTSSprintData Summons => Sprints.CurrentDataDic.Values.Single(sprint => sprint.Type <= SprintType.Skill);
+
+    [Fact]
+    public void TheCalendarWaitsForItsUnlocksRepeatsWithoutAGapAndSkipsClosedFeatures()
+    {
+        Unlock(SystemIds.Sprint);
+        Assert.Empty(Sprints.CurrentDataDic);
+        Assert.False(SprintTimeProxy.GetPreviewActivity().Any());
+
+        Unlock(SystemIds.SprintSecondKind);
+        var met = new List<(int Id, SprintType Type)>();
+        for (var i = 0; i < 4; i++)
+        {
+            met.Add((Summons.Id, Summons.Type));
+            Assert.Single(Sprints.Data.SprintList);
+            Sleep(72);
+        }
+
+        Assert.Equal((4, 3), (met.DistinctBy(run => run.Id).Count(), met.DistinctBy(run => run.Type).Count()));
+    }
+
+    [Fact]
+    public void TasksAndLapsAreTappedOnceAndTheRanksOpenWithTheirTask()
+    {
+        OpenSprints();
+        Summon(29);
+        Tap(nameof(UISprintEntryView), $"Sprint{Summons.Id}/Action");
+        Assert.False(Game.IsShown("RankTab"));
+
+        Summon(21);
+        Game.Play(1.5);
+        for (var stage = 1; stage <= 5; stage++)
+        {
+            TapReward($"Stage{stage}/Collect");
+        }
+
+        Assert.Null(Summons.ReceiveAward(Summons.TasksOf(1).First()));
+        Assert.Null(Summons.ReceiveAward(Summons.TasksOf(2).First()));
+        TapReward("Round/Collect");
+        Assert.Equal((2, Collected, 100), (Summons.Round, Summons.GetRoundStatus(1), Balance(Shoes)));
+
+        Tap("RankTab");
+        Game.Until(() => Game.IsShown("Self"), "the own row");
+        Assert.NotEqual("", Summons.GroupID);
+        Assert.Equal(30, RankSystem.GetInstance().GetCached(RankType.Sprint)!.rankData.Count);
+    }
+
+    [Theory]
+    [InlineData(20, 20)]
+    [InlineData(500, 900)]
+    public void ASprintThatEndsWhileTheGameIsClosedPaysEverythingOnce(int score, int shoes)
+    {
+        OpenSprints();
+        var id = Summons.Id;
+        Summon(score);
+        Game.Play(1);
+        Restart(24 * 4);
+        Game.Play(1);
+        Summon(1000);
+
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.Sprint);
+        Game.Play(1);
+        Tap($"Sprint{id}/Action");
+        Game.Until(() => Sprints.GetDataByID(id) == null, "the settlement");
+        Restart(0);
+
+        Assert.Equal((shoes, null), (Balance(Shoes), Sprints.GetDataByID(id)));
+    }
+
+    [Fact]
+    public void SpendingAndNewLevelsCountButGainsAndReplaysDoNot()
+    {
+        OpenSprints();
+        RTSSprintData gems = new() { Id = 7, Type = SprintType.Gem }, levels = new() { Id = 6, Type = SprintType.Level };
+        (Sprints.CurrentDataDic[7], Sprints.CurrentDataDic[6]) = (gems, levels);
+
+        Give(1024, 100);
+        CoinProxy.GetInstance().TrySpend(1024, 50, CurrencyObtainPass.祭祀);
+        MSG_EPISODE_JUDGE.Post(10103, GameConstants.LEVEL_ARE_JUDGE_SUCCESS);
+        MSG_EPISODE_JUDGE.Post(10101, GameConstants.LEVEL_ARE_JUDGE_SUCCESS);
+        MSG_EPISODE_JUDGE.Post(10104, GameConstants.LEVEL_ARE_JUDGE_FAIL);
+
+        Assert.Equal((Completed, 10103), (gems.GetTaskStatus(gems.TasksOf(1).First()), levels.Task.TaskProgress));
+        Assert.Equal(50, (long)gems.Score);
+    }
+
+    [Fact]
+    public void ALadderIsBoughtRungByRungUntilSoldOutAndAnEndlessShelfNever()
+    {
+        var (shop, ladder, endless) = (SprintShopProxy.GetInstance(), Rows<SprintShelvesInfo>.Get(2), Rows<SprintShelvesInfo>.Get(5));
+        Assert.Null(shop.BuyWare(ladder));
+
+        Give(Shoes, 2000);
+        SprintShelvesInfo[] bought = [ladder, ladder, ladder, endless, endless];
+        Assert.Equal([true, true, false, true, true], bought.Select(shelf => shop.BuyWare(shelf) != null));
+        Assert.Equal((true, false, 300), (shop.IsSoldOut(ladder), shop.IsSoldOut(endless), Balance(Shoes)));
+    }
+
+    private static void Summon(int count) => Array.ForEach([1, 2, 3], propType => MSG_ADD_PROPS_Summon.Post(propType, count));
+
+    private void OpenSprints() => Unlock(SystemIds.Sprint, SystemIds.SprintSecondKind, SystemIds.SprintFirstKind);
+
+    private void TapReward(string button)
+    {
+        Tap(button);
+        Views.Close<UIInfoDropRewardView>();
+        Game.Play(0.6);
+    }
+}
