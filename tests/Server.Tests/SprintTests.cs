@@ -23,7 +23,8 @@ public sealed class SprintTests : IDisposable
         await Upload(player, 40);
         await Upload(rival, 0, """{"number":1.5,"power":3}""");
         var running = await Board(player);
-        Assert.Equal((1, 900, 1500), ((int)running["SelfRank"]!, (int)running["RankData"]![1]!["Score"]!, (int)running["RankData"]![0]!["Score"]!));
+        Assert.Equal((1, 900, 1500),
+            ((int)running["SelfRank"]!, (int)running["RankData"]![1]!["Score"]!, (int)running["RankData"]![0]!["Score"]!));
 
         _server.Now += TimeSpan.FromHours(2);
         var final = Scores(await Board(player));

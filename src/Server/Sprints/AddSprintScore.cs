@@ -21,7 +21,9 @@ public sealed class AddSprintScore(SprintBoard board) : IGameApi
     {
         try
         {
-            return JsonConvert.DeserializeObject<FightData>(call.Text("bigTotal")) is { } big ? Math.Round(big.Number * Math.Pow(10, big.Power)) : 0;
+            return JsonConvert.DeserializeObject<FightData>(call.Text("bigTotal")) is { } big
+                ? Math.Round(big.Number * Math.Pow(10, big.Power))
+                : 0;
         }
         catch (JsonException)
         {

@@ -8,7 +8,9 @@ using Server.Tables;
 
 namespace Server.Sprints;
 
-/// <summary>The rank groups of the sprints: people in the order in which they qualify, among robots who run along with the clock.</summary>
+/// <summary>
+/// The rank groups of the sprints: people in the order in which they qualify, among robots who run along with the clock.
+/// </summary>
 [Service]
 public sealed class SprintBoard
 {

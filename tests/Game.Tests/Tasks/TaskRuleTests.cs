@@ -4,7 +4,8 @@ using static TaskTypeEnum;
 
 public sealed class TaskRuleTests : IDisposable
 {
-    private const string Header = "ID,TaskType,TaskAimPara1,TaskAimPara2,TaskAward,TaskAwardNum,TaskTipsKey,PickUp,UnlockType,UnlockAimPara";
+    private const string Header =
+        "ID,TaskType,TaskAimPara1,TaskAimPara2,TaskAward,TaskAwardNum,TaskTipsKey,PickUp,UnlockType,UnlockAimPara";
 
     private readonly TestGame _game = TestGame.Light(new DateTimeOffset(2027, 3, 27, 23, 59, 59, TimeSpan.Zero));
 
@@ -30,7 +31,8 @@ public sealed class TaskRuleTests : IDisposable
             (TheTimesOfWatchDiceAD, 2, 0, () => MSG_AD_PLAYTIMES_CHANGED.Post(123, 1), "0/2"),
             (TheTimesOfCompleteLevelOfLevelType3, 2, 0, () => MSG_TASK_COMPLETE_DUNGEON_SWEEP.Post(3), "1/2"),
             (TheTimesOfCompleteLevelOfLevelType1, 2, 0, () => MSG_EPISODE_JUDGE.Post(10101, 2000), "0/2"),
-            (TheTimesOfCompleteLevelOfLevelType1, 1, 0, () => Store.ExchangeTaskStorageData(TheTimesOfCompleteLevelOfLevelType1, 3), "3/1"),
+            (TheTimesOfCompleteLevelOfLevelType1, 1, 0, () =>
+                Store.ExchangeTaskStorageData(TheTimesOfCompleteLevelOfLevelType1, 3), "3/1"),
             (TheTimesOfBoughtSpecifiedShelfIDPackage, 7, 2, () => MSG_SHOP_BOUGHT_GOODS.Post(7, 1, 0), "0/2"),
             (TheTimesOfBoughtSpecifiedShelfIDPackage, 7, 2, () => MSG_SHOP_BOUGHT_GOODS.Post(7, 1, 5), "1/2"),
             (TheNumOfConsumeNonDefaultFishBait, 4, 0, () => MSG_FISH_BAIT_CONSUME.Post(1160311, 2), "0/4"),
@@ -62,7 +64,8 @@ public sealed class TaskRuleTests : IDisposable
 
         Tasks.Update(1);
         Assert.True(Tasks.CollectMainTaskAward());
-        Assert.Equal((5, Completed, Collected), (Tasks.CurrentID_mainTask, Tasks.CurrentStatus_mainTask, Store.GetTaskStatus(MainTask, 1)));
+        Assert.Equal((5, Completed, Collected),
+            (Tasks.CurrentID_mainTask, Tasks.CurrentStatus_mainTask, Store.GetTaskStatus(MainTask, 1)));
         Assert.True(Tasks.CollectMainTaskAward());
         Assert.False(Tasks.CollectMainTaskAward());
         Assert.Equal((5, before + 57), (Tasks.CurrentID_mainTask, Diamonds));

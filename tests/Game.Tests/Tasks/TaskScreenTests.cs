@@ -60,7 +60,8 @@ public sealed class TaskScreenTests : GrowthTest
         Game.Play(1);
         Tap("Day2", "CollectAll", "Box1");
 
-        var secondDay = week.Tasks.Where(task => task is { days: 2, taskAwardType: CURRENCY_TYPE_DIAMOND }).Sum(task => task.taskAwardCount);
+        var secondDay =
+            week.Tasks.Where(task => task is { days: 2, taskAwardType: CURRENCY_TYPE_DIAMOND }).Sum(task => task.taskAwardCount);
         Assert.Equal(before + secondDay + 100, Balance(CURRENCY_TYPE_DIAMOND));
         Assert.Empty(week.CollectProgressAward(Rows<SevenDaysTaskProgressAwardTableData>.Get(1)));
         Assert.Equal(10, week.CollectProgressAward(Rows<SevenDaysTaskProgressAwardTableData>.Get(2)).Sum(item => item.Count));

@@ -17,7 +17,8 @@ public static class SprintTaskSubManager
         public bool IsRanked => sprint.HasReached(SprintTables.RankTask(sprint.Type));
 
         /// <summary>The first round that is not used up, or the last.</summary>
-        public int Round => SprintTables.Rounds.FirstOrDefault(round => sprint.GetRoundStatus(round) != Collected, SprintTables.Rounds.Max());
+        public int Round =>
+            SprintTables.Rounds.FirstOrDefault(round => sprint.GetRoundStatus(round) != Collected, SprintTables.Rounds.Max());
 
         public bool ShowRed => sprint.Run is { IsOver: true }
             || sprint.GetRoundStatus(sprint.Round) == Completed
@@ -73,7 +74,9 @@ public static class SprintTaskSubManager
                 return sprint.HasBigScore ? UIHelper.FormatAmount(score) : $"{(long)score}";
             }
 
-            return LevelCatalogue.Find((int)score) is { } level ? $"{Localization.Format(level.levelName)} {level.levelNumberShowing}" : "";
+            return LevelCatalogue.Find((int)score) is { } level
+                ? $"{Localization.Format(level.levelName)} {level.levelNumberShowing}"
+                : "";
         }
 
         private bool HasReached(SprintOutTask task) =>

@@ -44,12 +44,14 @@ public static class SprintTimeProxy
     private static ActivityTimeData Run(SprintTimeRow row, int repeat)
     {
         var shift = repeat * Period(row);
-        return new ActivityTimeData(row.ID + (repeat * IdsPerRepeat), row, Moment(row, row.StartTime) + shift, Moment(row, row.EndTime) + shift);
+        return new ActivityTimeData(row.ID + (repeat * IdsPerRepeat), row, Moment(row, row.StartTime) + shift,
+            Moment(row, row.EndTime) + shift);
     }
 
     private static long Period(SprintTimeRow row) => (long)row.RepeatDays * TimeHelper.SecondsPerDay;
 
     private static long Moment(SprintTimeRow row, string cell) => row.TimeType == SprintTimeRow.SinceFirstPlay
-        ? TimeHelper.ConvertDT2Long(TimeProxy.GetInstance().ZeroTime_FirstPlayDay + TimeSpan.Parse(cell.Replace(',', '.'), CultureInfo.InvariantCulture))
+        ? TimeHelper.ConvertDT2Long(TimeProxy.GetInstance().ZeroTime_FirstPlayDay
+            + TimeSpan.Parse(cell.Replace(',', '.'), CultureInfo.InvariantCulture))
         : TimeHelper.ParseDataTime(cell);
 }

@@ -81,8 +81,10 @@ public static class TaskCountFunctions
         MSG_SUMMON_PROPS.Listen(owner, OnSummonProp);
         MSG_COIN_CHANGED.Listen(owner, OnCoinModify);
         MSG_RING_BATCH_DELETE.Listen(owner, rings => Count(TimesOfDecomposeRing, rings.Count));
-        MSG_PROP_UPGRADE_1_PROP.Listen(owner, (propType, _) => Count(propType == PROP_TYPE_SOCKET_GEM ? TimesOfIntensifySockedDiamond : null));
-        MSG_SHOP_BOUGHT_GOODS.Listen(owner, (shelfID, _, price) => CountUnder(TheTimesOfBoughtSpecifiedShelfIDPackage, shelfID, price > 0 ? 1 : 0));
+        MSG_PROP_UPGRADE_1_PROP.Listen(owner, (propType, _) =>
+            Count(propType == PROP_TYPE_SOCKET_GEM ? TimesOfIntensifySockedDiamond : null));
+        MSG_SHOP_BOUGHT_GOODS.Listen(owner, (shelfID, _, price) =>
+            CountUnder(TheTimesOfBoughtSpecifiedShelfIDPackage, shelfID, price > 0 ? 1 : 0));
         MSG_AD_PLAYTIMES_CHANGED.Listen(owner, (adID, _) =>
         {
             Count(TimesOfWatchADVideo);
@@ -101,7 +103,8 @@ public static class TaskCountFunctions
     {
         MSG_FISH_TASK_SUBMIT_TYPE.Listen(owner, (fishType, count) => CountUnder(TheNumOfSubmitSpecifiedTypeFish, fishType, count));
         MSG_FISH_TASK_SUBMIT_ID.Listen(owner, (fishID, count) => CountUnder(TheNumOfSubmitSpecifiedIDFish, fishID, count));
-        MSG_FISHING_SELL_ITEM.Listen(owner, (_, currency, amount) => CountUnder(TheNumOfObtainedSpecifiedIDCoinBySellFish, currency, amount));
+        MSG_FISHING_SELL_ITEM.Listen(owner, (_, currency, amount) =>
+            CountUnder(TheNumOfObtainedSpecifiedIDCoinBySellFish, currency, amount));
         MSG_FISH_BAIT_CONSUME.Listen(owner, (bait, count) =>
         {
             CountUnder(TimesOfUseSpecifiedIDFishBait, bait, count);

@@ -50,7 +50,8 @@ public sealed partial class TaskSystem
         Store.ActivateTask(MainTask, CurrentID_mainTask);
         var unlocks = SystemManagement.GetInstance();
         unlocks.SetProgressSource(SystemConditionType.TASK_START, taskID => taskID <= CurrentID_mainTask);
-        unlocks.SetProgressSource(SystemConditionType.TASK_COMPLETE, taskID => Store.GetTaskStatus(MainTask, taskID) != TaskStatusEnum.Processing);
+        unlocks.SetProgressSource(SystemConditionType.TASK_COMPLETE, taskID =>
+            Store.GetTaskStatus(MainTask, taskID) != TaskStatusEnum.Processing);
     }
 
     // A newer version may have lengthened a finished chain, or taken away the task that the player was on.

@@ -6,7 +6,9 @@ public sealed class SprintRankBoard() : RankBoard<SprintRank>(RankType.Sprint, "
 
     public override bool IsPosted => true;
 
-    /// <summary>Sends the score of a ranked sprint. A failure is not retried, since the next upload carries the whole total again.</summary>
+    /// <summary>
+    /// Sends the score of a ranked sprint. A failure is not retried, since the next upload carries the whole total again.
+    /// </summary>
     public static void Upload(RTSSprintData sprint, OperationData increase)
     {
         if (!sprint.IsRanked)

@@ -13,7 +13,8 @@ public static class SprintTables
     public static IEnumerable<SprintOutTask> Tasks(SprintType type) => TableDatas.GetRows("sprint_task").Select(row => TaskOf(row, type));
 
     /// <summary>The task that opens the leaderboard.</summary>
-    public static SprintOutTask RankTask(SprintType type) => TaskOf(TableDatas.GetRow("sprint_task", BaseConfig.Int(RankTaskConfig)), type);
+    public static SprintOutTask RankTask(SprintType type) =>
+        TaskOf(TableDatas.GetRow("sprint_task", BaseConfig.Int(RankTaskConfig)), type);
 
     public static int GetRoundReward(int round, SprintType type) => TableDatas.GetRows("sprint_round")
         .Where(row => row.Int("Round") == round).Select(row => row.Int($"Reward{type:D}")).FirstOrDefault(NoReward);
@@ -24,8 +25,10 @@ public static class SprintTables
         .OrderBy(row => row.Int("RankType") == EveryType).Select(row => row.Int("Reward")).FirstOrDefault(NoReward);
 
     public static IEnumerable<SprintOutGiftBag> GiftBags(SprintType type) => TableDatas.GetRows("sprint_offer").Select(row =>
-        new SprintOutGiftBag(row.IntID, row.Int("Level"), row.Int($"Reward{type:D}"), row.Text($"ProductID{type:D}"), row.Text("Text"), row.Int("Limit")));
+        new SprintOutGiftBag(row.IntID, row.Int("Level"), row.Int($"Reward{type:D}"), row.Text($"ProductID{type:D}"), row.Text("Text"),
+            row.Int("Limit")));
 
     private static SprintOutTask TaskOf(TableDatas.RowHandle row, SprintType type) =>
-        new(row.IntID, row.Int("Round"), row.Int("Level"), row.Int($"Reward{type:D}"), row.Long($"Task{type:D}"), row.Text($"Text{type:D}"));
+        new(row.IntID, row.Int("Round"), row.Int("Level"), row.Int($"Reward{type:D}"), row.Long($"Task{type:D}"),
+            row.Text($"Text{type:D}"));
 }

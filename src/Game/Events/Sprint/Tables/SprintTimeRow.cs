@@ -1,5 +1,7 @@
 /// <summary>A sprint of the calendar. With <paramref name="RepeatDays"/> it comes round again after so many days, for ever.</summary>
-/// <param name="StartTime">A date and time in UTC or, for <see cref="SinceFirstPlay"/>, a number of days, a comma and a time of day.</param>
+/// <param name="StartTime">
+/// A date and time in UTC or, for <see cref="SinceFirstPlay"/>, a number of days, a comma and a time of day.
+/// </param>
 /// <param name="PreviewTime">How many seconds ahead it is announced; 0 for always.</param>
 [Table("sprint_time")]
 public sealed record SprintTimeRow(

@@ -6,7 +6,8 @@ public sealed class UISprintMainView : UIBaseView<UISprintMainComponents>
     /// <summary>Opens the sprints for a preview, with a score in each, and answers one that has every tab.</summary>
     public static RTSSprintData StartSamples()
     {
-        Array.ForEach([SystemIds.Sprint, SystemIds.SprintFirstKind, SystemIds.SprintSecondKind], SystemManagement.GetInstance().ActiveOpenSystem);
+        Array.ForEach([SystemIds.Sprint, SystemIds.SprintFirstKind, SystemIds.SprintSecondKind],
+            SystemManagement.GetInstance().ActiveOpenSystem);
         Sprints.CheckActivity();
         var sample = Sprints.CurrentDataDic.Values.First(sprint => sprint.Type <= SprintType.Skill);
         sample.Task.TaskProgress = SprintTables.RankTask(sample.Type).Task + 5;
@@ -73,5 +74,6 @@ public sealed class UISprintMainView : UIBaseView<UISprintMainComponents>
     }
 
     private void Refresh() => Ui.List.Show<UISprintMainComponents.Gate, ActivityTimeData>(
-        [.. Sprints.Data.SprintList.Select(sprint => sprint.Run).OfType<ActivityTimeData>(), .. SprintTimeProxy.GetPreviewActivity()], Fill);
+        [.. Sprints.Data.SprintList.Select(sprint => sprint.Run).OfType<ActivityTimeData>(), .. SprintTimeProxy.GetPreviewActivity()],
+            Fill);
 }

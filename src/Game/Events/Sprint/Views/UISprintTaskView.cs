@@ -31,7 +31,8 @@ public sealed class UISprintTaskView : Widget
         }
         else
         {
-            row.ShowProgress((sprint.Score / (OperationData)task.Task).ToClip(), $"{sprint.Write(sprint.Score)}/{sprint.Write(task.Task)}");
+            row.ShowProgress((sprint.Score / (OperationData)task.Task).ToClip(),
+                $"{sprint.Write(sprint.Score)}/{sprint.Write(task.Task)}");
         }
     }
 

@@ -35,5 +35,6 @@ public sealed class ManorCurrencyTaskFunction : ITaskCheckFunctionStrategy
             ? OperationData.ReadRTSOperationData(amount)
             : (OperationData)Count(task);
 
-    private static string Write(OperationData amount) => amount <= (OperationData)LargestWrittenOut ? $"{(long)amount}" : amount.ToString();
+    private static string Write(OperationData amount) =>
+        amount <= (OperationData)LargestWrittenOut ? $"{(long)amount}" : amount.ToString();
 }

@@ -13,7 +13,8 @@ public sealed class TaskCheckFunctions
 
     public ITaskCheckFunctionStrategy? GetStrategy(TaskTypeEnum type) => _strategies.GetValueOrDefault(type);
 
-    public bool Check(int taskID, TaskModuleEnum module) => Find(taskID, module) is var (task, strategy) && (strategy.Check(task) || PassesAll);
+    public bool Check(int taskID, TaskModuleEnum module) =>
+        Find(taskID, module) is var (task, strategy) && (strategy.Check(task) || PassesAll);
 
     public string GetDesc(int taskID, TaskModuleEnum module) => Find(taskID, module) is not var (task, strategy) ? "" : module switch
     {

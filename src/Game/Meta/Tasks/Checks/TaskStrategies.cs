@@ -74,5 +74,6 @@ public static class TaskStrategies
 
     private static string NamePond(TaskProgress at) => Coloured(Localization.Format($"鱼坑名称key0{at.Subject}"));
 
-    private static string NameBuilding(TaskProgress at) => Coloured(Localization.Format(TableDatas.GetManorBuildingTypeNameKey(at.Subject)));
+    private static string NameBuilding(TaskProgress at) =>
+        Coloured(Localization.Format(TableDatas.GetManorBuildingTypeNameKey(at.Subject)));
 }

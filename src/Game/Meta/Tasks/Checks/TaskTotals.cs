@@ -1,6 +1,8 @@
 using static TaskTypeEnum;
 
-/// <summary>The values that tasks read from the core of the game. A feature can mark its own with <see cref="TaskTotalAttribute"/>.</summary>
+/// <summary>
+/// The values that tasks read from the core of the game. A feature can mark its own with <see cref="TaskTotalAttribute"/>.
+/// </summary>
 internal static class TaskTotals
 {
     private static SystemsManager Systems => SystemsManager.GetInstance();

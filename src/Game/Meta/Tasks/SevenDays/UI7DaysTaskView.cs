@@ -13,7 +13,8 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
 
     private int ChosenDay => Ui.Days.Selected + 1;
 
-    public override UIModel CreateSample() => new UI7DaysTaskModel(TimeHelper.GetTimeStamp() - TimeHelper.SecondsPerDay, TimeHelper.SecondsPerWeek);
+    public override UIModel CreateSample() =>
+        new UI7DaysTaskModel(TimeHelper.GetTimeStamp() - TimeHelper.SecondsPerDay, TimeHelper.SecondsPerWeek);
 
     protected override void OnLoadedFunction()
     {
@@ -64,7 +65,8 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
         Ui.Clock.Active = left > 0;
         Ui.TimeLeft.Format("7日任务剩余时间", TimeHelper.GeneralTimeFormat_3Parts(Math.Max(0, left)));
         Ui.Progress.Format("7日任务完成进度文字", $"<color=#FCE300>{Week.CompletedTaskCount}</color>", Boxes[^1].Progress);
-        Ui.List.Show(Week.Tasks.Where(task => task.days == ChosenDay), row => Collect([(SevenDaysTaskTableData)row.Task], row.Reward.Position));
+        Ui.List.Show(Week.Tasks.Where(task => task.days == ChosenDay), row =>
+            Collect([(SevenDaysTaskTableData)row.Task], row.Reward.Position));
         Ui.CollectAll.Interactable = Ready(ChosenDay).Count > 0;
         Ui.Boxes.Show(Boxes, ShowBox);
         foreach (var (index, tab) in Ui.Tabs.Index())

@@ -24,7 +24,8 @@ public sealed partial class AllTaskProxy
     {
         foreach (var task in Counting(taskType, null))
         {
-            var amount = task.OperationDataDic.TryGetValue(subType, out var stored) ? OperationData.ReadRTSOperationData(stored) + num : num;
+            var amount =
+                task.OperationDataDic.TryGetValue(subType, out var stored) ? OperationData.ReadRTSOperationData(stored) + num : num;
             task.OperationDataDic[subType] = amount.ToRTSOperationData();
         }
     }

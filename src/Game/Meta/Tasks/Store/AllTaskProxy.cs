@@ -92,7 +92,8 @@ public sealed partial class AllTaskProxy : SingletonObject<AllTaskProxy>
     public bool HasCompleted(TaskModuleEnum taskModule) => GetTaskItemsByCondition(taskModule, task => task.TaskStatus == Completed) > 0;
 
     /// <summary>Counts the module's tasks that pass, and appends them to <paramref name="result"/>.</summary>
-    public int GetTaskItemsByCondition(TaskModuleEnum taskModule, Predicate<RTSTaskItemData> predicate, List<RTSTaskItemData>? result = null)
+    public int GetTaskItemsByCondition(TaskModuleEnum taskModule, Predicate<RTSTaskItemData> predicate,
+        List<RTSTaskItemData>? result = null)
     {
         if (TasksOf(taskModule) is not { } tasks)
         {
@@ -145,7 +146,8 @@ public sealed partial class AllTaskProxy : SingletonObject<AllTaskProxy>
 
     private static KwdDictionary<int, RTSTaskItemData>? TasksOf(TaskModuleEnum module) => Data.DataDic.GetValueOrDefault((int)module);
 
-    private static IEnumerable<RTSTaskItemData> Stored(TaskModuleEnum module) => TasksOf(module)?.Values() ?? Enumerable.Empty<RTSTaskItemData>();
+    private static IEnumerable<RTSTaskItemData> Stored(TaskModuleEnum module) =>
+        TasksOf(module)?.Values() ?? Enumerable.Empty<RTSTaskItemData>();
 
     private static List<(TaskModuleEnum Module, RTSTaskItemData Task)> Snapshot() =>
         [.. Data.DataDic.SelectMany(module => module.Value.Values().Select(task => ((TaskModuleEnum)module.Key, task)))];
