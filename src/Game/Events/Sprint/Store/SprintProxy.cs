@@ -130,8 +130,8 @@ public sealed class SprintProxy : ArchiveStore<SprintProxy, RTSSprintListData>
         }
 
         var prize = sprint.IsRanked ? SprintTables.GetDropByRank(sprint.Type, sprint.Rank) : SprintTables.NoReward;
-        var reward = DropSystemHelper.DropGroup(sprint.EarnedDrops().Append(prize).Where(drop => drop > 0), CurrencyObtainPass.冲刺活动);
-        reward = DropSystemHelper.MergeDropResult(reward);
+        var drops = sprint.EarnedDrops().Append(prize).Where(drop => drop > 0);
+        var reward = DropSystemHelper.MergeDropResult(DropSystemHelper.DropGroup(drops, CurrencyObtainPass.冲刺活动));
         sprint.Received = true;
         Delete(sprint);
         if (sprint.IsRanked)

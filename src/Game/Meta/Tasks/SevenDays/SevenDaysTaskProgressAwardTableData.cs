@@ -1,8 +1,8 @@
 /// <summary>A box that opens after so many of the seven days' tasks.</summary>
 [Table("task_7daysaward")]
 public sealed record SevenDaysTaskProgressAwardTableData(
-    int ID, int TaskAward, int TaskAwardNum, int[] Parameter1, int[] Parameter2, int[] Parameter3, string TipsKey1, string TipsKey2,
-    string BoxIcon)
+    int ID, int TaskAward, int TaskAwardNum, int[] Parameter1, int[] Parameter2, int[] Parameter3,
+    string TipsKey1, string TipsKey2, string BoxIcon)
 {
     public const int Role = 997;
     public const int FixedProps = 998;
