@@ -82,6 +82,14 @@ public sealed partial class RoleSystem : BaseSystem
         OnRoleChanged();
     }
 
+    public void BuyRole(RoleTableData role)
+    {
+        if (CoinProxy.GetInstance().TrySpend(GameConstants.CURRENCY_TYPE_DIAMOND, role.roleUnlockValue, CurrencyObtainPass.角色))
+        {
+            ProxyLogic.AddOneRole(role.roleID, notify: true);
+        }
+    }
+
     public bool CanMerge(int roleID) => !ProxyLogic.IsOwnThisRole(roleID)
         && ProxyLogic.GetRolePiece(roleID) >= tableDatas.GetRoleTableData(roleID)?.mergeRoleNeedPieceCount;
 

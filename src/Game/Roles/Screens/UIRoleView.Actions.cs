@@ -15,7 +15,7 @@ public sealed partial class UIRoleView
     {
         Ui.Obtain.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction($"{_role.roleUnlockValue}", _role.roleUnlockValue1));
         Ui.Obtain.Refused.Add(() => UICommonTools.ShowCommonTips(Localization.Format("role_needs_pieces", _role.mergeRoleNeedPieceCount)));
-        Ui.Buy.Clicked.Add(Buy);
+        Ui.Buy.Clicked.Add(() => Roles.BuyRole(_role));
         Ui.Merge.Clicked.Add(() => Roles.MergeRole(_role.roleID));
         Ui.Equip.Clicked.Add(Equip);
         Ui.Lineup.Clicked.Add(() => UIManager.GetInstance().Open<UIChooseRoleView>());
@@ -57,14 +57,6 @@ public sealed partial class UIRoleView
     {
         UIHelper.SetPrice(Ui.Crystals, Roles.CurrencyType_Intensify, RoleSystem.ConsumeExpCrystal);
         Ui.IntensifyDot.ActiveValue = Wallet.CanAfford(Roles.CurrencyType_Intensify, RoleSystem.ConsumeExpCrystal);
-    }
-
-    private void Buy()
-    {
-        if (Wallet.TrySpend(GameConstants.CURRENCY_TYPE_DIAMOND, _role.roleUnlockValue, CurrencyObtainPass.角色))
-        {
-            RoleProxy.GetInstance().AddOneRole(_role.roleID, notify: true);
-        }
     }
 
     private void Equip()

@@ -4,13 +4,13 @@ using static RedpointNode;
 public sealed class UIMissionsView : UIBaseView<UIMissionsComponents, UIMissionsModel>
 {
     private const string DailyPage = nameof(UIDailyTaskView);
-    private const string BookPage = "UIIllustrationView";
+    private const string BookPage = nameof(UIIllustrationView);
     private const float DotSeconds = 0.25f;
 
     private static readonly SubPanelInfo[] SubPanels =
     [
         new(SystemIds.DailyTasks, DailyPage, "每日任务标题文字101", () => TaskSystem.GetInstance().HasDailyTaskEntryRedpoint()),
-        new(SystemIds.Illustrations, BookPage, "task_tab_book", () => null),
+        new(SystemIds.Illustrations, BookPage, "task_tab_book", () => UIIllustrationEntranceView.BookPoint),
     ];
 
     private UIBaseView?[] _pages = [];
@@ -26,6 +26,9 @@ public sealed class UIMissionsView : UIBaseView<UIMissionsComponents, UIMissions
 
     [Jump(SystemIds.DailyTasks)]
     internal static void JumpToDailyTasks(object? args) => OpenOn(DailyPage);
+
+    [Jump(SystemIds.Illustrations)]
+    internal static void JumpToBook(object? args) => OpenOn(BookPage);
 
     protected override void OnLoadedFunction()
     {
@@ -46,6 +49,7 @@ public sealed class UIMissionsView : UIBaseView<UIMissionsComponents, UIMissions
             return;
         }
 
+        IllustrationSystem.SendOpenEvent();
         Ui.TabGroup.Select(first);
         ShowPage(first);
         ShowTabs();

@@ -1,0 +1,60 @@
+/// <summary>Seven gifts for a new player: the first at the unlock, the next on each further day on which the game runs.</summary>
+public sealed class CheckInProxy : ArchiveStore<CheckInProxy, RTSCheckIn>
+{
+    public const int Days = 7;
+
+    private const int Offered = 1;
+    private const int Granted = 2;
+
+    public int ReceivedDays => Data.ReceivedDays;
+
+    /// <summary>A day that passed while the game was closed is announced by the clock in the first frame, like any other.</summary>
+    [GameStep(GamePhase.StartUp, 52, 4)]
+    public void OpenPopup_Login()
+    {
+        MSG_PAST_DAYS.Listen(SingletonManager.UserScope, _ => OnPastDays());
+        MSG_SYSTEM_OPEN.Listen(SingletonManager.UserScope, (systemID, _) =>
+        {
+            if (systemID == SystemIds.CheckIn && ReceivedDays == 0)
+            {
+                Offer();
+            }
+        });
+        if (Data.ReceivedState == Offered)
+        {
+            Offer();
+        }
+    }
+
+    /// <summary>Grants a day if it is the next one, so that no offer pays twice.</summary>
+    public bool Receive(int day)
+    {
+        if (day != ReceivedDays + 1 || Rows<CheckInRow>.Find(day) is not { } row)
+        {
+            return false;
+        }
+
+        (Data.ReceivedDays, Data.ReceivedState) = (day, Granted);
+        row.Grant();
+        return true;
+    }
+
+    public override void ChangeUser() => Unload();
+
+    private void OnPastDays()
+    {
+        if (ReceivedDays is > 0 and < Days)
+        {
+            Data.ReceivedState = Offered;
+            Offer();
+        }
+    }
+
+    private void Offer()
+    {
+        if (!StoryTeller.GetInstance().IsMuted)
+        {
+            UIManager.GetInstance().Open<UICheckInView>(new UICheckInModel(ReceivedDays + 1) { onlyInPopupQueue = true });
+        }
+    }
+}

@@ -1,0 +1,16 @@
+/// <summary>The gift of one day.</summary>
+[Table("checkin")]
+public sealed record CheckInRow([Field("ID")] int Day, UICheckInType Type, int Parameter, int Num, string Text)
+{
+    public DropResultItem Reward => Type switch
+    {
+        UICheckInType.Drop => DropSystem.GetInstance().GetPossibleDrop(Parameter).Items[0],
+        UICheckInType.Role => new(DropContentItemType.Role, Parameter, 1),
+        UICheckInType.Item => new(DropContentItemType.Item, Parameter, Num),
+        _ => new(DropContentItemType.Currency, Parameter, Num),
+    };
+
+    public DropResult Grant() => Type == UICheckInType.Drop
+        ? DropSystem.GetInstance().Drop(Parameter, CurrencyObtainPass.七日任务)
+        : DropSystem.GetInstance().DropItem(Reward, CurrencyObtainPass.七日任务);
+}

@@ -1,0 +1,13 @@
+/// <summary>The spirit that a constellation wakes.</summary>
+[Table("collection_magicelf")]
+public sealed record CollectionMagicelfTableData(
+    int id,
+    [Field("InherentQuality")] int inherent,
+    [Field("MagicElfNameKey")] string name,
+    [Field("MagicElfSkill01")] int skill1,
+    [Field("MagicElfSkill02")] int skill2,
+    [Field("MagicElfIcon")] string icon,
+    [Field("MagicElfSkillIcon01")] string skillIcon)
+{
+    public RewardLook Look => new(Localization.Format(name), icon, inherent);
+}

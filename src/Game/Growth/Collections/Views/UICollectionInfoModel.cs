@@ -1,0 +1,4 @@
+public sealed class UICollectionInfoModel(int id) : UIModel
+{
+    public int ID { get; } = id;
+}

@@ -1,0 +1,4 @@
+public sealed partial class RTSIllustration : ArchivesModelBase
+{
+    public partial KwdDictionary<int, int> Data { get; set; }
+}

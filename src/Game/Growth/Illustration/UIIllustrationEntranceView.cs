@@ -1,0 +1,22 @@
+/// <summary>The one button of the book and the daily tasks.</summary>
+public sealed class UIIllustrationEntranceView : EntranceEntry
+{
+    protected override string SystemOpenID =>
+        SystemManagement.IsSystemOpen(SystemIds.DailyTasks) ? SystemIds.DailyTasks : SystemIds.Illustrations;
+
+    protected override string View => nameof(UIMissionsView);
+
+    protected override bool HasRedpoint => Point != null;
+
+    protected override RedpointNode.ePointType PointType => Point ?? RedpointNode.ePointType.Redpoint;
+
+    public static RedpointNode.ePointType? BookPoint =>
+        SystemManagement.IsSystemOpen(SystemIds.Illustrations) && IllustrationHelper.HasEnableLevelUpIllustration()
+            ? RedpointNode.ePointType.Redpoint
+            : null;
+
+    private static RedpointNode.ePointType? Point =>
+        BookPoint ?? (SystemManagement.IsSystemOpen(SystemIds.DailyTasks) ? TaskSystem.GetInstance().HasDailyTaskEntryRedpoint() : null);
+
+    protected override void OnCreate() => MSG_UI_REFRESH_ILLUSTRATION_ENTRANCE_RED.Listen(Scope, Refresh);
+}

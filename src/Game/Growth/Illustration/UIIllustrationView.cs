@@ -1,0 +1,70 @@
+using static IllustrationHelper;
+
+/// <summary>The book's page of the missions screen: the entries of one type, those that can rise first.</summary>
+public sealed class UIIllustrationView : UIBaseView<UIIllustrationComponents>
+{
+    private const long SortDelayMilliseconds = 450;
+    private const float UnknownAlpha = 0.55f;
+
+    private int _type = 1;
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Tabs.Show([1, 2, 3], (tab, type) =>
+        {
+            tab.Root.Name = $"Type{type}";
+            tab.Title.Key = $"图鉴系统页签文字10{type}";
+            tab.Dot.Watch(() => HasEnableLevelUpIllustration(type));
+        });
+        Ui.TabGroup.Collect();
+        Ui.TabGroup.Changed.Add(index => ShowType(index + 1));
+    }
+
+    protected override void OnOpenFunction()
+    {
+        Ui.TabGroup.Select(0);
+        ShowType(1);
+    }
+
+    protected override void OnCloseFunction() => MSG_UI_REFRESH_ILLUSTRATION_ENTRANCE_RED.Post();
+
+    private void ShowType(int type)
+    {
+        _type = type;
+        var entries = Rows<IllustrationTableData>.All.Where(entry => entry.Type == type).OrderByDescending(CanIllustrationLevelUp);
+        Ui.Entries.Show([.. entries], ShowEntry);
+        Ui.List.Offset = Vector2.Zero;
+    }
+
+    private void ShowEntry(UIIllustrationComponents.Entry row, IllustrationTableData entry)
+    {
+        var level = EncyclopaediaProxy.GetInstance().GetLevel(entry.Id);
+        var gain = CanIllustrationMultipleLevelUp(entry);
+        row.Root.Name = $"Entry{entry.Id}";
+        row.Root.Alpha = IsAllLevelZeroInIllustration(entry) ? UnknownAlpha : 1;
+        row.Title.Text = $"{Localization.Format(entry.Key)} lv.{level}";
+        row.Bonus.Text = $"{AttributeMsgTableData.GetName(entry.Mark.affectedAttributeID)} {entry.BonusText(level)}";
+        row.Gain.Text = entry.BonusText(Math.Max(1, gain));
+        row.LevelUp.Interactable = row.Ready.ActiveValue = gain > 0;
+        row.LevelUp.Clicked.Set(() => LevelUp(row, entry));
+        row.Props.Cards.Show(entry.Items, (card, id) =>
+        {
+            var itemLevel = GetItemLevel(id);
+            card.Root.Show(DropContentItemType.Item, id);
+            card.Root.IsLocked = itemLevel == 0;
+            card.Root.Count.Text = $"Lv.{itemLevel}/{level + 1}";
+            card.Root.Count.Color = UIHelper.PriceColor(itemLevel > level);
+        });
+    }
+
+    private void LevelUp(UIIllustrationComponents.Entry row, IllustrationTableData entry)
+    {
+        if (SystemsManager.GetInstance().Illustration.LevelUp(entry))
+        {
+            ShowEntry(row, entry);
+            row.Sparkle.Play();
+            row.Bonus.Bump();
+            OpenScope.After(SortDelayMilliseconds, () => ShowType(_type));
+        }
+    }
+}
