@@ -39,6 +39,7 @@ public static class SavedProfile
             TitleFrameId = look["TitleFrameID"].Text,
             NickNameColorId = look["NickNameColorID"].Text,
             VipLevel = look["Vip"].Int,
+            Constellation = LitStars(SavedModule.Of(save, "r_t_s_collection")["NewLightDic"]),
             FightPower = shownPower.IsZero ? BigNumber(player["CombatEffectiveness"]) : shownPower,
             Property = { Data = attributes.ToDictionary(entry => entry.Key, entry => BigNumber(entry.Value)) },
             Weapon = Prop(equipment["CurrentWeaponID"]),
@@ -64,6 +65,21 @@ public static class SavedProfile
 
     private static bool IsOpen(SaveBundle save, int systemId) =>
         SavedModule.Of(save, "r_t_s_system_data")["SystemDatas"].Entry(systemId).Int > 0;
+
+    private static Constellation LitStars(SavedModule starsByRole)
+    {
+        var sky = new Constellation();
+        foreach (var (role, stars) in starsByRole.Entries)
+        {
+            var lights = sky.Data.Data[int.TryParse(role, out var id) ? id : 0] = new NewLightKwdRealDicData();
+            foreach (var star in Levels(stars))
+            {
+                lights.Data[(int)star.PropId] = (int)star.PropLevel;
+            }
+        }
+
+        return sky;
+    }
 
     private static PropData[] Levels(SavedModule levelsById) =>
     [

@@ -31,6 +31,7 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
         MSG_Collection_HeroState.Listen(scope, UpdateValidBuff);
         MSG_ROLE_OBTAIN_ROLE.Listen(scope, _ => UpdateValidBuff());
         MSG_ROLE_PROMOTE_DONE.Listen(scope, _ => UpdateValidBuff());
+        MSG_ROLE_COMMON_LEVEL_UP.Listen(scope, (_, _, _) => ReCalculateBuffParameters());
         if (!IsOpen)
         {
             SystemManagement.WhenOpen(SystemIds.Collections, scope, ReCalculateBuffParameters);
@@ -53,7 +54,8 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
 
     public bool CanCollectionRole() => IsOpen && Rows<CollectionTableData>.All.Any(hero => HasNews(hero.id));
 
-    public bool CanCollectionRoleOnlyGroup(int group) => Rows<CollectionTableData>.All.Any(hero => hero.GroupID == group && HasNews(hero.id));
+    public bool CanCollectionRoleOnlyGroup(int group) =>
+        Rows<CollectionTableData>.All.Any(hero => hero.GroupID == group && HasNews(hero.id));
 
     /// <summary>Lights every star that the hero has earned.</summary>
     public void Light(CollectionTableData hero)
@@ -63,11 +65,10 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
             Store.SetLightState(hero.id, star);
         }
 
-        BroadcastNewsProxy.GetInstance().CollectionStar(hero.GroupID, GetStarCount(hero.GroupID));
+        //NEWS BroadcastNewsProxy.GetInstance().CollectionStar(hero.GroupID, GetStarCount(hero.GroupID));
         MSG_Collection_HeroState.Post();
     }
 
-    /// <summary>The bonuses for owning heroes follow their levels.</summary>
     public void ReCalculateBuffParameters()
     {
         SumBonuses();
@@ -90,7 +91,8 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
     internal static void Join()
     {
         RoleFeatures.GetInstance().Collection.HasNews = () => SystemsManager.GetInstance().CollectionBuffSystem.CanCollectionRole();
-        SkillLevels.GetInstance().Register(SystemEnum.PET, group => Math.Max(1, SystemsManager.GetInstance().CollectionBuffSystem.GetStarCount(group)));
+        SkillLevels.GetInstance()
+            .Register(SystemEnum.PET, group => Math.Max(1, SystemsManager.GetInstance().CollectionBuffSystem.GetStarCount(group)));
         PlayerBelongings.GetInstance().Spirits = other =>
             GetMysticSkillIdsByOtherPlayer(other).Select(entry => new PlayerBelonging(entry.Spirit.Look, Stars: entry.Stars));
     }
