@@ -65,7 +65,6 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
             Store.SetLightState(hero.id, star);
         }
 
-        //NEWS BroadcastNewsProxy.GetInstance().CollectionStar(hero.GroupID, GetStarCount(hero.GroupID));
         MSG_Collection_HeroState.Post();
     }
 
