@@ -5,7 +5,7 @@ public static class WingGraphicManager
     private const float SpanInHeights = 1.3f;
 
     // From the figure's feet, in its height: it looks left, so its back is to the right.
-    private static readonly Vector2 Shoulders = new(0.1f, 0.42f);
+    private static readonly Vector2 Shoulders = new(0.05f, 0.42f);
 
     /// <summary>They show once this player has the feature, and follow this player's display switch.</summary>
     public static void Attach(Figure? wearer, int wingID)

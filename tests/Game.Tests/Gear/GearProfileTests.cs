@@ -1,0 +1,32 @@
+public sealed class GearProfileTests : GrowthTest
+{
+    [Fact]
+    public void OtherPlayersSeeTheGearOfTheLastSave()
+    {
+        var systems = SystemsManager.GetInstance();
+        systems.ringSystem.EquipRing(RingProxy.GetInstance().AddRing(7, 12, []));
+        systems.PropGrowthSystem.AddProp(6012, 1);
+        systems.socketGemSystem.QuickWear();
+        WingProxy.GetInstance().UnlockAvatar(3);
+        systems.wingSystem.SwitchAvatar(3);
+        BackpackProxy.GetInstance().AddCommonItem(70002, 10);
+        systems.godWeaponSystem.avatarSystem.UnlockGodWeaponAvatar(2);
+        systems.godWeaponSystem.avatarSystem.EquipGodWeapon(2);
+        Give(GameConstants.CURRENTY_TYPE_GOD_WEAPON_1, 2);
+        GodWeaponProxy.GetInstance().UpLevel(1);
+        RTSManager.GetInstance().SaveToServer();
+        Game.Play(5);
+
+        PvpPlayerInfoModel? shown = null;
+        NetWorkHelper.Request<PvpPlayerInfoModel>("showplayer", reply => shown = reply, null, ("playerId", User.UserID));
+        Game.Until(() => shown != null);
+
+        var belongings = PlayerBelongings.GetInstance();
+        Assert.Equal(
+            ["icon-eq-ring-7", "wing-bat", "godweapon-frost"],
+            belongings.Gear(shown!).Select(gear => gear?.Look.Icon).OfType<string>());
+        Assert.Equal(
+            ["icon-gem-star-2", "icon-cur-seal-1", "godweapon-frost"],
+            belongings.Lists(shown!).TakeLast(3).Select(list => list.Things.Single().Look.Icon));
+    }
+}
