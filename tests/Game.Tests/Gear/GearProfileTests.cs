@@ -14,7 +14,9 @@ public sealed class GearProfileTests : GrowthTest
         systems.godWeaponSystem.avatarSystem.EquipGodWeapon(2);
         Give(GameConstants.CURRENTY_TYPE_GOD_WEAPON_1, 2);
         GodWeaponProxy.GetInstance().UpLevel(1);
+        Game.Play(1);
         RTSManager.GetInstance().SaveToServer();
+        PlayerInfoProxy.GetInstance().NickName = "Mayor";
         Game.Play(5);
 
         PvpPlayerInfoModel? shown = null;
