@@ -199,12 +199,12 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int, int> MSG_ROLE_RISING_STAR_REFRESH = new(186); // roleId, star
     public static readonly Message<int, int> MSG_ROLE_ADD_PIECE = new(187); // roleId, piecesHeld
     public static readonly Message<int> MSG_ROLE_OPEN_OBTAIN_VIEW = new(188); // roleId
-    public static readonly MessageId MSG_ACTIVITY_REFRESH_SHOP = new(189);
-    public static readonly MessageId MSG_ACTIVITY_CHANGE_STATE = new(190);
+    public static readonly Message<string> MSG_ACTIVITY_REFRESH_SHOP = new(189); // periodId
+    public static readonly Message<string, ActivityState> MSG_ACTIVITY_CHANGE_STATE = new(190); // periodId, state
     public static readonly MessageId MSG_ACTIVITY_ENTRY_REFRESH = new(191);
-    public static readonly MessageId MSG_ACTIVITY_START = new(192);
-    public static readonly MessageId MSG_ACTIVITY_END = new(193);
-    public static readonly MessageId MSG_ACTIVITY_CLEAR_DATA = new(194);
+    public static readonly Message<ActivityBundle, ActivityState> MSG_ACTIVITY_START = new(192);
+    public static readonly Message<ActivityBundle> MSG_ACTIVITY_END = new(193);
+    public static readonly Message<ActivityInfo> MSG_ACTIVITY_CLEAR_DATA = new(194);
     public static readonly Message<int, ActivityState> MSG_ACTIVITY_THEME_CHANGE_STATE = new(195); // themeId, state
     public static readonly MessageId MSG_ACTIVITY_THEME_STATE_REFRESH = new(196);
     public static readonly MessageId MSG_ACTIVITY_THEME_CHANGE_TIMER = new(197);
@@ -325,7 +325,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_ARENA_REQUEST_RANK_DATA = new(311);
     public static readonly MessageId MSG_ARENA_CHANGEPASSPOINT = new(312);
     public static readonly Message MSG_DESTROY_BUILDING_REFRESH_UI = new(313);
-    public static readonly MessageId MSG_ACTIVITY_WEEK_REFRESH = new(314);
+    public static readonly Message MSG_ACTIVITY_WEEK_REFRESH = new(314);
     public static readonly Message MSG_ROLE_TEAM_CHANGED = new(315);
     public static readonly Message<int, Vector2, float> MSG_ROLE_TEAM_SWITCH_ACTIVE_ROLE = new(316); // teamIndex, position, seconds
     public static readonly MessageId MSG_ROLE_TEAM_RESET = new(317);
@@ -443,7 +443,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_FIRST_RECHARGE_STATE_CHANGE = new(429);
     public static readonly MessageId MSG_LEVEL_PACKAGE_STATE_CHANGE = new(430);
     public static readonly Message MSG_HIDE_FLOATAGE = new(431);
-    public static readonly MessageId MSG_FISH_PARTY_REFRESH_REDPOINT = new(432);
+    public static readonly Message MSG_FISH_PARTY_REFRESH_REDPOINT = new(432);
     public static readonly Message MSG_PRIVILEGE_LEVELUP = new(433);
     public static readonly MessageId MSG_PRIVILEGE_CHANGEEXP = new(434);
     public static readonly Message MSG_PRIVILEGE_CHANGFREEDAILYBOX = new(435);

@@ -9,9 +9,6 @@ public sealed class CustomSpriteAttribute : SingletonObject<CustomSpriteAttribut
     private const int HpPerRoleConfig = 370;
     private const int AttackPerRoleConfig = 371;
 
-    /// <summary>The mode of the activity level being played, 0 for none. The activities set it.</summary>
-    public int ActivityLevelMode { get; set; }
-
     /// <summary>How many roles fight side by side. The assault dungeon sets its team size while it is played.</summary>
     public int RolesOnTheBattlefield { get; set; } = 1;
 
@@ -68,7 +65,6 @@ public sealed class CustomSpriteAttribute : SingletonObject<CustomSpriteAttribut
 
     public void ChangeUser()
     {
-        ActivityLevelMode = 0;
         RolesOnTheBattlefield = 1;
     }
 
@@ -88,7 +84,7 @@ public sealed class CustomSpriteAttribute : SingletonObject<CustomSpriteAttribut
         return $"原{name}：{old.ToString(3)}，动态{name}：{target.ToString(3)}{mark}；";
     }
 
-    private float ActivityFactor(int config) => BaseConfig.Float(config, 2) * ActivityLevelMode + 1;
+    private static float ActivityFactor(int config) => BaseConfig.Float(config, 2) * ActivitySystem.GetInstance().CurLevelMode + 1;
 
     private float TeamFactor(int config) =>
         RolesOnTheBattlefield > 1 ? RolesOnTheBattlefield * BaseConfig.Float(config) : RolesOnTheBattlefield;

@@ -5,17 +5,12 @@ public sealed class DropLogic
     {
         [DropContentConditionType.None] = static _ => true,
         [DropContentConditionType.HasRole] = static roleID => RoleProxy.GetInstance().IsOwnThisRole(roleID),
-
-        // No activity runs until the activity calendar says otherwise.
-        [DropContentConditionType.Activity] = static _ => false,
+        [DropContentConditionType.Activity] = static id => ActivitySystem.GetInstance().GetActivityState($"{id}") == ActivityState.PLAY,
     };
 
     private readonly List<DropWarehouseConfig> _warehouses = [];
     private readonly List<DropContentConfig> _candidates = [];
     private readonly List<DropContentConfig> _picks = [];
-
-    /// <summary>Installs the test of one condition; it receives the content's condition parameter.</summary>
-    public void SetCondition(DropContentConditionType type, Func<int, bool> holds) => _conditions[type] = holds;
 
     public DropResult Do(DropItemConfig config)
     {

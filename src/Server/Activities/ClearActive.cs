@@ -1,0 +1,17 @@
+using Newtonsoft.Json;
+using Protocol;
+using Server.Api;
+
+namespace Server.Activities;
+
+/// <summary>The caller has cleared these expired activities and need not be told of them again.</summary>
+[Api("clearactive")]
+public sealed class ClearActive(EventCalendar calendar) : IGameApi
+{
+    public object Handle(ApiCall call)
+    {
+        var ids = JsonConvert.DeserializeObject<ExpireActiveReq>(call.Text("expireActive"))?.ExpireActive;
+        calendar.Clear(call.UserId, ids ?? throw new RefusedException("No activities were named."));
+        return new { Result = 0 };
+    }
+}
