@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
 using Protocol;
 using Server.Api;
+using Server.Http;
 
 namespace Server.Activities;
 
