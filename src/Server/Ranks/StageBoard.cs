@@ -14,14 +14,18 @@ public sealed class StageBoard(RobotRoster robots, SaveStore saves) : SavedBoard
     private static readonly int[] MainLevels =
         [.. GameTables.Read("level").Where(row => row["Type"] == MainLevelType).Select(row => int.Parse(row["ID"])).Order()];
 
-    protected override StageRankRow OfPerson(PvpPlayerInfoModel player, SaveBundle save)
+    /// <summary>The first level for somebody without a save.</summary>
+    public static int StageOf(SaveBundle? save)
     {
-        var reached = SavedModule.Of(save, "r_t_s_level_data")["MaxEpisodeIDOfMainType"].Int;
-        return new StageRankRow(player, MainLevels.Contains(reached) ? reached : MainLevels[0]);
+        var reached = save == null ? 0 : SavedModule.Of(save, "r_t_s_level_data")["MaxEpisodeIDOfMainType"].Int;
+        return MainLevels.Contains(reached) ? reached : MainLevels[0];
     }
 
-    protected override StageRankRow OfRobot(Robot robot, double worldDays) =>
-        new(robot.Profile(worldDays), MainLevels[Math.Min(robot.MainLevel(worldDays), MainLevels.Length) - 1]);
+    public static int StageOf(Robot robot, double worldDays) => MainLevels[Math.Min(robot.MainLevel(worldDays), MainLevels.Length) - 1];
+
+    protected override StageRankRow OfPerson(PvpPlayerInfoModel player, SaveBundle save) => new(player, StageOf(save));
+
+    protected override StageRankRow OfRobot(Robot robot, double worldDays) => new(robot.Profile(worldDays), StageOf(robot, worldDays));
 
     protected override double ScoreOf(StageRankRow row) => row.StageId;
 }

@@ -24,6 +24,8 @@ public static class RobotGear
     private const int GodWeaponKinds = 4;
     private const int MaxSlots = 5;
     private const int LevelsForEachSlot = 12;
+    private const int TeamSize = 4;
+    private const int LevelsForEachHero = 20;
     private const int AttackId = 101;
     private const int HealthId = 102;
     private const int RecoveryId = 103;
@@ -58,7 +60,7 @@ public static class RobotGear
     {
         var level = (int)progress;
         var hero = Heroes[Favourite(robot, level, Heroes.Length)];
-        var role = new ItemData { ItemId = hero.Role, PropLevel = 1 + (level / 2), StarLevel = level / 40 };
+        var team = Pick(robot, level, Heroes.Length, Math.Min(TeamSize, 1 + (level / LevelsForEachHero)));
         var equipment = Found(level, EquipmentKinds) - 1;
         return new PvpPlayerInfoModel
         {
@@ -70,8 +72,8 @@ public static class RobotGear
             NickNameColorId = $"{NameColours[Favourite(robot, level / 2, NameColours.Length)]}",
             VipLevel = robot.VipLevel,
             FightPower = Power(progress),
-            CurrentRole = role,
-            Roles = [role],
+            CurrentRole = Role(hero.Role, level),
+            Roles = [.. team.Select(index => Role(Heroes[index].Role, level))],
             Weapon = Prop(FirstWeapon + equipment, level),
             Shield = Prop(FirstShield + equipment, level),
             Partners = Props(robot, level, FirstPartner, PartnerKinds),
@@ -118,6 +120,8 @@ public static class RobotGear
 
     private static PropData[] Props(Robot robot, int level, int firstId, int kinds) =>
         [.. Pick(robot, level, kinds, Math.Min(MaxSlots, 1 + (level / LevelsForEachSlot))).Select(index => Prop(firstId + index, level))];
+
+    private static ItemData Role(int id, int level) => new() { ItemId = id, PropLevel = 1 + (level / 2), StarLevel = level / 40 };
 
     private static PropData Prop(int id, int level) => new() { PropId = id, PropLevel = 1 + (level / 10) };
 }

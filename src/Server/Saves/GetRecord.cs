@@ -1,22 +1,30 @@
+using Newtonsoft.Json;
 using Server.Accounts;
 using Server.Api;
+using Server.Lord;
 
 namespace Server.Saves;
 
 /// <summary>Hands a player their newest save, or an empty one marked as a new account.</summary>
 [Api("getrecord")]
-public sealed class GetRecord(SaveStore saves, TimeProvider clock) : IGameApi
+public sealed class GetRecord(SaveStore saves, LordStore lords, TimeProvider clock) : IGameApi
 {
     public object Handle(ApiCall call)
     {
         var packed = saves.Latest(call.UserId)
             ?? SaveCodec.Pack(new SaveBundle { UserID = $"{call.UserId}", UUID = SaveBundle.NewAccount, Version = call.Text("version") });
-        return new Dictionary<string, string>
+        var record = new Dictionary<string, string>
         {
             ["save"] = Convert.ToBase64String(packed),
             ["ServerId"] = $"{AccountStore.ServerId}",
             ["cross"] = $"{AccountStore.ServerId}",
             ["servertime"] = $"{clock.GetUtcNow().ToUnixTimeSeconds()}",
         };
+        if (lords.Summary(call.UserId) is { } summary)
+        {
+            record["lord"] = JsonConvert.SerializeObject(summary);
+        }
+
+        return record;
     }
 }

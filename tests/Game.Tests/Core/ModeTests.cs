@@ -7,7 +7,7 @@ public sealed class ModeTests : IDisposable
 
     private static readonly GameManorParameter ManorVisit = new(7);
     private static readonly GameStarryBaseParameter StarVisit = new("room", null);
-    private static readonly GameStoryParameter Fight = new("report", null);
+    private static readonly GameStoryParameter Fight = new(new(), null);
 
     private static readonly Dictionary<int, (Action Post, object? Parameter)> WaysIn = new()
     {

@@ -77,27 +77,26 @@ public sealed class IdleRewardTests : GrowthTest
     }
 
     [Theory]
-    [InlineData(false, true, true, -1, 20, 80)]
-    [InlineData(false, true, true, 5, 5, 80)]
-    [InlineData(false, true, false, -1, 20, 100)]
-    [InlineData(true, true, false, -1, 20, 120)]
-    [InlineData(false, false, false, -1, 20, 0)]
-    public void ALordTakesHisShareAndSlavesAddThings(bool isBonus, bool answers, bool accepts, long cap, long sent, long kept)
+    [InlineData(false, ApiResult.Success, 90)]
+    [InlineData(false, LordResult.NotYourLord, 100)]
+    [InlineData(true, LordResult.NotYourLord, 110)]
+    [InlineData(false, null, 0)]
+    public void ALordTakesHisShareAndSlavesAddThings(bool isBonus, int? answer, long kept)
     {
-        var lord = new Lord(answers, accepts, cap);
-        Idle.Lord = lord;
-        Store.Accrued = Store.ExtendBonus = new IdlePot(100L, 0, [new(CURRENCY_TYPE_ORE, 3)]);
+        LordProxy.GetInstance().LordMiniData = new() { hasLord = true, LordStage = 10150, slaves = 5 };
+        Game.Network.Overrides["lordturnin"] = answer == null ? TestNetwork.Refusal : TestNetwork.Reply($"{{\"Result\":{answer}}}");
+        Store.Accrued = Store.ExtendBonus = new IdlePot(100L, 0, [new(CURRENCY_TYPE_ORE, 7)]);
         var before = Balance(CURRENCY_TYPE_GOLD);
         bool? result = null;
         Action<Vector2, Action<bool>> collect = isBonus ? Idle.CollectAllOnHookAward_ExtendBonus : Idle.CollectAllOnHookAward;
 
         collect(default, isGranted => result = isGranted);
         collect(default, Assert.False);
-        lord.Answer();
+        Game.Until(() => result != null);
 
-        Assert.Equal((answers, sent, kept), (result, lord.Received, Balance(CURRENCY_TYPE_GOLD) - before));
-        Assert.Equal(answers ? 4 : 0, Balance(CURRENCY_TYPE_ORE));
-        Assert.Equal(answers, (isBonus ? Store.ExtendBonus : Store.Accrued).Gold.IsZero);
+        Assert.Equal((answer != null, kept), (result, Balance(CURRENCY_TYPE_GOLD) - before));
+        Assert.Equal(answer != null ? 8 : 0, Balance(CURRENCY_TYPE_ORE));
+        Assert.Equal(answer != null, (isBonus ? Store.ExtendBonus : Store.Accrued).Gold.IsZero);
     }
 
     [Fact]
@@ -178,22 +177,5 @@ public sealed class IdleRewardTests : GrowthTest
         Idle.CalculateOnHookAward();
         Idle.CollectAllOnHookAward(default, Assert.True);
         _paidMinutes += (Balance(CURRENCY_TYPE_GOLD) - before) / Idle.GetGetGoldSpeed().ToDouble();
-    }
-
-    private sealed class Lord(bool answers, bool accepts, long cap) : ILordTribute
-    {
-        private Action<bool, bool>? _reply;
-
-        public long Received { get; private set; }
-
-        public float GetGoldToLordPercent() => 0.2f;
-
-        public OperationData GetMaxUploadGoldByLevel() => cap;
-
-        public float GetSlaveAddItemPercent() => 0.5f;
-
-        public void ReqCollectGod(OperationData amount, Action<bool, bool> callback) => (Received, _reply) = ((long)amount, callback);
-
-        public void Answer() => _reply!(answers, accepts);
     }
 }

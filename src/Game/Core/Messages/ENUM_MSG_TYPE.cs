@@ -48,7 +48,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int, int> MSG_SPRITE_ENTER_DYING_2 = new(38); // spriteId, tableId
     public static readonly Message<int> MSG_SPRITE_ENTER_PLAYING = new(39); // spriteId
     public static readonly Message<int> MSG_SPRITE_HP_CHANGED = new(40); // spriteId
-    public static readonly MessageId MSG_LORD_MAIL_REFRESH = new(41);
+    public static readonly Message MSG_LORD_MAIL_REFRESH = new(41);
     public static readonly Message<int> MSG_LEVEL_STAGE_PREPARE = new(42); // levelId
     public static readonly Message<int, int> MSG_LEVEL_STAGE_UPDATE = new(43); // levelId, stage
     public static readonly Message<int, int> MSG_EPISODE_UPDATE = new(44); // levelId, stage
@@ -232,7 +232,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_ARENAPASS_ENTRY_REFRESH = new(219);
     public static readonly MessageId MSG_ARENAPASS_CHANGE_STATE = new(220);
     public static readonly MessageId MSG_ARENAPASS_LEVEL_UP = new(221);
-    public static readonly MessageId MSG_ARENAPASS_GET_VIP = new(222);
+    public static readonly Message MSG_ARENAPASS_GET_VIP = new(222);
     public static readonly MessageId MSG_PAY_EVENT = new(223);
     public static readonly MessageId MSG_PAY_RESULT = new(224);
     public static readonly MessageId MSG_PAY_RESULT_PRICE = new(225);
@@ -318,12 +318,12 @@ public static class ENUM_MSG_TYPE
     // position, damage, critical
     public static readonly Message<Vector2, OperationData, bool> MSG_HUD_ON_CAUSING_DAMAGE_POSITION = new(305);
     public static readonly Message<float, double, double, int, int> MSG_STORY_FIGHT_REPORT = new(306);
-    public static readonly MessageId MSG_STORY_SKIP = new(307);
-    public static readonly MessageId MSG_STORY_END_OR_SKIP = new(308);
+    public static readonly Message MSG_STORY_SKIP = new(307);
+    public static readonly Message MSG_STORY_END_OR_SKIP = new(308);
     public static readonly MessageId MSG_STORY_CLOSE_RUNNING_VIEW = new(309);
-    public static readonly MessageId MSG_ARENA_SHOW_RED_POINT = new(310);
-    public static readonly MessageId MSG_ARENA_REQUEST_RANK_DATA = new(311);
-    public static readonly MessageId MSG_ARENA_CHANGEPASSPOINT = new(312);
+    public static readonly Message MSG_ARENA_SHOW_RED_POINT = new(310);
+    public static readonly Message MSG_ARENA_REQUEST_RANK_DATA = new(311);
+    public static readonly Message<long> MSG_ARENA_CHANGEPASSPOINT = new(312);
     public static readonly Message MSG_DESTROY_BUILDING_REFRESH_UI = new(313);
     public static readonly Message MSG_ACTIVITY_WEEK_REFRESH = new(314);
     public static readonly Message MSG_ROLE_TEAM_CHANGED = new(315);
@@ -431,13 +431,13 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int> MSG_ACTIVITY_SPRINT_START = new(417); // sprintId
     public static readonly Message<int> MSG_ACTIVITY_SPRINT_END = new(418); // sprintId
     public static readonly Message MSG_ACTIVITY_SPRINT_REFRESH = new(419);
-    public static readonly MessageId MSG_LORD_HELP_SUCCEED = new(420);
-    public static readonly MessageId MSG_LORD_REFRESH_SLAVELIST = new(421);
+    public static readonly Message MSG_LORD_HELP_SUCCEED = new(420);
+    public static readonly Message MSG_LORD_REFRESH_SLAVELIST = new(421);
     public static readonly MessageId MSG_LORD_REFRESH_LORD = new(422);
-    public static readonly MessageId MSG_LORD_REFRESH_ALL = new(423);
-    public static readonly MessageId MSG_LORD_ADDATTACTTIMES = new(424);
+    public static readonly Message MSG_LORD_REFRESH_ALL = new(423);
+    public static readonly Message MSG_LORD_ADDATTACTTIMES = new(424);
     public static readonly MessageId MSG_LORD_REFRESH_ATTACKLIST = new(425);
-    public static readonly MessageId MSG_LORD_REFRESH_HELPLIST = new(426);
+    public static readonly Message MSG_LORD_REFRESH_HELPLIST = new(426);
     public static readonly MessageId MSG_LORD_REFRESH_HELPCD = new(427);
     public static readonly Message MSG_LORD_REFRESH_CURRENCY = new(428);
     public static readonly MessageId MSG_FIRST_RECHARGE_STATE_CHANGE = new(429);

@@ -8,9 +8,6 @@ public sealed partial class OnHookSystem
     private bool _isCollecting;
     private IDisposable? _countdown;
 
-    /// <summary>Set by the lord feature; without it all gold is the player's.</summary>
-    public ILordTribute? Lord { get; set; }
-
     public long CDTime_ExtendBonus => BaseConfig.Long(ExtendBonusConfig);
 
     /// <summary>The idle time that one extra pile is worth.</summary>
@@ -91,22 +88,20 @@ public sealed partial class OnHookSystem
             return;
         }
 
-        if (Lord?.GetGoldToLordPercent() is not (> 0 and var share))
+        if (LordProxy.GetInstance().GetGoldToLordPercent() is not (> 0 and var share))
         {
             grant(gold);
             callBack(true);
             return;
         }
 
-        var (upload, cap) = (gold * share, Lord.GetMaxUploadGoldByLevel());
+        var (upload, cap) = (gold * share, LordProxy.GetInstance().GetMaxUploadGoldByLevel());
         _isCollecting = true;
-        UIManager.GetInstance().OpenTopMask();
-        Lord.ReqCollectGod(cap < OperationData.Zero ? upload : OperationData.Min(upload, cap), (isAnswered, isAccepted) =>
+        LordProxy.ReqCollectGod(cap < OperationData.Zero ? upload : OperationData.Min(upload, cap), (isAnswered, isAccepted) =>
         {
             // After a logout the pile belongs to somebody else.
             isAnswered &= _isCollecting;
             _isCollecting = false;
-            UIManager.GetInstance().CloseTopMask();
             if (isAnswered)
             {
                 var whenRefused = refundsShare ? gold + upload : gold;
@@ -122,7 +117,7 @@ public sealed partial class OnHookSystem
         var wallet = CoinProxy.GetInstance();
         wallet.AddCoinWithAnimation_OD(CURRENCY_TYPE_GOLD, gold, position, true, Pass);
         wallet.Gain(CURRENCY_TYPE_PECULIARITY, pot.Peculiarity, Pass);
-        var factor = 1 + (decimal)Math.Max(0, Lord?.GetSlaveAddItemPercent() ?? 0);
+        var factor = 1 + (decimal)LordProxy.GetInstance().GetSlaveAddItemPercent();
         var props = pot.Props.ToDictionary(entry => entry.Key, entry => int.CreateSaturating(factor * entry.Value));
         foreach (var (id, count) in props)
         {

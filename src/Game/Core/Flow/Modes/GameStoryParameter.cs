@@ -1,2 +1,2 @@
-/// <summary>What the replay is entered with: the server's report of the fight, and something of the caller's to hand back.</summary>
-public sealed record GameStoryParameter(object StoryReport, object? Args);
+/// <summary>What the replay is entered with: the server's report, and a <see cref="FightResultModel"/> or <see cref="IStorySpoils"/>.</summary>
+public sealed record GameStoryParameter(StoryReport StoryReport, object? Args);

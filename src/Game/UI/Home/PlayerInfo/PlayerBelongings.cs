@@ -10,9 +10,6 @@ public sealed class PlayerBelongings : SingletonObject<PlayerBelongings>
     /// <summary>The spirits that a player's collection has unlocked, with their stars.</summary>
     public Func<Constellation, IEnumerable<PlayerBelonging>> Spirits { get; set; } = _ => [];
 
-    /// <summary>Shows whom a player rules and serves; without it the screen has no button for that.</summary>
-    public Action<PvpPlayerInfoModel>? ShowLordInfo { get; set; }
-
     /// <summary>Weapon, shield, ring, toy, wings and legendary weapon.</summary>
     public PlayerBelonging?[] Gear(PvpPlayerInfoModel player) =>
     [

@@ -12,7 +12,7 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
     protected override void OnLoadedFunction()
     {
         Ui.Report.Clicked.Add(() => Report(_shown.pvpPlayerInfoModel!.Uid));
-        Ui.Lord.Clicked.Add(() => Belongings.ShowLordInfo?.Invoke(_shown.pvpPlayerInfoModel!));
+        Ui.Lord.Clicked.Add(() => LordProxy.GetInstance().ShowRelation(_shown.pvpPlayerInfoModel!.Uid));
         Ui.Compare.Clicked.Add(Compare);
         Ui.Street.Land = 1;
     }
@@ -71,7 +71,7 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
         Ui.Report.Active = Ui.Compare.Active = uid != User.UserID;
         Ui.Report.Interactable = !isReported;
         Ui.Report.Key = isReported ? "举报按钮key02" : "举报按钮key01";
-        Ui.Lord.Active = Belongings.ShowLordInfo != null && SystemManagement.IsSystemOpen(SystemIds.Lord);
+        Ui.Lord.Active = SystemManagement.IsSystemOpen(SystemIds.Lord);
     }
 
     private void Report(string uid)

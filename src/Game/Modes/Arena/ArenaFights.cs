@@ -1,0 +1,57 @@
+/// <summary>Challenges and revenges: the request, what the answer costs and earns, and the hand-over to the replay.</summary>
+public static class ArenaFights
+{
+    private static ArenaProxy Arena => ArenaProxy.GetInstance();
+
+    public static void ShowNetworkError() => UICommonTools.ShowTips("竞技场系统飘字101");
+
+    public static void Challenge(string targetUid)
+    {
+        if (Arena.Data.FirstLogin)
+        {
+            Arena.Data.FirstLogin = false;
+            Arena.ChooseRoles();
+            return;
+        }
+
+        Fight("pvpfight", ("targetUid", targetUid), ArenaFromType.Challenge);
+        Arena.RefreshTimes();
+    }
+
+    /// <param name="index">The record's position in the last list that the server sent.</param>
+    public static void Avenge(int index) => Fight("pvprevenge", ("index", $"{index}"), ArenaFromType.Message);
+
+    private static void Fight(string api, (string, string) target, ArenaFromType from)
+    {
+        if (!ArenaProxy.HasTicket)
+        {
+            Arena.OfferTickets();
+            return;
+        }
+
+        PvpRequests.PostMasked<StoryReport>(api, report => Book(report, from), target, PvpRequests.Team(Arena.Lineup.RoleIds));
+    }
+
+    // Everything is booked before the replay, so that leaving in the middle of it changes nothing.
+    private static void Book(StoryReport? report, ArenaFromType from)
+    {
+        if (report == null)
+        {
+            ShowNetworkError();
+            return;
+        }
+
+        Arena.me?.Score = report.Score1 + report.ScoreChange1;
+        CoinProxy.GetInstance().TrySpend(ArenaProxy.Ticket, 1, CurrencyObtainPass.竞技场);
+        MSG_TASK_ARENA_CHALLENGE_ONCE_TIME.Post();
+        if (report.Success)
+        {
+            SystemManagement.Report(SystemConditionType.PVP_WIN, ++Arena.Data.SuccessCount);
+            MSG_TASK_ARENA_CHALLENGE_AND_WIN.Post();
+        }
+
+        var passPoints = ArenaPassSystem.GetInstance().AddPassPoint(report.Success);
+        BIEventHelper.SendArenaEvent(from == ArenaFromType.Challenge ? "arena_attack" : "arena_revenge", report.Success ? "1" : "2");
+        new UIArenaResultModel(report, from, passPoints).Watch();
+    }
+}

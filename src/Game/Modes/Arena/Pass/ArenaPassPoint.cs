@@ -1,0 +1,9 @@
+/// <summary>A level of the arena pass with the points that it takes in all. The row of level -1 is the reward that repeats past the top.</summary>
+[Table("pvp_arena_pass")]
+public sealed record ArenaPassPoint(
+    int ID, int Level, [Field("Exp")] int LvExp, [Field("FreeReward")] int DropId, [Field("GoldReward")] int VipDropId)
+{
+    public static List<ArenaPassPoint> Levels => [.. Rows<ArenaPassPoint>.All.Where(row => row.Level > 0)];
+
+    public static ArenaPassPoint Extra => Rows<ArenaPassPoint>.All.First(row => row.Level < 0);
+}

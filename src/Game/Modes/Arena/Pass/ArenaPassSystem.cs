@@ -1,0 +1,129 @@
+/// <summary>The arena pass: fights earn points, points reach levels, and each level has a free and a paid reward.</summary>
+public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPassData>
+{
+    private const int PointCurrency = 1085;
+    private const int PeriodConfig = 443;
+    private const int PointsConfig = 444;
+    private const int ProductConfig = 446;
+    private const int SwitchConfig = 449;
+    private const CurrencyObtainPass Pass = CurrencyObtainPass.竞技场通行证;
+
+    public static bool IsOffered => BaseConfig.Int(SwitchConfig) == 1;
+
+    public static string ProductId => BaseConfig.Text(ProductConfig);
+
+    /// <summary>The period that the clock is in; entering a new one takes the points away. Null before the arena has opened.</summary>
+    public ArenaPassData? Current => IsLoaded && Data.SystemTimestamp > 0 ? Settle() : null;
+
+    public long Points => Current == null ? 0 : CoinProxy.GetInstance().GetNumber(PointCurrency);
+
+    /// <summary>The points beyond the top level that no extra reward has been taken for.</summary>
+    public long ExtraPoints =>
+        Math.Max(0, Points - ArenaPassPoint.Levels[^1].LvExp - ((Current?.extraCount ?? 0) * ArenaPassPoint.Extra.LvExp));
+
+    public bool CanGetExtra => ExtraPoints >= ArenaPassPoint.Extra.LvExp;
+
+    /// <summary>Only the first fights of a day earn any; tells how many this one did.</summary>
+    public int AddPassPoint(bool won)
+    {
+        var arena = ArenaProxy.GetInstance().Data;
+        if (!IsOffered || Current == null || arena.PassPointTimes >= BaseConfig.Int(PointsConfig, 2))
+        {
+            return 0;
+        }
+
+        var points = BaseConfig.Int(PointsConfig, won ? 3 : 4);
+        arena.PassPointTimes++;
+        CoinProxy.GetInstance().Gain(PointCurrency, points, CurrencyObtainPass.PVP);
+        MSG_ARENA_CHANGEPASSPOINT.Post(Points);
+        return points;
+    }
+
+    public bool IsClaimed(ArenaPassPoint level, bool isVip) => Current?.Of(level.Level) is { } claims && (isVip ? claims.vipGet : claims.freeGet);
+
+    public bool CanClaim(ArenaPassPoint level, bool isVip) =>
+        Current is { } period && Points >= level.LvExp && (period.isVip || !isVip) && !IsClaimed(level, isVip);
+
+    public int OnCheckReward() => Waiting().Count;
+
+    public bool OnCanReward() => IsOffered && (OnCheckReward() > 0 || CanGetExtra);
+
+    public bool OnGetReward(bool isVip, ArenaPassPoint level) => CanClaim(level, isVip) && Claim([(level, isVip)]);
+
+    public bool OnReceiveAllReword() => Claim(Waiting());
+
+    public bool OnGetExtra()
+    {
+        if (!CanGetExtra)
+        {
+            return false;
+        }
+
+        Current!.extraCount++;
+        Grant([ArenaPassPoint.Extra.DropId]);
+        return true;
+    }
+
+    public void OnGetVip() => PayProxy.GetInstance().PayInReal(ProductId, (isPaid, _) => OnGetVipSuccess(isPaid ? ProductId : ""), null);
+
+    public void OnGetVipSuccess(string productId)
+    {
+        if (productId == ProductId && Current is { } period)
+        {
+            period.isVip = true;
+            Data.SetDirty();
+            MSG_ARENAPASS_GET_VIP.Post();
+        }
+    }
+
+    [GameStep(GamePhase.StartUp, 24, 1)]
+    private void Init() => SystemManagement.WhenOpen(SystemIds.Arena, SingletonManager.UserScope, () =>
+    {
+        if (Data.SystemTimestamp == 0)
+        {
+            Data.SystemTimestamp = TimeHelper.GetTimeStamp_Zero();
+        }
+    });
+
+    private ArenaPassData Settle()
+    {
+        var length = (long)Math.Max(1, BaseConfig.Int(PeriodConfig)) * TimeHelper.SecondsPerDay;
+        var index = Math.Max(0, TimeHelper.GetTimeStamp() - Data.SystemTimestamp) / length;
+        if (!Data.PassDatas.TryGetValue($"{index}", out var period))
+        {
+            var start = Data.SystemTimestamp + (index * length);
+            period = new ArenaPassData { passId = $"{index}", startTimestamp = start, closeTimestamp = start + length };
+            Data.PassDatas.Add(period.passId, period);
+            CoinProxy.GetInstance().ResetValue(PointCurrency);
+        }
+
+        return period;
+    }
+
+    private List<(ArenaPassPoint Level, bool IsVip)> Waiting() =>
+        [.. from level in ArenaPassPoint.Levels from isVip in (bool[])[true, false] where CanClaim(level, isVip) select (level, isVip)];
+
+    private bool Claim(List<(ArenaPassPoint Level, bool IsVip)> rewards)
+    {
+        if (rewards.Count == 0)
+        {
+            return false;
+        }
+
+        foreach (var (level, isVip) in rewards)
+        {
+            var claims = Current!.Of(level.Level);
+            claims.vipGet |= isVip;
+            claims.freeGet |= !isVip;
+        }
+
+        Grant(rewards.Select(reward => reward.IsVip ? reward.Level.VipDropId : reward.Level.DropId));
+        return true;
+    }
+
+    private void Grant(IEnumerable<int> dropIds)
+    {
+        Data.SetDirty();
+        UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult([.. dropIds.Select(id => DropSystem.GetInstance().Drop(id, Pass))]));
+    }
+}

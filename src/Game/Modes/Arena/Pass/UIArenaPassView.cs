@@ -1,0 +1,90 @@
+/// <summary>The levels of the arena pass with their two rewards, and the purchase of the second.</summary>
+public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
+{
+    private const int MostWithoutClaimAll = 3;
+
+    private static ArenaPassSystem Pass => ArenaPassSystem.GetInstance();
+
+    public override UIModel? CreateSample()
+    {
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Arena);
+        Pass.AddPassPoint(won: true);
+        Pass.AddPassPoint(won: true);
+        return null;
+    }
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Buy.Clicked.Add(() => Pass.OnGetVip());
+        Ui.ClaimAll.Clicked.Add(() => Take(Pass.OnReceiveAllReword()));
+        Ui.Rules.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoTextScrollView>(
+            new UIInfoTextScrollModel { TitleKey = "竞技场通行证标题", ContentKey = "竞技场通行证帮助说明" }));
+    }
+
+    protected override void OnOpenFunction()
+    {
+        var period = Pass.Current;
+        MSG_ARENAPASS_GET_VIP.Listen(OpenScope, () =>
+        {
+            Refresh();
+            Ui.Cup.Bump();
+            Ui.Confetti.Play();
+        });
+        OpenScope.Every(TimeHelper.MillisecondsPerSecond, () =>
+        {
+            ShowTime();
+            if (Pass.Current != period)
+            {
+                CloseSelf();
+            }
+        });
+        Ui.PaidTotal.Show(DropSystemHelper.MergeDropResult([.. ArenaPassPoint.Levels.Select(level => Preview(level.VipDropId))]).Items);
+        Refresh();
+        var firstOpen = ArenaPassPoint.Levels.FindIndex(level => !Pass.IsClaimed(level, period?.isVip == true));
+        OpenScope.After(0, () => Ui.List.GotoItem(firstOpen < 0 ? Ui.List.Count - 1 : firstOpen));
+    }
+
+    private static DropResult Preview(int dropId) => DropSystem.GetInstance().GetPossibleDrop(dropId);
+
+    private void Take(bool isGranted)
+    {
+        if (isGranted)
+        {
+            Refresh();
+        }
+    }
+
+    private void ShowTime() => Ui.TimeLeft.Format(
+        "arena_pass_time", TimeHelper.GeneralTimeFormat_2Parts(Math.Max(0, (Pass.Current?.closeTimestamp ?? 0) - TimeHelper.GetTimeStamp())));
+
+    private void Refresh()
+    {
+        var (levels, extra) = (ArenaPassPoint.Levels, ArenaPassPoint.Extra);
+        var reached = levels.Count(level => level.LvExp <= Pass.Points);
+        var start = reached == 0 ? 0 : levels[reached - 1].LvExp;
+        var (have, span) = reached == levels.Count ? (Pass.ExtraPoints, extra.LvExp) : (Pass.Points - start, levels[reached].LvExp - start);
+        Ui.Level.Text = $"{reached}";
+        Ui.Progress.Value = Math.Min(1, (float)have / span);
+        Ui.ProgressText.Text = $"{have}/{span}";
+        Ui.Buy.Active = Pass.Current is { isVip: false };
+        Ui.Buy.Text = PayProxy.GetInstance().DisplayProductPrice(ArenaPassSystem.ProductId) ?? "";
+        Ui.ClaimAll.Active = Pass.OnCheckReward() > MostWithoutClaimAll;
+        Ui.ExtraText.Format("arena_pass_extra", extra.LvExp);
+        Ui.Extra.Show(Preview(extra.DropId).Items[0], Pass.CanGetExtra ? () => Take(Pass.OnGetExtra()) : null);
+        Ui.List.Show(levels, (UIArenaPassComponents.Line line, ArenaPassPoint level) =>
+        {
+            line.Number.Text = $"{level.Level}";
+            line.Stop.Grey = Pass.Points < level.LvExp;
+            ShowPrize(line.Free, Preview(level.DropId).Items[0], level, isVip: false);
+            line.Paid.Show(Preview(level.VipDropId).Items, (cell, item) => ShowPrize(cell.Prize, item, level, isVip: true));
+        });
+        ShowTime();
+    }
+
+    private void ShowPrize(ArenaPassPrize prize, DropResultItem item, ArenaPassPoint level, bool isVip)
+    {
+        var card = prize.Show(item, Pass.CanClaim(level, isVip) ? () => Take(Pass.OnGetReward(isVip, level)) : null);
+        card.IsClaimed = Pass.IsClaimed(level, isVip);
+        card.IsLocked = isVip && Pass.Current?.isVip != true;
+    }
+}

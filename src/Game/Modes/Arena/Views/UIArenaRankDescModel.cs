@@ -1,0 +1,4 @@
+public sealed class UIArenaRankDescModel(bool isWeekly) : UIModel
+{
+    public bool IsWeekly { get; set; } = isWeekly;
+}

@@ -1,0 +1,99 @@
+using static LordMailOperation;
+
+/// <summary>The lord feature's reports, fetched anew after every start and then every half minute.</summary>
+public sealed class LordMailBox
+{
+    private const int REQ_LORD_MAIL_TIME = 30;
+    private const int LongestBackOff = 8;
+
+    private long _maxMailTime;
+    private long _dueAt;
+    private bool _isFetching;
+    private int _failures;
+
+    /// <summary>Newest first.</summary>
+    public List<LordMailData> LordMailList { get; } = [];
+
+    public static DropResultItem Attachment(LordMailData mail) => mail.CurrencyID == GameConstants.CURRENCY_TYPE_GOLD
+        ? new(DropContentItemType.Currency, mail.CurrencyID, (OperationData)mail.CurrencyCount)
+        : new(DropContentItemType.Currency, mail.CurrencyID, (long)Math.Round(((OperationData)mail.CurrencyCount).ToDouble()));
+
+    public bool MailRed() => LordMailList.Exists(mail => !mail.Read || mail.CouldReceive());
+
+    public void ResetReqLordMailTime() => _dueAt = 0;
+
+    /// <param name="onNews">Runs after the first fetch and whenever one brings a new report, as the relation has then changed.</param>
+    public void CheckReqLordMail(Action onNews)
+    {
+        if (_isFetching || TimeHelper.GetTimeStamp() <= _dueAt)
+        {
+            return;
+        }
+
+        _isFetching = true;
+        PvpRequests.Post<LordMailList>("lordfightrecord", OnReply, ("time", $"{_maxMailTime}"));
+
+        void OnReply(LordMailList? reply)
+        {
+            _isFetching = false;
+            _dueAt = TimeHelper.GetTimeStamp() + (reply == null ? 1 << Math.Min(_failures, LongestBackOff) : REQ_LORD_MAIL_TIME);
+            _failures = reply == null ? _failures + 1 : 0;
+            if (reply != null && (AddToMail(reply.Record) || LordProxy.GetInstance().LordSlaveInfo == null))
+            {
+                onNews();
+            }
+        }
+    }
+
+    public void ReadMail(LordMailData mail)
+    {
+        if (!mail.Read)
+        {
+            mail.Read = true;
+            PvpRequests.Post<LordHelp>("lordoperaterecord", _ => { }, Fields(Read, [mail]));
+            MSG_LORD_MAIL_REFRESH.Post();
+        }
+    }
+
+    /// <summary>Marks them read, and grants and shows what is attached.</summary>
+    public void ReceiveMail(List<LordMailData> mails) => Operate(Receive, mails, () =>
+    {
+        var goods = new DropResult(mails.Where(mail => mail.CouldReceive()).Select(Attachment));
+        mails.ForEach(mail => (mail.Read, mail.Received) = (true, mail.CurrencyID >= 1));
+        if (goods.Items.Count > 0)
+        {
+            DropSystem.GetInstance().DropByResult(goods, CurrencyObtainPass.领主);
+            UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult(goods));
+        }
+    });
+
+    public void DeleteMail(List<LordMailData> mails) => Operate(Delete, mails, () => LordMailList.RemoveAll(mails.Contains));
+
+    private static (string, string)[] Fields(LordMailOperation operation, List<LordMailData> mails) =>
+        [PvpRequests.Json("mailId", new { MailIds = mails.Select(mail => mail.MailId) }), ("type", $"{(int)operation}")];
+
+    private static void Operate(LordMailOperation operation, List<LordMailData> mails, Action onDone) => PvpRequests.PostMasked<LordHelp>(
+        "lordoperaterecord",
+        reply =>
+        {
+            if (reply == null)
+            {
+                LordProxy.ShowNetworkError();
+                return;
+            }
+
+            onDone();
+            MSG_LORD_MAIL_REFRESH.Post();
+        },
+        Fields(operation, mails));
+
+    // A known report is left as it is: a fetch that crossed a receipt would otherwise offer the attachment again.
+    private bool AddToMail(List<LordMailData> records)
+    {
+        var news = records.FindAll(record => !LordMailList.Exists(known => known.MailId == record.MailId));
+        LordMailList.InsertRange(0, news.AsEnumerable().Reverse().OrderByDescending(mail => mail.Time));
+        _maxMailTime = records.Select(mail => mail.Time).Append(_maxMailTime).Max();
+        MSG_LORD_MAIL_REFRESH.Post();
+        return news.Count > 0;
+    }
+}

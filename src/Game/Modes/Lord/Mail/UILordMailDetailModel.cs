@@ -1,0 +1,4 @@
+public sealed class UILordMailDetailModel(LordMailData mail) : UIModel
+{
+    public LordMailData mailData { get; } = mail;
+}

@@ -1,0 +1,48 @@
+/// <summary>One report, with its attachment or with the other side of its fight.</summary>
+public sealed class UILordMailDetailView : UIBaseView<UILordMailDetailComponents, UILordMailDetailModel>
+{
+    private static LordMailBox Box => LordProxy.GetInstance().Mail;
+
+    private LordMailData Mail => Model.mailData;
+
+    public override UIModel CreateSample() => new UILordMailDetailModel(new LordMailData
+    {
+        LordOperateType = LordOperation.Conquest,
+        AttackName = "Thunder Toes",
+        RoleInfo = SampleFight.Create().P2.RoleInfo,
+        Time = TimeHelper.GetTimeStamp_UTC(),
+        Read = true,
+    });
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Receive.Clicked.Add(() => Box.ReceiveMail([Mail]));
+        Ui.Delete.Clicked.Add(() => Box.DeleteMail([Mail]));
+        Ui.Other.HeadButton.Clicked.Add(() => PvpPlayerInfo.Request(Mail.BattleOtherInfo!.Uid, RankType.STAGE));
+    }
+
+    protected override void OnOpenFunction() =>
+        MSG_LORD_MAIL_REFRESH.Listen(OpenScope, () => (Box.LordMailList.Contains(Mail) ? RefreshLocalizationFunction : (Action)CloseSelf)());
+
+    protected override void RefreshLocalizationFunction()
+    {
+        (Ui.Panel.Title.Text, Ui.Text.Text) = LordMailTable.Read(Mail);
+        Ui.Date.Text = TimeHelper.FormatTime2String(Mail.Time + TimeHelper.GetTimeStamp() - TimeHelper.GetTimeStamp_UTC());
+        Ui.Receive.Active = Mail.CouldReceive();
+        Ui.Delete.Active = Mail.CouldDelete();
+        Ui.Team.Active = Mail.RoleInfo != null;
+        Ui.Team.Show(Mail.RoleInfo ?? []);
+        Ui.Other.Active = Mail.BattleOtherInfo != null;
+        if (Mail.BattleOtherInfo is { } other)
+        {
+            Ui.Other.RefreshUI(PlayerLook.Of(other.Uid, other), (OperationData)other.FightPower);
+        }
+
+        Ui.Gift.Active = Mail.CurrencyID > 0;
+        if (Mail.CurrencyID > 0)
+        {
+            Ui.Attachment.Show(LordMailBox.Attachment(Mail));
+            Ui.Attachment.IsClaimed = Mail.Received;
+        }
+    }
+}

@@ -1,0 +1,9 @@
+/// <summary>Everybody by the love that their rescues have earned.</summary>
+public sealed class LordRankBoard() : RankBoard<LordRank>(RankType.Lord, "lordrank")
+{
+    public override bool IsPosted => true;
+
+    public override bool IsInRanksTab => true;
+
+    public override string OwnScore(ServerRankData data) => $"{data.selfScore}";
+}

@@ -1,0 +1,9 @@
+/// <summary>Everybody by the gold that they have paid to their lords.</summary>
+public sealed class SlaveRankBoard() : RankBoard<SlaveRank>(RankType.Slave, "paidrank")
+{
+    public override bool IsPosted => true;
+
+    public override bool IsInRanksTab => true;
+
+    public override string OwnScore(ServerRankData data) => UIHelper.FormatAmount((OperationData)data.selfBigScore);
+}

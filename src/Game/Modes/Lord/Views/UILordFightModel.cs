@@ -1,0 +1,26 @@
+/// <summary>The outcome of a conquest, a revolt or a rescue.</summary>
+public sealed class UILordFightModel : FightResultModel
+{
+    private const int LoveConfig = 445;
+
+    public UILordFightModel(StoryReport report, AttackType type)
+        : base(report)
+    {
+        From = type switch
+        {
+            AttackType.save => ArenaFromType.LordHelp,
+            AttackType.revolt => ArenaFromType.LordMain,
+            _ => ArenaFromType.LordPlayerInfo,
+        };
+        Bonus = report.Success && type == AttackType.save ? ("icon-heart", BaseConfig.Int(LoveConfig)) : null;
+    }
+
+    public override void ReopenScreens()
+    {
+        UIManager.GetInstance().Open<UILordMainView>();
+        if (From == ArenaFromType.LordHelp)
+        {
+            UIManager.GetInstance().Open<UILordHelpListView>();
+        }
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class UILordPlayerInfoModel(LordSlaveInfo relation) : UIModel
+{
+    public LordSlaveInfo lordSlaveInfo { get; } = relation;
+}

@@ -1,0 +1,4 @@
+public sealed class UIStoryModel(StoryReport report) : UIModel
+{
+    public StoryReport storyReport { get; } = report;
+}

@@ -1,0 +1,13 @@
+namespace Protocol;
+
+/// <summary>The reply of "pvprank".</summary>
+public sealed class PvpRankResp
+{
+    public const int Dropped = 10999;
+
+    public int Result { get; set; } = ApiResult.Success;
+
+    public PvpRank? SelfData { get; set; }
+
+    public List<PvpRank> RankData { get; set; } = [];
+}

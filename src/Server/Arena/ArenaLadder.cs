@@ -1,0 +1,147 @@
+using Protocol;
+using Server.Fights;
+using Server.Http;
+using Server.Mail;
+
+namespace Server.Arena;
+
+/// <summary>One person's ladder: the people of their zone, and robots of about their strength, whose deeds follow from the clock.</summary>
+public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> people, Fighters fighters)
+{
+    public static readonly LineupPlace Defence = new("r_t_s_arena", "DefaultRoles");
+
+    private const double SecondsPerDay = 86400;
+    private const int FirstAttackAfter = 300;
+    private const int ShortestPeace = 3 * 3600;
+    private const int LongestPeace = 9 * 3600;
+    private const int RobotHeadStart = 60;
+    private const int KeptPrizes = 20;
+    private const int WeakerOpponents = 3;
+    private const int Opponents = 5;
+    private const int Candidates = 16;
+
+    public ArenaStanding Own { get; } = people[userId];
+
+    public PlayerInfo TeamOf(long player) => fighters.Of(player, Defence);
+
+    public void Join(long now)
+    {
+        Own.League = fighters.RobotsNear(Own.Power).Take(ArenaRules.RobotsIn(Own.Zone)).ToDictionary(robot => robot.UserId, _ => 0);
+        (Own.JoinedAt, Own.SettledAt, Own.NextAttackAt) = (now, now, now + FirstAttackAfter);
+    }
+
+    /// <summary>Lets the robots' attacks and the settlements happen that have come due, in their order.</summary>
+    public void CatchUp(long now)
+    {
+        while (Own.League.Count > 0)
+        {
+            var (dayEnd, seasonEnd) = (ArenaRules.Day.EndAfter(Own.SettledAt), ArenaRules.Season.EndAfter(Own.SettledAt));
+            var next = Math.Min(Own.NextAttackAt, Math.Min(dayEnd, seasonEnd));
+            if (next > now)
+            {
+                return;
+            }
+
+            if (next == Own.NextAttackAt)
+            {
+                DefendAgainstRobot(next);
+                continue;
+            }
+
+            Settle(next, next == dayEnd, next == seasonEnd);
+        }
+    }
+
+    public List<(long UserId, int Score)> Standings(long moment) =>
+        [.. people.Where(person => person.Value.Zone == Own.Zone && person.Value.League.Count > 0)
+            .Select(person => person.Key).Concat(Own.League.Keys)
+            .Select(player => (player, Score: ScoreOf(player, moment)))
+            .OrderByDescending(entry => entry.Score)];
+
+    public int ScoreOf(long player, long moment)
+    {
+        if (people.TryGetValue(player, out var person))
+        {
+            return person.Score;
+        }
+
+        var keenness = Math.Pow(new Random((int)(player + Own.JoinedAt)).NextDouble(), 2);
+        var earned = keenness * (RobotHeadStart + (ArenaRules.RobotPace(Own.Zone) * (moment - Own.JoinedAt) / SecondsPerDay));
+        return Math.Max(0, ArenaRules.StartScore + (int)earned + Own.League.GetValueOrDefault(player));
+    }
+
+    /// <summary>Some weaker and some stronger than the person, the strongest first.</summary>
+    public void DrawOpponents()
+    {
+        var others = people.Where(person => person.Key != userId && person.Value.Zone == Own.Zone)
+            .Select(person => (UserId: person.Key, person.Value.Power));
+        var candidates = fighters.RobotsNear(Own.Power).Take(Candidates).Concat(others).Shuffle().ToList();
+        Own.Opponents = [.. candidates.Where(rival => rival.Power < Own.Power).Take(WeakerOpponents)
+            .Union(candidates.Where(rival => rival.Power >= Own.Power)).Union(candidates)
+            .Take(Opponents).OrderByDescending(rival => rival.Power).Select(rival => rival.UserId)];
+    }
+
+    public StoryReport Attack(PlayerInfo team, long target, long now)
+    {
+        if (ArenaRules.Season.At(now).IsClosed || Own.League.Count == 0)
+        {
+            throw new RefusedException("The arena is closed.");
+        }
+
+        var report = FightComputer.Fight(team, TeamOf(target), Random.Shared.Next());
+        (report.Score1, report.Score2) = (Own.Score, ScoreOf(target, now));
+        (report.ScoreChange1, report.ScoreChange2) = ArenaRules.ScoreChanges(report.Score1, report.Score2, report.Success);
+        report.ScoreChange1 = Math.Max(report.ScoreChange1, -Own.Score);
+        (Own.Score, Own.Power) = (Own.Score + report.ScoreChange1, team.TeamPower());
+        if (people.TryGetValue(target, out var person))
+        {
+            new ArenaLadder(target, people, fighters).CatchUp(now);
+            person.Suffer(new ArenaAttack(userId, now, report.ScoreChange2));
+        }
+        else if (Own.League.ContainsKey(target))
+        {
+            Own.League[target] += report.ScoreChange2;
+        }
+
+        return report;
+    }
+
+    private void DefendAgainstRobot(long moment)
+    {
+        var luck = new Random((int)(userId + moment));
+        var robot = Own.League.Keys.ElementAt(luck.Next(Own.League.Count));
+        var robotWins = FightComputer.Wins(TeamOf(robot).TeamPower(), Own.Power, luck);
+        var (theirs, own) = ArenaRules.ScoreChanges(ScoreOf(robot, moment), Own.Score, robotWins);
+        Own.League[robot] += theirs;
+        Own.Suffer(new ArenaAttack(robot, moment, own));
+        Own.NextAttackAt = moment + luck.Next(ShortestPeace, LongestPeace);
+    }
+
+    private void Settle(long moment, bool endsDay, bool endsSeason)
+    {
+        var rank = Standings(moment).FindIndex(entry => entry.UserId == userId) + 1;
+        Own.SettledAt = moment;
+        Own.Opponents = [];
+        Own.BeatenAt = [];
+        if (endsDay)
+        {
+            Award("day", "pvp_dailyreward", rank);
+        }
+
+        if (endsSeason)
+        {
+            Award("season", "pvp_weeklyreward", rank);
+            (Own.Zone, Own.Score, Own.League) = (ArenaRules.ZoneAfterSeason(Own.Zone, rank), ArenaRules.StartScore, []);
+        }
+    }
+
+    private void Award(string period, string table, int rank) => Own.Prizes =
+    [
+        .. Own.Prizes.TakeLast(KeptPrizes - 1),
+        new Letter($"arena-{period}-{Own.SettledAt}", $"arena_mail_{period}_title", $"arena_mail_{period}_text")
+        {
+            Arguments = [$"{rank}", ArenaRules.ZoneName(Own.Zone)],
+            Drops = ArenaRules.Prize(table, Own.Zone, rank),
+        },
+    ];
+}

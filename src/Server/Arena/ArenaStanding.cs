@@ -1,0 +1,52 @@
+using Server.Mail;
+
+namespace Server.Arena;
+
+/// <summary>All that the arena knows of one person.</summary>
+public sealed class ArenaStanding
+{
+    private const int KeptAttacks = 20;
+
+    public int Zone { get; set; } = 1;
+
+    public int Score { get; set; } = ArenaRules.StartScore;
+
+    public double Power { get; set; }
+
+    /// <summary>The robots in this season's ladder; empty until the person shows up for the season.</summary>
+    public Dictionary<long, int> League { get; set; } = [];
+
+    public long JoinedAt { get; set; }
+
+    /// <summary>Every settlement up to this moment has been made.</summary>
+    public long SettledAt { get; set; }
+
+    public long NextAttackAt { get; set; }
+
+    public List<long> Opponents { get; set; } = [];
+
+    public Dictionary<long, long> BeatenAt { get; set; } = [];
+
+    public long PaidRefreshAt { get; set; }
+
+    public long FreeRefreshAt { get; set; }
+
+    /// <summary>The attacks on this person, newest first.</summary>
+    public List<ArenaAttack> Attacks { get; set; } = [];
+
+    public int AttackCount { get; set; }
+
+    public int SeenAttacks { get; set; }
+
+    /// <summary>The <see cref="AttackCount"/> when the attacks were last listed, which is what a revenge refers to.</summary>
+    public int ListedAttacks { get; set; }
+
+    public List<Letter> Prizes { get; set; } = [];
+
+    public void Suffer(ArenaAttack attack)
+    {
+        Score = Math.Max(0, Score + attack.ScoreChange);
+        AttackCount++;
+        Attacks = [attack, .. Attacks.Take(KeptAttacks - 1)];
+    }
+}

@@ -1,0 +1,23 @@
+using Server.Fights;
+using Server.Mail;
+using Server.Storage;
+
+namespace Server.Arena;
+
+/// <summary>Keeps the standings, and hands a person's ladder out as it is by now. The rank prizes go out as mail.</summary>
+[Service]
+public sealed class ArenaStore(Database database, Fighters fighters, TimeProvider clock) : IMailSource
+{
+    private readonly PlayerDocuments<ArenaStanding> _standings = new(database, "arena_standings");
+
+    /// <summary>The work is given the ladder and the time.</summary>
+    public T Visit<T>(long userId, Func<ArenaLadder, long, T> work) => _standings.Edit(people =>
+    {
+        people.TryAdd(userId, new ArenaStanding());
+        var (ladder, now) = (new ArenaLadder(userId, people, fighters), clock.GetUtcNow().ToUnixTimeSeconds());
+        ladder.CatchUp(now);
+        return work(ladder, now);
+    });
+
+    public IEnumerable<Letter> LettersDue(long userId) => _standings.Has(userId) ? Visit(userId, (ladder, _) => ladder.Own.Prizes) : [];
+}

@@ -1,0 +1,45 @@
+using Newtonsoft.Json;
+using Protocol;
+using Server.Api;
+using Server.Http;
+
+namespace Server.Fights;
+
+/// <summary>Reads the fields that the requests of all fighting modes share.</summary>
+public static class FightRequests
+{
+    private const int MostHeroes = 9;
+    private const int MostPartners = 5;
+    private const int MostSkills = 16;
+
+    public static T Json<T>(this ApiCall call, string field)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<T>(call.Text(field)) ?? throw new JsonException();
+        }
+        catch (JsonException)
+        {
+            throw new RefusedException($"The field \"{field}\" is not readable.");
+        }
+    }
+
+    /// <summary>A big number, such as the team's "power".</summary>
+    public static double Amount(this ApiCall call, string field) => call.Json<FightData>(field).Plain();
+
+    /// <summary>The caller's team from "playerInfo", checked and ready to fight.</summary>
+    public static PlayerInfo Snapshot(this ApiCall call)
+    {
+        var team = call.Json<PlayerInfo>("playerInfo");
+        team.CheckNull();
+        var heroes = team.RoleIds;
+        if (heroes.Count is 0 or > MostHeroes || heroes.Distinct().Count() < heroes.Count || !heroes.All(HeroPowers.IsHero)
+            || team.PartnerIds.Count > MostPartners || team.SkillIds.Count > MostSkills)
+        {
+            throw new RefusedException("That is no team.");
+        }
+
+        team.Uid = $"{call.UserId}";
+        return HeroPowers.Rate(team);
+    }
+}

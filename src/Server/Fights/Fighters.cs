@@ -1,0 +1,81 @@
+using Protocol;
+using Server.Players;
+using Server.Robots;
+using Server.Saves;
+
+namespace Server.Fights;
+
+/// <summary>The teams with which robots and absent people defend themselves.</summary>
+[Service]
+public sealed class Fighters(RobotRoster robots, SaveStore saves)
+{
+    private const int TeamSize = 4;
+    private const int FirstHero = 100;
+
+    /// <summary>A list row with the look, the power and the leader of a team.</summary>
+    public static TRow Row<TRow>(PlayerInfo team, TRow row)
+        where TRow : PvpPlayer
+    {
+        (row.Uid, row.FightPower, row.LeaderId) = (team.Uid!, team.TeamPower().Big(), team.RoleIds[0]);
+        (row.NickName, row.HeadIconId, row.HeadIconUrl, row.VipLevel) = (team.NickName, team.HeadIconId, team.HeadIconUrl, team.VipLevel);
+        (row.HeadFrameId, row.TitleFrameId, row.NickNameColorId) = (team.HeadFrameId, team.TitleFrameId, team.NickNameColorId);
+        return row;
+    }
+
+    /// <summary>The team of a profile: those of the lineup whom the player owns, or else their present hero.</summary>
+    public static PlayerInfo Of(PvpPlayerInfoModel player, IEnumerable<long> lineup)
+    {
+        var heroes = lineup.Distinct().Select(id => Array.Find(player.Roles, role => role.ItemId == id)).OfType<ItemData>().Take(TeamSize)
+            .DefaultIfEmpty(player.CurrentRole).OfType<ItemData>().Where(hero => HeroPowers.IsHero((int)hero.ItemId))
+            .DefaultIfEmpty(new ItemData { ItemId = FirstHero, PropLevel = 1 }).ToList();
+        return HeroPowers.Rate(new PlayerInfo
+        {
+            Uid = player.Uid,
+            NickName = player.NickName,
+            HeadIconId = player.HeadIconId,
+            HeadIconUrl = player.HeadIconUrl,
+            HeadFrameId = player.HeadFrameId,
+            TitleFrameId = player.TitleFrameId,
+            NickNameColorId = player.NickNameColorId,
+            VipLevel = player.VipLevel,
+            RoleIds = [.. heroes.Select(hero => (int)hero.ItemId)],
+            RoleLevelList = [.. heroes.Select(hero => (int)hero.PropLevel)],
+            RolePromotionLevels = [.. heroes.Select(hero => (int)hero.StarLevel)],
+            PartnerIds = [.. player.Partners.Select(partner => (int)partner.PropId)],
+            SkillIds = [.. player.Skills.Select(skill => (int)skill.PropId)],
+            SkillLevels = [.. player.Skills.Select(skill => (int)skill.PropLevel)],
+            AvatarID = (int)player.AvatarID,
+            GodWeaponAvatarId = player.GodWeaponId,
+            FightData = player.FightPower,
+            Property = player.Property.Data,
+        });
+    }
+
+    public PlayerInfo Of(Robot robot)
+    {
+        var profile = robot.Profile(robots.WorldDays);
+        return Of(profile, profile.Roles.Select(role => role.ItemId));
+    }
+
+    /// <summary>Somebody without a save stands there as a beginner.</summary>
+    public PlayerInfo Of(long userId, LineupPlace place)
+    {
+        if (robots.Find(userId) is { } robot)
+        {
+            return Of(robot);
+        }
+
+        if (saves.Latest(userId) is not { } packed)
+        {
+            return Of(new PvpPlayerInfoModel { Uid = $"{userId}" }, []);
+        }
+
+        var save = SaveCodec.Unpack(packed);
+        return Of(SavedProfile.Read(save), SavedModule.Of(save, place.Module)[place.List].Items.Select(id => (long)id.Int));
+    }
+
+    /// <summary>All robots with their team's power, the closest to the given one first.</summary>
+    public IEnumerable<(long UserId, double Power)> RobotsNear(double power) =>
+        robots.All.Select(robot => (robot.UserId, Power: Of(robot).TeamPower()))
+            .OrderBy(robot => Math.Abs(Math.Log(robot.Power / Math.Max(1, power))));
+}

@@ -1,0 +1,25 @@
+using Protocol;
+using Server.Api;
+using Server.Fights;
+
+namespace Server.Lord;
+
+/// <summary>Whom the caller might conquer; the list stays until it is refreshed or used up.</summary>
+[Api("conquerablelist")]
+public sealed class GetConquerable(LordStore store) : IGameApi
+{
+    private const int Listed = 5;
+    private const int Candidates = 16;
+
+    public object Handle(ApiCall call) => store.Visit(call.UserId, (realm, own) =>
+    {
+        own.Power = call.Amount("power");
+        own.Conquerable.RemoveAll(other => !realm.Subjects.ContainsKey(other) || realm.LordOf(other) == call.UserId);
+        if (call.Text("refresh") == bool.TrueString || own.Conquerable.Count == 0)
+        {
+            own.Conquerable = [.. realm.Near(call.UserId, _ => true).Take(Candidates).Shuffle().Take(Listed)];
+        }
+
+        return new LordPlayerList { LordInfo = own.Conquerable.ConvertAll(realm.Row) };
+    });
+}

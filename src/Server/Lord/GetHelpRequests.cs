@@ -1,0 +1,25 @@
+using Protocol;
+using Server.Api;
+
+namespace Server.Lord;
+
+/// <summary>Slaves who call for help; the list stays until it is refreshed.</summary>
+[Api("seekhelplist")]
+public sealed class GetHelpRequests(LordStore store) : IGameApi
+{
+    private const int Listed = 5;
+    private const int Candidates = 8;
+
+    public object Handle(ApiCall call) => store.Visit(call.UserId, (realm, own) =>
+    {
+        own.Helpable.RemoveAll(other => !NeedsHelp(other));
+        if (call.Text("refresh") == bool.TrueString || own.Helpable.Count == 0)
+        {
+            own.Helpable = [.. realm.Near(call.UserId, NeedsHelp).Take(Candidates).Shuffle().OrderBy(realm.IsRobot).Take(Listed)];
+        }
+
+        return new LordPlayerList { LordInfo = own.Helpable.ConvertAll(realm.Row) };
+
+        bool NeedsHelp(long other) => realm.Refusal(call.UserId, other, AttackType.save) == ApiResult.Success;
+    });
+}

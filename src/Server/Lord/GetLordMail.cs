@@ -1,0 +1,12 @@
+using Protocol;
+using Server.Api;
+
+namespace Server.Lord;
+
+/// <summary>The caller's reports from a time on; that second is included, as more may have come within it.</summary>
+[Api("lordfightrecord")]
+public sealed class GetLordMail(LordStore store) : IGameApi
+{
+    public object Handle(ApiCall call) =>
+        store.Visit(call.UserId, (_, own) => new LordMailList { Record = own.Mails.FindAll(mail => mail.Time >= call.Number("time")) });
+}

@@ -1,0 +1,22 @@
+using Protocol;
+using Server.Api;
+using Server.Fights;
+
+namespace Server.Lord;
+
+/// <summary>A player's lord and slaves.</summary>
+[Api("slavelist")]
+public sealed class GetRelation(LordStore store) : IGameApi
+{
+    public object Handle(ApiCall call) => store.Visit(call.UserId, (realm, own) =>
+    {
+        var player = call.Number("playerId");
+        own.Power = call.Amount("power");
+        return !realm.Subjects.ContainsKey(player) ? new LordSlaveInfo { Result = LordResult.NotTakingPart } : new LordSlaveInfo
+        {
+            SelfInfo = realm.Row(player),
+            LordInfo = realm.LordOf(player) is > 0 and var lord ? realm.Row(lord) : null,
+            SlaveInfo = realm.SlavesOf(player).ConvertAll(realm.Row),
+        };
+    });
+}

@@ -1,0 +1,12 @@
+using Protocol;
+using Server.Ranks;
+
+namespace Server.Lord;
+
+/// <summary>One player on the boards of the rescuers and of those who pay most.</summary>
+public sealed class LordRankRow(PvpPlayerInfoModel player, Subject subject) : RankRow(player)
+{
+    public int Love { get; } = subject.Love;
+
+    public FightData TotalCoin { get; } = subject.Tribute.Big();
+}

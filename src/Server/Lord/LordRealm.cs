@@ -1,0 +1,147 @@
+using Protocol;
+using Server.Fights;
+using Server.Ranks;
+using Server.Robots;
+using Server.Saves;
+
+namespace Server.Lord;
+
+/// <summary>Who serves whom, for the length of one request. Every robot takes part, and a person from their first visit on.</summary>
+public sealed class LordRealm(Dictionary<long, Subject> subjects, RobotRoster robots, Fighters fighters, SaveStore saves)
+{
+    private static readonly LineupPlace Defence = new("r_t_s_lord_data", "RoleInfoList");
+
+    private readonly Dictionary<long, PlayerInfo> _teams = [];
+
+    public Dictionary<long, Subject> Subjects => subjects;
+
+    /// <summary>The moment at which things happen; it lies in the past while the robots catch up.</summary>
+    public long Now { get; set; }
+
+    public bool IsRobot(long player) => robots.Find(player) != null;
+
+    /// <summary>0 for none, and for a lord who has deleted their account.</summary>
+    public long LordOf(long player) => subjects.GetValueOrDefault(player)?.LordId is { } lord && subjects.ContainsKey(lord) ? lord : 0;
+
+    public List<long> SlavesOf(long lord) => [.. subjects.Where(entry => entry.Value.LordId == lord).Select(entry => entry.Key)];
+
+    public PlayerInfo TeamOf(long player) => _teams.GetValueOrDefault(player) ?? (_teams[player] = fighters.Of(player, Defence));
+
+    public double PowerOf(long player) => subjects[player].Power > 0 ? subjects[player].Power : TeamOf(player).TeamPower();
+
+    public int StageOf(long player) => robots.Find(player) is { } robot
+        ? StageBoard.StageOf(robot, robots.WorldDays)
+        : StageBoard.StageOf(saves.Latest(player) is { } packed ? SaveCodec.Unpack(packed) : null);
+
+    /// <summary>The others, those first whose defender is closest to the player in power.</summary>
+    public IEnumerable<long> Near(long player, Func<long, bool> isWanted) =>
+        subjects.Keys.Where(other => other != player && LordOf(other) != player && other != LordOf(player) && isWanted(other))
+            .OrderBy(other => Math.Abs(Math.Log(PowerOf(DefenderOf(other)) / PowerOf(player))));
+
+    /// <summary>Whoever wants a slave has to beat their lord.</summary>
+    public long DefenderOf(long player) => LordOf(player) is > 0 and var lord ? lord : player;
+
+    public SlavePlayerInfo Row(long player)
+    {
+        var subject = subjects[player];
+        var row = Fighters.Row(TeamOf(player), new SlavePlayerInfo
+        {
+            StageId = StageOf(player),
+            TotalCoin = subject.Tribute.Big(),
+            HelpDiamond = subject.Offer,
+            SendHelpTime = subject.AskedHelpAt,
+            ProtectTime = subject.ProtectedUntil,
+            Love = subject.Love,
+        });
+        if (LordOf(player) is > 0 and var lord)
+        {
+            (row.LordUid, row.LordName, row.LordPower) = ($"{lord}", TeamOf(lord).NickName, PowerOf(lord).Big());
+        }
+
+        return row;
+    }
+
+    public int Refusal(long attacker, long target, AttackType type) => type switch
+    {
+        _ when !subjects.ContainsKey(target) || target == attacker => LordResult.TargetGone,
+        AttackType.revolt => LordOf(attacker) == target ? ApiResult.Success : LordResult.NotYourLord,
+        _ when LordOf(target) == attacker => LordResult.AlreadyYours,
+        AttackType.save => LordOf(target) > 0 && subjects[target].WantsHelp ? ApiResult.Success : LordResult.NeedsNoHelp,
+        _ when LordOf(attacker) == target => LordResult.YourOwnLord,
+        _ when subjects[target].ProtectedUntil > Now => LordResult.Protected,
+        _ => SlavesOf(attacker).Count < LordRules.MostSlaves ? ApiResult.Success : LordResult.TooManySlaves,
+    };
+
+    public long OpponentIn(long target, AttackType type) => type == AttackType.revolt ? target : DefenderOf(target);
+
+    /// <summary>Tells everybody involved how a fight went, and lets a victory take effect.</summary>
+    public void Conclude(long attacker, long target, AttackType type, bool won)
+    {
+        var opponent = OpponentIn(target, type);
+        var lord = opponent == target ? 0 : opponent;
+        foreach (var reader in new[] { attacker, target, opponent }.Distinct().Where(reader => !IsRobot(reader)))
+        {
+            var other = reader == attacker ? opponent : attacker;
+            var mail = Mail((LordOperation)type, attacker, target, lord);
+            (mail.FightResult, mail.BattleOtherInfo, mail.RoleInfo) = (won, Row(other), TeamOf(other).RoleInfo);
+            subjects[reader].Receive(mail);
+        }
+
+        if (!won)
+        {
+            return;
+        }
+
+        if (type == AttackType.save)
+        {
+            subjects[attacker].Love += LordRules.LoveForRescue;
+            Send(attacker, Mail(LordOperation.RescueReward, attacker, target, lord), LordRules.Diamonds, subjects[target].Offer);
+            subjects[target].Offer = 0;
+        }
+
+        Bind(type == AttackType.revolt ? attacker : target, type == AttackType.conquer ? attacker : 0);
+    }
+
+    public void Pardon(long lord, long slave)
+    {
+        subjects[lord].Receive(Mail(LordOperation.Pardon, lord, slave));
+        subjects[slave].Receive(Mail(LordOperation.Pardon, lord, slave));
+        Bind(slave, 0);
+    }
+
+    public void PayTribute(long slave, double gold)
+    {
+        subjects[slave].Tribute += gold;
+        Send(LordOf(slave), Mail(LordOperation.Tribute, slave, LordOf(slave)), LordRules.Gold, gold);
+    }
+
+    // Any change of lord ends a call for help, and an offer that nobody has earned goes back.
+    private void Bind(long slave, long lord)
+    {
+        var subject = subjects[slave];
+        Send(slave, Mail(LordOperation.Refund, slave, LordOf(slave)), LordRules.Diamonds, subject.Offer);
+        (subject.LordId, subject.ServesSince, subject.ProtectedUntil) = (lord, Now, Now + LordRules.Protection);
+        (subject.WantsHelp, subject.Offer) = (false, 0);
+    }
+
+    private void Send(long reader, LordMailData mail, int currency, double amount)
+    {
+        if (amount >= 1 && !IsRobot(reader))
+        {
+            (mail.CurrencyID, mail.CurrencyCount) = (currency, currency == LordRules.Gold ? amount.Big() : new FightData { Number = amount });
+            subjects[reader].Receive(mail);
+        }
+    }
+
+    private LordMailData Mail(LordOperation operation, long actor, long target, long lord = 0) => new()
+    {
+        LordOperateType = operation,
+        Time = Now,
+        AttackUid = $"{actor}",
+        AttackName = TeamOf(actor).NickName,
+        TargetUid = $"{target}",
+        TargetName = target > 0 ? TeamOf(target).NickName : null,
+        BeAttackUid = lord > 0 ? $"{lord}" : LordMailData.Nobody,
+        BeAttackName = lord > 0 ? TeamOf(lord).NickName : null,
+    };
+}

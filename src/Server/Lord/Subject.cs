@@ -1,0 +1,53 @@
+using Protocol;
+
+namespace Server.Lord;
+
+/// <summary>One player's part in the lord feature.</summary>
+public sealed class Subject
+{
+    private const int KeptMails = 40;
+
+    /// <summary>0 for somebody who is free.</summary>
+    public long LordId { get; set; }
+
+    public long ServesSince { get; set; }
+
+    public long ProtectedUntil { get; set; }
+
+    public double Tribute { get; set; }
+
+    public int Love { get; set; }
+
+    public long AskedHelpAt { get; set; }
+
+    public bool WantsHelp { get; set; }
+
+    /// <summary>The diamonds for whoever rescues them.</summary>
+    public int Offer { get; set; }
+
+    /// <summary>A person's team, as they last told it.</summary>
+    public double Power { get; set; }
+
+    public long NextEventAt { get; set; }
+
+    public long NextTributeAt { get; set; }
+
+    public List<long> Conquerable { get; set; } = [];
+
+    public List<long> Helpable { get; set; } = [];
+
+    public List<LordMailData> Mails { get; set; } = [];
+
+    public int MailCount { get; set; }
+
+    /// <summary>A full box loses its oldest report, but never an attachment that is still to be taken.</summary>
+    public void Receive(LordMailData mail)
+    {
+        mail.MailId = $"{++MailCount}";
+        Mails.Add(mail);
+        if (Mails.Count > KeptMails && Mails.Find(old => !old.CouldReceive()) is { } oldest)
+        {
+            Mails.Remove(oldest);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using Newtonsoft.Json;
+
+namespace Server.Storage;
+
+/// <summary>One JSON document for each player, person or robot, for features in which one deed changes several players at once.</summary>
+public sealed class PlayerDocuments<T>
+{
+    private readonly Database _database;
+    private readonly string _table;
+
+    /// <param name="database">Where they are kept.</param>
+    /// <param name="table">A constant of the feature; it becomes part of the statements.</param>
+    public PlayerDocuments(Database database, string table)
+    {
+        (_database, _table) = (database, table);
+        database.Execute($"""
+            CREATE TABLE IF NOT EXISTS {table} (
+                user_id INTEGER PRIMARY KEY,
+                account INTEGER REFERENCES accounts (user_id) ON DELETE CASCADE,
+                document TEXT NOT NULL);
+            """);
+    }
+
+    public bool Has(long userId) => _database.Number($"SELECT 1 FROM {_table} WHERE user_id = ?1", userId) != null;
+
+    /// <summary>Hands everybody's documents to the work, alone, and keeps what it changed or added; nothing is kept when it throws.</summary>
+    public TResult Edit<TResult>(Func<Dictionary<long, T>, TResult> work) => _database.Transaction(() =>
+    {
+        var stored = _database.Query($"SELECT user_id, document FROM {_table}", row => (row.GetInt64(0), row.GetString(1))).ToDictionary();
+        var documents = stored.ToDictionary(entry => entry.Key, entry => JsonConvert.DeserializeObject<T>(entry.Value)!);
+        var result = work(documents);
+        foreach (var (userId, document) in documents)
+        {
+            var text = JsonConvert.SerializeObject(document);
+            if (text != stored.GetValueOrDefault(userId))
+            {
+                _database.Execute(
+                    $"INSERT OR REPLACE INTO {_table} VALUES (?1, (SELECT user_id FROM accounts WHERE user_id = ?1), ?2)", userId, text);
+            }
+        }
+
+        return result;
+    });
+}
