@@ -1,4 +1,5 @@
 using Server.Api;
+using Server.Fights;
 using Server.Players;
 using Server.Ranks;
 

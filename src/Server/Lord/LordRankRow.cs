@@ -1,4 +1,5 @@
 using Protocol;
+using Server.Fights;
 using Server.Ranks;
 
 namespace Server.Lord;

@@ -1,4 +1,4 @@
-using static LordMailOperation;
+using static Protocol.LordMailOperation;
 
 /// <summary>The lord feature's reports, fetched anew after every start and then every half minute.</summary>
 public sealed class LordMailBox
