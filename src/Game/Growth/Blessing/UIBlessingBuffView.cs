@@ -32,7 +32,7 @@ public sealed class UIBlessingBuffView : UIBaseView<UIBlessingBuffComponents>
         Ui.Obtain.Clicked.Add(() =>
         {
             Blessings.ClickBlessingVipObtainButton_SendBI();
-            ShopSystem.GetInstance().OpenShopShlefPopupView(ShopShelfID, Blessings.OnClickProductPurchaseBtn_SendBI);
+            ShopSystem.GetInstance().OpenShopShlefPopupView(ShopShelfID, null, OnPurchasedDoneCB);
         });
     }
 
@@ -62,7 +62,15 @@ public sealed class UIBlessingBuffView : UIBaseView<UIBlessingBuffComponents>
         Ui.VipLevel.Format("广告VIP文字", vip.CurrentAdvertisementVipLevel);
         Ui.FirstVipBonus.Format("广告VIP属性文字1", Invariant($"{vip.GetBonusValue_0() * 100:0.##}%"));
         Ui.SecondVipBonus.Format("广告VIP属性文字2", Invariant($"{vip.GetBonusValue_1() * 100:0.##}%"));
-        Ui.Privilege.Active = ShopSystem.GetInstance().HasShelf(ShopShelfID) && !BlessingBuffProxy.GetInstance().IsBlessingBuffVip;
+        Ui.Privilege.Active = !BlessingBuffProxy.GetInstance().IsBlessingBuffVip;
+    }
+
+    private static void OnPurchasedDoneCB(int packageID, bool success)
+    {
+        if (success)
+        {
+            Blessings.OnClickProductPurchaseBtn_SendBI(Rows<ShopPackage>.Get(packageID).paymentID);
+        }
     }
 
     protected override void OnCloseFunction()

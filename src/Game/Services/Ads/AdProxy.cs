@@ -3,6 +3,9 @@ public sealed class AdProxy : ArchiveStore<AdProxy, RTSAdData>
 {
     public int AllPlayTimes => Data.TotalPlayTimes;
 
+    /// <summary>Whether videos are skipped and their rewards given at once.</summary>
+    public bool IsAdVip => Data.IsVip;
+
     private static int Today => TimeProxy.GetInstance().GetPlayedDays();
 
     public void PlayAdOnceTime(int adID)

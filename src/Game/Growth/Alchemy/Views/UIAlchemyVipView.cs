@@ -28,10 +28,8 @@ public sealed class UIAlchemyVipView : UIBaseView<UIAlchemyVipComponents>
             row.Detail.Format($"炼金特权详情{perk.Number}", perk.Amount);
         });
 
-        var price = PayProxy.GetInstance().DisplayProductPrice(Alchemy._ProductID);
         Ui.Buy.Active = !Alchemy.IsVip;
-        Ui.Buy.Interactable = price != null;
-        Ui.Buy.Text = price ?? Localization.Format("alchemy_no_store");
+        Ui.Buy.Text = PayProxy.GetInstance().DisplayProductPrice(Alchemy._ProductID);
         Ui.Receive.Active = Alchemy.ReceiveCountVip > 0;
         Ui.DaysLeft.Active = Alchemy.IsVip;
         Ui.DaysLeft.Format("VIP会员key06", ((Alchemy.VipEndTime - TimeHelper.GetTimeStamp()) / TimeHelper.SecondsPerDay) + 1);

@@ -1,0 +1,57 @@
+/// <summary>The buy button of anything: a store price on yellow, a price in a currency, "Free" or "Sold out".</summary>
+public sealed class PriceButton : Button
+{
+    private int _currency;
+    private long _price;
+
+    private PriceButtonComponents Parts => field ??= PriceButtonComponents.Bind(this);
+
+    public void ShowProduct(string paymentID) => ShowFace("ui-btn-primary", PayProxy.GetInstance().DisplayProductPrice(paymentID));
+
+    /// <summary>The price is red while the player is short; the button can be tapped all the same.</summary>
+    public void ShowCost(int currency, long price)
+    {
+        var isDiamond = currency is GameConstants.CURRENCY_TYPE_DIAMOND or GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;
+        ShowFace(isDiamond ? "ui-btn-secondary" : "ui-btn-confirm", UIHelper.FormatCount(price), currency, price);
+    }
+
+    public void ShowFree() => ShowFace("ui-btn-confirm", Localization.Format("按钮免费"));
+
+    /// <summary>Greys the button out with a word on why.</summary>
+    public void ShowUnavailable(string key = "shop_sold_out")
+    {
+        ShowFace("ui-btn-disabled", Localization.Format(key));
+        Interactable = false;
+    }
+
+    public void ShowPrice(ShopPackage package)
+    {
+        if (package.IsFree)
+        {
+            ShowFree();
+        }
+        else if (package.IsSoldAtStore)
+        {
+            ShowProduct(package.paymentID);
+        }
+        else
+        {
+            ShowCost(package.currencyType, (long)package.price);
+        }
+    }
+
+    protected override void Tick(float seconds)
+    {
+        base.Tick(seconds);
+        Parts.Price.Color = UIHelper.PriceColor(_currency == 0 || CoinProxy.GetInstance().CanAfford(_currency, _price));
+    }
+
+    private void ShowFace(string sprite, string text, int currency = 0, long price = 0)
+    {
+        (_currency, _price) = (currency, price);
+        Interactable = true;
+        Sprite = Art.Get(sprite);
+        UIHelper.SetImage(Parts.Icon, currency == 0 ? null : CurrencyHelper.GetCurrencyIconName(currency));
+        Parts.Price.Text = text;
+    }
+}

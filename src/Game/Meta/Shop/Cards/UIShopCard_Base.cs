@@ -1,0 +1,95 @@
+/// <summary>Shows one package and sells it. It hides itself while the package is off shelf.</summary>
+public abstract class UIShopCard_Base : Widget
+{
+    private Action<int, bool>? _onPurchased;
+    private long? _end;
+    private long _shownSeconds;
+
+    public int ShelfID { get; private set; }
+
+    public ShopPackage Package { get; private set; } = null!;
+
+    protected abstract PriceButton BuyButton { get; }
+
+    protected abstract RedpointNode Redpoint { get; }
+
+    protected bool IsSoldOut => GetRemainingPurchaseTimes() < 1;
+
+    /// <summary>The purchases left, as "2/3"; empty without a quota.</summary>
+    protected string Quota =>
+        Package.limitType == ShopPackageLimitType.NotLimit ? "" : $"{Math.Max(0, GetRemainingPurchaseTimes())}/{Package.purchaseTimes}";
+
+    protected string Discount => Package.discount > 0 ? Localization.Format("商店界面文字key24", Package.discount) : "";
+
+    protected string Ribbon => Package.labelType switch
+    {
+        ShopPackageLabelType.New => Localization.Format("商店界面文字key21"),
+        ShopPackageLabelType.Hot => Localization.Format("商店界面文字key22"),
+        _ => "",
+    };
+
+    public static void SendPackage(int packageID) => ShopSystem.GetInstance().SendPackage(packageID);
+
+    /// <summary>Binds the card, also anew. A card that stands on no shelf passes -1; the callback hears how each purchase ended.</summary>
+    public void Init(int shelfID, int packageID, Action<int, bool>? onPurchased = null)
+    {
+        (ShelfID, Package, _onPurchased) = (shelfID, Rows<ShopPackage>.Get(packageID), onPurchased);
+        Name = $"{packageID}";
+        BuyButton.Clicked.Set(() => ShopSystem.GetInstance().Buy(ShelfID, Package.id, OnPurchased));
+        Refresh();
+    }
+
+    public int GetRemainingPurchaseTimes() => ShopProxy.GetInstance().RecordOf(Package).RemainingPurchaseTimes;
+
+    public bool CouldDisplay() => ShopSystem.GetInstance().CheckPackage(Package.id) == OnOffShelfStatus.OnShelf;
+
+    public void Refresh()
+    {
+        Active = CouldDisplay();
+        _end = CheckOnOffShelfFunction.EndOf(Package);
+        _shownSeconds = -1;
+        Redpoint.ActiveValue = Active && Package.IsFree && !IsSoldOut;
+        if (IsSoldOut)
+        {
+            BuyButton.ShowUnavailable();
+        }
+        else
+        {
+            BuyButton.ShowPrice(Package);
+        }
+
+        ShowPackage(DropSystem.GetInstance().GetPossibleDrop(Package.goodsID).Items);
+    }
+
+    protected static void ShowBadge(Widget badge, Label label, string text)
+    {
+        label.Text = text;
+        badge.Active = text.Length > 0;
+    }
+
+    protected abstract void ShowPackage(List<DropResultItem> goods);
+
+    /// <summary>The text is empty for an offer without an end.</summary>
+    protected abstract void ShowTimeLeft(string text);
+
+    protected override void Tick(float seconds)
+    {
+        base.Tick(seconds);
+        var left = Math.Max(0, (_end ?? 0) - TimeHelper.GetTimeStamp());
+        if (Package != null && left != _shownSeconds)
+        {
+            _shownSeconds = left;
+            ShowTimeLeft(left > 0 ? TimeHelper.GeneralTimeFormat_2Parts(left) : "");
+        }
+    }
+
+    private void OnPurchased(int packageID, bool success)
+    {
+        if (!IsDestroyed)
+        {
+            Refresh();
+        }
+
+        _onPurchased?.Invoke(packageID, success);
+    }
+}

@@ -1,0 +1,4 @@
+public sealed partial class GameServer
+{
+    public IPaymentProxy PaymentProxy => StorePaymentController.GetInstance();
+}

@@ -1,0 +1,114 @@
+using System.Globalization;
+
+/// <summary>The built-in store: it asks for confirmation in <see cref="UITillView"/> and takes play money from a daily allowance.</summary>
+public sealed class PlayMoneyTill : SingletonObject<PlayMoneyTill>, IStore, IChangeUser
+{
+    public const int StartingCents = 1000;
+    public const int DailyCents = 500;
+    public const int MostCents = 10000;
+
+    private (PaymentProductInfo Product, IStoreListener Listener)? _asking;
+
+    public bool IsReady => true;
+
+    /// <summary>The pocket money, with the allowance of every day that has begun.</summary>
+    public int Cents
+    {
+        get
+        {
+            var today = TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp());
+            if (today > Data.PaidDay)
+            {
+                Data.Cents = Data.PaidDay == 0 ? StartingCents : Math.Min(MostCents, Data.Cents + ((today - Data.PaidDay) * DailyCents));
+                Data.PaidDay = today;
+            }
+
+            return Data.Cents;
+        }
+    }
+
+    private static RTSTillData Data => ShopProxy.GetInstance().Data.Till;
+
+    public static string Format(int cents) =>
+        Localization.Format("till_price", (cents / 100m).ToString("0.00", CultureInfo.InvariantCulture));
+
+    public void Initialize(IReadOnlyCollection<PaymentProductInfo> products, IStoreListener listener)
+    {
+        listener.OnInitialized();
+        var login = SingletonManager.UserScope.Add(new Scope());
+        MSG_GAME_ARCHIVE_LOADED.Listen(login, () =>
+        {
+            login.Dispose();
+            _ = Cents;
+            foreach (var (orderID, productID) in Data.OpenOrders.ToList())
+            {
+                listener.OnPurchaseCompleted(new StorePurchase(orderID, productID, IsTest: true));
+            }
+        });
+    }
+
+    public StoreListing Describe(PaymentProductInfo product)
+    {
+        var package = product.AcquisitionMethod == (int)Acquisition.ShopPackage ? Rows<ShopPackage>.Find(product.GameProductID) : null;
+        var title = string.IsNullOrEmpty(product.Name) ? package?.nameKey ?? "till_something" : product.Name;
+        return new StoreListing(Localization.Format(title), Format(product.CentOfUSDPrice), "TOY", product.CentOfUSDPrice / 100m);
+    }
+
+    public void Purchase(PaymentProductInfo product, IStoreListener listener)
+    {
+        if (_asking?.Product != product)
+        {
+            Cancel();
+        }
+
+        _asking = (product, listener);
+        UIManager.GetInstance().Open<UITillView>(new UITillModel(product));
+    }
+
+    /// <summary>Answers the sheet with yes.</summary>
+    public void Pay()
+    {
+        if (TakeQuestion() is not var (product, listener))
+        {
+            return;
+        }
+
+        if (Cents < product.CentOfUSDPrice)
+        {
+            listener.OnPurchaseFailed(product.CommodityId, PurchaseFailureReason.PaymentDeclined);
+            return;
+        }
+
+        var purchase = new StorePurchase(Guid.NewGuid().ToString("N"), product.CommodityId, IsTest: true);
+        Data.Cents -= product.CentOfUSDPrice;
+        Data.OpenOrders[purchase.OrderID] = purchase.ProductID;
+        listener.OnPurchaseCompleted(purchase);
+    }
+
+    /// <summary>Answers the sheet with no.</summary>
+    public void Cancel()
+    {
+        if (TakeQuestion() is var (product, listener))
+        {
+            listener.OnPurchaseFailed(product.CommodityId, PurchaseFailureReason.UserCancelled);
+        }
+    }
+
+    public void Confirm(StorePurchase purchase) => Data.OpenOrders.TryRemove(purchase.OrderID);
+
+    public void AddPocketMoney(int cents) => Data.Cents = Math.Clamp(Cents + cents, 0, MostCents);
+
+    public void ChangeUser() => _asking = null;
+
+    private (PaymentProductInfo Product, IStoreListener Listener)? TakeQuestion()
+    {
+        var question = _asking;
+        _asking = null;
+        if (question != null)
+        {
+            UIManager.GetInstance().Close<UITillView>();
+        }
+
+        return question;
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class UITillModel(PaymentProductInfo product) : UIModel
+{
+    public PaymentProductInfo Product { get; } = product;
+}

@@ -1,0 +1,41 @@
+/// <summary>A market stall with one or more shelves, outside the shop.</summary>
+public sealed class UIShopShelfPopupView : UIBaseView<UIShopShelfPopupComponents, UIShopShelfPopupModel>
+{
+    public override UIModel CreateSample()
+    {
+        SystemManagement.GetInstance().OpenSystemByGM();
+        return new UIShopShelfPopupModel(ShopSystem.PopupShelfID_ADFree_2);
+    }
+
+    protected override void OnOpenFunction()
+    {
+        Ui.Shelves.OnOpen(Model.shopShelfIDList, OpenScope, OnPurchased);
+        Ui.List.Offset = Vector2.Zero;
+        SendEvent(Model.shopShelfID, "");
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Panel.Title.Key = Rows<ShopShelf>.Find(Model.shopShelfID)?.nameKey;
+        Ui.Shelves.OnRefreshLocalization();
+    }
+
+    protected override void OnCloseFunction() => Model.OnCloseCB?.Invoke();
+
+    private static void SendEvent(int shelfID, string paymentID) =>
+        BIEventHelper.SendEvent("ShelfPopup", ("shelfPopup_id", shelfID), ("shelfPopup_payid", paymentID));
+
+    private void OnPurchased(int packageID, bool success)
+    {
+        Model.OnPurchasedDone?.Invoke(packageID, success);
+        if (Model.AutoCloseWhenPurchased)
+        {
+            CloseSelf();
+        }
+
+        if (success)
+        {
+            SendEvent(-1, Rows<ShopPackage>.Get(packageID).paymentID);
+        }
+    }
+}

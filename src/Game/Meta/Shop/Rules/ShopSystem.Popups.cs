@@ -1,0 +1,51 @@
+// The offers that open by themselves or from another feature's button.
+public sealed partial class ShopSystem
+{
+    public const int PopupShelfID_Login = 100551;
+    public const int PopupShelfID_Defeat = 100552;
+    public const int PopupShelfID_ADFree = 100553;
+    public const int PopupShelfID_ADFree_2 = 100568;
+    public const int PopupShelfID_Level = 100704;
+    public const int PopupShelfID_BlocWar = 100707;
+    public const int PopupShelfID_Union = 100708;
+    public const int PopupShelfID_Saizi = 1100005;
+
+    private const int AdFreeWindowID = 9;
+
+    /// <summary>False, and nothing opens, when the shelf may not be shown now.</summary>
+    public bool OpenShopShlefPopupView(int shopShelfID, Action? onClose = null, Action<int, bool>? onPurchasedDone = null) =>
+        OpenShopShlefPopupView(new UIShopShelfPopupModel(shopShelfID) { OnCloseCB = onClose, OnPurchasedDone = onPurchasedDone });
+
+    /// <summary>Shows those of the model's shelves that may be shown now.</summary>
+    public bool OpenShopShlefPopupView(UIShopShelfPopupModel model)
+    {
+        model.shopShelfIDList.RemoveAll(shelfID => !CheckShopShelfCouldDisplayOrNot(shelfID));
+        if (model.shopShelfIDList.Count == 0)
+        {
+            return false;
+        }
+
+        model.ignorePopupQueue |= model.shopShelfID is PopupShelfID_BlocWar or PopupShelfID_Union;
+        UIManager.GetInstance().Open<UIShopShelfPopupView>(model);
+        model.shopShelfIDList.ForEach(Store.SetPackagePopupTime);
+        return true;
+    }
+
+    public void OpenPopupShelf_ADFree()
+    {
+        if (!AdProxy.GetInstance().IsAdVip && OpenShopShlefPopupView(PopupShelfID_ADFree))
+        {
+            BIEventHelper.SendEvent("WindowShow", ("window_id", AdFreeWindowID));
+        }
+    }
+
+    public void OpenPopupShelf_ADFree_2()
+    {
+        if (!AdProxy.GetInstance().IsAdVip)
+        {
+            OpenShopShlefPopupView(PopupShelfID_ADFree_2);
+        }
+    }
+
+    public void OpenLevelPackageShelf() => OpenShopShlefPopupView(PopupShelfID_Level);
+}

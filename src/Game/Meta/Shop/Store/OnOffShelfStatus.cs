@@ -1,0 +1,6 @@
+public enum OnOffShelfStatus
+{
+    Unknow = 0,
+    OnShelf = 1,
+    OffShelf = 2,
+}

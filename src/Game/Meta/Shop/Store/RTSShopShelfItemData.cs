@@ -1,0 +1,5 @@
+public sealed partial class RTSShopShelfItemData : ArchivesModelBase
+{
+    public partial int ShelfID { get; set; }
+    public partial long LastPopupTime { get; set; }
+}

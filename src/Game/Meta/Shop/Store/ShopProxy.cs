@@ -1,0 +1,111 @@
+using System.Globalization;
+
+/// <summary>What the player has bought and been offered, and the renewal of the quotas.</summary>
+public sealed class ShopProxy : ArchiveStore<ShopProxy, RTSShopData>
+{
+    public const long NeverOffered = -1;
+
+    /// <summary>The record of a package, made on first use; null for an id without a row.</summary>
+    public RTSShopPackageItemData? GetPackageStorageData(int packageID) =>
+        Rows<ShopPackage>.Find(packageID) is { } package ? RecordOf(package) : null;
+
+    public RTSShopPackageItemData RecordOf(ShopPackage package)
+    {
+        if (!Data.PackageDataDic.TryGetValue(package.id, out var record))
+        {
+            record = new RTSShopPackageItemData { PackageID = package.id, RemainingPurchaseTimes = package.purchaseTimes };
+            Data.PackageDataDic[package.id] = record;
+        }
+
+        return record;
+    }
+
+    public void SetPackageOnShelfStatus(int packageID, OnOffShelfStatus status)
+    {
+        // Statuses are evaluated every few seconds, and an unchanged one must not cause a save.
+        if (GetPackageStorageData(packageID) is not { } record || record.OnShelfStatus == (int)status)
+        {
+            return;
+        }
+
+        record.OnShelfStatus = (int)status;
+        if (status == OnOffShelfStatus.OffShelf)
+        {
+            ClearPopUpPackageTime(packageID);
+        }
+        else if (status == OnOffShelfStatus.OnShelf && !record.IsEverOnShelfBefore)
+        {
+            (record.OnShelfStamp, record.IsEverOnShelfBefore) = (TimeHelper.GetTimeStamp(), true);
+        }
+    }
+
+    public void PurchaseOnPackage(int packageID, int count)
+    {
+        if (GetPackageStorageData(packageID) is { } record)
+        {
+            record.RemainingPurchaseTimes -= count;
+            record.SumOfPurchase += count;
+            Data.PurchaseTimes += count;
+        }
+    }
+
+    /// <summary>Notes that a shelf has popped up just now.</summary>
+    public void SetPackagePopupTime(int shelfID) =>
+        Data.ShelfDataDic[shelfID] = new RTSShopShelfItemData { ShelfID = shelfID, LastPopupTime = TimeHelper.GetTimeStamp() };
+
+    /// <summary>Whether the shelf's pause between two pop-ups is over.</summary>
+    public bool CheckShlefIsNotCDing(int shelfID) =>
+        Data.ShelfDataDic.GetValueOrDefault(shelfID) is not { LastPopupTime: > 0 and var last }
+        || (Rows<ShopShelf>.Find(shelfID) is { } shelf
+            && (shelf.popupCD <= 0 || TimeHelper.GetTimeStamp() >= last + (shelf.popupCD * TimeHelper.SecondsPerMinute)));
+
+    public RTSPVPShopData GetBlueDiamdondShopData() => Data.BlueShopData;
+
+    public bool IsAlreadyCollectFirstPurchaseGift() => Data.AlreadyCollectedGift;
+
+    public bool CollectFirstPurchaseGift()
+    {
+        if (Data.AlreadyCollectedGift || Data.PurchaseTimes == 0)
+        {
+            return false;
+        }
+
+        Data.AlreadyCollectedGift = true;
+        return true;
+    }
+
+    public long GetPopUpPackageTime(int packageID) => Data.PopUpPackageStamp.GetValueOrDefault(packageID, NeverOffered);
+
+    /// <summary>Notes that a pop-up package was offered today.</summary>
+    public void SetPopUpPackageTime(int packageID) => Data.PopUpPackageStamp[packageID] = TimeHelper.GetTimeStamp_Zero() + 1;
+
+    public void ClearPopUpPackageTime(int packageID) => Data.PopUpPackageStamp.TryRemove(packageID);
+
+    public void ResetRemainingPurchaseTimes(ShopPackageLimitType limitType)
+    {
+        foreach (var package in Rows<ShopPackage>.All.Where(row => row.limitType == limitType))
+        {
+            RecordOf(package).RemainingPurchaseTimes = package.purchaseTimes;
+        }
+    }
+
+    /// <summary>Renews the quotas whose day, week or month has changed since their last renewal.</summary>
+    public void CheckLimitPackages()
+    {
+        var now = TimeHelper.GetCurrentDateTime();
+        var week = CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(now, CalendarWeekRule.FirstFourDayWeek, DayOfWeek.Monday);
+        Renew(ShopPackageLimitType.Weekly, Data.WeeklyReshStamp, now.Year, week);
+        Renew(ShopPackageLimitType.Daily, Data.DailyRefreshStamp, now.Year, now.DayOfYear);
+        Renew(ShopPackageLimitType.Monthly, Data.MonthlyRefreshStamp, now.Year, now.Month);
+    }
+
+    private void Renew(ShopPackageLimitType limitType, RTSKeyValuePairData stamp, int year, int period)
+    {
+        var current = (year.ToString(CultureInfo.InvariantCulture), period.ToString(CultureInfo.InvariantCulture));
+        if ((stamp.Key, stamp.Value) != current)
+        {
+            (stamp.Key, stamp.Value) = current;
+            ResetRemainingPurchaseTimes(limitType);
+        }
+    }
+}

@@ -1,0 +1,6 @@
+public enum ShopPackageLabelType
+{
+    None = 0,
+    New = 1,
+    Hot = 2,
+}

@@ -1,0 +1,212 @@
+using System.Globalization;
+using static PVPShelvesInfo;
+
+/// <summary>
+/// The rules of a currency shop over a record that its feature owns. It has no state and no timer of its own: it renews the wares
+/// whenever it is asked after the end of their day or week, so any number of them may be made.
+/// </summary>
+public sealed class PVPShop
+{
+    public PVPShop(string activityId, PVPActivityShopType activityType, RTSPVPShopData data)
+    {
+        (this.activityId, this.activityType, this.data) = (activityId, activityType, data);
+        Shelves = PVPShopConfig.GetShelvesInfos(activityType);
+        Pad(data.RandomWareIds);
+        Pad(data.BuyWareCount);
+        CheckTimeRefresh();
+    }
+
+    public string activityId { get; }
+
+    public PVPActivityShopType activityType { get; }
+
+    public RTSPVPShopData data { get; }
+
+    public IReadOnlyList<PVPShelvesInfo> Shelves { get; }
+
+    /// <summary>The union that analytics name for a purchase in the union's shop.</summary>
+    public string UnionID { get; init; } = "0";
+
+    public int FreeRefreshesLeft => Math.Max(0, PVPShopConfig.ShopRefreshFreeCount - data.RefreshCount);
+
+    public int RefreshPrice => PVPShopConfig.ShopRefreshRiseCost * Math.Max(0, data.RefreshCount + 1 - PVPShopConfig.ShopRefreshFreeCount);
+
+    /// <summary>0 for a shop that the calendar never renews.</summary>
+    public long SecondsToRenewal => activityType switch
+    {
+        PVPActivityShopType.Factionclash => 0,
+        PVPActivityShopType.GachaRoleCard => TimeHelper.GetTimeStamp_WeekZero() + TimeHelper.SecondsPerWeek - TimeHelper.GetTimeStamp(),
+        _ => TimeHelper.SecondsPerDay - TimeHelper.GetTotalSecondsOfToday(),
+    };
+
+    private static int Today => TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp());
+
+    public static int GetRandomSeed() => (int)(TimeHelper.GetCurrentDateTime().Ticks & ushort.MaxValue);
+
+    /// <summary>False for a hero that the player has already.</summary>
+    public static bool CanBuy(string wareId) => Rows<PVPWareInfo>.Find(wareId) is { } ware
+        && (ware.wareType != WareType.ROLE || (TableDatas.HasId("lead", ware.wareId) && !RoleProxy.GetInstance().IsOwnThisRole(ware.wareId)));
+
+    public static bool CheckCondition(string wareId) => Rows<PVPWareInfo>.Find(wareId) is { } ware
+        && (ware.Condition is not [var role, var star]
+            || (RoleProxy.GetInstance().IsOwnThisRole(role) && RoleProxy.GetInstance().GetRolePormotionLevel(role) >= star));
+
+    /// <summary>Renews the wares if their time is up, and says whether it did.</summary>
+    public bool CheckTimeRefresh()
+    {
+        var isDue = activityType switch
+        {
+            PVPActivityShopType.Factionclash => false,
+            PVPActivityShopType.GachaRoleCard => data.RefreshDay < TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp_WeekZero()),
+            _ => data.RefreshDay != Today,
+        };
+        if (isDue)
+        {
+            ResetData_PassDay();
+            MSG_STARRY_BASE_PVP_SHOP_REFRESH.Post(activityType);
+        }
+
+        return isDue;
+    }
+
+    public void ResetData_PassDay()
+    {
+        Redraw();
+        (data.RefreshCount, data.RefreshDay) = (0, Today);
+    }
+
+    /// <summary>The ware ids by shelf index, drawn anew on request.</summary>
+    public string[] RandomWare(bool refresh)
+    {
+        CheckTimeRefresh();
+        if (refresh)
+        {
+            Redraw();
+        }
+        else if (data.RandomWareIds.Take(Shelves.Count).Any(id => Rows<PVPWareInfo>.Find(id) == null))
+        {
+            Draw();
+        }
+
+        return [.. data.RandomWareIds.Take(Shelves.Count).Select(id => id.ToString(CultureInfo.InvariantCulture))];
+    }
+
+    public List<PvpWareShopItem> RandomWare_New(bool refresh) =>
+        [.. RandomWare(refresh).Zip(Shelves, (id, shelf) => new PvpWareShopItem(id, shelf))];
+
+    /// <summary>Takes the price of a refresh; the caller then asks for <c>RandomWare(true)</c>.</summary>
+    public bool RefreshWare()
+    {
+        var price = RefreshPrice;
+        if (!TrySpend(PVPShopConfig.ShopRefreshCoinType, price))
+        {
+            return false;
+        }
+
+        BIEventHelper.SendEvent("Activity", ("activity_shop_refresh", $"{price}"));
+        return true;
+    }
+
+    /// <summary>How often the ware of a shelf can be bought between two refreshes.</summary>
+    public int LimitOf(int index) => Shelves[index].refreshType switch
+    {
+        RefreshType.Sequence => Shelves[index].wareIds.Length,
+        RefreshType.Cooldown => WareAt(index)?.limitTimes ?? 0,
+        RefreshType.Activity when activityType == PVPActivityShopType.Factionclash => WareAt(index)?.limitTimes ?? 0,
+        _ => 1,
+    };
+
+    public bool IsSoldOut(int index) => data.BuyWareCount[index] >= LimitOf(index);
+
+    /// <summary>Sells the ware that stands on the shelf; false when it is another, sold out or too dear.</summary>
+    public bool BuyWare(int index, string wareId)
+    {
+        if (WareAt(index) is not { } ware || ware.Id != wareId || IsSoldOut(index) || !CanBuy(wareId))
+        {
+            return false;
+        }
+
+        var (currency, price) = ware.CostIn(activityType);
+        if (!TrySpend(currency, price))
+        {
+            return false;
+        }
+
+        data.BuyWareCount[index]++;
+        var pass = ware.wareType == WareType.SPECIAL_PRODUCT ? CurrencyObtainPass.阵营活动 : CurrencyObtainPass.活动_商店;
+        var goods = DropSystem.GetInstance().DropItem(ware.Goods, pass);
+        if (ware.wareType != WareType.ROLE)
+        {
+            UICommonTools.ShowRewards(goods);
+        }
+
+        if (Shelves[index].refreshType == RefreshType.Sequence)
+        {
+            Stock(index, NextInSequence(index));
+        }
+
+        BIEventHelper.SendWareBoughtEvents(this, Shelves[index], ware);
+        return true;
+    }
+
+    private static bool TrySpend(int currency, int price) =>
+        price == 0 || CoinProxy.GetInstance().TrySpend(currency, price, CurrencyObtainPass.活动_商店);
+
+    private static string DrawByWeight(PVPShelvesInfo shelf, Random dice)
+    {
+        var brewable = AlchemySystem.GetInstance().GetCouldMakeAlchemyIds();
+        var candidates = shelf.wareIds.Zip(shelf.wareWeights ?? [], (id, weight) => (Id: id, Weight: weight))
+            .Where(ware => CheckCondition(ware.Id)
+                && (Rows<PVPWareInfo>.Get(ware.Id) is not { wareType: WareType.ROLEPiece } pieces || brewable.Contains(pieces.wareId)))
+            .ToList();
+        var roll = dice.Next(candidates.Sum(ware => ware.Weight));
+        return candidates.Find(ware => (roll -= ware.Weight) < 0).Id ?? shelf.wareIds[0];
+    }
+
+    private PVPWareInfo? WareAt(int index) => Rows<PVPWareInfo>.Find(data.RandomWareIds[index]);
+
+    private void Pad(KwdList<int> list)
+    {
+        while (list.Count() < Shelves.Count)
+        {
+            list.Add(0);
+        }
+    }
+
+    private void Redraw()
+    {
+        (data.Seed, data.RefreshTimestamp) = (GetRandomSeed(), TimeHelper.GetTimeStamp());
+        data.RefreshCount++;
+        foreach (var (index, _) in Shelves.Index().Where(shelf => shelf.Item.refreshType != RefreshType.Sequence))
+        {
+            data.BuyWareCount[index] = 0;
+        }
+
+        Draw();
+    }
+
+    private void Draw()
+    {
+        // The seed comes from the second, so two paid refreshes in one second would show the same wares without the count.
+        var dice = new Random(data.Seed + data.RefreshCount);
+        foreach (var (index, shelf) in Shelves.Index())
+        {
+            Stock(index, shelf.refreshType == RefreshType.Sequence ? NextInSequence(index) : DrawByWeight(shelf, dice));
+        }
+    }
+
+    private void Stock(int index, string wareId) => data.RandomWareIds[index] = int.Parse(wareId, CultureInfo.InvariantCulture);
+
+    private string NextInSequence(int index)
+    {
+        var wares = Shelves[index].wareIds;
+        var place = Math.Clamp(data.BuyWareCount[index], 0, wares.Length);
+        while (place < wares.Length && !(CanBuy(wares[place]) && CheckCondition(wares[place])))
+        {
+            place++;
+        }
+
+        data.BuyWareCount[index] = place;
+        return wares[Math.Min(place, wares.Length - 1)];
+    }
+}

@@ -1,0 +1,68 @@
+/// <summary>A whole currency shop: the time to its renewal, the refresh button and the wares. Put it into a scroll view.</summary>
+public sealed class PVPShopPanel : Column
+{
+    private PVPShop? _shop;
+    private long _shownSeconds;
+
+    /// <summary>The shelves before this one are not shown.</summary>
+    public int FirstShelf { get; set; }
+
+    /// <summary>The width that the wares share.</summary>
+    public float Span { get; set; } = UIShopSubContent.DefaultSpan;
+
+    public int Columns { get; set; } = 3;
+
+    public bool CanRefresh { get; set; } = true;
+
+    private PVPShopPanelComponents Parts => field ??= PVPShopPanelComponents.Bind(this);
+
+    public void Show(PVPShop shop)
+    {
+        (_shop, _shownSeconds) = (shop, -1);
+        var width = (Span - (Parts.Stall.Gap.X * (Columns - 1))) / Columns;
+        Parts.Stall.Columns = Columns;
+        Parts.Stall.Cell = new Vector2(width, UIShopTileCard.TileHeight);
+        var open = shop.RandomWare_New(refresh: false).Index().Skip(FirstShelf).Where(ware => ware.Item.isOpen()).ToList();
+        Parts.Wares.Show(open, (tile, ware) => tile.Root.Show(shop, ware.Index, () => Show(shop)));
+        Parts.Clock.Active = shop.SecondsToRenewal > 0;
+        Parts.Renew.Active = CanRefresh;
+        Parts.Renew.Clicked.Set(() => Refresh(shop));
+        if (shop.FreeRefreshesLeft > 0)
+        {
+            Parts.Renew.ShowText(Localization.Format("活动界面key08"), available: true);
+        }
+        else
+        {
+            Parts.Renew.Show(PVPShopConfig.ShopRefreshCoinType, shop.RefreshPrice);
+        }
+    }
+
+    protected override void Tick(float seconds)
+    {
+        base.Tick(seconds);
+        if (_shop == null || _shop.SecondsToRenewal == _shownSeconds)
+        {
+            return;
+        }
+
+        if (_shop.CheckTimeRefresh())
+        {
+            Show(_shop);
+        }
+
+        _shownSeconds = _shop.SecondsToRenewal;
+        var timeLeft = TimeHelper.GeneralTimeFormat_3Parts(_shownSeconds);
+        Parts.TimeLeft.Format("shop_new_goods_in", timeLeft);
+        MSG_PVP_SHOP_TIMER.Post(_shop.activityType, timeLeft);
+    }
+
+    private void Refresh(PVPShop shop)
+    {
+        if (shop.RefreshWare())
+        {
+            shop.RandomWare(refresh: true);
+            Show(shop);
+            Parts.Stall.Cascade();
+        }
+    }
+}
