@@ -1,2 +1,172 @@
-/// <summary>Provides the bonuses of VIP privileges; there are none so far.</summary>
-public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.PrivilegeSystem);
+/// <summary>The VIP level. It rises with purchases and daily sign-ins, and brings bonuses, a daily box and a gift for sale.</summary>
+public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.PrivilegeSystem)
+{
+    private const int ExpCurrency = GameConstants.CURRENTY_TYPE_VIP;
+    private const int ExpPerDollarConfig = 452;
+    private const long Waiting = -1;
+
+    public int Level => PlayerInfoProxy.GetInstance().Vip;
+
+    public long Exp => CoinProxy.GetInstance().GetNumber(ExpCurrency);
+
+    public PrivilegeTable Config => Rows<PrivilegeTable>.Get(Level);
+
+    private static RTSPrivilegeData Data => PrivilegeProxy.GetInstance().Data;
+
+    private static bool IsOpen => SystemManagement.IsSystemOpen(SystemIds.Privileges);
+
+    public override void Init()
+    {
+        InitParameters();
+        var scope = SingletonManager.UserScope;
+        MSG_COIN_CHANGED.Listen(scope, (type, _, _, _, _) =>
+        {
+            if (type == ExpCurrency)
+            {
+                CanAddLevel();
+            }
+        });
+        SystemManagement.WhenOpen(SystemIds.Privileges, scope, () =>
+        {
+            MSG_PAY_RESULT_PRICE.Listen(scope, cents => AddExp((int)(cents * BaseConfig.Long(ExpPerDollarConfig, 2) / 100)));
+            StampLevel();
+            UpdateBuff();
+        });
+    }
+
+    public void AddExp(int value) => CoinProxy.GetInstance().Gain(ExpCurrency, value, CurrencyObtainPass.VIP);
+
+    public bool CanSignIn()
+    {
+        if (IsFirstAskToday(Player.PLAYER_DAILY_PRIVILEGE_SIGNIN))
+        {
+            Data.SignIn = Waiting;
+        }
+
+        return Data.SignIn == Waiting;
+    }
+
+    public void SignIn()
+    {
+        if (CanSignIn())
+        {
+            Data.SignIn = TimeHelper.GetTimeStamp();
+            AddExp(Config.Growth);
+        }
+    }
+
+    /// <summary>The current level's box comes daily; that of a level passed today can still be opened until midnight.</summary>
+    public bool CanReceiveBox(int level)
+    {
+        if (level != Level)
+        {
+            return level < Level && !Data.FreeDailyBoxIds.Contains(level) && Data.FreeDailyBoxStempTimes.TryGetValue(level, out var held)
+                && TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp()) <= TimeHelper.GetDayStamp(held);
+        }
+
+        if (IsFirstAskToday(Player.PLAYER_DAILY_PRIVILEGE_FREEDAILYBOX))
+        {
+            Data.StempTimes = Waiting;
+            MSG_PRIVILEGE_CHANGFREEDAILYBOX.Post();
+        }
+
+        return Data.StempTimes == Waiting;
+    }
+
+    public DropResult? ReceiveFreeDailyBox(int level)
+    {
+        if (!CanReceiveBox(level))
+        {
+            return null;
+        }
+
+        if (level == Level)
+        {
+            Data.StempTimes = TimeHelper.GetTimeStamp();
+        }
+
+        if (!Data.FreeDailyBoxIds.Contains(level))
+        {
+            Data.FreeDailyBoxIds.Add(level);
+        }
+
+        return DropSystem.GetInstance().Drop(Rows<PrivilegeTable>.Get(level).DropId, CurrencyObtainPass.商店);
+    }
+
+    public int GetCanReceiveGiftCount(PrivilegeTable level) => level.Gift.purchaseTimes - Data.Gifts.GetValueOrDefault(level.Level);
+
+    /// <summary>Hands over a level's gift that has been paid for.</summary>
+    public static void ReceiveGift(PrivilegeTable level)
+    {
+        Data.Gifts[level.Level] = Data.Gifts.GetValueOrDefault(level.Level) + 1;
+        UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(level.Gift.goodsID, CurrencyObtainPass.VIP));
+    }
+
+    public bool HasBuffType(int type) => Data.BuffTypes.Contains(type);
+
+    public void AddBuffType(int type)
+    {
+        if (!HasBuffType(type))
+        {
+            Data.BuffTypes.Add(type);
+        }
+    }
+
+    public bool ShowRed() => IsOpen && (CanSignIn() || Enumerable.Range(0, Level + 1).Any(CanReceiveBox));
+
+    [Grants(Acquisition.PrivilegePackage)]
+    internal static void OnSendPackage(PaymentProductInfo product)
+    {
+        if (Rows<PrivilegeTable>.All.FirstOrDefault(level => level.ShopPackageId == product.GameProductID) is { } bought)
+        {
+            ReceiveGift(bought);
+        }
+    }
+
+    private static bool IsFirstAskToday(int dailyFlag)
+    {
+        if (Player.GetInstance().GetPlayerFlag_Daily(dailyFlag))
+        {
+            return false;
+        }
+
+        Player.GetInstance().SetPlayerFlag_Daily(dailyFlag, true);
+        return true;
+    }
+
+    // Spending the experience comes back here, so one large gain climbs as far as it pays for.
+    private void CanAddLevel()
+    {
+        var price = Config.Exp;
+        if (Exp < price || Level >= PrivilegeTable.MaxLevel)
+        {
+            return;
+        }
+
+        PlayerInfoProxy.GetInstance().Vip = Level + 1;
+        Data.StempTimes = Waiting;
+        StampLevel();
+        UpdateBuff();
+        MSG_PRIVILEGE_LEVELUP.Post();
+        CoinProxy.GetInstance().TrySpend(ExpCurrency, price, CurrencyObtainPass.VIP);
+    }
+
+    private void StampLevel()
+    {
+        if (!Data.FreeDailyBoxStempTimes.ContainsKey(Level))
+        {
+            Data.FreeDailyBoxStempTimes[Level] = TimeHelper.GetTimeStamp();
+        }
+    }
+
+    private void UpdateBuff()
+    {
+        ClearContributions();
+        foreach (var buff in IsOpen ? Config.Buffs : [])
+        {
+            Contribute(buff.Mark, buff.Value);
+        }
+
+        ReportAll();
+    }
+}

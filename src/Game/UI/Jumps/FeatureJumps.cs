@@ -169,6 +169,6 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
     private static void ToRoleCardGacha(object? args)
     {
         View("UIGachaRoleCardView")(args);
-        BIEventHelper.SendEvent("GachaJoin", ("GachaId", "1"));
+        BIEventHelper.SendGachaJoin("1");
     }
 }

@@ -1,10 +1,7 @@
-/// <summary>Grants special products: key chains open into further drops; buffs and summon pools belong to features that plug in.</summary>
+/// <summary>Grants special products: key chains open into further drops, buffs start, and pools are drawn from.</summary>
 public sealed class SpecialProductOutput
 {
     private const string TableName = "shop_specialproducts";
-
-    /// <summary>Summons once from the given pool, grants the outcome and returns it.</summary>
-    public Func<int, CurrencyObtainPass, DropFlag, DropResult>? Summon { get; set; }
 
     public void Grant(DropGrant grant)
     {
@@ -46,17 +43,14 @@ public sealed class SpecialProductOutput
         UICommonTools.ShowRewards(inner);
     }
 
-    private void SummonFromPool(DropGrant grant, int poolID)
+    private static void SummonFromPool(DropGrant grant, int poolID)
     {
-        var summon = Summon ?? throw NoOwner(grant);
         var summoned = new DropResult();
         for (long i = 0; i < grant.Item.Count; i++)
         {
-            summoned.Items.AddRange(summon(poolID, grant.Pass, grant.Source).Items);
+            summoned.Items.AddRange(GachaRoleCardSystem.GetInstance().SummonLog(poolID, grant.Pass, grant.Source).Items);
         }
 
         grant.Item.Items = DropSystemHelper.CreateResultByMergeSimilarItems(summoned).Items;
     }
-
-    private static InvalidOperationException NoOwner(DropGrant grant) => new($"No feature grants special product {grant.Item.ID}.");
 }

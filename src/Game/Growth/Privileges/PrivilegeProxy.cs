@@ -1,0 +1,1 @@
+public sealed class PrivilegeProxy : ArchiveStore<PrivilegeProxy, RTSPrivilegeData>;

@@ -1,0 +1,22 @@
+/// <summary>VIP experience for a premium currency.</summary>
+public sealed class UIPrivilegeExpView : UIBaseView<UIPrivilegeExpComponents>
+{
+    protected override void OnLoadedFunction() => Ui.ToShop.JumpsTo(SystemIds.ShopDiamonds);
+
+    protected override void RefreshLocalizationFunction() =>
+        Ui.Wares.Show([.. Rows<PrivilegeExpTable>.All.OrderBy(row => row.Exp)], static (ware, row) =>
+        {
+            ware.Root.Name = $"Ware{row.ID}";
+            ware.Goods.Show(DropContentItemType.Currency, row.Currency, row.Exp);
+            ware.Title.Text = $"{row.Exp} {ware.Goods.Look.Name}";
+            ware.Buy.Show(row.CostId, row.Cost);
+            ware.Buy.Clicked.Set(() =>
+            {
+                if (CoinProxy.GetInstance().TrySpend(row.CostId, row.Cost, CurrencyObtainPass.VIP))
+                {
+                    SystemsManager.GetInstance().PrivilegeSystem.AddExp(row.Exp);
+                    ware.Goods.Reveal(0);
+                }
+            });
+        });
+}

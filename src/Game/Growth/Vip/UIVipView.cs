@@ -1,0 +1,56 @@
+/// <summary>Sells the 28-day card and pays its daily gifts.</summary>
+public sealed class UIVipView : UIBaseView<UIVipComponents>
+{
+    private static VipCard Card => VipCard.Of28Days;
+
+    private static VipProxy Store => VipProxy.GetInstance();
+
+    [Jump(SystemIds.VipCard)]
+    internal static void Jump(object? args) => UIManager.GetInstance().Open<UIVipView>();
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Receive.Clicked.Add(Receive);
+        Ui.Buy.Clicked.Add(() => Card.Buy(() =>
+        {
+            RefreshLocalizationFunction();
+            Ui.Confetti.Play();
+            Ui.GoldCard.Bump();
+        }));
+    }
+
+    protected override void OnOpenFunction()
+    {
+        Ui.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
+        MSG_PAST_DAYS.Listen(OpenScope, _ => RefreshLocalizationFunction());
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var times = Store.GetReceiveTimes();
+        Ui.Title.Format("VIP会员key01", Card.DailyBuff.PeriodValidity);
+        Ui.Privileges.Show(Card.Privileges, static (line, product) => line.Item.Refresh(product));
+        Ui.Daily.ShowDrop(Card.DailyBuff.DailyDropID);
+        Ui.Receive.Active = Ui.ReceiveDot.ActiveValue = times > 0;
+        Ui.Receive.Text = Localization.Format("VIP会员key04", times, 1);
+        Ui.Received.Active = times == 0 && VipProxy.IsRunning;
+        Ui.Buy.Active = !VipProxy.IsRunning;
+        Ui.Buy.ShowProduct(Card.Package.paymentID);
+        Ui.DaysLeft.Active = VipProxy.IsRunning;
+        if (VipProxy.IsRunning)
+        {
+            var seconds = GlobalBuffProxy.GetInstance().GetLeftTime(GlobalBuffType.Vip28Days);
+            Ui.DaysLeft.Format("VIP会员key06", (seconds + TimeHelper.SecondsPerDay - 1) / TimeHelper.SecondsPerDay);
+        }
+    }
+
+    private void Receive()
+    {
+        var times = Store.GetReceiveTimes();
+        Store.UpdateReceivedDay(times);
+        var gifts = DropSystemHelper.DropGroup(Enumerable.Repeat(Card.DailyBuff.DailyDropID, times), CurrencyObtainPass.会员二十八天);
+        UICommonTools.ShowRewards(DropSystemHelper.CreateResultByMergeSimilarItems(gifts));
+        RefreshLocalizationFunction();
+        UIVipViewHelper.SendVipBIEvent(VipBiEventType.ReceiveReward);
+    }
+}

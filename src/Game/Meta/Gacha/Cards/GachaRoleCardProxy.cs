@@ -1,0 +1,52 @@
+/// <summary>The pity counters and pull counts of the card projects, and the monthly card.</summary>
+public sealed class GachaRoleCardProxy : ArchiveStore<GachaRoleCardProxy, RTSGachaRoleCardData>
+{
+    public const int PackageID = 10053036;
+
+    // Hearing the buff covers every way in which the card is bought or handed over.
+    public GachaRoleCardProxy() => MSG_GLOBAL_BUFF_CHANGED.Listen(SingletonManager.GameScope, (type, status) =>
+    {
+        if (type == GlobalBuffType.GachaRoleCardVip && status == GlobalBuffStatusType.AfterAdd)
+        {
+            BoughtVip();
+        }
+    });
+
+    public VipCard Card { get; } = new(PackageID);
+
+    public int VipMaxReceivedTimes => (int)Card.DailyBuff.PeriodValidity;
+
+    private static int Today => TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp());
+
+    private int DaysSincePurchase => Today - TimeHelper.GetDayStamp(Data.BoughtTimeStamp);
+
+    /// <summary>The pulls up to and including the one that is sure to hit.</summary>
+    public int GetRemainFloorsNumber(GachaRoleCardTableData project) =>
+        Data.ProjectID2RemainFloorsNumberDic.GetValueOrDefault(project.id, project.floorsNumber);
+
+    public int GetGachaTimes(int projectID) => Data.ProjectID2GachaTimes.GetValueOrDefault(projectID);
+
+    public void CountPull(GachaRoleCardTableData project, bool isPityHit)
+    {
+        Data.ProjectID2RemainFloorsNumberDic[project.id] = isPityHit ? project.floorsNumber : GetRemainFloorsNumber(project) - 1;
+        Data.ProjectID2GachaTimes[project.id] = GetGachaTimes(project.id) + 1;
+    }
+
+    public bool EnableReceiveVipGift_daily() => Data.BoughtTimeStamp > 0 && Today > TimeHelper.GetDayStamp(Data.LastReceivedTimeStamp)
+        && Data.ReceivedTimes < VipMaxReceivedTimes && DaysSincePurchase < VipMaxReceivedTimes;
+
+    public DropResult ReceiveVipGift_daily()
+    {
+        Data.LastReceivedTimeStamp = TimeHelper.GetTimeStamp();
+        Data.ReceivedTimes++;
+        return DropSystem.GetInstance().Drop(Card.DailyBuff.DailyDropID, CurrencyObtainPass.抽角色卡);
+    }
+
+    public int VipRemainingDays() => Math.Clamp(VipMaxReceivedTimes - DaysSincePurchase - 1, 0, VipMaxReceivedTimes);
+
+    private void BoughtVip()
+    {
+        (Data.BoughtTimeStamp, Data.LastReceivedTimeStamp, Data.ReceivedTimes) = (TimeHelper.GetTimeStamp(), 0, 0);
+        BIEventHelper.SendEvent("GachaPass", ("GachaHold", CoinProxy.GetInstance().GetNumber(GachaRoleCardSystem.SummonCurrencyType)));
+    }
+}

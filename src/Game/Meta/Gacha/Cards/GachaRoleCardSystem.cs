@@ -1,0 +1,83 @@
+/// <summary>Pulls of hero cards for tickets, with a pity counter for each project and points for every pull.</summary>
+public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
+{
+    public const int SummonCurrencyType = 1080;
+    public const int ScoreCurrencyType = 1081;
+    public const int TenFold = 10;
+    public const int AdID = 129;
+
+    private const int TicketPriceConfig = 433;
+    private const CurrencyObtainPass Pass = CurrencyObtainPass.抽角色卡;
+
+    public static int BuleDiamond2Ticket => BaseConfig.Int(TicketPriceConfig, fallback: 200);
+
+    public static GachaRoleCardTableData[] RunningProjects => [.. Rows<GachaRoleCardTableData>.All.Where(project => project.IsRunning)];
+
+    private static GachaRoleCardProxy Store => GachaRoleCardProxy.GetInstance();
+
+    private static CoinProxy Wallet => CoinProxy.GetInstance();
+
+    [GameStep(GamePhase.StartUp, 44)]
+    public void Init() => MSG_PAST_DAYS.Listen(SingletonManager.UserScope, _ => Store.Data.IsAdDay = false);
+
+    /// <summary>Pays, draws and grants; null when the project is over or the tickets are short.</summary>
+    public DropResult? Summon(GachaRoleCardTableData project, int pulls)
+    {
+        if (!project.IsRunning || !Wallet.TrySpend(project.drowItemID, pulls, Pass))
+        {
+            return null;
+        }
+
+        var result = new DropResult();
+        for (var i = 1; i <= pulls; i++)
+        {
+            if (Pull(project, isTenth: i == TenFold) is { } reward)
+            {
+                result.Items.Add(Grant(reward, Pass, DropFlag.Default));
+                var (reported, held) = (pulls == 1 ? reward : result.Items[^1], Wallet.GetNumber(project.drowItemID) + pulls - i);
+                BIEventHelper.SendGacha(project.id, pulls == TenFold, held, reported, Store.GetGachaTimes(project.id));
+            }
+        }
+
+        Wallet.Gain(ScoreCurrencyType, project.score * pulls, Pass);
+        return result;
+    }
+
+    /// <summary>One draw from a pool for a reward that contains it: no tickets, no pity and no points.</summary>
+    public DropResult SummonLog(int poolID, CurrencyObtainPass pass, DropFlag source) =>
+        new(GachaRoleCardPoolTableData.Random(poolID) is { } row ? [Grant(row.ToReward(), pass, source)] : []);
+
+    public bool BuyTickets(int ticket, int count)
+    {
+        var cost = BuleDiamond2Ticket * count;
+        if (!Wallet.TrySpend(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, cost, Pass))
+        {
+            return false;
+        }
+
+        Wallet.Gain(ticket, count, Pass);
+        BIEventHelper.SendEvent("GachaBuyTicket", ("CostGem", cost), ("BuyNum", count));
+        return true;
+    }
+
+    private static DropResultItem? Pull(GachaRoleCardTableData project, bool isTenth)
+    {
+        var isForced = Store.GetRemainFloorsNumber(project) <= 1;
+        var row = GachaRoleCardPoolTableData.Random(isForced ? project.floorsPoolID : isTenth ? project.lastPoolID_10 : project.normalPoolID);
+        var pityGroups = GachaRoleCardPoolTableData.OfPool(project.floorsPoolID);
+        Store.CountPull(project, isForced || Array.Exists(pityGroups, group => group.basicPoolGroupID == row?.groupID));
+        return row?.ToReward();
+    }
+
+    // Granted pull by pull, so that a hero drawn twice in one go is shown as the pieces that it really gives.
+    private static DropResultItem Grant(DropResultItem reward, CurrencyObtainPass pass, DropFlag source)
+    {
+        if (reward.Type == DropContentItemType.Role && RoleProxy.GetInstance().IsOwnThisRole(reward.ID))
+        {
+            reward = new DropResultItem(DropContentItemType.RolePiece, reward.ID, TableDatas.GetLeadPiceNum(reward.ID));
+        }
+
+        DropSystem.GetInstance().DropItem(reward, pass, source);
+        return reward;
+    }
+}

@@ -1,0 +1,5 @@
+/// <summary>What a pull has granted.</summary>
+public sealed class UIGachaRoleCardEffectModel(DropResult result) : UIModel
+{
+    public DropResult Result { get; } = result;
+}

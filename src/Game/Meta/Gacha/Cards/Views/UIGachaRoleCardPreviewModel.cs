@@ -1,0 +1,4 @@
+public sealed class UIGachaRoleCardPreviewModel(int pool) : UIModel
+{
+    public int poolID { get; } = pool;
+}
