@@ -216,8 +216,8 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_ACTIVITY_PURCHASE_EVENT_MONSTER_STOMP_END = new(203);
     public static readonly MessageId MSG_ACTIVITY_PURCHASE_EVENT_SHEEP_START = new(204);
     public static readonly MessageId MSG_ACTIVITY_PURCHASE_EVENT_SHEEP_END = new(205);
-    public static readonly MessageId MSG_ACTIVITY_RIRE_START = new(206);
-    public static readonly MessageId MSG_ACTIVITY_RIRE_END = new(207);
+    public static readonly Message<int> MSG_ACTIVITY_RIRE_START = new(206); // windowId
+    public static readonly Message<int> MSG_ACTIVITY_RIRE_END = new(207); // windowId
     public static readonly MessageId MSG_ACTIVITY_CARZY_PARTY_START = new(208);
     public static readonly MessageId MSG_ACTIVITY_CARZY_PARTY_CLOSE = new(209);
     public static readonly MessageId MSG_SEVEN_DAYS_TASK_TIMER = new(210);

@@ -1,0 +1,127 @@
+/// <summary>
+/// The roulette of an event: items with weights, caps and pity timers, and rewards for the number of spins.
+/// An event derives from it with its three tables, its currency and its record, and shows it on a <see cref="PityRouletteBoard"/>.
+/// </summary>
+public abstract class PityRoulette(string itemTable, string awardTable, string groupTable, int currency, CurrencyObtainPass pass)
+{
+    public const int Nothing = -1;
+
+    public int Currency => currency;
+
+    public abstract IPityRouletteRecord Record { get; }
+
+    /// <summary>The items of the player's group, which is chosen by the main level once in each event.</summary>
+    public RouletteData[] Items => [.. RowsOf(itemTable, SpinGroupID).Select(row => new RouletteData(row))];
+
+    public SpinTimeReward[] ProgressAwards => [.. RowsOf(awardTable, ProgressAwardGroupID).Select(row => new SpinTimeReward(row))];
+
+    public RouletteData? OnlyOne => Items.LastOrDefault(item => item.reward_mark == RouletteData.Jackpot);
+
+    private int SpinGroupID => Record.SpinGroupID != 0 ? Record.SpinGroupID : Record.SpinGroupID = ChooseGroup("SpinGroupId");
+
+    private int ProgressAwardGroupID =>
+        Record.ProgressAwardGroupID != 0 ? Record.ProgressAwardGroupID : Record.ProgressAwardGroupID = ChooseGroup("SpinTimeGroupId");
+
+    public virtual int ConsumeOfTurn(int times) => times;
+
+    /// <summary>The drop that an item really grants, which for some follows the player's wish.</summary>
+    public abstract int DropOf(RouletteData item);
+
+    public abstract int DropOf(SpinTimeReward award);
+
+    public RTSMonsterStompRouletteItemData GetRouletteItemData(RouletteData item)
+    {
+        if (!Record.ItemDatas.TryGetValue(item.id, out var state))
+        {
+            Record.ItemDatas[item.id] = state = new() { Id = item.id, DrawTimesLeftOfTriggerFloors = item.floorsNumber };
+        }
+
+        return state;
+    }
+
+    public bool IsExhausted(RouletteData item) => item.potNumber >= 1 && GetRouletteItemData(item).DrawTimes >= item.potNumber;
+
+    /// <summary>Pays for the spins and grants what they win; null when the player is short.</summary>
+    public (List<int> ItemIDs, DropResult Rewards)? Turn(int spins)
+    {
+        if (!CoinProxy.GetInstance().TrySpend(currency, ConsumeOfTurn(spins), pass))
+        {
+            return null;
+        }
+
+        var (items, won, rewards) = (Items, new List<int>(), new DropResult());
+        while (won.Count < spins)
+        {
+            var lucky = LotteryDraw(items);
+            Count(items, lucky);
+            won.Add(lucky?.id ?? Nothing);
+            rewards.Items.AddRange(lucky == null ? [] : DropSystem.GetInstance().Drop(DropOf(lucky), pass).Items);
+            OnSpun(won[^1], Record.TurnTimes);
+        }
+
+        return (won, rewards);
+    }
+
+    public bool IsCollected(SpinTimeReward award) => Record.AlreadyCollectedProgressAwardIDs.Contains(award.ID);
+
+    public bool CanCollect(SpinTimeReward award) => Record.TurnTimes >= award.times && !IsCollected(award);
+
+    public DropResult? Collect(SpinTimeReward award)
+    {
+        if (!CanCollect(award))
+        {
+            return null;
+        }
+
+        Record.AlreadyCollectedProgressAwardIDs.Add(award.ID);
+        return DropSystem.GetInstance().Drop(DropOf(award), pass);
+    }
+
+    /// <summary>The drop of a wished common item, or the given one while nothing is wished.</summary>
+    protected static int WishedDrop(int wishID, int ownDropID) =>
+        wishID == 0 ? ownDropID : TableDatas.TryGetRow("common_item", wishID, out var row) ? row.Int("Reward") : 0;
+
+    /// <summary>Runs after each spin, for the event's analytics.</summary>
+    protected abstract void OnSpun(int itemID, int spinNumber);
+
+    private static IEnumerable<TableDatas.RowHandle> RowsOf(string table, int group) =>
+        TableDatas.GetRows(table).Where(row => row.Int("GroupId") == group);
+
+    private int ChooseGroup(string column)
+    {
+        var (bands, level) = (TableDatas.GetRows(groupTable), LevelHelper.GetInstance().CurrentEpisodeIDOfMainType);
+        return bands.Where(band => band.Int("LevelLimit") >= level).Concat(bands.Where(band => band.Int(column) >= 0))
+            .Select(band => band.Int(column)).FirstOrDefault(Nothing);
+    }
+
+    private RouletteData? LotteryDraw(RouletteData[] items)
+    {
+        var candidates = Array.FindAll(items, item => Record.TurnTimes >= item.unlockTurnNumber && !IsExhausted(item));
+        var owed = candidates.Where(IsOwed).MinBy(item => item.triggerFloorsPriority >= 0 ? item.triggerFloorsPriority : int.MaxValue);
+        return owed ?? candidates.ElementAtOrDefault(
+            WeightedDraw.IndexAt(candidates, item => item.weight, Rng.Range(0, candidates.Sum(item => item.weight) + 1)));
+    }
+
+    private bool IsOwed(RouletteData item) => GetRouletteItemData(item) is { DrawTimesLeftOfTriggerFloors: 1 } state
+        && (item.triggerFloorsMaxTimes < 0 || state.TriggeredFloorsTimes < item.triggerFloorsMaxTimes);
+
+    private void Count(RouletteData[] items, RouletteData? lucky)
+    {
+        Record.TurnTimes++;
+        foreach (var item in items)
+        {
+            var state = GetRouletteItemData(item);
+            if (item == lucky)
+            {
+                state.DrawTimesLeftOfTriggerFloors = item.floorsNumber;
+                state.TriggeredFloorsTimes++;
+                state.DrawTimes++;
+                state.UpTimes++;
+            }
+            else if (state.DrawTimesLeftOfTriggerFloors > 1)
+            {
+                state.DrawTimesLeftOfTriggerFloors--;
+            }
+        }
+    }
+}

@@ -1,0 +1,137 @@
+/// <summary>A pity roulette on screen: a ring of prizes round the jackpot, the rewards for spinning and the two turn buttons.</summary>
+public sealed class PityRouletteBoard : Widget
+{
+    private const int ManySpins = 10;
+    private const int Laps = 3;
+    private const float RingRadius = 392;
+    private const float StepSeconds = 0.05f;
+    private const float SlowerEachLap = 0.02f;
+    private const float LingerSeconds = 0.5f;
+
+    private PityRoulette _roulette = null!;
+    private RouletteData[] _items = [];
+    private Scope _scope = null!;
+
+    /// <summary>The player wants to spin but lacks the currency.</summary>
+    public Signal RanShort { get; } = new();
+
+    public bool IsSpinning { get; private set; }
+
+    private PityRouletteBoardComponents Parts => field ??= PityRouletteBoardComponents.Bind(this);
+
+    /// <summary>A spin's animation ends with the scope; its rewards have been granted before it starts.</summary>
+    public void Show(PityRoulette roulette, Scope scope)
+    {
+        (_roulette, _scope, IsSpinning) = (roulette, scope, false);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        _items = [.. _roulette.Items.OrderBy(item => item.showPos)];
+        Parts.Slots.Show([.. _items.Index()], ShowSlot);
+        Parts.Awards.Show([.. _roulette.ProgressAwards.OrderBy(_roulette.IsCollected)], ShowAward);
+        Parts.Spins.Text = $"{_roulette.Record.TurnTimes}";
+        ShowJackpot();
+        ShowButton(Parts.Once, 1);
+        ShowButton(Parts.Ten, ManySpins);
+    }
+
+    private static DropResultItem PrizeOf(int dropID) => DropSystem.GetInstance().GetPossibleDrop(dropID).Items.FirstOrDefault() ?? new();
+
+    private void ShowButton(CostButton button, int spins)
+    {
+        button.Text = Localization.Format("转盘本地化08", spins);
+        button.Available = !IsSpinning;
+        button.Show(_roulette.Currency, _roulette.ConsumeOfTurn(spins));
+        button.Clicked.Set(() => Turn(spins));
+        button.Refused.Set(() => Turn(spins));
+    }
+
+    private void ShowSlot(PityRouletteBoardComponents.Slot slot, (int Index, RouletteData Item) place)
+    {
+        var item = place.Item;
+        var (sin, cos) = float.SinCos(MathF.Tau * place.Index / _items.Length);
+        slot.Root.LocalPosition = new Vector2(sin, -cos) * RingRadius;
+        slot.Prize.Show(PrizeOf(_roulette.DropOf(item)));
+        slot.Prize.IsClaimed = _roulette.IsExhausted(item);
+        slot.Light.Alpha = 0;
+        slot.Cap.Active = item.potNumber >= 1;
+        slot.CapText.Format(
+            item.potNumber == 1 ? "转盘本地化05" : "转盘本地化06", Math.Max(0, item.potNumber - _roulette.GetRouletteItemData(item).DrawTimes));
+        slot.PityTip.Active = item.reward_mark == RouletteData.WithPityTip;
+        slot.PityTip.Clicked.Set(() => UICommonTools.ShowTips("转盘保底提示", item.floorsNumber + 1));
+    }
+
+    private void ShowAward(PityRouletteBoardComponents.Award cell, SpinTimeReward award)
+    {
+        cell.Root.Name = $"Award{award.ID}";
+        cell.Gift.Show(PrizeOf(_roulette.DropOf(award)));
+        cell.Gift.IsClaimed = _roulette.IsCollected(award);
+        cell.Ready.ActiveValue = _roulette.CanCollect(award);
+        cell.Gift.OpensTips = !_roulette.CanCollect(award);
+        cell.Progress.Text = $"{Math.Min(_roulette.Record.TurnTimes, award.times)}/{award.times}";
+        cell.Gift.Clicked.Set(() =>
+        {
+            if (!IsSpinning && _roulette.Collect(award) is { } rewards)
+            {
+                UICommonTools.ShowRewards(rewards, Refresh);
+            }
+        });
+    }
+
+    private void ShowJackpot()
+    {
+        Parts.Centre.Active = _roulette.OnlyOne != null;
+        if (_roulette.OnlyOne is not { } jackpot)
+        {
+            return;
+        }
+
+        var state = _roulette.GetRouletteItemData(jackpot);
+        Parts.Jackpot.Show(PrizeOf(_roulette.DropOf(jackpot)));
+        Parts.Round.Format("转盘轮次", state.UpTimes + 1);
+        Parts.Promise.Format("转盘本地化03", jackpot.floorsNumber, Parts.Jackpot.Look.Name);
+        Parts.Pity.Active = !_roulette.IsExhausted(jackpot);
+        Parts.Pity.Format("转盘本地化04", $"<color=#41FF59>{state.DrawTimesLeftOfTriggerFloors}</color>");
+    }
+
+    private void Turn(int spins)
+    {
+        if (IsSpinning)
+        {
+            return;
+        }
+
+        if (_roulette.Turn(spins) is not var (won, rewards))
+        {
+            RanShort.Raise();
+            return;
+        }
+
+        IsSpinning = true;
+        Parts.Once.Available = Parts.Ten.Available = false;
+        Routine.Start(RunLight([.. won], rewards), _scope);
+    }
+
+    // The light runs round three times, slower each time, and on the last lap stays on whatever was won.
+    private System.Collections.IEnumerator RunLight(HashSet<int> won, DropResult rewards)
+    {
+        for (var step = 0; step < Laps * _items.Length && won.Count > 0; step++)
+        {
+            var (lap, index) = Math.DivRem(step, _items.Length);
+            var slot = Parts.Slots[index];
+            var isWon = lap == Laps - 1 && won.Remove(_items[index].id);
+            slot.Light.Alpha = 1;
+            slot.Prize.Bump(isWon ? 1.4f : 1.1f);
+            UIManager.GetInstance().PlayOneShot(isWon ? "gem" : "notch");
+            yield return Wait.RealSeconds((StepSeconds + SlowerEachLap * lap) * (isWon ? 2 : 1));
+            slot.Light.Alpha = isWon ? 1 : 0;
+        }
+
+        yield return Wait.RealSeconds(LingerSeconds);
+        IsSpinning = false;
+        Refresh();
+        UICommonTools.ShowRewards(rewards);
+    }
+}

@@ -1,0 +1,11 @@
+/// <summary>The record of the RiRe event; the class is named after its saved module.</summary>
+public sealed partial class RTSGuGuActData : ArchivesModelBase
+{
+    public partial KwdDictionary<int, int> PackageBuyCount { get; set; }
+
+    /// <summary>The calendar window of the running event; 0 before the first, -1 between two.</summary>
+    public partial int Id { get; set; }
+    public partial bool Received { get; set; }
+    public partial RTSSprintGiftBagData Package { get; set; }
+    public partial int WishPoolID { get; set; }
+}

@@ -1,0 +1,20 @@
+/// <summary>The daily tasks that pay the event's tokens.</summary>
+public sealed class UIRiReDailyTaskView : UIBaseView<UIRiReDailyTaskComponents>
+{
+    protected override void OnOpenFunction()
+    {
+        RefreshLocalizationFunction();
+        Ui.List.Present();
+        OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Timer.Format("rire_new_tasks_in", TimeHelper.GeneralTimeFormat_2Parts(TaskSystem.SecondsToNewDay));
+        Ui.List.Show(TaskSystem.GetInstance().Offered(RiReProxy.TaskModule), row =>
+        {
+            RiReProxy.GetInstance().CollectTask(row.Task, row.Reward.Position);
+            RefreshLocalizationFunction();
+        });
+    }
+}

@@ -1,0 +1,10 @@
+public sealed class UIRiReEntryView : EntranceEntry
+{
+    protected override string View => nameof(UIRiReRouletteView);
+
+    protected override bool IsAvailable => SecondsLeft > 0;
+
+    protected override long SecondsLeft => RiReProxy.GetInstance().GetLastTime();
+
+    protected override bool HasRedpoint => RiReProxy.GetInstance().GetRiReRedPoint();
+}

@@ -1,0 +1,35 @@
+/// <summary>The event's gift bags, those that are sold out last.</summary>
+public sealed class UIRiReGiftBagView : UIBaseView<UIRiReGiftBagComponents>
+{
+    private static RiReProxy Event => RiReProxy.GetInstance();
+
+    protected override void OnOpenFunction()
+    {
+        OpenScope.Every(TimeHelper.MillisecondsPerSecond, () => Ui.Timer.Text = UIRiReRouletteView.TimeLeft);
+        MSG_ACTIVITY_RIRE_END.Listen(OpenScope, _ => CloseSelf());
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Timer.Text = UIRiReRouletteView.TimeLeft;
+        Ui.Bags.Show([.. Rows<RiReGiftBag>.All.OrderBy(Event.IsSoldOut)], ShowBag);
+    }
+
+    private void ShowBag(UIRiReGiftBagComponents.Bag card, RiReGiftBag bag)
+    {
+        card.Root.Name = $"Bag{bag.ID}";
+        card.Title.Key = bag.Title;
+        card.Goods.ShowDrop(bag.DropID);
+        card.Limit.Text = bag.IsLimited ? $"{Localization.Format("冲刺本地化key21")} ({Event.RemainingPurchases(bag)}/{bag.PurchaseTimes})" : "";
+        card.Buy.ShowProduct(bag.PaymentID);
+        card.Buy.Clicked.Set(() => PayProxy.GetInstance().PayInReal(bag.PaymentID, () =>
+        {
+            Event.OnBuyGiftPackage(bag);
+            RefreshLocalizationFunction();
+        }));
+        if (Event.IsSoldOut(bag))
+        {
+            card.Buy.ShowUnavailable();
+        }
+    }
+}

@@ -1,0 +1,60 @@
+/// <summary>The RiRe event's roulette, with the ways to its tasks and gift bags.</summary>
+public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
+{
+    private static RiReProxy Event => RiReProxy.GetInstance();
+
+    public static string TimeLeft => Event.GetLastTime() is >= 0 and var seconds
+        ? Localization.Format("周期活动结束", TimeHelper.GeneralTimeFormat_3Parts(seconds))
+        : "";
+
+    public override void Dismiss()
+    {
+        if (!Ui.Board.IsSpinning)
+        {
+            CloseSelf();
+        }
+    }
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Tasks.Clicked.Add(() => UIManager.GetInstance().Open<UIRiReDailyTaskView>());
+        Ui.TasksDot.Watch(() => Event.GetRiReRedPoint());
+        Ui.Bags.Clicked.Add(OpenGiftBags);
+        Ui.Board.RanShort.Add(OpenGiftBags);
+    }
+
+    protected override void OnOpenFunction()
+    {
+        Ui.Board.Show(RiReRouletteProxy.GetInstance().Roulette, OpenScope);
+        OpenScope.Every(TimeHelper.MillisecondsPerSecond, () => Ui.Timer.Text = TimeLeft);
+        MSG_ACTIVITY_RIRE_END.Listen(OpenScope, _ => CloseSelf());
+        if (Event.Data.WishPoolID != 0)
+        {
+            return;
+        }
+
+        var choices = UIWishPoolView.WingChoices();
+        if (Event.IsFirstEvent)
+        {
+            Wish(choices[0]);
+        }
+        else
+        {
+            UIManager.GetInstance().Open<UIWishPoolView>(new UIWishPoolModel((wing, _) => Wish(wing)) { WingsID = choices });
+        }
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Timer.Text = TimeLeft;
+        Ui.Board.Refresh();
+    }
+
+    private static void OpenGiftBags() => UIManager.GetInstance().Open<UIRiReGiftBagView>();
+
+    private void Wish(int wing)
+    {
+        Event.Data.WishPoolID = wing;
+        Ui.Board.Refresh();
+    }
+}

@@ -1,0 +1,43 @@
+using static GachaRoleCardSystem;
+
+public sealed class HeroCardTests : GrowthTest
+{
+    private static GachaRoleCardProxy Store => GachaRoleCardProxy.GetInstance();
+
+    [Fact]
+    public void ThePityPullBringsTheHeroOnceAndItsPiecesAfterThat()
+    {
+        TableDatas.LoadCsv("gacha_pool", "ID,PoolId,GroupId,Weight,ShowWeight,ShowText\n1,1,4,1,1,\n2,2,3,1,1,\n3,3,11,1,1,");
+        var project = Rows<GachaRoleCardTableData>.Get(1) with { floorsNumber = 4 };
+        Give(SummonCurrencyType, 19);
+
+        var cards = GetInstance().Summon(project, TenFold)!.Items;
+
+        Assert.Equal([(DropContentItemType.Role, 113, 1), (DropContentItemType.RolePiece, 113, 50)],
+            new[] { cards[3], cards[7] }.Select(card => (card.Type, card.ID, card.Count32)));
+        Assert.Equal((2, 100), (Store.GetRemainFloorsNumber(project), Balance(ScoreCurrencyType)));
+        Assert.Null(GetInstance().Summon(project, TenFold));
+        Assert.Null(GetInstance().Summon(Rows<GachaRoleCardTableData>.Get(102) with { drowItemID = SummonCurrencyType }, 1));
+        Assert.Equal(9, Balance(SummonCurrencyType));
+    }
+
+    [Fact]
+    public void MissingTicketsAreBoughtAndTheMonthlyCardPaysOnceADay()
+    {
+        Unlock(SystemIds.RoleCardGacha);
+        Give(SummonCurrencyType, 5);
+        Give(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, 300);
+        Tap(nameof(UIGachaRoleCardEntryView), "Video", "Ten", "Confirm");
+        Assert.Equal((10, 0), (Balance(SummonCurrencyType), Balance(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND)));
+        Tap("Ten", "Skip");
+        Assert.True(Views.PanelIsOpen<UIInfoDropRewardView>());
+
+        DropSystem.GetInstance().Drop(Store.Card.Package.goodsID, CurrencyObtainPass.商店);
+        Store.ReceiveVipGift_daily();
+        Assert.Equal((false, 29), (Store.EnableReceiveVipGift_daily(), Store.VipRemainingDays()));
+        Sleep(24);
+        Assert.Equal((true, false), (Store.EnableReceiveVipGift_daily(), Store.Data.IsAdDay));
+        Sleep(29 * 24);
+        Assert.False(Store.EnableReceiveVipGift_daily());
+    }
+}

@@ -1,0 +1,36 @@
+public sealed class RiReTests : GrowthTest
+{
+    private static RiReProxy Event => RiReProxy.GetInstance();
+
+    [Fact]
+    public void TasksPayTokensSpinsPayRewardsAndTheNextEventStartsAfreshWithAWish()
+    {
+        var roulette = RiReRouletteProxy.GetInstance().Roulette;
+        Unlock(SystemIds.RiRe);
+        SleepIntoNextEvent();
+        Event.Data.WishPoolID = 200002;
+        Tap(nameof(UIRiReEntryView), "Tasks", "Task1/Collect");
+        Assert.Equal(2, Balance(roulette.Currency));
+        Views.Close<UIRiReDailyTaskView>();
+        Give(roulette.Currency, 8);
+        Game.Play(1);
+        Tap("Ten");
+        Game.Until(Views.PanelIsOpen<UIInfoDropRewardView>);
+        Assert.NotNull(roulette.Collect(roulette.ProgressAwards[1]));
+        Assert.Null(roulette.Collect(roulette.ProgressAwards[1]));
+        Assert.Null(roulette.Collect(roulette.ProgressAwards[2]));
+
+        SleepIntoNextEvent();
+        Tap(nameof(UIRiReEntryView), "Wish200004", "Confirm");
+        Assert.Equal((0, 1600104), (roulette.Record.TurnTimes, roulette.DropOf(roulette.OnlyOne!)));
+    }
+
+    private void SleepIntoNextEvent()
+    {
+        var next = ActivityTimeProxy.GetInstance().GetNextActivityData(ActivityTimeProxy.ActivityType.RiReGame)!;
+        Sleep((next.startTime - TimeHelper.GetTimeStamp_UTC()) / 3600.0 + 1);
+        Game.Play(2);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        Game.Play(1);
+    }
+}

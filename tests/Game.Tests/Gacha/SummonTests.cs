@@ -1,0 +1,52 @@
+using static GameConstants;
+
+public sealed class SummonTests : GrowthTest
+{
+    private static int GearSummons => SummonProxy.GetInstance().GetSummonTotleTimes(PROP_TYPE_EQUIPMENT);
+
+    [Fact]
+    public void TheFirstLargeSummonIsFreeAndTheAutomaticOneRunsUntilTheDiamondsAreGone()
+    {
+        Unlock(SystemIds.ShopTab, SystemIds.Summon, SystemIds.SummonEquipment);
+        Give(CURRENCY_TYPE_DIAMOND, 1900 - Balance(CURRENCY_TYPE_DIAMOND));
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, PROP_TYPE_EQUIPMENT);
+        Game.Play(2);
+        Tap("Summon1/Large");
+        Game.Play(5);
+        Assert.Equal((35, 1900), (GearSummons, Balance(CURRENCY_TYPE_DIAMOND)));
+        Assert.All([4001, 4004, 5001, 5004], id => Assert.True(SystemsManager.GetInstance().PropGrowthSystem.OwnOneProp(id)));
+        Assert.Equal("2", Game.TextOf("NewLevel"));
+
+        Tap("Auto");
+        Game.Play(10);
+        Assert.Equal((105, 100), (GearSummons, Balance(CURRENCY_TYPE_DIAMOND)));
+        Assert.False(Game.IsShown("Stop"));
+
+        Views.Close<UISummonResultView>();
+        Game.Play(1);
+        Tap("Summon1/Video");
+        Assert.Equal(110, GearSummons);
+    }
+
+    [Fact]
+    public void TheWheelPaysOnceEvenIfTheGameEndsInMidSpinAndRestsAfterAVideo()
+    {
+        Unlock(SystemIds.Roulette);
+        Tap(nameof(UIRouletteEntryView), "Free");
+        var prize = Rows<RouletteTableData>.Get(RouletteProxy.GetInstance().Data.UnpaidSlot);
+        var expected = Balance(prize.awardID) + prize.awardNum;
+        Restart(0);
+        Restart(0);
+        Assert.Equal(expected, Balance(prize.awardID));
+
+        var wheel = RouletteSystem.GetInstance();
+        Game.Play(1.5);
+        Tap(nameof(UIRouletteEntryView), "Video");
+        Game.Play(3.5);
+        Tap("Award");
+        Assert.Equal((3, true, 0), (wheel.GetRemainingCount(), wheel.InCDing(), RouletteProxy.GetInstance().Data.UnpaidSlot));
+
+        Sleep(13);
+        Assert.True(wheel.IsFreeReolette() && wheel.EnableTurn());
+    }
+}

@@ -1,0 +1,37 @@
+public sealed class CheckInTests : GrowthTest
+{
+    [Fact]
+    public void EachDayOfPlayGrantsOneGiftHoweverLongThePlayerWasAway()
+    {
+        StoryTeller.GetInstance().IsMuted = false;
+        var diamonds = Balance(GameConstants.CURRENCY_TYPE_DIAMOND);
+        Unlock(SystemIds.CheckIn);
+        Game.Until(Views.PanelIsOpen<UICheckInView>);
+        Views.Close<UICheckInView>();
+        Game.Play(1);
+        Tap(nameof(UICheckInEntryView));
+        Assert.False(CheckInProxy.GetInstance().Receive(1));
+        Assert.Equal((1, diamonds + 300), (CheckInProxy.GetInstance().ReceivedDays, Balance(GameConstants.CURRENCY_TYPE_DIAMOND)));
+
+        Views.Close<UICheckInView>();
+        Sleep(5 * 24);
+        Game.Until(Views.PanelIsOpen<UICheckInView>);
+        Assert.Equal(2, CheckInProxy.GetInstance().ReceivedDays);
+    }
+
+    [Fact]
+    public void TheRatingPromptTakesTheLastStarTappedAndReturnsAfterItsRest()
+    {
+        StoryTeller.GetInstance().IsMuted = false;
+        Unlock(SystemIds.AppRating);
+        Game.Until(Views.PanelIsOpen<UIEvaluationScoreView>);
+        Tap("Star4", "Star3", "Confirm");
+        Assert.Equal((1, 3), (Player.GetInstance().EveluationScore_PopupTimes, Player.GetInstance().EvaluationScore_LastStarNum));
+
+        Sleep(335);
+        Game.Play(2);
+        Assert.False(Views.PanelIsOpen<UIEvaluationScoreView>());
+        Sleep(2);
+        Game.Until(Views.PanelIsOpen<UIEvaluationScoreView>);
+    }
+}

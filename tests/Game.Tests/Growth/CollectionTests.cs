@@ -1,0 +1,41 @@
+public sealed class CollectionTests : GrowthTest
+{
+    private const int Rumbo = 100;
+    private const int SunnySpark = 1900001;
+
+    [Fact]
+    public void LitStarsRaiseTheBonusAndWakeASpiritThatFights()
+    {
+        Unlock(SystemIds.Collections);
+        RoleProxy.GetInstance().Logic.AddRolePromotionLevel(Rumbo, 3);
+        MSG_ROLE_PROMOTE_DONE.Post(Rumbo);
+        Game.Play(1);
+        var attack = Attack;
+        Views.Open<UICollectionView>();
+        Game.Play(1);
+        Tap("Group1", "Light");
+        Assert.Equal(1.059 / 1.035, (Attack / attack).ToDouble(), 3);
+
+        var cast = false;
+        Game.Restart();
+        MSG_SKILL_STATE_RELEASE_PLACEHOLDER
+        Assert.Equal([SunnySpark, -1, -1, -1], BattleHooks.GetInstance().SpiritSkills.SkillList);
+        Game.Until(() => cast, "the spirit's skill");
+    }
+
+    [Fact]
+    public void AnEntryOfTheBookRisesToItsLowestPropAtOnceAndKeepsItsBonus()
+    {
+        var props = SystemsManager.GetInstance().PropGrowthSystem;
+        Unlock(SystemIds.Illustrations);
+        props.SetPropLevel(4004, 5);
+        props.SetPropLevel(5004, 3);
+        Game.Play(1);
+        var attack = Attack;
+        Tap(nameof(UIIllustrationEntranceView), "Entry103/LevelUp");
+        Restart(0);
+
+        Assert.Equal(1.03, (Attack / attack).ToDouble(), 3);
+        Assert.False(IllustrationHelper.HasEnableLevelUpIllustration());
+    }
+}
