@@ -65,6 +65,7 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
             Store.SetLightState(hero.id, star);
         }
 
+        BroadcastNewsProxy.GetInstance().CollectionStar(hero.GroupID, GetStarCount(hero.GroupID));
         MSG_Collection_HeroState.Post();
     }
 
