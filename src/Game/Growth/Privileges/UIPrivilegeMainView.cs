@@ -7,7 +7,8 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
 
     private static PrivilegeSystem Privileges => SystemsManager.GetInstance().PrivilegeSystem;
 
-    private static string TimeToMidnight => TimeHelper.GeneralTimeFormat_2Parts(TimeHelper.SecondsPerDay - TimeHelper.GetTotalSecondsOfToday());
+    private static string TimeToMidnight =>
+        TimeHelper.GeneralTimeFormat_2Parts(TimeHelper.SecondsPerDay - TimeHelper.GetTotalSecondsOfToday());
 
     protected override void OnLoadedFunction()
     {

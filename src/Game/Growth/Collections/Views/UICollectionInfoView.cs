@@ -46,7 +46,8 @@ public sealed class UICollectionInfoView : UIBaseView<UICollectionInfoComponents
             ? string.Join("     ", _group.BonusesAt(stars).Take(ShownBonuses).Select(UICollectionAttributeMsgView.Describe))
             : Localization.Format("collection_no_stars");
         var level = Math.Max(1, Roles.GetRole_Level_Exp(_hero.id).Level);
-        Ui.Owning.Text = $"{Localization.Format("装备界面文字key03")}   {UICollectionAttributeMsgView.Describe(_hero.HavingBonuses(level)[0])}";
+        var owning = UICollectionAttributeMsgView.Describe(_hero.HavingBonuses(level)[0]);
+        Ui.Owning.Text = $"{Localization.Format("装备界面文字key03")}   {owning}";
         ShowSpirit(stars);
         ShowButtons();
     }

@@ -17,11 +17,13 @@ public sealed class UICollectionView : UIBaseView<UICollectionComponents>
         UIManager.GetInstance().Open<UICollectionView>();
     }
 
-    private void ShowGroups() => Ui.Groups.Show([.. Rows<CollectionGroupTableData>.All.OrderBy(group => group.Order)], static (row, group) =>
+    private void ShowGroups() => Ui.Groups.Show([.. Rows<CollectionGroupTableData>.All.OrderBy(group => group.Order)], ShowGroup);
+
+    private static void ShowGroup(UICollectionComponents.Group row, CollectionGroupTableData group)
     {
         row.Root.Name = $"Group{group.id}";
         row.Card.Show(group);
         row.Card.Dot.Watch(() => SystemsManager.GetInstance().CollectionBuffSystem.CanCollectionRoleOnlyGroup(group.id));
         row.Card.Clicked.Set(() => UIManager.GetInstance().Open<UICollectionInfoView>(new UICollectionInfoModel(group.id)));
-    });
+    }
 }

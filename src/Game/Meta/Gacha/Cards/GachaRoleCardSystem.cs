@@ -63,7 +63,8 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
     private static DropResultItem? Pull(GachaRoleCardTableData project, bool isTenth)
     {
         var isForced = Store.GetRemainFloorsNumber(project) <= 1;
-        var row = GachaRoleCardPoolTableData.Random(isForced ? project.floorsPoolID : isTenth ? project.lastPoolID_10 : project.normalPoolID);
+        var usualPool = isTenth ? project.lastPoolID_10 : project.normalPoolID;
+        var row = GachaRoleCardPoolTableData.Random(isForced ? project.floorsPoolID : usualPool);
         var pityGroups = GachaRoleCardPoolTableData.OfPool(project.floorsPoolID);
         Store.CountPull(project, isForced || Array.Exists(pityGroups, group => group.basicPoolGroupID == row?.groupID));
         return row?.ToReward();

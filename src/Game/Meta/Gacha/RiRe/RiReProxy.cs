@@ -1,4 +1,4 @@
-/// <summary>The RiRe event. It follows the calendar, also while locked, and each run starts its roulette, tasks and gift bags afresh.</summary>
+/// <summary>The RiRe event. It follows the calendar, also while locked; each run starts its roulette, tasks and bags afresh.</summary>
 public sealed class RiReProxy : ArchiveStore<RiReProxy, RTSGuGuActData>
 {
     public const TaskModuleEnum TaskModule = TaskModuleEnum.RiReDailyTask;

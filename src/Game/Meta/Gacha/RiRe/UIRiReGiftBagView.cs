@@ -20,7 +20,8 @@ public sealed class UIRiReGiftBagView : UIBaseView<UIRiReGiftBagComponents>
         card.Root.Name = $"Bag{bag.ID}";
         card.Title.Key = bag.Title;
         card.Goods.ShowDrop(bag.DropID);
-        card.Limit.Text = bag.IsLimited ? $"{Localization.Format("冲刺本地化key21")} ({Event.RemainingPurchases(bag)}/{bag.PurchaseTimes})" : "";
+        card.Limit.Active = bag.IsLimited;
+        card.Limit.Text = $"{Localization.Format("冲刺本地化key21")} ({Event.RemainingPurchases(bag)}/{bag.PurchaseTimes})";
         card.Buy.ShowProduct(bag.PaymentID);
         card.Buy.Clicked.Set(() => PayProxy.GetInstance().PayInReal(bag.PaymentID, () =>
         {

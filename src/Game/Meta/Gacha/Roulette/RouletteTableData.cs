@@ -13,5 +13,6 @@ public sealed record RouletteTableData(
         Currency = 2,
     }
 
-    public DropResultItem Reward => new(awardType == AwardType.Prop ? DropContentItemType.Item : DropContentItemType.Currency, awardID, awardNum);
+    public DropResultItem Reward =>
+        new(awardType == AwardType.Prop ? DropContentItemType.Item : DropContentItemType.Currency, awardID, awardNum);
 }
