@@ -11,13 +11,13 @@ public sealed class HeroCardTests : GrowthTest
         var project = Rows<GachaRoleCardTableData>.Get(1) with { floorsNumber = 4 };
         Give(SummonCurrencyType, 19);
 
-        var cards = GetInstance().Summon(project, TenFold)!.Items;
+        var cards = GachaRoleCardSystem.GetInstance().Summon(project, TenFold)!.Items;
 
         Assert.Equal([(DropContentItemType.Role, 113, 1), (DropContentItemType.RolePiece, 113, 50)],
             new[] { cards[3], cards[7] }.Select(card => (card.Type, card.ID, card.Count32)));
         Assert.Equal((2, 100), (Store.GetRemainFloorsNumber(project), Balance(ScoreCurrencyType)));
-        Assert.Null(GetInstance().Summon(project, TenFold));
-        Assert.Null(GetInstance().Summon(Rows<GachaRoleCardTableData>.Get(102) with { drowItemID = SummonCurrencyType }, 1));
+        Assert.Null(GachaRoleCardSystem.GetInstance().Summon(project, TenFold));
+        Assert.Null(GachaRoleCardSystem.GetInstance().Summon(Rows<GachaRoleCardTableData>.Get(102) with { drowItemID = SummonCurrencyType }, 1));
         Assert.Equal(9, Balance(SummonCurrencyType));
     }
 

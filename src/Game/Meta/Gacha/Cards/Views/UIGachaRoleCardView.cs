@@ -40,7 +40,7 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
         Ui.Confirm.Clicked.Add(() =>
         {
             Ui.Exchange.Active = false;
-            if (GetInstance().BuyTickets(Ticket, _missingTickets))
+            if (GachaRoleCardSystem.GetInstance().BuyTickets(Ticket, _missingTickets))
             {
                 MSG_FLYING_COIN.Post(Ticket, _missingTickets, Ui.Confirm.Position, true);
             }
@@ -103,7 +103,7 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
         {
             OfferTickets(pulls - (int)Wallet.GetNumber(Ticket));
         }
-        else if (GetInstance().Summon(_project, pulls) is { } result)
+        else if (GachaRoleCardSystem.GetInstance().Summon(_project, pulls) is { } result)
         {
             Views.Open<UIGachaRoleCardEffectView>(new UIGachaRoleCardEffectModel(result));
             ShowState();
