@@ -1,0 +1,100 @@
+using static GameConstants;
+
+public sealed class ArenaTests : ContestTest
+{
+    private static RTSArena Saved => ArenaProxy.GetInstance().Data;
+
+    private static ArenaPassSystem Pass => ArenaPassSystem.GetInstance();
+
+    [Fact]
+    public void AChallengeIsBookedOnceReplayedAndLeadsBackToTheRivals()
+    {
+        EnterBanner(nameof(UIArenaEntryView), SystemIds.Arena);
+        Tap("Challenge", "Act");
+        Assert.True(Views.PanelIsOpen<UIStarryBaseChooseRoleView>());
+
+        Game.Network.Overrides["pvpfight"] = TestNetwork.Refusal;
+        Tap("Save", "Act");
+        Assert.Equal((5, 0), (Balance(ArenaProxy.Ticket), Pass.Points));
+
+        Game.Network.Overrides.Clear();
+        Tap("Act");
+        SkipReplay();
+        var (won, points) = (Views.GetPanelView<UIFightResultView>().Model.IsSuccessed, Pass.Points);
+        Assert.Equal("0%", Game.TextOf(won ? "RightHealth/Share" : "LeftHealth/Share"));
+
+        Tap("Replay");
+        Assert.Equal("100%", Game.TextOf("LeftHealth/Share"));
+        Game.Until(Views.PanelIsOpen<UIFightResultView>);
+        Game.Play(1);
+        LeaveReplay();
+        Assert.True(Views.PanelIsOpen<UIArenaRankView>() && Views.PanelIsOpen<UIArenaChallengeView>());
+        Assert.Equal((4, won ? 20 : 10, 1, won ? 1 : 0), (Balance(ArenaProxy.Ticket), points, Saved.PassPointTimes, Saved.SuccessCount));
+    }
+
+    [Fact]
+    public void EveryHeroAndSkillCanBeReplayedAndAModeGetsItsStakeShownAndItsWayBack()
+    {
+        var report = SampleFight.Create();
+        report.P1.RoleIds = [.. RoleTableDatas.GetInstance().RoleIDs];
+        report.P2.SkillIds = [.. Enumerable.Range(2001, 28), 999999];
+        report.P2.PartnerIds = [0, 3001, 0, 3012, 3020, 3002];
+        report.Report = [.. Enumerable.Range(1, 90).Select(step => new FightReport { HurtType1 = step % 3, ChangeMonster1 = step % 5 == 0 })];
+        MSG_GAMESTATE_GOTO_STORY.Post(new(report, new Spoils()));
+        Game.Until(Views.PanelIsOpen<UIFightResultView>);
+        Game.Play(1);
+
+        Assert.Contains("+20", Game.TextOf("Standing"));
+        LeaveReplay();
+        Assert.Empty(StorySystem.GetInstance().Teams);
+    }
+
+    [Fact]
+    public void ThePassPaysEachRewardOnceAndStartsOverWithItsNextPeriod()
+    {
+        Unlock(SystemIds.Arena);
+        Assert.Equal(100, Enumerable.Range(0, 7).Sum(_ => Pass.AddPassPoint(won: true)));
+        Assert.False(Pass.OnGetReward(isVip: true, ArenaPassPoint.Levels[0]));
+        Assert.True(Pass.OnReceiveAllReword());
+        Restart(hoursAway: 0);
+        Assert.False(Pass.OnReceiveAllReword());
+
+        Pass.OnGetVipSuccess(ArenaPassSystem.ProductId);
+        Assert.Equal(2, Pass.OnCheckReward());
+        Give(1085, ArenaPassPoint.Levels[^1].LvExp + 20);
+        Assert.Equal([true, true, false], [Pass.OnGetExtra(), Pass.OnGetExtra(), Pass.OnGetExtra()]);
+
+        Restart(hoursAway: 14 * 24);
+        Assert.Equal((0, false, 0), (Pass.Points, Pass.Current!.isVip, Saved.PassPointTimes));
+    }
+
+    [Fact]
+    public void TheCapsuleMachineDrawsOnceEvenIfLeftAndIsSureToBringItsHero()
+    {
+        Give(ArenaLottery.Coin, 11);
+        Saved.RoleLotteryTimes[ArenaLottery.RoleID] = ArenaLottery.SureAfter - 5;
+        Views.Open<UIArenaLotteryView>();
+        Game.Play(1);
+        Tap("Ten");
+        Views.Close<UIArenaLotteryView>();
+        Game.Play(5);
+
+        Assert.Equal((1, true), (Balance(ArenaLottery.Coin), ArenaLottery.OwnsRole));
+    }
+
+    [Theory]
+    [InlineData(100, false, 44)]
+    [InlineData(144, false, 0)]
+    [InlineData(150, true, 18)]
+    [InlineData(168, false, 144)]
+    public void ASeasonIsOpenAndThenPauses(long now, bool isClosed, long left) => Assert.Equal((isClosed, left), new PvpCycle(0, 144, 24).At(now));
+
+    private sealed class Spoils : IStorySpoils
+    {
+        public int Currency => CURRENCY_TYPE_GOLD;
+
+        public (long Attacker, long Defender) Amounts(StoryReport report) => (20, -20);
+
+        public void GoBack() => MSG_GAMESTATE_GOTO_SLIME.Post(null);
+    }
+}

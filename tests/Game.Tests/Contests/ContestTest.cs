@@ -1,0 +1,30 @@
+using static GameConstants;
+
+/// <summary>A player who gets to the fighting modes over the big map.</summary>
+public abstract class ContestTest : GrowthTest
+{
+    protected void EnterBanner(string entry, string systemId)
+    {
+        Unlock(systemId);
+        Views.Open<UIBigMapView>();
+        Game.Play(1);
+        ((Button)Views.GetPanelView<UIBigMapView>().Root!.Require<Widget>(entry).Require<Widget>("Enter")).Clicked.Raise();
+        Game.Play(1);
+    }
+
+    protected void SkipReplay()
+    {
+        Game.UntilState(GAME_STATE_STORY);
+        Game.Play(3.5);
+        Tap("Skip");
+        Game.Until(Views.PanelIsOpen<UIFightResultView>);
+        Game.Play(1);
+    }
+
+    protected void LeaveReplay()
+    {
+        Tap("Confirm");
+        Game.UntilState(GAME_STATE_LEVEL);
+        Game.Play(1);
+    }
+}

@@ -1,0 +1,83 @@
+using Server.Lord;
+using static GameConstants;
+
+public sealed class LordTests : ContestTest
+{
+    private static LordProxy Lord => LordProxy.GetInstance();
+
+    [Fact]
+    public void ARescueCostsAnAttackAndLeadsBackToTheCallsForHelp()
+    {
+        EnterBanner(nameof(UIIAmKingEntryView), SystemIds.Lord);
+        Tap("Rescue", "Act", "Save");
+        SkipReplay();
+        LeaveReplay();
+
+        Assert.True(Views.PanelIsOpen<UILordMainView>() && Views.PanelIsOpen<UILordHelpListView>());
+        Assert.Equal("4/5", Game.TextOf("Attacks"));
+        Assert.Contains(Lord.Mail.LordMailList, mail => mail.LordOperateType == LordOperation.Rescue);
+    }
+
+    [Fact]
+    public void ASlaveBringsGoldThatIsTakenOnceAndCanBeLetGo()
+    {
+        var me = long.Parse(User.UserID);
+        Game.Network.Backend.Get<LordStore>().Visit(me, (realm, _) =>
+        {
+            realm.Conclude(me, realm.Near(me, other => realm.LordOf(other) == 0).First(), AttackType.conquer, won: true);
+            return 0;
+        });
+        Restart(hoursAway: 1.5);
+        Assert.Equal(0.05f, Lord.GetSlaveAddItemPercent());
+
+        EnterBanner(nameof(UIIAmKingEntryView), SystemIds.Lord);
+        var gold = Balance(CURRENCY_TYPE_GOLD);
+        Tap("UILordMainView/Mail", "ReceiveAll");
+        Assert.True(Balance(CURRENCY_TYPE_GOLD) > gold);
+
+        Restart(hoursAway: 0);
+        Game.Play(3);
+        Assert.Equal((2, false), (Lord.Mail.LordMailList.Count, Lord.Mail.MailRed()));
+        Lord.ReqFree(Lord.LordSlaveInfo!.SlaveInfo[0].Uid);
+        Game.Play(3);
+        Assert.Equal(0, Lord.SlaveCount);
+    }
+
+    [Fact]
+    public void AttacksGrowBackWhileAwayAndAreAllThereOnANewDay()
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            Lord.UseAttack();
+        }
+
+        Restart(hoursAway: 7);
+        Assert.Equal(2, Lord.AttacksLeft);
+        Assert.InRange(Lord.SecondsToNextAttack!.Value, 7100, 7200);
+
+        Restart(hoursAway: 5.5);
+        Assert.Equal((5, null), (Lord.AttacksLeft, Lord.SecondsToNextAttack));
+    }
+
+    [Fact]
+    public void AnotherPlayersInfoLeadsToTheirRelation()
+    {
+        Unlock(SystemIds.Lord);
+        PvpPlayerInfo.Request($"{Game.Network.Backend.Get<Server.Robots.RobotRoster>().All[0].UserId}", RankType.STAGE);
+        Game.Play(1);
+        Tap("Lord");
+        Assert.True(Views.PanelIsOpen<UILordPlayerInfoView>());
+    }
+
+    [Theory]
+    [InlineData(LordOperation.Conquest, "actor", 104)]
+    [InlineData(LordOperation.Conquest, "target", 106)]
+    [InlineData(LordOperation.Conquest, "lord", 114)]
+    [InlineData(LordOperation.Conquest, "stranger", 0)]
+    [InlineData(LordOperation.Rescue, "target", 113)]
+    public void AReportReadsDifferentlyFromEachSide(LordOperation operation, string reader, int template)
+    {
+        var mail = new LordMailData { LordOperateType = operation, FightResult = true, AttackUid = "actor", TargetUid = "target", BeAttackUid = "lord" };
+        Assert.Equal(template, LordMailTable.Choose(mail, reader).ID);
+    }
+}

@@ -1,0 +1,128 @@
+using System.Net;
+using Newtonsoft.Json;
+using Protocol;
+using Server.Arena;
+using Server.Fights;
+
+namespace Server.Tests;
+
+public sealed class ContestTests : IDisposable
+{
+    private const double Mighty = 1e40;
+
+    private readonly TestServer _server = new();
+
+    public void Dispose() => _server.Dispose();
+
+    [Fact]
+    public async Task OnlyAnOfferedRestedOpponentCanBeFoughtAndOnlyWithARealTeam()
+    {
+        var player = await EnterArena(1e6);
+        var rivals = (await Ask<PvpFightList>(player, "pvpfightlist", ("refresh", "false"))).FightList;
+        var report = await Ask<StoryReport>(player, "pvpfight", ("targetUid", rivals[0].Uid), Team(Mighty));
+
+        Assert.Equal((true, rivals[0].Uid), (report.Success, report.P2.Uid));
+        Assert.Equal(1000 + report.ScoreChange1, (await Ask<PvpRankResp>(player, "pvprank", Power(1e6))).SelfData!.Score);
+        await Refused(player, "pvpfight", ("targetUid", rivals[0].Uid), Team(Mighty));
+        await Refused(player, "pvpfight", ("targetUid", "12"), Team(Mighty));
+        foreach (var team in (string[])["{", "{\"RoleIds\":null}", "{\"RoleIds\":[100,100]}", "{\"RoleIds\":[5]}"])
+        {
+            await Refused(player, "pvpfight", ("targetUid", rivals[1].Uid), ("playerInfo", team));
+        }
+    }
+
+    [Fact]
+    public async Task ARevengeMeansTheListedAttackEvenAfterNewOnesAndWorksOnce()
+    {
+        var player = await EnterArena(1);
+        _server.Now += TimeSpan.FromHours(30);
+        var records = (await Ask<PvpRecord>(player, "pvpfightrecord")).Record;
+        var index = records.FindIndex(record => record.ScoreChange < 0);
+        _server.Now += TimeSpan.FromHours(10);
+
+        Assert.True((await Ask<PvpRankRedPointResp>(player, "pvpredpoint")).FightRecord);
+        Assert.Equal(records[index].Uid, (await Ask<StoryReport>(player, "pvprevenge", ("index", $"{index}"), Team(Mighty))).P2.Uid);
+        await Refused(player, "pvprevenge", ("index", $"{index}"), Team(Mighty));
+    }
+
+    [Fact]
+    public async Task PrizesComeForEveryDayOfTheSeasonPlayedAndTheBestArePromoted()
+    {
+        var player = await EnterArena(Mighty);
+        var (arena, userId) = (_server.Backend.Get<ArenaStore>(), long.Parse(UidOf(player)));
+        arena.Visit(userId, (ladder, _) => ladder.Own.Score = 5000);
+        _server.Now += TimeSpan.FromDays(21);
+
+        // From Wednesday to Sunday, then the season's; nothing for the weeks away.
+        Assert.Equal([.. Enumerable.Repeat(2401010, 5), 2402010], arena.LettersDue(userId).Select(letter => letter.Drops.Single()));
+        var own = (await Ask<PvpRankResp>(await _server.Join("one"), "pvprank", Power(Mighty))).SelfData!;
+        Assert.Equal((2, 1000), (own.ZoneId, own.Score));
+    }
+
+    [Fact]
+    public async Task APersonIsConqueredPaysTributeAndIsRescuedForTheirOffer()
+    {
+        var (lord, slave, hero) = (await EnterArena(1, "one"), await EnterArena(1, "two"), await EnterArena(1, "three"));
+        var slaveUid = UidOf(slave);
+        Assert.Equal(LordResult.TargetGone, await Fight(lord, slaveUid, AttackType.conquer));
+        await Relation(slave);
+
+        Assert.Equal(ApiResult.Success, await Fight(lord, slaveUid, AttackType.conquer));
+        Assert.Equal(LordResult.Protected, await Fight(hero, slaveUid, AttackType.conquer));
+        Assert.Equal(LordResult.NeedsNoHelp, await Fight(hero, slaveUid, AttackType.save));
+        Assert.Equal(LordResult.YourOwnLord, await Fight(slave, UidOf(lord), AttackType.conquer));
+        Assert.Equal(LordResult.NotYourSlave, (await Ask<LordHelp>(hero, "lordpardon", ("targetUid", slaveUid))).Result);
+
+        await slave.Call("lordturnin", ("coin", JsonConvert.SerializeObject(Mighty.Big())));
+        Assert.Equal(600 * 30, (await Attachments(lord)).Single().CurrencyCount.Plain(), precision: 3);
+
+        await Refused(slave, "seekforhelp", ("type", "1001"), ("coin", "9999"));
+        await slave.Call("seekforhelp", ("type", "1001"), ("coin", "30"));
+        Assert.Equal(LordResult.AskedAlready, (await Ask<LordHelp>(slave, "seekforhelp", ("type", "0"), ("coin", "0"))).Result);
+        Assert.Equal(ApiResult.Success, await Fight(hero, slaveUid, AttackType.save));
+        Assert.Null((await Relation(slave)).LordInfo);
+        Assert.Equal((30, 10), ((await Attachments(hero)).Single().CurrencyCount.Plain(), (await Relation(hero)).SelfInfo.Love));
+        Assert.Empty(await Attachments(slave));
+    }
+
+    [Fact]
+    public async Task RobotsConquerTheWeakAndComeToAPaidCallForHelp()
+    {
+        var player = await EnterArena(1);
+        await Relation(player);
+        _server.Now += TimeSpan.FromHours(30);
+        Assert.NotNull((await Relation(player)).LordInfo);
+
+        await player.Call("seekforhelp", ("type", "1001"), ("coin", "30"));
+        _server.Now += TimeSpan.FromHours(1);
+        Assert.Null((await Relation(player)).LordInfo);
+    }
+
+    private static (string, string) Power(double power) => ("power", JsonConvert.SerializeObject(power.Big()));
+
+    private static (string, string) Team(double capacity) => ("playerInfo", JsonConvert.SerializeObject(FightComputerTests.Team(capacity, 100)));
+
+    private static async Task<T> Ask<T>(SimulatedPlayer player, string api, params (string, string)[] fields) =>
+        JsonConvert.DeserializeObject<T>(await player.Call(api, fields))!;
+
+    private static async Task Refused(SimulatedPlayer player, string api, params (string, string)[] fields) => Assert.Equal(
+        HttpStatusCode.BadRequest, (await Assert.ThrowsAsync<HttpRequestException>(() => player.Call(api, fields))).StatusCode);
+
+    private static string UidOf(SimulatedPlayer player) => player.Sign("any").Fields["uid"];
+
+    private static async Task<LordSlaveInfo> Relation(SimulatedPlayer player) =>
+        await Ask<LordSlaveInfo>(player, "slavelist", Power(1), ("playerId", UidOf(player)));
+
+    private static async Task<int> Fight(SimulatedPlayer player, string target, AttackType type) =>
+        (await Ask<LordFight>(player, "lordfight", Team(Mighty), ("targetUid", target), ("operateType", $"{(int)type}"))).Result;
+
+    private static async Task<List<LordMailData>> Attachments(SimulatedPlayer player) =>
+        (await Ask<LordMailList>(player, "lordfightrecord", ("time", "0"))).Record.FindAll(mail => mail.CouldReceive());
+
+    private async Task<SimulatedPlayer> EnterArena(double power, string device = "one")
+    {
+        var player = await _server.Join(device);
+        await player.Call("pvprank", Power(power));
+        return player;
+    }
+}
