@@ -100,7 +100,8 @@ public sealed class ContestTests : IDisposable
 
     private static (string, string) Power(double power) => ("power", JsonConvert.SerializeObject(power.Big()));
 
-    private static (string, string) Team(double capacity) => ("playerInfo", JsonConvert.SerializeObject(FightComputerTests.Team(capacity, 100)));
+    private static (string, string) Team(double capacity) =>
+        ("playerInfo", JsonConvert.SerializeObject(FightComputerTests.Team(capacity, 100)));
 
     private static async Task<T> Ask<T>(SimulatedPlayer player, string api, params (string, string)[] fields) =>
         JsonConvert.DeserializeObject<T>(await player.Call(api, fields))!;

@@ -65,7 +65,9 @@ public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> peo
             return person.Score;
         }
 
-        var keenness = Math.Pow(new Random((int)(player + Own.JoinedAt)).NextDouble(), 2);
+        // The league is ordered by closeness in power, so the robots at the top of the ladder are real rivals.
+        var closeness = 1 - ((double)Own.League.Keys.TakeWhile(robot => robot != player).Count() / (Own.League.Count + 1));
+        var keenness = closeness * new Random((int)(player + Own.JoinedAt)).NextDouble();
         var earned = keenness * (RobotHeadStart + (ArenaRules.RobotPace(Own.Zone) * (moment - Own.JoinedAt) / SecondsPerDay));
         return Math.Max(0, ArenaRules.StartScore + (int)earned + Own.League.GetValueOrDefault(player));
     }

@@ -27,7 +27,8 @@ public sealed class GetOpponents(ArenaStore arena) : IGameApi
         }
 
         var rows = own.Opponents.Select(rival => Fighters.Row(
-            ladder.TeamOf(rival), new PvpFightData { Score = ladder.ScoreOf(rival, now), ColdTime = own.BeatenAt.GetValueOrDefault(rival) }));
+            ladder.TeamOf(rival),
+            new PvpFightData { Score = ladder.ScoreOf(rival, now), ColdTime = own.BeatenAt.GetValueOrDefault(rival) }));
         return new PvpFightList { FightList = [.. rows], GoldTimeStamp = own.PaidRefreshAt, AdTimeStamp = own.FreeRefreshAt };
     });
 }

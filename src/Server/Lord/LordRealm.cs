@@ -128,7 +128,8 @@ public sealed class LordRealm(Dictionary<long, Subject> subjects, RobotRoster ro
     {
         if (amount >= 1 && !IsRobot(reader))
         {
-            (mail.CurrencyID, mail.CurrencyCount) = (currency, currency == LordRules.Gold ? amount.Big() : new FightData { Number = amount });
+            mail.CurrencyID = currency;
+            mail.CurrencyCount = currency == LordRules.Gold ? amount.Big() : new FightData { Number = amount };
             subjects[reader].Receive(mail);
         }
     }

@@ -28,7 +28,8 @@ public static class LordRules
         GoldPerMinute.GetValueOrDefault($"{stageId}") * seconds / 60 * Setting("420", "Parameter2");
 
     /// <summary>The most that a lord takes at once: some hours of their own idle gold.</summary>
-    public static double LargestTribute(int lordStageId) => GoldPerMinute.GetValueOrDefault($"{lordStageId}") * Setting("451", "Parameter1");
+    public static double LargestTribute(int lordStageId) =>
+        GoldPerMinute.GetValueOrDefault($"{lordStageId}") * Setting("451", "Parameter1");
 
     private static double Setting(string id, string column) => Number(Config.Single(row => row["ID"] == id)[column]);
 

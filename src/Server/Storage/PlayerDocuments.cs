@@ -23,7 +23,7 @@ public sealed class PlayerDocuments<T>
 
     public bool Has(long userId) => _database.Number($"SELECT 1 FROM {_table} WHERE user_id = ?1", userId) != null;
 
-    /// <summary>Hands everybody's documents to the work, alone, and keeps what it changed or added; nothing is kept when it throws.</summary>
+    /// <summary>Hands everybody's documents to the work, alone, and keeps its changes unless it throws.</summary>
     public TResult Edit<TResult>(Func<Dictionary<long, T>, TResult> work) => _database.Transaction(() =>
     {
         var stored = _database.Query($"SELECT user_id, document FROM {_table}", row => (row.GetInt64(0), row.GetString(1))).ToDictionary();

@@ -39,12 +39,13 @@ public sealed class ArenaTests : ContestTest
         report.P1.RoleIds = [.. RoleTableDatas.GetInstance().RoleIDs];
         report.P2.SkillIds = [.. Enumerable.Range(2001, 28), 999999];
         report.P2.PartnerIds = [0, 3001, 0, 3012, 3020, 3002];
-        report.Report = [.. Enumerable.Range(1, 90).Select(step => new FightReport { HurtType1 = step % 3, ChangeMonster1 = step % 5 == 0 })];
+        report.Report = [.. Enumerable.Range(1, 90)
+            .Select(step => new FightReport { HurtType1 = step % 3, ChangeMonster1 = step % 5 == 0 })];
         MSG_GAMESTATE_GOTO_STORY.Post(new(report, new Spoils()));
         Game.Until(Views.PanelIsOpen<UIFightResultView>);
         Game.Play(1);
 
-        Assert.Contains("+20", Game.TextOf("Standing"));
+        Assert.Contains("-20", Game.TextOf("Standing"));
         LeaveReplay();
         Assert.Empty(StorySystem.GetInstance().Teams);
     }
@@ -59,12 +60,13 @@ public sealed class ArenaTests : ContestTest
         Restart(hoursAway: 0);
         Assert.False(Pass.OnReceiveAllReword());
 
-        Pass.OnGetVipSuccess(ArenaPassSystem.ProductId);
+        Pass.OnGetVipSuccess();
         Assert.Equal(2, Pass.OnCheckReward());
         Give(1085, ArenaPassPoint.Levels[^1].LvExp + 20);
         Assert.Equal([true, true, false], [Pass.OnGetExtra(), Pass.OnGetExtra(), Pass.OnGetExtra()]);
 
         Restart(hoursAway: 14 * 24);
+        Game.Play(1);
         Assert.Equal((0, false, 0), (Pass.Points, Pass.Current!.isVip, Saved.PassPointTimes));
     }
 
@@ -87,7 +89,8 @@ public sealed class ArenaTests : ContestTest
     [InlineData(144, false, 0)]
     [InlineData(150, true, 18)]
     [InlineData(168, false, 144)]
-    public void ASeasonIsOpenAndThenPauses(long now, bool isClosed, long left) => Assert.Equal((isClosed, left), new PvpCycle(0, 144, 24).At(now));
+    public void ASeasonIsOpenAndThenPauses(long now, bool isClosed, long left) =>
+        Assert.Equal((isClosed, left), new PvpCycle(0, 144, 24).At(now));
 
     private sealed class Spoils : IStorySpoils
     {

@@ -77,7 +77,8 @@ public sealed class LordTests : ContestTest
     [InlineData(LordOperation.Rescue, "target", 113)]
     public void AReportReadsDifferentlyFromEachSide(LordOperation operation, string reader, int template)
     {
-        var mail = new LordMailData { LordOperateType = operation, FightResult = true, AttackUid = "actor", TargetUid = "target", BeAttackUid = "lord" };
+        var mail = new LordMailData { AttackUid = "actor", TargetUid = "target", BeAttackUid = "lord" };
+        (mail.LordOperateType, mail.FightResult) = (operation, true);
         Assert.Equal(template, LordMailTable.Choose(mail, reader).ID);
     }
 }

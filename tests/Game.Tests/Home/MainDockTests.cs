@@ -114,6 +114,7 @@ public sealed class MainDockTests : HomeTest
         Assert.True(point.ActiveValue);
 
         isReady = false;
+        CoinProxy.GetInstance().TrySpend(ArenaProxy.Ticket, 5, CurrencyObtainPass.Default);
         Tap("TabBigMap/Face");
         Assert.False(point.ActiveValue);
     }

@@ -23,6 +23,12 @@ public static class ArenaFights
 
     private static void Fight(string api, (string, string) target, ArenaFromType from)
     {
+        if (ArenaProxy.PvpArenaIsClose().IsClosed)
+        {
+            UICommonTools.ShowTips("tips文字key26");
+            return;
+        }
+
         if (!ArenaProxy.HasTicket)
         {
             Arena.OfferTickets();

@@ -1,4 +1,4 @@
-/// <summary>The lord feature: the player's relation as the server last told it, the attacks and refreshes of the day, and the tribute.</summary>
+/// <summary>The lord feature: the player's relation, the attacks and refreshes of the day, and the tribute.</summary>
 public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
 {
     public const int ATTACK_COUNT_ID = 0;
@@ -39,7 +39,8 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
 
     private static long Now => TimeHelper.GetTimeStamp_UTC();
 
-    private int? LordStage => LordSlaveInfo != null ? LordSlaveInfo.LordInfo?.StageId : LordMiniData is { hasLord: true } ? LordMiniData.LordStage : null;
+    private int? LordStage => LordSlaveInfo != null ? LordSlaveInfo.LordInfo?.StageId
+        : LordMiniData is { hasLord: true } ? LordMiniData.LordStage : null;
 
     /// <summary>One more slave for each threshold that the stage lies beyond.</summary>
     public static int GetMaxSlaveCount(int? maxStage = null) => Enumerable.Range(1, MostSlaves)
@@ -86,8 +87,11 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
 
     public void AddRefreshCount(int counter) => Data.IntDIc[counter] = Counter(counter) + 1;
 
-    public (int Currency, int Amount) GetAttackRefreshCost() =>
-        (BaseConfig.Int(RefreshPriceConfig), BaseConfig.Int(RefreshPriceConfig, 2 + Math.Clamp(-FreeRefreshes(ATTACK_REFRESH_COUNT_ID).Left, 0, 2)));
+    public (int Currency, int Amount) GetAttackRefreshCost()
+    {
+        var paidToday = -FreeRefreshes(ATTACK_REFRESH_COUNT_ID).Left;
+        return (BaseConfig.Int(RefreshPriceConfig), BaseConfig.Int(RefreshPriceConfig, 2 + Math.Clamp(paidToday, 0, 2)));
+    }
 
     /// <summary>The lord's share of collected idle gold; 0 for a player who serves nobody.</summary>
     public float GetGoldToLordPercent() => LordStage == null ? 0 : BaseConfig.Float(TributeConfig, 2);
@@ -132,7 +136,9 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
     private void Init()
     {
         LordMiniData = RTSManager.GetInstance().LordMiniDataJson is { } summary ? RankSystem.JsonToObj<LordMiniData>(summary) : null;
-        SystemManagement.WhenOpen(SystemIds.Lord, SingletonManager.UserScope, () =>
-            SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, () => Mail.CheckReqLordMail(onNews: () => ReqLordInfo(User.UserID))));
+        var user = SingletonManager.UserScope;
+        Action fetchRelation = () => ReqLordInfo(User.UserID);
+        SystemManagement.WhenOpen(
+            SystemIds.Lord, user, () => user.Every(TimeHelper.MillisecondsPerSecond, () => Mail.CheckReqLordMail(fetchRelation)));
     }
 }

@@ -1,4 +1,4 @@
-/// <summary>A level of the arena pass with the points that it takes in all. The row of level -1 is the reward that repeats past the top.</summary>
+/// <summary>A level of the arena pass with the points that it takes in all; level -1 repeats past the top.</summary>
 [Table("pvp_arena_pass")]
 public sealed record ArenaPassPoint(
     int ID, int Level, [Field("Exp")] int LvExp, [Field("FreeReward")] int DropId, [Field("GoldReward")] int VipDropId)

@@ -39,7 +39,8 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
         return points;
     }
 
-    public bool IsClaimed(ArenaPassPoint level, bool isVip) => Current?.Of(level.Level) is { } claims && (isVip ? claims.vipGet : claims.freeGet);
+    public bool IsClaimed(ArenaPassPoint level, bool isVip) =>
+        Current?.Of(level.Level) is { } claims && (isVip ? claims.vipGet : claims.freeGet);
 
     public bool CanClaim(ArenaPassPoint level, bool isVip) =>
         Current is { } period && Points >= level.LvExp && (period.isVip || !isVip) && !IsClaimed(level, isVip);
@@ -64,17 +65,20 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
         return true;
     }
 
-    public void OnGetVip() => PayProxy.GetInstance().PayInReal(ProductId, (isPaid, _) => OnGetVipSuccess(isPaid ? ProductId : ""), null);
+    public void OnGetVip() => PayProxy.GetInstance().PayInReal(ProductId, OnGetVipSuccess);
 
-    public void OnGetVipSuccess(string productId)
+    public void OnGetVipSuccess()
     {
-        if (productId == ProductId && Current is { } period)
+        if (Current is { } period)
         {
             period.isVip = true;
             Data.SetDirty();
             MSG_ARENAPASS_GET_VIP.Post();
         }
     }
+
+    [Grants(Acquisition.ArenaPass)]
+    private static void GrantPurchase(PaymentProductInfo product) => GetInstance().OnGetVipSuccess();
 
     [GameStep(GamePhase.StartUp, 24, 1)]
     private void Init() => SystemManagement.WhenOpen(SystemIds.Arena, SingletonManager.UserScope, () =>

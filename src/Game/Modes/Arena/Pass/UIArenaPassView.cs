@@ -54,8 +54,11 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
         }
     }
 
-    private void ShowTime() => Ui.TimeLeft.Format(
-        "arena_pass_time", TimeHelper.GeneralTimeFormat_2Parts(Math.Max(0, (Pass.Current?.closeTimestamp ?? 0) - TimeHelper.GetTimeStamp())));
+    private void ShowTime()
+    {
+        var seconds = Math.Max(0, (Pass.Current?.closeTimestamp ?? 0) - TimeHelper.GetTimeStamp());
+        Ui.TimeLeft.Format("arena_pass_time", TimeHelper.GeneralTimeFormat_2Parts(seconds));
+    }
 
     private void Refresh()
     {
@@ -67,7 +70,7 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
         Ui.Progress.Value = Math.Min(1, (float)have / span);
         Ui.ProgressText.Text = $"{have}/{span}";
         Ui.Buy.Active = Pass.Current is { isVip: false };
-        Ui.Buy.Text = PayProxy.GetInstance().DisplayProductPrice(ArenaPassSystem.ProductId) ?? "";
+        Ui.Buy.Text = PayProxy.GetInstance().DisplayProductPrice(ArenaPassSystem.ProductId);
         Ui.ClaimAll.Active = Pass.OnCheckReward() > MostWithoutClaimAll;
         Ui.ExtraText.Format("arena_pass_extra", extra.LvExp);
         Ui.Extra.Show(Preview(extra.DropId).Items[0], Pass.CanGetExtra ? () => Take(Pass.OnGetExtra()) : null);

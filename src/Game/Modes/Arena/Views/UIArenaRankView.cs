@@ -1,4 +1,4 @@
-/// <summary>The arena's main screen: the ladder of the player's zone, its best three on the podium, and the way to everything else.</summary>
+/// <summary>The arena's main screen: the ladder of the player's zone, its podium, and the way to everything else.</summary>
 public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
 {
     private static ArenaProxy Arena => ArenaProxy.GetInstance();

@@ -2,7 +2,7 @@
 [Table("lord_mail")]
 public sealed record LordMailTable(int ID, string Title, string Content)
 {
-    /// <summary>Which row a mail shows to the player, and the names that fill its text; 0 for a mail that is none of their business.</summary>
+    /// <summary>Which row a mail shows to the player, and the names that fill its text; 0 if it is not about them.</summary>
     public static (int ID, string?[] Names) Choose(LordMailData mail, string reader)
     {
         var (actor, target, lord) = (mail.AttackName, mail.TargetName, mail.BeAttackName);

@@ -21,8 +21,14 @@ public sealed class UILordMailDetailView : UIBaseView<UILordMailDetailComponents
         Ui.Other.HeadButton.Clicked.Add(() => PvpPlayerInfo.Request(Mail.BattleOtherInfo!.Uid, RankType.STAGE));
     }
 
-    protected override void OnOpenFunction() =>
-        MSG_LORD_MAIL_REFRESH.Listen(OpenScope, () => (Box.LordMailList.Contains(Mail) ? RefreshLocalizationFunction : (Action)CloseSelf)());
+    protected override void OnOpenFunction() => MSG_LORD_MAIL_REFRESH.Listen(OpenScope, () =>
+    {
+        RefreshLocalizationFunction();
+        if (!Box.LordMailList.Contains(Mail))
+        {
+            CloseSelf();
+        }
+    });
 
     protected override void RefreshLocalizationFunction()
     {

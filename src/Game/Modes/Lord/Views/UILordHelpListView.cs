@@ -11,6 +11,7 @@ public sealed class UILordHelpListView() : LordListView("seekhelplist", LordProx
         var lord = Localization.Format("奴隶界面key5", NickName.Literal(player.LordName ?? ""));
         row.Show(player, ownPower, player.LordPower);
         row.ShowLine("icon-diamond", $"{(player.HelpDiamond > 0 ? player.HelpDiamond : "--")}    {lord}");
-        row.ShowAction("奴隶界面key26", RivalRow.Attack, () => Lord.Attack(player, AttackType.save, won => BIEventHelper.SendSlaveSave(player, won)));
+        row.ShowAction("奴隶界面key26", RivalRow.Attack, () =>
+            Lord.Attack(player, AttackType.save, won => BIEventHelper.SendSlaveSave(player, won)));
     }
 }

@@ -1,4 +1,4 @@
-/// <summary>What a mode with a scene of its own, such as the manor, hands to the replay: the stake to show at the end, and its way back.</summary>
+/// <summary>What a mode with a scene of its own hands to the replay: the stake to show at the end, and its way back.</summary>
 public interface IStorySpoils
 {
     int Currency { get; }

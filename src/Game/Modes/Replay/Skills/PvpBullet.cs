@@ -15,10 +15,12 @@ public sealed class PvpBullet : PvpProxy
     public PvpBullet(SkillData skill, BulletData data, PvpSkillManager caster, Vector2 aim)
     {
         var end = aim + new Vector2(0, Rng.Range(-Scatter, Scatter));
-        var start = data.startPosType == StartPosType.TARGET ? end + new Vector2(0, FallHeight) : caster.Mounts.GetDummpPos(skill.scopeDummy);
+        var fallsIn = data.startPosType == StartPosType.TARGET;
+        var start = fallsIn ? end + new Vector2(0, FallHeight) : caster.Mounts.GetDummpPos(skill.scopeDummy);
         var distance = Vector2.Distance(start, end);
         _path = (start, ((start + end) / 2) + new Vector2(0, data.bulletType == BulletType.MIXED ? distance / 2 : 0), end);
-        (_skill, _caster, _turns, _seconds) = (skill, caster, data.isRegular, data.moveSpeed > 0 ? distance / data.moveSpeed : data.lifeTime);
+        (_skill, _caster, _turns) = (skill, caster, data.isRegular);
+        _seconds = data.moveSpeed > 0 ? distance / data.moveSpeed : data.lifeTime;
         _picture = EffectManager.GetInstance().AddToTarget(data.prefabName, start, Stage.Root);
         _picture?.transform?.LocalScale = new Vector2(!_turns && end.X < start.X ? -1 : 1, 1);
     }
