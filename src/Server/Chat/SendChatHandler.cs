@@ -1,17 +1,18 @@
+using Protocol;
 using Protocol.chat;
 using Protocol.@enum;
 using Protocol.@struct;
 using Server.Accounts;
 using Server.Messages;
+using Server.Unions;
 
 namespace Server.Chat;
 
-/// <summary>Stores a chat message in its channel.</summary>
-public sealed class SendChatHandler(ChatStore chat, Sessions sessions) : MessageHandler<CT_SendChatMessageReq>
+/// <summary>Stores a member's message in their union's channel.</summary>
+public sealed class SendChatHandler(ChatStore chat, Sessions sessions, UnionHall unions, TimeProvider clock)
+    : MessageHandler<CT_SendChatMessageReq>
 {
     private const int MaxContentLength = 2000;
-    private const int MaxChannelLength = 64;
-    private const int MemberJoined = 5;
 
     protected override object Handle(CT_SendChatMessageReq message, Sender sender)
     {
@@ -21,22 +22,36 @@ public sealed class SendChatHandler(ChatStore chat, Sessions sessions) : Message
             throw new MessageException(ProtoErrorCode.CHAT_LENGTH_LIMIT);
         }
 
-        // Only the wordless "member joined" line is posted in somebody else's name: by the officer who let them in.
-        var mayPost = message.sendPlayerInfo?.uid == sender.Uid || message is { messageType: MemberJoined, content: "" };
-        if (!mayPost || message.channelId.Length is 0 or > MaxChannelLength)
+        var union = unions.OwnUnion(long.Parse(sender.Uid));
+        if (union == null || message.channelId != $"{union.Id}" || Author(message, union, long.Parse(sender.Uid)) is not { } author)
         {
             throw new MessageException(ProtoErrorCode.PARAMETER_ERROR);
         }
 
+        message.sendPlayerInfo!.job = (int)author.Job;
         var stored = chat.Append(new ChatMessageInfo
         {
-            chatType = message.chatType,
+            chatType = UnionChannel.ChatType,
             channelId = message.channelId,
             senderPlayer = message.sendPlayerInfo,
             messageType = message.messageType,
             content = message.content,
-            chatTime = message.chatTime,
+            chatTime = clock.GetUtcNow().ToUnixTimeMilliseconds(),
         });
         return new CT_SendChatMessageResp { chatMessage = stored };
+    }
+
+    // Only the wordless "member joined" line is posted in somebody else's name: by an officer, who let them in.
+    private static UnionMember? Author(CT_SendChatMessageReq message, Union union, long senderId)
+    {
+        var author = union.Members.Find(member => $"{member.UserId}" == message.sendPlayerInfo?.uid);
+        var mayPost = (ChatMsgType)message.messageType switch
+        {
+            ChatMsgType.Text => author?.UserId == senderId,
+            ChatMsgType.NewMemberJoined =>
+                message.content == "" && (author?.UserId == senderId || union.Member(senderId)!.Job != UnionJob.Member),
+            _ => false,
+        };
+        return mayPost ? author : null;
     }
 }

@@ -14,11 +14,11 @@ public sealed class NewsTests : HomeTest
         News.RoleUpStar(100, 5);
         News.GotRole(102);
         News.RoleUpStar(100, 8);
-        Game.Until(() => Game.IsShown("Band"));
+        Game.Until(() => Game.IsShown("NewsBand"));
 
-        Assert.StartsWith("has made friends with", Game.TextOf("Band/Words"));
+        Assert.StartsWith("has made friends with", Game.TextOf("NewsBand/Words"));
         Assert.Equal(1, Reports);
-        Game.Until(() => !Game.IsShown("Band"));
+        Game.Until(() => !Game.IsShown("NewsBand"));
     }
 
     [Fact]
@@ -28,11 +28,11 @@ public sealed class NewsTests : HomeTest
         Unlock(SystemIds.WorldNews);
         Game.Until(() => Game.Network.Requests.Exists(request => request.Contains("getbroadcastmessage")), limitSeconds: 70);
         Game.Network.Overrides.Clear();
-        Game.Until(() => Game.IsShown("Band"), limitSeconds: 70);
-        var name = Game.TextOf("Band/PlayerName");
+        Game.Until(() => Game.IsShown("NewsBand"), limitSeconds: 70);
+        var name = Game.TextOf("NewsBand/PlayerName");
 
         Game.Play(0.5);
-        Tap("Band");
+        Tap("NewsBand");
 
         Assert.Equal(name, Game.TextOf("UIPlayerInfoView/PlayerName"));
     }

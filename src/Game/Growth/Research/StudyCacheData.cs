@@ -1,8 +1,9 @@
 /// <summary>The shape of the research tree: the studies of each line, their levels, and what leads to what.</summary>
-public sealed class StudyCacheData : ITableCache, ITableCheck
+public class StudyCacheData : ITableCache, ITableCheck
 {
     private const int NoStudy = -1;
 
+    private Dictionary<int, StudyRow> _studies = [];
     private Dictionary<int, int[]> _lines = [];
     private Dictionary<int, ResearchTableData[]> _levels = [];
     private Dictionary<int, int[]> _parents = [];
@@ -13,17 +14,24 @@ public sealed class StudyCacheData : ITableCache, ITableCheck
     /// <summary>Every study, line by line.</summary>
     public int[] StudyIDs { get; private set; } = [];
 
+    protected virtual IReadOnlyList<StudyRow> Studies => Rows<StudyRow>.All;
+
+    protected virtual IReadOnlyList<ResearchTableData> Levels => Rows<ResearchTableData>.All;
+
     public void CacheConfig()
     {
-        var studies = Rows<StudyRow>.All;
+        var studies = Studies;
+        _studies = studies.ToDictionary(study => study.ID);
         var links = studies.SelectMany(study =>
             study.PreposeStudyIDList.Where(id => id != NoStudy).Select(id => (Parent: id, Son: study.ID)));
         StudyIDs = [.. studies.OrderBy(study => study.Line).ThenBy(study => study.ID).Select(study => study.ID)];
-        _lines = Group(StudyIDs, id => Rows<StudyRow>.Get(id).Line, id => id);
-        _levels = Group(Rows<ResearchTableData>.All.OrderBy(level => level.SubID), level => level.StudyID, level => level);
+        _lines = Group(StudyIDs, id => GetStudy(id).Line, id => id);
+        _levels = Group(Levels.OrderBy(level => level.SubID), level => level.StudyID, level => level);
         _parents = Group(links, link => link.Son, link => link.Parent);
         _sons = Group(links, link => link.Parent, link => link.Son);
     }
+
+    public StudyRow GetStudy(int id) => _studies[id];
 
     public ResearchTableData[] GetLevels(int id) => _levels.GetValueOrDefault(id) ?? [];
 
@@ -44,9 +52,10 @@ public sealed class StudyCacheData : ITableCache, ITableCheck
 
     public IEnumerable<string> FindProblems()
     {
-        foreach (var study in Rows<StudyRow>.All)
+        CacheConfig();
+        foreach (var study in Studies)
         {
-            var levels = Current.GetLevels(study.ID).Select(level => level.StudyLevel).ToList();
+            var levels = GetLevels(study.ID).Select(level => level.StudyLevel).ToList();
             if (levels.Count == 0 || !levels.SequenceEqual(Enumerable.Range(1, levels.Count)))
             {
                 yield return $"study_subset: the StudyLevel of study {study.ID} must count up from 1 with the ids";
@@ -57,7 +66,7 @@ public sealed class StudyCacheData : ITableCache, ITableCheck
                 yield return $"study {study.ID}: AttributeParameters names no attribute";
             }
 
-            if (Current.GetParentOfID(study.ID).Any(parent => Rows<StudyRow>.Find(parent)?.Line != study.Line - 1))
+            if (GetParentOfID(study.ID).Any(parent => _studies.GetValueOrDefault(parent)?.Line != study.Line - 1))
             {
                 yield return $"study {study.ID}: PreposeStudyIDList may only name studies of the line above";
             }

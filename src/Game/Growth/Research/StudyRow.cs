@@ -1,6 +1,6 @@
 /// <summary>One gear of the research tree. A second attribute cell gets the same value without being shown.</summary>
 [Table("study")]
-public sealed record StudyRow(
+public record StudyRow(
     int ID,
     int Line,
     int[] PreposeStudyIDList,

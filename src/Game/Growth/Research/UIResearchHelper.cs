@@ -8,13 +8,11 @@ public static class UIResearchHelper
     /// <summary>Whether the time of the running research is up; it is completed only on the research screen.</summary>
     public static bool IsTimeUp => Store.IsResearching() && GetLeftTime() < 1;
 
-    public static bool IsItemLock(int tableID) =>
-        Array.Exists(StudyCacheData.Current.GetParentOfID(tableID), static id => !Store.IsMaxLevel(id));
+    public static bool IsItemLock(int tableID) => ResearchBook.Instance.IsItemLock(tableID);
 
-    public static ResearchTableData? GetNextLevel(int tableID) => StudyCacheData.Current.GetLevel(tableID, Store.GetLevel(tableID) + 1);
+    public static ResearchTableData? GetNextLevel(int tableID) => ResearchBook.Instance.GetNextLevel(tableID);
 
-    public static bool IsAffordable(int tableID) =>
-        GetNextLevel(tableID) is { } next && !IsItemLock(tableID) && CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_ORE) >= next.StudyCost;
+    public static bool IsAffordable(int tableID) => ResearchBook.Instance.IsAffordable(tableID);
 
     public static int GetDuration(ResearchTableData level)
     {
@@ -32,15 +30,7 @@ public static class UIResearchHelper
         ? Math.Max(1, (GetLeftTime() + TimeHelper.SecondsPerMinute - 1) / TimeHelper.SecondsPerMinute) * next.Diamond
         : int.MaxValue;
 
-    /// <summary>What all levels up to this one add together.</summary>
-    public static float GetValue(int tableID, int level) =>
-        StudyCacheData.Current.GetLevels(tableID).Take(level).Aggregate(0f, (sum, row) => sum + row.Value);
+    public static float GetValue(int tableID, int level) => ResearchBook.Instance.GetValue(tableID, level);
 
-    /// <summary>The study's effect in words, with the sum up to a level or that level's own share.</summary>
-    public static string GetDesc(int tableID, int level, bool onlyCurLevel)
-    {
-        var study = Rows<StudyRow>.Get(tableID);
-        var value = onlyCurLevel ? StudyCacheData.Current.GetLevel(tableID, level)?.Value ?? 0 : GetValue(tableID, level);
-        return $"{Localization.Format(study.DescKey)} +{study.Format(value)}";
-    }
+    public static string GetDesc(int tableID, int level, bool onlyCurLevel) => ResearchBook.Instance.GetDesc(tableID, level, onlyCurLevel);
 }

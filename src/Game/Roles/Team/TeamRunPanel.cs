@@ -28,7 +28,8 @@ public sealed class TeamRunPanel : Box
         Refresh();
     }
 
-    private void OnRoleFell(int roleID)
+    /// <summary>For a team whose fallen hero hands the unit over instead of dying in it.</summary>
+    public void OnRoleFell(int roleID)
     {
         if (roleID == _team.ElementAtOrDefault(_fallen))
         {

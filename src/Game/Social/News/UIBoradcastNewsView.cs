@@ -8,12 +8,13 @@ public sealed class UIBoradcastNewsView : UIBaseView<UIBoradcastNewsComponents>
 
     public override bool CanBeDismissed => false;
 
-    protected override void OnLoadedFunction() => Ui.Band.Clicked.Add(() => UIRankInfo.ShowProfile(RankType.STAGE, _playing?.playerInfo.Uid));
+    protected override void OnLoadedFunction() =>
+        Ui.NewsBand.Clicked.Add(() => UIRankInfo.ShowProfile(RankType.STAGE, _playing?.playerInfo.Uid));
 
     protected override void OnOpenFunction()
     {
         _playing = null;
-        Ui.Band.Active = false;
+        Ui.NewsBand.Active = false;
         MSG_NEWS_SHOW.Listen(OpenScope, PlayNews);
     }
 
@@ -29,7 +30,7 @@ public sealed class UIBoradcastNewsView : UIBaseView<UIBoradcastNewsComponents>
         if (_travelled > Ui.Lane.Size.X + Ui.Strip.Size.X)
         {
             _playing = null;
-            Ui.Band.Active = false;
+            Ui.NewsBand.Active = false;
             MSG_NEWS_Close.Post();
         }
     }
@@ -42,8 +43,8 @@ public sealed class UIBoradcastNewsView : UIBaseView<UIBoradcastNewsComponents>
         Ui.Title.Text = TitleSystem.GetInstance().tableDatas.GetMatchingResult(player.ShownPower())?.ColoredName ?? "";
         Ui.PlayerName.Show(player.Look());
         Ui.Words.Text = news.GetStr();
-        Ui.Band.Active = true;
-        Ui.Band.PopIn();
+        Ui.NewsBand.Active = true;
+        Ui.NewsBand.PopIn();
         UpdateFunction(0);
     }
 }

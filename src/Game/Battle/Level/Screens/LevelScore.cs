@@ -37,7 +37,7 @@ public sealed class LevelScore(UILevelMsgComponents ui)
             Show(UILevelMsgPresenter.GoldSoFar(_baseReward, _boss == null ? 0 : (_boss.Hp / _boss.HpMax).ToClip()).Round());
         }
         else if (ui.Damage.Active && LevelModes.Find<IDamageStages>() is { } stages
-            && (_levelType != LEVEL_TYPE_UnionBoss || LevelModes.Find<IUnionBossMode>() is { IsFighting: true }))
+            && (_levelType != LEVEL_TYPE_UnionBoss || UnionBossBattle.GetInstance().IsFighting))
         {
             ShowStages(stages);
         }

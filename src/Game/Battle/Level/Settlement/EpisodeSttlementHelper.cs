@@ -22,7 +22,7 @@ public static class EpisodeSttlementHelper
             LEVEL_TYPE_ANNIHILATION => new EpisodeSettlementAnnihilation(),
             LEVEL_TYPE_CONSTELLATION_TOWER => new EpisodeSettlementConstellationTower(),
             LEVEL_TYPE_BlocWar => With<IBlocWarMode>(war => new EpisodeSettlementBlocWar(war)),
-            LEVEL_TYPE_UnionBoss => With<IUnionBossMode>(boss => new EpisodeSettlementUnionBoss(boss)),
+            LEVEL_TYPE_UnionBoss => new EpisodeSettlementUnionBoss(),
             LEVEL_TYPE_GM_SKILL => new EpisodeSettlementGMSkill(),
             _ => null,
         };

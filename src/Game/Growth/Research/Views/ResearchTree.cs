@@ -10,26 +10,39 @@ public sealed class ResearchTree : Widget
     private const float PipeWidth = 10;
 
     private static readonly Color GridColor = new(1, 1, 1, 0.1f);
+    private static readonly Vector2 GearMiddle = new(90, 88);
 
     private readonly List<(Vector2 From, Vector2 To, bool IsLit)> _pipes = [];
+
+    public StudyBook Book { get; set; } = ResearchBook.Instance;
 
     /// <summary>The middle of a study's gear.</summary>
     public Vector2 PlaceOf(int studyID)
     {
-        var line = Rows<StudyRow>.Get(studyID).Line;
-        var neighbours = StudyCacheData.Current.GetIDsByRow(line);
+        var line = Book.Tree.GetStudy(studyID).Line;
+        var neighbours = Book.Tree.GetIDsByRow(line);
         var fromMiddle = Array.IndexOf(neighbours, studyID) - ((neighbours.Length - 1) / 2f);
         return new Vector2((Size.X / 2) + (fromMiddle * GearSpacing), FirstLine + ((line - 1) * LineSpacing));
     }
 
+    public void PlaceGear(Widget holder, UIResearchItem gear, int studyID, bool isSelected, Action onTap)
+    {
+        var corner = PlaceOf(studyID) - GearMiddle;
+        (holder.Left, holder.Top) = (corner.X, corner.Y);
+        holder.Name = $"Study{studyID}";
+        gear.Show(Book, studyID, isInTree: true);
+        gear.SetSelected(isSelected);
+        gear.Clicked.Set(onTap);
+    }
+
     public void LayPipes()
     {
-        var tree = StudyCacheData.Current;
+        var tree = Book.Tree;
         Height = (tree.GetRowCount() * LineSpacing) + FirstLine - (LineSpacing / 3);
         _pipes.Clear();
         foreach (var id in tree.StudyIDs)
         {
-            _pipes.AddRange(tree.GetSonOfID(id).Select(son => (PlaceOf(id), PlaceOf(son), ResearchProxy.GetInstance().IsMaxLevel(id))));
+            _pipes.AddRange(tree.GetSonOfID(id).Select(son => (PlaceOf(id), PlaceOf(son), Book.IsMaxLevel(id))));
         }
     }
 

@@ -7,20 +7,19 @@ public sealed class UIResearchItem : Button
 
     private UIResearchItemComponents Parts => field ??= UIResearchItemComponents.Bind(this);
 
-    public void Show(int tableID, bool isInTree)
+    public void Show(StudyBook book, int tableID, bool isInTree)
     {
         TableID = tableID;
-        var store = ResearchProxy.GetInstance();
-        var isLocked = UIResearchHelper.IsItemLock(tableID);
-        var isMax = !isLocked && store.IsMaxLevel(tableID);
+        var isLocked = book.IsItemLock(tableID);
+        var isMax = !isLocked && book.IsMaxLevel(tableID);
         Parts.Gear.Show(isLocked ? "ui-node-lock" : isMax ? "ui-node-max" : "ui-node-open");
-        Parts.Icon.Show(Rows<StudyRow>.Get(tableID).StudyIcon);
+        Parts.Icon.Show(book.Tree.GetStudy(tableID).StudyIcon);
         Parts.Icon.Color = isLocked ? Theme.ColorOf("locked") : Color.White;
         Parts.Padlock.Active = isLocked;
-        Parts.Level.Text = $"{store.GetLevel(tableID)}/{StudyCacheData.Current.GetMaxLevel(tableID)}";
+        Parts.Level.Text = $"{book.GetLevel(tableID)}/{book.Tree.GetMaxLevel(tableID)}";
         Parts.Level.Color = Theme.ColorOf(isMax ? "text-gold" : isLocked ? "text-lilac" : "white");
-        Parts.Work.Active = isInTree && store.IsResearching() && store.GetResearchingID() == tableID;
-        Parts.Dot.ActiveValue = isInTree && !Parts.Work.Active && UIResearchHelper.IsAffordable(tableID);
+        Parts.Work.Active = isInTree && book.RunningID == tableID;
+        Parts.Dot.ActiveValue = isInTree && !Parts.Work.Active && book.IsAffordable(tableID);
     }
 
     public void SetSelected(bool isSelected) => Parts.Ring.Active = isSelected;

@@ -7,8 +7,6 @@ public sealed class UIResearchView : UIBaseView<UIResearchComponents>
 {
     private const float ChosenGearTop = 620;
 
-    private static readonly Vector2 GearMiddle = new(90, 88);
-
     private long _shownSeconds;
 
     public int SelecteTableID { get; private set; }
@@ -87,19 +85,12 @@ public sealed class UIResearchView : UIBaseView<UIResearchComponents>
         }
     }
 
-    private void ShowGear(UIResearchComponents.Gear gear, int studyID)
-    {
-        var corner = Ui.Tree.PlaceOf(studyID) - GearMiddle;
-        (gear.Root.Left, gear.Root.Top) = (corner.X, corner.Y);
-        gear.Root.Name = $"Study{studyID}";
-        gear.Item.Show(studyID, isInTree: true);
-        gear.Item.SetSelected(studyID == SelecteTableID);
-        gear.Item.Clicked.Set(() =>
+    private void ShowGear(UIResearchComponents.Gear gear, int studyID) =>
+        Ui.Tree.PlaceGear(gear.Root, gear.Item, studyID, studyID == SelecteTableID, () =>
         {
             SelecteTableID = studyID;
             Refresh();
         });
-    }
 
     private void ShowCountDown()
     {

@@ -12,14 +12,14 @@ public sealed class UIResearchingDoneView : UIBaseView<UIResearchingDoneComponen
 
     protected override void OnOpenFunction()
     {
-        Ui.Gear.Show(Model.TableID, isInTree: false);
+        Ui.Gear.Show(Model.Book, Model.TableID, isInTree: false);
         Ui.Gear.Turn(clockwise: true);
         Ui.Confetti.Play();
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Study.Key = Rows<StudyRow>.Get(Model.TableID).NameKey;
-        Ui.Gain.Text = UIResearchHelper.GetDesc(Model.TableID, ResearchProxy.GetInstance().GetLevel(Model.TableID), onlyCurLevel: true);
+        Ui.Study.Key = Model.Book.Tree.GetStudy(Model.TableID).NameKey;
+        Ui.Gain.Text = Model.Book.GetDesc(Model.TableID, Model.Book.GetLevel(Model.TableID), onlyCurLevel: true);
     }
 }

@@ -1,15 +1,15 @@
 /// <summary>The union's boss: the result, the union and its boss afresh from the server, then back to the boss screen.</summary>
-public sealed class EpisodeSettlementUnionBoss(IUnionBossMode boss) : EpisodeSettlementScored
+public sealed class EpisodeSettlementUnionBoss : EpisodeSettlementScored
 {
-    private const string BattleView = "UIUnionBossBattleView";
-    private const int CastleTab = 3;
     private const int MaskSeconds = 60;
 
     protected override void GrantRewards()
     {
-        boss.ShowResult(() => Ask(boss.ReqUnionInfo, () => Ask(boss.ReqBossInfo, ReturnToBoss)));
+        Views.Open<UIUnionBossResultView>(UnionBossBattle.GetInstance().BattleResult(OnWinClose));
         ForgetDamageStages();
     }
+
+    private void OnWinClose() => Ask(UnionProxy.GetInstance().ReqUnionInfo, () => Ask(UnionBossProxy.GetInstance().ReqBossInfo, ReturnToBoss));
 
     private void Ask(Action<Action<bool>> request, Action next)
     {
@@ -23,16 +23,14 @@ public sealed class EpisodeSettlementUnionBoss(IUnionBossMode boss) : EpisodeSet
                 return;
             }
 
-            GiveUp(BattleView);
+            GiveUp(nameof(UIUnionBossBattleView));
         });
     }
 
     private void ReturnToBoss()
     {
-        Views.Close(BattleView);
-        MSG_UI_SWITCH_MAIN_TOGGLE.Post(CastleTab, null);
-        Views.Open("UIUnionMainView");
-        boss.ShowBoss();
+        Views.Close<UIUnionBossBattleView>();
+        UnionBossBattle.ReturnToBoss(UnionBossBattle.GetInstance().IsAttLimitBoss);
         Done();
     }
 }

@@ -1,0 +1,53 @@
+/// <summary>The row of one chat message: a speech bubble, with a bar and a button where the message asks for something.</summary>
+public sealed class ChatMsg : Column
+{
+    private ChatMsgComponents Parts => field ??= ChatMsgComponents.Bind(this);
+
+    public void Refresh(ChatMsgInfo message, bool withTime)
+    {
+        Parts.Time.Active = withTime;
+        Parts.Time.Text = withTime ? TimeHelper.GetLocalChatTimeDisplay(message.createdTime) : "";
+        (Parts.Head.Active, Parts.OwnHead.Active) = (!message.IsOwn, message.IsOwn);
+        (message.IsOwn ? Parts.OwnHead : Parts.Head).Show(message.Sender);
+        Parts.Head.Clicked.Set(() => UIRankInfo.ShowProfile(RankType.STAGE, message.Sender.Uid));
+        Parts.Who.Justify = message.IsOwn ? Align.End : Align.Start;
+        Parts.PlayerName.Show(message.Sender);
+        UIHelper.SetImage(Parts.Job, UnionTableDatas.GetJobIcon(message.unionJob));
+        Parts.Bubble.Color = Theme.ColorOf(message.IsOwn ? "fine-light" : "white");
+        Parts.Words.Text = message.Words;
+        Parts.Request.Active = message.chatMsgType is not (ChatMsgType.Text or ChatMsgType.NewMemberJoined);
+        if (message.Help is { } help)
+        {
+            ShowHelp(message, help);
+        }
+        else if (Parts.Request.Active)
+        {
+            ShowBossNotice(message);
+        }
+    }
+
+    private void ShowHelp(ChatMsgInfo message, UnionHelpItem help)
+    {
+        var (helps, most, seconds) = (help.HelpTimes.Count, UnionTechProxy.MaxHelpCount, UnionTechProxy.HelpSkipTime);
+        Parts.Picture.Show(Rows<UnionTechRow>.Find(message.Research?.StudyID ?? 0)?.StudyIcon);
+        Parts.Bar.Value = (float)helps / most;
+        Parts.Progress.Text = $"{helps * seconds / TimeHelper.SecondsPerMinute}M/{most * seconds / TimeHelper.SecondsPerMinute}M";
+        Parts.Interact.Key = "联盟本地化key60";
+        Parts.Interact.Interactable = message.CanHelp;
+        Parts.Interact.Clicked.Set(() => ChatProxy.GetInstance().OnHelp(message, Parts.Interact.WorldRect.Center));
+    }
+
+    private void ShowBossNotice(ChatMsgInfo message)
+    {
+        var bosses = UnionBossProxy.GetInstance();
+        var isPrompt = message.chatMsgType == ChatMsgType.PromptToUnlockLimitedTimeBoss;
+        var isSponsor = message.chatMsgType == ChatMsgType.GiftPackPurchased;
+        var lifetime = isSponsor ? UnionBossProxy.DoubleSignSeconds : UnionBossProxy.LimitBossLiveTime;
+        Parts.Picture.Show(isSponsor ? "icon-gift" : "icon-at-boss");
+        Parts.Bar.Value = isPrompt ? 1 : (float)message.SecondsLeft / lifetime;
+        Parts.Progress.Text = isPrompt ? "100%" : Localization.Format("联盟本地化key62", TimeHelper.GeneralTimeFormat_2Parts(message.SecondsLeft));
+        Parts.Interact.Key = isPrompt ? "工会Bosskey08" : isSponsor ? "联盟本地化key63" : "联盟本地化key66";
+        Parts.Interact.Interactable = !isPrompt || bosses.SlefCouldOpenBoss();
+        Parts.Interact.Clicked.Set(() => bosses.AskBossInfo(() => UIUnionBossView.Show(limitBoss: true)));
+    }
+}

@@ -1,0 +1,7 @@
+public sealed partial class RTSUnionData : ArchivesModelBase
+{
+    /// <summary>When the player last changed the notice, in UTC seconds.</summary>
+    public partial long ModifyNoticeStamps { get; set; }
+
+    public partial RTSUnionBoss BossData { get; set; }
+}

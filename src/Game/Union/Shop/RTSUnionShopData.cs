@@ -1,0 +1,4 @@
+public sealed partial class RTSUnionShopData : ArchivesModelBase
+{
+    public partial RTSPVPShopData ShopData { get; set; }
+}

@@ -1,0 +1,4 @@
+public sealed partial class RTSUnionTechItem : ArchivesModelBase
+{
+    public partial int Lv { get; set; }
+}

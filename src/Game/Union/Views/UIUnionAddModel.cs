@@ -1,0 +1,4 @@
+public sealed class UIUnionAddModel(List<UnionBaseInfo> unions) : UIModel
+{
+    public List<UnionBaseInfo> UnionData { get; } = unions;
+}

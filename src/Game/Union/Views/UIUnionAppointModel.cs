@@ -1,0 +1,4 @@
+public sealed class UIUnionAppointModel(UnionRank member) : UIModel
+{
+    public UnionRank PeopleData { get; } = member;
+}

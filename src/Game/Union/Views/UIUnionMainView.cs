@@ -1,0 +1,68 @@
+/// <summary>The union's square: its flag, some of its members, the boss of the day, and the ways to everything else.</summary>
+public sealed class UIUnionMainView : UnionView<UIUnionMainComponents>
+{
+    private const int ShownMembers = 5;
+
+    private static UnionBossProxy Bosses => UnionBossProxy.GetInstance();
+
+    private static ChatProxy Chat => ChatProxy.GetInstance();
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Head.Clicked.Add(OpenInfo);
+        Ui.Members.Clicked.Add(OpenInfo);
+        Ui.Tech.Clicked.Add(() => Views.Open<UIUnionTechView>());
+        Ui.Shop.Clicked.Add(() => Views.Open<UIUnionShopView>());
+        Ui.Chat.Clicked.Add(Chat.OpenChatView);
+        Ui.Gift.Clicked.Add(() => ShopSystem.GetInstance().OpenShopShlefPopupView(ShopSystem.PopupShelfID_Union));
+        Ui.Boss.Clicked.Add(() => Bosses.AskBossInfo(() => UIUnionBossView.Show(Bosses.IsEnterBossState())));
+        Ui.MembersDot.Watch(() => Union.ApplyForRed);
+        Ui.BossDot.Watch(Bosses.RedPoint);
+        Ui.ChatDot.Watch(Chat.CheckShowRed);
+        Ui.TechDot.Watch(UnionTechProxy.GetInstance().HasNews);
+    }
+
+    protected override void OnOpened()
+    {
+        Chat.Follow(OpenScope);
+        Chat.Changed.Add(OpenScope, ShowLastWords);
+        MSG_ACTIVITY_UNION_LimitBossState.Listen(OpenScope, ShowBoss);
+        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowWhatTimeChanges);
+        Ui.Doors.Cascade();
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Banner.Show(Union.baseInfo);
+        Ui.Crowd.Show([.. Union.playerList.Take(ShownMembers)], static (place, member) => place.Root.Show(member.Look(), withVipBadge: false));
+        Ui.Notice.Text = UnionTableDatas.NoticeOf(Union.baseInfo);
+        Ui.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
+        ShowLastWords();
+        ShowWhatTimeChanges();
+    }
+
+    private static void OpenInfo()
+    {
+        Views.Open<UIUnionInfoView>();
+        Union.ReqUnionPlayerList();
+    }
+
+    private void ShowWhatTimeChanges()
+    {
+        Ui.Gift.Active = ShopSystem.GetInstance().CheckShopShelfCouldDisplayOrNot(ShopSystem.PopupShelfID_Union);
+        ShowBoss();
+    }
+
+    private void ShowBoss()
+    {
+        var isLimitBoss = Bosses.IsEnterBossState();
+        Ui.BossFigure.Figure = Bosses.BossOf(isLimitBoss).Mod;
+        Ui.Shields.Show(isLimitBoss);
+        Ui.BossState.Text = isLimitBoss ? TimeHelper.GeneralTimeFormat_3Parts(Bosses.LimitSecondsLeft)
+            : Localization.Format(Bosses.ShieldOf(limitBoss: false) > 0 ? "工会Bosskey11" : "union_boss_beaten");
+    }
+
+    private void ShowLastWords() => Ui.LastWords.Text = Chat.UnionChatRecord.FindLast(message => message.IsShown) is { } last
+        ? $"{last.Sender.DisplayName}: {last.Words}"
+        : Localization.Format("chat_empty");
+}

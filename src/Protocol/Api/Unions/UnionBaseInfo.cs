@@ -1,0 +1,26 @@
+namespace Protocol;
+
+/// <summary>What everybody may see of a union.</summary>
+public sealed class UnionBaseInfo
+{
+    public const string NoUnion = "-1";
+    public const int OpenToAll = 0;
+
+    public string Id { get; set; } = NoUnion;
+    public int Lv { get; set; }
+    public int Exp { get; set; }
+    public int PeopleNumber { get; set; }
+    public string Name { get; set; } = "";
+    public int Icon { get; set; }
+    public string Notice { get; set; } = "";
+
+    /// <summary><see cref="OpenToAll"/>, or 1 when an officer decides.</summary>
+    public int AddCondition { get; set; }
+
+    public int LevelCondition { get; set; }
+
+    /// <summary>1 while the asker's application is waiting.</summary>
+    public int AddState { get; set; }
+
+    public int ModNameCnt { get; set; }
+}

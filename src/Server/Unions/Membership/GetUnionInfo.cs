@@ -1,0 +1,23 @@
+using Protocol;
+using Server.Api;
+
+namespace Server.Unions;
+
+/// <summary>The caller's union. For one without, the unions they have applied to get to decide first.</summary>
+[Api("getunioninfo")]
+public sealed class GetUnionInfo(UnionHall hall, UnionStore unions) : IGameApi
+{
+    public object Handle(ApiCall call) => hall.Answer(() =>
+    {
+        if (unions.UnionIdOf(call.UserId) == null)
+        {
+            foreach (var applied in unions.All().Where(union => union.Applicants.Contains(call.UserId)))
+            {
+                // Read again, since the one before may have admitted the caller.
+                hall.CatchUp(unions.Find(applied.Id)!);
+            }
+        }
+
+        return new { Result = ApiResult.Success, unionInfo = hall.OwnUnion(call.UserId)?.Describe(call.UserId) ?? new UnionBaseInfo() };
+    });
+}

@@ -1,0 +1,17 @@
+using Protocol;
+using Server.Api;
+
+namespace Server.Unions;
+
+/// <summary>Sends a lower member away.</summary>
+[Api("kickunionmember")]
+public sealed class KickMember(UnionHall hall) : MemberApi(hall)
+{
+    protected override object Handle(ApiCall call, Union union, UnionMember member)
+    {
+        var target = union.Member(call.Number("target")) ?? throw new UnionException(UnionResult.NotFound);
+        Require(member.Job < target.Job && UnionRules.May(member.Job, UnionActionType.MemberManage));
+        union.Members.Remove(target);
+        return UnionHall.Done;
+    }
+}

@@ -1,0 +1,104 @@
+using Newtonsoft.Json;
+using Protocol;
+using Server.Robots;
+using Server.Storage;
+
+namespace Server.Unions;
+
+/// <summary>All unions, and who belongs to which. A new world begins with some that robots have founded.</summary>
+[Service]
+public sealed class UnionStore
+{
+    private const int FirstId = 1001;
+
+    private static readonly string[] RobotUnions =
+    [
+        "Big Feet Club", "Roof Raisers", "Tea & Tremors", "Brick Snackers", "Gentle Giants", "Nap Patrol",
+        "Puddle Jumpers", "Tail Waggers", "Oops Crew", "Night Stompers", "Chimney Tops", "Jelly Quake",
+    ];
+
+    private readonly Database _database;
+    private readonly RobotRoster _robots;
+
+    public UnionStore(Database database, RobotRoster robots, TimeProvider clock)
+    {
+        (_database, _robots) = (database, robots);
+        database.Execute("""
+            CREATE TABLE IF NOT EXISTS unions (id INTEGER PRIMARY KEY AUTOINCREMENT, state TEXT NOT NULL);
+            CREATE TABLE IF NOT EXISTS union_members (
+                user_id INTEGER PRIMARY KEY,
+                union_id INTEGER NOT NULL REFERENCES unions (id) ON DELETE CASCADE);
+            """);
+        if (database.Number("SELECT count(*) FROM unions") == 0)
+        {
+            database.Transaction(() => RobotUnions.Select((name, index) => Found(name, index, clock.GetUtcNow().ToUnixTimeSeconds())).Count());
+        }
+    }
+
+    public long? UnionIdOf(long userId) => _database.Number("SELECT union_id FROM union_members WHERE user_id = ?1", userId);
+
+    public Union? Find(long? id) => _database.Query("SELECT state FROM unions WHERE id = ?1", row => row.GetString(0), id)
+        .Select(Read).FirstOrDefault();
+
+    public List<Union> All() => _database.Query("SELECT state FROM unions ORDER BY id", row => row.GetString(0)).ConvertAll(Read);
+
+    /// <summary>Gives a new union its id, which no dissolved one has had.</summary>
+    public Union Add(Union union)
+    {
+        union.Id = Math.Max(FirstId, (_database.Number("SELECT seq FROM sqlite_sequence WHERE name = 'unions'") ?? 0) + 1);
+        _database.Execute("INSERT INTO unions VALUES (?1, '')", union.Id);
+        Save(union);
+        return union;
+    }
+
+    /// <summary>A union without members is no more.</summary>
+    public void Save(Union union)
+    {
+        if (union.Members.Count == 0)
+        {
+            _database.Execute("DELETE FROM unions WHERE id = ?1", union.Id);
+        }
+        else if (_database.Execute("UPDATE unions SET state = ?2 WHERE id = ?1 AND state != ?2", union.Id, JsonConvert.SerializeObject(union)) > 0)
+        {
+            _database.Execute("DELETE FROM union_members WHERE union_id = ?1", union.Id);
+            union.Members.ForEach(member => _database.Execute("INSERT INTO union_members VALUES (?1, ?2)", member.UserId, union.Id));
+        }
+    }
+
+    private Union Read(string state)
+    {
+        var union = JsonConvert.DeserializeObject<Union>(state)!;
+        union.Members.RemoveAll(member => IsDeleted(member.UserId));
+        union.Applicants.RemoveAll(id => IsDeleted(id) || UnionIdOf(id) != null);
+        if (!union.Members.Exists(member => member.Job == UnionJob.Leader))
+        {
+            union.Members.MinBy(member => member.Job)?.Job = UnionJob.Leader;
+        }
+
+        return union;
+    }
+
+    private bool IsDeleted(long userId) =>
+        _robots.Find(userId) == null && _database.Number("SELECT 1 FROM accounts WHERE user_id = ?1", userId) == null;
+
+    private Union Found(string name, int index, long now)
+    {
+        const int RobotsSetAside = 17;
+        var union = new Union
+        {
+            Name = name,
+            Icon = (index % UnionRules.FlagCount) + 1,
+            Notice = $"union_say_notice_{(index % 3) + 1}",
+            AddCondition = index % 3 == 1 ? 1 : UnionBaseInfo.OpenToAll,
+            LevelCondition = index % 4 == 3 ? (index / 4) + 1 : 0,
+            Lv = 1 + (index * 7 % 4),
+            Exp = index * 37,
+        };
+        foreach (var (place, robot) in _robots.All.Skip(index * RobotsSetAside).Take(RobotsSetAside - (index * 5 % 7)).Index())
+        {
+            union.Admit(robot.UserId, now, (UnionJob)Math.Min(place, (int)UnionJob.Member));
+        }
+
+        return Add(union);
+    }
+}
