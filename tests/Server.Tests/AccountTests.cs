@@ -1,4 +1,5 @@
 using System.Net;
+using Newtonsoft.Json.Linq;
 using Protocol;
 using Protocol.account;
 using Protocol.chat;
@@ -105,22 +106,26 @@ public sealed class AccountTests : IDisposable
     public async Task ChatHandsOutOnlyTheRecentMessagesOfTheChannelThatTheAskerLacks()
     {
         var (writer, reader) = (await _server.Join("writer"), await _server.Join("reader"));
+        var union = (string)JObject.Parse(await writer.Call("createunion", ("name", "Ours"), ("icon", "1")))["unionInfo"]!["Id"]!;
+        await reader.Call("joinunion", ("unionId", union));
         for (var i = 1; i <= 105; i++)
         {
-            await writer.Send(Chat(writer, $"line {i}"));
+            await writer.Send(Chat(writer, $"line {i}", union));
         }
 
-        Assert.Equal(["line 104", "line 105"], await Read("union", 103));
-        Assert.Equal("line 6", (await Read("union", 0)).First());
-        Assert.Empty(await Read("another union", 0));
+        Assert.Equal(["line 104", "line 105"], await Read(union, 103));
+        Assert.Equal("line 6", (await Read(union, 0)).First());
+        await reader.Call("unionexit");
+        Assert.Empty(await Read(union, 0));
+        Assert.Equal(ProtoErrorCode.PARAMETER_ERROR, (ProtoErrorCode)(await reader.Send(Chat(reader, "let me back in", union))).respCode);
 
         async Task<IEnumerable<string>> Read(string channel, int index) => (await reader.Ask<CT_ChatMessageResp>(
             new CT_ChatMessageReq { chatReq = { new ChatReqInfo { chatType = 4, channelId = channel, chatIndex = index } } }))
             .chatMessage.Select(message => message.content);
     }
 
-    private static CT_SendChatMessageReq Chat(SimulatedPlayer author, string text) =>
-        new() { chatType = 4, channelId = "union", content = text, sendPlayerInfo = new ChatPlayerInfo { uid = author.Login.userId } };
+    private static CT_SendChatMessageReq Chat(SimulatedPlayer author, string text, string channel = "union") =>
+        new() { chatType = 4, channelId = channel, content = text, sendPlayerInfo = new ChatPlayerInfo { uid = author.Login.userId } };
 
     private static async Task<int> Bind(SimulatedPlayer player, Action<AC_BindAccountReq>? change = null)
     {

@@ -23,8 +23,6 @@ public sealed class StageBoard(RobotRoster robots, SaveStore saves) : SavedBoard
 
     public static int StageOf(Robot robot, double worldDays) => MainLevels[Math.Min(robot.MainLevel(worldDays), MainLevels.Length) - 1];
 
-    public static int ReachedStage(SaveBundle save) => SavedModule.Of(save, "r_t_s_level_data")["MaxEpisodeIDOfMainType"].Int;
-
     protected override StageRankRow OfPerson(PvpPlayerInfoModel player, SaveBundle save) => new(player, StageOf(save));
 
     protected override StageRankRow OfRobot(Robot robot, double worldDays) => new(robot.Profile(worldDays), StageOf(robot, worldDays));

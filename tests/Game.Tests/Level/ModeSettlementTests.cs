@@ -34,7 +34,6 @@ public sealed class ModeSettlementTests : LevelTest
     [InlineData(LEVEL_TYPE_DESTROYBUILDING, false, "RefreshHighestDamage, ShowResult, RequestRankData")]
     [InlineData(LEVEL_TYPE_MANOR, true, "SetAction, set_ChallengedLevel 0")]
     [InlineData(LEVEL_TYPE_BlocWar, true, "ShowResult, ReqBlocInfo")]
-    [InlineData(LEVEL_TYPE_UnionBoss, false, "ShowResult, ReqUnionInfo")]
     [InlineData(77, true, "")]
     public void ASideLevelIsBookedOnceAndLeadsBackToTheMainLineEvenWithoutAServer(int levelType, bool isWon, string calls)
     {
@@ -48,7 +47,6 @@ public sealed class ModeSettlementTests : LevelTest
 
     [Theory]
     [InlineData(LEVEL_TYPE_BlocWar, "ShowResult, ReqBlocInfo")]
-    [InlineData(LEVEL_TYPE_UnionBoss, "ShowResult, ReqUnionInfo, ReqBossInfo, ShowBoss")]
     public void WithAServerAScoredFightLeadsBackToItsModeAndLeavesNoMask(int levelType, string calls)
     {
         _serverAnswers = true;

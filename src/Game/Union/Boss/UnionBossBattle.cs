@@ -23,7 +23,7 @@ public sealed class UnionBossBattle : SingletonObject<UnionBossBattle>, IChangeU
 
     private static RocketInstanceAwardCalculate Tracker => RocketInstanceAwardCalculate.GetInstance();
 
-    private static SkillmentSystem Skills => SystemsManager.GetInstance().SkillmentSystem;
+    private static SkillmentSystem Skills => SystemsManager.GetInstance().skillmentSystem;
 
     public static void ReturnToBoss(bool limitBoss)
     {

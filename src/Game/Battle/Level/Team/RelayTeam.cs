@@ -25,7 +25,15 @@ public sealed class RelayTeam(IReadOnlyList<int> roleIDs) : IMultiRoleLineup
         });
     }
 
-    public void ShowAs(RoleSprite unit, int roleID) => unit.WearFigure(TableDatas.GetRow("lead", roleID).Text("Spine"));
+    public void ShowAs(RoleSprite unit, int roleID)
+    {
+        var figure = unit.graphic.Figure;
+        var (clip, loops) = (figure?.ClipName, figure?.Loop);
+        if (figure?.Load(TableDatas.GetRow("lead", roleID).Text("Spine")) == true && clip != null)
+        {
+            figure.Play(clip, loops);
+        }
+    }
 
     private bool HandOver(RoleSprite unit)
     {

@@ -1,0 +1,142 @@
+using Protocol;
+
+public sealed class UnionPlayTests : IDisposable
+{
+    private const int Gears = 1098;
+    private const int FirstTech = 101;
+
+    private readonly TestGame _game = TestGame.Boot();
+
+    public UnionPlayTests()
+    {
+        FastForward.PastLevel(75);
+        _game.Play(2);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Castle, null);
+        _game.Play(1);
+        Tap("FloorUnion");
+        Tap("QuickJoin");
+    }
+
+    private static UIManager Views => UIManager.GetInstance();
+
+    private static CoinProxy Wallet => CoinProxy.GetInstance();
+
+    private static UnionBossBattle Battle => UnionBossBattle.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ABossFightPaysItsShieldsOnceTheServerHasHeard_AndLeadsBackToTheBoss()
+    {
+        StartFight(100);
+        _game.Network.Overrides["challengeboss"] = TestNetwork.Refusal;
+        _game.Until(Views.PanelIsOpen<UIUnionBossResultView>);
+        _game.Play(2);
+        var shields = Views.GetPanelView<UIUnionBossResultView>().Model.Shields;
+        Assert.InRange(shields, 1, 15);
+        Assert.Equal(0, Wallet.GetNumber(Gears));
+
+        _game.Network.Overrides.Clear();
+        _game.Until(() => !Views.PanelIsOpen<UITopMaskView>());
+        Tap("Confirm");
+        _game.Play(2);
+
+        Assert.Equal((8 * Math.Min(5, shields)) + (3 * Math.Max(0, shields - 5)), Wallet.GetNumber(Gears));
+        Assert.Equal("Attack (2/3)", _game.TextOf("AttackWords"));
+        Assert.EndsWith($" {shields}", _game.TextOf("Own/RankInfo"));
+    }
+
+    [Fact]
+    public void AFailedRequestAfterTheResultStillEndsTheLevel()
+    {
+        StartFight(100);
+        _game.Until(Views.PanelIsOpen<UIUnionBossResultView>);
+        _game.Play(1);
+        _game.Network.Overrides["bossinfo"] = TestNetwork.Refusal;
+
+        Tap("Confirm");
+
+        _game.Until(() => Battlefield.Level?.LevelType == GameConstants.LEVEL_TYPE_MAIN);
+        Assert.Equal((false, false), (Views.PanelIsOpen<UIUnionBossBattleView>(), Views.PanelIsOpen<UITopMaskView>()));
+    }
+
+    [Fact]
+    public void TheNextHeroTakesOver_AndLeavingCostsNoAttackAndKeepsNoBonus()
+    {
+        var feared = RoleRoster.ByPower(null).First(role => UnionBossProxy.GetInstance().BossOf(limitBoss: false).Fears(role.RoleID));
+        StartFight(100, feared.RoleID);
+        var bonus = SystemsManager.GetInstance().unionBossBuffSystem;
+        Assert.NotEmpty(bonus.ParametersDic);
+        _game.Play(3);
+        var hero = GameServer.GetInstance().SlimeProtagonist!.CurRoleSprite!;
+
+        hero.Hp = -OperationData.One;
+
+        Assert.Equal((1, false), (Battle.Team.FirstLivingIndex, hero.IsDying));
+        Tap("Team/Exit");
+        _game.Play(2);
+        Assert.Equal(("Attack (3/3)", 0), (_game.TextOf("AttackWords"), Battle.GetCollectonUpRoleCount()));
+        Assert.True(BattleHooks.GetInstance().OnRoleWillDying(hero));
+    }
+
+    [Fact]
+    public void HelpShortensAResearchAcrossARestart_AndItsLevelRaisesThePower()
+    {
+        Wallet.Gain(Gears, 100, CurrencyObtainPass.GM);
+        Tap("Tech");
+        Tap("Start");
+        Tap("AskForHelp");
+        _game.Skip(TimeSpan.FromMinutes(1));
+        _game.Play(ChatProxy.REQUEST_INTERVAL + 1);
+        var left = UnionTechProxy.GetInstance().GetLeftTime();
+        Assert.InRange(left, 1, (19 * 60) - UnionTechProxy.HelpSkipTime);
+
+        _game.Restart();
+        Assert.InRange(UnionTechProxy.GetInstance().GetLeftTime(), 1, left);
+        var power = Player.GetInstance().GetCurrentFCV();
+        _game.Skip(TimeSpan.FromSeconds(left));
+        Views.Open<UIUnionTechView>();
+        _game.Play(2);
+
+        Assert.Equal(1, UnionTechProxy.GetInstance().GetLevel(FirstTech));
+        Assert.True(Player.GetInstance().GetCurrentFCV() > power);
+    }
+
+    [Fact]
+    public void AMessageIsHeldOnce_AFailedOneCanBeSentAgain_AndLeavingEmptiesTheChat()
+    {
+        var chat = ChatProxy.GetInstance();
+        Tap("UIUnionMainView/Chat");
+        _game.Host.Require<TextField>("Input").Value = "Hello";
+        _game.Network.Overrides["chat"] = TestNetwork.Refusal;
+        Tap("Send");
+        _game.Network.Overrides.Clear();
+        Tap("Send");
+        _game.Play(ChatProxy.REQUEST_INTERVAL);
+        Assert.Equal(
+            [ChatMsgType.NewMemberJoined, ChatMsgType.Text],
+            chat.UnionChatRecord.Where(message => message.IsOwn).Select(message => message.chatMsgType));
+
+        UnionProxy.GetInstance().RequestUnionQuit();
+        _game.Play(1);
+
+        Assert.Empty(chat.UnionChatRecord);
+        Assert.Equal((false, false), (Views.PanelIsOpen<UIChatView>(), Views.PanelIsOpen<UIUnionMainView>()));
+    }
+
+    private void StartFight(params int[] team)
+    {
+        Tap("UIUnionMainView/Boss");
+        Tap("UIUnionBossView/Attack");
+        Views.GetPanelView<UIUnionBossChooseRoleView>().Model.selectedRoleIDs.AddRange(team);
+        Tap("Save");
+        _game.Until(Views.PanelIsOpen<UIUnionBossBattleView>);
+    }
+
+    private void Tap(string widget)
+    {
+        _game.Tap(widget);
+        _game.Play(1);
+    }
+}
