@@ -76,6 +76,21 @@ public sealed class SprintTests : GrowthTest
     }
 
     [Fact]
+    public void ABagIsSoldUpToItsLimitWhetherOrNotAScreenWaitsForIt()
+    {
+        OpenSprints();
+        var (id, bags) = (Summons.Id, SprintTables.GiftBags(Summons.Type).ToList());
+        Tap(nameof(UISprintEntryView), $"Sprint{id}/Action", "GiftTab");
+        TapReward("Bag1/Video");
+        Tap("Bag2/Buy");
+        TapReward("Pay");
+        MSG_PAY_DISTRIBUTE_PRODUCTS.Post(bags[2].PaymentID);
+
+        Assert.Equal([2, 0, 1, 3, 3], bags.Select(bag => SprintGiftBagSubManager.RemainingPurchases(Summons, bag)));
+        Assert.Equal(5 + 20 + 60, Balance(Shoes));
+    }
+
+    [Fact]
     public void SpendingAndNewLevelsCountButGainsAndReplaysDoNot()
     {
         OpenSprints();

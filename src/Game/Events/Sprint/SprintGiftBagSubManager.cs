@@ -20,11 +20,12 @@ public static class SprintGiftBagSubManager
     }
 
     /// <summary>Grants a purchase that arrives while no screen is waiting for it.</summary>
-    public static void OnSendPackage(string productID)
+    [Grants(Acquisition.SprintGiftBag)]
+    public static void OnSendPackage(PaymentProductInfo product)
     {
         foreach (var type in Enum.GetValues<SprintType>().Skip(1))
         {
-            if (SprintTables.GiftBags(type).FirstOrDefault(bag => !bag.IsForVideo && bag.PaymentID == productID) is { } bought)
+            if (SprintTables.GiftBags(type).FirstOrDefault(bag => bag.PaymentID == product.CommodityId) is { } bought)
             {
                 Grant(SprintProxy.GetInstance().Data.SprintList.LastOrDefault(sprint => sprint.Type == type), bought);
                 return;

@@ -14,23 +14,27 @@ public sealed class UISprintGiftBagView : Widget
         line.Title.Format(bag.Title, bag.Level);
         line.Limit.Text = $"{Localization.Format("冲刺本地化key21")} ({left}/{bag.PurchaseTimes})";
         line.Rewards.ShowDrop(bag.DropID);
-        line.SoldOut.Active = left < 1;
         line.Video.Active = left > 0 && bag.IsForVideo;
-        line.Buy.Active = left > 0 && !bag.IsForVideo;
-        line.Price.Text = bag.IsForVideo ? "" : PayProxy.GetInstance().DisplayProductPrice(bag.PaymentID) ?? "";
-        line.Buy.Clicked.Set(() => PayProxy.GetInstance().PayInReal(bag.PaymentID, (isPaid, _) => OnPayDone(sprint, bag, isPaid), null));
-        line.Video.Show(SprintGiftBagSubManager.AdID, Localization.Format("冲刺本地化key05"));
-        line.Video.Clicked.Set(() =>
-            UIVideoPopupModel.Offer(SprintGiftBagSubManager.AdID, line.Title.Text, () => OnPayDone(sprint, bag, isPaid: true)));
-    }
-
-    private void OnPayDone(RTSSprintData sprint, SprintOutGiftBag bag, bool isPaid)
-    {
-        if (isPaid)
+        line.Buy.Active = !line.Video.Active;
+        if (left < 1)
         {
-            SprintGiftBagSubManager.Grant(sprint, bag);
+            line.Buy.ShowUnavailable();
+        }
+        else if (bag.IsForVideo)
+        {
+            line.Video.Show(SprintGiftBagSubManager.AdID, Localization.Format("冲刺本地化key05"));
+            line.Video.Clicked.Set(() => UIVideoPopupModel.Offer(SprintGiftBagSubManager.AdID, line.Title.Text, Grant));
+        }
+        else
+        {
+            line.Buy.ShowProduct(bag.PaymentID);
+            line.Buy.Clicked.Set(() => PayProxy.GetInstance().PayInReal(bag.PaymentID, Grant));
         }
 
-        Show(sprint);
+        void Grant()
+        {
+            SprintGiftBagSubManager.Grant(sprint, bag);
+            Show(sprint);
+        }
     }
 }
