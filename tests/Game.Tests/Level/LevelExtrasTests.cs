@@ -133,9 +133,11 @@ public sealed class LevelExtrasTests : LevelTest
             RoleProxy.GetInstance().AddOneRole(role, notify: false);
         }
 
-        var model = new UIChallengeFailedModel(LEVEL_TYPE_MAIN);
+        var shelves = Enumerable.Range(10, 4).Select(id => $"{id},shop_gift,{(id == soldOut ? 0 : 1400001)}");
+        TableDatas.LoadCsv("shop_shelves", "ID,ShopShelvesName,PackageIDs\n" + string.Join('\n', shelves));
+        var model = new UIChallengeFailedModel(LEVEL_TYPE_MAIN) { LacksMystics = lacksMystics };
 
-        Assert.Equal(first is { } shelf ? [shelf, 10, 20] : [10, 20], model.FindShelves(new Offers(lacksMystics, soldOut)));
+        Assert.Equal(first is { } shelf ? [shelf, 10] : [10], model.FindShelves());
         Assert.Equal([101, 199], model.FindAdvice().Select(advice => advice.ID));
     }
 
@@ -154,15 +156,4 @@ public sealed class LevelExtrasTests : LevelTest
     }
 
     private static OperationData Attack => Player.GetInstance().MainRoleProperty![COMBAT_ATTRIBUTE_ATTACK_POWER];
-
-    private sealed record Offers(bool LacksMystics, int SoldOut) : IDefeatOffers
-    {
-        public IEnumerable<int> ThemeShelves => [20];
-
-        public bool IsEffective(int shelfID) => shelfID != SoldOut;
-
-        public void Show(Widget place, IReadOnlyList<int> shelfIDs, int cardLimit, Scope owner, Action onPurchased)
-        {
-        }
-    }
 }

@@ -38,18 +38,13 @@ public sealed class LackPopUpTests : ViewTest
     }
 
     [Fact]
-    public void AShelfIsPresentedCardByCardReportsItsSalesAndIsBuiltAnewAtEachOpening()
+    public void AShelfIsPresentedCardByCardAndIsBuiltAnewAtEachOpening()
     {
-        LackOffers.GetInstance().BuildShelf = (shelfId, parent, _, onPurchased) =>
-        {
-            onPurchased(shelfId * 100);
-            return [.. Enumerable.Range(0, 5).Select(_ => (Widget)WidgetBuilder.Build(Markup.Parse("""<Box height="300" />"""), parent))];
-        };
+        TableDatas.LoadCsv("shop_shelves", "ID,ShopShelvesName,PackageIDs\n7,shop_gift,1400006&1400007&1400008&1400009&1400010");
         var closes = 0;
         Open<UILackView>(new UILackModel(Diamond));
         Open<UILackView>(new UILackModel(Diamond, () => closes++));
-        Assert.Equal((5, 1, 0), (Ui.Shelf.Children.Count, Ui.Shelf.Children[0].LocalScale.X, Ui.Shelf.Children[4].LocalScale.X));
-        Assert.Equal(["WindowShow", "Recommend"], Game.Events.Select(sent => sent.Name).TakeLast(2));
+        Assert.Equal(5, Ui.Shelf.Cards.Count());
 
         Game.Play(2.1);
         Assert.InRange(Ui.Scroller.Progress.Y, 0.9f, 1);

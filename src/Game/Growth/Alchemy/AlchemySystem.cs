@@ -95,6 +95,9 @@ public sealed partial class AlchemySystem : ArchiveStore<AlchemySystem, RTSAlche
         }, null);
     }
 
+    [Grants(Acquisition.AlchemyVip)]
+    public static void GrantVip(PaymentProductInfo product) => GetInstance().OnBuyVip();
+
     public void OnBuyVip()
     {
         if (IsVip)

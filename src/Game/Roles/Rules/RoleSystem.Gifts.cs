@@ -43,6 +43,14 @@ public sealed partial class RoleSystem
     public bool SendRisingStarPackage_theme(int starNum) =>
         DeliverPackage(tableDatas.GetRisingStarTableData(SystemsManager.GetInstance().Theme?.SpecialRoleID ?? 0, starNum));
 
+    [Grants(Acquisition.RisingStarPackage)]
+    private static void Deliver(PaymentProductInfo product) =>
+        SystemsManager.GetInstance().roleSystem.SendRisingStarPackage(product.GameProductID);
+
+    [Grants(Acquisition.ThemeRisingStarPackage)]
+    private static void DeliverThemed(PaymentProductInfo product) =>
+        SystemsManager.GetInstance().roleSystem.SendRisingStarPackage_theme(product.GameProductID);
+
     private static void Grant(int dropID)
     {
         var result = DropSystem.GetInstance().Drop(dropID, CurrencyObtainPass.角色升星, DropFlag.Default);

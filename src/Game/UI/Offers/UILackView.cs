@@ -56,26 +56,23 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
 
     private void ShowShelf(int currency)
     {
-        var shelf = Ui.Shelf;
-        OpenScope.Defer(() => shelf.Children.ToList().ForEach(block => block.DestroyNow()));
-        var build = Model.shelfId > 0 ? LackOffers.GetInstance().BuildShelf : null;
-        var cards = build?.Invoke(Model.shelfId, shelf, OpenScope, paymentId =>
-            BIEventHelper.SendEvent("Recommend", ("recommend_source", currency), ("recommend_payid", paymentId))) ?? [];
-        shelf.Active = cards.Count > 0;
-        if (shelf.Active)
+        Ui.Shelf.OnOpen([Model.shelfId], OpenScope, (packageID, success) =>
         {
-            PresentCards(cards);
+            if (success)
+            {
+                var paymentID = Rows<ShopPackage>.Get(packageID).paymentID;
+                BIEventHelper.SendEvent("Recommend", ("recommend_source", currency), ("recommend_payid", paymentID));
+            }
+        });
+        if (Ui.Shelf.Active)
+        {
+            PresentCards([.. Ui.Shelf.Cards]);
         }
     }
 
-    // The cards pop up in turn, and the list runs down to the last and back, so that none goes unseen.
+    // The list runs down to the last card and back, so that none goes unseen.
     private void PresentCards(IReadOnlyList<Widget> cards)
     {
-        foreach (var (index, card) in cards.Index())
-        {
-            card.PopIn(from: 0, delay: index * CardSeconds);
-        }
-
         var list = Ui.Scroller;
         OpenScope.After((long)(Math.Max(cards.Count - CardsInView, 0) * CardSeconds * 1000), () =>
             list.GlideTo(list.MaxOffset, cards.Count * CardSeconds).OwnedBy(OpenScope)

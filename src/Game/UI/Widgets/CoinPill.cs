@@ -19,7 +19,7 @@ public sealed class CoinPill : Button
             if (field != value)
             {
                 field = value;
-                _hasWaysToMore = LackOffers.GetInstance().HasWaysTo(value);
+                _hasWaysToMore = UILackModel.HasWaysTo(value);
                 UIHelper.SetCoinIcon(Parts.Icon, value);
                 ShowPlus();
                 Invalidate();

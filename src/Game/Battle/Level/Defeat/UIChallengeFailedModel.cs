@@ -23,13 +23,16 @@ public sealed class UIChallengeFailedModel : UIModel
     /// <summary>Null after a defeat in the street.</summary>
     public StandingBoss? Boss { get; init; }
 
+    /// <summary>Whether the holy realm has places for more spirits than the player owns.</summary>
+    public bool LacksMystics { get; init; }
+
     public int CardLimit => _row?.CardLimit ?? 0;
 
     /// <summary>The advice whose features are open; what can be acted on right now comes first.</summary>
     public List<DefeatAdvice> FindAdvice() => [.. (_row?.Advice ?? []).Where(advice => advice.IsShown).OrderBy(advice => !advice.IsReady)];
 
-    /// <summary>The first conditional shelf that fits the player, then the default shelf, then those of a theme.</summary>
-    public List<int> FindShelves(IDefeatOffers offers)
+    /// <summary>The first conditional shelf that fits the player, then the default shelf.</summary>
+    public List<int> FindShelves()
     {
         if (_row == null)
         {
@@ -39,13 +42,15 @@ public sealed class UIChallengeFailedModel : UIModel
         (int Shelf, bool Fits)[] conditions =
         [
             (_row.ConditionShelves1, RoleProxy.GetInstance().GetAllOwnedRoleCount() < SmallTeam),
-            (_row.ConditionShelves2, offers.LacksMystics),
+            (_row.ConditionShelves2, LacksMystics),
             (_row.ConditionShelves3, SystemsManager.Current.PropGrowthSystem.CheckAllPropsNoneQualityBeyond6()),
         ];
-        var fitting = conditions.Where(it => it.Shelf > 0 && it.Fits && offers.IsEffective(it.Shelf)).Select(it => it.Shelf).Take(1);
-        return [.. fitting, _row.DefeatShop, .. offers.ThemeShelves];
+        var fitting = conditions.Where(it => it.Shelf > 0 && it.Fits && IsEffective(it.Shelf)).Select(it => it.Shelf).Take(1);
+        return [.. fitting, _row.DefeatShop];
     }
 
     // The endless dungeon pays its waves when the window closes, so a window that is never shown must still pay.
     public override void OnDropped() => OnCloseCB?.Invoke();
+
+    private static bool IsEffective(int shelfID) => !ShopSystem.GetInstance().CheckAllPackagesSoldOutOrOffShelfInSpecialShelf(shelfID);
 }

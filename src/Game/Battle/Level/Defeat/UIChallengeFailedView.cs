@@ -25,8 +25,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
 
     protected override void OnOpenFunction()
     {
-        UIManager.GetInstance().Close("UIShopShelfPopup1View");
-        UIManager.GetInstance().Close("UIShopShelfPopupView");
+        UIManager.GetInstance().Close<UIShopShelfPopupView>();
 
         // The defeat's toast would lie across the window, whose title says the same.
         UIManager.GetInstance().Close<UITipsView>();
@@ -34,11 +33,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
         List<DefeatAdvice> advice = Model.FindAdvice();
         Ui.Rows.Show(advice, (row, item) => ShowAdvice(row, item, isBest: item == advice[0] && item.IsReady));
         FlyRowsIn();
-        if (LevelModes.Find<IDefeatOffers>() is { } offers)
-        {
-            offers.Show(Ui.Offers, Model.FindShelves(offers), Model.CardLimit, OpenScope, CloseSelf);
-        }
-
+        Ui.Offers.OnOpen(Model.FindShelves(), OpenScope, OnPurchasedCB, Model.CardLimit);
         BIEventHelper.SendEvent("WindowShow", ("window_id", WindowID));
     }
 
@@ -55,6 +50,14 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
     }
 
     protected override void OnCloseFunction() => Model.OnCloseCB?.Invoke();
+
+    private void OnPurchasedCB(int packageID, bool success)
+    {
+        if (success)
+        {
+            CloseSelf();
+        }
+    }
 
     private void ShowFigures()
     {

@@ -26,7 +26,7 @@ public sealed class UIShopBannerCard : UIShopCard_Base
         Parts.Quota.Text = Quota.Length > 0 ? Localization.Format("shop_quota", Quota) : "";
         Parts.Switch.Active = Package.layoutType == ShopPackageLayout.AdvancedPanel_3Goods_SwitchGoods && ShelfID > 0;
         Parts.Switch.Clicked.Set(() =>
-            UIManager.GetInstance().Open("UIShopSwitchGoodsPopupView", new UIShopSwitchGoodsPopupModel(ShelfID, Package.id)));
+            UIManager.GetInstance().Open<UIShopSwitchGoodsPopupView>(new UIShopSwitchGoodsPopupModel(ShelfID, Package.id)));
     }
 
     protected override void ShowTimeLeft(string text) => ShowBadge(Parts.Clock, Parts.TimeLeft, text);

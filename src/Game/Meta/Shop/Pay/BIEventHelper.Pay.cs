@@ -2,13 +2,12 @@ public static partial class BIEventHelper
 {
     public static void SendTrackrEvenueEvent(PaymentProductInfo product, StoreListing? listing, StorePurchase purchase) => SendEvent(
         "trackrevenue",
-        ("item_id", product.CommodityId),
-        ("item_name", listing?.Title),
-        ("usd_price", product.CentOfUSDPrice),
-        ("price", listing?.Price),
+        ("bi_item_id", product.CommodityId),
+        ("bi_item_name", listing?.Title ?? ""),
+        ("usdprice", product.CentOfUSDPrice),
+        ("price", (int)Math.Round((listing?.Price ?? 0) * 100)),
         ("currency", listing?.CurrencyCode),
-        ("is_test", purchase.IsTest),
-        ("shop_type", product.ProductType),
-        ("goods_id", product.GameProductID),
-        ("order_id", purchase.OrderID));
+        ("istest", purchase.IsTest),
+        ("third_order_id", purchase.OrderID),
+        ("status", "0"));
 }

@@ -11,6 +11,11 @@ public sealed partial class ShopSystem
     public const int PopupShelfID_Saizi = 1100005;
 
     private const int AdFreeWindowID = 9;
+    private const int QuietSeconds = 10 * TimeHelper.SecondsPerMinute;
+
+    /// <summary>Whether an offer may open unasked: not in a new player's first minutes, nor in a run that skips the story.</summary>
+    public static bool MayInterrupt =>
+        !StoryTeller.GetInstance().IsMuted && TimeHelper.GetTimeStamp() - TimeProxy.GetInstance().FirstPlayTimeStamp > QuietSeconds;
 
     /// <summary>False, and nothing opens, when the shelf may not be shown now.</summary>
     public bool OpenShopShlefPopupView(int shopShelfID, Action? onClose = null, Action<int, bool>? onPurchasedDone = null) =>
@@ -33,7 +38,7 @@ public sealed partial class ShopSystem
 
     public void OpenPopupShelf_ADFree()
     {
-        if (!AdProxy.GetInstance().IsAdVip && OpenShopShlefPopupView(PopupShelfID_ADFree))
+        if (MayInterrupt && !AdProxy.GetInstance().IsAdVip && OpenShopShlefPopupView(PopupShelfID_ADFree))
         {
             BIEventHelper.SendEvent("WindowShow", ("window_id", AdFreeWindowID));
         }
@@ -48,4 +53,25 @@ public sealed partial class ShopSystem
     }
 
     public void OpenLevelPackageShelf() => OpenShopShlefPopupView(PopupShelfID_Level);
+
+    /// <summary>Opens the pop-up packages if any is due.</summary>
+    public bool OpenPopupPackage_Login()
+    {
+        if (!SystemManagement.IsSystemOpen(SystemIds.ShopPackages) || UIPopUpPackageView.FindDue().Count == 0)
+        {
+            return false;
+        }
+
+        UIManager.GetInstance().Open<UIPopUpPackageView>(new UIModel { onlyInPopupQueue = true });
+        return true;
+    }
+
+    [GameStep(GamePhase.StartUp, 52, 7)]
+    private void OfferAtLogin()
+    {
+        if (MayInterrupt)
+        {
+            OpenPopupPackage_Login();
+        }
+    }
 }

@@ -51,6 +51,7 @@ public sealed partial class ShopSystem
             Store.CollectFirstPurchaseGift();
         }
 
+        ChargeDaySystem.GetInstance().OnBuySuccessByReissue(packageID);
         var goods = DropSystem.GetInstance().Drop(package.goodsID, CurrencyObtainPass.商店);
         BIEventHelper.SendEvent("buy_shop_package",
             ("package_id", packageID), ("layout", (int)package.layoutType), ("cost_price", package.price), ("cost_type", package.currencyType));

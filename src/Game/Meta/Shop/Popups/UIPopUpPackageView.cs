@@ -1,0 +1,32 @@
+/// <summary>Offers the packages that come up once, once a day or once a week.</summary>
+public sealed class UIPopUpPackageView : UIBaseView<UIPopUpPackageComponents>
+{
+    private const int Daily = 2;
+    private const int Weekly = 3;
+
+    public static List<ShopPackage> FindDue() =>
+        [.. ShopSystem.GetInstance().tableDatas.GetPopUpShopPackageTableData().Where(ShopSystem.GetInstance().CanBuy).Where(IsDue)];
+
+    public override UIModel? CreateSample()
+    {
+        SystemManagement.GetInstance().OpenSystemByGM();
+        return null;
+    }
+
+    protected override void OnOpenFunction()
+    {
+        Ui.Offers.Show(FindDue(), (offer, package) =>
+        {
+            offer.Root.Init(0, package.id);
+            ShopProxy.GetInstance().SetPopUpPackageTime(package.id);
+        });
+        Ui.Offers.Parent.Cascade();
+    }
+
+    private static bool IsDue(ShopPackage package) => ShopProxy.GetInstance().GetPopUpPackageTime(package.id) switch
+    {
+        ShopProxy.NeverOffered => true,
+        var offered when package.popUp_Type == Daily => offered < TimeHelper.GetTimeStamp_Zero(),
+        var offered => package.popUp_Type == Weekly && offered < TimeHelper.GetTimeStamp_WeekZero(),
+    };
+}

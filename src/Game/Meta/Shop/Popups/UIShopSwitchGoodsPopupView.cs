@@ -1,0 +1,23 @@
+/// <summary>Lets the player choose whose package a shelf shows; closing it is the confirmation.</summary>
+public sealed class UIShopSwitchGoodsPopupView : UIBaseView<UIShopSwitchGoodsPopupComponents, UIShopSwitchGoodsPopupModel>
+{
+    public override UIModel CreateSample() => new UIShopSwitchGoodsPopupModel(Rows<ShopLeadPack>.All[0].ShelfIDs[0], 0);
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var candidates = Rows<ShopLeadPack>.All.Where(pack => pack.ShelfIDs.Contains(Model.CurrentSelectShelfID)
+            && ShopSystem.GetInstance().CheckPackage(pack.PackageID) == OnOffShelfStatus.OnShelf);
+        Ui.Choices.Show([.. candidates], (choice, pack) =>
+        {
+            choice.Root.Show(pack.ShowsPieces ? DropContentItemType.RolePiece : DropContentItemType.Role, pack.LeadID);
+            choice.Root.IsChosen = pack.PackageID == Model.CurrentSelectPackageID;
+            choice.Root.Clicked.Set(() =>
+            {
+                Model.CurrentSelectPackageID = pack.PackageID;
+                RefreshLocalizationFunction();
+            });
+        });
+    }
+
+    protected override void OnCloseFunction() => MSG_SHOP_SWITCH_GOODS_SELECT.Post(Model.CurrentSelectShelfID, Model.CurrentSelectPackageID);
+}
