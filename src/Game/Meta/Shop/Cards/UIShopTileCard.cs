@@ -3,7 +3,7 @@ public sealed class UIShopTileCard : UIShopCard_Base
 {
     public const float TileHeight = 300;
 
-    private const float GoodsWidth = 270;
+    private const float GoodsWidth = 216;
     private const float LargestGoods = 136;
     private const float SoldOutAlpha = 0.45f;
 
