@@ -10,7 +10,7 @@ public sealed class SummonTests : GrowthTest
         Unlock(SystemIds.ShopTab, SystemIds.Summon, SystemIds.SummonEquipment);
         Give(CURRENCY_TYPE_DIAMOND, 1900 - Balance(CURRENCY_TYPE_DIAMOND));
         SummonSystem.GetInstance().Summon(PROP_TYPE_EQUIPMENT, SummonSystemTableDatas.SummonType.SummonTimes_35);
-        Game.Play(5);
+        Game.Play(3);
         Assert.Equal((35, 1900), (GearSummons, Balance(CURRENCY_TYPE_DIAMOND)));
         Assert.All([4001, 4004, 5001, 5004], id => Assert.True(SystemsManager.GetInstance().PropGrowthSystem.OwnOneProp(id)));
         Assert.Equal("2", Game.TextOf("NewLevel"));

@@ -14,7 +14,14 @@ public sealed class VipTests : GrowthTest
         Tap(nameof(UIVipEntryView), "Buy", "Pay");
         Game.Play(2);
         Tap("Receive");
-        Assert.Equal((diamonds + 100, true), (Balance(CURRENCY_TYPE_DIAMOND), DoubleSpeedCombatSystem.HasCard));
+        Assert.Equal(diamonds + 100, Balance(CURRENCY_TYPE_DIAMOND));
+
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        Game.Play(1);
+        Tap(nameof(UIDoubleSpeedEntryView));
+        var switched = Time.Scale;
+        Tap(nameof(UIDoubleSpeedEntryView));
+        Assert.Equal((2f, 1f, 0), (switched, Time.Scale, AdProxy.GetInstance().AllPlayTimes));
 
         Sleep(4 * 24);
         Assert.Equal(4, VipProxy.GetInstance().GetReceiveTimes());

@@ -47,6 +47,7 @@ public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
     protected override void RefreshLocalizationFunction()
     {
         Ui.Timer.Text = TimeLeft;
+        Ui.Clock.Active = TimeLeft.Length > 0;
         Ui.Board.Refresh();
     }
 
