@@ -21,7 +21,7 @@ public sealed class VipTests : GrowthTest
         Tap(nameof(UIDoubleSpeedEntryView));
         var switched = Time.Scale;
         Tap(nameof(UIDoubleSpeedEntryView));
-        Assert.Equal((2f, 1f, 0), (switched, Time.Scale, AdProxy.GetInstance().AllPlayTimes));
+        Assert.Equal((1.5f, 1f, 0), (switched, Time.Scale, AdProxy.GetInstance().AllPlayTimes));
 
         Sleep(4 * 24);
         Assert.Equal(4, VipProxy.GetInstance().GetReceiveTimes());

@@ -33,7 +33,8 @@ public sealed class UIVipView : UIBaseView<UIVipComponents>
         Ui.Daily.ShowDrop(Card.DailyBuff.DailyDropID);
         Ui.Receive.Active = Ui.ReceiveDot.ActiveValue = times > 0;
         Ui.Receive.Text = Localization.Format("VIP会员key04", times, 1);
-        Ui.Received.Active = times == 0 && VipProxy.IsRunning;
+        Ui.Received.Active = times == 0;
+        Ui.Received.Key = VipProxy.IsRunning ? "VIP会员key05" : "vip_every_day";
         Ui.Buy.Active = !VipProxy.IsRunning;
         Ui.Buy.ShowProduct(Card.Package.paymentID);
         Ui.DaysLeft.Active = VipProxy.IsRunning;
