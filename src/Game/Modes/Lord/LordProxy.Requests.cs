@@ -55,18 +55,26 @@ public sealed partial class LordProxy
     /// <param name="api">The list's request.</param>
     /// <param name="refreshType">0 for the list as it is, 1 for a free refresh and 2 for a paid one.</param>
     /// <param name="onList">Runs only when it has come.</param>
-    public void ReqList(string api, int refreshType, Action<List<SlavePlayerInfo>> onList) => PvpRequests.PostMasked<LordPlayerList>(
-        api,
-        reply =>
+    public void ReqList(string api, int refreshType, Action<List<SlavePlayerInfo>> onList)
+    {
+        (string, string)[] fields = [PowerField, ("refresh", $"{refreshType > 0}"), ("refreshType", $"{refreshType}")];
+        if (refreshType > 0)
+        {
+            PvpRequests.PostMasked<LordPlayerList>(api, OnReply, fields);
+        }
+        else
+        {
+            PvpRequests.Post<LordPlayerList>(api, OnReply, fields);
+        }
+
+        void OnReply(LordPlayerList? reply)
         {
             if (IsAccepted(reply?.Result))
             {
                 onList(reply!.LordInfo);
             }
-        },
-        PowerField,
-        ("refresh", $"{refreshType > 0}"),
-        ("refreshType", $"{refreshType}"));
+        }
+    }
 
     public void ReqFree(string targetUid) => PvpRequests.PostMasked<LordHelp>(
         "lordpardon",

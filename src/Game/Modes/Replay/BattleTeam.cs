@@ -138,7 +138,9 @@ public sealed class BattleTeam
         unit.EquipSkills(role.skillTableDatas
             .Where(skill => skill is not RoleDeathSkillTableData && skill.LevelAt(level, stars) > 0).SelectMany(skill => skill.SkillIDs));
         unit.EquipSkills(Info.SkillIds);
-        unit.EquipSkills(row.SkillIds);
+        var weapon = Info.GodWeaponAvatarId;
+        var weaponAttacks = weapon > 0 ? GodWeaponProxy.GetInstance().GodWeaponNormalAttackSkillIDs(weapon) : null;
+        unit.EquipSkills(weaponAttacks ?? row.SkillIds);
         foreach (var gift in Info.DeathSkillInfos.Values.Where(gift => gift.LastTimes > 0))
         {
             gift.LastTimes--;

@@ -17,7 +17,7 @@ public static class PvpRequests
         var asker = User.UserID;
         NetWorkHelper.UserPostRequest(api, TimeOut, fields.ToDictionary(), (stage, text, _) =>
         {
-            if (stage == ConnectStage.Wait || asker != User.UserID || GameControl.GetCurrentStateId() < GameConstants.GAME_STATE_LEVEL)
+            if (stage == ConnectStage.Wait || asker != User.UserID || !Player.GetInstance().IsLoaded)
             {
                 return;
             }
