@@ -10,7 +10,8 @@ public abstract class MemberApi(UnionHall hall) : IGameApi
 
     public object Handle(ApiCall call) => Hall.AsMember(call.UserId, (union, member) => Handle(call, union, member));
 
-    protected static void Require(bool condition, UnionResult refusal = UnionResult.NotAllowed) => UnionException.Unless(condition, refusal);
+    protected static void Require(bool condition, UnionResult refusal = UnionResult.NotAllowed) =>
+        UnionException.Unless(condition, refusal);
 
     protected static object BossReply(Union union, UnionMember member, int signValue = 0) => new
     {

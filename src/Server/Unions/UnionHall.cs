@@ -71,11 +71,13 @@ public sealed class UnionHall(
     {
         name = name.Trim();
         UnionException.Unless(name.Length > 0 && name.Length <= UnionRules.NameLength && !name.Any(char.IsControl), UnionResult.BadValue);
-        UnionException.Unless(!unions.All().Exists(union => union.Name.Equals(name, StringComparison.OrdinalIgnoreCase)), UnionResult.NameTaken);
+        var isTaken = unions.All().Exists(union => union.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        UnionException.Unless(!isTaken, UnionResult.NameTaken);
         return name;
     }
 
-    public static int CheckFlag(long id) => id >= 1 && id <= UnionRules.FlagCount ? (int)id : throw new UnionException(UnionResult.BadValue);
+    public static int CheckFlag(long id) =>
+        id >= 1 && id <= UnionRules.FlagCount ? (int)id : throw new UnionException(UnionResult.BadValue);
 
     public object Applications(Union union, long page) => new
     {

@@ -36,9 +36,9 @@ public sealed class UnionRobots(RobotRoster robots, UnionStore unions, UnionDeed
         {
             Lead(union, leader, random, now);
         }
-        else if (random.Next(union.Members.Count < SmallUnion ? 2 : 90) == 0)
+        else if (random.Next(union.Members.Count < SmallUnion ? 1 : 45) == 0)
         {
-            Apply(union, robots.All[^random.Next(1, RobotRoster.Count / 3)].UserId, now);
+            Apply(union, robots.All[random.Next(RobotRoster.Count)].UserId, now);
         }
 
         if (crew.Count == 0)
@@ -61,7 +61,8 @@ public sealed class UnionRobots(RobotRoster robots, UnionStore unions, UnionDeed
             Welcome(union, applicant, now);
         }
 
-        if (UnionDeeds.CanOpenLimitBoss(union, now) && (union.Members.Exists(member => member.SendLeaderTimes > 0) || random.Next(180) == 0))
+        var isAsked = union.Members.Exists(member => member.SendLeaderTimes > 0);
+        if (UnionDeeds.CanOpenLimitBoss(union, now) && (isAsked || random.Next(180) == 0))
         {
             deeds.OpenLimitBoss(union, leader, now);
         }

@@ -10,6 +10,7 @@ namespace Server.Unions;
 public sealed class UnionStore
 {
     private const int FirstId = 1001;
+    private const int MostFounders = 17;
 
     private static readonly string[] RobotUnions =
     [
@@ -31,7 +32,8 @@ public sealed class UnionStore
             """);
         if (database.Number("SELECT count(*) FROM unions") == 0)
         {
-            database.Transaction(() => RobotUnions.Select((name, index) => Found(name, index, clock.GetUtcNow().ToUnixTimeSeconds())).Count());
+            var now = clock.GetUtcNow().ToUnixTimeSeconds();
+            database.Transaction(() => RobotUnions.Select((name, index) => Found(name, index, now)).ToList());
         }
     }
 
@@ -57,8 +59,11 @@ public sealed class UnionStore
         if (union.Members.Count == 0)
         {
             _database.Execute("DELETE FROM unions WHERE id = ?1", union.Id);
+            return;
         }
-        else if (_database.Execute("UPDATE unions SET state = ?2 WHERE id = ?1 AND state != ?2", union.Id, JsonConvert.SerializeObject(union)) > 0)
+
+        var state = JsonConvert.SerializeObject(union);
+        if (_database.Execute("UPDATE unions SET state = ?2 WHERE id = ?1 AND state != ?2", union.Id, state) > 0)
         {
             _database.Execute("DELETE FROM union_members WHERE union_id = ?1", union.Id);
             union.Members.ForEach(member => _database.Execute("INSERT INTO union_members VALUES (?1, ?2)", member.UserId, union.Id));
@@ -83,7 +88,6 @@ public sealed class UnionStore
 
     private Union Found(string name, int index, long now)
     {
-        const int RobotsSetAside = 17;
         var union = new Union
         {
             Name = name,
@@ -94,7 +98,10 @@ public sealed class UnionStore
             Lv = 1 + (index * 7 % 4),
             Exp = index * 37,
         };
-        foreach (var (place, robot) in _robots.All.Skip(index * RobotsSetAside).Take(RobotsSetAside - (index * 5 % 7)).Index())
+
+        // The strongest robots are dealt out in turn, so that every union has some veterans.
+        var dealt = _robots.All.OrderByDescending(robot => robot.MainLevel(0)).Where((_, rank) => rank % RobotUnions.Length == index);
+        foreach (var (place, robot) in dealt.Take(MostFounders - (index * 5 % 7)).Index())
         {
             union.Admit(robot.UserId, now, (UnionJob)Math.Min(place, (int)UnionJob.Member));
         }

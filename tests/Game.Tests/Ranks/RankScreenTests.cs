@@ -92,6 +92,33 @@ public sealed class RankScreenTests : HomeTest
         Assert.Equal((false, false), (Game.IsShown("RewardBtn"), SettingSystem.GetInstance().RedPoint_Rank(out _)));
     }
 
+    [Fact]
+    public void TheOwnRankIsKnownAfterTheFirstAnswer_AndOnlyAForcedRequestSkipsTheCoolDown()
+    {
+        var ranks = RankSystem.GetInstance();
+        Game.Network.Overrides[Api] = TestNetwork.Reply("""{ "SelfRank": 4 }""");
+        Unlock(SystemIds.Leaderboards);
+        Assert.Equal(ServerRankData.Unlisted, ranks.GetMyRank(RankType.STAGE));
+        Game.Play(1);
+        Assert.Equal((4, 1), (ranks.GetMyRank(RankType.STAGE), Requests));
+
+        ServerRankData? heard = null;
+        Game.Network.Overrides[Api] = TestNetwork.Reply("""{ "Result": 50011 }""");
+        ranks.RequestDataForce(RankType.STAGE, data => heard = data);
+        Game.Play(1);
+        Assert.Equal((2, 0), (Requests, heard?.rankData.Count));
+    }
+
+    [Fact]
+    public void ThePresentScoreMovesThePlayerAmongTheRows()
+    {
+        ScoreRank[] rows = [new() { Score = 30 }, new() { Score = 10 }, new() { Score = 5, Uid = User.UserID }, new() { Score = 3 }];
+
+        var data = ServerRankData.AroundOwnScore(2, rows, own => own.Score = 20, row => row.Score);
+
+        Assert.Equal((1, "30 20 10 3"), (data.selfRank, string.Join(' ', data.rankData.Select(row => row.GetInfo()))));
+    }
+
     private void OpenRanks()
     {
         Unlock(SystemIds.Leaderboards);

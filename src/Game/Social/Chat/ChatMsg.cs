@@ -45,7 +45,8 @@ public sealed class ChatMsg : Column
         var lifetime = isSponsor ? UnionBossProxy.DoubleSignSeconds : UnionBossProxy.LimitBossLiveTime;
         Parts.Picture.Show(isSponsor ? "icon-gift" : "icon-at-boss");
         Parts.Bar.Value = isPrompt ? 1 : (float)message.SecondsLeft / lifetime;
-        Parts.Progress.Text = isPrompt ? "100%" : Localization.Format("联盟本地化key62", TimeHelper.GeneralTimeFormat_2Parts(message.SecondsLeft));
+        Parts.Progress.Text = isPrompt ? "100%"
+            : Localization.Format("联盟本地化key62", TimeHelper.GeneralTimeFormat_2Parts(message.SecondsLeft));
         Parts.Interact.Key = isPrompt ? "工会Bosskey08" : isSponsor ? "联盟本地化key63" : "联盟本地化key66";
         Parts.Interact.Interactable = !isPrompt || bosses.SlefCouldOpenBoss();
         Parts.Interact.Clicked.Set(() => bosses.AskBossInfo(() => UIUnionBossView.Show(limitBoss: true)));

@@ -7,7 +7,8 @@ public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComp
 
     private static IEnumerable<string> Receivable => Box.SortedMails.Where(mail => mail.HoldsReward && !mail.IsAd).Select(mail => mail.ID);
 
-    private static IEnumerable<string> Removable => Box.SortedMails.Where(mail => mail.HasRead && !mail.HoldsReward).Select(mail => mail.ID);
+    private static IEnumerable<string> Removable =>
+        Box.SortedMails.Where(mail => mail.HasRead && !mail.HoldsReward).Select(mail => mail.ID);
 
     public static string AgeText(long seconds) => (seconds / TimeHelper.SecondsPerDay) switch
     {
@@ -22,7 +23,10 @@ public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComp
         Ui.ReceiveAll.Clicked.Add(() =>
         {
             Box.TryReceiveMails(Receivable);
-            UIManager.GetInstance().GetPanelView<UISettingView>().ShowGuideClickHand(false);
+            if (UIManager.GetInstance().PanelIsOpen<UISettingView>())
+            {
+                UIManager.GetInstance().GetPanelView<UISettingView>().ShowGuideClickHand(false);
+            }
         });
     }
 

@@ -75,7 +75,8 @@ public sealed class UnionBossBattle : SingletonObject<UnionBossBattle>, IChangeU
     {
         var damage = Tracker.totleDamage;
         var broken = Stages.Where(stage => stage.hp <= damage).ToList();
-        var rewards = DropSystemHelper.CreateResultByMergeSimilarItems(DropSystemHelper.GetGroupResult(broken.Select(stage => stage.dropID)));
+        var rewards = DropSystemHelper.CreateResultByMergeSimilarItems(
+            DropSystemHelper.GetGroupResult(broken.Select(stage => stage.dropID)));
         _fight.Dispose();
         BIEventHelper.SendUnionBoss(Boss.ID, Boss.BossType, broken.Count > 0 ? broken[^1].level : -1);
         var result = new UIUnionBossResultModel(damage, broken.Count, rewards, onClose);

@@ -195,7 +195,8 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     {
         baseInfo = new UnionBaseInfo { Id = "1001", Name = "Big Feet Club", Icon = 1, Lv = 2, Exp = 1200, PeopleNumber = 2 };
         self = ServerRank.GetMyInfo<UnionRank>();
-        playerList = [self, new UnionRank { Uid = "7", NickName = "Pebbles", Job = UnionJob.Member, LastTime = TimeHelper.GetTimeStamp_UTC() }];
+        var seen = TimeHelper.GetTimeStamp_UTC();
+        playerList = [self, new UnionRank { Uid = "7", NickName = "Pebbles", Job = UnionJob.Member, LastTime = seen }];
     }
 
     private static void OpenPopup_First()

@@ -1,4 +1,4 @@
-/// <summary>The levels of the union techs and the one research that may run. They are the player's own, whatever union they are in.</summary>
+/// <summary>The levels of the union techs and the one research that may run. They stay with the player, in any union.</summary>
 public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
 {
     public const int COST_ITEM_ID = GameConstants.CURRENCY_TYPE_UNION_TECHOLOGY_COIN;

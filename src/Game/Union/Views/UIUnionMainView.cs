@@ -34,7 +34,8 @@ public sealed class UIUnionMainView : UnionView<UIUnionMainComponents>
     protected override void RefreshLocalizationFunction()
     {
         Ui.Banner.Show(Union.baseInfo);
-        Ui.Crowd.Show([.. Union.playerList.Take(ShownMembers)], static (place, member) => place.Root.Show(member.Look(), withVipBadge: false));
+        Ui.Crowd.Show(
+            [.. Union.playerList.Take(ShownMembers)], static (place, member) => place.Root.Show(member.Look(), withVipBadge: false));
         Ui.Notice.Text = UnionTableDatas.NoticeOf(Union.baseInfo);
         Ui.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
         ShowLastWords();

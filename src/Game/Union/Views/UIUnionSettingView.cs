@@ -27,7 +27,8 @@ public sealed class UIUnionSettingView : UnionView<UIUnionSettingComponents>
         Ui.Notice.Text = UnionTableDatas.NoticeOf(union);
         Ui.JoinMode.Options = [UnionTableDatas.GetJoinModeName(0), UnionTableDatas.GetJoinModeName(1)];
         Ui.JoinMode.SetSilently(union.AddCondition);
-        Ui.LevelLimit.Options = [.. Enumerable.Range(0, UnionTableDatas.RestrictionCount + 1).Select(UnionTableDatas.GetLevelConditionDesc)];
+        Ui.LevelLimit.Options =
+            [.. Enumerable.Range(0, UnionTableDatas.RestrictionCount + 1).Select(UnionTableDatas.GetLevelConditionDesc)];
         Ui.LevelLimit.SetSilently(union.LevelCondition);
         ShowButtons();
     }

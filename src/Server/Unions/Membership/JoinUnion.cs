@@ -10,7 +10,9 @@ public sealed class JoinUnion(UnionHall hall, UnionStore unions) : IGameApi
     public object Handle(ApiCall call) => hall.Answer(() =>
     {
         hall.RequireNoUnion(call.UserId);
-        var union = unions.Find(call.Number("unionId")) is { Members.Count: > 0 } found ? found : throw new UnionException(UnionResult.NotFound);
+        var union = unions.Find(call.Number("unionId")) is { Members.Count: > 0 } found
+            ? found
+            : throw new UnionException(UnionResult.NotFound);
         hall.CatchUp(union);
         UnionException.Unless(union.HasRoom(), UnionResult.Full);
         UnionException.Unless(hall.MeetsRestriction(union, call.UserId), UnionResult.LevelTooLow);

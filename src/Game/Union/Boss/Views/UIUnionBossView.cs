@@ -49,7 +49,8 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
             place.Beaten.Active = other.BossType < boss.BossType || Bosses.ShieldOf(limitBoss: false) < 1;
         });
         Ui.Attack.Interactable = Bosses.CouldAttack(IsLimitTab);
-        Ui.AttackWords.Text = $"{Localization.Format("工会Bosskey11")} ({Bosses.AttacksLeft(IsLimitTab)}/{UnionBossProxy.MaxAttacks(IsLimitTab)})";
+        Ui.AttackWords.Text =
+            $"{Localization.Format("工会Bosskey11")} ({Bosses.AttacksLeft(IsLimitTab)}/{UnionBossProxy.MaxAttacks(IsLimitTab)})";
         ShowSignIn(Bosses.UnionBossData ?? new UnionBossInfo());
     }
 

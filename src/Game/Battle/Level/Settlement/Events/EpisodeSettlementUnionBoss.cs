@@ -9,7 +9,8 @@ public sealed class EpisodeSettlementUnionBoss : EpisodeSettlementScored
         ForgetDamageStages();
     }
 
-    private void OnWinClose() => Ask(UnionProxy.GetInstance().ReqUnionInfo, () => Ask(UnionBossProxy.GetInstance().ReqBossInfo, ReturnToBoss));
+    private void OnWinClose() =>
+        Ask(UnionProxy.GetInstance().ReqUnionInfo, () => Ask(UnionBossProxy.GetInstance().ReqBossInfo, ReturnToBoss));
 
     private void Ask(Action<Action<bool>> request, Action next)
     {
