@@ -62,7 +62,7 @@ public sealed class UnionPlayTests : IDisposable
     }
 
     [Fact]
-    public void TheNextHeroTakesOver_AndLeavingCostsNoAttackAndKeepsNoBonus()
+    public void TheNextHeroTakesOver_AndLeavingCostsNoAttack()
     {
         var feared = RoleRoster.ByPower(null).First(role => UnionBossProxy.GetInstance().BossOf(limitBoss: false).Fears(role.RoleID));
         StartFight(100, feared.RoleID);
@@ -123,6 +123,53 @@ public sealed class UnionPlayTests : IDisposable
 
         Assert.Empty(chat.UnionChatRecord);
         Assert.Equal((false, false), (Views.PanelIsOpen<UIChatView>(), Views.PanelIsOpen<UIUnionMainView>()));
+    }
+
+    [Fact]
+    public void TheLastDrumAndAWordToTheLeaderWakeTheBigOne_WhichCanThenBeAttacked()
+    {
+        var bosses = UnionBossProxy.GetInstance();
+        var backend = _game.Network.Backend;
+        var union = backend.Get<Server.Unions.UnionHall>().OwnUnion(long.Parse(User.UserID))!;
+        (union.Bosses.SignExp, union.Bosses.LimitShield) = (UnionBossProxy.LimitBossNeedExp - 1, 0);
+        backend.Get<Server.Unions.UnionStore>().Save(union);
+        Tap("UIUnionMainView/Boss");
+        Tap("limitTab");
+
+        Tap("SignPage/Sign");
+        Tap("Wake");
+        _game.Skip(TimeSpan.FromMinutes(1));
+        _game.Until(bosses.IsEnterBossState);
+        _game.Play(1);
+
+        Tap("UIUnionBossView/Attack");
+        Assert.Same(UnionBossInfoTable.LimitBoss, Views.GetPanelView<UIUnionBossChooseRoleView>().Model.Boss);
+    }
+
+    [Fact]
+    public void FoundingAndRenamingArePaidOnlyWhenTheServerAgrees()
+    {
+        const int BlueDiamonds = 1064;
+        var union = UnionProxy.GetInstance();
+        Wallet.Gain(BlueDiamonds, 500, CurrencyObtainPass.GM);
+        var before = Wallet.GetNumber(BlueDiamonds);
+        Action[] steps =
+        [
+            union.RequestUnionQuit,
+            () => union.ReqCreatUnion("Nap Patrol", 1),
+            () => union.ReqCreatUnion("Mine", 1),
+            () => union.ReqUnionInfo_Setting(UnionSettingType.Name, "Free rename"),
+            () => union.ReqUnionInfo_Setting(UnionSettingType.Name, "Nap Patrol"),
+            () => union.ReqUnionInfo_Setting(UnionSettingType.Name, "Paid rename"),
+        ];
+
+        foreach (var step in steps)
+        {
+            step();
+            _game.Play(1);
+        }
+
+        Assert.Equal(("Paid rename", before - 150), (union.baseInfo.Name, Wallet.GetNumber(BlueDiamonds)));
     }
 
     private void StartFight(params int[] team)

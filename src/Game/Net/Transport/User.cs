@@ -6,6 +6,9 @@ public static class User
     /// <summary>The game user id; empty while nobody is logged in.</summary>
     public static string UserID => AccountSDKProxy.GetInstance().GetUserID();
 
+    /// <summary>False already while the notice of a logout is still showing, when polls must stop.</summary>
+    public static bool IsLoggedIn => AccountSDKProxy.GetInstance().GetGameUserInfo() is { userId.Length: > 0 };
+
     /// <summary>A random id that this installation keeps for good.</summary>
     public static string DeviceID
     {

@@ -53,7 +53,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     [GameStep(GamePhase.Frame, 40)]
     internal void Update()
     {
-        if (!_isInit)
+        if (!_isInit || !User.IsLoggedIn)
         {
             return;
         }
@@ -80,7 +80,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         var asker = User.UserID;
         return reply =>
         {
-            if (_isInit && asker == User.UserID)
+            if (_isInit && User.IsLoggedIn && asker == User.UserID)
             {
                 apply(reply);
             }

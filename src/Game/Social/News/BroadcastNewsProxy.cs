@@ -23,7 +23,7 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
 
     private static Player Device => Player.GetInstance();
 
-    private bool IsOpen => _isInit && SystemManagement.IsSystemOpen(SystemIds.WorldNews);
+    private bool IsOpen => _isInit && User.IsLoggedIn && SystemManagement.IsSystemOpen(SystemIds.WorldNews);
 
     [GameStep(GamePhase.StartUp, 30)]
     public void Init()
@@ -159,7 +159,7 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
 
         WaitAWhile();
         var reply = RankSystem.JsonToObj<BroadcastPbClass>(text);
-        if (!_isInit || reply is not { Result: ApiResult.Success } || reply.MaxMessageId <= Device.GetPlayerPrefsInt(MaxIdKey))
+        if (!IsOpen || reply is not { Result: ApiResult.Success } || reply.MaxMessageId <= Device.GetPlayerPrefsInt(MaxIdKey))
         {
             return;
         }

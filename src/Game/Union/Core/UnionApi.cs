@@ -43,7 +43,7 @@ public static class UnionApi
         var form = fields.ToDictionary(field => field.Name, field => FormattableString.Invariant($"{field.Value}"));
         NetWorkHelper.UserPostRequest(api, GameConstants.ReqTimeOut, form, (stage, text, _) =>
         {
-            if (asker != User.UserID)
+            if (!User.IsLoggedIn || asker != User.UserID)
             {
                 return;
             }

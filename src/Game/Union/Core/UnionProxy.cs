@@ -225,7 +225,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
 
     private void ShowRed()
     {
-        if (IsOfficer)
+        if (IsOfficer && User.IsLoggedIn)
         {
             RequestUnionApplyForList(0);
         }

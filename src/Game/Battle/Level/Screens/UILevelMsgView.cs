@@ -11,6 +11,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
 
     private readonly Scope _hintTimer = new();
     private LevelTableData? _level;
+    private LevelTableData? _begun;
     private Area? _area;
     private LevelStrip _strip = new(null);
     private bool _isFighting;
@@ -116,8 +117,11 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         }
 
         ShowProgress(area.index + 1, LevelHelper.GetInstance().CurrentRealAreaCount);
-        if (area.index == 0)
+
+        // A level that is only its boss does not begin with the first area.
+        if (area.index == 0 || _begun != level)
         {
+            _begun = level;
             Ui.Goal.Sprite = Ui.BossFace.Sprite = FaceOf(LevelHelper.GetInstance().Boss);
             _score.BeginLevel(level);
             Ui.Banner.Announce(level);

@@ -1,6 +1,9 @@
 /// <summary>Lines up copies of the roles that wait behind the fighting one.</summary>
 public sealed class LevelPreparationRoleGroup : ILevelPreparationPhase
 {
+    // At full size those who wait would hide the one who fights.
+    private const float WaitingScale = 0.55f;
+
     public void Execute(Area area, int currentEpisodeMode)
     {
         GameServer server = GameServer.GetInstance();
@@ -17,6 +20,7 @@ public sealed class LevelPreparationRoleGroup : ILevelPreparationPhase
                 copy.SpriteTransform.Position = births[i];
                 copy.OnAppear(starts[i], GameConstants.LEVEL_ARE_PREPARE_TIME);
                 copy.SetColliderActive(false);
+                copy.go.SetScale(WaitingScale);
             }
         }
 
