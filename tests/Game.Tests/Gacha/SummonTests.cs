@@ -9,7 +9,9 @@ public sealed class SummonTests : GrowthTest
     {
         Unlock(SystemIds.ShopTab, SystemIds.Summon, SystemIds.SummonEquipment);
         Give(CURRENCY_TYPE_DIAMOND, 1900 - Balance(CURRENCY_TYPE_DIAMOND));
-        SummonSystem.GetInstance().Summon(PROP_TYPE_EQUIPMENT, SummonSystemTableDatas.SummonType.SummonTimes_35);
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, PROP_TYPE_EQUIPMENT);
+        Game.Play(2);
+        Tap("Summon1/Large");
         Game.Play(3);
         Assert.Equal((35, 1900), (GearSummons, Balance(CURRENCY_TYPE_DIAMOND)));
         Assert.All([4001, 4004, 5001, 5004], id => Assert.True(SystemsManager.GetInstance().PropGrowthSystem.OwnOneProp(id)));
@@ -19,6 +21,11 @@ public sealed class SummonTests : GrowthTest
         Game.Play(10);
         Assert.Equal((105, 100), (GearSummons, Balance(CURRENCY_TYPE_DIAMOND)));
         Assert.False(Game.IsShown("Stop"));
+
+        Views.Close<UISummonResultView>();
+        Game.Play(1);
+        Tap("Summon1/Video");
+        Assert.Equal(110, GearSummons);
     }
 
     [Fact]

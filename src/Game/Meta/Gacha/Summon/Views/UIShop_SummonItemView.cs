@@ -34,14 +34,16 @@ public sealed class UIShop_SummonItemView : Image
     public void ShowVideo()
     {
         var isUsedUp = Summons.ReachUpperlimit_SummonAd(Kind.PropType, out var left);
-        var isResting = !isUsedUp && Summons.SummonAdInCD(Kind.PropType, out _);
-        Summons.SummonAdInCD(Kind.PropType, out var seconds);
+        var isResting = Summons.SummonAdInCD(Kind.PropType, out var seconds) && !isUsedUp;
         Parts.VideoDot.PointType = UIVideoPopupModel.PointType;
-        Parts.VideoDot.ActiveValue = Kind.IsOpen && !isUsedUp && !isResting;
+        var isOffered = Kind.IsOpen && !isUsedUp && !isResting;
+
+        // Any other summon forfeits the free first one, so nothing must lure the player away from it.
+        Parts.VideoDot.ActiveValue = isOffered && !Summons.IsFreeSummon(Kind.PropType, Kind.Large);
         Parts.Video.Show(
             SummonButtons.CountText(Summons.GetSummonAdTimes(Kind.PropType)),
             isResting ? TimeHelper.FormatDuration(seconds) : $"({left})",
-            Parts.VideoDot.ActiveValue);
+            isOffered);
     }
 
     protected override void OnBuilt()

@@ -83,6 +83,8 @@ public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UI
         Auto.OnUpdate(Time.UnscaledDelta);
     }
 
+    private static Color ColourOf(RewardLook look) => Theme.ColorOf(ItemCard.QualityName(look.Quality) + "-light");
+
     private void Summon(SummonType summonType)
     {
         if (!Summons.Summon(Kind.PropType, summonType))
@@ -116,6 +118,7 @@ public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UI
     {
         var look = _result.LookAt(index);
         prize.Card.KillTweens();
+        (prize.Card.Width, prize.Card.Height) = (Ui.Table.Cell.X, Ui.Table.Cell.Y);
         if (_result.idList.Count > 0)
         {
             prize.Card.Show(DropContentItemType.Item, _result.idList[index], 1);
@@ -145,7 +148,6 @@ public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UI
     private void Land(UISummonResultComponents.Prize prize, bool isRare)
     {
         var look = prize.Card.Look;
-        var colour = Theme.ColorOf(ItemCard.QualityName(look.Quality) + "-light");
         prize.Card.TweenScale(1, isRare ? 0.35f : 0.12f).WithEase(Ease.OutBack).Unscaled();
         if (!isRare)
         {
@@ -153,7 +155,7 @@ public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UI
         }
 
         prize.Halo.Active = true;
-        prize.Rays.Color = prize.Shine.Color = colour;
+        prize.Rays.Color = prize.Shine.Color = ColourOf(look);
         prize.Flash.Play();
         Ui.Hero.Motion = Ui.Friend.Motion = "cheer";
         if (!Auto.AutoSummoning)
@@ -162,16 +164,18 @@ public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UI
             Ui.Stage.Shake(new Vector2(ShakeStrength), YieldTime_Rare, vibrato: 40).Unscaled();
         }
 
-        if (look.Quality > _bestQuality)
-        {
-            ShowBest(look, colour);
-        }
+        ShowBest(look);
     }
 
-    private void ShowBest(RewardLook look, Color colour)
+    private void ShowBest(RewardLook look)
     {
+        if (look.Quality <= _bestQuality)
+        {
+            return;
+        }
+
         _bestQuality = look.Quality;
-        Ui.Glow.Color = colour;
+        Ui.Glow.Color = ColourOf(look);
         Ui.Best.Active = true;
         Ui.BestQuality.Show(look.Quality);
         Ui.BestName.Text = look.Name;
@@ -182,6 +186,11 @@ public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UI
     private float Finish()
     {
         _isRevealing = false;
+        if (Enumerable.Range(0, _result.count).Select(_result.LookAt).MaxBy(look => (look.Quality, look.IsNew)) is { } best)
+        {
+            ShowBest(best);
+        }
+
         Ui.Hero.Motion = Ui.Friend.Motion = "cheer";
         if (SummonProxy.GetInstance().GetSummonLevelAndTimes(Kind.PropType).Level is var level && level > _result.LevelBefore)
         {
