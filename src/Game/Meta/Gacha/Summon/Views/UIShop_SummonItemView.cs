@@ -66,7 +66,10 @@ public sealed class UIShop_SummonItemView : Image
             .Reverse().Take(ShownPrizes).Select(id => new DropResultItem(DropContentItemType.Item, id, 0)),
     ];
 
-    private void OfferVideo() => UIVideoPopupModel.Offer(Kind.AdID, Localization.Format("商店界面文字key16"), () =>
+    private string VideoQuestion() => Localization.Format("商店界面文字key16") + "<br>"
+        + Localization.Format("商店界面文字key17", Summons.GetNextSummonAdTimes(Kind.PropType), Summons.GetMaxSummonAdTimes(Kind.PropType));
+
+    private void OfferVideo() => UIVideoPopupModel.Offer(Kind.AdID, VideoQuestion(), () =>
     {
         Summons.Summon(Kind.PropType, SummonType.SummonTimes_AD);
         ShopSystem.GetInstance().OpenPopupShelf_ADFree();
