@@ -330,9 +330,9 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int, Vector2, float> MSG_ROLE_TEAM_SWITCH_ACTIVE_ROLE = new(316); // teamIndex, position, seconds
     public static readonly MessageId MSG_ROLE_TEAM_RESET = new(317);
     public static readonly MessageId MSG_LIMITED_ROLES_PACKAGE_TIMER = new(318);
-    public static readonly MessageId MSG_LIMITED_ROLES_OPEN_PACKAGE = new(319);
-    public static readonly MessageId MSG_LIMITED_ROLES_CLOSE_PACKAGE = new(320);
-    public static readonly MessageId MSG_LIMITED_ROLES_ENTRY_MODEL_CHANGED = new(321);
+    public static readonly Message<int, int> MSG_LIMITED_ROLES_OPEN_PACKAGE = new(319); // groupId, packageId
+    public static readonly Message<int> MSG_LIMITED_ROLES_CLOSE_PACKAGE = new(320); // packageId
+    public static readonly Message MSG_LIMITED_ROLES_ENTRY_MODEL_CHANGED = new(321);
     public static readonly MessageId MSG_LIMITED_ROLES_ENTRY_REDPOINT = new(322);
     public static readonly MessageId MSG_LIMITED_ROLES_REFRESH_VIEW = new(323);
     public static readonly Message<UIPlayerInfoModel> MSG_PLAYER_INFO_REFRESH = new(324);

@@ -4,7 +4,6 @@ using static System.FormattableString;
 public sealed class UIBlessingBuffView : UIBaseView<UIBlessingBuffComponents>
 {
     private const int ShopShelfID = 100558;
-    private const string VideoVipView = "UIVideoVipView";
     private const float TipDelaySeconds = 0.5f;
     private const float TipSeconds = 1.4f;
 
@@ -28,7 +27,7 @@ public sealed class UIBlessingBuffView : UIBaseView<UIBlessingBuffComponents>
             card.Item.Show(type);
             card.Item.VideoWatched.Add(() => _watchedAD = true);
         });
-        Ui.VideoVip.Clicked.Add(() => UIManager.GetInstance().Open(VideoVipView));
+        Ui.VideoVip.Clicked.Add(() => UIManager.GetInstance().Open<UIVideoVipView>());
         Ui.Obtain.Clicked.Add(() =>
         {
             Blessings.ClickBlessingVipObtainButton_SendBI();
@@ -58,7 +57,6 @@ public sealed class UIBlessingBuffView : UIBaseView<UIBlessingBuffComponents>
         }
 
         var vip = SystemsManager.GetInstance().advertisementVipSystem;
-        Ui.VideoVip.Active = UIManager.GetInstance().Views.Exists(VideoVipView);
         Ui.VipLevel.Format("广告VIP文字", vip.CurrentAdvertisementVipLevel);
         Ui.FirstVipBonus.Format("广告VIP属性文字1", Invariant($"{vip.GetBonusValue_0() * 100:0.##}%"));
         Ui.SecondVipBonus.Format("广告VIP属性文字2", Invariant($"{vip.GetBonusValue_1() * 100:0.##}%"));

@@ -31,6 +31,8 @@ public sealed partial class UIRoleView : UIBaseView<UIRoleComponents, UIRoleMode
         Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIRoleHelperView>());
         Ui.ShowTips.Clicked.Add(ShowTips);
         Ui.Tips.Clicked.Add(() => Ui.Tips.Active = false);
+        Ui.StarGifts.Clicked.Add(() => UIRoleRisingStarPackageView.Show(CurrentSelectRoleID));
+        Ui.StarGiftDot.Watch(() => IsOpen && Roles.GetRedpointNode_RisingStar(CurrentSelectRoleID));
         WireActions();
     }
 

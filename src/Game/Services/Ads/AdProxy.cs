@@ -1,10 +1,7 @@
 /// <summary>Counts the video offers taken each day, so that their limits hold with or without a video service.</summary>
-public sealed class AdProxy : ArchiveStore<AdProxy, RTSAdData>
+public sealed partial class AdProxy : ArchiveStore<AdProxy, RTSAdData>
 {
     public int AllPlayTimes => Data.TotalPlayTimes;
-
-    /// <summary>Whether videos are skipped and their rewards given at once.</summary>
-    public bool IsAdVip => Data.IsVip;
 
     private static int Today => TimeProxy.GetInstance().GetPlayedDays();
 

@@ -41,16 +41,6 @@ public sealed class UIVideoPopupModel(int adID, string desc, Action<bool, object
             return;
         }
 
-        var isUsedUp = Rows<AdTableData>.Find(AdID) != null && AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID);
-        if (isUsedUp)
-        {
-            UICommonTools.ShowTips("video_used_up");
-        }
-        else
-        {
-            AdProxy.GetInstance().PlayAdOnceTime(AdID);
-        }
-
-        OnPlayAdDoneCB(!isUsedUp, UserData);
+        AdSystem.GetInstance().PlayAd(AdID, (_, isRewarded, userData) => OnPlayAdDoneCB(isRewarded, userData), UserData);
     }
 }

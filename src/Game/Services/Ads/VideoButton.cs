@@ -6,6 +6,12 @@ public sealed class VideoButton : Button
     public void Show(int adID, string text)
     {
         var isUsedUp = AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(adID, out var playsLeft);
+        if (!isUsedUp && AdSystem.GetInstance().SecondsToWait(adID) is > 0 and var seconds)
+        {
+            ShowResting(text, TimeHelper.FormatTime_Min_Sec(seconds));
+            return;
+        }
+
         Show(text, playsLeft is "" or "-" ? "" : Localization.Format("video_plays_left", playsLeft), !isUsedUp);
     }
 

@@ -1,0 +1,51 @@
+using static RTSLimitedRolesPackageItemData;
+
+/// <summary>Which guest offers are open, resting or idle.</summary>
+public sealed class LimitedRolesPackageProxy : ArchiveStore<LimitedRolesPackageProxy, RTSLimitedRolesPackageData>
+{
+    public RTSLimitedRolesPackageItemData GetPackageItemData(int packageID)
+    {
+        if (!Data.PackageID2Data.TryGetValue(packageID, out var record))
+        {
+            Data.PackageID2Data[packageID] = record = new RTSLimitedRolesPackageItemData { PackageID = packageID };
+        }
+
+        return record;
+    }
+
+    public void OpenPackage(int groupID, int packageID)
+    {
+        if (!Data.GroupID2OpeningPackageIDs.TryGetValue(groupID, out var open))
+        {
+            Data.GroupID2OpeningPackageIDs[groupID] = open = [];
+        }
+
+        open.Add(packageID);
+        var record = Begin(packageID, Open);
+        record.OpenTimes++;
+        record.OpenDay = TimeProxy.GetInstance().GetDaysFromFirstPlay();
+        MSG_LIMITED_ROLES_OPEN_PACKAGE.Post(groupID, packageID);
+    }
+
+    public void ClosePackage(int packageID)
+    {
+        foreach (var open in Data.GroupID2OpeningPackageIDs.Values())
+        {
+            open.Remove(packageID);
+        }
+
+        var record = Begin(packageID, Resting);
+        record.OpenDay = -1;
+        record.CheckInData.Clear();
+        MSG_LIMITED_ROLES_CLOSE_PACKAGE.Post(packageID);
+    }
+
+    public void SetPackage2Idle(int packageID) => Begin(packageID, Idle).TimeStamp = 0;
+
+    private RTSLimitedRolesPackageItemData Begin(int packageID, int status)
+    {
+        var record = GetPackageItemData(packageID);
+        (record.Status, record.TimeStamp) = (status, TimeHelper.GetTimeStamp());
+        return record;
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class UILimitedRolesPackageModel(int packageID) : UIModel
+{
+    public int packageID { get; } = packageID;
+}

@@ -1,0 +1,4 @@
+public sealed class UIRoleRisingStarPackageModel(int roleID) : UIModel
+{
+    public int RoleID { get; } = roleID;
+}

@@ -1,0 +1,5 @@
+public enum AdVipType
+{
+    TimeLimited = 1,
+    Forever = 2,
+}

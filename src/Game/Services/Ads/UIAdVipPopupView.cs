@@ -1,0 +1,31 @@
+/// <summary>Tells how long the gift club membership lasts, and offers the one for life.</summary>
+public sealed class UIAdVipPopupView : UIBaseView<UIAdVipPopupComponents>
+{
+    private const int ShelfID = 100554;
+
+    private static AdProxy Club => AdProxy.GetInstance();
+
+    public override UIModel? CreateSample()
+    {
+        SystemManagement.GetInstance().OpenSystemByGM();
+        Club.ModifyVipTime(AdVipType.TimeLimited, TimeHelper.GetTimeStamp(), TimeHelper.SecondsPerWeek);
+        return null;
+    }
+
+    protected override void OnOpenFunction()
+    {
+        Ui.Shelf.OnOpen([ShelfID], OpenScope, (_, _) => RefreshLocalizationFunction());
+        MSG_AD_VIP_TIMER.Listen(OpenScope, seconds => SetTimer(seconds));
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var isLimited = Club.AdVipType == AdVipType.TimeLimited;
+        Ui.Status.Key = isLimited ? "去广告界面说明key02" : "去广告界面说明key01";
+        Ui.TimeLeft.Active = isLimited;
+        Ui.Shelf.Active &= isLimited;
+        SetTimer(Math.Max(0, Club.VipEndTime - TimeHelper.GetTimeStamp()));
+    }
+
+    private void SetTimer(long seconds) => Ui.TimeLeft.Format("去广告界面说明key03", TimeHelper.GeneralTimeFormat_3Parts(seconds));
+}

@@ -1,0 +1,72 @@
+public sealed class PurchaseTests : IDisposable
+{
+    private const int Diamond = GameConstants.CURRENCY_TYPE_DIAMOND;
+    private const int Starter = ShopSystem.FirstPurchaseGift_GoodsID;
+    private const int ClubMonth = 10054029;
+    private const int BlessingsForLife = 10054006;
+
+    private readonly TestGame _game = TestGame.Boot();
+
+    public PurchaseTests() => SystemManagement.GetInstance().OpenSystemByGM();
+
+    private static PlayMoneyTill Till => PlayMoneyTill.GetInstance();
+
+    private static long Diamonds => CoinProxy.GetInstance().GetNumber(Diamond);
+
+    private static int Bought(int packageID) => ShopProxy.GetInstance().GetPackageStorageData(packageID)!.SumOfPurchase;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheStarterPackIsBoughtByTappingAndEarnsTheWelcomeGiftOnce()
+    {
+        UIManager.GetInstance().Open<UIFirstPurchaseGiftpackageView>();
+        _game.Play(1);
+        _game.Tap("UIFirstPurchaseGiftpackageView/Buy");
+        _game.Play(1);
+        _game.Tap("UITillView/Pay");
+        _game.Play(1);
+
+        Assert.Equal((901, 1, true), (Till.Cents, Bought(Starter), ShopProxy.GetInstance().IsAlreadyCollectFirstPurchaseGift()));
+        Assert.False(UIManager.GetInstance().PanelIsOpen<UITopMaskView>());
+
+        var before = Diamonds;
+        FirstRechargeGift.Claim();
+        FirstRechargeGift.Claim();
+        Assert.Equal(before + 200, Diamonds);
+    }
+
+    [Fact]
+    public void ACancelledOrDeclinedPurchaseCostsNothingAndSavingUpMakesItPossible()
+    {
+        var outcomes = new List<bool>();
+        void Ask() => ShopSystem.GetInstance().Buy(-1, BlessingsForLife, (_, success) => outcomes.Add(success));
+
+        Ask();
+        Till.Cancel();
+        Ask();
+        Till.Pay();
+        Assert.Equal((1000, 0), (Till.Cents, Bought(BlessingsForLife)));
+
+        _game.Restart(away: TimeSpan.FromDays(40));
+        Ask();
+        Till.Pay();
+        Assert.Equal([false, false, true], outcomes);
+        Assert.Equal((10000 - 2499, true), (Till.Cents, BlessingBuffProxy.GetInstance().IsBlessingBuffVip));
+    }
+
+    [Fact]
+    public void AnOrderPaidBeforeACloseIsGrantedOnceEvenIfTheStoreRepeatsIt()
+    {
+        for (var start = 0; start < 2; start++)
+        {
+            ShopProxy.GetInstance().Data.Till.OpenOrders["order"] = $"package{ClubMonth}";
+            _game.Restart();
+            Assert.Equal((1, 0), (Bought(ClubMonth), ShopProxy.GetInstance().Data.Till.OpenOrders.Count()));
+        }
+
+        Assert.True(AdProxy.GetInstance().IsAdVip);
+        _game.Restart(away: TimeSpan.FromDays(31));
+        Assert.False(AdProxy.GetInstance().IsAdVip);
+    }
+}

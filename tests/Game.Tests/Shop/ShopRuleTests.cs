@@ -1,0 +1,104 @@
+public sealed class ShopRuleTests : ViewTest
+{
+    private const int Blue = GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;
+
+    private static ShopSystem Shop => ShopSystem.GetInstance();
+
+    private static bool Buy(int packageID)
+    {
+        var isBought = false;
+        Shop.Buy(-1, packageID, (_, success) => isBought = success);
+        return isBought;
+    }
+
+    private static void LoadPackages(string rows) => TableDatas.LoadCsv(
+        "shop_package", "ID,PackageName,GoodIDs,QuotaType,QuotaNum,OffShelve_01,OnShelve_02,OnShelve_00,OffShelve_00,OffShelve_06\n" + rows);
+
+    [Fact]
+    public void AChainGoesOnWhenItsPredecessorIsGoneAndATimedOfferEnds()
+    {
+        LoadPackages("1,shop_gift,60001,1,1,1,2,,,\n2,shop_gift,60001,1,1,1,,,,\n3,shop_gift,60001,1,5,,,,,60");
+        Assert.Equal([false, true, false, true, true], [Buy(1), Buy(2), Buy(2), Buy(1), Buy(3)]);
+
+        Game.Skip(TimeSpan.FromSeconds(62));
+        Assert.False(Buy(3));
+    }
+
+    [Fact]
+    public void DailyAndWindowQuotasAreRenewedOncePerPeriod()
+    {
+        LoadPackages("1,shop_gift,60001,2,1,,,,,\n2,shop_gift,60001,5,1,,,0,604800,");
+        Shop.Init();
+        for (var week = 0; week < 2; week++)
+        {
+            Assert.Equal([true, false, true, false], [Buy(1), Buy(1), Buy(2), Buy(2)]);
+            Game.Skip(TimeSpan.FromDays(7));
+            Game.Play(1.1);
+        }
+    }
+
+    [Fact]
+    public void TheLadderIsClimbedInOrderAndStartsAgainTheNextDay()
+    {
+        var ladder = ChargeDaySystem.GetInstance();
+        IEnumerable<int> Buyable() => Enumerable.Range(0, 6).Where(ladder.CouldBuyPackage);
+
+        ladder.BuyPackage(0);
+        ladder.BuyPackage(1);
+        PlayMoneyTill.GetInstance().Pay();
+        Assert.Equal([2], Buyable());
+        Assert.False(ladder.ReceivePackage());
+
+        Game.Skip(TimeSpan.FromDays(1));
+        Assert.Equal([0, 1, 5], Buyable());
+    }
+
+    [Fact]
+    public void AWareIsSoldOnceADayAndOnlyTheThirdRefreshCosts()
+    {
+        var shop = new PVPShop("", PVPActivityShopType.BlueDiamond, ShopProxy.GetInstance().GetBlueDiamdondShopData());
+        var ware = shop.RandomWare(refresh: false)[1];
+        Assert.False(shop.BuyWare(1, ware));
+
+        Wallet.Gain(Blue, 100, CurrencyObtainPass.商店);
+        Assert.Equal([false, true, false], [shop.BuyWare(2, ware), shop.BuyWare(1, ware), shop.BuyWare(1, ware)]);
+
+        shop.RandomWare(refresh: true);
+        Assert.Equal(0, shop.RefreshPrice);
+        shop.RandomWare(refresh: true);
+        Assert.Equal(PVPShopConfig.ShopRefreshRiseCost, shop.RefreshPrice);
+
+        Game.Skip(TimeSpan.FromDays(1));
+        Assert.Equal((true, 0), (shop.CheckTimeRefresh(), shop.RefreshPrice));
+    }
+
+    [Fact]
+    public void GuestsTakeTurnsAndGiveOneGiftForEachDayReached()
+    {
+        var guests = LimitedRolesPackageSystem.GetInstance();
+        SystemManagement.GetInstance().OpenSystemByGM();
+        guests.Init();
+        guests.CollectCheckInAward(1, 0);
+        guests.CollectCheckInAward(1, 1);
+        Assert.Equal((true, false), (guests.IsCollected(1, 0), guests.IsCollected(1, 1)));
+
+        Game.Skip(TimeSpan.FromDays(7));
+        Game.Play(1.1);
+        Assert.Equal(2, Assert.Single(guests.OpenPackages).id);
+    }
+
+    [Fact]
+    public void AnOfferRestsAfterItsRewardExceptForClubMembers()
+    {
+        TableDatas.LoadCsv("advertisement", "ID,MaxTime,EffectNum1,CD\n1,2,0,30");
+        var outcomes = new List<bool>();
+        void Play() => AdSystem.GetInstance().PlayAd(1, (_, isRewarded, _) => outcomes.Add(isRewarded), null);
+
+        Play();
+        Play();
+        AdProxy.GetInstance().ModifyVipTime(AdVipType.Forever, 0, 0);
+        Play();
+        Play();
+        Assert.Equal([true, false, true, false], outcomes);
+    }
+}
