@@ -70,7 +70,7 @@ public sealed class AlchemyTests : GrowthTest
     public void TheVipShortensARunningMakeOnceAndOnlyItsOwnRedrawsCount()
     {
         Tap("Receive", "Make", "ShopTab", "Redraw");
-        Assert.Equal("Not on sale here", Game.TextOf("UIAlchemyVipView/Buy"));
+        Assert.Equal("Toy$4.99", Game.TextOf("UIAlchemyVipView/Buy"));
         var left = Alchemy.MakeSecondsLeft;
         Alchemy.OnBuyVip();
         Alchemy.OnBuyVip();

@@ -79,7 +79,8 @@ public sealed class CheckOnOffShelfFunction
         || (role, star) == (Absent, Absent)
         || (role != Absent && RoleProxy.GetInstance().GetRolePormotionLevel(role) >= star);
 
-    private static bool IsPassOver(int passID) => Now - FirstPlay >= PassOverFallbackSeconds;
+    // While no season pass is running, any pass counts as over nine days after the first play.
+    private static bool IsPassOver() => Now - FirstPlay >= PassOverFallbackSeconds;
 
     private bool IsTakenOff(ShopPackage package, RTSShopPackageItemData record) =>
         (HasWindow(package) && WindowStart(package) == null)
@@ -96,7 +97,7 @@ public sealed class CheckOnOffShelfFunction
         && (package.OnPackageGone == Absent || IsGone(package.OnPackageGone))
         && (package.OnShelfDate is not { } date || Now >= date)
         && (package.OnLiveTime == Absent || Now - FirstPlay >= package.OnLiveTime)
-        && (package.OnPassOver == Absent || IsPassOver(package.OnPassOver))
+        && (package.OnPassOver == Absent || IsPassOver())
         && (package.OnRoleOwned == Absent || Owns(package.OnRoleOwned))
         && (package.OnLevelReached == Absent
             || (LevelHelper.GetInstance().MaxEpisodeIDOfMainType >= package.OnLevelReached && record.SumOfPurchase < package.purchaseTimes))
