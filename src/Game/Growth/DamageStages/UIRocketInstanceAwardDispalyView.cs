@@ -32,7 +32,7 @@ public sealed class UIRocketInstanceAwardDispalyView : UIBaseView<UIRocketInstan
         RocketInstanceAwardCalculate.GetInstance().Reset();
         foreach (var card in Ui.Awards.Cards.Select(parts => parts.Root))
         {
-            if (RewardExtras.GetInstance().IsPartyCurrency?.Invoke(card.Item!.ID) == true)
+            if (ActivityCopyPartyProxy.GetInstance().CoinLimitDic.ContainsKey(card.Item!.ID))
             {
                 card.Fly(card.Item.Count32);
             }

@@ -9,7 +9,6 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
     private static readonly Dictionary<string, Action<object?>> BuiltInJumps = new()
     {
         ["0"] = _ => CloseOthers(),
-        [SystemIds.Activities] = _ => CloseOthers(),
         [SystemIds.Blessings] = View("UIBlessingBuffView"),
         [SystemIds.Arena] = View("UIArenaRankView"),
         [SystemIds.Alchemy] = View("UIAlchemyView"),
@@ -44,10 +43,7 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
 
         // What these answer while their feature has nothing running.
         ["3"] = Tip("对应活动尚未开启"),
-        [SystemIds.SeasonPass] = Tip("主角界面跳转通行证未开启"),
         [SystemIds.PurchaseEvents] = Tip("角色界面跳转活动未开启飘字"),
-        [SystemIds.ActivityShop] = Tip("角色界面跳转活动未开启飘字"),
-        [SystemIds.ActivityPass] = Tip("角色界面跳转活动未开启飘字"),
 
         [GameConstants.Game_Interface_Activity_Theme_Main] = _ => UIManagerExtension.CloseAllViewsWithoutActivityThemeDefaultMainViews(),
         [GameConstants.Game_Interface_Activity_Theme_Pass] = ThemeTab(0, GameConstants.Game_Interface_Activity_Theme_Pass),

@@ -6,7 +6,4 @@ public sealed class RewardExtras : SingletonObject<RewardExtras>
 
     /// <summary>The share of extra props that the player's slaves bring in.</summary>
     public Func<float>? PropBonusShare { get; set; }
-
-    /// <summary>Whether a currency belongs to the running party event.</summary>
-    public Func<int, bool>? IsPartyCurrency { get; set; }
 }

@@ -69,6 +69,21 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
         (TutorialPeriodId, curActivityBundle) = ("", null);
     }
 
+    /// <summary>Puts an activity into play out of turn, for looking at its screens.</summary>
+    internal ActivityBundle StartNow(string activityId)
+    {
+        if (GetActivityBundle(activityId) is { IsOpen: true } running)
+        {
+            return running;
+        }
+
+        var period = Rows<PeriodInfo>.All.First(period => period.periodLibrary.Contains(activityId));
+        var now = TimeHelper.GetTimeStamp();
+        Data.PeriodDatas[period.Id] = new PeriodData { Id = period.Id, times = 1, openTimestamp = now };
+        Start(period with { trailer = 0 }, Rows<ActivityInfo>.Get(activityId), now);
+        return _bundles[period.Id];
+    }
+
     private static bool IsExpired(ActivityData run, long now) => run.endTimestamp <= now || Rows<ActivityInfo>.Find(run.Id) == null;
 
     private static ActivityData NewRun(PeriodInfo period, ActivityInfo info, long now)

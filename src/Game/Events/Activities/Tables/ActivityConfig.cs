@@ -4,6 +4,9 @@ public static class ActivityConfig
     public const int ShelfSlots = 9;
     public const int BonusSlots = 5;
 
+    /// <summary>An activity with this long to go is shown without a count-down.</summary>
+    public const long EndlessSeconds = 365L * TimeHelper.SecondsPerDay;
+
     private const int ShopConfig = 1090201;
     private const int TicketConfig = 1090204;
 

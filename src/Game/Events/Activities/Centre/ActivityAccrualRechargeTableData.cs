@@ -1,0 +1,3 @@
+/// <summary>What is paid for buying something on so many different days.</summary>
+[Table("activity_accrualrecharge")]
+public sealed record ActivityAccrualRechargeTableData([Field("ID")] int rechargeDaysID, int dropID);

@@ -1,0 +1,44 @@
+/// <summary>What lies over the fight during a damage run: the total so far, the chests, the team and the way out.</summary>
+public sealed class UIActivityRunningView : UIBaseView<UIActivityRunningComponents, UIActivityRunningModel>
+{
+    private const string TrialView = "UIDestroyBuildingView";
+    private const int RefreshMilliseconds = 100;
+
+    public override UIModel CreateSample() => new UIActivityRunningModel(GameConstants.LEVEL_TYPE_DESTROYBUILDING, 0)
+    {
+        RoleIDs = [.. Rows<ActivityInfo>.All.Take(3).Select(info => info.Mascot)],
+        Chests = [.. Rows<BonusInfo>.All.Take(ActivityConfig.BonusSlots).Select(bonus => ((OperationData)bonus.creditNum, bonus.rewardIds[0], false))],
+        Progress = 0.4f,
+    };
+
+    protected override void OnLoadedFunction() => Ui.Exit.Clicked.Add(Dismiss);
+
+    public override void Dismiss()
+    {
+        MSG_LEVEL_TRY_EXIT.Post();
+        CloseSelf();
+        RocketInstanceAwardCalculate.GetInstance().Reset();
+        var manager = UIManager.GetInstance();
+        if (manager.Views.Exists(TrialView))
+        {
+            manager.Open(TrialView);
+            manager.Open<UIBigMapView>();
+        }
+    }
+
+    protected override void OnOpenFunction()
+    {
+        Ui.Track.Value = Model.Progress;
+        Ui.Roles.Show(Model.RoleIDs, (slot, roleID) => slot.Figure.ShowRole(roleID));
+        Ui.Chests.Show(Model.Chests, (slot, chest) =>
+        {
+            slot.Card.Show(DropSystem.GetInstance().GetPossibleDrop(chest.DropID).Items[0]);
+            slot.Card.IsClaimed = chest.IsClaimed;
+            slot.Goal.Text = UIHelper.FormatAmount(chest.Damage);
+        });
+        OpenScope.Every(RefreshMilliseconds, RefreshLocalizationFunction);
+    }
+
+    protected override void RefreshLocalizationFunction() =>
+        Ui.Damage.Text = Localization.Format("世界BOSS玩法标题10") + UIHelper.FormatAmount(RocketInstanceAwardCalculate.GetInstance().totleDamage);
+}

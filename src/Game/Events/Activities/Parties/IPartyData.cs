@@ -1,0 +1,8 @@
+/// <summary>What is saved of one run of a party with a shop.</summary>
+public interface IPartyData
+{
+    /// <summary>What each capped source has yielded.</summary>
+    KwdDictionary<int, long> ObtainCookieNumDic { get; }
+
+    KwdDictionary<int, int> PackagePurchaseTimesDic { get; }
+}

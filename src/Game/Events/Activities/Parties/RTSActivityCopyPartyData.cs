@@ -1,0 +1,7 @@
+/// <summary>The dungeon party's run; its coins are counted by currency.</summary>
+public sealed partial class RTSActivityCopyPartyData : ArchivesModelBase, IPartyData
+{
+    public partial KwdDictionary<int, long> ObtainCookieNumDic { get; set; }
+
+    public partial KwdDictionary<int, int> PackagePurchaseTimesDic { get; set; }
+}

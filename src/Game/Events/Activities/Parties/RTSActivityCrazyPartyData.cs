@@ -1,0 +1,7 @@
+/// <summary>The cookie party's run; its cookies are counted by source.</summary>
+public sealed partial class RTSActivityCrazyPartyData : ArchivesModelBase, IPartyData
+{
+    public partial KwdDictionary<int, long> ObtainCookieNumDic { get; set; }
+
+    public partial KwdDictionary<int, int> PackagePurchaseTimesDic { get; set; }
+}

@@ -1,0 +1,64 @@
+/// <summary>The list of activities, a poster for each.</summary>
+public sealed class UIActivityGateView : UIBaseView<UIActivityGateComponents>
+{
+    private const float PosterShade = 0.35f;
+
+    private List<ActivityBundle> _bundles = [];
+
+    public override UIModel? CreateSample()
+    {
+        Array.ForEach([ActivityIds.CookieParty, ActivityIds.BalloonParty, ActivityIds.FestivalWeek, ActivityIds.GuidePass],
+            id => ActivitySystem.GetInstance().StartNow(id));
+        return null;
+    }
+
+    [Jump(SystemIds.Activities)]
+    internal static void Jump(object? args)
+    {
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        UIManager.GetInstance().Open<UIActivityGateView>();
+    }
+
+    protected override void OnOpenFunction()
+    {
+        _bundles = ActivityScreens.Listed();
+        Ui.Nothing.Active = _bundles.Count == 0;
+        Ui.Posters.Show(_bundles, Fill);
+        Ui.Wall.Cascade();
+        OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+    }
+
+    protected override void OnOpenAnimationDoneFunction()
+    {
+        var guided = _bundles.FindIndex(bundle => bundle.PeriodId == ActivitySystem.GetInstance().TutorialPeriodId);
+        if (guided >= 0 && Tutorial.GetInstance().InTutorial)
+        {
+            Ui.Scroll.StartSlide(Ui.Posters.ElementAt(guided).Root);
+        }
+    }
+
+    protected override void RefreshLocalizationFunction() => Ui.Posters.Show(_bundles, static (poster, bundle) =>
+    {
+        var isComing = bundle.activityState == ActivityState.PRE;
+        poster.Enter.Active = bundle.IsOpen;
+        poster.Dot.ActiveValue = ActivityScreens.HasRedpoint(bundle);
+        poster.Clock.Active = bundle.LeftTime is > 0 and < ActivityConfig.EndlessSeconds && (isComing || bundle.IsOpen);
+        poster.TimeLeft.Format(isComing ? "activity_starts_in" : "activity_time_left", TimeHelper.GeneralTimeFormat_3Parts(bundle.LeftTime));
+    });
+
+    private void Fill(UIActivityGateComponents.Poster poster, ActivityBundle bundle)
+    {
+        var info = bundle.activityInfo;
+        poster.Root.Name = $"Activity{info.Id}";
+        poster.Paper.Color = Color.Parse(info.Tint);
+        poster.Paper.BottomColor = Color.Lerp(poster.Paper.Color, Theme.ColorOf("plum-3"), PosterShade);
+        (poster.Title.Key, poster.Words.Key) = (info.nameKey, info.descKey);
+        poster.Host.ShowRole(info.Mascot);
+        UIHelper.SetImage(poster.Emblem, info.listBg);
+        poster.Enter.Clicked.Set(() =>
+        {
+            CloseSelf();
+            ActivityScreens.Open(bundle);
+        });
+    }
+}
