@@ -8,9 +8,12 @@ namespace Packer;
 /// Turns the rows of every "reward.csv" into entries of the drop configuration. A "Rewards" cell joins groups with "&amp;"; every group is
 /// granted. A group picks one of its options, joined with "|", or several after a prefix such as "3 of ". An option is
 /// "Kind id xCount @Weight": "Currency 1001 x50", "Item 4001 x2-5 @3", "Currency 1000 x1.5e6", or "None".
+/// One that ends in "during 10551" drops only while that activity plays.
 /// </summary>
 public static partial class DropNotation
 {
+    private const int ActivityCondition = 1;
+
     public static JsonArray Compile(PackContext context)
     {
         var drops = new JsonArray();
@@ -69,13 +72,14 @@ public static partial class DropNotation
             ["MinBase"] = Part("min", "1"),
             ["MaxBase"] = Part("max", Part("min", "1")),
             ["Power"] = Part("power", "0"),
-            ["ConditionID"] = 0,
-            ["ConditionArg"] = 0,
+            ["ConditionID"] = match.Groups["activity"].Success ? ActivityCondition : 0,
+            ["ConditionArg"] = Part("activity", "0"),
         };
 
         string Part(string name, string fallback) => match.Groups[name].Success ? match.Groups[name].Value : fallback;
     }
 
-    [GeneratedRegex(@"^(?<kind>[A-Za-z]+)( (?<id>\d+))?( x(?<min>[\d.]+)(-(?<max>[\d.]+))?(e(?<power>\d+))?)?( @(?<weight>\d+))?$")]
+    [GeneratedRegex(@"^(?<kind>[A-Za-z]+)( (?<id>\d+))?( x(?<min>[\d.]+)(-(?<max>[\d.]+))?(e(?<power>\d+))?)?"
+        + @"( @(?<weight>\d+))?( during (?<activity>\d+))?$")]
     private static partial Regex OptionPattern();
 }

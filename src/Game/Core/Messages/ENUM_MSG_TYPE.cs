@@ -299,7 +299,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_FISHBOWL_UPGRADE_DONE = new(286);
     public static readonly MessageId MSG_FISH_NEW_PASS_REFRESH = new(287);
     public static readonly MessageId MSG_FISH_NEW_PASS_GET_VIP = new(288);
-    public static readonly MessageId MSG_FISH_NEW_PASS_END = new(289);
+    public static readonly Message MSG_FISH_NEW_PASS_END = new(289);
     public static readonly MessageId MSG_FISHTACKLE_CHANCED = new(290);
     public static readonly MessageId MSG_FISH_BAIT_SEITCH = new(291);
     public static readonly Message<int, int> MSG_FISH_BAIT_CONSUME = new(292); // baitId, count

@@ -19,9 +19,6 @@ public sealed partial class AlchemySystem
     /// <summary>The hero whose pieces the next make gives.</summary>
     public int SwitchRoleId { get; private set; }
 
-    /// <summary>Set by the passes: the id of the running one, or -1.</summary>
-    public Func<int> CurrentPassID { get; set; } = static () => NoGate;
-
     public long MakeSecondsLeft => Data.MakeId < 1 ? 0 : Math.Max(0, Data.MakeTimestamp - Now);
 
     [GameStep(GamePhase.StartUp, 51)]
@@ -117,7 +114,7 @@ public sealed partial class AlchemySystem
 
     private void CheckCouldMakeRole()
     {
-        var passID = CurrentPassID();
+        var passID = ActivityTimeProxy.GetInstance().GetCurrentPassID(overReturnLast: false);
         Learn(recipe => IsOwned(recipe.Id)
             || (recipe.PassID != NoGate && (passID == NoGate || recipe.PassID < passID))
             || (recipe.ActivityID != NoGate && IsThemeOver(recipe.ActivityID)));

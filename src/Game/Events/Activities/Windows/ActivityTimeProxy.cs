@@ -31,6 +31,21 @@ public sealed class ActivityTimeProxy : SingletonObject<ActivityTimeProxy>
     public bool IsActivityInTime(int id, bool useCloseTime = false) =>
         GetActivityTimeData(id) is { } window && window.startTime < Now && window.IsInActTime(useCloseTime);
 
+    /// <summary>
+    /// The season of the player's day, counted from the first play; -1 after the last. Between two seasons it is the next, or with
+    /// <paramref name="overReturnLast"/> the one before.
+    /// </summary>
+    public int GetCurrentPassID(bool overReturnLast)
+    {
+        var firstMidnight = TimeHelper.ConvertDT2Long(TimeProxy.GetInstance().ZeroTime_FirstPlayDay);
+        var day = (TimeHelper.GetTimeStamp() - firstMidnight) / (double)TimeHelper.SecondsPerDay;
+        var seasons = Rows<LatestPassInfo>.All;
+        var season = overReturnLast
+            ? seasons.Where(pass => pass.Start < day).MaxBy(pass => pass.Start)
+            : seasons.Where(pass => day < pass.Close).MinBy(pass => pass.Close);
+        return season == null || day > seasons.Max(pass => pass.Close) ? -1 : season.Id;
+    }
+
     private ActivityTimeData? Earliest(ActivityType type, bool isNext, bool useCloseTime)
     {
         ActivityTimeData? earliest = null;

@@ -20,15 +20,7 @@ public sealed record PVPWareInfo(
     int limitTimes = 1,
     int[]? Condition = null)
 {
-    public DropResultItem Goods => new(wareType switch
-    {
-        WareType.COIN => DropContentItemType.Currency,
-        WareType.ITEM => DropContentItemType.Item,
-        WareType.ROLE => DropContentItemType.Role,
-        WareType.ROLEPiece or WareType.ROLEPiece_NOCHECK => DropContentItemType.RolePiece,
-        WareType.SPECIAL_PRODUCT => DropContentItemType.SpecialProducts,
-        _ => DropContentItemType.None,
-    }, wareId, wareNum);
+    public DropResultItem Goods => wareType.Goods(wareId, wareNum);
 
     public (int Currency, int Price) CostIn(PVPActivityShopType kind) => kind switch
     {

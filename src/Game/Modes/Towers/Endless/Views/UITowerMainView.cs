@@ -8,7 +8,6 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
     private const float DefeatSeconds = 0.9f;
     private const float ClimbSeconds = 0.45f;
     private const int EnterScreenStep = 2;
-    private const string PassView = "UIPataPassView";
 
     private static readonly Vector2 RankPlace = new(12, 216);
 
@@ -29,8 +28,8 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
         Ui.Enter.Clicked.Add(GotoFight);
         Ui.DailyBox.Clicked.Add(() => UIManager.GetInstance().Open<UITowerDailyBoxView>());
         Ui.BoxDot.Watch(() => Rules.EnableCollectDailyBox());
-        Ui.Pass.Active = Rules.HasPass && UIManager.GetInstance().Views.Exists(PassView);
-        Ui.Pass.Clicked.Add(() => UIManager.GetInstance().Open(PassView));
+        Ui.Pass.Active = Rules.HasPass;
+        Ui.Pass.Clicked.Add(() => UIManager.GetInstance().Open<UIPataPassView>());
         Ui.PassDot.Watch(() => PataPassSystem.GetInstance().HasRedpoint);
     }
 

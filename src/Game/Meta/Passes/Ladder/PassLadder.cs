@@ -1,0 +1,29 @@
+/// <summary>A pass at one moment: its steps, its tracks and the player's progress. Every pass with tracks claims through this.</summary>
+public sealed record PassLadder(IReadOnlyList<PassStep> Steps, IReadOnlyList<PassTrack> Tracks, long Progress, CurrencyObtainPass Reason)
+{
+    public bool HasClaimable => Claimable().Any();
+
+    public bool IsReached(PassStep step) => Progress >= step.Goal;
+
+    public bool CanClaim(PassStep step, int track) => IsReached(step) && Tracks[track].IsOwned && !Tracks[track].IsClaimed(step.Id);
+
+    public IEnumerable<(PassStep Step, int Track)> Claimable() =>
+        from step in Steps
+        from track in Enumerable.Range(0, Tracks.Count)
+        where CanClaim(step, track)
+        select (step, track);
+
+    /// <summary>What was granted; nothing when the prize is not due.</summary>
+    public DropResult Claim(PassStep step, int track)
+    {
+        if (!CanClaim(step, track))
+        {
+            return new DropResult();
+        }
+
+        Tracks[track].MarkClaimed(step.Id);
+        return step.Prizes[track].Grant(Reason);
+    }
+
+    public DropResult ClaimAll() => DropSystemHelper.MergeDropResult([.. Claimable().ToList().Select(due => Claim(due.Step, due.Track))]);
+}

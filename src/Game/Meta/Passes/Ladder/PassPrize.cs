@@ -1,0 +1,51 @@
+/// <summary>One reward of a pass: a currency by its id, or one of the kinds named here.</summary>
+public sealed record PassPrize(int Kind, int Num, int[] Param1)
+{
+    public const int Role = 1;
+    public const int RolePieces = 9;
+    public const int Drop = TaskTableData.DropAward;
+    public const int RandomProps = 998;
+
+    /// <summary>Random props whose draws count as summons.</summary>
+    public const int SummonedProps = 999;
+
+    private const int SurpriseQuality = 4;
+
+    public bool IsSurprise => Kind is RandomProps or SummonedProps;
+
+    public static PassPrize OfDrop(int dropID) => new(Drop, dropID, []);
+
+    public void ShowOn(ItemCard card)
+    {
+        if (IsSurprise)
+        {
+            card.Show(new RewardLook(Localization.Format("task_box_surprise"), "icon-gift", SurpriseQuality, $"{Num}"));
+        }
+        else
+        {
+            card.Show(Kind == Drop ? DropSystem.GetInstance().GetPossibleDrop(Num).Items[0] : Item());
+        }
+    }
+
+    public DropResult Grant(CurrencyObtainPass reason)
+    {
+        if (Kind == Drop)
+        {
+            return DropSystem.GetInstance().Drop(Num, reason);
+        }
+
+        var goods = new DropResult(IsSurprise
+            ? PropTableDatas.GetInstance().GetShopRandomPropIDs(Param1, Num, addTimes: Kind == SummonedProps)
+                .Select(drawn => DropResultItem.OfID(drawn.Key, drawn.Value))
+            : [Item()]);
+        DropSystem.GetInstance().DropByResult(goods, reason);
+        return goods;
+    }
+
+    private DropResultItem Item() => Kind switch
+    {
+        Role => new DropResultItem(DropContentItemType.Role, Param1[0], 1),
+        RolePieces => new DropResultItem(DropContentItemType.RolePiece, Param1[0], Num),
+        _ => DropResultItem.OfID(Kind, Num),
+    };
+}

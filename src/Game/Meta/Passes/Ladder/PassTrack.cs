@@ -1,0 +1,12 @@
+/// <summary>A column of a pass and where its claims are kept, by step id. A paid track names its product and how to buy it.</summary>
+public sealed record PassTrack(string TitleKey, Func<int, bool> IsClaimed, Action<int> MarkClaimed)
+{
+    public bool IsOwned { get; init; } = true;
+
+    public string Product { get; init; } = "";
+
+    public Action? Buy { get; init; }
+
+    public static PassTrack Over(string titleKey, KwdDictionary<int, bool> claims) =>
+        new(titleKey, id => claims.GetValueOrDefault(id), id => claims[id] = true);
+}

@@ -1,0 +1,5 @@
+/// <summary>The gala pass.</summary>
+public sealed partial class RTSGalaPassData : ArchivesModelBase
+{
+    public partial KwdDictionary<int, PassData> PassDatas { get; set; }
+}

@@ -1,0 +1,5 @@
+/// <summary>The button to the gala pass.</summary>
+public sealed class UIGalaPassEntryView : SeasonEntry
+{
+    protected override Season? Running => GalaPassSystem.GetInstance().Current;
+}
