@@ -5,7 +5,7 @@ public sealed class UIActivityCrazyPartyView : PartyShopView
 {
     protected override string SampleActivity => ActivityIds.CookieParty;
 
-    protected override PartyShop Shop => GetInstance().Shop;
+    protected override PartyShop Shop => ActivityCrazyPartyProxy.GetInstance().Shop;
 
     protected override string OpenEvent => "ActivityCookie";
 

@@ -1,0 +1,159 @@
+using static ActivityState;
+
+public sealed class ActivityTests
+{
+    private const int Cookie = ActivityCrazyPartyProxy.Cookie;
+    private const int SmallOre = 3200001;
+
+    private static ActivitySystem Calendar => ActivitySystem.GetInstance();
+
+    private static CoinProxy Wallet => CoinProxy.GetInstance();
+
+    [Fact]
+    public void APartyIsReachedByTappingDropsCappedCookiesAndStartsAfreshNextWeek()
+    {
+        using var game = TestGame.Boot();
+        DropSystem.GetInstance().Drop(SmallOre, CurrencyObtainPass.挖矿);
+        Assert.Equal(0, Wallet.GetNumber(Cookie));
+
+        Unlock(game, SystemIds.Activities, SystemIds.ActivityShop);
+        DropSystem.GetInstance().Drop(SmallOre, CurrencyObtainPass.挖矿);
+        Assert.InRange(Wallet.GetNumber(Cookie), 4, 6);
+        Wallet.Gain(Cookie, 9999, CurrencyObtainPass.挖矿);
+        Assert.Equal(600, Wallet.GetNumber(Cookie));
+
+        game.Tap("UIActivityEntryView");
+        game.Play(1);
+        game.Tap($"Activity{ActivityIds.CookieParty}/Enter");
+        game.Play(1);
+        game.Tap("Package102/Take");
+        Assert.Equal(500, Wallet.GetNumber(Cookie));
+
+        game.Skip(TimeSpan.FromHours(97));
+        game.Play(2);
+        Assert.Equal(CD, Calendar.GetActivityState(ActivityIds.CookieParty));
+        Assert.False(UIManager.GetInstance().PanelIsOpen(nameof(UIActivityCrazyPartyView)));
+
+        game.Restart(away: TimeSpan.FromDays(4));
+        Assert.Equal(PLAY, Calendar.GetActivityState(ActivityIds.CookieParty));
+        Assert.Equal(0, Wallet.GetNumber(Cookie));
+        Assert.Equal(0, ActivityCrazyPartyProxy.GetInstance().Shop.GetPackagePurchaseTimes(102));
+        game.Until(() => UIManager.GetInstance().PanelIsOpen(nameof(UIActivityPopupView)), "the party's pop-up");
+    }
+
+    [Fact]
+    public void AWeekSurvivesARestartAndTheNextOneHasFreshTasks()
+    {
+        using var game = TestGame.Boot();
+        Unlock(game, SystemIds.ActivityShop);
+        var week = Calendar.GetPlayingActivityBundle(ActivityType.WEEKLY)!.activityInfo;
+        var task = ActivityWeeklySystem.GetTasks(week).First();
+        AllTaskProxy.GetInstance().ExchangeTaskStatus(task.taskModuleEnum, task.taskID, TaskStatusEnum.Completed);
+        ActivityWeeklySystem.Collect(task);
+        ActivityWeeklySystem.Collect(task);
+        game.Restart();
+        Assert.Equal(10, ActivityWeeklySystem.LevelIn(week));
+        Assert.Single(ActivityWeeklySystem.GetRewards(week), reward => ActivityWeeklySystem.CanClaim(week, reward));
+
+        game.Skip(TimeSpan.FromDays(7));
+        game.Play(2);
+
+        // The arena and fishing are locked, so the festival follows itself.
+        Assert.Equal(week.Id, Calendar.GetPlayingActivityBundle(ActivityType.WEEKLY)!.activityInfo.Id);
+        Assert.Equal(0, ActivityWeeklySystem.LevelIn(week));
+        Assert.Equal(TaskStatusEnum.Processing, AllTaskProxy.GetInstance().GetTaskStatus(task.taskModuleEnum, task.taskID));
+    }
+
+    [Fact]
+    public void TheShopKeepsItsOfferSellsOnceAndChargesFromTheThirdRefresh()
+    {
+        using var game = TestGame.Light();
+        var shop = new ActivityShop(Calendar.StartNow(ActivityIds.FestivalWeek));
+        Assert.Equal(shop.RandomWare(), shop.RandomWare());
+        Assert.Null(shop.BuyWare(0));
+
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_COIN_IN_ACTIVITY, 1000, CurrencyObtainPass.Default);
+        Assert.NotNull(shop.BuyWare(0));
+        Assert.Null(shop.BuyWare(0));
+        Assert.NotNull(shop.BuyWare(2));
+        Assert.True(shop.RefreshWare() && shop.RefreshWare());
+
+        Assert.False(shop.IsSoldOut(shop.Shelves[0]));
+        Assert.Equal(shop.Shelves[2].wareIds[1], shop.RandomWare()[2].Id);
+        Assert.Equal(ActivityConfig.SHOP_REFRESH_RISE_COST, shop.RefreshPrice);
+    }
+
+    [Fact]
+    public void DungeonCoinsAreCappedAndFishRewardsArePaidOnce()
+    {
+        using var game = TestGame.Boot();
+        var (dungeons, fish) = (ActivityCopyPartyProxy.GetInstance(), ActivityFishPartyProxy.GetInstance());
+        Assert.Empty(dungeons.DropFor(GameConstants.LEVEL_TYPE_DIAMOND).Items);
+        Calendar.StartNow(ActivityIds.BalloonParty);
+        Calendar.StartNow(ActivityIds.FishParty);
+
+        for (var i = 0; i < 40; i++)
+        {
+            dungeons.DropFor(GameConstants.LEVEL_TYPE_DIAMOND);
+            fish.AddFish(i < 5 ? 1 : 2);
+        }
+
+        Assert.All(dungeons.CoinLimitDic, coin => Assert.Equal(coin.Value, Wallet.GetNumber(coin.Key)));
+        Assert.Equal([true, false, false], new[] { 1, 1, 2 }.Select(fish.ReceiveReward));
+    }
+
+    [Fact]
+    public void PurchasesCountOnceADay()
+    {
+        using var game = TestGame.Boot();
+        Unlock(game, SystemIds.Activities);
+        MSG_RECHARGE_SUCCESS.Post("rookie_pass");
+        MSG_RECHARGE_SUCCESS.Post("rookie_pass");
+        game.Skip(TimeSpan.FromDays(1));
+        MSG_RECHARGE_SUCCESS.Post("rookie_pass");
+
+        Assert.Equal(2, ActivityRechargeSystem.GetInstance().Data.RechargeDaysCount);
+    }
+
+    [Fact]
+    public void WindowsRepeatAndABlocWarShowsItsResultsBeforeTheNext()
+    {
+        using var game = TestGame.Light(new DateTimeOffset(2024, 1, 14, 12, 0, 0, TimeSpan.Zero));
+        var windows = ActivityTimeProxy.GetInstance();
+        const ActivityTimeProxy.ActivityType War = ActivityTimeProxy.ActivityType.BlocWar;
+
+        var ended = windows.GetCurrentActivity(War, useCloseTime: true)!;
+
+        Assert.True(ended.IsInEndCloseTime());
+        Assert.Null(windows.GetCurrentActivity(War));
+        Assert.Equal(ended.id + 1, windows.GetNextActivityData(War)!.id);
+        Assert.Null(windows.GetCurrentActivity(ActivityTimeProxy.ActivityType.Purchase));
+        Assert.True(windows.IsActivityInTime(windows.GetCurrentActivity(ActivityTimeProxy.ActivityType.Sheep)!.id));
+    }
+
+    [Fact]
+    public void TheServerSchedulesItsEventAndReportsAnEndedRunOnce()
+    {
+        using var game = TestGame.Boot(new DateTimeOffset(2024, 1, 3, 0, 0, 0, TimeSpan.Zero));
+        var list = ServerActivitySystem.GetInstance();
+        game.Until(() => list.GetActivityState(1) == PLAY, "the server's list");
+        var cleared = new List<int>();
+        MSG_SERVER_ACTIVITY_CLEAR_DATA.Listen(SingletonManager.UserScope, cleared.Add);
+
+        game.Skip(TimeSpan.FromDays(7));
+        for (var i = 0; i < 2; i++)
+        {
+            list.RequestData();
+            game.Play(3);
+        }
+
+        Assert.Equal([1], cleared);
+        Assert.Equal(PLAY, list.GetActivityState(1));
+    }
+
+    internal static void Unlock(TestGame game, params string[] systemIds)
+    {
+        Array.ForEach(systemIds, SystemManagement.GetInstance().ActiveOpenSystem);
+        game.Play(2);
+    }
+}
