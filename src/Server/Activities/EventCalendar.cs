@@ -40,7 +40,8 @@ public sealed class EventCalendar
     {
         var now = Now;
         var runs = Events.Select(row => CurrentOrNextRun(row, now)).Where(run => run.EndTime > now).ToArray();
-        var expired = _database.Query("SELECT event_id FROM event_runs WHERE user_id = ?1 AND ends_at <= ?2", row => row.GetInt32(0), userId, now);
+        var expired = _database.Query("SELECT event_id FROM event_runs WHERE user_id = ?1 AND ends_at <= ?2", row => row.GetInt32(0),
+            userId, now);
         foreach (var run in runs)
         {
             Remember("IGNORE", userId, run);

@@ -41,11 +41,13 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
         MSG_PAST_DAYS.Listen(scope, OnPastDays);
     }
 
-    public ActivityBundle? GetActivityBundle(string activityId) => _bundles.Values.FirstOrDefault(bundle => bundle.activityInfo.Id == activityId);
+    public ActivityBundle? GetActivityBundle(string activityId) =>
+        _bundles.Values.FirstOrDefault(bundle => bundle.activityInfo.Id == activityId);
 
     public ActivityState GetActivityState(string activityId) => GetActivityBundle(activityId)?.activityState ?? CLOSE;
 
-    public ActivityBundle? GetActivityBundle(ActivityType type) => _bundles.Values.FirstOrDefault(bundle => bundle.activityInfo.activityType == type);
+    public ActivityBundle? GetActivityBundle(ActivityType type) =>
+        _bundles.Values.FirstOrDefault(bundle => bundle.activityInfo.activityType == type);
 
     public ActivityBundle? GetPlayingActivityBundle(ActivityType type)
     {

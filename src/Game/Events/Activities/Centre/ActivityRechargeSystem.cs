@@ -49,7 +49,8 @@ public sealed class ActivityRechargeSystem : ArchiveStore<ActivityRechargeSystem
         }
     }
 
-    private static void SendPackage(int dropID) => UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(dropID, CurrencyObtainPass.累计充值活动));
+    private static void SendPackage(int dropID) =>
+        UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(dropID, CurrencyObtainPass.累计充值活动));
 
     private void CountToday()
     {

@@ -19,9 +19,10 @@ public sealed class UIActivityCenterView : ActivityView<UIActivityCenterComponen
     {
         var (days, needed) = (Rules.Data.RechargeDaysCount, step.rechargeDaysID);
         var title = Localization.Format("累积充值界面文字key03", days < needed ? $"<color=#FF0000>{days}</color>" : $"{days}", needed);
+        var offer = new Offer($"Days{needed}", title, step.dropID, () => Take(step));
         return days < needed
-            ? new Offer($"Days{needed}", title, step.dropID, () => UIManagerExtension.InterfaceJumpFunction(SystemIds.ShopPackages)) { Errand = "task_go" }
-            : new Offer($"Days{needed}", title, step.dropID, () => Take(step)) { Unavailable = Rules.CanCollect(step) ? null : Offer.Claimed };
+            ? offer with { Errand = "task_go", Take = () => UIManagerExtension.InterfaceJumpFunction(SystemIds.ShopPackages) }
+            : offer with { Unavailable = Rules.CanCollect(step) ? null : Offer.Claimed };
     }
 
     private void Take(ActivityAccrualRechargeTableData? step)

@@ -51,7 +51,8 @@ public sealed class ActivityLevel(ActivityBundle bundle)
     }
 
     private int LevelTypeCell(string column) =>
-        bundle.activityInfo.correspondId > 0 && TableDatas.TryGetRow("level_type", bundle.activityInfo.correspondId, out var row) ? row.Int(column) : 0;
+        bundle.activityInfo.correspondId > 0 && TableDatas.TryGetRow("level_type", bundle.activityInfo.correspondId, out var row)
+            ? row.Int(column) : 0;
 
     private bool Enter()
     {

@@ -5,7 +5,8 @@ public sealed class ActivityShop(ActivityBundle bundle)
 
     public IReadOnlyList<ShelvesInfo> Shelves { get; } = ShelvesInfo.Of(bundle.activityInfo.Id);
 
-    public int RefreshPrice => Math.Max(0, Run.refreshCount - ActivityConfig.SHOP_REFRESH_FREE_COUNT + 1) * ActivityConfig.SHOP_REFRESH_RISE_COST;
+    public int RefreshPrice =>
+        Math.Max(0, Run.refreshCount - ActivityConfig.SHOP_REFRESH_FREE_COUNT + 1) * ActivityConfig.SHOP_REFRESH_RISE_COST;
 
     private ActivityData Run => bundle.activityData;
 

@@ -7,7 +7,8 @@ public sealed class UIActivityRunningView : UIBaseView<UIActivityRunningComponen
     public override UIModel CreateSample() => new UIActivityRunningModel(GameConstants.LEVEL_TYPE_DESTROYBUILDING, 0)
     {
         RoleIDs = [.. Rows<ActivityInfo>.All.Take(3).Select(info => info.Mascot)],
-        Chests = [.. Rows<BonusInfo>.All.Take(ActivityConfig.BonusSlots).Select(bonus => ((OperationData)bonus.creditNum, bonus.rewardIds[0], false))],
+        Chests = [.. Rows<BonusInfo>.All.Take(ActivityConfig.BonusSlots)
+            .Select(bonus => ((OperationData)bonus.creditNum, bonus.rewardIds[0], false))],
         Progress = 0.4f,
     };
 
@@ -40,5 +41,6 @@ public sealed class UIActivityRunningView : UIBaseView<UIActivityRunningComponen
     }
 
     protected override void RefreshLocalizationFunction() =>
-        Ui.Damage.Text = Localization.Format("世界BOSS玩法标题10") + UIHelper.FormatAmount(RocketInstanceAwardCalculate.GetInstance().totleDamage);
+        Ui.Damage.Text = Localization.Format("世界BOSS玩法标题10")
+            + UIHelper.FormatAmount(RocketInstanceAwardCalculate.GetInstance().totleDamage);
 }

@@ -51,7 +51,8 @@ public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
     }
 
     private void ShowRenewal() => Ui.Renewal.Format(
-        "shop_new_goods_in", TimeHelper.GeneralTimeFormat_3Parts(Math.Max(0, Bundle.activityData.refreshTimestamp - TimeHelper.GetTimeStamp())));
+        "shop_new_goods_in", TimeHelper.GeneralTimeFormat_3Parts(Math.Max(0,
+            Bundle.activityData.refreshTimestamp - TimeHelper.GetTimeStamp())));
 
     private void Buy(int index)
     {

@@ -16,7 +16,8 @@ public sealed class ActivityCopyPartyProxy : ArchiveStore<ActivityCopyPartyProxy
     public void Init()
     {
         Shop.Init();
-        foreach (var coin in Rows<ActivityInfo>.All.Where(info => info.activityType == ActivityType.COPY_PARTY).SelectMany(info => info.Parameter1))
+        foreach (var coin in Rows<ActivityInfo>.All.Where(info => info.activityType == ActivityType.COPY_PARTY)
+            .SelectMany(info => info.Parameter1))
         {
             CoinProxy.GetInstance().ClearNumberMonitor(coin);
             CoinProxy.GetInstance().SetNumberMonitor(coin, this);
@@ -26,7 +27,8 @@ public sealed class ActivityCopyPartyProxy : ArchiveStore<ActivityCopyPartyProxy
     /// <summary>Grants the party's coins for a settled dungeon level; nothing while no party runs.</summary>
     public DropResult DropFor(int levelType)
     {
-        if (Shop.Bundle is not { activityInfo: var info } party || !Pairs(info.Parameter3, info.Parameter4).TryGetValue(levelType, out var dropID))
+        if (Shop.Bundle is not { activityInfo: var info } party
+            || !Pairs(info.Parameter3, info.Parameter4).TryGetValue(levelType, out var dropID))
         {
             return new DropResult();
         }

@@ -17,7 +17,8 @@ public sealed class ActivityCrazyPartyProxy : ArchiveStore<ActivityCrazyPartyPro
 
     public PartyShop Shop { get; }
 
-    public static long CapOf(CookieObtainAway source) => BaseConfig.Long(source == CookieObtainAway.OnHook ? IdleCapConfig : MiningCapConfig);
+    public static long CapOf(CookieObtainAway source) =>
+        BaseConfig.Long(source == CookieObtainAway.OnHook ? IdleCapConfig : MiningCapConfig);
 
     [GameStep(GamePhase.StartUp, 14, 2)]
     public void Init()
@@ -39,7 +40,8 @@ public sealed class ActivityCrazyPartyProxy : ArchiveStore<ActivityCrazyPartyPro
         var allowed = Shop.Allow((int)source, CapOf(source), num, modifValue);
         if (modifValue && allowed > 0 && Shop.Bundle is { } party)
         {
-            BIEventHelper.SendCrazyPartyGetCoin(party, coinID, allowed, isIdle ? LevelHelper.GetInstance().CurrentEpisodeIDOfMainType : MiningWay);
+            BIEventHelper.SendCrazyPartyGetCoin(party, coinID, allowed, isIdle
+                ? LevelHelper.GetInstance().CurrentEpisodeIDOfMainType : MiningWay);
         }
 
         return allowed;

@@ -5,7 +5,8 @@ public sealed class ActivityFishPartyProxy : ArchiveStore<ActivityFishPartyProxy
     public Func<int> HighestFishPondId { get; set; } = static () => 0;
 
     /// <summary>The fishing attributes that the party raises, with their bonuses.</summary>
-    public IEnumerable<(int Key, float Value)> AttributeList => Bundle?.activityInfo is { } info ? info.Parameter1.Zip(info.Parameter2) : [];
+    public IEnumerable<(int Key, float Value)> AttributeList =>
+        Bundle?.activityInfo is { } info ? info.Parameter1.Zip(info.Parameter2) : [];
 
     /// <summary>The run's ladder; a pond without one of its own has that of the nearest pond below, or the first.</summary>
     public IEnumerable<ActivityRewardData> DropList => Rows<ActivityRewardData>.All.GroupBy(reward => reward.GroupID)

@@ -5,7 +5,8 @@ public static partial class BIEventHelper
         ("EventId", party.PeriodId), ("EventType", party.activityInfo.Id), ("GetType", currency), ("GetNum", count), ("GetWay", way));
 
     public static void SendPartyEventBuy(PartyPackage package) => SendEvent("EventBuy", ("EventId", package.ID),
-        ("EventType", package.currencyType), ("CostNum", package.price), ("HoldNum", CoinProxy.GetInstance().GetNumber(package.currencyType)));
+        ("EventType", package.currencyType), ("CostNum", package.price),
+        ("HoldNum", CoinProxy.GetInstance().GetNumber(package.currencyType)));
 
     public static void SendFishPartyReward(ActivityBundle party, ActivityRewardData reward) =>
         SendEvent("FishPartyBuy", ("EventId", party.PeriodId), ("ConfigID", reward.ID), ("CostNum", reward.NeedCount));

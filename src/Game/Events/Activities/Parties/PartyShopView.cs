@@ -48,7 +48,8 @@ public abstract class PartyShopView : ActivityView<PartyShopPageComponents>
     private Offer OfferOf(PartyPackage package) =>
         new($"Package{package.ID}", Localization.Format(package.nameKey), package.dropID, () => Shop.Buy(package, Refresh))
         {
-            Note = Localization.Format(package.IsDaily ? "activity_daily_quota" : "限购文字内容", Shop.GetPackagePurchaseTimes(package.ID), package.quotaNum),
+            Note = Localization.Format(package.IsDaily
+                ? "activity_daily_quota" : "限购文字内容", Shop.GetPackagePurchaseTimes(package.ID), package.quotaNum),
             Currency = package.currencyType,
             Price = (long)package.price,
             Product = package.paymentID,

@@ -19,7 +19,8 @@ public sealed class UIActivityFishPartyView : ActivityView<UIActivityFishPartyCo
         Ui.Header.Show(Bundle);
         Ui.Caught.Format("activity_fish_caught", count);
         Ui.List.Show(Party.DropList.Select(reward =>
-            new Offer($"Reward{reward.ID}", Localization.Format("activity_fish_goal", reward.NeedCount), reward.DropID, () => Receive(reward))
+            new Offer($"Reward{reward.ID}", Localization.Format("activity_fish_goal", reward.NeedCount), reward.DropID,
+                () => Receive(reward))
             {
                 Note = $"{Math.Min(count, reward.NeedCount)}/{reward.NeedCount}",
                 Unavailable = count < reward.NeedCount ? Offer.NotYet : Party.CanReceive(reward) ? null : Offer.Claimed,

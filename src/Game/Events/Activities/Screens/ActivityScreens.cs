@@ -9,7 +9,8 @@ public static class ActivityScreens
         .Where(bundle => bundle.IsOpen || (bundle.activityState == ActivityState.PRE && !bundle.activityInfo.IsParty))
         .OrderBy(bundle => bundle.activityInfo.sortValue)];
 
-    public static bool HasRedpoint(ActivityBundle bundle) => bundle.activityState == ActivityState.PLAY && bundle.activityInfo.activityType switch
+    public static bool HasRedpoint(
+        ActivityBundle bundle) => bundle.activityState == ActivityState.PLAY && bundle.activityInfo.activityType switch
     {
         DAY7TASK => SevenDaysTaskSystem.GetInstance().IsExistCompletedTask(),
         AKU => GrowthJournalSystem.GetInstance().HasRedpoint,

@@ -43,7 +43,8 @@ public sealed class UIActivityGateView : UIBaseView<UIActivityGateComponents>
         poster.Enter.Active = bundle.IsOpen;
         poster.Dot.ActiveValue = ActivityScreens.HasRedpoint(bundle);
         poster.Clock.Active = bundle.LeftTime is > 0 and < ActivityConfig.EndlessSeconds && (isComing || bundle.IsOpen);
-        poster.TimeLeft.Format(isComing ? "activity_starts_in" : "activity_time_left", TimeHelper.GeneralTimeFormat_3Parts(bundle.LeftTime));
+        poster.TimeLeft.Format(isComing
+            ? "activity_starts_in" : "activity_time_left", TimeHelper.GeneralTimeFormat_3Parts(bundle.LeftTime));
     });
 
     private void Fill(UIActivityGateComponents.Poster poster, ActivityBundle bundle)

@@ -18,7 +18,8 @@ public sealed class ServerActivitySystem : SingletonObject<ServerActivitySystem>
     public void RequestData() => NetWorkHelper.Request<ActiveResp>("activeinfo", Receive, onError: null);
 
     public void RequestClear(int[] ids) =>
-        NetWorkHelper.Request<object>("clearactive", _ => { }, onError: null, ("expireActive", JsonConvert.SerializeObject(new ExpireActiveReq(ids))));
+        NetWorkHelper.Request<object>("clearactive", _ => { }, onError: null,
+            ("expireActive", JsonConvert.SerializeObject(new ExpireActiveReq(ids))));
 
     public ServerActivity? GetActivityById(int id) => _activities.Find(activity => activity.Id == id);
 

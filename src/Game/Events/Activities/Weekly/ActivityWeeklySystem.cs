@@ -82,7 +82,8 @@ public static class ActivityWeeklySystem
     }
 
     public static void SendToBI(ActivityInfo week, int packageId, int rewardId) => BIEventHelper.SendEvent("ActivityWeek",
-        ("activity_id", week.Id), ("activity_lv", $"{LevelIn(week)}"), ("activity_free", $"{packageId}"), ("activity_lvaward", $"{rewardId}"));
+        ("activity_id", week.Id), ("activity_lv", $"{LevelIn(week)}"), ("activity_free", $"{packageId}"),
+        ("activity_lvaward", $"{rewardId}"));
 
     [Grants(Acquisition.WeeklyPackage)]
     internal static void Deliver(PaymentProductInfo product) => SendPackage(product.GameProductID);

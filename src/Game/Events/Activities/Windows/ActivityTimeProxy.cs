@@ -19,12 +19,14 @@ public sealed class ActivityTimeProxy : SingletonObject<ActivityTimeProxy>
 
     private static long Now => TimeHelper.GetTimeStamp_UTC();
 
-    public ActivityTimeData? GetActivityTimeData(int id) => Rows<PurchaseEventTimeRow>.Find(id / RunsPerRow) is { } row ? Window(row, id % RunsPerRow) : null;
+    public ActivityTimeData? GetActivityTimeData(int id) =>
+        Rows<PurchaseEventTimeRow>.Find(id / RunsPerRow) is { } row ? Window(row, id % RunsPerRow) : null;
 
     public ActivityTimeData? GetActivityTimeData(ActivityType type, int id) =>
         GetActivityTimeData(id) is { } window && window.activityType == type ? window : null;
 
-    public ActivityTimeData? GetCurrentActivity(ActivityType type, bool useCloseTime = false) => Earliest(type, isNext: false, useCloseTime);
+    public ActivityTimeData? GetCurrentActivity(ActivityType type, bool useCloseTime = false) =>
+        Earliest(type, isNext: false, useCloseTime);
 
     public ActivityTimeData? GetNextActivityData(ActivityType type) => Earliest(type, isNext: true, useCloseTime: false);
 
@@ -72,7 +74,8 @@ public sealed class ActivityTimeProxy : SingletonObject<ActivityTimeProxy>
             var start = row.Recurrence.StartOf(run);
             var resultDays = row.ActivityType == ActivityType.BlocWar ? BaseConfig.Float(BlocWarResultDaysConfig) : 0;
             var close = start + row.Seconds + (long)(resultDays * TimeHelper.SecondsPerDay);
-            _windows[id] = window = new ActivityTimeData(id, row.ActivityType, start, start + row.Seconds, close, row.Parameter1, row.RankID);
+            _windows[id] = window = new ActivityTimeData(id, row.ActivityType, start, start + row.Seconds, close, row.Parameter1,
+                row.RankID);
         }
 
         return window;

@@ -22,7 +22,8 @@ public sealed record EventPass(IReadOnlyList<EventPassReward> Rewards, int ExpCu
 
     private string LuxuryProduct => BaseConfig.Text(ProductsConfig, 2);
 
-    public static EventPass OfMonsterStomp(RTSEventPassData data) => new(Rows<EventPassReward.MonsterStomp>.All, StompExp, StompProductsConfig, data);
+    public static EventPass OfMonsterStomp(RTSEventPassData data) =>
+        new(Rows<EventPassReward.MonsterStomp>.All, StompExp, StompProductsConfig, data);
 
     public static EventPass OfSheep(RTSEventPassData data) => new(Rows<EventPassReward.Sheep>.All, SheepExp, SheepProductsConfig, data);
 
@@ -32,7 +33,8 @@ public sealed record EventPass(IReadOnlyList<EventPassReward> Rewards, int ExpCu
         Data.IsVip2 |= paymentId == LuxuryProduct;
     }
 
-    private PassTrack Paid(string titleKey, KwdDictionary<int, bool> claims, bool isOwned, string product) => PassTrack.Over(titleKey, claims) with
+    private PassTrack Paid(
+        string titleKey, KwdDictionary<int, bool> claims, bool isOwned, string product) => PassTrack.Over(titleKey, claims) with
     {
         IsOwned = isOwned,
         Product = product,

@@ -5,12 +5,14 @@ public sealed class UIEventPassView : TrackPassView
 
     protected override PassLadder Ladder => Model.Pass.Ladder;
 
-    protected override string ProgressText => $"{Localization.Format(CurrencyHelper.GetCurrencyNameKey(Model.Pass.ExpCurrency))} {Model.Pass.CurExp}";
+    protected override string ProgressText =>
+        $"{Localization.Format(CurrencyHelper.GetCurrencyNameKey(Model.Pass.ExpCurrency))} {Model.Pass.CurExp}";
 
     private UIEventPassModel Model => (UIEventPassModel)Args!;
 
-    public override UIModel CreateSample() =>
-        new UIEventPassModel(EventPass.OfMonsterStomp(new RTSEventPassData()), SampleHost, () => TimeHelper.SecondsPerDay);
+    public override UIModel CreateSample() => new UIEventPassModel(
+        EventPass.OfMonsterStomp(new RTSEventPassData { IsVip1 = true, IsVip2 = true }), SampleHost, () => TimeHelper.SecondsPerDay);
 
-    protected override void ShowHeader(EventHeader header) => header.Show("运营活动passTit", "运营活动passDesc", Model.HostRoleID, Model.SecondsLeft);
+    protected override void ShowHeader(EventHeader header) =>
+        header.Show("运营活动passTit", "运营活动passDesc", Model.HostRoleID, Model.SecondsLeft);
 }

@@ -1,5 +1,6 @@
 /// <summary>A fixed ladder of tasks, of which some pay only once its one product is bought.</summary>
-public sealed record GuidePass(TaskModuleEnum Module, bool IsVip, string AppleShopId, CurrencyObtainPass Reason, string EventName, string EventPrefix)
+public sealed record GuidePass(
+    TaskModuleEnum Module, bool IsVip, string AppleShopId, CurrencyObtainPass Reason, string EventName, string EventPrefix)
 {
     private const int PaidRow = 2;
 

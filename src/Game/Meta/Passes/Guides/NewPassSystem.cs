@@ -4,7 +4,8 @@ public sealed class NewPassSystem : ArchiveStore<NewPassSystem, RTSNewPassData>
     private const int ProductConfig = 45;
 
     public GuidePass Pass => new(
-        TaskModuleEnum.NewPassTask, Data.IsVip, BaseConfig.Text(ProductConfig), CurrencyObtainPass.新手通行证, "BeginnerBattlePass", "beginnerbattlepass");
+        TaskModuleEnum.NewPassTask, Data.IsVip, BaseConfig.Text(ProductConfig), CurrencyObtainPass.新手通行证, "BeginnerBattlePass",
+        "beginnerbattlepass");
 
     public bool HasRedpoint => AllTaskProxy.GetInstance().HasCompleted(TaskModuleEnum.NewPassTask) && Pass.HasRedpoint;
 

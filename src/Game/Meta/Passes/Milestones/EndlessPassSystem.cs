@@ -4,7 +4,8 @@ public sealed class EndlessPassSystem : ArchiveStore<EndlessPassSystem, RTSEndle
     public MilestonePass Pass =>
         new(Rows<MilestoneGroup.Endless>.All, Rows<MilestoneReward.Endless>.All, Data, CurLayer, CurrencyObtainPass.地牢通行证);
 
-    public bool HasRedpoint => MilestonePass.HasClaimable(Rows<MilestoneGroup.Endless>.All, Rows<MilestoneReward.Endless>.All, Data, CurLayer);
+    public bool HasRedpoint =>
+        MilestonePass.HasClaimable(Rows<MilestoneGroup.Endless>.All, Rows<MilestoneReward.Endless>.All, Data, CurLayer);
 
     private static int CurLayer => Math.Max(0, EndlessDungeonProxy.GetInstance().GetCompletedLayer());
 

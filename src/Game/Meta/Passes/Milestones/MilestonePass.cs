@@ -1,11 +1,13 @@
-/// <summary>A pass that pays for the floors reached in a climbing mode. It never ends, and its paid track is bought group by group.</summary>
+/// <summary>A pass that pays for the floors reached in a climbing mode. Its paid track is bought group by group.</summary>
 public sealed record MilestonePass(
-    IReadOnlyList<MilestoneGroup> Groups, IReadOnlyList<MilestoneReward> Rewards, IMilestoneData Data, int CurLayer, CurrencyObtainPass Reason)
+    IReadOnlyList<MilestoneGroup> Groups, IReadOnlyList<MilestoneReward> Rewards, IMilestoneData Data, int CurLayer,
+    CurrencyObtainPass Reason)
 {
     public int NextLayer => Rewards.FirstOrDefault(reward => reward.Floor > CurLayer)?.Floor ?? CurLayer;
 
     // Asked every frame by red points, so it builds no ladder.
-    public static bool HasClaimable(IReadOnlyList<MilestoneGroup> groups, IReadOnlyList<MilestoneReward> rewards, IMilestoneData data, int layer)
+    public static bool HasClaimable(
+        IReadOnlyList<MilestoneGroup> groups, IReadOnlyList<MilestoneReward> rewards, IMilestoneData data, int layer)
     {
         var group = 0;
         for (var i = 0; i < rewards.Count && rewards[i].Floor <= layer; i++)
@@ -16,7 +18,8 @@ public sealed record MilestonePass(
                 group++;
             }
 
-            if (!data.FreeRewards.GetValueOrDefault(id) || (data.Vips.GetValueOrDefault(groups[group].Id) && !data.VipRewards.GetValueOrDefault(id)))
+            if (!data.FreeRewards.GetValueOrDefault(id)
+                || (data.Vips.GetValueOrDefault(groups[group].Id) && !data.VipRewards.GetValueOrDefault(id)))
             {
                 return true;
             }

@@ -13,7 +13,7 @@ public sealed class LatestPassSystem : ArchiveStore<LatestPassSystem, RTSLatestP
     [GameStep(GamePhase.StartUp, 52, 6)]
     public void OpenPopup_Login()
     {
-        if (Current is { Data: { login: false, isVip1: false } record })
+        if (ShopSystem.MayInterrupt && Current is { Data: { login: false, isVip1: false } record })
         {
             record.login = true;
             Data.SetDirty();
@@ -41,7 +41,8 @@ public sealed class LatestPassSystem : ArchiveStore<LatestPassSystem, RTSLatestP
     public bool AddLevel(int levels)
     {
         if (Info is not { } info || levels < 1
-            || !CoinProxy.GetInstance().TrySpend(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, (long)levels * info.LvCost, CurrencyObtainPass.通行证))
+            || !CoinProxy.GetInstance().TrySpend(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, (long)levels * info.LvCost,
+                CurrencyObtainPass.通行证))
         {
             return false;
         }

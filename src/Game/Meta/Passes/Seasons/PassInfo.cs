@@ -16,7 +16,8 @@ public abstract record PassInfo(int Id, int Start, int Close, string NameKey, st
     // The ladder ends with its shortest track.
     private List<PassStep> ReadSteps()
     {
-        var tracks = PaidTypes.Prepend(FreeType).Select(type => Awards.Where(award => award.Type == type).OrderBy(award => award.Level).ToList()).ToList();
+        var tracks = PaidTypes.Prepend(FreeType)
+            .Select(type => Awards.Where(award => award.Type == type).OrderBy(award => award.Level).ToList()).ToList();
         return [.. Enumerable.Range(1, tracks.Min(track => track.Count))
             .Select(level => new PassStep(level, level * LvExp, level, [.. tracks.Select(track => track[level - 1].Prize)]))];
     }

@@ -28,7 +28,8 @@ public sealed class Season(PassInfo info, PassData data, CurrencyObtainPass reas
 
     public bool HasTask => Tasks.Any(task => !IsLocked(task) && Store.EnableCollectAward(Module, task.taskID));
 
-    public bool HasReward => HasExtra || Enumerable.Range(0, info.Steps[0].Prizes.Length).Any(track => Owns(track) && data.claims[track].Count < Level);
+    public bool HasReward =>
+        HasExtra || Enumerable.Range(0, info.Steps[0].Prizes.Length).Any(track => Owns(track) && data.claims[track].Count < Level);
 
     public PassLadder Ladder =>
         new(info.Steps, [.. Enumerable.Range(0, info.Steps[0].Prizes.Length).Select(Track)], data.passScore, reason);
@@ -99,7 +100,8 @@ public sealed class Season(PassInfo info, PassData data, CurrencyObtainPass reas
     }
 
     public void SendToBI(string parameter, int value) =>
-        BIEventHelper.SendEvent("BattlePass", ("battlepass_id", $"{info.Id}"), ("battlepass_have", data.isVip1 ? "1" : "0"), (parameter, $"{value}"));
+        BIEventHelper.SendEvent("BattlePass", ("battlepass_id", $"{info.Id}"), ("battlepass_have", data.isVip1 ? "1" : "0"),
+            (parameter, $"{value}"));
 
     private bool Owns(int track) => track == 0 || (track == 1 ? data.isVip1 : data.isVip2);
 

@@ -1,9 +1,12 @@
 /// <summary>Keeps the season of a table running: it starts the one that the clock points at, and clears away the one before.</summary>
-public sealed class SeasonCalendar(IReadOnlyList<PassInfo> seasons, KwdDictionary<int, PassData> records, CurrencyObtainPass reason, Action save)
+public sealed class SeasonCalendar(
+    IReadOnlyList<PassInfo> seasons, KwdDictionary<int, PassData> records, CurrencyObtainPass reason, Action save)
 {
     private const int Day = TimeHelper.SecondsPerDay;
+    private const int LookSeconds = TimeHelper.SecondsPerMinute;
 
     private readonly long _cycle = (long)seasons.Max(season => season.Close) * Day;
+    private long _nextLook;
 
     public Season? Current { get; private set; }
 
@@ -12,10 +15,11 @@ public sealed class SeasonCalendar(IReadOnlyList<PassInfo> seasons, KwdDictionar
     {
         var now = TimeHelper.GetTimeStamp();
         var before = Current;
-        if (Current is not { LeftTime: > 0 })
+        if (Current is not { LeftTime: > 0 } && now >= _nextLook)
         {
             ClearEnded(now);
             Current = Resume() ?? Begin(origin, now);
+            _nextLook = Current == null ? now + LookSeconds : 0;
         }
 
         Current?.HandleTask(now);
@@ -24,7 +28,7 @@ public sealed class SeasonCalendar(IReadOnlyList<PassInfo> seasons, KwdDictionar
 
     private void ClearEnded(long now)
     {
-        while (records.Count() > 0 && records.FirstOrDefault(entry => entry.Value.closeTimestamp <= now || Find(entry.Key) == null) is { Value: not null } ended)
+        foreach (var ended in records.Where(entry => entry.Value.closeTimestamp <= now || Find(entry.Key) == null).ToList())
         {
             ended.Value.taskIds.ForEach(id => AllTaskProxy.GetInstance().DeactivateTask(Season.Module, id));
             records.Remove(ended.Key);

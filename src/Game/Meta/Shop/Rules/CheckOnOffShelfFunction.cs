@@ -80,7 +80,10 @@ public sealed class CheckOnOffShelfFunction
         || (role != Absent && RoleProxy.GetInstance().GetRolePormotionLevel(role) >= star);
 
     // While no season pass is running, any pass counts as over nine days after the first play.
-    private static bool IsPassOver() => Now - FirstPlay >= PassOverFallbackSeconds;
+    private static bool IsPassOver(long passID) =>
+        ActivityTimeProxy.GetInstance().GetCurrentPassID(overReturnLast: false) is > 0 and var current
+            ? current > passID
+            : Now - FirstPlay >= PassOverFallbackSeconds;
 
     private bool IsTakenOff(ShopPackage package, RTSShopPackageItemData record) =>
         (HasWindow(package) && WindowStart(package) == null)
@@ -97,7 +100,7 @@ public sealed class CheckOnOffShelfFunction
         && (package.OnPackageGone == Absent || IsGone(package.OnPackageGone))
         && (package.OnShelfDate is not { } date || Now >= date)
         && (package.OnLiveTime == Absent || Now - FirstPlay >= package.OnLiveTime)
-        && (package.OnPassOver == Absent || IsPassOver())
+        && (package.OnPassOver == Absent || IsPassOver(package.OnPassOver))
         && (package.OnRoleOwned == Absent || Owns(package.OnRoleOwned))
         && (package.OnLevelReached == Absent
             || (LevelHelper.GetInstance().MaxEpisodeIDOfMainType >= package.OnLevelReached && record.SumOfPurchase < package.purchaseTimes))
