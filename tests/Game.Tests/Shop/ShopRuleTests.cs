@@ -12,7 +12,8 @@ public sealed class ShopRuleTests : ViewTest
     }
 
     private static void LoadPackages(string rows) => TableDatas.LoadCsv(
-        "shop_package", "ID,PackageName,GoodIDs,QuotaType,QuotaNum,OffShelve_01,OnShelve_02,OnShelve_00,OffShelve_00,OffShelve_06\n" + rows);
+        "shop_package",
+        "ID,PackageName,GoodIDs,QuotaType,QuotaNum,OffShelve_01,OnShelve_02,OnShelve_00,OffShelve_00,OffShelve_06\n" + rows);
 
     [Fact]
     public void AChainGoesOnWhenItsPredecessorIsGoneAndATimedOfferEnds()

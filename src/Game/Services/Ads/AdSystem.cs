@@ -1,4 +1,4 @@
-/// <summary>The rules of the video offers: switch, daily limit and pauses. No film is ever shown, so an offer that is ready pays at once.</summary>
+/// <summary>The rules of the video offers: switch, daily limit and pauses. No film is shown: a ready offer pays at once.</summary>
 public sealed class AdSystem : SingletonObject<AdSystem>, IChangeUser
 {
     private readonly Dictionary<int, long> _ownPauseEnds = [];

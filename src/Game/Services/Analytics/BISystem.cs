@@ -29,7 +29,7 @@ public sealed partial class BISystem : SingletonObject<BISystem>, IChangeUser
     {
         try
         {
-            Send(name, parameters, onlyAf);
+            Send(name, parameters, onlyAf, withState: _archiveLoaded);
         }
         catch (Exception error)
         {
@@ -47,7 +47,7 @@ public sealed partial class BISystem : SingletonObject<BISystem>, IChangeUser
 
         try
         {
-            Send(name, parameters, onlyAf: false);
+            Send(name, parameters, onlyAf: false, withState: false);
         }
         catch (Exception)
         {
@@ -70,6 +70,10 @@ public sealed partial class BISystem : SingletonObject<BISystem>, IChangeUser
 
     public void ChangeUser() => _archiveLoaded = false;
 
-    private void Send(string name, Dictionary<string, object?>? parameters, bool onlyAf) =>
-        Sent?.Invoke(new AnalyticsEvent(name, parameters ?? [], onlyAf));
+    private void Send(string name, Dictionary<string, object?>? parameters, bool onlyAf, bool withState) =>
+        Sent?.Invoke(new AnalyticsEvent(name, parameters ?? [], onlyAf)
+        {
+            FixedFields = CollectFixedFields(),
+            CommonParameters = withState ? CollectCommonParameters() : [],
+        });
 }

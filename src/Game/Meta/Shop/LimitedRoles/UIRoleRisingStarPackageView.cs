@@ -7,7 +7,8 @@ public sealed class UIRoleRisingStarPackageView : UIBaseView<UIRoleRisingStarPac
 
     private int Stars => RoleProxy.GetInstance().GetRolePormotionLevel(Model.RoleID);
 
-    public static void Show(int roleID) => UIManager.GetInstance().Open<UIRoleRisingStarPackageView>(new UIRoleRisingStarPackageModel(roleID));
+    public static void Show(int roleID) =>
+        UIManager.GetInstance().Open<UIRoleRisingStarPackageView>(new UIRoleRisingStarPackageModel(roleID));
 
     public override UIModel CreateSample() => new UIRoleRisingStarPackageModel(RoleSamples.GrowHeroes());
 

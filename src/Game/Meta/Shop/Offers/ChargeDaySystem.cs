@@ -96,7 +96,8 @@ public sealed class ChargeDaySystem : SingletonObject<ChargeDaySystem>
     [Grants(Acquisition.DailyRecharge)]
     private static void Deliver(PaymentProductInfo product) => GetInstance().OnBuySuccess(product.GameProductID);
 
-    private static void Grant(int dropID) => UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(dropID, CurrencyObtainPass.每日首充));
+    private static void Grant(int dropID) =>
+        UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(dropID, CurrencyObtainPass.每日首充));
 
     private bool IsBought(int index) => Today.BuyPackageIds.Contains(GetPackageID(index));
 }

@@ -19,5 +19,6 @@ public sealed class UIShopSwitchGoodsPopupView : UIBaseView<UIShopSwitchGoodsPop
         });
     }
 
-    protected override void OnCloseFunction() => MSG_SHOP_SWITCH_GOODS_SELECT.Post(Model.CurrentSelectShelfID, Model.CurrentSelectPackageID);
+    protected override void OnCloseFunction() =>
+        MSG_SHOP_SWITCH_GOODS_SELECT.Post(Model.CurrentSelectShelfID, Model.CurrentSelectPackageID);
 }

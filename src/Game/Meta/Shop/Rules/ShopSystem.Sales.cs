@@ -54,7 +54,8 @@ public sealed partial class ShopSystem
         ChargeDaySystem.GetInstance().OnBuySuccessByReissue(packageID);
         var goods = DropSystem.GetInstance().Drop(package.goodsID, CurrencyObtainPass.商店);
         BIEventHelper.SendEvent("buy_shop_package",
-            ("package_id", packageID), ("layout", (int)package.layoutType), ("cost_price", package.price), ("cost_type", package.currencyType));
+            ("package_id", packageID), ("layout", (int)package.layoutType),
+            ("cost_price", package.price), ("cost_type", package.currencyType));
         if (packageID != CardGachaVipPackageID)
         {
             UIManager.GetInstance().Open<UIInfoDropRewardView>(new UIInfoDropRewardModel(goods) { ignorePopupQueue = true });

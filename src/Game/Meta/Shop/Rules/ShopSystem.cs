@@ -54,7 +54,19 @@ public sealed partial class ShopSystem : SingletonObject<ShopSystem>
     }
 
     /// <summary>Whether the shelf is unlocked, out of its pop-up pause and has something to sell.</summary>
-    public bool CheckShopShelfCouldDisplayOrNot(int shelfID) => OffersOf(shelfID).Count > 0;
+    public bool CheckShopShelfCouldDisplayOrNot(int shelfID)
+    {
+        // The main screen asks every second, so this must not allocate.
+        foreach (var packageID in FindDisplayable(shelfID)?.packageIDs ?? [])
+        {
+            if (Rows<ShopPackage>.Find(packageID) is { } package && CanBuy(package))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     /// <summary>The records of the packages that a displayable shelf sells now.</summary>
     public List<RTSShopPackageItemData> GetShopPackageInfo(int shelfID) => OffersOf(shelfID).ConvertAll(Store.RecordOf);
@@ -66,10 +78,10 @@ public sealed partial class ShopSystem : SingletonObject<ShopSystem>
 
     private static IEnumerable<ShopPackage> PackagesOf(int shelfID) => Rows<ShopShelf>.Find(shelfID)?.Packages ?? [];
 
-    private List<ShopPackage> OffersOf(int shelfID) =>
-        Store.CheckShlefIsNotCDing(shelfID) && Rows<ShopShelf>.Find(shelfID) is { IsUnlocked: true } shelf
-            ? [.. shelf.Packages.Where(CanBuy)]
-            : [];
+    private static ShopShelf? FindDisplayable(int shelfID) =>
+        Store.CheckShlefIsNotCDing(shelfID) && Rows<ShopShelf>.Find(shelfID) is { IsUnlocked: true } shelf ? shelf : null;
+
+    private List<ShopPackage> OffersOf(int shelfID) => [.. FindDisplayable(shelfID)?.Packages.Where(CanBuy) ?? []];
 
     private void Check(IEnumerable<ShopPackage> packages)
     {

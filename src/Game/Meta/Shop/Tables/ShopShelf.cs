@@ -1,4 +1,4 @@
-/// <summary>A titled group of packages. With one card to a <paramref name="row"/> they are banners, with two or three they are tiles.</summary>
+/// <summary>A titled group of packages. One card to a row makes banners, two or three make tiles.</summary>
 [Table("shop_shelves")]
 public sealed record ShopShelf(
     int id,

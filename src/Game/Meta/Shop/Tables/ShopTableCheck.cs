@@ -8,7 +8,8 @@ public sealed class ShopTableCheck : ITableCheck
             yield return $"application_payment, row {product.Key}, AcquisitionMethod: no method is marked with [Grants] for it";
         }
 
-        foreach (var package in Rows<ShopPackage>.All.Where(row => row.IsSoldAtStore && Rows<PaymentProductInfo>.Find(row.paymentID) == null))
+        var forSale = Rows<ShopPackage>.All.Where(row => row.IsSoldAtStore);
+        foreach (var package in forSale.Where(row => Rows<PaymentProductInfo>.Find(row.paymentID) == null))
         {
             yield return $"shop_package, row {package.id}, PriceID: no such product";
         }

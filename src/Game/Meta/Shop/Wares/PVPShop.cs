@@ -45,7 +45,8 @@ public sealed class PVPShop
 
     /// <summary>False for a hero that the player has already.</summary>
     public static bool CanBuy(string wareId) => Rows<PVPWareInfo>.Find(wareId) is { } ware
-        && (ware.wareType != WareType.ROLE || (TableDatas.HasId("lead", ware.wareId) && !RoleProxy.GetInstance().IsOwnThisRole(ware.wareId)));
+        && (ware.wareType != WareType.ROLE
+            || (TableDatas.HasId("lead", ware.wareId) && !RoleProxy.GetInstance().IsOwnThisRole(ware.wareId)));
 
     public static bool CheckCondition(string wareId) => Rows<PVPWareInfo>.Find(wareId) is { } ware
         && (ware.Condition is not [var role, var star]

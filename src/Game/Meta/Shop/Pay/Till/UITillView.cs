@@ -19,7 +19,8 @@ public sealed class UITillView : UIBaseView<UITillComponents, UITillModel>
         Ui.Price.Text = listing.PriceText;
         Ui.Pocket.Text = PlayMoneyTill.Format(Till.Cents);
         Ui.Pocket.Color = Theme.ColorOf(missing > 0 ? "text-short" : "text-up");
-        Ui.Allowance.Format("till_allowance", PlayMoneyTill.Format(PlayMoneyTill.DailyCents), PlayMoneyTill.Format(PlayMoneyTill.MostCents));
+        Ui.Allowance.Format("till_allowance",
+            PlayMoneyTill.Format(PlayMoneyTill.DailyCents), PlayMoneyTill.Format(PlayMoneyTill.MostCents));
         Ui.Shortfall.Active = missing > 0;
         Ui.Shortfall.Format("till_short", (missing + PlayMoneyTill.DailyCents - 1) / PlayMoneyTill.DailyCents);
         Ui.Pay.Show(missing > 0 ? "ui-btn-disabled" : "ui-btn-primary");
