@@ -29,7 +29,7 @@ public sealed partial class BISystem : SingletonObject<BISystem>, IChangeUser
     {
         try
         {
-            Send(name, parameters, onlyAf, withState: _archiveLoaded);
+            Send(name, parameters, onlyAf, withState: _archiveLoaded && User.IsLoggedIn);
         }
         catch (Exception error)
         {
