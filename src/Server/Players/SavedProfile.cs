@@ -49,6 +49,8 @@ public static class SavedProfile
             Skills = [.. skills.Select(Prop).OfType<PropData>()],
             Ring = ring["ID"].Int > 0 ? new PropData { PropId = ring["ID"].Int, PropLevel = ring["Lv"].Int } : null,
             Gems = [.. sockets.Entries.Select(slot => Prop(slot.Value)).OfType<PropData>()],
+            Toy = CarriedToy(save, roles["CurrentRoleID"].Int),
+            Remains = ShownRemains(SavedModule.Of(save, "r_t_s_remain")["Dict"]["IntDict"]),
             AvatarUnLock = hasWings ? 1 : 0,
             AvatarID = hasWings ? SavedModule.Of(save, "r_t_s_wing_data")["AvatarID"].Int : 0,
             GodWeaponUnLock = IsOpen(save, GodWeaponsSystemId) ? 1 : 0,
@@ -62,6 +64,25 @@ public static class SavedProfile
         PropData? Prop(SavedModule id) =>
             id.Int > 0 ? new PropData { PropId = id.Int, PropLevel = props.Entry(id.Int)["PropLevel"].Int } : null;
     }
+
+    private static ItemData? CarriedToy(SaveBundle save, int roleId) => SavedModule.Of(save, "r_t_s_toy_data")["ToyDatas"].Entries
+        .Where(toy => toy.Value["RoleId"].Int == roleId)
+        .Select(toy => new ItemData { ItemId = toy.Value["Id"].Int, PropLevel = toy.Value["Lv"].Int, StarLevel = toy.Value["Quality"].Int })
+        .FirstOrDefault();
+
+    private static ItemData[] ShownRemains(SavedModule keys) =>
+    [
+        .. from place in keys.Entries
+           where place.Key.StartsWith("equippedRemain_", StringComparison.Ordinal) && place.Value.Int > 0
+           orderby place.Key
+           let id = place.Value.Int
+           select new ItemData
+           {
+               ItemId = id,
+               PropLevel = keys["_kwdRealDic"][$"Remain_{id}_level"].Int,
+               StarLevel = keys["_kwdRealDic"][$"Remain_{id}_breakthrough"].Int,
+           },
+    ];
 
     private static bool IsOpen(SaveBundle save, int systemId) =>
         SavedModule.Of(save, "r_t_s_system_data")["SystemDatas"].Entry(systemId).Int > 0;

@@ -34,6 +34,13 @@ public abstract class StudyBook
     public bool IsAffordable(int id) =>
         GetNextLevel(id) is { } next && !IsItemLock(id) && CoinProxy.GetInstance().GetNumber(Currency) >= next.StudyCost;
 
+    public TreeNode NodeOf(int id)
+    {
+        var study = Tree.GetStudy(id);
+        return new(
+            id, study.Line, [.. Tree.GetParentOfID(id)], study.StudyIcon, GetLevel(id), Tree.GetMaxLevel(id), IsItemLock(id), IsAffordable(id));
+    }
+
     /// <summary>What all levels up to this one add together.</summary>
     public float GetValue(int id, int level) => Tree.GetLevels(id).Take(level).Aggregate(0f, (sum, row) => sum + row.Value);
 

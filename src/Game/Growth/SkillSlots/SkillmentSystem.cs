@@ -58,6 +58,8 @@ public sealed class SkillmentSystem(PropGrowthSystem propGrowthSystem) : PropBon
 
     public bool UnequipBySystem(int skillId) => TakeFromHeroIf(ProxyLogic.UnequipBySystem(skillId), skillId);
 
+    public bool SetBySystem(int skillId, bool isGranted) => isGranted ? EquipBySystem(skillId) : UnequipBySystem(skillId);
+
     /// <summary>Grants a buff for one run of a mode. It is never saved.</summary>
     public bool EquipByTemporary(int skillId) => GiveToHeroIf(ProxyLogic.EquipByTemporary(skillId), skillId);
 

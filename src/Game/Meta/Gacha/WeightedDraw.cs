@@ -4,6 +4,8 @@ public static class WeightedDraw
     public static int Index<T>(IReadOnlyList<T> candidates, Func<T, int> weightOf) =>
         IndexAt(candidates, weightOf, Rng.Range(1, candidates.Sum(weightOf) + 1));
 
+    public static T Pick<T>(IReadOnlyList<T> candidates, Func<T, int> weightOf) => candidates[Math.Max(0, Index(candidates, weightOf))];
+
     /// <summary>The first candidate whose running total of weights reaches the roll.</summary>
     public static int IndexAt<T>(IReadOnlyList<T> candidates, Func<T, int> weightOf, int roll)
     {

@@ -21,4 +21,6 @@ public interface IProgressSystems
     FightingCapacity FightingCapacity { get; }
 
     void SetMainRoleProperty(RoleProperty roleProperty);
+
+    RemainSystem Remain { get; }
 }

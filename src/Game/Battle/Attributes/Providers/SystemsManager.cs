@@ -125,6 +125,7 @@ public sealed class SystemsManager : SingletonObject<SystemsManager>, IChangeUse
         PropGrowthSystem.PassInStorageData(PropProxy.GetInstance().Data);
         skillmentSystem.PassInStorageData(SkillmentProxy.GetInstance().Data);
         AttributeGrowthSystem.PassInStorageData(AttributeGrowthProxy.GetInstance().Data);
+        Remain.PassInStorageData(RemainProxy.GetInstance().Data);
         Partner.PassInStorageData(PartnerProxy.GetInstance().Data);
         roleSystem.PassInStorageData(RoleProxy.GetInstance().Data);
 

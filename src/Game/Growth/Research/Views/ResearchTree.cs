@@ -13,37 +13,44 @@ public sealed class ResearchTree : Widget
     private static readonly Vector2 GearMiddle = new(90, 88);
 
     private readonly List<(Vector2 From, Vector2 To, bool IsLit)> _pipes = [];
+    private readonly Dictionary<int, Vector2> _places = [];
 
     public StudyBook Book { get; set; } = ResearchBook.Instance;
 
-    /// <summary>The middle of a study's gear.</summary>
-    public Vector2 PlaceOf(int studyID)
-    {
-        var line = Book.Tree.GetStudy(studyID).Line;
-        var neighbours = Book.Tree.GetIDsByRow(line);
-        var fromMiddle = Array.IndexOf(neighbours, studyID) - ((neighbours.Length - 1) / 2f);
-        return new Vector2((Size.X / 2) + (fromMiddle * GearSpacing), FirstLine + ((line - 1) * LineSpacing));
-    }
+    /// <summary>The middle of a gear.</summary>
+    public Vector2 PlaceOf(int id) => _places[id];
+
+    public void Seat(Widget holder, int id) => (holder.Left, holder.Top) = (PlaceOf(id).X - GearMiddle.X, PlaceOf(id).Y - GearMiddle.Y);
 
     public void PlaceGear(Widget holder, UIResearchItem gear, int studyID, bool isSelected, Action onTap)
     {
-        var corner = PlaceOf(studyID) - GearMiddle;
-        (holder.Left, holder.Top) = (corner.X, corner.Y);
+        Seat(holder, studyID);
         holder.Name = $"Study{studyID}";
         gear.Show(Book, studyID, isInTree: true);
         gear.SetSelected(isSelected);
         gear.Clicked.Set(onTap);
     }
 
-    public void LayPipes()
+    public void LayPipes() => LayPipes(Array.ConvertAll(Book.Tree.StudyIDs, Book.NodeOf));
+
+    public void LayPipes(IReadOnlyList<TreeNode> nodes)
     {
-        var tree = Book.Tree;
-        Height = (tree.GetRowCount() * LineSpacing) + FirstLine - (LineSpacing / 3);
-        _pipes.Clear();
-        foreach (var id in tree.StudyIDs)
+        Height = (nodes.Max(node => node.Line) * LineSpacing) + FirstLine - (LineSpacing / 3);
+        foreach (var line in nodes.GroupBy(node => node.Line))
         {
-            _pipes.AddRange(tree.GetSonOfID(id).Select(son => (PlaceOf(id), PlaceOf(son), Book.IsMaxLevel(id))));
+            foreach (var (index, node) in line.Index())
+            {
+                var fromMiddle = index - ((line.Count() - 1) / 2f);
+                _places[node.ID] = new Vector2((Size.X / 2) + (fromMiddle * GearSpacing), FirstLine + ((line.Key - 1) * LineSpacing));
+            }
         }
+
+        _pipes.Clear();
+        _pipes.AddRange(
+            from parent in nodes
+            from child in nodes
+            where child.Parents.Contains(parent.ID)
+            select (PlaceOf(parent.ID), PlaceOf(child.ID), parent.IsComplete));
     }
 
     protected override void Draw(Painter painter)

@@ -9,17 +9,22 @@ public sealed class UIResearchItem : Button
 
     public void Show(StudyBook book, int tableID, bool isInTree)
     {
-        TableID = tableID;
-        var isLocked = book.IsItemLock(tableID);
-        var isMax = !isLocked && book.IsMaxLevel(tableID);
-        Parts.Gear.Show(isLocked ? "ui-node-lock" : isMax ? "ui-node-max" : "ui-node-open");
-        Parts.Icon.Show(book.Tree.GetStudy(tableID).StudyIcon);
-        Parts.Icon.Color = isLocked ? Theme.ColorOf("locked") : Color.White;
-        Parts.Padlock.Active = isLocked;
-        Parts.Level.Text = $"{book.GetLevel(tableID)}/{book.Tree.GetMaxLevel(tableID)}";
-        Parts.Level.Color = Theme.ColorOf(isMax ? "text-gold" : isLocked ? "text-lilac" : "white");
+        Show(book.NodeOf(tableID));
         Parts.Work.Active = isInTree && book.RunningID == tableID;
-        Parts.Dot.ActiveValue = isInTree && !Parts.Work.Active && book.IsAffordable(tableID);
+        Parts.Dot.ActiveValue &= isInTree && !Parts.Work.Active;
+    }
+
+    public void Show(TreeNode node)
+    {
+        TableID = node.ID;
+        var isMax = !node.IsLocked && node.IsComplete;
+        Parts.Gear.Show(node.IsLocked ? "ui-node-lock" : isMax ? "ui-node-max" : "ui-node-open");
+        Parts.Icon.Show(node.Icon);
+        Parts.Icon.Color = node.IsLocked ? Theme.ColorOf("locked") : Color.White;
+        Parts.Padlock.Active = node.IsLocked;
+        Parts.Level.Text = node.MaxLevel < 0 ? $"{node.Level}" : $"{node.Level}/{node.MaxLevel}";
+        Parts.Level.Color = Theme.ColorOf(isMax ? "text-gold" : node.IsLocked ? "text-lilac" : "white");
+        Parts.Dot.ActiveValue = node.IsAffordable;
     }
 
     public void SetSelected(bool isSelected) => Parts.Ring.Active = isSelected;

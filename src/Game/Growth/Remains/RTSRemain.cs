@@ -1,0 +1,4 @@
+public sealed partial class RTSRemain : ArchivesModelBase
+{
+    public partial RTSCommonDict Dict { get; set; }
+}

@@ -1,0 +1,22 @@
+/// <summary>Where relics take part in the rest of the game.</summary>
+public static class RemainFeature
+{
+    [GameStep(GamePhase.Start, 18)]
+    internal static void Join()
+    {
+        RoleFeatures.GetInstance().Remains.HasNews = () => SystemsManager.GetInstance().Remain.CanDrawRemain();
+        SkillLevels.GetInstance().Register(SystemEnum.REMAINS, skillId => Battlefield.Systems.Remain.GetRemainLevel(skillId));
+    }
+
+    [TaskTotal(TaskTypeEnum.IntensifyRelic)]
+    internal static int HighestLevel(TaskTableData _) => SystemsManager.GetInstance().Remain.GetMaxRemainLevel();
+
+    [Tips(UITipsType.RemainsTips)]
+    internal static void ShowTips(object?[] args)
+    {
+        if (args is [int id, ..] && Battlefield.Systems.Remain.FindRemainMember(id) is { } remain)
+        {
+            UIManager.GetInstance().Open<UIRemainDetailView>(new UIRemainDetailModel([remain], remain, isTips: true));
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using static GameConstants;
+
+/// <summary>The museum: the relic on show in each cell, what they all add up to, and the dig for the next.</summary>
+public sealed class UIRemainView : UIBaseView<UIRemainComponents>
+{
+    private static RemainSystem Remains => SystemsManager.GetInstance().Remain;
+
+    public override UIModel? CreateSample()
+    {
+        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_REMAINS, 3000, CurrencyObtainPass.Default);
+        for (var draw = 0; draw < 10; draw++)
+        {
+            Remains.DrawRemain();
+        }
+
+        return null;
+    }
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Illustration.Clicked.Add(() => UIManager.GetInstance().Open<UIRemainIllustrationView>());
+        Ui.Draw.Clicked.Add(Draw);
+    }
+
+    protected override void OnOpenFunction()
+    {
+        MSG_COIN_CHANGED.Listen(OpenScope, (currency, _, _, _, _) =>
+        {
+            if (currency == CURRENCY_TYPE_REMAINS)
+            {
+                OpenScope.After(0, RefreshLocalizationFunction);
+            }
+        });
+        UIManager.GetInstance().OnViewClose.Add(OpenScope, _ => RefreshLocalizationFunction());
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Cells.Show([.. Remains.Places], ShowCell);
+        Ui.Found.Format("遗物界面已发现遗物", Remains.GetUnlockedRemainsCount(), Remains.GetTotalRemainsCount());
+        var totals = Remains.GetSumOfUnlockedRemainsAttributes();
+        Ui.Totals.Show(totals, (line, total) => line.Root.Show(total.AttributeID, total.Value));
+        Ui.Empty.Active = totals.Count == 0;
+        Ui.Draw.Active = !Remains.IsAllRemainsObtained();
+        Ui.Draw.Show(CURRENCY_TYPE_REMAINS, Remains.GetDrawPrice());
+        Ui.DrawDot.ActiveValue = Remains.CanDrawRemain();
+    }
+
+    private static void ShowCell(UIRemainComponents.Cell cell, int place)
+    {
+        var members = Remains.GetCellRemains(place);
+        var shown = Remains.EquippedAt(place) ?? members[0];
+        cell.Root.Name = $"Cell{place}";
+        cell.Title.Key = shown.Row.CellName;
+        cell.Card.Show(shown);
+        cell.Card.Clicked.Set(() =>
+        {
+            if (shown.locked)
+            {
+                UICommonTools.ShowTips("遗物界面未拥有tips文字");
+                return;
+            }
+
+            UIManager.GetInstance().Open<UIRemainDetailView>(new UIRemainDetailModel(members, shown));
+        });
+    }
+
+    private void Draw()
+    {
+        if (Remains.DrawRemain() is { } found)
+        {
+            Ui.Digger.PlayOnce("attack");
+            UIShowcaseView.Show(found.Row.Look, "remain_found", found.Row.Look.Name);
+        }
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class UIToyModel(int roleId) : UIModel
+{
+    public int roleId { get; } = roleId;
+}

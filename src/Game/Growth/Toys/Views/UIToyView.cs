@@ -1,0 +1,130 @@
+using static GameConstants;
+using Operation = BIEventHelper.ToyOperation;
+
+/// <summary>The toy box: choose a toy for one hero, and wind it up.</summary>
+public sealed class UIToyView : UIBaseView<UIToyComponents>
+{
+    private static readonly (string Key, Func<RTSToyItemData, (int, int, int)> Rank)[] Orders =
+    [
+        ("玩具系统界面文字key07", toy => (-toy.Lv, -toy.Quality, toy.Id)),
+        ("玩具系统界面文字key08", toy => (-toy.Quality, -toy.Lv, toy.Id)),
+        ("玩具系统界面文字key09", toy => (toy.Id, -toy.Quality, -toy.Lv)),
+    ];
+
+    private int _roleId;
+    private int _toyInstanceId;
+    private int _sortIndex;
+
+    private static ToyProxy Store => ToyProxy.GetInstance();
+
+    private static ToySystem Toys => SystemsManager.GetInstance().toySystem;
+
+    /// <summary>Fills the box, for looking at the toy screens.</summary>
+    public static void AddSamples()
+    {
+        for (var index = 0; index < 14; index++)
+        {
+            Store.AddToy(Rows<ToyTemplate>.All[index % Rows<ToyTemplate>.All.Count].ID, quality: 4 - index % 4);
+        }
+    }
+
+    public override UIModel? CreateSample()
+    {
+        AddSamples();
+        Toys.EquipToy(1, Player.GetInstance().CurrentRoleID);
+        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_TOY_WINDING, 250, CurrencyObtainPass.Default);
+        return null;
+    }
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Summon.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, SPECIAL_PROP_TYPE_TOY));
+        Ui.Merge.Clicked.Add(() => UIManager.GetInstance().Open<UIToyMergeView>());
+        Ui.LvUp.Clicked.Add(() => ShowLevelUp(Toys.ToyLvUp(_toyInstanceId), Operation.LevelUp));
+        Ui.LvUpMax.Clicked.Add(() => ShowLevelUp(Toys.ToyLvUpMax(_toyInstanceId), Operation.LevelUpMax));
+        Ui.Equip.Clicked.Add(AskToEquip);
+        Ui.Unequip.Clicked.Add(() => Change(() => Toys.UnequipToy(_roleId)));
+        Ui.Sort.Clicked.Add(() => Change(() => _sortIndex = (_sortIndex + 1) % Orders.Length));
+    }
+
+    protected override void OnOpenFunction()
+    {
+        _roleId = Args is UIToyModel { roleId: > 0 } model ? model.roleId : Player.GetInstance().CurrentRoleID;
+        _toyInstanceId = Store.CarriedBy(_roleId)?.InstanceId ?? -1;
+        UIManager.GetInstance().OnViewClose.Add(OpenScope, _ => RefreshLocalizationFunction());
+        BIEventHelper.SendToy(Operation.Open);
+        Pause();
+    }
+
+    protected override void OnCloseFunction() => Resume();
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var selected = Store.GetToy(_toyInstanceId);
+        (Ui.Chosen.Active, Ui.None.Active) = (selected != null, selected == null);
+        Ui.NoneText.Key = Store.ToyCount == 0 ? "toy_box_empty" : "玩具系统界面文字key24";
+        Ui.NotInFront.Active = _roleId != Player.GetInstance().CurrentRoleID;
+        Ui.Capacity.Text = $"{Store.ToyCount}/{ToySystem.BagCapacity}";
+        Ui.Sort.Key = Orders[_sortIndex].Key;
+        Ui.Toys.Show([.. Store.Toys.OrderBy(Orders[_sortIndex].Rank)], (cell, toy) =>
+        {
+            cell.Root.Name = $"Toy{toy.InstanceId}";
+            cell.Root.Show(ToySystem.LookOf(toy));
+            cell.Root.IsChosen = toy == selected;
+            cell.Root.Clicked.Set(() => Change(() => _toyInstanceId = toy.InstanceId));
+        });
+        if (selected != null)
+        {
+            ShowToy(selected, Rows<ToyQuality>.Get(selected.Quality));
+        }
+    }
+
+    private void ShowToy(RTSToyItemData toy, ToyQuality quality)
+    {
+        Ui.Detail.Refresh(toy);
+        (Ui.Equip.Active, Ui.Unequip.Active) = (toy.RoleId != _roleId, toy.RoleId == _roleId);
+        Ui.LvUpMax.Active = toy.Lv < quality.LevelUp_Limit;
+        Ui.LvUpMax.Show(CURRENCY_TYPE_TOY_WINDING, ToySystem.PriceOfAffordableLevels(toy, quality));
+        Ui.LvUp.Show(CURRENCY_TYPE_TOY_WINDING, quality.CalculateCost(toy.Lv));
+        if (!Ui.LvUpMax.Active)
+        {
+            Ui.LvUp.ShowText(Localization.Format("通用key最多"), available: true);
+        }
+    }
+
+    private void Change(Action change)
+    {
+        change();
+        RefreshLocalizationFunction();
+    }
+
+    private void AskToEquip()
+    {
+        if (Store.GetToy(_toyInstanceId) is { RoleId: > 0 })
+        {
+            UIInfoConfirmView.Ask("玩具系统界面文字key13", "玩具系统界面文字key29", Equip);
+            return;
+        }
+
+        Equip();
+    }
+
+    private void Equip()
+    {
+        Change(() => Toys.EquipToy(_toyInstanceId, _roleId));
+        BIEventHelper.SendToy(Operation.Equip);
+    }
+
+    private void ShowLevelUp(LvUpResultCode result, Operation operation)
+    {
+        BIEventHelper.SendToy(operation);
+        if (result is LvUpResultCode.LvLimit or LvUpResultCode.LvLimitMax)
+        {
+            UICommonTools.ShowTips(result == LvUpResultCode.LvLimit ? "tips文字key09" : "tips文字key10");
+            return;
+        }
+
+        UIManager.GetInstance().PlayOneShot("upgrade");
+        Change(Ui.Detail.Celebrate);
+    }
+}

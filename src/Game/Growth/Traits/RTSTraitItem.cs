@@ -1,0 +1,8 @@
+public sealed partial class RTSTraitItem : ArchivesModelBase
+{
+    public partial int TraitID { get; set; }
+
+    public partial int ComboID { get; set; }
+
+    public partial bool IsLock { get; set; }
+}

@@ -1,0 +1,66 @@
+using static GameConstants;
+
+/// <summary>The hero's five traits: lock those worth keeping, and roll the rest.</summary>
+public sealed class UITraitView : UIBaseView<UITraitComponents>
+{
+    private static TraitProxy Store => TraitProxy.GetInstance();
+
+    private static TableDatas.RowHandle Points => TableDatas.GetRow("currency", CURRENCY_TYPE_PECULIARITY);
+
+    public override UIModel? CreateSample()
+    {
+        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_PECULIARITY, 300, CurrencyObtainPass.Default);
+        SystemsManager.GetInstance().Trait.Roll();
+        Store.Slots[1].IsLock = true;
+        return null;
+    }
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Desc.Clicked.Add(() => UIManager.GetInstance().Open<UITraitDescView>());
+        Ui.Info.Clicked.Add(() => UIManager.GetInstance().Open<UITraitComboInfoView>());
+        Ui.Save.Clicked.Add(() => UIManager.GetInstance().Open<UITraitSaveView>());
+        Ui.Roll.Clicked.Add(AskToRoll);
+        Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(Points.Int("Advert_ID"), Localization.Format("特性界面特性值广告描述"), () =>
+        {
+            CoinProxy.GetInstance().Gain(CURRENCY_TYPE_PECULIARITY, Points.Int("Advert_Quantity"), CurrencyObtainPass.特性);
+            RefreshLocalizationFunction();
+        }));
+    }
+
+    protected override void OnOpenFunction() => UIManager.GetInstance().OnViewClose.Add(OpenScope, _ => RefreshLocalizationFunction());
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Board.Show(Store.Slots, slot =>
+        {
+            slot.IsLock = !slot.IsLock;
+            RefreshLocalizationFunction();
+        });
+        Ui.Roll.Available = Store.GetLockedCount() < TraitProxy.SlotCount;
+        Ui.Roll.Show(CURRENCY_TYPE_PECULIARITY, TraitSystem.Cost);
+        Ui.Video.Show(Points.Int("Advert_ID"), $"x{Points.Int("Advert_Quantity")}");
+        Ui.Video.Active = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(Points.Int("Advert_ID"));
+    }
+
+    private void AskToRoll()
+    {
+        if (TraitProxy.HasUnlockedPrecious(Store.Slots))
+        {
+            UIInfoConfirmView.Ask("通用key提示", "特性重随二次确认", Roll);
+            return;
+        }
+
+        Roll();
+    }
+
+    private void Roll()
+    {
+        if (SystemsManager.GetInstance().Trait.Roll())
+        {
+            UIManager.GetInstance().PlayOneShot("card-draw");
+            RefreshLocalizationFunction();
+            Ui.Board.Flip(Store.Slots);
+        }
+    }
+}
