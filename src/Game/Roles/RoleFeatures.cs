@@ -40,6 +40,8 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
 
     public RoleFeature Collection { get; } = new(SystemIds.Collections, "星座", "icon-cur-constellation", "UICollectionView");
 
+    public RoleFeature Holy { get; } = new(SystemIds.HolyRealm, "大地图入口名称2", "icon-ft-sanctuary", nameof(UIHolyMainView));
+
     public IReadOnlyList<RoleFeature> Gear => field ??= [Weapon, Shield, Ring, Toy, Wing, GodWeapon];
 
     public IReadOnlyList<RoleFeature> Pages => field ??= [Hero, Skills, Remains, Proficiency, Traits];
@@ -49,7 +51,7 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
     [GameStep(GamePhase.Start, 20)]
     internal void LightTheMainTab()
     {
-        foreach (var feature in Pages.Concat([Weapon, Shield, Roster, Collection]))
+        foreach (var feature in Pages.Concat([Weapon, Shield, Roster, Collection, Holy]))
         {
             MainTabRedpoints.GetInstance().Add(MainTab.Role, feature.ShowsRedpoint);
         }

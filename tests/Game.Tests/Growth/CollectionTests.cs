@@ -19,7 +19,7 @@ public sealed class CollectionTests : GrowthTest
         var cast = false;
         Game.Restart();
         MSG_SKILL_DAMAGE.Listen(SingletonManager.UserScope, (skill, _) => cast |= skill == SunnySpark);
-        Assert.Equal([SunnySpark, -1, -1, -1], BattleHooks.GetInstance().SpiritSkills.SkillList);
+        Assert.Equal([SunnySpark, -1, -1, -1], HolyProxy.GetInstance().SkillCaster.SkillList);
         Game.Until(() => cast, "the spirit's skill");
     }
 

@@ -112,7 +112,7 @@ public sealed class SkillBarTests : LevelTest
     {
         Assert.False(Game.IsShown("Mystic"));
         SystemManagement.GetInstance().OpenSystemByGM(SystemIds.Collections);
-        BattleHooks.GetInstance().SpiritSkills.SetSkills([SkillID, 0, -1]);
+        HolyProxy.GetInstance().SkillCaster.SetSkills([SkillID, 0, -1]);
         MSG_SKILL_MYSTIC_REFRESH.Post();
         Assert.True(Bar.Ui.Mystic.Active);
         Assert.Equal([READY, Empty, LOCK, LOCK], Bar.MysticButtons.Select(button => button.CurrentSkillBtnStatus));

@@ -112,7 +112,7 @@ public sealed class FightTests : ArenaTest
     public void SpiritsTakeTurnsStartingFromTheOneCastLast()
     {
         Skill[] spirits = [Learn(Blow + "SkillType=3"), Learn(Blow + "SkillType=3"), Learn(Blow + "SkillType=3")];
-        var rotation = BattleHooks.GetInstance().SpiritSkills;
+        var rotation = HolyProxy.GetInstance().SkillCaster;
         rotation.SetSkills([.. spirits.Select(skill => skill.skillData.id)]);
         spirits[0].ChangeState(Skill.State.CD);
         Role.OnBattleBegin();

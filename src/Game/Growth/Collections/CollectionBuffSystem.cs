@@ -91,8 +91,7 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
     internal static void Join()
     {
         RoleFeatures.GetInstance().Collection.HasNews = () => SystemsManager.GetInstance().CollectionBuffSystem.CanCollectionRole();
-        SkillLevels.GetInstance()
-            .Register(SystemEnum.PET, group => Math.Max(1, SystemsManager.GetInstance().CollectionBuffSystem.GetStarCount(group)));
+        SkillLevels.GetInstance().Register(SystemEnum.PET, SpiritSkillLevel);
         PlayerBelongings.GetInstance().Spirits = other =>
             GetMysticSkillIdsByOtherPlayer(other).Select(entry => new PlayerBelonging(entry.Spirit.Look, Stars: entry.Stars));
     }
@@ -102,9 +101,14 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
     {
         var collections = SystemsManager.GetInstance().CollectionBuffSystem;
         BattleHooks.GetInstance().MysticSkills = collections;
-        BattleHooks.GetInstance().SpiritSkills.SetSkills(collections._equippedSkills);
+        HolyProxy.GetInstance().SkillCaster.SetSkills(collections._equippedSkills);
         collections.AddSkill();
     }
+
+    // The skill of a sanctuary spirit names itself as the source of its level, that of a constellation names the group.
+    private static int SpiritSkillLevel(int relevantId) => HolyProxy.GetInstance().runtime?.GetSkillLevel(relevantId) is > 0 and var level
+        ? level
+        : Math.Max(1, SystemsManager.GetInstance().CollectionBuffSystem.GetStarCount(relevantId));
 
     private void UpdateValidBuff()
     {

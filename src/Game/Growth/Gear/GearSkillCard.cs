@@ -19,4 +19,11 @@ public sealed class GearSkillCard : Image
         Parts.Condition.Text = condition;
         Parts.Text.Text = skill.GetDescription(level);
     }
+
+    /// <summary>Shows the level in the place of a condition.</summary>
+    public void ShowWithLevel(int skillID, int level)
+    {
+        Show(skillID, level);
+        Parts.Condition.Text = $"Lv.{level}";
+    }
 }

@@ -30,6 +30,7 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
     {
         Wire(Ui.SwitchRole, Ui.SwitchDot, Features.Roster);
         Wire(Ui.Collection, Ui.CollectionDot, Features.Collection);
+        Wire(Ui.Holy, Ui.HolyDot, Features.Holy);
         Ui.Attributes.Clicked.Add(() => UIManager.GetInstance().Open<UIPlayerAttributeMsgView>(
             new UIPlayerAttributeMsgModel(UIPlayerAttributeMsgModel.eLevelType.CommonType)));
     }
@@ -79,6 +80,8 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
         Ui.SwitchRole.Interactable = Features.Roster.IsOpen;
         Ui.Collection.Active = Features.Collection.IsInSight;
         Ui.Collection.Interactable = Features.Collection.IsOpen;
+        Ui.Holy.Active = Features.Holy.IsInSight;
+        Ui.Holy.Interactable = Features.Holy.IsOpen;
         Ui.Gear.Show([.. Features.Gear.Where(gear => gear.IsInSight)], (slot, gear) =>
         {
             slot.Root.Name = $"Gear{gear.SystemId}";

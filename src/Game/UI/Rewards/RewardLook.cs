@@ -35,7 +35,7 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
         DropContentItemType.FishingBait =>
             Counted(item, "fish_bait", row => new(Text(row, "FishBaitName"), row.Text("FishBaitIcon"), row.Int("FishBaitQuality"))),
         DropContentItemType.HolyPiece => Counted(item, "holyrealm_magicelfpieces", row =>
-            new(Text(row, "MagicElfPiecesNameKey"), row.Text("MagicElfPiecesIcon"), FairQuality, Badge: "icon-shard")),
+            new(Text(row, "MagicElfPiecesNameKey"), row.Text("MagicElfPiecesIcon"), row.Int("MagicElfPiecesQuality"), Badge: "icon-shard")),
         DropContentItemType.ActivityMystic =>
             Read(item, "activity_theme_magicelf", row => new(Text(row, "MagicElfNameKey"), row.Text("MagicElfIcon"), SplendidQuality)),
         DropContentItemType.Avatar => Read(item, "avatar", row => new(Text(row, "Avatar_Name"), row.Text("Resources"), EpicQuality)),

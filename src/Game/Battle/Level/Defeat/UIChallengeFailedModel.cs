@@ -24,7 +24,8 @@ public sealed class UIChallengeFailedModel : UIModel
     public StandingBoss? Boss { get; init; }
 
     /// <summary>Whether the holy realm has places for more spirits than the player owns.</summary>
-    public bool LacksMystics { get; init; }
+    public bool LacksMystics { get; init; } =
+        SystemManagement.IsSystemOpen(SystemIds.HolyRealm) && HolyRuntime.Current.IsMysticCountLessThanSlotCount();
 
     public int CardLimit => _row?.CardLimit ?? 0;
 

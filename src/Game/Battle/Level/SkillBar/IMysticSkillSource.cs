@@ -1,4 +1,4 @@
-/// <summary>The feature behind the four mystic buttons. The skills themselves are <see cref="BattleHooks.SpiritSkills"/>.</summary>
+/// <summary>The feature behind the four mystic buttons. The skills themselves are <see cref="HolyProxy.SkillCaster"/>.</summary>
 public interface IMysticSkillSource
 {
     bool IsOpen { get; }

@@ -59,7 +59,7 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
         ShowSlots();
         Ui.Mystic.Active = !Model.IsStory && FeatureCatalogue.IsAvailable(SystemIds.Collections)
             && (!Model.IsActivityThemeLevel || Model.Mystic is { IsOpen: true });
-        IReadOnlyList<int> spirits = BattleHooks.GetInstance().SpiritSkills.SkillList;
+        IReadOnlyList<int> spirits = HolyProxy.GetInstance().SkillCaster.SkillList;
         foreach (var (position, button) in MysticButtons.Index())
         {
             Show(button, position < spirits.Count ? spirits[position] : -1, id => Model.Mystic?.GetSkillIcon(position, id));

@@ -25,9 +25,6 @@ public sealed class BattleHooks : SingletonObject<BattleHooks>
 
     public Action<bool> SetThemeAutoRelease { get; set; } = static _ => { };
 
-    /// <summary>The spirits' skills in the order in which they are cast.</summary>
-    public SkillRotation SpiritSkills { get; } = new();
-
     /// <summary>Who shows and explains the spirits' skills on the main line, and who in the themed activity.</summary>
     public IMysticSkillSource? MysticSkills { get; set; }
 

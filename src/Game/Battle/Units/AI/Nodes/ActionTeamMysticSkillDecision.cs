@@ -5,8 +5,8 @@ public sealed class ActionTeamMysticSkillDecision : ActionBase
 {
     protected override ResultType DoAction()
     {
-        var rotation = BattleHooks.GetInstance().SpiritSkills;
-        if (rotation.SkillList.Count == 0 || GameConstants.Debug_SKill || Owner.skillManager is not { } skills
+        var rotation = HolyProxy.GetInstance().SkillCaster;
+        if (!rotation.Valid || GameConstants.Debug_SKill || Owner.skillManager is not { } skills
             || skills.InSkillRelease_Pet() || skills.GetUsableIds_Pet() is not { Count: > 0 } usable)
         {
             return ResultType.Fail;

@@ -1,0 +1,27 @@
+/// <summary>The pop-ups that celebrate a step of growth share one layout.</summary>
+public abstract class HolyResultView : UIBaseView<UIHolyResultComponents>
+{
+    protected MysticMember Mystic => ((UIMysticModel)Args!).mystic;
+
+    public override UIModel CreateSample() => UIMysticModel.CreateSample();
+
+    /// <param name="mystic">Null shows the tree.</param>
+    /// <param name="extra">A last line, which comes after the bonuses.</param>
+    protected void Show(string titleKey, MysticMember? mystic, string change, string extra)
+    {
+        Ui.Title.Key = titleKey;
+        Ui.Title.PopIn(from: 0.3f);
+        Ui.Tree.Active = mystic is null;
+        Ui.Figure.Active = Ui.Stars.Active = mystic != null;
+        Ui.Figure.Figure = mystic?.Config.spine ?? "";
+        Ui.Stars.SetStarNum(mystic?.star ?? 0);
+        Ui.Confetti.Play();
+        (Ui.Change.Text, Ui.Extra.Text) = (change, extra);
+        Ui.Extra.SlideIn(UIPropertyListSubview.RevealDelay(mystic?.properties.Length ?? HolyRuntime.Current.properties.Length));
+    }
+
+    /// <summary>A line about the skill, if the step has raised it.</summary>
+    protected string SkillNews() => Mystic.accLevel % MysticBoostTable.LevelsPerSkillLevel == 0
+        ? Localization.Format("holy_skill_change", Mystic.skillLevel - 1, Mystic.skillLevel)
+        : "";
+}

@@ -1,0 +1,4 @@
+public sealed class UIHolySelectMysticModel(int slotIndex) : UIModel
+{
+    public int slotIndex { get; } = slotIndex;
+}

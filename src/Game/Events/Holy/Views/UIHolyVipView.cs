@@ -1,0 +1,55 @@
+/// <summary>Sells the sanctuary's card and pays its daily gifts.</summary>
+public sealed class UIHolyVipView : UIBaseView<UIHolyVipComponents>
+{
+    private static VipCard Card => HolyVipProxy.Card;
+
+    protected override void OnLoadedFunction() => Ui.Buy.Clicked.Add(() => Card.Buy(() =>
+    {
+        RefreshLocalizationFunction();
+        Ui.Confetti.Play();
+    }));
+
+    protected override void OnOpenFunction()
+    {
+        MSG_PAST_DAYS.Listen(OpenScope, _ => RefreshLocalizationFunction());
+        BIEventHelper.SendHolyVipEvent("1");
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Title.Format("秘灵VIP月卡01名称key", Card.DailyBuff.PeriodValidity);
+        Ui.Privileges.Show(Card.Privileges, ShowPrivilege);
+        Ui.Buy.Active = !HolyVipProxy.IsRunning;
+        Ui.Buy.ShowProduct(Card.Package.paymentID);
+        Ui.DaysLeft.Active = HolyVipProxy.IsRunning;
+        if (HolyVipProxy.IsRunning)
+        {
+            var seconds = GlobalBuffProxy.GetInstance().GetLeftTime(GlobalBuffType.HolyVip);
+            Ui.DaysLeft.Format("VIP会员key06", (seconds + TimeHelper.SecondsPerDay - 1) / TimeHelper.SecondsPerDay);
+        }
+    }
+
+    private void ShowPrivilege(UIHolyVipComponents.Privilege line, TableDatas.RowHandle product)
+    {
+        var buff = Rows<GlobalBuffRow>.Get(product.Int("Parameter1"));
+        var gifts = VipCard.PaysDaily(product) ? HolyVipProxy.GetInstance().Find(buff.Type) : null;
+        line.Item.Refresh(product);
+        line.Gift.Active = gifts != null;
+        if (gifts is null)
+        {
+            return;
+        }
+
+        var times = gifts.GetReceiveTimes();
+        line.Daily.ShowDrop(buff.DailyDropID);
+        line.Received.Active = times == 0 && HolyVipProxy.IsRunning;
+        line.Receive.Active = times > 0;
+        line.Receive.Text = Localization.Format("VIP会员key04", times, 1);
+        line.Receive.Clicked.Set(() =>
+        {
+            UICommonTools.ShowRewards(gifts.Receive(buff.DailyDropID, CurrencyObtainPass.圣境_VIP));
+            RefreshLocalizationFunction();
+            BIEventHelper.SendHolyVipEvent("2");
+        });
+    }
+}

@@ -1,0 +1,13 @@
+/// <summary>What a spirit becomes: its last bonuses, and its skill at every level.</summary>
+public sealed class UIMysticPreviewView : UIBaseView<UIMysticPreviewComponents, UIMysticModel>
+{
+    public override UIModel CreateSample() => UIMysticModel.CreateSample();
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var mystic = Model.mystic;
+        Ui.Card.Set(mystic);
+        Ui.Properties.SetData(mystic.fullStarLevelProperties);
+        Ui.Skills.Show([.. Enumerable.Range(1, mystic.maxSkillLevel)], (card, level) => card.Root.ShowWithLevel(mystic.Config.skill1, level));
+    }
+}

@@ -1,0 +1,53 @@
+/// <summary>The card of a spirit, or of a slot that is empty or locked.</summary>
+public sealed class UIMysticSubview : Button
+{
+    private const float UncomposedAlpha = 0.75f;
+
+    public bool IsSelected { get => Parts.Ring.Active; set => Parts.Ring.Active = value; }
+
+    public bool ShowsRedDot { get => Parts.Dot.ActiveValue; set => Parts.Dot.ActiveValue = value; }
+
+    private UIMysticSubviewComponents Parts => field ??= UIMysticSubviewComponents.Bind(this);
+
+    /// <param name="mystic">Null shows a place to fill.</param>
+    /// <param name="playAnimLock">Lets a spirit move in full colour although it is not composed.</param>
+    public void Set(MysticMember? mystic, bool playAnimLock = true)
+    {
+        Parts.Frame.Show(mystic is null ? "ui-item-empty" : "ui-item-" + ItemCard.QualityName(mystic.inherent));
+        (Parts.Spirit.Active, Parts.Plus.Active) = (mystic != null, mystic is null);
+        Parts.Lock.Active = IsSelected = ShowsRedDot = false;
+        if (mystic != null)
+        {
+            ShowSpirit(mystic, isLively: mystic.composed || playAnimLock);
+        }
+    }
+
+    public void SetSlot(int index)
+    {
+        var holy = HolyRuntime.Current;
+        var mystic = holy.GetMystic(holy.GetPresence(index));
+        var isUnlocked = holy.IsSlotUnlocked(index);
+        Set(mystic);
+        Parts.Present.Active = false;
+        Parts.Plus.Active &= isUnlocked;
+        Parts.Lock.Active = !isUnlocked;
+        Parts.LockTips.Format("秘灵系统文字key06", holy.GetSlotUnlockStage(index));
+        ShowsRedDot = isUnlocked && mystic is null && holy.HaveCandidates();
+    }
+
+    public void Cheer() => Parts.Figure.PlayOnce("cheer");
+
+    private void ShowSpirit(MysticMember mystic, bool isLively)
+    {
+        Parts.Figure.Figure = mystic.Config.spine;
+        Parts.Figure.Actor.Speed = isLively ? 1 : 0;
+        Parts.Figure.Alpha = isLively ? 1 : UncomposedAlpha;
+        Parts.Frame.Color = isLively ? Color.White : Theme.ColorOf("dormant");
+        Parts.Title.Key = mystic.Config.name;
+        Parts.Stars.Active = Parts.Level.Active = mystic.composed;
+        Parts.Stars.SetStarNum(mystic.star);
+        Parts.Level.Text = $"Lv.{mystic.level}";
+        Parts.Note.Text = mystic.composed ? "" : Localization.Format(mystic.GetComposeTextKey(), mystic.piece, mystic.NextPrice);
+        Parts.Present.Active = HolyRuntime.Current.IsPresent(mystic.id);
+    }
+}
