@@ -9,11 +9,13 @@ public sealed class EntranceSide : Widget
     private const float MoveSeconds = 0.2f;
     private const float EntryDistance = 40;
     private const float EntryDelay = 0.04f;
+    private const float RevealSeconds = 8;
 
     private static readonly Vector2 Cell = new(132, 136);
 
     private readonly List<EntranceEntry> _entries = [];
     private bool _isUnfolded;
+    private Tween? _refolding;
 
     public bool OnRight { get; set; }
 
@@ -43,12 +45,13 @@ public sealed class EntranceSide : Widget
         }
     }
 
-    /// <summary>Unfolds the side if the entry is folded away.</summary>
+    /// <summary>Unfolds the side for a while if the entry is folded away; an idle player gets the street back.</summary>
     public void Reveal(EntranceEntry entry)
     {
         if (_entries.Contains(entry) && entry is { IsShown: true, Button.Active: false })
         {
             SetUnfolded(true);
+            _refolding = Tween.Timer(RevealSeconds, () => SetUnfolded(false)).Unscaled().OwnedBy(Scope);
         }
     }
 
@@ -67,6 +70,7 @@ public sealed class EntranceSide : Widget
 
     private void SetUnfolded(bool isUnfolded)
     {
+        _refolding?.Kill();
         _isUnfolded = isUnfolded;
         Arrange(animated: true);
     }
