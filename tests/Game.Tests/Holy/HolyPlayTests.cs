@@ -52,7 +52,24 @@ public sealed class HolyPlayTests : GrowthTest
         Tap("Tab2", "Summon1");
         Assert.True(Game.IsShown(nameof(UILackView)));
         Restart(24);
+        Game.Play(1);
         Assert.True(Holy.draw.isFreeDraw);
+    }
+
+    [Fact]
+    public void TheResultHatchesAgainAndItsPiecesOpenTheirTips()
+    {
+        Give(CURRENCY_TYPE_HOLY_2, 20);
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.HolySummon);
+        Game.Play(1);
+        Tap("Summon10");
+        Game.Play(5);
+        Tap("Again10");
+        Game.Play(5);
+        Assert.Equal((0L, 200L), (Balance(CURRENCY_TYPE_HOLY_2), HolyDraw.Score));
+
+        Tap("Pieces/ItemCard", "Detail");
+        Assert.True(Game.IsShown(nameof(UIMysticPreviewView)));
     }
 
     [Fact]
@@ -83,7 +100,7 @@ public sealed class HolyPlayTests : GrowthTest
         PlayMoneyTill.GetInstance().Pay();
         Game.Until(() => HolyVipProxy.IsRunning, "the card");
         Game.Play(1);
-        Tap("Receive");
+        Tap("HolyVip/Receive");
         Assert.Equal(3, Balance(CURRENCY_TYPE_HOLY_2));
         Views.Close<UIInfoDropRewardView>();
         Views.Close<UIHolyVipView>();
@@ -91,6 +108,7 @@ public sealed class HolyPlayTests : GrowthTest
         Tap("Wish", $"Candidate{Toasty}", "Confirm");
 
         Restart(40 * 24);
+        Game.Play(1);
         var gifts = HolyVipProxy.GetInstance();
         Assert.Equal((28, 29, Toasty), (gifts.buff14.GetReceiveTimes(), gifts.buff15.GetReceiveTimes(), Holy.draw.wishPieceId));
     }

@@ -19,7 +19,8 @@ public sealed class HolySystem() : BaseSystem(SystemType_AttributeRelated.HolySy
 
     private static IEnumerable<HolyBonus> BonusesOf(HolyRuntime holy)
     {
-        var ofSpirits = holy.mystics.Where(mystic => mystic.composed).SelectMany(mystic => mystic.properties.Append(mystic.implictProperty));
+        var ofSpirits = holy.mystics.Where(mystic => mystic.composed)
+            .SelectMany(mystic => mystic.properties.Append(mystic.implictProperty));
         var ofLevel = holy.accHolyLevel > 1 ? holy.properties.Append(holy.implictProperty) : [];
         var ofPairs = holy.synergy.table.GetAllIds()
             .SelectMany(id => holy.synergy.GetProperties(id).Append(holy.synergy.GetImplictProperty(id)));

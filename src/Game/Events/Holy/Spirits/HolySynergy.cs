@@ -35,7 +35,8 @@ public sealed class HolySynergy(RTSHoly rts, HolyRuntime holy)
             return HolyRefusal.NotComposed;
         }
 
-        return GetSynergyStar(id) < Math.Min(first.star, second.star) ? HolyRefusal.None : Localization.Format("秘灵图鉴不足系统飘字");
+        var isEarned = GetSynergyStar(id) < Math.Min(first.star, second.star);
+        return isEarned ? HolyRefusal.None : Localization.Format("秘灵图鉴不足系统飘字");
     }
 
     /// <summary>The caller has asked <see cref="CanStarUp"/>.</summary>

@@ -3,7 +3,8 @@ public sealed class UIHolyIllustrationView : UIBaseView<UIHolyIllustrationCompon
 {
     private static HolySynergy Synergy => HolyRuntime.Current.synergy;
 
-    protected override void OnLoadedFunction() => Ui.Info.Clicked.Add(() => UIManager.GetInstance().Open<UIHolyIllustrationAttributeView>());
+    protected override void OnLoadedFunction() =>
+        Ui.Info.Clicked.Add(() => UIManager.GetInstance().Open<UIHolyIllustrationAttributeView>());
 
     protected override void RefreshLocalizationFunction()
     {

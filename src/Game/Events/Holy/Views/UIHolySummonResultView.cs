@@ -28,7 +28,8 @@ public sealed class UIHolySummonResultView : UIBaseView<UIHolySummonResultCompon
 
     protected override void OnOpenFunction()
     {
-        Ui.Price1.Set(Draw.isFreeDraw ? Draw.table.price1 with { Amount = 0 } : Draw.table.price1);
+        Ui.Free.Active = Draw.isFreeDraw;
+        Ui.Price1.Set(Draw.isFreeDraw ? null : Draw.table.price1);
         Ui.Price10.Set(Draw.table.price10);
         Ui.Pieces.Show(Model.pieces);
         foreach (var (index, card) in Ui.Pieces.Cards.Index())

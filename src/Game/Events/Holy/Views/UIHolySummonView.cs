@@ -17,8 +17,8 @@ public sealed class UIHolySummonView : UIBaseView<UIHolySummonComponents>
     {
         Ui.Summon1.Clicked.Add(() => Summon(tenfold: false));
         Ui.Summon10.Clicked.Add(() => Summon(tenfold: true));
-        Ui.SummonVideo.Clicked.Add(() =>
-            UIVideoPopupModel.Offer(VideoAdId, Localization.Format("广告二次确认key10"), () => Hatch(Draw.DrawXPieces(VideoSummonCount))));
+        Ui.SummonVideo.Clicked.Add(() => UIVideoPopupModel.Offer(
+            VideoAdId, Localization.Format("广告二次确认key10"), () => Hatch(Draw.DrawXPieces(VideoSummonCount))));
         Ui.Wish.Clicked.Add(() => UIManager.GetInstance().Open<UIHolyWishSelectView>());
         Ui.Vip.Clicked.Add(() => UIManager.GetInstance().Open<UIHolyVipView>());
         Ui.VipDot.Watch(() => HolyVipProxy.GetInstance().HaveTimes());
@@ -51,8 +51,8 @@ public sealed class UIHolySummonView : UIBaseView<UIHolySummonComponents>
         UpdateTime();
     }
 
-    private void UpdateTime() =>
-        Ui.FreeIn.Format("秘灵系统文字key29", TimeHelper.GetHaveHourTimeFormat(TimeHelper.SecondsPerDay - TimeHelper.GetTotalSecondsOfToday()));
+    private void UpdateTime() => Ui.FreeIn.Format(
+        "秘灵系统文字key29", TimeHelper.GetHaveHourTimeFormat(TimeHelper.SecondsPerDay - TimeHelper.GetTotalSecondsOfToday()));
 
     private void OnCoinChanged(int currency)
     {
@@ -95,7 +95,8 @@ public sealed class UIHolySummonView : UIBaseView<UIHolySummonComponents>
         });
     }
 
-    private void Wobble(float share, float degrees) => Ui.Egg.LocalRotation = degrees * (1 - share) * MathF.Sin(share * Wobbles * MathF.Tau);
+    private void Wobble(float share, float degrees) =>
+        Ui.Egg.LocalRotation = degrees * (1 - share) * MathF.Sin(share * Wobbles * MathF.Tau);
 
     private void Burst()
     {

@@ -42,7 +42,9 @@ public sealed class UIHolyVipView : UIBaseView<UIHolyVipComponents>
 
         var times = gifts.GetReceiveTimes();
         line.Daily.ShowDrop(buff.DailyDropID);
-        line.Received.Active = times == 0 && HolyVipProxy.IsRunning;
+        line.Root.Name = $"{buff.Type}";
+        line.Received.Active = times == 0;
+        line.Received.Key = HolyVipProxy.IsRunning ? "VIP会员key05" : "holy_every_day";
         line.Receive.Active = times > 0;
         line.Receive.Text = Localization.Format("VIP会员key04", times, 1);
         line.Receive.Clicked.Set(() =>

@@ -8,6 +8,7 @@ public sealed class UIMysticPreviewView : UIBaseView<UIMysticPreviewComponents, 
         var mystic = Model.mystic;
         Ui.Card.Set(mystic);
         Ui.Properties.SetData(mystic.fullStarLevelProperties);
-        Ui.Skills.Show([.. Enumerable.Range(1, mystic.maxSkillLevel)], (card, level) => card.Root.ShowWithLevel(mystic.Config.skill1, level));
+        int[] levels = [.. Enumerable.Range(1, mystic.maxSkillLevel)];
+        Ui.Skills.Show(levels, (card, level) => card.Root.ShowWithLevel(mystic.Config.skill1, level));
     }
 }

@@ -33,7 +33,8 @@ public sealed class UIAchievementSubview : Image
 
         if (!Summon.IsReach(index))
         {
-            UITipsHelper.DisplayTips(UITipsType.DropBag_Posible, Summon.table.checkpoints[index].DropID, "奖励预览奖励标题文字", point);
+            var dropID = Summon.table.checkpoints[index].DropID;
+            UITipsHelper.DisplayTips(UITipsType.DropBag_Posible, dropID, "奖励预览奖励标题文字", point);
             return;
         }
 
