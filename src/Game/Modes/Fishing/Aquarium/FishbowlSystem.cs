@@ -1,0 +1,89 @@
+/// <summary>Moves fish into and out of the aquarium, and provides the bonuses of those in it.</summary>
+public sealed class FishbowlSystem() : BaseSystem(SystemType_AttributeRelated.FishbowlSystem)
+{
+    public static FishbowlSystem Current => SystemsManager.GetInstance().fishbowlSystem;
+
+    private static FishbowlProxy Tank => FishbowlProxy.GetInstance();
+
+    public static List<(string Name, string Value)> GetTotalAttribute() =>
+    [
+        .. from fish in Tank.Fishes.Select(kept => kept.Read())
+           from attribute in fish.Item.Attributes
+           group (attribute, Value: fish.ValueOf(attribute)) by (attribute.DescKey, attribute.IsInt) into lines
+           select (Localization.Format(lines.Key.DescKey), lines.First().attribute.Format(lines.Sum(line => line.Value))),
+    ];
+
+    public override void InitParameters()
+    {
+        base.InitParameters();
+        ContributeFishes();
+    }
+
+    /// <summary>Puts the catch on the hook in; a fish whose place it takes is sold.</summary>
+    public void AddFromHook(RTSFishData? replaced)
+    {
+        var result = FishingResultProxy.GetInstance();
+        if (!result.IsItemOnHook || !HasRoom(result.Fish, replaced))
+        {
+            return;
+        }
+
+        result.ClearHook();
+        if (replaced != null)
+        {
+            var sold = Remove(replaced).Item;
+            FishingItemHelper.SellFish(sold.ID, isFishingResult: false);
+            BIEventHelper.SendAquarium("AquariumFishSell", ("fishcatch_id", $"{sold.ID}"), ("fishcatch_quailty", $"{sold.Quality}"));
+        }
+
+        AddFish(result.Fish);
+    }
+
+    /// <summary>Puts a fish of the restaurant in; a fish whose place it takes goes there.</summary>
+    public void AddFromStore(RTSFishData fish, RTSFishData? replaced)
+    {
+        var larder = FishRestaurantProxy.GetInstance();
+        if (!HasRoom(fish.Read(), replaced) || !larder.RemoveFishFromRestaurantStore(fish))
+        {
+            return;
+        }
+
+        if (replaced != null)
+        {
+            larder.Push2Store(Remove(replaced));
+        }
+
+        AddFish(fish.Read());
+    }
+
+    private static bool HasRoom(CaughtFish fish, RTSFishData? replaced) => Tank.Places(fish.Item.Group).Contains(replaced);
+
+    private static CaughtFish Remove(RTSFishData fish)
+    {
+        Tank.Data.FishbowlData.Remove(fish.InstanceId);
+        MSG_FISHBOWL_DELETE_FISH.Post(fish.Id);
+        return fish.Read();
+    }
+
+    private void AddFish(CaughtFish fish)
+    {
+        var id = Tank.Data.InstanceId++;
+        Tank.Data.FishbowlData[id] = RTSFishData.Of(fish, id);
+        ClearContributions();
+        ContributeFishes();
+        ReportAll();
+        MSG_FISHBOWL_ADD_FISH.Post(fish.Id);
+        BIEventHelper.SendAquariumFish();
+    }
+
+    private void ContributeFishes()
+    {
+        foreach (var fish in Tank.Fishes.Select(kept => kept.Read()))
+        {
+            foreach (var attribute in fish.Item.Attributes.Concat(fish.Item.HideAttributes))
+            {
+                Contribute(attribute.Mark, fish.ValueOf(attribute));
+            }
+        }
+    }
+}

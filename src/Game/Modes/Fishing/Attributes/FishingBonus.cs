@@ -1,0 +1,12 @@
+/// <summary>What one source adds to one fishing attribute.</summary>
+public readonly record struct FishingBonus(FishingAttribute Key, float Value)
+{
+    public string Name => Localization.Format(FishAttributeTableData.Of(Key).NameKey);
+
+    public string Text => FishAttributeTableData.Of(Key).FormatValue(Value);
+
+    /// <summary>The up to two bonuses of a table row; a key of 0 or less stands for none.</summary>
+    public static FishingBonus[] Pair(int firstKey, float first, int secondKey, float second) =>
+        [.. new FishingBonus[] { new((FishingAttribute)firstKey, first), new((FishingAttribute)secondKey, second) }
+            .Where(bonus => bonus.Key > 0)];
+}

@@ -1,0 +1,106 @@
+/// <summary>The boat: at home by the restaurant, on its way, or at a pond with a hold to fill.</summary>
+public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
+{
+    private const string SeenKey = "FishIcon";
+
+    public bool InHome => Data.InHome;
+
+    public long SecondsLeft => Math.Max(0, Data.ArrivalTime - TimeHelper.GetTimeStamp());
+
+    public bool isArrived => SecondsLeft == 0;
+
+    public bool IsAtPond => !InHome && isArrived;
+
+    public bool BoatMax => Data.BoatList.Count() >= GetBoatLimitCount();
+
+    public List<CaughtFish> Hold => [.. RTSFishData.Known(Data.BoatList).Select(fish => fish.Read())];
+
+    public static bool IsArrivalSeen
+    {
+        get => StorageHelper.LoadInt(SeenKey) != 0;
+        set => StorageHelper.SaveInt(SeenKey, value ? 1 : 0);
+    }
+
+    public static int GetBoatLimitCount() => UIHelper.FloatToInt(FishingAttributeManager.GetValue(FishingAttribute.BoatLimitCount));
+
+    /// <summary>The very first voyage takes no time.</summary>
+    public static long TravelSeconds(FishingLevelConfig pond)
+    {
+        var speed = FishingAttributeManager.GetValue(FishingAttribute.BoatSpeed);
+        return Player.GetInstance().GetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_POND) ? (long)(pond.Distance / (speed > 0 ? speed : 1)) : 0;
+    }
+
+    public override void OnFinishedAfter() => RTSFishData.RepairLengths(Data.BoatList);
+
+    public bool Start(FishingLevelConfig pond)
+    {
+        if (!InHome || !FishPondSystem.SwitchFishPond(pond.ID))
+        {
+            return false;
+        }
+
+        AddFishes2RestaurantStore();
+        var (now, travel) = (TimeHelper.GetTimeStamp(), TravelSeconds(pond));
+        (Data.InHome, Data.StartTime, Data.ArrivalTime, Data.FeedingTimes) = (false, now, now + travel, 0);
+        IsArrivalSeen = false;
+        Player.GetInstance().SetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_POND, true);
+        FishBaitProxy.GetInstance().ExchangeToDefault();
+        MSG_FISH_START.Post();
+        BIEventHelper.SendFishing("NewFishGo", ("Ground", pond.ID), ("Time", travel));
+        return true;
+    }
+
+    /// <summary>Tells of the arrival once; the fishing scene asks while the player is there to see it.</summary>
+    public void AnnounceArrival()
+    {
+        if (Data.ArrivalTime > 0 && IsAtPond)
+        {
+            Data.ArrivalTime = 0;
+            IsArrivalSeen = true;
+            MSG_FISH_ARRIVED.Post();
+        }
+    }
+
+    public long GetSkipCost() => FishBaseConfig.SkipCost(FishParameter.VoyageSkip, SecondsLeft);
+
+    public bool SkipTime()
+    {
+        var (cost, seconds) = (GetSkipCost(), SecondsLeft);
+        if (isArrived || !CoinProxy.GetInstance().TrySpend(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, cost, CurrencyObtainPass.钓鱼_跳过时间))
+        {
+            return false;
+        }
+
+        Data.ArrivalTime = TimeHelper.GetTimeStamp();
+        AnnounceArrival();
+        BIEventHelper.SendFishing("NewFishGoBuyTime", ("Cost", cost), ("Time", seconds));
+        return true;
+    }
+
+    public void GoHome()
+    {
+        MSG_FISHING_AUTO_PLAY_SWITCH.Post(false);
+        FishingItemHelper.StowOrSell();
+        FishingResultProxy.GetInstance().ClearHook();
+        (Data.InHome, Data.ArrivalTime, Data.StartTime) = (true, 0, 0);
+        MSG_FISH_BACK_RESTAURANT.Post();
+    }
+
+    public void AddFish(CaughtFish fish)
+    {
+        Data.BoatList.Add(RTSFishData.Of(fish));
+        ActivityFishPartyProxy.GetInstance().AddFish((int)fish.Item.Group);
+        MSG_FISH_ADD_BOAT.Post();
+    }
+
+    public void AddFishes2RestaurantStore()
+    {
+        var hold = Hold;
+        Data.BoatList.Clear();
+        hold.ForEach(FishRestaurantProxy.GetInstance().Push2Store);
+        if (hold.Count > 0)
+        {
+            BIEventHelper.SendNewFishBack(hold);
+        }
+    }
+}

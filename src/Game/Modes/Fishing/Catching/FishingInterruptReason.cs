@@ -1,0 +1,5 @@
+public enum FishingInterruptReason
+{
+    StopAutoPlay,
+    CompleteOnceManually,
+}

@@ -1,0 +1,7 @@
+/// <summary>One of the day's snacks, which are eaten in the order of their ids.</summary>
+[Table("fish_blessing")]
+public sealed record FishFoodRow(
+    int ID, FishingAttribute FishAttributeID, float FishAttributeValue, int StackingTime, string FishBuffIcon, string FishBuffName)
+{
+    public FishingBonus Bonus => new(FishAttributeID, FishAttributeValue);
+}

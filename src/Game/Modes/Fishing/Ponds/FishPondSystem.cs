@@ -1,0 +1,67 @@
+/// <summary>Opens the ponds one after the other, each by its tasks, and hands out their permits.</summary>
+public static class FishPondSystem
+{
+    private const TaskModuleEnum Module = TaskModuleEnum.FishPondUnlockedTask;
+
+    private static FishPondProxy Ponds => FishPondProxy.GetInstance();
+
+    [GameStep(GamePhase.StartUp, 29, 2)]
+    public static void Init()
+    {
+        ActivityFishPartyProxy.GetInstance().HighestFishPondId = static () => Ponds.Highest.ID;
+        MSG_TASK_STATUS_UPDATE.Listen(SingletonManager.UserScope, (module, _, _) =>
+        {
+            if (module == Module)
+            {
+                Advance();
+            }
+        });
+        Advance();
+    }
+
+    public static bool SwitchFishPond(int pondID)
+    {
+        if (!Ponds.IsUnlocked(pondID))
+        {
+            return false;
+        }
+
+        Ponds.Data.FishPondIDAtLastExit = pondID;
+        MSG_FISHPOND_SWITCH.Post(pondID);
+        return true;
+    }
+
+    [Grants(Acquisition.FishPondVip)]
+    public static void Grant(PaymentProductInfo product) => UnlockFishPondVip(Rows<FishingLevelConfig>.Get(product.GameProductID));
+
+    public static void UnlockFishPondVip(FishingLevelConfig pond)
+    {
+        if (!Ponds.HasVip(pond.ID))
+        {
+            Ponds.Data.UnlockedVipFishPondIDs.Add(pond.ID);
+            UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(pond.Pass_Reward, CurrencyObtainPass.钓鱼_VIP));
+        }
+    }
+
+    // Only the tasks of the first locked pond count, and one that is done stays done.
+    private static void Advance()
+    {
+        var tasks = AllTaskProxy.GetInstance();
+        foreach (var pond in Rows<FishingLevelConfig>.All.Where(pond => !Ponds.IsUnlocked(pond.ID)))
+        {
+            Array.ForEach(pond.FishPondUnlockIDs, task => tasks.ActivateTask(Module, task));
+            if (pond.FishPondUnlockIDs.Any(task => tasks.GetTaskStatus(Module, task) == TaskStatusEnum.Processing))
+            {
+                return;
+            }
+
+            Ponds.Data.UnlockedFishPondIDs.Add(pond.ID);
+            if (pond.PreviousLevelID > 0)
+            {
+                Ponds.Unseen.Add(pond.ID);
+            }
+
+            MSG_FISHPOND_UNLOCK.Post(pond.ID);
+        }
+    }
+}

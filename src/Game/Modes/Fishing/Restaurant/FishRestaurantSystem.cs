@@ -1,0 +1,82 @@
+/// <summary>Draws the guest's orders and pays for the meals.</summary>
+public static class FishRestaurantSystem
+{
+    public static int RefreshOrderPrice => FishBaseConfig.Int(FishParameter.MenuRefreshPrice);
+
+    private static FishRestaurantProxy Store => FishRestaurantProxy.GetInstance();
+
+    /// <summary>Empty plates for the pending order, which is drawn if there is none.</summary>
+    public static List<FishPlate> CheckOrder()
+    {
+        var order = Store.Data.OrderFishTypeList;
+        for (var left = order.Count() == 0 ? GetOrderFishNumber() : 0; left > 0; left--)
+        {
+            order.Add((int)DrawPlate());
+        }
+
+        return [.. order.Select(group => new FishPlate((FishingGroup)group))];
+    }
+
+    public static bool RefreshOrder()
+    {
+        if (!CoinProxy.GetInstance().TrySpend(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, RefreshOrderPrice, CurrencyObtainPass.钓鱼_餐厅))
+        {
+            return false;
+        }
+
+        Store.Data.OrderFishTypeList.Clear();
+        FishRestaurantProxy.RefreshOrderTimes++;
+        BIEventHelper.SendFishing("NewFishRefreshOrder",
+            ("RefreshTimes", $"{FishRestaurantProxy.RefreshOrderTimes}"), ("Cost", RefreshOrderPrice));
+        return true;
+    }
+
+    /// <summary>Lays the most valuable fish on each empty plate.</summary>
+    public static void AutoLoad(List<FishPlate> plates)
+    {
+        foreach (var plate in plates)
+        {
+            plate.Fish ??= Store.GetFishDataList(plate.Group).Where(fish => !IsPlated(plates, fish))
+                .MaxBy(fish => fish.Read().Pearls);
+        }
+    }
+
+    public static bool IsPlated(List<FishPlate> plates, RTSFishData fish) => plates.Exists(plate => ReferenceEquals(plate.Fish, fish));
+
+    /// <summary>The angler's bonus is applied once, to the sum.</summary>
+    public static int GetPearlNumber(List<FishPlate> plates) =>
+        FishingAttributeFormula.GetAdjustPrice(plates.Sum(plate => plate.Fish?.Read().Pearls ?? 0));
+
+    /// <summary>Serves the meal and returns the pearls that it has earned.</summary>
+    public static int Feeding(List<FishPlate> plates)
+    {
+        var pearls = GetPearlNumber(plates.FindAll(plate => plate.Fish != null && Store.RemoveFishFromRestaurantStore(plate.Fish)));
+        Store.Data.OrderFishTypeList.Clear();
+        CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_FISH_PEARL, pearls, CurrencyObtainPass.钓鱼_餐厅);
+        FishProxy.GetInstance().Data.FeedingTimes++;
+        FishRestaurantProxy.RefreshOrderTimes = 0;
+        BIEventHelper.SendFishRestaurantEvent(plates, pearls);
+        return pearls;
+    }
+
+    private static int GetOrderFishNumber()
+    {
+        var casts = FishPondProxy.GetInstance().GetAllFishingTimes();
+        return Rows<FishOrderRow>.All.LastOrDefault(row => row.Fish_min <= casts) is { } odds
+            ? WeightedDraw.Index([odds.Fish1, odds.Fish2, odds.Fish3, odds.Fish4], weight => weight) + 1 : 1;
+    }
+
+    // The guest leans to what the larder is full of, and to what it has not had for a while.
+    private static FishingGroup DrawPlate()
+    {
+        var (groups, misses) = (FishingConstant.FishingBagGroups, Store.Data.NumOfNonTriggeredDic);
+        var drawn = groups[WeightedDraw.Index(groups, group => FishBaseConfig.Int(FishParameter.PlateWeights, (int)group)
+            + Store.GetFishDataList(group).Count() + misses.GetValueOrDefault((int)group))];
+        foreach (var group in groups)
+        {
+            misses[(int)group] = group == drawn ? 0 : misses.GetValueOrDefault((int)group) + 1;
+        }
+
+        return drawn;
+    }
+}

@@ -1,0 +1,25 @@
+/// <summary>The parameters of fishing.</summary>
+[Table("fish_baseconfig")]
+public sealed record FishBaseConfig(int ID, float Parameter1, float Parameter2 = 0, float Parameter3 = 0, float Parameter4 = 0)
+{
+    public static float Float(FishParameter parameter, int column = 1)
+    {
+        var row = Rows<FishBaseConfig>.Get((int)parameter);
+        return column switch
+        {
+            1 => row.Parameter1,
+            2 => row.Parameter2,
+            3 => row.Parameter3,
+            _ => row.Parameter4,
+        };
+    }
+
+    public static int Int(FishParameter parameter, int column = 1) => (int)Float(parameter, column);
+
+    /// <summary>The price of skipping a wait, by a row that holds the seconds of a step and its price; a begun step counts in full.</summary>
+    public static long SkipCost(FishParameter parameter, long seconds)
+    {
+        var step = Math.Max(1, Int(parameter));
+        return seconds < 1 ? 0 : (seconds + step - 1) / step * Int(parameter, 2);
+    }
+}

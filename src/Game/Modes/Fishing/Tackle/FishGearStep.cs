@@ -1,0 +1,7 @@
+/// <summary>What was done to a piece of tackle, as analytics counts it.</summary>
+public enum FishGearStep
+{
+    Strengthened = 2,
+    Reforged,
+    BrokenThrough,
+}

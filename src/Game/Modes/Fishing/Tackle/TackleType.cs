@@ -1,0 +1,8 @@
+public enum TackleType
+{
+    Rod = 1,
+    Hook,
+    Line,
+    Bobber,
+    Boat,
+}
