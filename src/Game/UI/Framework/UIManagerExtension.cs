@@ -72,7 +72,7 @@ public static class UIManagerExtension
 
     public static void ExitHuntView() => ExitMiningView();
 
-    private static void LeaveMainScreen()
+    public static void LeaveMainScreen()
     {
         CloseAllViewsWithoutDefaultMainViews();
         CloseDefaultMainViews();

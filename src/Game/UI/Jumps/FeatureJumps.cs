@@ -35,7 +35,6 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         [SystemIds.BigMapTab] = Tab(MainTab.BigMap),
         [SystemIds.RolePieceLottery] = Tab(MainTab.BigMap, null, "UIRolePieceLotteryView"),
         [SystemIds.EndlessDungeon] = Tab(MainTab.BigMap, null, "UIEndlessDungeonMainView"),
-        [SystemIds.Fishing] = _ => Manager.Open<UICutSceneView>(new UICutSceneModel(MSG_GAMESTATE_GOTO_FISHING.Post)),
         [SystemIds.Stronghold] = _ => MSG_GAMESTATE_TRANS_2_HUNT.Post(1),
         [SystemIds.Mining] = ToMining,
         [SystemIds.DailyRecharge] = ToDailyRecharge,

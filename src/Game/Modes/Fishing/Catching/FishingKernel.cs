@@ -114,7 +114,7 @@ public sealed class FishingKernel : SingletonObject<FishingKernel>
     {
         Idle => TIME_IDLE_PHASE,
         Cast => TIME_CAST_PHASE,
-        Wait => FishingAttributeFormula.GetAdjustWaitTime(Rng.Range(ShortestWait, LongestWait)),
+        FishingPhase.Wait => FishingAttributeFormula.GetAdjustWaitTime(Rng.Range(ShortestWait, LongestWait)),
         SetHook => TIME_SETHOOK_PHASE,
         BreakFree => FishingAttributeFormula.GetAdjustWaitTime(Result.Item.BreakFreeTime),
         BreakFreeViolently when Result.IsKing => FishBaseConfig.Float(FishParameter.KingStruggleSeconds),

@@ -1,0 +1,65 @@
+using static GameConstants;
+
+/// <summary>The growth of the aquarium: its steps, the building time and the three ways to shorten it.</summary>
+public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponents>
+{
+    private static FishbowlProxy Tank => FishbowlProxy.GetInstance();
+
+    private static int AdID => FishBaseConfig.Int(FishParameter.AquariumAd);
+
+    private static string AdSaving => TimeHelper.FormatDuration(FishBaseConfig.Int(FishParameter.AquariumAdSeconds));
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Step.Clicked.Add(() => Work(() => Tank.BuyProgress()));
+        Ui.Build.Clicked.Add(() => Work(Tank.Upgrade));
+        Ui.Card.Clicked.Add(() => Work(Tank.ReduceByTicket));
+        Ui.Skip.Clicked.Add(() => Work(Tank.SkipTime));
+        Ui.Video.Clicked.Add(() =>
+            UIVideoPopupModel.Offer(AdID, Localization.Format("水族箱二次确认文字内容", AdSaving), () => Work(Tank.ReduceByAd)));
+    }
+
+    protected override void OnOpenFunction()
+    {
+        OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+        MSG_FISHBOWL_UPGRADE_DONE.Listen(OpenScope, () =>
+        {
+            Ui.Confetti.Play();
+            SoundManager.GetInstance().PlayOneshotSound("level-up");
+            RefreshLocalizationFunction();
+        });
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var (level, data) = (Tank.Level, Tank.Data);
+        Ui.Level.Format("水族箱等级key", level.ID);
+        Ui.Lines.Show(FishingConstant.FishingBagGroups, (line, group) => line.Root.Show(FishGroupRow.NameOf(group), $"{level.StorageCapicity(group)}",
+            level.Next?.StorageCapicity(group) is { } next && next > level.StorageCapicity(group) ? $"{next}" : null));
+        Ui.Bar.Value = level.Next == null ? 1 : data.Upgrading ? 1 - ((float)Tank.SecondsLeft / level.LevelUpTime) : (float)data.Progress / level.Strengthen;
+        Ui.BarText.Text = level.Next == null ? Localization.Format("水族箱最大等级")
+            : data.Upgrading ? TimeHelper.FormatDuration(Tank.SecondsLeft) : $"{data.Progress}/{level.Strengthen}";
+        (Ui.Step.Active, Ui.Build.Active) = (Tank.NeedsSteps, Tank.CanUpgrade);
+        Ui.Step.Show(level.StrengthenNumtype, level.StrengthenNum);
+        Ui.Build.Text = Localization.Format("升级水族箱按钮文字", TimeHelper.FormatDuration(level.LevelUpTime));
+        ShowShortCuts();
+    }
+
+    private void ShowShortCuts()
+    {
+        Ui.Card.Active = Ui.Skip.Active = Tank.Data.Upgrading;
+        Ui.Video.Active = Tank.Data is { Upgrading: true, AdTimes: 0 };
+        Ui.Video.Show(AdID, $"-{AdSaving}");
+        Ui.Card.Text = $"-{TimeHelper.FormatDuration(FishBaseConfig.Int(FishParameter.AquariumCardSeconds))}";
+        Ui.Card.Show(CURRENCY_TYPE_FISH_ACCELERATOR_CARD, 1);
+        Ui.Skip.Show(CURRENCY_TYPE_BLUE_DIAMOND, Tank.GetSkipCost());
+    }
+
+    private void Work(Action work)
+    {
+        work();
+        RefreshLocalizationFunction();
+        Ui.Bowl.Bump();
+        SoundManager.GetInstance().PlayOneshotSound("hammer");
+    }
+}

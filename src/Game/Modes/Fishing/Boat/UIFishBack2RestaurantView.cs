@@ -1,0 +1,15 @@
+/// <summary>Asks whether to sail home.</summary>
+public sealed class UIFishBack2RestaurantView : UIBaseView<UIFishBack2RestaurantComponents>
+{
+    protected override void OnLoadedFunction() => Ui.Sail.Clicked.Add(() =>
+    {
+        CloseSelf();
+        FishProxy.GetInstance().GoHome();
+    });
+
+    protected override void OnOpenFunction()
+    {
+        Ui.Boat.Show(TackleEntity.Of(TackleType.Boat).Table.Icon);
+        Ui.Load.Text = $"{FishProxy.GetInstance().Data.BoatList.Count()}/{FishProxy.GetBoatLimitCount()}";
+    }
+}

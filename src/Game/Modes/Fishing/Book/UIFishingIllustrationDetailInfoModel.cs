@@ -1,0 +1,4 @@
+public sealed class UIFishingIllustrationDetailInfoModel(int itemID) : UIModel
+{
+    public int ItemID => itemID;
+}

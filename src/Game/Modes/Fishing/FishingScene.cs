@@ -1,0 +1,62 @@
+/// <summary>A stay at the water: the restaurant while the boat is at home, and the pond while it is away.</summary>
+public sealed class FishingScene : SingletonObject<FishingScene>, IModeScene
+{
+    private readonly Scope _stay = new();
+    private long _enterTimeStamp;
+
+    private static UIManager Views => UIManager.GetInstance();
+
+    [GameStep(GamePhase.Start, 29)]
+    public void Register() => GameControl.State<GameFishing>().Scene = this;
+
+    [Jump(SystemIds.Fishing)]
+    public static void EnterFish(object? args = null)
+    {
+        if (GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_FISHING)
+        {
+            Views.ClosePopView();
+            return;
+        }
+
+        Views.Open<UICutSceneView>(new UICutSceneModel(MSG_GAMESTATE_GOTO_FISHING.Post));
+        BIEventHelper.SendEnterFishPond(isFromStreet: true);
+    }
+
+    public static void Leave() => MSG_GAMESTATE_GOTO_SLIME.Post(null);
+
+    public void Open(object? parameter)
+    {
+        _enterTimeStamp = TimeHelper.GetTimeStamp();
+        UIManagerExtension.LeaveMainScreen();
+        Views.OpenTopBarView(UIPanelLayer.Main, new UITopBarModel());
+        FishingKernel.GetInstance().TryIngorePhases();
+        FishDailyTaskSystem.GetInstance().FillSlots();
+        MSG_FISH_START.Listen(_stay, OpenUI);
+        MSG_FISH_BACK_RESTAURANT.Listen(_stay, OpenUI);
+        OpenUI();
+        Views.Close<UICutSceneView>();
+        SoundManager.GetInstance().PlayMusic("fishing");
+        if (!Player.GetInstance().GetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_ENTER))
+        {
+            Player.GetInstance().SetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_ENTER, true);
+            Views.Open<UIFishRestaurantHelperView>();
+        }
+    }
+
+    public void Update() => FishProxy.GetInstance().AnnounceArrival();
+
+    public void Close()
+    {
+        _stay.Dispose();
+        UIManagerExtension.LeaveMainScreen();
+        BIEventHelper.SendFishing("QuitFIsh", ("enter_fish_time", _enterTimeStamp));
+    }
+
+    private static void OpenUI()
+    {
+        var isHome = FishProxy.GetInstance().InHome;
+        Views.Close<UIFishAreaView>();
+        Views.Close(isHome ? nameof(UIFishMainView) : nameof(UIFishRestaurantView));
+        Views.Open(isHome ? nameof(UIFishRestaurantView) : nameof(UIFishMainView));
+    }
+}

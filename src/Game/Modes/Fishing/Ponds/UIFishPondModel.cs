@@ -1,0 +1,4 @@
+public sealed class UIFishPondModel(FishingLevelConfig pond) : UIModel
+{
+    public FishingLevelConfig Pond => pond;
+}

@@ -1,0 +1,63 @@
+/// <summary>One pond: its fish with the player's records, its bait, what opens it and, from home, the way there.</summary>
+public sealed class UIFishPondView : UIBaseView<UIFishPondComponents, UIFishPondModel>
+{
+    private const TaskModuleEnum Module = TaskModuleEnum.FishPondUnlockedTask;
+
+    protected override UIFishPondModel DefaultModel => new(Ponds.Current);
+
+    private static FishPondProxy Ponds => FishPondProxy.GetInstance();
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Pager.Turned.Add(ShowPond);
+        Ui.Go.Clicked.Add(CheckTackle);
+    }
+
+    protected override void RefreshLocalizationFunction() => Ui.Pager.Show(Model.Pond);
+
+    private void ShowPond()
+    {
+        var (pond, isOpen) = (Ui.Pager.Pond, Ui.Pager.IsUnlocked);
+        Ponds.Unseen.Remove(pond.ID);
+        Ui.Fishes.Show([.. pond.Items.Where(item => item.IsFish)], (cell, item) =>
+        {
+            var record = Ponds.GetRecord(pond.ID, item.ID);
+            cell.Root.Show((record ?? new CaughtFish(item.ID)).Look);
+            cell.Root.IsLocked = record == null;
+        });
+        Ui.Baits.Show(FishBaitTableData.Of(pond.ID), (cell, bait) =>
+        {
+            cell.Root.Show(bait.Look);
+            cell.Root.Clicked.Set(() => UIManager.GetInstance().Open<UIFishBaitTipsView>(new UIFishBaitTipsModel(bait)));
+        });
+        Ui.Conditions.Active = !isOpen;
+        Ui.Earlier.Active = !Ponds.IsUnlocked(pond.PreviousLevelID);
+        Ui.Tasks.Show(pond.FishPondUnlockIDs, (line, task) =>
+            line.Root.ShowTask(task, Module, AllTaskProxy.GetInstance().GetTaskStatus(Module, task) != TaskStatusEnum.Processing));
+        Ui.Travel.Active = FishProxy.TravelSeconds(pond) > 0;
+        Ui.Travel.Format("fish_travel", TimeHelper.FormatDuration(FishProxy.TravelSeconds(pond)));
+        (Ui.Go.Active, Ui.Go.Interactable) = (FishProxy.GetInstance().InHome, isOpen);
+        Ui.Go.Key = isOpen ? "前往渔坑按钮文字" : "暂未解锁按钮文字";
+    }
+
+    private void CheckTackle()
+    {
+        var pond = Ui.Pager.Pond;
+        if (TackleEntity.All.FirstOrDefault(piece => piece.Table.Quality < pond.GetCondition(piece.Type)) is not { } weak)
+        {
+            Go();
+            return;
+        }
+
+        UIInfoConfirmView.Ask("通用key提示", Localization.Format("渔具提示key1", weak.Table.Name, pond.GetCondition(weak.Type)), Go);
+    }
+
+    private void Go()
+    {
+        CloseSelf();
+        if (FishProxy.GetInstance().Start(Ui.Pager.Pond))
+        {
+            BIEventHelper.SendEnterFishPond(isFromStreet: false);
+        }
+    }
+}

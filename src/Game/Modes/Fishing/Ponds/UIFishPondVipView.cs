@@ -1,0 +1,32 @@
+/// <summary>Sells the permit of a pond: fewer escapes for good, and a gift.</summary>
+public sealed class UIFishPondVipView : UIBaseView<UIFishPondVipComponents>
+{
+    protected override void OnLoadedFunction()
+    {
+        Ui.Pager.Turned.Add(ShowPond);
+        Ui.Buy.Clicked.Add(() =>
+        {
+            var pond = Ui.Pager.Pond;
+            PayProxy.GetInstance().PayInReal(pond.Pass_Purchase_key, () =>
+            {
+                FishPondSystem.UnlockFishPondVip(pond);
+                ShowPond();
+            });
+        });
+    }
+
+    protected override void RefreshLocalizationFunction() => Ui.Pager.Show(FishingHud.PondInMind, onlyUnlocked: true);
+
+    private static string Percent(int column) => $"{FishBaseConfig.Float(FishParameter.PondVip, column) * 100:0}%";
+
+    private void ShowPond()
+    {
+        var pond = Ui.Pager.Pond;
+        Ui.Here.Format("钓鱼通行证key2", pond.Name, Percent(1));
+        Ui.Elsewhere.Format("钓鱼通行证key3", Percent(2));
+        Ui.Gifts.ShowDrop(pond.Pass_Reward);
+        Ui.Owned.Active = FishPondProxy.GetInstance().HasVip(pond.ID);
+        Ui.Buy.Active = !Ui.Owned.Active;
+        Ui.Buy.ShowProduct(pond.Pass_Purchase_key);
+    }
+}

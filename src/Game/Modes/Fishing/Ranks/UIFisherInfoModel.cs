@@ -1,0 +1,4 @@
+public sealed class UIFisherInfoModel(FisherInfoModel info) : UIModel
+{
+    public FisherInfoModel Info => info;
+}

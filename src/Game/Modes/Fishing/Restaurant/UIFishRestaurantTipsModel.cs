@@ -1,0 +1,4 @@
+public sealed class UIFishRestaurantTipsModel(Action feed) : UIModel
+{
+    public Action Feed => feed;
+}

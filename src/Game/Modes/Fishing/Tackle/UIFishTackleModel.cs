@@ -1,0 +1,4 @@
+public sealed class UIFishTackleModel(TackleType type) : UIModel
+{
+    public TackleEntity Entity => TackleEntity.Of(type);
+}

@@ -1,0 +1,36 @@
+/// <summary>The picture of a pond, with arrows that lead to its neighbours.</summary>
+public sealed class PondPager : Widget
+{
+    private List<FishingLevelConfig> _ponds = [];
+    private int _index;
+
+    public FishingLevelConfig Pond => _ponds[_index];
+
+    public bool IsUnlocked => FishPondProxy.GetInstance().IsUnlocked(Pond.ID);
+
+    public Signal Turned { get; } = new();
+
+    private PondPagerComponents Parts => field ??= PondPagerComponents.Bind(this);
+
+    public void Show(FishingLevelConfig pond, bool onlyUnlocked = false)
+    {
+        _ponds = [.. Rows<FishingLevelConfig>.All.Where(each => !onlyUnlocked || each == pond || FishPondProxy.GetInstance().IsUnlocked(each.ID))];
+        Turn(_ponds.IndexOf(pond));
+    }
+
+    protected override void OnBuilt()
+    {
+        Parts.Back.Clicked.Add(() => Turn(_index - 1));
+        Parts.Forth.Clicked.Add(() => Turn(_index + 1));
+    }
+
+    private void Turn(int index)
+    {
+        _index = index;
+        Parts.Picture.Show(Pond.FishPondAsset);
+        Parts.Title.Text = Pond.Name;
+        Parts.Picture.Grey = Parts.Padlock.Active = !IsUnlocked;
+        (Parts.Back.Active, Parts.Forth.Active) = (index > 0, index < _ponds.Count - 1);
+        Turned.Raise();
+    }
+}

@@ -1,0 +1,90 @@
+using static GameConstants;
+
+public sealed class FishingFlowTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Boot();
+
+    public FishingFlowTests() => SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Fishing);
+
+    private static FishProxy Boat => FishProxy.GetInstance();
+
+    private static FishingResultProxy Result => FishingResultProxy.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ACatchSurvivesARestartAndEndsAsPearls()
+    {
+        Sail();
+        _game.Tap("Pond");
+        _game.Until(() => FishingKernel.GetInstance().Phase == FishingPhase.Cast);
+        var item = Rows<FishingItemTableData>.All[0];
+        Result.CatchItem(item.ID, item.LengthMedian, 0);
+        FishRestaurantProxy.GetInstance().Data.OrderFishTypeList.Clear();
+        FishRestaurantProxy.GetInstance().Data.OrderFishTypeList.Add((int)item.Group);
+        _game.Play(1);
+
+        _game.Restart();
+        FishingScene.EnterFish();
+        Taps("Keep", "Home", "UIFishBack2RestaurantView/Sail", "Unload", "Fill", "Feed");
+        _game.Until(() => CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_FISH_PEARL) > 0);
+        Assert.Empty(FishRestaurantProxy.GetInstance().Fishes);
+
+        Taps("Leave");
+        _game.UntilState(GAME_STATE_LEVEL);
+        Assert.False(_game.IsShown(nameof(UIFishRestaurantView)));
+    }
+
+    [Fact]
+    public void TheDeckhandFishesOnWhileThePlayerIsInTheStreet()
+    {
+        Sail();
+        DropSystem.GetInstance().Drop(FishVipProxy.Card.Package.goodsID, CurrencyObtainPass.商店);
+        Assert.Equal(1, FishVipProxy.GetInstance().GetReceiveTimes());
+        Taps("Auto", "Begin", "Leave");
+        _game.UntilState(GAME_STATE_LEVEL);
+
+        _game.Until(() => Boat.Hold.Count > 0, "a fish in the hold");
+
+        GlobalBuffProxy.GetInstance().RemoveBuff(FishVipProxy.Buff);
+        Assert.False(Result.IsAutoPlay);
+    }
+
+    [Fact]
+    public void TheServerShowsAnAnglersBookTackleAndAquarium()
+    {
+        var item = Rows<FishingItemTableData>.All[0];
+        FishingIllustrationProxy.GetInstance().AddItem(item.ID);
+        Result.CatchItem(item.ID, item.LengthMin, 0);
+        FishbowlSystem.Current.AddFromHook(null);
+        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_FISH_PEARL, 100, CurrencyObtainPass.Default);
+        TackleEntity.Of(TackleType.Rod).Upgrade();
+        RTSManager.GetInstance().SaveToServer();
+        _game.Play(5);
+
+        new FishRankBoard().ShowPlayer(ServerRank.GetMyInfo().Uid!);
+        _game.Until(() => _game.IsShown(nameof(UIFisherInfoView)));
+
+        var info = UIManager.GetInstance().GetPanelView<UIFisherInfoView>().Model.Info;
+        Assert.Equal((1, 2, item.ID), (info.Count, info.Fishery[0].PropLevel, info.FishBowl.Single().PropId));
+    }
+
+    private void Sail()
+    {
+        FishingScene.EnterFish();
+        Taps("Understood", "Sail", "Area1", "Go");
+        Assert.True(Boat.IsAtPond);
+    }
+
+    private void Taps(params string[] widgets)
+    {
+        foreach (var widget in widgets)
+        {
+            _game.Until(() => _game.IsShown(widget), widget);
+            _game.Play(1.5);
+            _game.Tap(widget);
+        }
+
+        _game.Play(1);
+    }
+}

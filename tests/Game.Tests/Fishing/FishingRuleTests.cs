@@ -1,0 +1,263 @@
+using static FishingPhase;
+using static GameConstants;
+
+public sealed class FishingRuleTests : IDisposable
+{
+    private const int Minnow = 2900111;
+    private const int BigFish = 2900115;
+    private const int BaitedFish = 2900116;
+    private const int Boot = 2900903;
+    private const int Fly = 2900012;
+
+    private readonly TestGame _game = TestGame.Light();
+
+    public FishingRuleTests()
+    {
+        Rng.Seed(7);
+        TaskSystem.GetInstance().Init();
+        FishPondSystem.Init();
+        FisheryProxy.ActiveAllTask();
+        Kernel.Ready();
+        FishPhysicalAutoIncrease.Update();
+    }
+
+    private static FishingKernel Kernel => FishingKernel.GetInstance();
+
+    private static FishingResultProxy Result => FishingResultProxy.GetInstance();
+
+    private static FishProxy Boat => FishProxy.GetInstance();
+
+    private static FishPondProxy Ponds => FishPondProxy.GetInstance();
+
+    private static FishRestaurantProxy Larder => FishRestaurantProxy.GetInstance();
+
+    private static FishbowlProxy Tank => FishbowlProxy.GetInstance();
+
+    private static long Pearls => CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_FISH_PEARL);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(Minnow, 0, null, "Wait SetHook BreakFree CatchResult Show")]
+    [InlineData(Minnow, 1, null, "Wait SetHook BreakFree BreakFreeViolently CatchResult Show")]
+    [InlineData(BigFish, 0, BreakFree, "Wait SetHook! BreakFree! CatchResult! Show! Idle")]
+    [InlineData(BigFish, 0, BreakFreeViolently, "Wait SetHook! BreakFree BreakFreeViolently! CatchResult! Show! Idle")]
+    public void TheOutcomeOfACastDecidesItsPhases(int item, int tag, FishingPhase? escape, string expected)
+    {
+        MSG_FISHING_CLICK_MAIN_VIEW.Post();
+        Kernel.Update(FishingKernel.TIME_IDLE_PHASE);
+        Result.CatchItem(item, 1000, tag);
+        if (escape != null)
+        {
+            Result.CatchNothing(escape.Value);
+        }
+
+        var phases = new List<string>();
+        MSG_FISHING_BEGIN_PHASE.Listen(SingletonManager.UserScope, (phase, success, _) => phases.Add($"{phase}{(success ? "" : "!")}"));
+
+        Fish(seconds: 30);
+
+        Assert.Equal(expected, string.Join(' ', phases));
+    }
+
+    [Fact]
+    public void AutoFishingFillsTheHoldAndStops()
+    {
+        Boat.Start(Ponds.Current);
+        MSG_FISHING_AUTO_PLAY_SWITCH.Post(true);
+
+        Fish(seconds: 600);
+
+        Assert.Equal((FishProxy.GetBoatLimitCount(), false, false), (Boat.Hold.Count, Result.IsAutoPlay, Result.IsItemOnHook));
+        Assert.All(Boat.Hold, fish => Assert.InRange(fish.Length, fish.Item.Shortest, fish.Item.Longest));
+    }
+
+    [Fact]
+    public void AutoFishingLeavesANewKindOnTheHookIfAsked()
+    {
+        FishingAutoPlayProxy.GetInstance().Data.IsConcernIllustration = true;
+        MSG_FISHING_AUTO_PLAY_SWITCH.Post(true);
+
+        Fish(seconds: 120);
+
+        Assert.Equal((Show, false, true), (Kernel.Phase, Result.IsAutoPlay, FishingIllustrationProxy.GetInstance().IsUnseen(Result.Item.ID)));
+    }
+
+    [Fact]
+    public void TheRarestFishNeedsItsBaitWhichRunsOut()
+    {
+        var bait = FishBaitProxy.GetInstance();
+        bool Bites() => Enumerable.Range(0, 300).Any(_ => CatchDecision.RandomItem().ID == BaitedFish);
+        bait.SwitchFishBait(Rows<FishBaitTableData>.Get(Fly));
+        Assert.False(Bites());
+
+        bait.AddFishBaitCount(Fly, 1);
+        bait.SwitchFishBait(Rows<FishBaitTableData>.Get(Fly));
+        var skill = FishingAttributeFormula.GetAdjustBigFishRate();
+        Assert.True(Bites());
+
+        bait.ConsumeFishBait(1);
+        Assert.True(bait.Current.IsDefault);
+        Assert.Equal(skill - 0.15f, FishingAttributeFormula.GetAdjustBigFishRate(), precision: 4);
+    }
+
+    [Theory]
+    [InlineData(Minnow, 29, 260)]
+    [InlineData(Minnow, 30, 200)]
+    [InlineData(Minnow, 100, 200)]
+    [InlineData(Minnow, 101, 180)]
+    [InlineData(Boot, 50, 36)]
+    public void TheWeightOfAnItemFollowsTheCastsMade(int item, int casts, int weight) =>
+        Assert.Equal(weight, CatchDecision.WeightOf(FishingItemTableData.Get(item), casts));
+
+    [Fact]
+    public void OnlyTheFirstVoyageIsInstantAndNoFishIsLostBetweenTwo()
+    {
+        Assert.False(Boat.Start(Rows<FishingLevelConfig>.Get(2)));
+        Boat.Start(Ponds.Current);
+        Assert.True(Boat.IsAtPond);
+        Boat.AddFish(new CaughtFish(Minnow, 10));
+        Boat.GoHome();
+
+        Boat.Start(Ponds.Current);
+
+        Assert.Equal((45, 15, false), (Boat.SecondsLeft, Boat.GetSkipCost(), Boat.SkipTime()));
+        Assert.Single(Larder.Fishes);
+        Give(CURRENCY_TYPE_BLUE_DIAMOND, 15);
+        Assert.True(Boat.SkipTime() && Boat.IsAtPond);
+    }
+
+    [Fact]
+    public void APondOpensWhenItsLastTaskIsDoneHoweverLongAfterTheFirst()
+    {
+        Catch(Minnow, times: 20);
+        FishPondSystem.Init();
+        Assert.False(Ponds.IsUnlocked(2));
+
+        Catch(BigFish, times: 2);
+
+        Assert.Equal((true, false), (Ponds.IsUnlocked(2), Ponds.IsUnlocked(3)));
+    }
+
+    [Fact]
+    public void TackleClimbsItsLevelsAndNeedsItsTaskForTheNextTier()
+    {
+        var rod = TackleEntity.Of(TackleType.Rod);
+        Assert.False(rod.Upgrade());
+        Give(CURRENCY_TYPE_FISH_PEARL, 10_000);
+        Assert.Equal(9, Enumerable.Range(0, 12).Count(_ => rod.Upgrade()));
+        Assert.False(rod.BreakThrough() || rod.Reforge());
+
+        Catch(Minnow, times: 20);
+        Assert.True(rod.BreakThrough());
+        Assert.Equal((2, 1), (rod.Table.Quality, rod.Level));
+
+        Assert.Equal(4, Enumerable.Range(0, 4).Count(_ => rod.Upgrade()));
+        var plain = rod.Bonuses.ToList();
+        Assert.True(rod.Reforge());
+        var rolled = rod.PendingReforges;
+        Assert.Equal(plain, rod.Bonuses);
+        Assert.True(rod.ReplaceReforge());
+        Assert.Equal([.. plain, .. rolled], rod.Bonuses);
+        Assert.Empty(rod.PendingReforges);
+    }
+
+    [Fact]
+    public void AMealTakesTheBestFishAndPaysOnce()
+    {
+        Array.ForEach([8f, 16f, 15f], length => Larder.Push2Store(new CaughtFish(Minnow, length)));
+        List<FishPlate> plates = [new(FishingGroup.SmallFish), new(FishingGroup.SmallFish)];
+
+        FishRestaurantSystem.AutoLoad(plates);
+
+        Assert.Equal((29, 0, 29), (FishRestaurantSystem.Feeding(plates), FishRestaurantSystem.Feeding(plates), Pearls));
+        Assert.Equal(8, Assert.Single(Larder.Fishes).Length);
+    }
+
+    [Fact]
+    public void TheAquariumGivesByLengthAndSwapsWithoutTouchingOtherFish()
+    {
+        var (tank, bonus) = (FishbowlSystem.Current, FishingItemTableData.Get(BigFish).Attributes[0]);
+        Larder.Push2Store(new CaughtFish(BigFish, 70));
+        Result.CatchItem(BigFish, 14000, FishingConstant.FISHING_FISH_TAG_KING);
+
+        tank.AddFromHook(null);
+        Assert.Equal(bonus.Format(bonus.Number * 3), FishbowlSystem.GetTotalAttribute()[0].Value);
+        Assert.NotNull(tank.GetAttributeFormulaParameters(bonus.Mark.Key.RoleType, bonus.Mark.Key.AttributeID, null));
+
+        Result.CatchItem(Minnow, 900, 0);
+        tank.AddFromStore(Larder.Fishes.Single(), replaced: null);
+        Assert.True(Tank.Fishes.Single().Read().IsKing);
+
+        tank.AddFromStore(Larder.Fishes.Single(), Tank.Fishes.Single());
+        Assert.Equal((70, 140, true), (Tank.Fishes.Single().Length, Larder.Fishes.Single().Length, Result.IsItemOnHook));
+    }
+
+    [Fact]
+    public void TheAquariumGrowsAfterItsStepsAndItsTime()
+    {
+        Give(CURRENCY_TYPE_FISH_PEARL, 1000);
+        Tank.Upgrade();
+        Assert.Equal(Tank.Level.Strengthen, Enumerable.Range(0, 9).Count(_ => Tank.BuyProgress()));
+
+        Tank.Upgrade();
+        Tank.UpdateTime();
+        Assert.Equal((1, 5), (Tank.Level.ID, Tank.GetSkipCost()));
+
+        _game.Skip(TimeSpan.FromSeconds(Tank.Level.LevelUpTime));
+        Tank.UpdateTime();
+        Assert.Equal((2, 0, false), (Tank.Level.ID, Tank.Data.Progress, Tank.Data.Upgrading));
+    }
+
+    [Fact]
+    public void SnacksAddUpTheirTimeAndEndTogether()
+    {
+        var food = FishingFoodProxy.GetInstance();
+        food.AddBuff();
+        food.AddBuff();
+        Assert.Equal((2400, 2), (food.SecondsLeft, food.Bonuses.Count()));
+
+        _game.Skip(TimeSpan.FromSeconds(2400));
+        food.AddBuff();
+
+        Assert.Equal(FishingAttribute.FISH_KING, Assert.Single(food.Bonuses).Key);
+    }
+
+    [Fact]
+    public void OrdersAreDistinctSwappedForACardAndDroppedAtTheDaysEnd()
+    {
+        var orders = FishDailyTaskSystem.GetInstance();
+        orders.FillSlots();
+        var first = orders.Orders.First();
+        Assert.Equal(3, orders.Orders.Distinct().Count());
+
+        orders.ResetSingle(first);
+        Assert.Contains(first, orders.Orders);
+        Give(CURRENCY_TYPE_FISH_ORDER_TASK_REFRESH_CARD, 1);
+        orders.ResetSingle(first);
+        Assert.DoesNotContain(first, orders.Orders);
+
+        MSG_FISHDAILY_REFRESH.Post();
+        Assert.Empty(orders.Orders);
+    }
+
+    private static void Give(int currency, long amount) => CoinProxy.GetInstance().Gain(currency, amount, CurrencyObtainPass.Default);
+
+    private static void Fish(int seconds)
+    {
+        for (var step = 0; step < seconds * 10; step++)
+        {
+            Kernel.Update(0.1f);
+        }
+    }
+
+    private static void Catch(int item, int times)
+    {
+        for (var count = 0; count < times; count++)
+        {
+            MSG_FISHING_GET_ITEM.Post(item, 10, 0, 1);
+        }
+
+        TaskSystem.GetInstance().Update(deltaTime: 1);
+    }
+}
