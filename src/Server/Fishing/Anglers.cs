@@ -17,16 +17,19 @@ public static class Anglers
     private static readonly List<Dictionary<string, string>> Items = GameTables.Read("fish_item");
 
     private static readonly int[][] Tiers =
-        [.. GameTables.Read("fish_tackle").GroupBy(row => row["FishingGearType"], row => int.Parse(row["ID"])).Select(ids => ids.ToArray())];
+        [.. GameTables.Read("fish_tackle").GroupBy(row => row["FishingGearType"], row => int.Parse(row["ID"]))
+            .Select(ids => ids.ToArray())];
 
-    public static int KindsOf(SaveBundle save) => Math.Min(Items.Count, SavedModule.Of(save, "r_t_s_fishing_illustration")["Data"].Entries.Count());
+    public static int KindsOf(SaveBundle save) =>
+        Math.Min(Items.Count, SavedModule.Of(save, "r_t_s_fishing_illustration")["Data"].Entries.Count());
 
     public static int KindsOf(Robot robot, double worldDays) =>
         Math.Clamp((robot.MainLevel(worldDays) - GroundLevel) / LevelsPerKind, 0, Items.Count);
 
     public static FisherInfoModel Of(SaveBundle save)
     {
-        var gear = SavedModule.Of(save, "r_t_s_fishery")["Dict"]["IntDict"].Entries.ToDictionary(entry => entry.Key, entry => entry.Value.Int);
+        var gear = SavedModule.Of(save, "r_t_s_fishery")["Dict"]["IntDict"].Entries
+            .ToDictionary(entry => entry.Key, entry => entry.Value.Int);
         return new FisherInfoModel
         {
             Count = KindsOf(save),

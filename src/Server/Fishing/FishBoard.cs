@@ -11,7 +11,8 @@ public sealed class FishBoard(RobotRoster robots, SaveStore saves) : SavedBoard<
 {
     protected override FishRankRow? OfPerson(PvpPlayerInfoModel player, SaveBundle save) => Row(player, Anglers.KindsOf(save));
 
-    protected override FishRankRow? OfRobot(Robot robot, double worldDays) => Row(robot.Profile(worldDays), Anglers.KindsOf(robot, worldDays));
+    protected override FishRankRow? OfRobot(Robot robot, double worldDays) =>
+        Row(robot.Profile(worldDays), Anglers.KindsOf(robot, worldDays));
 
     protected override double ScoreOf(FishRankRow row) => row.Count;
 

@@ -16,7 +16,8 @@ public sealed class ShowFishInfo(PlayerDirectory players, RobotRoster robots, Sa
         var id = call.Number("playerId");
         var player = players.Profile(id) ?? throw new RefusedException("There is no such player.", HttpStatusCode.NotFound);
         var info = robots.Find(id) is { } robot ? Anglers.Of(robot, robots.WorldDays) : Anglers.Of(SaveCodec.Unpack(saves.Latest(id)!));
-        (info.Uid, info.NickName, info.NickNameColorId, info.VipLevel) = (player.Uid, player.NickName, player.NickNameColorId, player.VipLevel);
+        (info.Uid, info.NickName, info.NickNameColorId) = (player.Uid, player.NickName, player.NickNameColorId);
+        (info.TitleFrameId, info.VipLevel) = (player.TitleFrameId, player.VipLevel);
         (info.HeadIconId, info.HeadIconUrl, info.HeadFrameId) = (player.HeadIconId, player.HeadIconUrl, player.HeadFrameId);
         return info;
     }

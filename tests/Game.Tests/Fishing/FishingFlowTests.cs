@@ -40,7 +40,7 @@ public sealed class FishingFlowTests : IDisposable
     {
         Sail();
         DropSystem.GetInstance().Drop(FishVipProxy.Card.Package.goodsID, CurrencyObtainPass.商店);
-        Assert.Equal(1, FishVipProxy.GetInstance().GetReceiveTimes());
+        Assert.Equal(1, FishVipProxy.GetInstance().Gifts.GetReceiveTimes());
         Taps("Auto", "Begin", "Leave");
         _game.UntilState(GAME_STATE_LEVEL);
 
@@ -58,8 +58,9 @@ public sealed class FishingFlowTests : IDisposable
         Result.CatchItem(item.ID, item.LengthMin, 0);
         FishbowlSystem.Current.AddFromHook(null);
         CoinProxy.GetInstance().Gain(CURRENCY_TYPE_FISH_PEARL, 100, CurrencyObtainPass.Default);
-        TackleEntity.Of(TackleType.Rod).Upgrade();
+        _game.Play(1);
         RTSManager.GetInstance().SaveToServer();
+        TackleEntity.Of(TackleType.Rod).Upgrade();
         _game.Play(5);
 
         new FishRankBoard().ShowPlayer(ServerRank.GetMyInfo().Uid!);

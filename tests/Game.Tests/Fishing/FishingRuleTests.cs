@@ -80,7 +80,8 @@ public sealed class FishingRuleTests : IDisposable
 
         Fish(seconds: 120);
 
-        Assert.Equal((Show, false, true), (Kernel.Phase, Result.IsAutoPlay, FishingIllustrationProxy.GetInstance().IsUnseen(Result.Item.ID)));
+        Assert.Equal((Show, false), (Kernel.Phase, Result.IsAutoPlay));
+        Assert.True(FishingIllustrationProxy.GetInstance().IsUnseen(Result.Item.ID));
     }
 
     [Fact]
@@ -191,6 +192,19 @@ public sealed class FishingRuleTests : IDisposable
 
         tank.AddFromStore(Larder.Fishes.Single(), Tank.Fishes.Single());
         Assert.Equal((70, 140, true), (Tank.Fishes.Single().Length, Larder.Fishes.Single().Length, Result.IsItemOnHook));
+    }
+
+    [Fact]
+    public void APageOfTheBookGivesItsBonusOnceItIsFull()
+    {
+        var page = Rows<FishingIllustrationConfig>.All[0];
+        bool IsGiven() => FishbowlSystem.Current.ParametersDic.ContainsKey(page.Bonus.Mark.Key);
+        Array.ForEach(page.ItemIDs[1..], id => FishingIllustrationProxy.GetInstance().AddItem(id));
+        Assert.False(IsGiven());
+
+        FishingIllustrationProxy.GetInstance().AddItem(page.ItemIDs[0]);
+
+        Assert.True(IsGiven());
     }
 
     [Fact]

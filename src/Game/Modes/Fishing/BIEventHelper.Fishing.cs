@@ -27,7 +27,8 @@ public static partial class BIEventHelper
         ("fish_pearl", CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_FISH_PEARL)));
 
     public static void SendNewFish(CaughtFish fish, FishingPhase? escape) => SendFishing("NewFish",
-        ("Fish_id", $"{fish.Id}"), ("Fish_type", $"{(int)fish.Item.Group}"), ("Coin", $"{FishingAttributeFormula.GetAdjustPrice(fish.Pearls)}"),
+        ("Fish_id", $"{fish.Id}"), ("Fish_type", $"{(int)fish.Item.Group}"),
+        ("Coin", $"{FishingAttributeFormula.GetAdjustPrice(fish.Pearls)}"),
         ("Ground", $"{FishPondProxy.GetInstance().CurrentFishPondID}"), ("Bait_id", $"{FishBaitProxy.GetInstance().CurrentFishBaitID}"),
         ("Result", escape == null ? "3" : escape == FishingPhase.BreakFree ? "1" : "2"));
 

@@ -14,6 +14,7 @@ public sealed class FishingScene : SingletonObject<FishingScene>, IModeScene
     {
         if (GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_FISHING)
         {
+            Views.Close<UIFishNewPassView>();
             Views.ClosePopView();
             return;
         }

@@ -3,7 +3,8 @@ public sealed class UIFishingEntryView : EntranceEntry
 {
     private bool _hasAutoStopped;
 
-    protected override bool HasRedpoint => TackleEntity.ShowTackleRedpoint() || ShopSystem.GetInstance().HasRedpoint(UIFishShopView.ShelfID);
+    protected override bool HasRedpoint =>
+        TackleEntity.ShowTackleRedpoint() || ShopSystem.GetInstance().HasRedpoint(UIFishShopView.ShelfID);
 
     protected override long SecondsLeft => Boat.SecondsLeft;
 

@@ -1,4 +1,4 @@
-/// <summary>Moves fish into and out of the aquarium, and provides the bonuses of those in it.</summary>
+/// <summary>Moves fish into and out of the aquarium, and provides their bonuses and those of the fish book.</summary>
 public sealed class FishbowlSystem() : BaseSystem(SystemType_AttributeRelated.FishbowlSystem)
 {
     public static FishbowlSystem Current => SystemsManager.GetInstance().fishbowlSystem;
@@ -16,7 +16,14 @@ public sealed class FishbowlSystem() : BaseSystem(SystemType_AttributeRelated.Fi
     public override void InitParameters()
     {
         base.InitParameters();
-        ContributeFishes();
+        ContributeAll();
+    }
+
+    public void ReCalcAttr()
+    {
+        ClearContributions();
+        ContributeAll();
+        ReportAll();
     }
 
     /// <summary>Puts the catch on the hook in; a fish whose place it takes is sold.</summary>
@@ -69,15 +76,18 @@ public sealed class FishbowlSystem() : BaseSystem(SystemType_AttributeRelated.Fi
     {
         var id = Tank.Data.InstanceId++;
         Tank.Data.FishbowlData[id] = RTSFishData.Of(fish, id);
-        ClearContributions();
-        ContributeFishes();
-        ReportAll();
+        ReCalcAttr();
         MSG_FISHBOWL_ADD_FISH.Post(fish.Id);
         BIEventHelper.SendAquariumFish();
     }
 
-    private void ContributeFishes()
+    private void ContributeAll()
     {
+        foreach (var page in Rows<FishingIllustrationConfig>.All.Where(page => page.IsUnlock))
+        {
+            Contribute(page.Bonus.Mark, page.Value);
+        }
+
         foreach (var fish in Tank.Fishes.Select(kept => kept.Read()))
         {
             foreach (var attribute in fish.Item.Attributes.Concat(fish.Item.HideAttributes))

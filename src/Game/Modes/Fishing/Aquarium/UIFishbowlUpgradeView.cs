@@ -34,9 +34,11 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
     {
         var (level, data) = (Tank.Level, Tank.Data);
         Ui.Level.Format("水族箱等级key", level.ID);
-        Ui.Lines.Show(FishingConstant.FishingBagGroups, (line, group) => line.Root.Show(FishGroupRow.NameOf(group), $"{level.StorageCapicity(group)}",
+        Ui.Lines.Show(FishingConstant.FishingBagGroups, (line, group) => line.Root.Show(
+            FishGroupRow.NameOf(group), $"{level.StorageCapicity(group)}",
             level.Next?.StorageCapicity(group) is { } next && next > level.StorageCapicity(group) ? $"{next}" : null));
-        Ui.Bar.Value = level.Next == null ? 1 : data.Upgrading ? 1 - ((float)Tank.SecondsLeft / level.LevelUpTime) : (float)data.Progress / level.Strengthen;
+        Ui.Bar.Value = level.Next == null ? 1
+            : data.Upgrading ? 1 - ((float)Tank.SecondsLeft / level.LevelUpTime) : (float)data.Progress / level.Strengthen;
         Ui.BarText.Text = level.Next == null ? Localization.Format("水族箱最大等级")
             : data.Upgrading ? TimeHelper.FormatDuration(Tank.SecondsLeft) : $"{data.Progress}/{level.Strengthen}";
         (Ui.Step.Active, Ui.Build.Active) = (Tank.NeedsSteps, Tank.CanUpgrade);

@@ -1,4 +1,4 @@
-/// <summary>The card that allows auto fishing. Its daily gifts add up, and can still be collected after it has run out.</summary>
+/// <summary>The card that allows auto fishing and pays a daily gift.</summary>
 public sealed class FishVipProxy : ArchiveStore<FishVipProxy, RTSFishVip>
 {
     public const GlobalBuffType Buff = GlobalBuffType.FishAutoDelegate;
@@ -12,30 +12,24 @@ public sealed class FishVipProxy : ArchiveStore<FishVipProxy, RTSFishVip>
 
     public static int DailyDropID => UIHelper.ParseInt(Card.DailyBuff.Parameter1);
 
-    private static long Today => TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp());
-
-    private static long EndDay => TimeHelper.GetDayStamp(GlobalBuffProxy.GetInstance().GetEndTime(Buff));
-
-    public int GetReceiveTimes() => (int)Math.Max(0, (HasBuff ? Math.Min(Today, EndDay) : Data.Day28_VaildDay2) - Data.Day28_ReceivedDay2);
+    public VipBuffReceive Gifts => new(Data.AutoFish, Buff);
 
     public DropResult Receive()
     {
-        var times = GetReceiveTimes();
-        Data.Day28_ReceivedDay2 += times;
         BIEventHelper.SendFishVipEvent(isClaim: true);
-        return DropSystemHelper.CreateResultByMergeSimilarItems(
-            DropSystemHelper.DropGroup(Enumerable.Repeat(DailyDropID, times), CurrencyObtainPass.商店));
+        return Gifts.Receive(DailyDropID, CurrencyObtainPass.商店);
     }
 
     private void OnBuffChanged(GlobalBuffType type, GlobalBuffStatusType status)
     {
-        if (type == Buff && status == GlobalBuffStatusType.AfterAdd)
+        if (type != Buff)
         {
-            (Data.Day28_ReceivedDay2, Data.Day28_VaildDay2) = (Today - 1, Today);
+            return;
         }
-        else if (type == Buff)
+
+        Gifts.OnBuffChanged(status);
+        if (status == GlobalBuffStatusType.BeforeRemove)
         {
-            Data.Day28_VaildDay2 = EndDay;
             MSG_FISHING_AUTO_PLAY_SWITCH.Post(false);
         }
     }

@@ -15,6 +15,7 @@ public sealed class FishingIllustrationProxy : ArchiveStore<FishingIllustrationP
         }
 
         Data.Data[itemID] = false;
+        FishbowlSystem.Current.ReCalcAttr();
         MSG_FISHING_ILLUSTRATION_ADD_ITEM.Post(itemID);
         return true;
     }

@@ -15,6 +15,9 @@ public sealed class UIFishingIllustrationView : UIBaseView<UIFishingIllustration
     {
         sheet.Title.Key = page.NameKey;
         sheet.Found.Format("fish_book_count", page.ItemIDs.Count(Book.HasItem), page.ItemIDs.Length);
+        sheet.Bonus.Format(page.IsUnlock ? "fish_book_earned" : "fish_book_bonus",
+            Localization.Format(page.Key), page.Bonus.Format(page.Value));
+        sheet.Bonus.Color = Theme.ColorOf(page.IsUnlock ? "text-up" : "text-sub");
         sheet.Items.Show(page.ItemIDs, (cell, id) =>
         {
             cell.Picture.Show(FishingItemTableData.Get(id).UIIcon);

@@ -13,13 +13,15 @@ public readonly record struct CaughtFish(int Id, float Length = 0, int Tag = Fis
 
     /// <summary>What the restaurant pays before the angler's bonus.</summary>
     public int Pearls => !Item.IsFish || Item.LengthMax <= Item.LengthMin ? Item.Price
-        : (int)MathF.Ceiling(Item.Price + (Item.Price * Item.Price_rate * Math.Max(Length - Item.Shortest, 1) / (Item.Longest - Item.Shortest)));
+        : (int)MathF.Ceiling(Item.Price
+            + (Item.Price * Item.Price_rate * Math.Max(Length - Item.Shortest, 1) / (Item.Longest - Item.Shortest)));
 
     /// <summary>What one of its bonuses is worth in the aquarium: twice the length gives twice as much.</summary>
     public float ValueOf(FishItemAttribute attribute) => Math.Clamp(Length, Item.Shortest, Item.Longest) / Item.Shortest
         * attribute.Number * (IsKing ? FishBaseConfig.Float(FishParameter.KingAmplification) : 1);
 
-    public string Describe(FishItemAttribute attribute) => $"{Localization.Format(attribute.DescKey)} {attribute.Format(ValueOf(attribute))}";
+    public string Describe(FishItemAttribute attribute) =>
+        $"{Localization.Format(attribute.DescKey)} {attribute.Format(ValueOf(attribute))}";
 
     public string DescribeBonuses() => string.Join("   ", Item.Attributes.Select(Describe));
 }

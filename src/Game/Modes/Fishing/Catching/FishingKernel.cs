@@ -1,6 +1,6 @@
 using static FishingPhase;
 
-/// <summary>Walks casts through their phases. It belongs to the whole game, so auto fishing goes on while the player is elsewhere.</summary>
+/// <summary>Walks casts through their phases. It runs everywhere, so auto fishing goes on while the player is away.</summary>
 public sealed class FishingKernel : SingletonObject<FishingKernel>
 {
     public const float TIME_IDLE_PHASE = 1.667f;

@@ -58,7 +58,8 @@ public sealed class UIFishingResultView : UIBaseView<UIFishingResultComponents>
         (Ui.Keep.Active, Ui.Tank.Active, Ui.Sell.Active) = (isFish, isFish, !isFish);
         Ui.Price.Text = $"+{FishingAttributeFormula.GetAdjustPrice(_fish.Item.Price)}";
         Ui.HandIn.Active = FishDailyTaskSystem.GetInstance().IsEnableSubmitFish(_fish.Item);
-        Ui.Places.Show(FishbowlProxy.GetInstance().Places(_fish.Item.Group), (row, resident) => row.Root.ShowPlace(resident, () => Offer(resident)));
+        Ui.Places.Show(FishbowlProxy.GetInstance().Places(_fish.Item.Group),
+            (row, resident) => row.Root.ShowPlace(resident, () => Offer(resident)));
         Ui.List.Height = Math.Min(Ui.Places.Count, 2.6f) * 148;
     }
 

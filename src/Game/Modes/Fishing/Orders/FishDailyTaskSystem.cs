@@ -34,7 +34,8 @@ public sealed class FishDailyTaskSystem : ArchiveStore<FishDailyTaskSystem, RTSF
 
     public bool IsEnableSubmitFish(FishingItemTableData item) => Orders.Any(order => StatusOf(order) == TaskStatusEnum.Processing
         && (order.taskType, order.taskCondition_1) is var asked
-        && (asked == (TaskTypeEnum.TheNumOfSubmitSpecifiedIDFish, item.ID) || asked == (TaskTypeEnum.TheNumOfSubmitSpecifiedTypeFish, (int)item.Group)));
+        && (asked == (TaskTypeEnum.TheNumOfSubmitSpecifiedIDFish, item.ID)
+            || asked == (TaskTypeEnum.TheNumOfSubmitSpecifiedTypeFish, (int)item.Group)));
 
     /// <summary>Hands in the catch on the hook.</summary>
     public void SubmitFish()

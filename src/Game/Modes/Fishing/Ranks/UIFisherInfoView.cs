@@ -11,9 +11,11 @@ public sealed class UIFisherInfoView : UIBaseView<UIFisherInfoComponents, UIFish
     protected override void RefreshLocalizationFunction()
     {
         var info = Model.Info;
+        Ui.Head.Show(PlayerLook.Of(info.Uid, info));
         Ui.Angler.Text = PlayerLook.Of(info.Uid, info).DisplayName;
         Ui.Kinds.Format("钓鱼他人信息图鉴数量", info.Count);
-        Ui.Pieces.Show([.. info.Fishery.Select(piece => Rows<TackleTable>.Find(piece.PropId)?.LookAt(piece.PropLevel)).OfType<RewardLook>()],
+        Ui.Pieces.Show(
+            [.. info.Fishery.Select(piece => Rows<TackleTable>.Find(piece.PropId)?.LookAt(piece.PropLevel)).OfType<RewardLook>()],
             (card, look) => card.Root.Show(look));
         Ui.Fishes.Show([.. info.FishBowl.Where(fish => Rows<FishingItemTableData>.Find(fish.PropId) is { IsFish: true })],
             (line, fish) => line.Root.Show(new CaughtFish(fish.PropId, (float)fish.Length, fish.Tag)));

@@ -23,11 +23,13 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
         var fishes = FishRestaurantProxy.GetInstance().Fishes.OrderBy(fish => fish.Id).ThenBy(fish => fish.Length).ToList();
         _plates.FindAll(plate => plate.Fish != null && !fishes.Contains(plate.Fish)).ForEach(plate => plate.Fish = null);
         Ui.Empty.Active = fishes.Count == 0;
-        Ui.Larder.Show(fishes.FindAll(fish => !FishRestaurantSystem.IsPlated(_plates, fish)), (UIFishRestaurantComponents.Stock cell, RTSFishData fish) =>
+        fishes.RemoveAll(fish => FishRestaurantSystem.IsPlated(_plates, fish));
+        Ui.Larder.Show(fishes, (UIFishRestaurantComponents.Stock cell, RTSFishData fish) =>
         {
             cell.Card.Show(fish.Read().Look);
             cell.Card.IsChosen = FreePlateFor(fish) != null;
-            cell.Card.Clicked.Set(() => Views.Open<UIFishRestaurantFishDetailView>(new UIFishRestaurantFishDetailModel(fish, PutFishOnPlate)));
+            cell.Card.Clicked.Set(() =>
+                Views.Open<UIFishRestaurantFishDetailView>(new UIFishRestaurantFishDetailModel(fish, PutFishOnPlate)));
         });
         Ui.Plates.Show(_plates, ShowPlate);
         (Ui.Feed.Active, Ui.Fill.Active) = (IsFull, !IsFull);

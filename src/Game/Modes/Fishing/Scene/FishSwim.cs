@@ -44,7 +44,8 @@ public sealed class FishSwim : Image
 
     // Points are offsets from the middle of the water.
     private static Vector2 RandomPoint(FishingItemTableData item, Vector2 water) =>
-        new Vector2(Rng.Cosmetic.Range(-0.5f, 0.5f), Rng.Cosmetic.Range(item.Ymin, item.Ymax) - 0.5f) * (water - new Vector2(item.Radius * 2));
+        new Vector2(Rng.Cosmetic.Range(-0.5f, 0.5f), Rng.Cosmetic.Range(item.Ymin, item.Ymax) - 0.5f)
+        * (water - new Vector2(item.Radius * 2));
 
     private void Swim(FishingItemTableData item, Vector2 way, float seconds, Vector2 water)
     {

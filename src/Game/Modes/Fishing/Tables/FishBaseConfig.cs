@@ -16,7 +16,7 @@ public sealed record FishBaseConfig(int ID, float Parameter1, float Parameter2 =
 
     public static int Int(FishParameter parameter, int column = 1) => (int)Float(parameter, column);
 
-    /// <summary>The price of skipping a wait, by a row that holds the seconds of a step and its price; a begun step counts in full.</summary>
+    /// <summary>The price of skipping a wait by a row of a step's seconds and price; a begun step counts in full.</summary>
     public static long SkipCost(FishParameter parameter, long seconds)
     {
         var step = Math.Max(1, Int(parameter));

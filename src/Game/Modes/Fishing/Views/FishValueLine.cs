@@ -16,7 +16,8 @@ public sealed class FishValueLine : Image
     {
         var checks = TaskSystem.GetInstance().TaskCheckFunction;
         checks.GetProgress(taskID, module, out var progress);
-        Show(checks.GetDesc(taskID, module).Replace("#00FF6A", "#2F9A4F"), isDone || module == TaskModuleEnum.FishTackleTask ? "" : progress);
+        Show(checks.GetDesc(taskID, module).Replace("#00FF6A", "#2F9A4F"),
+            isDone || module == TaskModuleEnum.FishTackleTask ? "" : progress);
         Parts.Tick.Active = isDone;
     }
 }

@@ -49,7 +49,8 @@ public sealed class FishingHud : Widget
         Parts.BaitDot.ActiveValue = FishBaitProxy.GetInstance().HasOtherFishBait();
         Parts.OrdersDot.ActiveValue = FishDailyTaskSystem.Redpoint();
         Parts.BookDot.ActiveValue = FishingIllustrationProxy.GetInstance().HasRedPoint && !FishingKernel.GetInstance().IsFishing;
-        Parts.SnacksDot.ActiveValue = FishProxy.GetInstance().IsAtPond && FishingFoodProxy.GetInstance() is { Next: not null, SecondsLeft: 0 };
+        Parts.SnacksDot.ActiveValue = FishProxy.GetInstance().IsAtPond
+            && FishingFoodProxy.GetInstance() is { Next: not null, SecondsLeft: 0 };
         Parts.ShopDot.ActiveValue = ShopSystem.GetInstance().HasRedpoint(UIFishShopView.ShelfID);
         Parts.PassDot.ActiveValue = FishNewPassSystem.GetInstance().HasRedpoint;
         Parts.AquariumDot.ActiveValue = FishbowlProxy.GetInstance().CanBuyProgress;

@@ -14,7 +14,8 @@ public sealed class PondPager : Widget
 
     public void Show(FishingLevelConfig pond, bool onlyUnlocked = false)
     {
-        _ponds = [.. Rows<FishingLevelConfig>.All.Where(each => !onlyUnlocked || each == pond || FishPondProxy.GetInstance().IsUnlocked(each.ID))];
+        _ponds = [.. Rows<FishingLevelConfig>.All
+            .Where(each => !onlyUnlocked || each == pond || FishPondProxy.GetInstance().IsUnlocked(each.ID))];
         Turn(_ponds.IndexOf(pond));
     }
 

@@ -104,7 +104,7 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         Ui.Hint.Active = !isSailing && !Ui.Reel.Active && (Result.IsAutoPlay || (!Kernel.IsFishing && !Result.IsItemOnHook));
         Ui.Hint.Key = Result.IsAutoPlay ? "委托钓鱼界面key08" : "fish_cast";
         Ui.PondsDot.ActiveValue = FishPondProxy.GetInstance().Unseen.Count > 0;
-        Ui.AutoDot.ActiveValue = FishVipProxy.GetInstance().GetReceiveTimes() > 0;
+        Ui.AutoDot.ActiveValue = FishVipProxy.GetInstance().Gifts.GetReceiveTimes() > 0;
     }
 
     private void OnSecond()
@@ -127,8 +127,9 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         _boxClock = 0;
         Ui.Crate.Exit();
         var bait = Rng.Pick(FishBaitTableData.Of(FishPondProxy.GetInstance().CurrentFishPondID));
-        UIVideoPopupModel.Offer(BoxAdID, Localization.Format("看广告领鱼饵"), () => UICommonTools.ShowRewards(
-            DropSystem.GetInstance().DropItem(new DropResultItem(DropContentItemType.FishingBait, bait.ID, 1), CurrencyObtainPass.钓鱼飞行宝箱)));
+        var gift = new DropResultItem(DropContentItemType.FishingBait, bait.ID, 1);
+        UIVideoPopupModel.Offer(BoxAdID, Localization.Format("看广告领鱼饵"),
+            () => UICommonTools.ShowRewards(DropSystem.GetInstance().DropItem(gift, CurrencyObtainPass.钓鱼飞行宝箱)));
     }
 
     private void OnBeginPhase(FishingPhase phase)
