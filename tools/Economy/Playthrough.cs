@@ -103,6 +103,7 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
         OnHookSystem.GetInstance().CalculateOnHookAward();
         OnHookSystem.GetInstance().CollectAllOnHookAward(default, _ => { });
         Shopper.TakeBlessings();
+        Collector.TakePrizesOfModes(diary.Passed);
         diary.RestartIncome();
     }
 
@@ -113,6 +114,7 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
             diary.NotePurchase();
         }
 
+        Collector.UseRewards();
         Shopper.UseRewards();
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
         if (Level.CurrentEpisodeMode == LEVEL_MODEL_LOOP && Level.AreaData?.type != AreaTypeEnum.Boss && Power >= _retryPower)

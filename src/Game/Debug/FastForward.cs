@@ -1,8 +1,9 @@
 /// <summary>Makes a new player into a seasoned one, so that late features can be looked at and tested as they are met in play.</summary>
 public static class FastForward
 {
-    // Enough for the level to be won without the partners, gear and skills that a real player would have put on.
-    private const int KillsOfGold = 200_000;
+    // Several times what a player who is stuck at a level has, measured against its monsters' health.
+    private const int PowerPerHealth = 1000;
+    private const int FirstKillsOfGold = 1000;
 
     /// <summary>Passes the levels up to and including this number, with their prizes and unlocks, and starts the next.</summary>
     public static void PastLevel(int number)
@@ -33,10 +34,15 @@ public static class FastForward
     private static void Grow(int levelID)
     {
         var difficulty = TableDatas.GetRow("level_difficulty", TableDatas.GetRow("level", levelID).Int("level_difficulty"));
-        var (mantissa, power) = new LevelDiffPropertyTableData(difficulty).DropList[0];
-        var gold = OperationData.Create(mantissa * KillsOfGold, power);
-        CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_GOLD, gold, CurrencyObtainPass.GM);
-        BuyGrowth();
+        var factors = new LevelDiffPropertyTableData(difficulty);
+        var wanted = OperationData.Create(factors.HpList[0].Mantissa * PowerPerHealth, factors.HpList[0].Power);
+        var gold = OperationData.Create(factors.DropList[0].Mantissa * FirstKillsOfGold, factors.DropList[0].Power);
+        do
+        {
+            CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_GOLD, gold, CurrencyObtainPass.GM);
+            gold *= 2;
+        }
+        while (BuyGrowth() > 0 && Player.GetInstance().GetCurrentFCV() < wanted);
     }
 
     /// <summary>Buys the cheapest growth level until the gold runs out, and answers how many.</summary>

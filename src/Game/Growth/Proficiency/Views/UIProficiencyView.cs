@@ -15,9 +15,9 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
     {
         var page = SystemsManager.GetInstance().Proficiencies[0];
         CoinProxy.GetInstance().Gain(page.Config.KeyID, 60, CurrencyObtainPass.Default);
-        for (var step = 0; step < 13; step++)
+        for (var step = 0; step < 13 && page.Items.Find(page.CanLvUp) is { } item; step++)
         {
-            page.LvUp(page.Items.First(page.CanLvUp));
+            page.LvUp(item);
         }
 
         return null;

@@ -1,0 +1,118 @@
+using static GameConstants;
+using static SummonSystemTableDatas;
+
+namespace Economy;
+
+/// <summary>What the <see cref="Shopper"/> does with tasks, summons and the later ways of growing.</summary>
+public static class Collector
+{
+    private const int FirstTowerBox = 2300001;
+    private const int TowerLevel = 60;
+    private const int LevelsPerTowerBox = 12;
+
+    private static SystemsManager Systems => SystemsManager.GetInstance();
+
+    public static void UseRewards()
+    {
+        ClaimTasks();
+        Summon();
+        When(SystemIds.Illustrations, () => Each(Rows<IllustrationTableData>.All, entry => Systems.Illustration.LevelUp(entry)));
+        When(SystemIds.Collections, LightStars);
+        When(SystemIds.Proficiency, () => Each(Systems.Proficiencies, page => Each(page.Items, item => page.LvUp(item))));
+        When(SystemIds.Remains, GrowRelics);
+        When(SystemIds.Traits, RollTraits);
+        When(SystemIds.Toys, WindToy);
+        When(SystemIds.SocketGems, Systems.socketGemSystem.QuickWear);
+        When(SystemIds.Wings, GrowWings);
+        When(SystemIds.GodWeapons, ForgeWeapon);
+    }
+
+    /// <summary>This player leaves the street for no mode, so a third of a day's prizes from them is simply handed over each visit.</summary>
+    public static void TakePrizesOfModes(int level)
+    {
+        Give(CURRENCY_TYPE_DIAMOND, 100 + 3 * level);
+        When(SystemIds.Remains, () => Give(CURRENCY_TYPE_REMAINS, 4 * level));
+        When(SystemIds.EndlessTower, () =>
+            DropSystem.GetInstance().Drop(FirstTowerBox + (level - TowerLevel) / LevelsPerTowerBox, CurrencyObtainPass.GM));
+        When(SystemIds.GodWeapons, () => Each(CURRENCY_TYPE_GODWEAPON_GROUP.Values, seal => Give(seal, 5)));
+    }
+
+    private static void Give(int currency, long amount) => CoinProxy.GetInstance().Gain(currency, amount, CurrencyObtainPass.GM);
+
+    private static void When(string systemId, Action action)
+    {
+        if (SystemManagement.IsSystemOpen(systemId))
+        {
+            action();
+        }
+    }
+
+    private static void Each<T>(IEnumerable<T> things, Action<T> action) => things.ToList().ForEach(action);
+
+    private static void ClaimTasks()
+    {
+        var tasks = TaskSystem.GetInstance();
+        tasks.CollectMainTaskAward();
+        Each(AllTaskProxy.GetInstance().GetCompletedIdListOfModule(TaskModuleEnum.DailyTask), id => tasks.CollectDailyTaskAward(id, default));
+    }
+
+    // Diamonds go to the machine that has been used least.
+    private static void Summon()
+    {
+        var summons = SummonSystem.GetInstance();
+        foreach (var kind in SummonKind.All.Where(kind => kind.IsOpen).OrderBy(kind => SummonProxy.GetInstance().GetSummonTotleTimes(kind.PropType)))
+        {
+            var size = summons.IsFreeSummon(kind.PropType, kind.Large) ? kind.Large : kind.Small;
+            if (size == kind.Large || summons.TokenIsEnough(size))
+            {
+                summons.Summon(kind.PropType, size, notifyUI: false);
+            }
+        }
+    }
+
+    private static void LightStars() =>
+        Each(Rows<CollectionTableData>.All.Where(hero => Systems.CollectionBuffSystem.CanLight(hero.id)), Systems.CollectionBuffSystem.Light);
+
+    private static void GrowRelics()
+    {
+        var relics = Systems.Remain;
+        relics.DrawRemain();
+        var cheap = relics.GetUnlockedRemains()
+            .Where(relic => relics.IsAllRemainsObtained() || relic.UpgradePrice * 20 < relics.GetDrawPrice());
+        Each(cheap, relic => relics.UpgradeRemain(relic.id));
+    }
+
+    private static void RollTraits()
+    {
+        Each(TraitProxy.GetInstance().Slots, slot => slot.IsLock = Rows<TraitTableData>.Get(slot.TraitID).Grade_type >= 5);
+        Systems.Trait.Roll();
+    }
+
+    private static void WindToy()
+    {
+        if (ToyProxy.GetInstance().Toys.MaxBy(toy => toy.Quality) is { } best)
+        {
+            if (best.RoleId < 1)
+            {
+                Systems.toySystem.EquipToy(best.InstanceId, Player.GetInstance().CurrentRoleID);
+            }
+
+            Systems.toySystem.ToyLvUpMax(best.InstanceId);
+        }
+    }
+
+    private static void GrowWings()
+    {
+        var wings = Systems.wingSystem;
+        while (wings.AddExp() != WingSystem.Refused || (wings.EnableUpstage() && wings.Upstage()))
+        {
+        }
+    }
+
+    private static void ForgeWeapon()
+    {
+        var weapon = GodWeaponProxy.GetInstance();
+        Each(GodWeaponTableDatas.Parts.Where(part => weapon.EnableUpLevelCurrency(part)), part => weapon.UpLevel(part));
+        weapon.UpStage();
+    }
+}
