@@ -15,6 +15,20 @@ public sealed class ContestTests : IDisposable
     public void Dispose() => _server.Dispose();
 
     [Fact]
+    public async Task OnlyARivalOfferedToTheCallerCanBeChallengedInTheManor()
+    {
+        var (player, stranger) = (await _server.Join("one"), await _server.Join("two"));
+        var rivals = (await Ask<ManorMatch_response>(player, "matchmanor", ("fightData", "{\"Number\":1,\"Power\":6}"))).PlayerList;
+        var attack = new ManorChallenge_request { TargetUid = rivals[0].Uid, StoryPlayerInfo = FightComputerTests.Team(Mighty, 100) };
+        var request = ("request", JsonConvert.SerializeObject(attack));
+        var reply = await Ask<ManorChallenge_response>(player, "manorchallenge", request);
+
+        Assert.Equal((ManorChallenge_response.Won, rivals[0].Uid, 4), (reply.Result, reply.StoryReport!.P2.Uid, reply.PlayerList.Length));
+        await Refused(stranger, "manorchallenge", request);
+        await Refused(player, "manorchallenge", ("request", "{}"));
+    }
+
+    [Fact]
     public async Task OnlyAnOfferedRestedOpponentCanBeFoughtAndOnlyWithARealTeam()
     {
         var player = await EnterArena(1e6);

@@ -28,9 +28,11 @@ public static class FightRequests
     public static double Amount(this ApiCall call, string field) => call.Json<FightData>(field).Plain();
 
     /// <summary>The caller's team from "playerInfo", checked and ready to fight.</summary>
-    public static PlayerInfo Snapshot(this ApiCall call)
+    public static PlayerInfo Snapshot(this ApiCall call) => call.Snapshot(call.Json<PlayerInfo>("playerInfo"));
+
+    /// <summary>The same for a team that came inside another field.</summary>
+    public static PlayerInfo Snapshot(this ApiCall call, PlayerInfo team)
     {
-        var team = call.Json<PlayerInfo>("playerInfo");
         team.CheckNull();
         var heroes = team.RoleIds;
         if (heroes.Count is 0 or > MostHeroes || heroes.Distinct().Count() < heroes.Count || !heroes.All(HeroPowers.IsHero)

@@ -15,7 +15,7 @@ public abstract class LevelTest : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    protected static void FellDefenders()
+    internal static void FellDefenders()
     {
         foreach (var id in Units.GetSpriteIDs(SPRITE_TYPE_CAMP_ENEMY))
         {

@@ -32,7 +32,6 @@ public sealed class ModeSettlementTests : LevelTest
     [InlineData(LEVEL_TYPE_ASSAULTSLIME, true, "AddCompletedProgress, ShowTagChooser")]
     [InlineData(LEVEL_TYPE_ASSAULTSLIME, false, "SettlementResult False, ShowChooser 7 0")]
     [InlineData(LEVEL_TYPE_DESTROYBUILDING, false, "RefreshHighestDamage, ShowResult, RequestRankData")]
-    [InlineData(LEVEL_TYPE_MANOR, true, "SetAction, set_ChallengedLevel 0")]
     [InlineData(LEVEL_TYPE_BlocWar, true, "ShowResult, ReqBlocInfo")]
     [InlineData(77, true, "")]
     public void ASideLevelIsBookedOnceAndLeadsBackToTheMainLineEvenWithoutAServer(int levelType, bool isWon, string calls)
@@ -85,23 +84,6 @@ public sealed class ModeSettlementTests : LevelTest
         Game.Until(() => Helper.CurrentEpisodeID == First, "the main line");
 
         Assert.Equal(["AddCompletedProgress", "SettlementResult True", "ShowChooser 7 6"], _calls);
-    }
-
-    [Theory]
-    [InlineData(4, false, "5&2")]
-    [InlineData(10, false, "10&2")]
-    [InlineData(4, true, "5&1")]
-    [InlineData(10, true, "10&1")]
-    public void TheManorsLadderEndsAtItsTop(int challenged, bool isWon, string reported)
-    {
-        var kept = string.Join('\n', TableDatas.GetRows("baseconfig").Where(row => row.ID != "342")
-            .Select(row => $"{row.ID},{row.Text("Parameter1")},{row.Text("Parameter2")}"));
-        TableDatas.LoadCsv("baseconfig", $"ID,Parameter1,Parameter2\n342,10,\n{kept}");
-        _answers["get_ChallengedLevel"] = () => _calls.Count > 1 ? int.Parse(_calls[^1].Split(' ')[1]) : challenged;
-
-        Play(LEVEL_TYPE_MANOR, isWon);
-
-        Assert.Equal(reported, Game.Events.Single(sent => sent.Name == "Manor").Parameters["Manor_battle"]);
     }
 
     [Fact]

@@ -15,7 +15,6 @@ public sealed class MainPlay : SingletonObject<MainPlay>
             return;
         }
 
-        MSG_GAMESTATE_GOTO_MANOR_JUDGE.Listen(_stay, judge => battle.judge = judge);
         _levelSystem.InsertEpisode(battle.levelID, battle.chooseRoles);
     }
 

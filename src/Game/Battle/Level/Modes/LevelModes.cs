@@ -1,6 +1,6 @@
 /// <summary>
 /// Where the features with levels of their own plug into level play. A feature implements the interface of this folder that names it
-/// and registers from a start-up step: <c>LevelModes.Register&lt;IManorMode&gt;(this)</c>.
+/// and registers from a start-up step: <c>LevelModes.Register&lt;IMode&gt;(this)</c>.
 /// </summary>
 public sealed class LevelModes : SingletonObject<LevelModes>
 {

@@ -17,7 +17,7 @@ public static class EpisodeSttlementHelper
             LEVEL_TYPE_TOWER => new EpisodeSettlementTower(),
             LEVEL_TYPE_ENDLESS_DUNGEON => With<IEndlessMode>(dungeon => new EpisodeSettlementEndlessDungeon(dungeon)),
             LEVEL_TYPE_CITYWAR => With<ICityWarMode>(war => new EpisodeSettlementCityWar(war)),
-            LEVEL_TYPE_MANOR => With<IManorMode>(manor => new EpisodeSettlementManor(manor)),
+            LEVEL_TYPE_MANOR => new EpisodeSettlementManor(),
             LEVEL_TYPE_ACTIVITY_THEME => With<IThemeLevels>(theme => new EpisodeSettlementActivityTheme(theme)),
             LEVEL_TYPE_ANNIHILATION => new EpisodeSettlementAnnihilation(),
             LEVEL_TYPE_CONSTELLATION_TOWER => new EpisodeSettlementConstellationTower(),

@@ -1,24 +1,32 @@
-/// <summary>A manor challenge. Unless the manor calls the player back first, the main line resumes after the show.</summary>
-public sealed class EpisodeSettlementManor(IManorMode manor) : EpisodeSettlementCommon
+/// <summary>A battle of the manor's ladder. It never finishes by itself: the way back to the board ends the level.</summary>
+public sealed class EpisodeSettlementManor : EpisodeSettlementCommon
 {
-    private const int TopLevelRow = 342;
-
-    private int NextLevel => Math.Min(manor.ChallengedLevel + 1, BaseConfig.Int(TopLevelRow));
+    public override void Init(Episode episode)
+    {
+        base.Init(episode);
+        Views.Open<UIManorRunningView>();
+        Scope.Defer(Views.Close<UIManorRunningView>);
+    }
 
     protected override void OnEpisodeSuccesss()
     {
-        base.OnEpisodeSuccesss();
-        manor.SetAction();
-        manor.ChallengedLevel = Math.Max(manor.ChallengedLevel, NextLevel);
-        BIEventHelper.SendEvent("Manor", ("Manor_battle", $"{manor.ChallengedLevel}&1"));
-        MSG_GAMESTATE_GOTO_MANOR_JUDGE.Post(GameConstants.LEVEL_ARE_JUDGE_SUCCESS);
-        MSG_MANOR_CHALLENGE_SUCCESS.Post();
+        PlayVictory();
+        var rung = ManorBuildingChallenge.Offered;
+        var spoils = rung.Pay(ManorPurse.Pass);
+        ManorProxy.Period.ChallengeLevel = rung.ID;
+        (GameControl.State<GameLevel>().Contexts as ManorContexts)?.Spoils = spoils;
+        GotoManorWithJudge(GameConstants.LEVEL_ARE_JUDGE_SUCCESS, rung.ID, BIEventHelper.ManorBattleWon);
     }
 
     protected override void OnEpisodeFail()
     {
-        base.OnEpisodeFail();
-        BIEventHelper.SendEvent("Manor", ("Manor_battle", $"{NextLevel}&2"));
-        MSG_GAMESTATE_GOTO_MANOR_JUDGE.Post(GameConstants.LEVEL_ARE_JUDGE_FAIL);
+        ShowDefeatTip();
+        GotoManorWithJudge(GameConstants.LEVEL_ARE_JUDGE_FAIL, ManorBuildingChallenge.Offered.ID, BIEventHelper.ManorBattleLost);
+    }
+
+    private void GotoManorWithJudge(int judge, int level, int result)
+    {
+        BIEventHelper.SendManorBattleEvent(level, result);
+        Scope.After(ShowMilliseconds, () => MSG_GAMESTATE_GOTO_MANOR_JUDGE.Post(judge));
     }
 }

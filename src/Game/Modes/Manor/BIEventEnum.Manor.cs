@@ -1,0 +1,21 @@
+public static partial class BIEventEnum
+{
+    public enum eManorCoinObtainPass
+    {
+        ChallengeSuccess = 1,
+        StartingPoint,
+        BankGP,
+        ChanceGP_Plus,
+        ChanceGP_Minus,
+        BuildingUpgrade,
+        PrisonGP_Minus,
+        StepOnPlot,
+    }
+
+    public enum eManorBoughtPackageType
+    {
+        Vip = 1,
+        SmallPackage,
+        BigPackage,
+    }
+}

@@ -1,0 +1,59 @@
+public static partial class BIEventHelper
+{
+    public const int ManorVipAtLogin = -1;
+    public const int ManorVipOpened = 1;
+    public const int ManorVipCollected = 2;
+    public const int ManorBattleWon = 1;
+    public const int ManorBattleLost = 2;
+    public const int ManorBattleGivenUp = 3;
+
+    public static void SendManorJoinEvent() => SendEvent("ManorJoin", ("Manor_id", ManorProxy.Period.ActivityID));
+
+    public static void SendManorRollDiceEvent() => SendEvent("Manor", ("Manor_step", ManorDice.Held));
+
+    public static void SendManorGuardEvent(int position, int roleID) => SendEvent("Manor", ("Manor_send", $"{position}&{roleID}"));
+
+    public static void SendManorBattleEvent(int level, int result) => SendEvent("Manor", ("Manor_battle", $"{level}&{result}"));
+
+    public static void SendManorBuildingEvent(int id, int level) => SendEvent("Manor", ("Manor_putup", $"{id}&{level}"));
+
+    public static void SendManorEvent(RTSManorItem square, int points) => SendWithManorState(
+        "ManorEvent", ("Manor_PlotID", square.ConfigID), ("Manor_PlotType", square.ConfigType), ("Manor_DiceNum", points));
+
+    public static void SendManorMoneyEvent(BIEventEnum.eManorCoinObtainPass pass, long amount) =>
+        SendWithManorState("ManorMoney", ("Manor_MoneyType", (int)pass), ("Manor_MoneyNum", Math.Abs(amount)));
+
+    public static void SendManorPVPEvent(bool isWon) => SendWithManorState("ManorPVP", ("Manor_Result", isWon ? 1 : 2));
+
+    public static void SendManorBankEvent(int cardsLeft, int prize) =>
+        SendWithManorState("ManorBank", ("Manor_RemainTime", cardsLeft), ("Manor_RewardLv", $"{prize}"));
+
+    public static void SendManorPrisonEvent(int rolls) => SendWithManorState("ManorJail", ("Manor_Prison", rolls));
+
+    public static void SendManorBuyEvent(BIEventEnum.eManorBoughtPackageType type) =>
+        SendWithManorState("ManorBuy", ("Manor_Buy", (int)type));
+
+    public static void SendManorEndEvent(RTSManor period) => SendWithManorState(
+        "ManorEnd",
+        ("Manor_EndRank", period.Ranking),
+        ("Manor_EndPass", period.IsVip ? 1 : 0),
+        ("Manor_EndOffer", period.BoughtSmallPackageCount),
+        ("Manor_EndBiggerOffer", period.BoughtBigPackageCount));
+
+    public static void SendManorVipEvent(int trigger) => SendEvent(
+        "ManorMember",
+        ("manor_member_time", VipManorProxy.IsRunning ? GlobalBuffProxy.GetInstance().GetLeftTime(GlobalBuffType.ManorVip) : -1),
+        ("manor_member_triggers", trigger));
+
+    public static void AF_EnterManorOrStarryBase(string id) => SendPureEvent("af_enter_manor_starry", ("id", id));
+
+    private static void SendWithManorState(string name, params ReadOnlySpan<(string Key, object? Value)> pairs) => SendEvent(
+        name,
+        [
+            ("Manor_id", ManorProxy.Period.ActivityID),
+            ("Manor_HoldMoney", CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_MANOR_COIN)),
+            ("Manor_HoldDice", ManorDice.Held),
+            ("Manor_OutputEff", ManorHelper.GetAverageArriveOutput()),
+            .. pairs,
+        ]);
+}

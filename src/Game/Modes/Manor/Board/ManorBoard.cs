@@ -1,0 +1,145 @@
+using System.Numerics;
+using Cell = (int X, int Y);
+
+/// <summary>The board under a camera that follows the piece, and that the player may drag and zoom.</summary>
+public sealed class ManorBoard : Widget
+{
+    private const float FarZoom = 0.4f;
+    private const float NearZoom = 1.1f;
+    private const float HopHeight = 90;
+    private const float FlightHeight = 320;
+    private const float FollowRate = 4;
+
+    // The camera stays this much nearer to the middle than the piece, so that it shows the garden and not the sky.
+    private static readonly Vector2 Lead = new(0.74f, 0.22f);
+    private static readonly Vector2 Range = new(1100, 620);
+
+    private ManorBoardComponents _ui = null!;
+    private Vector2 _focus;
+    private Vector2 _goal;
+    private float _zoom = 0.82f;
+    private float _fingers;
+
+    public Signal ManorHouseTapped { get; } = new();
+
+    private static ManorMapSystem Game => ManorMapSystem.GetInstance();
+
+    public void Show(Scope visit)
+    {
+        _ui.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
+        _ui.Face.Show(PlayerLook.Own, withVipBadge: false);
+        _ui.Piece.LocalPosition = ManorGround.PointOf(ManorProxy.Period.GetRolePos());
+        _ui.Hero.LocalPosition = Vector2.Zero;
+        _ui.Flyer.Active = false;
+        LookAtPiece();
+        _focus = _goal;
+        Refresh();
+        MSG_MANOR_RESOURCE_OUTPUT_CHANGED.Listen(visit, Refresh);
+        Game.Hopping.Add(visit, cell => Hop(cell).OwnedBy(visit));
+        Game.Paid.Add(visit, pay => ShowPay(pay.Cell, pay.Change));
+        Game.Doubling.Add(visit, flight => Fly(flight.From, flight.To).OwnedBy(visit));
+    }
+
+    public void Refresh() => _ui.Squares.Show(
+        [.. ManorProxy.Period.Items.Values().OrderBy(square => square.X + square.Y).ThenBy(square => square.X)],
+        (slot, square) => slot.Root.Show(square));
+
+    public void LookAtPiece() => _goal = _ui.Piece.LocalPosition * Lead;
+
+    protected override void OnBuilt()
+    {
+        _ui = ManorBoardComponents.Bind(this);
+        _ui.Touch.Dragged.Add(pointer => _focus = _goal = Vector2.Clamp(_focus - (pointer.Delta / _zoom), -Range, Range));
+        _ui.Touch.onBeginPinch.Add(distance => _fingers = distance);
+        _ui.Touch.onPinch.Add(distance => (_zoom, _fingers) = (Math.Clamp(_zoom * distance / _fingers, FarZoom, NearZoom), distance));
+        _ui.Touch.onClick.Add(Tap);
+        _ui.Face.Clicked.Add(LookAtPiece);
+    }
+
+    protected override void Tick(float seconds)
+    {
+        _focus = Vector2.Lerp(_focus, _goal, 1 - MathF.Exp(-FollowRate * seconds));
+        _ui.World.SetScale(_zoom);
+        _ui.World.LocalPosition = -_focus * _zoom;
+
+        // A piece that is out of sight leaves its face at the border.
+        var piece = _ui.Piece.Position;
+        _ui.Face.Active = !Game.IsBusy && !WorldRect.Contains(piece);
+        _ui.Face.Position = _ui.Sight.WorldRect.ClosestPoint(piece);
+    }
+
+    private ManorItem? ItemAt(Cell cell) => _ui.Squares.FirstOrDefault(slot => slot.Root.Square.Cell() == cell)?.Root;
+
+    private void Tap(Vector2 point)
+    {
+        if (Game.IsBusy)
+        {
+            return;
+        }
+
+        // A house rises over the cell behind its lot as well.
+        var cell = ManorGround.CellAt(_ui.World.ToLocal(point) - _ui.World.LocalRect.Center);
+        var item = ItemAt(cell) ?? _ui.Squares.Select(slot => slot.Root).LastOrDefault(plot =>
+            plot.Square.CollectionID > 0 && (plot.LotCell == cell || plot.LotCell == (cell.X + 1, cell.Y + 1)));
+        if (item != null)
+        {
+            item.PlayPressAnimation();
+            ManorSquares.Tap(item.Square);
+        }
+        else if (ManorGround.IsManorHouse(cell))
+        {
+            ManorHouseTapped.Raise();
+        }
+    }
+
+    private Tween Hop(Cell cell)
+    {
+        var (from, to) = (_ui.Piece.LocalPosition, ManorGround.PointOf(cell));
+        _ui.Hero.Facing = to.X < from.X ? Facing.Left : Facing.Right;
+        _goal = to * Lead;
+        return Tween.Value(0, 1, ManorMapSystem.HopSeconds, share =>
+        {
+            var lift = MathF.Sin(share * MathF.PI);
+            _ui.Piece.LocalPosition = Vector2.Lerp(from, to, share);
+            _ui.Hero.LocalPosition = new Vector2(0, -HopHeight * lift);
+            _ui.Hero.LocalScale = new Vector2(1 - (0.08f * lift), 1 + (0.12f * lift));
+        }).WithEase(Ease.Linear).OnComplete(() =>
+        {
+            ItemAt(cell)?.PlayPressAnimation();
+            SoundManager.GetInstance().PlayOneshotSound("notch");
+        });
+    }
+
+    private void ShowPay(Cell cell, DropResultItem change)
+    {
+        Refresh();
+        var point = _ui.World.ToWorld(_ui.World.LocalRect.Center + ManorGround.PointOf(cell));
+        if (change.Count < 0)
+        {
+            _ui.Hero.PlayOnce("hit");
+            UICommonTools.ShowTips("manor_fined", -change.Count, Localization.Format(CurrencyHelper.GetCurrencyNameKey(change.ID)));
+        }
+        else if (change.Amount.GreaterThanZero)
+        {
+            DropPerformer.PlayCurrencyPerformance([change], point, hasCountFlutterUp: true);
+            SoundManager.GetInstance().PlayOneshotSound("coin");
+        }
+    }
+
+    private Tween Fly(RTSManorItem square, RTSManorItem building)
+    {
+        var (from, to) = (ManorGround.PointOf(square.Cell()), ManorGround.PointOf(building.Cell()));
+        Refresh();
+        ItemAt(building.Cell())?.AwaitBonus(ManorSquares.FlightSeconds);
+        (_ui.Flyer.Active, _ui.FlyerText.Text) = (true, $"+{building.SuperDoubling}");
+        return Tween.Value(0, 1, ManorSquares.FlightSeconds, share =>
+        {
+            _goal = Vector2.Lerp(from, to, share) * Lead;
+            _ui.Flyer.LocalPosition = Vector2.Lerp(from, to, share) - new Vector2(0, FlightHeight * MathF.Sin(share * MathF.PI));
+        }).WithEase(Ease.InOutQuad).OnComplete(() =>
+        {
+            _ui.Flyer.Active = false;
+            SoundManager.GetInstance().PlayOneshotSound("upgrade");
+        });
+    }
+}

@@ -1,0 +1,30 @@
+/// <summary>Gives dice back over time, up to a cap. Each die starts a whole new interval.</summary>
+public static class ManorDiceAutoIncrease
+{
+    private const int Dice = GameConstants.CURRENCY_TYPE_MANOR_DICE;
+
+    public static int MaxCount => (int)(ManorHelper.BuffValue(GlobalBuffType.ManorVip_Dice) ?? CurrencyHelper.GetFreeUpperLimit(Dice));
+
+    public static long SecondsToNext => OnceTime - (Elapsed % OnceTime);
+
+    private static long OnceTime => Math.Max(1, (long)(BaseConfig.Float(ManorConfig.Dice, 2) * TimeHelper.SecondsPerHour));
+
+    private static long Elapsed => Math.Max(0, TimeHelper.GetTimeStamp() - Wallet.GetCoinAutoRecoveryTimeStamp(Dice));
+
+    private static CoinProxy Wallet => CoinProxy.GetInstance();
+
+    public static void Step()
+    {
+        var room = MaxCount - ManorDice.Held;
+        var grown = Math.Min(room, Elapsed * BaseConfig.Int(ManorConfig.Dice, 3) / OnceTime);
+        if (room <= 0 || grown > 0)
+        {
+            Wallet.SetCoinAutoRecoveryTimeStamp(Dice, TimeHelper.GetTimeStamp());
+        }
+
+        if (grown > 0)
+        {
+            Wallet.Gain(Dice, grown, CurrencyObtainPass.庄园转盘_自动回复);
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using static ManorItemLogicType;
+
+/// <summary>A square as it is seen: its tile on the road and, for a plot, the lot behind it with the sign or the house.</summary>
+public sealed class ManorItem : Widget
+{
+    public RTSManorItem Square { get; private set; } = null!;
+
+    /// <summary>The cell behind the road on which a plot's house stands.</summary>
+    public (int X, int Y) LotCell => Square.Direction is "L" or "R" ? (Square.X - 1, Square.Y) : (Square.X, Square.Y - 1);
+
+    private ManorItemComponents Parts => field ??= ManorItemComponents.Bind(this);
+
+    public void Show(RTSManorItem square)
+    {
+        var isNewHouse = Square is not null && Square.Kind() == BaseBuilding && square.Kind() == ManorItemLogicType.Building;
+        var hasGrown = Square == square && square.Kind() == ManorItemLogicType.Building && Parts.Level.Text != LevelText(square);
+        (Square, Name, LocalPosition) = (square, $"Square{square.X}_{square.Y}", ManorGround.PointOf(square.Cell()));
+        var (kind, rival) = (square.Kind(), ManorProxy.Period.TargetOf(square));
+        var isPlot = kind is BaseBuilding or ManorItemLogicType.Building;
+        var sign = isPlot ? Rows<ConstellationRow>.Get(square.CollectionID).Icon : square.Look().BuildingIcon;
+        Parts.Tile.Color = Color.Parse(square.Look().Tint);
+        Parts.Emblem.Show(sign);
+        Parts.Emblem.Active = !isPlot && rival == null;
+        Parts.Rival.Active = rival != null;
+        Parts.Lot.Active = isPlot;
+        Parts.Lot.LocalPosition = ManorGround.PointOf(LotCell) - LocalPosition;
+        Parts.ForSale.Active = kind == BaseBuilding;
+        Parts.Constellation.Show(sign);
+        Parts.House.Active = Parts.Output.Active = Parts.LevelBadge.Active = kind == ManorItemLogicType.Building;
+        Parts.Caption.Active = !isPlot;
+        Parts.Caption.Text = rival != null ? NickName.Literal(rival.NickName) : Localization.Format(square.Look().BuildingNameKey);
+        Parts.Bonus.Active = square.SuperDoubling > 1;
+        Parts.BonusText.Text = $"+{square.SuperDoubling * (kind == ManorItemLogicType.Building ? 1 : ManorDice.GetInstance().ODDS)}";
+        if (rival != null)
+        {
+            Parts.Rival.Show(rival.Look(), withVipBadge: false);
+        }
+
+        if (kind == ManorItemLogicType.Building)
+        {
+            ShowBuilding(isNewHouse || hasGrown);
+        }
+    }
+
+    public void PlayPressAnimation()
+    {
+        Parts.Top.KillTweens(complete: true);
+        Parts.Top.LocalPosition = new Vector2(0, 14);
+        Parts.Top.TweenLocalY(0, 0.35f).WithEase(Ease.OutBack);
+    }
+
+    /// <summary>Keeps the multiplier out of sight until it has flown in.</summary>
+    public void AwaitBonus(float seconds) => Parts.Bonus.PopIn(from: 0, delay: seconds);
+
+    private static string LevelText(RTSManorItem building) => Localization.Format("通用keyLv", building.GetLevel());
+
+    private void ShowBuilding(bool celebrates)
+    {
+        var output = ManorHelper.TryGetArriveOutput(Square);
+        Parts.House.Figure = Square.Look().BuildingIcon;
+        Parts.Level.Text = LevelText(Square);
+        Parts.Amount.Text = UIHelper.FormatAmount(output.Amount);
+        UIHelper.SetCoinIcon(Parts.Coin, output.ID);
+        Parts.Guards.Show(Square.GetRoles(), (guard, roleID) => guard.Root.ShowRole(roleID));
+        if (celebrates)
+        {
+            Parts.House.PopIn(from: 0.3f);
+            Parts.Party.Play();
+            SoundManager.GetInstance().PlayOneshotSound("hammer");
+        }
+    }
+}

@@ -1,0 +1,141 @@
+using System.Collections;
+using static BIEventEnum;
+using static ManorItemLogicType;
+using Cell = (int X, int Y);
+
+/// <summary>What each kind of square does when the piece passes it, stops on it, or the player taps it.</summary>
+public static class ManorSquares
+{
+    public const float FlightSeconds = 1.68f;
+    private const float PauseSeconds = 0.7f;
+    private const int Coin = GameConstants.CURRENCY_TYPE_MANOR_COIN;
+
+    private static RTSManor Period => ManorProxy.Period;
+
+    private static ManorMapSystem Board => ManorMapSystem.GetInstance();
+
+    private static int Odds => ManorDice.GetInstance().ODDS;
+
+    public static int GetRandomMagnification() =>
+        BaseConfig.Ints(ManorConfig.Doubling)[ManorHelper.DrawIndex(BaseConfig.Ints(ManorConfig.Doubling, 2))];
+
+    /// <summary>The second parameter of a row as a factor of the average output.</summary>
+    public static long Share(int config, int odds = 1) => (long)(BaseConfig.Float(config, 2) * ManorHelper.GetAverageArriveOutput() * odds);
+
+    /// <summary>Opens a pop-up, and is done when it has closed.</summary>
+    public static Wait Visit<TView>(UIModel? model = null) where TView : UIBaseView, new()
+    {
+        UIManager.GetInstance().Open<TView>(model);
+        return Wait.Until(() => !UIManager.GetInstance().PanelIsOpen<TView>());
+    }
+
+    public static void PassOver(Cell cell)
+    {
+        if (Period.ItemAt(cell)?.Kind() == StartingPoint)
+        {
+            // The piece is saved here, or a game closed in mid-walk would earn the bonus again.
+            Period.SetRolePos(cell);
+            BIEventHelper.SendManorMoneyEvent(eManorCoinObtainPass.StartingPoint, Share(ManorConfig.StartBonus));
+            Pay(cell, BaseConfig.Int(ManorConfig.StartBonus), Share(ManorConfig.StartBonus));
+        }
+    }
+
+    public static IEnumerator Trigger(RTSManorItem square)
+    {
+        yield return square.Kind() switch
+        {
+            BaseBuilding => OnPlot(square),
+            ManorItemLogicType.Building => OnBuilding(square),
+            Challenge => OnChallenge(square),
+            Bank => Visit<UIManorBankGPView>(UIManorBankGPModel.Deal()),
+            Prison => Visit<UIManorPrisonGPView>(UIManorPrisonGPModel.Throw()),
+            Chance => Visit<UIManorChanceGPView>(UIManorChanceGPModel.Draw()),
+            Parking => PayRow(square, ManorConfig.Parking, BaseConfig.Int(ManorConfig.Parking, 2) * Odds),
+            SocialWelfare => PayRow(square, ManorConfig.SocialWelfare, Share(ManorConfig.SocialWelfare, Odds)),
+            IndividualIncomeTax => PayRow(square, ManorConfig.IncomeTax, -Math.Abs(Share(ManorConfig.IncomeTax))),
+            WelfareLottery => OnLottery(),
+            SuperDoubling => OnDoubling(square),
+            _ => (object?)null,
+        };
+        ManorPurse.Settle().ForEach(change => Board.Paid.Raise((square.Cell(), change)));
+    }
+
+    public static void Tap(RTSManorItem square)
+    {
+        var (views, model) = (UIManager.GetInstance(), new UIManorSquareModel(square));
+        switch (square.Kind())
+        {
+            case BaseBuilding when Period.CanActOn(square):
+                views.Open<UIManorBuildView>(model);
+                break;
+            case ManorItemLogicType.Building:
+                views.Open<UIManorBuildingDetailView>(model);
+                break;
+            case Challenge:
+                views.Open<UIManorChallengeGPView>(model);
+                break;
+            default:
+                UICommonTools.ShowTips($"{square.Look().BuildingNameKey}_hint");
+                break;
+        }
+    }
+
+    private static IEnumerator OnPlot(RTSManorItem plot)
+    {
+        BIEventHelper.SendManorMoneyEvent(eManorCoinObtainPass.StepOnPlot, BaseConfig.Int(ManorConfig.PlotCoins));
+        Pay(plot.Cell(), Coin, BaseConfig.Int(ManorConfig.PlotCoins));
+        yield return Wait.Seconds(PauseSeconds);
+        yield return Visit<UIManorBuildView>(new UIManorSquareModel(plot));
+    }
+
+    private static IEnumerator OnBuilding(RTSManorItem building)
+    {
+        var output = ManorHelper.TryGetArriveOutput(building);
+        building.SuperDoubling = 0;
+        DropSystem.GetInstance().DropItem(output, ManorPurse.Pass);
+        Board.Paid.Raise((building.Cell(), output));
+        BIEventHelper.SendManorMoneyEvent(eManorCoinObtainPass.StepOnPlot, output.Count);
+        if (!ManorHelper.IsBuildingMaxLevel(building))
+        {
+            yield return Wait.Seconds(PauseSeconds);
+            yield return Visit<UIManorBuildingDetailView>(new UIManorSquareModel(building));
+        }
+    }
+
+    private static Wait OnChallenge(RTSManorItem square)
+    {
+        Period.LastChallengeIndex = Period.TotalNumberOfDiceRolled;
+        return Visit<UIManorChallengeGPView>(new UIManorSquareModel(square));
+    }
+
+    private static Wait OnLottery()
+    {
+        Period.LastWelfareLotteryIndex = Period.TotalNumberOfDiceRolled;
+        ManorLottery.Enter();
+        return Visit<UIManorWelfareLotteryView>();
+    }
+
+    private static Wait? OnDoubling(RTSManorItem square)
+    {
+        Period.LastSuperDoublingIndex = Period.TotalNumberOfDiceRolled;
+        var free = ManorHelper.Buildings.Where(building => building.SuperDoubling <= 1).ToList();
+        if (free.Count == 0)
+        {
+            UICommonTools.ShowTips("manor_nothing_to_double");
+            return null;
+        }
+
+        var target = Rng.Pick(free);
+        (target.SuperDoubling, square.SuperDoubling) = (square.SuperDoubling * Odds, GetRandomMagnification());
+        Board.Doubling.Raise((square, target));
+        return Wait.Seconds(FlightSeconds + PauseSeconds);
+    }
+
+    private static Wait PayRow(RTSManorItem square, int config, long amount)
+    {
+        Pay(square.Cell(), BaseConfig.Int(config), amount);
+        return Wait.Seconds(ManorMapSystem.HopSeconds);
+    }
+
+    private static void Pay(Cell cell, int currency, long amount) => Board.Paid.Raise((cell, ManorPurse.Pay(currency, amount)));
+}

@@ -1,0 +1,23 @@
+/// <summary>A game at the bank: the prizes in the order in which the cards will show them, and what each prize pays.</summary>
+public sealed class UIManorBankGPModel(List<int> prizes, long[] awards) : UIModel
+{
+    public const int Cards = 12;
+    private const int Kinds = 3;
+
+    public List<int> Prizes { get; } = prizes;
+
+    public long[] Awards { get; } = awards;
+
+    /// <summary>Decides a game; its prize is owed from now on.</summary>
+    public static UIManorBankGPModel Deal()
+    {
+        (var prizes, ManorProxy.Period.BankGP_parameter) = ManorBankTableData.GetBankSequence(ManorProxy.Period.BankGP_parameter);
+        var odds = ManorDice.GetInstance().ODDS;
+        long[] awards = [.. Enumerable.Range(ManorConfig.FirstBankPrize, Kinds).Select(config => ManorSquares.Share(config, odds))];
+        var award = awards[prizes[^1] - 1];
+        ManorPurse.Owe(BaseConfig.Int(ManorConfig.FirstBankPrize), award);
+        BIEventHelper.SendManorMoneyEvent(BIEventEnum.eManorCoinObtainPass.BankGP, award);
+        BIEventHelper.SendManorBankEvent(Cards - prizes.Count, prizes[^1]);
+        return new UIManorBankGPModel(prizes, awards);
+    }
+}

@@ -1,0 +1,50 @@
+/// <summary>The lottery's counter, which sells one more number at each visit.</summary>
+public sealed class UIManorWelfareLotteryView : UIBaseView<UIManorWelfareLotteryComponents>
+{
+    private int _selectNumber;
+
+    public override UIModel? CreateSample()
+    {
+        ManorSample.Square(ManorItemLogicType.WelfareLottery);
+        ManorLottery.Enter();
+        return null;
+    }
+
+    protected override void OnLoadedFunction() => Ui.Buy.Clicked.Add(Buy);
+
+    protected override void OnOpenFunction() => _selectNumber = 0;
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Jackpot.Text = $"{ManorLottery.GetAwardCoinNumber()}(x{ManorLottery.Record.ODDS})";
+        Ui.Price.Format("庄园福利彩票描述key03", ManorLottery.Price);
+        Ui.Balls.Show([.. Enumerable.Range(1, ManorLottery.Numbers)], (ball, number) =>
+        {
+            var isBought = ManorLottery.Record.SelectedNumbers.Contains(number);
+            (ball.Root.Name, ball.Number.Text) = ($"Ball{number}", $"{number}");
+            ball.Root.Show($"manor-ball-{number % 3}");
+            (ball.Bought.Active, ball.Root.Interactable, ball.Chosen.Active) = (isBought, !isBought, number == _selectNumber);
+            ball.Root.Clicked.Set(() =>
+            {
+                _selectNumber = number;
+                RefreshLocalizationFunction();
+            });
+        });
+    }
+
+    private void Buy()
+    {
+        if (_selectNumber == 0)
+        {
+            UICommonTools.ShowTips("庄园福利彩票描述key09");
+            return;
+        }
+
+        if (!ManorLottery.TryBuy(_selectNumber))
+        {
+            UICommonTools.ShowTips("庄园福利彩票描述key08");
+        }
+
+        CloseSelf();
+    }
+}

@@ -1,0 +1,26 @@
+/// <summary>The manor's leaderboard, which the game keeps by itself.</summary>
+public sealed class ManorRankBoard() : RankBoard(RankType.Manor, ""), IEventRankBoard
+{
+    public const int LastPlainRank = 50;
+
+    public int RewardRankCount => Awards.Select(row => row.Int("Rank")).Distinct().Count();
+
+    public long SecondsLeft => ManorProxy.HasPeriod ? ManorSystem.GetInstance().SecondsLeft : 0;
+
+    private static IEnumerable<TableDatas.RowHandle> Awards => TableDatas.GetRows("manor_rankaward");
+
+    public static string Describe(int ranking) => ranking switch
+    {
+        < 0 => "----",
+        > LastPlainRank => $"{LastPlainRank}+",
+        _ => $"{ranking}",
+    };
+
+    public int GetDropByRank(int rank) => Awards.Where(row => row.Int("Rank") == rank).Select(row => row.Int("GoodIDs")).FirstOrDefault(-1);
+
+    public override ServerRankData? BuildLocally()
+    {
+        ManorRobots.GetInstance().RequestLooks();
+        return ManorRobots.GetInstance().GetServerRankData();
+    }
+}

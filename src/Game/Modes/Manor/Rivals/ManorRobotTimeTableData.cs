@@ -1,0 +1,3 @@
+/// <summary>The points that the robots of a type gain so many seconds into the period.</summary>
+[Table("manor_rank_robot_time")]
+public sealed record ManorRobotTimeTableData(int ID, int RobotTypeID, int Time, int GrowthPoints);

@@ -1,0 +1,4 @@
+public sealed partial class RTSManorRobotListData : ArchivesModelBase
+{
+    public partial KwdList<RTSManorRobotData> RobotList { get; set; }
+}

@@ -1,0 +1,9 @@
+/// <summary>A hero in another player's team.</summary>
+public sealed partial class RTSItemData : ArchivesModelBase
+{
+    public partial long ItemId { get; set; }
+
+    public partial long PropLevel { get; set; }
+
+    public partial long StarLevel { get; set; }
+}

@@ -1,0 +1,1 @@
+public sealed class ManorTaskProxy : ArchiveStore<ManorTaskProxy, RTSManorTaskData>;

@@ -1,0 +1,30 @@
+/// <summary>Stations a hero of the building's constellation in it. A guard needs a star, and guards one building at a time.</summary>
+public sealed class UIManorBuildingChooseGuardView : UIBaseView<UIManorBuildingChooseGuardComponents, UIManorSquareModel>
+{
+    public override UIModel CreateSample() => ManorSample.Square(ManorItemLogicType.Building);
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var busy = ManorHelper.GetRolesInBuildings();
+        var heroes = RoleTableDatas.GetInstance().roleTableDatas.Values.Where(role => role.collectionID == $"{Model.Square.CollectionID}")
+            .Select(role => RoleCardState.Of(role.roleID))
+            .OrderByDescending(hero => hero.IsOwned).ThenBy(hero => busy.Contains(hero.RoleID))
+            .ThenByDescending(hero => hero.Level).ThenBy(hero => hero.RoleID);
+        Ui.Heroes.Show([.. heroes], (cell, hero) =>
+        {
+            cell.Card.Name = $"Hero{hero.RoleID}";
+            cell.Card.Show(hero);
+            cell.Card.Clicked.Set(() => Station(hero.RoleID));
+            cell.Mask.Active = hero.Stars < 1 || busy.Contains(hero.RoleID);
+            cell.Why.Key = hero.Stars < 1 ? "庄园进驻状态Key02" : "庄园进驻状态Key01";
+        });
+    }
+
+    private void Station(int roleID)
+    {
+        var building = Model.Square;
+        ManorHelper.SetGuards(building, building.GetRoles().Union([roleID]));
+        BIEventHelper.SendManorGuardEvent(building.GetRoles().Count, roleID);
+        CloseSelf();
+    }
+}

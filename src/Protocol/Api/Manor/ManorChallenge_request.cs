@@ -1,0 +1,15 @@
+namespace Protocol;
+
+/// <summary>The attacker's side of a fight on a challenge square.</summary>
+public sealed class ManorChallenge_request
+{
+    public string? TargetUid { get; set; }
+
+    public FightData? FightData { get; set; }
+
+    public ItemData[]? RoleDatas_attack { get; set; }
+
+    public FightInfo? StoryFight { get; set; }
+
+    public PlayerInfo? StoryPlayerInfo { get; set; }
+}

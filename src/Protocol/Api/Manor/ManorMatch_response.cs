@@ -1,0 +1,9 @@
+namespace Protocol;
+
+/// <summary>The rivals on offer.</summary>
+public sealed class ManorMatch_response
+{
+    public int Result { get; set; }
+
+    public ManorPlayer[] PlayerList { get; set; } = [];
+}

@@ -1,0 +1,222 @@
+using static GameConstants;
+using Kind = ManorItemLogicType;
+
+public sealed class ManorTests : GrowthTest
+{
+    private const int Coin = CURRENCY_TYPE_MANOR_COIN;
+    private const int Dice = CURRENCY_TYPE_MANOR_DICE;
+
+    public ManorTests() => Unlock(SystemIds.Contests, SystemIds.Manor);
+
+    private static RTSManor Period => ManorProxy.Period;
+
+    private static ManorMapSystem Board => ManorMapSystem.GetInstance();
+
+    [Fact]
+    public void TheBannerLeadsToAFirstRollAHouseAnUpgradeAndBackToTheMap()
+    {
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
+        Game.Play(1.5);
+        Assert.True(ManorSystem.GetInstance().HasRedpoint);
+        Game.Host.FindWidget("UIManorEntryView/Enter")!.Clicked.Raise();
+        AwaitBoard();
+        Assert.False(ManorSystem.GetInstance().HasRedpoint);
+
+        Tap("Go");
+        Await<UIManorBuildView>();
+        Tap("Build", "House101", "Build");
+        AwaitBoard();
+        Assert.Equal((19, 100, 101), (Balance(Dice), Balance(Coin), Period.ItemAt(Period.GetRolePos())!.ConfigID));
+
+        Give(Coin, 45);
+        LandOn(Kind.Building);
+        Await<UIManorBuildingDetailView>();
+        Tap("Upgrade");
+        AwaitBoard();
+        Assert.Equal((2, 0, 300), (ManorHelper.Buildings.Single().GetLevel(), Balance(Coin), Period.ManorCoinNum));
+        Assert.False(Period.CanActOn(ManorHelper.Buildings.Single()));
+
+        Tap("UIManorMainView/Close");
+        Game.UntilState(GAME_STATE_LEVEL);
+        Await<UIBigMapView>();
+    }
+
+    [Fact]
+    public void TheMultiplierRaisesGainsAndTheCostButNeitherTaxNorTheStartBonus()
+    {
+        Enter();
+        Tap("Odds");
+        (Kind, long, long)[] landings =
+        [
+            (Kind.IndividualIncomeTax, 0, 18), (Kind.SocialWelfare, 400, 16), (Kind.IndividualIncomeTax, 300, 14),
+            (Kind.StartingPoint, 600, 12), (Kind.Parking, 600, 14),
+        ];
+        foreach (var (kind, coins, dice) in landings)
+        {
+            LandOn(kind);
+            AwaitBoard();
+            Assert.Equal((coins, dice), (Balance(Coin), Balance(Dice)));
+        }
+    }
+
+    [Fact]
+    public void APrizeThatWasNotRevealedIsPaidOnceAfterARestart()
+    {
+        Enter();
+        LandOn(Kind.Bank);
+        Await<UIManorBankGPView>();
+        var prize = Period.Owed[Coin];
+        Tap("Safe0");
+        Assert.Equal(0, Balance(Coin));
+
+        Restart(hoursAway: 0);
+        Enter();
+        Assert.Equal(prize, Balance(Coin));
+        LandOn(Kind.Bank);
+        Await<UIManorBankGPView>();
+        prize += Period.Owed[Coin];
+        Tap([.. Enumerable.Range(0, Views.GetPanelView<UIManorBankGPView>().Model.Prizes.Count).Select(index => $"Safe{index}")]);
+        AwaitBoard();
+        Assert.Equal(prize, Balance(Coin));
+    }
+
+    [Fact]
+    public void ARivalIsFoughtOnTheServerPaidOnTheWayBackAndReplaced()
+    {
+        Enter();
+        Game.Until(() => Period.ChallengeTargetDatas.Count() == ManorChallenges.ChallengeTargetNum, "rivals");
+        Period.BattleRoleIDs.Add(RoleProxy.GetInstance().CurrentRoleID);
+        var square = LandOn(Kind.Challenge);
+        var rival = Period.TargetOf(square)!;
+        Await<UIManorChallengeGPView>();
+        Tap("Challenge");
+        Game.UntilState(GAME_STATE_STORY);
+        Game.Play(1);
+        MSG_STORY_SKIP.Post();
+        Await<UIFightResultView>();
+        Views.GetPanelView<UIFightResultView>().Dismiss();
+        AwaitBoard();
+
+        Assert.Contains(Balance(Coin), (long[])[(long)(rival.WinCoinNum * 100), (long)(rival.LoseCoinNum * 100)]);
+        Assert.NotSame(rival, Period.TargetOf(square));
+        Assert.False(Period.CanActOn(square));
+    }
+
+    [Theory]
+    [InlineData(4, true, 5, "5&1")]
+    [InlineData(4, false, 4, "5&2")]
+    [InlineData(20, true, 20, "20&1")]
+    public void ALadderBattleIsBookedAndLeadsBackToTheBoard(int beaten, bool isWon, int beatenAfter, string reported)
+    {
+        Enter();
+        (Period.ChallengeLevel, Period.IsAction) = (beaten, false);
+        MSG_GAMESTATE_GOTO_SLIME_MANOR_WAR.Post(ManorBuildingChallenge.Offered.LevelID, -1, [RoleProxy.GetInstance().CurrentRoleID]);
+        Await<UIManorRunningView>();
+        for (var frame = 0; isWon && !Period.IsAction && frame < 6000; frame++)
+        {
+            LevelTest.FellDefenders();
+            Game.Host.Step();
+        }
+
+        AwaitBoard();
+
+        Assert.Equal((beatenAfter, isWon, isWon), (Period.ChallengeLevel, Period.IsAction, Balance(CURRENCY_TYPE_MANOR_MONOPOLY_COIN) > 0));
+        Assert.Equal(reported, Game.Events.Single(sent => sent.Parameters.ContainsKey("Manor_battle")).Parameters["Manor_battle"]);
+    }
+
+    [Fact]
+    public void AWeekEndsOnTheBoardAndItsAwardIsPaidOnceWithoutTouchingTheNextWeek()
+    {
+        Enter();
+        var first = Period;
+        Give(Coin, 10_000_000);
+        Sleep(7 * 24);
+        Await<UICommonPopupTipsView>();
+        Assert.Equal((true, 1, 0), (first.IsClosed, first.Ranking, Balance(Coin)));
+
+        Restart(hoursAway: 14 * 24);
+        var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
+        ManorSystem.GetInstance().Enter();
+        Assert.Equal(diamonds + 500, Balance(CURRENCY_TYPE_DIAMOND));
+        Restart(hoursAway: 0);
+        Enter();
+        Assert.Equal((diamonds + 500, 51), (Balance(CURRENCY_TYPE_DIAMOND), Period.Ranking));
+        Game.Until(() => ManorRobots.GetInstance().GetServerRankData()?.selfRank == 50, "the competitors' looks");
+    }
+
+    [Fact]
+    public void TheThirdDrawOfTheLotteryAlwaysWinsTheGrownJackpot()
+    {
+        Enter();
+        Give(Coin, 50);
+        Assert.Null(ManorLottery.CountTurn());
+        ManorLottery.Record.NumberOfTimesNotWinning = 2;
+        ManorLottery.Enter();
+        ManorLottery.Enter();
+        Assert.Equal((true, false), (ManorLottery.TryBuy(7), ManorLottery.TryBuy(8)));
+
+        var draw = Enumerable.Range(0, 12).Select(_ => ManorLottery.CountTurn()).ToList().Single(each => each != null)!;
+        Assert.Equal((7, 2000, 2000), (draw.number, draw.award, Period.Owed[Coin]));
+        Assert.Equal((false, 0), (ManorLottery.IsRunning, ManorLottery.Record.NumberOfTimesNotWinning));
+    }
+
+    [Fact]
+    public void HousesPileUpToTheLimitDiceReturnAndTheClubRaisesBoth()
+    {
+        Enter();
+        var house = ManorHelper.Build(Period.ItemsOf(Kind.BaseBuilding).First(), Rows<ManorBuildingGrade>.Get(102));
+        var hourly = (long)house.Grade().GetTimeOutput(1);
+        ManorPurse.Pay(Dice, -20);
+        Sleep(12);
+        Game.Play(2);
+        Assert.Equal((8 * hourly, 20), (ManorHelper.TryReceiveTimeOutput().Items[0].Count, Balance(Dice)));
+
+        DropSystem.GetInstance().Drop(VipManorProxy.Card.Package.goodsID, CurrencyObtainPass.商店);
+        ManorPurse.Pay(Dice, -100);
+        Sleep(24);
+        Game.Play(2);
+        Assert.Equal((16 * (long)(hourly * 1.2f), 30), (ManorHelper.TryReceiveTimeOutput().Items[0].Count, Balance(Dice)));
+        Assert.Equal(20, VipManorProxy.GetInstance().ReceiveDayReward()!.Items[0].Count);
+        Assert.Null(VipManorProxy.GetInstance().ReceiveDayReward());
+    }
+
+    [Fact]
+    public void AChainCountsTheHousesLevelsPaysOnceAndMovesOn()
+    {
+        Enter();
+        var task = ManorTaskSystem.CurrentTasks.First();
+        Assert.Null(ManorTaskSystem.Collect(task));
+        ManorHelper.Build(Period.ItemsOf(Kind.BaseBuilding).First(), Rows<ManorBuildingGrade>.Get(102)).SetBuilding(3, []);
+        Game.Play(1.5);
+
+        Tap("Tasks", $"Task{task.taskID}/Collect");
+        Assert.Null(ManorTaskSystem.Collect(task));
+        Assert.Equal((22, task.taskID + 1), (Balance(Dice), ManorTaskSystem.CurrentTasks.First().taskID));
+    }
+
+    private void Enter()
+    {
+        ManorSystem.GetInstance().Enter();
+        AwaitBoard();
+    }
+
+    private void AwaitBoard()
+    {
+        Game.Until(() => Views.PanelIsOpen<UIManorMainView>() && !Board.IsBusy, "the board");
+        Game.Play(1);
+    }
+
+    private void Await<TView>() where TView : UIBaseView
+    {
+        Game.Until(Views.PanelIsOpen<TView>, typeof(TView).Name);
+        Game.Play(1);
+    }
+
+    private static RTSManorItem LandOn(Kind kind)
+    {
+        var square = Period.ItemsOf(kind).First();
+        Period.SetRolePos(ManorCellConfig.GetPath(square.Cell(), Period.Items.Count() - 2).Last());
+        MSG_MANOR_MAINVIEW_ROLL_DICE_RESULT.Post(2);
+        return square;
+    }
+}
