@@ -112,6 +112,10 @@ public sealed class FishingRuleTests : IDisposable
         Assert.Equal(weight, CatchDecision.WeightOf(FishingItemTableData.Get(item), casts));
 
     [Fact]
+    public void ItemsBiteByTheirWeights() =>
+        Assert.InRange(Enumerable.Range(0, 1000).Count(_ => CatchDecision.RandomItem().ID == Minnow), 270, 370);
+
+    [Fact]
     public void OnlyTheFirstVoyageIsInstantAndNoFishIsLostBetweenTwo()
     {
         Assert.False(Boat.Start(Rows<FishingLevelConfig>.Get(2)));

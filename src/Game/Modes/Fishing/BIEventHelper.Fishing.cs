@@ -15,7 +15,7 @@ public static partial class BIEventHelper
         SendFishing("FishingGear", ("fishinggear_type", (int)step), ("fishinggear_id", (int)type));
 
     public static void SendFishVipEvent(bool isClaim) => SendFishing("FishMember", ("fish_member_trigglers", isClaim ? 2 : 1),
-        ("fish_member_time", FishVipProxy.HasBuff ? GlobalBuffProxy.GetInstance().GetLeftTime(FishVipProxy.Buff) : -1));
+        ("fish_member_time", FishVipProxy.HasBuff ? FishVipProxy.SecondsLeft : -1));
 
     public static void SendFishOrder(FishDailyTaskTableData order, TaskStatusEnum status) => SendFishing("FishOrder",
         ("fishorder_id", order.taskID), ("fishorder_type", (int)status), ("fishorder_star", order.taskStarCount_quality));

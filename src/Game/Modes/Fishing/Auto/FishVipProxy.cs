@@ -10,6 +10,8 @@ public sealed class FishVipProxy : ArchiveStore<FishVipProxy, RTSFishVip>
 
     public static bool HasBuff => GlobalBuffProxy.GetInstance().HasBuff(Buff);
 
+    public static long SecondsLeft => HasBuff ? GlobalBuffProxy.GetInstance().GetLeftTime(Buff) : 0;
+
     public static int DailyDropID => UIHelper.ParseInt(Card.DailyBuff.Parameter1);
 
     public VipBuffReceive Gifts => new(Data.AutoFish, Buff);

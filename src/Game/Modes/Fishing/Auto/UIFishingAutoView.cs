@@ -34,8 +34,7 @@ public sealed class UIFishingAutoView : UIBaseView<UIFishingAutoComponents>
         // A new card starts its count of gifts afresh, so those still owed come first.
         (Ui.Buy.Active, Ui.Claim.Active) = (!FishVipProxy.HasBuff && owed == 0, owed > 0);
         Ui.Buy.ShowProduct(FishVipProxy.Card.Package.paymentID);
-        Ui.Days.Format("VIP会员key06",
-            Math.Ceiling((double)GlobalBuffProxy.GetInstance().GetLeftTime(FishVipProxy.Buff) / TimeHelper.SecondsPerDay));
+        Ui.Days.Format("VIP会员key06", Math.Ceiling((double)FishVipProxy.SecondsLeft / TimeHelper.SecondsPerDay));
         Ui.Gifts.ShowDrop(FishVipProxy.DailyDropID);
         Ui.Claim.Text = Localization.Format("fish_auto_claim", owed);
     }

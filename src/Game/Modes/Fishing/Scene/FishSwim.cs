@@ -12,11 +12,11 @@ public sealed class FishSwim : Image
     private float _facing = 1;
     private float _clock = Rng.Cosmetic.Range(0, MathF.Tau);
 
-    public void Show(FishingItemTableData item)
+    public void Show(FishingItemTableData item, float zoom = 1)
     {
         (_item, _goal) = (item, null);
         Show(item.UIIcon);
-        Width = Height = item.Radius * 2;
+        Width = Height = item.Radius * 2 * zoom;
     }
 
     protected override void Tick(float seconds)
@@ -43,9 +43,8 @@ public sealed class FishSwim : Image
     }
 
     // Points are offsets from the middle of the water.
-    private static Vector2 RandomPoint(FishingItemTableData item, Vector2 water) =>
-        new Vector2(Rng.Cosmetic.Range(-0.5f, 0.5f), Rng.Cosmetic.Range(item.Ymin, item.Ymax) - 0.5f)
-        * (water - new Vector2(item.Radius * 2));
+    private Vector2 RandomPoint(FishingItemTableData item, Vector2 water) =>
+        new Vector2(Rng.Cosmetic.Range(-0.5f, 0.5f), Rng.Cosmetic.Range(item.Ymin, item.Ymax) - 0.5f) * (water - Size);
 
     private void Swim(FishingItemTableData item, Vector2 way, float seconds, Vector2 water)
     {

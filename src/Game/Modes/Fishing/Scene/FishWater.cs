@@ -1,6 +1,8 @@
 /// <summary>Water seen from the side, with fish swimming in it.</summary>
 public sealed class FishWater : Box
 {
+    private const float AquariumZoom = 1.4f;
+
     private static readonly Color Shadow = new(0.1f, 0.1f, 0.4f, 0.28f);
 
     private FishWaterComponents Parts => field ??= FishWaterComponents.Bind(this);
@@ -18,7 +20,7 @@ public sealed class FishWater : Box
 
     public void ShowAquarium() => Parts.Swimmers.Show([.. FishbowlProxy.GetInstance().Fishes], (swimmer, fish) =>
     {
-        swimmer.Root.Show(fish.Read().Item);
+        swimmer.Root.Show(fish.Read().Item, AquariumZoom);
         swimmer.Crown.Active = fish.Read().IsKing;
     });
 }

@@ -52,11 +52,12 @@ public sealed class PondScene : Widget
         var isSailing = !FishProxy.GetInstance().isArrived;
         var swell = new Vector2(0, Wave(isSailing ? 5 : 1.7f) * 7);
         Parts.Waves.LocalPosition = new Vector2(-_clock * (isSailing ? 420 : 22) % WaveLength, 0);
-        Parts.Crew.LocalPosition = swell + new Vector2(isSailing ? 230 : 0, 0);
+        var lead = float.Lerp(Parts.Crew.LocalPosition.X, isSailing ? 230 : 0, Math.Min(1, 3 * seconds));
+        Parts.Crew.LocalPosition = swell with { X = lead };
         Parts.Crew.LocalRotation = isSailing ? Wave(4) - 4 : Wave(1.1f) + (Math.Max(0, _pose.Y - 30) / 22);
         Parts.Gear.Active = !isSailing;
         _pose = Vector2.Lerp(_pose, RodPose(Kernel.Progress), Math.Min(1, Stiffness * seconds));
-        Parts.Rod.Pose(Grip + swell, _pose.X, _pose.Y);
+        Parts.Rod.Pose(Grip + Parts.Crew.LocalPosition, _pose.X, _pose.Y);
         PlaceLine(Kernel.Progress);
         if (!_isFishFree)
         {
