@@ -110,7 +110,10 @@ public sealed class ManorTests : GrowthTest
     {
         Enter();
         (Period.ChallengeLevel, Period.IsAction) = (beaten, false);
-        MSG_GAMESTATE_GOTO_SLIME_MANOR_WAR.Post(ManorBuildingChallenge.Offered.LevelID, -1, [RoleProxy.GetInstance().CurrentRoleID]);
+        var fallen = new List<int>();
+        RoleProxy.GetInstance().AddOneRole(101, notify: false);
+        MSG_SPRITE_ENTER_DYING_2.Listen(SingletonManager.UserScope, (_, unitID) => fallen.Add(unitID));
+        MSG_GAMESTATE_GOTO_SLIME_MANOR_WAR.Post(ManorBuildingChallenge.Offered.LevelID, -1, [101, 100]);
         Await<UIManorRunningView>();
         for (var frame = 0; isWon && !Period.IsAction && frame < 6000; frame++)
         {
@@ -121,6 +124,7 @@ public sealed class ManorTests : GrowthTest
         AwaitBoard();
 
         Assert.Equal((beatenAfter, isWon, isWon), (Period.ChallengeLevel, Period.IsAction, Balance(CURRENCY_TYPE_MANOR_MONOPOLY_COIN) > 0));
+        Assert.Equal(isWon ? [] : [101, 100], fallen.Where(id => id is 100 or 101));
         Assert.Equal(reported, Game.Events.Single(sent => sent.Parameters.ContainsKey("Manor_battle")).Parameters["Manor_battle"]);
     }
 
