@@ -4,6 +4,8 @@ public static class FastForward
     // Several times what a player who is stuck at a level has, measured against its monsters' health.
     private const int PowerPerHealth = 1000;
     private const int FirstKillsOfGold = 1000;
+    private const int MostDoublings = 24;
+    private const int CopiesOfGear = 5000;
 
     /// <summary>Passes the levels up to and including this number, with their prizes and unlocks, and starts the next.</summary>
     public static void PastLevel(int number)
@@ -37,12 +39,29 @@ public static class FastForward
         var factors = new LevelDiffPropertyTableData(difficulty);
         var wanted = OperationData.Create(factors.HpList[0].Mantissa * PowerPerHealth, factors.HpList[0].Power);
         var gold = OperationData.Create(factors.DropList[0].Mantissa * FirstKillsOfGold, factors.DropList[0].Power);
-        do
+        var wallet = CoinProxy.GetInstance();
+        for (var round = 0; round < MostDoublings && Player.GetInstance().GetCurrentFCV() < wanted; round++, gold *= 2)
         {
-            CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_GOLD, gold, CurrencyObtainPass.GM);
-            gold *= 2;
+            wallet.Gain(GameConstants.CURRENCY_TYPE_GOLD, gold, CurrencyObtainPass.GM);
+            BuyGrowth();
         }
-        while (BuyGrowth() > 0 && Player.GetInstance().GetCurrentFCV() < wanted);
+
+        AddGear(wanted);
+    }
+
+    // From the third land on, gold alone does not buy enough.
+    private static void AddGear(OperationData wanted)
+    {
+        var (props, gear) = (SystemsManager.GetInstance().PropGrowthSystem, SystemsManager.GetInstance().EquipmentSystem);
+        var pieces = props.tableDatas.tableDatas.Values.Where(prop => prop.type == GameConstants.PROP_TYPE_EQUIPMENT);
+        foreach (var piece in pieces.OrderBy(prop => prop.quality).TakeWhile(_ => Player.GetInstance().GetCurrentFCV() < wanted))
+        {
+            DropSystem.GetInstance().DropItem(new DropResultItem(DropContentItemType.Item, piece.id, CopiesOfGear), CurrencyObtainPass.GM);
+            props.IntensifyProp(piece.type, piece.id);
+            props.Calculate_HavingBonus(piece.type);
+            gear.Wear(gear.WeaponID_MaxWearingBonus);
+            gear.Wear(gear.ShieldID_MaxWearingBonus);
+        }
     }
 
     /// <summary>Buys the cheapest growth level until the gold runs out, and answers how many.</summary>
