@@ -87,11 +87,11 @@ public sealed class ModeSettlementTests : LevelTest
     }
 
     [Fact]
-    public void OnlyTheRolesBehindTheFirstLivingOneGetACopy()
+    public void OnlyTheRolesBehindTheFirstLivingOneGetACopyAndTheyTakeOverInTurn()
     {
-        Register(typeof(IMultiRoleLineup));
-        _answers["get_RoleIDs"] = () => new[] { 100, 101, 102, 103 };
-        _answers["get_FirstLivingIndex"] = () => 2;
+        var team = new RelayTeam([100, 101, 102, 103]);
+        team.RoleDead(1);
+        MultiRoleBattles.GetInstance().Field(SingletonManager.GameScope, team);
 
         Enter(LEVEL_TYPE_UnionBoss, "farewell-1-1", seconds: 30);
         Game.Play(1.4);
@@ -99,7 +99,12 @@ public sealed class ModeSettlementTests : LevelTest
         CopyRoleSprite copy = Assert.Single(Units.GetAllSprites().OfType<CopyRoleSprite>());
         Assert.Equal((103 + CopyRoleSprite.IdOffset, false), (copy.TableId, copy.Border.IsRunning));
         Assert.Equal(Helper.AreaData!.roleStartPositions![3].X, copy.go.Position.X, 2);
-        Assert.Equal(["ShowAs 102"], _calls);
+
+        FellHero();
+        Assert.Equal((3, false), (team.GetFirstLivingRoleIndex(), Hero.IsDying));
+        Assert.Empty(Units.GetAllSprites().OfType<CopyRoleSprite>());
+        FellHero();
+        Assert.Equal(-1, team.GetFirstLivingRoleIndex());
     }
 
     [Fact]
@@ -181,11 +186,12 @@ public sealed class ModeSettlementTests : LevelTest
     [InlineData(LEVEL_TYPE_BlocWar, 0, "0")]
     public void ADamageFightCountsItsBoxes(int levelType, int boxes, string shown)
     {
-        Register(typeof(IDamageStages));
-        _answers["get_awardBoxCount"] = () => boxes;
-        _answers["get_currentHpBarProgressValue"] = () => 0.4f;
+        var stages = RocketInstanceAwardCalculate.GetInstance();
 
         Enter(levelType, "farewell-1-1", seconds: 30);
+        stages.ResetTable(LEVEL_TYPE_ROKECT);
+        stages.UpdateTotleDamage(boxes == 0 ? OperationData.Zero : stages.tableDatas.GetDataByIndex(boxes - 1).hp);
+        Enumerable.Range(0, 300).ToList().ForEach(_ => stages.Update());
         Game.Play(0.5);
 
         Assert.Equal((shown, "0:29"), (Game.TextOf("UILevelMsgView/ScoreText"), Game.TextOf("UILevelMsgView/ClockText")));

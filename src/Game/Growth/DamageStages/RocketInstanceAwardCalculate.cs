@@ -1,7 +1,7 @@
 using static GameConstants;
 
 /// <summary>Sums the damage of a damage race, and lets the shown bars and boxes catch up with it frame by frame.</summary>
-public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanceAwardCalculate>, IChangeUser, IDamageStages
+public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanceAwardCalculate>, IChangeUser
 {
     private const long EasingSteps = 30;
 
@@ -70,11 +70,7 @@ public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanc
     public int SweepingDungeonCalculate(OperationData totalDamage, List<int> stageIDs) => tableDatas.Mate(totalDamage, stageIDs).Boxes;
 
     [GameStep(GamePhase.StartUp, 11, 2)]
-    internal static void Register()
-    {
-        LevelModes.Register<IDamageStages>(GetInstance());
-        BattleHooks.GetInstance().AddTotalDamage = GetInstance().AddTotleDamage;
-    }
+    internal static void Register() => BattleHooks.GetInstance().AddTotalDamage = GetInstance().AddTotleDamage;
 
     // Answers the stage that a raid boss has newly reached.
     private RocketInstanceAwardTableData? Ease()

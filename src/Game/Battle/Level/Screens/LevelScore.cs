@@ -11,6 +11,8 @@ public sealed class LevelScore(UILevelMsgComponents ui)
     private MonsterSprite? _boss;
     private OperationData? _shown;
 
+    private static RocketInstanceAwardCalculate Stages => RocketInstanceAwardCalculate.GetInstance();
+
     public void BeginLevel(LevelTableData level)
     {
         _levelType = level.levelType;
@@ -21,10 +23,10 @@ public sealed class LevelScore(UILevelMsgComponents ui)
         ui.Score.Active = paysGold || ui.Damage.Active;
         ui.ScoreCaption.Active = paysGold;
         ui.ScoreIcon.Show(paysGold ? "icon-gold" : "icon-chest");
-        if (_levelType == LEVEL_TYPE_ROKECT && LevelModes.Find<IDamageStages>() is { } stages)
+        if (_levelType == LEVEL_TYPE_ROKECT)
         {
-            stages.Reset();
-            stages.ResetTable(_levelType);
+            Stages.Reset();
+            Stages.ResetTable(_levelType);
         }
     }
 
@@ -36,19 +38,18 @@ public sealed class LevelScore(UILevelMsgComponents ui)
         {
             Show(UILevelMsgPresenter.GoldSoFar(_baseReward, _boss == null ? 0 : (_boss.Hp / _boss.HpMax).ToClip()).Round());
         }
-        else if (ui.Damage.Active && LevelModes.Find<IDamageStages>() is { } stages
-            && (_levelType != LEVEL_TYPE_UnionBoss || UnionBossBattle.GetInstance().IsFighting))
+        else if (ui.Damage.Active && (_levelType != LEVEL_TYPE_UnionBoss || UnionBossBattle.GetInstance().IsFighting))
         {
-            ShowStages(stages);
+            ShowStages();
         }
     }
 
-    private void ShowStages(IDamageStages stages)
+    private void ShowStages()
     {
-        stages.Update();
-        var share = ui.DamageFront.Value = Math.Clamp(stages.currentHpBarProgressValue, LeastShare, 1);
+        Stages.Update();
+        var share = ui.DamageFront.Value = Math.Clamp(Stages.currentHpBarProgressValue, LeastShare, 1);
         ui.Damage.Value = Math.Max(share, ui.Damage.Value - Math.Max((ui.Damage.Value - share) / TrailFrames, LeastShare));
-        Show((long)UILevelMsgPresenter.ShownBoxes(_levelType, stages.awardBoxCount));
+        Show((long)UILevelMsgPresenter.ShownBoxes(_levelType, Stages.awardBoxCount));
     }
 
     private void Show(OperationData score)

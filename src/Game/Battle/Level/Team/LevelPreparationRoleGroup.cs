@@ -8,14 +8,15 @@ public sealed class LevelPreparationRoleGroup : ILevelPreparationPhase
     {
         GameServer server = GameServer.GetInstance();
         if (area is not { roleBirthPositions: { } births, roleStartPositions: { } starts }
-            || LevelModes.Find<IMultiRoleLineup>() is not { FirstLivingIndex: >= 0 and var first } lineup)
+            || MultiRoleBattles.GetInstance().GetMultiRoleBattleProxy() is not { } team
+            || team.GetFirstLivingRoleIndex() is not (>= 0 and var first))
         {
             return;
         }
 
-        for (var i = first + 1; i < Math.Min(lineup.RoleIDs.Count, starts.Length); i++)
+        for (var i = first + 1; i < Math.Min(team.GetRoleCount(), starts.Length); i++)
         {
-            if (server.SpriteHelper?.GenerateSprite(TableDatas.GetRow("lead", lineup.RoleIDs[i]).Int("MirageID")) is CopyRoleSprite copy)
+            if (server.SpriteHelper?.GenerateSprite(MultiRoleBattles.MirageOf(team.GetRoleID(i))) is CopyRoleSprite copy)
             {
                 copy.SpriteTransform.Position = births[i];
                 copy.OnAppear(starts[i], GameConstants.LEVEL_ARE_PREPARE_TIME);
@@ -26,7 +27,7 @@ public sealed class LevelPreparationRoleGroup : ILevelPreparationPhase
 
         if (server.SlimeProtagonist?.CurRoleSprite is { } role)
         {
-            lineup.ShowAs(role, lineup.RoleIDs[first]);
+            MultiRoleBattles.ShowAs(role, team.GetRoleID(first));
         }
     }
 }

@@ -3,7 +3,7 @@ public abstract class EpisodeSettlementScored : EpisodeSettlementCommon
 {
     protected override bool PausesOnFail => true;
 
-    protected static void ForgetDamageStages() => LevelModes.Find<IDamageStages>()?.ResetTable(0);
+    protected static void ForgetDamageStages() => RocketInstanceAwardCalculate.GetInstance().ResetTable(0);
 
     protected sealed override void OnEpisodeSuccesss() => GrantRewards();
 
