@@ -28,6 +28,9 @@ public sealed class LevelHelper : SingletonObject<LevelHelper>, IChangeUser
     /// <summary>The areas of the running level that are fought in.</summary>
     public int CurrentRealAreaCount => _instrument?.GetCountOfRealLevel() ?? 0;
 
+    /// <summary>Which of those areas is being played, from 1. The turn before a boss is no wave of its own.</summary>
+    public int CurrentWave => Math.Clamp((AreaData?.index ?? 0) + 1, 1, Math.Max(1, CurrentRealAreaCount));
+
     /// <summary>Who waits at the end of the running level.</summary>
     public SpriteRow? Boss => _instrument?.ChallengeArea?.FindBoss();
 

@@ -341,7 +341,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_PATA_PASS_RED_POINT = new(327);
     public static readonly Message MSG_HOLY_VIP_SWITCH = new(328);
     public static readonly Message MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT = new(329);
-    public static readonly MessageId MSG_ENDLESS_DUNGEON_RECEIVED_REWARD = new(330);
+    public static readonly Message MSG_ENDLESS_DUNGEON_RECEIVED_REWARD = new(330);
     public static readonly MessageId MSG_ENDLESS_DUNGEON_SHOP_SCHEDULER = new(331);
     public static readonly MessageId MSG_ENDLESS_DUNGEON_SHOP_REFRESH = new(332);
     public static readonly Message MSG_SYSTEM_OPEN_REFRESH_VIEW = new(333);

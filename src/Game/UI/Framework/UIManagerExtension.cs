@@ -70,6 +70,12 @@ public static class UIManagerExtension
         MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Castle, null);
     }
 
+    public static void EnterHuntView()
+    {
+        LeaveMainScreen();
+        Manager.Open<UIStrongholdMainView>();
+    }
+
     public static void ExitHuntView() => ExitMiningView();
 
     public static void LeaveMainScreen()

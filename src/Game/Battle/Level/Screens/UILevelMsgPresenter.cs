@@ -11,7 +11,7 @@ public static class UILevelMsgPresenter
     {
         var name = Localization.Format(level.levelName);
         var numbered = $"{name} {level.levelNumberShowing}";
-        var wave = $"{area.index + 1}/{Helper.CurrentRealAreaCount}";
+        var wave = $"{Helper.CurrentWave}/{Helper.CurrentRealAreaCount}";
         return level.levelType switch
         {
             LEVEL_TYPE_MAIN or LEVEL_TYPE_ACTIVITY_THEME => DescribeStreet(level, area, numbered),
@@ -21,7 +21,8 @@ public static class UILevelMsgPresenter
             LEVEL_TYPE_TOWER => new(TowerSystem.GetInstance().GetTowerTitleText(), BarKind.Time, TowerSystem.GetInstance().GetTowerLvText()),
             LEVEL_TYPE_CONSTELLATION_TOWER when ConstellationTowerLevelTable.OfLevel(level.levelID) is { } starLevel =>
                 new(name, BarKind.Time, ConstellationTowerProxy.TitleOf(starLevel)),
-            LEVEL_TYPE_ENDLESS_DUNGEON => new(numbered, Detail: $"<color=#00FF6A>{area.index + 1}</color>/{Helper.CurrentRealAreaCount}"),
+            LEVEL_TYPE_ENDLESS_DUNGEON =>
+                new(numbered, Detail: $"<color=#00FF6A>{Helper.CurrentWave}</color>/{Helper.CurrentRealAreaCount}"),
             LEVEL_TYPE_CITYWAR or LEVEL_TYPE_MANOR => new(name),
             _ => new(null),
         };

@@ -1,5 +1,5 @@
 /// <summary>Names the wave of the endless dungeon that is about to come.</summary>
 public sealed class UILevelPreviewView : UIBaseView<UILevelPreviewComponents>
 {
-    protected override void OnOpenFunction() => Ui.Wave.Text = $"{(LevelHelper.GetInstance().AreaData?.index ?? 0) + 1}";
+    protected override void OnOpenFunction() => Ui.Wave.Text = $"{LevelHelper.GetInstance().CurrentWave}";
 }

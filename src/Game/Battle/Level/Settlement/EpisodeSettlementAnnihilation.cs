@@ -1,4 +1,4 @@
-/// <summary>The farewell romp between two lands. It cannot be hurried, and what follows it belongs to whoever shows the journey.</summary>
+/// <summary>The farewell romp between two lands. It cannot be hurried, and what follows it belongs to the running view.</summary>
 public sealed class EpisodeSettlementAnnihilation : EpisodeSettlementCommon
 {
     private const int VictoryMilliseconds = 1000;
@@ -10,6 +10,7 @@ public sealed class EpisodeSettlementAnnihilation : EpisodeSettlementCommon
         base.Init(episode);
         DoubleSpeedCombatSystem.GetInstance().AddAnnihilationScale();
         AnnihilationCache.GetInstance().InitializeGame(episode.CurLevelID);
+        ShowRunningView();
     }
 
     public override void Release()

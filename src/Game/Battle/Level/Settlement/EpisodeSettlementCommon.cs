@@ -4,7 +4,6 @@ using Scheduler;
 public class EpisodeSettlementCommon : BaseSettlement
 {
     protected const int ShowMilliseconds = 1500;
-    protected const string DungeonRunningView = "UIDungeonRunningView";
     protected const string BigMapView = "UIBigMapView";
 
     private const string VictoryEffect = "ef_victory_01";
@@ -37,6 +36,13 @@ public class EpisodeSettlementCommon : BaseSettlement
     {
         ShowDefeatTip();
         Scope.After(ShowMilliseconds, Done);
+    }
+
+    /// <summary>Covers the lower screen, at the longest until the level is left.</summary>
+    protected void ShowRunningView()
+    {
+        Views.Open<UIDungeonRunningView>(new UIDungeonRunningModel(Level));
+        Scope.Defer(Views.Close<UIDungeonRunningView>);
     }
 
     protected void ShowDefeatWindow(Action? onClose = null) => UIChallengeFailedView.Show(Level.levelType, onClose);

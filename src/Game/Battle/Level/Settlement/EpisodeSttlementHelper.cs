@@ -9,13 +9,12 @@ public static class EpisodeSttlementHelper
         BaseSettlement? settlement = levelType switch
         {
             LEVEL_TYPE_MAIN => new EpisodeSettlementMain(),
-            LEVEL_TYPE_DIAMOND or LEVEL_TYPE_GOLDCOIN or LEVEL_TYPE_FORK =>
-                With<IDungeonMode>(hub => new EpisodeSettlementDungeonCommon(hub)),
-            LEVEL_TYPE_ROKECT => With<IDungeonMode>(hub => new EpisodeSettlementRokect(hub)),
+            LEVEL_TYPE_DIAMOND or LEVEL_TYPE_GOLDCOIN or LEVEL_TYPE_FORK => new EpisodeSettlementDungeonCommon(),
+            LEVEL_TYPE_ROKECT => new EpisodeSettlementRokect(),
             LEVEL_TYPE_DESTROYBUILDING => With<IDestroyBuildingMode>(trial => new EpisodeSettlementDestroyBuilding(trial)),
-            LEVEL_TYPE_ASSAULTSLIME => With<IDungeonMode>(hub => With<IAssaultMode>(run => new EpisodeSettlementAssaultSlime(hub, run))),
+            LEVEL_TYPE_ASSAULTSLIME => new EpisodeSettlementAssaultSlime(),
             LEVEL_TYPE_TOWER => new EpisodeSettlementTower(),
-            LEVEL_TYPE_ENDLESS_DUNGEON => With<IEndlessMode>(dungeon => new EpisodeSettlementEndlessDungeon(dungeon)),
+            LEVEL_TYPE_ENDLESS_DUNGEON => new EpisodeSettlementEndlessDungeon(),
             LEVEL_TYPE_CITYWAR => With<ICityWarMode>(war => new EpisodeSettlementCityWar(war)),
             LEVEL_TYPE_MANOR => new EpisodeSettlementManor(),
             LEVEL_TYPE_ACTIVITY_THEME => With<IThemeLevels>(theme => new EpisodeSettlementActivityTheme(theme)),

@@ -42,7 +42,6 @@ public sealed class WorldJourney : SingletonObject<WorldJourney>
     internal void Begin()
     {
         _isPlaying = true;
-        MSG_ANNIHILATION_FINISH.Listen(_stay, LeaveLand);
         MSG_EPISODE_JUDGE.Listen(_stay, OnLevelJudged);
         MSG_LEVEL_STAGE_UPDATE.Listen(_stay, StoryTeller.GetInstance().OnLevelStage);
         DisplayFirstEntrySceneAnimation();

@@ -1,14 +1,21 @@
 /// <summary>One fight of an assault: on to the choice of a tag, or to the end of the run.</summary>
-public sealed class EpisodeSettlementAssaultSlime(IDungeonMode hub, IAssaultMode run) : EpisodeSettlementCommon
+public sealed class EpisodeSettlementAssaultSlime : EpisodeSettlementCommon
 {
-    private const int TopLevelRow = 341;
-
     protected override bool PausesOnSuccess => true;
+
+    private static AssaultDungeonProxy Run => AssaultDungeonProxy.GetInstance();
 
     public override void Init(Episode episode)
     {
         base.Init(episode);
+        var buffs = SystemsManager.GetInstance().assDunSystem;
+        buffs.ActiveAllValue();
+        MultiRoleBattles.GetInstance().Field(Scope, Run);
+        CustomSpriteAttribute.GetInstance().RolesOnTheBattlefield = Run.GetRoleCount();
+        Scope.Defer(buffs.DeactiveValue);
+        Scope.Defer(() => CustomSpriteAttribute.GetInstance().RolesOnTheBattlefield = 1);
         MSG_SPRITE_CREATED.Listen(Scope, AdaptUnit);
+        ShowRunningView();
     }
 
     protected override void OnEpisodeSuccesss()
@@ -21,29 +28,29 @@ public sealed class EpisodeSettlementAssaultSlime(IDungeonMode hub, IAssaultMode
     protected override void OnEpisodeFail()
     {
         ShowDefeatTip();
-        Views.Close(DungeonRunningView);
-        EndRun(isWon: false);
+        Views.Close<UIDungeonRunningView>();
+        EndRun(DungeonSettlementResult.Failed);
     }
 
-    private void AdaptUnit(int spriteID, int spriteType) => GameServer.GetInstance().SpriteHelper?.GetSprite(spriteID)?
-        .OnPropertiesChangeWithDungeonDifficulty(run.CurrentLevel, run.CompletedProgress + 1);
+    private static void AdaptUnit(int spriteID, int spriteType) => GameServer.GetInstance().SpriteHelper?.GetSprite(spriteID)?
+        .OnPropertiesChangeWithDungeonDifficulty(Run.GetCurrenLevel(), Math.Min(Run.CurrentStep, AssaultDungeonProxy.MaxProgressID));
 
     private void OnSuccessedEffectShowDone()
     {
-        Views.Close(DungeonRunningView);
-        run.AddCompletedProgress();
-        if (run.IsProgressAllCompleted)
+        Views.Close<UIDungeonRunningView>();
+        Run.AddCompletedProgress();
+        if (Run.IsProgressAllCompleted())
         {
-            EndRun(isWon: true);
+            EndRun(DungeonSettlementResult.Successed);
             return;
         }
 
-        run.ShowTagChooser(Done);
+        Views.Open<UIAssaultDungeonChooseTagView>(new UIAssaultDungeonChooseTagModel(Done));
     }
 
-    private void EndRun(bool isWon)
+    private void EndRun(DungeonSettlementResult result)
     {
-        hub.ShowChooser(Level.levelType, DungeonOutcome.Settle(hub, Level, isWon, run.CurrentLevel, BaseConfig.Int(TopLevelRow)));
+        DungeonSettlementHelper.SettleAndOffer(Level, result);
         Done();
     }
 }

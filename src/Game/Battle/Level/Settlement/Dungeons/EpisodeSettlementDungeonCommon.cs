@@ -1,28 +1,29 @@
-/// <summary>The diamond, gold and fork dungeons: back to the choice of a level.</summary>
-public sealed class EpisodeSettlementDungeonCommon(IDungeonMode hub) : EpisodeSettlementCommon
+/// <summary>The diamond, gold and gnome dungeons: back to the choice of a level.</summary>
+public sealed class EpisodeSettlementDungeonCommon : EpisodeSettlementCommon
 {
+    public override void Init(Episode episode)
+    {
+        base.Init(episode);
+        ShowRunningView();
+    }
+
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        ShowChooser(Settle(isWon: true));
-        Scope.After(DeathShowMilliseconds, Done);
+        Scope.After(DeathShowMilliseconds + ShowMilliseconds, () => Finish(DungeonSettlementResult.Successed));
     }
 
     protected override void OnEpisodeFail()
     {
         ShowDefeatTip();
-        var offered = Settle(isWon: false);
         ShowDefeatWindow();
-        ShowChooser(offered);
-        Done();
+        Finish(DungeonSettlementResult.Failed);
     }
 
-    private int Settle(bool isWon) =>
-        DungeonOutcome.Settle(hub, Level, isWon, hub.GetLevelNumberOfLevelID(Level.levelID), hub.GetMaxLevelNumber(Level.levelType));
-
-    private void ShowChooser(int levelNumber)
+    private void Finish(DungeonSettlementResult result)
     {
-        Views.Close(DungeonRunningView);
-        hub.ShowChooser(Level.levelType, levelNumber);
+        Views.Close<UIDungeonRunningView>();
+        DungeonSettlementHelper.SettleAndOffer(Level, result);
+        Done();
     }
 }

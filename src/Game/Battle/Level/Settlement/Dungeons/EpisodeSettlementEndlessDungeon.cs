@@ -1,57 +1,63 @@
 /// <summary>The endless dungeon: counts the waves that were cleared and waits until its screen is left.</summary>
-public sealed class EpisodeSettlementEndlessDungeon(IEndlessMode dungeon) : EpisodeSettlementCommon
+public sealed class EpisodeSettlementEndlessDungeon : EpisodeSettlementCommon
 {
-    private int _layerID;
-    private int _waves;
+    private DropResult _dailyRewards = new();
+
+    private static EndlessDungeonProxy Store => EndlessDungeonProxy.GetInstance();
+
+    public override void Init(Episode episode)
+    {
+        base.Init(episode);
+        Views.Open<UIEndlessDungeonRunningView>();
+        Scope.Defer(Views.Close<UIEndlessDungeonRunningView>);
+    }
 
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        Record(isWon: true);
+        Record(EndlessLayer.Waves);
         PlayVictory();
-        AfterShow(ShowMilliseconds, OnSuccessedEffectShowDone);
+        AfterShow(ShowMilliseconds, () => ShowDailyRewards(() => ShowMain(isWon: true)));
     }
 
     protected override void OnEpisodeFail()
     {
         ShowDefeatTip();
-        Record(isWon: false);
-        ShowDefeatWindow(DropReward);
+        Record(LevelHelper.GetInstance().CurrentWave - 1);
         ShowMain(isWon: false);
+        ShowDefeatWindow(() => ShowDailyRewards(() => { }));
     }
 
-    private void Record(bool isWon)
+    // The day's drops are granted here and shown later, so that a game closed in between has lost nothing.
+    private void Record(int waves)
     {
-        MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT.Listen(Scope, Done);
-        _layerID = dungeon.GetLayerIDOfLevel(Level.levelID);
-        _waves = (LevelHelper.GetInstance().AreaData?.index ?? 0) + (isWon ? 1 : 0);
-        dungeon.TryUpdateCompleted(_layerID, _waves);
+        var layerID = EndlessLayer.All.First(layer => layer.LevelID == Level.levelID).ID;
+        Store.TryUpdateCompleted(layerID, waves);
+        _dailyRewards = DropSystemHelper.DropGroup(Store.TryGetDailyReward(layerID, waves), CurrencyObtainPass.无尽地牢);
         BIEventHelper.SendEvent(
             "Dungeon",
-            ("Dungeon_id", _layerID),
-            ("Dungeon_wave", _waves),
-            ("Dungeon_result", isWon ? 2 : 1),
+            ("Dungeon_id", layerID),
+            ("Dungeon_wave", waves),
+            ("Dungeon_result", waves == EndlessLayer.Waves ? 2 : 1),
             ("Dungeon_lead_have", RoleProxy.GetInstance().GetAllOwnedRoleCount()),
-            ("Dungeon_lead_num", dungeon.RoleCount));
+            ("Dungeon_lead_num", Store.GetRoleIds().Count));
     }
 
-    private void OnSuccessedEffectShowDone()
+    private void ShowDailyRewards(Action then)
     {
-        DropReward();
-        ShowMain(isWon: true);
-    }
-
-    private void DropReward()
-    {
-        if (dungeon.TryGetDailyReward(_layerID, _waves) is { Count: > 0 } dropIDs)
+        if (_dailyRewards.Items.Count == 0)
         {
-            UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult(DropSystemHelper.DropGroup(dropIDs, CurrencyObtainPass.无尽地牢)));
+            then();
+            return;
         }
+
+        UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult(_dailyRewards), then);
     }
 
     private void ShowMain(bool isWon)
     {
-        Views.Close("UIEndlessDungeonRunningView");
-        dungeon.ShowMain(isWon);
+        MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT.Listen(Scope, Done);
+        Views.Close<UIEndlessDungeonRunningView>();
+        Views.Open<UIEndlessDungeonMainView>(new UIEndlessDungeonMainModel(isWon));
     }
 }

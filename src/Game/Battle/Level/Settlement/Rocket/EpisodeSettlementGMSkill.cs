@@ -9,6 +9,7 @@ public class EpisodeSettlementGMSkill : EpisodeSettlementCommon
     {
         base.Init(episode);
         _scene = Scope.Add(new RocketScene());
+        ShowRunningView();
     }
 
     protected override void OnEpisodeSuccesss()
@@ -28,7 +29,7 @@ public class EpisodeSettlementGMSkill : EpisodeSettlementCommon
 
     protected virtual void Finish(bool isWon)
     {
-        Views.Close(DungeonRunningView);
+        Views.Close<UIDungeonRunningView>();
         Done();
     }
 }

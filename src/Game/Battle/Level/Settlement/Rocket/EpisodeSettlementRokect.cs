@@ -1,15 +1,17 @@
 /// <summary>The rocket dungeon: the run is booked once the rocket has gone.</summary>
-public sealed class EpisodeSettlementRokect(IDungeonMode hub) : EpisodeSettlementGMSkill
+public sealed class EpisodeSettlementRokect : EpisodeSettlementGMSkill
 {
     protected override bool PausesOnSuccess => true;
 
     protected override void Finish(bool isWon)
     {
-        hub.SettlementResult(Level, isWon);
         base.Finish(isWon);
         if (isWon)
         {
-            hub.ShowChooser(Level.levelType, 1);
+            DungeonSettlementHelper.SettleAndOffer(Level, DungeonSettlementResult.Successed);
+            return;
         }
+
+        DungeonSettlementHelper.SettlementResult(Level, DungeonSettlementResult.Failed, isQuicklyFarm: false);
     }
 }

@@ -1,0 +1,5 @@
+public sealed partial class RTSAssaultTag : ArchivesModelBase
+{
+    public partial int ID { get; set; }
+    public partial RTSEntry Entry { get; set; }
+}

@@ -1,0 +1,9 @@
+/// <summary>The fifteen steps of an assault: done, at hand, or still ahead.</summary>
+public sealed class AssaultSteps : Row
+{
+    private AssaultStepsComponents Parts => field ??= AssaultStepsComponents.Bind(this);
+
+    public void Show(int completed) => Parts.Stops.Show(
+        [.. Enumerable.Range(1, AssaultDungeonProxy.MaxProgressID)],
+        (stop, step) => stop.Root.Show(step <= completed ? "ui-stop-done" : step == completed + 1 ? "ui-stop-now" : "ui-stop-lock"));
+}

@@ -1,0 +1,8 @@
+public sealed class UIAssaultDungeonResultModel(int ringInstanceID, bool isSuccessed, int progress) : UIModel
+{
+    public int RingInstanceID { get; } = ringInstanceID;
+
+    public bool IsSuccessed { get; } = isSuccessed;
+
+    public int Progress { get; } = progress;
+}

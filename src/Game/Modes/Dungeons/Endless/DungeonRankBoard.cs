@@ -1,0 +1,5 @@
+/// <summary>Everybody by the depth reached in the endless dungeon.</summary>
+public sealed class DungeonRankBoard() : RankBoard<DungeonRank>(RankType.DUNGEON, "dungeonrank")
+{
+    public override bool IsInRanksTab => true;
+}

@@ -1,0 +1,4 @@
+public sealed class UIEndlessDungeonMainModel(bool challengeSuccess = false) : UIModel
+{
+    public bool ChallengeSuccess { get; } = challengeSuccess;
+}

@@ -1,0 +1,17 @@
+/// <summary>The first-clear rewards of every layer.</summary>
+public sealed class UIEndlessDungeonProgressRewardView : UIBaseView<UIEndlessDungeonProgressRewardComponents>
+{
+    protected override void OnOpenFunction()
+    {
+        MSG_ENDLESS_DUNGEON_RECEIVED_REWARD.Listen(OpenScope, RefreshLocalizationFunction);
+        RefreshLocalizationFunction();
+        Ui.Layers.GotoItem(Math.Max(0, EndlessDungeonProxy.GetInstance().Data.ReceivedLevelID - 1), hasAni: false);
+    }
+
+    protected override void RefreshLocalizationFunction() =>
+        Ui.Layers.Show(EndlessLayer.All, (UIEndlessDungeonProgressRewardComponents.Line line, EndlessLayer layer) =>
+        {
+            line.Number.Format("地牢奖励楼层文字", layer.ID);
+            line.Milestones.Show(layer);
+        });
+}

@@ -1,0 +1,7 @@
+/// <summary>The endless dungeon's banner on the big map.</summary>
+public sealed class UIEndlessDungonEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
+{
+    protected override bool HasRedpoint => EndlessDungeonProxy.GetInstance().HasRedpoint;
+
+    protected override void OnEnter() => UIManager.GetInstance().Open<UIEndlessDungeonMainView>();
+}

@@ -1,0 +1,21 @@
+/// <summary>A level that can be chosen in a dungeon, and what clearing it pays.</summary>
+[Table("dungeon_select")]
+public sealed record DungeonLevel(
+    int ID, [Field("Group_ID")] int GroupID, int LevelID, int RewardType, float RewardNum, int RewardNumPower)
+{
+    public LevelTableData Level => LevelCatalogue.Find(LevelID)!;
+
+    /// <summary>Its place in its dungeon, from 1.</summary>
+    public int Number => Of(GroupID).IndexOf(this) + 1;
+
+    public OperationData BaseReward => OperationData.Create(RewardNum, RewardNumPower);
+
+    public OperationData Reward => RewardType == GameConstants.CURRENCY_TYPE_GOLD
+        ? BaseReward * LevelBonuses.Of(GameConstants.NON_COMBAT_ATTRIBUTE_GOLD_COIN_GAIN_ACTIVITY)
+        : BaseReward;
+
+    public static List<DungeonLevel> Of(int levelType) =>
+        [.. Rows<DungeonLevel>.All.Where(level => level.GroupID == levelType).OrderBy(level => level.ID)];
+
+    public static DungeonLevel? Find(int levelID) => Rows<DungeonLevel>.All.FirstOrDefault(level => level.LevelID == levelID);
+}

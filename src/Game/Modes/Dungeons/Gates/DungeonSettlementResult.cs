@@ -1,0 +1,6 @@
+public enum DungeonSettlementResult
+{
+    Failed = 1,
+    Successed = 2,
+    Retreated = 3,
+}

@@ -1,0 +1,29 @@
+/// <summary>A kind of level as the hub presents it. The id is the level type.</summary>
+[Table("level_type")]
+public sealed record DungeonType(
+    int ID, string Name, string Describe, bool Show, int TicketID, string Unlock, string TypeBG, string Icon, int Land, string Sky)
+{
+    public static IEnumerable<DungeonType> Listed => Rows<DungeonType>.All.Where(type => type.Show);
+
+    public bool IsOpen => SystemManagement.IsSystemOpen(Unlock);
+
+    public int Keys => CoinProxy.GetInstance().GetKeyCount(TicketID);
+
+    public bool HasKey => Keys > 0;
+
+    public int AdID => CurrencyHelper.GetCurrencyAdID(TicketID);
+
+    public bool OffersKey => !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID);
+
+    /// <summary>An assault that has been paid for and waits for its next step.</summary>
+    public bool IsUnderWay => ID == GameConstants.LEVEL_TYPE_ASSAULTSLIME && AssaultDungeonProxy.GetInstance().HasStartedDungeon();
+
+    public bool HasRedpoint => Show && IsOpen && HasKey;
+
+    public int MaxLevelNumber => ID == GameConstants.LEVEL_TYPE_ASSAULTSLIME ? AssaultDungeonProxy.MaxLevel : DungeonLevel.Of(ID).Count;
+
+    /// <summary>The first level that has not been cleared, or the last of all.</summary>
+    public int LevelToChallenge => Math.Clamp(DungeonProxy.GetInstance().GetMaxCompletedLevel(ID) + 1, 1, MaxLevelNumber);
+
+    public bool UseKey() => CoinProxy.GetInstance().OperateCoin(TicketID, 1L, MonitorOperation.Minus, true, CurrencyObtainPass.副本);
+}

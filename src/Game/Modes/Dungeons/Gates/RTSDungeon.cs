@@ -1,0 +1,5 @@
+public sealed partial class RTSDungeon : ArchivesModelBase
+{
+    /// <summary>The highest level number cleared, by level type.</summary>
+    public partial KwdDictionary<int, int> Data { get; set; }
+}

@@ -1,0 +1,25 @@
+/// <summary>A dungeon at a glance: its street, what is attacked there, and the keys to it.</summary>
+public sealed class DungeonPoster : Widget
+{
+    private DungeonPosterComponents Parts => field ??= DungeonPosterComponents.Bind(this);
+
+    /// <summary>Dresses an enter button: yellow with a key, blue for a key on offer, grey with neither.</summary>
+    public static void ShowEnter(Button button, DungeonType type, bool canEnter)
+    {
+        AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(type.AdID, out var left);
+        var offers = !canEnter && type.OffersKey;
+        button.Show(canEnter ? "ui-btn-primary" : offers ? "ui-btn-secondary" : "ui-btn-disabled");
+        button.Caption.Format(offers ? "gate_free_key" : "副本界面文字key05", left);
+    }
+
+    public void Show(DungeonType type)
+    {
+        Parts.Sky.Color = Theme.ColorOf(type.Sky);
+        Parts.Far.Show($"land{type.Land}-1-far");
+        Parts.Near.Show($"land{type.Land}-2-mid");
+        Parts.Target.Show(type.TypeBG);
+        Parts.Loot.Show(type.Icon);
+        UIHelper.SetCoinIcon(Parts.KeyIcon, type.TicketID);
+        Parts.Keys.Text = $"{type.Keys}/{KeyData.GetMaxFreeCount(type.TicketID)}";
+    }
+}

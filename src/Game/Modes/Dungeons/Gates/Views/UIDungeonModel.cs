@@ -1,0 +1,5 @@
+/// <param name="instanceItemMark">The unlock id of the dungeon to bring into view.</param>
+public sealed class UIDungeonModel(int instanceItemMark) : UIModel
+{
+    public int InstanceItemMark { get; } = instanceItemMark;
+}

@@ -1,0 +1,4 @@
+public sealed class UIDungeonRunningModel(LevelTableData level) : UIModel
+{
+    public LevelTableData Level { get; } = level;
+}

@@ -1,0 +1,114 @@
+using static GameConstants;
+
+/// <summary>Covers the lower screen in a dungeon, in the skill test, and in the farewell to a land.</summary>
+public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents, UIDungeonRunningModel>
+{
+    private const float LettersPerSecond = 15;
+
+    private string _farewell = "";
+    private float _typed;
+
+    public override bool CanBeDismissed => false;
+
+    private int LevelType => Model.Level.levelType;
+
+    private static AssaultDungeonProxy Run => AssaultDungeonProxy.GetInstance();
+
+    public override UIModel CreateSample() => new UIDungeonRunningModel(DungeonLevel.Of(LEVEL_TYPE_GOLDCOIN)[0].Level);
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Exit.Clicked.Add(Retreat);
+        Ui.Next.Clicked.Add(GoOn);
+    }
+
+    protected override void OnOpenFunction()
+    {
+        MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
+        Ui.Farewell.Active = LevelType == LEVEL_TYPE_ANNIHILATION;
+        Ui.Assault.Active = LevelType == LEVEL_TYPE_ASSAULTSLIME;
+        Ui.Normal.Active = !Ui.Farewell.Active && !Ui.Assault.Active;
+        Ui.Exit.Active = Ui.Clock.Active = !Ui.Farewell.Active;
+        (Ui.Exit.Interactable, Ui.Next.Active, Ui.Busy.Active) = (true, false, true);
+        (_farewell, _typed, Ui.Story.Text) = ("", 0, "");
+
+        // Leaving during the victory show would throw the win away.
+        MSG_EPISODE_JUDGE.Listen(OpenScope, (_, _) => Ui.Exit.Interactable = false);
+        MSG_ANNIHILATION_FINISH.Listen(OpenScope, () => (Ui.Next.Active, Ui.Busy.Active) = (true, false));
+        Run.MemberFell.Add(ShowTeam);
+        OpenScope.Defer(() => Run.MemberFell.Remove(ShowTeam));
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        if (Ui.Farewell.Active)
+        {
+            var land = AnnihilationCache.GetInstance().ChangeLandTaskData.Current;
+            Ui.Title.Key = LevelCatalogue.Lands.GetTitle(land);
+            _farewell = Localization.Format(LevelCatalogue.Lands.GetTransitionsDesc(land));
+            return;
+        }
+
+        var type = Rows<DungeonType>.Find(LevelType);
+        Ui.Title.Key = type?.Name ?? "副本界面文字key07";
+        Ui.Describe.Key = type?.Describe ?? "副本界面文字key07";
+        Ui.Loot.Show(type?.Icon ?? "icon-sk-rocket");
+        Ui.Steps.Show(Run.GetCompletedProgressID());
+        ShowTeam();
+    }
+
+    protected override void UpdateFunction(float deltaTime)
+    {
+        if (_typed < _farewell.Length)
+        {
+            TypeUpTo(_typed + (deltaTime * LettersPerSecond));
+        }
+    }
+
+    protected override void OnUnattended()
+    {
+        if (Ui.Next.Active)
+        {
+            _typed = _farewell.Length;
+            GoOn();
+        }
+    }
+
+    private void TypeUpTo(float letters)
+    {
+        _typed = Math.Min(letters, _farewell.Length);
+        if ((int)_typed != Ui.Story.Text.Length)
+        {
+            Ui.Story.Text = _farewell[..(int)_typed];
+        }
+    }
+
+    private void ShowTeam() => Ui.Members.Show(Ui.Assault.Active ? [.. Run.Data.TeamMembers] : new List<RTSMember>(), (place, member) =>
+    {
+        place.Root.ShowRole(member.ID);
+        place.Root.Color = member.IsDead ? Theme.ColorOf("locked") : Color.White;
+    });
+
+    private void GoOn()
+    {
+        if (_typed < _farewell.Length)
+        {
+            TypeUpTo(_farewell.Length);
+            return;
+        }
+
+        Ui.Next.Active = false;
+        WorldJourney.GetInstance().LeaveLand();
+    }
+
+    private void Retreat()
+    {
+        var level = Model.Level;
+        CloseSelf();
+        MSG_LEVEL_TRY_EXIT.Post();
+        if (Rows<DungeonType>.Find(level.levelType) != null)
+        {
+            DungeonSettlementHelper.SettleAndOffer(level, DungeonSettlementResult.Retreated);
+        }
+    }
+}

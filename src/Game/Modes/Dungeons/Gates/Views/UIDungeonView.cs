@@ -1,0 +1,85 @@
+/// <summary>The dungeon tab: one poster for each dungeon.</summary>
+public sealed class UIDungeonView : UIBaseView<UIDungeonComponents, UIDungeonModel>, IMainTabPage
+{
+    protected override UIDungeonModel DefaultModel => new(0);
+
+    private static UIManager Views => UIManager.GetInstance();
+
+    /// <summary>Brings the hub up behind a dungeon's pop-ups.</summary>
+    public static void Show(int levelType)
+    {
+        if (!Views.PanelIsOpen<UIDungeonView>())
+        {
+            MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Dungeon, UIHelper.ParseInt(Rows<DungeonType>.Get(levelType).Unlock));
+        }
+    }
+
+    public UIModel ModelFor(object? argument) => new UIDungeonModel(argument as int? ?? 0);
+
+    [GameStep(GamePhase.Start, 22)]
+    internal static void AddRedpoint() => MainTabRedpoints.GetInstance().Add(MainTab.Dungeon, HasRedpoint);
+
+    protected override void OnOpenFunction()
+    {
+        MSG_KEY_MODIFY.Listen(OpenScope, (_, _) => RefreshLocalizationFunction());
+        MSG_SYSTEM_OPEN.Listen(OpenScope, (systemID, _) => BringIntoView(systemID));
+        BringIntoView($"{Model.InstanceItemMark}");
+        UIMotion.Cascade(Ui.Gates.Select(gate => (Node)gate.Root));
+    }
+
+    protected override void RefreshLocalizationFunction() => Ui.Gates.Show([.. DungeonType.Listed], ShowGate);
+
+    private static bool HasRedpoint()
+    {
+        var types = Rows<DungeonType>.All;
+        for (var i = 0; i < types.Count; i++)
+        {
+            if (types[i].HasRedpoint)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private static void ShowGate(UIDungeonComponents.Gate gate, DungeonType type)
+    {
+        gate.Root.Name = $"Gate{type.ID}";
+        gate.Poster.Show(type);
+        gate.Title.Key = type.Name;
+        gate.Dot.ActiveValue = type.HasRedpoint;
+        gate.Lock.Active = !type.IsOpen;
+        gate.Enter.Active = type.IsOpen;
+        gate.Condition.Key = TableDatas.GetRow("system_open", type.Unlock).Text("Key");
+        DungeonPoster.ShowEnter(gate.Enter, type, type.HasKey || type.IsUnderWay);
+        gate.Enter.Clicked.Set(() => Enter(type));
+        gate.Help.Clicked.Set(() =>
+            Views.Open<UIInfoView>(new UIInfoModel { TitleKey = type.Name, ContentKey = type.Describe, BtnKey = "按钮 OK" }));
+    }
+
+    private static void Enter(DungeonType type)
+    {
+        if (type.IsUnderWay)
+        {
+            Views.Open<UIAssaultDungeonChooseTagView>(new UIAssaultDungeonChooseTagModel());
+        }
+        else if (type.HasKey || type.OffersKey)
+        {
+            Views.Open<UIDungeonChooseView>(new UIDungeonChooseModel(type.ID) { ignorePopupQueue = true });
+        }
+        else
+        {
+            UILackView.Show(type.TicketID);
+        }
+    }
+
+    private void BringIntoView(string systemID)
+    {
+        RefreshLocalizationFunction();
+        if (DungeonType.Listed.ToList().FindIndex(type => type.Unlock == systemID) is >= 0 and var index)
+        {
+            OpenScope.After(1, () => Ui.Scroller.StartSlide(Ui.Gates[index].Root).OwnedBy(OpenScope));
+        }
+    }
+}

@@ -1,0 +1,4 @@
+public sealed partial class RTSBoundAggregator : ArchivesModelBase
+{
+    public partial KwdList<RTSTimeBound> TimeBounds { get; set; }
+}

@@ -1,0 +1,4 @@
+public sealed partial class RTSStronghold : ArchivesModelBase
+{
+    public partial KwdList<RTSStrongholdEntity> Entities { get; set; }
+}

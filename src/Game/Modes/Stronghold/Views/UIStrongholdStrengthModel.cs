@@ -1,0 +1,4 @@
+public sealed class UIStrongholdStrengthModel(StrongholdBoost boost) : UIModel
+{
+    public StrongholdBoost Boost { get; } = boost;
+}
