@@ -17,20 +17,10 @@ public sealed class ModeSettlementTests : LevelTest
         {
             Register(port);
         }
-
-        _answers["GetMaxLevelNumber"] = () => 10;
-        _answers["GetLevelNumberOfLevelID"] = () => 3;
-        _answers["TryGetDailyReward"] = () => new[] { 902 };
     }
 
     [Theory]
-    [InlineData(LEVEL_TYPE_DIAMOND, true, "SettlementResult True, ShowChooser 2 3")]
-    [InlineData(LEVEL_TYPE_FORK, false, "SettlementResult False, ShowChooser 4 3")]
-    [InlineData(LEVEL_TYPE_ROKECT, true, "SettlementResult True, ShowChooser 5 1")]
-    [InlineData(LEVEL_TYPE_ROKECT, false, "SettlementResult False")]
     [InlineData(LEVEL_TYPE_GM_SKILL, true, "")]
-    [InlineData(LEVEL_TYPE_ASSAULTSLIME, true, "AddCompletedProgress, ShowTagChooser")]
-    [InlineData(LEVEL_TYPE_ASSAULTSLIME, false, "SettlementResult False, ShowChooser 7 0")]
     [InlineData(LEVEL_TYPE_DESTROYBUILDING, false, "RefreshHighestDamage, ShowResult, RequestRankData")]
     [InlineData(LEVEL_TYPE_BlocWar, true, "ShowResult, ReqBlocInfo")]
     [InlineData(77, true, "")]
@@ -63,27 +53,12 @@ public sealed class ModeSettlementTests : LevelTest
     [InlineData(LEVEL_TYPE_DESTROYBUILDING, true, true)]
     [InlineData(LEVEL_TYPE_BlocWar, true, false)]
     [InlineData(LEVEL_TYPE_BlocWar, false, true)]
-    [InlineData(LEVEL_TYPE_ASSAULTSLIME, true, true)]
-    [InlineData(LEVEL_TYPE_ROKECT, true, true)]
     [InlineData(LEVEL_TYPE_GM_SKILL, true, false)]
-    [InlineData(LEVEL_TYPE_ENDLESS_DUNGEON, false, false)]
     public void SomeFightsFreezeBehindTheirResult(int levelType, bool isWon, bool freezes)
     {
         Play(levelType, isWon);
 
         Assert.Equal(freezes, Hero.graphic.Figure!.Speed == 0);
-    }
-
-    [Fact]
-    public void TheLastFightOfAnAssaultBooksTheRunInsteadOfOfferingATag()
-    {
-        _answers["get_IsProgressAllCompleted"] = () => true;
-        _answers["get_CurrentLevel"] = () => 6;
-        Play(LEVEL_TYPE_ASSAULTSLIME, isWon: true);
-
-        Game.Until(() => Helper.CurrentEpisodeID == First, "the main line");
-
-        Assert.Equal(["AddCompletedProgress", "SettlementResult True", "ShowChooser 7 6"], _calls);
     }
 
     [Fact]
@@ -124,34 +99,6 @@ public sealed class ModeSettlementTests : LevelTest
         Assert.False(Game.IsShown("UILevelPreviewView"));
     }
 
-    [Theory]
-    [InlineData(4, 5)]
-    [InlineData(10, 10)]
-    public void ANewBestOffersTheLevelAboveIt(int best, int offered)
-    {
-        _answers["GetMaxCompletedLevel"] = () => _calls.Count > 0 ? best : 3;
-
-        Play(LEVEL_TYPE_GOLDCOIN, isWon: true);
-
-        Assert.Equal($"ShowChooser 3 {offered}", _calls[^1]);
-    }
-
-    [Theory]
-    [InlineData(LEVEL_TYPE_ENDLESS_DUNGEON, true, "TryUpdateCompleted 0 1, TryGetDailyReward 0 1, ShowMain True")]
-    [InlineData(LEVEL_TYPE_ENDLESS_DUNGEON, false, "TryUpdateCompleted 0 0, ShowMain False, TryGetDailyReward 0 0")]
-    public void TheEndlessDungeonWaitsForItsScreen(int levelType, bool isWon, string calls)
-    {
-        Play(levelType, isWon);
-        Game.Play(10);
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        Game.Play(1);
-        Assert.Equal((ModeLevel, calls), (Helper.CurrentEpisodeID, string.Join(", ", _calls)));
-
-        UntilNextLevel(MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT.Post);
-
-        Assert.Equal(First, Helper.CurrentEpisodeID);
-    }
-
     [Fact]
     public void ACityBattleHandsItsJudgementBackAndKeepsItsBuffsOnlyWhileItRuns()
     {
@@ -163,21 +110,6 @@ public sealed class ModeSettlementTests : LevelTest
         Assert.Equal([LEVEL_ARE_JUDGE_FAIL], judges);
         Assert.Equal(["ActivateBuffs", "RecordBattle 900001 False", "DeactivateBuffs"], _calls);
         Assert.Equal(First, Helper.CurrentEpisodeID);
-    }
-
-    [Fact]
-    public void AGoldDungeonShowsWhatTheDamageSoFarIsWorth()
-    {
-        _answers["GetBaseReward"] = () => (OperationData)1000f;
-        Enter(LEVEL_TYPE_GOLDCOIN, "first-steps-1", seconds: 90);
-        FightIn(Helper.CurrentRealAreaCount);
-        MonsterSprite boss = Units.GetMonsters().Single(unit => unit.IsBoss);
-        MSG_EPISODE_PAUSE.Post(true);
-
-        boss.Hp = boss.HpMax * (OperationData)0.5f;
-        Game.Host.Step(2);
-
-        Assert.Equal("500", Game.TextOf("UILevelMsgView/ScoreText"));
     }
 
     [Theory]

@@ -16,6 +16,11 @@ public sealed class JourneyTests : LevelTest
         Records.MarkStoryPlayed(FirstLandEnd);
         StoryTeller.GetInstance().IsMuted = false;
         UILevelMsgPresenter.OnClickNextChapterButton(FirstLandEnd);
+        Game.Play(1);
+        Assert.False(Game.IsShown("UIDungeonRunningView/Next") || Game.IsShown("UIDungeonRunningView/Exit"));
+        Game.Until(() => Game.IsShown("UIDungeonRunningView/Next"), "the end of the farewell");
+        Game.Play(5);
+        Game.Tap("UIDungeonRunningView/Next");
         UntilOpen<UIWorldSettlementView>();
         Assert.True(Records.GetWorldMapItemData(1) is { AlreadyCollectedAward: true, EndTimeStamp: > 0 });
 

@@ -2,7 +2,7 @@
 public sealed class UIAssaultDungeonResultView : UIBaseView<UIAssaultDungeonResultComponents, UIAssaultDungeonResultModel>
 {
     public override UIModel CreateSample() => new UIAssaultDungeonResultModel(
-        RingProxy.GetInstance().AddRing(Rows<RingTableData>.All[^1].ID, 4, [("1&101&210", 0.03f, true), ("1&102&210", 0.05f, true)]),
+        RingProxy.GetInstance().AddRing(Rows<RingTableData>.All[^1].id, 4, [("1&101&210", 0.03f, true), ("1&102&210", 0.05f, true)]),
         isSuccessed: false,
         progress: 9);
 

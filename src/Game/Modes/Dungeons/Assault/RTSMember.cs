@@ -1,5 +1,0 @@
-public sealed partial class RTSMember : ArchivesModelBase
-{
-    public partial int ID { get; set; }
-    public partial bool IsDead { get; set; }
-}

@@ -1,0 +1,197 @@
+using static GameConstants;
+
+/// <summary>Every dungeon, from the hub through its fight and back.</summary>
+public sealed class DungeonPlayTests : LevelTest
+{
+    public DungeonPlayTests()
+    {
+        FastForward.PastLevel(96);
+        Game.Play(1);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+    }
+
+    private static UIManager Views => UIManager.GetInstance();
+
+    private static AssaultDungeonProxy Run => AssaultDungeonProxy.GetInstance();
+
+    [Theory]
+    [InlineData(LEVEL_TYPE_DIAMOND, CURRENCY_TYPE_DIAMOND)]
+    [InlineData(LEVEL_TYPE_FORK, CURRENCY_TYPE_REMAINS)]
+    public void AWinCostsAKeyPaysBeforeItsNoticeClosesAndOffersTheNextLevel(int type, int currency)
+    {
+        var (keys, balance) = (Keys(type), CoinProxy.GetInstance().GetBalance(currency));
+        Enter(type);
+        Assert.Equal(keys, Keys(type));
+
+        WinUntil(Views.PanelIsOpen<UIInfoDropRewardView>, "the reward");
+        Assert.Equal((keys - 1, balance + DungeonLevel.Of(type)[0].Reward), (Keys(type), CoinProxy.GetInstance().GetBalance(currency)));
+        Views.Close<UIInfoDropRewardView>();
+        Game.Until(Views.PanelIsOpen<UIDungeonChooseView>, "the choice of a level");
+        Game.Play(0.5);
+
+        Assert.Equal("2", Game.TextOf("UIDungeonChooseView/Number"));
+        Assert.Equal(LEVEL_TYPE_MAIN, LevelCatalogue.TypeOf(Helper.CurrentEpisodeID));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ALossOrARetreatKeepsTheKey(bool retreats)
+    {
+        var keys = Keys(LEVEL_TYPE_GOLDCOIN);
+        Enter(LEVEL_TYPE_GOLDCOIN);
+
+        UntilNextLevel(retreats ? () => Game.Tap("UIDungeonRunningView/Exit") : FellHero);
+
+        Assert.Equal((keys, -1), (Keys(LEVEL_TYPE_GOLDCOIN), DungeonProxy.GetInstance().GetMaxCompletedLevel(LEVEL_TYPE_GOLDCOIN)));
+        Assert.False(Views.PanelIsOpen<UIDungeonRunningView>());
+    }
+
+    [Fact]
+    public void AGoldDungeonShowsWhatTheDamageSoFarIsWorth()
+    {
+        Enter(LEVEL_TYPE_GOLDCOIN);
+        Game.Until(() => Units.GetMonsters().Any(unit => unit.IsBoss), "the piggy bank");
+        var boss = Units.GetMonsters().Single(unit => unit.IsBoss);
+        MSG_EPISODE_PAUSE.Post(true);
+
+        boss.Hp = boss.HpMax * (OperationData)0.5f;
+        Game.Host.Step(2);
+
+        var half = DungeonLevel.Of(LEVEL_TYPE_GOLDCOIN)[0].Reward * (OperationData)0.5f;
+        Assert.Equal(half.Round().ToString(), Game.TextOf("UILevelMsgView/ScoreText"));
+    }
+
+    [Fact]
+    public void TheRocketPaysByDamageAndASweepPaysTheSameAgain()
+    {
+        var before = TraitPoints();
+        Enter(LEVEL_TYPE_ROKECT);
+        Game.Until(Views.PanelIsOpen<UIRocketInstanceAwardDispalyView>, "the boxes", limitSeconds: 40);
+        var paid = TraitPoints() - before;
+
+        RocketInstanceAwardCalculate.GetInstance().ResetTable(0);
+        DungeonSettlementHelper.SettlementResult(DungeonLevel.Of(LEVEL_TYPE_ROKECT)[0].Level, DungeonSettlementResult.Successed, true);
+
+        Assert.True(paid > 2);
+        Assert.Equal((before + (2 * paid), 0), (TraitPoints(), Keys(LEVEL_TYPE_ROKECT)));
+
+        static long TraitPoints() => CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_PECULIARITY);
+    }
+
+    [Fact]
+    public void AnAssaultKeepsItsFallenFromFightToFightAndALossStillEndsInARing()
+    {
+        RoleProxy.GetInstance().AddOneRole(101, notify: false);
+        Run.SetTeam([100, 101]);
+        Enter(LEVEL_TYPE_ASSAULTSLIME);
+        Tap("UIAssaultDungeonChooseRoleView/Enter", "UIAssaultDungeonChooseTagInitView/Confirm");
+        Tap("Step1/Tag0", "UIAssaultDungeonChooseTagView/Enter");
+        FellHero();
+        WinUntil(Views.PanelIsOpen<UIAssaultDungeonChooseTagView>, "the second step");
+        Game.Play(1);
+        Assert.Equal((1, 1, 0f), (Keys(LEVEL_TYPE_ASSAULTSLIME), Run.GetFirstLivingRoleIndex(), Hero.graphic.Figure!.Speed));
+
+        Tap("Step2/Tag1", "UIAssaultDungeonChooseTagView/Enter");
+        FellHero();
+        Game.Until(Views.PanelIsOpen<UIAssaultDungeonResultView>, "the ring");
+
+        Assert.Equal(2, Assert.Single(RingProxy.GetInstance().Rings).Lv);
+        Assert.Equal((false, -1), (Run.HasStartedDungeon(), DungeonProxy.GetInstance().GetMaxCompletedLevel(LEVEL_TYPE_ASSAULTSLIME)));
+    }
+
+    [Fact]
+    public void APaidAssaultGoesOnWithoutAKeyAndItsLastFightBooksTheLevel()
+    {
+        Run.SetTeam([100]);
+        Run.StartDungeon(1, isQuicklyFarm: false);
+        CoinProxy.GetInstance().TrySpend(Rows<DungeonType>.Get(LEVEL_TYPE_ASSAULTSLIME).TicketID, 2L, CurrencyObtainPass.副本);
+        while (Run.CurrentStep < AssaultDungeonProxy.MaxProgressID)
+        {
+            Run.Pick(0);
+            Run.AddCompletedProgress();
+        }
+
+        OpenGate(LEVEL_TYPE_ASSAULTSLIME);
+        Tap("Step15/Tag0", "UIAssaultDungeonChooseTagView/Enter");
+        WinUntil(Views.PanelIsOpen<UIAssaultDungeonResultView>, "the ring");
+
+        Assert.Equal((1, 1), (RingProxy.GetInstance().RingCount, DungeonProxy.GetInstance().GetMaxCompletedLevel(LEVEL_TYPE_ASSAULTSLIME)));
+    }
+
+    [Theory]
+    [InlineData(4, -1, 4)]
+    [InlineData(12, -1, 11)]
+    [InlineData(null, 1, -1)]
+    public void TheEndlessDungeonCountsItsWavesAndWaitsForItsScreen(int? lostInArea, int layer, int wave)
+    {
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.EndlessDungeon);
+        Game.Play(1.5);
+        Tap("UIEndlessDungeonMainView/Enter", "UIEndlessDungeonChooseRoleView/Enter");
+        for (var area = 1; area <= (lostInArea ?? EndlessLayer.Waves); area++)
+        {
+            WinUntil(() => Helper.AreaData!.index >= area, "the next wave");
+        }
+
+        if (lostInArea != null)
+        {
+            MSG_LEVEL_JUDGE.Post(Helper.CurrentEpisodeID, LEVEL_ARE_JUDGE_FAIL, LEVEL_ARE_JUDGE_FAIL_REASON_ROLE_KILLED);
+        }
+
+        WinUntil(() => !EndlessDungeonProxy.GetInstance().IsUntriedToday, "the judgement");
+        Game.Play(3);
+        Views.Close<UIInfoDropRewardView>();
+        Game.Play(6);
+        var record = EndlessDungeonProxy.GetInstance().Data;
+        Assert.Equal((layer, wave, EndlessLayer.Get(1).LevelID), (record.LevelID, record.Wave, Helper.CurrentEpisodeID));
+        Assert.True(CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_ZOMBIE_VENOM) > 0);
+
+        UntilNextLevel(Views.Close<UIEndlessDungeonMainView>);
+    }
+
+    [Fact]
+    public void AHeroPostedInTheStrongholdGathersStarsAndTheWayBackLeadsToTheCastle()
+    {
+        new StrongholdFloor().Enter();
+        Game.Play(1);
+        Tap("Altar1/Add");
+        var altar = StrongholdProxy.GetInstance().Altars[0];
+        StrongholdProxy.GetInstance().EquipOrRecall(altar, 100);
+        Tap("UIStrongholdSelectView/Close");
+        var before = CoinProxy.GetInstance().GetBalance(CURRENCY_TYPE_SILVER_STAR);
+        altar.Record.Coin.OutputTimestamp -= 1000L * TimeHelper.SecondsPerDay;
+        Game.Play(1);
+
+        Tap("UIStrongholdMainView/Collect");
+        Assert.Equal(before + altar.Capacity.Round(), CoinProxy.GetInstance().GetBalance(CURRENCY_TYPE_SILVER_STAR));
+        Views.Close<UIInfoDropRewardView>();
+        Game.Play(1);
+        Tap("UIStrongholdMainView/Close");
+
+        Assert.True(Views.PanelIsOpen<UICastleView>());
+    }
+
+    private static int Keys(int type) => Rows<DungeonType>.Get(type).Keys;
+
+    private void Tap(params string[] widgets)
+    {
+        foreach (var widget in widgets)
+        {
+            Game.Tap(widget);
+            Game.Play(0.8);
+        }
+    }
+
+    private void OpenGate(int type)
+    {
+        UIDungeonView.Show(type);
+        Game.Play(1);
+        Tap($"Gate{type}/Enter");
+    }
+
+    private void Enter(int type)
+    {
+        OpenGate(type);
+        Tap("UIDungeonChooseView/Enter");
+    }
+}

@@ -1,0 +1,89 @@
+public sealed class DungeonRuleTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Light();
+
+    private static EndlessDungeonProxy Endless => EndlessDungeonProxy.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void EachFirstClearDropIsHandedOutOnce()
+    {
+        var (first, second) = (EndlessLayer.Get(1).DropIDs, EndlessLayer.Get(2).DropIDs);
+        Endless.TryUpdateCompleted(1, 7);
+        Endless.TryUpdateCompleted(1, 5);
+        Assert.Equal([first[0]], Endless.TryGetFirstReward());
+        Assert.False(Endless.CanReceive());
+
+        Endless.TryUpdateCompleted(1, 12);
+        Endless.TryUpdateCompleted(2, 9);
+
+        Assert.Equal([first[1], first[2], second[0], second[1]], Endless.TryGetFirstReward());
+        Assert.Empty(Endless.TryGetFirstReward());
+    }
+
+    [Fact]
+    public void EachWavePaysOnceADay()
+    {
+        (int Layer, int Waves)[] runs = [(3, 5), (3, 4), (3, 8), (3, 12), (3, 12), (4, 3)];
+        Assert.Equal([5, 0, 3, 4, 0, 3], runs.Select(run => Endless.TryGetDailyReward(run.Layer, run.Waves).Count));
+
+        Endless.Data.DayStamp--;
+
+        Assert.Equal(2, Endless.TryGetDailyReward(4, 2).Count);
+    }
+
+    [Theory]
+    [InlineData(-1, -1, 1, 0)]
+    [InlineData(-1, 6, 1, 6)]
+    [InlineData(2, 5, 3, 5)]
+    [InlineData(2, -1, 2, 12)]
+    public void ProgressIsNamedByTheLayerLastFoughtIn(int layer, int wave, int shownLayer, int shownWave) =>
+        Assert.Equal((shownLayer, shownWave), EndlessLayer.ToShow(layer, wave));
+
+    [Fact]
+    public void TheShopKeepsItsStockUntilItsPeriodIsOver()
+    {
+        EndlessDungeonShopSystem.GetSlotGoods()[1].RemainingTimes = 0;
+        Assert.Equal(0, EndlessDungeonShopSystem.GetSlotGoods()[1].RemainingTimes);
+
+        EndlessDungeonShopProxy.GetInstance().Data.LastRefreshTimeStamp -= EndlessDungeonShopSystem.SecondsLeft;
+
+        Assert.True(EndlessDungeonShopSystem.GetSlotGoods()[1].RemainingTimes > 0);
+    }
+
+    [Fact]
+    public void AStepHoldsOnePickAndARedrawDropsIt()
+    {
+        var run = AssaultDungeonProxy.GetInstance();
+        run.StartDungeon(1, isQuicklyFarm: false);
+        run.Pick(0);
+        run.AddCompletedProgress();
+        run.Pick(0);
+        run.Pick(2);
+        Assert.Equal((2, 3), (run.Data.Entries.Count(), run.TagsOf(2).DistinctBy(tag => tag.ID).Count()));
+
+        run.RefreshCurrentTags();
+
+        Assert.Equal((1, null, 0), (run.Data.Entries.Count(), run.Picked, run.GetProgressStatus(1)));
+    }
+
+    [Theory]
+    [InlineData(60_000, false, 0, 0)]
+    [InlineData(150_000, false, 2, 120_000)]
+    [InlineData(6_000_001, false, 10, 6_000_000)]
+    [InlineData(200_000, true, 3, 150_000)]
+    public void AnAltarCountsWholeStepsAndABoostEndsAlsoWhileTheGameIsClosed(long now, bool isBoosted, int stored, long countedUpTo)
+    {
+        var record = new RTSTimeAccumulator();
+        var coin = new TimeBasedAccumulator(record, 60_000);
+        if (isBoosted)
+        {
+            coin.deltaTime.Prolong("ad", 1000, 60_000, 2);
+        }
+
+        coin.SetCurrentTime(now, 1f, 10f);
+
+        Assert.Equal((stored, countedUpTo), ((int)coin.Collect(), record.OutputTimestamp));
+    }
+}
