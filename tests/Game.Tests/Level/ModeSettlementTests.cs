@@ -99,19 +99,6 @@ public sealed class ModeSettlementTests : LevelTest
         Assert.False(Game.IsShown("UILevelPreviewView"));
     }
 
-    [Fact]
-    public void ACityBattleHandsItsJudgementBackAndKeepsItsBuffsOnlyWhileItRuns()
-    {
-        var judges = Record<int>((scope, add) => MSG_GAMESTATE_GOTO_CITYWAR_JUDGE.Listen(scope, judge => add(judge)));
-        Play(LEVEL_TYPE_CITYWAR, isWon: false);
-
-        MSG_LEVEL_TRY_EXIT.Post();
-
-        Assert.Equal([LEVEL_ARE_JUDGE_FAIL], judges);
-        Assert.Equal(["ActivateBuffs", "RecordBattle 900001 False", "DeactivateBuffs"], _calls);
-        Assert.Equal(First, Helper.CurrentEpisodeID);
-    }
-
     [Theory]
     [InlineData(LEVEL_TYPE_ROKECT, 3, "3")]
     [InlineData(LEVEL_TYPE_BlocWar, 3, "2")]

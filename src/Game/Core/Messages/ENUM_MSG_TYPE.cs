@@ -349,11 +349,11 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_ENDLESS_PASS_RED_POINT = new(335);
     public static readonly Message<int> MSG_GAMESTATE_GOTO_CITYWAR_JUDGE = new(336); // judge
     public static readonly Message<int, int, List<int>> MSG_GAMESTATE_GOTO_SLIME_WAR = new(337); // levelId, articleId, roleIds
-    public static readonly MessageId MSG_CITY_WAR_ADD_NEW_ITEM = new(338);
-    public static readonly MessageId MSG_CITY_WAR_REMOVE_ITEM = new(339);
-    public static readonly MessageId MSG_URBAN_CHAPTER_COMPLETED = new(340);
-    public static readonly MessageId MSG_CITY_WAR_CHAPTER_PACKAGE_REFRESH = new(341);
-    public static readonly MessageId MSG_CITYWAR_NEBELA_UPDATE = new(342);
+    public static readonly Message<int, HexCell> MSG_CITY_WAR_ADD_NEW_ITEM = new(338); // configId, cell
+    public static readonly Message<int> MSG_CITY_WAR_REMOVE_ITEM = new(339); // itemId
+    public static readonly Message<int> MSG_URBAN_CHAPTER_COMPLETED = new(340); // chapterId
+    public static readonly Message MSG_CITY_WAR_CHAPTER_PACKAGE_REFRESH = new(341);
+    public static readonly Message<HexCell, int> MSG_CITYWAR_NEBELA_UPDATE = new(342); // cell, type
     public static readonly Message MSG_CHARGEDAY_REFRESH_VIEW = new(343);
     public static readonly MessageId MSG_CHARGEDAY_ENTRY_REFRESH = new(344);
     public static readonly MessageId MSG_ACTIVITY_CENTER_HUNDRED_DAY_AWARD_REFRESH = new(345);

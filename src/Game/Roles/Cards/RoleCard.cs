@@ -14,6 +14,9 @@ public sealed class RoleCard : Button
 
     public bool IsFighting { get => Parts.Badge.Active; set => Parts.Badge.Active = value; }
 
+    /// <summary>Greys out a hero who cannot fight any more in this run.</summary>
+    public bool IsFallen { get => Parts.Fallen.Active; set => Parts.Fallen.Active = Parts.Figure.Grey = value; }
+
     /// <summary>Whether a tap on the toy opens the toy screen; otherwise it counts as a tap on the card.</summary>
     public bool OpensToy { get => !Parts.Toy.PassThrough; set => Parts.Toy.PassThrough = !value; }
 

@@ -5,6 +5,9 @@ using static GameConstants;
 /// </summary>
 public sealed class GameCityWar(GameControl owner) : ModeState(GAME_STATE_CITYWAR, owner)
 {
+    /// <summary>The judgement of a battle that the player left.</summary>
+    public const int GivenUp = -1;
+
     public override void ListenForEntry(GameLevel level)
     {
         var battle = level.Contexts as CitywarContexts;

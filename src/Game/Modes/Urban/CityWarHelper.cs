@@ -1,0 +1,43 @@
+/// <summary>The ways out of a chapter, and what is reported about it.</summary>
+public static class CityWarHelper
+{
+    public enum BattleResult
+    {
+        Won = 1,
+        Lost = 2,
+        GivenUp = 3,
+    }
+
+    private static int ActiveChapter => UrbanActivatingChapterProxy.GetInstance().GetChapterID();
+
+    public static void ShowCompletedUI() => UIManager.GetInstance().Open<UIInfoView>(new UIInfoModel
+    {
+        TitleKey = "大作战完成关卡标题",
+        ContentKey = "大作战完成关卡文字",
+        BtnKey = "按钮确定",
+        OnClickBtn = ExitWithSuccessed,
+        OnClickCancel = ExitWithSuccessed,
+    });
+
+    public static void Exit(int chapterID, bool isCompleted)
+    {
+        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        UIManager.GetInstance().Open<UIUrbanChapterListView>(new UIUrbanChapterListModel(isCompleted, chapterID));
+    }
+
+    public static void ShowHelp() => UIManager.GetInstance()
+        .Open<UIInfoTextScrollView>(new UIInfoTextScrollModel { TitleKey = "都市作战帮助弹窗标题", ContentKey = "都市作战帮助内容" });
+
+    public static void BIChapter(int chapterID) => Report(chapterID);
+
+    public static void BIUseItem(int chapterID, int itemType, int itemID) =>
+        Report(chapterID, ("citywar_itemtype", itemType), ("citywar_itemid", itemID));
+
+    public static void BIBattleEnd(BattleResult result, int levelID) =>
+        Report(ActiveChapter, ("citywar_battle", (int)result), ("citywar_levelid", levelID));
+
+    private static void ExitWithSuccessed() => Exit(ActiveChapter, isCompleted: true);
+
+    private static void Report(int chapterID, params (string Key, object? Value)[] details) => BIEventHelper.SendEvent(
+        "CityWar", [("citywar_mapid", chapterID), ("citywar_schedule", Rows<UrbanChapterItem>.Find(chapterID)?.Progress ?? 0), .. details]);
+}

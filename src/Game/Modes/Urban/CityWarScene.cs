@@ -1,0 +1,76 @@
+using static GameConstants;
+
+/// <summary>A stay on a chapter's map, which may begin with the outcome of a battle.</summary>
+public sealed class CityWarScene : SingletonObject<CityWarScene>, IModeScene
+{
+    public const int FirstChapter = 101;
+
+    public CityWarScene()
+    {
+        MSG_CITY_WAR_ADD_NEW_ITEM.Listen(SingletonManager.GameScope, (configID, cell) => Visit?.OnAddItem(configID, cell));
+        MSG_CITY_WAR_REMOVE_ITEM.Listen(SingletonManager.GameScope, id => Visit?.OnRemoveItem(id));
+        MSG_CITYWAR_NEBELA_UPDATE.Listen(SingletonManager.GameScope, (cell, type) => Visit?.OnNebulaUpdate(cell, type));
+    }
+
+    /// <summary>Null while no map is open.</summary>
+    public CityWarSystem? Visit { get; private set; }
+
+    private static UIManager Views => UIManager.GetInstance();
+
+    private static UrbanActivatingChapterProxy Run => UrbanActivatingChapterProxy.GetInstance();
+
+    [GameStep(GamePhase.Start, 28)]
+    public void Register() => GameControl.State<GameCityWar>().Scene = this;
+
+    /// <summary>Builds the map of the active chapter, without its screens.</summary>
+    public CityWarSystem BeginVisit()
+    {
+        Visit?.Dispose();
+        Visit = new CityWarSystem();
+        Visit.Arrive();
+        return Visit;
+    }
+
+    /// <summary>A fresh run of the first chapter, for the screens that are opened on their own.</summary>
+    public CityWarSystem BeginSample()
+    {
+        Run.Start(FirstChapter);
+        return BeginVisit();
+    }
+
+    public void Open(object? parameter)
+    {
+        var needsIntroduction = Run.Data.IsNew && Run.GetChapterID() == FirstChapter;
+        var visit = BeginVisit();
+        GameCamera.GetInstance().AdaptToMode(GameCamera.Type.CityWar);
+        SoundManager.GetInstance().PlayMusic("minigame");
+        Views.Close<UICutSceneView>();
+        Views.Open<UICityWarMainView>(new UICityWarMainModel(visit));
+        if (needsIntroduction)
+        {
+            Views.Open<UIUrbanFirstEnterView>();
+        }
+
+        switch (parameter)
+        {
+            case CitywarContexts { judge: LEVEL_ARE_JUDGE_SUCCESS } won:
+                visit.itemManager.GetItem(won.articleID)?.Settlement();
+                break;
+            case CitywarContexts { judge: LEVEL_ARE_JUDGE_FAIL } lost:
+                UIChallengeFailedView.Show(LevelCatalogue.TypeOf(lost.levelID));
+                break;
+        }
+    }
+
+    public void Update()
+    {
+    }
+
+    public void Close()
+    {
+        Views.Close<UIUrbanChooseRoleView>();
+        Views.Close<UICityWarMainView>();
+        Visit?.Dispose();
+        Visit = null;
+    }
+}

@@ -1,0 +1,203 @@
+using static GameConstants;
+
+/// <summary>One visit to the map of the active chapter: it is built from the two stores, and keeps them up to date.</summary>
+public sealed class CityWarSystem : IDisposable
+{
+    public const int DynamicItemStartID = 10000000;
+
+    private const float ShowSeconds = 1;
+
+    private readonly Scope _scope = new();
+    private readonly AStarPathFinder _pathFinder;
+    private readonly List<HexCell> _path = [];
+    private int _lastItemID;
+    private bool _isShowing;
+
+    public CityWarSystem()
+    {
+        Config = new CityWarMapConfig(ChapterID);
+        camera = _scope.Add(new CityWarCamera(Config.GetMapBound()));
+        role = _scope.Add(new ChessRole(camera));
+        _pathFinder = new AStarPathFinder(IsCellWalkable);
+        CheckPermanentChapterStorage();
+        CheckActivedChapterStorage();
+        Fog = new TacticalNebula(Chapter.FogDatas.Keys());
+        foreach (var record in Run.Data.Items.Values().Concat(Chapter.Items.Values()))
+        {
+            itemManager.Add(new UrbanItem(record, this));
+        }
+
+        _lastItemID = itemManager.GetItems().Select(item => item.ID).Append(DynamicItemStartID).Max();
+        role.PlaceOn(Run.GetRolePos());
+    }
+
+    public int ChapterID { get; } = Run.GetChapterID();
+
+    public CityWarMapConfig Config { get; }
+
+    public CityWarCamera camera { get; }
+
+    public ChessRole role { get; }
+
+    public TacticalNebula Fog { get; }
+
+    public UrbanItemManger itemManager { get; } = new();
+
+    /// <summary>An effect to play once over a cell.</summary>
+    public Signal<(HexCell Cell, string Effect)> Flared { get; } = new();
+
+    private static UrbanActivatingChapterProxy Run => UrbanActivatingChapterProxy.GetInstance();
+
+    private RTSUrbanChapter Chapter => UrbanChapterListProxy.GetInstance().Of(ChapterID);
+
+    public void OnClick(HexCell cell)
+    {
+        if (_isShowing)
+        {
+            return;
+        }
+
+        if (Fog.IsNebulaCovered(cell))
+        {
+            UICommonTools.ShowTips("都市大作战迷雾无法行走key");
+            return;
+        }
+
+        if (!FindPath(cell, _path))
+        {
+            UICommonTools.ShowTips("大作战无法移动飘字");
+            return;
+        }
+
+        Flare(cell, "tap");
+        role.MoveByPath(_path, () => OnMoveOver(cell));
+    }
+
+    /// <summary>The piece's way to a cell; it ends beside an item that cannot be stood on.</summary>
+    public bool FindPath(HexCell cell, List<HexCell> path)
+    {
+        if (!_pathFinder.FindPath(role.Cell, cell, path))
+        {
+            return false;
+        }
+
+        if (path.Count > 0 && itemManager.At(cell) is { walkable: false })
+        {
+            path.RemoveAt(path.Count - 1);
+        }
+
+        // A piece that is called back between two cells still walks to the middle of one.
+        if (path.Count == 0 && role.IsMoving)
+        {
+            path.Add(role.Cell);
+        }
+
+        return true;
+    }
+
+    /// <summary>Saves the piece's cell and clears the cloud around it.</summary>
+    public void Arrive()
+    {
+        Run.SetRolePos(role.Cell);
+        Fog.ExpoloreRegion(role.Cell, role.exploreRidus);
+    }
+
+    /// <summary>Takes the camera to a cell and then acts; taps wait meanwhile, so that nothing is used twice.</summary>
+    public void Show(HexCell cell, Action then)
+    {
+        _isShowing = true;
+        camera.TweenMoveTo(CityWarMap.GetCellCenterWorld(cell), ShowSeconds);
+        Tween.Timer(ShowSeconds, () =>
+        {
+            _isShowing = false;
+            then();
+        }).Unscaled().OwnedBy(_scope);
+    }
+
+    public void Flare(HexCell cell, string effect)
+    {
+        if (effect != "")
+        {
+            Flared.Raise((cell, effect));
+        }
+    }
+
+    public void OnAddItem(int configID, HexCell cell)
+    {
+        var record = RTSUrbanItem.Of(++_lastItemID, cell, configID, []);
+        Run.Data.Items[record.StorageID] = record;
+        itemManager.Add(new UrbanItem(record, this));
+        if (record.Type == UrbanItemLogicType.ChooseBuff)
+        {
+            Run.Data.HasBuffAd = true;
+        }
+    }
+
+    public void OnRemoveItem(int id)
+    {
+        itemManager.RemoveItem(id);
+        Run.Data.Items.TryRemove(id);
+        Chapter.Items.TryRemove(id);
+        if (!Chapter.HasCompleted && !itemManager.GetItems().Any(item => item.IsGoal))
+        {
+            Chapter.HasCompleted = true;
+            CityWarHelper.ShowCompletedUI();
+            CityWarHelper.BIChapter(ChapterID);
+        }
+    }
+
+    public void OnNebulaUpdate(HexCell cell, int type)
+    {
+        if (type == CITYWAR_NEBULA_UPDATE_DISPERSE)
+        {
+            Chapter.FogDatas.TryRemove(CityWarUtils.ConvertVector2IntToInt(cell));
+        }
+    }
+
+    public void Dispose() => _scope.Dispose();
+
+    private bool IsCellWalkable(HexCell cell, HexCell start, HexCell destination) =>
+        !Fog.IsNebulaCovered(cell) && Config.IsWalkable(cell)
+        && (cell == start || cell == destination || itemManager.At(cell) is not { walkable: false });
+
+    private void OnMoveOver(HexCell destination)
+    {
+        Arrive();
+        role.SetDir(CityWarMap.GetCellCenterWorld(destination));
+        itemManager.At(destination)?.Trigger();
+    }
+
+    private void CheckPermanentChapterStorage()
+    {
+        if (Chapter.HasInit)
+        {
+            return;
+        }
+
+        PlaceItems(Chapter.Items, WarItemRow.Permanent);
+        foreach (var cell in Config.cells)
+        {
+            Chapter.FogDatas[CityWarUtils.ConvertVector2IntToInt(cell.coord)] = CITYWAR_NEBULA_GROUP_PLAYER;
+        }
+
+        Chapter.HasInit = true;
+    }
+
+    private void CheckActivedChapterStorage()
+    {
+        if (Run.Data.IsNew)
+        {
+            Run.SetRolePos(Config.roleStartCoord);
+            PlaceItems(Run.Data.Items, WarItemRow.PerRun);
+            Run.Data.IsNew = false;
+        }
+    }
+
+    private void PlaceItems(KwdDictionary<int, RTSUrbanItem> store, int reset)
+    {
+        foreach (var cell in Config.GetActileCells().Where(cell => Rows<WarItemRow>.Get(cell.configId).Reset == reset))
+        {
+            store[cell.acticleId] = RTSUrbanItem.Of(cell.acticleId, cell.coord, cell.configId, cell.parameters);
+        }
+    }
+}

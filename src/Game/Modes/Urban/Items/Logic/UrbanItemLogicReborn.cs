@@ -1,0 +1,9 @@
+/// <summary>Brings back one fallen hero.</summary>
+public sealed class UrbanItemLogicReborn(UrbanItem owner) : UrbanItemLogic(owner)
+{
+    public override void OnUse(bool isDoubled)
+    {
+        UrbanActivatingChapterProxy.GetInstance().ReviveOne();
+        Owner.Dying();
+    }
+}

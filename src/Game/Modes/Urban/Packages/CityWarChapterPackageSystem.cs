@@ -1,0 +1,87 @@
+using Protocol;
+
+/// <summary>The packages that chapters sell. The server counts the purchases; nothing of them is saved here.</summary>
+public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapterPackageSystem>, IChangeUser
+{
+    private readonly Dictionary<int, int> _boughtTimes = [];
+
+    public bool redpointValue { get; private set => field = value && UrbanChapterListProxy.GetInstance().HasCompletedAny; }
+
+    public static IEnumerable<CityWarChapterPackageTableData> PackagesOf(int chapterID) =>
+        Rows<CityWarChapterPackageTableData>.All.Where(package => package.chapterID == chapterID).OrderBy(package => package.limitType);
+
+    public int TimesLeft(CityWarChapterPackageTableData package) =>
+        Math.Max(0, package.limitTimes - _boughtTimes.GetValueOrDefault(package.id));
+
+    public void Request_CityWarChapterPackage()
+    {
+        redpointValue = false;
+        NetWorkHelper.Request<CityWarChapterPackageModel>("warshopinfo", OnGetData, () => UICommonTools.ShowTips("tips文字key18"));
+    }
+
+    public void Request_ClearRedpoint()
+    {
+        redpointValue = false;
+        if (User.IsLoggedIn)
+        {
+            NetWorkHelper.Request("clearwarshopredpoint");
+        }
+    }
+
+    public void PurchasePackage(CityWarChapterPackageTableData package) => PayProxy.GetInstance().PayInReal(package.payID, () =>
+    {
+        UIManager.GetInstance().Close<UICityWarChapterPackageView>();
+        SendPackage(package.id);
+    });
+
+    public void ChangeUser()
+    {
+        _boughtTimes.Clear();
+        redpointValue = false;
+    }
+
+    // Without a completed chapter there is no shop to ask about.
+    [GameStep(GamePhase.StartUp, 28)]
+    internal void Init()
+    {
+        if (UrbanChapterListProxy.GetInstance().HasCompletedAny)
+        {
+            Request_CityWarChapterPackage();
+        }
+    }
+
+    [Grants(Acquisition.CityWarPackage)]
+    internal static void Deliver(PaymentProductInfo product) => GetInstance().SendPackage(product.GameProductID);
+
+    private void SendPackage(int packageID)
+    {
+        if (Rows<CityWarChapterPackageTableData>.Find(packageID) is not { } package)
+        {
+            DebugLog.Error($"@CityWarChapterPackageSystem.OnPurchasedDone() CityWarChapterPackageTableData is null, packageID = {packageID} ");
+            return;
+        }
+
+        UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(package.dropID, CurrencyObtainPass.都市大作战));
+        _boughtTimes[packageID] = _boughtTimes.GetValueOrDefault(packageID) + 1;
+        NetWorkHelper.Request<CityWarChapterPackageModel>("addwarshopbuy", SetBoughtTimes, null, ("productId", $"{packageID}"));
+    }
+
+    private void OnGetData(CityWarChapterPackageModel reply)
+    {
+        SetBoughtTimes(reply);
+        redpointValue = reply.RedPoint;
+    }
+
+    private void SetBoughtTimes(CityWarChapterPackageModel reply)
+    {
+        foreach (var goods in reply.PayData ?? [])
+        {
+            if (int.TryParse(goods.ProductId, out var packageID))
+            {
+                _boughtTimes[packageID] = goods.BuyCount;
+            }
+        }
+
+        MSG_CITY_WAR_CHAPTER_PACKAGE_REFRESH.Post();
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class UICityWarChapterPackageModel(int defaultChapterID = 0) : UIModel
+{
+    public int DefaultChapterID { get; } = defaultChapterID;
+}

@@ -1,0 +1,4 @@
+public sealed partial class RTSUrbanChapterList : ArchivesModelBase
+{
+    public partial KwdDictionary<int, RTSUrbanChapter> Data { get; set; }
+}

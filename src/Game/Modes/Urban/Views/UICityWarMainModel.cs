@@ -1,0 +1,4 @@
+public sealed class UICityWarMainModel(CityWarSystem visit) : UIModel
+{
+    public CityWarSystem Visit { get; } = visit;
+}

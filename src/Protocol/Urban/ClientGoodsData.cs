@@ -1,0 +1,3 @@
+namespace Protocol;
+
+public sealed record ClientGoodsData(string ProductId, int BuyCount);

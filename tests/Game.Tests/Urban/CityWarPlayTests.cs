@@ -1,0 +1,175 @@
+using static GameConstants;
+using static UrbanItemLogicType;
+
+public sealed class CityWarPlayTests : LevelTest
+{
+    private const int PowerPie = 13;
+
+    private static UIManager Views => UIManager.GetInstance();
+
+    private static UrbanActivatingChapterProxy Run => UrbanActivatingChapterProxy.GetInstance();
+
+    private static CityWarSystem Map => CityWarScene.GetInstance().Visit!;
+
+    private static int Leader => Player.GetInstance().CurrentRoleID;
+
+    [Fact]
+    public void ANewcomerWalksToAPatrolBeatsItAndFindsEverythingAgainAfterARestart()
+    {
+        EnterFirstChapter();
+        var patrol = Find(NormalMonster).Pos;
+        TapCell(patrol);
+        Assert.Equal(Map.Config.roleStartCoord, Run.GetRolePos());
+
+        TapCell(new(1, 7));
+        TapCell(patrol);
+        Tap("Use", "Enter");
+        Assert.Equal(GAME_STATE_CITYWAR, Game.StateId);
+        Tap($"Cards/{Leader}", "Enter");
+        Assert.True(Views.PanelIsOpen(nameof(UIUrbanRunningView)));
+        Game.Until(() => Game.StateId == GAME_STATE_CITYWAR, "the way back", 120);
+        Game.Play(1);
+        TapCell(patrol);
+        Tap("Buff1", "Choose");
+        var (stand, cloud) = (Run.GetRolePos(), Map.Config.cells.Count(cell => Map.Fog.IsNebulaCovered(cell.coord)));
+
+        Game.Restart();
+        Views.Open<UIUrbanChapterInfoView>(new UIUrbanChapterInfoModel(101, isInChapter: false));
+        Game.Play(1);
+        Tap("UIUrbanChapterInfoView/Continue");
+
+        Assert.Equal((stand, cloud), (Map.role.Cell, Map.Config.cells.Count(cell => Map.Fog.IsNebulaCovered(cell.coord))));
+        Assert.Null(Map.itemManager.At(patrol));
+        Assert.Single(Run.ChosenBuffs());
+        Assert.False(Views.PanelIsOpen(nameof(UIUrbanFirstEnterView)));
+    }
+
+    [Fact]
+    public void ALostBattleCostsItsHeroesUntilTheyAreRevivedAndItsBuffsEndWithIt()
+    {
+        const int Second = 107;
+        EnterFirstChapter();
+        RoleProxy.GetInstance().AddOneRole(Second, notify: false);
+        Run.ChooseBuff(0, PowerPie);
+        var (boss, team) = (Find(SpecilMonster).ID, new List<int> { Leader, Second });
+        Fight(team);
+        Assert.False(AttackBonus().IsZero);
+
+        Game.Until(
+            () =>
+            {
+                GameServer.GetInstance().SlimeProtagonist?.CurRoleSprite?.Hp = -1f;
+                return Game.StateId == GAME_STATE_CITYWAR;
+            },
+            "the defeat");
+        Game.Play(4);
+
+        Assert.True(Views.PanelIsOpen(nameof(UIChallengeFailedView)));
+        Assert.Equal(team, Run.Data.DeadRoleIDs);
+        Assert.Empty(Run.GetRoleIds());
+        Assert.NotNull(Map.itemManager.GetItem(boss));
+        Assert.True(AttackBonus().IsZero);
+
+        Views.Close<UIChallengeFailedView>();
+        Game.Play(1);
+        Tap("Roles", "Revive");
+        Assert.Equal((1, 1), (Run.Data.DeadRoleIDs.Count(), Run.Data.RebornAdTimes));
+
+        static OperationData AttackBonus() => SystemsManager.GetInstance().urbanBuffSystem.ParametersDic.Values.Single().AllParametersSum();
+    }
+
+    [Fact]
+    public void TheFirstBossIsBeatenByAPlayerWhoHasJustUnlockedTheTowns()
+    {
+        EnterFirstChapter();
+        var boss = Find(SpecilMonster).ID;
+
+        Fight([Leader]);
+        Game.Until(() => Game.StateId == GAME_STATE_CITYWAR, "the way back", 180);
+
+        Assert.Null(Map.itemManager.GetItem(boss));
+    }
+
+    [Fact]
+    public void GivingUpChangesNothingAndTheStreetGoesOnAfterTheMapIsLeft()
+    {
+        EnterFirstChapter();
+        var items = Map.itemManager.GetItems().Count;
+        Fight([Leader]);
+
+        Tap("Exit", "Confirm");
+
+        Assert.Equal((items, 0), (Map.itemManager.GetItems().Count, Run.Data.DeadRoleIDs.Count()));
+        Assert.False(Views.PanelIsOpen(nameof(UIChallengeFailedView)));
+        Tap("UICityWarMainView/Close", "UIUrbanChapterListView/Close");
+        Assert.Equal(LEVEL_TYPE_MAIN, LevelCatalogue.TypeOf(Helper.CurrentEpisodeID));
+        UntilNextLevel(winning: true);
+    }
+
+    [Fact]
+    public void ACompletedChapterLeadsToItsPackagesWhoseLimitsTheServerKeeps()
+    {
+        var shop = CityWarChapterPackageSystem.GetInstance;
+        var packages = CityWarChapterPackageSystem.PackagesOf(101).ToList();
+        EnterFirstChapter();
+        Map.itemManager.GetItems().FindAll(item => item.IsGoal).ForEach(item => item.Dying());
+        Game.Play(1);
+        Tap("Confirm");
+        foreach (var package in packages.Take(2))
+        {
+            Tap($"Package{package.id}/Take");
+            PlayMoneyTill.GetInstance().Pay();
+            Game.Play(1);
+            Views.Close<UIInfoDropRewardView>();
+            Game.Play(1);
+            Tap("UIUrbanChapterListView/Shop");
+        }
+
+        Game.Restart();
+        Game.Play(1);
+        Assert.Equal([0, 1, 2], packages.Select(shop().TimesLeft));
+        Assert.False(shop().redpointValue);
+
+        Game.Restart(TimeSpan.FromDays(7));
+        Game.Play(1);
+        Assert.Equal([0, 2, 2], packages.Select(shop().TimesLeft));
+        Assert.True(shop().redpointValue);
+    }
+
+    private static UrbanItem Find(int type) => Map.itemManager.GetItems().First(item => item.Type == type);
+
+    private void EnterFirstChapter()
+    {
+        FastForward.PastLevel(116);
+        Game.Play(1);
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.UrbanChapters);
+        Game.Play(1);
+        Tap("Chapter102");
+        Assert.False(Game.IsShown("Start"));
+        Tap("Chapter101", "Start", "Go");
+    }
+
+    private void Fight(List<int> team)
+    {
+        Run.SaveToRts(team);
+        Find(SpecilMonster).Use();
+        Game.Play(1);
+        Tap("Enter");
+    }
+
+    private void Tap(params string[] widgets)
+    {
+        foreach (var widget in widgets)
+        {
+            Game.Tap(widget);
+            Game.Play(1);
+        }
+    }
+
+    private void TapCell(HexCell cell)
+    {
+        Game.Host.Tap(Game.Host.Require<CityWarBoard>("Board").PointOf(cell));
+        Game.Until(() => !Map.role.IsMoving, "the end of the walk");
+        Game.Play(1);
+    }
+}
