@@ -25,11 +25,12 @@ public sealed class ModeTests : IDisposable
 
     private readonly TestGame _game = TestGame.Boot();
     private readonly RecordingScene _scene = new();
-    private readonly ThemeLevels _theme = new();
+    private readonly RTSActivityThemeItemData _theme;
 
     public ModeTests()
     {
-        LevelModes.Register<IThemeLevels>(_theme);
+        ThemeSamples.BeginRun();
+        _theme = ActivityThemeProxy.Run;
         foreach (var mode in GameControl.GetInstance().Modes)
         {
             mode.Scene = _scene;
@@ -137,9 +138,9 @@ public sealed class ModeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(10150, false, 10150, LEVEL_MODEL_SEQUENCE)]
-    [InlineData(10150, true, 10151, LEVEL_MODEL_SEQUENCE)]
-    [InlineData(10300, true, 10300, LEVEL_MODEL_LOOP)]
+    [InlineData(120110, false, 120110, LEVEL_MODEL_SEQUENCE)]
+    [InlineData(120110, true, 120111, LEVEL_MODEL_SEQUENCE)]
+    [InlineData(120140, true, 120140, LEVEL_MODEL_LOOP)]
     public void AThemeGoesOnAfterALevelThatWasWonAndLoopsItsLast(int level, bool isPassed, int expectedLevel, int expectedMode)
     {
         _theme.CurrentEpisodeID = level;
@@ -173,6 +174,7 @@ public sealed class ModeTests : IDisposable
     {
         TableDatas.LoadCsv(BaseConfig.TableName, $"ID,Parameter1\n10,{cap}");
         _theme.LastLeaveTime = TimeHelper.GetTimeStamp() - secondsAway ?? 0;
+        _theme.CurrentEpisodeID = 120101;
         var perMinute = OnHookSystemData.GetTableData(OnHookSystemData.DefaultDropID)!.dropGoldCountPerMin;
 
         var award = UIActivityThemeOnHookAwardModel.For(_theme);
@@ -214,22 +216,5 @@ public sealed class ModeTests : IDisposable
         public void Update() => Assert.True(IsOpen);
 
         public void Close() => IsOpen = false;
-    }
-
-    private sealed class ThemeLevels : IThemeLevels
-    {
-        public int CurrentEpisodeID { get; set; } = 10101;
-
-        public int CurrentEpisodeMode { get; set; }
-
-        public int RoleID => 100;
-
-        public long LastLeaveTime { get; set; }
-
-        public bool IsShowingOwnScreen => false;
-
-        public void ReportPassedLevel()
-        {
-        }
     }
 }

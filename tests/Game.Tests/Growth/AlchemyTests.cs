@@ -87,9 +87,9 @@ public sealed class AlchemyTests : GrowthTest
         Assert.DoesNotContain(Lumi, Alchemy.GetCouldMakeAlchemyIds());
         RoleProxy.GetInstance().AddOneRole(Lumi, notify: true);
         Assert.Contains(Lumi, Alchemy.GetCouldMakeAlchemyIds());
-        Restart((9 * 24) - 1);
+        Restart(9 * 24);
         Assert.DoesNotContain(ThemeHero, Alchemy.GetCouldMakeAlchemyIds());
-        Restart(1);
+        Restart(24);
         Assert.Contains(ThemeHero, Alchemy.GetCouldMakeAlchemyIds());
     }
 }

@@ -94,17 +94,19 @@ public sealed class SkillBarTests : LevelTest
     public void AThemeHasItsOwnAutoSwitch()
     {
         Unlock();
-        var themeAuto = true;
-        BattleHooks.GetInstance().ThemeAutoRelease = () => themeAuto;
-        BattleHooks.GetInstance().SetThemeAutoRelease = on => themeAuto = on;
+        ThemeSamples.BeginRun();
+        var run = ActivityThemeProxy.Run;
+        run.AutoReleaseSkill = true;
+        SystemsManager_ActivityTheme.GetInstance().skillmentSystem.UnlockSlot_ActivityTheme(0);
+        SystemsManager_ActivityTheme.GetInstance().skillmentSystem.ProxyLogic.Equip(2001);
         UIManager.GetInstance().Open<UISkillView>(new UISkillModel { IsActivityThemeLevel = true });
         EquipWithAutoOff();
         Assert.True(Bar.IsAutoOn);
         Game.Tap("Auto");
-        Assert.False(themeAuto || Bar.IsAutoOn);
+        Assert.False(run.AutoReleaseSkill || Bar.IsAutoOn);
 
         Game.Tap("Auto");
-        Assert.Equal((true, false), (themeAuto, Player.GetInstance().Skill_autoRelease));
+        Assert.Equal((true, false), (run.AutoReleaseSkill, Player.GetInstance().Skill_autoRelease));
     }
 
     [Fact]

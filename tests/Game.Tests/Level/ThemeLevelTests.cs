@@ -1,18 +1,20 @@
 using static GameConstants;
 
-/// <summary>A theme's chain of two levels, played through the level system.</summary>
+/// <summary>The last two levels of a theme, played through the level system.</summary>
 public sealed class ThemeLevelTests : LevelTest
 {
-    private const int Opening = 900101;
-    private const int Closing = 900102;
+    private const int Opening = 120139;
+    private const int Closing = 120140;
 
-    private readonly Chain _theme = new();
+    private readonly RTSActivityThemeItemData _theme;
 
     public ThemeLevelTests()
     {
-        LevelModes.Register<IThemeLevels>(_theme);
-        AddLevels(Level(Opening, next: Closing), Level(Closing, next: LevelTableData.None));
-        MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(Opening);
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.ThemedActivity);
+        _theme = ActivityThemeProxy.Run;
+        (_theme.CurrentEpisodeID, _theme.FirstEnterActivityThemeScene) = (Opening, false);
+        ActivityThemeSystem.Enter(ActivityThemeSystem.Current);
+        Game.UntilState(GAME_STATE_ACTIVITY_THEME);
         Game.Host.Step(2);
     }
 
@@ -23,12 +25,12 @@ public sealed class ThemeLevelTests : LevelTest
     {
         UntilNextLevel(winning: true);
         Assert.Equal((Closing, Closing, LEVEL_MODEL_SEQUENCE), Standing);
-        Assert.Equal(_theme.RoleID, Hero.TableId);
+        Assert.Equal(_theme.BasicRoleID, Hero.TableId);
 
         UntilNextLevel(winning: true);
 
         Assert.Equal((Closing, Closing, LEVEL_MODEL_LOOP), Standing);
-        Assert.Equal((2, First), (_theme.Passes, Helper.MaxEpisodeIDOfMainType));
+        Assert.Equal((2, First), (Game.Events.Count(sent => sent.Name == "Event"), Helper.MaxEpisodeIDOfMainType));
         Assert.Equal((true, false), (Game.IsShown("UILevelMsgView/Loop"), Game.IsShown("UILevelMsgView/Boss")));
     }
 
@@ -37,7 +39,7 @@ public sealed class ThemeLevelTests : LevelTest
     {
         WinUntil(() => UIManager.GetInstance().PanelIsOpen(nameof(UIVSView)), "the banner");
         var shown = UIManager.GetInstance().GetPanelView<UIVSView>().Ui.Role.Figure;
-        Assert.NotEqual(RoleProxy.GetInstance().CurrentRoleID, _theme.RoleID);
+        Assert.NotEqual(RoleProxy.GetInstance().CurrentRoleID, _theme.BasicRoleID);
         Assert.Equal(Hero.graphic.Figure!.Model!.Name, shown);
     }
 
@@ -46,7 +48,7 @@ public sealed class ThemeLevelTests : LevelTest
     [InlineData(true)]
     public void ADefeatLoopsTheSameLevelAndBringsAdviceUnlessTheThemeShowsAScreen(bool showsScreen)
     {
-        _theme.IsShowingOwnScreen = showsScreen;
+        UIActivityThemeMainView.Switch(showsScreen ? ThemeTab.Learn : ThemeTab.None);
         FightIn(0);
 
         UntilNextLevel(FellHero);
@@ -57,32 +59,5 @@ public sealed class ThemeLevelTests : LevelTest
         MSG_LEVEL_LAUNCH_CHALLENGE.Post();
         Game.Play(0.5);
         Assert.Equal(LEVEL_MODEL_SEQUENCE, _theme.CurrentEpisodeMode);
-    }
-
-    private static LevelTableData Level(int id, int next) => new()
-    {
-        levelID = id,
-        nextLevelID = next,
-        levelType = LEVEL_TYPE_ACTIVITY_THEME,
-        levelName = "land_name_1",
-        levelResName = "first-steps-1",
-        timeLimit = -1,
-    };
-
-    private sealed class Chain : IThemeLevels
-    {
-        public int CurrentEpisodeID { get; set; } = Opening;
-
-        public int CurrentEpisodeMode { get; set; }
-
-        public int RoleID => 107;
-
-        public long LastLeaveTime { get; set; }
-
-        public bool IsShowingOwnScreen { get; set; }
-
-        public int Passes { get; private set; }
-
-        public void ReportPassedLevel() => Passes++;
     }
 }

@@ -104,7 +104,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_TASK_ARENA_CHALLENGE_ONCE_TIME = new(93);
     public static readonly Message MSG_TASK_ARENA_CHALLENGE_AND_WIN = new(94);
     public static readonly Message MSG_TASK_ARENA_ACTIVATE_REFRESH_OPPONENTS = new(95);
-    public static readonly MessageId MSG_TASK_ACTIVITY_THEME_NOTIFY_REFRESH = new(96);
+    public static readonly Message MSG_TASK_ACTIVITY_THEME_NOTIFY_REFRESH = new(96);
     public static readonly Message MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF = new(97);
     public static readonly Message<int, object?> MSG_UI_SWITCH_MAIN_TOGGLE = new(98); // tab, argument
     public static readonly Message MSG_UI_LOGIN_ALLOW_TO_ENTER_GAME = new(99);
@@ -206,12 +206,12 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<ActivityBundle> MSG_ACTIVITY_END = new(193);
     public static readonly Message<ActivityInfo> MSG_ACTIVITY_CLEAR_DATA = new(194);
     public static readonly Message<int, ActivityState> MSG_ACTIVITY_THEME_CHANGE_STATE = new(195); // themeId, state
-    public static readonly MessageId MSG_ACTIVITY_THEME_STATE_REFRESH = new(196);
+    public static readonly Message MSG_ACTIVITY_THEME_STATE_REFRESH = new(196);
     public static readonly MessageId MSG_ACTIVITY_THEME_CHANGE_TIMER = new(197);
     public static readonly Message<int, bool, string?> MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE = new(198); // toggle, isOn, jumpId
-    public static readonly MessageId MSG_ACTIVITY_THEME_PASS_GET_VIP = new(199);
+    public static readonly Message MSG_ACTIVITY_THEME_PASS_GET_VIP = new(199);
     public static readonly MessageId MSG_ACTIVITY_THEME_PASS_RED_POINT = new(200);
-    public static readonly MessageId MSG_ACTIVITY_THEME_ROLE_PACKAGE_PURCHASED_SUCCESS = new(201);
+    public static readonly Message MSG_ACTIVITY_THEME_ROLE_PACKAGE_PURCHASED_SUCCESS = new(201);
     public static readonly MessageId MSG_ACTIVITY_PURCHASE_EVENT_MONSTER_STOMP_START = new(202);
     public static readonly MessageId MSG_ACTIVITY_PURCHASE_EVENT_MONSTER_STOMP_END = new(203);
     public static readonly MessageId MSG_ACTIVITY_PURCHASE_EVENT_SHEEP_START = new(204);

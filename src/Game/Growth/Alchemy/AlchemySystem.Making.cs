@@ -93,7 +93,7 @@ public sealed partial class AlchemySystem
 
     private static bool IsThemeOver(int themeID)
     {
-        var current = ActivityThemeProxy.GetInstance().CurrentThemeID;
+        var current = ActivityThemeTableDatas.GetCurrentActivityThemeID();
         return current < 1
             ? Now - TimeProxy.GetInstance().FirstPlayTimeStamp >= SecondsUntilThemeRecipes
             : current - themeID >= ThemesUntilRecipe;

@@ -32,7 +32,10 @@ public sealed partial class RoleSystem
 
         DeliverPackage(gift);
         MSG_ROLE_RISING_STAR_REFRESH.Post(gift.roleID, gift.starNum);
-        SystemsManager.GetInstance().Theme?.OnRisingStarPackageBought(gift.payID);
+        if (Battlefield.IsThemeRunning)
+        {
+            ThemeSpending.BookProduct(gift.payID, eActivityThemeCommonEventType.BuyRoleRisingStarPackageSuccessed);
+        }
     }
 
     /// <summary>Delivers a package whose purchase finished without a waiting callback, for example after a restart.</summary>
@@ -41,7 +44,7 @@ public sealed partial class RoleSystem
 
     /// <summary>The same for the special hero of the running theme.</summary>
     public bool SendRisingStarPackage_theme(int starNum) =>
-        DeliverPackage(tableDatas.GetRisingStarTableData(SystemsManager.GetInstance().Theme?.SpecialRoleID ?? 0, starNum));
+        DeliverPackage(tableDatas.GetRisingStarTableData(ActivityThemeProxy.Run.SpecialRoleID, starNum));
 
     [Grants(Acquisition.RisingStarPackage)]
     private static void Deliver(PaymentProductInfo product) =>

@@ -134,7 +134,7 @@ public sealed partial class RoleSystem
         OnRoleChanged();
 
         // Granted skills go to whoever is in the street, which need not be the leader.
-        if (roleID == (Battlefield.Role?.TableId ?? ProxyLogic.CurrentRoleID))
+        if (SystemsManager.Current.roleSystem == this && roleID == (Battlefield.Role?.TableId ?? ProxyLogic.CurrentRoleID))
         {
             EquipUnlockedPassives(roleID);
         }

@@ -73,7 +73,7 @@ public sealed partial class UIRoleView : UIBaseView<UIRoleComponents, UIRoleMode
 
     private void RefreshContent()
     {
-        var (level, exp) = Roles.GetRole_Level_Exp(_role.roleID);
+        var (level, _) = Roles.GetRole_Level_Exp(_role.roleID);
         var isOwned = level > 0;
         Ui.Stage.Show(_role.roleID, isOwned);
         Ui.Summary.Show(Roles, _role);
@@ -84,16 +84,8 @@ public sealed partial class UIRoleView : UIBaseView<UIRoleComponents, UIRoleMode
         Ui.Status.Active = Ui.Experience.Active = isOwned;
         UIHelper.SetText(Ui.NotOwned, isOwned ? "" : RoleTexts.Arrival(_role.roleID));
         Ui.StatusText.Key = _role.roleID == Roles.ProxyLogic.CurrentRoleID ? "角色界面佩戴标识文字" : "角色界面未佩戴标识文字";
-        ShowExperience(level, exp);
+        Ui.Experience.Show(Roles, _role.roleID);
         ShowActions(isOwned);
-    }
-
-    private void ShowExperience(int level, int exp)
-    {
-        var needed = Roles.LadderOf(_role.roleID).Level(level)?.expForUpgrade ?? 0;
-        var isAtCap = Roles.IsAtLevelCap(_role.roleID);
-        Ui.Experience.Value = isAtCap || needed < 1 ? 1 : exp / (float)needed;
-        Ui.ExperienceText.Text = isAtCap ? Localization.Format("角色最高等级文字") : needed < 1 ? $"{exp}" : $"{exp}/{needed}";
     }
 
     private void CelebrateLevel()

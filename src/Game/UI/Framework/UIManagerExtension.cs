@@ -9,7 +9,7 @@ public static class UIManagerExtension
     public static readonly string[] ActivityTheme_MainViewsNameList = ["UILevelMsgView", "UISkillView", "UIActivityThemeMainView"];
 
     public static readonly string[] ACTIVITY_THEMEOtherViewsNameList =
-        ["UIActivityThemePassView", "UIActivityThemeRoleView", "UIActivityThemeLearnView", "UIActivityThemeNurturingView"];
+        ["UIActivityThemePassView", "UIActivityThemeRoleMainView", "UIActivityThemeLearnView", "UIActivityThemeNurturingView"];
 
     /// <summary>The pop-ups that a starting guide closes.</summary>
     public static readonly string[] DefaultPopViewsNameList = ["UIEvaluationScoreView", "UILimitedRolesPackageView", "UICheckInView"];
@@ -51,7 +51,7 @@ public static class UIManagerExtension
 
     public static void CloseAllViewsWithoutActivityThemeDefaultMainViews()
     {
-        Manager.CloseAllWithoutSome(ActivityTheme_MainViewsNameList);
+        Manager.CloseAllWithoutSome([.. ActivityTheme_MainViewsNameList, "UITopBarView"]);
         MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE.Post(-1, false, null);
     }
 

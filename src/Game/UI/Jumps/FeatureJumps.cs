@@ -99,13 +99,12 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         }
         else if (isThemed && state != GameConstants.GAME_STATE_ACTIVITY_THEME)
         {
-            var themeId = ActivityThemeProxy.GetInstance().CurrentThemeID;
-            if (themeId < 1)
+            if (!ActivityThemeSystem.IsPlayable)
             {
                 return false;
             }
 
-            MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Post(themeId);
+            MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Post(ActivityThemeProxy.Run.ThemeID);
         }
 
         return true;
@@ -146,7 +145,7 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
     private static void ToThemeRank(object? args)
     {
         UIManagerExtension.CloseAllViewsWithoutActivityThemeDefaultMainViews();
-        Manager.Open("UIActivityThemeRankView");
+        Manager.Open<UIActivityThemeRankView>();
     }
 
     private static void ToMining(object? args)

@@ -96,9 +96,8 @@ public sealed class PropertyManager : SingletonObject<PropertyManager>, IChangeU
 
     private static void SwitchSystemManager(int gameStateID)
     {
-        var systems = SystemsManager.GetInstance();
-        systems.Registry.Freezed = gameStateID == GAME_STATE_ACTIVITY_THEME;
-        systems.Theme?.Registry.Freezed = gameStateID != GAME_STATE_ACTIVITY_THEME;
+        SystemsManager.GetInstance().Registry.Freezed = gameStateID == GAME_STATE_ACTIVITY_THEME;
+        SystemsManager_ActivityTheme.GetInstance().Registry.Freezed = gameStateID != GAME_STATE_ACTIVITY_THEME;
     }
 
     private static bool Concerns(int roleType, int unitType) => roleType switch

@@ -47,9 +47,7 @@ public sealed class SystemsManager : SingletonObject<SystemsManager>, IChangeUse
 
     /// <summary>The systems of the progress being played: the theme's inside the themed activity, else the main game's.</summary>
     public static IProgressSystems Current =>
-        PropertyManager.GetInstance().IsInTheme && GetInstance().Theme is { } theme ? theme : GetInstance();
-
-    public IThemeSystems? Theme { get; set; }
+        PropertyManager.GetInstance().IsInTheme ? SystemsManager_ActivityTheme.GetInstance() : GetInstance();
 
     public ProviderRegistry Registry { get; } = new();
 

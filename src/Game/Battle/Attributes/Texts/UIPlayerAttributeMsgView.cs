@@ -25,7 +25,7 @@ public sealed class UIPlayerAttributeMsgView : UIBaseView<UIPlayerAttributeMsgCo
     private string? TextOf(int attributeID)
     {
         PropertiesBase?[] holders = Model.levelType == UIPlayerAttributeMsgModel.eLevelType.ActivityThemeType
-            ? [SystemsManager.GetInstance().Theme?.MainRoleProperty]
+            ? [SystemsManager_ActivityTheme.GetInstance().MainRoleProperty]
             : [Player.GetInstance().MainRoleProperty, Player.GetInstance().NonCombatProperty];
         var holder = Array.Find(holders, candidate => candidate?.ContainsProperty(attributeID) == true);
         return holder is null ? null : AttributeMsgTableData.FormatForList(attributeID, holder[attributeID]);

@@ -32,7 +32,7 @@ public sealed class UIChallengeFailedModel : UIModel
     /// <summary>The advice whose features are open; what can be acted on right now comes first.</summary>
     public List<DefeatAdvice> FindAdvice() => [.. (_row?.Advice ?? []).Where(advice => advice.IsShown).OrderBy(advice => !advice.IsReady)];
 
-    /// <summary>The first conditional shelf that fits the player, then the default shelf.</summary>
+    /// <summary>The first conditional shelf that fits the player, then the default shelf, then those of a theme's spirits.</summary>
     public List<int> FindShelves()
     {
         if (_row == null)
@@ -47,7 +47,8 @@ public sealed class UIChallengeFailedModel : UIModel
             (_row.ConditionShelves3, SystemsManager.Current.PropGrowthSystem.CheckAllPropsNoneQualityBeyond6()),
         ];
         var fitting = conditions.Where(it => it.Shelf > 0 && it.Fits && IsEffective(it.Shelf)).Select(it => it.Shelf).Take(1);
-        return [.. fitting, _row.DefeatShop];
+        var spirits = Battlefield.IsThemeRunning ? ActivityHolySystem.GetValidGiftPackage() : [];
+        return [.. fitting, _row.DefeatShop, .. spirits.Select(spirit => spirit.PopOffer)];
     }
 
     // The endless dungeon pays its waves when the window closes, so a window that is never shown must still pay.

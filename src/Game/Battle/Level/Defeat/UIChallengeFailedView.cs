@@ -55,6 +55,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
     {
         if (success)
         {
+            ThemeSpending.BookAfterDefeat(packageID);
             CloseSelf();
         }
     }

@@ -31,7 +31,7 @@ public sealed class LevelSystem
 
     private static LevelHelper Helper => LevelHelper.GetInstance();
 
-    private static IThemeLevels? Theme => LevelModes.Find<IThemeLevels>();
+    private static RTSActivityThemeItemData Theme => ActivityThemeProxy.Run;
 
     private static List<int> SavedTeam => [.. ChooseRoleProxy.GetInstance().GetRoleIds()];
 
@@ -190,7 +190,7 @@ public sealed class LevelSystem
                 SetMode(level.levelID, LEVEL_MODEL_LOOP);
             }
 
-            Theme?.CurrentEpisodeID = (next ?? level).levelID;
+            Theme.CurrentEpisodeID = (next ?? level).levelID;
             return next ?? level;
         }
 
@@ -232,7 +232,7 @@ public sealed class LevelSystem
                 _levelData.CurrentEpisodeMode = mode;
                 break;
             case LEVEL_TYPE_ACTIVITY_THEME:
-                Theme?.CurrentEpisodeMode = mode;
+                Theme.CurrentEpisodeMode = mode;
                 break;
         }
     }
@@ -241,7 +241,7 @@ public sealed class LevelSystem
         next?.levelID ?? LevelTableData.None, next?.levelType == LEVEL_TYPE_MAIN ? SavedTeam : ThemeTeam(next?.levelType));
 
     private static List<int>? ThemeTeam(int? levelType) =>
-        levelType == LEVEL_TYPE_ACTIVITY_THEME && Theme is { } theme ? [theme.RoleID] : null;
+        levelType == LEVEL_TYPE_ACTIVITY_THEME ? [Theme.RoleData.CurrentRoleID] : null;
 
     private void OnLevelJudgeUpdate(int levelID, int judge, int judgement)
     {

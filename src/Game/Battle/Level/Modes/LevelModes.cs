@@ -16,7 +16,7 @@ public sealed class LevelModes : SingletonObject<LevelModes>
     public static int ModeOf(int levelType) => levelType switch
     {
         GameConstants.LEVEL_TYPE_MAIN => LevelHelper.GetInstance().CurrentEpisodeMode,
-        GameConstants.LEVEL_TYPE_ACTIVITY_THEME when Find<IThemeLevels>() is { } theme => theme.CurrentEpisodeMode,
+        GameConstants.LEVEL_TYPE_ACTIVITY_THEME => ActivityThemeProxy.Run.CurrentEpisodeMode,
         _ => GameConstants.LEVEL_MODEL_SEQUENCE,
     };
 }

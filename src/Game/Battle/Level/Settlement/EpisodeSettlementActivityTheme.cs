@@ -1,16 +1,16 @@
 /// <summary>A theme's own chain of levels, which goes on by itself like the main line.</summary>
-public sealed class EpisodeSettlementActivityTheme(IThemeLevels theme) : EpisodeSettlementCommon
+public sealed class EpisodeSettlementActivityTheme : EpisodeSettlementCommon
 {
     protected override void OnEpisodeSuccesss()
     {
         base.OnEpisodeSuccesss();
-        theme.ReportPassedLevel();
+        BIEventHelper.SendActivityThemeEvent_Common(eActivityThemeCommonEventType.PassLevel);
     }
 
     protected override void OnEpisodeFail()
     {
         base.OnEpisodeFail();
-        if (!theme.IsShowingOwnScreen)
+        if (!Views.IsAtACTIVITY_THEMEMainViewScene())
         {
             ShowDefeatWindow();
         }

@@ -17,7 +17,7 @@ public static class EpisodeSttlementHelper
             LEVEL_TYPE_ENDLESS_DUNGEON => new EpisodeSettlementEndlessDungeon(),
             LEVEL_TYPE_MANOR => new EpisodeSettlementManor(),
             LEVEL_TYPE_CITYWAR => new EpisodeSettlementCityWar(),
-            LEVEL_TYPE_ACTIVITY_THEME => With<IThemeLevels>(theme => new EpisodeSettlementActivityTheme(theme)),
+            LEVEL_TYPE_ACTIVITY_THEME => new EpisodeSettlementActivityTheme(),
             LEVEL_TYPE_ANNIHILATION => new EpisodeSettlementAnnihilation(),
             LEVEL_TYPE_CONSTELLATION_TOWER => new EpisodeSettlementConstellationTower(),
             LEVEL_TYPE_BlocWar => With<IBlocWarMode>(war => new EpisodeSettlementBlocWar(war)),

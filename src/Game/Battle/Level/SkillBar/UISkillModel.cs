@@ -17,8 +17,17 @@ public sealed class UISkillModel : UIModel
     /// <summary>The saved position of the auto switch.</summary>
     public bool AutoRelease
     {
-        get => IsActivityThemeLevel ? Hooks.ThemeAutoRelease() : Player.GetInstance().Skill_autoRelease;
-        set => (IsActivityThemeLevel ? Hooks.SetThemeAutoRelease : Player.GetInstance().SetAutoReleaseSkill)(value);
+        get => IsActivityThemeLevel ? ActivityThemeProxy.Run.AutoReleaseSkill : Player.GetInstance().Skill_autoRelease;
+        set
+        {
+            if (IsActivityThemeLevel)
+            {
+                ActivityThemeProxy.Run.AutoReleaseSkill = value;
+                return;
+            }
+
+            Player.GetInstance().SetAutoReleaseSkill(value);
+        }
     }
 
     private static BattleHooks Hooks => BattleHooks.GetInstance();
@@ -26,5 +35,5 @@ public sealed class UISkillModel : UIModel
     private static SystemsManager Systems => SystemsManager.GetInstance();
 
     private SkillmentProxyLogic Skills =>
-        (IsActivityThemeLevel && Systems.Theme is { } theme ? theme.skillmentSystem : Systems.skillmentSystem).ProxyLogic;
+        (IsActivityThemeLevel ? SystemsManager_ActivityTheme.GetInstance().skillmentSystem : Systems.skillmentSystem).ProxyLogic;
 }

@@ -21,10 +21,6 @@ public sealed class BattleHooks : SingletonObject<BattleHooks>
     /// <summary>Whether a role without HP really falls; false when another member of the team has taken over its unit.</summary>
     public Func<RoleSprite, bool> OnRoleWillDying { get; set; } = static _ => true;
 
-    public Func<bool> ThemeAutoRelease { get; set; } = static () => true;
-
-    public Action<bool> SetThemeAutoRelease { get; set; } = static _ => { };
-
     /// <summary>Who shows and explains the spirits' skills on the main line, and who in the themed activity.</summary>
     public IMysticSkillSource? MysticSkills { get; set; }
 

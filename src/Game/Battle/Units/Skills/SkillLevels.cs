@@ -15,7 +15,7 @@ public sealed class SkillLevels : SingletonObject<SkillLevels>
     public int OfSkill(SkillData skill) => skill.systemEnum switch
     {
         SystemEnum.UnionBoss or SystemEnum.TOWER => 1,
-        SystemEnum.WIND or SystemEnum.GOD_WEAPON when Battlefield.IsThemeRunning => 1,
+        SystemEnum.WIND or SystemEnum.GOD_WEAPON or SystemEnum.PET when Battlefield.IsThemeRunning => 1,
         _ => Find(skill.systemEnum, skill.levelRelevantId) ?? 1,
     };
 

@@ -1,15 +1,14 @@
 using static GameConstants;
 
 /// <summary>
-/// A themed activity, entered with the theme's id. Its scene switches to the theme's copy of the progress, registers that as
-/// <see cref="IThemeLevels"/> and opens the screens; the state then plays the theme's levels.
+/// A themed activity, entered with the theme's id. Its scene switches to the theme's copy of the progress and opens the screens;
+/// the state then plays the theme's levels.
 /// </summary>
 public sealed class GameActivityTheme(GameControl owner) : ModeState(GAME_STATE_ACTIVITY_THEME, owner)
 {
     private LevelSystem? _levelSystem;
 
-    private static IThemeLevels Theme =>
-        LevelModes.Find<IThemeLevels>() ?? throw new InvalidOperationException("The theme's scene has registered no levels.");
+    private static RTSActivityThemeItemData Theme => ActivityThemeProxy.Run;
 
     public override void ListenForEntry(GameLevel level) =>
         MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Listen(level.Scope, themeId => level.GoTo(this, themeId));
@@ -77,7 +76,7 @@ public sealed class GameActivityTheme(GameControl owner) : ModeState(GAME_STATE_
     {
         if (UIActivityThemeOnHookAwardModel.For(Theme) is { } award)
         {
-            UIManager.GetInstance().Open("UIActivityThemeOnHookAwardView", award);
+            UIManager.GetInstance().Open<UIActivityThemeOnHookAwardView>(award);
         }
     }
 
@@ -85,7 +84,7 @@ public sealed class GameActivityTheme(GameControl owner) : ModeState(GAME_STATE_
     {
         _levelSystem?.Release();
         _levelSystem = new LevelSystem(LevelModelHandler.GetInstance().FormatForLSC());
-        _levelSystem.LaunchActivityThemeLevel(Theme.CurrentEpisodeID, Theme.RoleID);
+        _levelSystem.LaunchActivityThemeLevel(Theme.CurrentEpisodeID, Theme.RoleData.CurrentRoleID);
     }
 
     private void OnReceiveJumpLevelMsg(int levelId)

@@ -3,6 +3,7 @@ public sealed record PassPrize(int Kind, int Num, int[] Param1)
 {
     public const int Role = 1;
     public const int RolePieces = 9;
+    public const int ThemeSpirit = 888;
     public const int Drop = TaskTableData.DropAward;
     public const int RandomProps = 998;
 
@@ -46,6 +47,7 @@ public sealed record PassPrize(int Kind, int Num, int[] Param1)
     {
         Role => new DropResultItem(DropContentItemType.Role, Param1[0], 1),
         RolePieces => new DropResultItem(DropContentItemType.RolePiece, Param1[0], Num),
+        ThemeSpirit => new DropResultItem(DropContentItemType.ActivityMystic, Param1[0], 1),
         _ => DropResultItem.OfID(Kind, Num),
     };
 }

@@ -8,6 +8,9 @@ public abstract class TrackPassView : UIBaseView<TrackPassPageComponents>
     /// <summary>The tabs of a pass that is sold in parts.</summary>
     protected virtual IReadOnlyList<(string TitleKey, bool IsOpen, bool HasRedpoint)> Sheets => [];
 
+    /// <summary>The sheet to open on when no prize waits.</summary>
+    protected virtual int RestingSheet => Math.Max(0, Sheets.ToList().FindLastIndex(sheet => sheet.IsOpen));
+
     protected int Sheet => Math.Max(0, Ui.Sheets.Selected);
 
     protected abstract void ShowHeader(EventHeader header);
@@ -27,7 +30,7 @@ public abstract class TrackPassView : UIBaseView<TrackPassPageComponents>
         if (sheets.Count > 0)
         {
             var waiting = sheets.FindIndex(sheet => sheet.IsOpen && sheet.HasRedpoint);
-            Ui.Sheets.Select(waiting >= 0 ? waiting : Math.Max(0, sheets.FindLastIndex(sheet => sheet.IsOpen)));
+            Ui.Sheets.Select(waiting >= 0 ? waiting : RestingSheet);
         }
 
         Present();

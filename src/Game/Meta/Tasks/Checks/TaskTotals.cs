@@ -9,7 +9,7 @@ internal static class TaskTotals
 
     [TaskTotal(IntensifyAttribute)]
     internal static int AttributeLevel(TaskTableData task) => task.taskModuleEnum == TaskModuleEnum.ActivityThemeTask
-        ? Systems.Theme?.AttributeGrowthSystem.ProxyLogic.GetLevel(task.taskCondition_1) ?? 0
+        ? SystemsManager_ActivityTheme.GetInstance().AttributeGrowthSystem.ProxyLogic.GetLevel(task.taskCondition_1)
         : AttributeGrowthProxy.GetInstance().Logic.GetLevel(task.taskCondition_1);
 
     [TaskTotal(ChallengeSpecifiedLevel)]

@@ -1,3 +1,5 @@
+using static UIPlayerAttributeMsgModel;
+
 /// <summary>The combat power, counting up as it changes, and the way to the list of attributes.</summary>
 public sealed class PowerPlate : Image
 {
@@ -6,7 +8,7 @@ public sealed class PowerPlate : Image
     /// <summary>Shows the way to the next title, for which there is room until the line-up takes its place.</summary>
     public bool ShowsGoal { get; set; }
 
-    private static OperationData Power => Player.GetInstance().FightingCapacity.GetFCV();
+    private static OperationData Power => Player.GetInstance().GetCurrentFCV();
 
     private PowerPlateComponents Parts => field ??= PowerPlateComponents.Bind(this);
 
@@ -34,7 +36,7 @@ public sealed class PowerPlate : Image
     }
 
     private static void OpenAttributeList() => UIManager.GetInstance().Open<UIPlayerAttributeMsgView>(
-        new UIPlayerAttributeMsgModel(UIPlayerAttributeMsgModel.eLevelType.CommonType));
+        new UIPlayerAttributeMsgModel(Battlefield.IsThemeRunning ? eLevelType.ActivityThemeType : eLevelType.CommonType));
 
     private void Show(OperationData power)
     {

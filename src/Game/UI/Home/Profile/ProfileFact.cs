@@ -2,7 +2,6 @@
 public sealed record ProfileFact(string NameKey, string Icon, string SystemId, Func<string> Read)
 {
     private const int RocketInstanceLevelID = 50001;
-    private const int NoTheme = -1;
 
     public static IReadOnlyList<ProfileFact> All { get; } =
     [
@@ -36,7 +35,7 @@ public sealed record ProfileFact(string NameKey, string Icon, string SystemId, F
 
     private static string Themes()
     {
-        var themes = ActivityThemeProxy.GetInstance();
-        return $"{themes.ParticipatedInThemeIDList.Count(id => id != NoTheme)}/{themes.ThemeCount}";
+        var themes = Rows<ActivityThemeTableData_Open>.All;
+        return $"{themes.Count(theme => ThemeSouvenirs.HasVisited(theme.type))}/{themes.Count}";
     }
 }

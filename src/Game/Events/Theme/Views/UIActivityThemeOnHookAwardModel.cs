@@ -14,15 +14,15 @@ public sealed class UIActivityThemeOnHookAwardModel(OperationData goldPerMinute,
     public string time => minutes.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>What is owed now; null for a first visit and for less than a minute away.</summary>
-    public static UIActivityThemeOnHookAwardModel? For(IThemeLevels theme)
+    public static UIActivityThemeOnHookAwardModel? For(RTSActivityThemeItemData run)
     {
-        var level = LevelTableDataCenter.GetInstance().GetLevelTableData(theme.CurrentEpisodeID);
-        if (theme.LastLeaveTime < 1 || level == null || OnHookSystemData.GetTableData(level.dropID) is not { } yield)
+        var level = LevelTableDataCenter.GetInstance().GetLevelTableData(run.CurrentEpisodeID);
+        if (run.LastLeaveTime < 1 || level == null || OnHookSystemData.GetTableData(level.dropID) is not { } yield)
         {
             return null;
         }
 
-        var seconds = Math.Min(BaseConfig.Long(LongestAbsenceConfig), TimeHelper.GetTimeStamp() - theme.LastLeaveTime);
+        var seconds = Math.Min(BaseConfig.Long(LongestAbsenceConfig), TimeHelper.GetTimeStamp() - run.LastLeaveTime);
         return seconds < TimeHelper.SecondsPerMinute ? null : new(yield.dropGoldCountPerMin, seconds / TimeHelper.SecondsPerMinute);
     }
 }

@@ -1,0 +1,2 @@
+[Table("activity_theme_battlepass")]
+public sealed record ActivityThemeBattlePass(int Id, string AppleShopId, string NameKey);

@@ -1,0 +1,9 @@
+/// <summary>The tabs of a theme's main screen.</summary>
+public enum ThemeTab
+{
+    None = -1,
+    PassOrSpirits,
+    Role,
+    Learn,
+    TalentTree,
+}

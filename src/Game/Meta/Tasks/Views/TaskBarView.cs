@@ -1,0 +1,109 @@
+using static TaskStatusEnum;
+
+/// <summary>The bar with the current task of a chain. A tap collects it, or leads to where it can be advanced.</summary>
+public abstract class TaskBarView(TaskModuleEnum module) : UIBaseView<UITaskComponents>
+{
+    private const float RefreshSeconds = 0.3f;
+    private const float ClickSpaceTime = 0.5f;
+
+    private float _sinceRefresh;
+    private float _sinceTap = ClickSpaceTime;
+    private (int TaskID, TaskStatusEnum Status, float Share) _shown;
+
+    /// <summary>The task on show has just been met.</summary>
+    public Signal TaskCompleted { get; } = new();
+
+    protected abstract int TaskID { get; }
+
+    /// <summary>The task's place in its chain.</summary>
+    protected virtual int Number => TaskID;
+
+    private static TaskSystem Tasks => TaskSystem.GetInstance();
+
+    private TaskStatusEnum Status => AllTaskProxy.GetInstance().GetTaskStatus(module, TaskID);
+
+    /// <summary>False when the task is not completed.</summary>
+    protected abstract bool Collect(Vector2 flyFrom);
+
+    protected abstract void ShowTheWay(TaskTableData task);
+
+    protected override void OnLoadedFunction() => Ui.Bar.Clicked.Add(OnTap);
+
+    protected override void OnOpenFunction()
+    {
+        Tasks.CheckSingleTask(TaskID, module);
+        MSG_TASK_MODULE_REFRESH.Listen(OpenScope, _ => Refresh());
+    }
+
+    protected override void RefreshLocalizationFunction() => Draw(Present());
+
+    protected override void UpdateFunction(float deltaTime)
+    {
+        _sinceTap += deltaTime;
+        _sinceRefresh += deltaTime;
+        if (_sinceRefresh >= RefreshSeconds)
+        {
+            _sinceRefresh = 0;
+            Refresh();
+        }
+    }
+
+    protected void Refresh()
+    {
+        var (before, now) = (_shown, Present());
+        if (now == before)
+        {
+            return;
+        }
+
+        Draw(now);
+        if (now.TaskID != before.TaskID)
+        {
+            Ui.Words.SlideIn();
+        }
+        else if (now.Status == Completed && before.Status == Processing)
+        {
+            Ui.Bar.Bump();
+            TaskCompleted.Raise();
+        }
+    }
+
+    private (int TaskID, TaskStatusEnum Status, float Share) Present() =>
+        (TaskID, Status, Tasks.TaskCheckFunction.GetShare(TaskID, module));
+
+    private void Draw((int TaskID, TaskStatusEnum Status, float Share) state)
+    {
+        _shown = state;
+        var task = state.Status == Collected ? null : Tasks.GetTaskTableData(TaskID, module);
+        var isReady = state.Status == Completed;
+        Ui.Reward.Active = Ui.Title.Active = Ui.Progress.Active = task != null;
+        Ui.Glow.Active = Ui.Redpoint.ActiveValue = isReady;
+        if (task == null)
+        {
+            Ui.Text.Text = Localization.Format("主线无任务提示文字");
+            return;
+        }
+
+        Ui.Title.Text = Localization.Format(isReady ? "任务标题文字102" : "任务标题文字101", Number);
+        Ui.Text.Text = Tasks.TaskCheckFunction.GetDesc(TaskID, module);
+        Ui.Progress.Value = isReady ? 1 : state.Share;
+        Ui.Icon.Show(CurrencyHelper.GetCurrencyIconName(task.taskAwardType));
+        Ui.Amount.Text = $"{task.taskAwardCount}";
+    }
+
+    private void OnTap()
+    {
+        if (_sinceTap < ClickSpaceTime)
+        {
+            return;
+        }
+
+        _sinceTap = 0;
+        Ui.Hand.Active = false;
+        Tasks.CheckSingleTask(TaskID, module);
+        if (!Collect(Ui.Icon.Position) && Status == Processing && Tasks.GetTaskTableData(TaskID, module) is { } task)
+        {
+            ShowTheWay(task);
+        }
+    }
+}

@@ -1,0 +1,176 @@
+using static GameConstants;
+
+/// <summary>The fair as a player meets it.</summary>
+public sealed class ThemeTests : IDisposable
+{
+    private const int Tickets = CURRENCY_TYPE_ACTIVITY_THEME_DRAW;
+    private const string Main = nameof(UIActivityThemeMainView);
+
+    private readonly TestGame _game = TestGame.Boot();
+
+    private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
+
+    private static CoinProxy Wallet => CoinProxy.GetInstance();
+
+    private static long Diamonds => Wallet.GetNumber(CURRENCY_TYPE_DIAMOND);
+
+    private static OperationData Power => Player.GetInstance().GetCurrentFCV();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ARunGrowsApartFromTheMainGameAndSurvivesARestart()
+    {
+        var mainPower = Power;
+        UnlockAndEnter(afterDays: 6);
+        Assert.Equal((2, 8), (Run.ThemeID, Wallet.GetNumber(Tickets)));
+
+        var fresh = Power;
+        Wallet.Gain(CURRENCY_TYPE_ACTIVITY_THEME_GOLD, 1000, CurrencyObtainPass.GM);
+        Enumerable.Range(0, 5).ToList().ForEach(_ => Tap("Growth101/Buy"));
+        Tap("UIActivityThemeMainView/TaskBar/Bar");
+        Assert.Equal((202, 9), (Run.CurrentTaskID, Wallet.GetNumber(Tickets)));
+
+        Tap(Main + "/TabLearn");
+        for (var draw = 0; draw < 3; draw++)
+        {
+            Tap("UIActivityThemeLearnView/Learn");
+            Tap("UIActivityThemeLearnView/Award");
+        }
+
+        var grown = Power;
+        Assert.True(grown > fresh);
+        Assert.Contains(GameServer.GetInstance().partners!, partner => partner != null);
+        Tap(Main + "/TabLearn");
+        Tap(Main + "/Leave");
+        _game.UntilState(GAME_STATE_LEVEL);
+        Assert.Equal(mainPower, Power);
+
+        _game.Restart(TimeSpan.FromMinutes(10));
+        var gold = Wallet.GetBalance(CURRENCY_TYPE_ACTIVITY_THEME_GOLD);
+        Enter();
+        Tap("UIActivityThemeOnHookAwardView/Collect");
+        Assert.True(Wallet.GetBalance(CURRENCY_TYPE_ACTIVITY_THEME_GOLD) >= gold + 300);
+        Assert.Null(UIActivityThemeOnHookAwardModel.For(Run));
+        Assert.Equal((grown.ToString(), 6), (Power.ToString(), Wallet.GetNumber(Tickets)));
+    }
+
+    [Fact]
+    public void TheEndOfPlaySendsThePlayerHomeToTheAwardAndOnlyThenBeginsTheNextRun()
+    {
+        UnlockAndEnter(afterDays: 0);
+        Wallet.Gain(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY, 7, CurrencyObtainPass.GM);
+        var diamonds = Diamonds;
+
+        _game.Skip(TimeSpan.FromSeconds(ActivityThemeSystem.Current.SecondsLeft));
+        _game.Play(2);
+        Assert.Equal((1, 7), (Run.ThemeID, Wallet.GetNumber(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY)));
+        Tap("UICommonPopupTipsView/Confirm");
+        _game.Until(() => _game.IsShown(nameof(UIUniversalAwardView)));
+        Assert.Equal((2, 0, diamonds + 30), (Run.ThemeID, Wallet.GetNumber(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY), Diamonds));
+
+        _game.Restart(TimeSpan.FromHours(3));
+        Assert.Null(ActivityThemeRankSystem.FindUncollected());
+        Assert.Equal([2], ActivityThemeProxy.GetInstance().Data.DataDic.Keys());
+        Assert.Equal(8, Wallet.GetNumber(Tickets));
+    }
+
+    [Fact]
+    public void TheEntryKeepsTheAwardOfAThemeThatEndedWhileThePlayerWasAwayAndTheMapASouvenir()
+    {
+        UnlockAndEnter(afterDays: 0);
+        _game.Restart(TimeSpan.FromDays(12));
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        var diamonds = Diamonds;
+
+        Tap("UIActivityThemeEntryView/Face");
+        Assert.Equal((true, diamonds + 30), (_game.IsShown(nameof(UIUniversalAwardView)), Diamonds));
+
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.ThemedActivity);
+        Tap("UIActivityThemeGateView/Map");
+        Array.ForEach(["Item_a1", "Item_a1", "Item_a2"], Tap);
+        Assert.Equal((diamonds + 130, false), (Diamonds, ThemeSouvenirs.ProgressRedpoint()));
+    }
+
+    [Fact]
+    public void TheSpecialHeroIsBoughtForTheMainGameAndLeadsAndStrengthensTheRun()
+    {
+        UnlockAndEnter(afterDays: 0);
+        Tap(Main + "/TabRole");
+        Tap("UIActivityThemeRoleMainView/special");
+        Tap("UIActivityThemeRoleMainView/Buy");
+        Pay();
+        Assert.Equal((true, 999), (RoleProxy.GetInstance().IsOwnThisRole(Run.SpecialRoleID), Run.AddUpPay));
+
+        Wallet.Gain(CURRENCY_TYPE_EXP_CRYSTAL, 1, CurrencyObtainPass.GM);
+        UIManagerExtension.InterfaceJumpFunction(Game_Interface_Activity_Theme_Special_Role);
+        Tap("UIActivityThemeRoleMainView/Intensify");
+        Assert.True(Run.RoleData.DataDic[Run.SpecialRoleID].RoleExp > 0);
+
+        var before = Power;
+        Tap("UIActivityThemeRoleMainView/TargetsTab");
+        Tap("Target101/Activate");
+        Assert.True(Power > before);
+
+        Tap("UIActivityThemeRoleMainView/special");
+        Tap("UIActivityThemeRoleMainView/Equip");
+        _game.Until(() => Battlefield.Role?.TableId == Run.SpecialRoleID, "the special hero in the street");
+        Assert.NotEqual(Run.SpecialRoleID, RoleProxy.GetInstance().CurrentRoleID);
+    }
+
+    [Fact]
+    public void ThePassPaysByTheLevelAndItsSpiritJoinsTheFight()
+    {
+        UnlockAndEnter(afterDays: 11, level: 120303);
+        var (diamonds, power) = (Diamonds, Power);
+        Tap(Main + "/Pass/Face");
+        Tap("UIActivityThemePassView/Track1/Buy");
+        Pay();
+        Tap("UIActivityThemePassView/CollectAll");
+        Assert.Equal((diamonds + 150, false), (Diamonds, ActivityThemePassSystem.GetPassRedpoint()));
+        Assert.True(Power > power);
+
+        UIManagerExtension.InterfaceJumpFunction(Game_Interface_Activity_Theme_Pass);
+        Tap("Spirit3500001");
+        Tap("UIActivityThemeMysticDetailView/Presence");
+        var skill = ActivityHolySystem.Mystics[0].MagicElfSkill01;
+        Assert.Equal([skill, -1, -1, -1], HolyProxy.GetInstance().SkillCaster.SkillList);
+        Assert.NotNull(Battlefield.Role!.skillManager!.GetSkill(skill));
+
+        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        _game.UntilState(GAME_STATE_LEVEL);
+        Assert.DoesNotContain(skill, HolyProxy.GetInstance().SkillCaster.SkillList);
+    }
+
+    private void UnlockAndEnter(int afterDays, int? level = null)
+    {
+        _game.Skip(TimeSpan.FromDays(afterDays));
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.ThemedActivity);
+        Run.CurrentEpisodeID = level ?? Run.CurrentEpisodeID;
+        Enter();
+        Tap("UIActivityThemeGuideView/Confirm");
+    }
+
+    private void Enter()
+    {
+        _game.Play(1);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        Tap("UIActivityThemeEntryView/Face");
+        Tap("UIActivityThemeGateView/Enter");
+        _game.UntilState(GAME_STATE_ACTIVITY_THEME);
+    }
+
+    private void Pay()
+    {
+        PlayMoneyTill.GetInstance().Pay();
+        _game.Play(2);
+    }
+
+    private void Tap(string widget)
+    {
+        _game.Until(() => _game.IsShown(widget), widget, limitSeconds: 5);
+        _game.Play(0.6);
+        _game.Tap(widget);
+        _game.Play(0.6);
+    }
+}
