@@ -25,13 +25,14 @@ public sealed class DamageStageTests
     public void ARaidHearsOnlyOfTheStageNowFoughtAndNothingCountsBetweenFights()
     {
         using var game = TestGame.Light();
-        var (tracker, raid) = (RocketInstanceAwardCalculate.GetInstance(), new Raid());
-        tracker.Raids[LEVEL_TYPE_BlocWar] = raid;
+        var tracker = RocketInstanceAwardCalculate.GetInstance();
+        var stages = Enumerable.Range(1, 4).Select(id => new RocketInstanceAwardTableData(id, id * 100L) { bossSize = id / 10f });
+        tracker.Raid = new DamageRun(LEVEL_TYPE_BlocWar, 0, []) { Boss = (stages, 0, SystemEnum.BlocWar) };
         tracker.AddTotleDamage(500L);
         tracker.ResetTable(LEVEL_TYPE_BlocWar);
 
         Assert.Equal((true, 0.3f), tracker.AddTotleDamage(7500L));
-        Assert.Equal([3], raid.Heard);
+        Assert.Equal(3, tracker.Raid.Stage?.id);
         Assert.Equal((7500, 0.5f), ((long)tracker.totleDamage, MathF.Round(tracker.currentHpBarProgressValue, 2)));
     }
 
@@ -50,15 +51,5 @@ public sealed class DamageStageTests
 
         Assert.All(stages, stage => Assert.Equal(7, stage.typeId));
         Assert.Equal(stages.Take(6).Select(stage => stage.id), tracker.awardIDList);
-    }
-
-    private sealed class Raid : IRaidStages
-    {
-        public List<int> Heard { get; } = [];
-
-        public IEnumerable<RocketInstanceAwardTableData> Stages =>
-            Enumerable.Range(1, 4).Select(id => new RocketInstanceAwardTableData(id, id * 100L) { bossSize = id / 10f });
-
-        public void UpdateEquipSkillLv(RocketInstanceAwardTableData stage) => Heard.Add(stage.id);
     }
 }

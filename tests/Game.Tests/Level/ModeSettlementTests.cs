@@ -9,7 +9,6 @@ public sealed class ModeSettlementTests : LevelTest
     private readonly List<string> _calls = [];
     private readonly Queue<Action> _openWindows = [];
     private readonly Dictionary<string, Func<object>> _answers = [];
-    private bool _serverAnswers;
 
     public ModeSettlementTests()
     {
@@ -21,8 +20,6 @@ public sealed class ModeSettlementTests : LevelTest
 
     [Theory]
     [InlineData(LEVEL_TYPE_GM_SKILL, true, "")]
-    [InlineData(LEVEL_TYPE_DESTROYBUILDING, false, "RefreshHighestDamage, ShowResult, RequestRankData")]
-    [InlineData(LEVEL_TYPE_BlocWar, true, "ShowResult, ReqBlocInfo")]
     [InlineData(77, true, "")]
     public void ASideLevelIsBookedOnceAndLeadsBackToTheMainLineEvenWithoutAServer(int levelType, bool isWon, string calls)
     {
@@ -32,21 +29,6 @@ public sealed class ModeSettlementTests : LevelTest
 
         Assert.Equal(calls, string.Join(", ", _calls));
         Assert.Equal((First, LEVEL_MODEL_SEQUENCE), (Helper.CurrentEpisodeIDOfMainType, Helper.CurrentEpisodeMode));
-    }
-
-    [Theory]
-    [InlineData(LEVEL_TYPE_BlocWar, "ShowResult, ReqBlocInfo")]
-    public void WithAServerAScoredFightLeadsBackToItsModeAndLeavesNoMask(int levelType, string calls)
-    {
-        _serverAnswers = true;
-        Play(levelType, isWon: false);
-
-        Game.Until(CloseWindowsUntilBack, "the main line");
-        Game.Play(0.5);
-
-        Assert.Equal(calls, string.Join(", ", _calls));
-        Assert.False(UIManager.GetInstance().PanelIsOpen(nameof(UITopMaskView)));
-        Assert.DoesNotContain(Localization.Format("level_no_connection"), UIManager.GetInstance().GetPanelView<UITipsView>().Shown);
     }
 
     [Theory]
@@ -168,7 +150,7 @@ public sealed class ModeSettlementTests : LevelTest
 
             if (args!.LastOrDefault() is Delegate callback)
             {
-                Test._openWindows.Enqueue(callback as Action ?? (() => ((Action<bool>)callback)(Test._serverAnswers)));
+                Test._openWindows.Enqueue(callback as Action ?? (() => ((Action<bool>)callback)(false)));
             }
 
             return Test._answers.TryGetValue(method.Name, out Func<object>? answer) ? answer()

@@ -397,7 +397,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_Account_BIND = new(383);
     public static readonly MessageId MSG_STARRY_BASE_CLICK_ITEM = new(384);
     public static readonly Message<eChooseRoleTAG, List<int>> MSG_STARRY_BASE_CHOOSE_ROLES_RESULT = new(385); // purpose, roleIds
-    public static readonly MessageId MSG_STARRY_BASE_SEIZE_CLOSE = new(386);
+    public static readonly Message MSG_STARRY_BASE_SEIZE_CLOSE = new(386);
     public static readonly MessageId MSG_STARRY_BASE_SCHEDULER_2_END = new(387);
     public static readonly MessageId MSG_STARRY_BASE_SCHEDULER_2_START = new(388);
     public static readonly Message<PVPActivityShopType> MSG_STARRY_BASE_PVP_SHOP_REFRESH = new(389);
@@ -451,7 +451,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_ACTIVITY_BLOCWAR__END = new(437);
     public static readonly MessageId MSG_ACTIVITY_BLOCWAR__Close = new(438);
     public static readonly Message MSG_ACTIVITY_BLOCWAR_HPChange = new(439);
-    public static readonly MessageId MSG_BlocWarRoleDead = new(440);
+    public static readonly Message<int> MSG_BlocWarRoleDead = new(440);
     public static readonly MessageId MSG_ACTIVITY_BLOCWAR_ReceiveGroupProgressReward = new(441);
     public static readonly Message MSG_ACTIVITY_UNION_UPDATE_INFO = new(442);
     public static readonly Message MSG_ACTIVITY_UNION_UPDATE_APPLYFORLIST = new(443);

@@ -8,8 +8,8 @@ public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanc
     private readonly List<int> _stageIDs = [];
     private OperationData _shownDamage;
 
-    /// <summary>The raids that bring their own stages, by level type.</summary>
-    public Dictionary<int, IRaidStages> Raids { get; } = [];
+    /// <summary>The raid last entered, whose boss brings stages of its own.</summary>
+    public DamageRun? Raid { get; set; }
 
     public RocketInstanceAwardData tableDatas { get; private set; } = RocketInstanceAwardData.Load(LEVEL_TYPE_ROKECT);
 
@@ -26,8 +26,8 @@ public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanc
 
     public void ResetTable(int levelType)
     {
-        tableDatas = Raids.TryGetValue(levelType, out var raid)
-            ? new RocketInstanceAwardData(raid.Stages)
+        tableDatas = Raid is { Boss: { } boss } && Raid.LevelType == levelType
+            ? new RocketInstanceAwardData(boss.Stages)
             : RocketInstanceAwardData.Load(levelType);
         LevelType = levelType;
     }
@@ -85,13 +85,13 @@ public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanc
         _shownDamage = next == _shownDamage ? totleDamage : OperationData.Min(next, totleDamage);
         var boxesBefore = awardBoxCount;
         (awardBoxCount, currentHpBarProgressValue) = tableDatas.Mate(_shownDamage, _stageIDs);
-        if (awardBoxCount <= boxesBefore || !Raids.TryGetValue(LevelType, out var raid))
+        if (awardBoxCount <= boxesBefore || Raid?.LevelType != LevelType)
         {
             return null;
         }
 
         var stage = tableDatas.GetDataByIndex(awardBoxCount - 1);
-        raid.UpdateEquipSkillLv(stage);
+        Raid.UpdateEquipSkillLv(stage);
         return stage;
     }
 }

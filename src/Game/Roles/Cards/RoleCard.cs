@@ -17,6 +17,9 @@ public sealed class RoleCard : Button
     /// <summary>Greys out a hero who cannot fight any more in this run.</summary>
     public bool IsFallen { get => Parts.Fallen.Active; set => Parts.Fallen.Active = Parts.Figure.Grey = value; }
 
+    /// <summary>Veils the card of a hero who must be woken with a tonic.</summary>
+    public bool IsResting { get => Parts.Nap.Active; set => Parts.Nap.Active = value; }
+
     /// <summary>Whether a tap on the toy opens the toy screen; otherwise it counts as a tap on the card.</summary>
     public bool OpensToy { get => !Parts.Toy.PassThrough; set => Parts.Toy.PassThrough = !value; }
 
@@ -35,7 +38,7 @@ public sealed class RoleCard : Button
         }
     }
 
-    protected override void OnBuilt() => OpensToy = IsFighting = false;
+    protected override void OnBuilt() => OpensToy = IsFighting = IsResting = false;
 
     private void ShowPicture(RoleTableData role)
     {

@@ -82,10 +82,11 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
             return;
         }
 
-        Ui.ConstellationBonus.Active = StarryBaseTableDatas.GetInstance().GetConstellationMsg(Model.starType, out var icons) > 0;
-        Ui.ConstellationBonus.Text = $"{Localization.Format("据点信息界面key04")} {icons}";
-        var (rate, bonus) = StarryBasePlayerInfoModelHelper.GetProfitRateStr_roleIDList(Model.starType, Lineup);
-        Ui.OutputRate.Format("据点主界面key15", "<sprite name=icon-cur-stargold>", rate, bonus);
+        var star = Rows<StarryBaseTableData>.Get(Model.starType);
+        var rate = star.Rate_Output_SpeicalTier(StarryBaseProxy.GetInstance().CurrentTier);
+        Ui.ConstellationBonus.Active = !star.IsCommon;
+        Ui.ConstellationBonus.Text = $"{Localization.Format("据点信息界面key04")} {star.ConstellationIcons}";
+        Ui.OutputRate.Format("据点主界面key15", StarryBasePlayerInfoModelHelper.Coin, rate, star.BonusText(Lineup));
     }
 
     private void OnClickSaveButton()

@@ -1,29 +1,23 @@
 using Newtonsoft.Json;
 
 /// <summary>One fight against a union boss: its team, who take turns, its damage stages, and the report that earns its rewards.</summary>
-public sealed class UnionBossBattle : SingletonObject<UnionBossBattle>, IChangeUser, IRaidStages
+public sealed class UnionBossBattle : SingletonObject<UnionBossBattle>, IChangeUser
 {
-    public const int MaxRoleCount = 4;
-
-    private readonly Scope _fight = new();
-    private RocketInstanceAwardTableData? _stage;
+    private DamageRun? _run;
 
     public bool IsAttLimitBoss { get; private set; }
 
     public UnionBossInfoTable Boss { get; private set; } = null!;
 
-    public RelayTeam Team { get; private set; } = new([]);
+    public IReadOnlyList<int> Team => _run?.Team.RoleIDs ?? [];
 
-    /// <summary>From entering the fight until its result is in, or it is left.</summary>
-    public bool IsFighting { get; private set; }
+    public bool IsFighting => _run is { IsFighting: true };
 
     public IEnumerable<RocketInstanceAwardTableData> Stages => Boss.Stages;
 
     private static UIManager Views => UIManager.GetInstance();
 
     private static RocketInstanceAwardCalculate Tracker => RocketInstanceAwardCalculate.GetInstance();
-
-    private static SkillmentSystem Skills => SystemsManager.GetInstance().skillmentSystem;
 
     public static void ReturnToBoss(bool limitBoss)
     {
@@ -32,41 +26,26 @@ public sealed class UnionBossBattle : SingletonObject<UnionBossBattle>, IChangeU
         UIUnionBossView.Show(limitBoss);
     }
 
-    public void ChangeUser() => _fight.Dispose();
+    public void ChangeUser() => _run?.Dispose();
 
-    public int GetCollectonUpRoleCount() => IsFighting ? Team.RoleIDs.Count(Boss.Fears) : 0;
+    public int GetCollectonUpRoleCount() => IsFighting ? Team.Count(Boss.Fears) : 0;
 
     public void SetRoles(IReadOnlyList<int> roles, bool limitBoss)
     {
-        _fight.Dispose();
-        (IsAttLimitBoss, Boss, Team) = (limitBoss, UnionBossProxy.GetInstance().BossOf(limitBoss), new RelayTeam([.. roles]));
-        IsFighting = true;
-        _fight.Defer(End);
-        Team.TakeTheField(_fight, index => MSG_UnionBossRoleDead.Post(index));
-        SystemsManager.GetInstance().unionBossBuffSystem.Refresh();
-        Tracker.Raids[GameConstants.LEVEL_TYPE_UnionBoss] = this;
-        SkillLevels.GetInstance().Register(SystemEnum.UnionBoss, _ => _stage?.skillLv ?? 0);
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        MSG_EPISODE_UPDATE.Listen(_fight, OnEpisodeUpdate);
-        MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(Boss.LevelID);
-    }
-
-    public void UpdateEquipSkillLv(RocketInstanceAwardTableData stage)
-    {
-        var isStronger = stage.skillLv != _stage?.skillLv;
-        _stage = stage;
-        if (isStronger)
+        _run?.Dispose();
+        (IsAttLimitBoss, Boss) = (limitBoss, UnionBossProxy.GetInstance().BossOf(limitBoss));
+        _run = new DamageRun(GameConstants.LEVEL_TYPE_UnionBoss, Boss.LevelID, roles)
         {
-            Skills.UnequipByTemporary(Boss.BossStrengthSkillID);
-            Skills.EquipByTemporary(Boss.BossStrengthSkillID);
-        }
+            Boss = (Stages, Boss.BossStrengthSkillID, SystemEnum.UnionBoss),
+            RefreshBonus = SystemsManager.GetInstance().unionBossBuffSystem.Refresh,
+        };
+        _run.Enter<UIUnionBossBattleView>(index => MSG_UnionBossRoleDead.Post(index));
     }
 
     /// <summary>Leaves without a report, which costs no attack and earns nothing.</summary>
     public void Exit()
     {
-        Abandon();
-        MSG_LEVEL_TRY_EXIT.Post();
+        _run?.Exit<UIUnionBossBattleView>();
         ReturnToBoss(IsAttLimitBoss);
     }
 
@@ -77,45 +56,12 @@ public sealed class UnionBossBattle : SingletonObject<UnionBossBattle>, IChangeU
         var broken = Stages.Where(stage => stage.hp <= damage).ToList();
         var rewards = DropSystemHelper.CreateResultByMergeSimilarItems(
             DropSystemHelper.GetGroupResult(broken.Select(stage => stage.dropID)));
-        _fight.Dispose();
+        _run?.Dispose();
         BIEventHelper.SendUnionBoss(Boss.ID, Boss.BossType, broken.Count > 0 ? broken[^1].level : -1);
         var result = new UIUnionBossResultModel(damage, broken.Count, rewards, onClose);
         Views.OpenTopMask();
         Report(result, retries: 0);
         return result;
-    }
-
-    private void OnEpisodeUpdate(int levelId, int stage)
-    {
-        if (stage != 0)
-        {
-            return;
-        }
-
-        if (levelId == Boss.LevelID)
-        {
-            Tracker.Reset();
-            Tracker.ResetTable(GameConstants.LEVEL_TYPE_UnionBoss);
-            Views.Open<UIUnionBossBattleView>();
-        }
-        else
-        {
-            Abandon();
-        }
-    }
-
-    private void Abandon()
-    {
-        _fight.Dispose();
-        Tracker.ResetTable(0);
-        Views.Close<UIUnionBossBattleView>();
-    }
-
-    private void End()
-    {
-        (IsFighting, _stage) = (false, null);
-        Skills.UnequipByTemporary(Boss.BossStrengthSkillID);
-        SystemsManager.GetInstance().unionBossBuffSystem.Refresh();
     }
 
     private void Report(UIUnionBossResultModel result, int retries) => UnionApi.Send(

@@ -1,7 +1,6 @@
 /// <summary>What lies over the fight during a damage run: the total so far, the chests, the team and the way out.</summary>
 public sealed class UIActivityRunningView : UIBaseView<UIActivityRunningComponents, UIActivityRunningModel>
 {
-    private const string TrialView = "UIDestroyBuildingView";
     private const int RefreshMilliseconds = 100;
 
     public override UIModel CreateSample() => new UIActivityRunningModel(GameConstants.LEVEL_TYPE_DESTROYBUILDING, 0)
@@ -19,12 +18,8 @@ public sealed class UIActivityRunningView : UIBaseView<UIActivityRunningComponen
         MSG_LEVEL_TRY_EXIT.Post();
         CloseSelf();
         RocketInstanceAwardCalculate.GetInstance().Reset();
-        var manager = UIManager.GetInstance();
-        if (manager.Views.Exists(TrialView))
-        {
-            manager.Open(TrialView);
-            manager.Open<UIBigMapView>();
-        }
+        UIManager.GetInstance().Open<UIDestroyBuildingView>();
+        UIManager.GetInstance().Open<UIBigMapView>();
     }
 
     protected override void OnOpenFunction()

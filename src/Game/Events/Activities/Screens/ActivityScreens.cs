@@ -28,7 +28,7 @@ public static class ActivityScreens
         (string View, UIModel? Model) screen = bundle.activityInfo.activityType switch
         {
             DAY7TASK => (nameof(UI7DaysTaskView), new UI7DaysTaskModel(bundle.activityData.playTimestamp, bundle.LeftTime)),
-            BATTLE => ("UIDestroyBuildingView", null),
+            BATTLE => (nameof(UIDestroyBuildingView), null),
             AKU => (nameof(UIGrowthJournalView), null),
             NEWPASS => (nameof(UINewPassView), null),
             CRAZY_PARTY => (nameof(UIActivityCrazyPartyView), model),

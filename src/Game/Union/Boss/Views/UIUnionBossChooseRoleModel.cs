@@ -3,7 +3,5 @@ public sealed class UIUnionBossChooseRoleModel(UnionBossInfoTable boss, Action<L
 {
     public UnionBossInfoTable Boss { get; } = boss;
 
-    public List<int> selectedRoleIDs { get; } = [];
-
     public Action<List<int>> OnSelectedDoneCB { get; } = onSelectedDone;
 }

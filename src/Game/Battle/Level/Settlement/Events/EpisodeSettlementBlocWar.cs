@@ -1,11 +1,9 @@
 /// <summary>The faction clash: the result, fresh standings from the server, then back to the clash.</summary>
-public sealed class EpisodeSettlementBlocWar(IBlocWarMode war) : EpisodeSettlementScored
+public sealed class EpisodeSettlementBlocWar : EpisodeSettlementScored
 {
-    private const string BattleView = "UIBlocWarBattleView";
-
     protected override void GrantRewards()
     {
-        war.ShowResult(() => war.ReqBlocInfo(OnBlocInfo));
+        Views.Open<UIBlocWarResultView>(BlocWarBattle.GetInstance().BattleResult(() => BlocWarProxy.GetInstance().ReqBlocInfo(OnBlocInfo)));
         ForgetDamageStages();
     }
 
@@ -13,13 +11,12 @@ public sealed class EpisodeSettlementBlocWar(IBlocWarMode war) : EpisodeSettleme
     {
         if (!isAnswered)
         {
-            GiveUp(BattleView);
+            GiveUp(nameof(UIBlocWarBattleView));
             return;
         }
 
-        Views.Close(BattleView);
-        Views.Open(BigMapView);
-        Views.Open("UIBlocWarMainView");
+        Views.Close<UIBlocWarBattleView>();
+        BlocWarBattle.ReturnToWar();
         Done();
     }
 }

@@ -1,21 +1,26 @@
 /// <summary>The skyline trial: the best run is saved to the server at once, since the ranks are made from it.</summary>
-public sealed class EpisodeSettlementDestroyBuilding(IDestroyBuildingMode trial) : EpisodeSettlementScored
+public sealed class EpisodeSettlementDestroyBuilding : EpisodeSettlementScored
 {
     protected override bool PausesOnSuccess => true;
 
+    private static DestroyBuildingSystem Trial => DestroyBuildingSystem.GetInstance();
+
     protected override void GrantRewards()
     {
-        trial.RefreshHighestDamage();
+        var damage = RocketInstanceAwardCalculate.GetInstance().totleDamage;
+        var result = new UIDestroyBuildingResultModel(damage, Trial.GetHighestDamage(), OnWinClose);
+        Trial.RefreshHighestDamage();
         RTSManager.GetInstance().SaveToServer();
-        trial.ShowResult(OnWinClose);
+        BIEventHelper.SentDBDailyBossEndEvent(Trial.GetHighestLevel());
+        Views.Open<UIDestroyBuildingResultView>(result);
     }
 
     private void OnWinClose()
     {
-        trial.RequestRankData(MSG_DESTROY_BUILDING_REFRESH_UI.Post);
-        Views.Close("UIActivityRunningView");
-        Views.Open("UIDestroyBuildingView");
-        Views.Open(BigMapView);
+        Trial.RequestRankData();
+        Views.Close<UIActivityRunningView>();
+        Views.Open<UIDestroyBuildingView>();
+        Views.Open<UIBigMapView>();
         Done();
     }
 }

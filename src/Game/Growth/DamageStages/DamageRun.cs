@@ -1,0 +1,96 @@
+/// <summary>One damage race of a team that takes turns. In a raid the boss brings stages of its own and hits harder with each.</summary>
+public sealed class DamageRun(int levelType, int levelID, IReadOnlyList<int> roleIDs) : IDisposable
+{
+    private readonly Scope _fight = new();
+
+    public int LevelType { get; } = levelType;
+
+    public RelayTeam Team { get; } = new([.. roleIDs]);
+
+    /// <summary>A raid's stages, and the skill with which its boss grows stronger, whose level goes by the system named.</summary>
+    public (IEnumerable<RocketInstanceAwardTableData> Stages, int SkillID, SystemEnum System)? Boss { get; init; }
+
+    /// <summary>Runs when the run begins and when it ends, for a bonus that holds only in between.</summary>
+    public Action? RefreshBonus { get; init; }
+
+    /// <summary>From entering the fight until its result is in, or it is left.</summary>
+    public bool IsFighting { get; private set; }
+
+    /// <summary>The raid's stage now being fought; null before the first blow.</summary>
+    public RocketInstanceAwardTableData? Stage { get; private set; }
+
+    private static RocketInstanceAwardCalculate Tracker => RocketInstanceAwardCalculate.GetInstance();
+
+    private static SkillmentSystem Skills => SystemsManager.GetInstance().skillmentSystem;
+
+    /// <summary>Goes to the level, over which the view lies for as long as it is played.</summary>
+    public void Enter<TView>(Action<int> onFallen, UIModel? model = null)
+        where TView : UIBaseView, new()
+    {
+        IsFighting = true;
+        _fight.Defer(End);
+        Team.TakeTheField(_fight, onFallen);
+        RefreshBonus?.Invoke();
+        if (Boss is { } boss)
+        {
+            Tracker.Raid = this;
+            SkillLevels.GetInstance().Register(boss.System, _ => IsFighting ? Stage?.skillLv ?? 0 : 0);
+        }
+
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        MSG_EPISODE_UPDATE.Listen(_fight, (startedID, stage) =>
+        {
+            if (stage == 0 && startedID == levelID)
+            {
+                Tracker.Reset();
+                Tracker.ResetTable(LevelType);
+                UIManager.GetInstance().Open<TView>(model);
+            }
+            else if (stage == 0)
+            {
+                Abandon<TView>();
+            }
+        });
+        MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(levelID);
+    }
+
+    /// <summary>Leaves without a result, which costs nothing and earns nothing.</summary>
+    public void Exit<TView>()
+        where TView : UIBaseView, new()
+    {
+        Abandon<TView>();
+        MSG_LEVEL_TRY_EXIT.Post();
+    }
+
+    public void UpdateEquipSkillLv(RocketInstanceAwardTableData stage)
+    {
+        var isStronger = stage.skillLv != Stage?.skillLv;
+        Stage = stage;
+        if (isStronger && IsFighting && Boss is { } boss)
+        {
+            Skills.UnequipByTemporary(boss.SkillID);
+            Skills.EquipByTemporary(boss.SkillID);
+        }
+    }
+
+    public void Dispose() => _fight.Dispose();
+
+    private void Abandon<TView>()
+        where TView : UIBaseView, new()
+    {
+        Dispose();
+        Tracker.ResetTable(0);
+        UIManager.GetInstance().Close<TView>();
+    }
+
+    private void End()
+    {
+        IsFighting = false;
+        if (Boss is { } boss)
+        {
+            Skills.UnequipByTemporary(boss.SkillID);
+        }
+
+        RefreshBonus?.Invoke();
+    }
+}

@@ -1,0 +1,167 @@
+using static GameConstants;
+
+/// <summary>Follows the bloc wars of the calendar, and keeps the record and the server's standings of the player's.</summary>
+public sealed class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
+{
+    private const int PopUpModeConfig = 385;
+    private const int OnceInAWar = 1;
+    private const int OnceADay = 2;
+    private const int RetrySeconds = 10;
+
+    private long _syncAt;
+
+    /// <summary>Null until the server has answered about this war.</summary>
+    public BlocInfo? blocInfo { get; private set; }
+
+    public BlocGroupInfo? OwnFaction => blocInfo?.GetInfoByGourpID(blocInfo.Group);
+
+    public ActivityTimeProxy.ActivityTimeData? Window =>
+        Data.Id > 0 ? ActivityTimeProxy.GetInstance().GetActivityTimeData(ActivityTimeProxy.ActivityType.BlocWar, Data.Id) : null;
+
+    public bool IsRunning => Window?.IsInActTime() == true;
+
+    public int GetCollectonUpGroup() => Window?.GetBlocWarParameter() ?? 0;
+
+    public bool ShowRed() => SystemManagement.IsSystemOpen(SystemIds.BlocWar) && (BlocWarRewards.CanReceiveReward()
+        || (IsRunning && (Data.GroupID == 0 || BlocWarRewards.CanReceive(BlocWarLadder.Personal) || BlocWarDevelopment.HasRedpoint)));
+
+    public override void ChangeUser() => (blocInfo, _syncAt) = (null, 0);
+
+    /// <summary>A war that the player has fought in stays until its prizes are taken; any other gives way when it closes.</summary>
+    public void CheckActivity()
+    {
+        if (!BlocWarRewards.CanReceiveReward() && Window?.IsInActTime(useCloseTime: true) != true)
+        {
+            var id = ActivityTimeProxy.GetInstance().GetCurrentActivity(ActivityTimeProxy.ActivityType.BlocWar)?.id ?? -1;
+            if (id != Data.Id)
+            {
+                StartActivity(id);
+            }
+        }
+
+        if (Data.LastResetTime < TimeHelper.GetTimeStamp_UTC_Zero())
+        {
+            ResetData_Day();
+        }
+    }
+
+    /// <summary>The first call of a war joins a faction.</summary>
+    public void ReqBlocInfo(Action<bool> onAnswer) => Send("blocWarInfo", reply =>
+    {
+        if (reply?.GiftedItemCount - Data.GiftsTaken is > 0 and var gifts && IsRunning)
+        {
+            Data.GiftsTaken += gifts;
+            var potions = DropSystem.GetInstance().DropItem(
+                DropResultItem.OfID(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN, gifts), CurrencyObtainPass.阵营活动);
+            onAnswer(true);
+            UIManager.GetInstance().Open<UIInfoDropRewardView>(
+                new UIInfoDropRewardModel(potions) { InfoKey = "阵营争锋阵营恢复剂获取提升", Names = reply!.Names });
+            return;
+        }
+
+        onAnswer(reply?.Result == ApiResult.Success);
+    });
+
+    /// <summary>Sends the whole score; should that fail, it is sent again until the server has it, also after a restart.</summary>
+    public void SendBattleResultToServer()
+    {
+        var total = Data.TotalScore;
+        _syncAt = TimeHelper.GetTimeStamp_UTC() + RetrySeconds;
+        Send("blocWarReport", reply => Data.ReportedScore = reply == null ? Data.ReportedScore : total, ("score", $"{total}"));
+    }
+
+    /// <summary>Posts a request about this war, and keeps the standings that come back.</summary>
+    public void Send(string api, Action<BlocInfo?> onReply, params (string, string)[] fields)
+    {
+        var war = Data.Id;
+        PvpRequests.Post<BlocInfo>(
+            api,
+            reply =>
+            {
+                if (war == Data.Id && reply is { Result: ApiResult.Success })
+                {
+                    (blocInfo, Data.GroupID) = (reply, reply.Group);
+                }
+
+                onReply(war == Data.Id ? reply : null);
+            },
+            [("id", $"{war}"), .. fields]);
+    }
+
+    [GameStep(GamePhase.Start, 27)]
+    private void Register() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, ShowRed);
+
+    [GameStep(GamePhase.StartUp, 52, 8)]
+    private void Init()
+    {
+        SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, Follow);
+        if (BaseConfig.Int(PopUpModeConfig) == OnceADay && Data.PopUpStamp > 0 && Data.PopUpStamp < TimeHelper.GetTimeStamp_Zero())
+        {
+            Data.PopUpStamp = 0;
+        }
+    }
+
+    private void Follow()
+    {
+        if (!User.IsLoggedIn || !SystemManagement.IsSystemOpen(SystemIds.BlocWar))
+        {
+            return;
+        }
+
+        CheckActivity();
+        if (IsRunning)
+        {
+            Announce();
+            Synchronize();
+        }
+    }
+
+    private void Announce()
+    {
+        if (Data.PopUpStamp < 1 && BaseConfig.Int(PopUpModeConfig) is OnceInAWar or OnceADay && EventPoster.MayOpen)
+        {
+            Data.PopUpStamp = TimeHelper.GetTimeStamp();
+            UIManager.GetInstance().Open<UIBlocWarPopUpView>();
+        }
+    }
+
+    // The red points need the faction's standing also before the player has opened the war.
+    private void Synchronize()
+    {
+        if (Data.GroupID == 0 || TimeHelper.GetTimeStamp_UTC() < _syncAt)
+        {
+            return;
+        }
+
+        if (Data.ReportedScore < Data.TotalScore)
+        {
+            SendBattleResultToServer();
+        }
+        else if (blocInfo == null)
+        {
+            _syncAt = TimeHelper.GetTimeStamp_UTC() + RetrySeconds;
+            Send("blocWarInfo", _ => { });
+        }
+    }
+
+    private void StartActivity(int id)
+    {
+        (Data.Id, Data.GroupID, Data.Received, Data.PopUpStamp, blocInfo) = (id, 0, false, 0, null);
+        (Data.HighestScore, Data.TotalScore, Data.ReportedScore, Data.GiftsTaken) = (0, 0, 0, 0);
+        Data.ShopData = new RTSPVPShopData { Seed = PVPShop.GetRandomSeed() };
+        Data.ProgressReward.Clear();
+        ResetData_Day();
+        CoinProxy.GetInstance().ResetValue(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN);
+        CoinProxy.GetInstance().ResetValue(CURRENCY_TYPE_BLOCWAR_EXP_COIN);
+        CoinProxy.GetInstance().ResetValue(CURRENCY_TYPE_BLOCWAR_PROGRESSSCORE_COIN);
+        RTSManager.GetInstance().SaveToServer();
+    }
+
+    private void ResetData_Day()
+    {
+        Data.RoleHp.Clear();
+        Data.RoleBuyTimes.Clear();
+        (Data.BuyHpTimes, Data.DayBattleTimes, Data.DayRecoveredTimes) = (BlocWarEntries.RecoverBuyLimitDay, 0, 0);
+        Data.LastResetTime = TimeHelper.GetTimeStamp_UTC();
+    }
+}

@@ -1,0 +1,64 @@
+/// <summary>The two ladders of progress rewards, and the prizes of the final ranks.</summary>
+public static class BlocWarRewards
+{
+    private static BlocWarProxy War => BlocWarProxy.GetInstance();
+
+    /// <summary>The heroes whom the player has sent, or all the energy that their faction has been given.</summary>
+    public static long Progress(BlocWarLadder ladder) => ladder == BlocWarLadder.Personal
+        ? CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_BLOCWAR_PROGRESSSCORE_COIN)
+        : War.OwnFaction?.Attributes.Values.Sum() ?? 0;
+
+    public static bool IsReceived(RewardProgressTable step) => War.Data.ProgressReward.Contains(step.ID);
+
+    /// <summary>Null once all are taken.</summary>
+    public static RewardProgressTable? NextStep(BlocWarLadder ladder) => RewardProgressTable.Of(ladder).FirstOrDefault(step => !IsReceived(step));
+
+    public static bool CanReceive(BlocWarLadder ladder) => War.Data.Id > 0 && NextStep(ladder)?.Require <= Progress(ladder);
+
+    /// <summary>Takes every step that is reached.</summary>
+    public static DropResult ReceiveProgressReward(BlocWarLadder ladder)
+    {
+        var due = RewardProgressTable.Of(ladder).Where(step => !IsReceived(step) && step.Require <= Progress(ladder)).ToList();
+        due.ForEach(step => War.Data.ProgressReward.Add(step.ID));
+        return DropSystemHelper.MergeDropResult([.. due.Select(step => DropSystem.GetInstance().Drop(step.DropID, CurrencyObtainPass.阵营活动))]);
+    }
+
+    public static bool CanReceiveReward() => War.Data is { TotalScore: > 0, Received: false } && War.Window?.GetLastTime() <= 0;
+
+    /// <summary>The callback hears null when the server could not be asked.</summary>
+    public static void CalcResultRank(Action<BlocWarMyRanK?> onReply) => PvpRequests.Post("blocWarSelfRank", onReply, ("id", $"{War.Data.Id}"));
+
+    /// <summary>Grants both prizes at once, with the personal steps not yet taken, and then shows them one after the other.</summary>
+    public static void ReceiveReward() => CalcResultRank(ranks =>
+    {
+        if (ranks == null)
+        {
+            UICommonTools.ShowTips("tips文字key18");
+        }
+        else if (CanReceiveReward())
+        {
+            War.Data.Received = true;
+            BIEventHelper.SendBlocWarResult(ranks.SelfRank + 1, ranks.FactionRank + 1);
+            var personal = Grant(BlocWarLadder.Personal, ranks.SelfRank + 1, ReceiveProgressReward(BlocWarLadder.Personal));
+            if (ranks.FactionRank >= 0)
+            {
+                var faction = Grant(BlocWarLadder.Faction, ranks.FactionRank + 1, new DropResult());
+                personal.OnCollectionCB = () => UIManager.GetInstance().Open<UIUniversalAwardView>(faction);
+            }
+
+            UIManager.GetInstance().Open<UIUniversalAwardView>(personal);
+            War.CheckActivity();
+        }
+    });
+
+    private static UIUniversalAwardModel Grant(BlocWarLadder ladder, int rank, DropResult besides)
+    {
+        var last = BlocWarRankRewardTable.GetMaxRank(ladder);
+        var prize = DropSystem.GetInstance().Drop(BlocWarRankRewardTable.GetDropByRank(ladder, rank), CurrencyObtainPass.阵营活动);
+        return new UIUniversalAwardModel(rank > 0 ? rank : last + 1, DropSystemHelper.MergeDropResult(prize, besides), CurrencyObtainPass.阵营活动)
+        {
+            MaxRank = last,
+            IsGranted = true,
+        };
+    }
+}

@@ -1,0 +1,38 @@
+/// <summary>The player's part in one bloc war.</summary>
+public sealed partial class RTSBlocWarData : ArchivesModelBase
+{
+    /// <summary>The war's window; below 1 between two wars.</summary>
+    public partial int Id { get; set; } = -1;
+
+    /// <summary>0 until the player has been given a faction.</summary>
+    public partial int GroupID { get; set; }
+
+    /// <summary>The fights that each hero has left today; one who is not listed has all.</summary>
+    public partial KwdDictionary<int, int> RoleHp { get; set; }
+
+    /// <summary>How often each hero has been recovered today.</summary>
+    public partial KwdDictionary<int, int> RoleBuyTimes { get; set; }
+
+    /// <summary>The recoveries that may still be bought today.</summary>
+    public partial int BuyHpTimes { get; set; }
+
+    public partial int DayBattleTimes { get; set; }
+    public partial int DayRecoveredTimes { get; set; }
+    public partial long LastResetTime { get; set; }
+    public partial int HighestScore { get; set; }
+    public partial int TotalScore { get; set; }
+
+    /// <summary>How much of the total the server is known to have.</summary>
+    public partial int ReportedScore { get; set; }
+
+    public partial int GiftsTaken { get; set; }
+
+    /// <summary>The steps taken of both ladders.</summary>
+    public partial KwdList<int> ProgressReward { get; set; }
+
+    /// <summary>The prizes of the final ranks have been handed out.</summary>
+    public partial bool Received { get; set; }
+
+    public partial RTSPVPShopData ShopData { get; set; }
+    public partial long PopUpStamp { get; set; }
+}

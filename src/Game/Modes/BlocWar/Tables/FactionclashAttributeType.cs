@@ -1,0 +1,6 @@
+public enum FactionclashAttributeType
+{
+    Strength = 1,
+    Damage = 2,
+    Defense = 3,
+}

@@ -1,0 +1,3 @@
+/// <summary>A faction.</summary>
+[Table("factionclash_faction")]
+public sealed record GroupTable(int ID, [Field("FactionName")] string Name, string Icon, string Colour);

@@ -1,0 +1,12 @@
+/// <summary>Announces the running war, and leads into it.</summary>
+public sealed class UIBlocWarPopUpView : UIBaseView<UIBlocWarPopUpComponents>
+{
+    protected override void OnLoadedFunction() => Ui.Poster.Go.Clicked.Add(() =>
+    {
+        CloseSelf();
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
+        UIBlocWarEntryView.OnClickEntryButton();
+    });
+
+    protected override void OnOpenFunction() => Ui.Poster.Show(nameof(UIBlocWarEntryView), "bloc_poster");
+}

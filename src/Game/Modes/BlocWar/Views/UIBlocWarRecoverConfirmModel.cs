@@ -1,0 +1,6 @@
+public sealed class UIBlocWarRecoverConfirmModel(int roleID, Action onConfirm) : UIModel
+{
+    public int RoleID { get; } = roleID;
+
+    public Action OnClickConfirm { get; } = onConfirm;
+}

@@ -1,0 +1,4 @@
+public sealed class UIFactionclashRankDetailModel(int faction) : UIModel
+{
+    public int Id { get; } = faction;
+}

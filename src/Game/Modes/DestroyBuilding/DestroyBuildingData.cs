@@ -1,0 +1,21 @@
+/// <summary>The record of one weekday's skyline.</summary>
+public sealed class DestroyBuildingData
+{
+    public int infoId { get; set; }
+
+    /// <summary>The day that the record is of; by it last week's is known, also after a week without a login.</summary>
+    public int day { get; set; }
+
+    public FightData lastHighestDamage { get; set; } = new();
+    public FightData highestDamage { get; set; } = new();
+    public List<RTSMember> members { get; set; } = [];
+
+    /// <summary>The chests taken.</summary>
+    public List<int> getRewords { get; set; } = [];
+
+    public int lastRank { get; set; } = ServerRankData.Unlisted;
+    public int curRank { get; set; } = ServerRankData.Unlisted;
+
+    /// <summary>The trial has not been visited yet.</summary>
+    public bool dayFirstRed { get; set; } = true;
+}

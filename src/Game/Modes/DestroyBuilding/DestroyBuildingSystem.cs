@@ -1,0 +1,136 @@
+/// <summary>The daily skyline trial: any number of runs, of which the day's best opens chests and takes a rank.</summary>
+public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, RTSDestroyBuilding>
+{
+    public const int MaxRoleCount = 9;
+
+    private DamageRun? _run;
+
+    /// <summary>A player who has not chosen for this weekday fights with the team of the main levels.</summary>
+    public List<int> UIRoleIDs => GetCurData().members is { Count: > 0 } members
+        ? [.. members.Take(MaxRoleCount).Select(member => member.ID)]
+        : [.. ChooseRoleProxy.GetInstance().GetRoleIds().DefaultIfEmpty(RoleProxy.GetInstance().CurrentRoleID)];
+
+    public string RankText => GetCurData().curRank is >= 0 and var position ? $"{position + 1}" : "----";
+
+    private static RocketInstanceAwardCalculate Tracker => RocketInstanceAwardCalculate.GetInstance();
+
+    /// <summary>Today's record; last week's gives way to it and leaves it only the team.</summary>
+    public DestroyBuildingData GetCurData()
+    {
+        var (weekday, today) = (TimeHelper.GetWeekNum(), TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp()));
+        var record = Data.DestroyBuildingDatas.GetValueOrDefault(weekday);
+        if (record == null || record.day < today)
+        {
+            record = new DestroyBuildingData { infoId = weekday, day = today, members = record?.members ?? [] };
+            Data.DestroyBuildingDatas[weekday] = record;
+        }
+
+        return record;
+    }
+
+    public OperationData GetHighestDamage() => (OperationData)GetCurData().highestDamage;
+
+    public ServerRankData? GetServerRankData() => RankSystem.GetInstance().GetCached(RankType.DestroyBuilding);
+
+    public int GetHighestLevel() => Math.Max(1, Tracker.tableDatas.GetTableDataList().Count(stage => stage.hp <= GetHighestDamage()));
+
+    /// <summary>Each chest has an equal share of the track, within which the fill goes by powers of ten.</summary>
+    public float GetRewordSliderValue()
+    {
+        var (chests, best) = (SkyLineInfo.Today.Chests(), GetHighestDamage());
+        var reached = chests.Count(chest => chest.Damage <= best);
+        if (reached == chests.Count)
+        {
+            return 1;
+        }
+
+        var from = reached > 0 ? Exponent(chests[reached - 1].Damage) : 0;
+        return (reached + ((Exponent(best) - from) / Math.Max(1, Exponent(chests[reached].Damage) - from))) / chests.Count;
+
+        static float Exponent(OperationData amount) => MathF.Floor(Math.Max(0, amount.Log));
+    }
+
+    public bool IsClaimed(SkyLinePointInfo chest) => GetCurData().getRewords.Contains(chest.Id);
+
+    public bool CanClaim(SkyLinePointInfo chest) =>
+        chest.SkylineId == GetCurData().infoId && !IsClaimed(chest) && chest.Damage <= GetHighestDamage();
+
+    /// <summary>Null for a chest that is locked or taken.</summary>
+    public DropResult? GetReword(SkyLinePointInfo chest)
+    {
+        if (!CanClaim(chest))
+        {
+            return null;
+        }
+
+        Change(record => record.getRewords.Add(chest.Id));
+        BIEventHelper.SentDBDailyBossRewardEvent(chest.level);
+        MSG_DESTROY_BUILDING_REFRESH_UI.Post();
+        return DropSystem.GetInstance().Drop(chest.RewardIDs, CurrencyObtainPass.活动_战斗);
+    }
+
+    public void MarkVisited() => Change(record => record.dayFirstRed = false);
+
+    public void OpenRolesSelectView()
+    {
+        var choice = new UIStarryBaseChooseRoleModel(eChooseRoleTAG.DestoryBuilding_Roles, MaxRoleCount, UIRoleIDs, (_, chosen) =>
+        {
+            Change(record => record.members = chosen.ConvertAll(roleID => new RTSMember { ID = roleID }));
+            MSG_DESTROY_BUILDING_REFRESH_UI.Post();
+        });
+        choice.ShowBattlePositionQuality = MaxRoleCount;
+        UIManager.GetInstance().Open<UIStarryBaseChooseRoleView>(choice);
+    }
+
+    public void EnterBattle()
+    {
+        var skyline = SkyLineInfo.Today;
+        _run?.Dispose();
+        _run = new DamageRun(GameConstants.LEVEL_TYPE_DESTROYBUILDING, skyline.levelID, UIRoleIDs);
+        _run.Enter<UIActivityRunningView>(_ => { }, new UIActivityRunningModel(_run.LevelType, skyline.levelID)
+        {
+            RoleIDs = UIRoleIDs,
+            Chests = [.. skyline.Chests().Select(chest => (chest.Damage, chest.RewardIDs, IsClaimed(chest)))],
+            Progress = GetRewordSliderValue(),
+        });
+    }
+
+    /// <summary>Ends the run, and keeps its damage if it is the day's best.</summary>
+    public void RefreshHighestDamage()
+    {
+        _run?.Dispose();
+        if (Tracker.totleDamage > GetHighestDamage())
+        {
+            Change(record => (record.lastHighestDamage, record.highestDamage) = (record.highestDamage, Tracker.totleDamage));
+        }
+    }
+
+    /// <summary>The standings come with <see cref="MSG_DESTROY_BUILDING_REFRESH_UI"/>.</summary>
+    public void RequestRankData() => RankSystem.GetInstance().RequestDataForce(RankType.DestroyBuilding, ranks =>
+    {
+        if (ranks == null)
+        {
+            UICommonTools.ShowTips("tips文字key18");
+            return;
+        }
+
+        if (ranks.selfRank != GetCurData().curRank)
+        {
+            Change(record => (record.lastRank, record.curRank) = (record.curRank, ranks.selfRank));
+        }
+
+        MSG_DESTROY_BUILDING_REFRESH_UI.Post();
+    });
+
+    public override void ChangeUser() => _run?.Dispose();
+
+    [GameStep(GamePhase.Start, 33)]
+    private static void Register() =>
+        MainTabRedpoints.GetInstance().Add(MainTab.BigMap, UICastleViewRedPointHelper.DestroyBuildingHasPoint);
+
+    private void Change(Action<DestroyBuildingData> change)
+    {
+        change(GetCurData());
+        Data.SetDirty();
+    }
+}

@@ -1,0 +1,4 @@
+public sealed partial class RTSDestroyBuilding : ArchivesModelBase
+{
+    public partial KwdDictionary<int, DestroyBuildingData> DestroyBuildingDatas { get; set; }
+}

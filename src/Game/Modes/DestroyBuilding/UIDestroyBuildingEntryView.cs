@@ -1,0 +1,34 @@
+/// <summary>The skyline trial's banner on the big map, with the day's best damage and its rank.</summary>
+public sealed class UIDestroyBuildingEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
+{
+    private readonly Scope _shown = new();
+
+    protected override bool HasRedpoint => UICastleViewRedPointHelper.DestroyBuildingHasPoint();
+
+    private static DestroyBuildingSystem Trial => DestroyBuildingSystem.GetInstance();
+
+    public override void OnOpen()
+    {
+        _shown.Dispose();
+        MSG_DESTROY_BUILDING_REFRESH_UI.Listen(_shown, OnRefreshLocalization);
+        Trial.RequestRankData();
+        OnRefreshLocalization();
+    }
+
+    public override void OnRefreshLocalization()
+    {
+        var record = Trial.GetCurData();
+        Banner.ShowOpen("世界BOSS玩法标题4", Trial.GetHighestDamage().ToString(2));
+        Banner.ShowRank("比赛模块文本3", Trial.RankText);
+        Banner.SetTrendStatus(record.curRank < 0 ? UIBigMapBanner.TrendStatus.Hide
+            : record.lastRank < 0 || record.curRank < record.lastRank ? UIBigMapBanner.TrendStatus.Rise : UIBigMapBanner.TrendStatus.Fall);
+    }
+
+    public override void OnClose() => _shown.Dispose();
+
+    protected override void OnEnter()
+    {
+        UIManager.GetInstance().Open<UIDestroyBuildingView>();
+        BIEventHelper.SentDBDailyBossJoinEvent();
+    }
+}

@@ -1,0 +1,9 @@
+/// <summary>The damage of a run, and the day's best before it.</summary>
+public sealed class UIDestroyBuildingResultModel(OperationData damage, OperationData formerBest, Action? onClose) : UIModel
+{
+    public OperationData Damage { get; } = damage;
+
+    public OperationData FormerBest { get; } = formerBest;
+
+    public Action? OnCloseCB { get; } = onClose;
+}

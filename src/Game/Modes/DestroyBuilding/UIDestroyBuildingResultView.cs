@@ -1,0 +1,32 @@
+/// <summary>What a run has done to the skyline, held against the day's best, and the rank that the player now has.</summary>
+public sealed class UIDestroyBuildingResultView : UIBaseView<UIDestroyBuildingResultComponents, UIDestroyBuildingResultModel>
+{
+    public override UIModel CreateSample() => new UIDestroyBuildingResultModel(OperationData.Create(4.2f, 8), OperationData.One, null);
+
+    protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(CloseSelf);
+
+    protected override void OnOpenFunction()
+    {
+        Ui.Standing.Alpha = 0;
+        MSG_DESTROY_BUILDING_REFRESH_UI.Listen(OpenScope, () =>
+        {
+            Ui.Rank.Text = DestroyBuildingSystem.GetInstance().RankText;
+            Ui.Standing.Alpha = 1;
+            Ui.Standing.Bump();
+        });
+        DestroyBuildingSystem.GetInstance().RequestRankData();
+        Ui.Tower.Show(SkyLineInfo.Today.Picture);
+        Ui.Damage.Text = Model.Damage.ToString(2);
+        Ui.Damage.PopIn(from: 0.3f, delay: 0.2f);
+        Ui.Record.Active = Model.Damage > Model.FormerBest;
+        Ui.Short.Active = Model.Damage < Model.FormerBest;
+    }
+
+    protected override void RefreshLocalizationFunction() => Ui.Short.Format("skyline_short", Model.FormerBest.ToString(2));
+
+    protected override void OnCloseFunction()
+    {
+        Model.OnCloseCB?.Invoke();
+        RocketInstanceAwardCalculate.GetInstance().Reset();
+    }
+}

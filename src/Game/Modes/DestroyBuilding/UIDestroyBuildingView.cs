@@ -1,0 +1,54 @@
+/// <summary>Today's skyline, the team that goes at it, and the chests that the best run has earned.</summary>
+public sealed class UIDestroyBuildingView : UIBaseView<UIDestroyBuildingComponents>
+{
+    private static DestroyBuildingSystem Trial => DestroyBuildingSystem.GetInstance();
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.RoleBtn.Clicked.Add(Trial.OpenRolesSelectView);
+        Ui.EnterBtn.Clicked.Add(Trial.EnterBattle);
+        Ui.RankBtn.Clicked.Add(() => UIManager.GetInstance().Open<UIRankDetailView>(new UIRankModel(RankType.DestroyBuilding)));
+        Ui.TipsBtn.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoTextScrollView>(
+            new UIInfoTextScrollModel { TitleKey = "每日考验帮助key1", ContentKey = "每日考验帮助key2" }));
+    }
+
+    protected override void OnOpenFunction()
+    {
+        MSG_DESTROY_BUILDING_REFRESH_UI.Listen(OpenScope, RefreshLocalizationFunction);
+        MSG_PAST_DAYS.Listen(OpenScope, _ => RefreshLocalizationFunction());
+        Trial.MarkVisited();
+        Trial.RequestRankData();
+        Ui.Tower.PopIn(from: 0.6f);
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var (skyline, team) = (SkyLineInfo.Today, Trial.UIRoleIDs);
+        var top = Trial.GetServerRankData()?.rankData.FirstOrDefault();
+        Ui.Tower.Show(skyline.Picture);
+        Ui.Leader.ShowRole(team[0]);
+        Ui.SkylineName.Text = $"{UnionBossInfoTable.DayName(skyline.Id)}: {Localization.Format(skyline.Name)}";
+        Ui.Best.Text = $"{Localization.Format("世界BOSS玩法标题4")} {Trial.GetHighestDamage().ToString(2)} / {top?.GetInfo() ?? "----"}";
+        Ui.Self.RefreshUI(PlayerLook.Own, RoleProxy.GetInstance().GetAllPvpPower(team));
+        Ui.Rank.Show(Trial.GetCurData().curRank + 1);
+        Ui.Track.Value = Trial.GetRewordSliderValue();
+        Ui.Chests.Show(skyline.Chests(), ShowChest);
+    }
+
+    private static void ShowChest(UIDestroyBuildingComponents.Chest cell, SkyLinePointInfo chest)
+    {
+        var isDue = Trial.CanClaim(chest);
+        cell.Root.Name = $"Chest{chest.level}";
+        cell.Card.Show(DropSystem.GetInstance().GetPossibleDrop(chest.RewardIDs).Items[0]);
+        (cell.Card.IsClaimed, cell.Card.IsChosen, cell.Card.OpensTips) = (Trial.IsClaimed(chest), isDue, !isDue);
+        cell.Dot.ActiveValue = isDue;
+        cell.Goal.Text = chest.Damage.ToString(0);
+        cell.Card.Clicked.Set(() =>
+        {
+            if (Trial.GetReword(chest) is { } reward)
+            {
+                UICommonTools.ShowRewards(reward);
+            }
+        });
+    }
+}

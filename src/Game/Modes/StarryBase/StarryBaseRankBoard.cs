@@ -1,0 +1,28 @@
+/// <summary>The player's room by what each has earned this season.</summary>
+public sealed class StarryBaseRankBoard() : RankBoard<ScoreRank>(RankType.STARRYBASE, "getseizerank"), IEventRankBoard
+{
+    public override bool IsPosted => true;
+
+    public int RewardRankCount => StarryBaseSystem.RoomPlayerCount_Max;
+
+    public long SecondsLeft => StarryBaseSeason.GetInstance().SecondsLeft;
+
+    public string Subtitle => StarryBaseSystem.GetInstance().GetRoomMsgString();
+
+    public RankTier Tier
+    {
+        get
+        {
+            var tier = StarryTier.Of(CurrentTier);
+            var (above, below) = (StarryTier.Of(tier.ID + 1), StarryTier.Of(tier.ID - 1));
+            var down = Math.Max(0, StarryBaseSystem.GetInstance().roomData.Everybody().Count() - tier.Up - tier.Keep);
+            return new RankTier(tier.NameKey, tier.Icon, above.Icon, below.Icon, tier.Up, tier.Keep, down);
+        }
+    }
+
+    public Action ShowRules => () => UIManager.GetInstance().Open<UICommonTierView>();
+
+    private static int CurrentTier => StarryBaseProxy.GetInstance().CurrentTier;
+
+    public int GetDropByRank(int rank) => StarryRankReward.GetDropByRank(rank, CurrentTier);
+}

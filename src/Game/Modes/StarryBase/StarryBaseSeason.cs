@@ -1,0 +1,127 @@
+/// <summary>Follows the seasons from outside the map: announces each, and hands out the prize and the tier of the one before.</summary>
+public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChangeUser
+{
+    private const int RetrySeconds = 30;
+
+    private long _askAt;
+
+    /// <summary>The season that runs, or else the next; null until the server has said.</summary>
+    public SeizeOpeningData? Current { get; private set; }
+
+    /// <summary>Until its end, or its start.</summary>
+    public long SecondsLeft => Current == null ? 0 : Math.Max(0, (Current.IsActive ? Current.End : Current.Start) - Now);
+
+    /// <summary>The player took part in a season that is over, and has not collected its prize.</summary>
+    public bool HasReward => Current != null && Saved.Id != Current.ConfigId && Saved.RoomId != "";
+
+    public bool HasRedpoint => HasReward || (Current is { IsActive: true }
+        && (!Saved.FirstEnter || SettingProxy.GetInstance().IsShowSystemEntranceRedpoint(SystemIds.StarryBase)));
+
+    private static long Now => TimeHelper.GetTimeStamp_UTC();
+
+    private static StarryBaseProxy Store => StarryBaseProxy.GetInstance();
+
+    private static RTSStarryBaseData Saved => Store.Data;
+
+    public void ChangeUser() => (Current, _askAt) = (null, 0);
+
+    /// <summary>Nothing changes until both the final rank and the new tier are known.</summary>
+    public void TakeReward() => Ask<FinalSeizeRank>("getoldseizerank", final => Ask<TierRank_Response>("gettierseizerank", next =>
+    {
+        if (!HasReward)
+        {
+            return;
+        }
+
+        if (final.RoomData?.Find(User.UserID) is not { } own)
+        {
+            Store.ResetStarryData(Current!.ConfigId);
+            return;
+        }
+
+        Store.TakeEntry(final.RoomData, own);
+        BIEventHelper.SendStarryEvent_End(own);
+        Store.SetTier(next.Tier);
+        Store.ResetStarryData(Current!.ConfigId);
+        ShowPrize(final.SelfRank, own.Tier);
+        RTSManager.GetInstance().SaveToServer();
+    }));
+
+    private static void ShowPrize(int rank, int oldTier)
+    {
+        var prize = DropSystem.GetInstance().Drop(StarryRankReward.GetDropByRank(rank, oldTier), CurrencyObtainPass.星空基地);
+        UIManager.GetInstance().Open<UIUniversalAwardView>(new UIUniversalAwardModel(rank, prize, CurrencyObtainPass.星空基地)
+        {
+            IsGranted = true,
+            OnCollectionCB = () =>
+            {
+                if (Store.CurrentTier > oldTier)
+                {
+                    UIManager.GetInstance().Open<UICommonTierView>(new UICommonTierModel(oldTier, Store.CurrentTier));
+                }
+            },
+        });
+    }
+
+    private static void Ask<T>(string api, Action<T> onReply)
+        where T : class => PvpRequests.PostMasked<T>(
+        api,
+        reply =>
+        {
+            if (reply == null)
+            {
+                UICommonTools.ShowTips("tips文字key18");
+                return;
+            }
+
+            onReply(reply);
+        },
+        ("SeizeConfigId", $"{Saved.Id}"));
+
+    [GameStep(GamePhase.Start, 33)]
+    private void Register() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => HasRedpoint);
+
+    [GameStep(GamePhase.StartUp, 52, 2)]
+    private void Init() => SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, Follow);
+
+    private void Follow()
+    {
+        if (!User.IsLoggedIn || !SystemManagement.IsSystemOpen(SystemIds.StarryBase))
+        {
+            return;
+        }
+
+        Store.TopUp();
+        Announce();
+        if (Now >= _askAt)
+        {
+            _askAt = Now + RetrySeconds;
+            PvpRequests.Post<SeizeOpeningData>("getseizestartdata", Take);
+        }
+    }
+
+    private void Take(SeizeOpeningData? season)
+    {
+        if (season == null)
+        {
+            return;
+        }
+
+        (Current, _askAt) = (season, season.IsActive ? season.End : season.Start);
+        if (Saved.Id != season.ConfigId && !HasReward)
+        {
+            Store.ResetStarryData(season.ConfigId);
+        }
+    }
+
+    // Once in a season, and only to a player who is in the street.
+    private void Announce()
+    {
+        if (Current is { IsActive: true } && Saved.PopUpPackageStamp + TimeHelper.GetTimeStamp_UTC() - TimeHelper.GetTimeStamp() < Current.Start
+            && (HasReward || !Saved.FirstEnter) && EventPoster.MayOpen)
+        {
+            Saved.PopUpPackageStamp = TimeHelper.GetTimeStamp();
+            UIManager.GetInstance().Open<UIStarryBasePopUpPackageView>();
+        }
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class UIStarryBaseStarModel(StarryStar star) : UIModel
+{
+    public StarryStar Star { get; } = star;
+}

@@ -1,0 +1,26 @@
+namespace Protocol;
+
+/// <summary>A bloc war as one player sees it.</summary>
+public sealed class BlocInfo
+{
+    /// <summary>The result of a donation that the attribute has no room for, or that the player has not earned.</summary>
+    public const int EnergyCap = 80002;
+
+    /// <summary>The result of a deed outside the war's time.</summary>
+    public const int Closed = 90000;
+
+    public int Result { get; set; } = ApiResult.Success;
+    public int Group { get; set; }
+    public int Score { get; set; }
+
+    /// <summary>The potions that comrades have given the player in this war, taken or not.</summary>
+    public int GiftedItemCount { get; set; }
+
+    /// <summary>The comrades who gave the latest.</summary>
+    public List<string> Names { get; set; } = [];
+
+    /// <summary>The best score first.</summary>
+    public List<BlocGroupInfo> GroupInfos { get; set; } = [];
+
+    public BlocGroupInfo? GetInfoByGourpID(int groupID) => GroupInfos.Find(faction => faction.Id == groupID);
+}

@@ -1,0 +1,3 @@
+namespace Protocol;
+
+public sealed record Behavioral_Request(int TargetStarID);

@@ -1,0 +1,18 @@
+namespace Protocol;
+
+/// <summary>Those who share one sky for a season, by user id.</summary>
+public sealed class RoomData
+{
+    public eStarryBaseResultType Result { get; set; } = eStarryBaseResultType.Success;
+    public string Id { get; set; } = "";
+    public int RoomNum { get; set; }
+    public long StartTime { get; set; }
+    public Dictionary<string, StarryBasePlayerInfoModel> PlayerList { get; set; } = [];
+    public Dictionary<string, StarryBasePlayerInfoModel> RobotList { get; set; } = [];
+
+    public IEnumerable<StarryBasePlayerInfoModel> Everybody() => PlayerList.Values.Concat(RobotList.Values);
+
+    public StarryBasePlayerInfoModel? Find(string userId) => PlayerList.GetValueOrDefault(userId) ?? RobotList.GetValueOrDefault(userId);
+
+    public StarryBasePlayerInfoModel? HolderOf(int starID) => starID > 0 ? Everybody().FirstOrDefault(one => one.StarID == starID) : null;
+}

@@ -1,0 +1,158 @@
+using Protocol;
+using Server.Api;
+using Server.Players;
+using Server.Ranks;
+using Server.Robots;
+using Server.Storage;
+using Server.Tables;
+
+namespace Server.BlocWar;
+
+/// <summary>Keeps what people have done in each war. What the robots have done follows from the war's age, and is not stored.</summary>
+[Service]
+public sealed class BlocWarStore
+{
+    private const int Factions = 3;
+    private const int Attributes = 3;
+    private const int RobotsInAWar = 90;
+    private const double LeastDailyScore = 25;
+    private const double DailyScoreForPace = 150;
+    private const int MostDailyScore = 20000;
+    private const int NamedGivers = 2;
+
+    private static readonly int RankThreshold = int.Parse(GameTables.Read("bloc_war_config").First(row => row["ID"] == "456")["Parameter1"]);
+
+    // The top level of an attribute has no threshold of its own to reach.
+    private static readonly Dictionary<long, int> FullAttribute = GameTables.Read("factionclash_develop")
+        .GroupBy(level => long.Parse(level["Type"])).ToDictionary(levels => levels.Key, levels => int.Parse(levels.SkipLast(1).Last()["Require"]));
+
+    private readonly Database _database;
+    private readonly RobotRoster _robots;
+    private readonly PlayerDirectory _players;
+    private readonly TimeProvider _clock;
+
+    public BlocWarStore(Database database, RobotRoster robots, PlayerDirectory players, TimeProvider clock)
+    {
+        (_database, _robots, _players, _clock) = (database, robots, players, clock);
+        database.Execute("""
+            CREATE TABLE IF NOT EXISTS bloc_fighters (
+                war INTEGER NOT NULL,
+                user_id INTEGER NOT NULL REFERENCES accounts (user_id) ON DELETE CASCADE,
+                faction INTEGER NOT NULL,
+                score INTEGER NOT NULL DEFAULT 0,
+                strength INTEGER NOT NULL DEFAULT 0,
+                damage INTEGER NOT NULL DEFAULT 0,
+                defense INTEGER NOT NULL DEFAULT 0,
+                PRIMARY KEY (war, user_id));
+            """);
+    }
+
+    /// <summary>While the war runs, a newcomer joins the faction with the fewest people.</summary>
+    public BlocInfo Join(ApiCall call) => _database.Transaction(() =>
+    {
+        var war = BlocWarWindow.Of(call, _clock);
+        if (war.IsRunning)
+        {
+            var people = People(war);
+            var faction = Enumerable.Range(1, Factions).Shuffle().MinBy(id => people.Count(person => person.Faction == id));
+            _database.Execute("INSERT OR IGNORE INTO bloc_fighters (war, user_id, faction) VALUES (?1, ?2, ?3)", war.Id, call.UserId, faction);
+        }
+
+        return Describe(war, call.UserId);
+    });
+
+    /// <summary>Takes the caller's whole score in the war, so that a report sent twice counts once.</summary>
+    public BlocInfo Report(ApiCall call)
+    {
+        var war = BlocWarWindow.Of(call, _clock);
+        if (!war.IsRunning)
+        {
+            return new BlocInfo { Result = BlocInfo.Closed };
+        }
+
+        var score = Math.Clamp(call.Number("score"), 0, MostDailyScore * ((int)war.Days + 1));
+        _database.Execute("UPDATE bloc_fighters SET score = MAX(score, ?3) WHERE war = ?1 AND user_id = ?2", war.Id, call.UserId, score);
+        return Describe(war, call.UserId);
+    }
+
+    /// <summary>Nobody can give more energy than their score has earned.</summary>
+    public BlocInfo Donate(ApiCall call) => _database.Transaction(() =>
+    {
+        var (war, type, energy) = (BlocWarWindow.Of(call, _clock), call.Number("type"), call.Number("exp"));
+        if (!war.IsRunning || People(war).Find(person => person.UserId == call.UserId) is not { } own)
+        {
+            return new BlocInfo { Result = BlocInfo.Closed };
+        }
+
+        if (!FullAttribute.TryGetValue(type, out var full) || energy < 1 || energy > own.Score - own.Donated.Sum()
+            || Describe(war, call.UserId).GetInfoByGourpID(own.Faction)!.Attributes[(int)type] >= full)
+        {
+            return new BlocInfo { Result = BlocInfo.EnergyCap };
+        }
+
+        own.Donated[type - 1] += (int)energy;
+        _database.Execute(
+            "UPDATE bloc_fighters SET strength = ?3, damage = ?4, defense = ?5 WHERE war = ?1 AND user_id = ?2",
+            war.Id, call.UserId, own.Donated[0], own.Donated[1], own.Donated[2]);
+        return Describe(war, call.UserId);
+    });
+
+    /// <summary>Who has not scored has no share in their faction's rank.</summary>
+    public BlocWarMyRanK RanksOf(ApiCall call)
+    {
+        var war = BlocWarWindow.Of(call, _clock);
+        var info = Describe(war, call.UserId);
+        var position = info.Score >= RankThreshold ? Standings(war).FindIndex(fighter => fighter.UserId == call.UserId) : -1;
+        return new BlocWarMyRanK(position, info.Score > 0 ? info.GroupInfos.FindIndex(faction => faction.Id == info.Group) : -1, info.Group);
+    }
+
+    /// <summary>All members of one faction, or without one everybody who has scored enough to be ranked.</summary>
+    public RankReply Board(ApiCall call, long? faction)
+    {
+        var standings = Standings(BlocWarWindow.Of(call, _clock));
+        var rows = standings.Where(fighter => faction == null ? fighter.Score >= RankThreshold : fighter.Faction == faction)
+            .Select(fighter => new ScoreRankRow(_players.Profile(fighter.UserId) ?? new() { Uid = $"{fighter.UserId}" }, fighter.Score));
+        return new RankReply(rows, call.UserId) { SelfScore = standings.Find(fighter => fighter.UserId == call.UserId)?.Score ?? 0 };
+    }
+
+    private BlocInfo Describe(BlocWarWindow war, long userId)
+    {
+        var fighters = Standings(war);
+        var own = fighters.Find(fighter => fighter.UserId == userId);
+        var givers = fighters.Where(fighter => fighter.Faction == own?.Faction).Select(fighter => _robots.Find(fighter.UserId)?.NickName);
+        return new BlocInfo
+        {
+            Group = own?.Faction ?? 0,
+            Score = own?.Score ?? 0,
+            GiftedItemCount = own is { Score: > 0 } && war.IsRunning ? (int)war.Days + 1 : 0,
+            Names = [.. givers.OfType<string>().Skip((int)war.Days).Take(NamedGivers)],
+            GroupInfos = [.. fighters.GroupBy(fighter => fighter.Faction).Select(members => new BlocGroupInfo
+            {
+                Id = members.Key,
+                Score = members.Sum(member => member.Score),
+                Attributes = Enumerable.Range(1, Attributes).ToDictionary(type => type, type => members.Sum(member => member.Donated[type - 1])),
+            }).OrderByDescending(faction => faction.Score).ThenBy(faction => faction.Id)],
+        };
+    }
+
+    private List<BlocFighter> Standings(BlocWarWindow war) =>
+        [.. People(war).Concat(Robots(war)).OrderByDescending(fighter => fighter.Score).ThenBy(fighter => fighter.UserId)];
+
+    private List<BlocFighter> People(BlocWarWindow war) => _database.Query(
+        "SELECT user_id, faction, score, strength, damage, defense FROM bloc_fighters WHERE war = ?1",
+        row => new BlocFighter(row.GetInt64(0), row.GetInt32(1), row.GetInt32(2), [row.GetInt32(3), row.GetInt32(4), row.GetInt32(5)]),
+        war.Id);
+
+    // Dealt out in the order of their pace, the factions are so even that a person can tip the scales.
+    private IEnumerable<BlocFighter> Robots(BlocWarWindow war)
+    {
+        var luck = new Random(war.Id);
+        var enlisted = _robots.All.OrderBy(_ => luck.Next()).Take(RobotsInAWar).OrderBy(robot => robot.Pace).ToList();
+        foreach (var (index, robot) in enlisted.Index())
+        {
+            var score = (int)((LeastDailyScore + (DailyScoreForPace * robot.Pace)) * (0.75 + (luck.NextDouble() / 2)) * war.Days);
+            var (strength, damage) = ((int)(score * luck.NextDouble() * 2 / Attributes), score / Attributes);
+            yield return new BlocFighter(robot.UserId, ((index + war.Id) % Factions) + 1, score, [strength, damage, score - strength - damage]);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using System.Globalization;
+using Server.Activities;
+using Server.Api;
+using Server.Http;
+using Server.Tables;
+
+namespace Server.BlocWar;
+
+/// <summary>One war of the calendar that has begun, and for how many days it has been fought.</summary>
+public sealed record BlocWarWindow(int Id, double Days, bool IsRunning)
+{
+    private const int RunsPerRow = 10000;
+    private const string BlocWarType = "4";
+    private const double SecondsPerDay = 86400;
+
+    private static readonly Dictionary<long, Dictionary<string, string>> Calendar =
+        GameTables.Read("purchase_event_time").Where(row => row["ActivityType"] == BlocWarType).ToDictionary(row => long.Parse(row["ID"]));
+
+    public static BlocWarWindow Of(ApiCall call, TimeProvider clock)
+    {
+        var id = call.Number("id");
+        var row = Calendar.GetValueOrDefault(id / RunsPerRow) ?? throw new RefusedException("No such war.");
+        var length = (Moment(row["EndTime"]) - Moment(row["StartTime"])).TotalDays;
+        var days = (clock.GetUtcNow().ToUnixTimeSeconds() - EventCalendar.RecurrenceOf(row).StartOf((int)(id % RunsPerRow))) / SecondsPerDay;
+        return days < 0 ? throw new RefusedException("That war has not begun.") : new((int)id, Math.Min(days, length), days < length);
+    }
+
+    private static DateTime Moment(string cell) => DateTime.Parse(cell, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,10 @@
+using Server.Api;
+
+namespace Server.BlocWar;
+
+/// <summary>The members of one faction by their scores.</summary>
+[Api("blocWarGroupRank")]
+public sealed class GetBlocWarGroupRank(BlocWarStore wars) : IGameApi
+{
+    public object Handle(ApiCall call) => wars.Board(call, call.Number("groupId"));
+}

@@ -1,0 +1,56 @@
+using Protocol;
+using Server.Activities;
+using Server.Tables;
+
+namespace Server.StarryBase;
+
+/// <summary>The starry base's numbers and calendar, from the game's tables.</summary>
+public static class StarryRules
+{
+    private const int SecondsPerHour = 3600;
+
+    private static readonly Dictionary<string, Dictionary<string, string>> Config = ById("starry_config");
+    private static readonly Dictionary<string, Dictionary<string, string>> Tiers = ById("starryrankchange");
+    private static readonly Dictionary<string, Dictionary<string, string>> Heroes = ById("lead");
+    private static readonly Dictionary<string, Dictionary<string, string>> Kinds = ById("starrybase");
+    private static readonly Dictionary<string, string> Calendar = GameTables.Read("starry_season")[0];
+
+    public static int MaxStealTimes { get; } = int.Parse(Config["372"]["Parameter1"]);
+    public static int ShieldSeconds { get; } = int.Parse(Config["373"]["Parameter1"]);
+    public static int LeastHoldSeconds { get; } = int.Parse(Config["374"]["Parameter1"]);
+    public static int RoomCapacity { get; } = int.Parse(Config["379"]["Parameter1"]);
+
+    /// <summary>How much less often a thief with the season's pack is caught.</summary>
+    public static double VipStealth { get; } = StarKind.Share(Config["377"]["Parameter2"]) / 100;
+
+    public static Dictionary<int, StarKind> Stars { get; } =
+        GameTables.Read("starry_star").ToDictionary(star => int.Parse(star["ID"]), star => new StarKind(Kinds[star["Type"]]));
+
+    public static SeizeOpeningData SeasonAt(long now)
+    {
+        var latest = Season(EventCalendar.RecurrenceOf(Calendar).RunAt(now) + 1, now);
+        return latest.End > now ? latest : Season(latest.ConfigId + 1, now);
+    }
+
+    public static SeizeOpeningData Season(int id, long now)
+    {
+        var start = EventCalendar.RecurrenceOf(Calendar).StartOf(id - 1);
+        var end = start + (long.Parse(Calendar["PlayHours"]) * SecondsPerHour);
+        return new SeizeOpeningData(id, start, end, start <= now && now < end);
+    }
+
+    public static int HourlyRate(StarKind star, StarryBasePlayerInfoModel holder)
+    {
+        var favoured = holder.RoleDatas_protect.Count(hero => star.Constellations.Contains(Heroes[$"{hero.ItemId}"]["Constellation"]));
+        return (int)Math.Round(int.Parse(Tiers[$"{holder.Tier}"][star.IsCommon ? "BaseStar" : "SpecialStar"]) * (1 + (favoured * star.Markup)));
+    }
+
+    public static int TierAfter(StarryBasePlayerInfoModel entry)
+    {
+        var tier = Tiers[$"{entry.Tier}"];
+        var (up, keep) = (int.Parse(tier["Up"]), int.Parse(tier["Keep"]));
+        return Math.Clamp(entry.Tier + (entry.Rank <= up ? 1 : entry.Rank > up + keep ? -1 : 0), 1, Tiers.Count);
+    }
+
+    private static Dictionary<string, Dictionary<string, string>> ById(string table) => GameTables.Read(table).ToDictionary(row => row["ID"]);
+}
