@@ -20,11 +20,13 @@ public sealed class BlocWarStore
     private const int MostDailyScore = 20000;
     private const int NamedGivers = 2;
 
-    private static readonly int RankThreshold = int.Parse(GameTables.Read("bloc_war_config").First(row => row["ID"] == "456")["Parameter1"]);
+    private static readonly int RankThreshold =
+        int.Parse(GameTables.Read("bloc_war_config").First(row => row["ID"] == "456")["Parameter1"]);
 
     // The top level of an attribute has no threshold of its own to reach.
     private static readonly Dictionary<long, int> FullAttribute = GameTables.Read("factionclash_develop")
-        .GroupBy(level => long.Parse(level["Type"])).ToDictionary(levels => levels.Key, levels => int.Parse(levels.SkipLast(1).Last()["Require"]));
+        .GroupBy(level => long.Parse(level["Type"]))
+            .ToDictionary(levels => levels.Key, levels => int.Parse(levels.SkipLast(1).Last()["Require"]));
 
     private readonly Database _database;
     private readonly RobotRoster _robots;
@@ -55,7 +57,8 @@ public sealed class BlocWarStore
         {
             var people = People(war);
             var faction = Enumerable.Range(1, Factions).Shuffle().MinBy(id => people.Count(person => person.Faction == id));
-            _database.Execute("INSERT OR IGNORE INTO bloc_fighters (war, user_id, faction) VALUES (?1, ?2, ?3)", war.Id, call.UserId, faction);
+            _database.Execute(
+                "INSERT OR IGNORE INTO bloc_fighters (war, user_id, faction) VALUES (?1, ?2, ?3)", war.Id, call.UserId, faction);
         }
 
         return Describe(war, call.UserId);
@@ -103,7 +106,8 @@ public sealed class BlocWarStore
         var war = BlocWarWindow.Of(call, _clock);
         var info = Describe(war, call.UserId);
         var position = info.Score >= RankThreshold ? Standings(war).FindIndex(fighter => fighter.UserId == call.UserId) : -1;
-        return new BlocWarMyRanK(position, info.Score > 0 ? info.GroupInfos.FindIndex(faction => faction.Id == info.Group) : -1, info.Group);
+        return new BlocWarMyRanK(
+            position, info.Score > 0 ? info.GroupInfos.FindIndex(faction => faction.Id == info.Group) : -1, info.Group);
     }
 
     /// <summary>All members of one faction, or without one everybody who has scored enough to be ranked.</summary>
@@ -130,7 +134,8 @@ public sealed class BlocWarStore
             {
                 Id = members.Key,
                 Score = members.Sum(member => member.Score),
-                Attributes = Enumerable.Range(1, Attributes).ToDictionary(type => type, type => members.Sum(member => member.Donated[type - 1])),
+                Attributes = Enumerable.Range(1, Attributes)
+                    .ToDictionary(type => type, type => members.Sum(member => member.Donated[type - 1])),
             }).OrderByDescending(faction => faction.Score).ThenBy(faction => faction.Id)],
         };
     }
@@ -152,7 +157,8 @@ public sealed class BlocWarStore
         {
             var score = (int)((LeastDailyScore + (DailyScoreForPace * robot.Pace)) * (0.75 + (luck.NextDouble() / 2)) * war.Days);
             var (strength, damage) = ((int)(score * luck.NextDouble() * 2 / Attributes), score / Attributes);
-            yield return new BlocFighter(robot.UserId, ((index + war.Id) % Factions) + 1, score, [strength, damage, score - strength - damage]);
+            yield return new BlocFighter(
+                robot.UserId, ((index + war.Id) % Factions) + 1, score, [strength, damage, score - strength - damage]);
         }
     }
 }

@@ -21,7 +21,8 @@ public sealed record BlocWarWindow(int Id, double Days, bool IsRunning)
         var id = call.Number("id");
         var row = Calendar.GetValueOrDefault(id / RunsPerRow) ?? throw new RefusedException("No such war.");
         var length = (Moment(row["EndTime"]) - Moment(row["StartTime"])).TotalDays;
-        var days = (clock.GetUtcNow().ToUnixTimeSeconds() - EventCalendar.RecurrenceOf(row).StartOf((int)(id % RunsPerRow))) / SecondsPerDay;
+        var start = EventCalendar.RecurrenceOf(row).StartOf((int)(id % RunsPerRow));
+        var days = (clock.GetUtcNow().ToUnixTimeSeconds() - start) / SecondsPerDay;
         return days < 0 ? throw new RefusedException("That war has not begun.") : new((int)id, Math.Min(days, length), days < length);
     }
 

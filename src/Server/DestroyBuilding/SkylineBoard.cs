@@ -10,7 +10,7 @@ namespace Server.DestroyBuilding;
 public sealed class SkylineBoard(RobotRoster robots, SaveStore saves, int weekday) : SavedBoard<SkylineRankRow>(robots, saves)
 {
     private const int FirstRobotLevel = 30;
-    private const double FirstRobotDamage = 2e7;
+    private const double FirstRobotDamage = 4e9;
     private const double GrowthForEachLevel = 1.1;
 
     protected override SkylineRankRow? OfPerson(PvpPlayerInfoModel player, SaveBundle save)

@@ -13,7 +13,7 @@ public sealed class RefreshSeize(StarRoomStore rooms) : IGameApi
     public object Handle(ApiCall call)
     {
         var told = call.Json<StarryBasePlayerInfoModel>("playerData");
-        var reply = rooms.Report(call.UserId, call.Snapshot(), own =>
+        var reply = rooms.Report(call.UserId, call.Number("SeizeConfigId"), call.Snapshot(), own =>
         {
             own.Vip = told.Vip;
             own.RoleDatas_protect = [.. (told.RoleDatas_protect ?? [])

@@ -24,7 +24,8 @@ public sealed class StarRobots(RobotRoster roster, Fighters fighters)
     {
         (entry.UserId, entry.NickName, entry.VipLevel) = (team.Uid!, team.NickName, team.VipLevel);
         (entry.HeadIconId, entry.HeadIconUrl, entry.HeadFrameId) = (team.HeadIconId, team.HeadIconUrl, team.HeadFrameId);
-        (entry.TitleFrameId, entry.NickNameColorId, entry.RoleFightData) = (team.TitleFrameId, team.NickNameColorId, team.TeamPower().Big());
+        (entry.TitleFrameId, entry.NickNameColorId, entry.RoleFightData) =
+            (team.TitleFrameId, team.NickNameColorId, team.TeamPower().Big());
         return entry;
     }
 

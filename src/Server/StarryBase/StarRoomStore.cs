@@ -35,12 +35,12 @@ public sealed class StarRoomStore
 
     private long Now => _clock.GetUtcNow().ToUnixTimeSeconds();
 
-    /// <summary>Seats the person if the running season has not yet, and takes their look and their defence.</summary>
-    public Behavioral_Response Report(long userId, PlayerInfo defence, Action<StarryBasePlayerInfoModel> update) =>
+    /// <summary>Seats the person if need be, and takes their look and defence. Who has slept into a new season must leave first.</summary>
+    public Behavioral_Response Report(long userId, long seasonId, PlayerInfo defence, Action<StarryBasePlayerInfoModel> update) =>
         _database.Transaction(() =>
         {
             var season = Season;
-            if (!season.IsActive)
+            if (!season.IsActive || season.ConfigId != seasonId)
             {
                 return new Behavioral_Response(eStarryBaseResultType.Seize_Close, null);
             }
@@ -90,7 +90,8 @@ public sealed class StarRoomStore
         var room = new StarRoom { Season = season.ConfigId, PlayedUntil = Math.Max(season.Start, Now - HeadStartSeconds) };
         (room.Data.Id, room.Data.RoomNum, room.Data.StartTime) = ($"{id}", (int)id, room.PlayedUntil);
         _robots.Populate(room.Data, tier, power);
-        _database.Execute("INSERT INTO star_rooms VALUES (?1, ?2, ?3, 0, ?4)", id, season.ConfigId, tier, JsonConvert.SerializeObject(room));
+        _database.Execute(
+            "INSERT INTO star_rooms VALUES (?1, ?2, ?3, 0, ?4)", id, season.ConfigId, tier, JsonConvert.SerializeObject(room));
         return id;
     }
 

@@ -42,7 +42,8 @@ public static class StarryRules
     public static int HourlyRate(StarKind star, StarryBasePlayerInfoModel holder)
     {
         var favoured = holder.RoleDatas_protect.Count(hero => star.Constellations.Contains(Heroes[$"{hero.ItemId}"]["Constellation"]));
-        return (int)Math.Round(int.Parse(Tiers[$"{holder.Tier}"][star.IsCommon ? "BaseStar" : "SpecialStar"]) * (1 + (favoured * star.Markup)));
+        return (int)Math.Round(
+            int.Parse(Tiers[$"{holder.Tier}"][star.IsCommon ? "BaseStar" : "SpecialStar"]) * (1 + (favoured * star.Markup)));
     }
 
     public static int TierAfter(StarryBasePlayerInfoModel entry)
@@ -52,5 +53,6 @@ public static class StarryRules
         return Math.Clamp(entry.Tier + (entry.Rank <= up ? 1 : entry.Rank > up + keep ? -1 : 0), 1, Tiers.Count);
     }
 
-    private static Dictionary<string, Dictionary<string, string>> ById(string table) => GameTables.Read(table).ToDictionary(row => row["ID"]);
+    private static Dictionary<string, Dictionary<string, string>> ById(string table) =>
+        GameTables.Read(table).ToDictionary(row => row["ID"]);
 }

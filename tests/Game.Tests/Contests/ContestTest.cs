@@ -12,6 +12,15 @@ public abstract class ContestTest : GrowthTest
         Game.Play(1);
     }
 
+    /// <summary>Makes the player one who has come so far, and lets the fight run.</summary>
+    protected void PlayAtLevel(int level)
+    {
+        FastForward.PastLevel(level);
+        MSG_EPISODE_PAUSE.Post(false);
+        Game.Play(2);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+    }
+
     protected void SkipReplay()
     {
         Game.UntilState(GAME_STATE_STORY);

@@ -73,7 +73,7 @@ public sealed class UnionPlayTests : IDisposable
 
         hero.Hp = -OperationData.One;
 
-        Assert.Equal((1, false), (Battle.Team.GetFirstLivingRoleIndex(), hero.IsDying));
+        Assert.Equal((1, false), (RocketInstanceAwardCalculate.GetInstance().Raid!.Team.GetFirstLivingRoleIndex(), hero.IsDying));
         Tap("Team/Exit");
         _game.Play(2);
         Assert.Equal(("Attack (3/3)", 0), (_game.TextOf("AttackWords"), Battle.GetCollectonUpRoleCount()));
@@ -176,7 +176,7 @@ public sealed class UnionPlayTests : IDisposable
     {
         Tap("UIUnionMainView/Boss");
         Tap("UIUnionBossView/Attack");
-        Views.GetPanelView<UIUnionBossChooseRoleView>().Model.selectedRoleIDs.AddRange(team);
+        Views.GetPanelView<UIUnionBossChooseRoleView>().Team.AddRange(team);
         Tap("Save");
         _game.Until(Views.PanelIsOpen<UIUnionBossBattleView>);
     }

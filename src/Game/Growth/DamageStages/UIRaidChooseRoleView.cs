@@ -4,7 +4,7 @@ public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRole
 {
     private const int MaxRoleCount = 4;
 
-    protected List<int> Team { get; } = [];
+    public List<int> Team { get; } = [];
 
     /// <summary>The favoured constellation, what it does, and what the team as it stands gets of it.</summary>
     protected abstract (string Icon, string Text, string Bonus) Favour { get; }

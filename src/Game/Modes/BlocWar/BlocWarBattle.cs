@@ -19,10 +19,12 @@ public sealed class BlocWarBattle : SingletonObject<BlocWarBattle>, IChangeUser
 
     /// <summary>The share that the heroes of the favoured constellation add to the score, by their stars.</summary>
     public static float ConstellationBonus(IEnumerable<int> team) => team.Where(IsFavoured).Sum(roleID =>
-        TableDatas.TryGetRow("factionclash_zodiacbouns", RoleProxy.GetInstance().GetRolePormotionLevel(roleID), out var row) ? row.Float("Effect") : 0);
+        TableDatas.TryGetRow("factionclash_zodiacbouns", RoleProxy.GetInstance().GetRolePormotionLevel(roleID), out var row)
+            ? row.Float("Effect") : 0);
 
     public static int CalcScore(OperationData damage, IReadOnlyList<int> team) => (int)MathF.Floor(
-        ((1 + BlocWarDevelopment.ScoreBonus(War.OwnFaction)) * ((1 + ConstellationBonus(team)) * Math.Max(0, damage.Log) * team.Count)) + 0.5f);
+        ((1 + BlocWarDevelopment.ScoreBonus(War.OwnFaction)) * ((1 + ConstellationBonus(team)) * Math.Max(0, damage.Log) * team.Count))
+            + 0.5f);
 
     public static void ReturnToWar()
     {

@@ -1,7 +1,8 @@
 /// <summary>During a fight of the bloc war, the faction's damage and defense levels strengthen the team. They count for no power.</summary>
 public sealed class BlocWarBuffSystem() : BaseSystem(SystemType_AttributeRelated.BlocWarSystem)
 {
-    private static readonly FactionclashAttributeType[] FightingAttributes = [FactionclashAttributeType.Damage, FactionclashAttributeType.Defense];
+    private static readonly FactionclashAttributeType[] FightingAttributes =
+        [FactionclashAttributeType.Damage, FactionclashAttributeType.Defense];
 
     public override AttributeFormulaParameters? GetAttributeCapacityParameters(int roleType, int attributeID, object? flexibleArgs) => null;
 

@@ -11,7 +11,8 @@ public static class BlocWarDevelopment
 
     private static BlocWarProxy War => BlocWarProxy.GetInstance();
 
-    public static int ExpOf(BlocGroupInfo? faction, FactionclashAttributeType type) => faction?.Attributes.GetValueOrDefault((int)type) ?? 0;
+    public static int ExpOf(BlocGroupInfo? faction, FactionclashAttributeType type) =>
+        faction?.Attributes.GetValueOrDefault((int)type) ?? 0;
 
     public static GroupAttributeTable LevelOf(BlocGroupInfo? faction, FactionclashAttributeType type) =>
         GroupAttributeTable.GetCurrentLevelConfig(type, ExpOf(faction, type));

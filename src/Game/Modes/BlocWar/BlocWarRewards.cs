@@ -11,7 +11,8 @@ public static class BlocWarRewards
     public static bool IsReceived(RewardProgressTable step) => War.Data.ProgressReward.Contains(step.ID);
 
     /// <summary>Null once all are taken.</summary>
-    public static RewardProgressTable? NextStep(BlocWarLadder ladder) => RewardProgressTable.Of(ladder).FirstOrDefault(step => !IsReceived(step));
+    public static RewardProgressTable? NextStep(BlocWarLadder ladder) =>
+        RewardProgressTable.Of(ladder).FirstOrDefault(step => !IsReceived(step));
 
     public static bool CanReceive(BlocWarLadder ladder) => War.Data.Id > 0 && NextStep(ladder)?.Require <= Progress(ladder);
 
@@ -20,13 +21,15 @@ public static class BlocWarRewards
     {
         var due = RewardProgressTable.Of(ladder).Where(step => !IsReceived(step) && step.Require <= Progress(ladder)).ToList();
         due.ForEach(step => War.Data.ProgressReward.Add(step.ID));
-        return DropSystemHelper.MergeDropResult([.. due.Select(step => DropSystem.GetInstance().Drop(step.DropID, CurrencyObtainPass.阵营活动))]);
+        return DropSystemHelper.MergeDropResult(
+            [.. due.Select(step => DropSystem.GetInstance().Drop(step.DropID, CurrencyObtainPass.阵营活动))]);
     }
 
     public static bool CanReceiveReward() => War.Data is { TotalScore: > 0, Received: false } && War.Window?.GetLastTime() <= 0;
 
     /// <summary>The callback hears null when the server could not be asked.</summary>
-    public static void CalcResultRank(Action<BlocWarMyRanK?> onReply) => PvpRequests.Post("blocWarSelfRank", onReply, ("id", $"{War.Data.Id}"));
+    public static void CalcResultRank(Action<BlocWarMyRanK?> onReply) =>
+        PvpRequests.Post("blocWarSelfRank", onReply, ("id", $"{War.Data.Id}"));
 
     /// <summary>Grants both prizes at once, with the personal steps not yet taken, and then shows them one after the other.</summary>
     public static void ReceiveReward() => CalcResultRank(ranks =>
@@ -55,7 +58,8 @@ public static class BlocWarRewards
     {
         var last = BlocWarRankRewardTable.GetMaxRank(ladder);
         var prize = DropSystem.GetInstance().Drop(BlocWarRankRewardTable.GetDropByRank(ladder, rank), CurrencyObtainPass.阵营活动);
-        return new UIUniversalAwardModel(rank > 0 ? rank : last + 1, DropSystemHelper.MergeDropResult(prize, besides), CurrencyObtainPass.阵营活动)
+        return new UIUniversalAwardModel(
+            rank > 0 ? rank : last + 1, DropSystemHelper.MergeDropResult(prize, besides), CurrencyObtainPass.阵营活动)
         {
             MaxRank = last,
             IsGranted = true,

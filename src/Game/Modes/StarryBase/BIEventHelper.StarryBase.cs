@@ -11,7 +11,8 @@ public static partial class BIEventHelper
     private static RTSStarryBaseData StarryRecord => StarryBaseProxy.GetInstance().Data;
 
     public static void SendStarryEvent_Steal(bool isWon, StarryBasePlayerInfoModel holder, long profit) => SendStarEvent(
-        "Starry_1", holder, ("pilfer_result", isWon ? 1 : 2), ("enemy_id", holder.UserId), ("mine_coin", holder.FinalSettlement), ("get_coin", profit));
+        "Starry_1", holder, ("pilfer_result", isWon ? 1 : 2), ("enemy_id", holder.UserId), ("mine_coin", holder.FinalSettlement),
+            ("get_coin", profit));
 
     public static void SendStarryEvent_Battle(bool isTheft, bool isWon, StarryBasePlayerInfoModel holder, long profit) => SendStarEvent(
         "Starry_2",

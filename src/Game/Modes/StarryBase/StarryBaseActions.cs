@@ -86,7 +86,8 @@ public static class StarryBaseActions
 
             var loot = Math.Min(holder.SeizeProfit, Own.AddScore);
             BIEventHelper.SendStarryEvent_Battle(isTheft: false, isWon, holder, loot);
-            var outcome = new Outcome(IsTheft: false, isWon, loot, Own.AttackStoryReport) { origionStarIncome = oldStar > 0 ? Own.AddScore - loot : 0 };
+            var outcome = new Outcome(
+                isTheft: false, isWon, loot, Own.AttackStoryReport) { origionStarIncome = oldStar > 0 ? Own.AddScore - loot : 0 };
             StarryBaseSpoils.Replay(outcome.storyReport!, outcome);
         });
     }
@@ -116,7 +117,8 @@ public static class StarryBaseActions
         }
     }
 
-    private static void Attack(string api, StarryBasePlayerInfoModel holder, Action<StarryBasePlayerInfoModel, eStarryBaseResultType> onDone)
+    private static void Attack(
+        string api, StarryBasePlayerInfoModel holder, Action<StarryBasePlayerInfoModel, eStarryBaseResultType> onDone)
     {
         if (Lineups.RoleIDs_attack.Count() == 0)
         {
@@ -143,7 +145,7 @@ public static class StarryBaseActions
 
     private static void OnTheft(StarryBasePlayerInfoModel holder, eStarryBaseResultType result)
     {
-        var outcome = new Outcome(IsTheft: true, result != Battle_Fail, Own.AddScore, Own.AttackStoryReport);
+        var outcome = new Outcome(isTheft: true, result != Battle_Fail, Own.AddScore, Own.AttackStoryReport);
         BIEventHelper.SendStarryEvent_Steal(outcome.IsWon, holder, outcome.income);
         if (result != Theft_Success)
         {

@@ -17,6 +17,7 @@ public static class StarryBaseNetWorkHelper
                 Take(room?.Result, room?.Result == Success ? room : null);
                 onReply(room?.Result);
             },
+            ("SeizeConfigId", $"{Saved.Id}"),
             PvpRequests.Json("playerData", own),
             Team(defence));
     }

@@ -33,6 +33,7 @@ public static class StarryBasePlayerInfoModelHelper
 
         public int FinalSettlement => Math.Max(0, entry.Output - entry.GetLost());
 
-        public string IncomeText => $"{Coin}{entry.FinalSettlement}" + (entry.GetLost() is > 0 and var lost ? $" (<color=#EA4848>-{lost}</color>)" : "");
+        public string IncomeText =>
+            $"{Coin}{entry.FinalSettlement}" + (entry.GetLost() is > 0 and var lost ? $" (<color=#EA4848>-{lost}</color>)" : "");
     }
 }

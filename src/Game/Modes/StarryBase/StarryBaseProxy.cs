@@ -3,16 +3,15 @@ using static GameConstants;
 /// <summary>What the game keeps of the starry base between visits: the season's record, the tickets, the pack and the tier.</summary>
 public sealed class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSStarryBaseData>
 {
+    public const string ProductID = "starry_vip";
+
     private const int VipConfig = 377;
-    private const string ProductID = "starry_vip";
 
     public static int VipShields => BaseConfig.Int(VipConfig, 1);
 
     public static float VipStealthPercent => BaseConfig.Float(VipConfig, 2);
 
     public static int VipAttacks => BaseConfig.Int(VipConfig, 3);
-
-    public static string VipProduct => ProductID;
 
     public int CurrentTier => Math.Max(1, Data.Tier);
 
@@ -30,7 +29,8 @@ public sealed class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSStarryBas
 
         Data.VipRewardReceiveTime = TimeHelper.GetTimeStamp_UTC();
         Fill(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE, GetMaxCurrency());
-        Fill(CURRENCY_TYPE_STARRY_BASE_SHIELD, CurrencyHelper.GetFreeUpperLimit(CURRENCY_TYPE_STARRY_BASE_SHIELD) + (Data.Vip ? VipShields : 0));
+        var shields = CurrencyHelper.GetFreeUpperLimit(CURRENCY_TYPE_STARRY_BASE_SHIELD) + (Data.Vip ? VipShields : 0);
+        Fill(CURRENCY_TYPE_STARRY_BASE_SHIELD, shields);
     }
 
     public void BuVip(Action onBought)

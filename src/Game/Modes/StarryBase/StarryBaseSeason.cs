@@ -117,7 +117,8 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
     // Once in a season, and only to a player who is in the street.
     private void Announce()
     {
-        if (Current is { IsActive: true } && Saved.PopUpPackageStamp + TimeHelper.GetTimeStamp_UTC() - TimeHelper.GetTimeStamp() < Current.Start
+        if (Current is { IsActive: true }
+            && Saved.PopUpPackageStamp + TimeHelper.GetTimeStamp_UTC() - TimeHelper.GetTimeStamp() < Current.Start
             && (HasReward || !Saved.FirstEnter) && EventPoster.MayOpen)
         {
             Saved.PopUpPackageStamp = TimeHelper.GetTimeStamp();

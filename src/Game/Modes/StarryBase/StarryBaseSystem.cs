@@ -5,6 +5,10 @@ public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeS
     public const int DefensiveRoleQuantity = 9;
     public const int SearchListCount = 6;
 
+    private const int MaxStealTimesConfig = 372;
+    private const int ShieldEffectiveTimeConfig = 373;
+    private const int ObtainProfitMinTimeConfig = 374;
+    private const int RoomPlayerCountConfig = 379;
     private const int RoomNameTotalCount = 30;
     private const int PollMilliseconds = 5000;
 
@@ -12,13 +16,13 @@ public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeS
     private bool _isVisiting;
     private long _settledOccupation;
 
-    public static int MaxStealTimes => BaseConfig.Int(372);
+    public static int MaxStealTimes => BaseConfig.Int(MaxStealTimesConfig);
 
-    public static int ShieldEffectiveTime => BaseConfig.Int(373);
+    public static int ShieldEffectiveTime => BaseConfig.Int(ShieldEffectiveTimeConfig);
 
-    public static int ObtainProfitMinTime => BaseConfig.Int(374);
+    public static int ObtainProfitMinTime => BaseConfig.Int(ObtainProfitMinTimeConfig);
 
-    public static int RoomPlayerCount_Max => BaseConfig.Int(379);
+    public static int RoomPlayerCount_Max => BaseConfig.Int(RoomPlayerCountConfig);
 
     public RoomData roomData { get; private set; } = new();
 
@@ -38,7 +42,8 @@ public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeS
 
     /// <summary>The callback runs once the server has the new defence.</summary>
     public static void OpenDefensiveRolesSelectView(int starType, Action? onSaved = null) => Choose(
-        eChooseRoleTAG.StarryBase_Defensive_Roles, DefensiveRoleQuantity, Saved.PlayerData.RoleIDs_protect, starType, () => Refresh(onSaved));
+        eChooseRoleTAG.StarryBase_Defensive_Roles, DefensiveRoleQuantity, Saved.PlayerData.RoleIDs_protect, starType,
+        () => Refresh(onSaved));
 
     /// <summary>Goes on only with a fresh room; otherwise the player is told why not.</summary>
     public static void Refresh(Action? onFresh, Action? onFailure = null) => StarryBaseNetWorkHelper.Request_refreshSeize(result =>
@@ -113,7 +118,7 @@ public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeS
             MSG_GAMESTATE_TRANS_2_LEVEL.Post();
             UICommonTools.ShowTips("tips文字key26");
         });
-        _visit.After(PollMilliseconds, Poll);
+        _visit.Every(PollMilliseconds, Poll);
         CheckPlayerStarStatus();
         if (parameter is GameStarryBaseParameter { args: UIStarryBaseStarStealOrSeizeSuccessModel outcome })
         {
@@ -160,10 +165,8 @@ public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeS
         }
     }
 
-    // The next poll is set before the answer, so that one lost reply does not end them.
-    private void Poll()
+    private static void Poll()
     {
-        _visit.After(PollMilliseconds, Poll);
         if (User.IsLoggedIn)
         {
             StarryBaseNetWorkHelper.Request_refreshSeize(_ => { });

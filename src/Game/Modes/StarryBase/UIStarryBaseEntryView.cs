@@ -40,7 +40,8 @@ public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(b
         _secondsToRefresh = 1;
         var (saved, isActive) = (Store.Data, Season.Current is { IsActive: true });
         Banner.ShowTitles(Localization.Format(Row.Key), IsUnlocked && Season.HasReward ? Localization.Format("event_prize_waiting") : null);
-        Banner.ShowOpen(isActive ? "比赛模块文本2" : "比赛模块文本1", Season.Current == null ? "----" : TimeHelper.GeneralTimeFormat_3Parts(Season.SecondsLeft));
+        Banner.ShowOpen(
+            isActive ? "比赛模块文本2" : "比赛模块文本1", Season.Current == null ? "----" : TimeHelper.GeneralTimeFormat_3Parts(Season.SecondsLeft));
         Banner.ShowRank(saved.CurrentRank > 0 ? "比赛模块文本3" : null, $"{saved.CurrentRank}", StarryTier.Of(Store.CurrentTier).Icon);
         Banner.SetTrendStatus(saved.CurrentRank < 0 ? Hide : saved.LastRank < 0 || saved.CurrentRank < saved.LastRank ? Rise : Fall);
     }

@@ -2,6 +2,8 @@
 public sealed class UIActivityRunningView : UIBaseView<UIActivityRunningComponents, UIActivityRunningModel>
 {
     private const int RefreshMilliseconds = 100;
+    private const float WidestRole = 220;
+    private const float TeamWidth = 960;
 
     public override UIModel CreateSample() => new UIActivityRunningModel(GameConstants.LEVEL_TYPE_DESTROYBUILDING, 0)
     {
@@ -25,7 +27,11 @@ public sealed class UIActivityRunningView : UIBaseView<UIActivityRunningComponen
     protected override void OnOpenFunction()
     {
         Ui.Track.Value = Model.Progress;
-        Ui.Roles.Show(Model.RoleIDs, (slot, roleID) => slot.Figure.ShowRole(roleID));
+        Ui.Roles.Show(Model.RoleIDs, (slot, roleID) =>
+        {
+            slot.Root.Width = Math.Min(WidestRole, TeamWidth / Model.RoleIDs.Count);
+            slot.Figure.ShowRole(roleID);
+        });
         Ui.Chests.Show(Model.Chests, (slot, chest) =>
         {
             slot.Card.Show(DropSystem.GetInstance().GetPossibleDrop(chest.DropID).Items[0]);

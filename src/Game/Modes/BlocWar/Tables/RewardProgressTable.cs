@@ -4,5 +4,6 @@ public sealed record RewardProgressTable(int ID, BlocWarLadder Type, [Field("Ran
 {
     public int Start => Of(Type).LastOrDefault(step => step.Level < Level)?.Require ?? 0;
 
-    public static IEnumerable<RewardProgressTable> Of(BlocWarLadder ladder) => Rows<RewardProgressTable>.All.Where(step => step.Type == ladder);
+    public static IEnumerable<RewardProgressTable> Of(BlocWarLadder ladder) =>
+        Rows<RewardProgressTable>.All.Where(step => step.Type == ladder);
 }

@@ -40,7 +40,8 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
         Ui.DevelopDot.Watch(() => BlocWarDevelopment.HasRedpoint);
         Ui.Rules.Clicked.Add(() => ShowRules("bloc_rules"));
         Ui.Shop.Clicked.Add(() => Views.Open<UIPVPShopView>(new UIPVPShopModel(
-            new PVPShop($"{War.Data.Id}", PVPActivityShopType.Factionclash, War.Data.ShopData), "bloc_shop", GameConstants.CURRENCY_TYPE_BLOCWAR_SHOP_COIN)));
+            new PVPShop($"{War.Data.Id}", PVPActivityShopType.Factionclash, War.Data.ShopData), "bloc_shop",
+                GameConstants.CURRENCY_TYPE_BLOCWAR_SHOP_COIN)));
         Ui.Rank.Clicked.Add(() => Views.Open<UICommonPvpRankView>(new UIRankModel(RankType.Factionclash)));
         Ui.GiftBtn.Clicked.Add(BlocWarEntries.OfferPotions);
         Ui.FactionRewardBtn.Clicked.Add(() => Views.Open<UIBlocWarRewardListView>(UIBlocWarRewardListModel.FactionRanks()));
@@ -66,7 +67,8 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
             cell.Title.Key = look.Name;
             cell.Mine.Active = faction == War.OwnFaction;
             cell.Pillar.Color = Theme.ColorOf(look.Colour);
-            cell.Pillar.Height = LeastPillar + (PillarRise * (factions.Count - place) / factions.Count * faction.Score / Math.Max(1, factions[0].Score));
+            cell.Pillar.Height = LeastPillar
+                + (PillarRise * (factions.Count - place) / factions.Count * faction.Score / Math.Max(1, factions[0].Score));
             cell.Place.Show(place + 1);
             cell.Score.Text = $"{faction.Score}";
             cell.Root.Clicked.Set(() => Views.Open<UIFactionclashRankDetailView>(new UIFactionclashRankDetailModel(faction.Id)));
@@ -86,6 +88,7 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
     {
         Ui.GiftBtn.Active = Ui.EnterBtn.Interactable = Ui.Develop.Interactable = War.IsRunning;
         Ui.EnterBtn.Key = War.IsRunning ? "按钮挑战" : "阵营争锋活动结束标识";
-        Ui.Clock.Format(War.IsRunning ? "阵营争锋剩余时间" : "阵营争锋结算期标题", TimeHelper.GeneralTimeFormat_3Parts(Math.Max(0, War.Window?.GetLastTime() ?? 0)));
+        Ui.Clock.Format(
+            War.IsRunning ? "阵营争锋剩余时间" : "阵营争锋结算期标题", TimeHelper.GeneralTimeFormat_3Parts(Math.Max(0, War.Window?.GetLastTime() ?? 0)));
     }
 }

@@ -12,7 +12,8 @@ public sealed class UIBlocWarResultModel(OperationData damage, int score, IReadO
     public bool IsRecord { get; } = isRecord;
 
     /// <summary>A coin for each hero, and energy for each point.</summary>
-    public DropResult Contents { get; } = new([.. new[] { (ID: CURRENCY_TYPE_BLOCWAR_SHOP_COIN, Count: team.Count), (ID: CURRENCY_TYPE_BLOCWAR_EXP_COIN, Count: score) }
+    public DropResult Contents { get; } =
+        new([.. new[] { (ID: CURRENCY_TYPE_BLOCWAR_SHOP_COIN, Count: team.Count), (ID: CURRENCY_TYPE_BLOCWAR_EXP_COIN, Count: score) }
         .Where(pay => pay.Count > 0).Select(pay => DropResultItem.OfID(pay.ID, pay.Count))]);
 
     public Action? OnCloseCB { get; } = onClose;

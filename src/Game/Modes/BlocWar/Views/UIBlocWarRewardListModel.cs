@@ -1,5 +1,6 @@
 /// <summary>A list of the war's rewards: what each takes, a picture for it, its drop, and whether it has been taken.</summary>
-public sealed class UIBlocWarRewardListModel(string titleKey, IEnumerable<(string Text, string Icon, int DropID, bool IsTaken)> lines) : UIModel
+public sealed class UIBlocWarRewardListModel(string titleKey, IEnumerable<(string Text, string Icon, int DropID, bool IsTaken)> lines)
+    : UIModel
 {
     public string TitleKey { get; } = titleKey;
 
@@ -7,7 +8,8 @@ public sealed class UIBlocWarRewardListModel(string titleKey, IEnumerable<(strin
 
     public static string TitleOf(BlocWarLadder ladder) => ladder == BlocWarLadder.Personal ? "阵营争锋进度奖励" : "阵营争锋养成进度奖励标题";
 
-    public static UIBlocWarRewardListModel Progress(BlocWarLadder ladder) => new(TitleOf(ladder), RewardProgressTable.Of(ladder).Select(step => (
+    public static UIBlocWarRewardListModel Progress(BlocWarLadder ladder) =>
+        new(TitleOf(ladder), RewardProgressTable.Of(ladder).Select(step => (
         Localization.Format(ladder == BlocWarLadder.Personal ? "阵营争锋进度奖励描述" : "阵营争锋养成注入按钮4", step.Require),
         ladder == BlocWarLadder.Personal ? "icon-cur-war-progress" : "icon-cur-war-energy",
         step.DropID,

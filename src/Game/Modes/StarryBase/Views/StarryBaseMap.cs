@@ -1,3 +1,5 @@
+using static StarryBasePlayerInfoModelHelper;
+
 /// <summary>The sky of a room, which the player drags and zooms. A tap on a star opens it with a fresh room.</summary>
 public sealed class StarryBaseMap : Widget
 {
@@ -32,8 +34,8 @@ public sealed class StarryBaseMap : Widget
         item.Holder.Text = holder == null ? star.Kind.ConstellationIcons + Localization.Format("据点主界面key14")
             : item.Glow.Active ? Localization.Format("据点信息界面key02") : NickName.Literal(holder.Look.DisplayName);
         item.Output.Text = holder == null
-            ? $"{StarryBasePlayerInfoModelHelper.Coin}{star.Kind.Rate_Output_SpeicalTier(StarryBaseProxy.GetInstance().CurrentTier)}/h"
-            : $"<sprite name=icon-power>{UIHelper.FormatAmount((OperationData)holder.RoleFightData)}  {StarryBasePlayerInfoModelHelper.Coin}{holder.FinalSettlement}";
+            ? $"{Coin}{star.Kind.Rate_Output_SpeicalTier(StarryBaseProxy.GetInstance().CurrentTier)}/h"
+            : $"<sprite name=icon-power>{UIHelper.FormatAmount((OperationData)holder.RoleFightData)}  {Coin}{holder.FinalSettlement}";
         item.Root.Clicked.Set(() =>
         {
             item.Planet.Bump();

@@ -1,4 +1,6 @@
-/// <summary>The ladder of tiers, on which a promotion is shown; below it what the tier tapped yields and what its first ranks win.</summary>
+/// <summary>
+/// The ladder of tiers, on which a promotion is shown; below it what the tier tapped yields and what its first ranks win.
+/// </summary>
 public sealed class UICommonTierView : UIBaseView<UICommonTierComponents, UICommonTierModel>
 {
     private const int PromotionMilliseconds = 900;

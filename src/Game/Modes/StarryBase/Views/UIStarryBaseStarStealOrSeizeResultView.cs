@@ -2,7 +2,8 @@
 public sealed class UIStarryBaseStarStealOrSeizeResultView
     : UIBaseView<UIStarryBaseStarStealOrSeizeResultComponents, UIStarryBaseStarStealOrSeizeSuccessModel>
 {
-    public override UIModel CreateSample() => new UIStarryBaseStarStealOrSeizeSuccessModel(false, true, 86, null) { origionStarIncome = 240 };
+    public override UIModel CreateSample() =>
+        new UIStarryBaseStarStealOrSeizeSuccessModel(false, true, 86, null) { origionStarIncome = 240 };
 
     protected override void OnLoadedFunction()
     {
@@ -26,6 +27,7 @@ public sealed class UIStarryBaseStarStealOrSeizeResultView
     {
         Ui.Panel.Title.Key = !Model.IsWon ? "starry_beaten" : Model.IsTheft ? "据点偷窃key02" : "据点弹窗key04";
         Ui.Story.Text = Localization.Format(!Model.IsWon ? "starry_beaten_story" : Model.IsTheft ? "starry_stolen_story" : "据点弹窗key05")
-            + (Model.origionStarIncome > 0 ? "<br>" + Localization.Format("据点弹窗key24", StarryBasePlayerInfoModelHelper.Coin, Model.origionStarIncome) : "");
+            + (Model.origionStarIncome > 0
+                ? "<br>" + Localization.Format("据点弹窗key24", StarryBasePlayerInfoModelHelper.Coin, Model.origionStarIncome) : "");
     }
 }

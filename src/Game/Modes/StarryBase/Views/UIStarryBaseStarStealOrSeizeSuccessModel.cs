@@ -1,7 +1,7 @@
 /// <summary>The outcome of a theft or a seize, all of it paid already; a theft that nobody noticed has no fight.</summary>
-public sealed class UIStarryBaseStarStealOrSeizeSuccessModel(bool IsTheft, bool isWon, long profit, StoryReport? fight) : UIModel
+public sealed class UIStarryBaseStarStealOrSeizeSuccessModel(bool isTheft, bool isWon, long profit, StoryReport? fight) : UIModel
 {
-    public bool IsTheft { get; } = IsTheft;
+    public bool IsTheft { get; } = isTheft;
 
     public bool IsWon { get; } = isWon;
 

@@ -36,7 +36,8 @@ public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents
         Ui.Panel.Title.Key = holder == null ? "据点信息界面key01" : IsOthers ? "据点信息界面key03" : "据点信息界面key02";
         Ui.Planet.Show(kind.iconName);
         Ui.Favoured.Text = kind.IsCommon ? "" : $"{Localization.Format("据点信息界面key04")} {kind.ConstellationIcons}";
-        Ui.Rate.Text = $"{StarryBasePlayerInfoModelHelper.Coin}{kind.Rate_Output_SpeicalTier(shown.Tier)}/h {kind.BonusText(shown.Defenders)}";
+        Ui.Rate.Text =
+            $"{StarryBasePlayerInfoModelHelper.Coin}{kind.Rate_Output_SpeicalTier(shown.Tier)}/h {kind.BonusText(shown.Defenders)}";
         Ui.Player.RefreshUI(shown.Look, (OperationData)shown.RoleFightData);
         Ui.LineupTitle.Key = IsOthers ? "据点信息界面key15" : "据点信息界面key14";
         Ui.Lineup.Key = IsOthers ? "starry_attackers" : "starry_change";

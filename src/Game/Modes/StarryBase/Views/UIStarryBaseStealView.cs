@@ -14,7 +14,8 @@ public sealed class UIStarryBaseStealView : UIBaseView<UIStarryBaseStealComponen
         (Ui.Title.Key, Ui.Thief.Motion, Ui.Alarm.Active, Ui.Thief.LocalPosition) = ("据点偷窃key01", "walk", false, Vector2.Zero);
         Ui.Bar.Value = 0;
         Ui.Thief.TweenLocalX(SneakDistance, SneakSeconds).Unscaled().OwnedBy(OpenScope);
-        Ui.Bar.TweenValue(() => Ui.Bar.Value, value => Ui.Bar.Value = value, 1, SneakSeconds).Unscaled().OnComplete(ShowVerdict).OwnedBy(OpenScope);
+        Ui.Bar.TweenValue(() => Ui.Bar.Value, value => Ui.Bar.Value = value, 1, SneakSeconds).Unscaled().OnComplete(ShowVerdict)
+            .OwnedBy(OpenScope);
     }
 
     private void ShowVerdict()

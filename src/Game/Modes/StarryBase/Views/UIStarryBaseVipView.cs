@@ -21,7 +21,7 @@ public sealed class UIStarryBaseVipView : UIBaseView<UIStarryBaseVipComponents>
             line.Title.Key = $"据点特权{privilege.Number}";
             line.Words.Format($"据点特权详情{privilege.Number}", privilege.Amount);
         });
-        Ui.Buy.ShowProduct(StarryBaseProxy.VipProduct);
+        Ui.Buy.ShowProduct(StarryBaseProxy.ProductID);
         if (Store.Data.Vip)
         {
             Ui.Buy.ShowUnavailable("starry_vip_owned");

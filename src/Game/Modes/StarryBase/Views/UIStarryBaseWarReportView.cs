@@ -9,7 +9,8 @@ public sealed class UIStarryBaseWarReportView : UIBaseView<UIStarryBaseWarReport
     {
         var own = Model.playerInfoModel;
         List<BehavioralData> attacks = [.. own.StolenDatas.Concat(own.SeizeDatas)
-            .Where(attack => attack.TimeStamp >= own.HoldStartTime && Room.Find(attack.UserID) != null).OrderBy(attack => attack.TimeStamp)];
+            .Where(attack => attack.TimeStamp >= own.HoldStartTime && Room.Find(attack.UserID) != null)
+                .OrderBy(attack => attack.TimeStamp)];
         Ui.Quiet.Active = attacks.Count == 0;
         Ui.Attacks.Show(attacks, (line, attack) =>
         {

@@ -1,7 +1,8 @@
 /// <summary>Chooses the team against a union boss, which is the stronger for every hero whom it fears.</summary>
 public sealed class UIUnionBossChooseRoleView : UIRaidChooseRoleView<UIUnionBossChooseRoleModel>
 {
-    protected override (string Icon, string Text, string Bonus) Favour => (Model.Boss.WeakIcon, Model.Boss.WeakText, $"x{Team.Count(IsFavoured)}");
+    protected override (string Icon, string Text, string Bonus) Favour =>
+        (Model.Boss.WeakIcon, Model.Boss.WeakText, $"x{Team.Count(IsFavoured)}");
 
     public override UIModel CreateSample() => new UIUnionBossChooseRoleModel(UnionBossInfoTable.LimitBoss, _ => { });
 
