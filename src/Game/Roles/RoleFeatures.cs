@@ -10,27 +10,27 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
 
     public RoleFeature Shield { get; } = Equipment(EQUIPMENT_TYPE_SHIELD, SystemIds.Shield, "role_gear_shield", "icon-shield");
 
-    public RoleFeature Ring { get; } = new(SystemIds.Rings, "role_gear_ring", "icon-ring", "UIRingView");
+    public RoleFeature Ring { get; } = new(SystemIds.Rings, "role_gear_ring", "icon-ring", nameof(UIRingView));
 
-    public RoleFeature Toy { get; } = new(SystemIds.Toys, "玩具系统界面文字key01", "icon-ft-toys", "UIToyView");
+    public RoleFeature Toy { get; } = new(SystemIds.Toys, "玩具系统界面文字key01", "icon-ft-toys", nameof(UIToyView));
 
-    public RoleFeature Wing { get; } = new(SystemIds.Wings, "role_gear_wings", "icon-ft-wings", "UIWingView");
+    public RoleFeature Wing { get; } = new(SystemIds.Wings, "role_gear_wings", "icon-ft-wings", nameof(UIWingView));
 
-    public RoleFeature GodWeapon { get; } = new(SystemIds.GodWeapons, "role_gear_legend", "icon-ft-forge", "UIGodWeaponView");
+    public RoleFeature GodWeapon { get; } = new(SystemIds.GodWeapons, "role_gear_legend", "icon-ft-forge", nameof(UIGodWeaponView));
 
     /// <summary>The first page, which is the hero's own and has no view apart.</summary>
     public RoleFeature Hero { get; } = new(SystemIds.Roles, "界面文字key05", "avatar-rumbo", "");
 
-    public RoleFeature Skills { get; } = new(SystemIds.Skills, "界面文字key06", "icon-sk-meteor", "UISkillmentView")
+    public RoleFeature Skills { get; } = new(SystemIds.Skills, "界面文字key06", "icon-sk-meteor", nameof(UISkillmentView))
     {
         HasNews = () => Systems.PropGrowthSystem.HasAnyEnableUpgrade(PROP_TYPE_SKILL),
     };
 
-    public RoleFeature Remains { get; } = new(SystemIds.Remains, "界面文字key07", "icon-ft-relics", "UIRemainView");
+    public RoleFeature Remains { get; } = new(SystemIds.Remains, "界面文字key07", "icon-ft-relics", nameof(UIRemainView));
 
-    public RoleFeature Proficiency { get; } = new(SystemIds.Proficiency, "界面文字key08", "icon-cur-mastery", "UIProficiencyView");
+    public RoleFeature Proficiency { get; } = new(SystemIds.Proficiency, "界面文字key08", "icon-cur-mastery", nameof(UIProficiencyView));
 
-    public RoleFeature Traits { get; } = new(SystemIds.Traits, "界面文字key09", "icon-cur-trait", "UITraitView");
+    public RoleFeature Traits { get; } = new(SystemIds.Traits, "界面文字key09", "icon-cur-trait", nameof(UITraitView));
 
     public RoleFeature Roster { get; } = new(SystemIds.RoleSwitch, "界面文字key04", "icon-refresh", nameof(UIRoleView))
     {
@@ -38,7 +38,7 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
         CreateModel = roleID => new UIRoleModel(roleID, OpenSource.RoleInfo),
     };
 
-    public RoleFeature Collection { get; } = new(SystemIds.Collections, "星座", "icon-cur-constellation", "UICollectionView");
+    public RoleFeature Collection { get; } = new(SystemIds.Collections, "星座", "icon-cur-constellation", nameof(UICollectionView));
 
     public RoleFeature Holy { get; } = new(SystemIds.HolyRealm, "大地图入口名称2", "icon-ft-sanctuary", nameof(UIHolyMainView));
 
@@ -51,7 +51,7 @@ public sealed class RoleFeatures : SingletonObject<RoleFeatures>
     [GameStep(GamePhase.Start, 20)]
     internal void LightTheMainTab()
     {
-        foreach (var feature in Pages.Concat([Weapon, Shield, Roster, Collection, Holy]))
+        foreach (var feature in new[] { Weapon, Shield, Skills, Remains, Roster })
         {
             MainTabRedpoints.GetInstance().Add(MainTab.Role, feature.ShowsRedpoint);
         }

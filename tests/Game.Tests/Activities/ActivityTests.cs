@@ -38,7 +38,9 @@ public sealed class ActivityTests
         Assert.Equal(PLAY, Calendar.GetActivityState(ActivityIds.CookieParty));
         Assert.Equal(0, Wallet.GetNumber(Cookie));
         Assert.Equal(0, ActivityCrazyPartyProxy.GetInstance().Shop.GetPackagePurchaseTimes(102));
-        game.Until(() => UIManager.GetInstance().PanelIsOpen(nameof(UIActivityPopupView)), "the party's pop-up");
+        StoryTeller.GetInstance().IsMuted = false;
+        MSG_EPISODE_PAUSE.Post(true);
+        game.Until(UIManager.GetInstance().PanelIsOpen<UIActivityPopupView>, "the party's pop-up");
     }
 
     [Fact]

@@ -23,12 +23,11 @@ public sealed class GearProfileTests : GrowthTest
         NetWorkHelper.Request<PvpPlayerInfoModel>("showplayer", reply => shown = reply, null, ("playerId", User.UserID));
         Game.Until(() => shown != null);
 
-        var belongings = PlayerBelongings.GetInstance();
         Assert.Equal(
             ["icon-eq-ring-7", "wing-bat", "godweapon-frost"],
-            belongings.Gear(shown!).Select(gear => gear?.Look.Icon).OfType<string>());
+            PlayerBelongings.Gear(shown!).Select(gear => gear?.Look.Icon).OfType<string>());
         Assert.Equal(
             ["icon-gem-star-2", "icon-cur-seal-1", "godweapon-frost"],
-            belongings.Lists(shown!).TakeLast(3).Select(list => list.Things.Single().Look.Icon));
+            PlayerBelongings.Lists(shown!).TakeLast(3).Select(list => list.Things.Single().Look.Icon));
     }
 }

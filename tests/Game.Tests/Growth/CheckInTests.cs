@@ -23,13 +23,15 @@ public sealed class CheckInTests : GrowthTest
     public void TheRatingPromptTakesTheLastStarTappedAndReturnsAfterItsRest()
     {
         StoryTeller.GetInstance().IsMuted = false;
+        Sleep(1);
         Unlock(SystemIds.AppRating);
         Game.Until(Views.PanelIsOpen<UIEvaluationScoreView>);
+        Game.Play(1);
         Tap("Star4", "Star3", "Confirm");
         Assert.Equal((1, 3), (Player.GetInstance().EveluationScore_PopupTimes, Player.GetInstance().EvaluationScore_LastStarNum));
 
         Sleep(335);
-        Game.Play(2);
+        Game.Play(Announcements.PauseSeconds + 2);
         Assert.False(Views.PanelIsOpen<UIEvaluationScoreView>());
         Sleep(2);
         Game.Until(Views.PanelIsOpen<UIEvaluationScoreView>);

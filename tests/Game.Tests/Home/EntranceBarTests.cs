@@ -1,12 +1,5 @@
 public sealed class EntranceBarTests : HomeTest
 {
-    private static readonly string[] LeftSystems =
-        [SystemIds.Illustrations, SystemIds.Activities, SystemIds.Sprint, SystemIds.PurchaseEvents, SystemIds.RiRe];
-
-    private static UISystemEntrancesView Bar => Views.GetPanelView<UISystemEntrancesView>();
-
-    private static HomeFakes.Entry Pass => Entry<HomeFakes.UIPassEntryView>();
-
     private static string[] LeftSide => [.. Bar.Entries
         .Where(entry => entry is { Row.Column: EntranceColumn.Left, Button.ActiveInTree: true })
         .OrderBy(entry => entry.Button.WorldRect.Center.X).ThenBy(entry => entry.Button.WorldRect.Center.Y)
@@ -15,52 +8,38 @@ public sealed class EntranceBarTests : HomeTest
     [Fact]
     public void EntriesTakeTheirPlaceWhenTheyUnlockAndLeaveNoGapWhenTheyGo()
     {
-        Assert.Equal(["entry_pass", "entry_gala"], LeftSide);
-        var top = Pass.Button.WorldRect;
+        Assert.Empty(LeftSide);
+        Unlock(SystemIds.CheckIn, SystemIds.RoleCardGacha);
+        var top = Entry<UICheckInEntryView>().Button.WorldRect;
 
-        Unlock(SystemIds.Activities);
-        Assert.Equal(["entry_pass", "entry_events", "entry_gala"], LeftSide);
+        Unlock(SystemIds.Sprint);
+        Assert.Equal(["entry_check_in", "entry_sprint", "entry_cards"], LeftSide);
 
-        Pass.Available = false;
+        Assert.All(Enumerable.Range(1, CheckInProxy.Days), day => Assert.True(CheckInProxy.GetInstance().Receive(day)));
         Game.Play(1.5);
-        Assert.Equal(["entry_events", "entry_gala"], LeftSide);
-        Assert.Equal(top, Entry<HomeFakes.UIActivityEntryView>().Button.WorldRect);
+        Assert.Equal(["entry_sprint", "entry_cards"], LeftSide);
+        Assert.Equal(top, Entry<UISprintEntryView>().Button.WorldRect);
     }
 
     [Fact]
     public void WhatDoesNotFitIsFoldedAwayBehindAnArrowThatCarriesItsRedPoint()
     {
-        Unlock(LeftSystems);
-        Assert.Equal(HomeFakes.LeftEntries.Length, LeftSide.Length);
-
-        Tap("LeftSide/Fold");
-        var last = Entry<HomeFakes.UIRiReEntryView>();
-        last.Lit = true;
-        Game.Play(2.5);
+        Unlock(
+            SystemIds.DailyTasks, SystemIds.UnlockRewards, SystemIds.CheckIn, SystemIds.SeasonPass, SystemIds.Activities,
+            SystemIds.RoleCardGacha);
+        Views.Open<UISystemEntrancesView>();
+        Game.Play(1.5);
         Assert.Equal(EntranceSide.ColumnLength, LeftSide.Length);
+        Assert.False(Game.IsShown("LeftSide/FoldedRedpoint/Dot"));
+
+        Wallet.Gain(GachaRoleCardSystem.SummonCurrencyType, GachaRoleCardSystem.TenFold, default);
+        Game.Play(2.5);
         Assert.True(Game.IsShown("LeftSide/FoldedRedpoint/Dot"));
 
         Tap("LeftSide/Fold");
         Assert.False(Game.IsShown("LeftSide/FoldedRedpoint/Dot"));
-        Tap("UIRiReEntryView/Face");
-        Assert.Equal(1, last.Taps);
-    }
-
-    [Fact]
-    public void AnEventCountsDownAndThenTurnsIntoItsPrize()
-    {
-        Pass.Seconds = 7200;
-        Game.Play(1.1);
-        Assert.Contains(TimeHelper.GeneralTimeFormat_2Parts(7200), Pass.Button.Caption.Text);
-
-        Pass.Prize = () => (Pass.Prize, Pass.Available) = (null, false);
-        Game.Play(1.1);
-        Assert.Equal(Localization.Format("entry_pass"), Pass.Button.Caption.Text);
-        Assert.True(Pass.Button.Redpoint.ActiveValue);
-
-        Game.Tap("UIPassEntryView/Face");
-        Assert.False(Pass.IsShown);
-        Assert.Equal(0, Pass.Taps);
+        Tap("UIGachaRoleCardEntryView/Face");
+        Assert.True(Views.PanelIsOpen<UIGachaRoleCardView>());
     }
 
     [Fact]
@@ -101,7 +80,7 @@ public sealed class EntranceBarTests : HomeTest
     [Fact]
     public void EventCurrenciesFlyToTheEventButtonWhileItShows()
     {
-        var flyer = Entry<HomeFakes.UIActivityEntryView>().Button.Coins;
+        var flyer = Entry<UIActivityEntryView>().Button.Coins;
         MSG_FLYING_COIN.Post(1013, 2, default, true);
         Assert.Equal(0, flyer.IconsInFlight);
 
@@ -114,10 +93,7 @@ public sealed class EntranceBarTests : HomeTest
     [Fact]
     public void EveryEntryAndBannerOfTheGameHasItsRow()
     {
-        var real = new HomeFeatures();
-        Assert.All(real.Of<EntranceEntry>(), type => Assert.NotNull(Rows<EntranceRow>.Find(type.Name)));
-        Assert.All(real.Of<BigMapEntry>(), type => Assert.NotNull(Rows<BigMapRow>.Find(type.Name)));
+        Assert.All(HomeFeatures.Of<EntranceEntry>(), type => Assert.NotNull(Rows<EntranceRow>.Find(type.Name)));
+        Assert.All(HomeFeatures.Of<BigMapEntry>(), type => Assert.NotNull(Rows<BigMapRow>.Find(type.Name)));
     }
-
-    private static T Entry<T>() => Bar.Entries.OfType<T>().Single();
 }

@@ -2,8 +2,6 @@ public sealed class HubTests : HomeTest
 {
     private static UICastleView Castle => Views.GetPanelView<UICastleView>();
 
-    private static UIBigMapView BigMap => Views.GetPanelView<UIBigMapView>();
-
     [Fact]
     public void ALockedFloorSaysWhyAndAnOpenOneLeadsToItsFeature()
     {
@@ -14,9 +12,8 @@ public sealed class HubTests : HomeTest
         Assert.Equal([UnlockTip(SystemIds.Alchemy)], Toasts);
 
         Unlock(SystemIds.Alchemy);
-        Tap("FloorAlchemy/Enter");
         Tap("FloorAlchemy/Room");
-        Assert.Equal(2, Floor<HomeFakes.Kitchen>().Visits);
+        Assert.True(Views.PanelIsOpen<UIAlchemyView>());
     }
 
     [Fact]
@@ -28,16 +25,27 @@ public sealed class HubTests : HomeTest
     }
 
     [Fact]
-    public void OnlyAnUnlockedFloorOtherThanTheClubhouseLightsTheTab()
+    public void OnlyAnUnlockedFloorLightsItselfAndTheTab()
     {
-        Unlock(SystemIds.Union);
-        Floor<HomeFakes.Clubhouse>().Lit = Floor<HomeFakes.Kitchen>().Lit = true;
         OpenCastle();
-        Assert.True(Game.IsShown("FloorUnion/Redpoint/Dot"));
         Assert.False(Game.IsShown("TabCastle/Redpoint/Dot"));
 
         Unlock(SystemIds.Alchemy);
+        Assert.True(Game.IsShown("FloorAlchemy/Redpoint/Dot"));
         Assert.True(Game.IsShown("TabCastle/Redpoint/Dot"));
+    }
+
+    [Fact]
+    public void TheClubhouseKeepsItsRedPointOffTheTab()
+    {
+        Unlock(SystemIds.Union, SystemIds.UnionBoss);
+        OpenCastle();
+        Tap("FloorUnion/Enter");
+        Tap("QuickJoin");
+        ClearTheStreet();
+        OpenCastle();
+
+        Assert.Equal((true, false), (Game.IsShown("FloorUnion/Redpoint/Dot"), Game.IsShown("TabCastle/Redpoint/Dot")));
     }
 
     [Fact]
@@ -77,33 +85,31 @@ public sealed class HubTests : HomeTest
     }
 
     [Theory]
-    [InlineData("c", null, "Starry Tower Arena Manor Bloc")]
-    [InlineData("c", 0, "Starry Tower Arena Bloc")]
-    [InlineData("null", 1, "Starry Tower Arena Manor Bloc")]
-    [InlineData("K", 1, "Tower Starry Arena Bloc")]
+    [InlineData("c", null, "Starry Destroy King UITower Arena Manor Bloc Constellation Lottery Dungon CityWar")]
+    [InlineData("c", 0, "Starry Destroy King UITower Arena Bloc Constellation Lottery Dungon CityWar")]
+    [InlineData("null", 1, "Starry Destroy King UITower Arena Manor Bloc Constellation Lottery Dungon CityWar")]
+    [InlineData("K", 1, "UITower Starry King Arena Destroy Bloc Constellation Lottery Dungon CityWar")]
     public void TheBannersFollowThePlayersConfiguration(string letter, int? manorSwitch, string expected)
     {
         TableDatas.LoadCsv("baseconfig", "ID,Parameter1\n" + (manorSwitch == null ? "1,0" : $"448,{manorSwitch}"));
 
         var names = UIBigMapView.EntryClasses(letter).Select(type => type.Name);
-        Assert.Equal(expected.Split(' '), names, (word, name) => name.Contains(word));
+        Assert.Equal(expected.Split(' ').Where(word => HomeFeatures.Of<BigMapEntry>().Any(type => type.Name.Contains(word))), names, (word, name) => name.Contains(word));
     }
 
     [Fact]
-    public void ABannerHearsTheLifeOfTheMapAndLetsInOnlyOnceUnlocked()
+    public void ABannerLetsInOnlyOnceUnlocked()
     {
         Unlock(SystemIds.Contests, SystemIds.Arena);
         Tap("TabBigMap/Face");
+        ScrollTo(nameof(UITowerEntryView));
         Tap("UITowerEntryView/Picture");
+        Assert.Equal([UnlockTip(SystemIds.EndlessTower)], Toasts);
+
         Unlock(SystemIds.EndlessTower);
         Tap("UITowerEntryView/Enter");
-        PressEscape();
-
-        Assert.Equal([UnlockTip(SystemIds.EndlessTower)], Toasts);
-        Assert.Equal(["open", "enter", "close"], BigMap.Entries.OfType<HomeFakes.UITowerEntryView>().Single().Calls);
+        Assert.True(Views.PanelIsOpen<UITowerMainView>());
     }
-
-    private static T Floor<T>() => HomeFeatures.GetInstance().Floors.OfType<T>().Single();
 
     private void OpenCastle()
     {

@@ -114,7 +114,6 @@ public sealed class MainDockTests : HomeTest
         Assert.True(point.ActiveValue);
 
         isReady = false;
-        CoinProxy.GetInstance().TrySpend(ArenaProxy.Ticket, 5, CurrencyObtainPass.Default);
         Tap("TabBigMap/Face");
         Assert.False(point.ActiveValue);
     }
@@ -128,6 +127,23 @@ public sealed class MainDockTests : HomeTest
         Unlock(SystemIds.CastleTab);
         MSG_FLYING_COIN.Post(currency, 3, default, true);
         Assert.Equal(icons, CastleTab.Coins.IconsInFlight);
+    }
+
+    [Fact]
+    public void ThePlusesOfTheTopBarLeadToTheirShelvesFromTheStreetAndFromAPage()
+    {
+        Unlock(SystemIds.ShopTab, SystemIds.ShopDiamonds, SystemIds.ShopBlueDiamonds, SystemIds.CastleTab);
+        foreach (var (pill, page, shopTab) in new[] { (1, -1, 2), (2, Castle, 4) })
+        {
+            ClearTheStreet();
+            MSG_UI_SWITCH_MAIN_TOGGLE.Post(page, null);
+            Game.Play(1);
+            Game.Host.Tap(Views.GetPanelView<UITopBarView>().Ui.Slots[pill].Root.FindShown("Add")!);
+            Game.Play(1);
+
+            Assert.Equal(MainTab.Shop, Main.Dock.Current?.Tab);
+            Assert.Equal(shopTab, ((UIShopModel)Views.GetPanelLastedOpenModel(nameof(UIShopView))!).Index_ToggleOn);
+        }
     }
 
     [Fact]

@@ -53,5 +53,5 @@ public sealed class PlayerInfoTests : HomeTest
         new[] { 201, 101 }.Select(id => AttributeComparison.Of(id, new PvpPlayerInfoModel()).Other));
 
     private static IEnumerable<string> StoneLevels(PvpPlayerInfoModel record) =>
-        PlayerBelongings.GetInstance().Lists(record).Single().Things.Select(stone => stone.Look.Count);
+        PlayerBelongings.Lists(record).Single().Things.Select(stone => stone.Look.Count);
 }

@@ -23,7 +23,6 @@ public sealed class SettingScreenTests : HomeTest
         AssertSettingsHold();
 
         Game.Restart();
-        Game.LogIn();
         AssertSettingsHold();
 
         static void AssertSettingsHold()

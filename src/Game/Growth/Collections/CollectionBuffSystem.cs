@@ -92,8 +92,6 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
     {
         RoleFeatures.GetInstance().Collection.HasNews = () => SystemsManager.GetInstance().CollectionBuffSystem.CanCollectionRole();
         SkillLevels.GetInstance().Register(SystemEnum.PET, SpiritSkillLevel);
-        PlayerBelongings.GetInstance().Spirits = other =>
-            GetMysticSkillIdsByOtherPlayer(other).Select(entry => new PlayerBelonging(entry.Spirit.Look, Stars: entry.Stars));
     }
 
     [GameStep(GamePhase.LevelEntering, 9)]

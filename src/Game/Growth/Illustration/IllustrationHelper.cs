@@ -10,10 +10,11 @@ public static class IllustrationHelper
     public static int CanIllustrationMultipleLevelUp(IllustrationTableData entry) =>
         entry.Items.Length == 0 ? 0 : Math.Max(0, entry.Items.Min(GetItemLevel) - EncyclopaediaProxy.GetInstance().GetLevel(entry.Id));
 
-    public static bool CanIllustrationLevelUp(IllustrationTableData entry) => CanIllustrationMultipleLevelUp(entry) > 0;
+    public static bool CanIllustrationLevelUp(IllustrationTableData entry) => entry.Items.Length > 0
+        && !entry.Items.Exists(EncyclopaediaProxy.GetInstance().GetLevel(entry.Id), static (item, level) => GetItemLevel(item) <= level);
 
     public static bool IsAllLevelZeroInIllustration(IllustrationTableData entry) => entry.Items.All(id => GetItemLevel(id) == 0);
 
-    public static bool HasEnableLevelUpIllustration(int type = AnyType) =>
-        Rows<IllustrationTableData>.All.Any(entry => (type == AnyType || entry.Type == type) && CanIllustrationLevelUp(entry));
+    public static bool HasEnableLevelUpIllustration(int type = AnyType) => Rows<IllustrationTableData>.All
+        .Exists(type, static (entry, wanted) => (wanted == AnyType || entry.Type == wanted) && CanIllustrationLevelUp(entry));
 }

@@ -112,7 +112,16 @@ public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.P
         }
     }
 
-    public bool ShowRed() => IsOpen && (CanSignIn() || Enumerable.Range(0, Level + 1).Any(CanReceiveBox));
+    public bool ShowRed()
+    {
+        var isLit = IsOpen && CanSignIn();
+        for (var level = 0; IsOpen && !isLit && level <= Level; level++)
+        {
+            isLit = CanReceiveBox(level);
+        }
+
+        return isLit;
+    }
 
     [Grants(Acquisition.PrivilegePackage)]
     internal static void OnSendPackage(PaymentProductInfo product)

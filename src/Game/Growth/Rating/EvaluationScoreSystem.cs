@@ -29,13 +29,13 @@ public sealed class EvaluationScoreSystem : SingletonObject<EvaluationScoreSyste
         }
     }
 
-    private static void PopupView()
+    private static void PopupView() => Announcements.GetInstance().Add(() =>
     {
-        if (!IsDone && !StoryTeller.GetInstance().IsMuted && !UIManager.GetInstance().PanelIsOpen<UIEvaluationScoreView>())
+        if (!IsDone)
         {
-            UIManager.GetInstance().Open<UIEvaluationScoreView>(new UIModel { onlyInPopupQueue = true });
+            UIManager.GetInstance().Open<UIEvaluationScoreView>();
         }
-    }
+    });
 
     private void StartTimer()
     {

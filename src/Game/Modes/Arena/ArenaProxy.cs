@@ -74,10 +74,6 @@ public sealed class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
         (me, entryRedpoint) = (null, new());
     }
 
-    [GameStep(GamePhase.Start, 24, 1)]
-    private void AddRedpoint() =>
-        MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => SystemManagement.IsSystemOpen(SystemIds.Arena) && HasRedpoint);
-
     [GameStep(GamePhase.StartUp, 24)]
     private void Init() =>
         SystemManagement.GetInstance().SetProgressSource(SystemConditionType.PVP_WIN, wins => IsLoaded && Data.SuccessCount >= wins);

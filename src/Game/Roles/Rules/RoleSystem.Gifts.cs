@@ -3,8 +3,9 @@ public sealed partial class RoleSystem
 {
     public bool GetRedpointNode_RisingStar(int roleID) => ProxyLogic.IsOwnThisRole(roleID)
         && tableDatas.GetRoleTableData(roleID) is { } role
-        && role.risingStarTableDatas.Any(
-            gift => gift.starNum <= ProxyLogic.GetRolePormotionLevel(roleID) && !StateOf(gift).CollectedFreeAward);
+        && role.risingStarTableDatas.Exists(
+            (Roles: this, Stars: ProxyLogic.GetRolePormotionLevel(roleID)),
+            static (gift, it) => gift.starNum <= it.Stars && !it.Roles.StateOf(gift).CollectedFreeAward);
 
     public void CollectRoleRisingStarFreeAward(int roleID, int starNum)
     {

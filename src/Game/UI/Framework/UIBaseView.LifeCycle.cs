@@ -148,6 +148,13 @@ public abstract partial class UIBaseView
     /// </summary>
     protected T Attach<T>(Widget panel) where T : UIBaseView, new() => Attach(new T(), panel);
 
+    /// <summary>As <see cref="Attach{T}(Widget)"/>, for a page with a view file of its own, which is built inside a widget.</summary>
+    protected T BuildPage<T>(Widget parent) where T : UIBaseView, new()
+    {
+        var view = new T();
+        return Attach(view, ViewFiles.Build(view.ViewFile, parent));
+    }
+
     /// <summary>Builds the view of that name as a page inside a widget of this view; null when the game has no such view.</summary>
     protected UIBaseView? AttachByName(string name, Widget parent) =>
         UIManager.GetInstance().Views.Create(name) is { } view ? Attach(view, ViewFiles.Build(view.ViewFile, parent)) : null;

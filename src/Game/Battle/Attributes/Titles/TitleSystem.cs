@@ -9,8 +9,9 @@ public sealed class TitleSystem : SingletonObject<TitleSystem>
 
     public bool CanClaim(TitleTableData title) => !TitleProxy.GetInstance().IsTaken(title.id) && CurrentTitle?.index >= title.index;
 
-    public bool RefreshPlayerTitleRed() =>
-        tableDatas.tableDatas.Take(CurrentTitle?.index + 1 ?? 0).Any(title => !TitleProxy.GetInstance().IsTaken(title.id));
+    public bool RefreshPlayerTitleRed() => tableDatas.tableDatas.Exists(
+        Player.GetInstance().FightingCapacity.GetFCV(),
+        static (title, power) => title.fcv < power && !TitleProxy.GetInstance().IsTaken(title.id));
 
     public bool Claim(TitleTableData title)
     {

@@ -12,6 +12,9 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
 
     public IReadOnlyDictionary<string, ActivityBundle> ActivityBundles => _bundles;
 
+    /// <summary>The same in their order, for a search that must not allocate.</summary>
+    public IReadOnlyList<ActivityBundle> Bundles => _bundles.Values;
+
     /// <summary>The period that a feature unlock opened last.</summary>
     public string TutorialPeriodId { get; set; } = "";
 

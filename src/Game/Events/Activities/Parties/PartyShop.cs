@@ -28,7 +28,8 @@ public sealed class PartyShop(ActivityType type, Func<IPartyData> saved)
         });
     }
 
-    public bool HasGift(int label) => Packages(label).Any(package => package.IsFree && !IsSoldOut(package));
+    public bool HasGift(int label) => Rows<PartyPackage>.All.Exists(
+        (Shop: this, Label: label), static (package, it) => package.labelType == it.Label && package.IsFree && !it.Shop.IsSoldOut(package));
 
     public int GetPackagePurchaseTimes(int packageID) => saved().PackagePurchaseTimesDic.GetValueOrDefault(packageID);
 

@@ -48,10 +48,16 @@ public static class ActivityScreens
     {
         foreach (var bundle in ActivitySystem.GetInstance().ActivityBundles.Values.Where(bundle => bundle.activityInfo.isPopup))
         {
-            if (bundle.activityInfo.IsParty ? TakeDailyTurn(bundle) : TakeOnlyTurn(bundle.activityData))
-            {
-                UIManager.GetInstance().Open<UIActivityPopupView>(new UIActivityModel(bundle));
-            }
+            Announcements.GetInstance().Add(() => Introduce(bundle));
+        }
+    }
+
+    private static void Introduce(ActivityBundle bundle)
+    {
+        var isOver = !ActivitySystem.GetInstance().ActivityBundles.Values.Contains(bundle);
+        if (!isOver && (bundle.activityInfo.IsParty ? TakeDailyTurn(bundle) : TakeOnlyTurn(bundle.activityData)))
+        {
+            UIManager.GetInstance().Open<UIActivityPopupView>(new UIActivityModel(bundle));
         }
     }
 

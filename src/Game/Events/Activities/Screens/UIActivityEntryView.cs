@@ -1,6 +1,6 @@
 /// <summary>The main screen's button to the list of activities.</summary>
 public sealed class UIActivityEntryView : EntranceEntry
 {
-    protected override bool HasRedpoint => ActivitySystem.GetInstance().ActivityBundles.Values
-        .Any(static bundle => bundle.activityInfo.activityType != ActivityType.WEEKLY && ActivityScreens.HasRedpoint(bundle));
+    protected override bool HasRedpoint => ActivitySystem.GetInstance().Bundles
+        .Exists(static bundle => bundle.activityInfo.activityType != ActivityType.WEEKLY && ActivityScreens.HasRedpoint(bundle));
 }

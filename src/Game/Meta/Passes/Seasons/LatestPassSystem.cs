@@ -11,15 +11,15 @@ public sealed class LatestPassSystem : ArchiveStore<LatestPassSystem, RTSLatestP
     public void Init() => SystemManagement.WhenOpen(SystemIds.SeasonPass, SingletonManager.UserScope, Start);
 
     [GameStep(GamePhase.StartUp, 52, 6)]
-    public void OpenPopup_Login()
+    public void OpenPopup_Login() => Announcements.GetInstance().Add(() =>
     {
-        if (ShopSystem.MayInterrupt && Current is { Data: { login: false, isVip1: false } record })
+        if (Current is { Data: { login: false, isVip1: false } record })
         {
             record.login = true;
             Data.SetDirty();
             UIManager.GetInstance().Open<UILatestPassView>(new UIPassModel { onlyInPopupQueue = true });
         }
-    }
+    });
 
     public void OnGetVipSuccess(string id)
     {

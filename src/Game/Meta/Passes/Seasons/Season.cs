@@ -26,10 +26,10 @@ public sealed class Season(PassInfo info, PassData data, CurrencyObtainPass reas
     public IEnumerable<PassTaskTableData> Tasks =>
         data.taskIds.Select(id => TaskSystem.GetInstance().GetTaskTableData(id, Module)).OfType<PassTaskTableData>();
 
-    public bool HasTask => Tasks.Any(task => !IsLocked(task) && Store.EnableCollectAward(Module, task.taskID));
+    public bool HasTask => data.taskIds.Exists(this, static (id, season) => Store.EnableCollectAward(Module, id)
+        && TaskSystem.GetInstance().GetTaskTableData(id, Module) is PassTaskTableData task && !season.IsLocked(task));
 
-    public bool HasReward =>
-        HasExtra || Enumerable.Range(0, info.Steps[0].Prizes.Length).Any(track => Owns(track) && data.claims[track].Count < Level);
+    public bool HasReward => HasExtra || HasPrizeOn(0) || HasPrizeOn(1) || HasPrizeOn(2);
 
     public PassLadder Ladder =>
         new(info.Steps, [.. Enumerable.Range(0, info.Steps[0].Prizes.Length).Select(Track)], data.passScore, reason);
@@ -104,6 +104,8 @@ public sealed class Season(PassInfo info, PassData data, CurrencyObtainPass reas
             (parameter, $"{value}"));
 
     private bool Owns(int track) => track == 0 || (track == 1 ? data.isVip1 : data.isVip2);
+
+    private bool HasPrizeOn(int track) => track < info.Steps[0].Prizes.Length && Owns(track) && data.claims[track].Count < Level;
 
     private PassTrack Track(int track) => new(TrackTitles[track], data.claims[track].Contains, level =>
     {

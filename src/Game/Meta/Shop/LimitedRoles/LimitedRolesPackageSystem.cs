@@ -37,9 +37,18 @@ public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPack
 
     public bool CanCollect(int packageID, int index) => index < EnableCollectCount(packageID) && !IsCollected(packageID, index);
 
-    public bool HasRedpoint(LimitedRolesPackageTableData row) =>
-        Enumerable.Range(0, row.checkInAward_DropIDs.Length).Any(day => CanCollect(row.id, day))
-        || SystemsManager.GetInstance().roleSystem.GetRedpointNode_RisingStar(row.roleID);
+    public bool HasRedpoint(LimitedRolesPackageTableData row)
+    {
+        for (var day = 0; day < row.checkInAward_DropIDs.Length; day++)
+        {
+            if (CanCollect(row.id, day))
+            {
+                return true;
+            }
+        }
+
+        return SystemsManager.GetInstance().roleSystem.GetRedpointNode_RisingStar(row.roleID);
+    }
 
     public void CollectCheckInAward(int packageID, int index)
     {
@@ -121,11 +130,15 @@ public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPack
     {
         OpenPackages = Array.FindAll(_rows, row => Store.GetPackageItemData(row.id).Status == Open);
         MSG_LIMITED_ROLES_ENTRY_MODEL_CHANGED.Post();
-        if (OpenPackages.Count > 0 && Store.Data.AutoPopupDay != Today && ShopSystem.MayInterrupt)
+        Announcements.GetInstance().Add(IntroduceOnceADay);
+    }
+
+    private void IntroduceOnceADay()
+    {
+        if (OpenPackages.Count > 0 && Store.Data.AutoPopupDay != Today)
         {
             Store.Data.AutoPopupDay = Today;
-            UIManager.GetInstance()
-                .Open_WaitUntilReturnToMainViewScene(nameof(UILimitedRolesPackageView), new UILimitedRolesPackageModel(OpenPackages[0].id));
+            UIManager.GetInstance().Open<UILimitedRolesPackageView>(new UILimitedRolesPackageModel(OpenPackages[0].id));
         }
     }
 }

@@ -7,24 +7,23 @@ public sealed class UIFirstPurchaseEntryNewView : EntranceEntry
 
     protected override bool HasRedpoint => FirstRechargeGift.IsEarned;
 
-    protected override void OnOpen() => PopUpOnceADay();
+    protected override void OnOpen() => Announcements.GetInstance().Add(PopUpOnceADay);
 
-    protected override void OnUnlock() => PopUpOnceADay();
+    protected override void OnUnlock() => Announcements.GetInstance().Add(PopUpOnceADay);
 
-    protected override void OnTap() => Show(model: null);
+    protected override void OnTap() => Show();
 
     private void PopUpOnceADay()
     {
-        if (IsUnlocked && IsAvailable && ShopSystem.MayInterrupt
-            && TimeHelper.GetTimeStamp_Zero() >= Player.GetInstance().GetPlayerPrefsInt(LastShownKey))
+        if (IsUnlocked && IsAvailable && TimeHelper.GetTimeStamp_Zero() >= Player.GetInstance().GetPlayerPrefsInt(LastShownKey))
         {
-            Show(new UIModel { onlyInPopupQueue = true });
+            Show();
         }
     }
 
-    private void Show(UIModel? model)
+    private void Show()
     {
-        OpenView(model);
+        OpenView();
         Player.GetInstance().SetPlayerPrefsInt(LastShownKey, int.CreateSaturating(TimeHelper.GetTimeStamp()));
     }
 }

@@ -23,7 +23,7 @@ public sealed class UILevelPackageEntryView : EntranceEntry
 
         Player.GetInstance().SetPlayerFlag(levelID, true);
         Shop.StartOffShelfCD();
-        if (ShopSystem.MayInterrupt && !UIManager.GetInstance().PanelIsOpen<UIShopShelfPopupView>())
+        if (Announcements.MayInterrupt && !UIManager.GetInstance().PanelIsOpen<UIShopShelfPopupView>())
         {
             Shop.OpenLevelPackageShelf();
         }

@@ -15,14 +15,20 @@ public sealed class CheckOnOffShelfFunction
     public static long? EndOf(ShopPackage package)
     {
         var stamp = ShopProxy.GetInstance().RecordOf(package).OnShelfStamp;
-        long?[] ends =
+        ReadOnlySpan<long?> ends =
         [
             package.OffShelfDate,
             package.OffShelfTime != Absent && stamp > 0 ? stamp + package.OffShelfTime : null,
             package.OffLiveTime != Absent ? FirstPlay + package.OffLiveTime : null,
             HasWindow(package) ? WindowStart(package) + package.OffShelve_00 - package.OnShelve_00 : null,
         ];
-        return ends.Min();
+        long? first = null;
+        foreach (var end in ends)
+        {
+            first = first == null || end < first ? end : first;
+        }
+
+        return first;
     }
 
     /// <summary>Packages that wait for each other's end stay undecided.</summary>

@@ -11,11 +11,8 @@ public sealed partial class ShopSystem
     public const int PopupShelfID_Saizi = 1100005;
 
     private const int AdFreeWindowID = 9;
-    private const int QuietSeconds = 10 * TimeHelper.SecondsPerMinute;
 
-    /// <summary>Whether an offer may open unasked: not in a new player's first minutes, nor in a run that skips the story.</summary>
-    public static bool MayInterrupt =>
-        !StoryTeller.GetInstance().IsMuted && TimeHelper.GetTimeStamp() - TimeProxy.GetInstance().FirstPlayTimeStamp > QuietSeconds;
+    public static bool MayInterrupt => Announcements.MayInterrupt;
 
     /// <summary>False, and nothing opens, when the shelf may not be shown now.</summary>
     public bool OpenShopShlefPopupView(int shopShelfID, Action? onClose = null, Action<int, bool>? onPurchasedDone = null) =>
@@ -38,7 +35,7 @@ public sealed partial class ShopSystem
 
     public void OpenPopupShelf_ADFree()
     {
-        if (MayInterrupt && !AdProxy.GetInstance().IsAdVip && OpenShopShlefPopupView(PopupShelfID_ADFree))
+        if (Announcements.MayInterrupt && !AdProxy.GetInstance().IsAdVip && OpenShopShlefPopupView(PopupShelfID_ADFree))
         {
             BIEventHelper.SendEvent("WindowShow", ("window_id", AdFreeWindowID));
         }
@@ -67,11 +64,5 @@ public sealed partial class ShopSystem
     }
 
     [GameStep(GamePhase.StartUp, 52, 7)]
-    private void OfferAtLogin()
-    {
-        if (MayInterrupt)
-        {
-            OpenPopupPackage_Login();
-        }
-    }
+    private void OfferAtLogin() => Announcements.GetInstance().Add(() => OpenPopupPackage_Login());
 }

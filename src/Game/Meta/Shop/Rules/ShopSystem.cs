@@ -72,9 +72,19 @@ public sealed partial class ShopSystem : SingletonObject<ShopSystem>
     public List<RTSShopPackageItemData> GetShopPackageInfo(int shelfID) => OffersOf(shelfID).ConvertAll(Store.RecordOf);
 
     /// <summary>When the first of the shelf's timed offers ends; -1 when it has none.</summary>
-    public long GetLastTimeOfShelf(int shelfID) => OffersOf(shelfID)
-        .Where(package => package.OffShelfTime >= 0)
-        .Min(package => (long?)Store.RecordOf(package).OnShelfStamp + package.OffShelfTime) ?? -1;
+    public long GetLastTimeOfShelf(int shelfID)
+    {
+        long? first = null;
+        foreach (var packageID in FindDisplayable(shelfID)?.packageIDs ?? [])
+        {
+            if (Rows<ShopPackage>.Find(packageID) is { OffShelfTime: >= 0 } package && CanBuy(package))
+            {
+                first = Math.Min(first ?? long.MaxValue, Store.RecordOf(package).OnShelfStamp + package.OffShelfTime);
+            }
+        }
+
+        return first ?? -1;
+    }
 
     private static IEnumerable<ShopPackage> PackagesOf(int shelfID) => Rows<ShopShelf>.Find(shelfID)?.Packages ?? [];
 

@@ -13,7 +13,7 @@ public sealed class UIMissionsView : UIBaseView<UIMissionsComponents, UIMissions
         new(SystemIds.Illustrations, BookPage, "task_tab_book", () => UIIllustrationEntranceView.BookPoint),
     ];
 
-    private UIBaseView?[] _pages = [];
+    private UIBaseView[] _pages = [];
     private float _sinceDots;
 
     protected override UIMissionsModel DefaultModel => new();
@@ -32,7 +32,7 @@ public sealed class UIMissionsView : UIBaseView<UIMissionsComponents, UIMissions
 
     protected override void OnLoadedFunction()
     {
-        _pages = [.. SubPanels.Select(panel => AttachByName(panel.Name, Ui.Page))];
+        _pages = [BuildPage<UIDailyTaskView>(Ui.Page), BuildPage<UIIllustrationView>(Ui.Page)];
         Ui.Tabs.Show(SubPanels, (tab, panel) => (tab.Root.Name, tab.Title.Key) = ($"{panel.Name}Tab", panel.NameKey));
         Ui.TabGroup.Collect();
         Ui.TabGroup.Changed.Add(ShowPage);
@@ -71,7 +71,7 @@ public sealed class UIMissionsView : UIBaseView<UIMissionsComponents, UIMissions
         UIManager.GetInstance().Open<UIMissionsView>(new UIMissionsModel(page));
     }
 
-    private bool IsUnlocked(int index) => _pages[index] != null && SystemManagement.IsSystemOpen(SubPanels[index].SystemID);
+    private bool IsUnlocked(int index) => SystemManagement.IsSystemOpen(SubPanels[index].SystemID);
 
     private void ShowTabs()
     {
@@ -90,7 +90,7 @@ public sealed class UIMissionsView : UIBaseView<UIMissionsComponents, UIMissions
         {
             if (index != chosen)
             {
-                page?.HidePanel();
+                page.HidePanel();
             }
             else if (page is { IsOpen: false })
             {

@@ -10,6 +10,8 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
 
     private bool IsFull => _plates.TrueForAll(plate => plate.Fish != null);
 
+    public override bool CanBeDismissed => true;
+
     public override void Dismiss() => FishingScene.Leave();
 
     /// <summary>Redraws the plates and the fish that are not on them.</summary>

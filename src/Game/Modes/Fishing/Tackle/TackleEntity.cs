@@ -39,7 +39,7 @@ public sealed class TackleEntity(TackleType type)
 
     public static TackleEntity Of(TackleType type) => All[type - TackleType.Rod];
 
-    public static bool ShowTackleRedpoint() => All.Any(piece => piece.CanBreakThrough);
+    public static bool ShowTackleRedpoint() => All.Exists(static piece => piece.CanBreakThrough);
 
     public bool Upgrade()
     {

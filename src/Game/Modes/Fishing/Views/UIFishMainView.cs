@@ -17,6 +17,8 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
 
     private static int BoxAdID => FishBaseConfig.Int(FishParameter.FloatingBox, 2);
 
+    public override bool CanBeDismissed => true;
+
     public override void Dismiss() => FishingScene.Leave();
 
     protected override void OnLoadedFunction()

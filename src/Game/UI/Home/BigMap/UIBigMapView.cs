@@ -28,7 +28,7 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>, IMainTabPage
 
     /// <summary>The entries that a player of a configuration letter gets, from the top down.</summary>
     public static IEnumerable<Type> EntryClasses(string config) =>
-        HomeFeatures.GetInstance().Of<BigMapEntry>().Where(type => OrderOf(type, config) > 0).OrderBy(type => OrderOf(type, config));
+        HomeFeatures.Of<BigMapEntry>().Where(type => OrderOf(type, config) > 0).OrderBy(type => OrderOf(type, config));
 
     protected override void OnLoadedFunction() =>
         _entries.AddRange(EntryClasses(Letter).Select(type => (BigMapEntry)Activator.CreateInstance(type, Ui.Banners.Add().Root)!));

@@ -10,6 +10,7 @@ public sealed class EntranceButton : Widget
 
     private string _icon = "";
     private bool _wiggles;
+    private (long Seconds, string Wording)? _countDown;
 
     public Button Face => Parts.Face;
 
@@ -36,18 +37,32 @@ public sealed class EntranceButton : Widget
 
     public void ShowName(string key)
     {
+        _countDown = null;
         if (Caption.Key != key)
         {
             Caption.Key = key;
         }
     }
 
-    public void ShowText(string text) => Caption.Text = text;
+    public void ShowText(string text)
+    {
+        _countDown = null;
+        Caption.Text = text;
+    }
 
     public void ShowCountDown(long seconds, bool toStart)
     {
-        var time = $"<color=#41FF59>{TimeHelper.GeneralTimeFormat_2Parts(seconds)}</color>";
-        ShowText(Localization.Format(toStart ? "周期活动开始" : "周期活动结束", time));
+        // The text is built only when its smaller unit changes.
+        var unit = seconds >= TimeHelper.SecondsPerDay ? TimeHelper.SecondsPerHour
+            : seconds >= TimeHelper.SecondsPerHour ? TimeHelper.SecondsPerMinute : 1;
+        var key = toStart ? "周期活动开始" : "周期活动结束";
+        var countDown = (seconds - seconds % unit, Localization.Template(key));
+        if (countDown != _countDown)
+        {
+            var time = $"<color=#41FF59>{TimeHelper.GeneralTimeFormat_2Parts(seconds)}</color>";
+            ShowText(Localization.Format(key, time));
+            _countDown = countDown;
+        }
     }
 
     /// <summary>Arrives with a burst, so that the player notices something new.</summary>

@@ -1,6 +1,6 @@
 /// <summary>
 /// The entries along one edge of the street. Hidden ones leave no gap; what does not fit into the column is folded away behind an arrow
-/// that carries their red points, and unfolds into further columns towards the middle.
+/// that carries their red points, and unfolds into a tray towards the middle, which starts a row lower to stay clear of the task bar.
 /// </summary>
 public sealed class EntranceSide : Widget
 {
@@ -10,6 +10,7 @@ public sealed class EntranceSide : Widget
     private const float EntryDistance = 40;
     private const float EntryDelay = 0.04f;
     private const float RevealSeconds = 8;
+    private const float TrayPadding = 16;
 
     private static readonly Vector2 Cell = new(132, 136);
 
@@ -81,17 +82,25 @@ public sealed class EntranceSide : Widget
         foreach (var entry in _entries)
         {
             var fits = entry.IsShown && (_isUnfolded || shown < ColumnLength);
-            Move(entry.Button, fits, new Vector2(Inwards * (shown / ColumnLength), shown % ColumnLength) * Cell, animated);
+            Move(entry.Button, fits, PlaceOf(shown), animated);
             shown += entry.IsShown ? 1 : 0;
         }
 
-        var columns = (shown + ColumnLength - 1) / ColumnLength;
-        Parts.Fold.Active = columns > 1;
+        var folded = Math.Max(0, shown - ColumnLength);
+        var columns = (folded + ColumnLength - 1) / ColumnLength;
+        Parts.Fold.Active = folded > 0;
         Parts.Arrow.LocalRotation = Inwards * (_isUnfolded ? -90 : 90);
-        Parts.Tray.Active = columns > 1 && _isUnfolded;
+        Parts.Tray.Active = folded > 0 && _isUnfolded;
         Parts.Tray.Width = columns * Cell.X;
-        Parts.Tray.LocalPosition = new Vector2(Inwards * (columns - 1) * Cell.X / 2, 0);
+        Parts.Tray.Height = Math.Min(folded, ColumnLength) * Cell.Y + TrayPadding;
+        Parts.Tray.LocalPosition = new Vector2(Inwards * (columns + 1) * Cell.X / 2, 0);
         Parts.FoldedRedpoint.ActiveValue &= !_isUnfolded;
+    }
+
+    private Vector2 PlaceOf(int index)
+    {
+        var (column, row) = Math.DivRem(index, ColumnLength);
+        return new Vector2(Inwards * column, column == 0 ? row : row + 1) * Cell;
     }
 
     private static void Move(Widget button, bool isVisible, Vector2 place, bool animated)

@@ -14,7 +14,7 @@ public sealed class UISystemEntrancesView : UIBaseView<UISystemEntrancesComponen
 
     protected override void OnLoadedFunction()
     {
-        _entries.AddRange(HomeFeatures.GetInstance().Of<EntranceEntry>().Select(Create).OrderBy(entry => entry.Row.Order));
+        _entries.AddRange(HomeFeatures.Of<EntranceEntry>().Select(Create).OrderBy(entry => entry.Row.Order));
         _entries.ForEach(Place);
         Ui.MenuButton.Clicked.Add(OnClickMenuButton);
         Ui.MenuBackdrop.Clicked.Add(CloseMenu);

@@ -13,12 +13,12 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
 
     public UIMain_RoleItemContentView RoleStrip => Ui.RoleStrip;
 
-    /// <summary>What the plus beside a currency does at home: it leads to the shelf that sells it, where there is one.</summary>
+    /// <summary>What the plus beside a currency does at home: it leads to the shelf that sells it, or says where it is found.</summary>
     public static void OnClickAddButton(int currency)
     {
-        var shelf = currency == CURRENCY_TYPE_DIAMOND ? SystemIds.ShopDiamonds : SystemIds.ShopBlueDiamonds;
-        if (currency is CURRENCY_TYPE_DIAMOND or CURRENCY_TYPE_BLUE_DIAMOND && FeatureJumps.Exists(shelf))
+        if (currency is CURRENCY_TYPE_DIAMOND or CURRENCY_TYPE_BLUE_DIAMOND)
         {
+            var shelf = currency == CURRENCY_TYPE_DIAMOND ? SystemIds.ShopDiamonds : SystemIds.ShopBlueDiamonds;
             UIManagerExtension.InterfaceJumpFunction(shelf);
         }
         else
@@ -81,8 +81,8 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
     // These screens fly their own currency to their own counter.
     private static bool IsCaughtElsewhere(int currency) => currency switch
     {
-        CURRENCY_TYPE_RING_ESSENCE => UIManager.GetInstance().PanelIsOpen("UIRingView"),
-        CURRENCY_TYPE_ALCHEMY => UIManager.GetInstance().PanelIsOpen("UIAlchemyView"),
+        CURRENCY_TYPE_RING_ESSENCE => UIManager.GetInstance().PanelIsOpen<UIRingView>(),
+        CURRENCY_TYPE_ALCHEMY => UIManager.GetInstance().PanelIsOpen<UIAlchemyView>(),
         _ => false,
     };
 

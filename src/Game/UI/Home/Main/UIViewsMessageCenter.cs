@@ -1,8 +1,6 @@
 /// <summary>Shows the parts of the main screen that belong to the main line only while a main-line level is played.</summary>
 public static class UIViewsMessageCenter
 {
-    private const string TaskView = "UITaskView";
-
     [GameStep(GamePhase.Start, 20)]
     public static void AddListeners() => MSG_LEVEL_STAGE_UPDATE.Listen(SingletonManager.GameScope, SwitchComponentsOfMainView);
 
@@ -18,11 +16,11 @@ public static class UIViewsMessageCenter
         var manager = UIManager.GetInstance();
         if (level.levelType != GameConstants.LEVEL_TYPE_MAIN)
         {
-            manager.Close(TaskView);
+            manager.Close<UITaskView>();
         }
-        else if (manager.Views.Exists(TaskView) && !manager.PanelIsOpen(TaskView))
+        else if (!manager.PanelIsOpen<UITaskView>())
         {
-            manager.Open(TaskView);
+            manager.Open<UITaskView>();
         }
     }
 }

@@ -1,17 +1,13 @@
 /// <summary>
 /// Turns another player's record into the cells of the info screen. The record may be partial or hostile: whatever is missing is empty.
-/// A feature whose tables are needed for a cell sets its function in a start-up step.
 /// </summary>
-public sealed class PlayerBelongings : SingletonObject<PlayerBelongings>
+public static class PlayerBelongings
 {
     private const int Splendid = 5;
     private const int MostOfAKind = 18;
 
-    /// <summary>The spirits that a player's collection has unlocked, with their stars.</summary>
-    public Func<Constellation, IEnumerable<PlayerBelonging>> Spirits { get; set; } = _ => [];
-
     /// <summary>Weapon, shield, ring, toy, wings and legendary weapon.</summary>
-    public PlayerBelonging?[] Gear(PvpPlayerInfoModel player) =>
+    public static PlayerBelonging?[] Gear(PvpPlayerInfoModel player) =>
     [
         PlayerBelonging.OfProp(player.Weapon),
         PlayerBelonging.OfProp(player.Shield),
@@ -28,7 +24,7 @@ public sealed class PlayerBelongings : SingletonObject<PlayerBelongings>
     ];
 
     /// <summary>The lists that hold anything, each under the key of its title.</summary>
-    public List<(string TitleKey, List<PlayerBelonging> Things)> Lists(PvpPlayerInfoModel player)
+    public static List<(string TitleKey, List<PlayerBelonging> Things)> Lists(PvpPlayerInfoModel player)
     {
         (string TitleKey, List<PlayerBelonging> Things)[] lists =
         [
@@ -37,7 +33,7 @@ public sealed class PlayerBelongings : SingletonObject<PlayerBelongings>
             ("玩家信息key04", Cells(player.Partners, PlayerBelonging.OfProp)),
             ("玩家信息key05", Cells(player.Remains, PlayerBelonging.OfRemain)),
             ("玩家信息key06", Cells(player.Gems, PlayerBelonging.OfProp)),
-            ("玩家信息key07", Cells(player.Constellation?.Data == null ? null : Spirits(player.Constellation), spirit => spirit)),
+            ("玩家信息key07", Cells(Spirits(player.Constellation), spirit => spirit)),
             ("查看角色神器1", Cells(player.GodWeaponStones?.Order(), stone => Stone(stone, player.GodWeaponStoneStage))),
             ("查看角色神器2", Cells(player.GodWeaponAvatars, Skin)),
         ];
@@ -46,6 +42,10 @@ public sealed class PlayerBelongings : SingletonObject<PlayerBelongings>
 
     private static List<PlayerBelonging> Cells<T>(IEnumerable<T?>? entries, Func<T, PlayerBelonging?> describe) where T : class =>
         [.. (entries ?? []).OfType<T>().Take(MostOfAKind).Select(describe).OfType<PlayerBelonging>().Where(thing => !thing.Look.IsBlank)];
+
+    private static IEnumerable<PlayerBelonging> Spirits(Constellation? sky) => sky?.Data == null
+        ? []
+        : CollectionBuffSystem.GetMysticSkillIdsByOtherPlayer(sky).Select(lit => new PlayerBelonging(lit.Spirit.Look, Stars: lit.Stars));
 
     private static PlayerBelonging? Plain(int unlocked, string icon) => unlocked == 1 ? new(new RewardLook("", icon, Splendid)) : null;
 

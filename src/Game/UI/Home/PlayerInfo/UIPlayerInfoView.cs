@@ -5,8 +5,6 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
 
     private UIPlayerInfoModel _shown = null!;
 
-    private static PlayerBelongings Belongings => PlayerBelongings.GetInstance();
-
     public override UIModel CreateSample() => new UIPlayerInfoModel(PlayerRecords.Sample(), RankType.STAGE);
 
     protected override void OnLoadedFunction()
@@ -39,8 +37,8 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
         Ui.Plate.Show(player.TitleFrameId, power);
         Ui.RoleInfo.Active = _shown.rankType != RankType.STARRYBASE;
         ShowHero(PlayerBelonging.OfRole(player.CurrentRole));
-        Ui.Gear.Show(Belongings.Gear(player), static (slot, thing) => slot.Root.Show(thing));
-        Ui.Lists.Show(Belongings.Lists(player), static (shelf, list) => ShowList(shelf, list.TitleKey, list.Things));
+        Ui.Gear.Show(PlayerBelongings.Gear(player), static (slot, thing) => slot.Root.Show(thing));
+        Ui.Lists.Show(PlayerBelongings.Lists(player), static (shelf, list) => ShowList(shelf, list.TitleKey, list.Things));
         ShowActions();
     }
 

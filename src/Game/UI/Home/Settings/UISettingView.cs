@@ -1,4 +1,4 @@
-/// <summary>The player's own screen: their card above four tabs. A tab is left out while its page's view does not exist.</summary>
+/// <summary>The player's own screen: their card above four tabs.</summary>
 public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingModel>
 {
     private const string TutorialHandEvent = "3";
@@ -9,13 +9,13 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
 
     private static readonly TabSpec[] Tabs =
     [
-        new(SystemIds.Settings, "设置标题文字", nameof(UISetting_ProfilePanelView)),
-        new(SystemIds.Leaderboards, "设置小界面排行按钮", nameof(UISetting_RankingPanelView)),
-        new(SystemIds.Settings, "设置小界面设置按钮", nameof(UISetting_OptionsPanelView)),
-        new(SystemIds.Profile, "邮箱标题文字", nameof(UISetting_MailPanelView)),
+        new(SystemIds.Settings, "设置标题文字"),
+        new(SystemIds.Leaderboards, "设置小界面排行按钮"),
+        new(SystemIds.Settings, "设置小界面设置按钮"),
+        new(SystemIds.Profile, "邮箱标题文字"),
     ];
 
-    private UIBaseView?[] _pages = [];
+    private UIBaseView[] _pages = [];
 
     public SettingTab CurrentTab { get; private set; }
 
@@ -34,11 +34,14 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
 
     protected override void OnLoadedFunction()
     {
-        _pages = Array.ConvertAll(Tabs, tab => AttachByName(tab.PageView, Ui.Page));
+        _pages =
+        [
+            BuildPage<UISetting_ProfilePanelView>(Ui.Page), BuildPage<UISetting_RankingPanelView>(Ui.Page),
+            BuildPage<UISetting_OptionsPanelView>(Ui.Page), BuildPage<UISetting_MailPanelView>(Ui.Page),
+        ];
         Ui.Tabs.Show(Enum.GetValues<SettingTab>(), (button, tab) =>
         {
             button.Root.Name = $"{tab}Tab";
-            button.Root.Active = _pages[(int)tab] != null;
             button.Root.Clicked.Add(() => OnTabClicked(tab));
             button.Caption.Key = Tabs[(int)tab].TitleKey;
             button.Dot.Watch(() => HasNews(tab, button.Dot));
@@ -52,7 +55,7 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
         MSG_SYSTEM_OPEN.Listen(OpenScope, (_, _) => ShowTabs());
         MSG_TUTORIAL_EVENT.Listen(OpenScope, OnTutorialEvent);
         TellTutorial(OpenedTrigger);
-        Select(_pages[(int)Model.Tab] != null && IsUnlocked(Model.Tab) ? Model.Tab : SettingTab.Profile);
+        Select(IsUnlocked(Model.Tab) ? Model.Tab : SettingTab.Profile);
     }
 
     protected override void RefreshLocalizationFunction() => Ui.Card.Refresh();
@@ -97,9 +100,9 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
 
     private void Select(SettingTab tab)
     {
-        _pages[(int)CurrentTab]?.HidePanel();
+        _pages[(int)CurrentTab].HidePanel();
         CurrentTab = tab;
-        _pages[(int)tab]?.ShowPanel();
+        _pages[(int)tab].ShowPanel();
         Ui.Title.Key = Tabs[(int)tab].TitleKey;
         ShowTabs();
         if (tab == SettingTab.Mail)
@@ -128,5 +131,5 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
         }
     }
 
-    private sealed record TabSpec(string SystemId, string TitleKey, string PageView);
+    private sealed record TabSpec(string SystemId, string TitleKey);
 }
