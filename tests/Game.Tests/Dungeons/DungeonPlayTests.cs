@@ -119,6 +119,37 @@ public sealed class DungeonPlayTests : LevelTest
         Assert.Equal((1, 1), (RingProxy.GetInstance().RingCount, DungeonProxy.GetInstance().GetMaxCompletedLevel(LEVEL_TYPE_ASSAULTSLIME)));
     }
 
+    [Fact]
+    public void AnAssaultsBonusesCountOnlyInItsFights()
+    {
+        var plain = Attack();
+        Run.SetTeam([100]);
+        Run.StartDungeon(1, isQuicklyFarm: false);
+        Run.Data.Entries.Add(new RTSEntry { ID = 1, BuffValue = 1 });
+
+        UntilNextLevel(() => MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(Rows<AssaultTag>.All[0].LevelID));
+        Assert.Equal(2, Attack() / plain, 1);
+
+        UntilNextLevel(() => Game.Tap("UIDungeonRunningView/Exit"));
+        Assert.Equal(1, Attack() / plain, 1);
+
+        static double Attack() => Hero.SpriteProperties[COMBAT_ATTRIBUTE_ATTACK_POWER].ToDouble();
+    }
+
+    [Fact]
+    public void OnlyAClearedLevelCanBeSweptAndOnlyThatCountsForTasks()
+    {
+        var sweeps = Record<int>((scope, add) => MSG_TASK_COMPLETE_DUNGEON_SWEEP.Listen(scope, type => add(type)));
+        GlobalBuffProxy.GetInstance().AddBuff(GlobalBuffType.DungeonFarmQuickly, GlobalBuffProxy.InfiniteTime);
+        DungeonProxy.GetInstance().Completed(LEVEL_TYPE_FORK, 1);
+        OpenGate(LEVEL_TYPE_FORK);
+
+        Tap("UIDungeonChooseView/Next", "UIDungeonChooseView/Sweep", "UIDungeonChooseView/Previous", "UIDungeonChooseView/Sweep");
+
+        Assert.Equal([LEVEL_TYPE_FORK], sweeps);
+        Assert.Equal((1, 1), (Keys(LEVEL_TYPE_FORK), DungeonProxy.GetInstance().GetMaxCompletedLevel(LEVEL_TYPE_FORK)));
+    }
+
     [Theory]
     [InlineData(4, -1, 4)]
     [InlineData(12, -1, 11)]

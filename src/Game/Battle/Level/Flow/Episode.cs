@@ -173,7 +173,9 @@ public sealed class Episode
 
     private void OnLevelStageUpdate(int levelID, int stage)
     {
-        if (stage == LEVEL_ARE_STAGE_PREPARE && LevelHelper.GetInstance().AreaData?.index == 0 && CurrentLTD.timeLimit != NoTimeLimit)
+        // A level with nothing but a boss never plays its area 0.
+        var isFirstArea = _limitStart == null || LevelHelper.GetInstance().AreaData?.index == 0;
+        if (stage == LEVEL_ARE_STAGE_PREPARE && isFirstArea && CurrentLTD.timeLimit != NoTimeLimit)
         {
             _limitStart = Time.Now;
             _limitSeconds = CurrentLTD.timeLimit + (int)LevelBonuses.ExtraSeconds;

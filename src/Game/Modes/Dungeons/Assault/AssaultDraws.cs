@@ -36,7 +36,8 @@ public static class AssaultDraws
     private static List<TableDatas.RowHandle> Library(string table, string column, int id) =>
         [.. TableDatas.GetRows(table).Where(row => row.Int(column) == id && row.Int("Weight") > 0)];
 
-    private static TableDatas.RowHandle Draw(List<TableDatas.RowHandle> library) => library[WeightedDraw.Index(library, row => row.Int("Weight"))];
+    private static TableDatas.RowHandle Draw(List<TableDatas.RowHandle> library) =>
+        library[WeightedDraw.Index(library, row => row.Int("Weight"))];
 
     private static int Pick(int[] weights) => WeightedDraw.Index(weights, weight => weight);
 }

@@ -75,5 +75,6 @@ public sealed class EndlessDungeonProxy : ArchiveStore<EndlessDungeonProxy, RTSE
     [GameStep(GamePhase.Start, 22, 1)]
     internal void AddRedpoint() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => HasRedpoint);
 
-    private static int CountOf(int wholeLayers, int milestone) => (Math.Max(0, wholeLayers) * EndlessLayer.Milestones.Count) + milestone + 1;
+    private static int CountOf(int wholeLayers, int milestone) =>
+        (Math.Max(0, wholeLayers) * EndlessLayer.Milestones.Count) + milestone + 1;
 }

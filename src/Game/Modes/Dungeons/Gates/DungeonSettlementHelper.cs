@@ -29,7 +29,7 @@ public static class DungeonSettlementHelper
             case LEVEL_TYPE_DIAMOND or LEVEL_TYPE_GOLDCOIN or LEVEL_TYPE_FORK:
                 if (isWon && DungeonLevel.Find(level.levelID) is { } cleared)
                 {
-                    PayClearReward(cleared, isQuicklyFarm);
+                    PayClearReward(cleared);
                 }
 
                 break;
@@ -56,7 +56,7 @@ public static class DungeonSettlementHelper
         : OperationData.Zero;
 
     // Granted before it is shown, so that a game closed over the notice has lost nothing.
-    private static void PayClearReward(DungeonLevel level, bool isSweep)
+    private static void PayClearReward(DungeonLevel level)
     {
         Rows<DungeonType>.Get(level.GroupID).UseKey();
         DungeonProxy.GetInstance().Completed(level.GroupID, level.Number);
@@ -64,7 +64,7 @@ public static class DungeonSettlementHelper
         CoinProxy.GetInstance().Gain(level.RewardType, level.Reward, Reason);
         UIDungeonView.Show(level.GroupID);
         var granted = new DropResult([reward, .. ActivityCopyPartyProxy.GetInstance().DropFor(level.GroupID).Items]);
-        Views.Open<UIInfoDropRewardView>(new UIInfoDropRewardModel(granted) { IsPlayAnimation = true, onlyInPopupQueue = !isSweep });
+        UICommonTools.ShowRewards(granted);
     }
 
     private static void PayRocketBoxes(LevelTableData level, bool isSweep)

@@ -40,7 +40,9 @@ public sealed class UIStrongholdMainView : UIBaseView<UIStrongholdMainComponents
         {
             button.Icon.Show(boost.Icon);
             button.Icon.Grey = boost.SecondsLeft == 0;
-            button.Left.Text = boost.SecondsLeft > 0 ? TimeHelper.FormatDuration(boost.SecondsLeft) : Localization.Format("stronghold_boost");
+            button.Left.Text = boost.SecondsLeft > 0
+                ? TimeHelper.FormatDuration(boost.SecondsLeft)
+                : Localization.Format("stronghold_boost");
             button.Root.Clicked.Set(() => Views.Open<UIStrongholdStrengthView>(new UIStrongholdStrengthModel(boost)));
         });
     }

@@ -25,7 +25,8 @@ public sealed class UIStrongholdSelectView : UIBaseView<UIStrongholdSelectCompon
 
     protected override void RefreshLocalizationFunction()
     {
-        var roles = RoleRoster.ByGrowth().OrderByDescending(role => role.IsOwned).ThenByDescending(role => Model.entity.Row.Suits(role.RoleID));
+        var roles = RoleRoster.ByGrowth().OrderByDescending(role => role.IsOwned)
+            .ThenByDescending(role => Model.entity.Row.Suits(role.RoleID));
         Ui.Card.SetEntity(Model.entity);
         Ui.Cards.Show([.. roles], card =>
         {

@@ -9,6 +9,7 @@ public class EpisodeSettlementGMSkill : EpisodeSettlementCommon
     {
         base.Init(episode);
         _scene = Scope.Add(new RocketScene());
+        MSG_LEVEL_STAGE_PREPARE.Listen(Scope, _ => _scene.WaitIn(LevelHelper.GetInstance().AreaData!));
         ShowRunningView();
     }
 

@@ -7,7 +7,9 @@ public sealed class RocketScene : IDisposable
 
     private const float Climb = 40;
 
-    private readonly Node _rocket = new("sf_scene_rocket_event") { Position = StreetLayout.FromCanvas(940, 720) };
+    private static readonly Vector2 Pad = StreetLayout.FromCanvas(940, 720);
+
+    private readonly Node _rocket = new("sf_scene_rocket_event") { Position = Pad };
     private EffectEntity? _exhaust;
     private Node? _passenger;
 
@@ -18,6 +20,8 @@ public sealed class RocketScene : IDisposable
             .Add(new SpriteRenderer("icon-sk-rocket") { Size = new Vector2(380), SortingLayer = Building.LayerName, Order = 1 });
         Smoke("ef_Rocket_02");
     }
+
+    public void WaitIn(Area area) => _rocket.Position = Pad + new Vector2(area.Middle, 0);
 
     public void Launch(Node? passenger)
     {
