@@ -197,8 +197,9 @@ public sealed class DungeonPlayTests : LevelTest
         Assert.Equal(before + altar.Capacity.Round(), CoinProxy.GetInstance().GetBalance(CURRENCY_TYPE_SILVER_STAR));
         Views.Close<UIInfoDropRewardView>();
         Game.Play(1);
-        Tap("UIStrongholdMainView/Close");
+        Tap("Altar1/Pedestal", "UIStrongholdInfoView/LevelUp", "UIStrongholdInfoView/Close", "UIStrongholdMainView/Close");
 
+        Assert.Equal(2, altar.Record.Level);
         Assert.True(Views.PanelIsOpen<UICastleView>());
     }
 

@@ -90,10 +90,11 @@ public sealed class ModeSettlementTests : LevelTest
         var stages = RocketInstanceAwardCalculate.GetInstance();
 
         Enter(levelType, "farewell-1-1", seconds: 30);
+        Game.Play(0.25);
         stages.ResetTable(LEVEL_TYPE_ROKECT);
         stages.UpdateTotleDamage(boxes == 0 ? OperationData.Zero : stages.tableDatas.GetDataByIndex(boxes - 1).hp);
         Enumerable.Range(0, 300).ToList().ForEach(_ => stages.Update());
-        Game.Play(0.5);
+        Game.Play(0.25);
 
         Assert.Equal((shown, "0:29"), (Game.TextOf("UILevelMsgView/ScoreText"), Game.TextOf("UILevelMsgView/ClockText")));
     }

@@ -5,6 +5,7 @@ public sealed class UIStrongholdInfoView : UIBaseView<UIStrongholdInfoComponents
 
     protected override void OnLoadedFunction()
     {
+        Ui.LevelUp.Clicked.Add(OnLevelUp);
         LongPressListener.Repeat(Ui.LevelUp, OnLevelUp);
         Ui.Role.Clicked.Add(() =>
         {

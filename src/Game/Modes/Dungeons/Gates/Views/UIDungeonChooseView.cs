@@ -25,8 +25,12 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
 
     protected override void OnLoadedFunction()
     {
-        LongPressListener.Repeat(Ui.Previous, () => Step(-1));
-        LongPressListener.Repeat(Ui.Next, () => Step(1));
+        foreach (var (arrow, by) in new[] { (Ui.Previous, -1), (Ui.Next, 1) })
+        {
+            arrow.Clicked.Add(() => Step(by));
+            LongPressListener.Repeat(arrow, () => Step(by));
+        }
+
         Ui.Enter.Clicked.Add(OnClickEnter);
         Ui.Sweep.Clicked.Add(OnClickFarmQuickly);
     }
