@@ -44,9 +44,8 @@ public sealed class WarShop
             row => ((row.GetString(0), row.GetString(1)), row.GetInt32(2)),
             userId).ToDictionary();
         var hasSeenStock = _database.Number("SELECT 1 FROM war_shop_visits WHERE user_id = ?1 AND period = ?2", userId, Stock) != null;
-        return new(
-            [.. _limitKinds.Select(package => new ClientGoodsData(package.Key, bought.GetValueOrDefault((package.Key, PeriodOf(package.Value)))))],
-            RedPoint: !hasSeenStock);
+        var goods = _limitKinds.Select(kind => new ClientGoodsData(kind.Key, bought.GetValueOrDefault((kind.Key, PeriodOf(kind.Value)))));
+        return new([.. goods], RedPoint: !hasSeenStock);
     }
 
     public void Count(long userId, string product) => _database.Execute(

@@ -25,7 +25,8 @@ public sealed class ChapterTests : IDisposable
     {
         var chapter = Rows<UrbanChapterItem>.Get(chapterID);
         Start(chapterID);
-        Assert.Equal(((0, chapter.TreasureChest1), (0, chapter.TreasureChest2)), (chapter.Treasures(SmallTreasure), chapter.Treasures(BigTreasure)));
+        Assert.Equal((0, chapter.TreasureChest1), chapter.Treasures(SmallTreasure));
+        Assert.Equal((0, chapter.TreasureChest2), chapter.Treasures(BigTreasure));
         var pictures = Map.Config.cells.SelectMany(cell => new[] { cell.Ground, cell.Scenery }).Where(name => name != "");
         Assert.All(pictures.Distinct(), name => Assert.NotNull(Art.Find(name)));
 

@@ -112,8 +112,13 @@ public sealed class CityWarPlayTests : LevelTest
         var shop = CityWarChapterPackageSystem.GetInstance;
         var packages = CityWarChapterPackageSystem.PackagesOf(101).ToList();
         EnterFirstChapter();
-        Map.itemManager.GetItems().FindAll(item => item.IsGoal).ForEach(item => item.Dying());
+        Map.itemManager.GetItems().FindAll(item => item.IsGoal && item.Type != BigTreasure).ForEach(item => item.Dying());
+        Find(BigTreasure).Use();
+        Game.Play(4);
+        Assert.False(Views.PanelIsOpen(nameof(UIInfoView)));
+        Game.Host.Press(Key.Escape);
         Game.Play(1);
+        Assert.Equal((false, true), (Views.PanelIsOpen(nameof(UIInfoDropRewardView)), Views.PanelIsOpen(nameof(UIInfoView))));
         Tap("Confirm");
         foreach (var package in packages.Take(2))
         {

@@ -62,9 +62,7 @@ public sealed class CityWarScene : SingletonObject<CityWarScene>, IModeScene
         }
     }
 
-    public void Update()
-    {
-    }
+    public void Update() => Visit?.Update();
 
     public void Close()
     {

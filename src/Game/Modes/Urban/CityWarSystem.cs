@@ -12,6 +12,8 @@ public sealed class CityWarSystem : IDisposable
     private readonly List<HexCell> _path = [];
     private int _lastItemID;
     private bool _isShowing;
+    private bool _areRewardsOpen;
+    private bool _isCompletionUntold;
 
     public CityWarSystem()
     {
@@ -49,6 +51,22 @@ public sealed class CityWarSystem : IDisposable
     private static UrbanActivatingChapterProxy Run => UrbanActivatingChapterProxy.GetInstance();
 
     private RTSUrbanChapter Chapter => UrbanChapterListProxy.GetInstance().Of(ChapterID);
+
+    /// <summary>Tells of the completed chapter once the last treasure has been admired.</summary>
+    public void Update()
+    {
+        if (_isCompletionUntold && !_areRewardsOpen)
+        {
+            _isCompletionUntold = false;
+            CityWarHelper.ShowCompletedUI();
+        }
+    }
+
+    public void ShowRewards(DropResult granted)
+    {
+        _areRewardsOpen = true;
+        UICommonTools.ShowRewards(granted, () => _areRewardsOpen = false);
+    }
 
     public void OnClick(HexCell cell)
     {
@@ -140,8 +158,7 @@ public sealed class CityWarSystem : IDisposable
         Chapter.Items.TryRemove(id);
         if (!Chapter.HasCompleted && !itemManager.GetItems().Any(item => item.IsGoal))
         {
-            Chapter.HasCompleted = true;
-            CityWarHelper.ShowCompletedUI();
+            Chapter.HasCompleted = _isCompletionUntold = true;
             CityWarHelper.BIChapter(ChapterID);
         }
     }

@@ -14,6 +14,7 @@ public static class CityWarMap
     public static HexCell WorldToCell(Vector2 point)
     {
         var near = new HexCell((int)MathF.Round(point.X / CellWidth), (int)MathF.Round(point.Y / RowHeight));
-        return HexGridUtility.GetNeighbors(near).Prepend(near).MinBy(cell => ((GetCellCenterWorld(cell) - point) * Upright).LengthSquared());
+        return HexGridUtility.GetNeighbors(near).Prepend(near)
+            .MinBy(cell => ((GetCellCenterWorld(cell) - point) * Upright).LengthSquared());
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>A chapter's map, read from its drawing in "war_map". An item's id follows from its place, so saves outlive edits elsewhere.</summary>
+/// <summary>A chapter's map, read from its drawing in "war_map". An item's id follows from its place.</summary>
 public sealed class CityWarMapConfig
 {
     private const string Start = "@";

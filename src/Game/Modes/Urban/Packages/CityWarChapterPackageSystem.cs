@@ -57,7 +57,8 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
     {
         if (Rows<CityWarChapterPackageTableData>.Find(packageID) is not { } package)
         {
-            DebugLog.Error($"@CityWarChapterPackageSystem.OnPurchasedDone() CityWarChapterPackageTableData is null, packageID = {packageID} ");
+            DebugLog.Error(
+                $"@CityWarChapterPackageSystem.OnPurchasedDone() CityWarChapterPackageTableData is null, packageID = {packageID} ");
             return;
         }
 

@@ -23,7 +23,7 @@ public sealed class CityWarBoard : Widget
         Parts.Sky.Show($"urban-{Rows<UrbanChapterItem>.Get(visit.ChapterID).WarMapRes}-sky");
         Parts.Town.Show(visit, owner);
         Parts.Piece.ShowRole(Player.GetInstance().CurrentRoleID);
-        Surface.onClick.Add(owner, point => visit.OnClick(CityWarMap.WorldToCell(Parts.Town.ToLocal(point))));
+        Surface.onClick.Add(owner, point => visit.OnClick(CellAt(Parts.Town.ToLocal(point), visit)));
         Surface.Dragged.Add(owner, pointer => visit.camera.MoveCamera(pointer.Delta));
         Surface.onBeginPinch.Add(owner, visit.camera.OnBeginPinch);
         Surface.onPinch.Add(owner, visit.camera.OnPinch);
@@ -46,5 +46,13 @@ public sealed class CityWarBoard : Widget
         {
             Parts.Piece.Motion = motion;
         }
+    }
+
+    // An item's head reaches into the row behind it. Where nobody could walk anyway, a tap there means the item.
+    private static HexCell CellAt(Vector2 point, CityWarSystem visit)
+    {
+        var (cell, inFront) = (CityWarMap.WorldToCell(point), CityWarMap.WorldToCell(point + PieceLift));
+        var isOpen = visit.Config.IsWalkable(cell) && !visit.Fog.IsNebulaCovered(cell);
+        return !isOpen && visit.itemManager.At(inFront) is { IsVisible: true } ? inFront : cell;
     }
 }

@@ -49,7 +49,8 @@ public sealed class UIUrbanChapterListView : UIBaseView<UIUrbanChapterListCompon
         card.Condition2.Color = Theme.ColorOf(chapter.HasExploredEnough ? "fine-light" : "white");
         if (Rows<UrbanChapterItem>.Find(chapter.UnlockID) is { } gate)
         {
-            card.Condition2.Format("都市作战章节解锁条件2", Localization.Format(gate.LevelResName), 100f * chapter.Percentage / gate.TreasureChestMax);
+            var percent = 100f * chapter.Percentage / gate.TreasureChestMax;
+            card.Condition2.Format("都市作战章节解锁条件2", Localization.Format(gate.LevelResName), percent);
         }
     }
 

@@ -6,10 +6,7 @@ public sealed class UrbanItemLogicTreasure(UrbanItem owner) : UrbanItemLogic(own
     public override void OnUse(bool isDoubled)
     {
         var rolls = Enumerable.Repeat(GetDropID(Owner), isDoubled ? 2 : 1);
-        var granted = DropSystemHelper.MergeDropResult(DropSystemHelper.DropGroup(rolls, CurrencyObtainPass.首绑奖励));
-
-        // It dies first, so that the rewards lie above the notice of a completed chapter.
+        Map.ShowRewards(DropSystemHelper.MergeDropResult(DropSystemHelper.DropGroup(rolls, CurrencyObtainPass.首绑奖励)));
         Owner.Dying();
-        UICommonTools.ShowRewards(granted);
     }
 }
