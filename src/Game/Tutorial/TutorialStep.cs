@@ -44,11 +44,11 @@ public sealed record TutorialStep(
 
     public bool IsLast => NextID == -1;
 
-    /// <summary>The view that holds the control, then widget names as <see cref="Widget.FindShown"/> takes them.</summary>
+    /// <summary>The view that holds the control (or the dock, which moves between views), then widget names.</summary>
     public string ControlPath => TableDatas.TryGetRow("tutorial_controls", ControlID, out var row) ? row.Text("Path") : "";
 
     public UIBaseView? OpenView =>
         ControlPath.Split('/')[0] is var name && UIManager.GetInstance().PanelIsOpen(name) ? UIManager.GetInstance().GetPanelView(name) : null;
 
-    public Widget? FindControl() => ControlPath.Split('/', 2) is [_, var path] ? OpenView?.Root?.FindShown(path) : null;
+    public Widget? FindControl() => CanvasRoot.Main.FindShown(ControlPath);
 }

@@ -15,13 +15,18 @@ public sealed class TutorialTests : GrowthTest
             Guides.SkipTutorial(false);
             MSG_TUTORIAL_TRIGGER.Post(guide.Trigger, guide.Param1, 0);
             Game.Until(() => Guides.InTutorial, $"guide {guide.ID}");
+            var reachedItsEnd = false;
+            using var listening = new Scope();
+            MSG_TUTORIAL_END.Listen(listening, (success, _, _, _, _) => reachedItsEnd = success);
             TapThrough();
-            Assert.True(Runs(guide.ID) > 0, $"Guide {guide.ID}: {Game.Host.Logged.LastOrDefault()}");
+            Assert.True(reachedItsEnd && Runs(guide.ID) > 0, $"Guide {guide.ID}: {Game.Host.Logged.LastOrDefault()}");
             MSG_GAMESTATE_TRANS_2_LEVEL.Post();
             MSG_TUTORIAL_TRIGGER.Post(guide.Trigger, guide.Param1, 0);
             Game.Play(1);
             Assert.False(Guides.InTutorial);
         }
+
+        Assert.True(SystemsManager.GetInstance().EquipmentSystem.GetWearingEquipmentID(GameConstants.EQUIPMENT_TYPE_WEAPON) > 0);
     }
 
     [Fact]

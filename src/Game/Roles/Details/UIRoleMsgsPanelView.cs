@@ -45,6 +45,9 @@ public sealed class UIRoleMsgsPanelView : Column
     {
         Parts.EffectGrid.Columns = IsWide ? 3 : 2;
         Parts.Tip.Clicked.Add(HideTip);
+
+        // The tip is drawn over everything, and would lie across the next window.
+        UIManager.GetInstance().OnViewOpen.Add(Scope, _ => HideTip());
         Parts.DeathHelp.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoView>(
             new UIInfoModel { TitleKey = "死亡技能说明标题", ContentKey = "死亡技能说明内容", BtnKey = "按钮 OK" }));
     }

@@ -6,8 +6,13 @@ public sealed class NickName : Label
     private const int MostCharacters = 24;
     private const float ShimmerSeconds = 2.4f;
 
+    // The colours are light, so on paper they are mixed with its ink.
+    private const float InkShare = 0.42f;
+
     private (Color Color, float Outline) _plain;
     private Color? _special;
+
+    private bool IsOnPaper => _plain.Outline == 0;
 
     /// <summary>A stranger's words cut to a sensible length, and made harmless for use inside a rich text.</summary>
     public static string Literal(string text) => Shorten(text).Replace('<', '‹').Replace('>', '›');
@@ -17,12 +22,9 @@ public sealed class NickName : Label
     public void Show(string nickName, string? colorAvatarId = null)
     {
         var color = UICommonTools.GetNickNameColor_color(colorAvatarId);
-        _special = color == Color.White ? null : color;
+        _special = color == Color.White ? null : IsOnPaper ? Color.Lerp(color, _plain.Color, InkShare) : color;
         Text = Shorten(nickName);
         Color = _special ?? _plain.Color;
-
-        // The light colours need their outline on paper too.
-        Outline = _special == null ? _plain.Outline : Math.Max(_plain.Outline, 3);
     }
 
     protected override void OnBuilt()
@@ -39,7 +41,7 @@ public sealed class NickName : Label
             var wave = MathF.Sin((float)(Time.RealTime % ShimmerSeconds) / ShimmerSeconds * MathF.Tau);
 
             // In steps, since each colour is drawn anew.
-            Color = Color.Lerp(color, Color.White, MathF.Round(Math.Max(0, wave) * 4) / 8);
+            Color = Color.Lerp(color, Color.White, MathF.Round(Math.Max(0, wave) * 4) / (IsOnPaper ? 20 : 8));
         }
     }
 

@@ -3,12 +3,13 @@ public sealed class PriceButton : Button
 {
     private int _currency;
     private long _price;
+    private Sprite? _face;
 
     private PriceButtonComponents Parts => field ??= PriceButtonComponents.Bind(this);
 
     public void ShowProduct(string paymentID) => ShowFace("ui-btn-primary", PayProxy.GetInstance().DisplayProductPrice(paymentID));
 
-    /// <summary>The price is red while the player is short; the button can be tapped all the same.</summary>
+    /// <summary>While the player is short the button is grey with a red price; it can be tapped all the same.</summary>
     public void ShowCost(int currency, long price)
     {
         var isDiamond = currency is GameConstants.CURRENCY_TYPE_DIAMOND or GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;
@@ -43,14 +44,21 @@ public sealed class PriceButton : Button
     protected override void Tick(float seconds)
     {
         base.Tick(seconds);
-        Parts.Price.Color = UIHelper.PriceColor(_currency == 0 || CoinProxy.GetInstance().CanAfford(_currency, _price));
+        FollowWallet();
+    }
+
+    private void FollowWallet()
+    {
+        var isAffordable = _currency == 0 || CoinProxy.GetInstance().CanAfford(_currency, _price);
+        Parts.Price.Color = UIHelper.PriceColor(isAffordable);
+        Sprite = isAffordable ? _face ?? Sprite : Art.Get("ui-btn-disabled");
     }
 
     private void ShowFace(string sprite, string text, int currency = 0, long price = 0)
     {
         (_currency, _price) = (currency, price);
         Interactable = true;
-        Sprite = Art.Get(sprite);
+        Sprite = _face = Art.Get(sprite);
         UIHelper.SetImage(Parts.Icon, currency == 0 ? null : CurrencyHelper.GetCurrencyIconName(currency));
         Parts.Price.Text = text;
     }

@@ -10,6 +10,7 @@ public sealed class UIShopShelfPopupView : UIBaseView<UIShopShelfPopupComponents
     protected override void OnOpenFunction()
     {
         Ui.Shelves.OnOpen(Model.shopShelfIDList, OpenScope, OnPurchased);
+        Ui.ClubNote.Active = Model.shopShelfID is ShopSystem.PopupShelfID_ADFree or ShopSystem.PopupShelfID_ADFree_2;
         Ui.List.Offset = Vector2.Zero;
         SendEvent(Model.shopShelfID, "");
     }

@@ -7,9 +7,11 @@ public sealed class ArenaPassPrize : Widget
 
     /// <param name="item">What it is.</param>
     /// <param name="claim">Null while it cannot be taken.</param>
-    public ItemCard Show(DropResultItem item, Action? claim)
+    /// <param name="needsGold">It gets a small padlock, and stays in sight.</param>
+    public ItemCard Show(DropResultItem item, Action? claim, bool needsGold)
     {
         _claim = claim;
+        Parts.Padlock.Active = needsGold;
         Parts.Card.Show(item);
         Parts.Card.OpensTips = claim == null;
         Parts.Glow.Active = Parts.Dot.ActiveValue = claim != null;

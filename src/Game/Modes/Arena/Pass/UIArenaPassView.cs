@@ -86,8 +86,8 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
 
     private void ShowPrize(ArenaPassPrize prize, DropResultItem item, ArenaPassPoint level, bool isVip)
     {
-        var card = prize.Show(item, Pass.CanClaim(level, isVip) ? () => Take(Pass.OnGetReward(isVip, level)) : null);
+        var needsGold = isVip && Pass.Current?.isVip != true;
+        var card = prize.Show(item, Pass.CanClaim(level, isVip) ? () => Take(Pass.OnGetReward(isVip, level)) : null, needsGold);
         card.IsClaimed = Pass.IsClaimed(level, isVip);
-        card.IsLocked = isVip && Pass.Current?.isVip != true;
     }
 }

@@ -33,7 +33,12 @@ public sealed class UIEquipmentView : UIBaseView<UIEquipmentComponents, UIEquipm
         Ui.Summon.JumpsTo(SystemIds.Summon, PROP_TYPE_EQUIPMENT);
     }
 
-    protected override void OnOpenFunction() => _selectedID = Equipment.GetWearingEquipmentID(Slot);
+    protected override void OnOpenFunction()
+    {
+        // With nothing worn yet, the best piece is one tap away from being put on.
+        var wornID = Equipment.GetWearingEquipmentID(Slot);
+        _selectedID = Equipment.tableDatas[wornID] is null ? Equipment.GetMaxWearingBonus_EquipmentID(Slot) : wornID;
+    }
 
     protected override void RefreshLocalizationFunction() => Refresh();
 
