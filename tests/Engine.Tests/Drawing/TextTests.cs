@@ -67,6 +67,14 @@ public sealed class TextTests : HostedTest
     }
 
     [Fact]
+    public void KoreanBreaksBetweenWords()
+    {
+        var word = Block("장난감마을").Measure(Ample).X;
+        var lines = Block("장난감마을 장난감마을", new TextStyle { Wrap = true }).Measure(Ample with { X = word * 1.7f });
+        Assert.Equal(word, lines.X, 1f);
+    }
+
+    [Fact]
     public void InlineSpritesAndSizesTakeTheirRoom()
     {
         var plain = Block("x").Measure(Ample);

@@ -36,6 +36,16 @@ public sealed class ViewManagerTests : ViewTest
     }
 
     [Fact]
+    public void TheEscapeKeyGoesToAViewThatWasLiftedAboveALaterOne()
+    {
+        Open<Probe>();
+        View.SetPanelLayer(UIPanelLayer.Debug);
+        Open<UICommonPopupTipsView>(new UICommonPopupTipsModel("恭喜", "恭喜"));
+        Game.Host.Press(Key.Escape);
+        Assert.False(Manager.PanelIsOpen<Probe>());
+    }
+
+    [Fact]
     public void TheBackdropAndTheEscapeKeyCloseOnlyTheFrontmostViewThatAllowsIt()
     {
         Open<Probe>();

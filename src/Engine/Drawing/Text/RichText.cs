@@ -9,6 +9,9 @@ internal sealed class RichText
     /// <summary>Holds an inline sprite's place during layout.</summary>
     public const char SpriteStandIn = 'M';
 
+    // The shaper would break Korean after any syllable; this keeps its words whole.
+    private const char WordJoiner = '\u2060';
+
     private readonly Stack<Color?> _colors = [];
     private readonly Stack<float> _sizes = [];
     private TextLook _look;
@@ -34,6 +37,11 @@ internal sealed class RichText
                 continue;
             }
             Rune.DecodeFromUtf16(text, out var rune, out var length);
+            if (style.Rich && IsHangul(rune.Value) && CodePoints is [.., var before] && IsHangul(before))
+            {
+                Add(WordJoiner, _look);
+            }
+
             if (rune.Value != '\r')
             {
                 Add(rune.Value == '\t' ? ' ' : rune.Value, _look);
@@ -42,6 +50,8 @@ internal sealed class RichText
             text = text[length..];
         }
     }
+
+    private static bool IsHangul(int codePoint) => codePoint is >= '가' and <= '힣';
 
     private void Add(int codePoint, TextLook look)
     {

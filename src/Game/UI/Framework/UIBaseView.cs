@@ -104,9 +104,13 @@ public abstract partial class UIBaseView
 
     public void Resume() => SetPausesGame(false);
 
+    /// <summary>The layer that the panel is drawn in, which may be above its own.</summary>
+    public UIPanelLayer ShownLayer { get; private set; }
+
     /// <summary>Moves the panel to the front of a layer; the view's own layer stays what it is.</summary>
     public void SetPanelLayer(UIPanelLayer layer)
     {
+        ShownLayer = layer;
         var parent = UIManager.GetInstance().GetPanelLayerTrans(layer);
         if (Root != null && (Root.Parent != parent || parent.Children[^1] != Root))
         {

@@ -245,7 +245,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
     private void DismissTopmost()
     {
         var topmost = _active.Where(view => view.UIPanelState == UIPanelState.Open && (view.CanBeDismissed || view.HasBackdrop))
-            .OrderBy(view => view.UIPanelLayer)
+            .OrderBy(view => view.ShownLayer)
             .LastOrDefault();
         if (topmost is { CanBeDismissed: true } && !InTutorial && CanvasRoot.Main.Pointer.Enabled && Input.Consume(Key.Escape))
         {

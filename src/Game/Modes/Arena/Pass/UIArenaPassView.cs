@@ -73,7 +73,7 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
         Ui.Buy.Text = PayProxy.GetInstance().DisplayProductPrice(ArenaPassSystem.ProductId);
         Ui.ClaimAll.Active = Pass.OnCheckReward() > MostWithoutClaimAll;
         Ui.ExtraText.Format("arena_pass_extra", extra.LvExp);
-        Ui.Extra.Show(Preview(extra.DropId).Items[0], Pass.CanGetExtra ? () => Take(Pass.OnGetExtra()) : null);
+        Ui.Extra.Show(Preview(extra.DropId).Items[0], Pass.CanGetExtra ? () => Take(Pass.OnGetExtra()) : null, needsGold: false);
         Ui.List.Show(levels, (UIArenaPassComponents.Line line, ArenaPassPoint level) =>
         {
             line.Number.Text = $"{level.Level}";
