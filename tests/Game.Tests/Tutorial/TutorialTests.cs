@@ -19,7 +19,7 @@ public sealed class TutorialTests : GrowthTest
             using var listening = new Scope();
             MSG_TUTORIAL_END.Listen(listening, (success, _, _, _, _) => reachedItsEnd = success);
             TapThrough();
-            Assert.True(reachedItsEnd && Runs(guide.ID) > 0, $"Guide {guide.ID}: {Game.Host.Logged.LastOrDefault()}");
+            Assert.True(reachedItsEnd && Runs(guide.ID) > 0, $"Guide {guide.ID}: {string.Join(", ", Game.Host.Logged)}");
             MSG_GAMESTATE_TRANS_2_LEVEL.Post();
             MSG_TUTORIAL_TRIGGER.Post(guide.Trigger, guide.Param1, 0);
             Game.Play(1);

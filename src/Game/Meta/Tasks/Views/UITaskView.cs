@@ -37,7 +37,7 @@ public sealed class UITaskView() : TaskBarView(TaskModuleEnum.MainTask)
         }
         else
         {
-            UICommonTools.ShowTips("task_keep_stomping");
+            UICommonTools.ShowTips(task.taskType == TaskTypeEnum.TimesOfCollectFlotageBoxAward ? "task_watch_sky" : "task_keep_stomping");
         }
     }
 }
