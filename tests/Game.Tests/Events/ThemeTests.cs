@@ -52,7 +52,8 @@ public sealed class ThemeTests : IDisposable
         Tap("UIActivityThemeOnHookAwardView/Collect");
         Assert.True(Wallet.GetBalance(CURRENCY_TYPE_ACTIVITY_THEME_GOLD) >= gold + 300);
         Assert.Null(UIActivityThemeOnHookAwardModel.For(Run));
-        Assert.Equal((grown.ToString(), 6), (Power.ToString(), Wallet.GetNumber(Tickets)));
+        _game.Until(() => Power.ToString() == grown.ToString(), "the power that was reached", limitSeconds: 10);
+        Assert.Equal(6, Wallet.GetNumber(Tickets));
     }
 
     [Fact]
@@ -107,6 +108,7 @@ public sealed class ThemeTests : IDisposable
         Tap("UIActivityThemeRoleMainView/Intensify");
         Assert.True(Run.RoleData.DataDic[Run.SpecialRoleID].RoleExp > 0);
 
+        UIManager.GetInstance().Close<UIRoleUpgradeView>();
         var before = Power;
         Tap("UIActivityThemeRoleMainView/TargetsTab");
         Tap("Target101/Activate");

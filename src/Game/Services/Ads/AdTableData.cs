@@ -7,7 +7,7 @@ public sealed record AdTableData(
     int ID,
     [Field("MaxTime")] int MaxTimes,
     [Field("EffectNum1")] float EffectNum_1,
-    float EffectNum_2 = 0,
+    [Field("EffectNum2")] float EffectNum_2 = 0,
     int CD = 0,
     float PublicCD = 0,
     int PlayType = 1,
