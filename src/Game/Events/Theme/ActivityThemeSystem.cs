@@ -65,6 +65,7 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         }
 
         Check(announces: false);
+        Announcements.GetInstance().Add(OpenPopup_Login);
         user.Every(TimeHelper.MillisecondsPerSecond, CheckAtBoundary);
         MSG_PAST_DAYS.Listen(user, _ => CheckActivityThemeState());
         SystemManagement.WhenOpen(SystemIds.ThemedActivity, user, CheckActivityThemeState);
@@ -83,28 +84,21 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         }
     }
 
-    /// <summary>Opens the announcement when the rule of the base configuration says that it is due.</summary>
-    [GameStep(GamePhase.StartUp, 52, 8)]
-    public void OpenPopup_Login()
+    private static void OpenPopup_Login() => AnnounceIf(BaseConfig.Int(AnnouncementConfig) switch
     {
-        var isDue = BaseConfig.Int(AnnouncementConfig) switch
-        {
-            AnnounceOnce => Run.PopUpPackageStamp < 0,
-            AnnounceDaily => TimeHelper.GetTimeStamp() - Run.PopUpPackageStamp >= TimeHelper.SecondsPerDay,
-            _ => false,
-        };
-        if (isDue)
-        {
-            Announce(new UIModel { onlyInPopupQueue = true });
-        }
-    }
+        AnnounceOnce => Run.PopUpPackageStamp < 0,
+        AnnounceDaily => TimeHelper.GetTimeStamp() - Run.PopUpPackageStamp >= TimeHelper.SecondsPerDay,
+        _ => false,
+    });
 
-    private static void Announce(UIModel? model)
+    private static void OpenPopup_First() => AnnounceIf(Run.PopUpPackageStamp < 0);
+
+    private static void AnnounceIf(bool isDue)
     {
-        if (IsPlayable && ShopSystem.MayInterrupt)
+        if (isDue && IsPlayable && Current.IsUnvisitedToday)
         {
             Run.PopUpPackageStamp = TimeHelper.GetTimeStamp();
-            UIManager.GetInstance().Open<UIActivityThemeSpecialRolePopUpPackageView>(model);
+            UIManager.GetInstance().Open<UIActivityThemeSpecialRolePopUpPackageView>();
         }
     }
 
@@ -191,9 +185,9 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
 
         CheckAndRecoverCurrency();
         MSG_ACTIVITY_THEME_STATE_REFRESH.Post();
-        if (announces && hasOpened && GameControl.GetCurrentStateId() == GAME_STATE_LEVEL)
+        if (announces && hasOpened)
         {
-            Announce(model: null);
+            Announcements.GetInstance().Add(OpenPopup_First);
         }
     }
 }

@@ -147,7 +147,7 @@ public sealed class PropertyManager : SingletonObject<PropertyManager>, IChangeU
         {
             NonCombatProperty.AddParameters(attributeID, parameters, capacity);
         }
-        else if (OUTPUT_PRODEBUG)
+        else if (OUTPUT_PRODEBUG && !IsInTheme)
         {
             Log.Error($"@PropertyManager.ModifyPropertyParameters Error roleType=0, attributeID={attributeID}");
         }

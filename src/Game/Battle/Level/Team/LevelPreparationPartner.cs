@@ -6,9 +6,10 @@ public sealed class LevelPreparationPartner : ILevelPreparationPhase
     public void Execute(Area area, int currentEpisodeMode)
     {
         GameServer server = GameServer.GetInstance();
-        if (area.partnerBirthPositions != null)
+        if (area.partnerBirthPositions != null && server.partners == null)
         {
-            server.partners ??= [.. SystemsManager.Current.Partner.GetPresentPartners().Select(Generate)];
+            server.partners = [.. SystemsManager.Current.Partner.GetPresentPartners().Select(Generate)];
+            MSG_PARTNER_PRESENT_UPDATE.Post();
         }
 
         var milliseconds = AreaEntrance.WalkMilliseconds(area, currentEpisodeMode);
