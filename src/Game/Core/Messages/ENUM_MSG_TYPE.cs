@@ -212,10 +212,10 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_ACTIVITY_THEME_PASS_GET_VIP = new(199);
     public static readonly MessageId MSG_ACTIVITY_THEME_PASS_RED_POINT = new(200);
     public static readonly Message MSG_ACTIVITY_THEME_ROLE_PACKAGE_PURCHASED_SUCCESS = new(201);
-    public static readonly MessageId MSG_ACTIVITY_PURCHASE_EVENT_MONSTER_STOMP_START = new(202);
-    public static readonly MessageId MSG_ACTIVITY_PURCHASE_EVENT_MONSTER_STOMP_END = new(203);
-    public static readonly MessageId MSG_ACTIVITY_PURCHASE_EVENT_SHEEP_START = new(204);
-    public static readonly MessageId MSG_ACTIVITY_PURCHASE_EVENT_SHEEP_END = new(205);
+    public static readonly Message<int> MSG_ACTIVITY_PURCHASE_EVENT_MONSTER_STOMP_START = new(202); // windowId
+    public static readonly Message<int> MSG_ACTIVITY_PURCHASE_EVENT_MONSTER_STOMP_END = new(203); // windowId
+    public static readonly Message<int> MSG_ACTIVITY_PURCHASE_EVENT_SHEEP_START = new(204); // windowId
+    public static readonly Message<int> MSG_ACTIVITY_PURCHASE_EVENT_SHEEP_END = new(205); // windowId
     public static readonly Message<int> MSG_ACTIVITY_RIRE_START = new(206); // windowId
     public static readonly Message<int> MSG_ACTIVITY_RIRE_END = new(207); // windowId
     public static readonly MessageId MSG_ACTIVITY_CARZY_PARTY_START = new(208);
@@ -387,7 +387,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_MANOR_ACTIVITY_NEWSTART = new(373);
     public static readonly MessageId MSG_MANOR_ACTIVITY_TIMER = new(374);
     public static readonly Message<int> MSG_MANOR_ACTIVITY_CLOSE = new(375); // activityId
-    public static readonly MessageId MSG_SHEEP_LEVEL_RESTART = new(376);
+    public static readonly Message MSG_SHEEP_LEVEL_RESTART = new(376);
     public static readonly Message<int> MSG_SHEEP_LEVEL_SELECT = new(377); // levelId
     public static readonly Message<int, int, ActivityState> MSG_SERVER_ACTIVITY_CHANGE_STATE = new(378); // activityId, type, state
     public static readonly Message<int> MSG_SERVER_ACTIVITY_CLEAR_DATA = new(379); // activityId
@@ -405,9 +405,9 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_MONSTER_STOMP_PASS_GET_VIP = new(391);
     public static readonly MessageId MSG_MONSTER_STOMP_PASS_RED_POINT = new(392);
     public static readonly MessageId MSG_MONSTER_STOMP_GAME_CLICK = new(393);
-    public static readonly MessageId MSG_MONSTER_STOMP_GAME_STATUS_CHANGED = new(394);
+    public static readonly Message MSG_MONSTER_STOMP_GAME_STATUS_CHANGED = new(394);
     public static readonly MessageId MSG_MONSTER_STOMP_GAME_USED_CURRENCY = new(395);
-    public static readonly MessageId MSG_MONSTER_STOMP_GAME_BIG_WAVE = new(396);
+    public static readonly Message MSG_MONSTER_STOMP_GAME_BIG_WAVE = new(396);
     public static readonly MessageId MSG_PURCHASE_EVENT_SHEEP_PASS_GET_VIP = new(397);
     public static readonly MessageId MSG_PURCHASE_EVENT_SHEEP_PASS_RED_POINT = new(398);
     public static readonly MessageId MSG_PURCHASE_EVENT_SHEEP_GAME_CLICK = new(399);

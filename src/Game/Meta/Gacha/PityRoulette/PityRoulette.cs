@@ -17,6 +17,8 @@ public abstract class PityRoulette(string itemTable, string awardTable, string g
 
     public RouletteData? OnlyOne => Items.LastOrDefault(item => item.reward_mark == RouletteData.Jackpot);
 
+    protected virtual CurrencyObtainPass PrizePass => pass;
+
     private int SpinGroupID => Record.SpinGroupID != 0 ? Record.SpinGroupID : Record.SpinGroupID = ChooseGroup("SpinGroupId");
 
     private int ProgressAwardGroupID =>
@@ -55,10 +57,11 @@ public abstract class PityRoulette(string itemTable, string awardTable, string g
             var lucky = LotteryDraw(items);
             Count(items, lucky);
             won.Add(lucky?.id ?? Nothing);
-            rewards.Items.AddRange(lucky == null ? [] : DropSystem.GetInstance().Drop(DropOf(lucky), pass).Items);
+            rewards.Items.AddRange(lucky == null ? [] : DropSystem.GetInstance().Drop(DropOf(lucky), PrizePass).Items);
             OnSpun(won[^1], Record.TurnTimes);
         }
 
+        OnTurned(spins);
         return (won, rewards);
     }
 
@@ -74,7 +77,7 @@ public abstract class PityRoulette(string itemTable, string awardTable, string g
         }
 
         Record.AlreadyCollectedProgressAwardIDs.Add(award.ID);
-        return DropSystem.GetInstance().Drop(DropOf(award), pass);
+        return DropSystem.GetInstance().Drop(DropOf(award), PrizePass);
     }
 
     /// <summary>The drop of a wished common item, or the given one while nothing is wished.</summary>
@@ -83,6 +86,11 @@ public abstract class PityRoulette(string itemTable, string awardTable, string g
 
     /// <summary>Runs after each spin, for the event's analytics.</summary>
     protected abstract void OnSpun(int itemID, int spinNumber);
+
+    /// <summary>Runs once after all the spins of one press.</summary>
+    protected virtual void OnTurned(int spins)
+    {
+    }
 
     private static IEnumerable<TableDatas.RowHandle> RowsOf(string table, int group) =>
         TableDatas.GetRows(table).Where(row => row.Int("GroupId") == group);

@@ -1,19 +1,18 @@
 /// <summary>Lets the player choose what the jackpot of an event's roulette will be.</summary>
 public sealed class UIWishPoolView : UIBaseView<UIWishPoolComponents, UIWishPoolModel>
 {
+    private const int WeaponIngots = 7;
     private const int WingPatterns = 20;
 
     private int _wing;
     private int _weapon;
 
     /// <summary>The patterns of the wings that can still rise, or all of them once none can.</summary>
-    public static int[] WingChoices()
-    {
-        int[] all = [.. TableDatas.GetRows("common_item").Where(row => row.Int("Type") == WingPatterns).Select(row => row.IntID)];
-        var stars = Rows<WingStarTableData>.All;
-        var useful = Array.FindAll(all, id => stars.Any(star => star.CostType == id && !WingProxy.GetInstance().IsMaxStar(star.wingId)));
-        return useful.Length > 0 ? useful : all;
-    }
+    public static int[] WingChoices() => Choices(WingPatterns,
+        id => Rows<WingStarTableData>.All.Any(star => star.CostType == id && !WingProxy.GetInstance().IsMaxStar(star.wingId)));
+
+    /// <summary>The ingots of the god weapons that can still rise, or all of them once none can.</summary>
+    public static int[] WeaponChoices() => Choices(WeaponIngots, id => WEAPONRISES);
 
     public override UIModel CreateSample() => new UIWishPoolModel((_, _) => { }) { WingsID = WingChoices() };
 
@@ -24,6 +23,12 @@ public sealed class UIWishPoolView : UIBaseView<UIWishPoolComponents, UIWishPool
     });
 
     protected override void OnOpenFunction() => Choose(Model.WingsID.FirstOrDefault(), Model.GodWeaponsID.FirstOrDefault());
+
+    private static int[] Choices(int itemType, Predicate<int> isUseful)
+    {
+        int[] all = [.. TableDatas.GetRows("common_item").Where(row => row.Int("Type") == itemType).Select(row => row.IntID)];
+        return Array.FindAll(all, isUseful) is [_, ..] useful ? useful : all;
+    }
 
     private static void ShowChoices(ItemCards cards, int[] ids, int chosen, Action<int> choose)
     {

@@ -1,0 +1,16 @@
+public static partial class BIEventHelper
+{
+    public enum TreadResult
+    {
+        Won = 1,
+        Lost = 2,
+        Left = 3,
+    }
+
+    /// <summary>An event of a purchase event, which always begins with the id of its run.</summary>
+    public static void SendTreadEvent(string name, PurchaseEvent sender, params (string Key, object Value)[] parameters) =>
+        SendEvent(name, [("ID", $"{sender.Record.Id}"), .. parameters]);
+
+    public static void SendTreadSpin(PurchaseEvent sender, int prizeID, int spinNumber) =>
+        SendTreadEvent("TreadSpin", sender, ("reward", $"{prizeID}"), ("time", spinNumber), ("progress", sender.Levels.CurrentLevelID));
+}

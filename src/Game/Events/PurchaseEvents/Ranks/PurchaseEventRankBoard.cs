@@ -1,0 +1,22 @@
+/// <summary>The leaderboard of the player's group in a purchase event.</summary>
+public abstract class PurchaseEventRankBoard(RankType type) : RankBoard<ScoreRank>(type, "activerankgroup"), IEventRankBoard
+{
+    public override bool IsPosted => true;
+
+    public int RewardRankCount => Event.Ranking.RewardRankCount;
+
+    public long SecondsLeft => Event.SecondsLeft;
+
+    protected abstract PurchaseEvent Event { get; }
+
+    public int GetDropByRank(int rank) => Event.Ranking.GetDropByRank(rank);
+
+    public override Dictionary<string, string> Fields(object? data) => Event.Ranking.Fields;
+
+    protected override ServerRankData Convert(RankReply<ScoreRank> reply)
+    {
+        Event.Ranking.NoteGroup(reply);
+        var rows = reply.Rows.Where(row => PurchaseEventRanking.CheckOpenRank(row.Score)).ToList();
+        return new ServerRankData(rows.FindIndex(row => row.Uid == User.UserID), rows) { id = reply.Id };
+    }
+}

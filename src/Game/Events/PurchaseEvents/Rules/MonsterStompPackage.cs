@@ -1,0 +1,15 @@
+/// <summary>A link in the chain of offers of either purchase event.</summary>
+public sealed class MonsterStompPackage(TableDatas.RowHandle row)
+{
+    private const int Free = 1;
+
+    public int ID { get; } = row.IntID;
+
+    public bool IsFree { get; } = row.Int("Type") == Free;
+
+    public int RewardID { get; } = row.Int("Reward");
+
+    public string paymentID { get; } = row.Text("PriceID");
+
+    public string Title { get; } = row.Text("Tit");
+}

@@ -1,0 +1,159 @@
+using static ActivityTimeProxy;
+
+/// <summary>
+/// The frame that the monster stomp and the sheep event share. It follows the calendar, also while locked, and holds a finished run
+/// back until its rank reward has been collected.
+/// </summary>
+public abstract class PurchaseEvent
+{
+    public const int None = -1;
+
+    private const int LoginPopUpConfig = 409;
+    private const int PopUpOnce = 1;
+    private const int PopUpDaily = 2;
+
+    private int _runningId = None;
+
+    protected PurchaseEvent(PurchaseEventTerms terms)
+    {
+        Terms = terms;
+        (Roulette, Offers, Spending, Ranking) = (new(this), new(this), new(this), new(this));
+    }
+
+    public PurchaseEventTerms Terms { get; }
+
+    public PurchaseEventRoulette Roulette { get; }
+
+    public ChainOffers Offers { get; }
+
+    public PayStatistics Spending { get; }
+
+    public PurchaseEventRanking Ranking { get; }
+
+    public abstract IPurchaseEventRecord Record { get; }
+
+    public abstract EventPass Pass { get; }
+
+    public abstract LevelLadder Levels { get; }
+
+    public ActivityTimeData? Window => Record.Id > 0 ? Calendar.GetActivityTimeData(Record.Id) : null;
+
+    public bool IsRunning => Window?.IsInActTime() == true;
+
+    public long SecondsLeft => Math.Max(0, Window?.GetLastTime() ?? 0);
+
+    public long Points => CoinProxy.GetInstance().GetNumber(Terms.Points);
+
+    public bool HasCoins => CoinProxy.GetInstance().GetNumber(Terms.Coin) > 0;
+
+    public bool HasCompletedTask => AllTaskProxy.GetInstance().HasCompleted(Terms.TaskModule);
+
+    /// <summary>Whether no earlier run has ended since the player began.</summary>
+    public bool IsFirstRun => !(Calendar.GetActivityTimeData(Record.Id - 1)?.endTime >= TimeProxy.GetInstance().FirstPlayTimeStamp);
+
+    private static ActivityTimeProxy Calendar => ActivityTimeProxy.GetInstance();
+
+    private bool MayPopUp => IsRunning && SystemManagement.IsSystemOpen(SystemIds.PurchaseEvents) && ShopSystem.MayInterrupt;
+
+    public void Init()
+    {
+        _runningId = None;
+        Ranking.Init();
+        MSG_PAY_RESULT_PRICE.Listen(SingletonManager.UserScope, Spending.OnRechargeSuccess);
+        CheckActivity();
+        if (Record.Id > 0)
+        {
+            ActivateTasks();
+        }
+
+        SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, CheckActivity);
+    }
+
+    public void CheckActivity()
+    {
+        var current = Calendar.GetCurrentActivity(Terms.Type)?.id ?? None;
+        if (_runningId != None && _runningId != current)
+        {
+            Terms.Ended.Post(_runningId);
+        }
+
+        if (Record.Id != current)
+        {
+            MoveOn(current);
+        }
+
+        _runningId = Record.Id == current ? current : None;
+    }
+
+    /// <summary>Opens the event's own view of a kind, such as "MainView".</summary>
+    public void Open(string view) => UIManager.GetInstance().Open(Terms.ViewPrefix + view);
+
+    public DropResult? CollectTask(TaskTableData task) => AllTaskProxy.GetInstance().NotifyCollectAward(Terms.TaskModule, task.taskID)
+        ? DropSystem.GetInstance().Drop(task.awardDropID, Terms.Reason)
+        : null;
+
+    public void OpenPopup_First()
+    {
+        if (Record.PopUpPackageStamp == None && MayPopUp)
+        {
+            PopUp(atLogin: false);
+        }
+    }
+
+    public void OpenPopup_Login()
+    {
+        var isDue = BaseConfig.Int(LoginPopUpConfig) switch
+        {
+            PopUpOnce => Record.PopUpPackageStamp == None,
+            PopUpDaily => TimeHelper.GetTimeStamp() - Record.PopUpPackageStamp >= TimeHelper.SecondsPerDay,
+            _ => false,
+        };
+        if (isDue && MayPopUp)
+        {
+            PopUp(atLogin: true);
+        }
+    }
+
+    /// <summary>Replaces the record with a blank one.</summary>
+    protected abstract void Renew();
+
+    private void MoveOn(int current)
+    {
+        if (Record is { Id: > 0, Received: false, GroupID: not "" })
+        {
+            Ranking.CalcResultRank();
+        }
+        else if (current > 0)
+        {
+            StartActivity(current);
+        }
+        else
+        {
+            (Record.Id, Record.Received, Record.Rank) = (None, false, None);
+        }
+    }
+
+    private void StartActivity(int id)
+    {
+        Renew();
+        Record.Id = id;
+        AllTaskProxy.GetInstance().DeactivateTask(Terms.TaskModule);
+        ActivateTasks();
+        CoinProxy.GetInstance().ResetValue(Terms.Coin);
+        CoinProxy.GetInstance().ResetValue(Terms.Points);
+        Terms.Started.Post(id);
+        RTSManager.GetInstance().SaveToServer();
+    }
+
+    private void ActivateTasks()
+    {
+        TaskSystem.GetInstance().ActivateModule(Terms.TaskModule);
+        TaskSystem.GetInstance().AddAutoCheckTaskModule(Terms.TaskModule);
+    }
+
+    private void PopUp(bool atLogin)
+    {
+        Record.PopUpPackageStamp = TimeHelper.GetTimeStamp();
+        UIManager.GetInstance().Open<UIMonsterStompPopUpView>(new UIPurchaseEventModel(this) { onlyInPopupQueue = atLogin });
+    }
+}

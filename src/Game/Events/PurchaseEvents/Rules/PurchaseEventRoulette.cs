@@ -1,0 +1,47 @@
+/// <summary>A purchase event's roulette: every spin also earns points, and the marked prizes follow the player's two wishes.</summary>
+public sealed class PurchaseEventRoulette(PurchaseEvent owner) : PityRoulette(
+    $"{owner.Terms.TablePrefix}Spin", $"{owner.Terms.TablePrefix}SpinTimeReward", $"{owner.Terms.TablePrefix}Spin_Group",
+    owner.Terms.Coin, owner.Terms.Reason)
+{
+    private const int TurnConfig = 406;
+    private const int WeaponMark = 1;
+    private const int WingMark = 2;
+
+    public override IPityRouletteRecord Record => Data;
+
+    public bool HasWished => Data.GodWeaponWishPoolID != 0;
+
+    protected override CurrencyObtainPass PrizePass => CurrencyObtainPass.怪兽踩踏;
+
+    private RTSMonsterStompRouletteData Data => owner.Record.RouletteData;
+
+    public static int RewardOfTurn(int times) => times * BaseConfig.Int(TurnConfig, 2);
+
+    public override int ConsumeOfTurn(int times) => times * BaseConfig.Int(TurnConfig, 1);
+
+    public override int DropOf(RouletteData item) => WishedDrop(WishFor(item.reward_mark), item.excelAwardDropID);
+
+    public override int DropOf(SpinTimeReward award) => WishedDrop(WishFor(award.spid), award.exceldropID);
+
+    public void Wish(int wing, int weapon) => (Data.WingWishPoolID, Data.GodWeaponWishPoolID) = (wing, weapon);
+
+    protected override void OnSpun(int itemID, int spinNumber)
+    {
+        BroadcastNewsProxy.GetInstance().PurchaseEventRoute(itemID);
+        BIEventHelper.SendTreadSpin(owner, itemID, spinNumber);
+    }
+
+    protected override void OnTurned(int spins)
+    {
+        var terms = owner.Terms;
+        CoinProxy.GetInstance().AddCoinWithAnimation(terms.Points, RewardOfTurn(spins), Screen.Size / 2, false, true, terms.Reason);
+        terms.Spun.Post(spins);
+    }
+
+    private int WishFor(int mark) => mark switch
+    {
+        WeaponMark => Data.GodWeaponWishPoolID,
+        WingMark => Data.WingWishPoolID,
+        _ => 0,
+    };
+}

@@ -1,0 +1,5 @@
+/// <summary>The chain offers taken in one run of either purchase event.</summary>
+public sealed partial class RTSMonsterStompPackageData : ArchivesModelBase
+{
+    public partial KwdList<int> PackageIDs { get; set; }
+}

@@ -1,0 +1,27 @@
+/// <summary>The daily tasks that pay a purchase event's roulette coins.</summary>
+public abstract class PurchaseEventDailyTaskView : PurchaseEventView<PurchaseEventDailyTaskComponents>
+{
+    protected override string ViewFile => "PurchaseEventDailyTask";
+
+    protected override int[] Currencies => [Event.Terms.Points, Event.Terms.Coin];
+
+    protected override void OnOpenFunction()
+    {
+        KeepShowing(ShowTasks);
+        Ui.List.Present();
+    }
+
+    private void ShowTasks()
+    {
+        Ui.Timer.Format("rire_new_tasks_in", TimeHelper.GeneralTimeFormat_2Parts(TaskSystem.SecondsToNewDay));
+        Ui.List.Show(TaskSystem.GetInstance().Offered(Event.Terms.TaskModule), row =>
+        {
+            if (Event.CollectTask(row.Task) is { } reward)
+            {
+                UICommonTools.ShowRewards(reward);
+            }
+
+            ShowTasks();
+        });
+    }
+}

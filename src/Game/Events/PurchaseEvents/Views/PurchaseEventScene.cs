@@ -1,0 +1,13 @@
+/// <summary>The picture of a purchase event: its host on a street, among toy soldiers or sheep.</summary>
+public sealed class PurchaseEventScene : Widget
+{
+    private PurchaseEventSceneComponents Parts => field ??= PurchaseEventSceneComponents.Bind(this);
+
+    public void Show(PurchaseEvent shown)
+    {
+        Parts.Flock.Active = shown.Terms.Type == ActivityTimeProxy.ActivityType.Sheep;
+        Parts.Raiders.Active = !Parts.Flock.Active;
+        Parts.Host.ShowRole(shown.Terms.HostRoleID);
+        Parts.Host.Motion = Parts.Flock.Active ? "cheer" : "stomp";
+    }
+}

@@ -1,0 +1,19 @@
+/// <summary>A screen that each purchase event has once, with that event's currencies in the top bar.</summary>
+public abstract class PurchaseEventView<TComponents> : UIBaseView<TComponents>
+    where TComponents : ViewComponents, IViewComponents<TComponents>
+{
+    protected abstract PurchaseEvent Event { get; }
+
+    protected virtual int[] Currencies => [GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, Event.Terms.Points, Event.Terms.Coin];
+
+    protected override void OnCtorFunction() => TopBarModel.ShowTokenIDs = Currencies;
+
+    /// <summary>Runs now and then every second, while the view is open.</summary>
+    protected void KeepShowing(Action show)
+    {
+        show();
+        OpenScope.Every(TimeHelper.MillisecondsPerSecond, show);
+    }
+
+    protected void ShowTimeLeft(Label label) => label.Format("周期活动结束", TimeHelper.GeneralTimeFormat_3Parts(Event.SecondsLeft));
+}

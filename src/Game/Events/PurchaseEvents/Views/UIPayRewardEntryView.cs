@@ -1,0 +1,11 @@
+/// <summary>The way from the main screen to the spending rewards of the monster stomp.</summary>
+public sealed class UIPayRewardEntryView : EntranceEntry
+{
+    protected override bool IsAvailable => PayStatistics.IsOffered && Event.IsRunning;
+
+    protected override bool HasRedpoint => Event.Spending.OnShowRed();
+
+    protected override long SecondsLeft => Event.SecondsLeft;
+
+    private static PurchaseEvent Event => MonsterStompEvent.Current;
+}

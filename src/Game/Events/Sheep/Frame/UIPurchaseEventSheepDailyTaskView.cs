@@ -1,0 +1,5 @@
+/// <summary>The daily tasks of the sheep event.</summary>
+public sealed class UIPurchaseEventSheepDailyTaskView : PurchaseEventDailyTaskView
+{
+    protected override PurchaseEvent Event => SheepEvent.Current;
+}

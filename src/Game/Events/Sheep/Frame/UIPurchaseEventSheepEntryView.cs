@@ -1,0 +1,5 @@
+/// <summary>The main-screen button of the sheep event.</summary>
+public sealed class UIPurchaseEventSheepEntryView : PurchaseEventEntry
+{
+    protected override PurchaseEvent Event => SheepEvent.Current;
+}

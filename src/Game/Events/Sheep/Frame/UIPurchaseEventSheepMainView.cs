@@ -1,0 +1,5 @@
+/// <summary>The hub of the sheep event.</summary>
+public sealed class UIPurchaseEventSheepMainView : PurchaseEventMainView
+{
+    protected override PurchaseEvent Event => SheepEvent.Current;
+}

@@ -1,0 +1,5 @@
+/// <summary>The chain offers of the sheep event.</summary>
+public sealed class UIPurchaseEventSheepPackageView : PurchaseEventPackageView
+{
+    protected override PurchaseEvent Event => SheepEvent.Current;
+}

@@ -1,0 +1,5 @@
+/// <summary>The roulette of the sheep event.</summary>
+public sealed class UIPurchaseEventSheepRouletteView : PurchaseEventRouletteView
+{
+    protected override PurchaseEvent Event => SheepEvent.Current;
+}

@@ -1,0 +1,5 @@
+/// <summary>The daily tasks of the monster stomp.</summary>
+public sealed class UIMonsterStompDailyTaskView : PurchaseEventDailyTaskView
+{
+    protected override PurchaseEvent Event => MonsterStompEvent.Current;
+}

@@ -1,0 +1,5 @@
+/// <summary>The main-screen button of the monster stomp.</summary>
+public sealed class UIMonsterStompEntryView : PurchaseEventEntry
+{
+    protected override PurchaseEvent Event => MonsterStompEvent.Current;
+}

@@ -1,0 +1,5 @@
+/// <summary>The hub of the monster stomp.</summary>
+public sealed class UIMonsterStompMainView : PurchaseEventMainView
+{
+    protected override PurchaseEvent Event => MonsterStompEvent.Current;
+}

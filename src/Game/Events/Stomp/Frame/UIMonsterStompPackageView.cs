@@ -1,0 +1,5 @@
+/// <summary>The chain offers of the monster stomp.</summary>
+public sealed class UIMonsterStompPackageView : PurchaseEventPackageView
+{
+    protected override PurchaseEvent Event => MonsterStompEvent.Current;
+}

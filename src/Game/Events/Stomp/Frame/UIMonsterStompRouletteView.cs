@@ -1,0 +1,5 @@
+/// <summary>The roulette of the monster stomp.</summary>
+public sealed class UIMonsterStompRouletteView : PurchaseEventRouletteView
+{
+    protected override PurchaseEvent Event => MonsterStompEvent.Current;
+}

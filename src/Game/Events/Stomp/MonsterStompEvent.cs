@@ -1,0 +1,52 @@
+/// <summary>The purchase event around the game in which the player stomps toy soldiers away from their shelter.</summary>
+public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
+{
+    Type = ActivityTimeProxy.ActivityType.Purchase,
+    RankType = RankType.MonsterStomp,
+    ServerRankType = "1000",
+    TaskModule = TaskModuleEnum.MonsterStompDailyTask,
+    Reason = CurrencyObtainPass.怪兽踩踏,
+    Points = GameConstants.CURRENCY_TYPE_MONSTER_STOMP_FOOTPRINT,
+    Coin = GameConstants.CURRENCY_TYPE_MONSTER_STOMP_TURNTABLE_COIN,
+    TablePrefix = "purchase_event_",
+    Started = MSG_ACTIVITY_PURCHASE_EVENT_MONSTER_STOMP_START,
+    Ended = MSG_ACTIVITY_PURCHASE_EVENT_MONSTER_STOMP_END,
+    Spun = MSG_MONSTER_STOMP_ROULETTE,
+    ViewPrefix = "UIMonsterStomp",
+    HostRoleID = 100,
+    TitleKey = "怪兽践踏小游戏tit",
+    InvitationKey = "运营活动拍脸描述",
+    RouletteKey = "转盘本地化01",
+    PassKey = "运营活动passTit",
+    RankClosedKey = "运营活动排行榜未开启",
+})
+{
+    public static MonsterStompEvent Current => Store.Event;
+
+    public override IPurchaseEventRecord Record => Store.Data;
+
+    public override EventPass Pass => EventPass.OfMonsterStomp(Record.PassData);
+
+    public override LevelLadder Levels => new(
+        Record.LevelProgressData, Rows<MonsterStompConfig.LevelItem>.All.Count,
+        level => Rows<MonsterStompConfig.LevelItem>.Get(level).Reward, Terms.Reason);
+
+    private static PurchaseEventMonsterStompProxy Store => PurchaseEventMonsterStompProxy.GetInstance();
+
+    protected override void Renew() => Store.Initialized();
+
+    /// <summary>Advice that names the purchase events leads to whichever of the two is running.</summary>
+    [Jump(SystemIds.PurchaseEvents)]
+    private static void Jump(object? args)
+    {
+        PurchaseEvent running = Current.IsRunning ? Current : SheepEvent.Current;
+        if (running.IsRunning)
+        {
+            running.Open("MainView");
+        }
+        else
+        {
+            UICommonTools.ShowTips("角色界面跳转活动未开启飘字");
+        }
+    }
+}

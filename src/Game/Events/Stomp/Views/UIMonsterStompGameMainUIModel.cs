@@ -1,0 +1,4 @@
+public sealed class UIMonsterStompGameMainUIModel(MonsterStompServiceLogic logic) : UIModel
+{
+    public MonsterStompServiceLogic Logic { get; } = logic;
+}

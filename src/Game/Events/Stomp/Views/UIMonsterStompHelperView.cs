@@ -1,0 +1,2 @@
+/// <summary>The rules of the stomp game.</summary>
+public sealed class UIMonsterStompHelperView : UIBaseView<UIMonsterStompHelperComponents>;
