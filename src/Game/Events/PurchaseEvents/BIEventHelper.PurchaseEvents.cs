@@ -8,7 +8,7 @@ public static partial class BIEventHelper
     }
 
     /// <summary>An event of a purchase event, which always begins with the id of its run.</summary>
-    public static void SendTreadEvent(string name, PurchaseEvent sender, params (string Key, object Value)[] parameters) =>
+    public static void SendTreadEvent(string name, PurchaseEvent sender, params (string Key, object? Value)[] parameters) =>
         SendEvent(name, [("ID", $"{sender.Record.Id}"), .. parameters]);
 
     public static void SendTreadSpin(PurchaseEvent sender, int prizeID, int spinNumber) =>

@@ -1,7 +1,7 @@
 /// <summary>What the items of the two mini games cost when they run out.</summary>
 public static class BlueDiamondPrices
 {
-    public const CurrencyObtainPass Reason = (CurrencyObtainPass)2;
+    public const CurrencyObtainPass Reason = CurrencyObtainPass.击杀怪物;
 
     public static int Of(int currency) => TableDatas.GetRow(CurrencyHelper.TableName, currency).Int("BuleGem");
 

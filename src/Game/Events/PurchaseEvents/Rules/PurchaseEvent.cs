@@ -1,5 +1,3 @@
-using static ActivityTimeProxy;
-
 /// <summary>
 /// The frame that the monster stomp and the sheep event share. It follows the calendar, also while locked, and holds a finished run
 /// back until its rank reward has been collected.
@@ -36,7 +34,7 @@ public abstract class PurchaseEvent
 
     public abstract LevelLadder Levels { get; }
 
-    public ActivityTimeData? Window => Record.Id > 0 ? Calendar.GetActivityTimeData(Record.Id) : null;
+    public ActivityTimeProxy.ActivityTimeData? Window => Record.Id > 0 ? Calendar.GetActivityTimeData(Record.Id) : null;
 
     public bool IsRunning => Window?.IsInActTime() == true;
 

@@ -28,7 +28,7 @@ public sealed class LevelPath : Widget
     public void StandOn(int level, bool isAfterWin)
     {
         _focus = level;
-        Parts.Hero.ShowRole(CURRENTROLE);
+        Parts.Hero.ShowRole(Player.GetInstance().CurrentRoleID);
         Parts.Hero.KillTweens();
         Parts.Hero.LocalPosition = PlaceOf(isAfterWin ? Math.Max(1, level - 1) : level);
         if (isAfterWin)

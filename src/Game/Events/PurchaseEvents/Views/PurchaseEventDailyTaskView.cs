@@ -1,8 +1,6 @@
 /// <summary>The daily tasks that pay a purchase event's roulette coins.</summary>
 public abstract class PurchaseEventDailyTaskView : PurchaseEventView<PurchaseEventDailyTaskComponents>
 {
-    protected override string ViewFile => "PurchaseEventDailyTask";
-
     protected override int[] Currencies => [Event.Terms.Points, Event.Terms.Coin];
 
     protected override void OnOpenFunction()

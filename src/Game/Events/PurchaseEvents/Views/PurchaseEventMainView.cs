@@ -1,8 +1,6 @@
 /// <summary>The hub of a purchase event, from which its game, roulette, pass, offers, tasks and leaderboard are reached.</summary>
 public abstract class PurchaseEventMainView : PurchaseEventView<PurchaseEventMainComponents>
 {
-    protected override string ViewFile => "PurchaseEventMain";
-
     protected override void OnLoadedFunction()
     {
         var terms = Event.Terms;

@@ -3,8 +3,6 @@ public abstract class PurchaseEventPackageView : PurchaseEventView<PurchaseEvent
 {
     private int _shownTaken;
 
-    protected override string ViewFile => "PurchaseEventPackage";
-
     protected override void OnOpenFunction()
     {
         RefreshLocalizationFunction();

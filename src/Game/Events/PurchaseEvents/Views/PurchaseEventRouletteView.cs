@@ -1,8 +1,6 @@
 /// <summary>A purchase event's roulette. From the second run on, it first asks what the two grand prizes should be.</summary>
 public abstract class PurchaseEventRouletteView : PurchaseEventView<PurchaseEventRouletteComponents>
 {
-    protected override string ViewFile => "PurchaseEventRoulette";
-
     protected override int[] Currencies => [Event.Terms.Coin, Event.Terms.Points];
 
     public override void Dismiss()

@@ -1,8 +1,6 @@
 /// <summary>The level map of a purchase event's mini game.</summary>
 public abstract class PurchaseEventSelectView : PurchaseEventView<PurchaseEventSelectComponents>
 {
-    protected override string ViewFile => "PurchaseEventSelect";
-
     protected abstract bool CanPlay { get; }
 
     protected override void OnLoadedFunction()

@@ -30,7 +30,7 @@ public sealed class StompBoard : Widget
         Parts.Raiders.Show(_shown, static (_, _) => { });
         Parts.Effects.Show(new int[EffectCount], static (effect, _) => effect.Root.Stop());
         Parts.Prints.Show(new int[PrintCount], static (print, _) => print.Root.Alpha = 0);
-        Parts.Hero.ShowRole(CURRENTROLE);
+        Parts.Hero.ShowRole(Player.GetInstance().CurrentRoleID);
         Parts.Hero.LocalPosition = ToPixels(HeroStart);
         Parts.Repair.Active = game.Shelter.Config.HPRecoverCD > 0;
         Parts.Load.Active = game.Shelter.Config.SkillCD > 0;

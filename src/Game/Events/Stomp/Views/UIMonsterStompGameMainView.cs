@@ -101,7 +101,7 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
 
         var (ladder, hasGift) = (Event.Levels, !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(RESCUE_AD_ID));
         (Ui.Verdict.Key, Ui.Words.Key) = Game.Win ? ("stomp_won", "stomp_won_desc") : ("stomp_lost", "stomp_lost_desc");
-        Ui.Mood.ShowRole(CURRENTROLE);
+        Ui.Mood.ShowRole(Player.GetInstance().CurrentRoleID);
         Ui.Mood.Motion = Game.Win ? "cheer" : "stun";
         Ui.Party.Active = Game.Win;
         Ui.Prizes.Active = Game.Reward.Items.Count > 0;

@@ -12,7 +12,8 @@ public sealed class UIWishPoolView : UIBaseView<UIWishPoolComponents, UIWishPool
         id => Rows<WingStarTableData>.All.Any(star => star.CostType == id && !WingProxy.GetInstance().IsMaxStar(star.wingId)));
 
     /// <summary>The ingots of the god weapons that can still rise, or all of them once none can.</summary>
-    public static int[] WeaponChoices() => Choices(WeaponIngots, id => WEAPONRISES);
+    public static int[] WeaponChoices() => Choices(WeaponIngots, id => Rows<GodWeaponAvatarTableData>.All.Any(
+        star => star.materialID_starUp == id && GodWeaponProxy.GetInstance().GetNextStar(star.godWeaponID) != null));
 
     public override UIModel CreateSample() => new UIWishPoolModel((_, _) => { }) { WingsID = WingChoices() };
 

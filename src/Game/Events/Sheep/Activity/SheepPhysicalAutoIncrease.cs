@@ -1,0 +1,38 @@
+using static SheepLevelSelectProxy;
+
+/// <summary>Gives stamina back over time; its clock starts when the stamina leaves its cap.</summary>
+public static class SheepPhysicalAutoIncrease
+{
+    private const int PeriodConfig = 364;
+
+    /// <summary>0 at the cap.</summary>
+    public static int SecondsToNext => Missing > 0 ? (int)Math.Max(0, BaseConfig.Int(PeriodConfig) - Waited) : 0;
+
+    private static RTSSheepLevelSelect Data => SheepLevelSelectProxy.GetInstance().Data;
+
+    private static long Missing => CurrencyHelper.GetMaxValue(Stamina) - CoinProxy.GetInstance().GetNumber(Stamina);
+
+    private static long Waited => TimeHelper.GetTimeStamp() - Data.PhysicalStamp;
+
+    [GameStep(GamePhase.StartUp, 41, 1)]
+    public static void Init()
+    {
+        SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, Update);
+        MSG_COIN_CHANGED.Listen(SingletonManager.UserScope, (currency, _, operation, change, _) =>
+        {
+            if (currency == Stamina && operation == MonitorOperation.Minus && Missing == Convert.ToInt64(change))
+            {
+                Data.PhysicalStamp = TimeHelper.GetTimeStamp();
+            }
+        });
+    }
+
+    private static void Update()
+    {
+        if (Missing > 0 && Math.Min(Missing, Waited / BaseConfig.Int(PeriodConfig)) is > 0 and var grown)
+        {
+            Data.PhysicalStamp = TimeHelper.GetTimeStamp();
+            CoinProxy.GetInstance().Gain(Stamina, grown, Reason);
+        }
+    }
+}

@@ -1,0 +1,18 @@
+/// <summary>A ladder of levels that leads into the tile-matching game: the sheep event's or the scheduled activity's.</summary>
+public interface ISheepEntrance
+{
+    int CurrentLevel { get; }
+
+    /// <summary>The row of "sheep_level" that the current level plays.</summary>
+    int CurrentHeap { get; }
+
+    /// <summary>Pays for the current level and moves on.</summary>
+    DropResult Win();
+
+    void ShowResult(UISheepResultModel result);
+
+    void ShowMap(bool isAfterWin);
+
+    /// <summary>Runs when the player is back on the main screen.</summary>
+    void Return();
+}

@@ -1,0 +1,20 @@
+/// <summary>The store of the sheep event.</summary>
+public sealed class PurchaseEventSheepProxy : ArchiveStore<PurchaseEventSheepProxy, RTSPurchaseEventSheep>
+{
+    public SheepEvent Event { get; } = new();
+
+    [GameStep(GamePhase.StartUp, 30, 1)]
+    public void Init() => Event.Init();
+
+    [Grants(Acquisition.SheepEventOffer)]
+    private static void GrantOffer(PaymentProductInfo product) => GetInstance().Event.Offers.OnSendPackage(product.GameProductID);
+
+    [Grants(Acquisition.SheepEventPass)]
+    private static void GrantPass(PaymentProductInfo product) => GetInstance().Event.Pass.OnGetVipSuccess(product.Key);
+
+    [GameStep(GamePhase.StartUp, 52, 9)]
+    private void OpenPopup_Login() => Event.OpenPopup_Login();
+
+    [GameStep(GamePhase.LevelFrame, 2, 2)]
+    private void OpenPopup_First() => Event.OpenPopup_First();
+}

@@ -1,0 +1,6 @@
+/// <summary>A card on the heap: its block and its kind.</summary>
+public sealed partial class RTSSheepCard : ArchivesModelBase
+{
+    public partial int BlockIndex { get; set; }
+    public partial int Value { get; set; }
+}

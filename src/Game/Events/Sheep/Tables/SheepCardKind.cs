@@ -1,0 +1,2 @@
+[Table("sheep_cards")]
+public sealed record SheepCardKind(int ID, string Res);

@@ -1,0 +1,40 @@
+/// <summary>The end of a level of the tile-matching game; it leads back to the level map.</summary>
+public abstract class SheepResultView(bool isWon) : UIBaseView<SheepResultComponents, UISheepResultModel>
+{
+    protected virtual ISheepEntrance Entrance => SheepEvent.Current;
+
+    public override UIModel CreateSample() => new UISheepResultModel(1, isWon, SampleRewards.Create(isWon ? 3 : 0));
+
+    public override void Dismiss()
+    {
+        CloseSelf();
+        Entrance.ShowMap(isWon);
+    }
+
+    protected override void OnLoadedFunction() => Ui.Continue.Clicked.Add(Dismiss);
+
+    protected override void OnOpenFunction()
+    {
+        Ui.Party.Active = isWon;
+        Ui.Sheep.LocalRotation = isWon ? 0 : 180;
+        Ui.Prizes.Active = Model.Reward.Items.Count > 0;
+        Ui.Prizes.Show(Model.Reward.Items);
+        SoundManager.GetInstance().PlayOneshotSound(isWon ? "win" : "lose");
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Verdict.Format(isWon ? "Dravelo胜利当前关卡" : "Dravelo复活标题", Model.Level);
+        Ui.Words.Key = isWon ? "Dravelo胜利说明" : "sheep_lost_desc";
+    }
+
+    protected void ReportResult() => BIEventHelper.SendEvent("Sheep", ("sheep_lvid", Model.Level), ("sheep_result", isWon ? 1 : 2));
+
+    /// <summary>Shows the video button while its daily limit lasts.</summary>
+    protected void OfferVideo(int adID, string textKey, Action reward)
+    {
+        Ui.Video.Active = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(adID);
+        Ui.Video.Show(adID, Localization.Format(textKey));
+        Ui.Video.Clicked.Set(() => UIVideoPopupModel.Offer(adID, Localization.Format(textKey), reward));
+    }
+}

@@ -1,0 +1,9 @@
+/// <summary>A loss in the sheep event costs nothing.</summary>
+public sealed class UIPurchaseEventSheepFailView() : SheepResultView(isWon: false)
+{
+    protected override void OnOpenFunction()
+    {
+        base.OnOpenFunction();
+        ReportResult();
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class UISheepAddPropsModel(int currency) : UIModel
+{
+    public int Currency { get; } = currency;
+}

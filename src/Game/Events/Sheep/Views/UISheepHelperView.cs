@@ -1,0 +1,2 @@
+/// <summary>The rules of the tile-matching game.</summary>
+public sealed class UISheepHelperView : UIBaseView<UISheepHelperComponents>;

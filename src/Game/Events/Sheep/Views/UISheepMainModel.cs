@@ -1,0 +1,4 @@
+public sealed class UISheepMainModel(SheepLevelData level) : UIModel
+{
+    public SheepLevelData Level { get; } = level;
+}

@@ -1,0 +1,80 @@
+using static GameConstants;
+
+/// <summary>The screen of the tile-matching game: the heap, the tray and the three props.</summary>
+public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepMainModel>
+{
+    private static readonly int[] Props = [CURRENCY_TYPE_SHEEP_REVOKE, CURRENCY_TYPE_SHEEP_HINT, CURRENCY_TYPE_SHEEP_SHUFFLE];
+
+    private static SheepSystem Game => SheepSystem.GetInstance();
+
+    public override UIModel CreateSample() => new UISheepMainModel(SheepProxy.GetInstance().CreateLevelData(Rows<SheepLevelConfig>.All[^1]));
+
+    public override void Dismiss()
+    {
+        if (Game.Level == null)
+        {
+            CloseSelf();
+        }
+        else if (!Game.Level.IsOver)
+        {
+            UIManager.GetInstance().Open<UIPurchaseEventSheepExitView>();
+        }
+    }
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UISheepPropsHelperView>());
+        Ui.Board.Moved.Add(() => Game.Settle());
+        Ui.Board.Rested.Add(() =>
+        {
+            ShowProgress();
+            if (Game.Result is { } result)
+            {
+                Game.Entrance.ShowResult(result);
+            }
+        });
+    }
+
+    protected override void OnOpenFunction()
+    {
+        Ui.Board.Show(Model.Level, OpenScope);
+        ShowProgress();
+        MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => Ui.Props.Show(Props, ShowProp));
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Level.Format("event_level", Game.Entrance.CurrentLevel);
+        Ui.Props.Show(Props, ShowProp);
+    }
+
+    private void ShowProgress()
+    {
+        Ui.Cleared.Value = 1 - ((float)Model.Level.Cards.Count() / Model.Level.Config.Blocks.Count);
+        Ui.Runner.TweenLocalX(Ui.Cleared.Value * Ui.Cleared.Size.X, 0.3f);
+    }
+
+    private void ShowProp(UISheepMainComponents.Prop button, int prop)
+    {
+        var owned = CoinProxy.GetInstance().GetNumber(prop);
+        button.Root.Name = $"Prop{prop}";
+        button.Icon.Show(CurrencyHelper.GetCurrencyIconName(prop));
+        button.Words.Key = CurrencyHelper.GetCurrencyNameKey(prop);
+        button.Count.Text = owned > 0 ? $"{owned}" : "+";
+        button.Root.Clicked.Set(() =>
+        {
+            if (owned < 1)
+            {
+                UIManager.GetInstance().Open<UISheepAddPropsView>(new UISheepAddPropsModel(prop));
+            }
+            else if (Ui.Board.UseProp(prop))
+            {
+                Game.PayForProp(prop);
+            }
+            else
+            {
+                button.Icon.Refuse();
+            }
+        });
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>What the three props do.</summary>
+public sealed class UISheepPropsHelperView : UIBaseView<UISheepPropsHelperComponents>;

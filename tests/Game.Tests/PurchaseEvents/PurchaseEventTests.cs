@@ -1,0 +1,125 @@
+using static GameConstants;
+
+public sealed class PurchaseEventTests
+{
+    /// <summary>The first noon of a monster stomp; a sheep event follows a week later.</summary>
+    public static readonly DateTimeOffset StompWeek = new(2026, 1, 12, 12, 0, 0, TimeSpan.Zero);
+
+    private static MonsterStompEvent Stomp => MonsterStompEvent.Current;
+
+    private static CoinProxy Wallet => CoinProxy.GetInstance();
+
+    public static TestGame Boot(DateTimeOffset now)
+    {
+        var game = TestGame.Boot(now);
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.PurchaseEvents);
+        game.Play(1.5);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        game.Play(0.5);
+        return game;
+    }
+
+    [Fact]
+    public void ARankedRunWaitsForItsRewardAndPaysItOnceBeforeTheNextBegins()
+    {
+        using var game = Boot(StompWeek);
+        var firstRun = Stomp.Record.Id;
+        Assert.Equal((true, true, false), Entries(game));
+        Wallet.Gain(Stomp.Terms.Coin, 3, CurrencyObtainPass.Default);
+        Wallet.Gain(Stomp.Terms.Points, 5000, CurrencyObtainPass.Default);
+        Stomp.Levels.ToNextLevel();
+        game.Until(() => Stomp.Record.GroupID != "", "the group");
+
+        game.Restart(away: TimeSpan.FromDays(14));
+        game.Until(() => Stomp.Ranking.HasReward, "the final rank");
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        game.Play(1.5);
+        Assert.Equal((firstRun, 1, 2), (Stomp.Record.Id, Stomp.Record.Rank, Stomp.Levels.CurrentLevelID));
+        Assert.Equal((true, false, false), Entries(game));
+
+        var blue = Wallet.GetNumber(CURRENCY_TYPE_BLUE_DIAMOND);
+        game.Tap(nameof(UIMonsterStompEntryView));
+        game.Until(() => game.IsShown(nameof(UIUniversalAwardView)));
+        game.Restart();
+        Stomp.Ranking.ReceiveReward();
+
+        Assert.Equal(blue + 200, Wallet.GetNumber(CURRENCY_TYPE_BLUE_DIAMOND));
+        Assert.Equal((firstRun + 1, 1, 0, false), (Stomp.Record.Id, Stomp.Levels.CurrentLevelID, Stomp.Points, Stomp.HasCoins));
+    }
+
+    [Fact]
+    public void ARunWithoutAScoreEndsOnTheOpenHubAndMakesWayForTheSheep()
+    {
+        using var game = Boot(StompWeek);
+        game.Tap(nameof(UIMonsterStompEntryView));
+        game.Play(1);
+        game.Tap("Ranking");
+        game.Play(0.5);
+        Assert.False(game.IsShown(nameof(UICommonPvpRankView)));
+
+        game.Skip(TimeSpan.FromDays(7));
+        game.Until(() => game.IsShown(nameof(UICommonPopupTipsView)));
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        game.Play(2);
+        Stomp.Spending.OnRechargeSuccess(999);
+
+        Assert.Equal((PurchaseEvent.None, 0), (Stomp.Record.Id, Stomp.Spending.PayCount));
+        Assert.Equal((false, false, true), Entries(game));
+    }
+
+    [Fact]
+    public void TheChainIsTakenInOrderAndItsPricesCountTowardsTheThankYous()
+    {
+        using var game = Boot(StompWeek);
+        var (offers, chain, firstStep) = (Stomp.Offers, Stomp.Offers.All, Rows<PayReward>.All[0]);
+        offers.Take(chain[1]);
+        Assert.False(offers.IsTaken(chain[1].ID));
+
+        foreach (var package in chain[..5])
+        {
+            Assert.Null(Stomp.Spending.ReceiveAward(firstStep));
+            offers.Take(package);
+            if (!package.IsFree)
+            {
+                game.Play(0.5);
+                PlayMoneyTill.GetInstance().Pay();
+            }
+
+            game.Until(() => offers.IsTaken(package.ID), $"package {package.ID}");
+        }
+
+        var coins = Wallet.GetNumber(Stomp.Terms.Coin);
+        offers.OnSendPackage(chain[4].ID);
+
+        Assert.Equal((coins, 5), (Wallet.GetNumber(Stomp.Terms.Coin), Stomp.Spending.PayCount));
+        Assert.NotNull(Stomp.Spending.ReceiveAward(firstStep));
+        Assert.Null(Stomp.Spending.ReceiveAward(firstStep));
+        Assert.True(Stomp.Spending.OnShowRed());
+    }
+
+    [Fact]
+    public void SpinsEarnPointsCompleteATaskAndBringTheWishedJackpot()
+    {
+        using var game = Boot(StompWeek.AddDays(7));
+        var sheep = SheepEvent.Current;
+        var (wing, ingot) = (UIWishPoolView.WingChoices()[^1], UIWishPoolView.WeaponChoices()[^1]);
+        var spins = sheep.Roulette.OnlyOne!.floorsNumber;
+        sheep.Roulette.Wish(wing, ingot);
+        Wallet.Gain(sheep.Terms.Coin, spins, CurrencyObtainPass.Default);
+
+        var won = sheep.Roulette.Turn(spins)!.Value.Rewards.Items.Select(item => item.ID).ToList();
+        game.Play(2);
+        var task = TaskSystem.GetInstance().Offered(sheep.Terms.TaskModule).First(task => task.taskID == 4);
+
+        Assert.Contains(ingot, won);
+        Assert.Contains(wing, won);
+        Assert.Equal((spins * 10, true), (sheep.Points, sheep.Pass.Ladder.HasClaimable));
+        Assert.NotEqual("", sheep.Record.GroupID);
+        Assert.NotNull(sheep.CollectTask(task));
+        Assert.Null(sheep.CollectTask(task));
+    }
+
+    private static (bool Stomp, bool PayReward, bool Sheep) Entries(TestGame game) =>
+        (game.IsShown(nameof(UIMonsterStompEntryView)), game.IsShown(nameof(UIPayRewardEntryView)),
+            game.IsShown(nameof(UIPurchaseEventSheepEntryView)));
+}
