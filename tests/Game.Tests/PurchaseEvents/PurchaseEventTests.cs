@@ -13,10 +13,18 @@ public sealed class PurchaseEventTests
     {
         var game = TestGame.Boot(now);
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.PurchaseEvents);
-        game.Play(1.5);
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        game.Play(0.5);
+        ClearStreet(game);
         return game;
+    }
+
+    /// <summary>Closes the pop-ups, also those that wait their turn.</summary>
+    internal static void ClearStreet(TestGame game)
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+            game.Play(0.6);
+        }
     }
 
     [Fact]
@@ -32,8 +40,7 @@ public sealed class PurchaseEventTests
 
         game.Restart(away: TimeSpan.FromDays(14));
         game.Until(() => Stomp.Ranking.HasReward, "the final rank");
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        game.Play(1.5);
+        ClearStreet(game);
         Assert.Equal((firstRun, 1, 2), (Stomp.Record.Id, Stomp.Record.Rank, Stomp.Levels.CurrentLevelID));
         Assert.Equal((true, false, false), Entries(game));
 
@@ -59,8 +66,7 @@ public sealed class PurchaseEventTests
 
         game.Skip(TimeSpan.FromDays(7));
         game.Until(() => game.IsShown(nameof(UICommonPopupTipsView)));
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        game.Play(2);
+        ClearStreet(game);
         Stomp.Spending.OnRechargeSuccess(999);
 
         Assert.Equal((PurchaseEvent.None, 0), (Stomp.Record.Id, Stomp.Spending.PayCount));
@@ -86,6 +92,7 @@ public sealed class PurchaseEventTests
             }
 
             game.Until(() => offers.IsTaken(package.ID), $"package {package.ID}");
+            ClearStreet(game);
         }
 
         var coins = Wallet.GetNumber(Stomp.Terms.Coin);

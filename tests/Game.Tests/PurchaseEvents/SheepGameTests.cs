@@ -86,8 +86,8 @@ public sealed class SheepGameTests
         var tray = SheepSystem.GetInstance().Level!.Selects.ToList();
 
         game.Restart();
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        game.Play(1.5);
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.PurchaseEvents);
+        PurchaseEventTests.ClearStreet(game);
         Enter(game);
         var level = SheepSystem.GetInstance().Level!;
         Assert.Equal(tray, level.Selects);

@@ -12,7 +12,8 @@ public sealed class StompGameTests
     {
         using var game = TestGame.Light();
         var outcomes = Rows<LevelItem>.All.Select(level =>
-            (level.ID, Tapper: PlayOut(Start(level.ID, home: 1 + (level.ID / 3)), secondsPerTap: 0.45f), Idler: PlayOut(Start(level.ID), 999)));
+            (level.ID, Tapper: PlayOut(Start(level.ID, home: 1 + (level.ID / 3)), secondsPerTap: 0.45f),
+                Idler: PlayOut(Start(level.ID), 999)));
 
         Assert.DoesNotContain(outcomes.ToList(), outcome => !outcome.Tapper || outcome.Idler);
     }

@@ -45,8 +45,8 @@ public sealed class SheepEvent() : PurchaseEvent(new PurchaseEventTerms
 
     public DropResult Win() => IsRunning ? Levels.ToNextLevel() : new DropResult();
 
-    public void ShowResult(UISheepResultModel result) =>
-        UIManager.GetInstance().Open(result.IsWon ? nameof(UIPurchaseEventSheepSuccessedView) : nameof(UIPurchaseEventSheepFailView), result);
+    public void ShowResult(UISheepResultModel result) => UIManager.GetInstance().Open(
+        result.IsWon ? nameof(UIPurchaseEventSheepSuccessedView) : nameof(UIPurchaseEventSheepFailView), result);
 
     public void ShowMap(bool isAfterWin) =>
         UIManager.GetInstance().Open<UIPurchaseEventSheepSelectView>(new UILevelPathModel(isAfterWin && !Levels.IsMaxLevel));

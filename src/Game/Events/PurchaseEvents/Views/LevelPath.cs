@@ -2,10 +2,10 @@
 public sealed class LevelPath : Widget
 {
     private const float StepHeight = 250;
-    private const float Swing = 210;
+    private const float Swing = 130;
     private const float FirstStopHeight = 420;
     private const float Headroom = 560;
-    private const float RewardDistance = 330;
+    private const float RewardDistance = 270;
     private const int DotsPerStep = 6;
 
     private int _focus;
@@ -48,7 +48,7 @@ public sealed class LevelPath : Widget
     }
 
     private static Vector2 PlaceOf(float level) =>
-        new(Swing * MathF.Cos(level * MathF.PI * 0.5f + MathF.PI / 4) * MathF.Sqrt(2), -FirstStopHeight - ((level - 1) * StepHeight));
+        new(Swing * MathF.Cos(level * MathF.PI), -FirstStopHeight - ((level - 1) * StepHeight));
 
     private static void ShowStop(LevelPathComponents.Stop cell, LevelStop stop, bool isCurrent)
     {
@@ -62,10 +62,10 @@ public sealed class LevelPath : Widget
         cell.Collect.Active = stop.Collect != null;
         cell.Collect.Clicked.Set(() => stop.Collect?.Invoke());
         cell.Prize.Active = stop.DropID > 0 && stop.Collect == null;
-        cell.Prize.LocalPosition = cell.Collect.LocalPosition = new Vector2(-MathF.Sign(place.X) * RewardDistance * 1.4f, 0);
+        cell.Prize.LocalPosition = cell.Collect.LocalPosition = new Vector2(MathF.Sign(place.X) * RewardDistance, 0);
         if (cell.Prize.Active)
         {
-            cell.Goods.ShowDrop(stop.DropID);
+            cell.Prize.ShowDrop(stop.DropID);
         }
     }
 }

@@ -9,7 +9,7 @@ public sealed class SheepLevelSelectProxy : ArchiveStore<SheepLevelSelectProxy, 
     public const CurrencyObtainPass Reason = CurrencyObtainPass.zazu;
 
     public ServerActivity? Running =>
-        ServerActivitySystem.GetInstance().GetActivityById(Data.ActiveID) is { activityState: ActivityState.PLAY } activity ? activity : null;
+        ServerActivitySystem.GetInstance().GetActivityById(Data.ActiveID) is { activityState: ActivityState.PLAY } open ? open : null;
 
     public int MaxLevel => Plan[1] - Plan[0] + 1;
 

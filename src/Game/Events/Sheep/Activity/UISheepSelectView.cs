@@ -30,7 +30,8 @@ public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
         Ui.Trail.Show([.. Enumerable.Range(1, Store.MaxLevel).Select(Describe)], Store.CurrentLevel);
         Ui.Clock.Active = Ui.Start.Interactable = Store.Running != null;
         Ui.Timer.Format("周期活动结束", TimeHelper.GeneralTimeFormat_3Parts(Store.Running?.LeftTime ?? 0));
-        Ui.NextStamina.Text = SheepPhysicalAutoIncrease.SecondsToNext is > 0 and var seconds ? TimeHelper.GetNotHourTimeFormat(seconds) : "";
+        Ui.NextStamina.Text =
+            SheepPhysicalAutoIncrease.SecondsToNext is > 0 and var seconds ? TimeHelper.GetNotHourTimeFormat(seconds) : "";
         Ui.Final.Active = !Store.Data.HasReceivedFinalReward;
         Ui.FinalGoods.ShowDrop(Store.FinalDropID);
         Ui.Claim.Active = Store.HasFinalReward;

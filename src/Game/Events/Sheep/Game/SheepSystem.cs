@@ -82,7 +82,8 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
 
     public void Report(BIEventHelper.TreadResult result) => BIEventHelper.SendTreadEvent(
         "TreadGameEnd", SheepEvent.Current, ("Level", Level?.Config.ID), ("result", (int)result),
-        ("cost1", _propsUsed.GetValueOrDefault(CURRENCY_TYPE_SHEEP_REVOKE)), ("cost2", _propsUsed.GetValueOrDefault(CURRENCY_TYPE_SHEEP_HINT)),
+        ("cost1", _propsUsed.GetValueOrDefault(CURRENCY_TYPE_SHEEP_REVOKE)),
+        ("cost2", _propsUsed.GetValueOrDefault(CURRENCY_TYPE_SHEEP_HINT)),
         ("cost3", _propsUsed.GetValueOrDefault(CURRENCY_TYPE_SHEEP_SHUFFLE)), ("buylife", 0));
 
     private void Restart()

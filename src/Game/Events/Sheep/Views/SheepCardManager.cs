@@ -2,7 +2,7 @@ using System.Collections;
 using static GameConstants;
 using Card = SheepCardManagerComponents.Card;
 
-/// <summary>The heap and the tray on screen. The rules move first; this plays their moves, and takes no tap until it has caught up.</summary>
+/// <summary>The heap and the tray on screen. The rules move first; it plays their moves and takes no tap meanwhile.</summary>
 public sealed class SheepCardManager : Widget
 {
     private const float MoveSeconds = 0.2f;
@@ -12,7 +12,7 @@ public sealed class SheepCardManager : Widget
 
     private static readonly Vector2 Cell = new(138, -150);
     private static readonly Vector2 MiddleCell = new(3, 3);
-    private static readonly Color Shade = new(0.56f, 0.54f, 0.68f, 1);
+    private static readonly Color Shade = new(0.66f, 0.64f, 0.76f, 1);
 
     private readonly List<(Card Card, RTSSheepCard Data)> _heap = [];
     private readonly List<(Card Card, int Kind)> _tray = [];

@@ -7,7 +7,8 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
 
     private static SheepSystem Game => SheepSystem.GetInstance();
 
-    public override UIModel CreateSample() => new UISheepMainModel(SheepProxy.GetInstance().CreateLevelData(Rows<SheepLevelConfig>.All[^1]));
+    public override UIModel CreateSample() =>
+        new UISheepMainModel(SheepProxy.GetInstance().CreateLevelData(Rows<SheepLevelConfig>.All[^1]));
 
     public override void Dismiss()
     {

@@ -1,4 +1,4 @@
-/// <summary>The rules of one stomp game, with a clock of its own that pauses and slows down. It draws nothing; see <see cref="Cued"/>.</summary>
+/// <summary>The rules of one stomp game, with a clock of its own that pauses and slows down. They draw nothing.</summary>
 public sealed class MonsterStompServiceLogic
 {
     private const float IntroSeconds = 1;

@@ -131,7 +131,7 @@ public sealed class StompBoard : Widget
                 break;
             case StompCue.Landed:
                 LeavePrint(point);
-                Burst("stomp", point, "stomp", scale: 0.8f);
+                Burst("quake", point, "stomp", scale: 0.6f);
                 Quake(10, 0.2f);
                 break;
             case StompCue.Hurt:
