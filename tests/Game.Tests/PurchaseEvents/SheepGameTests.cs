@@ -86,7 +86,6 @@ public sealed class SheepGameTests
         var tray = SheepSystem.GetInstance().Level!.Selects.ToList();
 
         game.Restart();
-        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.PurchaseEvents);
         PurchaseEventTests.ClearStreet(game);
         Enter(game);
         var level = SheepSystem.GetInstance().Level!;
