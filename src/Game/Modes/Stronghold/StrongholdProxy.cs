@@ -5,9 +5,8 @@ public sealed class StrongholdProxy : ArchiveStore<StrongholdProxy, RTSStronghol
 
     public List<StrongholdEntity> Altars { get; private set; } = [];
 
-    public bool HasFullAltar => Altars.Exists(static altar => altar.Record.Unlocked && altar.IsFull);
-
-    public bool ShowRedPoint() => HasFullAltar || Altars is [{ HaveTroop: false }, ..];
+    public bool ShowRedPoint() =>
+        Altars.Exists(static altar => altar.Record.Unlocked && altar.IsFull) || Altars is [{ HaveTroop: false }, ..];
 
     public StrongholdEntity? GetTroopEntity(int roleID) => Altars.Find(altar => altar.HaveTroop && altar.Record.Troop == roleID);
 
