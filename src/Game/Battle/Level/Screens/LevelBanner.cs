@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>The news that passes over the street without stopping it: a new idea, a farewell, the rewards of a first win.</summary>
+/// <summary>The news that passes over the street without stopping it: a new idea, or the rewards of a first win.</summary>
 public sealed class LevelBanner : Widget
 {
     private const float NewsSeconds = 3.2f;
@@ -19,18 +19,13 @@ public sealed class LevelBanner : Widget
     {
         _newsSeconds = 0;
         Parts.News.Active = false;
-        var isFarewell = level.levelType == GameConstants.LEVEL_TYPE_ANNIHILATION;
-        if (!isFarewell && !BringsNewIdea(level))
+        if (!BringsNewIdea(level))
         {
             return;
         }
 
-        Parts.Badge.Active = !isFarewell;
-        Parts.NewsText.Wrap = isFarewell;
-        Parts.NewsText.Key = isFarewell
-            ? LevelCatalogue.Lands.GetTransitionsDesc(AnnihilationCache.GetInstance().ChangeLandTaskData.Current)
-            : "street_" + level.levelTemplateName;
-        _newsSeconds = isFarewell ? AnnihilationCache.ShowTime : NewsSeconds;
+        Parts.NewsText.Key = "street_" + level.levelTemplateName;
+        _newsSeconds = NewsSeconds;
         ShowWaitingNews();
     }
 
