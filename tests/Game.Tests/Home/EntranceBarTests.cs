@@ -94,6 +94,7 @@ public sealed class EntranceBarTests : HomeTest
     public void EveryEntryAndBannerOfTheGameHasItsRow()
     {
         Assert.All(HomeFeatures.Of<EntranceEntry>(), type => Assert.NotNull(Rows<EntranceRow>.Find(type.Name)));
+        Assert.All(Bar.Entries, entry => Assert.True(entry.Row.View == "" || Views.Views.Exists(entry.Row.View), entry.Row.ID));
         Assert.All(HomeFeatures.Of<BigMapEntry>(), type => Assert.NotNull(Rows<BigMapRow>.Find(type.Name)));
     }
 }

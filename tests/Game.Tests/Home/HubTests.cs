@@ -94,7 +94,7 @@ public sealed class HubTests : HomeTest
         TableDatas.LoadCsv("baseconfig", "ID,Parameter1\n" + (manorSwitch == null ? "1,0" : $"448,{manorSwitch}"));
 
         var names = UIBigMapView.EntryClasses(letter).Select(type => type.Name);
-        Assert.Equal(expected.Split(' ').Where(word => HomeFeatures.Of<BigMapEntry>().Any(type => type.Name.Contains(word))), names, (word, name) => name.Contains(word));
+        Assert.Equal(expected.Split(' '), names, (word, name) => name.Contains(word));
     }
 
     [Fact]

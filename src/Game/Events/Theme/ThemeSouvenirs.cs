@@ -14,7 +14,7 @@ public static class ThemeSouvenirs
 
     public static bool IsWaiting(int themeType) => HasVisited(themeType) && !Store.AlreadyCollectedAwardThemeTypeList.Contains(themeType);
 
-    public static bool ProgressRedpoint() => Rows<ActivityThemeTableData_Open>.All.Any(static row => IsWaiting(row.type));
+    public static bool ProgressRedpoint() => Rows<ActivityThemeTableData_Open>.All.Exists(static row => IsWaiting(row.type));
 
     public static void Collect(int themeType, Vector2 flyFrom)
     {

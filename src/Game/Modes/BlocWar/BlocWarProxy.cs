@@ -111,14 +111,14 @@ public sealed class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
         CheckActivity();
         if (IsRunning)
         {
-            Announce();
+            Announcements.GetInstance().Add(static () => GetInstance().Announce());
             Synchronize();
         }
     }
 
     private void Announce()
     {
-        if (Data.PopUpStamp < 1 && BaseConfig.Int(PopUpModeConfig) is OnceInAWar or OnceADay && EventPoster.MayOpen)
+        if (IsRunning && Data.PopUpStamp < 1 && BaseConfig.Int(PopUpModeConfig) is OnceInAWar or OnceADay)
         {
             Data.PopUpStamp = TimeHelper.GetTimeStamp();
             UIManager.GetInstance().Open<UIBlocWarPopUpView>();

@@ -92,7 +92,7 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
         }
 
         Store.TopUp();
-        Announce();
+        Announcements.GetInstance().Add(static () => GetInstance().Announce());
         if (Now >= _askAt)
         {
             _askAt = Now + RetrySeconds;
@@ -114,12 +114,12 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
         }
     }
 
-    // Once in a season, and only to a player who is in the street.
+    // Once in a season.
     private void Announce()
     {
         if (Current is { IsActive: true }
             && Saved.PopUpPackageStamp + TimeHelper.GetTimeStamp_UTC() - TimeHelper.GetTimeStamp() < Current.Start
-            && (HasReward || !Saved.FirstEnter) && EventPoster.MayOpen)
+            && (HasReward || !Saved.FirstEnter))
         {
             Saved.PopUpPackageStamp = TimeHelper.GetTimeStamp();
             UIManager.GetInstance().Open<UIStarryBasePopUpPackageView>();

@@ -209,7 +209,7 @@ public sealed class PartnerSystem : PropBonusSystem
         {
             if (systemOpenIDList[slot] == systemId && UnlockSlot_ActivityTheme(slot))
             {
-                MSG_UI_REFRESH.Post("UIPartnerView");
+                MSG_UI_REFRESH.Post(nameof(UIPartnerView));
             }
         }
     }

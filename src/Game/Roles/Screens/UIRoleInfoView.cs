@@ -4,7 +4,6 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
     private const int HeroPage = 0;
     private const float RoomForDock = 178;
     private const float RoomForTabsAndDock = 290;
-    private const string TraitSaveView = "UITraitSaveView";
 
     private int _page;
 
@@ -133,7 +132,7 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
     {
         var viewName = Features.Pages[_page].ViewName;
         _page = HeroPage;
-        UIManager.GetInstance().Close(TraitSaveView);
+        UIManager.GetInstance().Close<UITraitSaveView>();
         UIManager.GetInstance().Close(viewName);
     }
 }

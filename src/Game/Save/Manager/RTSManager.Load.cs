@@ -135,7 +135,7 @@ public sealed partial class RTSManager
         else
         {
             AbandonLoad();
-            UIManager.GetInstance().Close("UILoadArchiveView");
+            UIManager.GetInstance().Close<UILoadArchiveView>();
             _listeners?.Invoke(ArchiveState.Failed);
         }
     }

@@ -1,7 +1,6 @@
 /// <summary>Shows another player's info: at once with what is known of them, and again when the server has answered.</summary>
 public static class PvpPlayerInfo
 {
-    private const string ViewName = "UIPlayerInfoView";
     private const string NoAnswerTip = "tips文字key18";
     private const int MaskSeconds = 3;
 
@@ -33,7 +32,7 @@ public static class PvpPlayerInfo
     }
 
     public static void OpenView(PvpPlayerInfoModel? model, RankType rankType) =>
-        UIManager.GetInstance().Open(ViewName, new UIPlayerInfoModel(model, rankType));
+        UIManager.GetInstance().Open<UIPlayerInfoView>(new UIPlayerInfoModel(model, rankType));
 
     public static void RefreshView(PvpPlayerInfoModel model, RankType rankType) =>
         MSG_PLAYER_INFO_REFRESH.Post(new UIPlayerInfoModel(model, rankType));

@@ -155,10 +155,6 @@ public abstract partial class UIBaseView
         return Attach(view, ViewFiles.Build(view.ViewFile, parent));
     }
 
-    /// <summary>Builds the view of that name as a page inside a widget of this view; null when the game has no such view.</summary>
-    protected UIBaseView? AttachByName(string name, Widget parent) =>
-        UIManager.GetInstance().Views.Create(name) is { } view ? Attach(view, ViewFiles.Build(view.ViewFile, parent)) : null;
-
     private T Attach<T>(T view, Widget panel) where T : UIBaseView
     {
         _attached.Add(view);

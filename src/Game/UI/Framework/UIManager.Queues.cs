@@ -5,12 +5,13 @@ public sealed partial class UIManager
 
     private static readonly string[] BusyViews =
     [
-        "UIShopView", "UIResearchView", "UIMiningView", "UIActivityPlayView", "UI7DaysTaskView", "UICastleView",
-        "UIAssaultDungeonChooseRoleView", "UIBigMapView", "UIRoleInfoView", "UIPartnerView", "UIWorldMapView", "UISettingView",
+        nameof(UIShopView), nameof(UIResearchView), nameof(UIMiningView), nameof(UIActivityPlayView), nameof(UI7DaysTaskView),
+        nameof(UICastleView), nameof(UIAssaultDungeonChooseRoleView), nameof(UIBigMapView), nameof(UIRoleInfoView), nameof(UIPartnerView),
+        nameof(UIWorldMapView), nameof(UISettingView),
     ];
 
     private static readonly string[] OverlayViews =
-        [DebugConsole, "UITopBarView", "UITipsView", "UITopTipShowingView", "UIIntensifyFCView"];
+        [DebugConsole, nameof(UITopBarView), nameof(UITipsView), nameof(UITopTipShowingView), nameof(UIIntensifyFCView)];
 
     private readonly Queue<ViewCacheData> _popups = [];
     private readonly Queue<ViewCacheData> _backToMain = [];

@@ -4,15 +4,23 @@
 public static class UIManagerExtension
 {
     public static readonly string[] DefaultMainViewsNameList =
-        ["UILevelMsgView", "UITaskView", "UISkillView", "UIMainView", "UISystemEntrancesView", "UIFloatageView", "UIBoradcastNewsView"];
+    [
+        nameof(UILevelMsgView), nameof(UITaskView), nameof(UISkillView), nameof(UIMainView), nameof(UISystemEntrancesView),
+        nameof(UIFloatageView), nameof(UIBoradcastNewsView),
+    ];
 
-    public static readonly string[] ActivityTheme_MainViewsNameList = ["UILevelMsgView", "UISkillView", "UIActivityThemeMainView"];
+    public static readonly string[] ActivityTheme_MainViewsNameList =
+        [nameof(UILevelMsgView), nameof(UISkillView), nameof(UIActivityThemeMainView)];
 
     public static readonly string[] ACTIVITY_THEMEOtherViewsNameList =
-        ["UIActivityThemePassView", "UIActivityThemeRoleMainView", "UIActivityThemeLearnView", "UIActivityThemeNurturingView"];
+    [
+        nameof(UIActivityThemePassView), nameof(UIActivityThemeRoleMainView), nameof(UIActivityThemeLearnView),
+        nameof(UIActivityThemeNurturingView),
+    ];
 
     /// <summary>The pop-ups that a starting guide closes.</summary>
-    public static readonly string[] DefaultPopViewsNameList = ["UIEvaluationScoreView", "UILimitedRolesPackageView", "UICheckInView"];
+    public static readonly string[] DefaultPopViewsNameList =
+        [nameof(UIEvaluationScoreView), nameof(UILimitedRolesPackageView), nameof(UICheckInView)];
 
     private const int DefeatAdvicePauseSeconds = 180;
 
@@ -20,9 +28,9 @@ public static class UIManagerExtension
 
     public static bool CheckOpenCondition(string name) => name switch
     {
-        "UIChallengeFailedView" => TimeHelper.GetTimeStamp() - Manager.ViewOpenTimeStamp(name) >= DefeatAdvicePauseSeconds
+        nameof(UIChallengeFailedView) => TimeHelper.GetTimeStamp() - Manager.ViewOpenTimeStamp(name) >= DefeatAdvicePauseSeconds
             && !Manager.InTutorial && !Manager.PanelIsOpen(name),
-        "UIDungeonChooseView" => !Manager.PanelIsOpen(name),
+        nameof(UIDungeonChooseView) => !Manager.PanelIsOpen(name),
         "UILevelSettlementView" => Manager.IsAtMainViewScene(),
         _ => true,
     };
@@ -35,7 +43,7 @@ public static class UIManagerExtension
 
     public static void OpenDefaultMainViews()
     {
-        foreach (var name in DefaultMainViewsNameList.Where(Manager.Views.Exists))
+        foreach (var name in DefaultMainViewsNameList)
         {
             Manager.Open(name);
         }
@@ -45,13 +53,13 @@ public static class UIManagerExtension
 
     public static void CloseAllViewsWithoutDefaultMainViews()
     {
-        Manager.CloseAllWithoutSome([.. DefaultMainViewsNameList, "UICutSceneView", "UITopBarView"]);
+        Manager.CloseAllWithoutSome([.. DefaultMainViewsNameList, nameof(UICutSceneView), nameof(UITopBarView)]);
         MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
     }
 
     public static void CloseAllViewsWithoutActivityThemeDefaultMainViews()
     {
-        Manager.CloseAllWithoutSome([.. ActivityTheme_MainViewsNameList, "UITopBarView"]);
+        Manager.CloseAllWithoutSome([.. ActivityTheme_MainViewsNameList, nameof(UITopBarView)]);
         MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE.Post(-1, false, null);
     }
 
@@ -59,7 +67,7 @@ public static class UIManagerExtension
     {
         LeaveMainScreen();
         Manager.OpenTopBarView(UIPanelLayer.Main, new UITopBarModel { ShowTokenIDs = GameConstants.CURRENCY_TYPE_OF_MINING });
-        Manager.Open("UIMiningView");
+        Manager.Open<UIMiningView>();
     }
 
     /// <summary>Back from a room of the castle to the main screen with its castle tab.</summary>

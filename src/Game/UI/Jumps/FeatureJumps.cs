@@ -9,15 +9,15 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
     private static readonly Dictionary<string, Action<object?>> BuiltInJumps = new()
     {
         ["0"] = _ => CloseOthers(),
-        [SystemIds.Blessings] = View("UIBlessingBuffView"),
-        [SystemIds.Arena] = View("UIArenaRankView"),
-        [SystemIds.Alchemy] = View("UIAlchemyView"),
-        [SystemIds.EndlessTower] = View("UITowerMainView"),
-        [SystemIds.UrbanChapters] = View("UIUrbanChapterListView"),
+        [SystemIds.Blessings] = View(nameof(UIBlessingBuffView)),
+        [SystemIds.Arena] = View(nameof(UIArenaRankView)),
+        [SystemIds.Alchemy] = View(nameof(UIAlchemyView)),
+        [SystemIds.EndlessTower] = View(nameof(UITowerMainView)),
+        [SystemIds.UrbanChapters] = View(nameof(UIUrbanChapterListView)),
         [SystemIds.RoleTab] = Tab(MainTab.Role, 0),
-        [SystemIds.Roles] = Tab(MainTab.Role, 0, "UIRoleView"),
+        [SystemIds.Roles] = Tab(MainTab.Role, 0, nameof(UIRoleView)),
         [SystemIds.Skills] = Tab(MainTab.Role, 1),
-        [SystemIds.Rings] = Tab(MainTab.Role, 0, "UIRingView"),
+        [SystemIds.Rings] = Tab(MainTab.Role, 0, nameof(UIRingView)),
         [SystemIds.PartnerTab] = Tab(MainTab.Partner),
         [SystemIds.DungeonTab] = Tab(MainTab.Dungeon),
         [SystemIds.DiamondDungeon] = Tab(MainTab.Dungeon, 10031),
@@ -26,15 +26,15 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         [SystemIds.Dungeon4] = Tab(MainTab.Dungeon, 10034),
         [SystemIds.RingDungeon] = _ => MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Dungeon, 10035),
         [SystemIds.CastleTab] = Tab(MainTab.Castle),
-        [SystemIds.SocketGemScreen] = Tab(MainTab.Castle, null, "UISocketGemView"),
+        [SystemIds.SocketGemScreen] = Tab(MainTab.Castle, null, nameof(UISocketGemView)),
         [SystemIds.Summon] = args => Tab(MainTab.Shop, args)(null),
         [SystemIds.ShopPackages] = Tab(MainTab.Shop, (-1, 1, false)),
         [SystemIds.ShopDiamonds] = Tab(MainTab.Shop, (-1, 2, true)),
         [SystemIds.ShopExchange] = Tab(MainTab.Shop, (-1, 3, false)),
         [SystemIds.ShopBlueDiamonds] = Tab(MainTab.Shop, (-1, 4, true)),
         [SystemIds.BigMapTab] = Tab(MainTab.BigMap),
-        [SystemIds.RolePieceLottery] = Tab(MainTab.BigMap, null, "UIRolePieceLotteryView"),
-        [SystemIds.EndlessDungeon] = Tab(MainTab.BigMap, null, "UIEndlessDungeonMainView"),
+        [SystemIds.RolePieceLottery] = Tab(MainTab.BigMap, null, nameof(UIRolePieceLotteryView)),
+        [SystemIds.EndlessDungeon] = Tab(MainTab.BigMap, null, nameof(UIEndlessDungeonMainView)),
         [SystemIds.Stronghold] = _ => MSG_GAMESTATE_TRANS_2_HUNT.Post(1),
         [SystemIds.Mining] = ToMining,
         [SystemIds.DailyRecharge] = ToDailyRecharge,
@@ -157,12 +157,12 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
     private static void ToDailyRecharge(object? args)
     {
         Manager.Close<UILackView>();
-        Manager.Open("UIChargeDayView");
+        Manager.Open<UIChargeDayView>();
     }
 
     private static void ToRoleCardGacha(object? args)
     {
-        View("UIGachaRoleCardView")(args);
+        View(nameof(UIGachaRoleCardView))(args);
         BIEventHelper.SendGachaJoin("1");
     }
 }

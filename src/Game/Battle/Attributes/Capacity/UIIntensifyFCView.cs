@@ -17,7 +17,7 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 
     /// <summary>How much of the pop-up is seen, for whatever shares its place.</summary>
     public static float Opacity =>
-        UIManager.GetInstance() is var views && views.PanelIsOpen(nameof(UIIntensifyFCView))
+        UIManager.GetInstance() is var views && views.PanelIsOpen<UIIntensifyFCView>()
             ? views.GetPanelView<UIIntensifyFCView>().Ui.Item.Alpha
             : 0;
 
@@ -86,7 +86,7 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
         }
 
         var views = UIManager.GetInstance();
-        if (_waiting.TryPeek(out var first) && views.PanelIsOpen("UITraitView"))
+        if (_waiting.TryPeek(out var first) && views.PanelIsOpen<UITraitView>())
         {
             first.Merge(change);
         }

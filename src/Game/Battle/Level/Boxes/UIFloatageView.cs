@@ -40,7 +40,7 @@ public sealed class UIFloatageView : UIBaseView<UIFloatageComponents>
 
     private void LetIn()
     {
-        if (UIManager.GetInstance().PanelIsOpen("UIAssaultDungeonChooseTagView"))
+        if (UIManager.GetInstance().PanelIsOpen<UIAssaultDungeonChooseTagView>())
         {
             ScheduleNext();
         }

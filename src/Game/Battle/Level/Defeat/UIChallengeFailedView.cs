@@ -110,7 +110,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
     {
         CloseSelf();
         UIManagerExtension.InterfaceJumpFunction(advice.Jump);
-        if (UIManager.GetInstance().PanelIsOpen("UITowerMainView"))
+        if (UIManager.GetInstance().PanelIsOpen<UITowerMainView>())
         {
             MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT.Post();
         }

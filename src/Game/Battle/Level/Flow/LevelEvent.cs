@@ -5,7 +5,6 @@ using static GameConstants;
 public sealed class LevelEvent
 {
     private const string GrowthEffect = "ef_colossus_buff01";
-    private const string PreviewView = "UILevelPreviewView";
 
     private readonly Scope _scope = new();
     private Field? _field;
@@ -38,7 +37,7 @@ public sealed class LevelEvent
     public void Release()
     {
         _scope.Dispose();
-        UIManager.GetInstance().Close(PreviewView);
+        UIManager.GetInstance().Close<UILevelPreviewView>();
     }
 
     private void OnLevelStageUpdate(int levelID, int stage)
@@ -70,11 +69,11 @@ public sealed class LevelEvent
 
         if (prepares)
         {
-            UIManager.GetInstance().Open(PreviewView);
+            UIManager.GetInstance().Open<UILevelPreviewView>();
             return;
         }
 
-        UIManager.GetInstance().Close(PreviewView);
+        UIManager.GetInstance().Close<UILevelPreviewView>();
     }
 
     private static void OnLevelAreaPrepare(int levelID)

@@ -4,7 +4,6 @@ using Scheduler;
 public class EpisodeSettlementCommon : BaseSettlement
 {
     protected const int ShowMilliseconds = 1500;
-    protected const string BigMapView = "UIBigMapView";
 
     private const string VictoryEffect = "ef_victory_01";
 

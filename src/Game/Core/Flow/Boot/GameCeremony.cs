@@ -15,7 +15,7 @@ public sealed class GameCeremony(GameControl owner) : GameState(GameConstants.GA
         if (_introPlaying)
         {
             MSG_VIDEO_PLAYED_DONE.Listen(Scope, () => _introPlaying = false);
-            views.Close("UILoginView");
+            views.Close<UILoginView>();
             views.Open(VideoView);
         }
     }

@@ -20,7 +20,7 @@ public sealed class GameLogin(GameControl owner) : GameState(GameConstants.GAME_
         SoundManager.GetInstance().PlayMusic("title");
 
         var views = UIManager.GetInstance();
-        views.Open("UILoginView");
+        views.Open<UILoginView>();
         LoadingScreen.Hide();
         views.Close<UILoadArchiveView>();
         if (GameConstants.DEBUG_MODEL && GameConstants.DEBUG_GM && views.Views.Exists("UITestView"))
@@ -30,7 +30,7 @@ public sealed class GameLogin(GameControl owner) : GameState(GameConstants.GAME_
 
         if (!Player.GetInstance().PlayerAgreedPrivatePolicyAndTermsofuse)
         {
-            views.Open("UIAgreementView");
+            views.Open<UIAgreementView>();
         }
     }
 

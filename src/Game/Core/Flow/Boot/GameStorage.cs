@@ -16,7 +16,7 @@ public sealed class GameStorage(GameControl owner) : GameState(GameConstants.GAM
     {
         _getSuccess = _getFailed = false;
         var views = UIManager.GetInstance();
-        views.Close("UILoginView");
+        views.Close<UILoginView>();
         views.Close("UIVideoView");
         views.Open<UILoadArchiveView>();
 

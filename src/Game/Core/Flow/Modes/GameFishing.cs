@@ -14,6 +14,7 @@ public sealed class GameFishing(GameControl owner) : ModeState(GAME_STATE_FISHIN
     protected override void Enter(object? parameter)
     {
         MSG_GAMESTATE_GOTO_SLIME.Listen(Scope, _ => Request(GAME_STATE_LEVEL));
+        MSG_GAMESTATE_TRANS_2_LEVEL.Listen(Scope, () => Request(GAME_STATE_LEVEL));
         base.Enter(parameter);
     }
 }

@@ -1,8 +1,11 @@
+using System.Collections.Concurrent;
 using static ActivityState;
 
 /// <summary>A theme on the player's own calendar. The table's rows come round for ever, and the ids count on from 1.</summary>
 public readonly record struct ScheduledTheme(int ID)
 {
+    private static readonly ConcurrentDictionary<int, string> VisitKeys = [];
+
     public ActivityThemeTableData_Open Row => Round[(ID - 1) % Round.Count];
 
     public ActivityState State => HasBegun(CLOSE) ? CLOSE : HasBegun(CD) ? CD : HasBegun(PLAY) ? PLAY : HasBegun(PRE) ? PRE : WAIT;
@@ -17,7 +20,7 @@ public readonly record struct ScheduledTheme(int ID)
     };
 
     /// <summary>The key of the mark that says whether the player has been inside today.</summary>
-    public string VisitKey => $"activity_theme_{ID}";
+    public string VisitKey => VisitKeys.GetOrAdd(ID, static id => $"activity_theme_{id}");
 
     public bool IsUnvisitedToday => State == PLAY && SettingProxy.GetInstance().IsShowSystemEntranceRedpoint(VisitKey);
 

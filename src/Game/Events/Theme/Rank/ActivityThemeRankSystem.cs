@@ -46,7 +46,18 @@ public static class ActivityThemeRankSystem
     public static bool HasRedpoint(RTSActivityThemeItemData run) => run.RankAwardData.GetValueOrDefault(End)?.Value == NotReceived;
 
     /// <summary>The oldest run whose award waits.</summary>
-    public static RTSActivityThemeItemData? FindUncollected() => Store.Data.DataDic.Values().FirstOrDefault(HasRedpoint);
+    public static RTSActivityThemeItemData? FindUncollected()
+    {
+        foreach (var (_, run) in Store.Data.DataDic)
+        {
+            if (HasRedpoint(run))
+            {
+                return run;
+            }
+        }
+
+        return null;
+    }
 
     public static List<ActivityThemeRankAwardTableData> BandsOf(RTSActivityThemeItemData run) =>
     [

@@ -5,13 +5,15 @@ public sealed class UIBlocWarRandomGroupView : UIBaseView<UIBlocWarRandomGroupCo
     private const float CellWidth = 300;
     private const float SpinSeconds = 3.5f;
 
-    public override bool CanBeDismissed => false;
+    public override bool CanBeDismissed => Ui.Confirm.Interactable;
 
-    protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(() =>
+    public override void Dismiss()
     {
         CloseSelf();
         UIManager.GetInstance().Open<UIBlocWarMainView>();
-    });
+    }
+
+    protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(Dismiss);
 
     protected override void OnOpenFunction()
     {

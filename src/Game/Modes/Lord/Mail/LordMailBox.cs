@@ -25,23 +25,9 @@ public sealed class LordMailBox
     /// <param name="onNews">Runs after the first fetch and whenever one brings a new report, as the relation has then changed.</param>
     public void CheckReqLordMail(Action onNews)
     {
-        if (_isFetching || TimeHelper.GetTimeStamp() <= _dueAt)
+        if (!_isFetching && TimeHelper.GetTimeStamp() > _dueAt)
         {
-            return;
-        }
-
-        _isFetching = true;
-        PvpRequests.Post<LordMailList>("lordfightrecord", OnReply, ("time", $"{_maxMailTime}"));
-
-        void OnReply(LordMailList? reply)
-        {
-            _isFetching = false;
-            _dueAt = TimeHelper.GetTimeStamp() + (reply == null ? 1 << Math.Min(_failures, LongestBackOff) : REQ_LORD_MAIL_TIME);
-            _failures = reply == null ? _failures + 1 : 0;
-            if (reply != null && (AddToMail(reply.Record) || LordProxy.GetInstance().LordSlaveInfo == null))
-            {
-                onNews();
-            }
+            Fetch(onNews);
         }
     }
 
@@ -95,5 +81,22 @@ public sealed class LordMailBox
         _maxMailTime = records.Select(mail => mail.Time).Append(_maxMailTime).Max();
         MSG_LORD_MAIL_REFRESH.Post();
         return news.Count > 0;
+    }
+
+    private void Fetch(Action onNews)
+    {
+        _isFetching = true;
+        PvpRequests.Post<LordMailList>("lordfightrecord", OnReply, ("time", $"{_maxMailTime}"));
+
+        void OnReply(LordMailList? reply)
+        {
+            _isFetching = false;
+            _dueAt = TimeHelper.GetTimeStamp() + (reply == null ? 1 << Math.Min(_failures, LongestBackOff) : REQ_LORD_MAIL_TIME);
+            _failures = reply == null ? _failures + 1 : 0;
+            if (reply != null && (AddToMail(reply.Record) || LordProxy.GetInstance().LordSlaveInfo == null))
+            {
+                onNews();
+            }
+        }
     }
 }

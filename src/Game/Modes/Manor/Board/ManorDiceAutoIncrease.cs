@@ -17,7 +17,8 @@ public static class ManorDiceAutoIncrease
     {
         var room = MaxCount - ManorDice.Held;
         var grown = Math.Min(room, Elapsed * BaseConfig.Int(ManorConfig.Dice, 3) / OnceTime);
-        if (room <= 0 || grown > 0)
+        // A full cup moves its stamp only now and then, since every move is saved.
+        if (grown > 0 || (room <= 0 && Elapsed >= TimeHelper.SecondsPerMinute))
         {
             Wallet.SetCoinAutoRecoveryTimeStamp(Dice, TimeHelper.GetTimeStamp());
         }

@@ -24,7 +24,7 @@ public sealed class ManorRobots : ArchiveStore<ManorRobots, RTSManorRobotListDat
         _grownAt = now;
         if (Data.RobotList.Count() == 0)
         {
-            foreach (var row in Rows<ManorRobotTableData>.All.Where(row => row.RobotGroupID == period.robotId))
+            foreach (var row in RobotsOf(period.robotId))
             {
                 Data.RobotList.Add(new RTSManorRobotData { RobotId = row.ID, PassTime = period.startTime });
             }
@@ -76,6 +76,9 @@ public sealed class ManorRobots : ArchiveStore<ManorRobots, RTSManorRobotListDat
         Data.RobotList.Clear();
         _grownAt = 0;
     }
+
+    private static IEnumerable<ManorRobotTableData> RobotsOf(int group) =>
+        Rows<ManorRobotTableData>.All.Where(row => row.RobotGroupID == group);
 
     private static bool NeedsLook(RTSManorRobotData robot) => robot.Uid == "" || robot.Uid == User.UserID;
 

@@ -113,7 +113,7 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
     private void OnDigFailed(int currency, bool isLacking)
     {
         SlotOf(currency)?.Handle.Refuse();
-        if (isLacking && currency == CURRENCY_TYPE_PICKAXE && !UIManager.GetInstance().PanelIsOpen(nameof(UILackView)))
+        if (isLacking && currency == CURRENCY_TYPE_PICKAXE && !UIManager.GetInstance().PanelIsOpen<UILackView>())
         {
             UILackView.Show(currency);
             BIEventHelper.SendMining(currency, openLack: true);
@@ -172,7 +172,7 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
     {
         if (!HasVip)
         {
-            UIManager.GetInstance().Open("UIVipView");
+            UIManager.GetInstance().Open<UIVipView>();
             return;
         }
 

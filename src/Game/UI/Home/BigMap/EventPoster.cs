@@ -1,12 +1,6 @@
 /// <summary>Announces that the event of a banner on the big map is on, in that banner's look.</summary>
 public sealed class EventPoster : Column
 {
-    /// <summary>Whether a poster may open unasked: only over the bare street of the main levels.</summary>
-    public static bool MayOpen => ShopSystem.MayInterrupt
-        && GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_LEVEL
-        && LevelHelper.GetInstance() is var levels && levels.CurrentEpisodeID == levels.CurrentEpisodeIDOfMainType
-        && !UIManager.GetInstance().PanelIsOpen<UIBigMapView>();
-
     public Button Go => Parts.Go;
 
     private EventPosterComponents Parts => field ??= EventPosterComponents.Bind(this);

@@ -2,7 +2,6 @@
 public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>, IMainTabPage
 {
     private const int ManorSwitchRow = 448;
-    private const string ManorEntry = "UIManorEntryView";
 
     private readonly List<BigMapEntry> _entries = [];
 
@@ -59,7 +58,7 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>, IMainTabPage
     private static int OrderOf(Type entry, string config)
     {
         var row = Rows<BigMapRow>.Get(entry.Name);
-        if (row.ID == ManorEntry && !IsManorEnable())
+        if (entry == typeof(UIManorEntryView) && !IsManorEnable())
         {
             return 0;
         }

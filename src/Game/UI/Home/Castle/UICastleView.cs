@@ -1,5 +1,5 @@
 /// <summary>The castle: one house with a floor for each <see cref="CastleFloor"/>.</summary>
-public sealed class UICastleView : UIBaseView<UICastleComponents>, IMainTabPage
+public sealed class UICastleView : UIBaseView<UICastleComponents>
 {
     private const float RefreshSeconds = 0.25f;
     private const float DropHeight = 40;
@@ -10,8 +10,6 @@ public sealed class UICastleView : UIBaseView<UICastleComponents>, IMainTabPage
 
     private readonly List<UICastleItem> _items = [];
     private float _sinceRefresh;
-
-    public bool HasContent => HomeFeatures.GetInstance().Floors.Length > 0;
 
     public IReadOnlyList<UICastleItem> Items => _items;
 

@@ -8,7 +8,6 @@ public abstract class EntranceEntry
 
     private float _sinceRefresh;
     private bool _wasUnlocked;
-    private bool _leadsSomewhere;
 
     protected EntranceEntry() => Row = Rows<EntranceRow>.Get(GetType().Name);
 
@@ -31,7 +30,7 @@ public abstract class EntranceEntry
 
     protected virtual string SystemOpenID => Row.SystemID;
 
-    /// <summary>The view that a tap opens; the entry stays hidden while the game has no view of that name.</summary>
+    /// <summary>The view that a tap opens.</summary>
     protected virtual string View => Row.View;
 
     /// <summary>Whether the unlocked feature has anything to offer now, such as a running event or an unbought gift.</summary>
@@ -61,7 +60,7 @@ public abstract class EntranceEntry
     public void Refresh()
     {
         _sinceRefresh = 0;
-        var isShown = _leadsSomewhere && IsUnlocked && IsAvailable;
+        var isShown = IsUnlocked && IsAvailable;
         if (isShown)
         {
             ShowState();
@@ -79,7 +78,6 @@ public abstract class EntranceEntry
         Button = button;
         button.Name = Row.ID;
         button.Face.Clicked.Add(Tap);
-        _leadsSomewhere = View == "" || UIManager.GetInstance().Views.Exists(View);
         Guard.Run(OnCreate, this);
     }
 

@@ -78,29 +78,30 @@ public sealed class EntranceSide : Widget
 
     private void Arrange(bool animated)
     {
+        var folded = Math.Max(0, _entries.Count(entry => entry.IsShown) - ColumnLength);
+        var columns = Math.Max(1, (folded + ColumnLength - 1) / ColumnLength);
+        var rows = (folded + columns - 1) / columns;
         var shown = 0;
         foreach (var entry in _entries)
         {
             var fits = entry.IsShown && (_isUnfolded || shown < ColumnLength);
-            Move(entry.Button, fits, PlaceOf(shown), animated);
+            Move(entry.Button, fits, PlaceOf(shown, columns), animated);
             shown += entry.IsShown ? 1 : 0;
         }
 
-        var folded = Math.Max(0, shown - ColumnLength);
-        var columns = (folded + ColumnLength - 1) / ColumnLength;
         Parts.Fold.Active = folded > 0;
         Parts.Arrow.LocalRotation = Inwards * (_isUnfolded ? -90 : 90);
         Parts.Tray.Active = folded > 0 && _isUnfolded;
         Parts.Tray.Width = columns * Cell.X;
-        Parts.Tray.Height = Math.Min(folded, ColumnLength) * Cell.Y + TrayPadding;
+        Parts.Tray.Height = rows * Cell.Y + TrayPadding;
         Parts.Tray.LocalPosition = new Vector2(Inwards * (columns + 1) * Cell.X / 2, 0);
         Parts.FoldedRedpoint.ActiveValue &= !_isUnfolded;
     }
 
-    private Vector2 PlaceOf(int index)
+    private Vector2 PlaceOf(int index, int trayColumns)
     {
-        var (column, row) = Math.DivRem(index, ColumnLength);
-        return new Vector2(Inwards * column, column == 0 ? row : row + 1) * Cell;
+        var (row, column) = Math.DivRem(index - ColumnLength, trayColumns);
+        return Cell * (index < ColumnLength ? new Vector2(0, index) : new Vector2(Inwards * (column + 1), row + 1));
     }
 
     private static void Move(Widget button, bool isVisible, Vector2 place, bool animated)

@@ -52,12 +52,13 @@ public sealed class MainDock : Widget
     /// <summary>Opens a tab's page, even a locked one's; a page that is open already is opened again with the new argument.</summary>
     public void SwitchToggleOn(int index, object? argument)
     {
-        if (index < 0 || index >= _tabs.Count || PageOf(_tabs[index]) is not { } page)
+        if (index < 0 || index >= _tabs.Count)
         {
             return;
         }
 
         var tab = _tabs[index];
+        var page = PageOf(tab);
         if (Current != tab)
         {
             SwitchAllToggleOff();
@@ -112,11 +113,10 @@ public sealed class MainDock : Widget
         }
     }
 
-    private static UIBaseView? PageOf(UIMain_ToggleItemView tab) =>
-        Manager.Views.Exists(tab.Row.View) ? Manager.GetPanelView(tab.Row.View) : null;
+    private static UIBaseView PageOf(UIMain_ToggleItemView tab) => Manager.GetPanelView(tab.Row.View)!;
 
     private static bool BelongsInDock(UIMain_ToggleItemView tab) =>
-        tab.IsOn || (FeatureCatalogue.IsInSight(tab.Row.SystemID) && PageOf(tab) is not (null or IMainTabPage { HasContent: false }));
+        tab.IsOn || (FeatureCatalogue.IsInSight(tab.Row.SystemID) && PageOf(tab) is not IMainTabPage { HasContent: false });
 
     private void ShowTabs()
     {

@@ -11,7 +11,7 @@ public sealed class UISetting_ProfilePanelView : UIBaseView<UISetting_ProfilePan
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Facts.Show([.. ProfileFact.All.Where(fact => fact.SystemId == "" || FeatureCatalogue.IsBuilt(fact.SystemId))], ShowFact);
+        Ui.Facts.Show(ProfileFact.All, ShowFact);
         Ui.Medals.Show(LevelCatalogue.Lands.dataList, ShowMedal);
         if (LevelCatalogue.Lands.GetWorldMapTableData(WorldMapProxy.CurrentLandID) is { } land)
         {
