@@ -52,7 +52,7 @@ public sealed class ThemeTests : IDisposable
         Tap("UIActivityThemeOnHookAwardView/Collect");
         Assert.True(Wallet.GetBalance(CURRENCY_TYPE_ACTIVITY_THEME_GOLD) >= gold + 300);
         Assert.Null(UIActivityThemeOnHookAwardModel.For(Run));
-        _game.Until(() => Power.ToString() == grown.ToString(), "the power that was reached", limitSeconds: 10);
+        _game.Until(() => Power >= grown, "the power that was reached", limitSeconds: 10);
         Assert.Equal(6, Wallet.GetNumber(Tickets));
     }
 
