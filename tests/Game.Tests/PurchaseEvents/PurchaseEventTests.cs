@@ -126,6 +126,23 @@ public sealed class PurchaseEventTests
         Assert.Null(sheep.CollectTask(task));
     }
 
+    [Fact]
+    public void TheInvitationComesUnaskedAndLeadsToTheRunningEvent()
+    {
+        using var game = Boot(StompWeek.AddDays(7));
+        game.Skip(TimeSpan.FromMinutes(15));
+        ClearStreet(game);
+        StoryTeller.GetInstance().IsMuted = false;
+
+        game.Until(() => game.IsShown(nameof(UIMonsterStompPopUpView)), "the invitation", limitSeconds: 2 * Announcements.CalmSeconds);
+        game.Play(0.5);
+        game.Tap("UIMonsterStompPopUpView/Go");
+        game.Play(0.5);
+
+        Assert.True(game.IsShown(nameof(UIPurchaseEventSheepMainView)));
+        Assert.NotEqual(PurchaseEvent.None, SheepEvent.Current.Record.PopUpPackageStamp);
+    }
+
     private static (bool Stomp, bool PayReward, bool Sheep) Entries(TestGame game) =>
         (game.IsShown(nameof(UIMonsterStompEntryView)), game.IsShown(nameof(UIPayRewardEntryView)),
             game.IsShown(nameof(UIPurchaseEventSheepEntryView)));

@@ -51,7 +51,7 @@ public abstract class PurchaseEvent
 
     private static ActivityTimeProxy Calendar => ActivityTimeProxy.GetInstance();
 
-    private bool MayPopUp => IsRunning && SystemManagement.IsSystemOpen(SystemIds.PurchaseEvents) && ShopSystem.MayInterrupt;
+    private bool MayPopUp => IsRunning && SystemManagement.IsSystemOpen(SystemIds.PurchaseEvents);
 
     public void Init()
     {
@@ -65,6 +65,7 @@ public abstract class PurchaseEvent
         }
 
         SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, CheckActivity);
+        Announcements.GetInstance().Add(OpenPopup_Login);
     }
 
     public void CheckActivity()
@@ -81,6 +82,10 @@ public abstract class PurchaseEvent
         }
 
         _runningId = Record.Id == current ? current : None;
+        if (Record.PopUpPackageStamp == None && MayPopUp)
+        {
+            Announcements.GetInstance().Add(OpenPopup_First);
+        }
     }
 
     /// <summary>Opens the event's own view of a kind, such as "MainView".</summary>
@@ -89,28 +94,6 @@ public abstract class PurchaseEvent
     public DropResult? CollectTask(TaskTableData task) => AllTaskProxy.GetInstance().NotifyCollectAward(Terms.TaskModule, task.taskID)
         ? DropSystem.GetInstance().Drop(task.awardDropID, Terms.Reason)
         : null;
-
-    public void OpenPopup_First()
-    {
-        if (Record.PopUpPackageStamp == None && MayPopUp)
-        {
-            PopUp(atLogin: false);
-        }
-    }
-
-    public void OpenPopup_Login()
-    {
-        var isDue = BaseConfig.Int(LoginPopUpConfig) switch
-        {
-            PopUpOnce => Record.PopUpPackageStamp == None,
-            PopUpDaily => TimeHelper.GetTimeStamp() - Record.PopUpPackageStamp >= TimeHelper.SecondsPerDay,
-            _ => false,
-        };
-        if (isDue && MayPopUp)
-        {
-            PopUp(atLogin: true);
-        }
-    }
 
     /// <summary>Replaces the record with a blank one.</summary>
     protected abstract void Renew();
@@ -149,9 +132,31 @@ public abstract class PurchaseEvent
         TaskSystem.GetInstance().AddAutoCheckTaskModule(Terms.TaskModule);
     }
 
-    private void PopUp(bool atLogin)
+    private void OpenPopup_First()
+    {
+        if (Record.PopUpPackageStamp == None && MayPopUp)
+        {
+            PopUp();
+        }
+    }
+
+    private void OpenPopup_Login()
+    {
+        var isDue = BaseConfig.Int(LoginPopUpConfig) switch
+        {
+            PopUpOnce => Record.PopUpPackageStamp == None,
+            PopUpDaily => TimeHelper.GetTimeStamp() - Record.PopUpPackageStamp >= TimeHelper.SecondsPerDay,
+            _ => false,
+        };
+        if (isDue && MayPopUp)
+        {
+            PopUp();
+        }
+    }
+
+    private void PopUp()
     {
         Record.PopUpPackageStamp = TimeHelper.GetTimeStamp();
-        UIManager.GetInstance().Open<UIMonsterStompPopUpView>(new UIPurchaseEventModel(this) { onlyInPopupQueue = atLogin });
+        UIManager.GetInstance().Open<UIMonsterStompPopUpView>(new UIPurchaseEventModel(this));
     }
 }

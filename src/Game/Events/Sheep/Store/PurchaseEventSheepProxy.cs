@@ -11,10 +11,4 @@ public sealed class PurchaseEventSheepProxy : ArchiveStore<PurchaseEventSheepPro
 
     [Grants(Acquisition.SheepEventPass)]
     private static void GrantPass(PaymentProductInfo product) => GetInstance().Event.Pass.OnGetVipSuccess(product.Key);
-
-    [GameStep(GamePhase.StartUp, 52, 9)]
-    private void OpenPopup_Login() => Event.OpenPopup_Login();
-
-    [GameStep(GamePhase.LevelFrame, 2, 2)]
-    private void OpenPopup_First() => Event.OpenPopup_First();
 }

@@ -35,10 +35,4 @@ public sealed class PurchaseEventMonsterStompProxy : ArchiveStore<PurchaseEventM
 
     [Grants(Acquisition.MonsterStompPass)]
     private static void GrantPass(PaymentProductInfo product) => GetInstance().Event.Pass.OnGetVipSuccess(product.Key);
-
-    [GameStep(GamePhase.StartUp, 52, 8)]
-    private void OpenPopup_Login() => Event.OpenPopup_Login();
-
-    [GameStep(GamePhase.LevelFrame, 2, 1)]
-    private void OpenPopup_First() => Event.OpenPopup_First();
 }
