@@ -62,7 +62,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
 
     private void ShowFigures()
     {
-        Ui.Hero.Figure = TableDatas.GetLeadSpineName(Player.GetInstance().CurrentRoleID) ?? "";
+        Ui.Hero.Figure = TableDatas.GetLeadSpineName(SystemsManager.Current.roleSystem.ProxyLogic.CurrentRoleID) ?? "";
         Ui.Hero.Actor.SetSkin("hit");
         Ui.Winner.Figure = Model.Boss?.Figure ?? PlainWinner;
         Ui.Winner.Height = Model.Boss != null ? 480 : 280;
