@@ -1,9 +1,9 @@
 /// <summary>Explains how heroes grow, and leads to the mine.</summary>
 public sealed class UIRoleHelperView : UIBaseView<UIRoleHelperComponents>
 {
-    protected override void OnLoadedFunction()
-    {
-        Ui.Jump.JumpsTo(SystemIds.Mining);
-        Ui.MineHint.Active = Ui.Jump.Active;
-    }
+    protected override void OnLoadedFunction() => Ui.Jump.JumpsTo(SystemIds.Mining);
+
+    // The mine has nothing for the fair's heroes, and going there would end the visit.
+    protected override void OnOpenFunction() =>
+        Ui.MineHint.Active = Ui.Jump.Active = GameControl.GetCurrentStateId() != GameConstants.GAME_STATE_ACTIVITY_THEME;
 }

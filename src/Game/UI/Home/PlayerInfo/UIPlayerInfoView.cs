@@ -1,6 +1,8 @@
 /// <summary>Another player's look, hero, gear and team. It opens with what is known of them and fills in when the server answers.</summary>
 public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlayerInfoModel>
 {
+    private const float FullHeight = 1620;
+    private const float HeroBlockHeight = 440;
     private const int CellsPerRow = 6;
 
     private UIPlayerInfoModel _shown = null!;
@@ -36,6 +38,7 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
         Ui.Power.Text = power.Round().ToString();
         Ui.Plate.Show(player.TitleFrameId, power);
         Ui.RoleInfo.Active = _shown.rankType != RankType.STARRYBASE;
+        Ui.Panel.Height = Ui.RoleInfo.Active ? FullHeight : FullHeight - HeroBlockHeight;
         ShowHero(PlayerBelonging.OfRole(player.CurrentRole));
         Ui.Gear.Show(PlayerBelongings.Gear(player), static (slot, thing) => slot.Root.Show(thing));
         Ui.Lists.Show(PlayerBelongings.Lists(player), static (shelf, list) => ShowList(shelf, list.TitleKey, list.Things));
