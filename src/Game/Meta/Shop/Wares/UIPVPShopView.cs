@@ -10,6 +10,7 @@ public sealed class UIPVPShopView : UIBaseView<UIPVPShopComponents, UIPVPShopMod
     {
         Ui.Panel.Title.Key = Model.TitleKey;
         Ui.Purse.Currency = Model.Currency;
+        Ui.Wares.FirstShelf = Model.shop.Shelves.Count(shelf => shelf.number == 0);
         Ui.Wares.Show(Model.shop);
     }
 }
