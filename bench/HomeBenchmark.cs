@@ -9,6 +9,7 @@ namespace Bench;
 public sealed class HomeBenchmark : Benchmark
 {
     private const double FrameMilliseconds = 1000.0 / 60;
+    private const int AllUnlocked = 150;
     private const int Frames = 240;
     private const int Openings = 9;
     private const int FramesToClose = 15;
@@ -28,6 +29,7 @@ public sealed class HomeBenchmark : Benchmark
         GameRoot.Launch();
         var login = QuickStart.Begin();
         host.RunUntil(() => login.IsDone);
+        FastForward.PastLevel(AllUnlocked);
         SystemManagement.GetInstance().OpenSystemByGM();
         host.Advance(2);
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();

@@ -17,10 +17,13 @@ public sealed class CollectionTests : GrowthTest
         Assert.Equal(1.059 / 1.035, (Attack / attack).ToDouble(), 3);
 
         var cast = false;
+        PvpPlayerInfoModel? profile = null;
         Game.Restart();
+        NetWorkHelper.Request<PvpPlayerInfoModel>("showplayer", reply => profile = reply, null, ("playerId", User.UserID));
         MSG_SKILL_DAMAGE.Listen(SingletonManager.UserScope, (skill, _) => cast |= skill == SunnySpark);
         Assert.Equal([SunnySpark, -1, -1, -1], HolyProxy.GetInstance().SkillCaster.SkillList);
         Game.Until(() => cast, "the spirit's skill");
+        Assert.Single(PlayerBelongings.Lists(profile!).Single(list => list.TitleKey == "玩家信息key07").Things);
     }
 
     [Fact]

@@ -73,6 +73,16 @@ public abstract class HomeTest : IDisposable
         Game.Play(0.5);
     }
 
+    /// <summary>Takes the steps in turn and compares the entry's red point after each.</summary>
+    protected void AssertDots<T>(params (Action Step, bool IsLit)[] steps) where T : EntranceEntry => Assert.Equal(
+        steps.Select(step => step.IsLit).ToList(),
+        steps.Select(step =>
+        {
+            step.Step();
+            ClearTheStreet();
+            return Entry<T>().Button.Redpoint.ActiveValue;
+        }).ToList());
+
     protected void PressEscape()
     {
         Game.Host.Press(Key.Escape);

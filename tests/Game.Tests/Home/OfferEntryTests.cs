@@ -43,20 +43,12 @@ public sealed class OfferEntryTests : HomeTest
     public void TheDailyLadderCallsForItsFreeGiftForItsChestAndAgainTheNextDay()
     {
         var ladder = ChargeDaySystem.GetInstance();
-        (Action Step, bool IsLit)[] steps =
-        [
+        AssertDots<UIChargeDayEntryView>(
             (() => Unlock(SystemIds.DailyRecharge), true),
             (() => ladder.BuyPackage(0), false),
             (() => Wallet.Gain(ChargeDaySystem.Coin, ladder.PACKAGE_NEED_COIN, default), true),
             (() => ladder.ReceivePackage(), false),
-            (() => Game.Skip(TimeSpan.FromDays(1)), true),
-        ];
-        foreach (var (step, isLit) in steps)
-        {
-            step();
-            ClearTheStreet();
-            Assert.Equal(isLit, Game.IsShown("UIChargeDayEntryView/Dot"));
-        }
+            (() => Game.Skip(TimeSpan.FromDays(1)), true));
     }
 
     [Fact]

@@ -29,8 +29,8 @@ public sealed class GamePurchaseEventMonsterStomp(GameControl owner) : ModeState
     {
         if (GameControl.State<GameLevel>().Contexts is MonsterStompContexts)
         {
-            UIManager.GetInstance().Open("UIMonsterStompMainView");
-            UIManager.GetInstance().Open("UIMonsterStompSelectView");
+            UIManager.GetInstance().Open<UIMonsterStompMainView>();
+            UIManager.GetInstance().Open<UIMonsterStompSelectView>();
         }
     }
 }

@@ -21,7 +21,7 @@ public sealed class GameSheep(GameControl owner) : ModeState(GAME_STATE_SHEEP, o
     protected override void Leave()
     {
         base.Leave();
-        UIManager.GetInstance().Close("UISheepMainView");
+        UIManager.GetInstance().Close<UISheepMainView>();
     }
 
     private void OnSheepLevelSelect(int levelId)

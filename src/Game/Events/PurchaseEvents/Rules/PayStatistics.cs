@@ -16,7 +16,7 @@ public sealed class PayStatistics(PurchaseEvent owner)
 
     public bool CanReceive(PayReward step) => PayCount >= step.Count && !IsReceiveAward(step);
 
-    public bool OnShowRed() => Rows<PayReward>.All.Any(CanReceive);
+    public bool OnShowRed() => Rows<PayReward>.All.Exists(this, static (step, spending) => spending.CanReceive(step));
 
     public DropResult? ReceiveAward(PayReward step)
     {

@@ -11,6 +11,7 @@ public abstract class PurchaseEvent
     private const int PopUpDaily = 2;
 
     private int _runningId = None;
+    private Action? _announce;
 
     protected PurchaseEvent(PurchaseEventTerms terms)
     {
@@ -84,7 +85,7 @@ public abstract class PurchaseEvent
         _runningId = Record.Id == current ? current : None;
         if (Record.PopUpPackageStamp == None && MayPopUp)
         {
-            Announcements.GetInstance().Add(OpenPopup_First);
+            Announcements.GetInstance().Add(_announce ??= OpenPopup_First);
         }
     }
 

@@ -12,8 +12,6 @@ public sealed partial class ShopSystem
 
     private const int AdFreeWindowID = 9;
 
-    public static bool MayInterrupt => Announcements.MayInterrupt;
-
     /// <summary>False, and nothing opens, when the shelf may not be shown now.</summary>
     public bool OpenShopShlefPopupView(int shopShelfID, Action? onClose = null, Action<int, bool>? onPurchasedDone = null) =>
         OpenShopShlefPopupView(new UIShopShelfPopupModel(shopShelfID) { OnCloseCB = onClose, OnPurchasedDone = onPurchasedDone });

@@ -1,0 +1,150 @@
+using static GameConstants;
+
+/// <summary>What the entries and tabs of the main screen show while their features change.</summary>
+public sealed class FeatureEntryTests : HomeTest
+{
+    private static readonly Dictionary<string, string> Gates = new()
+    {
+        [nameof(UIBlessingBuffEntryView)] = SystemIds.Blessings,
+        [nameof(UIRouletteEntryView)] = SystemIds.Roulette,
+        [nameof(UICheckInEntryView)] = SystemIds.CheckIn,
+        [nameof(UIDoubleSpeedEntryView)] = SystemIds.DoubleSpeed,
+        [nameof(UIActivityEntryView)] = SystemIds.Activities,
+        [nameof(UIVipEntryView)] = SystemIds.VipCard,
+        [nameof(UIAdVipEntryView)] = SystemIds.AdRemoval,
+        [nameof(UIFishingEntryView)] = SystemIds.Fishing,
+        [nameof(UIRankEntryView)] = SystemIds.Leaderboards,
+        [nameof(UISystemEntryView)] = SystemIds.UnlockRewards,
+        [nameof(UIChargeDayEntryView)] = SystemIds.DailyRecharge,
+        [nameof(UIActivityThemeEntryView)] = SystemIds.ThemedActivity,
+        [nameof(UISprintEntryView)] = SystemIds.Sprint,
+        [nameof(UIGachaRoleCardEntryView)] = SystemIds.RoleCardGacha,
+        [nameof(UIPrivilegeEntryView)] = SystemIds.Privileges,
+    };
+
+    private static SystemsManager Systems => SystemsManager.GetInstance();
+
+    [Fact]
+    public void AnEntryStaysAwayUntilItsOwnFeatureUnlocks()
+    {
+        foreach (var (name, systemId) in Gates)
+        {
+            var entry = Bar.Entries.Single(entry => entry.Row.ID == name);
+            Assert.False(entry.IsShown, name);
+            Unlock(systemId);
+            Assert.True(entry.IsShown, name);
+        }
+    }
+
+    [Fact]
+    public void TheWheelCallsForEveryTurnButNotWhileItRests()
+    {
+        var wheel = RouletteSystem.GetInstance();
+        AssertDots<UIRouletteEntryView>(
+            (() => Unlock(SystemIds.Roulette), true),
+            (() => wheel.TurnRoulette(0), true),
+            (() => wheel.TurnRoulette(0), false),
+            (() => Game.Skip(TimeSpan.FromSeconds(RouletteSystem.CDTimeForTurn + 1)), true));
+    }
+
+    [Fact]
+    public void TheBlessingsCallWhileOneIsNotInForce()
+    {
+        var blessings = Systems.BlessingBuffSystem;
+        AssertDots<UIBlessingBuffEntryView>(
+            (() => Unlock(SystemIds.Blessings), true),
+            (() => Array.ForEach([1, 2], type => blessings.CollectBuff(type)), true),
+            (() => blessings.CollectBuff(3), false),
+            (() => Game.Skip(TimeSpan.FromHours(2)), true),
+            (() => GlobalBuffProxy.GetInstance().AddBuff(GlobalBuffType.AutoBlessing, GlobalBuffProxy.InfiniteTime), false));
+    }
+
+    [Fact]
+    public void TheVipCardCallsForEachDaysGiftWhileItRuns()
+    {
+        var card = VipProxy.GetInstance();
+        AssertDots<UIVipEntryView>(
+            (() => Unlock(SystemIds.VipCard), false),
+            (() => GlobalBuffProxy.GetInstance().AddBuff(1900001), true),
+            (() => card.UpdateReceivedDay(card.GetReceiveTimes()), false),
+            (() => Game.Skip(TimeSpan.FromDays(1)), true));
+    }
+
+    [Fact]
+    public void ThePrivilegeEntryNamesItsLevel()
+    {
+        Unlock(SystemIds.Privileges);
+        Systems.PrivilegeSystem.AddExp(1_000_000);
+        Game.Play(0.1);
+
+        Assert.InRange(Systems.PrivilegeSystem.Level, 10, 99);
+        Assert.EndsWith($"{Systems.PrivilegeSystem.Level}", Entry<UIPrivilegeEntryView>().Button.Caption.Text);
+    }
+
+    [Fact]
+    public void TheFishingEntryFollowsTheBoat()
+    {
+        var (entry, boat) = (Entry<UIFishingEntryView>(), FishProxy.GetInstance());
+        (Action Step, Func<string> Caption)[] steps =
+        [
+            (() => Unlock(SystemIds.Fishing), () => Localization.Format("entry_fishing")),
+            (() => SetSail(boat), () => TimeHelper.GeneralTimeFormat_2Parts(boat.SecondsLeft)),
+            (() => Game.Skip(TimeSpan.FromSeconds(boat.SecondsLeft)), () => Localization.Format("fish_arrived")),
+            (VisitThePond, () => Localization.Format("entry_fishing")),
+        ];
+        foreach (var (step, caption) in steps)
+        {
+            step();
+            entry.Refresh();
+            Assert.Contains(caption(), entry.Button.Caption.Text);
+        }
+    }
+
+    [Theory]
+    [InlineData(MainTab.Role, SystemIds.Remains, CURRENCY_TYPE_REMAINS, true)]
+    [InlineData(MainTab.Role, SystemIds.Proficiency, CURRENCY_TYPE_MASTER_VALUE, false)]
+    [InlineData(MainTab.Castle, SystemIds.CastleTab, CURRENCY_TYPE_ORE, true)]
+    [InlineData(MainTab.Dungeon, SystemIds.GoldDungeon, CURRENCY_TYPE_GOLD_INSTANCE_KEY, true)]
+    public void WhatAnOpenFeatureCouldSpendLightsItsTab(MainTab tab, string systemId, int currency, bool isLit)
+    {
+        Wallet.Gain(currency, 5000, default);
+        Assert.False(MainTabRedpoints.GetInstance().IsLit(tab));
+
+        Unlock(systemId);
+        Assert.Equal(isLit, MainTabRedpoints.GetInstance().IsLit(tab));
+    }
+
+    [Theory]
+    [InlineData(SystemIds.Arena, false)]
+    [InlineData(SystemIds.Lord, true)]
+    [InlineData(SystemIds.DestroyBuilding, true)]
+    [InlineData(SystemIds.StarryBase, true)]
+    [InlineData(SystemIds.Manor, true)]
+    [InlineData(SystemIds.BlocWar, true)]
+    [InlineData(SystemIds.ConstellationTower, true)]
+    public void AContestThatHasNotBeenTriedLightsTheBigMapEvenAfterTodaysVisit(string systemId, bool isLit)
+    {
+        Unlock(SystemIds.Contests);
+        SettingProxy.GetInstance().StoreEnterSystemView(SystemIds.Contests);
+        Assert.False(MainTabRedpoints.GetInstance().IsLit(MainTab.BigMap));
+
+        Unlock(systemId);
+        Game.Play(2);
+        Assert.Equal(isLit, MainTabRedpoints.GetInstance().IsLit(MainTab.BigMap));
+    }
+
+    private static void SetSail(FishProxy boat)
+    {
+        Assert.True(boat.Start(Rows<FishingLevelConfig>.All[0]));
+        boat.Data.ArrivalTime += TimeHelper.SecondsPerHour;
+    }
+
+    private void VisitThePond()
+    {
+        Tap(Entry<UIFishingEntryView>());
+        Game.UntilState(GAME_STATE_FISHING);
+        Game.Play(2);
+        UIManagerExtension.InterfaceJumpFunction("0");
+        Game.UntilState(GAME_STATE_LEVEL);
+    }
+}
