@@ -121,6 +121,6 @@ public sealed class HomeTourTests : HomeTest
             MSG_EPISODE_PAUSE.Post(true);
         }
 
-        Assert.True(Views.IsAtMainViewScene(), $"After {what} there remain {string.Join(", ", Views.ActiveViews.Select(view => view.UIName))}.");
+        Assert.True(Views.IsAtMainViewScene(), $"After {what}, escape does not leave {Views.ActiveViews[^1].UIName}.");
     }
 }
