@@ -87,6 +87,16 @@ public sealed class TestGame : IDisposable
     /// <summary>Taps a widget by its name, or by "view/name", as a player would.</summary>
     public void Tap(string widget) => Host.Tap(widget);
 
+    /// <summary>Taps one widget after the other, and plays so many seconds after each for the screen to follow.</summary>
+    public void TapInTurn(IEnumerable<string> widgets, double pause)
+    {
+        foreach (var widget in widgets)
+        {
+            Tap(widget);
+            Play(pause);
+        }
+    }
+
     public void Dispose()
     {
         Stop();

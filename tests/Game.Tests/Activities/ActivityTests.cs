@@ -7,8 +7,6 @@ public sealed class ActivityTests
 
     private static ActivitySystem Calendar => ActivitySystem.GetInstance();
 
-    private static CoinProxy Wallet => CoinProxy.GetInstance();
-
     [Fact]
     public void APartyIsReachedByTappingDropsCappedCookiesAndStartsAfreshNextWeek()
     {
@@ -74,7 +72,7 @@ public sealed class ActivityTests
         Assert.Equal(shop.RandomWare(), shop.RandomWare());
         Assert.Null(shop.BuyWare(0));
 
-        Wallet.Gain(GameConstants.CURRENCY_TYPE_COIN_IN_ACTIVITY, 1000, CurrencyObtainPass.Default);
+        Give(GameConstants.CURRENCY_TYPE_COIN_IN_ACTIVITY, 1000);
         Assert.NotNull(shop.BuyWare(0));
         Assert.Null(shop.BuyWare(0));
         Assert.NotNull(shop.BuyWare(2));

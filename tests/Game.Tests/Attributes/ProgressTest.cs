@@ -17,8 +17,6 @@ public abstract class ProgressTest : StageTest
 
     protected static RoleProperty Hero => Properties.CurrentMainRoleProperty!;
 
-    protected static CoinProxy Wallet => CoinProxy.GetInstance();
-
     /// <summary>Logs a new player in; fixture tables go in before.</summary>
     protected void Start()
     {

@@ -49,12 +49,12 @@ public sealed class PropScreenTests : IDisposable
         Assert.False(titles.Claim(first));
         SystemsManager.GetInstance().AttributeGrowthSystem.ProxyLogic.AddAttributeLVOriginalData(COMBAT_ATTRIBUTE_ATTACK_POWER, 40);
         _game.Restart();
-        var diamonds = CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_DIAMOND);
+        var diamonds = Wallet.GetNumber(CURRENCY_TYPE_DIAMOND);
         Open<UISetting_AppellationView>();
 
         _game.Host.Tap(UIManager.GetInstance().GetPanelView<UISetting_AppellationView>().Ui.Titles[0].Award);
 
-        Assert.Equal(diamonds + 30, CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_DIAMOND));
+        Assert.Equal(diamonds + 30, Wallet.GetNumber(CURRENCY_TYPE_DIAMOND));
         Assert.False(TitleSystem.GetInstance().RefreshPlayerTitleRed());
         Assert.False(TitleSystem.GetInstance().Claim(first));
     }
@@ -65,12 +65,5 @@ public sealed class PropScreenTests : IDisposable
         _game.Play(1);
     }
 
-    private void Tap(params string[] widgets)
-    {
-        foreach (var widget in widgets)
-        {
-            _game.Tap(widget);
-            _game.Play(0.6);
-        }
-    }
+    private void Tap(params string[] widgets) => _game.TapInTurn(widgets, pause: 0.6);
 }

@@ -14,14 +14,14 @@ public sealed class UnlockRewardTests
         game.Play(2);
         game.Tap("UISystemEntryView");
         game.Play(1);
-        var before = CoinProxy.GetInstance().GetBalance(prize.ID);
+        var before = Wallet.GetBalance(prize.ID);
         Assert.Equal(task.NameKey, FirstTitle());
 
         var get = game.Host.Require<Widget>("UISystemOpenView/Get").Position;
         game.Host.Tap(get);
         game.Host.Tap(get);
 
-        Assert.Equal(before + prize.Amount, CoinProxy.GetInstance().GetBalance(prize.ID));
+        Assert.Equal(before + prize.Amount, Wallet.GetBalance(prize.ID));
         Assert.Equal(SystemManagement.Tasks[0].NameKey, FirstTitle());
         Assert.Equal((false, false), (unlocks.HasSystemRewardGet(), unlocks.HasComplete()));
 

@@ -91,7 +91,7 @@ public sealed class StarryBaseTests : ContestTest
     {
         Tap("UIStarryBaseMainView/Close");
         Game.UntilState(GAME_STATE_LEVEL);
-        CoinProxy.GetInstance().TrySpend(Claws, 4, CurrencyObtainPass.Default);
+        Wallet.TrySpend(Claws, 4, CurrencyObtainPass.Default);
         Restart(hoursAway: 1);
         Game.Play(2);
         Assert.Equal(1, Balance(Claws));

@@ -19,12 +19,12 @@ public sealed class DungeonPlayTests : LevelTest
     [InlineData(LEVEL_TYPE_FORK, CURRENCY_TYPE_REMAINS)]
     public void AWinCostsAKeyPaysBeforeItsNoticeClosesAndOffersTheNextLevel(int type, int currency)
     {
-        var (keys, balance) = (Keys(type), CoinProxy.GetInstance().GetBalance(currency));
+        var (keys, balance) = (Keys(type), Wallet.GetBalance(currency));
         Enter(type);
         Assert.Equal(keys, Keys(type));
 
         WinUntil(Views.PanelIsOpen<UIInfoDropRewardView>, "the reward");
-        Assert.Equal((keys - 1, balance + DungeonLevel.Of(type)[0].Reward), (Keys(type), CoinProxy.GetInstance().GetBalance(currency)));
+        Assert.Equal((keys - 1, balance + DungeonLevel.Of(type)[0].Reward), (Keys(type), Wallet.GetBalance(currency)));
         Views.Close<UIInfoDropRewardView>();
         Game.Until(Views.PanelIsOpen<UIDungeonChooseView>, "the choice of a level");
         Game.Play(0.5);
@@ -76,7 +76,7 @@ public sealed class DungeonPlayTests : LevelTest
         Assert.True(paid > 2);
         Assert.Equal((before + (2 * paid), 0), (TraitPoints(), Keys(LEVEL_TYPE_ROKECT)));
 
-        static long TraitPoints() => CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_PECULIARITY);
+        static long TraitPoints() => Wallet.GetNumber(CURRENCY_TYPE_PECULIARITY);
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public sealed class DungeonPlayTests : LevelTest
     {
         Run.SetTeam([100]);
         Run.StartDungeon(1, isQuicklyFarm: false);
-        CoinProxy.GetInstance().TrySpend(Rows<DungeonType>.Get(LEVEL_TYPE_ASSAULTSLIME).TicketID, 2L, CurrencyObtainPass.副本);
+        Wallet.TrySpend(Rows<DungeonType>.Get(LEVEL_TYPE_ASSAULTSLIME).TicketID, 2L, CurrencyObtainPass.副本);
         while (Run.CurrentStep < AssaultDungeonProxy.MaxProgressID)
         {
             Run.Pick(0);
@@ -175,7 +175,7 @@ public sealed class DungeonPlayTests : LevelTest
         Game.Play(6);
         var record = EndlessDungeonProxy.GetInstance().Data;
         Assert.Equal((layer, wave, EndlessLayer.Get(1).LevelID), (record.LevelID, record.Wave, Helper.CurrentEpisodeID));
-        Assert.True(CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_ZOMBIE_VENOM) > 0);
+        Assert.True(Wallet.GetNumber(CURRENCY_TYPE_ZOMBIE_VENOM) > 0);
 
         UntilNextLevel(Views.Close<UIEndlessDungeonMainView>);
     }
@@ -189,12 +189,12 @@ public sealed class DungeonPlayTests : LevelTest
         var altar = StrongholdProxy.GetInstance().Altars[0];
         StrongholdProxy.GetInstance().EquipOrRecall(altar, 100);
         Tap("UIStrongholdSelectView/Close");
-        var before = CoinProxy.GetInstance().GetBalance(CURRENCY_TYPE_SILVER_STAR);
+        var before = Wallet.GetBalance(CURRENCY_TYPE_SILVER_STAR);
         altar.Record.Coin.OutputTimestamp -= 1000L * TimeHelper.SecondsPerDay;
         Game.Play(1);
 
         Tap("UIStrongholdMainView/Collect");
-        Assert.Equal(before + altar.Capacity.Round(), CoinProxy.GetInstance().GetBalance(CURRENCY_TYPE_SILVER_STAR));
+        Assert.Equal(before + altar.Capacity.Round(), Wallet.GetBalance(CURRENCY_TYPE_SILVER_STAR));
         Views.Close<UIInfoDropRewardView>();
         Game.Play(1);
         Tap("Altar1/Pedestal", "UIStrongholdInfoView/LevelUp", "UIStrongholdInfoView/Close", "UIStrongholdMainView/Close");
@@ -205,14 +205,7 @@ public sealed class DungeonPlayTests : LevelTest
 
     private static int Keys(int type) => Rows<DungeonType>.Get(type).Keys;
 
-    private void Tap(params string[] widgets)
-    {
-        foreach (var widget in widgets)
-        {
-            Game.Tap(widget);
-            Game.Play(0.8);
-        }
-    }
+    private void Tap(params string[] widgets) => Game.TapInTurn(widgets, pause: 0.8);
 
     private void OpenGate(int type)
     {

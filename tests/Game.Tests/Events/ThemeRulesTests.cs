@@ -9,8 +9,6 @@ public sealed class ThemeRulesTests : IDisposable
 
     private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
 
-    private static CoinProxy Wallet => CoinProxy.GetInstance();
-
     public void Dispose() => _game.Dispose();
 
     [Theory]

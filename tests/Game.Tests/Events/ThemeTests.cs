@@ -10,9 +10,6 @@ public sealed class ThemeTests : IDisposable
 
     private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
 
-    private static CoinProxy Wallet => CoinProxy.GetInstance();
-
-    private static long Diamonds => Wallet.GetNumber(CURRENCY_TYPE_DIAMOND);
 
     private static OperationData Power => Player.GetInstance().GetCurrentFCV();
 

@@ -27,7 +27,7 @@ public sealed class FishingFlowTests : IDisposable
         _game.Restart();
         FishingScene.EnterFish();
         Taps("Keep", "Home", "UIFishBack2RestaurantView/Sail", "Unload", "Fill", "Feed");
-        _game.Until(() => CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_FISH_PEARL) > 0);
+        _game.Until(() => Wallet.GetNumber(CURRENCY_TYPE_FISH_PEARL) > 0);
         Assert.Empty(FishRestaurantProxy.GetInstance().Fishes);
 
         Taps("Leave");
@@ -57,7 +57,7 @@ public sealed class FishingFlowTests : IDisposable
         FishingIllustrationProxy.GetInstance().AddItem(item.ID);
         Result.CatchItem(item.ID, item.LengthMin, 0);
         FishbowlSystem.Current.AddFromHook(null);
-        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_FISH_PEARL, 100, CurrencyObtainPass.Default);
+        Give(CURRENCY_TYPE_FISH_PEARL, 100);
         _game.Play(1);
         RTSManager.GetInstance().SaveToServer();
         TackleEntity.Of(TackleType.Rod).Upgrade();

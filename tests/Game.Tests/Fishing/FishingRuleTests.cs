@@ -33,7 +33,7 @@ public sealed class FishingRuleTests : IDisposable
 
     private static FishbowlProxy Tank => FishbowlProxy.GetInstance();
 
-    private static long Pearls => CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_FISH_PEARL);
+    private static long Pearls => Wallet.GetNumber(CURRENCY_TYPE_FISH_PEARL);
 
     public void Dispose() => _game.Dispose();
 
@@ -258,8 +258,6 @@ public sealed class FishingRuleTests : IDisposable
         MSG_FISHDAILY_REFRESH.Post();
         Assert.Empty(orders.Orders);
     }
-
-    private static void Give(int currency, long amount) => CoinProxy.GetInstance().Gain(currency, amount, CurrencyObtainPass.Default);
 
     private static void Fish(int seconds)
     {

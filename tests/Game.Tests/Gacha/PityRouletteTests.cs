@@ -20,7 +20,7 @@ public sealed class PityRouletteTests : IDisposable
             3,1,0,60001,{third},3,0
             """);
         var roulette = RiReRouletteProxy.GetInstance().Roulette;
-        CoinProxy.GetInstance().Gain(roulette.Currency, wins.Length, CurrencyObtainPass.Default);
+        Wallet.Gain(roulette.Currency, wins.Length, CurrencyObtainPass.Default);
 
         Assert.Equal(wins, string.Concat(roulette.Turn(wins.Length)!.Value.ItemIDs));
         Assert.Null(roulette.Turn(1));

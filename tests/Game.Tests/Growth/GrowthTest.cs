@@ -11,9 +11,6 @@ public abstract class GrowthTest : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    protected static long Balance(int currency) => (long)CoinProxy.GetInstance().GetBalance(currency);
-
-    protected static void Give(int currency, long amount) => CoinProxy.GetInstance().Gain(currency, amount, CurrencyObtainPass.Default);
 
     protected void Unlock(params string[] systemIds)
     {
@@ -21,14 +18,7 @@ public abstract class GrowthTest : IDisposable
         Game.Play(1.5);
     }
 
-    protected void Tap(params string[] widgets)
-    {
-        foreach (var widget in widgets)
-        {
-            Game.Tap(widget);
-            Game.Play(0.6);
-        }
-    }
+    protected void Tap(params string[] widgets) => Game.TapInTurn(widgets, pause: 0.6);
 
     protected void EnterFloor(UICastleItemType floor, string systemId)
     {

@@ -12,8 +12,6 @@ public sealed class HolyRuleTests : IDisposable
 
     private static HolyRuntime Holy => HolyRuntime.Current;
 
-    private static CoinProxy Wallet => CoinProxy.GetInstance();
-
     public void Dispose() => _game.Dispose();
 
     [Fact]
@@ -135,8 +133,6 @@ public sealed class HolyRuleTests : IDisposable
         Assert.Equal((7, Bongo), (store.Data.AllMystic[0].Id, store.Data.AllMystic.Last().Id));
         Assert.Null(Holy.GetMystic(7));
     }
-
-    private static void Give(int currency, long amount) => Wallet.Gain(currency, amount, CurrencyObtainPass.Default);
 
     private static MysticMember Wake(int id)
     {

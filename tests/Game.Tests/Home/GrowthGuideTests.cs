@@ -15,7 +15,7 @@ public sealed class GrowthGuideTests : HomeTest
         Game.Play(1);
         Assert.Equal("HandToUp", Hands);
 
-        CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_GOLD, 100_000, default);
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_GOLD, 100_000, default);
         Growth.IntifyAttribute(first, 5);
         Game.Play(1);
         Assert.Equal("", Hands);

@@ -20,7 +20,7 @@ public sealed class HubTests : HomeTest
     public void AFloorCountsItsCurrency()
     {
         OpenCastle();
-        CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_ORE, 38, default);
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_ORE, 38, default);
         Assert.Equal("x38", Game.TextOf("FloorResearch/CoinNum"));
     }
 

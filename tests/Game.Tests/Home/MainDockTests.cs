@@ -150,7 +150,7 @@ public sealed class MainDockTests : HomeTest
     public void ThePowerCountsUpToTheNewValue()
     {
         var before = Game.TextOf("PowerPlate/Power");
-        CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_GOLD, 100_000, default);
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_GOLD, 100_000, default);
         var growth = SystemsManager.GetInstance().AttributeGrowthSystem;
         growth.IntifyAttribute(growth.AttributeIDs[0], 10);
         Game.Play(1.5);

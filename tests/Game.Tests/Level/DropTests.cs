@@ -75,11 +75,11 @@ public sealed class DropTests : IDisposable
     public void ARolledCurrencyIsCutToWhatTheWalletTakes(int room, int listed)
     {
         Load(Drop(1, Group(1, [Content(1, Currency, 1008, "500")])));
-        CoinProxy.GetInstance().SetNumberMonitor(1008, new Allowance(room));
-        var before = CoinProxy.GetInstance().GetNumber(1008);
+        Wallet.SetNumberMonitor(1008, new Allowance(room));
+        var before = Wallet.GetNumber(1008);
 
         Assert.Equal(listed, Drops.Drop(1, Pass).Items.Count);
-        Assert.Equal(room, CoinProxy.GetInstance().GetNumber(1008) - before);
+        Assert.Equal(room, Wallet.GetNumber(1008) - before);
     }
 
     [Fact]
@@ -98,9 +98,9 @@ public sealed class DropTests : IDisposable
 
         Assert.Equal([false, true], lastProps);
         Assert.Equal([int.MaxValue], foreign);
-        Assert.Equal(3, CURRENCY_TYPE_GODWEAPON_GROUP.Values.Sum(id => CoinProxy.GetInstance().GetNumber(id)));
+        Assert.Equal(3, CURRENCY_TYPE_GODWEAPON_GROUP.Values.Sum(id => Wallet.GetNumber(id)));
         Assert.Equal(3, seals.Items.Sum(seal => seal.Count));
-        Assert.Equal(30, CoinProxy.GetInstance().GetOperationCount(CURRENCY_TYPE_GOLD).exponent);
+        Assert.Equal(30, Wallet.GetOperationCount(CURRENCY_TYPE_GOLD).exponent);
         Assert.Contains(_game.Host.Logged, entry => entry.Text == "掉落类型错误");
     }
 

@@ -49,7 +49,7 @@ public sealed class LevelExtrasTests : LevelTest
     public void OnlyTheGoldOfBeatenDefendersIsReportedForALevel()
     {
         MSG_EPISODE_PAUSE.Post(true);
-        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_GOLD, (OperationData)5000f, CurrencyObtainPass.商店);
+        Wallet.Gain(CURRENCY_TYPE_GOLD, (OperationData)5000f, CurrencyObtainPass.商店);
         StandOn(First);
         Assert.DoesNotContain(Game.Events, sent => sent.Name == "LevelGold");
 

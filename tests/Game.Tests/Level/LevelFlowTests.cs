@@ -11,7 +11,7 @@ public sealed class LevelFlowTests : LevelTest
     {
         Game.Until(() => Helper.CurrentEpisodeIDOfMainType == First + 3, "level 4", limitSeconds: 180);
 
-        Assert.True(CoinProxy.GetInstance().GetOperationCount(CURRENCY_TYPE_GOLD).GreaterThanZero);
+        Assert.True(Wallet.GetOperationCount(CURRENCY_TYPE_GOLD).GreaterThanZero);
         Assert.Equal("", string.Join('\n', Game.Host.Logged));
     }
 
@@ -280,19 +280,17 @@ public sealed class LevelFlowTests : LevelTest
             },
             phase);
         Game.Play(phase == "show" ? 1 : 0);
-        OperationData gold = CoinProxy.GetInstance().GetOperationCount(CURRENCY_TYPE_GOLD);
+        OperationData gold = Wallet.GetOperationCount(CURRENCY_TYPE_GOLD);
 
         Game.Restart();
 
         Assert.Equal((level + wins, wins * reward), (Helper.CurrentEpisodeID, Diamonds - before));
-        Assert.True(CoinProxy.GetInstance().GetOperationCount(CURRENCY_TYPE_GOLD) >= gold * (OperationData)0.999f);
+        Assert.True(Wallet.GetOperationCount(CURRENCY_TYPE_GOLD) >= gold * (OperationData)0.999f);
         MakeHeroSafe();
         WinUntil(() => Passes(level) > 0, "the win");
         Assert.Equal(reward, Diamonds - before);
         Assert.Equal((true, 0), (RoleProxy.GetInstance().IsOwnThisRole(107), RoleProxy.GetInstance().GetRolePiece(107)));
     }
-
-    private static long Diamonds => CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_DIAMOND);
 
     private static (int Level, int Furthest, int Mode) Standing =>
         (Helper.CurrentEpisodeID, Helper.MaxEpisodeIDOfMainType, Helper.CurrentEpisodeMode);

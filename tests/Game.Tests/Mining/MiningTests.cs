@@ -94,7 +94,7 @@ public sealed class MiningTests : GrowthTest
     [InlineData(10, -3000, 10)]
     public void PickaxesGrowBackUpToTheLimit(int held, int seconds, int expected)
     {
-        CoinProxy.GetInstance().TrySpend(CURRENCY_TYPE_PICKAXE, 30, CurrencyObtainPass.Default);
+        Wallet.TrySpend(CURRENCY_TYPE_PICKAXE, 30, CurrencyObtainPass.Default);
         Give(CURRENCY_TYPE_PICKAXE, held);
         Mine.Data.PickaxeStamp = TimeHelper.GetTimeStamp() - seconds;
         Game.Play(0.5);

@@ -6,8 +6,6 @@ public sealed class LogoutTests : IDisposable
 
     private readonly TestGame _game = TestGame.Boot();
 
-    private static long Diamonds => (long)CoinProxy.GetInstance().GetBalance(CURRENCY_TYPE_DIAMOND);
-
     public void Dispose() => _game.Dispose();
 
     [Theory]
@@ -16,7 +14,7 @@ public sealed class LogoutTests : IDisposable
     public void ThePlayerMayLingerOverTheNoticeAndFindsTheTownAgainUnlessItWasDeleted(bool deletes)
     {
         const long Gift = 1_000_000;
-        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_DIAMOND, Gift, default);
+        Wallet.Gain(CURRENCY_TYPE_DIAMOND, Gift, default);
         if (deletes)
         {
             AccountSDKProxy.GetInstance().DelectAccount(null);

@@ -13,14 +13,14 @@ public sealed class PassTests
         Assert.All(season.Tasks.ToList(), task => Assert.Equal(!Season.IsWeekly(task), season.OnGetTask(task)));
         Assert.DoesNotContain(season.Tasks, season.OnGetTask);
         season.AddScore(100 - season.Data.passScore);
-        var diamonds = Diamonds();
+        var diamonds = Diamonds;
 
         game.Tap("UIPassEntryView");
         game.Play(1);
         game.Tap("Prize1_0");
         game.Restart();
 
-        Assert.Equal(diamonds + 20, Diamonds());
+        Assert.Equal(diamonds + 20, Diamonds);
         Assert.False(Passes.Current!.Ladder.HasClaimable);
         Passes.OnGetVipSuccess(Passes.Info!.AppleShopId_vip1);
         Assert.Single(Passes.Current.Ladder.Claimable());
@@ -95,7 +95,7 @@ public sealed class PassTests
     {
         using var game = TestGame.Light();
         var pass = EventPass.OfSheep(new RTSEventPassData());
-        CoinProxy.GetInstance().Gain(pass.ExpCurrency, pass.Rewards[0].Exp, CurrencyObtainPass.Default);
+        Wallet.Gain(pass.ExpCurrency, pass.Rewards[0].Exp, CurrencyObtainPass.Default);
 
         pass.OnGetVipSuccess(pass.Ladder.Tracks[2].Product);
 
@@ -115,8 +115,6 @@ public sealed class PassTests
         NewPassSystem.Grant(Rows<PaymentProductInfo>.Get(rookie.Pass.AppleShopId));
         Assert.Equal([false, true], rungs.Select(rung => rookie.Pass.OnGetReward(rung) != null));
     }
-
-    private static long Diamonds() => CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_DIAMOND);
 
     private static void Complete(IEnumerable<TaskTableData> tasks)
     {

@@ -7,8 +7,6 @@ public sealed class PurchaseEventTests
 
     private static MonsterStompEvent Stomp => MonsterStompEvent.Current;
 
-    private static CoinProxy Wallet => CoinProxy.GetInstance();
-
     public static TestGame Boot(DateTimeOffset now)
     {
         var game = TestGame.Boot(now);
@@ -33,8 +31,8 @@ public sealed class PurchaseEventTests
         using var game = Boot(StompWeek);
         var firstRun = Stomp.Record.Id;
         Assert.Equal((true, true, false), Entries(game));
-        Wallet.Gain(Stomp.Terms.Coin, 3, CurrencyObtainPass.Default);
-        Wallet.Gain(Stomp.Terms.Points, 5000, CurrencyObtainPass.Default);
+        Give(Stomp.Terms.Coin, 3);
+        Give(Stomp.Terms.Points, 5000);
         Stomp.Levels.ToNextLevel();
         game.Until(() => Stomp.Record.GroupID != "", "the group");
 

@@ -4,8 +4,6 @@ public sealed class SheepGameTests
 {
     private static SheepEvent Event => SheepEvent.Current;
 
-    private static CoinProxy Wallet => CoinProxy.GetInstance();
-
     [Fact]
     public void EveryHeapCanBeClearedWithoutProps()
     {
@@ -90,7 +88,7 @@ public sealed class SheepGameTests
         Enter(game);
         var level = SheepSystem.GetInstance().Level!;
         Assert.Equal(tray, level.Selects);
-        Wallet.Gain(CURRENCY_TYPE_BLUE_DIAMOND, 10, CurrencyObtainPass.Default);
+        Give(CURRENCY_TYPE_BLUE_DIAMOND, 10);
         Tap(game, "Prop1051", "Buy", "Prop1051");
         Assert.Equal((1, 0), (level.Selects.Count(), Wallet.GetNumber(CURRENCY_TYPE_SHEEP_REVOKE)));
 

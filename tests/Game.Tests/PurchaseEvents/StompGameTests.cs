@@ -5,8 +5,6 @@ public sealed class StompGameTests
 {
     private const float Frame = 1f / 30;
 
-    private static CoinProxy Wallet => CoinProxy.GetInstance();
-
     [Fact]
     public void EveryLevelIsWonByASteadyTapperWithoutItemsAndLostByAnIdler()
     {
@@ -51,8 +49,8 @@ public sealed class StompGameTests
     {
         using var game = TestGame.Light();
         var logic = Start(level: 6);
-        Wallet.Gain(CURRENCY_COST_BANG, 1, CurrencyObtainPass.Default);
-        Wallet.Gain(CURRENCY_COST_TOWER, 1, CurrencyObtainPass.Default);
+        Give(CURRENCY_COST_BANG, 1);
+        Give(CURRENCY_COST_TOWER, 1);
         logic.Player.Use(CURRENCY_COST_BANG);
         Assert.Equal(1, Wallet.GetNumber(CURRENCY_COST_BANG));
 

@@ -82,13 +82,13 @@ public sealed class RankScreenTests : HomeTest
     {
         OpenRanks();
         Assert.True(SettingSystem.GetInstance().RedPoint_Rank(out _));
-        var diamonds = CoinProxy.GetInstance().GetNumber(1001);
+        var diamonds = Wallet.GetNumber(1001);
 
         Tap("RewardBtn");
         Game.Play(1);
 
         Assert.Null(RankRewards.Claim(RankType.STAGE));
-        Assert.Equal(diamonds + 100, CoinProxy.GetInstance().GetNumber(1001));
+        Assert.Equal(diamonds + 100, Wallet.GetNumber(1001));
         Assert.Equal((false, false), (Game.IsShown("RewardBtn"), SettingSystem.GetInstance().RedPoint_Rank(out _)));
     }
 

@@ -83,7 +83,7 @@ public sealed class HeroScreenTests : RoleScreenTest
     [Fact]
     public void AHeroIsBoughtOnlyWithEnoughDiamonds_AndIsWelcomed()
     {
-        Give(Diamonds, Roles.tableDatas.roleTableDatas[Lumi].roleUnlockValue - 1 - Held(Diamonds));
+        Give(Diamonds, Roles.tableDatas.roleTableDatas[Lumi].roleUnlockValue - 1 - Balance(Diamonds));
         Open<UIRoleView>(new UIRoleModel(Lumi, OpenSource.Collection));
 
         Tap("Buy");
@@ -92,7 +92,7 @@ public sealed class HeroScreenTests : RoleScreenTest
 
         Give(Diamonds, 1);
         Tap("Buy");
-        Assert.Equal((true, 0), (Store.IsOwnThisRole(Lumi), Held(Diamonds)));
+        Assert.Equal((true, 0), (Store.IsOwnThisRole(Lumi), Balance(Diamonds)));
         Assert.Equal("Lumi", Game.TextOf("UIRoleObtainedView/Profile"));
     }
 
@@ -120,7 +120,7 @@ public sealed class HeroScreenTests : RoleScreenTest
         Open<UIRoleView>();
 
         Tap("Intensify");
-        Assert.Equal(3, Held(Crystals));
+        Assert.Equal(3, Balance(Crystals));
         Game.Host.Hold(Game.Host.Require<Widget>("Intensify"), 2);
 
         Assert.Equal(4 * Roles.GetIncreaseExpOfPerCrystal, Store.GetTotleExp(Rumbo) - before);
@@ -170,7 +170,7 @@ public sealed class HeroScreenTests : RoleScreenTest
 
         Tap("UIRoleView/Video", "UIRoleView/Video", "UIRoleView/Video");
 
-        Assert.Equal((60, false), (Held(Crystals), view.Ui.Video.Active));
+        Assert.Equal((60, false), (Balance(Crystals), view.Ui.Video.Active));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ public sealed class LotteryTests : RoleScreenTest
 
     private static RolePieceLottery Lottery => RolePieceLottery.GetInstance();
 
-    private static long Winnings => Roles.tableDatas.roleTableDatas.Keys.Sum(Store.GetRolePiece) + Held(Jokers) + Held(Crystals);
+    private static long Winnings => Roles.tableDatas.roleTableDatas.Keys.Sum(Store.GetRolePiece) + Balance(Jokers) + Balance(Crystals);
 
     [Fact]
     public void TheFreeDrawHatchesEvenWhenTheScreenIsLeft_AndThenCostsAnEgg()
@@ -33,7 +33,7 @@ public sealed class LotteryTests : RoleScreenTest
         Lottery.Start(LotteryDraw.Ten);
         Game.Play(4);
 
-        Assert.Equal((10, true), (Held(Eggs), RolePieceLottery.HasFree));
+        Assert.Equal((10, true), (Balance(Eggs), RolePieceLottery.HasFree));
         Assert.True(Winnings >= 10);
     }
 
@@ -43,10 +43,10 @@ public sealed class LotteryTests : RoleScreenTest
         Give(Eggs, 10);
         Lottery.Start(LotteryDraw.Ten);
 
-        CoinProxy.GetInstance().TrySpend(Eggs, 1, CurrencyObtainPass.Default);
+        Wallet.TrySpend(Eggs, 1, CurrencyObtainPass.Default);
         Game.Play(4);
 
-        Assert.Equal((0, 9), (Winnings, Held(Eggs)));
+        Assert.Equal((0, 9), (Winnings, Balance(Eggs)));
         Assert.True(Views.PanelIsOpen<UILackView>());
     }
 
@@ -79,7 +79,7 @@ public sealed class LotteryTests : RoleScreenTest
         var paidWinnings = Winnings;
         Game.Play(1);
 
-        Assert.Equal(0, Held(Eggs));
+        Assert.Equal(0, Balance(Eggs));
         Assert.True(Winnings >= paidWinnings + RolePieceLottery.CountOf(LotteryDraw.Video));
     }
 

@@ -30,7 +30,7 @@ public sealed class PromotionScreenTests : RoleScreenTest
         Game.Host.Press(Key.Escape);
         Game.Play(1);
         Assert.Equal(1, Store.GetRolePormotionLevel(Rumbo));
-        Assert.Equal((99L * crystals, 99 * pieces), (Held(BreakCrystals), Store.GetRolePiece(Rumbo)));
+        Assert.Equal((99L * crystals, 99 * pieces), (Balance(BreakCrystals), Store.GetRolePiece(Rumbo)));
         Assert.Empty(_done);
 
         Game.Until(Views.PanelIsOpen<UIRolePromotionView>, "the result", limitSeconds: 4);
@@ -69,7 +69,7 @@ public sealed class PromotionScreenTests : RoleScreenTest
         Game.Play(4);
 
         Assert.Equal([Rumbo], _done);
-        Assert.Equal((0L, 0), (Held(BreakCrystals), Store.GetRolePiece(Rumbo)));
+        Assert.Equal((0L, 0), (Balance(BreakCrystals), Store.GetRolePiece(Rumbo)));
     }
 
     [Fact]
@@ -81,11 +81,11 @@ public sealed class PromotionScreenTests : RoleScreenTest
         OpenPromotion();
 
         Tap("UIRolePromoteView/Promote");
-        Assert.Equal(Price.requiredBreakCrystal, Held(BreakCrystals));
+        Assert.Equal(Price.requiredBreakCrystal, Balance(BreakCrystals));
         Assert.Equal("Not enough hero pieces", Game.TextOf("UILackView/Missing"));
 
         Tap("UILackView/Close", "UIRolePromoteView/Add", "Convert");
-        Assert.Equal((7, true), (Held(Jokers), Roles.CanPromote(Rumbo)));
+        Assert.Equal((7, true), (Balance(Jokers), Roles.CanPromote(Rumbo)));
         Assert.True(Views.PanelIsOpen<UIInfoDropRewardView>());
         Assert.DoesNotContain(Game.Host.Logged, entry => entry.Level >= LogLevel.Error);
     }
@@ -97,7 +97,7 @@ public sealed class PromotionScreenTests : RoleScreenTest
         var view = Open<UIRoleConvertFragmentsView>(new UIRoleConvertFragmentsModel(Lumi, needFragments: 0));
 
         Tap("Convert", "Minus");
-        Assert.Equal((0, 6), (view.CurrentCount, Held(Jokers)));
+        Assert.Equal((0, 6), (view.CurrentCount, Balance(Jokers)));
         Game.Host.Hold(view.Ui.Plus, 3);
         Assert.Equal(6, view.CurrentCount);
 
@@ -110,7 +110,7 @@ public sealed class PromotionScreenTests : RoleScreenTest
 
     private static void Afford(int times)
     {
-        CoinProxy.GetInstance().Gain(Gold, Price.requiredGoldNum * times, CurrencyObtainPass.Default);
+        Wallet.Gain(Gold, Price.requiredGoldNum * times, CurrencyObtainPass.Default);
         Give(BreakCrystals, Price.requiredBreakCrystal * times);
         Store.AddRolePiece(Rumbo, Price.requiredPieceCount * times);
     }

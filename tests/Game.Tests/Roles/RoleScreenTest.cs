@@ -31,9 +31,6 @@ public abstract class RoleScreenTest : IDisposable
 
     public void Dispose() => Game.Dispose();
 
-    protected static long Held(int currency) => CoinProxy.GetInstance().GetNumber(currency);
-
-    protected static void Give(int currency, long amount) => CoinProxy.GetInstance().Gain(currency, amount, CurrencyObtainPass.Default);
 
     protected static void Own(int roleID, int level = 1, int stars = 0)
     {
@@ -65,14 +62,7 @@ public abstract class RoleScreenTest : IDisposable
         return Views.GetPanelView<TView>();
     }
 
-    protected void Tap(params object[] widgets)
-    {
-        foreach (var widget in widgets)
-        {
-            Game.Tap($"{widget}");
-            Game.Play(0.6);
-        }
-    }
+    protected void Tap(params object[] widgets) => Game.TapInTurn(widgets.Select(widget => $"{widget}"), pause: 0.6);
 
     protected static List<int> CardOrder(UIBaseView view) => [.. view.Root!.GetAllBelow<RoleCard>().Select(card => card.State.RoleID)];
 }

@@ -15,8 +15,8 @@ public sealed class ArchiveRig : IDisposable
 
     public long Diamonds
     {
-        get => CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_DIAMOND);
-        set => CoinProxy.GetInstance().Data.Numbers[GameConstants.CURRENCY_TYPE_DIAMOND] = value;
+        get => Wallet.GetNumber(GameConstants.CURRENCY_TYPE_DIAMOND);
+        set => Wallet.Data.Numbers[GameConstants.CURRENCY_TYPE_DIAMOND] = value;
     }
 
     public string SaveFile => Directory.GetFiles(Path.Combine(_folder, "preferences"), "QV_SAVES-*.pref").Single();

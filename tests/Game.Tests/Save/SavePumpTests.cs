@@ -134,12 +134,12 @@ public sealed class SavePumpTests : IDisposable
     [Fact]
     public void ABigNumberThatIsNotANumberIsSavedAsZero()
     {
-        CoinProxy.GetInstance().Data.OperationDatas[GameConstants.CURRENCY_TYPE_GOLD].Number = float.NaN;
+        Wallet.Data.OperationDatas[GameConstants.CURRENCY_TYPE_GOLD].Number = float.NaN;
         _rig.Host.Step(3);
 
         _rig.Restart();
 
-        Assert.Equal(0, CoinProxy.GetInstance().Data.OperationDatas[GameConstants.CURRENCY_TYPE_GOLD].Number);
+        Assert.Equal(0, Wallet.Data.OperationDatas[GameConstants.CURRENCY_TYPE_GOLD].Number);
     }
 
     [Fact]

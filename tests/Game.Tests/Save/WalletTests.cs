@@ -21,8 +21,6 @@ public sealed class WalletTests : IDisposable
         BISystem.GetInstance().Sent += sent => _heard.Add($"{sent.Name} {sent.Parameters.GetValueOrDefault("currency_amount")}");
     }
 
-    private static CoinProxy Wallet => CoinProxy.GetInstance();
-
     public void Dispose() => _rig.Dispose();
 
     [Theory]

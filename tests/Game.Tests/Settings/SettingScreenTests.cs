@@ -70,7 +70,7 @@ public sealed class SettingScreenTests : HomeTest
             Game.Play(0.5);
         }
 
-        Assert.Equal(Player.ModifyNickNameAwardCount, CoinProxy.GetInstance().GetNumber(Player.ModifyNickNameAwardType));
+        Assert.Equal(Player.ModifyNickNameAwardCount, Wallet.GetNumber(Player.ModifyNickNameAwardType));
     }
 
     [Fact]
@@ -85,13 +85,13 @@ public sealed class SettingScreenTests : HomeTest
         Tap("Card/Link");
         Assert.False(SettingSystem.GetInstance().RedPoint_Setting());
         Tap("UIBindAwardView/Collect");
-        Assert.Equal(0, CoinProxy.GetInstance().GetNumber(Player.BindAwardType));
+        Assert.Equal(0, Wallet.GetNumber(Player.BindAwardType));
 
         Player.GetInstance().PlayerData.CouldCollectFirstBindAward = true;
         MSG_Account_BIND.Post();
         Tap("UIBindAwardView/Collect");
         BindAward.Collect(Vector2.Zero);
-        Assert.Equal(Player.BindAwardCount, CoinProxy.GetInstance().GetNumber(Player.BindAwardType));
+        Assert.Equal(Player.BindAwardCount, Wallet.GetNumber(Player.BindAwardType));
     }
 
     [Fact]

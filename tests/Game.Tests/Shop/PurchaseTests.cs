@@ -11,8 +11,6 @@ public sealed class PurchaseTests : IDisposable
 
     private static PlayMoneyTill Till => PlayMoneyTill.GetInstance();
 
-    private static long Diamonds => CoinProxy.GetInstance().GetNumber(Diamond);
-
     private static int Bought(int packageID) => ShopProxy.GetInstance().GetPackageStorageData(packageID)!.SumOfPurchase;
 
     public void Dispose() => _game.Dispose();

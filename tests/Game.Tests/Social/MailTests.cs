@@ -5,8 +5,6 @@ public sealed class MailTests : HomeTest
 {
     private static MailDataProxy Box => MailDataProxy.GetInstance();
 
-    private static long Diamonds => CoinProxy.GetInstance().GetNumber(1001);
-
     [Fact]
     public void CollectAllPaysEveryParcelOnceButNotAVideoOffer_AndDeletingKeepsWhatHoldsGoods()
     {

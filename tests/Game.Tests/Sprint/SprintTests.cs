@@ -98,7 +98,7 @@ public sealed class SprintTests : GrowthTest
         (Sprints.CurrentDataDic[7], Sprints.CurrentDataDic[6]) = (gems, levels);
 
         Give(1024, 100);
-        CoinProxy.GetInstance().TrySpend(1024, 50, CurrencyObtainPass.祭祀);
+        Wallet.TrySpend(1024, 50, CurrencyObtainPass.祭祀);
         MSG_EPISODE_JUDGE.Post(10103, GameConstants.LEVEL_ARE_JUDGE_SUCCESS);
         MSG_EPISODE_JUDGE.Post(10101, GameConstants.LEVEL_ARE_JUDGE_SUCCESS);
         MSG_EPISODE_JUDGE.Post(10104, GameConstants.LEVEL_ARE_JUDGE_FAIL);

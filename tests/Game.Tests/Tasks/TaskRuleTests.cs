@@ -15,8 +15,6 @@ public sealed class TaskRuleTests : IDisposable
 
     private static AllTaskProxy Store => AllTaskProxy.GetInstance();
 
-    private static long Diamonds => CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_DIAMOND);
-
     public void Dispose() => _game.Dispose();
 
     [Fact]
@@ -172,7 +170,7 @@ public sealed class TaskRuleTests : IDisposable
 
     private static void EarnAndSpend(int currency, long amount)
     {
-        CoinProxy.GetInstance().Gain(currency, amount, CurrencyObtainPass.庄园);
-        CoinProxy.GetInstance().TrySpend(currency, amount, CurrencyObtainPass.庄园);
+        Wallet.Gain(currency, amount, CurrencyObtainPass.庄园);
+        Wallet.TrySpend(currency, amount, CurrencyObtainPass.庄园);
     }
 }

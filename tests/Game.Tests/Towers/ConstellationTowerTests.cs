@@ -18,7 +18,7 @@ public sealed class ConstellationTowerTests : TowerTest
 
     private static List<ConstellationTowerLevelTable> Levels => ConstellationTowerLevelTable.Of(Kitchen);
 
-    private static long Seals => CURRENCY_TYPE_GODWEAPON_GROUP.Values.Sum(CoinProxy.GetInstance().GetNumber);
+    private static long Seals => CURRENCY_TYPE_GODWEAPON_GROUP.Values.Sum(Wallet.GetNumber);
 
     [Fact]
     public void AWinLeadsOnToTheNextLevelAndALossBackToTheTower()

@@ -70,7 +70,7 @@ public sealed class EndlessTowerTests : TowerTest
     public void APaidRollIsNeverWorseNorTheSame()
     {
         SetUp([Rumbo], "1", "1", "1", "1");
-        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_BLUE_DIAMOND, TowerBuffs.RerollPrice, CurrencyObtainPass.Default);
+        Wallet.Gain(CURRENCY_TYPE_BLUE_DIAMOND, TowerBuffs.RerollPrice, CurrencyObtainPass.Default);
 
         Assert.True(Tower.Buffs.Reroll(0));
         Assert.False(Tower.Buffs.Reroll(0));

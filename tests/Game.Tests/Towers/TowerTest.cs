@@ -18,16 +18,7 @@ public abstract class TowerTest : LevelTest
 
     protected static UIManager Views => UIManager.GetInstance();
 
-    protected static long Diamonds => CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_DIAMOND);
-
-    protected void Tap(params string[] widgets)
-    {
-        foreach (var widget in widgets)
-        {
-            Game.Tap(widget);
-            Game.Play(0.6);
-        }
-    }
+    protected void Tap(params string[] widgets) => Game.TapInTurn(widgets, pause: 0.6);
 
     protected void EnterFromTheBigMap(string banner)
     {

@@ -216,7 +216,7 @@ public sealed class PopUpTests : ViewTest
     [InlineData(987654, false, 100, 0)]
     public void BuyingInBulkPaysOnceAndGrantsEveryUnitOrDoesNeither(int dropId, bool succeeds, long diamonds, long crystals)
     {
-        Wallet.Gain(Diamond, 100, CurrencyObtainPass.Default);
+        Give(Diamond, 100);
         var offer = Offer(10, -1, dropId);
         (bool, int)? heard = null;
         offer.onPurchasedCallback = (success, count, _) => heard = (success, count);
@@ -267,7 +267,7 @@ public sealed class PopUpTests : ViewTest
         Assert.NotEmpty(Manager.GetPanelView<UILackView>().Ui.Ways);
 
         Manager.CloseAll();
-        Wallet.Gain(Diamond, 10, CurrencyObtainPass.Default);
+        Give(Diamond, 10);
         Game.Host.Tap(button);
         Assert.Equal(1, clicks);
     }

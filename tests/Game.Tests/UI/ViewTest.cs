@@ -9,8 +9,6 @@ public abstract class ViewTest : IDisposable
 
     protected static UIManager Manager => UIManager.GetInstance();
 
-    protected static CoinProxy Wallet => CoinProxy.GetInstance();
-
     protected TestGame Game { get; } = TestGame.Light();
 
     public void Dispose()

@@ -20,8 +20,6 @@ public sealed class UnionPlayTests : IDisposable
 
     private static UIManager Views => UIManager.GetInstance();
 
-    private static CoinProxy Wallet => CoinProxy.GetInstance();
-
     private static UnionBossBattle Battle => UnionBossBattle.GetInstance();
 
     public void Dispose() => _game.Dispose();

@@ -13,7 +13,7 @@ public sealed class UnitLifeTests : ArenaTest
         MSG_SPRITE_REMOVED.Listen(scope, (_, _) => _told.Add("removed"));
     }
 
-    private static float Gold => CoinProxy.GetInstance().GetBalance(CURRENCY_TYPE_GOLD).ToFloat();
+    private static float Gold => Wallet.GetBalance(CURRENCY_TYPE_GOLD).ToFloat();
 
     [Fact]
     public void RegistryGroupsUnitsAndRefusesRowsWithoutAKind()

@@ -68,7 +68,7 @@ public sealed class ChapterTests : IDisposable
 
         Assert.Equal((300, 30), (Diamonds() - before, Saved.Score));
 
-        static long Diamonds() => CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_DIAMOND);
+        static long Diamonds() => Wallet.GetNumber(GameConstants.CURRENCY_TYPE_DIAMOND);
     }
 
     [Fact]

@@ -162,14 +162,7 @@ public sealed class CityWarPlayTests : LevelTest
         Tap("Enter");
     }
 
-    private void Tap(params string[] widgets)
-    {
-        foreach (var widget in widgets)
-        {
-            Game.Tap(widget);
-            Game.Play(1);
-        }
-    }
+    private void Tap(params string[] widgets) => Game.TapInTurn(widgets, pause: 1);
 
     private void TapCell(HexCell cell)
     {

@@ -20,9 +20,9 @@ public sealed class WorldRecordTests : IDisposable
     {
         LevelData.GetInstance().CurrentEpisodeIDOfMainType = mainLevel;
         LevelData.GetInstance().CurrentEpisodeID = runningLevel;
-        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_GOLD, 40, CurrencyObtainPass.Default);
-        CoinProxy.GetInstance().TrySpend(CURRENCY_TYPE_GOLD, 10, CurrencyObtainPass.Default);
-        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_DIAMOND, 5, CurrencyObtainPass.Default);
+        Give(CURRENCY_TYPE_GOLD, 40);
+        Wallet.TrySpend(CURRENCY_TYPE_GOLD, 10, CurrencyObtainPass.Default);
+        Give(CURRENCY_TYPE_DIAMOND, 5);
         foreach (var unit in new[] { Soldier, Soldier, Boss, Partner })
         {
             MSG_SPRITE_REMOVED.Post(1, unit);

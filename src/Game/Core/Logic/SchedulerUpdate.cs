@@ -89,12 +89,3 @@ public abstract class SchedulerUpdate(int order) : LogicScheduler
         public void Clean(IAutoCleanerContainer container) => Owner.CleanAll(container);
     }
 }
-
-/// <summary>The environment's own scheduler, which runs before all others.</summary>
-public sealed class SchedulerUpdateService() : SchedulerUpdate(-10000);
-
-public sealed class SchedulerUpdateEarlier() : SchedulerUpdate(-10);
-
-public sealed class SchedulerUpdateStandard() : SchedulerUpdate(0);
-
-public sealed class SchedulerUpdateLater() : SchedulerUpdate(10);

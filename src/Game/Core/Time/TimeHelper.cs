@@ -12,6 +12,9 @@ public static partial class TimeHelper
     private const long FirstMonday = 4 * SecondsPerDay;
     private const long PacificOffset = -8 * SecondsPerHour;
 
+    /// <summary>The day stamp of the player's local day.</summary>
+    public static int Today => GetDayStamp(GetTimeStamp());
+
     private static ServerTimeManager Clock => ServerTimeManager.Instance;
 
     public static long GetTimeStamp(bool toMilliseconds = false) =>

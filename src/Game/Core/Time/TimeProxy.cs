@@ -18,8 +18,6 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
 
     public DateTime ZeroTime_FirstPlayDay => TimeHelper.ConvertLong2DT(FirstPlayTimeStamp).Date;
 
-    private static int Today => TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp());
-
     private static int ZoneSeconds => ServerTimeManager.Instance.UserTimeZone * TimeHelper.SecondsPerHour;
 
     public int GetPlayedDays() => Data.PlayedDays;
@@ -37,7 +35,7 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
     [GameStep(GamePhase.Logic, 1)]
     public void Update()
     {
-        var passed = Today - Data.ValidDayStamp;
+        var passed = TimeHelper.Today - Data.ValidDayStamp;
         if (passed <= 0)
         {
             return;
@@ -48,13 +46,13 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
         MSG_PAST_DAYS.Post(passed);
     }
 
-    public void UpdateValidDayStamp() => Data.ValidDayStamp = Today;
+    public void UpdateValidDayStamp() => Data.ValidDayStamp = TimeHelper.Today;
 
     public void AddPlayedDays() => Data.PlayedDays++;
 
     public override void ChangeUser() => Unload();
 
-    protected override RTSTime CreateData() => new(true, TimeHelper.GetTimeStamp(), 1, Today);
+    protected override RTSTime CreateData() => new(true, TimeHelper.GetTimeStamp(), 1, TimeHelper.Today);
 
     private int DaysFromFirstPlay(int shift) =>
         IsLoaded ? TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp() + shift) - TimeHelper.GetDayStamp(FirstPlayTimeStamp + shift) : -1;

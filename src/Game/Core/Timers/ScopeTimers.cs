@@ -13,6 +13,9 @@ public static class ScopeTimers
     public static Entry Every(this Scope owner, long milliseconds, Action action, TimeType clock = TimeType.LocalTimeIngorePause) =>
         Start(owner, milliseconds, milliseconds, 0, (_, _) => action(), clock, action);
 
+    public static Entry EverySecond(this Scope owner, Action action, TimeType clock = TimeType.LocalTimeIngorePause) =>
+        owner.Every(TimeHelper.MillisecondsPerSecond, action, clock);
+
     /// <summary>Reports the seconds left: <paramref name="seconds"/> on the next frame, then one less each second down to 0.</summary>
     public static Entry CountDown(this Scope owner, long seconds, Action<int> onTick, TimeType clock = TimeType.LocalTimeIngorePause)
     {

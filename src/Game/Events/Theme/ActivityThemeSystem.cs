@@ -66,7 +66,7 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
 
         Check(announces: false);
         Announcements.GetInstance().Add(OpenPopup_Login);
-        user.Every(TimeHelper.MillisecondsPerSecond, CheckAtBoundary);
+        user.EverySecond(CheckAtBoundary);
         MSG_PAST_DAYS.Listen(user, _ => CheckActivityThemeState());
         SystemManagement.WhenOpen(SystemIds.ThemedActivity, user, CheckActivityThemeState);
         PauseNotifications.GetInstance().AddBuilder(nameof(PauseNotifications.ActivityTheme_Open), NotifyOfNextTheme);

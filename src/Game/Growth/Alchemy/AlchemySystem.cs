@@ -117,7 +117,7 @@ public sealed partial class AlchemySystem : ArchiveStore<AlchemySystem, RTSAlche
         Data.SystemOpen = true;
         SwitchRoleId = Data.MakeId != 0 ? Data.MakeId : GetCouldMakeAlchemyIds().FirstOrDefault();
         UpdateTime();
-        SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, UpdateTime);
+        SingletonManager.UserScope.EverySecond(UpdateTime);
     }
 
     // Both ends are compared with the clock, not waited for, so that neither is missed or moved by a sleeping computer.

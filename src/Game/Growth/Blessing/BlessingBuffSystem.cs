@@ -171,7 +171,7 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
             return false;
         }
 
-        _timers[type] = SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, () => OnTimer(type));
+        _timers[type] = SingletonManager.UserScope.EverySecond(() => OnTimer(type));
         MSG_BLESSING_BUFF_TIMER.Post(type, secondsLeft);
         return true;
     }

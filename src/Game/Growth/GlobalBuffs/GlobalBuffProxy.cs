@@ -17,6 +17,9 @@ public sealed class GlobalBuffProxy : ArchiveStore<GlobalBuffProxy, RTSGlobalBuf
 
     public long GetLeftTime(GlobalBuffType type) => Find(type) is { } buff ? EndOf(buff) - TimeHelper.GetTimeStamp() : Absent;
 
+    /// <summary>The days left, a begun one counted whole.</summary>
+    public long GetLeftDays(GlobalBuffType type) => (GetLeftTime(type) + TimeHelper.SecondsPerDay - 1) / TimeHelper.SecondsPerDay;
+
     public long GetEndTime(GlobalBuffType type) => Find(type) is { } buff ? EndOf(buff) : Absent;
 
     public long GetStartTime(GlobalBuffType type) => Find(type)?.BuffStartTime ?? Absent;

@@ -45,7 +45,7 @@ public sealed partial class OnHookSystem
         }
         else
         {
-            _countdown = SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, CountDown);
+            _countdown = SingletonManager.UserScope.EverySecond(CountDown);
         }
     }
 

@@ -61,7 +61,7 @@ public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.P
         if (level != Level)
         {
             return level < Level && !Data.FreeDailyBoxIds.Contains(level) && Data.FreeDailyBoxStempTimes.TryGetValue(level, out var held)
-                && TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp()) <= TimeHelper.GetDayStamp(held);
+                && TimeHelper.Today <= TimeHelper.GetDayStamp(held);
         }
 
         if (IsFirstAskToday(Player.PLAYER_DAILY_PRIVILEGE_FREEDAILYBOX))

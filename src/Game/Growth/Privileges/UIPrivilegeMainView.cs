@@ -25,7 +25,7 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
     {
         _page = Privileges.Config;
         Ui.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowDailies);
+        OpenScope.EverySecond(ShowDailies);
         MSG_PRIVILEGE_LEVELUP.Listen(OpenScope, Celebrate);
         MSG_COIN_CHANGED.Listen(OpenScope, (type, _, _, _, _) =>
         {

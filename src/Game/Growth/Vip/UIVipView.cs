@@ -40,17 +40,13 @@ public sealed class UIVipView : UIBaseView<UIVipComponents>
         Ui.DaysLeft.Active = VipProxy.IsRunning;
         if (VipProxy.IsRunning)
         {
-            var seconds = GlobalBuffProxy.GetInstance().GetLeftTime(GlobalBuffType.Vip28Days);
-            Ui.DaysLeft.Format("VIP会员key06", (seconds + TimeHelper.SecondsPerDay - 1) / TimeHelper.SecondsPerDay);
+            Ui.DaysLeft.Format("VIP会员key06", GlobalBuffProxy.GetInstance().GetLeftDays(GlobalBuffType.Vip28Days));
         }
     }
 
     private void Receive()
     {
-        var times = Store.GetReceiveTimes();
-        Store.UpdateReceivedDay(times);
-        var gifts = DropSystemHelper.DropGroup(Enumerable.Repeat(Card.DailyBuff.DailyDropID, times), CurrencyObtainPass.会员二十八天);
-        UICommonTools.ShowRewards(DropSystemHelper.CreateResultByMergeSimilarItems(gifts));
+        UICommonTools.ShowRewards(Store.Receive());
         RefreshLocalizationFunction();
         UIVipViewHelper.SendVipBIEvent(VipBiEventType.ReceiveReward);
     }

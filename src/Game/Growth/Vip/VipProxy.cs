@@ -5,41 +5,21 @@ public sealed class VipProxy : ArchiveStore<VipProxy, RTSVip>
 
     public static bool IsRunning => GlobalBuffProxy.GetInstance().HasBuff(GlobalBuffType.Vip28Days);
 
-    private static long Today => TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp());
+    private VipBuffReceive Gifts => new(Data, GlobalBuffType.Vip28Days);
 
-    private static long EndDay => TimeHelper.GetDayStamp(GlobalBuffProxy.GetInstance().GetEndTime(GlobalBuffType.Vip28Days));
-
-    public int GetReceiveTimes()
-    {
-        // A card that ran out while the game was closed is still held until the first expiry pass.
-        if (IsRunning && Math.Min(Today, EndDay) is var day && day != Data.Day28_VaildDay)
-        {
-            Data.Day28_VaildDay = day;
-        }
-
-        return (int)Math.Max(0, Data.Day28_VaildDay - Data.Day28_ReceivedDay);
-    }
+    public int GetReceiveTimes() => Gifts.GetReceiveTimes();
 
     public bool ShowRedDot() => GetReceiveTimes() > 0;
 
-    public void UpdateReceivedDay(int times) => Data.Day28_ReceivedDay += times;
+    public DropResult Receive() => Gifts.Receive(VipCard.Of28Days.DailyBuff.DailyDropID, CurrencyObtainPass.会员二十八天);
 
     public override void ChangeUser() => Unload();
 
     private void OnBuffChanged(GlobalBuffType type, GlobalBuffStatusType status)
     {
-        if (type != GlobalBuffType.Vip28Days)
+        if (type == GlobalBuffType.Vip28Days)
         {
-            return;
-        }
-
-        if (status == GlobalBuffStatusType.AfterAdd)
-        {
-            (Data.Day28_ReceivedDay, Data.Day28_VaildDay) = (Today - 1, Today);
-        }
-        else
-        {
-            Data.Day28_VaildDay = EndDay;
+            Gifts.OnBuffChanged(status);
         }
     }
 }

@@ -17,7 +17,7 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
     /// <summary>Today's record; last week's gives way to it and leaves it only the team.</summary>
     public DestroyBuildingData GetCurData()
     {
-        var (weekday, today) = (TimeHelper.GetWeekNum(), TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp()));
+        var (weekday, today) = (TimeHelper.GetWeekNum(), TimeHelper.Today);
         var record = Data.DestroyBuildingDatas.GetValueOrDefault(weekday);
         if (record == null || record.day < today)
         {

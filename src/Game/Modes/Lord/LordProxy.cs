@@ -139,6 +139,6 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
         var user = SingletonManager.UserScope;
         Action fetchRelation = () => ReqLordInfo(User.UserID);
         SystemManagement.WhenOpen(
-            SystemIds.Lord, user, () => user.Every(TimeHelper.MillisecondsPerSecond, () => Mail.CheckReqLordMail(fetchRelation)));
+            SystemIds.Lord, user, () => user.EverySecond(() => Mail.CheckReqLordMail(fetchRelation)));
     }
 }

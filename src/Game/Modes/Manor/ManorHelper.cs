@@ -28,12 +28,6 @@ public static class ManorHelper
     public static float? BuffValue(GlobalBuffType type) =>
         Buffs.HasBuff(type) && UIHelper.ParseFloat(Buffs.GetBuffPara1(type)) is > 0 and var value ? value : null;
 
-    public static int DrawIndex(int[] weights)
-    {
-        var roll = Rng.Source.Next(weights.Sum());
-        return Array.FindIndex(weights, weight => (roll -= weight) < 0);
-    }
-
     /// <summary>The unit of most rewards and prices.</summary>
     public static int GetAverageArriveOutput()
     {

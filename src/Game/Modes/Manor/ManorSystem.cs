@@ -47,7 +47,7 @@ public sealed class ManorSystem : SingletonObject<ManorSystem>
         });
         Scheduled = null;
         CheckActivityState();
-        scope.Every(TimeHelper.MillisecondsPerSecond, CheckActivityState);
+        scope.EverySecond(CheckActivityState);
         PauseNotifications.GetInstance().AddBuilder(nameof(ManorSystem), AnnounceNextPeriod);
     }
 

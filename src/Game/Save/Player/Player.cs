@@ -52,8 +52,6 @@ public sealed partial class Player : ArchiveStore<Player, RTSPlayerData>
         set => Data.PlayerEvaluationScoreData.LastPopupTIme = value;
     }
 
-    private static int Today => TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp());
-
     /// <summary>Has the record saved after one of its plain objects was changed in place.</summary>
     public void SaveRTS() => Data.SetDirty();
 
@@ -97,17 +95,17 @@ public sealed partial class Player : ArchiveStore<Player, RTSPlayerData>
     protected override RTSPlayerData CreateData() => new(true)
     {
         CombatEffectiveness = OperationData.One.ToRTSOperationData(),
-        DailyFlagDays = Today,
+        DailyFlagDays = TimeHelper.Today,
         Timezone = Time.Clock.GetLocalNow().Offset.Hours,
         InitTimeZone = true,
     };
 
     private void ClearFlagsOfOtherDays()
     {
-        if (Data.DailyFlagDays != Today)
+        if (Data.DailyFlagDays != TimeHelper.Today)
         {
             Data.PlayerDailyFlagDic.Clear();
-            Data.DailyFlagDays = Today;
+            Data.DailyFlagDays = TimeHelper.Today;
         }
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class AdProxy
         _countDown.Dispose();
         if (IsAdVip && AdVipType == AdVipType.TimeLimited && Data.VipDurationTime > 0)
         {
-            SingletonManager.UserScope.Add(_countDown).Every(TimeHelper.MillisecondsPerSecond, CountDown);
+            SingletonManager.UserScope.Add(_countDown).EverySecond(CountDown);
             CountDown();
         }
     }

@@ -31,7 +31,7 @@ public sealed class UIChatView : UnionView<UIChatComponents>
     {
         _end = 0;
         Chat.Changed.Add(OpenScope, RefreshLocalizationFunction);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+        OpenScope.EverySecond(RefreshLocalizationFunction);
     }
 
     protected override void RefreshLocalizationFunction()

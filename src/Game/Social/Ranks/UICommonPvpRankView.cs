@@ -20,7 +20,7 @@ public sealed class UICommonPvpRankView : UIBaseView<UICommonPvpRankComponents, 
         Ui.List.HideItemList();
         Ui.Own.Active = Ui.NoRank.Active = false;
         MSG_RANK_REFRESH.Listen(OpenScope, Refresh);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowTimeLeft);
+        OpenScope.EverySecond(ShowTimeLeft);
         Ranks.RequestData(Model.rankType, OnAnswer, Model.RequestData);
     }
 

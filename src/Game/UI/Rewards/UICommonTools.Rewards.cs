@@ -10,8 +10,4 @@ public static partial class UICommonTools
     /// <summary>Shows a role's figure; an id without a row shows nothing.</summary>
     public static void ShowRole(this FigureView view, int roleId) =>
         view.Figure = TableDatas.TryGetRow("lead", roleId, out var row) ? row.Text("Spine") : "";
-
-    /// <summary>Shows the figure of any battle unit, such as a boss or a partner.</summary>
-    public static void ShowUnit(this FigureView view, int spriteId) =>
-        view.Figure = TableDatas.TryGetRow(GameConstants.TABLE_SPRITE, spriteId, out var row) ? row.Text("ResourcesName") : "";
 }

@@ -32,7 +32,7 @@ public sealed class UIUnionTechView : UnionView<UIUnionTechComponents>
                 RefreshLocalizationFunction();
             }
         });
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowWork);
+        OpenScope.EverySecond(ShowWork);
         RefreshLocalizationFunction();
         Ui.Scroller.Offset = new Vector2(0, Math.Max(0, Ui.Tree.PlaceOf(SelecteTableID).Y - ChosenGearTop));
     }

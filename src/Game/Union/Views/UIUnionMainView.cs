@@ -27,7 +27,7 @@ public sealed class UIUnionMainView : UnionView<UIUnionMainComponents>
         Chat.Follow(OpenScope);
         Chat.Changed.Add(OpenScope, ShowLastWords);
         MSG_ACTIVITY_UNION_LimitBossState.Listen(OpenScope, ShowBoss);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowWhatTimeChanges);
+        OpenScope.EverySecond(ShowWhatTimeChanges);
         Ui.Doors.Cascade();
     }
 

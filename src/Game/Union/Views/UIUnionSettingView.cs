@@ -16,7 +16,7 @@ public sealed class UIUnionSettingView : UnionView<UIUnionSettingComponents>
     protected override void OnOpened()
     {
         Ui.NameField.Value = Ui.NoticeField.Value = "";
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowButtons);
+        OpenScope.EverySecond(ShowButtons);
     }
 
     protected override void RefreshLocalizationFunction()

@@ -55,7 +55,7 @@ public sealed class PropTableDatas : SingletonObject<PropTableDatas>
     public float GetHavingBonus_2(int propID, int level) => GetPropTableData(propID)?.HavingBonus(2, level) ?? 0;
 
     /// <summary>-1 when there is no prop of that type and quality.</summary>
-    public int GetRandomProp(int propType, int quality) => GetAllPropByQuality(propType, quality) is [_, ..] ids ? Pick(ids) : -1;
+    public int GetRandomProp(int propType, int quality) => GetAllPropByQuality(propType, quality) is [_, ..] ids ? Rng.Pick(ids) : -1;
 
     /// <summary>Times drawn by prop id. Without weights every quality is equally likely.</summary>
     public Dictionary<int, int> GetRandomPropIDs(
@@ -64,8 +64,8 @@ public sealed class PropTableDatas : SingletonObject<PropTableDatas>
         Dictionary<int, int> drawn = [];
         for (var i = 0; i < count && propTypes.Count > 0 && propQualitys.Count > 0; i++)
         {
-            var type = Pick(propTypes);
-            var quality = propQualityWeight is [_, ..] ? PickWeighted(propQualitys, propQualityWeight) : Pick(propQualitys);
+            var type = Rng.Pick(propTypes);
+            var quality = propQualityWeight is [_, ..] ? PickWeighted(propQualitys, propQualityWeight) : Rng.Pick(propQualitys);
             CollectionsMarshal.GetValueRefOrAddDefault(drawn, GetRandomProp(type, quality), out _)++;
         }
 
@@ -82,7 +82,7 @@ public sealed class PropTableDatas : SingletonObject<PropTableDatas>
         }
 
         var summons = SummonSystem.GetInstance();
-        foreach (var type in Enumerable.Range(0, count).Select(_ => Pick(propTypes)).Where(GameConstants.SummonPropType_Common.Contains))
+        foreach (var type in Enumerable.Range(0, count).Select(_ => Rng.Pick(propTypes)).Where(GameConstants.SummonPropType_Common.Contains))
         {
             var quality = summons.GetRandomQuality(type);
             CollectionsMarshal.GetValueRefOrAddDefault(drawn, GetRandomProp(type, quality), out _)++;
@@ -100,22 +100,8 @@ public sealed class PropTableDatas : SingletonObject<PropTableDatas>
         return drawn;
     }
 
-    private static int Pick(IReadOnlyList<int> values) => values[Rng.Range(0, values.Count)];
-
-    private static int PickWeighted(IReadOnlyList<int> values, IReadOnlyList<int> weights)
-    {
-        var roll = Rng.Range(1, weights.Sum() + 1);
-        for (var i = 0; i < weights.Count && i < values.Count; i++)
-        {
-            roll -= weights[i];
-            if (roll <= 0)
-            {
-                return values[i];
-            }
-        }
-
-        return values[0];
-    }
+    private static int PickWeighted(IReadOnlyList<int> values, IReadOnlyList<int> weights) =>
+        WeightedDraw.Index(weights) is >= 0 and var index && index < values.Count ? values[index] : values[0];
 
     private PropTableData ReadProp(TableDatas.RowHandle row)
     {

@@ -38,7 +38,7 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
         }
 
         var scope = SingletonManager.UserScope;
-        scope.Every(TimeHelper.MillisecondsPerSecond, Update);
+        scope.EverySecond(Update);
         MSG_SYSTEM_OPEN.Listen(scope, (systemId, _) => OnSystemOpen(systemId));
         MSG_EPISODE_JUDGE.Listen(scope, (_, judgement) => OnEpisodeJudge(judgement));
         MSG_PAST_DAYS.Listen(scope, OnPastDays);

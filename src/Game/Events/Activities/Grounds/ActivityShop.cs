@@ -53,11 +53,8 @@ public sealed class ActivityShop(ActivityBundle bundle)
         return DropSystem.GetInstance().DropItem(ware.Goods, Reason);
     }
 
-    private static string DrawByWeight(ShelvesInfo shelf, Random dice)
-    {
-        var roll = dice.Next(shelf.wareWeights.Sum());
-        return shelf.wareIds[Math.Max(0, Array.FindIndex(shelf.wareWeights, weight => (roll -= weight) < 0))];
-    }
+    private static string DrawByWeight(ShelvesInfo shelf, Random dice) =>
+        shelf.wareIds[Math.Max(0, WeightedDraw.Index(shelf.wareWeights, dice))];
 
     private static void Save(string parameter, string value)
     {

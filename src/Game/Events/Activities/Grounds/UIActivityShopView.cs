@@ -17,7 +17,7 @@ public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
     protected override void OnActivityOpen()
     {
         MSG_ACTIVITY_REFRESH_SHOP.Listen(OpenScope, _ => Refresh());
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowRenewal);
+        OpenScope.EverySecond(ShowRenewal);
     }
 
     protected override void RefreshLocalizationFunction() => Refresh();

@@ -25,7 +25,7 @@ public sealed class UIActivityGateView : UIBaseView<UIActivityGateComponents>
         Ui.Nothing.Active = _bundles.Count == 0;
         Ui.Posters.Show(_bundles, Fill);
         Ui.Wall.Cascade();
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+        OpenScope.EverySecond(RefreshLocalizationFunction);
     }
 
     protected override void OnOpenAnimationDoneFunction()

@@ -11,7 +11,7 @@ public sealed class ServerActivitySystem : SingletonObject<ServerActivitySystem>
     [GameStep(GamePhase.StartUp, 47, 2)]
     public void Init()
     {
-        SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, Update);
+        SingletonManager.UserScope.EverySecond(Update);
         RequestData();
     }
 

@@ -25,7 +25,7 @@ public sealed class UIActivityWeeklyView : ActivityView<UIActivityWeeklyComponen
     {
         Ui.Tabs.Select(TasksTab);
         MSG_ACTIVITY_WEEK_REFRESH.Listen(OpenScope, Refresh);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, Refresh);
+        OpenScope.EverySecond(Refresh);
         SendToBI(Week, -1, -1);
     }
 

@@ -79,20 +79,8 @@ public sealed class HolyDraw
         return reward;
     }
 
-    private static HolyBundleRow? DrawFrom(HolyBundleRow[] pool)
-    {
-        var roll = Rng.Range(0, pool.Sum(bundle => bundle.Weight));
-        foreach (var bundle in pool)
-        {
-            roll -= bundle.Weight;
-            if (roll < 0)
-            {
-                return bundle;
-            }
-        }
-
-        return pool.LastOrDefault();
-    }
+    private static HolyBundleRow? DrawFrom(HolyBundleRow[] pool) =>
+        WeightedDraw.Index(pool, bundle => bundle.Weight) is >= 0 and var index ? pool[index] : pool.LastOrDefault();
 
     private List<HolyBundleRow?> DrawNormal(int count) => [.. Enumerable.Range(0, count).Select(_ => DrawFrom(table.normalDraws))];
 

@@ -31,7 +31,7 @@ public sealed class UIHolySummonView : UIBaseView<UIHolySummonComponents>
 
         // The card's end is announced while its buff is still held.
         MSG_HOLY_VIP_SWITCH.Listen(OpenScope, () => OpenScope.After(1, RefreshLocalizationFunction));
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, UpdateTime);
+        OpenScope.EverySecond(UpdateTime);
         Rest();
     }
 

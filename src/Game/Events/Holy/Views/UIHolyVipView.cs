@@ -24,8 +24,7 @@ public sealed class UIHolyVipView : UIBaseView<UIHolyVipComponents>
         Ui.DaysLeft.Active = HolyVipProxy.IsRunning;
         if (HolyVipProxy.IsRunning)
         {
-            var seconds = GlobalBuffProxy.GetInstance().GetLeftTime(GlobalBuffType.HolyVip);
-            Ui.DaysLeft.Format("VIP会员key06", (seconds + TimeHelper.SecondsPerDay - 1) / TimeHelper.SecondsPerDay);
+            Ui.DaysLeft.Format("VIP会员key06", GlobalBuffProxy.GetInstance().GetLeftDays(GlobalBuffType.HolyVip));
         }
     }
 

@@ -65,7 +65,7 @@ public abstract class PurchaseEvent
             ActivateTasks();
         }
 
-        SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, CheckActivity);
+        SingletonManager.UserScope.EverySecond(CheckActivity);
         Announcements.GetInstance().Add(OpenPopup_Login);
     }
 

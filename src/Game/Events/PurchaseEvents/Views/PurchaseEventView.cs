@@ -12,7 +12,7 @@ public abstract class PurchaseEventView<TComponents> : UIBaseView<TComponents>
     protected void KeepShowing(Action show)
     {
         show();
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, show);
+        OpenScope.EverySecond(show);
     }
 
     protected void ShowTimeLeft(Label label) => label.Format("周期活动结束", TimeHelper.GeneralTimeFormat_3Parts(Event.SecondsLeft));

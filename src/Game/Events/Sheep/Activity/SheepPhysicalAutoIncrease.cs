@@ -17,7 +17,7 @@ public static class SheepPhysicalAutoIncrease
     [GameStep(GamePhase.StartUp, 41, 1)]
     public static void Init()
     {
-        SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, Update);
+        SingletonManager.UserScope.EverySecond(Update);
         MSG_COIN_CHANGED.Listen(SingletonManager.UserScope, (currency, _, operation, change, _) =>
         {
             if (currency == Stamina && operation == MonitorOperation.Minus && Missing == Convert.ToInt64(change))

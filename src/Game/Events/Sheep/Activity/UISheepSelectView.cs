@@ -22,7 +22,7 @@ public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
     {
         RefreshLocalizationFunction();
         Ui.Trail.StandOn(Store.CurrentLevel, Args is UILevelPathModel { IsOpenBySuccessed: true });
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+        OpenScope.EverySecond(RefreshLocalizationFunction);
     }
 
     protected override void RefreshLocalizationFunction()

@@ -10,7 +10,6 @@ public sealed record SprintTimeRow(
 {
     public const int SinceFirstPlay = 1;
     public const int ByDate = 2;
-    public const int BigNumberToken = 2;
 
     public bool IsUnlocked => TimeType switch
     {

@@ -40,7 +40,7 @@ public sealed class UIActivityThemeRoleMainView : UIBaseView<UIActivityThemeRole
         MSG_ROLE_PROMOTE_DONE.Listen(OpenScope, _ => OnGrown());
         MSG_ROLE_OBTAIN_ROLE.Listen(OpenScope, _ => OnGrown());
         MSG_ROLE_COMMON_LEVEL_UP.Listen(OpenScope, (_, _, _) => Ui.Stage.PlayLevelUp());
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowPrices);
+        OpenScope.EverySecond(ShowPrices);
     }
 
     protected override void RefreshLocalizationFunction() => Refresh();

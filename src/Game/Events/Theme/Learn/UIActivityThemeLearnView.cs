@@ -29,7 +29,7 @@ public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnCo
         Ui.Award.Active = false;
         Ui.Keeper.ShowRole(ActivityThemeProxy.Run.BasicRoleID);
         CheckAndStartNextStage();
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowButtons);
+        OpenScope.EverySecond(ShowButtons);
     }
 
     protected override void RefreshLocalizationFunction()

@@ -15,7 +15,7 @@ public sealed class UIActivityThemeNurturingView : UIBaseView<UIActivityThemeNur
     protected override void OnLoadedFunction() => Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoView>(
         new UIInfoModel { TitleKey = "天赋树标题", ContentKey = "天赋树内容1", BtnKey = "按钮 OK" }));
 
-    protected override void OnOpenFunction() => OpenScope.Every(TimeHelper.MillisecondsPerSecond, Ui.PowerPlate.CountToPresent);
+    protected override void OnOpenFunction() => OpenScope.EverySecond(Ui.PowerPlate.CountToPresent);
 
     protected override void RefreshLocalizationFunction()
     {

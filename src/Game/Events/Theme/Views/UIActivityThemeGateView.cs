@@ -10,7 +10,7 @@ public sealed class UIActivityThemeGateView : UIBaseView<UIActivityThemeGateComp
     protected override void OnOpenFunction()
     {
         MSG_ACTIVITY_THEME_STATE_REFRESH.Listen(OpenScope, RefreshLocalizationFunction);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+        OpenScope.EverySecond(RefreshLocalizationFunction);
     }
 
     protected override void RefreshLocalizationFunction()

@@ -47,7 +47,7 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
         _taskBar.ShowPanel();
         _doubleSpeed.Open(OpenScope);
         OpenScope.Add(_arrow);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, Refresh);
+        OpenScope.EverySecond(Refresh);
         MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE.Listen(OpenScope, OnSwitchToggle);
         MSG_ACTIVITY_THEME_STATE_REFRESH.Listen(OpenScope, Refresh);
         if (Run.FirstEnterActivityThemeScene)

@@ -16,9 +16,7 @@ public sealed class GachaRoleCardProxy : ArchiveStore<GachaRoleCardProxy, RTSGac
 
     public int VipMaxReceivedTimes => (int)Card.DailyBuff.PeriodValidity;
 
-    private static int Today => TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp());
-
-    private int DaysSincePurchase => Today - TimeHelper.GetDayStamp(Data.BoughtTimeStamp);
+    private int DaysSincePurchase => TimeHelper.Today - TimeHelper.GetDayStamp(Data.BoughtTimeStamp);
 
     /// <summary>The pulls up to and including the one that is sure to hit.</summary>
     public int GetRemainFloorsNumber(GachaRoleCardTableData project) =>
@@ -32,7 +30,7 @@ public sealed class GachaRoleCardProxy : ArchiveStore<GachaRoleCardProxy, RTSGac
         Data.ProjectID2GachaTimes[project.id] = GetGachaTimes(project.id) + 1;
     }
 
-    public bool EnableReceiveVipGift_daily() => Data.BoughtTimeStamp > 0 && Today > TimeHelper.GetDayStamp(Data.LastReceivedTimeStamp)
+    public bool EnableReceiveVipGift_daily() => Data.BoughtTimeStamp > 0 && TimeHelper.Today > TimeHelper.GetDayStamp(Data.LastReceivedTimeStamp)
         && Data.ReceivedTimes < VipMaxReceivedTimes && DaysSincePurchase < VipMaxReceivedTimes;
 
     public DropResult ReceiveVipGift_daily()

@@ -22,7 +22,7 @@ public sealed class RiReProxy : ArchiveStore<RiReProxy, RTSGuGuActData>
             ActivateTasks();
         }
 
-        SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, CheckActivity);
+        SingletonManager.UserScope.EverySecond(CheckActivity);
     }
 
     /// <summary>The seconds to the end of the event; -1 while there is none for this player.</summary>

@@ -5,7 +5,7 @@ public sealed class UIRiReDailyTaskView : UIBaseView<UIRiReDailyTaskComponents>
     {
         RefreshLocalizationFunction();
         Ui.List.Present();
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+        OpenScope.EverySecond(RefreshLocalizationFunction);
     }
 
     protected override void RefreshLocalizationFunction()

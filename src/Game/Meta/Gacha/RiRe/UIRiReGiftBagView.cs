@@ -5,7 +5,7 @@ public sealed class UIRiReGiftBagView : UIBaseView<UIRiReGiftBagComponents>
 
     protected override void OnOpenFunction()
     {
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, () => Ui.Timer.Text = UIRiReRouletteView.TimeLeft);
+        OpenScope.EverySecond(() => Ui.Timer.Text = UIRiReRouletteView.TimeLeft);
         MSG_ACTIVITY_RIRE_END.Listen(OpenScope, _ => CloseSelf());
     }
 

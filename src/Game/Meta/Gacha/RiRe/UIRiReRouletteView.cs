@@ -26,7 +26,7 @@ public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
     protected override void OnOpenFunction()
     {
         Ui.Board.Show(RiReRouletteProxy.GetInstance().Roulette, OpenScope);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, () => Ui.Timer.Text = TimeLeft);
+        OpenScope.EverySecond(() => Ui.Timer.Text = TimeLeft);
         MSG_ACTIVITY_RIRE_END.Listen(OpenScope, _ => CloseSelf());
         if (Event.Data.WishPoolID != 0)
         {

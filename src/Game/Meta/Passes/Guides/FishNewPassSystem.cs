@@ -23,7 +23,7 @@ public sealed class FishNewPassSystem : ArchiveStore<FishNewPassSystem, RTSFishN
 
         TaskSystem.GetInstance().ActivateModule(Module);
         HandleTime();
-        SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, HandleTime);
+        SingletonManager.UserScope.EverySecond(HandleTime);
     });
 
     [Grants(Acquisition.FishingPass)]

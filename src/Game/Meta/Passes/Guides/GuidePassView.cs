@@ -10,7 +10,7 @@ public abstract class GuidePassView : UIBaseView<GuidePassPageComponents>
 
     protected override void OnOpenFunction()
     {
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, Refresh);
+        OpenScope.EverySecond(Refresh);
         Refresh();
         Ui.List.Present();
     }

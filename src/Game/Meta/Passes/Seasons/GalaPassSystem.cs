@@ -30,6 +30,6 @@ public sealed class GalaPassSystem : ArchiveStore<GalaPassSystem, RTSGalaPassDat
     {
         var calendar = _calendar = new SeasonCalendar(Rows<GalaPassInfo>.All, Data.PassDatas, CurrencyObtainPass.活动通行证, Data.SetDirty);
         calendar.Update(origin);
-        SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, () => calendar.Update(origin));
+        SingletonManager.UserScope.EverySecond(() => calendar.Update(origin));
     }
 }

@@ -70,7 +70,7 @@ public sealed class LatestPassSystem : ArchiveStore<LatestPassSystem, RTSLatestP
 
         _calendar = new SeasonCalendar(Rows<LatestPassInfo>.All, Data.PassDatas, CurrencyObtainPass.通行证, Data.SetDirty);
         Update();
-        SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, Update);
+        SingletonManager.UserScope.EverySecond(Update);
     }
 
     private void Update()

@@ -30,7 +30,7 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
         _season.SendToBI("battlepass_schedule", _season.Level);
         Ui.Tabs.Select(PrizesTab);
         Present();
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, () =>
+        OpenScope.EverySecond(() =>
         {
             if (Running == _season)
             {

@@ -18,7 +18,7 @@ public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPack
         _rows = [.. Rows<LimitedRolesPackageTableData>.All.OrderBy(row => (row.groupSortNum, row.sortNum))];
         Advance();
         ListOpenPackages();
-        SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, Advance);
+        SingletonManager.UserScope.EverySecond(Advance);
     }
 
     /// <summary>Of the open or the resting period.</summary>

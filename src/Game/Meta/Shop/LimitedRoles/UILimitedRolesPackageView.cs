@@ -21,7 +21,7 @@ public sealed class UILimitedRolesPackageView : UIBaseView<UILimitedRolesPackage
     protected override void OnOpenFunction()
     {
         BIEventHelper.SendLimitedRolesPackage(Model.packageID, -1);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowTimeLeft);
+        OpenScope.EverySecond(ShowTimeLeft);
         MSG_PAST_DAYS.Listen(OpenScope, _ => RefreshLocalizationFunction());
         MSG_ROLE_OBTAIN_ROLE.Listen(OpenScope, _ => RefreshLocalizationFunction());
         MSG_LIMITED_ROLES_CLOSE_PACKAGE.Listen(OpenScope, packageID =>

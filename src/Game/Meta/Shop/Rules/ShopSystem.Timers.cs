@@ -19,7 +19,7 @@ public sealed partial class ShopSystem
         Store.CheckLimitPackages();
         StartOffShelfCD();
         _clock.Dispose();
-        SingletonManager.UserScope.Add(_clock).Every(TimeHelper.MillisecondsPerSecond, Tick);
+        SingletonManager.UserScope.Add(_clock).EverySecond(Tick);
     }
 
     /// <summary>Takes up the count-down of every package whose sale has an end.</summary>

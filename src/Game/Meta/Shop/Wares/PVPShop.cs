@@ -39,8 +39,6 @@ public sealed class PVPShop
         _ => TimeHelper.SecondsPerDay - TimeHelper.GetTotalSecondsOfToday(),
     };
 
-    private static int Today => TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp());
-
     public static int GetRandomSeed() => (int)(TimeHelper.GetCurrentDateTime().Ticks & ushort.MaxValue);
 
     /// <summary>False for a hero that the player has already.</summary>
@@ -59,7 +57,7 @@ public sealed class PVPShop
         {
             PVPActivityShopType.Factionclash => false,
             PVPActivityShopType.GachaRoleCard => data.RefreshDay < TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp_WeekZero()),
-            _ => data.RefreshDay != Today,
+            _ => data.RefreshDay != TimeHelper.Today,
         };
         if (isDue)
         {
@@ -73,7 +71,7 @@ public sealed class PVPShop
     public void ResetData_PassDay()
     {
         Redraw();
-        (data.RefreshCount, data.RefreshDay) = (0, Today);
+        (data.RefreshCount, data.RefreshDay) = (0, TimeHelper.Today);
     }
 
     /// <summary>The ware ids by shelf index, drawn anew on request.</summary>
@@ -160,8 +158,7 @@ public sealed class PVPShop
             .Where(ware => CheckCondition(ware.Id)
                 && (Rows<PVPWareInfo>.Get(ware.Id) is not { wareType: WareType.ROLEPiece } pieces || brewable.Contains(pieces.wareId)))
             .ToList();
-        var roll = dice.Next(candidates.Sum(ware => ware.Weight));
-        return candidates.Find(ware => (roll -= ware.Weight) < 0).Id ?? shelf.wareIds[0];
+        return WeightedDraw.Index(candidates, ware => ware.Weight, dice) is >= 0 and var index ? candidates[index].Id : shelf.wareIds[0];
     }
 
     private PVPWareInfo? WareAt(int index) => Rows<PVPWareInfo>.Find(data.RandomWareIds[index]);

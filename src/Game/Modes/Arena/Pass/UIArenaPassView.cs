@@ -30,7 +30,7 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
             Ui.Cup.Bump();
             Ui.Confetti.Play();
         });
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, () =>
+        OpenScope.EverySecond(() =>
         {
             ShowTime();
             if (Pass.Current != period)

@@ -22,7 +22,7 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
     {
         _list = new();
         MSG_ARENA_REQUEST_RANK_DATA.Listen(OpenScope, ShowTeam);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, Show);
+        OpenScope.EverySecond(Show);
         RequestList(null, ("refresh", "false"));
         ShowTeam();
         BIEventHelper.SendArenaEvent("arena_challenge");

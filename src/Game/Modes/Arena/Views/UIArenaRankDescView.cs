@@ -24,7 +24,7 @@ public sealed class UIArenaRankDescView : UIBaseView<UIArenaRankDescComponents, 
     protected override void OnOpenFunction()
     {
         Ui.Tabs.Select(Model.IsWeekly ? 1 : 0);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowCountdown);
+        OpenScope.EverySecond(ShowCountdown);
         ShowZone(Me.ZoneId);
     }
 

@@ -49,7 +49,7 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
 
     protected override void OnOpenFunction()
     {
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowTime);
+        OpenScope.EverySecond(ShowTime);
         BIEventHelper.SendBlocWarTap();
     }
 

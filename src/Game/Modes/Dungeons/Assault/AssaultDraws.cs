@@ -22,11 +22,12 @@ public static class AssaultDraws
         var entry = new RTSEntry { ID = row.ID };
         if (row.IsBuff)
         {
-            entry.BuffValue = tag.IsBoss ? row.TagBossNums[Pick(row.TagBossWeights)] : row.TagCommonNums[Pick(row.TagCommonWeights)];
+            var (values, weights) = tag.IsBoss ? (row.TagBossNums, row.TagBossWeights) : (row.TagCommonNums, row.TagCommonWeights);
+            entry.BuffValue = values[WeightedDraw.Index(weights)];
         }
         else if (!row.RaisesQuality)
         {
-            var grade = Pick(row.StageWeights) + 1;
+            var grade = WeightedDraw.Index(row.StageWeights) + 1;
             entry.RingValue = (BaseConfig.Float(row.RingExtraArg1, grade) * level) + BaseConfig.Float(row.RingExtraArg2, grade);
         }
 
@@ -37,7 +38,5 @@ public static class AssaultDraws
         [.. TableDatas.GetRows(table).Where(row => row.Int(column) == id && row.Int("Weight") > 0)];
 
     private static TableDatas.RowHandle Draw(List<TableDatas.RowHandle> library) =>
-        library[WeightedDraw.Index(library, row => row.Int("Weight"))];
-
-    private static int Pick(int[] weights) => WeightedDraw.Index(weights, weight => weight);
+        WeightedDraw.Pick(library, row => row.Int("Weight"));
 }

@@ -9,13 +9,11 @@ public sealed class EndlessDungeonProxy : ArchiveStore<EndlessDungeonProxy, RTSE
 
     public bool IsAllDone => Data.LevelID >= EndlessLayer.MaxID;
 
-    public bool IsUntriedToday => Data.DayStamp != Today;
+    public bool IsUntriedToday => Data.DayStamp != TimeHelper.Today;
 
     public bool HasRedpoint => SystemManagement.IsSystemOpen(SystemIds.EndlessDungeon)
         && ((IsUntriedToday && !IsAllDone) || CanReceive() || EndlessPassSystem.GetInstance().HasRedpoint
             || EndlessDungeonShopSystem.Redpoint());
-
-    private static int Today => TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp());
 
     // Both count the milestones of all layers in one row.
     private int ReachedCount => CountOf(Data.LevelID, EndlessLayer.GetWaveIndex(Data.Wave));
@@ -43,9 +41,9 @@ public sealed class EndlessDungeonProxy : ArchiveStore<EndlessDungeonProxy, RTSE
     /// <summary>The drops of the waves beyond today's best, which then count as paid.</summary>
     public List<int> TryGetDailyReward(int layerID, int wave)
     {
-        if (Data.DayStamp < Today)
+        if (Data.DayStamp < TimeHelper.Today)
         {
-            (Data.DayStamp, Data.DailyLevel, Data.DailyWave) = (Today, None, None);
+            (Data.DayStamp, Data.DailyLevel, Data.DailyWave) = (TimeHelper.Today, None, None);
         }
 
         if (wave <= 0 || Data.DailyLevel >= layerID || Data.DailyWave >= wave)

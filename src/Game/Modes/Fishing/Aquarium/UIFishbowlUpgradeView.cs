@@ -21,7 +21,7 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
 
     protected override void OnOpenFunction()
     {
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+        OpenScope.EverySecond(RefreshLocalizationFunction);
         MSG_FISHBOWL_UPGRADE_DONE.Listen(OpenScope, () =>
         {
             Ui.Confetti.Play();

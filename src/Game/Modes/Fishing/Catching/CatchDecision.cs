@@ -36,7 +36,7 @@ public static class CatchDecision
     {
         var (bait, casts) = (FishBaitProxy.GetInstance().CurrentFishBaitID, Ponds.GetFishingTimes());
         var biting = Ponds.Current.Items.Where(item => item.FishBait < 0 || item.FishBait == bait).ToList();
-        return biting[WeightedDraw.Index(biting, item => WeightOf(item, casts))];
+        return WeightedDraw.Pick(biting, item => WeightOf(item, casts));
     }
 
     public static int WeightOf(FishingItemTableData item, int casts)

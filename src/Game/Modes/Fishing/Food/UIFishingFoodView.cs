@@ -11,7 +11,7 @@ public sealed class UIFishingFoodView : UIBaseView<UIFishingFoodComponents>
             Ui.Time.Bump();
         }));
 
-    protected override void OnOpenFunction() => OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+    protected override void OnOpenFunction() => OpenScope.EverySecond(RefreshLocalizationFunction);
 
     protected override void RefreshLocalizationFunction()
     {

@@ -105,7 +105,7 @@ public sealed class FishDailyTaskSystem : ArchiveStore<FishDailyTaskSystem, RTSF
             Tasks.DeactivateTask(Module, old);
         }
 
-        var id = pool[WeightedDraw.Index(pool, order => order.taskRandomWeight)].taskID;
+        var id = WeightedDraw.Pick(pool, order => order.taskRandomWeight).taskID;
         Data.ActiveTaskIDs[slot] = id;
         Tasks.ActivateTask(Module, id);
         MSG_FISHDAILY_ACTIVE_TASK.Post(slot, id);

@@ -20,7 +20,7 @@ public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>
         });
     }
 
-    protected override void OnOpenFunction() => OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+    protected override void OnOpenFunction() => OpenScope.EverySecond(RefreshLocalizationFunction);
 
     protected override void RefreshLocalizationFunction()
     {

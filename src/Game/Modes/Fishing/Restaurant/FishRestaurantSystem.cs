@@ -63,7 +63,7 @@ public static class FishRestaurantSystem
     {
         var casts = FishPondProxy.GetInstance().GetAllFishingTimes();
         return Rows<FishOrderRow>.All.LastOrDefault(row => row.Fish_min <= casts) is { } odds
-            ? WeightedDraw.Index([odds.Fish1, odds.Fish2, odds.Fish3, odds.Fish4], weight => weight) + 1 : 1;
+            ? WeightedDraw.Index([odds.Fish1, odds.Fish2, odds.Fish3, odds.Fish4]) + 1 : 1;
     }
 
     // The guest leans to what the larder is full of, and to what it has not had for a while.

@@ -7,7 +7,7 @@ public sealed record FishReforgeGroupTable(int ID, int[] ForgeIDs, int[] ForgeWe
         var rolled = new KwdList<RTSIntFloat>();
         for (var left = Rng.Range(NumRangeMin, NumRangeMax + 1); left > 0; left--)
         {
-            var forge = Rows<FishReforgeTable>.Get(ForgeIDs[WeightedDraw.Index(ForgeWeight, weight => weight)]);
+            var forge = Rows<FishReforgeTable>.Get(ForgeIDs[WeightedDraw.Index(ForgeWeight)]);
             rolled.Add(new RTSIntFloat { IntValue = forge.ID, FloatValue = Rng.Range(forge.ForgeAttributeMin, forge.ForgeAttributeMax) });
         }
 

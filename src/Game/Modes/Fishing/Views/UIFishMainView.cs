@@ -50,7 +50,7 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         MSG_FISHING_START.Listen(OpenScope, ShowState);
         MSG_FISH_ADD_BOAT.Listen(OpenScope, OnLoaded);
         MSG_FISH_ARRIVED.Listen(OpenScope, OnArrived);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, OnSecond);
+        OpenScope.EverySecond(OnSecond);
         OpenScope.Defer(() => Views.StopLoopSound(_reelSound));
         ShowResult();
     }

@@ -30,7 +30,7 @@ public abstract class LordListView(string api, int counter) : UIBaseView<LordLis
         (_players, _refreshedAt, _ownPower) = ([], 0, Lord.Lineup.Power);
         Ui.Power.Text = UIHelper.FormatAmount(_ownPower);
         Ui.Empty.Active = false;
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, Show);
+        OpenScope.EverySecond(Show);
         MSG_LORD_REFRESH_HELPLIST.Listen(OpenScope, () => Lord.ReqList(api, 0, Receive));
         Lord.ReqList(api, 0, Receive);
         Show();

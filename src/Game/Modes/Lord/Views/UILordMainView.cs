@@ -33,7 +33,7 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
         MSG_LORD_REFRESH_SLAVELIST.Listen(OpenScope, Refresh);
         MSG_LORD_HELP_SUCCEED.Listen(OpenScope, ShowHelp);
         MSG_EPISODE_JUDGE.Listen(OpenScope, (_, _) => Refresh());
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowHelp);
+        OpenScope.EverySecond(ShowHelp);
         Player.GetInstance().SetPlayerFlag_Daily(Player.PLAYER_DAILY_LORD_KING_ATTACKCOUNT, true);
         Ui.Ruler.PopIn(from: 0.4f);
         if (Lord.LordSlaveInfo == null)

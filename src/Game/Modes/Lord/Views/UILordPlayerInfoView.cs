@@ -15,7 +15,7 @@ public sealed class UILordPlayerInfoView : UIBaseView<UILordPlayerInfoComponents
 
     protected override void OnOpenFunction()
     {
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowPlayer);
+        OpenScope.EverySecond(ShowPlayer);
 
         // A tapped head opens that player's info, which may lie under this window.
         UIManager.GetInstance().Close<UIPlayerInfoView>();

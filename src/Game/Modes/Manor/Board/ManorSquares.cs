@@ -17,7 +17,7 @@ public static class ManorSquares
     private static int Odds => ManorDice.GetInstance().ODDS;
 
     public static int GetRandomMagnification() =>
-        BaseConfig.Ints(ManorConfig.Doubling)[ManorHelper.DrawIndex(BaseConfig.Ints(ManorConfig.Doubling, 2))];
+        BaseConfig.Ints(ManorConfig.Doubling)[WeightedDraw.Index(BaseConfig.Ints(ManorConfig.Doubling, 2))];
 
     /// <summary>The second parameter of a row as a factor of the average output.</summary>
     public static long Share(int config, int odds = 1) => (long)(BaseConfig.Float(config, 2) * ManorHelper.GetAverageArriveOutput() * odds);

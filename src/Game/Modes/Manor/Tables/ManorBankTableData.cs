@@ -15,7 +15,7 @@ public sealed record ManorBankTableData(int ID, int PropProbability1, int PropPr
         do
         {
             place = (place + 1) % ladder.Count;
-            prizes.Add(ManorHelper.DrawIndex(ladder[place].Weights) + 1);
+            prizes.Add(WeightedDraw.Index(ladder[place].Weights) + 1);
         }
         while (prizes.Count(prize => prize == prizes[^1]) < Match);
 

@@ -5,7 +5,7 @@ public sealed record ManorEventTableData(int ID, int EventWeight, int RewardType
     public static ManorEventTableData Draw()
     {
         var cards = Rows<ManorEventTableData>.All;
-        return cards[ManorHelper.DrawIndex([.. cards.Select(card => card.EventWeight)])];
+        return WeightedDraw.Pick(cards, card => card.EventWeight);
     }
 
     /// <summary>The multiplier raises a gain, never a loss.</summary>

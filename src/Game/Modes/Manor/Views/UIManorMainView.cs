@@ -65,7 +65,7 @@ public sealed class UIManorMainView : UIBaseView<UIManorMainComponents>
         MSG_MANOR_MAINVIEW_ROLL_DICE_RESULT.Listen(OpenScope, ShowThrow);
         MSG_MANOR_CONSUME_DICE_COUNT.Listen(OpenScope, _ => ShowDice());
         MSG_GLOBAL_BUFF_CHANGED.Listen(OpenScope, (_, _) => Ui.Board.Refresh());
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowClocks);
+        OpenScope.EverySecond(ShowClocks);
         BIEventHelper.AF_EnterManorOrStarryBase("manor");
     }
 

@@ -20,7 +20,7 @@ public sealed class UIManorVipView : UIBaseView<UIManorVipComponents>
         });
     }
 
-    protected override void OnOpenFunction() => OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowTimeLeft);
+    protected override void OnOpenFunction() => OpenScope.EverySecond(ShowTimeLeft);
 
     protected override void RefreshLocalizationFunction()
     {

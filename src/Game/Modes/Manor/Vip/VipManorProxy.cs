@@ -11,25 +11,20 @@ public sealed class VipManorProxy : ArchiveStore<VipManorProxy, RTSManorVip>
 
     public static bool IsRunning => GlobalBuffProxy.GetInstance().HasBuff(GlobalBuffType.ManorVip);
 
-    private static long Today => TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp());
+    private VipBuffReceive Gifts => new(Data, GlobalBuffType.ManorVip);
 
-    private static long LastValidDay =>
-        Math.Min(Today, TimeHelper.GetDayStamp(GlobalBuffProxy.GetInstance().GetEndTime(GlobalBuffType.ManorVip)));
-
-    public int GetReceiveTimes() => (int)Math.Max(0, (IsRunning ? LastValidDay : Data.Day28_VaildDay) - Data.Day28_ReceivedDay);
+    public int GetReceiveTimes() => Gifts.GetReceiveTimes();
 
     /// <summary>Grants every open day at once; null when there is none.</summary>
     public DropResult? ReceiveDayReward()
     {
-        if (GetReceiveTimes() is not (> 0 and var days))
+        if (GetReceiveTimes() == 0)
         {
             return null;
         }
 
-        Data.Day28_ReceivedDay += days;
         BIEventHelper.SendManorVipEvent(BIEventHelper.ManorVipCollected);
-        var drops = Enumerable.Repeat(Card.DailyBuff.DailyDropID, days);
-        return DropSystemHelper.CreateResultByMergeSimilarItems(DropSystemHelper.DropGroup(drops, CurrencyObtainPass.庄园会员));
+        return Gifts.Receive(Card.DailyBuff.DailyDropID, CurrencyObtainPass.庄园会员);
     }
 
     [GameStep(GamePhase.StartUp, 46)]
@@ -37,13 +32,15 @@ public sealed class VipManorProxy : ArchiveStore<VipManorProxy, RTSManorVip>
 
     private void OnBuffChanged(GlobalBuffType type, GlobalBuffStatusType status)
     {
-        if (type == GlobalBuffType.ManorVip && status == GlobalBuffStatusType.AfterAdd)
+        if (type != GlobalBuffType.ManorVip)
         {
-            (Data.Day28_ReceivedDay, Data.Day28_VaildDay, ManorProxy.Period.IsVip) = (Today - 1, Today, true);
+            return;
         }
-        else if (type == GlobalBuffType.ManorVip && status == GlobalBuffStatusType.BeforeRemove)
+
+        Gifts.OnBuffChanged(status);
+        if (status == GlobalBuffStatusType.AfterAdd)
         {
-            Data.Day28_VaildDay = LastValidDay;
+            ManorProxy.Period.IsVip = true;
         }
     }
 }

@@ -43,7 +43,7 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
         MSG_MINING_Fast_PlayAni.Listen(OpenScope, () => Ui.Miner.PlayOnce("attack"));
         MSG_MINING_Fast_NoMoney.Listen(OpenScope, () => UICommonTools.ShowTips("挖矿系统tips04"));
         MSG_FLYING_COIN.Listen(OpenScope, (currency, count, start, isOnUI) => SlotOf(currency)?.Receive(start, count, isOnUI));
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, OnSecond);
+        OpenScope.EverySecond(OnSecond);
         ShowMode(isFast: false);
     }
 

@@ -38,7 +38,7 @@ public sealed class UIStarryBaseMainView : UIBaseView<UIStarryBaseMainComponents
     protected override void OnOpenFunction()
     {
         Visit.RoomChanged.Add(OpenScope, RefreshLocalizationFunction);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowClocks);
+        OpenScope.EverySecond(ShowClocks);
         BIEventHelper.AF_EnterManorOrStarryBase("starry");
     }
 

@@ -18,7 +18,7 @@ public sealed class UIStarryBaseStarPopupView : UIBaseView<UIStarryBaseStarPopup
         });
     }
 
-    protected override void OnOpenFunction() => OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+    protected override void OnOpenFunction() => OpenScope.EverySecond(RefreshLocalizationFunction);
 
     protected override void RefreshLocalizationFunction()
     {

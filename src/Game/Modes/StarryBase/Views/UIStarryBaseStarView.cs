@@ -26,7 +26,7 @@ public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents
     protected override void OnOpenFunction()
     {
         Visit.RoomChanged.Add(OpenScope, RefreshLocalizationFunction);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowState);
+        OpenScope.EverySecond(ShowState);
     }
 
     protected override void RefreshLocalizationFunction()

@@ -8,7 +8,7 @@ public sealed class UIStrongholdStrengthView : UIBaseView<UIStrongholdStrengthCo
     protected override void OnLoadedFunction() =>
         Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(Model.Boost.AdID, Localization.Format(Model.Boost.OfferKey), Model.Boost.Apply));
 
-    protected override void OnOpenFunction() => OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+    protected override void OnOpenFunction() => OpenScope.EverySecond(RefreshLocalizationFunction);
 
     protected override void RefreshLocalizationFunction()
     {

@@ -33,8 +33,7 @@ public sealed record UrbanBuffTableItem(
         List<int> offer = [];
         while (offer.Count < OfferSize && pool.Count > 0)
         {
-            var roll = Random.Shared.Next(pool.Sum(buff => buff.Weights));
-            var picked = pool.First(buff => (roll -= buff.Weights) < 0);
+            var picked = WeightedDraw.Pick(pool, buff => buff.Weights);
             pool.Remove(picked);
             offer.Add(picked.ID);
         }

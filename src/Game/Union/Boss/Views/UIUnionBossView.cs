@@ -27,7 +27,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         Ui.Tabs.Changed.Add(OpenScope, _ => Reload());
         MSG_ACTIVITY_UNION_LimitBossState.Listen(OpenScope, Reload);
         MSG_ACTIVITY_UNION_LimitBossSign.Listen(OpenScope, () => Ui.Drum.Bump(1.3f));
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+        OpenScope.EverySecond(RefreshLocalizationFunction);
         Reload();
     }
 

@@ -53,7 +53,7 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
     {
         Ui.Exchange.Active = false;
         Select(RunningProjects.FirstOrDefault() ?? Rows<GachaRoleCardTableData>.All[0]);
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, ShowState);
+        OpenScope.EverySecond(ShowState);
     }
 
     protected override void RefreshLocalizationFunction() => ShowState();

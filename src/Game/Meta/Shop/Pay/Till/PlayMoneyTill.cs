@@ -16,7 +16,7 @@ public sealed class PlayMoneyTill : SingletonObject<PlayMoneyTill>, IStore, ICha
     {
         get
         {
-            var today = TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp());
+            var today = TimeHelper.Today;
             if (today > Data.PaidDay)
             {
                 Data.Cents = Data.PaidDay == 0 ? StartingCents : Math.Min(MostCents, Data.Cents + ((today - Data.PaidDay) * DailyCents));

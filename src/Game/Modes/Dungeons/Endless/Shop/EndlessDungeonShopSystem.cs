@@ -74,7 +74,7 @@ public static class EndlessDungeonShopSystem
     {
         if (!Data.SlotDatas.TryGetValue(shelfID, out var slot) || !wares.Exists(ware => ware.ID == slot.GoodsID))
         {
-            var drawn = wares[WeightedDraw.Index(wares, ware => ware.Weights)];
+            var drawn = WeightedDraw.Pick(wares, ware => ware.Weights);
             slot = new RTSEndlessDungeonShopItemData { SlotIndex = shelfID, GoodsID = drawn.ID, RemainingTimes = drawn.QuotaNum };
             Data.SlotDatas.Modify(shelfID, slot);
         }

@@ -4,7 +4,7 @@ public sealed class UIEndlessDungeonShopView : UIBaseView<UIEndlessDungeonShopCo
     protected override void OnOpenFunction()
     {
         BIEventHelper.SendEnterEndlessDungeonShop();
-        OpenScope.Every(TimeHelper.MillisecondsPerSecond, RefreshLocalizationFunction);
+        OpenScope.EverySecond(RefreshLocalizationFunction);
     }
 
     protected override void RefreshLocalizationFunction()

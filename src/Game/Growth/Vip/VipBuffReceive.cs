@@ -1,26 +1,24 @@
 /// <summary>Counts the daily gifts of one timed buff. Days not claimed add up, and stay claimable after the buff has run out.</summary>
-public sealed class VipBuffReceive(RTSVipReceive rts, GlobalBuffType buffType)
+public sealed class VipBuffReceive(IGiftDays days, GlobalBuffType buffType)
 {
-    private static long Today => TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp());
-
-    private long EndDay => TimeHelper.GetDayStamp(GlobalBuffProxy.GetInstance().GetEndTime(buffType));
+    private long LastEarnedDay => Math.Min(TimeHelper.Today, TimeHelper.GetDayStamp(GlobalBuffProxy.GetInstance().GetEndTime(buffType)));
 
     public int GetReceiveTimes()
     {
         // A buff that ran out while the game was closed is still held until the first expiry pass.
-        if (GlobalBuffProxy.GetInstance().HasBuff(buffType) && Math.Min(Today, EndDay) is var day && day != rts.ValidDay)
+        if (GlobalBuffProxy.GetInstance().HasBuff(buffType) && LastEarnedDay is var day && day != days.ValidDay)
         {
-            rts.ValidDay = day;
+            days.ValidDay = day;
         }
 
-        return (int)Math.Max(0, rts.ValidDay - rts.ReceiveDay);
+        return (int)Math.Max(0, days.ValidDay - days.ReceiveDay);
     }
 
     /// <summary>Grants every waiting day's gift, merged for showing.</summary>
     public DropResult Receive(int dropID, CurrencyObtainPass pass)
     {
         var times = GetReceiveTimes();
-        rts.ReceiveDay += times;
+        days.ReceiveDay += times;
         return DropSystemHelper.CreateResultByMergeSimilarItems(DropSystemHelper.DropGroup(Enumerable.Repeat(dropID, times), pass));
     }
 
@@ -28,11 +26,11 @@ public sealed class VipBuffReceive(RTSVipReceive rts, GlobalBuffType buffType)
     {
         if (status == GlobalBuffStatusType.AfterAdd)
         {
-            (rts.ReceiveDay, rts.ValidDay) = (Today - 1, Today);
+            (days.ReceiveDay, days.ValidDay) = (TimeHelper.Today - 1, TimeHelper.Today);
         }
         else
         {
-            rts.ValidDay = EndDay;
+            days.ValidDay = LastEarnedDay;
         }
     }
 }

@@ -1,0 +1,3 @@
+namespace LogicUtils;
+
+public sealed class SchedulerUpdateEarlier() : SchedulerUpdate(-10);
