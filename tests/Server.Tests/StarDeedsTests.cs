@@ -7,7 +7,7 @@ public sealed class StarDeedsTests
     private const int Moon = 2;
     private const int OtherMoon = 3;
     private const int Start = 1000;
-    private const int Hour = 3600;
+    private const int Hour = Duration.Hour;
 
     private readonly StarRoom _room = new();
     private readonly StarryBasePlayerInfoModel _weak = new() { UserId = "1", RoleFightData = new FightData { Number = 1 } };

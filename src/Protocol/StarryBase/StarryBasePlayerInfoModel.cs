@@ -3,8 +3,6 @@ namespace Protocol;
 /// <summary>One player's entry in a room. An occupation lasts from its start until it is settled, also after its star was lost.</summary>
 public sealed class StarryBasePlayerInfoModel : HeadInfo
 {
-    private const double SecondsPerHour = 3600;
-
     public string UserId { get; set; } = "";
     public FightData? RoleFightData { get; set; }
     public ItemData[] RoleDatas_protect { get; set; } = [];
@@ -37,7 +35,7 @@ public sealed class StarryBasePlayerInfoModel : HeadInfo
     /// <summary>Counted from 1.</summary>
     public int Rank { get; set; }
 
-    public static int Produced(long seconds, int hourlyRate) => (int)(seconds * hourlyRate / SecondsPerHour);
+    public static int Produced(long seconds, int hourlyRate) => (int)(seconds * hourlyRate / (double)Duration.Hour);
 
     public int GetStolenTimes() => StolenDatas.Count(IsOfThisOccupation);
 

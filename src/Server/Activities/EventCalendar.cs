@@ -9,8 +9,6 @@ namespace Server.Activities;
 [Service]
 public sealed class EventCalendar
 {
-    private const int SecondsPerHour = 3600;
-
     private static readonly List<Dictionary<string, string>> Events = GameTables.Read("event_open");
 
     private readonly Database _database;
@@ -29,7 +27,7 @@ public sealed class EventCalendar
             """);
     }
 
-    private long Now => _clock.GetUtcNow().ToUnixTimeSeconds();
+    private long Now => _clock.UnixSeconds();
 
     /// <summary>When the row of a table with the columns "StartTime" and "RepeatDays" begins.</summary>
     public static Recurrence RecurrenceOf(Dictionary<string, string> row) => new(
@@ -70,9 +68,9 @@ public sealed class EventCalendar
     private static ActiveData Run(Dictionary<string, string> row, int number)
     {
         var start = RecurrenceOf(row).StartOf(number);
-        var play = start + (long.Parse(row["PreviewHours"]) * SecondsPerHour);
-        var coolDown = play + (long.Parse(row["PlayHours"]) * SecondsPerHour);
-        return new ActiveData(int.Parse(row["ID"]), start, play, coolDown, coolDown + (long.Parse(row["CoolDownHours"]) * SecondsPerHour));
+        var play = start + (long.Parse(row["PreviewHours"]) * Duration.Hour);
+        var coolDown = play + (long.Parse(row["PlayHours"]) * Duration.Hour);
+        return new ActiveData(int.Parse(row["ID"]), start, play, coolDown, coolDown + (long.Parse(row["CoolDownHours"]) * Duration.Hour));
     }
 
     private void Remember(string onConflict, long userId, ActiveData run) =>

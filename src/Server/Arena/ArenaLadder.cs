@@ -10,10 +10,9 @@ public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> peo
 {
     public static readonly LineupPlace Defence = new("r_t_s_arena", "DefaultRoles");
 
-    private const double SecondsPerDay = 86400;
     private const int FirstAttackAfter = 300;
-    private const int ShortestPeace = 3 * 3600;
-    private const int LongestPeace = 9 * 3600;
+    private const int ShortestPeace = 3 * Duration.Hour;
+    private const int LongestPeace = 9 * Duration.Hour;
     private const int RobotHeadStart = 60;
     private const int KeptPrizes = 20;
     private const int WeakerOpponents = 3;
@@ -68,7 +67,7 @@ public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> peo
         // The league is ordered by closeness in power, so the robots at the top of the ladder are real rivals.
         var closeness = 1 - ((double)Own.League.Keys.TakeWhile(robot => robot != player).Count() / (Own.League.Count + 1));
         var keenness = closeness * new Random((int)(player + Own.JoinedAt)).NextDouble();
-        var earned = keenness * (RobotHeadStart + (ArenaRules.RobotPace(Own.Zone) * (moment - Own.JoinedAt) / SecondsPerDay));
+        var earned = keenness * (RobotHeadStart + (ArenaRules.RobotPace(Own.Zone) * (moment - Own.JoinedAt) / (double)Duration.Day));
         return Math.Max(0, ArenaRules.StartScore + (int)earned + Own.League.GetValueOrDefault(player));
     }
 

@@ -9,7 +9,6 @@ public static class ArenaRules
 {
     public const int StartScore = 1000;
 
-    private const int SecondsPerHour = 3600;
     private const double ScoreSpread = 600;
     private const int MostPoints = 40;
     private const int FewestPoints = 6;
@@ -53,6 +52,6 @@ public static class ArenaRules
     {
         var row = Cycles.Single(row => row["ID"] == id);
         var start = DateTimeOffset.Parse(row["Begin"], CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
-        return new PvpCycle(start.ToUnixTimeSeconds(), long.Parse(row["Process"]) * SecondsPerHour, long.Parse(row["CD"]) * SecondsPerHour);
+        return new PvpCycle(start.ToUnixTimeSeconds(), long.Parse(row["Process"]) * Duration.Hour, long.Parse(row["CD"]) * Duration.Hour);
     }
 }

@@ -14,7 +14,7 @@ public sealed class ArenaStore(Database database, Fighters fighters, TimeProvide
     public T Visit<T>(long userId, Func<ArenaLadder, long, T> work) => _standings.Edit(people =>
     {
         people.TryAdd(userId, new ArenaStanding());
-        var (ladder, now) = (new ArenaLadder(userId, people, fighters), clock.GetUtcNow().ToUnixTimeSeconds());
+        var (ladder, now) = (new ArenaLadder(userId, people, fighters), clock.UnixSeconds());
         ladder.CatchUp(now);
         return work(ladder, now);
     });

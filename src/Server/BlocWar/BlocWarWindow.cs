@@ -1,4 +1,5 @@
 using System.Globalization;
+using Protocol;
 using Server.Activities;
 using Server.Api;
 using Server.Http;
@@ -11,7 +12,6 @@ public sealed record BlocWarWindow(int Id, double Days, bool IsRunning)
 {
     private const int RunsPerRow = 10000;
     private const string BlocWarType = "4";
-    private const double SecondsPerDay = 86400;
 
     private static readonly Dictionary<long, Dictionary<string, string>> Calendar =
         GameTables.Read("purchase_event_time").Where(row => row["ActivityType"] == BlocWarType).ToDictionary(row => long.Parse(row["ID"]));
@@ -22,7 +22,7 @@ public sealed record BlocWarWindow(int Id, double Days, bool IsRunning)
         var row = Calendar.GetValueOrDefault(id / RunsPerRow) ?? throw new RefusedException("No such war.");
         var length = (Moment(row["EndTime"]) - Moment(row["StartTime"])).TotalDays;
         var start = EventCalendar.RecurrenceOf(row).StartOf((int)(id % RunsPerRow));
-        var days = (clock.GetUtcNow().ToUnixTimeSeconds() - start) / SecondsPerDay;
+        var days = (clock.UnixSeconds() - start) / (double)Duration.Day;
         return days < 0 ? throw new RefusedException("That war has not begun.") : new((int)id, Math.Min(days, length), days < length);
     }
 

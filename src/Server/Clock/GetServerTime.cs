@@ -6,5 +6,5 @@ namespace Server.Clock;
 [Api("getservertime")]
 public sealed class GetServerTime(TimeProvider clock) : IGameApi
 {
-    public object Handle(ApiCall call) => clock.GetUtcNow().ToUnixTimeSeconds();
+    public object Handle(ApiCall call) => clock.UnixSeconds();
 }

@@ -1,3 +1,4 @@
+using Protocol;
 using System.Globalization;
 using Server.Tables;
 
@@ -9,9 +10,7 @@ public static class LordRules
     public const int Gold = 1000;
     public const int Diamonds = 1001;
     public const int MostSlaves = 5;
-    public const int Hour = 3600;
-    public const int Day = 24 * Hour;
-    public const int Protection = 8 * Hour;
+    public const int Protection = 8 * Duration.Hour;
 
     private static readonly List<Dictionary<string, string>> Config = GameTables.Read("lord_config");
 

@@ -15,7 +15,7 @@ public sealed class LordStore(Database database, RobotRoster robots, Fighters fi
     /// <summary>The work is given the realm as it is by now, and the caller's part in it.</summary>
     public T Visit<T>(long userId, Func<LordRealm, Subject, T> work) => _subjects.Edit(subjects =>
     {
-        var realm = new LordRealm(subjects, robots, fighters, saves) { Now = clock.GetUtcNow().ToUnixTimeSeconds() };
+        var realm = new LordRealm(subjects, robots, fighters, saves) { Now = clock.UnixSeconds() };
         var others = new RobotSubjects(realm, robots);
         subjects.TryAdd(userId, new Subject());
         others.Populate();

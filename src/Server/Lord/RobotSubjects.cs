@@ -7,12 +7,12 @@ namespace Server.Lord;
 /// <summary>What the robots do in the lord feature. Nothing runs by itself: their deeds are caught up when somebody looks.</summary>
 public sealed class RobotSubjects(LordRealm realm, RobotRoster robots)
 {
-    private const int FirstEventAfter = 2 * LordRules.Hour;
-    private const int ShortestPause = 5 * LordRules.Hour;
-    private const int LongestPause = 14 * LordRules.Hour;
-    private const int TributePeriod = 8 * LordRules.Hour;
-    private const int LongestService = 2 * LordRules.Day;
-    private const int LongestCatchUp = 3 * LordRules.Day;
+    private const int FirstEventAfter = 2 * Duration.Hour;
+    private const int ShortestPause = 5 * Duration.Hour;
+    private const int LongestPause = 14 * Duration.Hour;
+    private const int TributePeriod = 8 * Duration.Hour;
+    private const int LongestService = 2 * Duration.Day;
+    private const int LongestCatchUp = 3 * Duration.Day;
     private const int OneServantIn = 3;
     private const int SmallestOffer = 5;
     private const int Neighbours = 10;
@@ -26,11 +26,11 @@ public sealed class RobotSubjects(LordRealm realm, RobotRoster robots)
             realm.Subjects.TryAdd(robot.UserId, new Subject { Love = (int)(robot.Pace * robot.HeadStartDays) * LordRules.LoveForRescue });
             var subject = realm.Subjects[robot.UserId];
             if (place % OneServantIn == 0 && place + 1 < byStrength.Count && realm.LordOf(robot.UserId) == 0
-                && subject.ProtectedUntil + LordRules.Day < realm.Now)
+                && subject.ProtectedUntil + Duration.Day < realm.Now)
             {
                 (subject.LordId, subject.WantsHelp, subject.AskedHelpAt) = (byStrength[place + 1].UserId, true, realm.Now - place);
                 subject.Offer = robot.Taste % OneServantIn * SmallestOffer;
-                subject.Tribute += LordRules.Tribute(realm.StageOf(robot.UserId), LordRules.Day);
+                subject.Tribute += LordRules.Tribute(realm.StageOf(robot.UserId), Duration.Day);
             }
         }
     }
@@ -40,7 +40,7 @@ public sealed class RobotSubjects(LordRealm realm, RobotRoster robots)
         var (own, now) = (realm.Subjects[person], realm.Now);
         if (own.NextEventAt == 0)
         {
-            (own.NextEventAt, own.NextTributeAt) = (now + FirstEventAfter, now + LordRules.Hour);
+            (own.NextEventAt, own.NextTributeAt) = (now + FirstEventAfter, now + Duration.Hour);
         }
 
         own.NextEventAt = Math.Max(own.NextEventAt, now - LongestCatchUp);

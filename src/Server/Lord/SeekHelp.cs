@@ -8,7 +8,7 @@ namespace Server.Lord;
 [Api("seekforhelp")]
 public sealed class SeekHelp(LordStore store) : IGameApi
 {
-    private const int RobotsAnswerWithin = LordRules.Hour / 2;
+    private const int RobotsAnswerWithin = Duration.Hour / 2;
 
     public object Handle(ApiCall call) => store.Visit(call.UserId, (realm, own) =>
     {
@@ -23,7 +23,7 @@ public sealed class SeekHelp(LordStore store) : IGameApi
             return new LordHelp { Result = LordResult.NotYourLord };
         }
 
-        if (realm.Now <= own.AskedHelpAt + LordRules.Day)
+        if (realm.Now <= own.AskedHelpAt + Duration.Day)
         {
             return new LordHelp { Result = LordResult.AskedAlready };
         }

@@ -32,7 +32,7 @@ public sealed class MailStore
             """);
     }
 
-    private long Now => _clock.GetUtcNow().ToUnixTimeSeconds();
+    private long Now => _clock.UnixSeconds();
 
     /// <summary>False when the player has had a mail for this occasion, or is no person.</summary>
     public bool Send(long userId, Letter letter)

@@ -30,7 +30,7 @@ public sealed class MessageEndpoint(TimeProvider clock, IServiceProvider service
         }
 
         var record = Answer(envelope, request.Origin);
-        record.serverTime = clock.GetUtcNow().ToUnixTimeSeconds();
+        record.serverTime = clock.UnixSeconds();
         return ServerReply.Bytes(ProtoCodec.WrapResponse(record));
     }
 

@@ -31,7 +31,7 @@ public sealed class NewsStore
             """);
     }
 
-    private long Now => _clock.GetUtcNow().ToUnixTimeSeconds();
+    private long Now => _clock.UnixSeconds();
 
     public NewsItem Add(long userId, long newsId, string param) => _database.Transaction(() =>
     {

@@ -17,7 +17,7 @@ public sealed class PurchaseEventBoard(Database database, PlayerDirectory player
 
     private readonly RivalGroups _groups = new(database, players, robots, "purchase_event_scores");
 
-    private long Now => clock.GetUtcNow().ToUnixTimeSeconds();
+    private long Now => clock.UnixSeconds();
 
     public void Report(PurchaseEventRun run, long userId, long total)
     {

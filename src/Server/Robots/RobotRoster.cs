@@ -20,7 +20,7 @@ public sealed class RobotRoster
     {
         _clock = clock;
         database.Execute("CREATE TABLE IF NOT EXISTS world (id INTEGER PRIMARY KEY CHECK (id = 1), began_at INTEGER NOT NULL)");
-        database.Execute("INSERT OR IGNORE INTO world VALUES (1, ?1)", clock.GetUtcNow().ToUnixTimeSeconds());
+        database.Execute("INSERT OR IGNORE INTO world VALUES (1, ?1)", clock.UnixSeconds());
         _worldBegan = DateTimeOffset.FromUnixTimeSeconds(database.Number("SELECT began_at FROM world")!.Value);
         All = [.. Generate(new Random(options.RobotSeed))];
         _byId = All.ToDictionary(robot => robot.UserId);

@@ -18,7 +18,7 @@ public sealed class GetRecord(SaveStore saves, LordStore lords, TimeProvider clo
             ["save"] = Convert.ToBase64String(packed),
             ["ServerId"] = $"{AccountStore.ServerId}",
             ["cross"] = $"{AccountStore.ServerId}",
-            ["servertime"] = $"{clock.GetUtcNow().ToUnixTimeSeconds()}",
+            ["servertime"] = $"{clock.UnixSeconds()}",
         };
         if (lords.Summary(call.UserId) is { } summary)
         {

@@ -40,7 +40,7 @@ public sealed class SaveStore
     {
         var version = (_database.Number("SELECT max(version) FROM saves WHERE user_id = ?1", userId) ?? 0) + 1;
         _database.Execute("DELETE FROM saves WHERE user_id = ?1 AND version <= ?2", userId, version - KeptVersions);
-        _database.Execute("INSERT INTO saves VALUES (?1, ?2, ?3, ?4)", userId, version, _clock.GetUtcNow().ToUnixTimeSeconds(), packed);
+        _database.Execute("INSERT INTO saves VALUES (?1, ?2, ?3, ?4)", userId, version, _clock.UnixSeconds(), packed);
         return version;
     });
 

@@ -19,7 +19,7 @@ public sealed class SprintBoard(Database database, PlayerDirectory players, Robo
 
     private readonly RivalGroups _groups = new(database, players, robots, "sprint_scores");
 
-    private long Now => clock.GetUtcNow().ToUnixTimeSeconds();
+    private long Now => clock.UnixSeconds();
 
     public void Report(SprintRun run, long userId, double total)
     {

@@ -10,7 +10,7 @@ namespace Server.StarryBase;
 public sealed class StarRoomStore
 {
     // How long the robots of a new room have been at it, so that its sky is not empty.
-    private const int HeadStartSeconds = 10 * 3600;
+    private const int HeadStartSeconds = 10 * Duration.Hour;
 
     private readonly Database _database;
     private readonly StarRobots _robots;
@@ -33,7 +33,7 @@ public sealed class StarRoomStore
 
     public SeizeOpeningData Season => StarryRules.SeasonAt(Now);
 
-    private long Now => _clock.GetUtcNow().ToUnixTimeSeconds();
+    private long Now => _clock.UnixSeconds();
 
     /// <summary>Seats the person if need be, and takes their look and defence. Who has slept into a new season must leave first.</summary>
     public Behavioral_Response Report(long userId, long seasonId, PlayerInfo defence, Action<StarryBasePlayerInfoModel> update) =>

@@ -7,8 +7,6 @@ namespace Server.StarryBase;
 /// <summary>The starry base's numbers and calendar, from the game's tables.</summary>
 public static class StarryRules
 {
-    private const int SecondsPerHour = 3600;
-
     private static readonly Dictionary<string, Dictionary<string, string>> Config = ById("starry_config");
     private static readonly Dictionary<string, Dictionary<string, string>> Tiers = ById("starryrankchange");
     private static readonly Dictionary<string, Dictionary<string, string>> Heroes = ById("lead");
@@ -35,7 +33,7 @@ public static class StarryRules
     public static SeizeOpeningData Season(int id, long now)
     {
         var start = EventCalendar.RecurrenceOf(Calendar).StartOf(id - 1);
-        var end = start + (long.Parse(Calendar["PlayHours"]) * SecondsPerHour);
+        var end = start + (long.Parse(Calendar["PlayHours"]) * Duration.Hour);
         return new SeizeOpeningData(id, start, end, start <= now && now < end);
     }
 

@@ -11,7 +11,7 @@ public sealed class UnionDeeds(UnionChannel channel)
         && (limitBoss ? union.Bosses.IsLimitRunning(now) : union.Bosses.Shield > 0);
 
     public static bool CanSign(Union union, long lastSignTime, long now) =>
-        union.Bosses.SignExp < UnionRules.LimitBossExp && lastSignTime / UnionRules.SecondsPerDay < now / UnionRules.SecondsPerDay;
+        union.Bosses.SignExp < UnionRules.LimitBossExp && lastSignTime / Duration.Day < now / Duration.Day;
 
     public static bool CanOpenLimitBoss(Union union, long now) =>
         union.Bosses.SignExp >= UnionRules.LimitBossExp && !union.Bosses.IsLimitRunning(now);
@@ -22,7 +22,7 @@ public sealed class UnionDeeds(UnionChannel channel)
 
     public static void BeginDay(Union union, long now)
     {
-        var (bosses, day) = (union.Bosses, now / UnionRules.SecondsPerDay);
+        var (bosses, day) = (union.Bosses, now / Duration.Day);
         if (day <= bosses.Day)
         {
             return;
@@ -32,7 +32,7 @@ public sealed class UnionDeeds(UnionChannel channel)
         bosses.BossId = UnionRules.BossesOf(day)[0];
         bosses.Shield = UnionRules.FullShield(bosses.BossId);
         union.Members.ForEach(member => member.Daily = new BossScore());
-        union.Helps.RemoveAll(request => request.EndTime < now - (7 * UnionRules.SecondsPerDay));
+        union.Helps.RemoveAll(request => request.EndTime < now - (7 * Duration.Day));
     }
 
     public static void Strike(Union union, UnionMember member, bool limitBoss, long shields, double damage, int experience)

@@ -13,7 +13,7 @@ public sealed class UnionHall(
 {
     public static object Done { get; } = new { Result = ApiResult.Success };
 
-    public long Now => clock.GetUtcNow().ToUnixTimeSeconds();
+    public long Now => clock.UnixSeconds();
 
     public static object Describe(Union? union, long askerId) => new { Result = ApiResult.Success, unionInfo = union?.Describe(askerId) };
 

@@ -13,7 +13,7 @@ public sealed class UnionRobots(RobotRoster robots, UnionStore unions, UnionDeed
     private const int SmallUnion = 10;
     private const int MostApplicants = 6;
     private const int ExperiencePerShield = 3;
-    private const int ResearchSeconds = 4 * 3600;
+    private const int ResearchSeconds = 4 * Duration.Hour;
 
     private static readonly int[] FavouriteTechs = [10103, 10105, 20102, 20203, 30101];
 

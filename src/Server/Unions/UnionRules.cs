@@ -6,8 +6,6 @@ namespace Server.Unions;
 /// <summary>The limits of unions, from the same tables as the game's.</summary>
 public static class UnionRules
 {
-    public const int SecondsPerDay = 86400;
-
     private const string LimitBossType = "4";
 
     private static readonly Dictionary<int, Dictionary<string, string>> Config = ById("union_baseconfig");

@@ -32,7 +32,7 @@ public sealed class UnionStore
             """);
         if (database.Number("SELECT count(*) FROM unions") == 0)
         {
-            var now = clock.GetUtcNow().ToUnixTimeSeconds();
+            var now = clock.UnixSeconds();
             database.Transaction(() => RobotUnions.Select((name, index) => Found(name, index, now)).ToList());
         }
     }

@@ -66,7 +66,7 @@ public sealed class FeatureEntryTests : HomeTest
         AssertDots<UIVipEntryView>(
             (() => Unlock(SystemIds.VipCard), false),
             (() => GlobalBuffProxy.GetInstance().AddBuff(1900001), true),
-            (() => card.UpdateReceivedDay(card.GetReceiveTimes()), false),
+            (() => card.Receive(), false),
             (() => Game.Skip(TimeSpan.FromDays(1)), true));
     }
 

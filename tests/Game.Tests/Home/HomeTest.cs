@@ -18,8 +18,6 @@ public abstract class HomeTest : IDisposable
 
     protected static UISystemEntrancesView Bar => Views.GetPanelView<UISystemEntrancesView>();
 
-    protected static CoinProxy Wallet => CoinProxy.GetInstance();
-
     public void Dispose() => Game.Dispose();
 
     protected static string UnlockTip(string systemId) => Localization.Format(TableDatas.GetSystemUnlockTipsKey(systemId));

@@ -94,7 +94,7 @@ public sealed class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
     [GameStep(GamePhase.StartUp, 52, 8)]
     private void Init()
     {
-        SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, Follow);
+        SingletonManager.UserScope.EverySecond(Follow);
         if (BaseConfig.Int(PopUpModeConfig) == OnceADay && Data.PopUpStamp > 0 && Data.PopUpStamp < TimeHelper.GetTimeStamp_Zero())
         {
             Data.PopUpStamp = 0;

@@ -82,7 +82,7 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
     private void Register() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => HasRedpoint);
 
     [GameStep(GamePhase.StartUp, 52, 2)]
-    private void Init() => SingletonManager.UserScope.Every(TimeHelper.MillisecondsPerSecond, Follow);
+    private void Init() => SingletonManager.UserScope.EverySecond(Follow);
 
     private void Follow()
     {
