@@ -22,7 +22,7 @@ public sealed class RoleFeature(string systemId, string nameKey, string icon, st
     /// <summary>Its slot, tab or button is shown only from a little before it opens.</summary>
     public bool IsInSight => FeatureCatalogue.IsInSight(SystemId);
 
-    public bool IsOpen => FeatureCatalogue.IsAvailable(SystemId);
+    public bool IsOpen => SystemManagement.IsSystemOpen(SystemId);
 
     public bool ShowsRedpoint() => IsOpen && HasNews();
 

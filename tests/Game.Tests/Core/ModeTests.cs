@@ -77,7 +77,6 @@ public sealed class ModeTests : IDisposable
     [Fact]
     public void AModeWithoutASceneIsRefusedAndTheCutSceneRisesAgain()
     {
-        FakeFeatures.Add(SystemIds.Fishing);
         GameControl.State<GameFishing>().Scene = null;
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Fishing);
 

@@ -102,7 +102,7 @@ public sealed class HubTests : HomeTest
     {
         Unlock(SystemIds.Contests, SystemIds.Arena);
         Tap("TabBigMap/Face");
-        ScrollTo(nameof(UITowerEntryView));
+        Assert.InRange(Game.Host.Require<Widget>(nameof(UIArenaEntryView)).WorldRect.Center.Y, 600, 1300);
         Tap("UITowerEntryView/Picture");
         Assert.Equal([UnlockTip(SystemIds.EndlessTower)], Toasts);
 

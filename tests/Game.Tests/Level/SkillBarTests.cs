@@ -6,7 +6,6 @@ public sealed class SkillBarTests : LevelTest
 
     public SkillBarTests()
     {
-        FakeFeatures.Add(SystemIds.Collections);
         UIManager.GetInstance().Open<UISkillView>();
     }
 

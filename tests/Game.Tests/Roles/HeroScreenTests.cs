@@ -22,7 +22,6 @@ public sealed class HeroScreenTests : RoleScreenTest
     [Fact]
     public void GearAndPagesAppearWhenTheyAreNear_SayWhyTheyAreLocked_AndOpenAsSoonAsTheyAreNot()
     {
-        FakeFeatures.Add(SystemIds.Skills, SystemIds.Toys);
         RoleFeatures.GetInstance().Toy.Worn = _ => new RewardLook("", "icon-eq-toy-1", Quality: 4);
         Open<UIRoleInfoView>(new UIRoleInfoModel(2));
         Assert.DoesNotContain([$"Gear{SystemIds.Shield}", $"Gear{SystemIds.Toys}", "Page1"], Game.IsShown);

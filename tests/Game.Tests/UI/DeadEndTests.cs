@@ -34,29 +34,6 @@ public sealed class DeadEndTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AdviceTeasersAndButtonsComeAndGoWithTheirFeature(bool isBuilt)
-    {
-        string[] features = [SystemIds.GoldDungeon, SystemIds.ShopBlueDiamonds, SystemIds.Summon, SystemIds.Rings, SystemIds.Arena];
-        (isBuilt ? (Action<string[]>)FakeFeatures.Add : FakeFeatures.Remove)(features);
-        SystemManagement.GetInstance().OpenSystemByGM();
-        var pill = CoinPillComponents.Create(CanvasRoot.Main);
-        (pill.Root.ShowsAdd, pill.Root.OnAdd) = (true, UIMainView.OnClickAddButton);
-        pill.Root.Currency = GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;
-
-        UILackView.Show(GameConstants.CURRENCY_TYPE_GOLD);
-        Manager.Open<UIEquipmentView>();
-        Manager.Open<UIRoleInfoView>();
-
-        Assert.Equal(isBuilt, Manager.GetPanelView<UILackView>().Ui.Ways.Any(way => way.Text.Key == "lack_gold_gate"));
-        Assert.Equal(isBuilt, SystemManagement.Tasks.Any(task => task.SystemId == SystemIds.Arena));
-        Assert.Equal(isBuilt, Manager.GetPanelView<UIEquipmentView>().Ui.Summon.Active);
-        Assert.Equal(isBuilt, _game.IsShown($"Gear{SystemIds.Rings}"));
-        Assert.Equal(isBuilt, pill.Add.Active);
-    }
-
     [Fact]
     public void ADefeatWindowThatIsRefusedStillPaysWhatItOwes()
     {

@@ -245,7 +245,6 @@ public sealed class PopUpTests : ViewTest
     public void AnUnlockRewardCanBeCollectedOnceItsSystemIsOpen()
     {
         var unlocks = SystemManagement.GetInstance();
-        FakeFeatures.Add(SystemIds.IdleReward);
         unlocks.ActiveOpenSystem(SystemIds.IdleReward);
         Open<UISystemOpenView>();
 
@@ -275,7 +274,6 @@ public sealed class PopUpTests : ViewTest
     [Fact]
     public void ALockedJumpSaysWhyAndOnlyTheLastOfAFrameIsTaken()
     {
-        FakeFeatures.Add(SystemIds.ShopDiamonds);
         var tabs = new List<(int, object?)>();
         MSG_UI_SWITCH_MAIN_TOGGLE.Listen(SingletonManager.GameScope, (tab, argument) => tabs.Add((tab, argument)));
         UIManagerExtension.InterfaceJumpFunction(SystemIds.ShopDiamonds);

@@ -13,9 +13,8 @@ public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemD
     public bool IsOpenGacha { get; private set; }
     public bool IsOpenChargeDay { get; private set; }
 
-    /// <summary>The unlock rewards of the features that are built.</summary>
-    public static IReadOnlyList<SystemOpenTask> Tasks =>
-        [.. Rows<SystemOpenTask>.All.Where(task => FeatureCatalogue.IsBuilt(task.SystemId))];
+    /// <summary>The rewards for unlocking features.</summary>
+    public static IReadOnlyList<SystemOpenTask> Tasks => Rows<SystemOpenTask>.All;
 
     public static bool IsSystemOpen(string? systemId) => GetInstance().IsOpen(systemId);
 
@@ -88,7 +87,7 @@ public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemD
         Data.SystemDatas[systemId] = Open;
         MSG_SYSTEM_OPEN.Post(systemId, 0);
         BIEventHelper.SendSystemOpened(systemId);
-        if (FeatureCatalogue.IsBuilt(systemId) && CellParser.TryParse(systemId, out int number))
+        if (CellParser.TryParse(systemId, out int number))
         {
             MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.SYSTEM_OPEN, number, 0);
         }
@@ -108,10 +107,12 @@ public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemD
     public void SetSystemRewardGet(string systemId) => Data.SystemReward[systemId] = 1;
 
     /// <summary>Whether every unlock reward has been earned and taken.</summary>
-    public bool HasComplete() => !HasTask(static (self, id) => !self.IsOpen(id) || !self.IsSystemRewardGet(id));
+    public bool HasComplete() =>
+        !Tasks.Exists(this, static (task, self) => !self.IsOpen(task.SystemId) || !self.IsSystemRewardGet(task.SystemId));
 
     /// <summary>Whether an unlock reward waits to be taken.</summary>
-    public bool HasSystemRewardGet() => HasTask(static (self, id) => self.IsOpen(id) && !self.IsSystemRewardGet(id));
+    public bool HasSystemRewardGet() =>
+        Tasks.Exists(this, static (task, self) => self.IsOpen(task.SystemId) && !self.IsSystemRewardGet(task.SystemId));
 
     public override void OnFinished()
     {
@@ -156,20 +157,5 @@ public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemD
                 ActiveOpenSystem(rule.systemId);
             }
         }
-    }
-
-    // The main screen asks every second, so no list of the tasks is made.
-    private bool HasTask(Func<SystemManagement, string, bool> matches)
-    {
-        var tasks = Rows<SystemOpenTask>.All;
-        for (var i = 0; i < tasks.Count; i++)
-        {
-            if (FeatureCatalogue.IsBuilt(tasks[i].SystemId) && matches(this, tasks[i].SystemId))
-            {
-                return true;
-            }
-        }
-
-        return false;
     }
 }

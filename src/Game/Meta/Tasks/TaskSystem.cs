@@ -24,8 +24,7 @@ public sealed partial class TaskSystem : SingletonObject<TaskSystem>
 
     /// <summary>Whether a task can be met in this version of the game; one whose feature is missing is kept from the player.</summary>
     public static bool IsOffered(TaskTableData task) =>
-        AllTaskTableDatas.Find(task.taskType) is { } type
-        && (type.System == "" || FeatureCatalogue.IsBuilt(type.System))
+        AllTaskTableDatas.Find(task.taskType) != null
         && (TaskValues.HasTotal(task.taskType) || !TaskStrategies.NeedsTotal(task))
         && (task.taskType != TaskTypeEnum.PassSpecifiedLevel || CanBeReached(task));
 

@@ -58,19 +58,12 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
     private static UIManager Manager => UIManager.GetInstance();
 
     /// <summary>Whether a jump to this id leads anywhere, be it still locked.</summary>
-    public static bool Exists(string systemId) =>
-        HasOwnJump(systemId) || (BuiltInJumps.ContainsKey(systemId) && FeatureCatalogue.IsBuilt(systemId));
-
-    public static bool HasOwnJump(string systemId) => OwnJumps.ContainsKey(systemId);
+    public static bool Exists(string systemId) => OwnJumps.ContainsKey(systemId) || BuiltInJumps.ContainsKey(systemId);
 
     /// <summary>Says why a locked system is locked; else returns to the right game state and jumps once that has had its frame.</summary>
     public void Jump(string systemId, object? args)
     {
-        if (!FeatureCatalogue.IsBuilt(systemId))
-        {
-            Log.Warning($"The jump to system {systemId} was offered, but that feature is not built.");
-        }
-        else if (TableDatas.HasID_SystemOpen(systemId) && !SystemManagement.IsSystemOpen(systemId))
+        if (TableDatas.HasID_SystemOpen(systemId) && !SystemManagement.IsSystemOpen(systemId))
         {
             UICommonTools.ShowUnlockTips(systemId);
         }

@@ -25,7 +25,7 @@ public sealed record DefeatAdvice(
     }
 
     /// <summary>Whether the game has what the advice speaks of, be it still locked.</summary>
-    public bool IsBuilt => FeatureCatalogue.IsBuilt(SystemOpen) && (Jump == None || FeatureJumps.Exists(Jump));
+    public bool IsBuilt => Jump == None || FeatureJumps.Exists(Jump);
 
     public bool IsShown => IsBuilt && (SystemOpen == None || SystemManagement.IsSystemOpen(SystemOpen));
 

@@ -57,7 +57,7 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
     {
         ShowAuto();
         ShowSlots();
-        Ui.Mystic.Active = !Model.IsStory && FeatureCatalogue.IsAvailable(SystemIds.Collections)
+        Ui.Mystic.Active = !Model.IsStory && SystemManagement.IsSystemOpen(SystemIds.Collections)
             && (!Model.IsActivityThemeLevel || Model.Mystic is { IsOpen: true });
         IReadOnlyList<int> spirits = HolyProxy.GetInstance().SkillCaster.SkillList;
         foreach (var (position, button) in MysticButtons.Index())

@@ -115,7 +115,7 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
         for (var tries = 0; tries < period.periodLibrary.Length; tries++)
         {
             var info = Rows<ActivityInfo>.Get(period.periodLibrary[progress.index++ % period.periodLibrary.Length]);
-            if (info.Needs == "" || FeatureCatalogue.IsAvailable(info.Needs))
+            if (info.Needs == "" || SystemManagement.IsSystemOpen(info.Needs))
             {
                 return info;
             }
@@ -131,7 +131,7 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
             Data.PeriodDatas[period.Id] = progress = new PeriodData { Id = period.Id };
         }
 
-        if (progress.openTimestamp == 0 && !FeatureCatalogue.IsAvailable(period.systemOpenId))
+        if (progress.openTimestamp == 0 && !SystemManagement.IsSystemOpen(period.systemOpenId))
         {
             return;
         }

@@ -18,7 +18,7 @@ public sealed record SummonKind(int PropType, string SystemOpenID, int AdID, str
 
     public SummonType Large => IsToy ? SummonType.SummonTimes_10 : SummonType.SummonTimes_35;
 
-    public bool IsOpen => FeatureCatalogue.IsAvailable(SystemOpenID);
+    public bool IsOpen => SystemManagement.IsSystemOpen(SystemOpenID);
 
     public static SummonKind Of(int propType) => All[propType - 1];
 }

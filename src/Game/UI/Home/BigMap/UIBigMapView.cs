@@ -40,6 +40,7 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>, IMainTabPage
         ShowLocks();
         MSG_SYSTEM_OPEN.Listen(OpenScope, (_, _) => ShowLocks());
         _entries.ForEach(entry => Guard.Run(entry.OnOpen, entry));
+        ShowFirstUnlocked();
         Ui.Banners.Parent.Cascade();
     }
 
@@ -64,6 +65,13 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>, IMainTabPage
         }
 
         return config.ToLowerInvariant() is [>= 'h' and <= 'z'] ? row.LateOrder : row.Order;
+    }
+
+    // The contests that unlock first stand far down the list.
+    private void ShowFirstUnlocked()
+    {
+        Ui.List.StopMoving();
+        Ui.List.Offset = _entries.Find(entry => entry.IsUnlocked) is { } first ? Ui.List.OffsetCentering(first.Banner) : Vector2.Zero;
     }
 
     private void ShowLocks() => _entries.ForEach(entry => entry.Banner.ShowLock());

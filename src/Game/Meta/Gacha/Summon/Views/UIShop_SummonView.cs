@@ -28,7 +28,7 @@ public sealed class UIShop_SummonView : ScrollView
     }
 
     public void Refresh() =>
-        Parts.Machines.Show(Array.FindAll(SummonKind.All, kind => FeatureCatalogue.IsBuilt(kind.SystemOpenID)), (machine, kind) =>
+        Parts.Machines.Show(SummonKind.All, (machine, kind) =>
         {
             machine.Root.Name = $"Summon{kind.PropType}";
             machine.Item.Show(kind);
