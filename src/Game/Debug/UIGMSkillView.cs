@@ -36,12 +36,12 @@ public sealed class UIGMSkillView : UIBaseView<UIGMSkillComponents>
 
     private void RefreshList()
     {
-        List<BaseSprite> units =
-            [.. GameServer.GetInstance().SpriteHelper?.GetAllSprites().Where(unit => _showOther || unit.skillManager is { IsPlayer: true }) ?? []];
+        var everyone = GameServer.GetInstance().SpriteHelper?.GetAllSprites() ?? [];
+        List<BaseSprite> units = [.. everyone.Where(unit => _showOther || unit.skillManager is { IsPlayer: true })];
         Ui.ModifyAttr.Active = _modified != null && units.Contains(_modified);
         Ui.Units.Show(units, (row, unit) =>
         {
-            row.Title.Text = $"{unit.go.Name} {unit.TableId}";
+            row.Title.Text = $"Unit {unit.TableId} (tap to change its attributes)";
             row.Modify.Clicked.Set(() => Choose(unit));
             row.Skills.Show(unit.skillManager?.GetSkills() ?? [], (cell, skill) =>
             {

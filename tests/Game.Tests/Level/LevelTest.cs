@@ -1,11 +1,11 @@
 using static GameConstants;
 
 /// <summary>A booted game, with the few moves that decide a fight at once.</summary>
-public abstract class LevelTest : IDisposable
+public abstract class LevelTest(DateTimeOffset? now = null) : IDisposable
 {
     protected const int First = 10101;
 
-    protected TestGame Game { get; } = TestGame.Boot();
+    protected TestGame Game { get; } = TestGame.Boot(now);
 
     protected static LevelHelper Helper => LevelHelper.GetInstance();
 

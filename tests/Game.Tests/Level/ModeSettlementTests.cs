@@ -1,161 +1,277 @@
-using System.Reflection;
+using System.Numerics;
 using static GameConstants;
 
-/// <summary>Each mode is a recording stand-in here; the tests hold the settlements to what they ask of it and to their way back.</summary>
-public sealed class ModeSettlementTests : LevelTest
+/// <summary>Every level type beside the main line, entered by tapping and played against its real mode and the real server.</summary>
+public sealed class ModeSettlementTests() : LevelTest(Tuesday)
 {
-    private const int ModeLevel = 900001;
+    private const int Veteran = 150;
 
-    private readonly List<string> _calls = [];
-    private readonly Queue<Action> _openWindows = [];
-    private readonly Dictionary<string, Func<object>> _answers = [];
+    // A day on which the bloc war and a constellation's tower are open.
+    private static readonly DateTimeOffset Tuesday = new(2027, 3, 30, 12, 0, 0, TimeSpan.Zero);
 
-    public ModeSettlementTests()
+    private static readonly Vector2 BesideAnyWindow = new(20, 300);
+
+    private static readonly string[] StripParts = ["Name", "Progress", "TimeBar", "Damage", "Detail", "Score", "Clock", "Map"];
+
+    private ModeLevel _mode = null!;
+    private int _street;
+    private List<int> _judged = [];
+
+    public enum Moment
     {
-        foreach (Type port in typeof(LevelModes).Assembly.GetTypes().Where(type => type.IsInterface && type.Name.EndsWith("Mode")))
+        Fight,
+        Judgement,
+        Reward,
+    }
+
+    public static TheoryData<int, bool> Outcomes => Cross(ModeLevel.All.Keys, [true, false]);
+
+    public static TheoryData<int, Moment> Interruptions =>
+        Cross(ModeLevel.All.Values.Where(mode => mode.Earned != null).Select(mode => mode.Type), Enum.GetValues<Moment>());
+
+    private (OperationData Earned, int Keys) Books => (_mode.Earned?.Invoke() ?? OperationData.Zero, _mode.Keys?.Invoke() ?? 0);
+
+    [Theory]
+    [MemberData(nameof(Outcomes))]
+    public void AModesLevelShowsItsStripIsBookedOnceAndLeadsBack(int type, bool isWon)
+    {
+        Enter(type);
+        var before = Books;
+        Assert.Equal(_mode.Strip, string.Join(' ', StripParts.Where(IsOnStrip)));
+
+        Decide(isWon);
+        Assert.Equal(isWon ? _mode.Freezes.OnWin : _mode.Freezes.OnLoss, IsFrozen);
+        Follow(isWon ? _mode.AfterWin : _mode.AfterLoss);
+
+        // Between the steps of an assault, and on the way to the next land, the level waits for the player.
+        var waits = isWon && type is LEVEL_TYPE_ASSAULTSLIME or LEVEL_TYPE_ANNIHILATION;
+        Game.Until(
+            () => Game.StateId == _mode.Home && (_mode.Home != GAME_STATE_LEVEL || waits || Helper.CurrentEpisodeID == _street),
+            "the way back",
+            limitSeconds: 3);
+        Game.Play(0.5);
+        AssertBooked(before, isPaid: isWon || _mode.IsScored);
+        Assert.Equal([isWon ? LEVEL_ARE_JUDGE_SUCCESS : LEVEL_ARE_JUDGE_FAIL], _judged);
+        Assert.False(Game.IsShown("Team/Exit") || Game.IsShown("UIDungeonRunningView/Exit") || Game.IsShown(nameof(UITopMaskView)));
+    }
+
+    [Theory]
+    [MemberData(nameof(Interruptions))]
+    public void ClosingTheGameLosesNoRewardGrantsNoneTwiceAndStartsOnTheMainLine(int type, Moment moment)
+    {
+        Enter(type);
+        var before = Books;
+        if (moment != Moment.Fight)
         {
-            Register(port);
+            Decide(isWon: true);
+        }
+
+        if (moment == Moment.Reward)
+        {
+            Reach(_mode.AfterWin.Split(' ')[0]);
+        }
+
+        var atClosing = Books;
+        Game.Restart();
+        MSG_EPISODE_PAUSE.Post(true);
+        Game.Play(5);
+
+        Assert.Equal((GAME_STATE_LEVEL, _street), (Game.StateId, Helper.CurrentEpisodeID));
+        AssertBooked(before, isPaid: moment != Moment.Fight);
+
+        // Only the union's boss pays later, once the server has answered.
+        if (type != LEVEL_TYPE_UnionBoss || moment != Moment.Judgement)
+        {
+            Assert.Equal((atClosing.Earned.ToString(2), atClosing.Keys), (Books.Earned.ToString(2), Books.Keys));
         }
     }
 
-    [Theory]
-    [InlineData(LEVEL_TYPE_GM_SKILL, true, "")]
-    [InlineData(77, true, "")]
-    public void ASideLevelIsBookedOnceAndLeadsBackToTheMainLineEvenWithoutAServer(int levelType, bool isWon, string calls)
+    [Fact]
+    public void ABossReportThatTheServerNeverHeardIsPaidOnceAfterARestart()
     {
-        Play(levelType, isWon);
+        Enter(LEVEL_TYPE_UnionBoss);
+        Game.Network.Overrides["challengeboss"] = TestNetwork.Refusal;
+        Decide(isWon: false);
+        Game.Play(2);
+        Assert.True(Books.Earned.IsZero);
 
-        Game.Until(CloseWindowsUntilBack, "the main line");
+        Game.Restart();
+        Reach("UIUnionBossResultView/Confirm");
+        var paid = Books.Earned;
+        Game.Restart();
+        Game.Play(3);
 
-        Assert.Equal(calls, string.Join(", ", _calls));
-        Assert.Equal((First, LEVEL_MODEL_SEQUENCE), (Helper.CurrentEpisodeIDOfMainType, Helper.CurrentEpisodeMode));
-    }
-
-    [Theory]
-    [InlineData(LEVEL_TYPE_DESTROYBUILDING, true, true)]
-    [InlineData(LEVEL_TYPE_BlocWar, true, false)]
-    [InlineData(LEVEL_TYPE_BlocWar, false, true)]
-    [InlineData(LEVEL_TYPE_GM_SKILL, true, false)]
-    public void SomeFightsFreezeBehindTheirResult(int levelType, bool isWon, bool freezes)
-    {
-        Play(levelType, isWon);
-
-        Assert.Equal(freezes, Hero.graphic.Figure!.Speed == 0);
+        Assert.Equal((false, paid), (paid.IsZero, Books.Earned));
     }
 
     [Fact]
-    public void OnlyTheRolesBehindTheFirstLivingOneGetACopyAndTheyTakeOverInTurn()
+    public void AChapterBattleWonJustBeforeClosingStillClearsItsPatrol()
     {
-        var team = new RelayTeam([100, 101, 102, 103]);
-        team.RoleDead(1);
-        MultiRoleBattles.GetInstance().Field(SingletonManager.GameScope, team);
+        Enter(LEVEL_TYPE_CITYWAR);
+        var before = Books;
+        Decide(isWon: true);
+        var patrol = UrbanActivatingChapterProxy.GetInstance().Data.BeatenItemID;
 
-        Enter(LEVEL_TYPE_UnionBoss, "farewell-1-1", seconds: 30);
-        Game.Play(1.4);
+        Game.Restart();
+        UIManager.GetInstance().Open<UIUrbanChapterInfoView>(new UIUrbanChapterInfoModel(CityWarScene.FirstChapter, isInChapter: false));
+        Follow("UIUrbanChapterInfoView/Continue UICityWarMainView/Roles");
 
-        CopyRoleSprite copy = Assert.Single(Units.GetAllSprites().OfType<CopyRoleSprite>());
-        Assert.Equal((103 + CopyRoleSprite.IdOffset, false), (copy.TableId, copy.Border.IsRunning));
-        Assert.Equal(Helper.AreaData!.roleStartPositions![3].X, copy.go.Position.X, 2);
-
-        FellHero();
-        Assert.Equal((3, false), (team.GetFirstLivingRoleIndex(), Hero.IsDying));
-        Assert.Empty(Units.GetAllSprites().OfType<CopyRoleSprite>());
-        FellHero();
-        Assert.Equal(-1, team.GetFirstLivingRoleIndex());
-    }
-
-    [Fact]
-    public void TheEndlessDungeonNamesEachWaveWhileItIsPreparedAndNotAfterItIsLeft()
-    {
-        Enter(LEVEL_TYPE_ENDLESS_DUNGEON, "biplanes-1", seconds: 90);
-        FightIn(1);
-        Game.Play(0.5);
-        Assert.False(Game.IsShown("UILevelPreviewView"));
-
-        WinUntil(() => Helper.AreaData!.index == 2, "the third wave");
-        Game.Play(0.5);
-        Assert.Equal("3", Game.TextOf("UILevelPreviewView/Wave"));
-
-        MSG_LEVEL_TRY_EXIT.Post();
-        Game.Play(0.5);
-        Assert.False(Game.IsShown("UILevelPreviewView"));
+        Assert.Null(CityWarScene.GetInstance().Visit!.itemManager.GetItem(patrol));
+        Assert.Equal(before.Earned + OperationData.One, Books.Earned);
     }
 
     [Theory]
-    [InlineData(LEVEL_TYPE_ROKECT, 3, "3")]
-    [InlineData(LEVEL_TYPE_BlocWar, 3, "2")]
-    [InlineData(LEVEL_TYPE_BlocWar, 0, "0")]
-    public void ADamageFightCountsItsBoxes(int levelType, int boxes, string shown)
+    [InlineData(LEVEL_TYPE_GOLDCOIN, "UIBlessingBuffView", 1)]
+    [InlineData(LEVEL_TYPE_TOWER, "UIRoleView", 0)]
+    [InlineData(LEVEL_TYPE_ENDLESS_DUNGEON, "UIRoleView", 0)]
+    [InlineData(LEVEL_TYPE_CITYWAR, "UIRoleView", 0)]
+    public void AdviceThatIsFollowedAfterADefeatArrivesAndLeavesNoLevelBehind(int type, string view, int row)
     {
-        var stages = RocketInstanceAwardCalculate.GetInstance();
+        Enter(type);
+        Decide(isWon: false);
+        Reach("UIChallengeFailedView/Close");
+        var window = UIManager.GetInstance().GetPanelView<UIChallengeFailedView>();
+        Assert.Equal(2, window.Model.FindShelves().Count);
 
-        Enter(levelType, "farewell-1-1", seconds: 30);
-        Game.Play(0.25);
-        stages.ResetTable(LEVEL_TYPE_ROKECT);
-        stages.UpdateTotleDamage(boxes == 0 ? OperationData.Zero : stages.tableDatas.GetDataByIndex(boxes - 1).hp);
-        Enumerable.Range(0, 300).ToList().ForEach(_ => stages.Update());
-        Game.Play(0.25);
+        Game.Host.Tap(window.Ui.Rows[row].Go);
 
-        Assert.Equal((shown, "0:29"), (Game.TextOf("UILevelMsgView/ScoreText"), Game.TextOf("UILevelMsgView/ClockText")));
+        Reach(view);
+        Assert.Equal((GAME_STATE_LEVEL, _street), (Game.StateId, Helper.CurrentEpisodeID));
     }
 
-    private void Register(Type port)
-    {
-        var mode = (Recorder)DispatchProxy.Create(port, typeof(Recorder));
-        mode.Test = this;
-        typeof(LevelModes).GetMethod(nameof(LevelModes.Register))!.MakeGenericMethod(port).Invoke(null, [mode]);
-    }
+    private static bool IsFrozen => Units.GetAllSprites().All(unit => unit.graphic.Figure is null or { Speed: 0 });
 
-    private bool CloseWindowsUntilBack()
+    private static TheoryData<int, T> Cross<T>(IEnumerable<int> types, T[] cases)
     {
-        if (_openWindows.TryDequeue(out Action? close))
+        var rows = new TheoryData<int, T>();
+        foreach (var type in types)
         {
-            close();
+            Array.ForEach(cases, each => rows.Add(type, each));
         }
 
-        return Helper.CurrentEpisodeID == First;
+        return rows;
     }
 
-    private static void Enter(int levelType, string field, int seconds, bool timeOutWins = false)
+    private bool IsOnStrip(string part) => Game.Host.FindWidget($"UILevelMsgView/Strip/{part}") is not (null or Label { Text: "" });
+
+    private void AssertBooked((OperationData Earned, int Keys) before, bool isPaid)
     {
-        AddLevels(new LevelTableData
+        Assert.Equal(isPaid && _mode.Earned != null, Books.Earned > before.Earned);
+        Assert.Equal(before.Keys - (isPaid && _mode.Keys != null ? 1 : 0), Books.Keys);
+    }
+
+    private void Enter(int type)
+    {
+        _mode = ModeLevel.All[type];
+        FastForward.PastLevel(Veteran);
+        MSG_EPISODE_PAUSE.Post(true);
+        Game.Play(2);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+
+        // A veteran's gold would swallow what a first dungeon pays.
+        var wallet = CoinProxy.GetInstance();
+        wallet.TrySpend(CURRENCY_TYPE_GOLD, wallet.GetBalance(CURRENCY_TYPE_GOLD), CurrencyObtainPass.GM);
+        _mode.Prepare?.Invoke();
+        _street = Helper.CurrentEpisodeIDOfMainType;
+
+        // The street would earn gold and diamonds of its own.
+        MSG_LEVEL_STAGE_PREPARE.Listen(SingletonManager.GameScope, levelID =>
         {
-            levelID = ModeLevel,
-            levelType = levelType,
-            levelResName = field,
-            timeLimit = seconds,
-            timeLimitOutcome = timeOutWins ? 1 : 0,
+            if (_mode.Earned != null && LevelCatalogue.TypeOf(levelID) == LEVEL_TYPE_MAIN)
+            {
+                MSG_EPISODE_PAUSE.Post(true);
+            }
         });
-        MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(ModeLevel);
+        var hasBegun = false;
+        MSG_LEVEL_STAGE_UPDATE.Listen(SingletonManager.GameScope, (levelID, stage) =>
+            hasBegun |= stage == LEVEL_ARE_STAGE_COMMENCES && LevelCatalogue.TypeOf(levelID) == type);
+        _judged = Record<int>((scope, add) => MSG_EPISODE_JUDGE.Listen(scope, (_, judge) => add(judge)));
+        Follow(_mode.WayIn);
+        Game.Until(() => hasBegun, "the fight", limitSeconds: 10);
+        Game.Host.Step(2);
     }
 
-    private void Play(int levelType, bool isWon)
+    private void Decide(bool isWon)
     {
-        var judged = Record<int>((scope, add) => MSG_EPISODE_JUDGE.Listen(scope, (_, judge) => add(judge)));
-        Enter(levelType, "farewell-1-1", seconds: 2, timeOutWins: isWon);
-        Game.Until(() => judged.Count > 0, "the time limit", limitSeconds: 2.2);
-        Assert.Equal([isWon ? LEVEL_ARE_JUDGE_SUCCESS : LEVEL_ARE_JUDGE_FAIL], judged);
-    }
-
-    /// <summary>Notes every command with its plain arguments; windows close a frame later, and the server answers if told to.</summary>
-    public class Recorder : DispatchProxy
-    {
-        internal ModeSettlementTests Test { get; set; } = null!;
-
-        protected override object? Invoke(MethodInfo? method, object?[]? args)
+        if (_mode.Strip.Contains("Damage"))
         {
-            if (!method!.Name.StartsWith("get", StringComparison.OrdinalIgnoreCase))
+            Game.Until(() => RocketInstanceAwardCalculate.GetInstance().awardBoxCount > 1, "a broken stage", limitSeconds: 25);
+        }
+
+        // A raid's target cannot be felled, so only the clock or the team's fall ends it.
+        if (isWon && _mode.IsScored)
+        {
+            MSG_LEVEL_JUDGE.Post(Helper.CurrentEpisodeID, LEVEL_ARE_JUDGE_SUCCESS, LEVEL_ARE_JUDGE_SUCCESS_REASON_TIMEOUT);
+        }
+
+        Game.Until(
+            () =>
             {
-                Test._calls.Add(string.Join(' ', [method.Name, .. args!.OfType<ValueType>()]));
+                if (_judged.Count == 0)
+                {
+                    Strike(isWon);
+                }
+
+                return _judged.Count > 0;
+            },
+            "the judgement",
+            limitSeconds: 120);
+    }
+
+    private static void Strike(bool isWon)
+    {
+        if (isWon)
+        {
+            FellDefenders();
+            return;
+        }
+
+        GameServer.GetInstance().SlimeProtagonist?.CurRoleSprite?.Hp = -1f;
+    }
+
+    private void Follow(string way)
+    {
+        var widgets = way.Split(' ');
+        foreach (var widget in widgets[..^1])
+        {
+            if (widget == ModeLevel.Patrol)
+            {
+                WalkToPatrol();
+                continue;
             }
 
-            if (args!.LastOrDefault() is Delegate callback)
-            {
-                Test._openWindows.Enqueue(callback as Action ?? (() => ((Action<bool>)callback)(false)));
-            }
+            var target = Reach(widget);
+            Game.Host.Tap(target.Name == "BG" ? BesideAnyWindow : target.WorldRect.Center);
+        }
 
-            return Test._answers.TryGetValue(method.Name, out Func<object>? answer) ? answer()
-                : method.ReturnType.IsValueType && method.ReturnType != typeof(void) ? Activator.CreateInstance(method.ReturnType) : null;
+        Reach(widgets[^1]);
+    }
+
+    /// <summary>Waits until a widget is there and can be used, and scrolls it into view.</summary>
+    private Widget Reach(string path)
+    {
+        Game.Until(() => Game.Host.FindWidget(path) is not (null or Button { Interactable: false }), path, limitSeconds: 20);
+        Game.Play(1);
+        var widget = Game.Host.Require<Widget>(path);
+        if (widget.GetAbove<ScrollView>() is { } list)
+        {
+            list.GlideTo(list.OffsetCentering(widget), 0.1f);
+            Game.Play(0.3);
+        }
+
+        return widget;
+    }
+
+    private void WalkToPatrol()
+    {
+        Reach("UICityWarMainView/Board");
+        var map = CityWarScene.GetInstance().Visit!;
+        var patrol = map.itemManager.GetItems().First(item => item.Type == UrbanItemLogicType.NormalMonster);
+        foreach (var cell in new[] { new HexCell(1, 7), patrol.Pos })
+        {
+            Game.Host.Tap(Game.Host.Require<CityWarBoard>("Board").PointOf(cell));
+            Game.Until(() => !map.role.IsMoving, "the end of the walk");
+            Game.Play(1);
         }
     }
 }

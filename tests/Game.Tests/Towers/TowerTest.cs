@@ -24,6 +24,10 @@ public abstract class TowerTest : LevelTest
     {
         UIManagerExtension.InterfaceJumpFunction(SystemIds.BigMapTab);
         Game.Play(1);
+        var enter = Game.Host.Require<Widget>(banner + "/Enter");
+        var list = enter.GetAbove<ScrollView>()!;
+        list.GlideTo(list.OffsetCentering(enter), 0.1f);
+        Game.Play(0.3);
         Tap(banner + "/Enter");
     }
 

@@ -38,6 +38,14 @@ public sealed class LevelHelper : SingletonObject<LevelHelper>, IChangeUser
 
     public LevelData GetLevelData() => LevelData.GetInstance();
 
+    /// <summary>Whether a level of this type loops or goes on to its boss; a theme keeps its own answer.</summary>
+    public int ModeOf(int levelType) => levelType switch
+    {
+        GameConstants.LEVEL_TYPE_MAIN => CurrentEpisodeMode,
+        GameConstants.LEVEL_TYPE_ACTIVITY_THEME => ActivityThemeProxy.Run.CurrentEpisodeMode,
+        _ => GameConstants.LEVEL_MODEL_SEQUENCE,
+    };
+
     public void SetInstrument(LevelInstrument? instrument) => _instrument = instrument;
 
     public void ChangeUser() => FailedIndex = -1;

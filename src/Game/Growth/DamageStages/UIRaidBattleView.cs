@@ -1,27 +1,16 @@
-/// <summary>Lies over the lower screen during a raid: the team, the damage so far, and the way out.</summary>
-public abstract class UIRaidBattleView : UIBaseView<UIRaidBattleComponents>
+/// <summary>The team during a raid, and the damage so far.</summary>
+public abstract class UIRaidBattleView : UITeamRunningView
 {
     private OperationData? _shownDamage;
-
-    public override bool CanBeDismissed => false;
-
-    protected abstract IReadOnlyList<int> Team { get; }
 
     /// <summary>Tells the place in the team of each hero who falls.</summary>
     protected abstract Message<int> RoleDead { get; }
 
-    protected abstract string NoteOf(int roleID);
-
-    protected abstract void Exit();
-
-    protected override void OnLoadedFunction() => Ui.Team.Exit.Clicked.Add(Exit);
-
     protected override void OnOpenFunction()
     {
-        var team = Team;
-        _shownDamage = null;
-        Ui.Team.Follow(OpenScope, team, place => NoteOf(team[place]));
-        RoleDead.Listen(OpenScope, place => Ui.Team.OnRoleFell(team.ElementAtOrDefault(place)));
+        base.OnOpenFunction();
+        (_shownDamage, Ui.Score.Active) = (null, true);
+        RoleDead.Listen(OpenScope, place => Ui.Team.OnRoleFell(Fighters.ElementAtOrDefault(place)));
     }
 
     protected override void UpdateFunction(float deltaTime)

@@ -4,6 +4,8 @@ public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRole
 {
     private const int MaxRoleCount = 4;
 
+    private TeamDraft _draft = null!;
+
     public List<int> Team { get; } = [];
 
     /// <summary>The favoured constellation, what it does, and what the team as it stands gets of it.</summary>
@@ -22,57 +24,42 @@ public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRole
 
     protected override void OnLoadedFunction()
     {
-        Ui.Board.PlaceTapped.Add(Toggle);
-        Ui.Board.Cards.CardTapped.Add(card => Toggle(card.RoleID));
+        _draft = new TeamDraft(Ui.Board, MaxRoleCount)
+        {
+            Candidates = () => RoleRoster.ByPower(null)
+                .OrderByDescending(role => (role.IsOwned, !IsTired(role.RoleID), IsFavoured(role.RoleID))),
+            Decorate = card => card.IsResting = IsTired(card.State.RoleID),
+            MayFight = roleID => !IsTired(roleID),
+        };
+        _draft.Refused.Add(Recover);
+        _draft.Changed.Add(ShowStrength);
         Ui.Save.Clicked.Add(OnClickSaveButton);
     }
 
     protected override void OnOpenFunction()
     {
         Team.Clear();
-        RefreshLocalizationFunction();
-        Ui.Board.Cards.PlayEntrance();
+        _draft.Edit(Team);
     }
 
-    protected override void RefreshLocalizationFunction()
+    protected override void RefreshLocalizationFunction() => _draft.Show();
+
+    protected void Toggle(int roleID) => _draft.Toggle(roleID);
+
+    private void ShowStrength()
     {
-        var (roles, favour) = (RoleProxy.GetInstance(), Favour);
-        var candidates = RoleRoster.ByPower(null)
-            .OrderByDescending(role => (roles.IsOwnThisRole(role.RoleID), !IsTired(role.RoleID), IsFavoured(role.RoleID)));
-        Ui.Board.ShowPlaces(Team, MaxRoleCount, numbered: MaxRoleCount);
-        Ui.Board.Cards.Show([.. candidates], card =>
-        {
-            card.IsChosen = card.IsFighting = Team.Contains(card.State.RoleID);
-            card.IsResting = IsTired(card.State.RoleID);
-        });
+        var favour = Favour;
         Ui.WeakIcon.Show(favour.Icon);
         (Ui.Weakness.Text, Ui.Feared.Text) = (favour.Text, favour.Bonus);
-        Ui.Power.Text = UIHelper.FormatAmount(roles.GetAllPvpPower(Team));
-    }
-
-    protected void Toggle(int roleID)
-    {
-        if (IsTired(roleID))
-        {
-            Recover(roleID);
-        }
-        else if (!Team.Remove(roleID) && Team.Count < MaxRoleCount && RoleProxy.GetInstance().IsOwnThisRole(roleID))
-        {
-            Team.Add(roleID);
-        }
-
-        RefreshLocalizationFunction();
+        Ui.Power.Text = UIHelper.FormatAmount(RoleProxy.GetInstance().GetAllPvpPower(Team));
     }
 
     private void OnClickSaveButton()
     {
-        if (Team.Count == 0)
+        if (_draft.Confirm())
         {
-            UICommonTools.ShowTips("主角替换提示文字");
-            return;
+            CloseSelf();
+            OnChosen([.. Team]);
         }
-
-        CloseSelf();
-        OnChosen([.. Team]);
     }
 }

@@ -51,14 +51,14 @@ public sealed class CityWarScene : SingletonObject<CityWarScene>, IModeScene
             Views.Open<UIUrbanFirstEnterView>();
         }
 
-        switch (parameter)
+        if (Run.Data.BeatenItemID is not 0 and var beaten)
         {
-            case CitywarContexts { judge: LEVEL_ARE_JUDGE_SUCCESS } won:
-                visit.itemManager.GetItem(won.articleID)?.Settlement();
-                break;
-            case CitywarContexts { judge: LEVEL_ARE_JUDGE_FAIL } lost:
-                UIChallengeFailedView.Show(LevelCatalogue.TypeOf(lost.levelID));
-                break;
+            Run.Data.BeatenItemID = 0;
+            visit.itemManager.GetItem(beaten)?.Settlement();
+        }
+        else if (parameter is CitywarContexts { judge: LEVEL_ARE_JUDGE_FAIL } lost)
+        {
+            UIChallengeFailedView.Show(LevelCatalogue.TypeOf(lost.levelID));
         }
     }
 

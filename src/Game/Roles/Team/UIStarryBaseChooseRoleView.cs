@@ -1,6 +1,8 @@
 /// <summary>The lineup picker of the modes that fight by PvP power. It stores nothing: the opener gets the result.</summary>
 public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRoleComponents, UIStarryBaseChooseRoleModel>
 {
+    private TeamDraft _draft = null!;
+
     private List<int> Lineup => Model.selectedRoleIDs;
 
     public override UIModel CreateSample() =>
@@ -17,8 +19,9 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
 
     protected override void OnLoadedFunction()
     {
-        Ui.Board.PlaceTapped.Add(Toggle);
-        Ui.Board.Cards.CardTapped.Add(card => Toggle(card.RoleID));
+        _draft = new TeamDraft(Ui.Board, places: 0) { Candidates = () => RoleRoster.ByPower(Model.allRoleIDs) };
+        _draft.Changed.Add(ShowPower);
+        _draft.Changed.Add(ShowStarBonus);
         Ui.Save.Clicked.Add(OnClickSaveButton);
         Ui.Rules.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoTextScrollView>(new UIInfoTextScrollModel
         {
@@ -32,35 +35,13 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
         Ui.Constellation.Active = Model.Result_TAG == eChooseRoleTAG.TowerRunning_Roles;
         var hasGroup = TableDatas.TryGetRow(RoleTableData.GroupTable, Model.constellationTowerId, out var group);
         Ui.ConstellationIcon.Show(hasGroup ? group.Text("Icon") : "");
-        Refresh();
-        Ui.Board.Cards.PlayEntrance();
+        (_draft.Places, _draft.NumberedPlaces) = (Model.selectedQuantity, Model.ShowBattlePositionQuality);
+        _draft.Edit(Lineup);
     }
 
-    protected override void OnOpenAnimationDoneFunction() => GlideToFreePlace();
+    protected override void OnOpenAnimationDoneFunction() => _draft.GlideToFreePlace();
 
-    protected override void RefreshLocalizationFunction() => Refresh();
-
-    private void GlideToFreePlace() => Ui.Board.GlideTo(Lineup.Count < Model.selectedQuantity ? Lineup.Count : 0);
-
-    private void Toggle(int roleID)
-    {
-        if (!Lineup.Remove(roleID) && Lineup.Count < Model.selectedQuantity && RoleProxy.GetInstance().IsOwnThisRole(roleID))
-        {
-            Lineup.Add(roleID);
-        }
-
-        Refresh();
-        GlideToFreePlace();
-    }
-
-    private void Refresh()
-    {
-        Ui.Board.ShowPlaces(Lineup, Model.selectedQuantity, Model.ShowBattlePositionQuality);
-        var candidates = RoleRoster.ByPower(Model.allRoleIDs);
-        Ui.Board.Cards.Show(candidates, card => card.IsChosen = card.IsFighting = Lineup.Contains(card.State.RoleID));
-        ShowPower();
-        ShowStarBonus();
-    }
+    protected override void RefreshLocalizationFunction() => _draft.Show();
 
     private void ShowPower()
     {
@@ -91,9 +72,8 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
 
     private void OnClickSaveButton()
     {
-        if (Lineup.Count == 0)
+        if (!_draft.Confirm())
         {
-            UICommonTools.ShowTips("主角替换提示文字");
             return;
         }
 

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 /// <summary>One fight against a union boss: its team, who take turns, its damage stages, and the report that earns its rewards.</summary>
 public sealed class UnionBossBattle : SingletonObject<UnionBossBattle>, IChangeUser
 {
@@ -52,39 +50,11 @@ public sealed class UnionBossBattle : SingletonObject<UnionBossBattle>, IChangeU
     /// <summary>Ends the fight and reports it. The rewards of the shields broken are granted once the server has answered.</summary>
     public UIUnionBossResultModel BattleResult(Action onClose)
     {
-        var damage = Tracker.totleDamage;
-        var broken = Stages.Where(stage => stage.hp <= damage).ToList();
-        var rewards = DropSystemHelper.CreateResultByMergeSimilarItems(
-            DropSystemHelper.GetGroupResult(broken.Select(stage => stage.dropID)));
+        var result = UnionBossReport.ResultOf(Boss, Tracker.totleDamage, onClose);
         _run?.Dispose();
-        BIEventHelper.SendUnionBoss(Boss.ID, Boss.BossType, broken.Count > 0 ? broken[^1].level : -1);
-        var result = new UIUnionBossResultModel(damage, broken.Count, rewards, onClose);
+        BIEventHelper.SendUnionBoss(Boss.ID, Boss.BossType, Stages.Take(result.Shields).LastOrDefault()?.level ?? -1);
         Views.OpenTopMask();
-        Report(result, retries: 0);
+        UnionBossReport.GetInstance().Send(Boss.ID, IsAttLimitBoss, result, Views.CloseTopMask);
         return result;
     }
-
-    private void Report(UIUnionBossResultModel result, int retries) => UnionApi.Send(
-        "challengeboss",
-        reply =>
-        {
-            if (reply == null)
-            {
-                SingletonManager.UserScope.After(retries * TimeHelper.MillisecondsPerSecond, () => Report(result, retries + 1));
-                return;
-            }
-
-            Views.CloseTopMask();
-            UnionBossProxy.GetInstance().Take(reply);
-            if (reply.Result != (int)UnionResult.NoUnion)
-            {
-                DropSystem.GetInstance().DropByResult(result.Contents, CurrencyObtainPass.联盟Boss, DropFlag.DropPropsList_END);
-                RTSManager.GetInstance().SaveToServer();
-            }
-        },
-        ("bossType", IsAttLimitBoss ? 1 : 0),
-        ("damage", JsonConvert.SerializeObject((FightData)result.Damage)),
-        ("bossID", Boss.ID),
-        ("exp", result.Contents.Items.Where(item => item.ID == GameConstants.CURRENCY_TYPE_UNION_EXP_COIN).Sum(item => item.Count)),
-        ("shield", result.Shields));
 }

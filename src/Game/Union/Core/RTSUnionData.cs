@@ -4,4 +4,6 @@ public sealed partial class RTSUnionData : ArchivesModelBase
     public partial long ModifyNoticeStamps { get; set; }
 
     public partial RTSUnionBoss BossData { get; set; }
+
+    public partial RTSUnionBossReport BossReport { get; set; }
 }

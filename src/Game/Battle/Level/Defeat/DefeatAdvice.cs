@@ -22,6 +22,8 @@ public sealed record DefeatAdvice(
         Hero,
         Gear,
         Partner,
+        Skill,
+        Blessing,
     }
 
     /// <summary>Whether the game has what the advice speaks of, be it still locked.</summary>
@@ -38,6 +40,8 @@ public sealed record DefeatAdvice(
         Subject.Hero => SystemsManager.GetInstance().roleSystem.GetRedpointValue(),
         Subject.Gear => !SystemsManager.GetInstance().EquipmentSystem.IsWearingMaxBonusEquipment(PropGrowthSystem.Any),
         Subject.Partner => CanUsePartner(SystemsManager.Current.Partner),
+        Subject.Skill => CanRaiseSkill(SystemsManager.Current.PropGrowthSystem),
+        Subject.Blessing => CanBeBlessed(SystemsManager.GetInstance().BlessingBuffSystem),
         _ => false,
     };
 
@@ -46,6 +50,11 @@ public sealed record DefeatAdvice(
 
     private static bool CanBuyGrowth(AttributeGrowthSystem growth) =>
         growth.AttributeIDs.Any(id => !growth.IsLocked(id) && !growth.IsMaxLv(id) && growth.GetCurrentIntensifyPrice(id) <= growth.Funds);
+
+    private static bool CanRaiseSkill(PropGrowthSystem props) =>
+        props.tableDatas.GetPropIDsByPropType(GameConstants.PROP_TYPE_SKILL).Any(id => SkillProp.Of(id, props) is { CanUpgrade: true });
+
+    private static bool CanBeBlessed(BlessingBuffSystem blessings) => blessings.tableDatas.BuffTypes.Any(blessings.EnbaleCollectBuff);
 
     private static bool CanUsePartner(PartnerSystem partners) =>
         partners.doesShowIntensifyReddot || (partners.HaveVacancy() && partners.all.Exists(member => member.possess && !member.present));

@@ -37,7 +37,7 @@ public sealed class Episode
         _field = new Field(CurLevelID, tree);
         server.map = new Map(_field);
         server.BattleLevel = new BattleLevel(level, server.map);
-        _mode = LevelModes.ModeOf(level.levelType);
+        _mode = LevelHelper.GetInstance().ModeOf(level.levelType);
         _instrument = new LevelInstrument(_field.Areas.Select(area => new LevelNormalEntity(area, level, _mode, _spriteManager)));
         server.LevelHelper.SetInstrument(_instrument);
         _levelEvent.SetProperties(_field);

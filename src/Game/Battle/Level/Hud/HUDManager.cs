@@ -40,7 +40,8 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
         where T : HUDBase => unit.go.Find(typeof(T).Name)?.Get<T>();
 
     // Targets that only count damage, such as training dummies and raid bosses, have no health worth showing.
-    private static bool NeverHasBar(int tableID) => tableID is (>= 9991 and <= 9997) or 180101;
+    private static bool NeverHasBar(BaseSprite unit) => unit.TableId is (>= 9991 and <= 9997) or 180101
+        || (unit is MonsterSprite { IsBoss: true } && Battlefield.Level?.LevelType is LEVEL_TYPE_ROKECT or LEVEL_TYPE_UnionBoss);
 
     private static bool HasNoBarUntilHurt(int tableID) => tableID is >= 190101 and <= 190122;
 
@@ -64,7 +65,7 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
 
     private static void ShowHealth(BaseSprite unit, float progress)
     {
-        if (unit.SpriteType is SPRITE_TYPE_BIOLOGY_ROLE or SPRITE_TYPE_BIOLOGY_ENEMY_NOMAL && !NeverHasBar(unit.TableId))
+        if (unit.SpriteType is SPRITE_TYPE_BIOLOGY_ROLE or SPRITE_TYPE_BIOLOGY_ENEMY_NOMAL && !NeverHasBar(unit))
         {
             (Find<HUDHealthPoint>(unit) ?? Mount(unit, new HUDHealthPoint(unit))).SetContent(progress, unit.Hp);
         }

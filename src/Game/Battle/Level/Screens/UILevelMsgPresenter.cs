@@ -18,7 +18,8 @@ public static class UILevelMsgPresenter
             LEVEL_TYPE_DIAMOND or LEVEL_TYPE_FORK => new(numbered, BarKind.Time, wave),
             LEVEL_TYPE_GOLDCOIN => new(numbered, BarKind.Time),
             LEVEL_TYPE_ROKECT or LEVEL_TYPE_DESTROYBUILDING or LEVEL_TYPE_BlocWar or LEVEL_TYPE_UnionBoss => new(name, BarKind.Damage),
-            LEVEL_TYPE_TOWER => new(TowerSystem.GetInstance().GetTowerTitleText(), BarKind.Time, TowerSystem.GetInstance().GetTowerLvText()),
+            LEVEL_TYPE_TOWER =>
+                new(TowerSystem.GetInstance().GetTowerTitleText(), BarKind.Time, TowerSystem.GetInstance().GetTowerLvText()),
             LEVEL_TYPE_CONSTELLATION_TOWER when ConstellationTowerLevelTable.OfLevel(level.levelID) is { } starLevel =>
                 new(name, BarKind.Time, ConstellationTowerProxy.TitleOf(starLevel)),
             LEVEL_TYPE_ENDLESS_DUNGEON =>
@@ -58,7 +59,7 @@ public static class UILevelMsgPresenter
             return new(title, area.isTimeLimit ? BarKind.Time : BarKind.None);
         }
 
-        if (LevelModes.ModeOf(level.levelType) == LEVEL_MODEL_SEQUENCE)
+        if (Helper.ModeOf(level.levelType) == LEVEL_MODEL_SEQUENCE)
         {
             return new(title, BarKind.Progress, HasMap: isMain);
         }

@@ -44,6 +44,13 @@ public class EpisodeSettlementCommon : BaseSettlement
         Scope.Defer(Views.Close<UIDungeonRunningView>);
     }
 
+    protected void LeaveDungeon(Action? showResult = null)
+    {
+        Views.Close<UIDungeonRunningView>();
+        showResult?.Invoke();
+        Done();
+    }
+
     protected void ShowDefeatWindow(Action? onClose = null) => UIChallengeFailedView.Show(Level.levelType, onClose);
 
     /// <summary>Runs the next step when a show that follows the game's speed is over.</summary>

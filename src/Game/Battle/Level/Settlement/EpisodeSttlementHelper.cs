@@ -6,7 +6,7 @@ public static class EpisodeSttlementHelper
     /// <summary>A type that nothing settles is logged and gets the plain settlement, which leads back to the main line.</summary>
     public static BaseSettlement CreateSttlement(int levelType)
     {
-        BaseSettlement? settlement = levelType switch
+        return levelType switch
         {
             LEVEL_TYPE_MAIN => new EpisodeSettlementMain(),
             LEVEL_TYPE_DIAMOND or LEVEL_TYPE_GOLDCOIN or LEVEL_TYPE_FORK => new EpisodeSettlementDungeonCommon(),
@@ -23,16 +23,13 @@ public static class EpisodeSttlementHelper
             LEVEL_TYPE_BlocWar => new EpisodeSettlementBlocWar(),
             LEVEL_TYPE_UnionBoss => new EpisodeSettlementUnionBoss(),
             LEVEL_TYPE_GM_SKILL => new EpisodeSettlementGMSkill(),
-            _ => null,
+            _ => Unsettled(levelType),
         };
-        if (settlement == null)
-        {
-            Log.Error($"策划配置出现严重问题: nothing settles level type {levelType}.");
-        }
-
-        return settlement ?? new EpisodeSettlementCommon();
     }
 
-    private static BaseSettlement? With<TMode>(Func<TMode, BaseSettlement?> create)
-        where TMode : class => LevelModes.Find<TMode>() is { } mode ? create(mode) : null;
+    private static EpisodeSettlementCommon Unsettled(int levelType)
+    {
+        Log.Error($"策划配置出现严重问题: nothing settles level type {levelType}.");
+        return new EpisodeSettlementCommon();
+    }
 }

@@ -4,7 +4,8 @@ public sealed class UIBlocWarBattleView : UIRaidBattleView
 
     protected override Message<int> RoleDead => MSG_BlocWarRoleDead;
 
-    protected override string NoteOf(int roleID) => Localization.Format(RoleTableDatas.GetInstance().GetRoleTableData(roleID)?.roleNameKey);
+    protected override string NoteOf(int place) =>
+        Localization.Format(RoleTableDatas.GetInstance().GetRoleTableData(Fighters[place])?.roleNameKey);
 
-    protected override void Exit() => BlocWarBattle.GetInstance().Exit();
+    protected override void GiveUp() => BlocWarBattle.GetInstance().Exit();
 }

@@ -22,8 +22,8 @@ public static class UIAssaultDungeonHelper
         var row => Describe(row.EffectArg1, row.IsBuff ? entry.BuffValue : entry.RingValue),
     };
 
-    /// <summary>Ends the run and answers the instance id of its ring.</summary>
-    public static int FinalSettlement(DungeonSettlementResult result)
+    /// <summary>Ends the run and grants its ring.</summary>
+    public static UIAssaultDungeonResultModel FinalSettlement(DungeonSettlementResult result)
     {
         var isWon = result == DungeonSettlementResult.Successed;
         if (isWon)
@@ -37,14 +37,18 @@ public static class UIAssaultDungeonHelper
 
         var model = new UIAssaultDungeonResultModel(GrantRing(), isWon, Run.GetCompletedProgressID());
         Run.StopDungeon();
-        UIDungeonView.Show(GameConstants.LEVEL_TYPE_ASSAULTSLIME);
-        UIManager.GetInstance().Open<UIAssaultDungeonResultView>(model);
         if (ActivityCopyPartyProxy.GetInstance().DropFor(GameConstants.LEVEL_TYPE_ASSAULTSLIME).Items is [var coins, ..])
         {
             MSG_FLYING_COIN.Post(coins.ID, coins.Count32, Screen.Size / 2, true);
         }
 
-        return model.RingInstanceID;
+        return model;
+    }
+
+    public static void ShowResult(UIAssaultDungeonResultModel result)
+    {
+        UIDungeonView.Show(GameConstants.LEVEL_TYPE_ASSAULTSLIME);
+        UIManager.GetInstance().Open<UIAssaultDungeonResultView>(result);
     }
 
     private static int GrantRing()

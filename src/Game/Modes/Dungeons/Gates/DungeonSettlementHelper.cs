@@ -9,65 +9,64 @@ public static class DungeonSettlementHelper
 
     private static RocketInstanceAwardCalculate Tracker => RocketInstanceAwardCalculate.GetInstance();
 
-    /// <summary>Settles a run, and goes back to the choice of a level: the one above a new best, or else the one played.</summary>
-    public static void SettleAndOffer(LevelTableData level, DungeonSettlementResult result, bool isQuicklyFarm = false)
+    /// <summary>
+    /// Books a run at once, so that a game closed during the victory show has lost nothing. The answer shows what it has paid,
+    /// and the choice of a level: the one above a new best, or else the one played.
+    /// </summary>
+    public static Action Settle(LevelTableData level, DungeonSettlementResult result)
     {
         var type = Rows<DungeonType>.Get(level.levelType);
         var played = DungeonLevel.Find(level.levelID)?.Number ?? AssaultDungeonProxy.GetInstance().GetCurrenLevel();
         var before = DungeonProxy.GetInstance().GetMaxCompletedLevel(type.ID);
-        SettlementResult(level, result, isQuicklyFarm);
+        var showRewards = Book(level, result, isQuicklyFarm: false);
         var hasRisen = DungeonProxy.GetInstance().GetMaxCompletedLevel(type.ID) != before;
-        Views.Open<UIDungeonChooseView>(new UIDungeonChooseModel(type.ID, hasRisen ? type.LevelToChallenge : played));
-    }
-
-    public static void SettlementResult(LevelTableData level, DungeonSettlementResult result, bool isQuicklyFarm)
-    {
-        var isWon = result == DungeonSettlementResult.Successed;
-        RTSRingItemData? ring = null;
-        switch (level.levelType)
+        return () =>
         {
-            case LEVEL_TYPE_DIAMOND or LEVEL_TYPE_GOLDCOIN or LEVEL_TYPE_FORK:
-                if (isWon && DungeonLevel.Find(level.levelID) is { } cleared)
-                {
-                    PayClearReward(cleared);
-                }
-
-                break;
-            case LEVEL_TYPE_ROKECT:
-                if (isWon)
-                {
-                    PayRocketBoxes(level, isQuicklyFarm);
-                }
-
-                Tracker.Reset();
-                break;
-            case LEVEL_TYPE_ASSAULTSLIME:
-                ring = RingProxy.GetInstance().GetRingItemData(UIAssaultDungeonHelper.FinalSettlement(result));
-                break;
-            default:
-                return;
-        }
-
-        BIEventHelper.SendCopy(level, result, isQuicklyFarm, ring);
+            showRewards?.Invoke();
+            Views.Open<UIDungeonChooseView>(new UIDungeonChooseModel(type.ID, hasRisen ? type.LevelToChallenge : played));
+        };
     }
+
+    public static void SettleAndOffer(LevelTableData level, DungeonSettlementResult result) => Settle(level, result)();
+
+    public static void SettlementResult(LevelTableData level, DungeonSettlementResult result, bool isQuicklyFarm) =>
+        Book(level, result, isQuicklyFarm)?.Invoke();
 
     public static OperationData RocketRecord(int levelID) => LevelRecordProxy.GetInstance().GetLevelRecord(levelID) is { } run
         ? OperationData.ReadRTSOperationData(run.Record)
         : OperationData.Zero;
 
-    // Granted before it is shown, so that a game closed over the notice has lost nothing.
-    private static void PayClearReward(DungeonLevel level)
+    private static Action? Book(LevelTableData level, DungeonSettlementResult result, bool isQuicklyFarm)
+    {
+        if (level.levelType == LEVEL_TYPE_ASSAULTSLIME)
+        {
+            var run = UIAssaultDungeonHelper.FinalSettlement(result);
+            BIEventHelper.SendCopy(level, result, isQuicklyFarm, RingProxy.GetInstance().GetRingItemData(run.RingInstanceID));
+            return () => UIAssaultDungeonHelper.ShowResult(run);
+        }
+
+        var showRewards = result != DungeonSettlementResult.Successed ? null
+            : level.levelType == LEVEL_TYPE_ROKECT ? PayRocketBoxes(level, isQuicklyFarm)
+            : PayClearReward(DungeonLevel.Find(level.levelID)!);
+        BIEventHelper.SendCopy(level, result, isQuicklyFarm, null);
+        return showRewards;
+    }
+
+    private static Action PayClearReward(DungeonLevel level)
     {
         Rows<DungeonType>.Get(level.GroupID).UseKey();
         DungeonProxy.GetInstance().Completed(level.GroupID, level.Number);
         var reward = new DropResultItem(DropContentItemType.Currency, level.RewardType, level.Reward);
         CoinProxy.GetInstance().Gain(level.RewardType, level.Reward, Reason);
-        UIDungeonView.Show(level.GroupID);
         var granted = new DropResult([reward, .. ActivityCopyPartyProxy.GetInstance().DropFor(level.GroupID).Items]);
-        UICommonTools.ShowRewards(granted);
+        return () =>
+        {
+            UIDungeonView.Show(level.GroupID);
+            UICommonTools.ShowRewards(granted);
+        };
     }
 
-    private static void PayRocketBoxes(LevelTableData level, bool isSweep)
+    private static Action PayRocketBoxes(LevelTableData level, bool isSweep)
     {
         Rows<DungeonType>.Get(LEVEL_TYPE_ROKECT).UseKey();
         var damage = isSweep ? RocketRecord(level.levelID) : Tracker.totleDamage;
@@ -84,8 +83,12 @@ public static class DungeonSettlementHelper
         var items = OpenBoxes([.. reached.Select(id => stages.GetTableData(id)!)])
             .Concat(ActivityCopyPartyProxy.GetInstance().DropFor(LEVEL_TYPE_ROKECT).Items);
         var awards = items.GroupBy(item => item.ID).ToDictionary(same => same.Key, same => same.Sum(item => item.Count));
-        UIDungeonView.Show(LEVEL_TYPE_ROKECT);
-        Views.Open<UIRocketInstanceAwardDispalyView>(new UIRocketInstanceAwardDispalyModel(damage, awards) { ignorePopupQueue = isSweep });
+        var model = new UIRocketInstanceAwardDispalyModel(damage, awards) { ignorePopupQueue = isSweep };
+        return () =>
+        {
+            UIDungeonView.Show(LEVEL_TYPE_ROKECT);
+            Views.Open<UIRocketInstanceAwardDispalyView>(model);
+        };
     }
 
     private static List<DropResultItem> OpenBoxes(List<RocketInstanceAwardTableData> stages)

@@ -1,21 +1,16 @@
 /// <summary>The team during a battle of the manor's ladder.</summary>
-public sealed class UIManorRunningView : UIBaseView<UIManorRunningComponents>
+public sealed class UIManorRunningView : UITeamRunningView
 {
-    public override bool CanBeDismissed => false;
+    private const int GivenUp = -1;
 
-    protected override void OnLoadedFunction() =>
-        Ui.Team.Exit.Clicked.Add(() => UIInfoConfirmView.Ask("战斗退出提示标题", "战斗退出提示内容", GiveUp));
+    protected override IReadOnlyList<int> Team => [.. ManorProxy.Period.BattleRoleIDs];
 
-    protected override void OnOpenFunction()
+    protected override bool AsksBeforeLeaving => true;
+
+    protected override void GiveUp()
     {
-        List<int> team = [.. ManorProxy.Period.BattleRoleIDs];
-        Ui.Team.Follow(OpenScope, team, place => Localization.Format("通用keyLv", RoleCardState.Of(team[place]).Level));
-    }
-
-    private static void GiveUp()
-    {
-        UICommonTools.ShowTips("战斗失败文字");
         BIEventHelper.SendManorBattleEvent(ManorBuildingChallenge.Offered.ID, BIEventHelper.ManorBattleGivenUp);
-        MSG_GAMESTATE_GOTO_MANOR_JUDGE.Post(-1);
+        MSG_EPISODE_PAUSE.Post(true);
+        MSG_GAMESTATE_GOTO_MANOR_JUDGE.Post(GivenUp);
     }
 }

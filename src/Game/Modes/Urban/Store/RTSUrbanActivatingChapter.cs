@@ -16,6 +16,9 @@ public sealed partial class RTSUrbanActivatingChapter : ArchivesModelBase
 
     public partial KwdDictionary<int, RTSUrbanItem> Items { get; set; }
 
+    /// <summary>The item whose battle has been won, until the map has been told; else 0.</summary>
+    public partial int BeatenItemID { get; set; }
+
     public partial KwdList<int> DeadRoleIDs { get; set; }
 
     /// <summary>The team in fighting order; it is kept from run to run.</summary>

@@ -89,6 +89,7 @@ public sealed class UrbanActivatingChapterProxy : ArchiveStore<UrbanActivatingCh
 
     private void ClearRun()
     {
+        Data.BeatenItemID = 0;
         Data.ChoosedBuffList.Clear();
         Data.ToChooseBuffs.Clear();
         Data.Items.Clear();

@@ -6,7 +6,7 @@ public sealed class UIUnionBossBattleView : UIRaidBattleView
 
     private static UnionBossBattle Battle => UnionBossBattle.GetInstance();
 
-    protected override string NoteOf(int roleID) => Battle.Boss.Fears(roleID) ? Localization.Format("union_boss_feared") : "";
+    protected override string NoteOf(int place) => Battle.Boss.Fears(Fighters[place]) ? Localization.Format("union_boss_feared") : "";
 
-    protected override void Exit() => Battle.Exit();
+    protected override void GiveUp() => Battle.Exit();
 }

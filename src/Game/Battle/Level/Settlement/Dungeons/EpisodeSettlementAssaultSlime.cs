@@ -22,35 +22,23 @@ public sealed class EpisodeSettlementAssaultSlime : EpisodeSettlementCommon
     {
         PlayVictory();
         PlayVictory();
-        AfterShow(ShowMilliseconds, OnSuccessedEffectShowDone);
+        Run.AddCompletedProgress();
+        var showRing = Run.IsProgressAllCompleted() ? DungeonSettlementHelper.Settle(Level, DungeonSettlementResult.Successed) : null;
+        AfterShow(ShowMilliseconds, showRing == null ? ChooseNextTag : () => LeaveDungeon(showRing));
     }
 
     protected override void OnEpisodeFail()
     {
         ShowDefeatTip();
-        Views.Close<UIDungeonRunningView>();
-        EndRun(DungeonSettlementResult.Failed);
+        LeaveDungeon(DungeonSettlementHelper.Settle(Level, DungeonSettlementResult.Failed));
     }
 
     private static void AdaptUnit(int spriteID, int spriteType) => GameServer.GetInstance().SpriteHelper?.GetSprite(spriteID)?
         .OnPropertiesChangeWithDungeonDifficulty(Run.GetCurrenLevel(), Math.Min(Run.CurrentStep, AssaultDungeonProxy.MaxProgressID));
 
-    private void OnSuccessedEffectShowDone()
+    private void ChooseNextTag()
     {
         Views.Close<UIDungeonRunningView>();
-        Run.AddCompletedProgress();
-        if (Run.IsProgressAllCompleted())
-        {
-            EndRun(DungeonSettlementResult.Successed);
-            return;
-        }
-
         Views.Open<UIAssaultDungeonChooseTagView>(new UIAssaultDungeonChooseTagModel(Done));
-    }
-
-    private void EndRun(DungeonSettlementResult result)
-    {
-        DungeonSettlementHelper.SettleAndOffer(Level, result);
-        Done();
     }
 }

@@ -10,20 +10,14 @@ public sealed class EpisodeSettlementDungeonCommon : EpisodeSettlementCommon
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        Scope.After(DeathShowMilliseconds + ShowMilliseconds, () => Finish(DungeonSettlementResult.Successed));
+        var showResult = DungeonSettlementHelper.Settle(Level, DungeonSettlementResult.Successed);
+        Scope.After(DeathShowMilliseconds + ShowMilliseconds, () => LeaveDungeon(showResult));
     }
 
     protected override void OnEpisodeFail()
     {
         ShowDefeatTip();
         ShowDefeatWindow();
-        Finish(DungeonSettlementResult.Failed);
-    }
-
-    private void Finish(DungeonSettlementResult result)
-    {
-        Views.Close<UIDungeonRunningView>();
-        DungeonSettlementHelper.SettleAndOffer(Level, result);
-        Done();
+        LeaveDungeon(DungeonSettlementHelper.Settle(Level, DungeonSettlementResult.Failed));
     }
 }

@@ -9,13 +9,13 @@ public sealed class EpisodeSettlementBlocWar : EpisodeSettlementScored
 
     private void OnBlocInfo(bool isAnswered)
     {
+        Views.Close<UIBlocWarBattleView>();
         if (!isAnswered)
         {
-            GiveUp(nameof(UIBlocWarBattleView));
+            GiveUp();
             return;
         }
 
-        Views.Close<UIBlocWarBattleView>();
         BlocWarBattle.ReturnToWar();
         Done();
     }

@@ -12,10 +12,9 @@ public abstract class EpisodeSettlementScored : EpisodeSettlementCommon
     protected abstract void GrantRewards();
 
     /// <summary>Leaves the level although the server could not be asked; the player must not be kept in a finished fight.</summary>
-    protected void GiveUp(string battleView)
+    protected void GiveUp()
     {
         UICommonTools.ShowCommonTips(Localization.Format("level_no_connection"));
-        Views.Close(battleView);
         Done();
     }
 }

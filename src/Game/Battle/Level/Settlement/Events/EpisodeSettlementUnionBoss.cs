@@ -24,7 +24,8 @@ public sealed class EpisodeSettlementUnionBoss : EpisodeSettlementScored
                 return;
             }
 
-            GiveUp(nameof(UIUnionBossBattleView));
+            Views.Close<UIUnionBossBattleView>();
+            GiveUp();
         });
     }
 

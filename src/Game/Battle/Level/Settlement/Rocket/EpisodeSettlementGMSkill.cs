@@ -19,18 +19,16 @@ public class EpisodeSettlementGMSkill : EpisodeSettlementCommon
         var passengerID = BaseConfig.Int(PassengerRow);
         BaseSprite? passenger = GameServer.GetInstance().SpriteHelper?.GetAllSprites().LastOrDefault(unit => unit.TableId == passengerID);
         _scene.Launch(passenger?.SpriteTransform);
-        AfterShow(RocketScene.FlightMilliseconds, () => Finish(isWon: true));
+        var showResult = BookWin();
+        AfterShow(RocketScene.FlightMilliseconds, () => LeaveDungeon(showResult));
     }
 
     protected override void OnEpisodeFail()
     {
         ShowDefeatTip();
-        Finish(isWon: false);
+        LeaveDungeon();
     }
 
-    protected virtual void Finish(bool isWon)
-    {
-        Views.Close<UIDungeonRunningView>();
-        Done();
-    }
+    /// <summary>Answers what is to be shown once the rocket has gone.</summary>
+    protected virtual Action? BookWin() => null;
 }

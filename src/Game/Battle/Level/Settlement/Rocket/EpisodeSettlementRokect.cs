@@ -1,17 +1,19 @@
-/// <summary>The rocket dungeon: the run is booked once the rocket has gone.</summary>
+/// <summary>The rocket dungeon: its boxes are paid at lift-off and shown once the rocket has gone.</summary>
 public sealed class EpisodeSettlementRokect : EpisodeSettlementGMSkill
 {
     protected override bool PausesOnSuccess => true;
 
-    protected override void Finish(bool isWon)
+    public override void Release()
     {
-        base.Finish(isWon);
-        if (isWon)
-        {
-            DungeonSettlementHelper.SettleAndOffer(Level, DungeonSettlementResult.Successed);
-            return;
-        }
+        base.Release();
+        RocketInstanceAwardCalculate.GetInstance().Reset();
+    }
 
+    protected override Action BookWin() => DungeonSettlementHelper.Settle(Level, DungeonSettlementResult.Successed);
+
+    protected override void OnEpisodeFail()
+    {
+        base.OnEpisodeFail();
         DungeonSettlementHelper.SettlementResult(Level, DungeonSettlementResult.Failed, isQuicklyFarm: false);
     }
 }

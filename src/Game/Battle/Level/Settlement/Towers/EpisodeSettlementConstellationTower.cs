@@ -27,7 +27,8 @@ public sealed class EpisodeSettlementConstellationTower : EpisodeSettlementCommo
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        AfterShow(VictoryMilliseconds, () => ShowResult(Tower.ClearLevel()));
+        var rewards = Tower.ClearLevel();
+        AfterShow(VictoryMilliseconds, () => ShowResult(rewards));
         Report(isWon: true);
     }
 

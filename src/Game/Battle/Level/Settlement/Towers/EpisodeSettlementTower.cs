@@ -34,11 +34,9 @@ public sealed class EpisodeSettlementTower : EpisodeSettlementCommon
         PlayVictory();
         Tower.EndFight(TowerResult.Cleared);
         PlayVictory();
-        AfterShow(ShowMilliseconds, () =>
-        {
-            var cleared = Tower.Layer.towerID;
-            UICommonTools.ShowRewards(Tower.ClearLayer(), () => ShowMain(cleared));
-        });
+        var cleared = Tower.Layer.towerID;
+        var rewards = Tower.ClearLayer();
+        AfterShow(ShowMilliseconds, () => UICommonTools.ShowRewards(rewards, () => ShowMain(cleared)));
     }
 
     protected override void OnEpisodeFail()

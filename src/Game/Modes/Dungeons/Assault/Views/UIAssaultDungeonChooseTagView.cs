@@ -154,7 +154,7 @@ public sealed class UIAssaultDungeonChooseTagView : UIBaseView<UIAssaultDungeonC
         CloseSelf();
         if (Run.HasStartedDungeon())
         {
-            UIAssaultDungeonHelper.FinalSettlement(DungeonSettlementResult.Retreated);
+            UIAssaultDungeonHelper.ShowResult(UIAssaultDungeonHelper.FinalSettlement(DungeonSettlementResult.Retreated));
         }
     }
 }

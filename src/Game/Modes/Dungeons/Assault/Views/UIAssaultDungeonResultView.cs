@@ -8,7 +8,12 @@ public sealed class UIAssaultDungeonResultView : UIBaseView<UIAssaultDungeonResu
 
     protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(CloseSelf);
 
-    protected override void OnOpenFunction() => Ui.Ring.Reveal(0.2f);
+    protected override void OnOpenFunction()
+    {
+        // A defeat's toast would lie across the title.
+        UIManager.GetInstance().Close<UITipsView>();
+        Ui.Ring.Reveal(0.2f);
+    }
 
     protected override void RefreshLocalizationFunction()
     {

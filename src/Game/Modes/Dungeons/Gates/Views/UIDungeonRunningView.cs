@@ -28,7 +28,7 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         Ui.Farewell.Active = LevelType == LEVEL_TYPE_ANNIHILATION;
         Ui.Assault.Active = LevelType == LEVEL_TYPE_ASSAULTSLIME;
         Ui.Normal.Active = !Ui.Farewell.Active && !Ui.Assault.Active;
-        Ui.Exit.Active = Ui.Clock.Active = !Ui.Farewell.Active;
+        (Ui.Exit.Active, Ui.Clock.Active) = (!Ui.Farewell.Active, Rows<DungeonType>.Find(LevelType) != null);
         (Ui.Exit.Interactable, Ui.Next.Active, Ui.Busy.Active) = (true, false, true);
         (_farewell, _typed, Ui.Story.Text) = ("", 0, "");
 
@@ -50,8 +50,8 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         }
 
         var type = Rows<DungeonType>.Find(LevelType);
-        Ui.Title.Key = type?.Name ?? "副本界面文字key07";
-        Ui.Describe.Key = type?.Describe ?? "副本界面文字key07";
+        Ui.Title.Key = type?.Name ?? "level_skill_test";
+        Ui.Describe.Key = type?.Describe ?? "level_skill_test_line";
         Ui.Loot.Show(type?.Icon ?? "icon-sk-rocket");
         Ui.Steps.Show(Run.GetCompletedProgressID());
         ShowTeam();

@@ -1,16 +1,14 @@
 /// <summary>The team during a fight in the endless tower.</summary>
-public sealed class UITowerRunningView : UIBaseView<UITowerRunningComponents>
+public sealed class UITowerRunningView : UITeamRunningView
 {
-    public override bool CanBeDismissed => false;
+    protected override IReadOnlyList<int> Team => TowerProxy.GetInstance().GetRoleIds();
 
-    protected override void OnLoadedFunction() => Ui.Team.Exit.Clicked.Add(() =>
+    protected override string NoteOf(int place) => TowerSystem.GetInstance().Buffs.DescribePlace(place);
+
+    protected override void GiveUp()
     {
         TowerSystem.GetInstance().EndFight(TowerResult.Left);
         MSG_LEVEL_TRY_EXIT.Post();
-        UICommonTools.ShowTips("战斗失败文字");
         UIManager.GetInstance().Open<UITowerMainView>();
-    });
-
-    protected override void OnOpenFunction() =>
-        Ui.Team.Follow(OpenScope, TowerProxy.GetInstance().GetRoleIds(), TowerSystem.GetInstance().Buffs.DescribePlace);
+    }
 }

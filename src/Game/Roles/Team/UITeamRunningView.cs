@@ -1,0 +1,46 @@
+/// <summary>Lies over the lower screen while a mode's heroes fight in turn, and offers the way out.</summary>
+public abstract class UITeamRunningView : UIBaseView<UITeamRunningComponents>
+{
+    public override bool CanBeDismissed => false;
+
+    protected abstract IReadOnlyList<int> Team { get; }
+
+    /// <summary>The team as it went into this fight; a mode may strike the fallen from its own list.</summary>
+    protected IReadOnlyList<int> Fighters { get; private set; } = [];
+
+    protected virtual bool AsksBeforeLeaving => false;
+
+    /// <summary>The line under the hero at a place of the team.</summary>
+    protected virtual string NoteOf(int place) => RoleTexts.Level(RoleCardState.Of(Fighters[place]).Level);
+
+    protected abstract void GiveUp();
+
+    protected override void OnLoadedFunction() => Ui.Team.Exit.Clicked.Add(OnClickExit);
+
+    protected override void OnOpenFunction()
+    {
+        Fighters = [.. Team];
+        Ui.Team.Follow(OpenScope, Fighters, NoteOf);
+    }
+
+    private void OnClickExit()
+    {
+        if (AsksBeforeLeaving)
+        {
+            UIInfoConfirmView.Ask("战斗退出提示标题", "战斗退出提示内容", Leave, isDangerous: true);
+            return;
+        }
+
+        Leave();
+    }
+
+    private void Leave()
+    {
+        // The fight may have been judged while the question stood.
+        if (IsOpen && Ui.Team.Exit.Interactable)
+        {
+            UICommonTools.ShowTips("战斗失败文字");
+            GiveUp();
+        }
+    }
+}

@@ -1,0 +1,12 @@
+/// <summary>The last fight against a union boss, for as long as the server has not answered its report.</summary>
+public sealed partial class RTSUnionBossReport : ArchivesModelBase
+{
+    /// <summary>0 when nothing is owed.</summary>
+    public partial int BossID { get; set; }
+
+    public partial bool IsLimitBoss { get; set; }
+
+    public partial float DamageNumber { get; set; }
+
+    public partial int DamagePower { get; set; }
+}
