@@ -103,6 +103,28 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
+    public async Task DeletedAccountLeavesItsUnionItsChatAndItsStarRoom()
+    {
+        var (player, database) = (await _server.Join("device"), _server.Backend.Get<Database>());
+        var union = (string)JObject.Parse(await player.Call("createunion", ("name", "Ours"), ("icon", "1")))["unionInfo"]!["Id"]!;
+        await player.Send(Chat(player, "my secret", union));
+        var season = (string)JObject.Parse(await player.Call("getseizestartdata"))["ConfigId"]!;
+        await player.Call("refreshseize", ("SeizeConfigId", season), ("playerData", "{}"), ("playerInfo", "{\"RoleIds\":[100]}"));
+        string[] places =
+        [
+            "unions WHERE instr(state, ?1)", "union_members WHERE user_id = ?1", "star_rooms WHERE instr(document, ?1)",
+            "chat_messages WHERE instr(message, CAST(?1 AS BLOB))",
+        ];
+        Assert.Equal(places, places.Where(NamesThePlayer));
+
+        await player.Send(new AC_DeleteAccountReq { loginServerAccountID = player.Account.accountID });
+
+        Assert.DoesNotContain(places, NamesThePlayer);
+
+        bool NamesThePlayer(string place) => database.Number($"SELECT 1 FROM {place}", player.Login.userId) != null;
+    }
+
+    [Fact]
     public async Task ChatHandsOutOnlyTheRecentMessagesOfTheChannelThatTheAskerLacks()
     {
         var (writer, reader) = (await _server.Join("writer"), await _server.Join("reader"));

@@ -74,6 +74,19 @@ public sealed class ContestTests : IDisposable
     }
 
     [Fact]
+    public async Task SomebodyWhoStaysAwayDoesNotHeadTheLaddersOfLaterSeasons()
+    {
+        var absent = await EnterArena(1e6, "absent");
+        var newcomer = await _server.Join("newcomer");
+        Assert.Contains(await Ladder(), row => row.Uid == UidOf(absent));
+
+        _server.Now += TimeSpan.FromDays(7);
+        Assert.DoesNotContain(await Ladder(), row => row.Uid == UidOf(absent));
+
+        async Task<IEnumerable<PvpRank>> Ladder() => (await Ask<PvpRankResp>(newcomer, "pvprank", Power(1e6))).RankData;
+    }
+
+    [Fact]
     public async Task APersonIsConqueredPaysTributeAndIsRescuedForTheirOffer()
     {
         var (lord, slave, hero) = (await EnterArena(1, "one"), await EnterArena(1, "two"), await EnterArena(1, "three"));

@@ -41,6 +41,6 @@ public sealed class TestServer : TimeProvider, IIdentityVerifier, IDisposable
     public void Dispose()
     {
         Backend.Dispose();
-        Assert.Empty(_errors);
+        Assert.True(_errors.Count == 0, string.Join('\n', _errors.Distinct()));
     }
 }

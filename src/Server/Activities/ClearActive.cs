@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Protocol;
 using Server.Api;
 using Server.Http;
@@ -11,7 +10,7 @@ public sealed class ClearActive(EventCalendar calendar) : IGameApi
 {
     public object Handle(ApiCall call)
     {
-        var ids = JsonConvert.DeserializeObject<ExpireActiveReq>(call.Text("expireActive"))?.ExpireActive;
+        var ids = call.Json<ExpireActiveReq>("expireActive").ExpireActive;
         calendar.Clear(call.UserId, ids ?? throw new RefusedException("No activities were named."));
         return new { Result = 0 };
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Newtonsoft.Json;
 using Server.Http;
 
 namespace Server.Api;
@@ -16,4 +17,16 @@ public sealed class ApiCall(long userId, IReadOnlyDictionary<string, string> fie
         long.TryParse(Text(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             ? number
             : throw new RefusedException($"The field \"{name}\" is not a whole number.");
+
+    public T Json<T>(string name)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<T>(Text(name)) ?? throw new JsonException();
+        }
+        catch (JsonException)
+        {
+            throw new RefusedException($"The field \"{name}\" is not readable.");
+        }
+    }
 }

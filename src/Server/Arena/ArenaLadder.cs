@@ -52,7 +52,7 @@ public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> peo
     }
 
     public List<(long UserId, int Score)> Standings(long moment) =>
-        [.. people.Where(person => person.Value.Zone == Own.Zone && person.Value.League.Count > 0)
+        [.. people.Where(person => IsOnTheLadder(person.Value))
             .Select(person => person.Key).Concat(Own.League.Keys)
             .Select(player => (player, Score: ScoreOf(player, moment)))
             .OrderByDescending(entry => entry.Score)];
@@ -106,6 +106,10 @@ public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> peo
 
         return report;
     }
+
+    // A standing is settled only when its owner looks, so somebody who stays away still holds the score of an earlier season.
+    private bool IsOnTheLadder(ArenaStanding person) => person.Zone == Own.Zone && person.League.Count > 0
+        && ArenaRules.Season.EndAfter(person.JoinedAt) == ArenaRules.Season.EndAfter(Own.JoinedAt);
 
     private void DefendAgainstRobot(long moment)
     {

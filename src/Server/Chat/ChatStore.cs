@@ -1,12 +1,14 @@
+using Microsoft.Data.Sqlite;
 using Protocol;
 using Protocol.@struct;
+using Server.Accounts;
 using Server.Storage;
 
 namespace Server.Chat;
 
 /// <summary>The most recent messages of every chat channel.</summary>
 [Service]
-public sealed class ChatStore
+public sealed class ChatStore : ISharedRecords
 {
     public const int KeptMessages = 100;
 
@@ -43,6 +45,18 @@ public sealed class ChatStore
     /// <summary>The messages that the asker does not hold yet, oldest first.</summary>
     public IEnumerable<ChatMessageInfo> After(ChatReqInfo held) => _database.Query(
         "SELECT message FROM chat_messages WHERE chat_type = ?1 AND channel = ?2 AND position > ?3 ORDER BY position",
-        row => ProtoCodec.TryDecode<ChatMessageInfo>(row.GetFieldValue<byte[]>(0), out var message) ? message : null,
-        held.chatType, held.channelId, held.chatIndex).OfType<ChatMessageInfo>();
+        Read, held.chatType, held.channelId, held.chatIndex).OfType<ChatMessageInfo>();
+
+    /// <summary>The rows stay, emptied, because an index that readers already hold must not be given out again.</summary>
+    public void Forget(long userId)
+    {
+        var rows = _database.Query("SELECT message, rowid FROM chat_messages", row => (Message: Read(row), Id: row.GetInt64(1)));
+        foreach (var (_, id) in rows.Where(row => row.Message?.senderPlayer?.uid == $"{userId}"))
+        {
+            _database.Execute("UPDATE chat_messages SET message = x'' WHERE rowid = ?1", id);
+        }
+    }
+
+    private static ChatMessageInfo? Read(SqliteDataReader row) =>
+        row.GetFieldValue<byte[]>(0) is [_, ..] bytes && ProtoCodec.TryDecode<ChatMessageInfo>(bytes, out var message) ? message : null;
 }

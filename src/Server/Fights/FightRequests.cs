@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Protocol;
 using Server.Api;
 using Server.Http;
@@ -11,18 +10,6 @@ public static class FightRequests
     private const int MostHeroes = 9;
     private const int MostPartners = 5;
     private const int MostSkills = 16;
-
-    public static T Json<T>(this ApiCall call, string field)
-    {
-        try
-        {
-            return JsonConvert.DeserializeObject<T>(call.Text(field)) ?? throw new JsonException();
-        }
-        catch (JsonException)
-        {
-            throw new RefusedException($"The field \"{field}\" is not readable.");
-        }
-    }
 
     /// <summary>A big number, such as the team's "power".</summary>
     public static double Amount(this ApiCall call, string field) => call.Json<FightData>(field).Plain();

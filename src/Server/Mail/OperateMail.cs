@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Protocol;
 using Server.Api;
 using Server.Http;
@@ -17,18 +16,7 @@ public sealed class OperateMail(MailStore mails) : IGameApi
             throw new RefusedException("There is no such operation.");
         }
 
-        return new MailOperationRecvModel { Type = operation, MailIds = mails.Operate(call.UserId, operation, ReadIds(call)) };
-    }
-
-    private static List<string> ReadIds(ApiCall call)
-    {
-        try
-        {
-            return JsonConvert.DeserializeObject<MailOperationRequestIDsModel>(call.Text("mailId"))?.MailIds ?? [];
-        }
-        catch (JsonException)
-        {
-            throw new RefusedException("The field \"mailId\" is not a list of mails.");
-        }
+        var ids = call.Json<MailOperationRequestIDsModel>("mailId").MailIds ?? [];
+        return new MailOperationRecvModel { Type = operation, MailIds = mails.Operate(call.UserId, operation, ids) };
     }
 }

@@ -14,4 +14,18 @@ public sealed class StarRoom
 
     /// <summary>The time up to which the robots have played.</summary>
     public long PlayedUntil { get; set; }
+
+    /// <summary>Frees the person's star. What they took from others stays on record, but not the fights that show them.</summary>
+    public void Remove(string userId)
+    {
+        Data.PlayerList.Remove(userId);
+        Defences.Remove(userId);
+        foreach (var other in Data.PlayerList.Values)
+        {
+            other.StolenDatas = other.StolenDatas.ConvertAll(WithoutThem);
+            other.SeizeDatas = other.SeizeDatas.ConvertAll(WithoutThem);
+        }
+
+        BehavioralData WithoutThem(BehavioralData attack) => attack.UserID == userId ? attack with { Story = null } : attack;
+    }
 }

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Protocol;
+using Server.Accounts;
 using Server.Fights;
 using Server.Storage;
 
@@ -7,7 +8,7 @@ namespace Server.StarryBase;
 
 /// <summary>Seats people in the rooms of their tier, and hands a room out as it is by now.</summary>
 [Service]
-public sealed class StarRoomStore
+public sealed class StarRoomStore : ISharedRecords
 {
     // How long the robots of a new room have been at it, so that its sky is not empty.
     private const int HeadStartSeconds = 10 * Duration.Hour;
@@ -67,6 +68,20 @@ public sealed class StarRoomStore
     public (RoomData Room, StarryBasePlayerInfoModel Own)? Final(long userId, int season) =>
         season < Season.ConfigId && Look(userId, season) is { } room ? (room, room.PlayerList[$"{userId}"]) : null;
 
+    public void Forget(long userId)
+    {
+        var documents = _database.Query("SELECT document FROM star_rooms WHERE instr(document, ?1)", row => row.GetString(0), $"{userId}");
+        foreach (var room in documents.Select(document => JsonConvert.DeserializeObject<StarRoom>(document)!))
+        {
+            room.Remove($"{userId}");
+            Store(room);
+        }
+    }
+
+    private void Store(StarRoom room) => _database.Execute(
+        "UPDATE star_rooms SET size = ?2, document = ?3 WHERE id = ?1 AND document <> ?3",
+        room.Data.RoomNum, room.Data.Everybody().Count(), JsonConvert.SerializeObject(room));
+
     private StarRoom? Load(long userId, int season) => _database.Query(
         "SELECT document FROM star_rooms JOIN star_seats ON room = id WHERE user_id = ?1 AND star_seats.season = ?2",
         row => JsonConvert.DeserializeObject<StarRoom>(row.GetString(0)), userId, season).FirstOrDefault();
@@ -114,9 +129,7 @@ public sealed class StarRoomStore
             (entry.Rank, entry.AddScore, entry.AttackStoryReport) = (index + 1, 0, null);
         }
 
-        _database.Execute(
-            "UPDATE star_rooms SET size = ?2, document = ?3 WHERE id = ?1 AND document <> ?3",
-            room.Data.RoomNum, everybody.Count, JsonConvert.SerializeObject(room));
+        Store(room);
         (own.AddScore, own.AttackStoryReport) = (earned, fight);
         foreach (var other in room.Data.PlayerList.Values.Where(entry => entry != own))
         {

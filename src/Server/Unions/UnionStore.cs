@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Protocol;
+using Server.Accounts;
 using Server.Robots;
 using Server.Storage;
 
@@ -7,7 +8,7 @@ namespace Server.Unions;
 
 /// <summary>All unions, and who belongs to which. A new world begins with some that robots have founded.</summary>
 [Service]
-public sealed class UnionStore
+public sealed class UnionStore : ISharedRecords
 {
     private const int FirstId = 1001;
     private const int MostFounders = 17;
@@ -67,6 +68,16 @@ public sealed class UnionStore
         {
             _database.Execute("DELETE FROM union_members WHERE union_id = ?1", union.Id);
             union.Members.ForEach(member => _database.Execute("INSERT INTO union_members VALUES (?1, ?2)", member.UserId, union.Id));
+        }
+    }
+
+    public void Forget(long userId)
+    {
+        // Reading has already dropped the member, and found a new leader if need be.
+        foreach (var union in All())
+        {
+            union.Helps.RemoveAll(request => request.Uid == $"{userId}");
+            Save(union);
         }
     }
 

@@ -68,6 +68,14 @@ public sealed class SchedulerTests : StageTest
     }
 
     [Fact]
+    public void ARepeatingTimerDoesNotReplayANightOfSleep()
+    {
+        _owner.EverySecond(() => Calls.Add("tick"));
+        Pass(8 * 3600);
+        Assert.InRange(Calls.Count, 1, 2);
+    }
+
+    [Fact]
     public void TimersEndWithTheirOwnerTheirIdOrTheUser()
     {
         _owner.Every(1000, () =>

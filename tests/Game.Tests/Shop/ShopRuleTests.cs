@@ -39,6 +39,21 @@ public sealed class ShopRuleTests : ViewTest
     }
 
     [Fact]
+    public void TheWeekOfTheNewYearHasOneQuota()
+    {
+        LoadPackages("1,shop_gift,60001,3,1,,,,,");
+        var bought = new List<bool>();
+        foreach (var day in (DateTime[])[new(2026, 12, 31), new(2027, 1, 1), new(2027, 1, 4)])
+        {
+            Game.Skip(day.AddHours(12) - TimeHelper.GetCurrentDateTime());
+            Shop.Init();
+            bought.Add(Buy(1));
+        }
+
+        Assert.Equal([true, false, true], bought);
+    }
+
+    [Fact]
     public void TheLadderIsClimbedInOrderAndStartsAgainTheNextDay()
     {
         var ladder = ChargeDaySystem.GetInstance();

@@ -39,6 +39,21 @@ public sealed class MailTests : HomeTest
         Game.Until(() => Box.GetMail("note") == null);
     }
 
+    [Fact]
+    public void AParcelWhoseReceiptNeverReachedTheSaveIsPaidAtTheNextStart_Once()
+    {
+        Send();
+        var before = Diamonds;
+        Game.Network.Backend.Get<MailStore>().Operate(long.Parse(User.UserID), RequestMailOperationType.Receive, ["welcome"]);
+
+        for (var start = 0; start < 2; start++)
+        {
+            Game.Restart();
+            Game.Until(() => Box.GetMail("welcome") != null);
+            Assert.Equal((before + 100, false), (Diamonds, Box.GetMail("welcome")!.HoldsReward));
+        }
+    }
+
     private void Send(params Letter[] letters)
     {
         Array.ForEach(letters, letter => Game.Network.Backend.Get<MailStore>().Send(long.Parse(User.UserID), letter));

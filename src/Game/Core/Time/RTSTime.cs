@@ -8,4 +8,7 @@ public sealed partial class RTSTime : ArchivesModelBase
 
     /// <summary>The day stamp that was counted last.</summary>
     public partial int ValidDayStamp { get; set; }
+
+    /// <summary>The latest UTC midnight that the game has seen pass.</summary>
+    public partial long LatestUtcMidnight { get; set; }
 }

@@ -16,6 +16,9 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
         }
     }
 
+    /// <summary>UTC for the calendars of events. It never returns to an earlier day, where an event would begin anew.</summary>
+    public long EventTime => Math.Max(TimeHelper.GetTimeStamp_UTC(), Data.LatestUtcMidnight);
+
     public DateTime ZeroTime_FirstPlayDay => TimeHelper.ConvertLong2DT(FirstPlayTimeStamp).Date;
 
     private static int ZoneSeconds => ServerTimeManager.Instance.UserTimeZone * TimeHelper.SecondsPerHour;
@@ -35,6 +38,11 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
     [GameStep(GamePhase.Logic, 1)]
     public void Update()
     {
+        if (TimeHelper.GetTimeStamp_UTC_Zero() > Data.LatestUtcMidnight)
+        {
+            Data.LatestUtcMidnight = TimeHelper.GetTimeStamp_UTC_Zero();
+        }
+
         var passed = TimeHelper.Today - Data.ValidDayStamp;
         if (passed <= 0)
         {
@@ -52,7 +60,8 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
 
     public override void ChangeUser() => Unload();
 
-    protected override RTSTime CreateData() => new(true, TimeHelper.GetTimeStamp(), 1, TimeHelper.Today);
+    protected override RTSTime CreateData() =>
+        new(true, TimeHelper.GetTimeStamp(), 1, TimeHelper.Today, TimeHelper.GetTimeStamp_UTC_Zero());
 
     private int DaysFromFirstPlay(int shift) =>
         IsLoaded ? TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp() + shift) - TimeHelper.GetDayStamp(FirstPlayTimeStamp + shift) : -1;

@@ -38,6 +38,9 @@ public sealed class Entry : IDisposable, IWaitable
     /// <summary>The next due time on the server-time clock, in milliseconds.</summary>
     internal long Moment { get; set; }
 
+    /// <summary>Whether a timer that is far behind leaves out the periods that it has missed.</summary>
+    internal bool SkipsWhenLate { get; set; }
+
     internal Action? OnUpdate { get; set; }
 
     bool IWaitable.IsDone => _func == null;
@@ -109,9 +112,9 @@ public sealed class Entry : IDisposable, IWaitable
             return false;
         }
 
-        // The debug console moves the clock by days; replaying every missed second would freeze the game.
+        // A sleeping computer or the debug console moves the clock by days; replaying every missed second would freeze the game.
         var lateness = now - Moment;
-        var skips = _duration > 0 && lateness > PeriodsLateBeforeSkipping * _duration && GameConstants.DEBUG_MODEL;
+        var skips = _duration > 0 && lateness > PeriodsLateBeforeSkipping * _duration && (SkipsWhenLate || GameConstants.DEBUG_MODEL);
         var periods = skips ? lateness / _duration : 1;
         Moment += periods * _duration;
         CountDown(periods);

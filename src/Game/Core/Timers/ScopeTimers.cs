@@ -9,9 +9,13 @@ public static class ScopeTimers
     public static Entry After(this Scope owner, long milliseconds, Action action, TimeType clock = TimeType.LocalTimeIngorePause) =>
         Start(owner, milliseconds, 0, 1, (_, _) => action(), clock, action);
 
-    /// <summary>Runs <paramref name="action"/> at the end of every period, once for each period missed.</summary>
-    public static Entry Every(this Scope owner, long milliseconds, Action action, TimeType clock = TimeType.LocalTimeIngorePause) =>
-        Start(owner, milliseconds, milliseconds, 0, (_, _) => action(), clock, action);
+    /// <summary>Runs <paramref name="action"/> at the end of every period, but not for each of a long row of missed ones.</summary>
+    public static Entry Every(this Scope owner, long milliseconds, Action action, TimeType clock = TimeType.LocalTimeIngorePause)
+    {
+        var timer = Start(owner, milliseconds, milliseconds, 0, (_, _) => action(), clock, action);
+        timer.SkipsWhenLate = true;
+        return timer;
+    }
 
     public static Entry EverySecond(this Scope owner, Action action, TimeType clock = TimeType.LocalTimeIngorePause) =>
         owner.Every(TimeHelper.MillisecondsPerSecond, action, clock);

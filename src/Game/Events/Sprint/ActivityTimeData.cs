@@ -15,5 +15,5 @@ public sealed record ActivityTimeData(int id, SprintTimeRow Row, long startTime,
 
     public string Dates => $"{TimeHelper.ConvertLong2DT(startTime):MM-dd}/{TimeHelper.ConvertLong2DT(endTime):MM-dd}";
 
-    private static long Now => TimeHelper.GetTimeStamp_UTC();
+    private static long Now => TimeProxy.GetInstance().EventTime;
 }

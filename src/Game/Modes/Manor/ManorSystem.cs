@@ -22,7 +22,7 @@ public sealed class ManorSystem : SingletonObject<ManorSystem>
 
     private static bool IsAvailable => UIBigMapView.IsManorEnable() && SystemManagement.IsSystemOpen(SystemIds.Manor);
 
-    private static long Now => TimeHelper.GetTimeStamp_UTC();
+    private static long Now => TimeProxy.GetInstance().EventTime;
 
     private static ManorProxy Store => ManorProxy.GetInstance();
 

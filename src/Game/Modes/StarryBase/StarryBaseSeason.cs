@@ -12,7 +12,7 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
     public long SecondsLeft => Current == null ? 0 : Math.Max(0, (Current.IsActive ? Current.End : Current.Start) - Now);
 
     /// <summary>The player took part in a season that is over, and has not collected its prize.</summary>
-    public bool HasReward => Current != null && Saved.Id != Current.ConfigId && Saved.RoomId != "";
+    public bool HasReward => Current != null && Saved.Id < Current.ConfigId && Saved.RoomId != "";
 
     public bool HasRedpoint => HasReward || (Current is { IsActive: true }
         && (!Saved.FirstEnter || SettingProxy.GetInstance().IsShowSystemEntranceRedpoint(SystemIds.StarryBase)));
@@ -108,7 +108,7 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
         }
 
         (Current, _askAt) = (season, season.IsActive ? season.End : season.Start);
-        if (Saved.Id != season.ConfigId && !HasReward)
+        if (Saved.Id < season.ConfigId && !HasReward)
         {
             Store.ResetStarryData(season.ConfigId);
         }

@@ -61,7 +61,7 @@ public sealed partial class Player : ArchiveStore<Player, RTSPlayerData>
 
     public bool GetPlayerFlag_Daily(int flagID, bool defaultValue = false)
     {
-        ClearFlagsOfOtherDays();
+        ClearFlagsOfEarlierDays();
         return Data.PlayerDailyFlagDic.GetValueOrDefault(flagID, defaultValue);
     }
 
@@ -81,7 +81,7 @@ public sealed partial class Player : ArchiveStore<Player, RTSPlayerData>
         }
 
         ServerTimeManager.Instance.UserTimeZone = Data.Timezone;
-        ClearFlagsOfOtherDays();
+        ClearFlagsOfEarlierDays();
     }
 
     public override void ChangeUser()
@@ -95,14 +95,13 @@ public sealed partial class Player : ArchiveStore<Player, RTSPlayerData>
     protected override RTSPlayerData CreateData() => new(true)
     {
         CombatEffectiveness = OperationData.One.ToRTSOperationData(),
-        DailyFlagDays = TimeHelper.Today,
         Timezone = Time.Clock.GetLocalNow().Offset.Hours,
         InitTimeZone = true,
     };
 
-    private void ClearFlagsOfOtherDays()
+    private void ClearFlagsOfEarlierDays()
     {
-        if (Data.DailyFlagDays != TimeHelper.Today)
+        if (Data.DailyFlagDays < TimeHelper.Today)
         {
             Data.PlayerDailyFlagDic.Clear();
             Data.DailyFlagDays = TimeHelper.Today;

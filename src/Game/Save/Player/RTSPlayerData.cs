@@ -20,4 +20,7 @@ public sealed partial class RTSPlayerData : ArchivesModelBase
     public partial FightData PvpFightingCapacity { get; set; }
     public partial ChargeData DayChargeData { get; set; }
     public partial bool AlreadyCollectFirstModifyNickName { get; set; }
+
+    /// <summary>The mails whose goods are in this save.</summary>
+    public partial KwdDictionary<string, bool> PaidMails { get; set; }
 }

@@ -15,6 +15,8 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     /// <summary>The mails in the order in which they are shown.</summary>
     public List<MailModel> SortedMails { get; } = [];
 
+    private static KwdDictionary<string, bool> Paid => Player.GetInstance().PlayerData.PaidMails;
+
     private static string LanguageCode => Localization.GetLanguageType() switch
     {
         LanguageType.JA => "2",
@@ -65,8 +67,16 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         }
     }
 
-    private static void Drop(List<MailModel> mails)
+    // The note is saved together with the goods, so the two are only ever lost together.
+    private static void Drop(List<MailModel> received)
     {
+        var mails = received.FindAll(mail => !Paid.ContainsKey(mail.ID));
+        if (mails.Count == 0)
+        {
+            return;
+        }
+
+        mails.ForEach(mail => Paid[mail.ID] = true);
         var goods = DropSystemHelper.CreateResultByMergeSimilarItems(
             new DropResult(mails.SelectMany(mail => mail.Items).Select(DropResultItem.Copy)));
         DropSystem.GetInstance().DropByResult(goods, CurrencyObtainPass.邮件);
@@ -104,11 +114,17 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
 
     private void OnRecvList(MailListRecvModel reply)
     {
-        foreach (var sent in (reply.Mail ?? []).OfType<MailRecvModel>().Where(sent => GetMail(sent.MailId) == null))
+        var listed = (reply.Mail ?? []).OfType<MailRecvModel>().ToList();
+        foreach (var sent in listed.Where(sent => GetMail(sent.MailId) == null))
         {
             SortedMails.Add(new MailModel(sent));
             _lastMailTime = Math.Max(_lastMailTime, sent.GenerateTime);
         }
+
+        // A receipt whose answer never came, or whose goods were not saved before a crash, is paid now.
+        var received = listed.Where(sent => sent.IsReward > 0).Select(sent => GetMail(sent.MailId)!).ToList();
+        received.ForEach(mail => (mail.HasRead, mail.HasReceivedReward) = (true, true));
+        Drop(received);
 
         // The server no longer hands out the goods of an expired mail, so its red point could never be put out.
         SortedMails.RemoveAll(mail => mail.LeftTime == 0);
@@ -120,7 +136,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     {
         var mails = reply.MailIds.Select(GetMail).OfType<MailModel>().ToList();
         var isReceipt = reply.Type == RequestMailOperationType.Receive;
-        if (isReceipt && mails.Count > 0)
+        if (isReceipt)
         {
             Drop(mails);
         }

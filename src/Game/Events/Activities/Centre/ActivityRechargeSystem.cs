@@ -54,7 +54,7 @@ public sealed class ActivityRechargeSystem : ArchiveStore<ActivityRechargeSystem
 
     private void CountToday()
     {
-        if (Bundle?.activityState == ActivityState.PLAY && Data.RechargeDays != Today)
+        if (Bundle?.activityState == ActivityState.PLAY && Data.RechargeDays < Today)
         {
             Data.RechargeDays = Today;
             Data.RechargeDaysCount++;

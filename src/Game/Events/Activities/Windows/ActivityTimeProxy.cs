@@ -17,7 +17,7 @@ public sealed class ActivityTimeProxy : SingletonObject<ActivityTimeProxy>
         BlocWar = 4,
     }
 
-    private static long Now => TimeHelper.GetTimeStamp_UTC();
+    private static long Now => TimeProxy.GetInstance().EventTime;
 
     public ActivityTimeData? GetActivityTimeData(int id) =>
         Rows<PurchaseEventTimeRow>.Find(id / RunsPerRow) is { } row ? Window(row, id % RunsPerRow) : null;

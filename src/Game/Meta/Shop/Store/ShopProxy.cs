@@ -93,18 +93,18 @@ public sealed class ShopProxy : ArchiveStore<ShopProxy, RTSShopData>
     public void CheckLimitPackages()
     {
         var now = TimeHelper.GetCurrentDateTime();
-        var week = CultureInfo.InvariantCulture.Calendar.GetWeekOfYear(now, CalendarWeekRule.FirstFourDayWeek, DayOfWeek.Monday);
-        Renew(ShopPackageLimitType.Weekly, Data.WeeklyReshStamp, now.Year, week);
+        Renew(ShopPackageLimitType.Weekly, Data.WeeklyReshStamp, ISOWeek.GetYear(now), ISOWeek.GetWeekOfYear(now));
         Renew(ShopPackageLimitType.Daily, Data.DailyRefreshStamp, now.Year, now.DayOfYear);
         Renew(ShopPackageLimitType.Monthly, Data.MonthlyRefreshStamp, now.Year, now.Month);
     }
 
     private void Renew(ShopPackageLimitType limitType, RTSKeyValuePairData stamp, int year, int period)
     {
-        var current = (year.ToString(CultureInfo.InvariantCulture), period.ToString(CultureInfo.InvariantCulture));
-        if ((stamp.Key, stamp.Value) != current)
+        // Only a later period renews, or setting the clock back and forth would.
+        var last = (int.TryParse(stamp.Key, out var key) ? key : 0, int.TryParse(stamp.Value, out var value) ? value : 0);
+        if ((year, period).CompareTo(last) > 0)
         {
-            (stamp.Key, stamp.Value) = current;
+            (stamp.Key, stamp.Value) = (year.ToString(CultureInfo.InvariantCulture), period.ToString(CultureInfo.InvariantCulture));
             ResetRemainingPurchaseTimes(limitType);
         }
     }

@@ -57,7 +57,7 @@ public sealed class PVPShop
         {
             PVPActivityShopType.Factionclash => false,
             PVPActivityShopType.GachaRoleCard => data.RefreshDay < TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp_WeekZero()),
-            _ => data.RefreshDay != TimeHelper.Today,
+            _ => data.RefreshDay < TimeHelper.Today,
         };
         if (isDue)
         {

@@ -57,7 +57,7 @@ public sealed class TowerSystem : SingletonObject<TowerSystem>
         Buffs.UnEquipSkill();
     }
 
-    public bool EnableCollectDailyBox() => IsOpen && Today != Store.Data.DaysOfDailyBox;
+    public bool EnableCollectDailyBox() => IsOpen && Today > Store.Data.DaysOfDailyBox;
 
     public void CollectDailyBox(int times = 1)
     {

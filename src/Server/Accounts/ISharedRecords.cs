@@ -1,0 +1,8 @@
+namespace Server.Accounts;
+
+/// <summary>A service that keeps several players in one record, where deleting an account's rows does not reach them.</summary>
+public interface ISharedRecords
+{
+    /// <summary>Called in the transaction that has just deleted the player's account.</summary>
+    void Forget(long userId);
+}
