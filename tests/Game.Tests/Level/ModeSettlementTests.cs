@@ -29,6 +29,9 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
     public static TheoryData<int, Moment> Interruptions =>
         Cross(ModeLevel.All.Values.Where(mode => mode.Earned != null).Select(mode => mode.Type), Enum.GetValues<Moment>());
 
+    // The fair is left by its own button, and the farewell to a land cannot be left.
+    public static TheoryData<int> Retreats => [.. ModeLevel.All.Keys.Except([LEVEL_TYPE_ACTIVITY_THEME, LEVEL_TYPE_ANNIHILATION])];
+
     private (OperationData Earned, int Keys) Books => (_mode.Earned?.Invoke() ?? OperationData.Zero, _mode.Keys?.Invoke() ?? 0);
 
     [Theory]
@@ -83,6 +86,31 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
         if (type != LEVEL_TYPE_UnionBoss || moment != Moment.Judgement)
         {
             Assert.Equal((atClosing.Earned.ToString(2), atClosing.Keys), (Books.Earned.ToString(2), Books.Keys));
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Retreats))]
+    public void GivingUpCostsAndEarnsNothing(int type)
+    {
+        Enter(type);
+        var before = Books;
+
+        Game.Tap("Exit");
+        Game.Play(0.5);
+        if (Game.IsShown("UIInfoConfirmView/Confirm"))
+        {
+            Game.Tap("UIInfoConfirmView/Confirm");
+        }
+
+        Game.Play(3);
+        Assert.Equal((_mode.Home, false), (Game.StateId, Game.IsShown("Team/Exit")));
+        AssertBooked(before, isPaid: false);
+        if (_mode.Home == GAME_STATE_LEVEL)
+        {
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+            Game.Play(1);
+            Assert.Equal((_street, true), (Helper.CurrentEpisodeID, Game.IsShown(nameof(UITopBarView))));
         }
     }
 
