@@ -27,7 +27,9 @@ public static class Collector
         When(SystemIds.GodWeapons, ForgeWeapon);
     }
 
-    /// <summary>This player leaves the street for no mode, so a third of a day's prizes from them is simply handed over each visit.</summary>
+    /// <summary>
+    /// This player leaves the street for no mode, so a third of a day's prizes from them is simply handed over each visit.
+    /// </summary>
     public static void TakePrizesOfModes(int level)
     {
         Give(CURRENCY_TYPE_DIAMOND, 100 + 3 * level);
@@ -53,14 +55,16 @@ public static class Collector
     {
         var tasks = TaskSystem.GetInstance();
         tasks.CollectMainTaskAward();
-        Each(AllTaskProxy.GetInstance().GetCompletedIdListOfModule(TaskModuleEnum.DailyTask), id => tasks.CollectDailyTaskAward(id, default));
+        Each(AllTaskProxy.GetInstance().GetCompletedIdListOfModule(TaskModuleEnum.DailyTask),
+            id => tasks.CollectDailyTaskAward(id, default));
     }
 
     // Diamonds go to the machine that has been used least.
     private static void Summon()
     {
         var summons = SummonSystem.GetInstance();
-        foreach (var kind in SummonKind.All.Where(kind => kind.IsOpen).OrderBy(kind => SummonProxy.GetInstance().GetSummonTotleTimes(kind.PropType)))
+        var open = SummonKind.All.Where(kind => kind.IsOpen);
+        foreach (var kind in open.OrderBy(kind => SummonProxy.GetInstance().GetSummonTotleTimes(kind.PropType)))
         {
             var size = summons.IsFreeSummon(kind.PropType, kind.Large) ? kind.Large : kind.Small;
             if (size == kind.Large || summons.TokenIsEnough(size))
@@ -71,7 +75,8 @@ public static class Collector
     }
 
     private static void LightStars() =>
-        Each(Rows<CollectionTableData>.All.Where(hero => Systems.CollectionBuffSystem.CanLight(hero.id)), Systems.CollectionBuffSystem.Light);
+        Each(Rows<CollectionTableData>.All.Where(hero => Systems.CollectionBuffSystem.CanLight(hero.id)),
+            Systems.CollectionBuffSystem.Light);
 
     private static void GrowRelics()
     {

@@ -48,7 +48,9 @@ public sealed record TutorialStep(
     public string ControlPath => TableDatas.TryGetRow("tutorial_controls", ControlID, out var row) ? row.Text("Path") : "";
 
     public UIBaseView? OpenView =>
-        ControlPath.Split('/')[0] is var name && UIManager.GetInstance().PanelIsOpen(name) ? UIManager.GetInstance().GetPanelView(name) : null;
+        ControlPath.Split('/')[0] is var name && UIManager.GetInstance().PanelIsOpen(name)
+            ? UIManager.GetInstance().GetPanelView(name)
+            : null;
 
     public Widget? FindControl() => CanvasRoot.Main.FindShown(ControlPath);
 }

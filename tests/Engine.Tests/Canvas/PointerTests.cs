@@ -103,7 +103,8 @@ public sealed class PointerTests : HostedTest
     [Fact]
     public void ExclusiveTogglesKeepExactlyOneChosen()
     {
-        var row = Show("<Row><Toggle name='a' exclusive='true' size='100' isOn='true'/><Toggle name='b' exclusive='true' size='100'/></Row>");
+        var row = Show(
+            "<Row><Toggle name='a' exclusive='true' size='100' isOn='true'/><Toggle name='b' exclusive='true' size='100'/></Row>");
         Host.Tap("b");
         Host.Tap("b");
         Assert.Equal([false, true], row.GetAllBelow<Toggle>().Select(toggle => toggle.IsOn));

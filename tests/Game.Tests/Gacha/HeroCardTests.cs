@@ -17,7 +17,8 @@ public sealed class HeroCardTests : GrowthTest
             new[] { cards[3], cards[7] }.Select(card => (card.Type, card.ID, card.Count32)));
         Assert.Equal((2, 100), (Store.GetRemainFloorsNumber(project), Balance(ScoreCurrencyType)));
         Assert.Null(GachaRoleCardSystem.GetInstance().Summon(project, TenFold));
-        Assert.Null(GachaRoleCardSystem.GetInstance().Summon(Rows<GachaRoleCardTableData>.Get(102) with { drowItemID = SummonCurrencyType }, 1));
+        var pool = Rows<GachaRoleCardTableData>.Get(102) with { drowItemID = SummonCurrencyType };
+        Assert.Null(GachaRoleCardSystem.GetInstance().Summon(pool, 1));
         Assert.Equal(9, Balance(SummonCurrencyType));
     }
 

@@ -22,7 +22,8 @@ public sealed class ProficiencyItem(TableDatas.RowHandle row, TableDatas.RowHand
     /// <summary>0 for an item that raises attributes.</summary>
     public int SkillID { get; } = row.Int("ProficientType") == SkillType ? row.Int("SkillID") : 0;
 
-    public AttributeParametersMark[] Marks { get; } = Array.ConvertAll(AttributeColumns, column => AttributeParametersMark.First(row.Text(column)));
+    public AttributeParametersMark[] Marks { get; } =
+        Array.ConvertAll(AttributeColumns, column => AttributeParametersMark.First(row.Text(column)));
 
     public string Name => SkillConfig.GetSkillData(SkillID) is { } skill ? Localization.Format(skill.nameKey) : Marks[0].name;
 

@@ -1,5 +1,6 @@
 public static partial class BIEventHelper
 {
     public static void SendRemain(IEnumerable<RemainMember> owned) =>
-        SendEvent("Remains", ("remains_have", string.Join('&', owned.Select(remain => $"{remain.id},{remain.breakthroughLevel},{remain.level}"))));
+        SendEvent("Remains",
+            ("remains_have", string.Join('&', owned.Select(remain => $"{remain.id},{remain.breakthroughLevel},{remain.level}"))));
 }

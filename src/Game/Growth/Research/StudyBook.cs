@@ -38,7 +38,8 @@ public abstract class StudyBook
     {
         var study = Tree.GetStudy(id);
         return new(
-            id, study.Line, [.. Tree.GetParentOfID(id)], study.StudyIcon, GetLevel(id), Tree.GetMaxLevel(id), IsItemLock(id), IsAffordable(id));
+            id, study.Line, [.. Tree.GetParentOfID(id)], study.StudyIcon,
+            GetLevel(id), Tree.GetMaxLevel(id), IsItemLock(id), IsAffordable(id));
     }
 
     /// <summary>What all levels up to this one add together.</summary>

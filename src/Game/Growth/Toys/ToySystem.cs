@@ -62,7 +62,9 @@ public sealed class ToySystem() : BaseSystem(SystemType_AttributeRelated.ToySyst
         ToySkillChanged();
     }
 
-    /// <summary>Makes three toys of one quality into the first, one quality up. Answers the keys paid back, or null if it cannot be.</summary>
+    /// <summary>
+    /// Makes three toys of one quality into the first, one quality up. Answers the keys paid back, or null if it cannot be.
+    /// </summary>
     public int? MergeToy(IReadOnlyList<int> instanceIds)
     {
         var toys = instanceIds.Distinct().Select(id => Store.GetToy(id)).OfType<RTSToyItemData>().ToList();

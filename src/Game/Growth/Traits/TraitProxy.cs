@@ -11,7 +11,8 @@ public sealed class TraitProxy : ArchiveStore<TraitProxy, RTSTrait>
     public KwdList<RTSTraitItem>[] SavedSets => [Data.TraitListSave1, Data.TraitListSave2, Data.TraitListSave3, Data.TraitListSave4];
 
     /// <summary>Whether overwriting these slots deserves a second question.</summary>
-    public static bool HasUnlockedPrecious(IEnumerable<RTSTraitItem> slots) => slots.Any(slot => !slot.IsLock && Grade(slot) >= PreciousGrade);
+    public static bool HasUnlockedPrecious(IEnumerable<RTSTraitItem> slots) =>
+        slots.Any(slot => !slot.IsLock && Grade(slot) >= PreciousGrade);
 
     public int GetLockedCount() => Slots.Count(slot => slot.IsLock);
 

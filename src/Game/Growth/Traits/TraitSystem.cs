@@ -53,7 +53,8 @@ public sealed class TraitSystem() : BaseSystem(SystemType_AttributeRelated.Trait
 
     private static void Report()
     {
-        var levels = Rows<TraitCombo>.All.Select(combo => $"{combo.ID},{(combo.CountIn(Store.Slots) > 0 ? combo.LevelIn(Store.Slots) : -1)}");
+        var levels = Rows<TraitCombo>.All
+            .Select(combo => $"{combo.ID},{(combo.CountIn(Store.Slots) > 0 ? combo.LevelIn(Store.Slots) : -1)}");
         BIEventHelper.SendEvent(
             "Characteristic",
             ("characteristic_have", string.Join('&', Store.Slots.Select(slot => slot.TraitID))),

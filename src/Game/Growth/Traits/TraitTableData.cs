@@ -23,7 +23,8 @@ public sealed record TraitTableData(
     public string GradeLetter => GradeLetters[Grade_type - 1];
 
     public string Text => Localization.Format(
-        CharacteristicName, ValueType == WholePercent ? Invariant($"{Math.Round(AttributeValue1 * 100)}") : Invariant($"{AttributeValue1:F2}"));
+        CharacteristicName,
+        ValueType == WholePercent ? Invariant($"{Math.Round(AttributeValue1 * 100)}") : Invariant($"{AttributeValue1:F2}"));
 
     public string Chance => Invariant($"{IntensityWeight / 10000f:F4}%");
 

@@ -28,6 +28,6 @@ public sealed class UILackModel : UIModel
     public static bool? HasWaysTo(int currency)
     {
         var lack = TableDatas.HasId(TableName, currency) ? new UILackModel(currency) : null;
-        return lack == null ? null : lack.shelfId > 0 || lack.Ways.Any(way => way.IsBuilt);
+        return lack == null ? null : lack.shelfId > 0 || lack.Ways.Any(way => way.LeadsSomewhere);
     }
 }

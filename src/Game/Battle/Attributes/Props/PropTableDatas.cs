@@ -82,7 +82,8 @@ public sealed class PropTableDatas : SingletonObject<PropTableDatas>
         }
 
         var summons = SummonSystem.GetInstance();
-        foreach (var type in Enumerable.Range(0, count).Select(_ => Rng.Pick(propTypes)).Where(GameConstants.SummonPropType_Common.Contains))
+        var types = Enumerable.Range(0, count).Select(_ => Rng.Pick(propTypes));
+        foreach (var type in types.Where(GameConstants.SummonPropType_Common.Contains))
         {
             var quality = summons.GetRandomQuality(type);
             CollectionsMarshal.GetValueRefOrAddDefault(drawn, GetRandomProp(type, quality), out _)++;

@@ -27,9 +27,9 @@ public sealed record DefeatAdvice(
     }
 
     /// <summary>Whether the game has what the advice speaks of, be it still locked.</summary>
-    public bool IsBuilt => Jump == None || FeatureJumps.Exists(Jump);
+    public bool LeadsSomewhere => Jump == None || FeatureJumps.Exists(Jump);
 
-    public bool IsShown => IsBuilt && (SystemOpen == None || SystemManagement.IsSystemOpen(SystemOpen));
+    public bool IsShown => LeadsSomewhere && (SystemOpen == None || SystemManagement.IsSystemOpen(SystemOpen));
 
     public bool HasJump => Jump != None && !(ID == MainLineOnly && Battlefield.IsThemeRunning);
 

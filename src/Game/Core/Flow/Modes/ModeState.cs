@@ -1,6 +1,6 @@
 /// <summary>
 /// A state that replaces the main level while the player is inside a feature with a scene of its own. The state knows the ways in
-/// and out; the feature supplies the rest from a start step: <c>GameControl.State&lt;GameMining&gt;().Scene = new MiningScene()</c>.
+/// and out; the feature supplies the rest from a start step: <c>GameControl.State&lt;GameMining&gt;().Scene = this</c>.
 /// </summary>
 public abstract class ModeState(int id, GameControl owner) : GameState(id, owner)
 {

@@ -12,10 +12,12 @@ public sealed class UIToyDetailView : Column
         Parts.Quality.Show(toy.Quality);
         var shared = Rows<ToyQuality>.Find(toy.Quality)?.SharedAttributes(toy.Lv).Take(ListedSharedAttributes) ?? [];
         Parts.Shared.Show([.. shared], (line, bonus) => line.Root.Show(bonus.Mark.affectedAttributeID, bonus.Value));
-        Parts.Quirks.Show([.. toy.AttributeIds.Zip(ToySystem.QualityLimit)], (line, quirk) => ShowQuirk(line, toy, quirk.First, quirk.Second));
+        Parts.Quirks.Show(
+            [.. toy.AttributeIds.Zip(ToySystem.QualityLimit)], (line, quirk) => ShowQuirk(line, toy, quirk.First, quirk.Second));
         var template = Rows<ToyTemplate>.Find(toy.Id);
         var lead = Localization.Format(TableDatas.GetData("lead", template?.Lead ?? 0, "LeadNamekey") ?? "");
-        Parts.Skill.Show(template?.SkillId ?? 0, toy.Quality, toy.RoleId == template?.Lead ? "" : Localization.Format("toy_only_for", lead));
+        Parts.Skill.Show(
+            template?.SkillId ?? 0, toy.Quality, toy.RoleId == template?.Lead ? "" : Localization.Format("toy_only_for", lead));
     }
 
     public void Celebrate() => Parts.Card.Bump();

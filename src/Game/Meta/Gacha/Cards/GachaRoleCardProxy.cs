@@ -30,7 +30,8 @@ public sealed class GachaRoleCardProxy : ArchiveStore<GachaRoleCardProxy, RTSGac
         Data.ProjectID2GachaTimes[project.id] = GetGachaTimes(project.id) + 1;
     }
 
-    public bool EnableReceiveVipGift_daily() => Data.BoughtTimeStamp > 0 && TimeHelper.Today > TimeHelper.GetDayStamp(Data.LastReceivedTimeStamp)
+    public bool EnableReceiveVipGift_daily() =>
+        Data.BoughtTimeStamp > 0 && TimeHelper.Today > TimeHelper.GetDayStamp(Data.LastReceivedTimeStamp)
         && Data.ReceivedTimes < VipMaxReceivedTimes && DaysSincePurchase < VipMaxReceivedTimes;
 
     public DropResult ReceiveVipGift_daily()
