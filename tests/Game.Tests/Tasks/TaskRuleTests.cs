@@ -77,6 +77,7 @@ public sealed class TaskRuleTests : IDisposable
     [Fact]
     public void TheSweepAnnouncesEachModuleOnceAndLeavesTheManorUntilItIsVisited()
     {
+        Tasks.Update(1);
         Load("task_fishtackle", "1,8,0,0,0,0,,1,,", "2,8,0,0,0,0,,1,,");
         Tasks.ActivateModule(FishTackleTask);
         var heard = new List<TaskModuleEnum>();
