@@ -89,7 +89,7 @@ public sealed record ModeLevel(int Type, string WayIn, string Strip, string Afte
             "UIConstellationTowerResultView/Leave Level1/Challenge")
         {
             Prepare = () => RoleProxy.GetInstance().AddOneRole(101, notify: false),
-            Earned = () => CURRENCY_TYPE_GODWEAPON_GROUP.Values.Sum(CoinProxy.GetInstance().GetNumber),
+            Earned = () => CURRENCY_TYPE_GODWEAPON_GROUP.Values.Sum(Wallet.GetNumber),
             Freezes = (true, true),
         },
         Raid(LEVEL_TYPE_BlocWar, "TabBigMap UIBlocWarEntryView/Enter Confirm EnterBtn",
@@ -122,7 +122,7 @@ public sealed record ModeLevel(int Type, string WayIn, string Strip, string Afte
     /// <summary>The game state that the way back ends in.</summary>
     public int Home { get; init; } = GAME_STATE_LEVEL;
 
-    private static Func<OperationData> Balance(int currency) => () => CoinProxy.GetInstance().GetBalance(currency);
+    private static Func<OperationData> Balance(int currency) => () => Wallet.GetBalance(currency);
 
     private static ModeLevel Gate(int type, string strip, int currency) =>
         new(type, $"TabDungeon Gate{type}/Enter {Choice} {Dungeon}", strip, $"{Reward} {Choice}", $"{Defeat} {Choice}")

@@ -197,7 +197,7 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
 
         // A veteran's gold would swallow what a first dungeon pays.
-        var wallet = CoinProxy.GetInstance();
+        var wallet = Wallet;
         wallet.TrySpend(CURRENCY_TYPE_GOLD, wallet.GetBalance(CURRENCY_TYPE_GOLD), CurrencyObtainPass.GM);
         _mode.Prepare?.Invoke();
         _street = Helper.CurrentEpisodeIDOfMainType;

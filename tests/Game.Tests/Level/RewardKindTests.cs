@@ -4,8 +4,6 @@ using static GameConstants;
 /// <summary>Every kind of reward, against the feature that really owns it.</summary>
 public sealed class RewardKindTests : LevelTest
 {
-    private static CoinProxy Wallet => CoinProxy.GetInstance();
-
     [Fact]
     public void EveryKindReachesItsOwnerAndIsShownWithAPictureAndAName()
     {

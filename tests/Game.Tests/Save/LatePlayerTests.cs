@@ -82,14 +82,14 @@ public sealed class LatePlayerTests : IDisposable
 
     private static bool TakeWare()
     {
-        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_BLUE_DIAMOND, 10_000, default);
+        Wallet.Gain(CURRENCY_TYPE_BLUE_DIAMOND, 10_000, default);
         var shop = new PVPShop("", PVPActivityShopType.BlueDiamond, ShopProxy.GetInstance().GetBlueDiamdondShopData());
         return shop.BuyWare(1, shop.RandomWare(refresh: false)[1]);
     }
 
     private static bool TakeKeys()
     {
-        var (wallet, key) = (CoinProxy.GetInstance(), CURRENCY_TYPE_KEY_GROUP.Min());
+        var (wallet, key) = (Wallet, CURRENCY_TYPE_KEY_GROUP.Min());
         return wallet.GetKeyCount(key) is > 0 and var count && wallet.TrySpend(key, count, default);
     }
 

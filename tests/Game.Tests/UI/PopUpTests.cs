@@ -73,11 +73,11 @@ public sealed class PopUpTests : ViewTest
     }
 
     [Theory]
-    [InlineData(0.3f, "5+<color=#00ff00>1</color>")]
-    [InlineData(0.1f, "5")]
-    public void AnOpenedBoxShowsItsBonusExplainsItsCardsAndHidesOnATap(float bonusShare, string count)
+    [InlineData(5, "5+<color=#00ff00>1</color>")]
+    [InlineData(2, "5")]
+    public void AnOpenedBoxShowsItsBonusExplainsItsCardsAndHidesOnATap(int slaves, string count)
     {
-        RewardExtras.GetInstance().PropBonusShare = () => bonusShare;
+        LordProxy.GetInstance().LordMiniData = new LordMiniData { slaves = slaves };
         var box = Build<UIOpenBoxPopUpPanel>("<UIOpenBoxPopUpPanel />");
         box.DisplayAndRefresh_Prop(Enumerable.Range(4001, 8).ToDictionary(id => id, _ => 1));
 

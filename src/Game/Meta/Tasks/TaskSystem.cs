@@ -22,7 +22,7 @@ public sealed partial class TaskSystem : SingletonObject<TaskSystem>
 
     private static AllTaskProxy Store => AllTaskProxy.GetInstance();
 
-    /// <summary>Whether a task can be met in this version of the game; one whose feature is missing is kept from the player.</summary>
+    /// <summary>Whether a task can be met at all; one that nothing counts or leads to is kept from the player.</summary>
     public static bool IsOffered(TaskTableData task) =>
         AllTaskTableDatas.Find(task.taskType) != null
         && (TaskValues.HasTotal(task.taskType) || !TaskStrategies.NeedsTotal(task))

@@ -3,7 +3,4 @@ public sealed class RewardExtras : SingletonObject<RewardExtras>
 {
     /// <summary>The gold that so many minutes of idle income are worth; without it the time is shown.</summary>
     public Func<long, OperationData>? IdleGoldOf { get; set; }
-
-    /// <summary>The share of extra props that the player's slaves bring in.</summary>
-    public Func<float>? PropBonusShare { get; set; }
 }

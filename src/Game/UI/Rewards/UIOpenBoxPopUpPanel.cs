@@ -54,7 +54,7 @@ public sealed class UIOpenBoxPopUpPanel : Box
 
     private static RewardLook WithBonus(RewardLook look, DropResultItem item)
     {
-        var share = item is { Type: DropContentItemType.Item, Count: > 1 } ? RewardExtras.GetInstance().PropBonusShare?.Invoke() ?? 0 : 0;
+        var share = item is { Type: DropContentItemType.Item, Count: > 1 } ? LordProxy.GetInstance().GetSlaveAddItemPercent() : 0;
         var bonus = (int)(share * item.Count);
         return bonus > 0 ? look with { Count = $"{look.Count}+<color=#00ff00>{bonus}</color>" } : look;
     }

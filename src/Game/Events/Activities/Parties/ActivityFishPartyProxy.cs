@@ -1,9 +1,6 @@
 /// <summary>The fish party: a bonus to fishing while it runs, and rewards for catching fish of one group.</summary>
 public sealed class ActivityFishPartyProxy : ArchiveStore<ActivityFishPartyProxy, RTSActivityFishPartyData>
 {
-    /// <summary>Fishing sets this; it chooses the ladder of a new run.</summary>
-    public Func<int> HighestFishPondId { get; set; } = static () => 0;
-
     /// <summary>The fishing attributes that the party raises, with their bonuses.</summary>
     public IEnumerable<(int Key, float Value)> AttributeList =>
         Bundle?.activityInfo is { } info ? info.Parameter1.Zip(info.Parameter2) : [];
@@ -24,7 +21,7 @@ public sealed class ActivityFishPartyProxy : ArchiveStore<ActivityFishPartyProxy
     {
         if (info.activityType == ActivityType.FISH_PARTY)
         {
-            (Data.Count, Data.Groupid) = (0, HighestFishPondId());
+            (Data.Count, Data.Groupid) = (0, FishPondProxy.GetInstance().Highest.ID);
             Data.ReceiveDic.Clear();
         }
     });

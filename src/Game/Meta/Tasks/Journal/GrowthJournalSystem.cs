@@ -3,7 +3,7 @@ using static TaskModuleEnum;
 /// <summary>A ladder of tasks that all count from the start, but are collected strictly in order.</summary>
 public sealed class GrowthJournalSystem : SingletonObject<GrowthJournalSystem>
 {
-    /// <summary>The task whose turn it is; those that this version cannot offer are stepped over.</summary>
+    /// <summary>The task whose turn it is; those that cannot be offered are stepped over.</summary>
     public TaskTableData? ActiveTask => Ladder.FirstOrDefault(task => task.taskID >= Saved.ActiveTaskID);
 
     public IEnumerable<TaskTableData> Ladder => TaskSystem.GetInstance().Offered(GrowthJournal);

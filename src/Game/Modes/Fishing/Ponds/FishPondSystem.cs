@@ -8,7 +8,6 @@ public static class FishPondSystem
     [GameStep(GamePhase.StartUp, 29, 2)]
     public static void Init()
     {
-        ActivityFishPartyProxy.GetInstance().HighestFishPondId = static () => Ponds.Highest.ID;
         MSG_TASK_STATUS_UPDATE.Listen(SingletonManager.UserScope, (module, _, _) =>
         {
             if (module == Module)
