@@ -199,6 +199,9 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
         // A veteran's gold would swallow what a first dungeon pays.
         var wallet = Wallet;
         wallet.TrySpend(CURRENCY_TYPE_GOLD, wallet.GetBalance(CURRENCY_TYPE_GOLD), CurrencyObtainPass.GM);
+
+        // Once its guide has been seen, the defeat window waits its turn among the pop-ups.
+        TutorialProxy.GetInstance().SetCompletionCount(UIChallengeFailedView.ForceTutorialID);
         _mode.Prepare?.Invoke();
         _street = Helper.CurrentEpisodeIDOfMainType;
 
