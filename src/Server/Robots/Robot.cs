@@ -8,7 +8,7 @@ namespace Server.Robots;
 /// <param name="Taste">Decides their favourite heroes, partners and skills.</param>
 public sealed record Robot(long UserId, string NickName, int VipLevel, double Pace, double HeadStartDays, int Taste)
 {
-    private const double LevelsOnTheFirstDay = 24;
+    private const double LevelsOnTheFirstDay = 34;
     private const double SlowDown = 0.55;
 
     /// <summary>The number of the farthest main level reached, from 1.</summary>

@@ -16,9 +16,12 @@ public sealed class PropScreenTests : IDisposable
     {
         Props.AddProps(PROP_TYPE_EQUIPMENT, [Twig, RollingPin], 1);
         Open<UIEquipmentView>();
+
+        // With nothing worn, the best piece is already chosen.
+        Tap("Equip");
         Assert.False(_game.Host.Require<Button>("UIEquipmentView/Equip").Interactable);
 
-        Tap("1_4002", "Equip", "1_4001");
+        Tap("1_4001");
         Assert.StartsWith("-", _game.TextOf("Difference"));
 
         _game.Restart();
