@@ -31,7 +31,7 @@ public sealed class LevelBenchmark : Benchmark
         using var host = new HeadlessHost();
         using var server = LocalServer.Start();
         GameRoot.Launch();
-        Routine login = QuickStart.Begin();
+        var login = QuickStart.Begin();
         host.RunUntil(() => login.IsDone);
         play(host);
     }
@@ -39,7 +39,7 @@ public sealed class LevelBenchmark : Benchmark
     // The hero is kept a few times as strong as the level, so that every fight is fought and won.
     private static void Enter(int level, Scope stay)
     {
-        BuffSystem buffs = SystemsManager.GetInstance().buff;
+        var buffs = SystemsManager.GetInstance().buff;
         var (mantissa, power) = PropertyTableDatas.GetInstance().GetLevelDiffHp(level, 0);
         foreach (var attribute in new[] { COMBAT_ATTRIBUTE_ATTACK_POWER, COMBAT_ATTRIBUTE_HP_MAX })
         {

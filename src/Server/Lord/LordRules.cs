@@ -1,5 +1,5 @@
-using Protocol;
 using System.Globalization;
+using Protocol;
 using Server.Tables;
 
 namespace Server.Lord;

@@ -15,7 +15,7 @@ public sealed record SprintRun(int Id, long Start, long End)
 
     public static SprintRun Of(ApiCall call) =>
         (call.Number("id"), call.Number("startTime"), call.Number("endTime"))
-            is (> 0 and <= int.MaxValue and var id, >= 0 and var start, var end)
+            is ( > 0 and <= int.MaxValue and var id, >= 0 and var start, var end)
         && start < end
             ? new SprintRun((int)id, start, end)
             : throw new RefusedException("That is no sprint.");

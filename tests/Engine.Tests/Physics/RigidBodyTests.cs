@@ -10,9 +10,9 @@ public sealed class RigidBodyTests : IDisposable
     [Fact]
     public void ABoxFallsReportsItsLandingAndComesToRestUnlessItsMaskLetsItThrough()
     {
-        RigidBody ground = Box(0, -0.5f, mass: 0, width: 20);
-        RigidBody box = Box(0, 5.5f, mass: 3);
-        RigidBody ghost = Box(4, 5.5f, mass: 3);
+        var ground = Box(0, -0.5f, mass: 0, width: 20);
+        var box = Box(0, 5.5f, mass: 3);
+        var ghost = Box(4, 5.5f, mass: 3);
         ghost.SetLayer(1, touchesMask: 1 << 1);
         List<Collision> landings = [];
         box.Collided.Add(landings.Add);
@@ -33,8 +33,8 @@ public sealed class RigidBodyTests : IDisposable
     [InlineData(20, false)]
     public void AJointCarriesAnOverhangUpToItsBreakTorque(float breakTorque, bool breaks)
     {
-        RigidBody overhang = Box(1.2f, 0, mass: 1);
-        FixedJoint joint = _world.Join(Box(0, 0, mass: 0), overhang, damping: 1, frequency: 7, breakTorque);
+        var overhang = Box(1.2f, 0, mass: 1);
+        var joint = _world.Join(Box(0, 0, mass: 0), overhang, damping: 1, frequency: 7, breakTorque);
         _host.Advance(2);
         Assert.Equal((breaks, breaks), (joint.IsBroken, overhang.Node.Position.Y < -1));
     }

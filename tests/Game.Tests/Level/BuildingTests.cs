@@ -35,8 +35,8 @@ public sealed class BuildingTests : LevelTest
     [Fact]
     public void ARoomCracksBurnsAndBangsOnceAndIsWholeAfterAReset()
     {
-        Building house = Build("house-bakery");
-        RoomGraphic room = house.GetRoom(1, 1)!.graphic;
+        var house = Build("house-bakery");
+        var room = house.GetRoom(1, 1)!.graphic;
         var stages = Fracture2DConfiguration.Shared.ElementStage;
         RoomGlass.Look After(float weight)
         {
@@ -62,8 +62,8 @@ public sealed class BuildingTests : LevelTest
     [Fact]
     public void ABlowWeakensWhatIsNearAndKnocksOutOnlyWhatTheLostHealthAllows()
     {
-        Building house = Build("house-bakery");
-        BuildingElement piece = house.GetRoom(0, 1)!.graphic.Node.Get<BuildingElement>()!;
+        var house = Build("house-bakery");
+        var piece = house.GetRoom(0, 1)!.graphic.Node.Get<BuildingElement>()!;
         house.feature.Blow(piece.Box.Center);
         Assert.Equal(1 - Fracture2DConfiguration.Shared.Damping, piece.Weight, 0.001f);
         Assert.Equal(1, house.GetRoom(2, 1)!.graphic.Node.Get<BuildingElement>()!.Weight);
@@ -81,8 +81,8 @@ public sealed class BuildingTests : LevelTest
     {
         foreach (var name in Art.Names.Where(name => name.StartsWith("house-") && name != "house-rubble"))
         {
-            Building house = Build(name);
-            IReadOnlyList<BuildingElement> pieces = house.feature.Elements;
+            var house = Build(name);
+            var pieces = house.feature.Elements;
             for (var hit = 0; hit < 19; hit++)
             {
                 house.Drunken(0.05f, 1 - (hit * 0.05f), isCritical: true);
@@ -108,7 +108,7 @@ public sealed class BuildingTests : LevelTest
     [Fact]
     public void InSleepModeAHouseFallsWithoutAnyPhysics()
     {
-        Building house = Build("house-clock");
+        var house = Build("house-clock");
         GameServer.GetInstance().inSleepMode = true;
         house.Drunken(0.3f, 1, isCritical: false);
         house.Collapse();
@@ -119,7 +119,7 @@ public sealed class BuildingTests : LevelTest
     [Fact]
     public void ResidentsMakeRoomForNewcomersAndJumpOnceWhenTheirRoomBreaks()
     {
-        Building house = Build("house-bakery");
+        var house = Build("house-bakery");
         var residents = new BuildingMonsterPair(4, house);
         residents.Rotate(3);
         BaseSprite[] first = [.. residents.rooms.Values];
@@ -128,7 +128,7 @@ public sealed class BuildingTests : LevelTest
 
         var (roomID, jumper) = residents.rooms.First();
         residents.OnRoomDestroyed(roomID);
-        Vector2 start = jumper.go.Position;
+        var start = jumper.go.Position;
         residents.OnRoomDestroyed(roomID);
         Assert.True(jumper is { IsDying: true, DyingData.LeavesTheGround: true });
         Assert.Equal(start, jumper.go.Position);
@@ -156,8 +156,8 @@ public sealed class BuildingTests : LevelTest
     [Fact]
     public void ALandlordAppearsInTheRoomHeIsCalledTo()
     {
-        Room room = Build("house-inn").GetRoom(0, 2)!;
-        LandlordSprite landlord = BuildingLogic.CreateLoadlord(room)!;
+        var room = Build("house-inn").GetRoom(0, 2)!;
+        var landlord = BuildingLogic.CreateLoadlord(room)!;
         Assert.Equal((SPRITE_TYPE_BIOLOGY_LANDLORD, room.graphic.Node.Position), (landlord.SpriteType, landlord.go.Position));
     }
 

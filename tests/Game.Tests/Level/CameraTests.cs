@@ -30,7 +30,7 @@ public sealed class CameraTests : LevelTest
     [Fact]
     public void ItFollowsAUnitWithoutShakingUntilTheUnitIsGone()
     {
-        BaseSprite unit = Units.GenerateSprite(50001)!;
+        var unit = Units.GenerateSprite(50001)!;
         Control.LookAtSmooth(unit, 0.2f, null);
         unit.go.Position = new Vector2(30, 0);
         Game.Play(0.3);
@@ -55,7 +55,7 @@ public sealed class CameraTests : LevelTest
     public void ThePictureShakesOnlyWhileTheSettingIsOn(bool isOn)
     {
         SettingProxy.GetInstance().SetSettingValue(GameConstants.SETTING_TYPE_SCREEN_SHAKE, isOn);
-        Node lens = GameCamera.GetInstance().Camera.Node;
+        var lens = GameCamera.GetInstance().Camera.Node;
         Control.Shake(0.5f, 20);
         Game.Play(0.1);
         Assert.Equal(isOn, lens.LocalPosition != Vector2.Zero);

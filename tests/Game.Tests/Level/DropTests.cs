@@ -18,7 +18,7 @@ public sealed class DropTests : IDisposable
         string[] contents = [Content(5, Currency, 1001, "\"7\""), Content(2, Currency, 1001, "\"abc\""), Content(5, Item, 9)];
         Load(Drop(1, Group(1, contents, arg: "\"0.35\"")));
 
-        DropWarehouseConfig warehouse = DataCenter.Get<DropConfig>().DropItems[1].Warehouses[1];
+        var warehouse = DataCenter.Get<DropConfig>().DropItems[1].Warehouses[1];
         Assert.Equal([(5, 7), (2, 0)], warehouse.ContentDetails.Values.Select(content => (content.SortNumber, content.ItemCountMin)));
         Assert.Equal((0.35f, 0), (warehouse.Random, warehouse.Weight));
         Assert.Equal(1, _game.Host.Logged.Count(entry => entry.Text.StartsWith("掉落表配置错误")));
@@ -122,7 +122,7 @@ public sealed class DropTests : IDisposable
     {
         var first = new DropResult([new(Currency, 1000, 10), new(Currency, 1001, 1), new(Item, 1000, 2)]);
 
-        DropResult merged = DropSystemHelper.MergeDropResult(first, new DropResult([new(Currency, 1000, 5)]));
+        var merged = DropSystemHelper.MergeDropResult(first, new DropResult([new(Currency, 1000, 5)]));
 
         Assert.Equal([15, 1, 2], merged.Items.Select(item => item.Count));
         Assert.Equal(10, first.Items[0].Count);
@@ -140,7 +140,7 @@ public sealed class DropTests : IDisposable
                 Group(3, [Content(1, Item, 4001)])),
             Drop(2, Group(1, [Content(1, Currency, 1008, "10")])));
 
-        DropResult result = Drops.Drop(1, CurrencyObtainPass.RiRe);
+        var result = Drops.Drop(1, CurrencyObtainPass.RiRe);
 
         Assert.Equal([4001, 1008, 1008, 1008, 1008], result.Items.Select(item => item.ID));
         Assert.Equal([(4001, 1L), (1008, 40L)], DropSystemHelper.MergeDropResult(result).Items.Select(item => (item.ID, item.Count)));

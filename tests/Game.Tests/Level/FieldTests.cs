@@ -33,9 +33,9 @@ public sealed class FieldTests : IDisposable
               { "type": "SetCustomSpawnId", "parameter1": "area1/guard", "parameter3": "9" } ] }
             """);
 
-        FieldNode tree = TestFieldConfiguration.GetObjectFromConfig(top, _ => bottom);
+        var tree = TestFieldConfiguration.GetObjectFromConfig(top, _ => bottom);
 
-        SpawnRule rule = tree.GetAll<SpawnRule>().First();
+        var rule = tree.GetAll<SpawnRule>().First();
         Assert.Equal([1, 2], rule.monsterIds);
         Assert.Equal((2, 10L, 20L), (rule.spawnCount, rule.spawnTimeMinMillisecondTime, rule.spawnTimeMaxMillisecondTime));
         Assert.Equal([false, true], tree.GetAll<MonsterSpawn>().Take(2).Select(point => point.valid));
@@ -55,7 +55,7 @@ public sealed class FieldTests : IDisposable
     [InlineData(SetMonsterIds, "area1/rule", "1,1,1", "no defender")]
     public void TheContentCheckFindsAFieldThatCouldNotBeFinished(CustomizationType edit, string path, string value, string problem)
     {
-        FieldNode tree = FieldLibrary.Load("toy-tanks-1");
+        var tree = FieldLibrary.Load("toy-tanks-1");
         TestFieldConfiguration.ApplyCustomization(tree, new Customization(edit, path, parameter3: value));
 
         Assert.Contains(FieldCheck.FindProblems(tree, GameConstants.LEVEL_TYPE_MAIN), found => found.Contains(problem));
@@ -69,7 +69,7 @@ public sealed class FieldTests : IDisposable
     public void WavesComeInOrderAfterTheirPause(int waves, int count, string expected, bool finishes)
     {
         var born = new List<(int ID, double Time)>();
-        Breeder breeder = Breed([1, 2, 3], waves, count, (_, _, id) => born.Add((id, Time.Now)));
+        var breeder = Breed([1, 2, 3], waves, count, (_, _, id) => born.Add((id, Time.Now)));
 
         breeder.Launch();
         _game.Play(3.4);
@@ -88,7 +88,7 @@ public sealed class FieldTests : IDisposable
     public void AFlyerWithoutANestIsSkippedAndAResetStopsTheRest()
     {
         var born = new List<int>();
-        Breeder breeder = Breed([Plane, Soldier, Soldier], 1, 3, (_, _, id) => born.Add(id));
+        var breeder = Breed([Plane, Soldier, Soldier], 1, 3, (_, _, id) => born.Add(id));
 
         breeder.Launch();
         _game.Until(() => born.Count > 0);

@@ -16,7 +16,7 @@ public sealed class HudTests : LevelTest
     [Fact]
     public void TheHerosBarJumpsWithATrailBehindItAndFillsUpAgain()
     {
-        HUDSlider bar = BarOf(Hero)!.Slider;
+        var bar = BarOf(Hero)!.Slider;
         Hero.Hp = Hero.HpMax * (OperationData)0.4f;
         Game.Play(0.1);
         Assert.Equal(0.4f, bar.Value, 0.001f);
@@ -35,8 +35,8 @@ public sealed class HudTests : LevelTest
     [InlineData(true, "stomp")]
     public void ABarStaysAboveTheHeadOfAGiantWhoJumps(bool isBoss, string clip)
     {
-        BaseSprite giant = isBoss ? Units.GenerateSprite(Landlord)! : Hero;
-        Figure figure = giant.graphic.Figure!;
+        var giant = isBoss ? Units.GenerateSprite(Landlord)! : Hero;
+        var figure = giant.graphic.Figure!;
         figure.Speed = 1;
         figure.Play(clip, loop: false);
         List<float> heights = [];
@@ -53,8 +53,8 @@ public sealed class HudTests : LevelTest
     [Fact]
     public void ADefenderGetsABarOnceHurtAndABossHasOneWithANumberUntilItIsEmpty()
     {
-        BaseSprite soldier = Units.GenerateSprite(Soldier)!;
-        BaseSprite boss = Units.GenerateSprite(Landlord)!;
+        var soldier = Units.GenerateSprite(Soldier)!;
+        var boss = Units.GenerateSprite(Landlord)!;
         Assert.Null(BarOf(soldier));
         Assert.Equal(boss.Hp.ToString(0), BarOf(boss)!.Text);
 
@@ -113,7 +113,7 @@ public sealed class HudTests : LevelTest
     {
         MSG_EPISODE_PAUSE.Post(false);
         WinUntil(() => UIManager.GetInstance().PanelIsOpen(nameof(UIVSView)), "the banner");
-        UIVSView banner = UIManager.GetInstance().GetPanelView<UIVSView>();
+        var banner = UIManager.GetInstance().GetPanelView<UIVSView>();
         Assert.Equal(AreaTypeEnum.Boss, Helper.AreaData!.type);
         Assert.Equal(("hero-rumbo", Helper.AreaData.boosName), (banner.Ui.Role.Figure, banner.Ui.Boss.Figure));
 

@@ -61,7 +61,7 @@ public sealed class LevelExtrasTests : LevelTest
     [Fact]
     public void DropBuffsAddUpAndEndOneByOne()
     {
-        OperationData plain = Attack;
+        var plain = Attack;
         var buff = new DropResultItem(DropContentItemType.Buff, 1, 1);
         StandOn(First, LEVEL_MODEL_LOOP);
 
@@ -81,7 +81,7 @@ public sealed class LevelExtrasTests : LevelTest
         FloatageSystem boxes = FloatageSystem.GetInstance();
         MSG_EPISODE_PAUSE.Post(true);
         SystemManagement.Report(SystemConditionType.LEVEL_COMPLETE, First + 24);
-        UIFloatageElement box = UIManager.GetInstance().GetPanelView<UIFloatageView>().Ui.Box;
+        var box = UIManager.GetInstance().GetPanelView<UIFloatageView>().Ui.Box;
         boxes.Data.RewardCount = BaseConfig.Int(32) - 1;
 
         Game.Until(() => box.IsPresent, "a box", 200);
@@ -101,12 +101,12 @@ public sealed class LevelExtrasTests : LevelTest
     public void TheDefeatWindowNamesWhatWasLeftOfTheBossAndCanOnlyBeClosedOnceRead()
     {
         FightIn(Helper.CurrentRealAreaCount);
-        MonsterSprite boss = Units.GetMonsters().Single(unit => unit.IsBoss);
+        var boss = Units.GetMonsters().Single(unit => unit.IsBoss);
         boss.Hp = boss.HpMax * (OperationData)0.18f;
 
         FellHero();
         Game.Until(() => Game.IsShown("UIChallengeFailedView"));
-        Button close = UIManager.GetInstance().GetPanelView<UIChallengeFailedView>().Ui.Frame.CloseButton;
+        var close = UIManager.GetInstance().GetPanelView<UIChallengeFailedView>().Ui.Frame.CloseButton;
 
         Assert.Equal("So close! The Landlord had 18% left.", Game.TextOf("Verdict"));
         Assert.Empty(UIManager.GetInstance().GetPanelView<UITipsView>().Shown);
@@ -151,7 +151,7 @@ public sealed class LevelExtrasTests : LevelTest
         Game.Restart();
 
         Assert.Equal((1, 0), (Helper.LevelReminder.PassCount(First + 39), Helper.LevelReminder.PassCount(First + 79)));
-        RTSLevelRecordItem record = LevelRecordProxy.GetInstance().GetLevelRecord(50001)!;
+        var record = LevelRecordProxy.GetInstance().GetLevelRecord(50001)!;
         Assert.Equal((2, 4), (record.TreasureCount, record.Record.Power));
     }
 

@@ -93,7 +93,7 @@ public sealed class LevelFlowTests : LevelTest
     [Fact]
     public void TheTimerOfAStreetThatWasLeftDoesNotEndTheBossFight()
     {
-        LevelTableData race = LevelTableDataCenter.GetInstance().Levels.Values.First(level => level.levelResName == "sleigh-race-1");
+        var race = LevelTableDataCenter.GetInstance().Levels.Values.First(level => level.levelResName == "sleigh-race-1");
         StandOn(race.levelID, LEVEL_MODEL_LOOP);
         MakeHeroSafe();
         var reasons = Record<int>((scope, add) => MSG_LEVEL_JUDGE.Listen(scope, (_, _, reason) => add(reason)));
@@ -247,7 +247,7 @@ public sealed class LevelFlowTests : LevelTest
     public void PartnersComeAndGoWhileTheLevelRuns()
     {
         FightIn(0);
-        PartnerSystem partners = SystemsManager.Current.Partner;
+        var partners = SystemsManager.Current.Partner;
 
         MSG_PARTNER_PRESENT.Post(0, partners.Find(3001)!);
         MSG_PARTNER_REPLACE.Post(0, partners.Find(3002)!);
@@ -280,7 +280,7 @@ public sealed class LevelFlowTests : LevelTest
             },
             phase);
         Game.Play(phase == "show" ? 1 : 0);
-        OperationData gold = Wallet.GetOperationCount(CURRENCY_TYPE_GOLD);
+        var gold = Wallet.GetOperationCount(CURRENCY_TYPE_GOLD);
 
         Game.Restart();
 

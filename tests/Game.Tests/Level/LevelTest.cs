@@ -75,7 +75,7 @@ public abstract class LevelTest(DateTimeOffset? now = null) : IDisposable
     /// <summary>Adds a level of any type to the catalogue, as strong as the first one.</summary>
     protected static void AddLevels(params LevelTableData[] levels)
     {
-        foreach (LevelTableData level in levels)
+        foreach (var level in levels)
         {
             ((Dictionary<int, LevelTableData>)LevelTableDataCenter.GetInstance().Levels)[level.levelID] = level;
         }

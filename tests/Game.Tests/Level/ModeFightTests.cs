@@ -54,7 +54,7 @@ public sealed class ModeFightTests : LevelTest
         Enter(LEVEL_TYPE_UnionBoss, "farewell-1-1", seconds: 30);
         Game.Play(1.4);
 
-        CopyRoleSprite copy = Assert.Single(Units.GetAllSprites().OfType<CopyRoleSprite>());
+        var copy = Assert.Single(Units.GetAllSprites().OfType<CopyRoleSprite>());
         Assert.Equal((103 + CopyRoleSprite.IdOffset, false), (copy.TableId, copy.Border.IsRunning));
         Assert.Equal(Helper.AreaData!.roleStartPositions![3].X, copy.go.Position.X, 2);
 

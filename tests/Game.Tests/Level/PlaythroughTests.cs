@@ -34,7 +34,7 @@ public sealed class PlaythroughTests : LevelTest
 
     private static void Strengthen(int level, Scope owner)
     {
-        BuffSystem buffs = SystemsManager.GetInstance().buff;
+        var buffs = SystemsManager.GetInstance().buff;
         var (mantissa, power) = PropertyTableDatas.GetInstance().GetLevelDiffHp(level, 0);
         foreach (var attribute in new[] { COMBAT_ATTRIBUTE_ATTACK_POWER, COMBAT_ATTRIBUTE_HP_MAX })
         {

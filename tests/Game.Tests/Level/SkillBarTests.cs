@@ -48,7 +48,7 @@ public sealed class SkillBarTests : LevelTest
         Unlock();
         EquipWithAutoOff();
         MSG_EPISODE_PAUSE.Post(true);
-        List<int> clicks = Record<int>((scope, heard) => MSG_SKILL_CLICK.Listen(scope, heard.Invoke));
+        var clicks = Record<int>((scope, heard) => MSG_SKILL_CLICK.Listen(scope, heard.Invoke));
         Game.Tap("Auto");
         Game.Host.Tap(FirstSlot);
         Assert.Equal((true, "ON", 0), (Player.GetInstance().Skill_autoRelease, Game.TextOf("AutoState"), clicks.Count));
@@ -63,7 +63,7 @@ public sealed class SkillBarTests : LevelTest
     {
         Unlock();
         Player.GetInstance().SetAutoReleaseSkill(false);
-        List<int> clicks = Record<int>((scope, heard) => MSG_SKILL_CLICK.Listen(scope, heard.Invoke));
+        var clicks = Record<int>((scope, heard) => MSG_SKILL_CLICK.Listen(scope, heard.Invoke));
         UIManager.GetInstance().Open<UISkillView>(new UISkillModel { StorySlots = [new SkillSlot { skillId = SkillID }] });
         Game.Host.Step(2);
         Game.Tap("Auto");

@@ -78,7 +78,7 @@ public sealed class StreetTests : LevelTest
     {
         var shows = Record<float>((scope, add) => MSG_SPRITE_ENTER_DYING_1.Listen(scope, seconds => add(seconds)));
         FightIn(Helper.CurrentRealAreaCount);
-        MonsterSprite boss = Defenders().Single(unit => unit.IsBoss);
+        var boss = Defenders().Single(unit => unit.IsBoss);
         Game.Play(2);
         Defenders().Where(unit => unit != boss).ToList().ForEach(unit => unit.Dying());
         Game.Host.Step(2);
@@ -95,7 +95,7 @@ public sealed class StreetTests : LevelTest
     [Fact]
     public void NewsWaitsUntilTheRewardsOfTheLastLevelHaveGone()
     {
-        LevelBanner banner = UIManager.GetInstance().GetPanelView<UILevelMsgView>().Ui.Banner;
+        var banner = UIManager.GetInstance().GetPanelView<UILevelMsgView>().Ui.Banner;
         banner.ShowRewards(new DropResult([new DropResultItem(DropContentItemType.Currency, CURRENCY_TYPE_DIAMOND, 1)]));
 
         banner.Announce(LevelCatalogue.Find(First + 5)!);

@@ -15,7 +15,7 @@ public sealed class FieldStep : PackStep
 
     private static void Pack(PackContext context)
     {
-        Dictionary<string, string> fields = BuildStreets(context);
+        var fields = BuildStreets(context);
         foreach (var path in context.Files(FieldLibrary.Folder, "*.json"))
         {
             try
@@ -41,9 +41,9 @@ public sealed class FieldStep : PackStep
         var cast = new SourceFile(Path.Combine(context.Source, FieldLibrary.Folder, "cast.csv"), context).Rows
             .ToDictionary(row => row[0].Text, row => int.Parse(row[1].Text, CultureInfo.InvariantCulture));
         var fields = new Dictionary<string, string>();
-        foreach (SourceFile file in context.Files(FieldLibrary.Folder, "streets.csv").Select(path => new SourceFile(path, context)))
+        foreach (var file in context.Files(FieldLibrary.Folder, "streets.csv").Select(path => new SourceFile(path, context)))
         {
-            foreach (SourceCell[] row in file.Rows)
+            foreach (var row in file.Rows)
             {
                 var recipe = new StreetRecipe(file.Titles.Zip(row).ToDictionary(pair => pair.First, pair => pair.Second.Text), cast);
                 try

@@ -41,7 +41,7 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
         if (recipe.BossesOf(step) is { Length: > 0 } bosses)
         {
             AddArea(AreaTypeEnum.Teleport, 0, []);
-            FieldNode rule = Rule([.. bosses, .. recipe.Escort], 1, SpawnRule.SpawnType.Sequence);
+            var rule = Rule([.. bosses, .. recipe.Escort], 1, SpawnRule.SpawnType.Sequence);
             AddArea(AreaTypeEnum.Boss, BossSeconds, [rule, .. Nests(Lanes[^1..]), .. Onlookers(step)]);
         }
 
@@ -129,7 +129,7 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
 
     private static FieldNode Place(string name, float x, float y, params FieldRecord[] records)
     {
-        Vector2 place = StreetLayout.FromCanvas(x, y);
+        var place = StreetLayout.FromCanvas(x, y);
         return new FieldNode(name, MathF.Round(place.X, 2), MathF.Round(place.Y, 2), records);
     }
 }

@@ -17,9 +17,9 @@ public static partial class DropNotation
     public static JsonArray Compile(PackContext context)
     {
         var drops = new JsonArray();
-        foreach (SourceFile file in context.Files("tables", "reward.csv").Select(path => new SourceFile(path, context)))
+        foreach (var file in context.Files("tables", "reward.csv").Select(path => new SourceFile(path, context)))
         {
-            foreach (SourceCell[] row in file.Rows)
+            foreach (var row in file.Rows)
             {
                 try
                 {
@@ -56,7 +56,7 @@ public static partial class DropNotation
 
     private static JsonNode Option(string text, int index)
     {
-        Match match = OptionPattern().Match(text.Trim());
+        var match = OptionPattern().Match(text.Trim());
         if (!match.Success || !Enum.TryParse(match.Groups["kind"].Value, out DropContentItemType kind))
         {
             throw new FormatException($"\"{text.Trim()}\" is no reward; write for example \"Currency 1001 x50\"");

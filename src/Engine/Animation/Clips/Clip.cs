@@ -20,7 +20,7 @@ public sealed class Clip(string name, float length, ClipEnding ending)
     public static List<Clip> Parse(IEnumerable<ScriptLine> lines)
     {
         List<Clip> clips = [];
-        foreach (ScriptLine line in lines)
+        foreach (var line in lines)
         {
             if (line.Keyword == "clip")
             {

@@ -39,7 +39,7 @@ public sealed class Curve(params Curve.Key[] keys)
                 throw line.Error($"'{word}' is not a key like 200:15 or 200:15/out");
             }
 
-            Approach approach = fields.Length == 3 ? line.Choice<Approach>(fields[2]) : Approach.Smooth;
+            var approach = fields.Length == 3 ? line.Choice<Approach>(fields[2]) : Approach.Smooth;
             var key = new Key(line.Parse(fields[0]) * timeUnit, line.Parse(fields[1]), approach);
             if (parsed.Count > 0 && key.Time <= parsed[^1].Time)
             {

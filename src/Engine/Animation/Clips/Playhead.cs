@@ -61,7 +61,7 @@ internal sealed class Playhead(Action<string> raise)
     {
         (var from, var inclusive, var run) = (Phase, _atStart, _run);
         (Phase, _atStart) = (phase, false);
-        foreach (ClipEvent passed in _events)
+        foreach (var passed in _events)
         {
             // A listener may start another clip, whose events are then no longer these.
             if (run == _run && passed.Phase <= phase && (passed.Phase > from || (inclusive && passed.Phase == from)))

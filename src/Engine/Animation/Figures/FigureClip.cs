@@ -28,7 +28,7 @@ public sealed class FigureClip
 
     internal void Sample(float phase, Span<Pose> poses)
     {
-        Pose[][] frames = _frames ??= Bake();
+        var frames = _frames ??= Bake();
         var position = Math.Clamp(phase, 0, 1) * (frames.Length - 1);
         var frame = Math.Min((int)position, frames.Length - 2);
         for (var bone = 0; bone < poses.Length; bone++)
@@ -47,13 +47,13 @@ public sealed class FigureClip
 
             // Just short of the end, where a repeating track would already start over.
             var phase = Math.Min(frame / (frames.Length - 1f), 0.99999f);
-            foreach (BoundTrack track in _tracks)
+            foreach (var track in _tracks)
             {
                 track.Apply(phase * track.Track.ClipLength, frames[frame]);
             }
         }
 
-        foreach ((var bone, RigBlock.LooseBones loose) in _model.LooseBones)
+        foreach ((var bone, var loose) in _model.LooseBones)
         {
             AddLateSwing(frames, bone, loose);
         }
@@ -75,7 +75,7 @@ public sealed class FigureClip
         for (var i = 0; i < (Loops ? 4 : 1) * (frames.Length - 1); i++)
         {
             var frame = i % (frames.Length - 1) + 1;
-            (Vector2 pivot, Vector2 tip) = path[frame];
+            (var pivot, var tip) = path[frame];
             for (var substep = 0; substep < Substeps; substep++)
             {
                 velocity += (stiffness * stiffness * (tip - trailing) - 2 * Damping * stiffness * velocity) * step;
@@ -100,7 +100,7 @@ public sealed class FigureClip
     {
         Span<Matrix3x2> matrices = stackalloc Matrix3x2[frame.Length];
         _model.Solve(frame, matrices);
-        Vector2 middle = _model.Drawing.BoundsOf(bone).Center;
+        var middle = _model.Drawing.BoundsOf(bone).Center;
         return (Vector2.Transform(_model.Bones[bone].Pivot, matrices[bone]), Vector2.Transform(middle, matrices[bone]));
     }
 }

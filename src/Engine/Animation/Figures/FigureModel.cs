@@ -10,7 +10,7 @@ public sealed class FigureModel
     public FigureModel(VectorDrawing drawing, IEnumerable<RigBlock> rigs)
     {
         Drawing = drawing;
-        List<RigBlock> blocks = RigBlock.For(drawing.Original, rigs);
+        var blocks = RigBlock.For(drawing.Original, rigs);
         Scale = blocks.LastOrDefault(block => block.Scale != null)?.Scale ?? 1;
         Faces = blocks.LastOrDefault(block => block.Faces != null)?.Faces ?? Facing.Right;
         Lids = blocks.LastOrDefault(block => block.Lids != null)?.Lids ?? Color.White;
@@ -65,7 +65,7 @@ public sealed class FigureModel
     /// <summary>Turns poses into matrices that move points of the drawing.</summary>
     internal void Solve(ReadOnlySpan<Pose> poses, Span<Matrix3x2> matrices)
     {
-        DrawingGroup[] bones = Drawing.Groups;
+        var bones = Drawing.Groups;
         matrices[0] = Matrix3x2.Identity;
         for (var i = 1; i < bones.Length; i++)
         {
@@ -78,7 +78,7 @@ public sealed class FigureModel
 
     private void AddLooseBones(List<RigBlock> blocks)
     {
-        foreach (RigBlock.LooseBones loose in blocks.SelectMany(block => block.Loose))
+        foreach (var loose in blocks.SelectMany(block => block.Loose))
         {
             foreach (var bone in Matching(loose.Bones))
             {
@@ -89,11 +89,11 @@ public sealed class FigureModel
 
     private void AddClips(List<RigBlock> blocks)
     {
-        foreach (IGrouping<string, Clip> same in blocks.SelectMany(block => block.Clips).GroupBy(clip => clip.Name))
+        foreach (var same in blocks.SelectMany(block => block.Clips).GroupBy(clip => clip.Name))
         {
             List<Clip> layers = [.. same];
             layers.RemoveRange(0, Math.Max(0, layers.FindLastIndex(clip => clip.StartsAfresh)));
-            List<ClipEvent> events = layers.FindLast(clip => clip.Events.Count > 0)?.Events ?? [];
+            var events = layers.FindLast(clip => clip.Events.Count > 0)?.Events ?? [];
             _clips[same.Key] = new FigureClip(this, layers[^1], Bind(layers), events);
         }
 
@@ -111,7 +111,7 @@ public sealed class FigureModel
     {
         Dictionary<(int, Channel), BoundTrack> bound = [];
         float mirror = Faces == Facing.Left ? -1 : 1;
-        foreach (Track track in layers.SelectMany(clip => clip.Tracks))
+        foreach (var track in layers.SelectMany(clip => clip.Tracks))
         {
             foreach (var bone in Matching(track.Target))
             {
@@ -140,7 +140,7 @@ public sealed class FigureModel
         _mounts["top"] = (0, Foot with { Y = Extent.Y });
         _mounts["crown"] = (root, Foot with { Y = Extent.Y });
         _mounts["center"] = (root, Foot with { Y = Extent.Center.Y });
-        foreach (RigBlock.MountPoint mount in blocks.SelectMany(block => block.Mounts))
+        foreach (var mount in blocks.SelectMany(block => block.Mounts))
         {
             foreach (var bone in Matching(mount.Bone))
             {

@@ -31,7 +31,7 @@ public sealed class RigBlock(string[] patterns)
     {
         List<RigBlock> blocks = [];
         Clip? clip = null;
-        foreach (ScriptLine line in lines)
+        foreach (var line in lines)
         {
             if (line.Keyword == "figure")
             {

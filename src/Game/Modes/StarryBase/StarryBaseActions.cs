@@ -87,7 +87,8 @@ public static class StarryBaseActions
             var loot = Math.Min(holder.SeizeProfit, Own.AddScore);
             BIEventHelper.SendStarryEvent_Battle(isTheft: false, isWon, holder, loot);
             var outcome = new Outcome(
-                isTheft: false, isWon, loot, Own.AttackStoryReport) { origionStarIncome = oldStar > 0 ? Own.AddScore - loot : 0 };
+                isTheft: false, isWon, loot, Own.AttackStoryReport)
+            { origionStarIncome = oldStar > 0 ? Own.AddScore - loot : 0 };
             StarryBaseSpoils.Replay(outcome.storyReport!, outcome);
         });
     }

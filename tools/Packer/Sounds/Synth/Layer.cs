@@ -72,7 +72,7 @@ internal sealed class Layer
         var total = _held ? Math.Min(gate + _r * 1.5, _s > 0 ? 1e9 : Length) : Length;
         int start = Math.Max(0, (int)(at * Recording.Rate)), count = (int)(total * Recording.Rate);
         to.Need(start + count + Block);
-        Source source = MakeSource(midi, force, voice, random);
+        var source = MakeSource(midi, force, voice, random);
         Filter[] filters = [.. _filters.Select(f => new Filter(f.Kind))];
         float left = (float)(gain * Math.Min(1, 1 - pan)), right = (float)(gain * Math.Min(1, 1 + pan)),
             push = (float)Options.Gain(_drive), level = 0;

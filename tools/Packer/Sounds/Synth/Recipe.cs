@@ -105,7 +105,7 @@ public sealed class Recipe
         double spread = (variation + 1) * 0.618 % 1 * 2 - 1, trim = _vary.Value("gain", 0) * random.Signed();
         var bend = steps.Length > 0 ? steps[variation % steps.Length] : spread * _vary.Value("pitch", 0);
         var mix = new Stereo();
-        foreach (Layer layer in _layers)
+        foreach (var layer in _layers)
         {
             layer.Play(mix, 60, layer.Length, 1, bend, random);
         }
@@ -113,10 +113,10 @@ public sealed class Recipe
         foreach (var (voice, o) in _plays)
         {
             var step = o.Value("step", 0.1);
-            foreach (Mark mark in Notation.Tune(o.Words, 0).Marks)
+            foreach (var mark in Notation.Tune(o.Words, 0).Marks)
             {
                 var note = new Stereo();
-                foreach (Layer layer in voice)
+                foreach (var layer in voice)
                 {
                     layer.Play(note, mark.Midi, mark.Length * step * 0.95, mark.Force, bend, random);
                 }
@@ -139,8 +139,8 @@ public sealed class Recipe
     {
         double[] roomSet = _set["room"], echoSet = _set["echo"];
         float roomMix = (float)roomSet[0] * 0.35f, echoMix = (float)echoSet[0];
-        Room? room = roomMix > 0 ? new Room(roomSet[1], 0.6f, 683, 797, 941, 1109, 1279, 1451, 1619, 1861) : null;
-        Room? echo = echoMix > 0 ? new Room(echoSet[1], 0.4f, (int)(echoSet[2] * Recording.Rate),
+        var room = roomMix > 0 ? new Room(roomSet[1], 0.6f, 683, 797, 941, 1109, 1279, 1451, 1619, 1861) : null;
+        var echo = echoMix > 0 ? new Room(echoSet[1], 0.4f, (int)(echoSet[2] * Recording.Rate),
             (int)(echoSet[2] * Recording.Rate)) : null;
         if (!loop)
         {

@@ -82,11 +82,11 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
             var bars = Bars(section);
             var length = bars.Length * _bar;
             string ChordAt(double step) => bars[(int)step % length / _bar] is var bar ? bar[(int)step % _bar * bar.Length / _bar] : "";
-            foreach (Part part in _parts)
+            foreach (var part in _parts)
             {
-                Options o = part.Options;
+                var o = part.Options;
                 var leader = o.Text("as", o.Text("under", part.Name));
-                Part source = _parts.First(p => p.Name == leader);
+                var source = _parts.First(p => p.Name == leader);
                 if (part.Kind == "chords" || o.Text("in") != "" && !o.Text("in").Split(',').Contains(section))
                 {
                     continue;
@@ -97,7 +97,7 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
                     continue;
                 }
 
-                foreach (Mark m in source.Kind == "tune" ? Melody(line, length) : Grid(part, line, length, ChordAt))
+                foreach (var m in source.Kind == "tune" ? Melody(line, length) : Grid(part, line, length, ChordAt))
                 {
                     notes.Add(new Note(part.Name, section, Seconds(from + m.Start), from + m.Start, m.Length, (int)o.Value("shift", 0)
                         + (o.Text("under") == "" ? m.Midi : Below(m, ChordAt(m.Start))), m.Force, ChordAt(m.Start)));
@@ -180,24 +180,24 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
     {
         var length = (int)Math.Round(_form.Sum(s => Bars(s).Length) * _bar * Step * Recording.Rate);
         Stereo dry = new(length, true), send = new(length, true);
-        ILookup<string, Note> notes = Notes(variation).ToLookup(n => n.Part);
-        foreach (Part part in _parts)
+        var notes = Notes(variation).ToLookup(n => n.Part);
+        foreach (var part in _parts)
         {
-            Options o = part.Options;
+            var o = part.Options;
             double gain = Options.Gain(o.Value("gain", 0)), pan = o.Value("pan", 0), wet = o.Value("wet", 0.5),
                 strum = o.Value("strum", 0), before = -1;
             var duck = o.Text("duck") == "" ? null : Duck(notes[_leader], length, o.Value("duck", 0));
             var ready = new Dictionary<(int, int, int, int), Stereo>();
             int turn = 0, order = 0;
-            foreach (Note note in notes[part.Name])
+            foreach (var note in notes[part.Name])
             {
                 order = note.Time == before ? order + 1 : 0;
                 before = note.Time;
                 int force = (int)Math.Round(note.Force * 5), gate = (int)(note.Steps * Step * o.Value("short", 0.94) * 1000);
-                if (!ready.TryGetValue((note.Midi, gate, force, turn++ % 2), out Stereo? sound))
+                if (!ready.TryGetValue((note.Midi, gate, force, turn++ % 2), out var sound))
                 {
                     ready[(note.Midi, gate, force, (turn - 1) % 2)] = sound = new Stereo();
-                    foreach (Layer layer in part.Voice)
+                    foreach (var layer in part.Voice)
                     {
                         layer.Play(sound, note.Midi, gate / 1000.0, force / 5.0, 0, random);
                     }
@@ -220,7 +220,7 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
     {
         var curve = new float[length / 64 + 1];
         Array.Fill(curve, 1f);
-        foreach (Note hit in hits)
+        foreach (var hit in hits)
         {
             for (var t = -0.01; t < _recover; t += 64.0 / Recording.Rate)
             {

@@ -33,7 +33,7 @@ public sealed class SoundBook
                 }
                 else if (words is ["voice", var voice])
                 {
-                    List<Layer> layers = _voices[voice] = [];
+                    var layers = _voices[voice] = [];
                     read = w => layers.Add(new Layer(w[0], new Options(w[1..])));
                 }
                 else if (words is ["sound" or "music", var name])

@@ -72,7 +72,7 @@ public sealed class UIFloatageView : UIBaseView<UIFloatageComponents>
             return;
         }
 
-        Vector2 place = Ui.Cargo.WorldRect.Center;
+        var place = Ui.Cargo.WorldRect.Center;
         SendAway();
         new UIVideoPopupModel(box.adverId, box.desc, (isWatched, _) => Collect(isWatched, box, place))
         {

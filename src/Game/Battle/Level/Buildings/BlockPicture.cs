@@ -27,7 +27,7 @@ public sealed class BlockPicture(FigureModel house, HousePart storey, Rect front
         painter.Transform = Matrix3x2.CreateTranslation(-front.Center) * Matrix3x2.CreateScale(house.Scale) * painter.Transform;
         var flashBefore = painter.Flash;
         painter.Flash = Flash;
-        Rect own = Span(IsFirst ? -Far : front.X, IsLast ? Far : front.MaxX, -Far, Far);
+        var own = Span(IsFirst ? -Far : front.X, IsLast ? Far : front.MaxX, -Far, Far);
         if (IsApart)
         {
             DrawAsBlock(painter, own);
@@ -52,7 +52,7 @@ public sealed class BlockPicture(FigureModel house, HousePart storey, Rect front
         }
 
         var whole = new Rect(sprite.Origin, sprite.Size);
-        Rect seen = part.Intersect(whole);
+        var seen = part.Intersect(whole);
         if (!seen.IsEmpty)
         {
             var share = new Rect((seen.Min - whole.Min) / whole.Size, seen.Size / whole.Size);
@@ -72,7 +72,7 @@ public sealed class BlockPicture(FigureModel house, HousePart storey, Rect front
             DrawPart(painter, _wall, Span(_storey.X - Line, _storey.X + front.Width, -Far, front.Y + 1), Color, front.X - _storey.X);
             DrawPart(painter, _wall, Span(front.X, own.MaxX, front.Y, Far), Color);
             DrawPart(painter, IsLast ? _wall : null, Span(front.MaxX - Line, Far, -Far, front.Y + 1), Color);
-            Rect edge = Span(front.X - (Line / 2), front.X + (Line / 2), front.Y, front.MaxY + (Line / 2));
+            var edge = Span(front.X - (Line / 2), front.X + (Line / 2), front.Y, front.MaxY + (Line / 2));
             painter.Fill(edge, Line / 2, Ink * Color, Ink * Color);
         }
 

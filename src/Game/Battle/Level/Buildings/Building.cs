@@ -25,7 +25,7 @@ public sealed class Building : IBuilding
     public Building(BuildingData data, Node field, LandLook land)
     {
         bd = data;
-        FigureModel model = Figures.Find(data.house) ?? throw new InvalidDataException($"There is no house \"{data.house}\".");
+        var model = Figures.Find(data.house) ?? throw new InvalidDataException($"There is no house \"{data.house}\".");
         _size = model.Size / Visual.PixelsPerUnit;
         go = new Node(data.house, field) { Position = data.Node.WorldPosition };
         go.Add(new SortingGroup { SortingLayer = LayerName, SortsByFoot = true });
@@ -112,7 +112,7 @@ public sealed class Building : IBuilding
 
     private void ShowSeams(bool cracked)
     {
-        foreach (Room room in _rooms)
+        foreach (var room in _rooms)
         {
             room.graphic.Picture.IsApart = true;
             room.graphic.Picture.IsCracked |= cracked;

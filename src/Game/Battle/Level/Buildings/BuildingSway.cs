@@ -48,7 +48,7 @@ public sealed class BuildingSway(List<(Node Node, float Height)> floors, List<Vi
 
     private void Pose()
     {
-        Matrix3x2 below = Matrix3x2.Identity;
+        var below = Matrix3x2.Identity;
         float turned = 0;
         for (var row = 0; row < floors.Count; row++)
         {
@@ -66,7 +66,7 @@ public sealed class BuildingSway(List<(Node Node, float Height)> floors, List<Vi
             (floors[row].Node.LocalPosition, floors[row].Node.LocalRotation) = (below.Translation, turned);
         }
 
-        foreach (Visual picture in pictures)
+        foreach (var picture in pictures)
         {
             picture.Flash = _time < FlashSeconds ? BrightestFlash * Math.Min(1, _force) : 0;
         }

@@ -7,7 +7,7 @@ public sealed class HouseBuilder
     public HouseBuilder(FigureModel model, Color tint, Node house)
     {
         (_model, _tint) = (model, tint);
-        foreach (HousePart part in HousePart.Of(model.Name))
+        foreach (var part in HousePart.Of(model.Name))
         {
             if (part.Kind != HousePartKind.Trim)
             {
@@ -40,9 +40,9 @@ public sealed class HouseBuilder
     {
         foreach (var (column, front) in storey.RoomFronts().Index())
         {
-            Node node = AddPiece(front, Row == 0 ? ElementType.Foundation : ElementType.Bearing);
-            BlockPicture picture = node.Add(new BlockPicture(_model, storey, front) { Color = _tint });
-            RoomGlass? glass = storey.WindowIn(front) is { } pane ? new RoomGlass(node, ToHouse(pane).Offset(-node.LocalPosition)) : null;
+            var node = AddPiece(front, Row == 0 ? ElementType.Foundation : ElementType.Bearing);
+            var picture = node.Add(new BlockPicture(_model, storey, front) { Color = _tint });
+            var glass = storey.WindowIn(front) is { } pane ? new RoomGlass(node, ToHouse(pane).Offset(-node.LocalPosition)) : null;
             Rooms.Add(new Room(Rooms.Count, column, Row, node.Add(new RoomGraphic(Rooms.Count, picture, glass))));
             Pictures.Add(picture);
         }
@@ -50,11 +50,11 @@ public sealed class HouseBuilder
 
     private void AddFigurePiece(HousePart part)
     {
-        Node node = AddPiece(part.Front, part.Kind == HousePartKind.Trim ? ElementType.Trim : ElementType.Roof);
-        Figure figure = new Node("picture", node) { LocalPosition = -node.LocalPosition }.Add(new Figure(_model.Name) { Color = _tint });
+        var node = AddPiece(part.Front, part.Kind == HousePartKind.Trim ? ElementType.Trim : ElementType.Roof);
+        var figure = new Node("picture", node) { LocalPosition = -node.LocalPosition }.Add(new Figure(_model.Name) { Color = _tint });
         figure.KeepColors("lit-*");
         var root = _model.Drawing.IndexOf("root");
-        foreach (DrawingGroup group in _model.Bones.Where(group => group.Parent == root))
+        foreach (var group in _model.Bones.Where(group => group.Parent == root))
         {
             figure.SetVisible(group.Name, part.Groups.Contains(group.Name));
         }
@@ -64,7 +64,7 @@ public sealed class HouseBuilder
 
     private Node AddPiece(Rect front, ElementType type)
     {
-        Rect box = ToHouse(front);
+        var box = ToHouse(front);
         var node = new Node(type.ToString(), Floors[^1].Node) { LocalPosition = box.Center };
         Elements.Add(node.Add(new BuildingElement(type, Row, box)));
         return node;

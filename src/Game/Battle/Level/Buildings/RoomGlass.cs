@@ -29,7 +29,7 @@ public sealed class RoomGlass
     public void OnDamaged(float weight)
     {
         var stages = Fracture2DConfiguration.Shared.ElementStage;
-        Look look = weight > stages[0] ? Look.Whole : weight > stages[1] ? Look.Cracked : weight > stages[2] ? Look.Splintered : Look.Gone;
+        var look = weight > stages[0] ? Look.Whole : weight > stages[1] ? Look.Cracked : weight > stages[2] ? Look.Splintered : Look.Gone;
         if (look <= State)
         {
             return;

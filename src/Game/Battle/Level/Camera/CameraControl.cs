@@ -97,7 +97,7 @@ public sealed class CameraControl : SingletonObject<CameraControl>
     {
         _glide?.Kill();
         _shake?.Complete();
-        Vector2 start = Stand.Position;
+        var start = Stand.Position;
         _glide = Tween.Value(0, 1, Math.Max(time, ShortestGlide), Move).WithEase(Ease.InOutSine).OnComplete(done);
 
         void Move(float progress)

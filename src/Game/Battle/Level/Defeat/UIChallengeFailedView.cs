@@ -30,7 +30,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
         // The defeat's toast would lie across the window, whose title says the same.
         UIManager.GetInstance().Close<UITipsView>();
         ShowFigures();
-        List<DefeatAdvice> advice = Model.FindAdvice();
+        var advice = Model.FindAdvice();
         Ui.Rows.Show(advice, (row, item) => ShowAdvice(row, item, isBest: item == advice[0] && item.IsReady));
         FlyRowsIn();
         Ui.Offers.OnOpen(Model.FindShelves(), OpenScope, OnPurchasedCB, Model.CardLimit);
@@ -91,7 +91,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
     {
         for (var i = 0; i < Ui.Rows.Count; i++)
         {
-            Widget row = Ui.Rows[i].Root;
+            var row = Ui.Rows[i].Root;
             row.Alpha = 0;
             row.LocalPosition = new Vector2(240, 0);
             row.TweenLocalX(0, 0.3f).WithEase(Ease.OutCubic).WithDelay(i * RowSeconds).Unscaled().OwnedBy(OpenScope);
@@ -99,7 +99,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
         }
 
         // The way out comes last, so that a tap meant for the street does not dismiss the advice unread.
-        Button close = Ui.Frame.CloseButton;
+        var close = Ui.Frame.CloseButton;
         close.Alpha = 0;
         close.Interactable = ClosesOnBackdrop = false;
         close.TweenAlpha(1, CloseFadeSeconds).WithEase(Ease.InQuart).WithDelay(Ui.Rows.Count * RowSeconds).Unscaled().OwnedBy(OpenScope)

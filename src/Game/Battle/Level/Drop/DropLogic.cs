@@ -16,10 +16,10 @@ public sealed class DropLogic
     {
         ChooseWarehouses(config);
         var result = new DropResult();
-        foreach (DropWarehouseConfig warehouse in _warehouses)
+        foreach (var warehouse in _warehouses)
         {
             PickContents(warehouse);
-            foreach (DropContentConfig content in _picks)
+            foreach (var content in _picks)
             {
                 if (content.ItemType != DropContentItemType.None)
                 {
@@ -42,13 +42,13 @@ public sealed class DropLogic
     {
         _warehouses.Clear();
         var total = 0;
-        foreach (DropWarehouseConfig warehouse in config.Warehouses.Values)
+        foreach (var warehouse in config.Warehouses.Values)
         {
             total += warehouse.Type == DropWarehouseType.Weight ? warehouse.Weight : 0;
         }
 
         var roll = total > 0 ? Rng.Range(1, total + 1) : 0;
-        foreach (DropWarehouseConfig warehouse in config.Warehouses.Values)
+        foreach (var warehouse in config.Warehouses.Values)
         {
             var competes = warehouse.Type == DropWarehouseType.Weight && roll > 0;
             roll -= competes ? warehouse.Weight : 0;
@@ -66,7 +66,7 @@ public sealed class DropLogic
         _candidates.Clear();
         _picks.Clear();
         var total = 0;
-        foreach (DropContentConfig content in warehouse.ContentDetails.Values)
+        foreach (var content in warehouse.ContentDetails.Values)
         {
             if (IsValid(content))
             {
@@ -103,7 +103,7 @@ public sealed class DropLogic
 
     private bool IsValid(DropContentConfig content)
     {
-        if (_conditions.TryGetValue(content.ConditionType, out Func<int, bool>? holds))
+        if (_conditions.TryGetValue(content.ConditionType, out var holds))
         {
             return holds(content.ConditionParameter);
         }

@@ -36,7 +36,7 @@ public sealed class DropOutput
 
     public void ProcessDropResultItem(DropResultItem item, CurrencyObtainPass pass, DropFlag source, bool isLastDropItem)
     {
-        if (!_kinds.TryGetValue(item.Type, out Action<DropGrant>? grant))
+        if (!_kinds.TryGetValue(item.Type, out var grant))
         {
             DebugLog.Error("掉落类型错误");
             return;
@@ -48,7 +48,7 @@ public sealed class DropOutput
 
     private void GrantCurrency(DropGrant grant)
     {
-        DropResultItem item = grant.Item;
+        var item = grant.Item;
         if (item.ID == GameConstants.CURRENCY_TYPE_ORE)
         {
             var factor = LevelBonuses.Of(GameConstants.NON_COMBAT_ATTRIBUTE_ADDITIONAL_REWARDS_FOR_ORE_GAIN).ToDouble();
@@ -57,7 +57,7 @@ public sealed class DropOutput
             item.Count = (int)Math.Min((item.Count * factor) + 1e-4, int.MaxValue);
         }
 
-        if (_foreignCurrencies.TryGetValue(item.ID, out Action<DropGrant>? owner))
+        if (_foreignCurrencies.TryGetValue(item.ID, out var owner))
         {
             owner(grant);
             return;
@@ -78,7 +78,7 @@ public sealed class DropOutput
 
     private static void GrantRandomSeals(DropGrant grant)
     {
-        DropResultItem item = grant.Item;
+        var item = grant.Item;
         var seals = GameConstants.CURRENCY_TYPE_GODWEAPON_GROUP;
 
         // A new list, because a copied item shares its sub-items and would grant those of its source again.

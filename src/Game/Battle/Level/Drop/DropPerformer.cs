@@ -7,7 +7,7 @@ public static class DropPerformer
 
     public static void PlayCurrencyPerformance(IEnumerable<DropResultItem> items, Vector2 screenPosition, bool hasCountFlutterUp = false)
     {
-        foreach (DropResultItem item in items.Where(item => item.Type == DropContentItemType.Currency))
+        foreach (var item in items.Where(item => item.Type == DropContentItemType.Currency))
         {
             MSG_FLYING_COIN.Post(item.ID, item.IsOperationCount ? int.MaxValue : item.Count32, screenPosition, true);
             if (hasCountFlutterUp)
@@ -21,7 +21,7 @@ public static class DropPerformer
 
     public static void PlayItemPerformance(IEnumerable<DropResultItem> items, Vector2 screenPosition)
     {
-        foreach (DropResultItem item in items.Where(item => item.Type == DropContentItemType.Item))
+        foreach (var item in items.Where(item => item.Type == DropContentItemType.Item))
         {
             MSG_FLYING_DROP_ITEM.Post(item.ID, item.Count32, screenPosition);
         }

@@ -18,8 +18,8 @@ public sealed class DropSystem : SingletonObject<DropSystem>
     /// <summary>One roll, cut to what the wallet still takes. Nothing is granted.</summary>
     public DropResult GetDropResult(int dropID, CurrencyObtainPass pass = CurrencyObtainPass.Default)
     {
-        DropResult result = Find(dropID) is { } config ? Logic.Do(config) : new DropResult();
-        foreach (DropResultItem item in result.Items.Where(IsCountedCurrency))
+        var result = Find(dropID) is { } config ? Logic.Do(config) : new DropResult();
+        foreach (var item in result.Items.Where(IsCountedCurrency))
         {
             item.Count = Math.Min(item.Count, CoinProxy.GetInstance().GetCouldAddLimitCoin(item.ID, item.Count, pass));
         }
@@ -30,7 +30,7 @@ public sealed class DropSystem : SingletonObject<DropSystem>
     /// <summary>Rolls and grants.</summary>
     public DropResult Drop(int dropID, CurrencyObtainPass pass, DropFlag source = DropFlag.Default)
     {
-        DropResult result = GetDropResult(dropID, pass);
+        var result = GetDropResult(dropID, pass);
         var outer = _replacements;
         var replacements = _replacements = [];
         try
@@ -66,7 +66,7 @@ public sealed class DropSystem : SingletonObject<DropSystem>
     public void DropByResult(IReadOnlyList<DropResultItem> items, CurrencyObtainPass pass, DropFlag source = DropFlag.Default)
     {
         // The prop store recomputes its bonuses at the last item it is given, which need not be the last of the list.
-        DropResultItem? lastProp = items.LastOrDefault(item => item.Type == DropContentItemType.Item);
+        var lastProp = items.LastOrDefault(item => item.Type == DropContentItemType.Item);
         for (var i = 0; i < items.Count; i++)
         {
             Output.ProcessDropResultItem(items[i], pass, source, isLastDropItem: i == items.Count - 1 || items[i] == lastProp);
@@ -80,7 +80,7 @@ public sealed class DropSystem : SingletonObject<DropSystem>
 
     private static DropItemConfig? Find(int dropID)
     {
-        if (!DataCenter.Get<DropConfig>().DropItems.TryGetValue(dropID, out DropItemConfig? config))
+        if (!DataCenter.Get<DropConfig>().DropItems.TryGetValue(dropID, out var config))
         {
             DebugLog.Error($"错误的掉落id: {dropID}");
         }

@@ -27,9 +27,9 @@ public static class DropSystemHelper
     public static DropResult CreateResultByMergeSimilarItems(DropResult result)
     {
         var merged = new DropResult();
-        foreach (DropResultItem item in result.Items)
+        foreach (var item in result.Items)
         {
-            DropResultItem? same = merged.Items.Find(other => other.Type == item.Type && other.ID == item.ID);
+            var same = merged.Items.Find(other => other.Type == item.Type && other.ID == item.ID);
             if (same == null)
             {
                 merged.Items.Add(DropResultItem.Copy(item));

@@ -31,7 +31,7 @@ public sealed class SpecialProductOutput
 
     private static void OpenKeyChain(DropGrant grant, int dropID, int rolls)
     {
-        DropResult inner = DropSystemHelper.DropGroup(Enumerable.Repeat(dropID, rolls), CurrencyObtainPass.商店, grant.Source);
+        var inner = DropSystemHelper.DropGroup(Enumerable.Repeat(dropID, rolls), CurrencyObtainPass.商店, grant.Source);
 
         // The roulettes show their winnings themselves.
         if (grant.Pass is CurrencyObtainPass.怪兽踩踏 or CurrencyObtainPass.RiRe)

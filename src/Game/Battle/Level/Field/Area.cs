@@ -14,7 +14,7 @@ public sealed class Area
         right = stage.rightX;
         this.index = index;
 
-        AreaCommonComp? settings = GetConfig<AreaCommonComp>().FirstOrDefault();
+        var settings = GetConfig<AreaCommonComp>().FirstOrDefault();
         if (settings == null)
         {
             Log.Error($"没有找到小关卡{id}的配置，使用默认值");
@@ -24,8 +24,8 @@ public sealed class Area
         isTimeLimit = settings?.isTimeLimit ?? false;
         limitTime = settings?.limitTime ?? 0;
 
-        LocationComp? birth = FindMark(LocationCompType.主角的出生点);
-        LocationComp? start = FindMark(LocationCompType.主角在每一关的起始点);
+        var birth = FindMark(LocationCompType.主角的出生点);
+        var start = FindMark(LocationCompType.主角在每一关的起始点);
         standStill = birth?.standStill ?? false;
         partnerBirthPositions = Formation.Partners(birth);
         partnerStartPositions = Formation.Partners(start);
@@ -82,7 +82,7 @@ public sealed class Area
     /// <summary>Shows or hides the houses; showing them also rebuilds them.</summary>
     public void SetActive(bool active)
     {
-        foreach (Building building in _buildings.Values)
+        foreach (var building in _buildings.Values)
         {
             building.go.Active = active;
             if (active)

@@ -8,19 +8,19 @@ public sealed class Field
     public Field(int levelId, FieldNode tree)
     {
         this.levelId = levelId;
-        FieldData data = tree.Records.OfType<FieldData>().FirstOrDefault()
+        var data = tree.Records.OfType<FieldData>().FirstOrDefault()
             ?? throw new InvalidDataException($"The root of field \"{tree.Name}\" has no {nameof(FieldData)}.");
         FloorY = data.floorY;
         Land = Rows<LandLook>.Get(data.land);
         _root = new Node(tree.Name);
         StreetScenery.Build(_root, Land);
-        foreach (FieldStageData stage in data.stages)
+        foreach (var stage in data.stages)
         {
-            ConfigComponent config = tree.GetAll<ConfigComponent>().LastOrDefault(candidate => candidate.id == stage.id)
+            var config = tree.GetAll<ConfigComponent>().LastOrDefault(candidate => candidate.id == stage.id)
                 ?? throw new InvalidDataException($"Area {stage.id} of field \"{tree.Name}\" has no {nameof(ConfigComponent)}.");
             var area = new Area(stage, config, _areas.Count);
             _areas.Add(area.id, area);
-            foreach (BuildingData house in stage.objects.SelectMany(path => tree.Find(path)?.GetAll<BuildingData>() ?? []))
+            foreach (var house in stage.objects.SelectMany(path => tree.Find(path)?.GetAll<BuildingData>() ?? []))
             {
                 AddBuilding(area, house);
             }

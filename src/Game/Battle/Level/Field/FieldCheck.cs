@@ -26,7 +26,7 @@ public sealed class FieldCheck : ITableCheck
             yield return "a farewell level is won by its clock, which only ends a level of one common area";
         }
 
-        foreach (BuildingData house in tree.GetAll<BuildingData>().Where(house => !HousePart.Of(house.house).Any()))
+        foreach (var house in tree.GetAll<BuildingData>().Where(house => !HousePart.Of(house.house).Any()))
         {
             yield return $"house \"{house.house}\" needs rows in \"house_part\"";
         }

@@ -6,7 +6,7 @@ public static class FieldLibrary
     /// <summary>Builds the tree of a field, with all its layers applied.</summary>
     public static FieldNode Load(string name)
     {
-        FieldNode tree = TestFieldConfiguration.GetObjectFromConfig(Read(name), Read);
+        var tree = TestFieldConfiguration.GetObjectFromConfig(Read(name), Read);
         tree.Name = name;
         return tree;
     }

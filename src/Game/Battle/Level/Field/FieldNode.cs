@@ -13,13 +13,13 @@ public sealed class FieldNode
         Name = name;
         X = x;
         Y = y;
-        foreach (FieldRecord record in records ?? [])
+        foreach (var record in records ?? [])
         {
             record.Node = this;
             _records.Add(record);
         }
 
-        foreach (FieldNode child in children ?? [])
+        foreach (var child in children ?? [])
         {
             Add(child);
         }
@@ -57,7 +57,7 @@ public sealed class FieldNode
     /// <summary>The node at a path of names joined by slashes, or null.</summary>
     public FieldNode? Find(string path)
     {
-        FieldNode? node = this;
+        var node = this;
         foreach (var name in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
         {
             node = node?._children.Find(child => child.Name == name);

@@ -19,8 +19,8 @@ public static class TestFieldConfiguration
             layers.Push(load(below));
         }
 
-        FieldNode root = layers.Peek().superRoot?.Clone() ?? throw new InvalidDataException("A field needs \"superRoot\" or \"super\".");
-        foreach (Customization customization in layers.SelectMany(layer => layer.customizations))
+        var root = layers.Peek().superRoot?.Clone() ?? throw new InvalidDataException("A field needs \"superRoot\" or \"super\".");
+        foreach (var customization in layers.SelectMany(layer => layer.customizations))
         {
             ApplyCustomization(root, customization);
         }
@@ -45,7 +45,7 @@ public static class TestFieldConfiguration
 
     private static void Apply(FieldNode source, Customization edit)
     {
-        FieldNode node = NodeAt(source, edit.parameter1);
+        var node = NodeAt(source, edit.parameter1);
         var value = edit.parameter3;
         switch (edit.type)
         {
@@ -81,7 +81,7 @@ public static class TestFieldConfiguration
                 RecordOn<CustomSpawn>(node).id = ParseInt(value);
                 break;
             case CustomizationType.SetSpawnTime:
-                SpawnRule rule = RecordOn<SpawnRule>(node);
+                var rule = RecordOn<SpawnRule>(node);
                 (rule.spawnTimeMinMillisecondTime, rule.spawnTimeMaxMillisecondTime) = ParsePair(value, ParseInt);
                 break;
         }

@@ -26,7 +26,7 @@ public sealed class Episode
     public Episode(LevelTableData level, DelEpisodeUpdate onJudged)
     {
         // Read first, so that a faulty field file fails before anything has begun to listen.
-        FieldNode tree = FieldLibrary.Load(level.levelResName);
+        var tree = FieldLibrary.Load(level.levelResName);
         CurrentLTD = level;
         _onJudged = onJudged;
         _levelEvent.BindEvent();
@@ -158,7 +158,7 @@ public sealed class Episode
 
     private void FreezeFigures()
     {
-        foreach (BaseSprite sprite in _spriteManager.GetAllSprites())
+        foreach (var sprite in _spriteManager.GetAllSprites())
         {
             sprite.graphic.SetTime(Pause || SystemPause ? 0 : 1);
         }

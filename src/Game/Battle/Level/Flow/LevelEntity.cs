@@ -10,10 +10,10 @@ public abstract class LevelEntity
     protected LevelEntity(Area area)
     {
         AreaData = area;
-        State<LevelEntity> dormancy = AddStage(LEVEL_ARE_STAGE_DORMANCY);
-        State<LevelEntity> prepare = AddStage(LEVEL_ARE_STAGE_PREPARE);
-        State<LevelEntity> commences = AddStage(LEVEL_ARE_STAGE_COMMENCES);
-        State<LevelEntity> finish = AddStage(LEVEL_ARE_STAGE_FINISH);
+        var dormancy = AddStage(LEVEL_ARE_STAGE_DORMANCY);
+        var prepare = AddStage(LEVEL_ARE_STAGE_PREPARE);
+        var commences = AddStage(LEVEL_ARE_STAGE_COMMENCES);
+        var finish = AddStage(LEVEL_ARE_STAGE_FINISH);
         dormancy.AddTransition(LEVEL_ARE_STAGE_PREPARE, () => _isCalled);
         dormancy.OnExit += (_, _) => _isCalled = _isPassed = false;
 

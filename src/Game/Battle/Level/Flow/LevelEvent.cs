@@ -51,7 +51,7 @@ public sealed class LevelEvent
         var prepares = stage == LEVEL_ARE_STAGE_PREPARE;
         if (prepares && area.index == 0)
         {
-            foreach (Area each in _field.Areas)
+            foreach (var each in _field.Areas)
             {
                 each.SetActive(true);
             }

@@ -56,7 +56,7 @@ public sealed class LevelInstrument
 
     public void Update()
     {
-        if (!_trash.TryPeek(out LevelEntity? left))
+        if (!_trash.TryPeek(out var left))
         {
             Current()?.Update();
         }

@@ -62,7 +62,7 @@ public sealed class LevelNormalEntity : LevelEntity
         }
 
         _isJudged = true;
-        Message? announcement = judgement switch
+        var announcement = judgement switch
         {
             LEVEL_ARE_JUDGE_SUCCESS_REASON_WIPEDOUT => MSG_LEVEL_ENEMIES_WIPEDOUT,
             LEVEL_ARE_JUDGE_FAIL_REASON_ROLE_KILLED => MSG_LEVEL_ROLE_DEAD,
@@ -113,7 +113,7 @@ public sealed class LevelNormalEntity : LevelEntity
 
         // A failing listener must not keep the team from walking in.
         Guard.Run(AnnouncePrepare, "策划配置有重大错误 error");
-        foreach (CustomSpawn point in AreaData.GetConfig<CustomSpawn>())
+        foreach (var point in AreaData.GetConfig<CustomSpawn>())
         {
             Post(point);
         }
@@ -159,7 +159,7 @@ public sealed class LevelNormalEntity : LevelEntity
 
     private void TellAll(Action<BaseSprite> news)
     {
-        foreach (BaseSprite sprite in _sprites.GetAllSprites())
+        foreach (var sprite in _sprites.GetAllSprites())
         {
             news(sprite);
         }
@@ -167,7 +167,7 @@ public sealed class LevelNormalEntity : LevelEntity
 
     private BaseSprite? Generate(int tableID)
     {
-        BaseSprite? sprite = _sprites.GenerateSprite(tableID);
+        var sprite = _sprites.GenerateSprite(tableID);
         if (sprite != null)
         {
             LevelDifficulty.Apply(sprite, _level.levelID, AreaData.index);
@@ -178,8 +178,8 @@ public sealed class LevelNormalEntity : LevelEntity
 
     private void Post(CustomSpawn point)
     {
-        Vector2 place = point.Node.WorldPosition;
-        BaseSprite? unit = Generate(point.id);
+        var place = point.Node.WorldPosition;
+        var unit = Generate(point.id);
         unit?.OnCreated(place, place);
         if (_entrance.IsSudden)
         {

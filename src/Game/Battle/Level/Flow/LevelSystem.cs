@@ -114,7 +114,7 @@ public sealed class LevelSystem
 
     private int? FindStepBack()
     {
-        LevelTableData? level = LevelCatalogue.Find(_levelData.CurrentEpisodeID);
+        var level = LevelCatalogue.Find(_levelData.CurrentEpisodeID);
         if (level?.levelType != LEVEL_TYPE_MAIN || Helper.FailedIndex > LastEarlyDefeatArea || LevelCatalogue.IsLandEnd(level.levelID))
         {
             return null;
@@ -147,7 +147,7 @@ public sealed class LevelSystem
     private void InitEpisode(int levelID)
     {
         ReleaseEpisode();
-        LevelTableData level = LevelCatalogue.Find(levelID) ?? throw new ArgumentException($"Level {levelID} has no row.");
+        var level = LevelCatalogue.Find(levelID) ?? throw new ArgumentException($"Level {levelID} has no row.");
         _levelData.CurrentEpisodeID = levelID;
         _episode = new Episode(level, OnEpisodeUpdate);
         _episode.Launch();
@@ -155,15 +155,15 @@ public sealed class LevelSystem
 
     private void ReleaseEpisode()
     {
-        Episode? episode = _episode;
+        var episode = _episode;
         _episode = null;
         episode?.Release();
     }
 
     private void OnEpisodeUpdate(Episode episode, int judge, int judgement)
     {
-        LevelTableData level = episode.CurrentLTD;
-        LevelTableData? next = level.levelType == LEVEL_TYPE_ACTIVITY_THEME ? level : null;
+        var level = episode.CurrentLTD;
+        var next = level.levelType == LEVEL_TYPE_ACTIVITY_THEME ? level : null;
         if (judge == LEVEL_ARE_JUDGE_SUCCESS)
         {
             Helper.FailedIndex = -1;
@@ -182,7 +182,7 @@ public sealed class LevelSystem
     /// <summary>Writes the progress of a won level and answers the level that follows it, if any.</summary>
     private LevelTableData? Advance(LevelTableData level)
     {
-        LevelTableData? next = LevelCatalogue.Find(level.nextLevelID);
+        var next = LevelCatalogue.Find(level.nextLevelID);
         if (level.levelType == LEVEL_TYPE_ACTIVITY_THEME)
         {
             if (next == null)
@@ -308,8 +308,8 @@ public sealed class LevelSystem
 
     private void SkipLevel()
     {
-        LevelTableData? level = LevelCatalogue.Find(_levelData.CurrentEpisodeID);
-        LevelTableData? next = LevelCatalogue.Find(level?.nextLevelID ?? LevelTableData.None);
+        var level = LevelCatalogue.Find(_levelData.CurrentEpisodeID);
+        var next = LevelCatalogue.Find(level?.nextLevelID ?? LevelTableData.None);
         if (level?.levelType == LEVEL_TYPE_MAIN && next != null)
         {
             MoveMainLine(level, next);

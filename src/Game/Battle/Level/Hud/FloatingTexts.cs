@@ -27,7 +27,7 @@ public sealed class FloatingTexts
             Recycle(_showing[0]);
         }
 
-        HUDIconText text = _idle.TryDequeue(out var idle) ? idle : Create();
+        var text = _idle.TryDequeue(out var idle) ? idle : Create();
         _showing.Add(text);
         _nextLeap = _showing.Count == 1 ? 0 : (_nextLeap + 1) % Leaps.Length;
         text.Refresh(model, Leaps[_nextLeap]);

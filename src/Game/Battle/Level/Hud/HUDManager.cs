@@ -21,7 +21,7 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
         }
 
         _isListening = true;
-        Scope run = SingletonManager.GameScope;
+        var run = SingletonManager.GameScope;
         MSG_SPRITE_CREATED.Listen(run, OnSpriteCreated);
         MSG_SPRITE_HP_CHANGED.Listen(run, OnHpChanged);
         MSG_HUD_ON_CAUSING_DAMAGE.Listen(run, OnCausingDamage);
@@ -96,13 +96,13 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
     private static HUDModelBase Over(int spriteID, HUDType type)
     {
         // The top of a house is far from where it is struck.
-        Vector2 place = Battlefield.Sprites?.GetSprite(spriteID) switch
+        var place = Battlefield.Sprites?.GetSprite(spriteID) switch
         {
             null => Vector2.Zero,
             BuildingSprite house => house.GetCenterPosition(),
             var unit => unit.dummyConfig.GetDummpPos(DummyConfig.Top),
         };
-        Rect view = Battlefield.View.Inflate(-EdgeMargin);
+        var view = Battlefield.View.Inflate(-EdgeMargin);
         place.X = Math.Clamp(place.X, view.X, view.MaxX);
         return new HUDModelBase(type, place + new Vector2(0, AboveUnit), spriteID);
     }

@@ -46,7 +46,7 @@ public sealed class HUDSlider(Vector2 size, string fillSprite)
         }
 
         var corner = Area.Height / TrackHeight;
-        Rect inside = Area.Inflate(-Rim * corner);
+        var inside = Area.Inflate(-Rim * corner);
         painter.DrawSliced(_track, Area, corner, Color.White);
         if (Trail > Value)
         {

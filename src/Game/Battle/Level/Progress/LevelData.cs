@@ -45,7 +45,7 @@ public sealed class LevelData : ArchiveStore<LevelData, RTSLevelData>
 
     protected override RTSLevelData CreateData()
     {
-        RTSLevelData data = base.CreateData();
+        var data = base.CreateData();
         var first = LevelCatalogue.FirstMainLevel?.levelID ?? LevelTableData.None;
         data.CurrentEpisodeID = data.CurrentEpisodeIDOfMainType = data.MaxEpisodeIDOfMainType = first;
         return data;

@@ -50,7 +50,7 @@ public sealed class LevelBanner : Widget
             return;
         }
 
-        Vector2 source = Parts.Cards.Parent.WorldRect.Center;
+        var source = Parts.Cards.Parent.WorldRect.Center;
         DropPerformer.PlayCurrencyPerformance(rewards.Items, source);
         DropPerformer.PlayItemPerformance(rewards.Items, source);
     }

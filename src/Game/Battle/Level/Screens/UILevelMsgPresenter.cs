@@ -67,7 +67,7 @@ public static class UILevelMsgPresenter
         var isPassed = Helper.LevelReminder.PassCount(level.levelID) > 0;
         if (isPassed && isMain && LevelCatalogue.Lands.IsMaxLevelID(level.levelID, out var land))
         {
-            ButtonKind onward = LevelCatalogue.Lands.GetNextMainLandID(land) > 0 ? ButtonKind.NextLand : ButtonKind.None;
+            var onward = LevelCatalogue.Lands.GetNextMainLandID(land) > 0 ? ButtonKind.NextLand : ButtonKind.None;
             return new(Localization.Format("关卡大地图key01"), BarKind.Loop, Button: onward, HasMap: true);
         }
 

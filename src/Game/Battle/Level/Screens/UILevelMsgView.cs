@@ -97,7 +97,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
 
     private void OnLevelStageUpdate(int levelID, int stage)
     {
-        Area? area = LevelHelper.GetInstance().AreaData;
+        var area = LevelHelper.GetInstance().AreaData;
         var prepares = stage == LEVEL_ARE_STAGE_PREPARE;
         if (prepares && area != null)
         {
@@ -136,7 +136,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
 
     private void OnSpriteCreated(int spriteID, int spriteType)
     {
-        BaseSprite? unit = GameServer.GetInstance().SpriteHelper?.GetSprite(spriteID);
+        var unit = GameServer.GetInstance().SpriteHelper?.GetSprite(spriteID);
         if (unit is RoleSprite)
         {
             Ui.Runner.Sprite = FaceOf(unit.Row);
@@ -172,7 +172,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
             return;
         }
 
-        LevelTableData? mainLevel = LevelCatalogue.Find(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType);
+        var mainLevel = LevelCatalogue.Find(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType);
         if (_strip.Button != ButtonKind.Boss || !(mainLevel <= LevelCatalogue.Find(BaseConfig.Int(BossHintRow, 1))))
         {
             HideHint();

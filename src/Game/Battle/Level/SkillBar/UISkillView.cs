@@ -26,7 +26,7 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
     protected override void OnOpenFunction()
     {
         // A replay may show the very skill whose cool-down was running here.
-        foreach (UISkill_SkillBtnView button in SlotButtons.Concat(MysticButtons))
+        foreach (var button in SlotButtons.Concat(MysticButtons))
         {
             button.ShowNoSkill(isLocked: true);
         }
@@ -44,7 +44,7 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
 
     private static List<UISkill_SkillBtnView> Wire(Widget group, Action<int> onClick)
     {
-        List<UISkill_SkillBtnView> buttons = group.GetAllBelow<UISkill_SkillBtnView>(includeInactive: true);
+        var buttons = group.GetAllBelow<UISkill_SkillBtnView>(includeInactive: true);
         foreach (var (index, button) in buttons.Index())
         {
             button.Clicked.Add(() => onClick(index));
@@ -59,7 +59,7 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
         ShowSlots();
         Ui.Mystic.Active = !Model.IsStory && SystemManagement.IsSystemOpen(SystemIds.Collections)
             && (!Model.IsActivityThemeLevel || Model.Mystic is { IsOpen: true });
-        IReadOnlyList<int> spirits = HolyProxy.GetInstance().SkillCaster.SkillList;
+        var spirits = HolyProxy.GetInstance().SkillCaster.SkillList;
         foreach (var (position, button) in MysticButtons.Index())
         {
             Show(button, position < spirits.Count ? spirits[position] : -1, id => Model.Mystic?.GetSkillIcon(position, id));
@@ -107,7 +107,7 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
 
     private void OnSkillStatusChanged(int skillID, int state, float seconds)
     {
-        foreach (UISkill_SkillBtnView button in SlotButtons.Concat(MysticButtons).Where(button => button.SkillID == skillID))
+        foreach (var button in SlotButtons.Concat(MysticButtons).Where(button => button.SkillID == skillID))
         {
             button.SwitchSkillBtnStatus((eSkillBtnStatus)state, seconds);
         }
@@ -134,7 +134,7 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
             return;
         }
 
-        UISkill_SkillBtnView button = SlotButtons[index];
+        var button = SlotButtons[index];
         switch (button.CurrentSkillBtnStatus)
         {
             case READY when !Model.AutoRelease:

@@ -15,14 +15,14 @@ public sealed class Breeder
     {
         _onBirthing = onBirthing;
         var picker = new MonsterAdaptor();
-        foreach (SpawnRule rule in area.GetConfig<SpawnRule>())
+        foreach (var rule in area.GetConfig<SpawnRule>())
         {
             _spawns.Add(_rule = new SpawnMonster(SpawnData.CreateWithSpawnRule(rule), Hatch, new SpawnAdaptor(picker)));
         }
 
-        foreach (SpawnPointComp point in area.GetConfig<SpawnPointComp>())
+        foreach (var point in area.GetConfig<SpawnPointComp>())
         {
-            Spawn? owner = _rule;
+            var owner = _rule;
             if (point is CivilianSpawn civilians)
             {
                 owner = new SpawnCivilian(SpawnData.CreateWithSpawnPointComp(civilians), Hatch, new SpawnAdaptor(new SimpleAdaptor()));
@@ -40,7 +40,7 @@ public sealed class Breeder
     /// <summary>Stops all births and makes the area ready to be played again.</summary>
     public void Reset()
     {
-        foreach (Spawn spawn in _spawns)
+        foreach (var spawn in _spawns)
         {
             spawn.Reset();
             spawn.Enable = false;

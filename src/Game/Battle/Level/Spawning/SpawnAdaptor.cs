@@ -16,7 +16,7 @@ public sealed class SpawnAdaptor(IAdaptorController controller)
 
     public Nest? GetNest(int sprType)
     {
-        List<Nest> nests = sprType == GameConstants.SPRITE_TYPE_BIOLOGY_PLANE ? _birdNests : _normalNests;
+        var nests = sprType == GameConstants.SPRITE_TYPE_BIOLOGY_PLANE ? _birdNests : _normalNests;
         if (nests.Count == 0)
         {
             Log.Error("Nest is null?");

@@ -30,8 +30,8 @@ public sealed class NeighbourRow(LandLook land)
         painter.Flash = Paleness * _haze.G;
         for (var plot = (int)MathF.Floor(scrolled / Pitch); plot * Pitch - scrolled < StreetLayout.CanvasWidth + Pitch; plot++)
         {
-            Sprite house = InTurn(_houses, plot);
-            Vector2 size = house.Size * InTurn(Scales, plot);
+            var house = InTurn(_houses, plot);
+            var size = house.Size * InTurn(Scales, plot);
             painter.Draw(house, new Rect(new Vector2(plot * Pitch - scrolled - size.X / 2, FootLine - size.Y), size), _tint);
         }
 

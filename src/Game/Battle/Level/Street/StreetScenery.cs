@@ -59,7 +59,7 @@ public sealed class StreetScenery : Visual
 
     protected override void OnLateUpdate()
     {
-        Vector2 corner = StreetLayout.FromCanvas(0, 0) + new Vector2(GameCamera.GetInstance().Node.Position.X, 0);
+        var corner = StreetLayout.FromCanvas(0, 0) + new Vector2(GameCamera.GetInstance().Node.Position.X, 0);
         var step = corner.X - Node.Position.X;
         _travelled += Math.Abs(step) < LongestGlideStep ? step * StreetLayout.PixelsPerUnit : 0;
         Node.Position = corner;

@@ -51,7 +51,7 @@ public sealed class LevelPreparationPartner : ILevelPreparationPhase
         partners[slot] = Generate(member);
         if (partners[slot] is { } joining)
         {
-            Vector2 place = area.partnerStartPositions![slot];
+            var place = area.partnerStartPositions![slot];
             joining.SpriteTransform.Position = place;
             joining.OnAppear(place, 0, area.standStill);
             joining.OnBattleBegin();

@@ -65,7 +65,7 @@ public sealed class SequentialSlimeProtagonist : BaseSlimeProtagonist
             }
         }
 
-        foreach (Skill skill in skillManager.GetSkills().Where(skill => _cooldowns.ContainsKey(skill.skillData.id)))
+        foreach (var skill in skillManager.GetSkills().Where(skill => _cooldowns.ContainsKey(skill.skillData.id)))
         {
             _cooldowns[skill.skillData.id] = skill.TotalTime - skill.CurTime;
         }
@@ -73,7 +73,7 @@ public sealed class SequentialSlimeProtagonist : BaseSlimeProtagonist
 
     private void CollectFarewellSkills(int fallenRole)
     {
-        RoleSystem roles = SystemsManager.GetInstance().roleSystem;
+        var roles = SystemsManager.GetInstance().roleSystem;
         if (!roles.GetRoleDeathSkillIDWithLevel(fallenRole, out var skill, out var hidden, out var times)
             || !roles.IsUnlockSkill(fallenRole, skill, out _))
         {
@@ -96,7 +96,7 @@ public sealed class SequentialSlimeProtagonist : BaseSlimeProtagonist
             MSG_HUD_ASSEMBLE_DEATH_SKILL.Post(heir.SpriteID, transfer.RoleID, skillID);
         }
 
-        foreach (Skill skill in skills.GetSkills())
+        foreach (var skill in skills.GetSkills())
         {
             if (_cooldowns.TryGetValue(skill.skillData.id, out var seconds))
             {

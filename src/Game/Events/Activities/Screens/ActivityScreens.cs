@@ -11,16 +11,16 @@ public static class ActivityScreens
 
     public static bool HasRedpoint(
         ActivityBundle bundle) => bundle.activityState == ActivityState.PLAY && bundle.activityInfo.activityType switch
-    {
-        DAY7TASK => SevenDaysTaskSystem.GetInstance().IsExistCompletedTask(),
-        AKU => GrowthJournalSystem.GetInstance().HasRedpoint,
-        NEWPASS => NewPassSystem.GetInstance().HasRedpoint,
-        CRAZY_PARTY => ActivityCrazyPartyProxy.GetInstance().Shop.HasRedpoint,
-        WEEKLY => ActivityWeeklySystem.HasRedpoint(bundle.activityInfo),
-        COPY_PARTY => ActivityCopyPartyProxy.GetInstance().Shop.HasRedpoint,
-        FISH_PARTY => ActivityFishPartyProxy.GetInstance().HasRedpoint,
-        _ => false,
-    };
+        {
+            DAY7TASK => SevenDaysTaskSystem.GetInstance().IsExistCompletedTask(),
+            AKU => GrowthJournalSystem.GetInstance().HasRedpoint,
+            NEWPASS => NewPassSystem.GetInstance().HasRedpoint,
+            CRAZY_PARTY => ActivityCrazyPartyProxy.GetInstance().Shop.HasRedpoint,
+            WEEKLY => ActivityWeeklySystem.HasRedpoint(bundle.activityInfo),
+            COPY_PARTY => ActivityCopyPartyProxy.GetInstance().Shop.HasRedpoint,
+            FISH_PARTY => ActivityFishPartyProxy.GetInstance().HasRedpoint,
+            _ => false,
+        };
 
     public static void Open(ActivityBundle bundle)
     {

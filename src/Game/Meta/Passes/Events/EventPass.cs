@@ -35,9 +35,9 @@ public sealed record EventPass(IReadOnlyList<EventPassReward> Rewards, int ExpCu
 
     private PassTrack Paid(
         string titleKey, KwdDictionary<int, bool> claims, bool isOwned, string product) => PassTrack.Over(titleKey, claims) with
-    {
-        IsOwned = isOwned,
-        Product = product,
-        Buy = () => PayProxy.GetInstance().PayInReal(product, () => OnGetVipSuccess(product)),
-    };
+        {
+            IsOwned = isOwned,
+            Product = product,
+            Buy = () => PayProxy.GetInstance().PayInReal(product, () => OnGetVipSuccess(product)),
+        };
 }

@@ -57,7 +57,7 @@ public sealed class BuildingElement(ElementType type, int row, Rect box) : Compo
 
         Leave();
         var turn = Node.LocalRotation + _floor.LocalRotation;
-        Vector2 place = house.ToLocal(Node.Position);
+        var place = house.ToLocal(Node.Position);
         Node.SetParent(house);
         (Node.LocalPosition, Node.LocalRotation) = (place, turn);
         var (layer, touches) = ontoRoad

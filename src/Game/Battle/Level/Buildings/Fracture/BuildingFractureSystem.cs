@@ -64,7 +64,7 @@ public sealed class BuildingFractureSystem
     {
         EnsureBodies();
         EffectManager.GetInstance().AddToWorld("house-chips", _house.ToWorld(point));
-        foreach (BuildingElement piece in _elements)
+        foreach (var piece in _elements)
         {
             var ratio = 1 - (Vector2.Distance(point, piece.Rig!.ClosestPoint(point)) / _config.Range);
             if (ratio > 0 && !piece.IsOut)
@@ -84,7 +84,7 @@ public sealed class BuildingFractureSystem
             return;
         }
 
-        PhysicsWorld world = EnsureBodies();
+        var world = EnsureBodies();
         foreach (var (index, piece) in _elements.Index())
         {
             var delay = (_elements[^1].Row - piece.Row) * PopSecondsApart;
@@ -110,7 +110,7 @@ public sealed class BuildingFractureSystem
         _world = new Node("physics", _house).Add(new PhysicsWorld(new Vector2(0, -_config.Gravity)));
         AddGround(_world, FractureLayers.Ground, 0);
         AddGround(_world, FractureLayers.Road, -RoadDepth);
-        foreach (BuildingElement piece in _elements)
+        foreach (var piece in _elements)
         {
             var mass = piece.Type == ElementType.Foundation ? _config.FoundationMass : _config.BearingWallMass;
             piece.Initialize(_world, mass).Collided.Add(collision => SmashIfHard(piece, collision));
@@ -129,10 +129,10 @@ public sealed class BuildingFractureSystem
     // Every piece holds on to those it stands on and, above the ground floor, to the one on its left.
     private void JoinNeighbours(PhysicsWorld world)
     {
-        List<BuildingElement> solid = _elements.FindAll(piece => piece.Type != ElementType.Trim);
+        var solid = _elements.FindAll(piece => piece.Type != ElementType.Trim);
         foreach (var (index, piece) in solid.Index().Where(it => it.Item.Row > 0))
         {
-            foreach (BuildingElement under in solid.Where(other => other.Row == piece.Row - 1 && StandsOn(piece, other)))
+            foreach (var under in solid.Where(other => other.Row == piece.Row - 1 && StandsOn(piece, other)))
             {
                 Join(under, piece, damping: 0.6f, frequency: 5);
             }
@@ -145,7 +145,7 @@ public sealed class BuildingFractureSystem
 
         void Join(BuildingElement a, BuildingElement b, float damping, float frequency)
         {
-            FixedJoint joint = world.Join(a.Rig!, b.Rig!, damping, frequency, _config.BreakTorque);
+            var joint = world.Join(a.Rig!, b.Rig!, damping, frequency, _config.BreakTorque);
             a.Attach(joint);
             b.Attach(joint);
         }
@@ -192,7 +192,7 @@ public sealed class BuildingFractureSystem
     // Higher pieces fly higher, outer ones further out, and all drift away from the hero.
     private void Pop(BuildingElement piece, bool ontoRoad)
     {
-        Random chance = Rng.Cosmetic;
+        var chance = Rng.Cosmetic;
         var side = (piece.Box.Center.X * 2.6f) + chance.Range(-2.5f, 3.5f);
         var up = 9 + (piece.Box.Center.Y * 0.9f) + chance.Range(0, 4f);
         piece.Throw(_house, new Vector2(side, up), -Math.Sign(side) * chance.Range(120f, 340f), ontoRoad);

@@ -16,7 +16,7 @@ public sealed class BuildingMonsterController : ILevelComponent
 
     public void Update()
     {
-        foreach (BuildingMonsterPair house in _houses.Values)
+        foreach (var house in _houses.Values)
         {
             house.Update(Time.Delta);
         }
@@ -43,7 +43,7 @@ public sealed class BuildingMonsterController : ILevelComponent
 
     private void OnSpriteRemoved(int spriteID, int tableID)
     {
-        if (_houses.Remove(spriteID, out BuildingMonsterPair? house))
+        if (_houses.Remove(spriteID, out var house))
         {
             house.Release();
         }

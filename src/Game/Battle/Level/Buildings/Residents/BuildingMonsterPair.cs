@@ -44,7 +44,7 @@ public sealed class BuildingMonsterPair(int total, Building house)
             _rooms.Remove(roomID);
         }
 
-        foreach (Room room in Shuffled(house.GetUndamagedRooms().Where(IsFree)).Take(house.IsDown ? 0 : count))
+        foreach (var room in Shuffled(house.GetUndamagedRooms().Where(IsFree)).Take(house.IsDown ? 0 : count))
         {
             MoveIn(room);
         }
@@ -52,12 +52,12 @@ public sealed class BuildingMonsterPair(int total, Building house)
 
     public void OnRoomDestroyed(int roomId)
     {
-        if (!_rooms.TryGetValue(roomId, out BaseSprite? resident) || !IsAtHome(resident))
+        if (!_rooms.TryGetValue(roomId, out var resident) || !IsAtHome(resident))
         {
             return;
         }
 
-        Vector2 window = resident.go.Position;
+        var window = resident.go.Position;
         resident.go.KillTweens();
         resident.go.SetParent(null);
         resident.go.SetScale(1);
@@ -70,7 +70,7 @@ public sealed class BuildingMonsterPair(int total, Building house)
 
     public void Release()
     {
-        foreach (BaseSprite resident in _rooms.Values)
+        foreach (var resident in _rooms.Values)
         {
             resident.Dying();
         }
@@ -103,7 +103,7 @@ public sealed class BuildingMonsterPair(int total, Building house)
             return;
         }
 
-        RoomGlass glass = room.graphic.Glass!;
+        var glass = room.graphic.Glass!;
         glass.RemoveGlass();
         resident.SetColliderActive(false);
         resident.graphic.RemoveShadow();

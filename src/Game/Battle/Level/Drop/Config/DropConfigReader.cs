@@ -8,12 +8,12 @@ public static class DropConfigReader
     {
         using var document = JsonDocument.Parse(new MemoryStream(loadByteData));
         var drops = new OrderedDictionary<int, DropItemConfig>();
-        foreach (JsonElement json in document.RootElement.GetProperty("DropList").EnumerateArray())
+        foreach (var json in document.RootElement.GetProperty("DropList").EnumerateArray())
         {
             var drop = new DropItemConfig { ID = Int(json, "DropID") };
-            foreach (JsonElement group in json.GetProperty("ContentGroup").EnumerateArray())
+            foreach (var group in json.GetProperty("ContentGroup").EnumerateArray())
             {
-                DropWarehouseConfig warehouse = ReadWarehouse(group);
+                var warehouse = ReadWarehouse(group);
                 drop.Warehouses.Add(warehouse.SortNumber, warehouse);
             }
 
@@ -38,9 +38,9 @@ public static class DropConfigReader
             ContentCountMax = Int(json, "ContentMax"),
             IsContentRepeat = Int(json, "ExtractType") == 0,
         };
-        foreach (JsonElement item in json.GetProperty("ItemGroup").EnumerateArray())
+        foreach (var item in json.GetProperty("ItemGroup").EnumerateArray())
         {
-            DropContentConfig content = ReadContent(item);
+            var content = ReadContent(item);
             if (!warehouse.ContentDetails.TryAdd(content.SortNumber, content))
             {
                 Log.Error($"掉落表配置错误，内容重复{warehouse.ContentID}___________{JsonSerializer.Serialize(item)}");

@@ -17,7 +17,7 @@ public class EpisodeSettlementGMSkill : EpisodeSettlementCommon
     {
         PlayVictory();
         var passengerID = BaseConfig.Int(PassengerRow);
-        BaseSprite? passenger = GameServer.GetInstance().SpriteHelper?.GetAllSprites().LastOrDefault(unit => unit.TableId == passengerID);
+        var passenger = GameServer.GetInstance().SpriteHelper?.GetAllSprites().LastOrDefault(unit => unit.TableId == passengerID);
         _scene.Launch(passenger?.SpriteTransform);
         var showResult = BookWin();
         AfterShow(RocketScene.FlightMilliseconds, () => LeaveDungeon(showResult));
