@@ -44,6 +44,25 @@ public sealed class LordTests : ContestTest
     }
 
     [Fact]
+    public void AnAttachmentWhoseReceiptTheSaveMissedIsPaidOnce()
+    {
+        Unlock(SystemIds.Lord);
+        var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
+        Game.Network.Backend.Get<LordStore>().Visit(long.Parse(User.UserID), (_, own) =>
+        {
+            own.Receive(new LordMailData { CurrencyID = CURRENCY_TYPE_DIAMOND, CurrencyCount = new() { Number = 7 }, Received = true });
+            return 0;
+        });
+
+        for (var start = 0; start < 2; start++)
+        {
+            Restart(hoursAway: 0);
+            Game.Play(3);
+            Assert.Equal(diamonds + 7, Balance(CURRENCY_TYPE_DIAMOND));
+        }
+    }
+
+    [Fact]
     public void AttacksGrowBackWhileAwayAndAreAllThereOnANewDay()
     {
         for (var i = 0; i < 6; i++)

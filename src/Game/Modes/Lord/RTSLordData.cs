@@ -6,6 +6,9 @@ public sealed partial class RTSLordData : ArchivesModelBase
 
     public partial KwdList<int> RoleInfoList { get; set; }
 
+    /// <summary>The ids of the reports in the box whose attachment has been granted.</summary>
+    public partial KwdDictionary<string, bool> PaidMails { get; set; }
+
     public partial long InvincibleEndTime { get; set; }
 
     /// <summary>The first attack is still to offer the team picker.</summary>

@@ -14,6 +14,8 @@ public sealed class LordMailBox
     /// <summary>Newest first.</summary>
     public List<LordMailData> LordMailList { get; } = [];
 
+    private static KwdDictionary<string, bool> Paid => LordProxy.GetInstance().Data.PaidMails;
+
     public static DropResultItem Attachment(LordMailData mail) => mail.CurrencyID == GameConstants.CURRENCY_TYPE_GOLD
         ? new(DropContentItemType.Currency, mail.CurrencyID, (OperationData)mail.CurrencyCount)
         : new(DropContentItemType.Currency, mail.CurrencyID, (long)Math.Round(((OperationData)mail.CurrencyCount).ToDouble()));
@@ -44,16 +46,26 @@ public sealed class LordMailBox
     /// <summary>Marks them read, and grants and shows what is attached.</summary>
     public void ReceiveMail(List<LordMailData> mails) => Operate(Receive, mails, () =>
     {
-        var goods = new DropResult(mails.Where(mail => mail.CouldReceive()).Select(Attachment));
         mails.ForEach(mail => (mail.Read, mail.Received) = (true, mail.CurrencyID >= 1));
-        if (goods.Items.Count > 0)
-        {
-            DropSystem.GetInstance().DropByResult(goods, CurrencyObtainPass.领主);
-            UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult(goods));
-        }
+        Pay(mails);
     });
 
     public void DeleteMail(List<LordMailData> mails) => Operate(Delete, mails, () => LordMailList.RemoveAll(mails.Contains));
+
+    // The note is saved together with the goods, so a receipt that the save missed is paid at the next start.
+    private static void Pay(List<LordMailData> mails)
+    {
+        var owed = mails.FindAll(mail => mail.Received && !Paid.ContainsKey(mail.MailId));
+        if (owed.Count == 0)
+        {
+            return;
+        }
+
+        owed.ForEach(mail => Paid[mail.MailId] = true);
+        var goods = new DropResult(owed.Select(Attachment));
+        DropSystem.GetInstance().DropByResult(goods, CurrencyObtainPass.领主);
+        UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult(goods));
+    }
 
     private static (string, string)[] Fields(LordMailOperation operation, List<LordMailData> mails) =>
         [PvpRequests.Json("mailId", new { MailIds = mails.Select(mail => mail.MailId) }), ("type", $"{(int)operation}")];
@@ -79,6 +91,8 @@ public sealed class LordMailBox
         var news = records.FindAll(record => !LordMailList.Exists(known => known.MailId == record.MailId));
         LordMailList.InsertRange(0, news.AsEnumerable().Reverse().OrderByDescending(mail => mail.Time));
         _maxMailTime = records.Select(mail => mail.Time).Append(_maxMailTime).Max();
+        Paid.Keys().Except(LordMailList.Select(mail => mail.MailId)).ToList().ForEach(gone => Paid.Remove(gone));
+        Pay(news);
         MSG_LORD_MAIL_REFRESH.Post();
         return news.Count > 0;
     }
