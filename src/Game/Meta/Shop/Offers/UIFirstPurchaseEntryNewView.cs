@@ -7,14 +7,21 @@ public sealed class UIFirstPurchaseEntryNewView : EntranceEntry
 
     protected override bool HasRedpoint => FirstRechargeGift.IsEarned;
 
-    protected override void OnOpen() => Announcements.GetInstance().Add(PopUpOnceADay);
+    protected override void OnOpen() => PopUpOnceADay();
 
+    // An unlock may bring a guide with it, which the gift must not cover.
     protected override void OnUnlock() => Announcements.GetInstance().Add(PopUpOnceADay);
 
     protected override void OnTap() => Show();
 
     private void PopUpOnceADay()
     {
+        if (!Announcements.MayInterrupt)
+        {
+            Announcements.GetInstance().Add(PopUpOnceADay);
+            return;
+        }
+
         if (IsUnlocked && IsAvailable && TimeHelper.GetTimeStamp_Zero() >= Player.GetInstance().GetPlayerPrefsInt(LastShownKey))
         {
             Show();
