@@ -7,7 +7,16 @@ public sealed class UIFirstPurchaseEntryNewView : EntranceEntry
 
     protected override bool HasRedpoint => FirstRechargeGift.IsEarned;
 
-    protected override void OnOpen() => PopUpOnceADay();
+    protected override void OnOpen()
+    {
+        if (Announcements.MayInterrupt)
+        {
+            PopUpOnceADay();
+            return;
+        }
+
+        Announcements.GetInstance().Add(PopUpOnceADay);
+    }
 
     // An unlock may bring a guide with it, which the gift must not cover.
     protected override void OnUnlock() => Announcements.GetInstance().Add(PopUpOnceADay);
@@ -16,12 +25,6 @@ public sealed class UIFirstPurchaseEntryNewView : EntranceEntry
 
     private void PopUpOnceADay()
     {
-        if (!Announcements.MayInterrupt)
-        {
-            Announcements.GetInstance().Add(PopUpOnceADay);
-            return;
-        }
-
         if (IsUnlocked && IsAvailable && TimeHelper.GetTimeStamp_Zero() >= Player.GetInstance().GetPlayerPrefsInt(LastShownKey))
         {
             Show();
