@@ -1,6 +1,8 @@
 using System.Net;
 using Microsoft.Extensions.DependencyInjection;
+using Protocol;
 using Server.Api;
+using Server.Archive;
 using Server.Content;
 using Server.Http;
 using Server.Messages;
@@ -62,6 +64,7 @@ public sealed class Backend : IDisposable
 
         return request.Path switch
         {
+            ArchiveService.ReadPath => Get<ArchiveReadEndpoint>().Handle(request),
             Routes.Login or Routes.Chat => Get<MessageEndpoint>().Handle(request),
             var path when path.StartsWith(Routes.Game + "/", StringComparison.Ordinal) => Get<ApiEndpoint>().Handle(request),
             var path when path.StartsWith(Routes.Content, StringComparison.Ordinal) => Get<ContentEndpoint>().Handle(request),

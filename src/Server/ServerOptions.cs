@@ -1,3 +1,4 @@
+using Protocol;
 using Server.Accounts;
 
 namespace Server;
@@ -13,6 +14,9 @@ public sealed record ServerOptions
 
     /// <summary>A request signed with any one of these is accepted.</summary>
     public required IReadOnlyList<string> SigningSecrets { get; init; }
+
+    /// <summary>Signs the requests to the archive service.</summary>
+    public string ArchiveToken { get; init; } = AppSettings.Find("archive.token") ?? "";
 
     /// <summary>Files here are served under /QV/, ahead of the built-in version file and announcement.</summary>
     public string? ContentFolder { get; init; }

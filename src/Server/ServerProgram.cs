@@ -2,6 +2,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.Hosting;
 using Protocol;
+using Server.Archive;
 using Server.Http;
 
 namespace Server;
@@ -23,6 +24,7 @@ internal static class ServerProgram
         await using var app = KestrelHost.Build(backend, builder => builder.WebHost.UseUrls(settings["urls"] ?? "http://127.0.0.1:5080"));
         await app.StartAsync();
         Console.WriteLine($"Serving {options.DatabasePath} on {string.Join(", ", app.Urls)}");
+        Console.WriteLine($"The setting archive.publicKey of its clients: {backend.Get<ArchiveKey>().PublicKey}");
         await app.WaitForShutdownAsync();
     }
 

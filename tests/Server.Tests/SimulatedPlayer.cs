@@ -48,8 +48,11 @@ public sealed class SimulatedPlayer(HttpClient http, string secret)
         var form = new Dictionary<string, string> { ["uid"] = Login.userId, ["os"] = "android", ["version"] = "1.0.0", ["config"] = "a" };
         Array.ForEach(fields, field => form[field.Name] = field.Value);
         var signature = form[RequestSignature.Field] = RequestSignature.Compute(form, secret);
-        return new SignedForm($"{Login.serverUrl}/{api}", form, SessionProof.Create(Login.token, ++_sequence, api, signature));
+        return new SignedForm($"{Login.serverUrl}/{api}", form, Prove(api, signature));
     }
+
+    /// <summary>The header that ties one signed request to this login.</summary>
+    public string Prove(string api, string signature) => SessionProof.Create(Login.token, ++_sequence, api, signature);
 
     public Task<HttpResponseMessage> Post(SignedForm form) => http.SendAsync(new HttpRequestMessage(HttpMethod.Post, form.Url)
     {

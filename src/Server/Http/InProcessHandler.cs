@@ -10,14 +10,22 @@ public sealed class InProcessHandler(Backend backend) : HttpMessageHandler
     {
         var address = request.RequestUri!;
         var body = request.Content is null ? [] : await request.Content.ReadAsByteArrayAsync(cancellationToken).ConfigureAwait(false);
-        var proof = request.Headers.TryGetValues(SessionProof.Header, out var values) ? values.First() : "";
         var origin = address.GetLeftPart(UriPartial.Authority);
         var path = Uri.UnescapeDataString(address.AbsolutePath);
-        var reply = backend.Handle(new ServerRequest(origin, path, address.Query.TrimStart('?'), body, proof));
-        return new HttpResponseMessage(reply.Status)
+        var reply = backend.Handle(new ServerRequest(origin, path, address.Query.TrimStart('?'), body, Header));
+        var response = new HttpResponseMessage(reply.Status)
         {
             Content = new ByteArrayContent(reply.Body) { Headers = { ContentType = MediaTypeHeaderValue.Parse(reply.ContentType) } },
             Headers = { Date = backend.Get<TimeProvider>().GetUtcNow() },
         };
+        if (reply.Failure is { } reason)
+        {
+            response.Headers.Add(ArchiveService.ErrorHeader, reason);
+        }
+
+        return response;
+
+        string Header(string name) =>
+            request.Headers.NonValidated.TryGetValues(name, out var values) ? values.First() : "";
     }
 }

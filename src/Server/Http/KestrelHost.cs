@@ -4,24 +4,40 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Protocol;
+using Server.Archive;
 
 namespace Server.Http;
 
 /// <summary>Puts a backend on a socket.</summary>
 public static class KestrelHost
 {
+    private static readonly TimeSpan PingInterval = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan PingPatience = TimeSpan.FromSeconds(20);
+
     public static WebApplication Build(Backend backend, Action<WebApplicationBuilder> configure)
     {
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore();
         configure(builder);
         var app = builder.Build();
+        app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = PingInterval, KeepAliveTimeout = PingPatience });
         app.Run(async context =>
         {
+            if (context.WebSockets.IsWebSocketRequest && context.Request.Path == ArchiveService.SocketPath)
+            {
+                await backend.Get<ArchiveSocketEndpoint>().Serve(context);
+                return;
+            }
+
             var reply = await Answer(backend, context.Request);
             context.Response.StatusCode = (int)reply.Status;
             context.Response.ContentType = reply.ContentType;
             context.Response.ContentLength = reply.Body.Length;
+            if (reply.Failure is { } reason)
+            {
+                context.Response.Headers[ArchiveService.ErrorHeader] = reason;
+            }
+
             await context.Response.Body.WriteAsync(reply.Body);
         });
         return app;
@@ -46,8 +62,8 @@ public static class KestrelHost
             var body = buffer.AsMemory(0, length);
             await request.Body.ReadExactlyAsync(body);
             var query = request.QueryString.Value?.TrimStart('?') ?? "";
-            var proof = request.Headers[SessionProof.Header].ToString();
-            return backend.Handle(new ServerRequest($"{request.Scheme}://{request.Host}", request.Path.Value ?? "", query, body, proof));
+            return backend.Handle(new ServerRequest(
+                $"{request.Scheme}://{request.Host}", request.Path.Value ?? "", query, body, name => request.Headers[name].FirstOrDefault() ?? ""));
         }
         catch (IOException)
         {

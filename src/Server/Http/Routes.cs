@@ -1,6 +1,6 @@
 namespace Server.Http;
 
-/// <summary>Where each of the server's four faces lives.</summary>
+/// <summary>Where each of the server's faces lives, besides the archive service.</summary>
 public static class Routes
 {
     public const string Login = "/login/";
