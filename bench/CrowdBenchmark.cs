@@ -1,4 +1,5 @@
-using static GameConstants;
+using Game.Tests;
+using static Game.Config.GameConstants;
 
 namespace Bench;
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Desktop;
-using static ENUM_MSG_TYPE;
+using Game.Debug;
+using static Game.Core.ENUM_MSG_TYPE;
 using Xna = Microsoft.Xna.Framework;
 
 namespace Bench;

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Desktop;
-using static ENUM_MSG_TYPE;
-using static GameConstants;
+using static Game.Core.ENUM_MSG_TYPE;
+using static Game.Config.GameConstants;
 using Xna = Microsoft.Xna.Framework;
 
 namespace Bench;

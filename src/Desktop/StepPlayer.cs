@@ -1,3 +1,5 @@
+using Game.Debug;
+
 namespace Desktop;
 
 /// <summary>Does what a player would, from a line of steps such as "until Start; tap Start; wait 5".</summary>

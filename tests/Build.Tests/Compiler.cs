@@ -10,7 +10,7 @@ namespace Build.Tests;
 /// <summary>Compiles a snippet against the game, with the generators and analyzers of the real build.</summary>
 public static class Compiler
 {
-    private const string Usings = "global using Engine; global using Engine.Canvas;";
+    private const string Usings = "global using Engine; global using Engine.Canvas; global using Game.Save;";
 
     private static readonly CSharpParseOptions Language = new(LanguageVersion.Preview);
 

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 /// <summary>
 /// The game for one test, in a fresh data folder and on a clock of its own. Disposing it fails the test if an exception was logged.
 /// <c>using var game = TestGame.Light();</c> is for rules, <c>TestGame.Boot()</c> for whatever needs screens, frames or the server.

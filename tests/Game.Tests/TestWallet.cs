@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 /// <summary>The player's currencies; every test has these members in scope.</summary>
 public static class TestWallet
 {

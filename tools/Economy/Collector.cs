@@ -1,5 +1,5 @@
-using static GameConstants;
-using static SummonSystemTableDatas;
+using static Game.Config.GameConstants;
+using static Game.Meta.SummonSystemTableDatas;
 
 namespace Economy;
 

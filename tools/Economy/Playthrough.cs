@@ -1,4 +1,5 @@
-using static GameConstants;
+using Game.Debug;
+using static Game.Config.GameConstants;
 
 namespace Economy;
 

@@ -1,4 +1,4 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
 
 namespace Economy;
 

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>
 /// Holds what belongs to the scene or mode being played rather than to the player. Whoever builds such an object stores it here;
 /// a feature declares its slots in a further part of this class, in its own folder. An account switch leaves the slots as they are.

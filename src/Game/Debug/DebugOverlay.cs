@@ -1,3 +1,5 @@
+namespace Game.Debug;
+
 /// <summary>The frame rate and the game state, in a corner above every view of a debug build.</summary>
 public sealed class DebugOverlay : Label
 {

@@ -1,3 +1,5 @@
+namespace Game.Debug;
+
 /// <summary>Makes a new player into a seasoned one, so that late features can be looked at and tested as they are met in play.</summary>
 public static class FastForward
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Debug;
 
 /// <summary>Fires the skills of the running level by hand, and measures the damage per second of one over its whole cycle.</summary>
 public sealed class UIGMSkillView : UIBaseView<UIGMSkillComponents>

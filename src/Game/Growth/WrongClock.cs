@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Tells a stamp that a wrong device clock has made, and that would otherwise hold a timer up for months.</summary>
 public static class WrongClock
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 // The events about heroes and partners.
 public static partial class BIEventHelper
 {

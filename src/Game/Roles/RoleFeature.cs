@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>A kind of gear, a page or a button of the hero screens. The feature behind it fills in the three functions.</summary>
 public sealed class RoleFeature(string systemId, string nameKey, string icon, string viewName)
 {

@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Events.Holy;
+using static Game.Config.GameConstants;
+
+namespace Game.Roles;
 
 /// <summary>
 /// The gear slots, pages and buttons of the hero screens. A feature takes over its own in a start-up step:

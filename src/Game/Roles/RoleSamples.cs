@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Gives previews of the hero and partner screens something to show, by changing the account they run on.</summary>
 internal static class RoleSamples
 {

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Roles;
+
 /// <summary>The phrases that several hero screens share.</summary>
 public static class RoleTexts
 {

@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Linq;
 using Microsoft.CodeAnalysis;
 
 namespace Generators.Views;
@@ -13,10 +14,21 @@ public sealed class ViewBindingGenerator : IIncrementalGenerator
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var files = context.AdditionalTextsProvider.Where(ViewFile.IsView).Select(ViewFile.Read).Collect();
-        context.RegisterSourceOutput(files, Generate);
+        var usings = context.CompilationProvider.Select(static (compilation, _) => UsingsOf(compilation));
+        context.RegisterSourceOutput(files.Combine(usings), static (output, input) => Generate(output, input.Left, input.Right));
     }
 
-    private static void Generate(SourceProductionContext output, ImmutableArray<ViewFile> files)
+    // A view file names widgets without saying which feature they belong to.
+    private static string UsingsOf(Compilation compilation)
+    {
+        var game = compilation.GlobalNamespace.GetNamespaceMembers().FirstOrDefault(space => space.Name == "Game");
+        return game is null ? "" : string.Concat(Below(game).Select(space => $"using {space.ToDisplayString()};\n"));
+    }
+
+    private static IEnumerable<INamespaceSymbol> Below(INamespaceSymbol space) =>
+        space.GetNamespaceMembers().SelectMany(child => Below(child).Prepend(child));
+
+    private static void Generate(SourceProductionContext output, ImmutableArray<ViewFile> files, string usings)
     {
         var byName = new Dictionary<string, ViewFile>();
         var classNames = new HashSet<string>();
@@ -41,7 +53,7 @@ public sealed class ViewBindingGenerator : IIncrementalGenerator
 
             if (file.Root is not null)
             {
-                output.AddSource($"{file.Name}.Components.g.cs", new ComponentsWriter(file, byName).Write());
+                output.AddSource($"{file.Name}.Components.g.cs", new ComponentsWriter(file, byName, usings).Write());
             }
         }
     }

@@ -1,4 +1,7 @@
-using static ActivityState;
+using Game.Events.Activities;
+using static Game.Meta.ActivityState;
+
+namespace Game.Tests;
 
 public sealed class ActivityTests
 {

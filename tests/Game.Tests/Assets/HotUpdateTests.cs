@@ -2,6 +2,8 @@ using System.Collections;
 using GameUtil.Script;
 using Newtonsoft.Json;
 
+namespace Game.Tests;
+
 public sealed class HotUpdateTests : IDisposable
 {
     private readonly HeadlessHost _host = new();

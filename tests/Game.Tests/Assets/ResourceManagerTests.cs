@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class ResourceManagerTests : IDisposable
 {
     private readonly HeadlessHost _host = new();

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class SoundTests : IDisposable, IAudioOutput
 {
     private readonly HeadlessHost _host = new();

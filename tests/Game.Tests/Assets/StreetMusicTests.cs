@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class StreetMusicTests : LevelTest
 {
     private static SoundManager Sounds => SoundManager.GetInstance();

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class AttributeTableCheckTests : ProgressTest
 {
     private const string Ladder = "ID,AttributeParameters,level,SpendDate01\n";

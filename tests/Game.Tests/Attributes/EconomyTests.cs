@@ -1,5 +1,7 @@
 using Economy;
 
+namespace Game.Tests;
+
 public sealed class EconomyTests
 {
     [Fact]

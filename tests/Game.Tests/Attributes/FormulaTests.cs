@@ -1,5 +1,7 @@
 using System.Globalization;
-using Slot = AttributeFormulaParameters.Type;
+using Slot = Game.Battle.AttributeFormulaParameters.Type;
+
+namespace Game.Tests;
 
 public sealed class FormulaTests : ProgressTest
 {

@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>Base of tests that need a new player with the real tables and running attribute systems, but no level.</summary>
 public abstract class ProgressTest : StageTest

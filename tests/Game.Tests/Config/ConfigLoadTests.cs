@@ -1,6 +1,8 @@
 using System.Text;
 using System.Text.Json;
 
+namespace Game.Tests;
+
 public sealed class ConfigLoadTests : IDisposable
 {
     private readonly HeadlessHost _host = new();

@@ -1,5 +1,7 @@
 using System.Reflection;
 
+namespace Game.Tests;
+
 public sealed class ContentTests : IDisposable
 {
     private static readonly Type[] GameTypes = typeof(TableDatas).Assembly.GetTypes();

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Tests;
+
 public sealed class LocalizationTests : IDisposable
 {
     private readonly HeadlessHost _host = new();

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 /// <summary>Gives a test the game's real tables and texts without booting the game.</summary>
 public static class PackedTables
 {

@@ -1,5 +1,7 @@
 using System.Text;
-using FieldAttribute = TableDatas.FieldAttribute;
+using FieldAttribute = Game.Config.TableDatas.FieldAttribute;
+
+namespace Game.Tests;
 
 public sealed class TableStoreTests : IDisposable
 {

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class UnlockTests : IDisposable
 {
     private const string Titles = "ID,OpenExpression,ConditionOpen0,OpenPara0,ConditionOpen1,OpenPara1,ConditionOpen2,OpenPara2\n";

@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Debug;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>A player who gets to the fighting modes over the big map.</summary>
 public abstract class ContestTest : GrowthTest

@@ -1,5 +1,8 @@
+using Game.Modes.Lord;
 using Server.Lord;
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 public sealed class LordTests : ContestTest
 {

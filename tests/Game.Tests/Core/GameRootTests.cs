@@ -1,4 +1,7 @@
-using static AppTrackingTransparency;
+using Game.Debug;
+using static Game.Core.AppTrackingTransparency;
+
+namespace Game.Tests;
 
 public sealed class GameRootTests : IDisposable
 {

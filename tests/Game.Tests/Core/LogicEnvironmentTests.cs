@@ -1,5 +1,7 @@
 using LogicUtils;
 
+namespace Game.Tests;
+
 public sealed class LogicEnvironmentTests : StageTest
 {
     private readonly LogicEnvironment _world = new();

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class MessageBusTests : StageTest
 {
     private static GameNotifycation Bus => GameNotifycation.GetInstance();

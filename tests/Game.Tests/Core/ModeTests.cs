@@ -1,4 +1,10 @@
-using static GameConstants;
+using Game.Events.Fair;
+using Game.Modes.Fishing;
+using Game.Modes.Manor;
+using Game.Modes.StarryBase;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 public sealed class ModeTests : IDisposable
 {

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class NotificationTests
 {
     private static readonly DateTimeOffset NoonUtc = new(2026, 3, 4, 12, 0, 0, TimeSpan.Zero);

@@ -2,6 +2,8 @@ using System.Globalization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
+namespace Game.Tests;
+
 public sealed class OperationDataTests : StageTest
 {
     [Theory]

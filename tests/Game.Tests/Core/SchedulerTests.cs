@@ -1,5 +1,7 @@
 using Scheduler;
 
+namespace Game.Tests;
+
 public sealed class SchedulerTests : StageTest
 {
     private readonly List<int> _counts = [];

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class SleepTests : IDisposable
 {
     private const int PowerSavingSetting = 4;

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 /// <summary>Base of tests that need a fresh stage and clock, but no tables and no archive.</summary>
 public abstract class StageTest : IDisposable
 {

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class StateMachineTests : StageTest
 {
     private readonly StateMachine<int> _machine = new(0);

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class TimeTests : StageTest
 {
     private static ServerTimeManager Clock => ServerTimeManager.Instance;

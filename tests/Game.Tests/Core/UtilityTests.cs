@@ -3,6 +3,8 @@ using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
 
+namespace Game.Tests;
+
 public sealed class UtilityTests : StageTest
 {
     [Fact]

@@ -1,4 +1,9 @@
-using static GameConstants;
+using Game.Debug;
+using Game.Modes.Dungeons;
+using Game.Modes.Stronghold;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>Every dungeon, from the hub through its fight and back.</summary>
 public sealed class DungeonPlayTests : LevelTest

@@ -1,3 +1,8 @@
+using Game.Modes.Dungeons;
+using Game.Modes.Stronghold;
+
+namespace Game.Tests;
+
 public sealed class DungeonRuleTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Light();

@@ -1,5 +1,8 @@
-using static ActivityState;
-using static GameConstants;
+using Game.Events.Fair;
+using static Game.Meta.ActivityState;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 public sealed class ThemeRulesTests : IDisposable
 {

@@ -1,4 +1,8 @@
-using static GameConstants;
+using Game.Events.Fair;
+using Game.Events.Holy;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>The fair as a player meets it.</summary>
 public sealed class ThemeTests : IDisposable

@@ -1,5 +1,8 @@
-using static FishingPhase;
-using static GameConstants;
+using Game.Modes.Fishing;
+using static Game.Modes.Fishing.FishingPhase;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 public sealed class FishingRuleTests : IDisposable
 {

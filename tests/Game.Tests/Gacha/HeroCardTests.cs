@@ -1,4 +1,6 @@
-using static GachaRoleCardSystem;
+using static Game.Meta.GachaRoleCardSystem;
+
+namespace Game.Tests;
 
 public sealed class HeroCardTests : GrowthTest
 {

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class PityRouletteTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Light();

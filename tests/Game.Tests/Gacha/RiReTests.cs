@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class RiReTests : GrowthTest
 {
     private static RiReProxy Event => RiReProxy.GetInstance();

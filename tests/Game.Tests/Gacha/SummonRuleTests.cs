@@ -1,5 +1,7 @@
-using static GameConstants;
-using static SummonSystemTableDatas;
+using static Game.Config.GameConstants;
+using static Game.Meta.SummonSystemTableDatas;
+
+namespace Game.Tests;
 
 public sealed class SummonRuleTests : IDisposable
 {

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class GearProfileTests : GrowthTest
 {
     [Fact]

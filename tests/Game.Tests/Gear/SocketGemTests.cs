@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class SocketGemTests : GrowthTest
 {
     private const int GlassStar = 6011;

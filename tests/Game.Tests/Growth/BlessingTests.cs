@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class BlessingTests : GrowthTest
 {
     private const int Fist = 2;

@@ -1,3 +1,7 @@
+using Game.Events.Holy;
+
+namespace Game.Tests;
+
 public sealed class CollectionTests : GrowthTest
 {
     private const int Rumbo = 100;

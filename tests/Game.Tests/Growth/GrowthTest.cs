@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 /// <summary>A new player on the main screen at noon, with the fight standing still so that only the test earns anything.</summary>
 public abstract class GrowthTest : IDisposable
 {

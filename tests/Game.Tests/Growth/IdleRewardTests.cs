@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Modes.Lord;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 public sealed class IdleRewardTests : GrowthTest
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>Relics, toys, traits and mastery, as the hero tab offers them.</summary>
 public sealed class RoleGrowthTests : GrowthTest

@@ -1,5 +1,7 @@
-using static GameConstants;
-using static SacrificeTray;
+using static Game.Config.GameConstants;
+using static Game.Growth.SacrificeTray;
+
+namespace Game.Tests;
 
 public sealed class SacrificeTests : GrowthTest
 {

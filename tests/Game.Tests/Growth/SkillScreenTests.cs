@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class SkillScreenTests : RoleScreenTest
 {
     private const int Fist = 2001;

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class SkillSlotTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Light();

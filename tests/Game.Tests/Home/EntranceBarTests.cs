@@ -1,3 +1,8 @@
+using Game.Events.Activities;
+using Game.Events.Sprint;
+
+namespace Game.Tests;
+
 public sealed class EntranceBarTests : HomeTest
 {
     private static string[] LeftSide => [.. Bar.Entries

@@ -1,4 +1,10 @@
-using static GameConstants;
+using Game.Events.Activities;
+using Game.Events.Fair;
+using Game.Events.Sprint;
+using Game.Modes.Fishing;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>What the entries and tabs of the main screen show while their features change.</summary>
 public sealed class FeatureEntryTests : HomeTest

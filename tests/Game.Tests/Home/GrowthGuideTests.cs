@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class GrowthGuideTests : HomeTest
 {
     private static AttributeGrowthSystem Growth => SystemsManager.GetInstance().AttributeGrowthSystem;

@@ -1,3 +1,7 @@
+using Game.Debug;
+
+namespace Game.Tests;
+
 /// <summary>A new player on the main screen, with the fight paused.</summary>
 public abstract class HomeTest : IDisposable
 {

@@ -1,3 +1,7 @@
+using Game.Events.Sprint;
+
+namespace Game.Tests;
+
 /// <summary>The whole home as a seasoned player meets it.</summary>
 public sealed class HomeTourTests : HomeTest
 {

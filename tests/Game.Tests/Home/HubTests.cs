@@ -1,3 +1,8 @@
+using Game.Modes.Arena;
+using Game.Modes.Towers;
+
+namespace Game.Tests;
+
 public sealed class HubTests : HomeTest
 {
     private static UICastleView Castle => Views.GetPanelView<UICastleView>();

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class MainDockTests : HomeTest
 {
     private const int Castle = (int)MainTab.Castle;

@@ -1,3 +1,7 @@
+using Game.Debug;
+
+namespace Game.Tests;
+
 /// <summary>The entries that come and go with what the shop has to offer.</summary>
 public sealed class OfferEntryTests : HomeTest
 {

@@ -1,5 +1,7 @@
-using static UIMain_RoleItemContentView;
-using static UIMain_RoleItemContentView.eMainView_RoleItem_Status;
+using static Game.Home.UIMain_RoleItemContentView;
+using static Game.Home.UIMain_RoleItemContentView.eMainView_RoleItem_Status;
+
+namespace Game.Tests;
 
 public sealed class RoleStripTests : HomeTest
 {

@@ -1,6 +1,8 @@
 using System.Text;
-using static DropContentItemType;
-using static GameConstants;
+using static Game.Rewards.DropContentItemType;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 public sealed class DropTests : IDisposable
 {

@@ -1,5 +1,7 @@
 using SpawnRuntime;
-using static CustomizationType;
+using static Game.Battle.CustomizationType;
+
+namespace Game.Tests;
 
 public sealed class FieldTests : IDisposable
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>A booted game, with the few moves that decide a fight at once.</summary>
 public abstract class LevelTest(DateTimeOffset? now = null) : IDisposable

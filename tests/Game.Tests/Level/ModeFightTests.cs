@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Debug;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>What the modes' level types change in the fight itself, on a plain street.</summary>
 public sealed class ModeFightTests : LevelTest

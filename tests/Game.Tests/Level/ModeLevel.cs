@@ -1,4 +1,15 @@
-using static GameConstants;
+using Game.Debug;
+using Game.Events.Fair;
+using Game.Modes.BlocWar;
+using Game.Modes.DestroyBuilding;
+using Game.Modes.Dungeons;
+using Game.Modes.Manor;
+using Game.Modes.Towers;
+using Game.Modes.Urban;
+using Game.Union;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>A level type as a player meets it. A way is a row of widgets to tap; it ends on the one that must then be shown.</summary>
 /// <param name="WayIn">From the street into the fight, up to the panel that covers the lower screen.</param>

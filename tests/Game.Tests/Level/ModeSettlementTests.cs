@@ -1,5 +1,9 @@
 using System.Numerics;
-using static GameConstants;
+using Game.Debug;
+using Game.Modes.Urban;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>Every level type beside the main line, entered by tapping and played against its real mode and the real server.</summary>
 public sealed class ModeSettlementTests() : LevelTest(Tuesday)

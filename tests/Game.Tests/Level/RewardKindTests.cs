@@ -1,5 +1,12 @@
-using static DropContentItemType;
-using static GameConstants;
+using Game.Debug;
+using Game.Events.Fair;
+using Game.Events.Holy;
+using Game.Modes.Fishing;
+using Game.Modes.Towers;
+using static Game.Rewards.DropContentItemType;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>Every kind of reward, against the feature that really owns it.</summary>
 public sealed class RewardKindTests : LevelTest

@@ -1,4 +1,8 @@
-using static eSkillBtnStatus;
+using Game.Events.Fair;
+using Game.Events.Holy;
+using static Game.Battle.eSkillBtnStatus;
+
+namespace Game.Tests;
 
 public sealed class SkillBarTests : LevelTest
 {

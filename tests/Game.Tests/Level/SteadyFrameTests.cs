@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 /// <summary>Hits, births and saves may allocate; merely running the main level and its screen may not.</summary>
 public sealed class SteadyFrameTests : LevelTest
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>What the player sees on the street.</summary>
 public sealed class StreetTests : LevelTest

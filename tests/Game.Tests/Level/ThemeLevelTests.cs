@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Events.Fair;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>The last two levels of a theme, played through the level system.</summary>
 public sealed class ThemeLevelTests : LevelTest

@@ -1,4 +1,8 @@
-using static GameConstants;
+using Game.Modes.Mining;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
+
 using Cell = (int X, int Y);
 
 public sealed class MiningTests : GrowthTest

@@ -1,5 +1,8 @@
-using static GameConstants;
-using Kind = ManorItemLogicType;
+using Game.Modes.Manor;
+using static Game.Config.GameConstants;
+using Kind = Game.Modes.Manor.ManorItemLogicType;
+
+namespace Game.Tests;
 
 public sealed class ManorTests : GrowthTest
 {

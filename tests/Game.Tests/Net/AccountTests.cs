@@ -4,6 +4,8 @@ using Protocol.@enum;
 using Protocol.@struct;
 using ZubrTool;
 
+namespace Game.Tests;
+
 public sealed class AccountTests : NetTest
 {
     private readonly FakePlatforms _platforms;

@@ -2,6 +2,8 @@ using Protocol.account;
 using Protocol.@enum;
 using ZubrTool;
 
+namespace Game.Tests;
+
 public sealed class BindingScreenTests : IDisposable
 {
     private const string Facebook = "UIAccountBindView/BindFacebook";

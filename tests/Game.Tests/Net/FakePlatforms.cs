@@ -1,5 +1,7 @@
 using ZubrTool;
 
+namespace Game.Tests;
+
 /// <summary>The three sign-in platforms, answering at once as the test has arranged.</summary>
 public sealed class FakePlatforms : IFacebookSdk, IAppleAuthManager, IGoogleSignInBridge
 {

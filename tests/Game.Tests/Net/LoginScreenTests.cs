@@ -2,6 +2,8 @@ using Protocol.account;
 using Protocol.@enum;
 using Protocol.@struct;
 
+namespace Game.Tests;
+
 public sealed class LoginScreenTests : IDisposable
 {
     private const string Guest = "UILoginView/Guest";

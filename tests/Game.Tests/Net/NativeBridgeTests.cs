@@ -1,5 +1,7 @@
 using Bridge = ZubrTool.GameUtils;
 
+namespace Game.Tests;
+
 public sealed class NativeBridgeTests
 {
     [Fact]

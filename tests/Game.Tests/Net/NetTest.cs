@@ -1,6 +1,8 @@
 using Protocol.@enum;
 using ZubrTool;
 
+namespace Game.Tests;
+
 /// <summary>Base of tests that talk to the server without booting the game.</summary>
 public abstract class NetTest : IDisposable
 {

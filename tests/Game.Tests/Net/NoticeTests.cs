@@ -1,5 +1,7 @@
 using Notice;
 
+namespace Game.Tests;
+
 public sealed class NoticeTests : NetTest
 {
     private static NoticeProxy Notices => NoticeProxy.GetInstance();

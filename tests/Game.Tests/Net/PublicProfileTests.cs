@@ -1,5 +1,7 @@
 using Server.Robots;
 
+namespace Game.Tests;
+
 public sealed class PublicProfileTests
 {
     [Fact]

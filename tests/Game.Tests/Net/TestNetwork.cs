@@ -4,6 +4,8 @@ using Server;
 using Server.Accounts;
 using Server.Http;
 
+namespace Game.Tests;
+
 /// <summary>
 /// The real server on the stage's clock, answering without a socket, with a way to spoil its answers. Create it after the host;
 /// its database lies in the host's data folder, so it survives a restart on the same folder.

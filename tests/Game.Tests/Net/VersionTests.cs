@@ -1,4 +1,6 @@
-using static VersionUtility;
+using static Game.Net.VersionUtility;
+
+namespace Game.Tests;
 
 public sealed class VersionTests : NetTest
 {

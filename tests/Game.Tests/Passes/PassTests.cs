@@ -1,3 +1,7 @@
+using Game.Modes.Towers;
+
+namespace Game.Tests;
+
 public sealed class PassTests
 {
     private static LatestPassSystem Passes => LatestPassSystem.GetInstance();

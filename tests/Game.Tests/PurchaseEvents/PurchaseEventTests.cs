@@ -1,4 +1,9 @@
-using static GameConstants;
+using Game.Events.PurchaseEvents;
+using Game.Events.Sheep;
+using Game.Events.Stomp;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 public sealed class PurchaseEventTests
 {

@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Events.Sheep;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 public sealed class SheepGameTests
 {

@@ -1,5 +1,8 @@
-using static MonsterStompConfig;
-using static MonsterStompPlayer;
+using Game.Events.Stomp;
+using static Game.Events.Stomp.MonsterStompConfig;
+using static Game.Events.Stomp.MonsterStompPlayer;
+
+namespace Game.Tests;
 
 public sealed class StompGameTests
 {

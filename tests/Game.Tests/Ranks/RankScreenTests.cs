@@ -1,5 +1,7 @@
 using Server.Ranks;
 
+namespace Game.Tests;
+
 public sealed class RankScreenTests : HomeTest
 {
     private const string Api = "stagerank";

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class HeroScreenTests : RoleScreenTest
 {
     private static readonly string[] Actions = ["Equip", "Lineup", "Intensify", "Promote", "Obtain", "Buy", "Merge"];

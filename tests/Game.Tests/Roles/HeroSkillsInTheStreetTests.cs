@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 /// <summary>A hero's skills come and go with the hero's unit.</summary>
 public sealed class HeroSkillsInTheStreetTests : LevelTest
 {

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class LotteryTests : RoleScreenTest
 {
     private const int Eggs = RolePieceLottery.Ticket;

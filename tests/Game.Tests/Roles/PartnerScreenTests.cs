@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class PartnerScreenTests : RoleScreenTest
 {
     private const int Nib = 3001;

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class PromotionScreenTests : RoleScreenTest
 {
     private readonly List<int> _done = [];

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>What other features ask about the heroes.</summary>
 public sealed class RoleQueryTests : ProgressTest

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 /// <summary>A new player on the main screen, with the battle paused and the hero and partner tabs open.</summary>
 public abstract class RoleScreenTest : IDisposable
 {

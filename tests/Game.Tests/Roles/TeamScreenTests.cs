@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class TeamScreenTests : RoleScreenTest
 {
     private readonly List<List<int>> _restarts = [];

@@ -1,4 +1,6 @@
-using SaveBundle = RTSManager.SaveBundle;
+using SaveBundle = Game.Save.RTSManager.SaveBundle;
+
+namespace Game.Tests;
 
 public sealed class ArchiveLoadTests : IDisposable
 {

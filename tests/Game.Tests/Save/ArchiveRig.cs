@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 /// <summary>The stores and the save pump alone, on a device and a scripted server that both outlast a restart.</summary>
 public sealed class ArchiveRig : IDisposable
 {

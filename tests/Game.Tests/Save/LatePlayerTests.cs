@@ -1,4 +1,12 @@
-using static GameConstants;
+using Game.Debug;
+using Game.Events.Sprint;
+using Game.Modes.BlocWar;
+using Game.Modes.Manor;
+using Game.Modes.StarryBase;
+using Game.Modes.Towers;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>A player with every feature running meets what a calendar and a computer can do to a game.</summary>
 public sealed class LatePlayerTests : IDisposable

@@ -1,4 +1,6 @@
-using static HeadProxy.AvatarTableData;
+using static Game.Players.HeadProxy.AvatarTableData;
+
+namespace Game.Tests;
 
 public sealed class PlayerStoresTests : IDisposable
 {

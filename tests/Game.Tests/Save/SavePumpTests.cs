@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 
+namespace Game.Tests;
+
 public sealed class SavePumpTests : IDisposable
 {
     private readonly ArchiveRig _rig = ArchiveRig.LoggedIn();

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class SavedModelTests
 {
     private static readonly Dictionary<string, Action<RTSPlayerData>> Writes = new()

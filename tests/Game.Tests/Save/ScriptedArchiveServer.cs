@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 
+namespace Game.Tests;
+
 /// <summary>An archive server that keeps each account's last upload and answers in the next frame, or when the test lets it.</summary>
 public sealed class ScriptedArchiveServer : IArchiveServer
 {

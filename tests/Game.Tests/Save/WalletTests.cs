@@ -1,5 +1,7 @@
-using static GameConstants;
-using static MonitorOperation;
+using static Game.Config.GameConstants;
+using static Game.Save.MonitorOperation;
+
+namespace Game.Tests;
 
 public sealed class WalletTests : IDisposable
 {

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class WholeGameSaveTests
 {
     private static PlayerInfoProxy Profile => PlayerInfoProxy.GetInstance();

@@ -1,5 +1,7 @@
-using static GameConstants;
-using AvatarType = HeadProxy.AvatarTableData.AvatarType;
+using static Game.Config.GameConstants;
+using AvatarType = Game.Players.HeadProxy.AvatarTableData.AvatarType;
+
+namespace Game.Tests;
 
 public sealed class SettingScreenTests : HomeTest
 {

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class PurchaseTests : IDisposable
 {
     private const int Diamond = GameConstants.CURRENCY_TYPE_DIAMOND;

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class ShopRuleTests : ViewTest
 {
     private const int Blue = GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;

@@ -1,6 +1,8 @@
 using Protocol;
 using Server.Mail;
 
+namespace Game.Tests;
+
 public sealed class MailTests : HomeTest
 {
     private static MailDataProxy Box => MailDataProxy.GetInstance();

@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class NewsTests : HomeTest
 {
     private static BroadcastNewsProxy News => BroadcastNewsProxy.GetInstance();

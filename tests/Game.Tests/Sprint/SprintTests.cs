@@ -1,4 +1,7 @@
-using static TaskStatusEnum;
+using Game.Events.Sprint;
+using static Game.Meta.TaskStatusEnum;
+
+namespace Game.Tests;
 
 public sealed class SprintTests : GrowthTest
 {

@@ -1,5 +1,7 @@
 using Economy;
-using static SummonSystemTableDatas;
+using static Game.Meta.SummonSystemTableDatas;
+
+namespace Game.Tests;
 
 public sealed class MainChainTests
 {

@@ -1,6 +1,8 @@
-using static TaskModuleEnum;
-using static TaskStatusEnum;
-using static TaskTypeEnum;
+using static Game.Meta.TaskModuleEnum;
+using static Game.Meta.TaskStatusEnum;
+using static Game.Meta.TaskTypeEnum;
+
+namespace Game.Tests;
 
 public sealed class TaskRuleTests : IDisposable
 {

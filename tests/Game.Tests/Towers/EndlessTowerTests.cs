@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Modes.Towers;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 public sealed class EndlessTowerTests : TowerTest
 {

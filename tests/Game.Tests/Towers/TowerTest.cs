@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>A player with both towers open, who drives them by tapping.</summary>
 public abstract class TowerTest : LevelTest

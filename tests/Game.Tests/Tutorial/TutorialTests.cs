@@ -1,3 +1,7 @@
+using Game.Debug;
+
+namespace Game.Tests;
+
 public sealed class TutorialTests : GrowthTest
 {
     private static Tutorial Guides => Tutorial.GetInstance();

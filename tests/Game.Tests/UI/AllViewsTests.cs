@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
 
+namespace Game.Tests;
+
 /// <summary>Opens every view class with its sample, so a new screen is covered by existing.</summary>
 public sealed partial class AllViewsTests
 {

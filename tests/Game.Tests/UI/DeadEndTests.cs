@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 /// <summary>Nothing that the player is shown may lead to a feature that the game lacks.</summary>
 public sealed class DeadEndTests : IDisposable
 {

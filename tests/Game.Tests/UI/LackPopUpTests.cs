@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class LackPopUpTests : ViewTest
 {
     private const int Diamond = GameConstants.CURRENCY_TYPE_DIAMOND;

@@ -1,6 +1,8 @@
 using System.Net;
 using SkiaSharp;
 
+namespace Game.Tests;
+
 public sealed class PlayerPictureTests : ViewTest
 {
     private readonly PictureServer _server = new();

@@ -1,3 +1,7 @@
+using Game.Modes.Lord;
+
+namespace Game.Tests;
+
 public sealed class PopUpTests : ViewTest
 {
     private const int Diamond = GameConstants.CURRENCY_TYPE_DIAMOND;

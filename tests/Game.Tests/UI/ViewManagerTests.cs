@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class ViewManagerTests : ViewTest
 {
     public ViewManagerTests()

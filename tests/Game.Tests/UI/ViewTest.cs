@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 /// <summary>A test of screens: tables, an empty archive and a running view manager, without a battle.</summary>
 public abstract class ViewTest : IDisposable
 {

@@ -1,4 +1,6 @@
-using static CheckTargetIsInContainer;
+using static Game.UI.CheckTargetIsInContainer;
+
+namespace Game.Tests;
 
 public sealed class WidgetTests : ViewTest
 {

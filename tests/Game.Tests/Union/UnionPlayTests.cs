@@ -1,4 +1,8 @@
+using Game.Debug;
+using Game.Union;
 using Protocol;
+
+namespace Game.Tests;
 
 public sealed class UnionPlayTests : IDisposable
 {

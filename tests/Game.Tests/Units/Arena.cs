@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace Game.Tests;
+
 /// <summary>A bare level for units: the real tables and a new player's attributes, but no waves, judge or screens.</summary>
 public sealed class Arena : IBattleLevel, IDisposable
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>Base of tests in which a role casts made-up skills at dummies that do not fight back.</summary>
 public abstract class ArenaTest : IDisposable

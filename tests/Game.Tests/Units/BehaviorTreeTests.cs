@@ -1,6 +1,8 @@
 using System.Text;
 using BehaviorTree;
 
+namespace Game.Tests;
+
 public sealed class BehaviorTreeTests : StageTest
 {
     private static readonly BehaviorConfigNode Registry = new([.. typeof(NodeBase).Assembly.GetExportedTypes(), typeof(Say)]);

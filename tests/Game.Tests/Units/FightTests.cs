@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Events.Holy;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>The shipped trees and rows at work.</summary>
 public sealed class FightTests : ArenaTest

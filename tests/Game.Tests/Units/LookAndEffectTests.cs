@@ -1,3 +1,5 @@
+namespace Game.Tests;
+
 public sealed class LookAndEffectTests : ArenaTest
 {
     private static EffectManager Manager => EffectManager.GetInstance();

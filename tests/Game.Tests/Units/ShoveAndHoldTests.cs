@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>Skills that move, hold, unload or put out more than they hurt.</summary>
 public sealed class ShoveAndHoldTests : ArenaTest

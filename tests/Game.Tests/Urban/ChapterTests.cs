@@ -1,4 +1,7 @@
-using static UrbanItemLogicType;
+using Game.Modes.Urban;
+using static Game.Modes.Urban.UrbanItemLogicType;
+
+namespace Game.Tests;
 
 public sealed class ChapterTests : IDisposable
 {

@@ -1,5 +1,9 @@
-using static GameConstants;
-using static UrbanItemLogicType;
+using Game.Debug;
+using Game.Modes.Urban;
+using static Game.Config.GameConstants;
+using static Game.Modes.Urban.UrbanItemLogicType;
+
+namespace Game.Tests;
 
 public sealed class CityWarPlayTests : LevelTest
 {

@@ -1,3 +1,7 @@
+using Game.Modes.Urban;
+
+namespace Game.Tests;
+
 public sealed class HexGridTests
 {
     [Theory]

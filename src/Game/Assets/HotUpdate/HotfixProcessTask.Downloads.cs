@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace Game.Assets;
+
 // The download scheduler: eight files at a time, large ones held back by a byte budget.
 public sealed partial class HotfixProcessTask
 {

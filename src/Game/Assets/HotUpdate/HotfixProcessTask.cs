@@ -1,6 +1,8 @@
 using System.Collections;
 using Newtonsoft.Json;
 
+namespace Game.Assets;
+
 /// <summary>
 /// One pass of the hot update. Once a build has passed the full check against the content server's summary, later starts only make sure
 /// that every file is still there.

@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace Game.Assets;
+
 /// <summary>The start-up hot update: one pass after another until the device's files agree with the content server.</summary>
 public sealed class TaskOperation
 {

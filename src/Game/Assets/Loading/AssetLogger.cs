@@ -1,3 +1,5 @@
+namespace Game.Assets;
+
 /// <summary>The detailed log of the asset code, off unless a developer switches it on.</summary>
 public static class AssetLogger
 {

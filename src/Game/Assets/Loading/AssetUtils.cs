@@ -1,6 +1,8 @@
 using System.Security.Cryptography;
 using System.Text;
 
+namespace Game.Assets;
+
 /// <summary>The digests of the file summaries: MD5 as 32 lower-case hexadecimal digits.</summary>
 public static class AssetUtils
 {

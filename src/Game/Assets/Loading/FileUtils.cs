@@ -1,3 +1,5 @@
+namespace Game.Assets;
+
 /// <summary>Paths, and file names made of parts such as "hero_rumbo_hd". An empty name gives null or false.</summary>
 public static class FileUtils
 {

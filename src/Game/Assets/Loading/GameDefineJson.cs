@@ -1,3 +1,5 @@
+namespace Game.Assets;
+
 /// <summary>The build definition: content/define.json with the digest of the built-in files added by the packer.</summary>
 public sealed class GameDefineJson
 {

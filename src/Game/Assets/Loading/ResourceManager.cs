@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 
+namespace Game.Assets;
+
 /// <summary>Turns the names that tables and features hold into assets of the packed content.</summary>
 public sealed class ResourceManager : SingletonObject<ResourceManager>
 {

@@ -1,3 +1,5 @@
+namespace Game.Assets;
+
 /// <summary>Loads assets one after another, one in each frame; a missing one does not stop the chain.</summary>
 public sealed class SequenceAsyncLoader(Action? onComplete)
 {

@@ -1,3 +1,5 @@
+namespace Game.Assets;
+
 /// <summary>Where the downloadable files are: built in, cached on the device and on the content server.</summary>
 public static class Settings
 {

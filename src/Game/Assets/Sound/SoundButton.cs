@@ -1,3 +1,5 @@
+namespace Game.Assets;
+
 /// <summary>
 /// Gives every button of the game its click sound and its analytics event; a button names another sound with its Sound property.
 /// </summary>

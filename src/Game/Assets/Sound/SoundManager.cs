@@ -3,6 +3,8 @@ using Assist.Sound;
 using Extend.Sound;
 using Sound;
 
+namespace Game.Assets;
+
 /// <summary>Plays one piece of music, effects and loop sounds with the player's volumes. The names are those of content/sounds.</summary>
 public sealed class SoundManager : SingletonObject<SoundManager>
 {

@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace Game.Assets;
+
 /// <summary>A task that tells how far it has come and how it ended.</summary>
 public abstract class BaseTask(float total = 1) : ITask
 {

@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace Game.Assets;
+
 /// <summary>Steps its tasks side by side; it fails when any of them does.</summary>
 public sealed class ParallelTaskGroup(params BaseTask[] tasks) : BaseTask(ProgressPerTask * tasks.Length), ITaskGroup
 {

@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace Game.Assets;
+
 /// <summary>Obtains one file from the first source that works: the device's cache, the content server or the built-in folder.</summary>
 public class ReadFileTask : BaseTask
 {

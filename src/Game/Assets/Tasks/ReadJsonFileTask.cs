@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 
+namespace Game.Assets;
+
 /// <summary>Reads a file as JSON; a source whose text is no such JSON counts as failed.</summary>
 public sealed class ReadJsonFileTask<T>(ReadFileTask.CacheStrategy strategy, string url, string fileName, string streamingFolder = "")
     : ReadFileTask(strategy, url, fileName, streamingFolder)

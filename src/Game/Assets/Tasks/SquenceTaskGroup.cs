@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace Game.Assets;
+
 /// <summary>Runs its tasks one after the other. A failed task is logged; the group itself never counts as failed.</summary>
 public sealed class SquenceTaskGroup(bool stopWhenError, params BaseTask[] tasks)
     : BaseTask(tasks.Sum(task => task.totalProgress)), ITaskGroup

@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace Game.Assets;
+
 /// <summary>Holds the outcome of a stepped routine, which receives it as its first argument and starts with the first step.</summary>
 public sealed class TaskHelper<T>
 {

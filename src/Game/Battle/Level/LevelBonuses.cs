@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The player-wide attributes that level play and rewards read.</summary>
 public static class LevelBonuses
 {

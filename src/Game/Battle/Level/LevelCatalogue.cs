@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Shorthands for the tables that level play reads all the time.</summary>
 public static class LevelCatalogue
 {

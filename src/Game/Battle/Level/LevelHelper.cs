@@ -1,3 +1,7 @@
+using Game.Events.Fair;
+
+namespace Game.Battle;
+
 /// <summary>What the rest of the game may know about the running level and the main line. Ids are -1 until the save is loaded.</summary>
 public sealed class LevelHelper : SingletonObject<LevelHelper>, IChangeUser
 {
@@ -11,7 +15,7 @@ public sealed class LevelHelper : SingletonObject<LevelHelper>, IChangeUser
 
     public int CurrentEpisodeMode => GetLevelData().CurrentEpisodeMode;
 
-    public ILevelReminderProxy LevelReminder => global::LevelReminder.GetInstance();
+    public ILevelReminderProxy LevelReminder => Game.Battle.LevelReminder.GetInstance();
 
     /// <summary>Raised with the rewards when a main-line level has been won for the first time.</summary>
     public Signal<DropResult> FirstCleared { get; } = new();

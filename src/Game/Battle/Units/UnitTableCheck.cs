@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>The rules of the unit and skill tables that a column title cannot state. Breaking one would fail silently in a fight.</summary>
 public sealed class UnitTableCheck : ITableCheck
 {

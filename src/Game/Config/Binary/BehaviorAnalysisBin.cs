@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>Cuts the behaviour-tree container (a count, a start and a length for each tree, then the texts) into its trees.</summary>
 public static class BehaviorAnalysisBin
 {

@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>Names the file, such as "drop_config.bytes", that an <see cref="IDataCenterLoader"/> reads.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class BinaryTableAttribute(string fileName) : Attribute

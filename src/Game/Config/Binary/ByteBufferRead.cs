@@ -1,6 +1,8 @@
 using System.Text;
 using static System.Buffers.Binary.BinaryPrimitives;
 
+namespace Game.Config;
+
 /// <summary>A sequential little-endian reader. A read that would pass the end answers zeros, stays in place and is counted.</summary>
 public sealed class ByteBufferRead(byte[]? data = null)
 {

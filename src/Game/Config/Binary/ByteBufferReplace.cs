@@ -1,5 +1,7 @@
 using System.Buffers.Binary;
 
+namespace Game.Config;
+
 /// <summary>Patches a byte array in place; positions outside it are logged and skipped.</summary>
 public static class ByteBufferReplace
 {

@@ -1,6 +1,8 @@
 using System.Numerics;
 using System.Text;
 
+namespace Game.Config;
+
 /// <summary>A sequential little-endian writer that grows, or that has a fixed size and drops what does not fit.</summary>
 public sealed class ByteBufferWrite
 {

@@ -1,5 +1,7 @@
 using System.Reflection;
 
+namespace Game.Config;
+
 /// <summary>The loaders of the binary tables, found by their <see cref="BinaryTableAttribute"/>.</summary>
 public static class DataCenter
 {

@@ -1,6 +1,8 @@
 using System.Buffers.Binary;
 using System.Text;
 
+namespace Game.Config;
+
 /// <summary>Readers of CSV lines and of zigzag variable-length values. Each value reader answers the number of bytes it used.</summary>
 public static class GameAssist
 {

@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>Reads one binary table. It is called on a worker thread and replaces what it held.</summary>
 public interface IDataCenterLoader
 {

@@ -1,5 +1,7 @@
 using System.Collections.Frozen;
 
+namespace Game.Config;
+
 public static partial class GameConstants
 {
     public const string GAME_RTS_TABLE_LEVELDATA = "r_t_s_level_data";

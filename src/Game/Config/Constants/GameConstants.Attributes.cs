@@ -1,5 +1,7 @@
 using System.Collections.Frozen;
 
+namespace Game.Config;
+
 public static partial class GameConstants
 {
     public const int COMBAT_ATTRIBUTE_HP = 100;

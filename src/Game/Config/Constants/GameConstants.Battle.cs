@@ -1,5 +1,7 @@
 using System.Collections.Frozen;
 
+namespace Game.Config;
+
 public static partial class GameConstants
 {
     public const int GAME_TIMERATE_TYPE_NORMAL = 0;

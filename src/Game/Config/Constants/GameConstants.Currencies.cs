@@ -1,5 +1,7 @@
 using System.Collections.Frozen;
 
+namespace Game.Config;
+
 public static partial class GameConstants
 {
     public const int CURRENCY_TYPE_GOLD = 1000;

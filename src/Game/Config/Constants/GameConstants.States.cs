@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 public static partial class GameConstants
 {
     public const int GAME_STATE_AWAKE = 1;

@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>The literal constants that all features share, and the few switches that decide how the whole game runs.</summary>
 public static partial class GameConstants
 {

@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>Ids and endpoints of the archive service and of the version check, as the settings file gives them.</summary>
 public static class SDKConfig
 {

@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 public sealed class ActivityThemeLevelTableData : LevelTableData
 {
     public int ThemeType;

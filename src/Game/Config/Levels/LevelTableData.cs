@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>One level of the catalogue. Levels are ordered by their headline number, and only within one level type.</summary>
 public class LevelTableData
 {

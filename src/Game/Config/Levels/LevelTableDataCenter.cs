@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>The level catalogue, with navigation along the chains of levels.</summary>
 public sealed class LevelTableDataCenter : SingletonObject<LevelTableDataCenter>, IChangeUser
 {

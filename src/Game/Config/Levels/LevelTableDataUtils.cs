@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Config;
+
 public static class LevelTableDataUtils
 {
     public const string _TableData_Name = "level";

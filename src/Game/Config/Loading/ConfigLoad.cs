@@ -2,6 +2,8 @@ using System.Collections;
 using System.Text.Json;
 using GameUtil.Script;
 
+namespace Game.Config;
+
 /// <summary>
 /// Brings the tables into memory: the common ones before login, those of the player's tag after it. Progress is reported as
 /// (0 to 99, 100) and the end as (1, 1); whoever waits must also watch <see cref="Failure"/>.

@@ -1,5 +1,7 @@
 using System.Text.RegularExpressions;
 
+namespace Game.Config;
+
 /// <summary>The streaming files by configuration tag and file name.</summary>
 public sealed partial class ConfigSummary
 {

@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 
+namespace Game.Config;
+
 /// <summary>Loads a set of table files side by side on worker threads, largest first so that the workers end together.</summary>
 public sealed class TableBatch
 {

@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>One entry of the language list: its own name, the column that holds its texts, and whether the settings offer it.</summary>
 [Table("text_settinglanguage")]
 public sealed record Collector(

@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>The texts of one language by key.</summary>
 public sealed class Language
 {

@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>A language; the member's name is also the text under which the choice is stored.</summary>
 public enum LanguageType
 {

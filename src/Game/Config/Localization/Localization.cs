@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Config;
+
 /// <summary>Turns a text key into the text of the current language. A key without a text comes back as it is.</summary>
 public static class Localization
 {

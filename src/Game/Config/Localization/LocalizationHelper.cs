@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Config;
+
 /// <summary>Converts between languages and their stored texts, and holds the dialog texts needed before any table is loaded.</summary>
 public static class LocalizationHelper
 {

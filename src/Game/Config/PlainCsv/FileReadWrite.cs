@@ -1,5 +1,7 @@
 using System.Text;
 
+namespace Game.Config;
+
 /// <summary>Reads and writes whole files; a failure is logged and answered with false or with nothing.</summary>
 public static class FileReadWrite
 {

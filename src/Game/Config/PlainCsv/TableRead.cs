@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>Plain CSV files from any folder, kept by file name; it shares nothing with the configuration tables.</summary>
 public sealed class TableRead
 {

@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>Typed reads of the global parameters: row id of "baseconfig", then the number of its "Parameter" column.</summary>
 public static class BaseConfig
 {

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Config;
+
 /// <summary>Converts the text of a cell to a number, flag, enumeration or text, in the invariant culture.</summary>
 public static class CellParser
 {

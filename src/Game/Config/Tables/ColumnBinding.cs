@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace Game.Config;
+
 /// <summary>Turns the cells of one column into values of one member type: a scalar, an array, list or set, or a list of pairs.</summary>
 internal sealed class ColumnBinding
 {

@@ -1,5 +1,7 @@
 using System.Text;
 
+namespace Game.Config;
+
 /// <summary>Reads and writes comma-separated lines. Quotes may open anywhere in a cell; two in a row inside quotes give one.</summary>
 public static class Csv
 {

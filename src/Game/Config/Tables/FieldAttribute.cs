@@ -1,4 +1,6 @@
-global using FieldAttribute = TableDatas.FieldAttribute;
+global using FieldAttribute = Game.Config.TableDatas.FieldAttribute;
+
+namespace Game.Config;
 
 public static partial class TableDatas
 {

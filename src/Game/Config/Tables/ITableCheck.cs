@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>A feature's own rule about its tables. The content tests find every implementation and run it on the packed tables.</summary>
 public interface ITableCheck
 {

@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 public static partial class TableDatas
 {
     /// <summary>Maps a whole table strictly; any failure is logged and gives null, never a partly built table.</summary>

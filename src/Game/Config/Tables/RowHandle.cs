@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 public static partial class TableDatas
 {
     /// <summary>One row of a table. The typed reads give zero or nothing for a blank cell, and log a cell that does not convert.</summary>

@@ -1,5 +1,7 @@
 using System.Reflection;
 
+namespace Game.Config;
+
 /// <summary>
 /// Makes records of one type from the rows of one table. A positional record takes a column for each parameter; any other class
 /// takes one for each member that carries <see cref="FieldAttribute"/>.

@@ -1,5 +1,7 @@
 using System.Reflection;
 
+namespace Game.Config;
+
 /// <summary>
 /// The rows of a table as records, mapped on first use and again when the table is replaced:
 /// <code>[Table("wing")] public sealed record WingRow(int ID, string Res, int[] Skills, [Field("Cost_Num")] long Cost);</code>

@@ -2,6 +2,8 @@ using System.Globalization;
 using System.Runtime.InteropServices;
 using System.Text;
 
+namespace Game.Config;
+
 public static partial class TableDatas
 {
     /// <summary>One loaded table. It never changes; a line of a file is split into cells when its row is first read.</summary>

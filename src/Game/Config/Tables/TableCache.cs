@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>Holds each feature's digest of its tables, built on first use and again after the tables have changed.</summary>
 public static class TableCache
 {

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Config;
+
 // Look-ups that name a much-read table, so that features do not repeat table and column names.
 public static partial class TableDatas
 {

@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 
+namespace Game.Config;
+
 /// <summary>The store of the configuration tables. No look-up throws for a missing table, row or column.</summary>
 public static partial class TableDatas
 {

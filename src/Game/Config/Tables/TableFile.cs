@@ -1,6 +1,8 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 
+namespace Game.Config;
+
 /// <summary>The form of a packed table: UTF-8 CSV, then gzip, then AES-256-CBC with the key and vector of the settings.</summary>
 public static class TableFile
 {

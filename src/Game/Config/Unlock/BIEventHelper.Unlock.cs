@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 // The events that mark a player's way through the levels and unlocks.
 public static partial class BIEventHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 public sealed partial class RTSSystemData : ArchivesModelBase
 {
     /// <summary>By system id: 0 locked, 1 open.</summary>

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Config;
+
 /// <summary>One condition of an unlock rule. Once reached it stays reached for the run.</summary>
 public sealed class SystemCondition
 {

@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 public enum SystemConditionType
 {
     UNKNOWN,

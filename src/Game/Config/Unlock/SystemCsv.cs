@@ -1,5 +1,7 @@
 using System.Text;
 
+namespace Game.Config;
+
 /// <summary>The unlock rule of one system: an expression of "&amp;", "|" and brackets over up to five condition slots.</summary>
 public sealed class SystemCsv
 {

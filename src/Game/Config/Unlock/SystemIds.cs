@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>The features that unlock, by their row of table "system_open".</summary>
 public static class SystemIds
 {

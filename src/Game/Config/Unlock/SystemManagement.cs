@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>Decides when each feature unlocks, remembers it in the archive and announces it.</summary>
 public sealed class SystemManagement : ArchiveStore<SystemManagement, RTSSystemData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>Every unlock rule can be read, and waits only for levels that exist.</summary>
 public sealed class SystemOpenCheck : ITableCheck
 {

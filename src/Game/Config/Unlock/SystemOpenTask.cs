@@ -1,3 +1,5 @@
+namespace Game.Config;
+
 /// <summary>The reward for unlocking a system, as the unlock list shows it.</summary>
 [Table("system_opentask")]
 public sealed record SystemOpenTask(

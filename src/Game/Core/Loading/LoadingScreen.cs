@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The loading screen as the boot states use it.</summary>
 public static class LoadingScreen
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>A repeating picture that slides to the left without end.</summary>
 public sealed class ScrollingStrip : Image
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The loading picture without its bar, shown while the saved town is fetched.</summary>
 public sealed class UILoadArchiveView : UIBaseView<UILoadArchiveComponents, UILoadArchiveModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>What the loading screen shows: a bar that follows a source or a stopwatch, and one line of text or text key.</summary>
 public sealed class UILoadingModel : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>
 /// The loading screen of the boot chain: a bar with a runner on it, what is happening, and a tip once the texts are there.
 /// </summary>

@@ -1,3 +1,10 @@
+using Game.Modes.Fishing;
+using Game.Modes.Manor;
+using Game.Modes.StarryBase;
+using Game.Modes.Urban;
+
+namespace Game.Core;
+
 /// <summary>
 /// Every message of the game with its arguments: <c>MSG_X.Post(...)</c> sends it, <c>MSG_X.Listen(owner, ...)</c> hears it.
 /// </summary>

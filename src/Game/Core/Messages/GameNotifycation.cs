@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The game-wide synchronous message bus. Listeners survive an account switch; they end with their owner.</summary>
 /// <remarks>Multicast delegates are immutable, so a running post keeps the list it started with and allocates nothing.</remarks>
 public sealed class GameNotifycation : SingletonObject<GameNotifycation>

@@ -1,4 +1,6 @@
-using static GameNotifycation;
+using static Game.Core.GameNotifycation;
+
+namespace Game.Core;
 
 /// <summary>A message with no arguments.</summary>
 public sealed class Message(int id) : MessageId<NotifycationDelegate>(id)

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The identity of one message of <see cref="ENUM_MSG_TYPE"/>.</summary>
 public class MessageId(int id)
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Adds and removes typed listeners on the <see cref="INotify"/> it is bound to.</summary>
 public abstract class BaseHandler<T>
     where T : Delegate

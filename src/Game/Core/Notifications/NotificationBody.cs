@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The notifications of one content listener.</summary>
 public sealed class NotificationBody
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>
 /// Local notifications: collected from the listeners when the game is paused, shown by the desktop when they fall due, and
 /// cancelled when the player is back. The game keeps running while minimised, so it does the waiting itself.

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>
 /// One local notification. Whichever of <see cref="dateTime"/> and <see cref="timeSpan"/> was written last says when it fires.
 /// </summary>

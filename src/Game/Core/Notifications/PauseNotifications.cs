@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>
 /// What is worth coming back for. A feature signs a builder up when it starts, usually one of the ready-made ones below with its own
 /// figures; a builder gives null when it has nothing to announce.

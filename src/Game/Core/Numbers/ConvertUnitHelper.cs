@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 
+namespace Game.Core;
+
 /// <summary>Number texts with unit letters: A for thousands, B for millions, ... Z, AA, AB and so on.</summary>
 public static class ConvertUnitHelper
 {

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Core;
+
 /// <summary>Two shorthands used all over the game.</summary>
 public static class FF
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 // The forms in which a big number is saved and sent.
 public readonly partial struct OperationData
 {

@@ -2,6 +2,8 @@ using System.Globalization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
+namespace Game.Core;
+
 // The display text and the JSON form.
 public readonly partial struct OperationData
 {

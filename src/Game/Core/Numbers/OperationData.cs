@@ -1,6 +1,8 @@
 using System.Runtime.CompilerServices;
 using Newtonsoft.Json;
 
+namespace Game.Core;
+
 /// <summary>The eight-byte number for every amount that can grow without bound: a float mantissa times a power of ten.</summary>
 /// <remarks>
 /// Arithmetic runs in double on the decimal that the mantissa stands for, so whole amounts below a million stay exact.

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Core;
+
 /// <summary>Reads big numbers from the tables.</summary>
 public static class OperationDataHelper
 {

@@ -1,5 +1,7 @@
 using System.Text;
 
+namespace Game.Core;
+
 /// <summary>Writes whole numbers in Roman numerals.</summary>
 public static class RomanNumeralsConverter
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Asks for the authorization to track, on the platforms that have such a request.</summary>
 public static class AppTrackingTransparency
 {

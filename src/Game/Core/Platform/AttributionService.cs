@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Finds out which campaign brought the player. Without a store behind the install it has nothing to report.</summary>
 public class AttributionService
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Collects the player's consent to data processing where the law of their location asks for it.</summary>
 public class ConsentService
 {

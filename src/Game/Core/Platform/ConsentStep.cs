@@ -1,4 +1,6 @@
-using static AppTrackingTransparency;
+using static Game.Core.AppTrackingTransparency;
+
+namespace Game.Core;
 
 /// <summary>The questions about privacy that come before the game starts. No answer, and no failure, keeps the player out.</summary>
 public static class ConsentStep

@@ -1,5 +1,7 @@
 using Values = System.Collections.Generic.Dictionary<string, object?>;
 
+namespace Game.Core;
+
 /// <summary>Passes what the <see cref="AttributionService"/> reports, on the main thread, on to analytics.</summary>
 public sealed class ConversionListener
 {

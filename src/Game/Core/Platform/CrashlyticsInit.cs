@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The crash reporter: error lines go to analytics and, with their stack traces, to a file the player can send in.</summary>
 public sealed class CrashlyticsInit : CSingleton<CrashlyticsInit>
 {

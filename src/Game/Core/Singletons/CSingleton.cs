@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Base of the singletons that an account switch never touches.</summary>
 public abstract class CSingleton<T>
     where T : CSingleton<T>, new()

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Holds player data, and drops it when the account is switched.</summary>
 public interface IChangeUser
 {

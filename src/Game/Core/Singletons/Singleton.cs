@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Base of the singletons that are components of the root node.</summary>
 public abstract class Singleton<T> : Component
     where T : Singleton<T>, new()

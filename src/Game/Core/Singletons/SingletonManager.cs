@@ -1,5 +1,7 @@
 using System.Runtime.ExceptionServices;
 
+namespace Game.Core;
+
 /// <summary>Knows every singleton: resets them at an account switch and drops them when the stage is reset.</summary>
 public static class SingletonManager
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Base of every system, proxy and manager. One that implements <see cref="IChangeUser"/> is reset at each logout.</summary>
 /// <remarks>
 /// The constructor must not ask for its own instance. An <see cref="IDisposable"/> one is disposed when the game shuts down.

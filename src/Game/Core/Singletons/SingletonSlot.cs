@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Holds the one instance of a type for the three singleton bases.</summary>
 internal static class SingletonSlot<T>
     where T : class

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>One state of a <see cref="IStateMachine{T}"/>; <typeparamref name="T"/> is the owner passed into every call.</summary>
 public interface IState<T>
 {

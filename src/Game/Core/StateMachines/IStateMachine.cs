@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>A set of states of which one is current.</summary>
 public interface IStateMachine<T>
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>A guarded way from one state to another.</summary>
 public interface ITransition<T>
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>A state that is given its behaviour by callbacks or by overriding; overrides call the base first.</summary>
 public class State<T>(int stateId) : IState<T>
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>A hierarchical state machine: being a state itself, it can be nested in another machine.</summary>
 public class StateMachine<T>(int stateId) : State<T>(stateId), IStateMachine<T>
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>A transition whose guard and hooks are callbacks.</summary>
 public class Transition<T> : ITransition<T>
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>A one-shot value: reading it puts the default back, so what is written once is seen once.</summary>
 public sealed class TriggerValue<T>(T defaultValue)
     where T : struct

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The moments of the game flow at which a feature can run a <see cref="GameStepAttribute"/>.</summary>
 public enum GamePhase
 {

@@ -1,5 +1,7 @@
 using System.Reflection;
 
+namespace Game.Core;
+
 /// <summary>One declared step. A failure is logged and never stops the steps after it.</summary>
 public sealed class GameStep(MethodInfo method)
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>
 /// Runs a method in a phase of the game flow, so that no shared list has to name every feature. The method is static or belongs to a
 /// singleton, and takes nothing or the frame time as a <see cref="float"/>.

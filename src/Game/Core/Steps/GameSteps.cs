@@ -1,5 +1,7 @@
 using System.Reflection;
 
+namespace Game.Core;
+
 /// <summary>Finds every <see cref="GameStepAttribute"/> of the game and runs the steps of a phase in order.</summary>
 public sealed class GameSteps : SingletonObject<GameSteps>
 {
@@ -45,6 +47,6 @@ public sealed class GameSteps : SingletonObject<GameSteps>
          from step in method.GetCustomAttributes<GameStepAttribute>(inherit: false)
          select (step, method))
         .OrderBy(found => (found.step.Order, found.step.Then))
-        .ThenBy(found => $"{found.method.DeclaringType!.FullName}.{found.method.Name}", StringComparer.Ordinal)
+        .ThenBy(found => $"{found.method.DeclaringType!.Name}.{found.method.Name}", StringComparer.Ordinal)
         .ToLookup(found => found.step.Phase, found => found.method);
 }

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The device's own wall clock and zone. The player can set them, so gameplay reads <see cref="TimeHelper"/> instead.</summary>
 public static class DeviceClock
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Stamp conversions in the device's own time zone.</summary>
 public static class OldMailSystem
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>When the player first played and which days have been counted, on the player's local clock.</summary>
 public sealed partial class RTSTime : ArchivesModelBase
 {

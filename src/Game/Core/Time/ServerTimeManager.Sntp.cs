@@ -1,6 +1,8 @@
 using System.Buffers.Binary;
 using System.Net.Sockets;
 
+namespace Game.Core;
+
 // The optional fallback on a public time server (SNTP, RFC 4330).
 public sealed partial class ServerTimeManager
 {

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Core;
+
 // Keeping the clock in step with the game server, and the debug offset.
 public sealed partial class ServerTimeManager
 {

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Core;
+
 /// <summary>
 /// The game's one source of time: the last time the server announced plus a monotonic stopwatch, so that changing the device's
 /// clock changes nothing. Until the server has spoken it follows the device. Stamps are UTC seconds unless named otherwise.

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The styles of <see cref="TimeHelper.FormatTime"/>.</summary>
 public enum TimeFomatTypeEnum
 {

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Core;
+
 // Duration and date texts. A negative duration reads as zero.
 public static partial class TimeHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>
 /// Reads the game's clock. Unless a name says otherwise a stamp is in seconds of the player's local clock, and weeks start on Monday.
 /// </summary>

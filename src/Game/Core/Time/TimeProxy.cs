@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Counts the player's days and announces each day change with <see cref="ENUM_MSG_TYPE.MSG_PAST_DAYS"/>.</summary>
 public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
 {

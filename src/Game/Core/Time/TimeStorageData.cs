@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 
+namespace Game.Core;
+
 /// <summary>The plain form that the play-day record had before <see cref="RTSTime"/>.</summary>
 public sealed class TimeStorageData(long firstPlayTimeStamp)
 {

@@ -1,5 +1,7 @@
 using Scheduler;
 
+namespace Game.Core;
+
 /// <summary>Timers that end with their owner. Dispose the returned timer to stop it earlier.</summary>
 public static class ScopeTimers
 {

@@ -27,5 +27,5 @@ public static class GameUtils
 
     public static DateTime GetDateOfNow() => DeviceClock.UtcNow;
 
-    public static string EncryptString(string text) => global::GameUtils.GetMd5Hash(text);
+    public static string EncryptString(string text) => Game.Core.GameUtils.GetMd5Hash(text);
 }

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Log lines that are written only while <see cref="GameConstants.OUTPUT_PRODEBUG"/> is on.</summary>
 public static class DebugLog
 {

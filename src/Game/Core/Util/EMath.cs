@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Curve helpers.</summary>
 public static class EMath
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>The display name of an enumeration member.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class EnumAttirbute(string name) : Attribute

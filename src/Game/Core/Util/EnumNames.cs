@@ -1,5 +1,7 @@
 using System.Reflection;
 
+namespace Game.Core;
+
 /// <summary>The members of an enumeration by position, in the order of their values, with their display names.</summary>
 public static class EnumNames
 {

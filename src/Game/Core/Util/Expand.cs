@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Extensions of scene nodes.</summary>
 public static class Expand
 {

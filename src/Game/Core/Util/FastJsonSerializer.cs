@@ -2,6 +2,8 @@ using System.IO.Compression;
 using System.Text;
 using Newtonsoft.Json;
 
+namespace Game.Core;
+
 /// <summary>The compact JSON writer behind every archive module and the save bundle. Safe on any thread.</summary>
 public static class FastJsonSerializer
 {

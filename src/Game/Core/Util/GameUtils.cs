@@ -1,5 +1,7 @@
 using System.Text;
 
+namespace Game.Core;
+
 /// <summary>Small hashing and comparison helpers.</summary>
 public static class GameUtils
 {

@@ -1,5 +1,7 @@
 using Newtonsoft.Json.Linq;
 
+namespace Game.Core;
+
 /// <summary>Vectors as JSON objects with the members "x", "y" and "z".</summary>
 public static class JsonVector
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Binary searches over a list that is sorted for the given comparison of an element with the value.</summary>
 public static class ListExpansion
 {

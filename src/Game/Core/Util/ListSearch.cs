@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>For what is asked every second, such as red points: with a static lambda these searches allocate nothing.</summary>
 public static class ListSearch
 {

@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace Game.Core;
+
 /// <summary>Shows another skin on the figure of its node for a while, and then rests before it takes the next request.</summary>
 public sealed class SpineAnimationUtil : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Typed access to the device's preference store; an absent key reads as 0 or the empty text.</summary>
 public static class StorageHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Lookups and bulk operations on the scene tree. A lookup that finds nothing gives null.</summary>
 public static class TransformHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 /// <summary>Draws by weight, from <see cref="Rng"/> unless a seeded draw brings its own dice.</summary>
 public static class WeightedDraw
 {

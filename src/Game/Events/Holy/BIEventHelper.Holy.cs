@@ -1,3 +1,7 @@
+using Game.Events.Holy;
+
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     public static void SendEnterHoly(int tab) => SendEvent("EnterPet", ("enter_pet_tab", tab));

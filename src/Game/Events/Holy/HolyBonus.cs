@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>One bonus of the sanctuary; the value is a fraction.</summary>
 public readonly record struct HolyBonus(AttributeParametersMark Mark, float Value)
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The prices, bonuses and slots of the sanctuary's stages.</summary>
 public sealed class HolyBoostTable
 {

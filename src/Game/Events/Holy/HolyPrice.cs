@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 public readonly record struct HolyPrice(int Currency, int Amount)
 {
     public bool IsAffordable => CoinProxy.GetInstance().GetNumber(Currency) >= Amount;

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The sanctuary's store, and the way to its live state.</summary>
 public sealed class HolyProxy : ArchiveStore<HolyProxy, RTSHoly>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>Why a step of growth is refused. Checks answer with one of these, or with an empty text.</summary>
 public static class HolyRefusal
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 // The slots, whose spirits lend their skills to the hero.
 public sealed partial class HolyRuntime
 {

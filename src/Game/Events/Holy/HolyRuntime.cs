@@ -1,4 +1,6 @@
-using static HolyRefusal;
+using static Game.Events.Holy.HolyRefusal;
+
+namespace Game.Events.Holy;
 
 /// <summary>The live sanctuary: its own level and stage, and the owner of spirits, summon and synergies.</summary>
 public sealed partial class HolyRuntime

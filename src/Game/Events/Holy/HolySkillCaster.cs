@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The spirit skills of the skill bar take turns: the search for a usable one starts at the one cast last.</summary>
 public sealed class HolySkillCaster
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>One stage of the sanctuary; the ids count from 0.</summary>
 [Table(Table)]
 public sealed record HolyStageRow(

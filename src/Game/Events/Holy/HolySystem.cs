@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>Provides the bonuses of the sanctuary's level, its spirits and their synergies, all of them to the hero.</summary>
 public sealed class HolySystem() : BaseSystem(SystemType_AttributeRelated.HolySystem)
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 public sealed class HolyTableCheck : ITableCheck
 {
     public IEnumerable<string> FindProblems() =>

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The sanctuary's save; every run of a themed activity keeps one of its own as well.</summary>
 public sealed partial class RTSHoly : ArchivesModelBase
 {

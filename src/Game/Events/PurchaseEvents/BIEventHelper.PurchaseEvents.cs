@@ -1,3 +1,7 @@
+using Game.Events.PurchaseEvents;
+
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     public enum TreadResult

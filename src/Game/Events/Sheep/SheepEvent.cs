@@ -1,3 +1,7 @@
+using Game.Events.PurchaseEvents;
+
+namespace Game.Events.Sheep;
+
 /// <summary>The purchase event around the tile-matching game, whose levels open day by day.</summary>
 public sealed class SheepEvent() : PurchaseEvent(new PurchaseEventTerms
 {

@@ -1,3 +1,7 @@
+using Game.Events.Sprint;
+
+namespace Game.Core;
+
 // The events of the sprints; every value goes as text.
 public static partial class BIEventHelper
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Events.Sprint;
 
 /// <summary>Turns summons, spending and won levels into the scores of the running sprints.</summary>
 public static class SprintCounting

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>The gift bags of the sprints; their limits belong to one run.</summary>
 public static class SprintGiftBagSubManager
 {

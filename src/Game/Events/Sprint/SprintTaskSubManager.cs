@@ -1,4 +1,6 @@
-using static TaskStatusEnum;
+using static Game.Meta.TaskStatusEnum;
+
+namespace Game.Events.Sprint;
 
 /// <summary>The ladder of a sprint: its score, the tasks that the score reaches, and the rounds that the tasks fill.</summary>
 public static class SprintTaskSubManager

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Events.Sprint;
+
 /// <summary>The sprint calendar. It keeps nothing: the id of a run tells its row and which repeat of that row it is.</summary>
 public static class SprintTimeProxy
 {

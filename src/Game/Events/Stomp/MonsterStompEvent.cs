@@ -1,3 +1,8 @@
+using Game.Events.PurchaseEvents;
+using Game.Events.Sheep;
+
+namespace Game.Events.Stomp;
+
 /// <summary>The purchase event around the game in which the player stomps toy soldiers away from their shelter.</summary>
 public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed class AlchemyFloor() : CastleFloor(UICastleItemType.Alchemy)
 {
     public override bool HasRedpoint => AlchemySystem.GetInstance().HasRedPoint;

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The candidates for one place in the elixir shop: an everyday set, and a reserve of rarer wares.</summary>
 [Table("alchemy_shop")]
 public sealed record AlchemyShelveInfo(

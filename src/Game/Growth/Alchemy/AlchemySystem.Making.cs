@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Events.Fair;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 // Which recipes are known, and the one make that may run.
 public sealed partial class AlchemySystem

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 // The shop. Only a seed is saved, so the order of the draws below must never change.
 public sealed partial class AlchemySystem

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>
 /// Elixir comes once a day, and is brewed into hero pieces or spent in a shop. This part keeps the day, the grant and the VIP.

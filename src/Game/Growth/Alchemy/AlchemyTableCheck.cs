@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed class AlchemyTableCheck : ITableCheck
 {
     public IEnumerable<string> FindProblems()

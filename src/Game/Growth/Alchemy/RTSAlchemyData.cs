@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSAlchemyData : ArchivesModelBase
 {
     public partial bool SystemOpen { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Keeps each blessing's level and start, and the privilege that renews them by itself. The privilege is never lost.</summary>
 public sealed class BlessingBuffProxy : ArchiveStore<BlessingBuffProxy, RTSBlessingBuffData>
 {

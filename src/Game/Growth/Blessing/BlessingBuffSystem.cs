@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>
 /// Timed bonuses that the player collects: the first time for free, then for a video, or by themselves with the privilege.
 /// Whether one is in force follows from its saved start alone.

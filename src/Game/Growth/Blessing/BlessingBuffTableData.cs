@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One level of a blessing, with the experience that leads to the next and up to three bonuses.</summary>
 [Table(BlessingBuffTableDatas.TableName)]
 public sealed record BlessingBuffTableData(

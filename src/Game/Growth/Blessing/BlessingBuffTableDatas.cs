@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The levels of each kind of blessing.</summary>
 public sealed class BlessingBuffTableDatas : ITableCache, ITableCheck
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSBlessingBuffData : ArchivesModelBase
 {
     public partial KwdDictionary<int, RTSBlessingBuffItemData> DataDic { get; set; }

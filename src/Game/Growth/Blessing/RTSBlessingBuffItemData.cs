@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSBlessingBuffItemData : ArchivesModelBase
 {
     public partial int BuffLv { get; set; } = 1;

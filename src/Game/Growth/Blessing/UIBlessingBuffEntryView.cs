@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The blessings' button, with a small lamp for each that is lit while it is in force.</summary>
 public sealed class UIBlessingBuffEntryView : EntranceEntry
 {

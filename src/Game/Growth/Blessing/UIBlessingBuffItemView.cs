@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The card of one blessing.</summary>
 public sealed class UIBlessingBuffItemView : Image
 {

@@ -1,5 +1,7 @@
 using static System.FormattableString;
 
+namespace Game.Growth;
+
 /// <summary>The blessings side by side, with the offers that go with videos where those exist.</summary>
 public sealed class UIBlessingBuffView : UIBaseView<UIBlessingBuffComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Seven gifts for a new player: the first at the unlock, the next on each further day on which the game runs.</summary>
 public sealed class CheckInProxy : ArchiveStore<CheckInProxy, RTSCheckIn>
 {

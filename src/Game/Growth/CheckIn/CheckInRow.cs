@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The gift of one day.</summary>
 [Table("checkin")]
 public sealed record CheckInRow([Field("ID")] int Day, UICheckInType Type, int Parameter, int Num, string Text)

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSCheckIn : ArchivesModelBase
 {
     public partial int ReceivedDays { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed class UICheckInEntryView : EntranceEntry
 {
     protected override bool IsAvailable => CheckInProxy.GetInstance().ReceivedDays < CheckInProxy.Days;

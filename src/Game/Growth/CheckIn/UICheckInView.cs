@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The seven days side by side. The day on offer is granted as the screen opens, and ticked off a moment later.</summary>
 public sealed class UICheckInView : UIBaseView<UICheckInComponents, UICheckInModel>
 {

@@ -1,3 +1,7 @@
+using Game.Events.Holy;
+
+namespace Game.Growth;
+
 /// <summary>Constellations: bonuses for owned heroes and lit stars, and the spirits whose skills join the fight.</summary>
 public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRelated.CollectionBuffSystem), IMysticSkillSource
 {

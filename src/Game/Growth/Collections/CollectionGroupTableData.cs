@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A constellation.</summary>
 [Table("collection_group")]
 public sealed record CollectionGroupTableData(

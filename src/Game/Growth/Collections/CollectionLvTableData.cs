@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>What a constellation gives with so many stars lit.</summary>
 [Table("collection_lv")]
 public sealed record CollectionLvTableData(

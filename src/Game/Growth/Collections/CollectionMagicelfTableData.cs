@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The spirit that a constellation wakes.</summary>
 [Table("collection_magicelf")]
 public sealed record CollectionMagicelfTableData(

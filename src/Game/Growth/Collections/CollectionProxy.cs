@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Which promotion stars of each hero are lit. A star without an entry is dark, and none ever goes out.</summary>
 public sealed class CollectionProxy : ArchiveStore<CollectionProxy, RTSCollection>
 {

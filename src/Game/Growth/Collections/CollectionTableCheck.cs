@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed class CollectionTableCheck : ITableCheck
 {
     private const int StarsOfAHero = 10;

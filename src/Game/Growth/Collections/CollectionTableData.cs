@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A hero's place in a constellation, and what owning it gives.</summary>
 [Table("Collection")]
 public sealed record CollectionTableData(

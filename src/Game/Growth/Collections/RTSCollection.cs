@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSCollection : ArchivesModelBase
 {
     public partial KwdDictionary<int, int> LightDic { get; set; }

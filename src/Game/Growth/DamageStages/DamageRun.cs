@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One damage race of a team that takes turns. In a raid the boss brings stages of its own and hits harder with each.</summary>
 public sealed class DamageRun(int levelType, int levelID, IReadOnlyList<int> roleIDs) : IDisposable
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>Sums the damage of a damage race, and lets the shown bars and boxes catch up with it frame by frame.</summary>
 public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanceAwardCalculate>, IChangeUser

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The HP stages of one fight, from the first bar to the last.</summary>
 public sealed class RocketInstanceAwardData(IEnumerable<RocketInstanceAwardTableData> stages)
 {

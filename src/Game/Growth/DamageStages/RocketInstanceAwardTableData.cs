@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One HP bar of a damage race, and the boxes that reaching it earns.</summary>
 /// <param name="hp">The total damage at which this bar is empty.</param>
 public sealed record RocketInstanceAwardTableData(int id, OperationData hp, int count = 1, int dropID = 0, int traitPoint = 0)

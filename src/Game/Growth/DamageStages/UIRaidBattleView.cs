@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The team during a raid, and the damage so far.</summary>
 public abstract class UIRaidBattleView : UITeamRunningView
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Chooses the team for one raid. The heroes who can fight are listed first, and among them those whom it favours.</summary>
 public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRoleComponents, TModel>
     where TModel : UIModel

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed class UIRocketInstanceAwardDispalyModel(OperationData damage, IReadOnlyDictionary<int, long> awards) : UIModel
 {
     public OperationData damageAmountOD { get; } = damage;

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>An attribute's bonus on a card, with what it becomes after the next step.</summary>
 public sealed class AttributeLine : Image
 {

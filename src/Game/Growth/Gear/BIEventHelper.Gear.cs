@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     /// <param name="panelIndex">The tab that was chosen, from 1; -1 after a level or a stage.</param>

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A price in things of the bag, as the skins of wings and god weapons ask it.</summary>
 public readonly record struct GearMaterial(int ItemID, int Count)
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The skill that a piece of gear gives.</summary>
 public sealed class GearSkillCard : Image
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A skin of the wings or of the god weapon as the player has it.</summary>
 /// <param name="Star">Below 0 while it is not owned.</param>
 /// <param name="Next">What unlocking it or adding a star gives and costs; null at the top.</param>

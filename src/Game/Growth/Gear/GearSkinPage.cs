@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Lists skins, explains the chosen one, and unlocks, stars and wears it.</summary>
 public sealed class GearSkinPage : Widget
 {

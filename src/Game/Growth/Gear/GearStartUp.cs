@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Gives wings, god weapons, rings and gems their places in the fight, among the rewards and on the hero tab.</summary>
 public static class GearStartUp
 {

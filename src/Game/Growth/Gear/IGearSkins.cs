@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The skins of one kind of gear, for a <see cref="GearSkinPage"/>.</summary>
 public interface IGearSkins
 {

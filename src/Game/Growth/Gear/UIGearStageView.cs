@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Celebrates a new stage of the wings or of the god weapon.</summary>
 public sealed class UIGearStageView : UIBaseView<UIGearStageComponents, UIGearStageModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The player's timed privileges, one entry for each type. They run on the clock, also while the game is closed.</summary>
 public sealed class GlobalBuffProxy : ArchiveStore<GlobalBuffProxy, RTSGlobalBuff>
 {

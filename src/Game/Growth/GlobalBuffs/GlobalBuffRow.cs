@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A buff that rewards can grant.</summary>
 [Table("buff_system")]
 public sealed record GlobalBuffRow(

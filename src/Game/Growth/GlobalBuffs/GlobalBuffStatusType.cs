@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public enum GlobalBuffStatusType
 {
     AfterAdd = 0,

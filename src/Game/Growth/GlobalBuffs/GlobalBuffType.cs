@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The timed privileges that a player can hold. The numbers are saved.</summary>
 public enum GlobalBuffType
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSGlobalBuff : ArchivesModelBase
 {
     public partial KwdDictionary<int, RTSGlobalBuffItem> BuffDatas { get; set; }

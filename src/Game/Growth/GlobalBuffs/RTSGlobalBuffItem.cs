@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSGlobalBuffItem : ArchivesModelBase
 {
     public partial int BuffType { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Unlocks, stars and wears the god weapon's skins. The worn one gives a skill and replaces the hero's normal attacks.</summary>
 public sealed class GodWeaponAvatarSystem(Action onBonusesChanged)
 {

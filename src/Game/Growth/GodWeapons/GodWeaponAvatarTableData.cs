@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>What a skin gives at one star, and what reaching that star costs; star 0 unlocks it.</summary>
 [Table("godweapon_starup")]
 public sealed record GodWeaponAvatarTableData(

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The skins of the god weapon, star by star.</summary>
 public sealed class GodWeaponAvatarTableDatas : ITableCache
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A level of one part, with the price of the next. The bonus numbered 1 counts without being shown.</summary>
 [Table("godweapon_level")]
 public sealed record GodWeaponLevelTableData(

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Keeps the god weapon's stage, parts and skins, and raises the first two.</summary>
 public sealed class GodWeaponProxy : ArchiveStore<GodWeaponProxy, RTSGodWeaponData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A stage of the god weapon: its parts' limit, the factors on their bonuses and prices, and the price of leaving it.</summary>
 [Table("godweapon_stage")]
 public sealed record GodWeaponStageTableData(

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Provides the bonuses of the god weapon's five parts and of every owned skin, worn or not.</summary>
 public sealed class GodWeaponSystem() : BaseSystem(SystemType_AttributeRelated.GodWeaponSystem)
 {

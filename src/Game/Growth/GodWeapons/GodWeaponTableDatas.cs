@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The stages of the god weapon and the levels of its five parts.</summary>
 public sealed class GodWeaponTableDatas : ITableCache, ITableCheck
 {

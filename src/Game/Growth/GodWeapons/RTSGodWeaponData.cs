@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSGodWeaponData : ArchivesModelBase
 {
     public partial int Stage { get; set; } = 1;

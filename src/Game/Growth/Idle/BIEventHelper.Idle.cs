@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     public static void SendOnHookMsg(OperationData gold, long time, IReadOnlyDictionary<int, int> props, long characteristic) => SendEvent(

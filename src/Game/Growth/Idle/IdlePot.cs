@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>A heap of idle rewards: gold, trait points, and counts of props and other currencies.</summary>
 public sealed class IdlePot(OperationData gold, long peculiarity, IEnumerable<KeyValuePair<int, int>> props)

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Keeps the two pots of idle rewards and the stamps that fill them.</summary>
 public sealed class OnHookProxy : ArchiveStore<OnHookProxy, RTSOnHookData>
 {

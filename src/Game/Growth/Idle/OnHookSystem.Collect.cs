@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Modes.Lord;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 // Paying the pile out, and the extra pile that rests between two videos.
 public sealed partial class OnHookSystem

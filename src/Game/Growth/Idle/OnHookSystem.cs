@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>
 /// The rewards that pile up whether the game runs or not. They follow from two saved stamps: when the pile began, and up to when it has

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The table of idle yields.</summary>
 public sealed class OnHookSystemData : ITableCheck
 {

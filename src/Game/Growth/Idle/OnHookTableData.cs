@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>What idling on one level yields.</summary>
 /// <param name="peculiarityCountPer10Min">Won by one roll in every ten minutes, with the chance in percent that follows.</param>

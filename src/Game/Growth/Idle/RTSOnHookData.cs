@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSOnHookData : ArchivesModelBase
 {
     public partial long TimeStamp_StartTiming { get; set; }

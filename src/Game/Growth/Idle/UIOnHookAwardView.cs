@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Shows the idle pile and pays it out; then offers the extra pile, when that is ready.</summary>
 public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
 {

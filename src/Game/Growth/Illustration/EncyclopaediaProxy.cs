@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The level of each entry of the book.</summary>
 public sealed class EncyclopaediaProxy : ArchiveStore<EncyclopaediaProxy, RTSIllustration>
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The level rule of the book: an entry can rise to the level of its lowest prop.</summary>
 public static class IllustrationHelper
 {

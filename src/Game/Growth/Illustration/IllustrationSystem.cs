@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Provides the bonuses of the illustration book.</summary>
 public sealed class IllustrationSystem() : BaseSystem(SystemType_AttributeRelated.IllustrationSystem)
 {

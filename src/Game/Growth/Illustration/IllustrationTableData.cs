@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>An entry of the book: up to five props, and the bonus for each level that all of them have reached.</summary>
 [Table("encyclopaedia")]
 public sealed record IllustrationTableData(

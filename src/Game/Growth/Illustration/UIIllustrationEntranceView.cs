@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The one button of the book and the daily tasks.</summary>
 public sealed class UIIllustrationEntranceView : EntranceEntry
 {

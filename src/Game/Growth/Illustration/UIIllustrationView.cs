@@ -1,4 +1,6 @@
-using static IllustrationHelper;
+using static Game.Growth.IllustrationHelper;
+
+namespace Game.Growth;
 
 /// <summary>The book's page of the missions screen: the entries of one type, those that can rise first.</summary>
 public sealed class UIIllustrationView : UIBaseView<UIIllustrationComponents>

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 [Table("vip_buff")]
 public sealed record PrivilegeBuffTable(int ID, string Key, string AttributeParameters, float Value)
 {

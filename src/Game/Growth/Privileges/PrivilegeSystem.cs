@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The VIP level. It rises with purchases and daily sign-ins, and brings bonuses, a daily box and a gift for sale.</summary>
 public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.PrivilegeSystem)
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One VIP level; its id is the level.</summary>
 [Table("vip_privileges")]
 public sealed record PrivilegeTable(

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSPrivilegeData : ArchivesModelBase
 {
     /// <summary>When the daily box was opened; -1 while it waits.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed class UIPrivilegeEntryView : EntranceEntry
 {
     private string? _caption;

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>VIP experience for a premium currency.</summary>
 public sealed class UIPrivilegeExpView : UIBaseView<UIPrivilegeExpComponents>
 {

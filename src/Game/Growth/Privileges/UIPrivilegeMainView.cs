@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The player's VIP level with the daily sign-in, and a page for each level with its bonuses, its box and its gift.</summary>
 public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
 {

@@ -1,1 +1,3 @@
+namespace Game.Growth;
+
 public sealed class ProficiencyBreakProxy : ArchiveStore<ProficiencyBreakProxy, RTSProficiencyBreak>;

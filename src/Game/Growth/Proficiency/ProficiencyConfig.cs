@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A page of the mastery tree: its tables, its currency and where its levels are saved.</summary>
 public sealed record ProficiencyConfig(string TableName, string SubTableName, int KeyID, Func<KwdDictionary<int, int>> Levels)
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>An item of the mastery tree, which raises attributes or teaches a skill. One without a top level repeats its first.</summary>
 public sealed class ProficiencyItem(TableDatas.RowHandle row, TableDatas.RowHandle[] levels)
 {

@@ -1,1 +1,3 @@
+namespace Game.Growth;
+
 public sealed class ProficiencyProxy : ArchiveStore<ProficiencyProxy, RTSProficiency>;

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One page of the mastery tree: raises its items, takes them back, and provides their bonuses.</summary>
 public sealed class ProficiencySystem(int configIndex) : BaseSystem(SystemType_AttributeRelated.ProficiencySystem + configIndex)
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSProficiency : ArchivesModelBase
 {
     /// <summary>The level of each item that has been raised.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSProficiencyBreak : ArchivesModelBase
 {
     /// <summary>The level of each item that has been raised.</summary>

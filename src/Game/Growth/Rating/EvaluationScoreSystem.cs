@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Asks for a rating: at the unlock, then after each answer's rest, until the player is happy or has been asked enough.</summary>
 public sealed class EvaluationScoreSystem : SingletonObject<EvaluationScoreSystem>
 {

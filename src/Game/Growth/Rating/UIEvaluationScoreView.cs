@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Five stars to choose from. Closing counts as an answer too.</summary>
 public sealed class UIEvaluationScoreView : UIBaseView<UIEvaluationScoreComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSRemain : ArchivesModelBase
 {
     public partial RTSCommonDict Dict { get; set; }

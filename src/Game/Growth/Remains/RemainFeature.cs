@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Where relics take part in the rest of the game.</summary>
 public static class RemainFeature
 {

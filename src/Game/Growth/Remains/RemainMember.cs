@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One relic as a player has it, read from and written to their saved keys.</summary>
 public sealed class RemainMember(RemainRow row, DictStorageHelper keys)
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 [Table("remains")]
 public sealed record RemainRow(
     int ID,

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>Digs up, levels and equips relics. Every relic owned adds attributes; the one equipped in each cell adds its skills.</summary>
 public sealed class RemainSystem(SkillmentSystem skillmentSystem, int enableEquipRemainCount)

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSResearch : ArchivesModelBase
 {
     public partial KwdDictionary<int, RTSResearchItem> Data { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSResearchItem : ArchivesModelBase
 {
     public partial int Lv { get; set; }

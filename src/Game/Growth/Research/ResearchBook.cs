@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The castle's own research.</summary>
 public sealed class ResearchBook : StudyBook
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed class ResearchFloor() : CastleFloor(UICastleItemType.Research)
 {
     public override bool HasRedpoint => ResearchProxy.GetInstance().IsResearching()

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Keeps the level of every study, and the one research that may run.</summary>
 public sealed class ResearchProxy : ArchiveStore<ResearchProxy, RTSResearch>
 {

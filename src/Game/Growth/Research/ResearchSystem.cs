@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>Starts and completes research, and provides the bonuses of the levels reached.</summary>
 public sealed class ResearchSystem() : BaseSystem(SystemType_AttributeRelated.ResearchSystem)

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One level of a study: what it adds, its price in ore, its minutes, and the diamonds that skip one of them.</summary>
 [Table("study_subset")]
 public record ResearchTableData(

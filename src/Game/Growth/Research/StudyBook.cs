@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A tree of studies with the player's progress in it, which is all that gears, pipes and the info window need to know.</summary>
 public abstract class StudyBook
 {

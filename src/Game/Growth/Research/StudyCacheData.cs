@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The shape of the research tree: the studies of each line, their levels, and what leads to what.</summary>
 public class StudyCacheData : ITableCache, ITableCheck
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One gear of the research tree. A second attribute cell gets the same value without being shown.</summary>
 [Table("study")]
 public record StudyRow(

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>The questions about research that its screen and the castle share.</summary>
 public static class UIResearchHelper

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSRingData : ArchivesModelBase
 {
     public partial KwdDictionary<int, RTSRingItemData> DataDic { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSRingItemData : ArchivesModelBase
 {
     public partial int ID { get; set; }

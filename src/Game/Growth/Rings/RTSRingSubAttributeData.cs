@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSRingSubAttributeData : ArchivesModelBase
 {
     public partial string AttributeMark { get; set; } = "";

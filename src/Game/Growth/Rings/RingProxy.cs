@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Keeps the ring bag and which ring is worn.</summary>
 public sealed class RingProxy : ArchiveStore<RingProxy, RTSRingData>
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>Wears, enhances and melts down rings, and provides the bonuses of the one that is worn.</summary>
 public sealed class RingSystem() : BaseSystem(SystemType_AttributeRelated.RingSystem)

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A kind of ring. Its three marks take the values of its quality's curves.</summary>
 [Table("ring")]
 public sealed record RingTableData(

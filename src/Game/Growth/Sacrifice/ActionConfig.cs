@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One altar: its gems, its fee, the chance that it opens the next one, and the diamonds that open it at once.</summary>
 [Table("worship")]
 public sealed record ActionConfig(

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSSacrificeData : ArchivesModelBase
 {
     public partial bool Interactable1 { get; set; }

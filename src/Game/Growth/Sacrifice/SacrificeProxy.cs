@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Keeps which altars are open, and counts the offerings. The first altar never closes.</summary>
 public sealed class SacrificeProxy : ArchiveStore<SacrificeProxy, RTSSacrificeData>
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>
 /// Makes offerings. Their gems go into the bag at once; the tray only shows them, but a full one stops further offerings.

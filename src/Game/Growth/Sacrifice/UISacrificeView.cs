@@ -1,5 +1,7 @@
-using static GameConstants;
-using static SacrificeTray;
+using static Game.Config.GameConstants;
+using static Game.Growth.SacrificeTray;
+
+namespace Game.Growth;
 
 /// <summary>The stair of altars, and the tray on which their gems appear one by one.</summary>
 public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>

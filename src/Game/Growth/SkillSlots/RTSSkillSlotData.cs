@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The saved skills of the main role.</summary>
 public sealed partial class RTSSkillSlotData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One saved skill slot of the main role.</summary>
 public sealed class SkillSlot
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The six skill slots and the granted skills of one saved record. Callers check that a skill exists and is owned.</summary>
 public sealed class SkillmentProxyLogic
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>
 /// Decides which skills the fighting hero carries, from the slots and from other features, and provides the skills' owning bonuses.

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSSocketGemData : ArchivesModelBase
 {
     /// <summary>The gem in each socket that has one.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The jeweller's floor of the castle.</summary>
 public sealed class SocketGemFloor() : CastleFloor(UICastleItemType.SocketGem)
 {

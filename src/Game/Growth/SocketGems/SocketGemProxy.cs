@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Keeps which gem sits in which socket. The gems themselves are props.</summary>
 public sealed class SocketGemProxy : ArchiveStore<SocketGemProxy, RTSSocketGemData>
 {

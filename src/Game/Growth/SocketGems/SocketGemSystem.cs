@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>Every owned gem gives a bonus; the one in each of the six sockets gives more, and its skills.</summary>
 public sealed class SocketGemSystem(PropGrowthSystem propGrowthSystem) : PropBonusSystem(propGrowthSystem, PROP_TYPE_SOCKET_GEM)

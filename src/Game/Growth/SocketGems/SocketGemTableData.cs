@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>What a gem gives while it sits in its socket: up to three bonuses and two skills.</summary>
 public sealed class SocketGemTableData(TableDatas.RowHandle row)
 {

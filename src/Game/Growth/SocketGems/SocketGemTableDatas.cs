@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The gems by id, by socket and by skill.</summary>
 public sealed class SocketGemTableDatas : ITableCache
 {

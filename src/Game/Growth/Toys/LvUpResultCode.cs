@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public enum LvUpResultCode
 {
     Other = -1,

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSToyData : ArchivesModelBase
 {
     /// <summary>The id that the next toy gets; ids are never used twice.</summary>

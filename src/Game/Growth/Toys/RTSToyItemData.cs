@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSToyItemData : ArchivesModelBase
 {
     public partial int Id { get; set; }

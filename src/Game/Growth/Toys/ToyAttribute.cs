@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A quirk that a new toy can draw; no toy has two of one type.</summary>
 [Table("toy_randomattribute")]
 public sealed record ToyAttribute(

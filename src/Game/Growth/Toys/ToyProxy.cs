@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The player's toys.</summary>
 public sealed class ToyProxy : ArchiveStore<ToyProxy, RTSToyData>
 {

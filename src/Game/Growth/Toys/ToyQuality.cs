@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 [Table("toy_quality")]
 public sealed record ToyQuality(int ID, int LevelUp_Value, int LevelUp_Increase, int LevelUp_Limit)
 {

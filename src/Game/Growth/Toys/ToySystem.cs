@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>
 /// Levels, merges and hands out toys. Every carried toy helps the team; that of the hero in front also gives its quirks and its skill.

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A kind of toy, with the skill that it gives to one hero only.</summary>
 [Table("toy_template")]
 public sealed record ToyTemplate(

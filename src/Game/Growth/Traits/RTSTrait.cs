@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSTrait : ArchivesModelBase
 {
     /// <summary>The slots in use: empty until the first roll, then always five.</summary>

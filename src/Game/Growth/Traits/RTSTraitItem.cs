@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSTraitItem : ArchivesModelBase
 {
     public partial int TraitID { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One level of a combo: what it takes, and the attributes or the skill that it gives.</summary>
 [Table("characteristic_combo")]
 public sealed record TraitComboTableData(

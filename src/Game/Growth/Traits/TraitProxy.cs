@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The trait slots, and the four sets that the player can put aside.</summary>
 public sealed class TraitProxy : ArchiveStore<TraitProxy, RTSTrait>
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Rolls the trait slots, and provides their bonuses and the attributes and skills of their combos.</summary>
 public sealed class TraitSystem() : BaseSystem(SystemType_AttributeRelated.Trait)
 {

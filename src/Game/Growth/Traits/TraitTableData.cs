@@ -1,5 +1,7 @@
 using static System.FormattableString;
 
+namespace Game.Growth;
+
 /// <summary>A trait: one type of bonus at one grade.</summary>
 [Table("characteristic")]
 public sealed record TraitTableData(

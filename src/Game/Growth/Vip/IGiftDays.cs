@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The saved day stamps of a daily gift, whatever names their model keeps them under.</summary>
 public interface IGiftDays
 {

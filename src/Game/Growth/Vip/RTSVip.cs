@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed partial class RTSVip : ArchivesModelBase, IGiftDays
 {
     public partial long Day28_ReceivedDay { get; set; }

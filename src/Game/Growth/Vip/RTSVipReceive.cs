@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The day counters of a buff that pays a daily gift.</summary>
 public sealed partial class RTSVipReceive : ArchivesModelBase, IGiftDays
 {

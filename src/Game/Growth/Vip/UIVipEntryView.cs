@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed class UIVipEntryView : EntranceEntry
 {
     private const float InactiveAlpha = 0.75f;

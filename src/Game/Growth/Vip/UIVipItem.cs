@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One privilege of a VIP card.</summary>
 public sealed class UIVipItem : Image
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Sells the 28-day card and pays its daily gifts.</summary>
 public sealed class UIVipView : UIBaseView<UIVipComponents>
 {

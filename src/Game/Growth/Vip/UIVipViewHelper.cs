@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public static class UIVipViewHelper
 {
     public static void SendVipBIEvent(VipBiEventType type)

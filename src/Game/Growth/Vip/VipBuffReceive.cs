@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Counts the daily gifts of one timed buff. Days not claimed add up, and stay claimable after the buff has run out.</summary>
 public sealed class VipBuffReceive(IGiftDays days, GlobalBuffType buffType)
 {

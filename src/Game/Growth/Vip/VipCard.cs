@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A package that grants timed buffs, one of which pays a daily gift.</summary>
 public sealed class VipCard(int packageID)
 {

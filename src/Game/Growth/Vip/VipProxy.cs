@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Counts the daily gifts of the 28-day card. Days not claimed add up, and stay claimable after the card has run out.</summary>
 public sealed class VipProxy : ArchiveStore<VipProxy, RTSVip>
 {

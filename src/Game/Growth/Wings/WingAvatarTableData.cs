@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A skin of the wings.</summary>
 [Table("wing")]
 public sealed record WingAvatarTableData(

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Puts a pair of wings on the back of a figure in the street. They turn and end with it.</summary>
 public static class WingGraphicManager
 {

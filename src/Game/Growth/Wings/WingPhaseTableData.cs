@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A stage of the wings: what feeding and leaving it cost, and its three bonuses.</summary>
 [Table("wing_phase")]
 public sealed record WingPhaseTableData(

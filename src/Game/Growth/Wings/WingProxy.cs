@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Keeps the stage and level of the wings, the skins with their stars, and which of them is worn.</summary>
 public sealed class WingProxy : ArchiveStore<WingProxy, RTSWingData>
 {

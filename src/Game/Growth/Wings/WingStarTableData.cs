@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One star of a skin. The price of star 0 unlocks the skin.</summary>
 [Table("wing_star")]
 public sealed record WingStarTableData(

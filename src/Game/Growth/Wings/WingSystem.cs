@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>
 /// The wings: plumes buy experience, experience fills levels and stages, and every owned skin adds a bonus by its stars.

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The skins, stages, levels and stars of the wings.</summary>
 public sealed class WingTableDatas : ITableCache, ITableCheck
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     public static void SendShopEvent(int summonPropType, int summonLv, int summonPrice, int summonTimes, int totleSummonTimes) => SendEvent(

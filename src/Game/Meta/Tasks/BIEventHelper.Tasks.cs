@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 // The events of the main chain, the daily tasks, the seven days and the growth journal.
 public static partial class BIEventHelper
 {

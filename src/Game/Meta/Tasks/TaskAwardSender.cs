@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Pays the modules whose reward is a plain currency or a drop. The caller sees to it that a task is paid once.</summary>
 public sealed class TaskAwardSender
 {

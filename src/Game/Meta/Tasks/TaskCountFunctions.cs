@@ -1,5 +1,8 @@
-using static GameConstants;
-using static TaskTypeEnum;
+using Game.Modes.Fishing;
+using static Game.Config.GameConstants;
+using static Game.Meta.TaskTypeEnum;
+
+namespace Game.Meta;
 
 /// <summary>Turns the messages of the features, which know nothing of tasks, into task counts.</summary>
 public static class TaskCountFunctions

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The way from a task to the place where it can be advanced.</summary>
 public static class TaskJumps
 {

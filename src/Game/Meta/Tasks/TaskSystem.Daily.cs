@@ -1,4 +1,6 @@
-using static TaskModuleEnum;
+using static Game.Meta.TaskModuleEnum;
+
+namespace Game.Meta;
 
 // The daily tasks, and the day change that starts them over.
 public sealed partial class TaskSystem

@@ -1,4 +1,6 @@
-using static TaskModuleEnum;
+using static Game.Meta.TaskModuleEnum;
+
+namespace Game.Meta;
 
 // The main chain: one task at a time, in the order of the ids.
 public sealed partial class TaskSystem

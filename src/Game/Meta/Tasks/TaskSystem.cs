@@ -1,4 +1,6 @@
-using static TaskModuleEnum;
+using static Game.Meta.TaskModuleEnum;
+
+namespace Game.Meta;
 
 /// <summary>The centre of the tasks: it finds their rows, and once a second marks those that are met as completed.</summary>
 public sealed partial class TaskSystem : SingletonObject<TaskSystem>

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Every task has a known type, and the main chain asks for a feature only after the level that unlocks it.</summary>
 public sealed class TaskTableCheck : ITableCheck
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>Challenges and revenges: the request, what the answer costs and earns, and the hand-over to the replay.</summary>
 public static class ArenaFights
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Arena;
 
 /// <summary>The arena's team, its daily counters and its clock. Ranks, opponents and records are the server's.</summary>
 public sealed class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>

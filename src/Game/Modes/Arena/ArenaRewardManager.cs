@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>What each range of ranks earns at the daily and the weekly settlement.</summary>
 public static class ArenaRewardManager
 {

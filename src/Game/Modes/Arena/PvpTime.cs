@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>One of the arena's cycles: hours open, then hours of pause.</summary>
 [Table("pvp_time")]
 public sealed record PvpTime(int ID, int Process, int CD, string Begin)

@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>A league of the arena. Ranks up to UpNum rise at the season's end, and those beyond DownNum fall.</summary>
 [Table("pvp_zone")]
 public sealed record PvpZone(

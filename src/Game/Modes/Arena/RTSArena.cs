@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>What the arena keeps on the player's side.</summary>
 public sealed partial class RTSArena : ArchivesModelBase
 {

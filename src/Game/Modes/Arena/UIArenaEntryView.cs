@@ -1,4 +1,6 @@
-using static UIBigMapBanner.TrendStatus;
+using static Game.Home.UIBigMapBanner.TrendStatus;
+
+namespace Game.Modes.Arena;
 
 /// <summary>The arena's banner on the big map, with the season's clock and the player's zone and rank.</summary>
 public sealed class UIArenaEntryView(UIBigMapBanner banner) : BigMapEntry(banner)

@@ -1,3 +1,7 @@
+using Game.Modes.BlocWar;
+
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     private static RTSBlocWarData WarRecord => BlocWarProxy.GetInstance().Data;

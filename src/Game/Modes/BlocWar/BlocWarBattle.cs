@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.BlocWar;
 
 /// <summary>One fight of a bloc war, whose damage becomes a score for the player and their faction.</summary>
 public sealed class BlocWarBattle : SingletonObject<BlocWarBattle>, IChangeUser

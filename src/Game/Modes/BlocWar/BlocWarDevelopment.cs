@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>What donated energy does for a faction: the levels of its attributes, and the score bonus of its strength.</summary>
 public static class BlocWarDevelopment
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>The fights that each hero has in a day, and the ways to win one back.</summary>
 public static class BlocWarEntries
 {

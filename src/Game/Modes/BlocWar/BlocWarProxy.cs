@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.BlocWar;
 
 /// <summary>Follows the bloc wars of the calendar, and keeps the record and the server's standings of the player's.</summary>
 public sealed class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>Everybody in the war who has scored enough to be ranked.</summary>
 public sealed class BlocWarRankBoard() : RankBoard<ScoreRank>(RankType.Factionclash, "blocWarRank"), IEventRankBoard
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>The two ladders of progress rewards, and the prizes of the final ranks.</summary>
 public static class BlocWarRewards
 {

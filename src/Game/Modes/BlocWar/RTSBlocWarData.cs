@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>The player's part in one bloc war.</summary>
 public sealed partial class RTSBlocWarData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>The bloc war's banner on the big map: its clock, the ranks of the player and their faction, and the final prizes.</summary>
 public sealed class UIBlocWarEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
 {

@@ -1,3 +1,7 @@
+using Game.Modes.DestroyBuilding;
+
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     public static void SentDBDailyBossJoinEvent() => SendEvent("DailyBossJoin", ("Id", SkyLineInfo.Today.Id));

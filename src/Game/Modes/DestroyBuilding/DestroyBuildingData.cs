@@ -1,3 +1,5 @@
+namespace Game.Modes.DestroyBuilding;
+
 /// <summary>The record of one weekday's skyline.</summary>
 public sealed class DestroyBuildingData
 {

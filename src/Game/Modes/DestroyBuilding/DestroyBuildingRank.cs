@@ -1,3 +1,5 @@
+namespace Game.Modes.DestroyBuilding;
+
 public sealed class DestroyBuildingRank : ServerRank
 {
     public FightData? Damage { get; set; }

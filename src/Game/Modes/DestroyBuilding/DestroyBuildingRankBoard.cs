@@ -1,3 +1,5 @@
+namespace Game.Modes.DestroyBuilding;
+
 /// <summary>Everybody by their best damage to today's skyline.</summary>
 public sealed class DestroyBuildingRankBoard() : RankBoard<DestroyBuildingRank>(RankType.DestroyBuilding, "destroyrank")
 {

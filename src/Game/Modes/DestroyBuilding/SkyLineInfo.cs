@@ -1,3 +1,5 @@
+namespace Game.Modes.DestroyBuilding;
+
 /// <summary>The skyline of a weekday, Monday 1 to Sunday 7.</summary>
 [Table("skyline")]
 public sealed record SkyLineInfo(int Id, int levelID, string Name, string Picture)

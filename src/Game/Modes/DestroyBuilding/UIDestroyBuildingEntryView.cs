@@ -1,3 +1,5 @@
+namespace Game.Modes.DestroyBuilding;
+
 /// <summary>The skyline trial's banner on the big map, with the day's best damage and its rank.</summary>
 public sealed class UIDestroyBuildingEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.DestroyBuilding;
+
 /// <summary>The damage of a run, and the day's best before it.</summary>
 public sealed class UIDestroyBuildingResultModel(OperationData damage, OperationData formerBest, Action? onClose) : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.DestroyBuilding;
+
 /// <summary>What a run has done to the skyline, held against the day's best, and the rank that the player now has.</summary>
 public sealed class UIDestroyBuildingResultView : UIBaseView<UIDestroyBuildingResultComponents, UIDestroyBuildingResultModel>
 {

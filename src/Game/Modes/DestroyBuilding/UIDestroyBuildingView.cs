@@ -1,3 +1,7 @@
+using Game.Union;
+
+namespace Game.Modes.DestroyBuilding;
+
 /// <summary>Today's skyline, the team that goes at it, and the chests that the best run has earned.</summary>
 public sealed class UIDestroyBuildingView : UIBaseView<UIDestroyBuildingComponents>
 {

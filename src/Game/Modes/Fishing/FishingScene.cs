@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>A stay at the water: the restaurant while the boat is at home, and the pond while it is away.</summary>
 public sealed class FishingScene : SingletonObject<FishingScene>, IModeScene
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The way to the water. It shows the boat while it sails, and calls when it has arrived or auto fishing has stopped.</summary>
 public sealed class UIFishingEntryView : EntranceEntry
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 // Conquests, revolts and rescues, from the checks to the hand-over to the replay.
 public sealed partial class LordProxy
 {

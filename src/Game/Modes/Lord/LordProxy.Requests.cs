@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 // The requests that read and change who serves whom.
 public sealed partial class LordProxy
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>The lord feature: the player's relation, the attacks and refreshes of the day, and the tribute.</summary>
 public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
 {

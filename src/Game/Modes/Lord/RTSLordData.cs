@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>What the lord feature keeps on the player's side.</summary>
 public sealed partial class RTSLordData : ArchivesModelBase
 {

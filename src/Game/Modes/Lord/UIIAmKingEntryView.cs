@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>The lord feature's banner on the big map, with the number of slaves and the head of the player's lord.</summary>
 public sealed class UIIAmKingEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
 {

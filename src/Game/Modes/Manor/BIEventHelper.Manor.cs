@@ -1,3 +1,7 @@
+using Game.Modes.Manor;
+
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     public const int ManorVipAtLogin = -1;

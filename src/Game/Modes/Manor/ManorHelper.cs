@@ -1,5 +1,7 @@
-using static ManorItemLogicType;
-using static ManorStageTableItem;
+using static Game.Modes.Manor.ManorItemLogicType;
+using static Game.Modes.Manor.ManorStageTableItem;
+
+namespace Game.Modes.Manor;
 
 /// <summary>The economy of the current board: what its buildings pay, cost and allow.</summary>
 public static class ManorHelper

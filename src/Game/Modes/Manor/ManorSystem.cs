@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Manor;
 
 /// <summary>The manor's calendar: it opens and closes the periods by the clock, keeps the score and hands out the rank award.</summary>
 public sealed class ManorSystem : SingletonObject<ManorSystem>

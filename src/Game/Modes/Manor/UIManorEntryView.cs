@@ -1,4 +1,6 @@
-using static UIBigMapBanner.TrendStatus;
+using static Game.Home.UIBigMapBanner.TrendStatus;
+
+namespace Game.Modes.Manor;
 
 /// <summary>The manor's banner on the big map: the period's clock and the player's rank, or the award of a finished period.</summary>
 public sealed class UIManorEntryView(UIBigMapBanner banner) : BigMapEntry(banner)

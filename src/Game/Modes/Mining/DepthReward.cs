@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 /// <summary>A prize for reaching a depth. They are claimed one at a time, the shallowest first.</summary>
 [Table("mining_depthreward")]
 public sealed record DepthReward(int ID, int Depth, int DropID)

@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 /// <summary>The player's progress in the mine, apart from the map itself.</summary>
 public sealed class MiningProxy : ArchiveStore<MiningProxy, RTSMining>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 /// <summary>A stay in the mine: the map comes from the store on entry, and nothing of it outlives the stay.</summary>
 public sealed class MiningRoot : SingletonObject<MiningRoot>, IModeScene
 {

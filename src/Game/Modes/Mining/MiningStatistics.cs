@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 public static class MiningStatistics
 {
     public const string SoilDugCountKey = "soil_dug_count";

@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 /// <summary>Gives pickaxes back over time. The clock runs on while the rack is full, so spent ones can return at once.</summary>
 public static class PickaxeAutoIncrease
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Mining;
 
 /// <summary>How many pickaxes grow back, and how fast.</summary>
 public static class PickaxeHelper

@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 /// <summary>A step of the chain that rewards swinging the pickaxe. The last step repeats, and the chain restarts every period.</summary>
 [Table("mining_task")]
 public sealed record PickaxeTask(int ID, int PickaxeNum, int DropID)

@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 public sealed partial class RTSMining : ArchivesModelBase
 {
     public partial long PickaxeStamp { get; set; }

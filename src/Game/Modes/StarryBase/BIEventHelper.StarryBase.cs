@@ -1,3 +1,7 @@
+using Game.Modes.StarryBase;
+
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     public enum eEndOccupyType

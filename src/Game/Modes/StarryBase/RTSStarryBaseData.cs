@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 public sealed partial class RTSStarryBaseData : ArchivesModelBase
 {
     /// <summary>The season that the rest belongs to.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 public sealed partial class RTSStarryBasePlayerData : ArchivesModelBase
 {
     public partial KwdList<int> RoleIDs_protect { get; set; }

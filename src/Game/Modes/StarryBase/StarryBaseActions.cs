@@ -1,5 +1,7 @@
 using static Protocol.eStarryBaseResultType;
-using Outcome = UIStarryBaseStarStealOrSeizeSuccessModel;
+using Outcome = Game.Modes.StarryBase.UIStarryBaseStarStealOrSeizeSuccessModel;
+
+namespace Game.Modes.StarryBase;
 
 /// <summary>The player's deeds on a star: the checks, the request, and what is shown of the answer.</summary>
 public static class StarryBaseActions

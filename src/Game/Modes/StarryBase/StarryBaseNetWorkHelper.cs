@@ -1,5 +1,7 @@
 using static Protocol.eStarryBaseResultType;
 
+namespace Game.Modes.StarryBase;
+
 /// <summary>The requests about the room. Each stores the room that comes back before its caller hears of it.</summary>
 public static class StarryBaseNetWorkHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>What an occupation has brought so far, by the same reckoning as the server's.</summary>
 public static class StarryBasePlayerInfoModelHelper
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.StarryBase;
 
 /// <summary>What the game keeps of the starry base between visits: the season's record, the tickets, the pack and the tier.</summary>
 public sealed class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSStarryBaseData>

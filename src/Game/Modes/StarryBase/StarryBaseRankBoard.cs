@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>The player's room by what each has earned this season.</summary>
 public sealed class StarryBaseRankBoard() : RankBoard<ScoreRank>(RankType.STARRYBASE, "getseizerank"), IEventRankBoard
 {

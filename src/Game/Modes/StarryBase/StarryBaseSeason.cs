@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>Follows the seasons from outside the map: announces each, and hands out the prize and the tier of the one before.</summary>
 public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChangeUser
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>Takes a fight to the replay, and the player back to the star map, where its outcome is shown if it is a new one.</summary>
 public sealed class StarryBaseSpoils(long won, UIStarryBaseStarStealOrSeizeSuccessModel? outcome) : IStorySpoils
 {

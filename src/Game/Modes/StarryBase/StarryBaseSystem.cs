@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>A visit to the star map: the way in, the room, which is asked for again and again, and the end of an occupation.</summary>
 public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeScene, IChangeUser
 {

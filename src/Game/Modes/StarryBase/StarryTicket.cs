@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>How a deed is paid: with a ticket, failing that with the day's video, and failing that the shop is offered.</summary>
 public sealed record StarryTicket(int Currency, int AdID, string AdKey)
 {

@@ -1,4 +1,6 @@
-using static UIBigMapBanner.TrendStatus;
+using static Game.Home.UIBigMapBanner.TrendStatus;
+
+namespace Game.Modes.StarryBase;
 
 /// <summary>The starry base's banner on the big map: the season's clock, the rank in the room, and the last season's prize.</summary>
 public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(banner)

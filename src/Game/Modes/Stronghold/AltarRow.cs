@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>An altar of the stronghold.</summary>
 /// <param name="OutputTime">The milliseconds of a step.</param>
 /// <param name="MaxTime">How many steps its store holds.</param>

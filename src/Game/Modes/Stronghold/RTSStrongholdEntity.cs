@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 public sealed partial class RTSStrongholdEntity : ArchivesModelBase
 {
     public partial RTSTimeAccumulator Coin { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>What a video does for all altars, for a while. The numbers are rows of "baseconfig".</summary>
 public sealed record StrongholdBoost(
     int AdRow, int FactorRow, int SecondsRow, string Icon, string TitleKey, string DescriptionKey, string OfferKey,

@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>A live altar. It yields only with a hero on it, and most with one of its own sign who has the level it asks for.</summary>
 public sealed class StrongholdEntity(RTSStrongholdEntity record)
 {

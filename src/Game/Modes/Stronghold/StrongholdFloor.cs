@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>The stronghold's floor of the castle.</summary>
 public sealed class StrongholdFloor() : CastleFloor(UICastleItemType.Stronghold)
 {

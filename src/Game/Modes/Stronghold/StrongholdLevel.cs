@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>A stay in the stronghold.</summary>
 public sealed class StrongholdLevel : SingletonObject<StrongholdLevel>, IModeScene
 {

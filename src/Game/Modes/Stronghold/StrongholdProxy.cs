@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>The stronghold's altars. They produce wherever the player is, and catch up at login.</summary>
 public sealed class StrongholdProxy : ArchiveStore<StrongholdProxy, RTSStronghold>
 {

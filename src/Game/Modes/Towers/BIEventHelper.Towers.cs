@@ -1,3 +1,7 @@
+using Game.Modes.Towers;
+
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     private static TowerProxy Tower => TowerProxy.GetInstance();

@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>A group of heroes, as both towers ask for it.</summary>
 [Table(RoleTableData.GroupTable)]
 public sealed record ConstellationRow(int ID, string ConstellationKey, string Icon)

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>The ways out of a chapter, and what is reported about it.</summary>
 public static class CityWarHelper
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Urban;
 
 /// <summary>A stay on a chapter's map, which may begin with the outcome of a battle.</summary>
 public sealed class CityWarScene : SingletonObject<CityWarScene>, IModeScene

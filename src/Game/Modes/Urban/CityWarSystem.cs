@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Urban;
 
 /// <summary>One visit to the map of the active chapter: it is built from the two stores, and keeps them up to date.</summary>
 public sealed class CityWarSystem : IDisposable

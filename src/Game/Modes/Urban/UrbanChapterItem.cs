@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>A chapter: when it opens, how it looks, and what its monsters and treasures hold.</summary>
 /// <param name="Percentage">The score that chapter <paramref name="UnlockID"/> must have reached.</param>
 /// <param name="WarMapRes">The look of its ground and trees.</param>

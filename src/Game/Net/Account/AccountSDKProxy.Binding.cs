@@ -3,6 +3,8 @@ using Protocol.@enum;
 using Protocol.@struct;
 using ZubrTool;
 
+namespace Game.Net;
+
 // Binding gives an account further platform identities to be opened with. Every call is answered once.
 public sealed partial class AccountSDKProxy
 {

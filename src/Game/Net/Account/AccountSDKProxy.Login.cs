@@ -3,6 +3,8 @@ using Protocol.account;
 using Protocol.@enum;
 using ZubrTool;
 
+namespace Game.Net;
+
 // A login takes three steps: the platform names the player, the account server opens their account, a game server lets them in.
 public sealed partial class AccountSDKProxy
 {

@@ -3,6 +3,8 @@ using Protocol.account;
 using Protocol.@enum;
 using ZubrTool;
 
+namespace Game.Net;
+
 /// <summary>Owns the login record and ends it again; logging in and binding are in the other parts of this class.</summary>
 public sealed partial class AccountSDKProxy : SingletonObject<AccountSDKProxy>
 {

@@ -1,6 +1,8 @@
 using Protocol.@struct;
 using ZubrTool;
 
+namespace Game.Net;
+
 /// <summary>The login record: the account first, and the game login once that has succeeded.</summary>
 public sealed class GameUserInfo
 {

@@ -1,5 +1,7 @@
 using Notice;
 
+namespace Game.Net;
+
 /// <summary>Shows the login announcement.</summary>
 public sealed class UINoticeView : UIBaseView<UINoticeComponents>
 {

@@ -2,8 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using Newtonsoft.Json;
 using Protocol.@struct;
-using DelReqHeadDate = NetworkConnect.DelReqHeadDate;
+using DelReqHeadDate = Game.Net.NetworkConnect.DelReqHeadDate;
 using Fields = System.Collections.Generic.Dictionary<string, string>;
+
+namespace Game.Net;
 
 /// <summary>The gateway of every server-backed feature: adds who is asking, signs the fields and sends them to the game server.</summary>
 public static class NetWorkHelper

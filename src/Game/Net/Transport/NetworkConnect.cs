@@ -1,7 +1,9 @@
-global using ConnectStage = NetworkConnect.ConnectStage;
+global using ConnectStage = Game.Net.NetworkConnect.ConnectStage;
 using System.Collections;
 using System.Net.Http.Headers;
 using Headers = System.Collections.Generic.IReadOnlyDictionary<string, string>;
+
+namespace Game.Net;
 
 /// <summary>
 /// The game's one HTTP client. Every request ends with exactly one <c>Success</c> or <c>Error</c>, on the main thread and in a

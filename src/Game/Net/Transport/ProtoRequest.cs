@@ -2,6 +2,8 @@ using Protocol.account;
 using Protocol.@enum;
 using Protocol.@struct;
 
+namespace Game.Net;
+
 /// <summary>Sends protocol messages to the account server and the chat server. Every call is answered once.</summary>
 public static class ProtoRequest
 {

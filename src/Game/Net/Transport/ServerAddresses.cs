@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>
 /// Where the servers are. Each address is a setting; one left empty falls back to "server.url", and that to the server
 /// which the host runs inside this process.

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The deployments that a client can talk to; all but production share the test signing secret.</summary>
 public enum ServerSet
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The two identities that requests carry.</summary>
 public static class User
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Opens addresses from tables and settings in the player's browser.</summary>
 public static class WebPage
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>What to do about one kind of answer to the version check.</summary>
 public interface IUpgradeProcess
 {

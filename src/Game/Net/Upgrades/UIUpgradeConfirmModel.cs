@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>What the upgrade dialog shows. Each text is a key or, before the tables are loaded, the text itself.</summary>
 public sealed class UIUpgradeConfirmModel : UIModel
 {

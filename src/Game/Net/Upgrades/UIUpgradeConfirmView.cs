@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The dialog of the version check. It needs no tables, and only its cancel button closes it.</summary>
 public sealed class UIUpgradeConfirmView : UIBaseView<UIUpgradeConfirmComponents, UIUpgradeConfirmModel>
 {

@@ -1,6 +1,8 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
+namespace Game.Net;
+
 /// <summary>Fetches the version file at start-up, trying again by itself a few times and then asking the player.</summary>
 public sealed class Upgrade
 {

@@ -1,4 +1,6 @@
-using static LocalizationHelper;
+using static Game.Config.LocalizationHelper;
+
+namespace Game.Net;
 
 /// <summary>What the version check has to tell the player. It runs before any table is loaded, so the texts are built in.</summary>
 public static class UpgradeDialogs

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Stops the game at a dialog whose only way out is the store.</summary>
 public sealed class UpgradeForceStrategy : IUpgradeProcess
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The client is up to date.</summary>
 public sealed class UpgradeNoneStrategy : IUpgradeProcess
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Has the hot update download the asset files when the server's are newer; never stops the start-up.</summary>
 public sealed class UpgradeResourceStrategy : IUpgradeProcess
 {

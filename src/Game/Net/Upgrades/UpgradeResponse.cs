@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The version file of the content server.</summary>
 public sealed class UpgradeResponse
 {

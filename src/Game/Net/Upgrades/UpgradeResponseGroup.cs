@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>The objects nested in the version file.</summary>
 public static class UpgradeResponseGroup
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Offers the store update once in each UTC day.</summary>
 public sealed class UpgradeSoftStrategy : IUpgradeProcess
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Chooses what to do about the answer to the version check.</summary>
 public static class UpgradeStrategy
 {

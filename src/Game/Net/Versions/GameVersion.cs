@@ -1,4 +1,6 @@
-using static VersionUtility;
+using static Game.Net.VersionUtility;
+
+namespace Game.Net;
 
 /// <summary>The version of the running client and of its asset files, and how other versions relate to it.</summary>
 public sealed class GameVersion : SingletonObject<GameVersion>

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>Stamps every loaded save with the running client's version.</summary>
 public sealed class RTSVersionController : ArchiveStore<RTSVersionController, RTSVersion>
 {

@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 
+namespace Game.Net;
+
 /// <summary>Knows which set of downloaded asset files this installation holds.</summary>
 public sealed class ResourcesVersionController
 {

@@ -1,3 +1,5 @@
+namespace Game.Net;
+
 /// <summary>How another version relates to the one that was asked.</summary>
 public sealed record VersionCompareInfo(VersionCompareInfo.BaseCompareType CompareResult)
 {

@@ -1,4 +1,6 @@
-using static VersionCompareInfo;
+using static Game.Net.VersionCompareInfo;
+
+namespace Game.Net;
 
 /// <summary>A client version of three numbers.</summary>
 public sealed class VersionInfo(int major, int minor, int phase)

@@ -1,4 +1,6 @@
-using static VersionCompareInfo;
+using static Game.Net.VersionCompareInfo;
+
+namespace Game.Net;
 
 /// <summary>One number of a version.</summary>
 public sealed record VersionItemInfo(VersionInfo.VersionField FieldType, int Value)

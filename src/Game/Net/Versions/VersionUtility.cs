@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Net;
+
 /// <summary>The text forms of versions.</summary>
 public static class VersionUtility
 {

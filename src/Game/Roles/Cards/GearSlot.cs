@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>What a hero wears of one kind. A tap opens the screen of that kind, or says when it will open.</summary>
 public sealed class GearSlot : Button
 {

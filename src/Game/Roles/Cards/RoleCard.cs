@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The card of a hero, the player's own or another's: a living figure, level, stars, and pieces or power.</summary>
 public sealed class RoleCard : Button
 {

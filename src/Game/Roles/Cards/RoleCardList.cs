@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>A scrolling grid of hero cards. Each card is named after its hero's id.</summary>
 public sealed class RoleCardList : ScrollView
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>What a hero's card shows. A level of 0 means that the hero is not owned.</summary>
 public sealed record RoleCardState(int RoleID, int Level, int Stars, int Pieces = 0)
 {

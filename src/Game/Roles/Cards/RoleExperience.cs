@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>A hero's way to the next level.</summary>
 public sealed class RoleExperience : Slider
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The heroes that the game shows, in the orders of the lists. Owned heroes always come first.</summary>
 public static class RoleRoster
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>A living hero on a podium, who shows off when tapped. Scale the widget for other sizes.</summary>
 public sealed class RoleStage : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>A hero's name, quality, stars and level, for the head of a window.</summary>
 public sealed class RoleSummary : Column
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The head of every pop-up with good news about a hero: rays, the cheering hero and a ribbon.</summary>
 public sealed class RoleCelebration : Widget
 {

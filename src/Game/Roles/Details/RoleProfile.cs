@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>A hero's name, quality and constellation above what the hero brings.</summary>
 public sealed class RoleProfile : Column
 {

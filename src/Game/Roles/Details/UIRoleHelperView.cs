@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Explains how heroes grow, and leads to the mine.</summary>
 public sealed class UIRoleHelperView : UIBaseView<UIRoleHelperComponents>
 {

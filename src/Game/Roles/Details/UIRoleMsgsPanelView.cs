@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>What a hero brings at a level: the effects for the whole team, the passive skills and the death skill.</summary>
 public sealed class UIRoleMsgsPanelView : Column
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Welcomes a new hero. Heroes who arrive while it is open wait their turn.</summary>
 public sealed class UIRoleObtainedView : UIBaseView<UIRoleObtainedComponents, UIRoleObtainedModel>
 {

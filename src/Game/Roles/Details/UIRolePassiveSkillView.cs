@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Explains every level of a hero's skill, and what unlocks those not yet reached.</summary>
 public sealed class UIRolePassiveSkillView : UIBaseView<UIRolePassiveSkillComponents, UIRoleSkillModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Previews a hero that a reward promises, fully grown.</summary>
 public sealed class UIRoleTipsView : UIBaseView<UIRoleTipsComponents, UIRoleTipsModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The card of a partner: a living figure, level, copies towards the next, and a button to place or recall it.</summary>
 public sealed class PartnerCard : Button
 {

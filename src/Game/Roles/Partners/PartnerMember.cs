@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Roles;
 
 /// <summary>One partner, or an empty slot, with everything its cards show. Levels, copies and texts are read afresh each time.</summary>
 public sealed class PartnerMember

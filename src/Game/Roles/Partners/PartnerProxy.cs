@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The store of the main game's partner slots.</summary>
 public sealed class PartnerProxy : ArchiveStore<PartnerProxy, RTSPartner>
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Reads and changes one saved set of partner slots.</summary>
 public sealed class PartnerProxyLogic
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Roles;
 
 /// <summary>
 /// All partners and the five slots from which they fight. Provides their owning bonuses, and their attack to those placed.

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>A partner to look at; as <paramref name="tips"/> the pop-up has no buttons and lies above all others.</summary>
 public sealed class UIPartnerDetailModel(PartnerSystem partnerSystem, PartnerMember member, bool tips) : UIModel
 {

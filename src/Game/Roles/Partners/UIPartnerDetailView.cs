@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>One partner with its trick and values, to place, recall or upgrade.</summary>
 public sealed class UIPartnerDetailView : UIBaseView<UIPartnerDetailComponents, UIPartnerDetailModel>
 {

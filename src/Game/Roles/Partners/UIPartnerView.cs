@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Roles;
 
 /// <summary>The five places in the street and the cards of all partners. With no place free, a newcomer asks who goes home.</summary>
 public sealed class UIPartnerView : UIBaseView<UIPartnerComponents>

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The moment of a promotion: the hero gathers light, leaps for a new star, lands with a quake and roars.</summary>
 public sealed class PromotionShow : Box
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The effect and the skill that a new level or star has unlocked; it hides itself when there is neither.</summary>
 public sealed class RoleUnlocks : Column
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The hero who gets the pieces, and how many the opener would like; 0 for no wish.</summary>
 public sealed class UIRoleConvertFragmentsModel(int roleID, int needFragments) : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Turns universal fragments into pieces of one hero, one for one.</summary>
 public sealed class UIRoleConvertFragmentsView : UIBaseView<UIRoleConvertFragmentsComponents, UIRoleConvertFragmentsModel>
 {

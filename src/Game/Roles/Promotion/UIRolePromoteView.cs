@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>What a hero's next star gives and costs. Once it is paid the show plays, and the close leads on to the result.</summary>
 public sealed class UIRolePromoteView : UIBaseView<UIRolePromoteComponents, UIRolePromoteModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The result of a promotion: the new stars, what they unlocked, and the hero's bonuses before and after.</summary>
 public sealed class UIRolePromotionView : UIBaseView<UIRolePromotionComponents, UIRoleUpgradeModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>What a new level or star of a hero has unlocked.</summary>
 public sealed class UIRoleUpgradeModel(int roleID, RoleSystem roleSystem) : UIModel
 {

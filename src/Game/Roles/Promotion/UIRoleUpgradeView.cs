@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Tells what a hero's new level has unlocked.</summary>
 public sealed class UIRoleUpgradeView : UIBaseView<UIRoleUpgradeComponents, UIRoleUpgradeModel>
 {

@@ -1,3 +1,7 @@
+using Game.Events.Fair;
+
+namespace Game.Roles;
+
 // The free gift and the paid package that come with a hero's stars. The gift screen checks that the star is reached.
 public sealed partial class RoleSystem
 {

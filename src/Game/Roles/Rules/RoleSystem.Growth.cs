@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 // Levels and promotions.
 public sealed partial class RoleSystem
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 // Passive and death skills. Their levels follow from the hero's level and stars.
 public sealed partial class RoleSystem
 {

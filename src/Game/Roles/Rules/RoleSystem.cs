@@ -1,3 +1,7 @@
+using Game.Events.Fair;
+
+namespace Game.Roles;
+
 /// <summary>
 /// The rules of the heroes, and the provider of what they give: every owned hero adds the cells it has unlocked,
 /// and the current hero adds the bonuses of its stars.

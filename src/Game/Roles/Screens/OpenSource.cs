@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Which screen opened the hero screen, and so where its close button leads.</summary>
 public enum OpenSource
 {

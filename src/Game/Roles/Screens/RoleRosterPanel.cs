@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The window with every hero's card, the chosen hero's pieces and constellation, and the sum of all levels.</summary>
 public sealed class RoleRosterPanel : Image
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 public sealed class UIRoleInfoModel(int index) : UIModel
 {
     /// <summary>The page to show.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The dock's first tab: the current hero with gear, bonuses and skills, and the pages of further growth.</summary>
 public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfoModel>, IMainTabPage
 {

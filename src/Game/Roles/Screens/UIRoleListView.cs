@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>All heroes at a glance; a tap on one opens the hero screen.</summary>
 public sealed class UIRoleListView : UIBaseView<UIRoleListComponents, UIRoleModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 public sealed class UIRoleModel(int selectedRoleID, OpenSource openSource) : UIModel
 {
     public int SelectedRoleID { get; } = selectedRoleID;

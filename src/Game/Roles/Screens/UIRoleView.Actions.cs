@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 // The buttons that act on the chosen hero.
 public sealed partial class UIRoleView
 {

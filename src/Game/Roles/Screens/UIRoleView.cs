@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Every hero's card below the chosen one on a podium; here heroes are obtained, levelled, promoted and sent to fight.</summary>
 public sealed partial class UIRoleView : UIBaseView<UIRoleComponents, UIRoleModel>
 {

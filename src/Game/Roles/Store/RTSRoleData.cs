@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The saved heroes.</summary>
 public sealed partial class RTSRoleData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>One owned hero.</summary>
 public sealed partial class RTSRoleItemData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>What was taken of the gift for one star of one hero.</summary>
 public sealed partial class RTSRoleRisingStarData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>
 /// The store of the main game's heroes. The operations that other features need most are here, all of them on <see cref="Logic"/>.
 /// </summary>

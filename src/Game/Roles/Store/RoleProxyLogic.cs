@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Reads and changes one saved set of heroes. Unknown and unowned ids give neutral answers.</summary>
 public sealed class RoleProxyLogic(RoleSystem roleSystem, bool isMainLevel)
 {

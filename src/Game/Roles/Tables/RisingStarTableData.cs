@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The free gift and the paid package for one star of one hero: a row of "exclusivestar_gift".</summary>
 public sealed class RisingStarTableData(TableDatas.RowHandle row)
 {

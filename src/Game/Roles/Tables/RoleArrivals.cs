@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The levels whose first clear brings a hero.</summary>
 public sealed class RoleArrivals : ITableCache
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The normal attacks of each hero (single, double, triple), which the battle AI reads at every decision.</summary>
 public sealed class RoleCacheData : ITableCache
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>One attribute that a hero raises for the whole team while owned, from a level or from a number of stars on.</summary>
 public sealed class RoleCellTableData
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>A skill that a fallen hero leaves to those who fight next.</summary>
 public sealed class RoleDeathSkillTableData(TableDatas.RowHandle row) : RoleSkillBaseTableData(
     row.Int("DeadSkill"),

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>A level cell that no screen shows.</summary>
 public sealed class RoleHideCellTableData(TableDatas.RowHandle row, int hideCellIndex)
 {

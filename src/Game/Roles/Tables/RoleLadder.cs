@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The levels and promotions that heroes climb. The level is never stored: it follows from experience and stars.</summary>
 public sealed class RoleLadder
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>A skill that works while its hero fights.</summary>
 public sealed class RolePassiveSkillTableData(TableDatas.RowHandle row, int number) : RoleSkillBaseTableData(
     row.Int($"PassiveSkills{number}"),

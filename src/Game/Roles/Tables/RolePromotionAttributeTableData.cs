@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The bonuses that a hero's stars give while that hero leads: a row of "lead_promotionattribute".</summary>
 public sealed class RolePromotionAttributeTableData
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>One promotion level: its level cap and the cost of the next star.</summary>
 public sealed class RolePromotionTableData(TableDatas.RowHandle row)
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>A skill of a hero with the conditions of its levels.</summary>
 public abstract class RoleSkillBaseTableData(int skillID, int hiddenID, string icon, int[] conditionTypes, int[] conditionValues)
 {

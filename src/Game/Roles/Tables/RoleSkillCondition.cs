@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The hero level or the number of stars that one level of a hero's skill needs.</summary>
 public readonly record struct RoleSkillCondition(int SkillLevel, eRoleRoleSkillUnlockConditionType Type, int Value)
 {

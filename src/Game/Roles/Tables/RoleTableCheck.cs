@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Finds heroes, partners and ladders that would fail without any error.</summary>
 public sealed class RoleTableCheck : ITableCheck
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>One hero: a row of "lead" with the hero's gifts and star bonuses.</summary>
 public sealed class RoleTableData
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The catalogue of heroes and the ladders they climb, in the main game and in the themed activity.</summary>
 public sealed class RoleTableDatas : SingletonObject<RoleTableDatas>
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>How a hero is obtained, apart from being put together from pieces.</summary>
 public enum RoleUnlockType
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>One hero level. <paramref name="expBefore"/> is the total experience at which it begins.</summary>
 public sealed class RoleUpgradeTableData(TableDatas.RowHandle row, int expBefore)
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 public enum eRoleRoleSkillUnlockConditionType
 {
     RoleLevel = 1,

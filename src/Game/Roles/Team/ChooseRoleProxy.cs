@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The store of the team that fights in the main levels. Its leader is always the current hero.</summary>
 public sealed class ChooseRoleProxy : ArchiveStore<ChooseRoleProxy, RTSChooseRole>
 {

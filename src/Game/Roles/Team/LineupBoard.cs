@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The body of every team picker: a strip of places in the street, and the cards to fill them from.</summary>
 public sealed class LineupBoard : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>The saved team of the main levels.</summary>
 public sealed partial class RTSChooseRole : ArchivesModelBase
 {

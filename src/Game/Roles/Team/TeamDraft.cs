@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>A team as a picker edits it on its board. The picker decides when it is kept.</summary>
 public sealed class TeamDraft
 {

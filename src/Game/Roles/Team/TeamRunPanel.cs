@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Covers the lower screen while heroes fight in turn: who has fallen, who fights, who waits, and the way out.</summary>
 public sealed class TeamRunPanel : Box
 {

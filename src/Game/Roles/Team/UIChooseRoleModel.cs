@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 public sealed class UIChooseRoleModel(int maxRoleCount) : UIModel
 {
     /// <summary>The places of the team.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Chooses the team of the main levels. Saving makes its first hero the current one and restarts the level.</summary>
 public sealed class UIChooseRoleView : UIBaseView<UIChooseRoleComponents, UIChooseRoleModel>
 {

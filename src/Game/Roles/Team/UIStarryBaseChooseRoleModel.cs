@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>A lineup to choose.</summary>
 public sealed class UIStarryBaseChooseRoleModel(
     eChooseRoleTAG resultTag,

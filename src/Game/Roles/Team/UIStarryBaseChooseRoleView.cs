@@ -1,3 +1,7 @@
+using Game.Modes.StarryBase;
+
+namespace Game.Roles;
+
 /// <summary>The lineup picker of the modes that fight by PvP power. It stores nothing: the opener gets the result.</summary>
 public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRoleComponents, UIStarryBaseChooseRoleModel>
 {

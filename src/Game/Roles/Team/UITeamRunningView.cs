@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>Lies over the lower screen while a mode's heroes fight in turn, and offers the way out.</summary>
 public abstract class UITeamRunningView : UIBaseView<UITeamRunningComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Roles;
+
 /// <summary>What a lineup is for.</summary>
 public enum eChooseRoleTAG
 {

@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>Why the cloud-save SDK could not fetch an archive.</summary>
 public enum ArchiveFail
 {

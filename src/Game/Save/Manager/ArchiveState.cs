@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>The codes that the archive manager's listeners hear.</summary>
 public static class ArchiveState
 {

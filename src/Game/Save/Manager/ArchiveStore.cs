@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>
 /// The base of a feature's store: a singleton that owns one saved module, named after <typeparamref name="TModel"/>.
 /// Deriving from it is all it takes to be loaded at login and saved on every change.

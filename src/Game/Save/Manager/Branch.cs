@@ -1,4 +1,6 @@
-using SaveBundle = RTSManager.SaveBundle;
+using SaveBundle = Game.Save.RTSManager.SaveBundle;
+
+namespace Game.Save;
 
 /// <summary>
 /// Loading the server's copy starts a new lineage, which the server knows nothing of until an upload succeeds. Until then the device

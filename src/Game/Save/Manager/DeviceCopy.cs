@@ -1,4 +1,6 @@
-using SaveBundle = RTSManager.SaveBundle;
+using SaveBundle = Game.Save.RTSManager.SaveBundle;
+
+namespace Game.Save;
 
 /// <summary>The save on this device. One preference holds that of whoever played last; other accounts' saves wait beside it.</summary>
 internal static class DeviceCopy

@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 public sealed class GameArchiveServer : IArchiveServer
 {
     public string UserID => AccountSDKProxy.GetInstance().IsLogin() ? User.UserID : "";

@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>What the archive manager needs of the game server and of the login.</summary>
 public interface IArchiveServer
 {

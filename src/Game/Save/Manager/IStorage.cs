@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>The owner of one module of the save bundle. Most stores derive from <see cref="ArchiveStore{TSelf, TModel}"/>.</summary>
 public interface IStorage
 {

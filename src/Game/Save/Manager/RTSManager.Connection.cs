@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 // What the cloud-save SDK reports of its connection. The game loads and saves through its own server and does not start that SDK.
 public sealed partial class RTSManager
 {

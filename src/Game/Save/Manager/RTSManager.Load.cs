@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Save;
+
 // The load at login: both copies are read, one is chosen, and every store gets its module.
 public sealed partial class RTSManager
 {

@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 
+namespace Game.Save;
+
 public sealed partial class RTSManager
 {
     /// <summary>The whole saved state of one player: a JSON text for each module, and who wrote it when.</summary>

@@ -1,6 +1,8 @@
 using System.Reflection;
 using Newtonsoft.Json;
 
+namespace Game.Save;
+
 /// <summary>The archive manager: knows every store, loads their modules at login and keeps saving them until logout.</summary>
 public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUser
 {

@@ -1,4 +1,6 @@
-using SaveBundle = RTSManager.SaveBundle;
+using SaveBundle = Game.Save.RTSManager.SaveBundle;
+
+namespace Game.Save;
 
 /// <summary>
 /// Saves one loaded bundle, frame by frame: dirty modules become text, a worker packs the bundle, and a later frame writes it to the

@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 
+namespace Game.Save;
+
 /// <summary>
 /// A piece of saved state. The models of one feature form a tree, and every write anywhere in it marks the root dirty for the save pump.
 /// Derive a partial class and declare partial properties; the generator writes the rest. A reference property is never null unless it is

@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>What generic code needs to know about a saved model class; the generator implements it.</summary>
 public interface IArchiveRoot<out TSelf>
 {

@@ -2,6 +2,8 @@ using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using Newtonsoft.Json;
 
+namespace Game.Save;
+
 /// <summary>A saved dictionary with integer or text keys.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class KwdDictionary<TKey, TValue> : ArchivesModelBase, IEnumerable<KeyValuePair<TKey, TValue>> where TKey : notnull

@@ -1,6 +1,8 @@
 using System.Collections;
 using Newtonsoft.Json;
 
+namespace Game.Save;
+
 /// <summary>
 /// A saved list. It is stored as a map from ascending keys to items, so that an item keeps its path while others come and go.
 /// </summary>

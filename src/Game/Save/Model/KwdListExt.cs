@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 public static class KwdListExt
 {
     public static int Count<T>(this KwdList<T> list, T item) => list.Count(other => EqualityComparer<T>.Default.Equals(other, item));

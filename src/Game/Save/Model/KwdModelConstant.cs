@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 public static class KwdModelConstant
 {
     public const string MODEL_PATH_SEPARATOR = ".";

@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>Watches every model that is part of a tree and hands its change records on to the cloud-save SDK.</summary>
 public sealed class ModelDataObserver : Observer
 {

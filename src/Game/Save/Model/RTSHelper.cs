@@ -1,6 +1,8 @@
 using System.Text;
 using Newtonsoft.Json;
 
+namespace Game.Save;
+
 /// <summary>Reads models from their text and packs texts for the device and the server.</summary>
 public static class RTSHelper
 {

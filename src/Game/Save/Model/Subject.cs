@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 
+namespace Game.Save;
+
 /// <summary>The sending end of the change channel. Only members marked for JSON are part of its text form.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public class Subject

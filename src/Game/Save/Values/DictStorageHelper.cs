@@ -1,4 +1,7 @@
 using System.Globalization;
+
+namespace Game.Save;
+
 using Cell = (int X, int Y);
 
 /// <summary>Typed values by text key or map cell, kept in an <see cref="RTSCommonDict"/> of a feature's own model.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>The maps behind a <see cref="DictStorageHelper"/>.</summary>
 public sealed partial class RTSCommonDict : ArchivesModelBase
 {

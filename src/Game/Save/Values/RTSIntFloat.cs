@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 public sealed partial class RTSIntFloat : ArchivesModelBase
 {
     public partial int IntValue { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 public sealed partial class RTSKeyValuePairData : ArchivesModelBase
 {
     public partial string Key { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>One role of a battle team.</summary>
 public sealed partial class RTSMember : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 public sealed partial class RTSNumber : ArchivesModelBase
 {
     public partial RTSOperationData OdValue { get; set; }

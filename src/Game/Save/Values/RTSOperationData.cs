@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>The saved form of a big number: mantissa and power of ten.</summary>
 public sealed partial class RTSOperationData : ArchivesModelBase
 {

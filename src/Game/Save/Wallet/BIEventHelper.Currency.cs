@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     /// <summary><paramref name="amount"/> is negative for a spend.</summary>

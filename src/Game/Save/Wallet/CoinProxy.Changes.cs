@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Save;
 
 // The only road by which a balance changes.
 public sealed partial class CoinProxy

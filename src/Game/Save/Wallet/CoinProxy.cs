@@ -1,5 +1,7 @@
 using System.Globalization;
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Save;
 
 /// <summary>The wallet. A currency is held as a big number, as an integer or as keys, depending on its id; this half only reads.</summary>
 public sealed partial class CoinProxy : ArchiveStore<CoinProxy, RTSCoin>

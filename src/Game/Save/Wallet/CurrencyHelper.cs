@@ -1,4 +1,7 @@
 using System.Globalization;
+using Game.Modes.StarryBase;
+
+namespace Game.Save;
 
 /// <summary>Reads the table of currencies. The integer readers fail on a cell that is no integer.</summary>
 public static class CurrencyHelper

@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>Why a currency changed. The member names are sent to analytics as they stand, so they must not be renamed.</summary>
 public enum CurrencyObtainPass
 {

@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>Lets an activity cap how much of an integer currency a source may yield.</summary>
 public interface ICoinNumberMonitor
 {

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Save;
+
 /// <summary>The balances a new player starts with; a cell that is no number means none.</summary>
 public static class InitializaCoinHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>The direction of a currency change.</summary>
 public enum MonitorOperation
 {

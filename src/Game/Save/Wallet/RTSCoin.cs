@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>Every balance of the player, by currency id.</summary>
 public sealed partial class RTSCoin : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Save;
+
 /// <summary>Keys to one gate: free ones are capped and refilled daily, normal ones were bought or granted.</summary>
 public sealed partial class RTSKey : ArchivesModelBase
 {

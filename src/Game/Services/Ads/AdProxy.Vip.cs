@@ -1,3 +1,5 @@
+namespace Game.Services;
+
 // The gift club, whose members never wait between two offers. It follows the global buff that sells it.
 public sealed partial class AdProxy
 {

@@ -1,3 +1,5 @@
+namespace Game.Services;
+
 /// <summary>Counts the video offers taken each day, so that their limits hold with or without a video service.</summary>
 public sealed partial class AdProxy : ArchiveStore<AdProxy, RTSAdData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Services;
+
 /// <summary>The rules of the video offers: switch, daily limit and pauses. No film is shown: a ready offer pays at once.</summary>
 public sealed class AdSystem : SingletonObject<AdSystem>, IChangeUser
 {

@@ -1,3 +1,5 @@
+namespace Game.Services;
+
 /// <summary>
 /// One place where a video is offered. A daily limit below 0 means none; the effects are read by the offering feature.
 /// After a reward the place rests for its own and the public pause, and all places of its play type for the public one.

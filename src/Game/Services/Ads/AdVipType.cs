@@ -1,3 +1,5 @@
+namespace Game.Services;
+
 public enum AdVipType
 {
     TimeLimited = 1,

@@ -1,3 +1,5 @@
+namespace Game.Services;
+
 /// <summary>Every offer taken is a point towards a level with attribute bonuses; the level follows from the saved count alone.</summary>
 public sealed class AdvertisementVipSystem() : BaseSystem(SystemType_AttributeRelated.AdvertisementVip)
 {

@@ -1,3 +1,5 @@
+namespace Game.Services;
+
 public sealed partial class RTSAdData : ArchivesModelBase
 {
     public partial int TotalPlayTimes { get; set; }

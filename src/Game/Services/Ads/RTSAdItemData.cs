@@ -1,3 +1,5 @@
+namespace Game.Services;
+
 public sealed partial class RTSAdItemData : ArchivesModelBase
 {
     public partial int AdID { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Services;
+
 /// <summary>Offers the gift club, and counts down the last week of a membership.</summary>
 public sealed class UIAdVipEntryView : EntranceEntry
 {

@@ -1,3 +1,5 @@
+namespace Game.Services;
+
 /// <summary>Tells how long the gift club membership lasts, and offers the one for life.</summary>
 public sealed class UIAdVipPopupView : UIBaseView<UIAdVipPopupComponents>
 {

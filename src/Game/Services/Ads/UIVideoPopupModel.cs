@@ -1,3 +1,5 @@
+namespace Game.Services;
+
 /// <summary>The offer of a reward for watching a video.</summary>
 public sealed class UIVideoPopupModel(int adID, string desc, Action<bool, object?> onPlayAdDone, object? userData = null) : UIModel
 {

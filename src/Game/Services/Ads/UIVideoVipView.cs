@@ -1,5 +1,7 @@
 using static System.FormattableString;
 
+namespace Game.Services;
+
 /// <summary>The gift collector's level, the way to the next and its two bonuses.</summary>
 public sealed class UIVideoVipView : UIBaseView<UIVideoVipComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Services;
+
 /// <summary>The button of a video offer, with today's plays left. Without a video service it shows a gift, as nothing is played.</summary>
 public sealed class VideoButton : Button
 {

@@ -1,3 +1,7 @@
+using Game.Union;
+
+namespace Game.Social;
+
 /// <summary>The row of one chat message: a speech bubble, with a bar and a button where the message asks for something.</summary>
 public sealed class ChatMsg : Column
 {

@@ -1,4 +1,7 @@
+using Game.Union;
 using Protocol.@struct;
+
+namespace Game.Social;
 
 /// <summary>One message of the union's chat.</summary>
 public sealed class ChatMsgInfo

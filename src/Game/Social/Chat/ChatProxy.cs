@@ -1,5 +1,8 @@
+using Game.Union;
 using Protocol.chat;
 using Protocol.@struct;
+
+namespace Game.Social;
 
 /// <summary>The union's chat. It is polled while the union's square is open; the server keeps its recent history.</summary>
 public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser

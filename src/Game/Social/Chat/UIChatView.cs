@@ -1,3 +1,7 @@
+using Game.Union;
+
+namespace Game.Social;
+
 /// <summary>The union's chat. It keeps to the newest message unless the player has scrolled up to read.</summary>
 public sealed class UIChatView : UnionView<UIChatComponents>
 {

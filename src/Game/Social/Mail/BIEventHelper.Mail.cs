@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     public static void SendMail(List<string> ids, int operation) =>

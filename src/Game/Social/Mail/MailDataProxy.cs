@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 
+namespace Game.Social;
+
 /// <summary>The mail box. The server is the record of every mail; this polls it, and changes a mail only on its word.</summary>
 public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
 {

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>One mail of the box.</summary>
 public sealed class MailModel
 {

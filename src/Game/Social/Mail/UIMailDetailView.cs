@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>One mail with its goods. Opening it marks it read.</summary>
 public sealed class UIMailDetailView : UIBaseView<UIMailDetailComponents, UIMailDetailModel>
 {

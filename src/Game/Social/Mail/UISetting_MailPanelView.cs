@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>The mail tab of the player's own screen.</summary>
 public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComponents>
 {

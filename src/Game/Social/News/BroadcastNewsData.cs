@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>One piece of news to be shown.</summary>
 /// <param name="msgID">The server's number of it; 0 for the player's own, made on this device.</param>
 public sealed record BroadcastNewsData(BroadcaseNewsDataTables Row, string param, ServerRank playerInfo, int msgID = 0)

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>The world news: shows and reports what the player achieves, and in between polls for what others have.</summary>
 public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IChangeUser
 {

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>The reply of "getbroadcastmessage": the newest news of anybody.</summary>
 public sealed class BroadcastPbClass
 {

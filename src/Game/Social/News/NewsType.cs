@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>What a piece of news is about, which decides what its parameter means.</summary>
 public enum NewsType
 {

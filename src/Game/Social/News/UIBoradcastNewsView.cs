@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>The strip on the main screen through which a piece of news scrolls. A tap shows whom it is about.</summary>
 public sealed class UIBoradcastNewsView : UIBaseView<UIBoradcastNewsComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>A place in a ranking: a medal for the first three, a plain number for the rest.</summary>
 public sealed class RankBadge : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>A leaderboard, by the number of its <see cref="RankType"/>: the feature that unlocks it, and its icon.</summary>
 [Table("ranking")]
 public sealed record RankCsv(int ID, string SystemID, string RankingIcon);

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>The gift that a leaderboard hands out once.</summary>
 public static class RankRewards
 {

@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 
+namespace Game.Social;
+
 /// <summary>The client of the leaderboards. It keeps the last result of each, and asks the server again only after a cool-down.</summary>
 public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
 {

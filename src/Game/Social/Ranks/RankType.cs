@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>The leaderboards; the number is sent to the server.</summary>
 public enum RankType
 {

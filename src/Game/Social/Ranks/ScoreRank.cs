@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>A row of a board that counts whole points.</summary>
 public class ScoreRank : ServerRank
 {

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>One player on a leaderboard; each kind of score has a subclass.</summary>
 public class ServerRank : HeadInfo
 {

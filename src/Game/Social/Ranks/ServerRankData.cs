@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>A leaderboard in the form that every reply is converted to.</summary>
 public sealed class ServerRankData(int ownPosition, IEnumerable<ServerRank> rows)
 {

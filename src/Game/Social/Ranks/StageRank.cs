@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>A row of the stage leaderboard.</summary>
 public sealed class StageRank : ServerRank
 {

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>The leaderboard of a competitive event: its banner with the time left, the rewarded ranks and the player's own row.</summary>
 public sealed class UICommonPvpRankView : UIBaseView<UICommonPvpRankComponents, UIRankModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>One row of an event's leaderboard, with the prize of its rank.</summary>
 public sealed class UIPVPRankInfo : Button
 {

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>The full list of one leaderboard; opened from the lord's screen it switches between that feature's two.</summary>
 public sealed class UIRankDetailView : UIBaseView<UIRankDetailComponents, UIRankModel>
 {

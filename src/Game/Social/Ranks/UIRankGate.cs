@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>One leaderboard: its title and gift, the leading players, and the player's own row at the foot.</summary>
 public sealed class UIRankGate : Column
 {

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>One row of a leaderboard. A tap shows that player.</summary>
 public sealed class UIRankInfo : Button
 {

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>The small panel in a corner of a mode's screen: the first three and the player's own place. A tap opens the list.</summary>
 public sealed class UIRankMiniView : UIBaseView<UIRankMiniComponents, UIRankModel>
 {

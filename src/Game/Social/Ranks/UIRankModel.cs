@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>Which leaderboard a view shows.</summary>
 public sealed class UIRankModel(RankType board) : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>The ranks tab of the player's own screen: one board at a time, with a tab for each once several are unlocked.</summary>
 public sealed class UISetting_RankingPanelView : UIBaseView<UISetting_RankingPanelComponents>
 {

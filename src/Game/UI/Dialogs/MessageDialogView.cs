@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>What the message dialogs share: a title, a text and one or two buttons. An empty button key gives the usual word.</summary>
 public abstract class MessageDialogView<TComponents, TModel> : UIBaseView<TComponents, TModel>
     where TComponents : ViewComponents, IViewComponents<TComponents>

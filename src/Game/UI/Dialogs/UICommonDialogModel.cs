@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A plain dialog with an icon; the texts may be keys.</summary>
 public sealed class UICommonDialogModel(string title, string content, string icon = "") : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 public sealed class UICommonDialogsView : MessageDialogView<UICommonDialogsComponents, UICommonDialogModel>
 {
     public override UIModel CreateSample() => new UICommonDialogModel("currency_gold", "currency_gold_desc", "icon-gold");

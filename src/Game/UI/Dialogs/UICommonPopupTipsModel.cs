@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A message with one button that must be acknowledged, above everything else.</summary>
 public sealed class UICommonPopupTipsModel(
     string? titleKey, string? descKey, string? buttonKey = null,

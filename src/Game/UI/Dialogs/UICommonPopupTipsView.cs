@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 public sealed class UICommonPopupTipsView : MessageDialogView<UICommonPopupTipsComponents, UICommonPopupTipsModel>
 {
     public override UIModel CreateSample() => new UICommonPopupTipsModel("退出登录标题", "退出登录提示");

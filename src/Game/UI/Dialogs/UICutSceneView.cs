@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>
 /// The shop shutter that hides a change of game mode. The leaving side opens it; the arriving side closes it when ready.
 /// </summary>

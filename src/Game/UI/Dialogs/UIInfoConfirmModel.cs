@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A question with two buttons. Every key may also be a finished text.</summary>
 public sealed class UIInfoConfirmModel : UIModel
 {

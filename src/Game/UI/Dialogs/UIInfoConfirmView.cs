@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 public sealed class UIInfoConfirmView : MessageDialogView<UIInfoConfirmComponents, UIInfoConfirmModel>
 {
     public override bool CanBeDismissed => !Model.OnlyConfirm;

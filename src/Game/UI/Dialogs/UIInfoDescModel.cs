@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A legend: one sprite and one text for each line.</summary>
 public sealed class UIInfoDescModel : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 public sealed class UIInfoDescView : UIBaseView<UIInfoDescComponents, UIInfoDescModel>
 {
     public override UIModel CreateSample() => new UIInfoDescModel

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A notice with one button; a tap beside it cancels.</summary>
 public sealed class UIInfoModel : UIModel
 {

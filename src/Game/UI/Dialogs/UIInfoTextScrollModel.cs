@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A long text, such as the rules of a feature.</summary>
 public sealed class UIInfoTextScrollModel : UIModel
 {

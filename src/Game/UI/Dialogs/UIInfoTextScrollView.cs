@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 public sealed class UIInfoTextScrollView : UIBaseView<UIInfoTextScrollComponents, UIInfoTextScrollModel>
 {
     private const float TallestText = 1000;

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 public sealed class UIInfoView : MessageDialogView<UIInfoComponents, UIInfoModel>
 {
     public override UIModel CreateSample() => new UIInfoModel { TitleKey = "恭喜", ContentKey = "tips文字key05" };

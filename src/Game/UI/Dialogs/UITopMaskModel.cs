@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Lets the input mask close itself after some seconds, so that a lost answer cannot lock the screen.</summary>
 public sealed class UITopMaskModel(bool useSafeTimer, int timerLength) : UIModel
 {

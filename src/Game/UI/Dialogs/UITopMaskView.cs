@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Takes every tap while the game waits. It stays unseen unless the wait is long enough to be noticed.</summary>
 public sealed class UITopMaskView : UIBaseView<UITopMaskComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A draw among places whose outcome a server decides.</summary>
 /// <param name="request">Asks the server, and answers with the key of the place, or with null when the player has none.</param>
 public sealed class UIUniversalRandomModel(

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Flips through the names of places while the server finds one, and stops on that.</summary>
 public sealed class UIUniversalRandomView : UIBaseView<UIUniversalRandomComponents, UIUniversalRandomModel>
 {

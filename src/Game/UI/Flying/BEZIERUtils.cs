@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Samples Bezier curves of any degree.</summary>
 public static class BEZIERUtils
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Flies the icons of a currency: one for each unit of a small gain, else five.</summary>
 public sealed class CoinFlying : FlyingBase
 {

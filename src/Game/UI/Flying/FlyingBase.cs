@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>
 /// Lets icons burst out where something was gained and curve into the widget that carries this component, which bumps at each.
 /// </summary>

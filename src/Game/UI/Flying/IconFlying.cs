@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Flies copies of any sprite.</summary>
 public sealed class IconFlying : FlyingBase
 {

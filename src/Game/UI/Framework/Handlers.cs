@@ -1,5 +1,7 @@
 using System.Reflection;
 
+namespace Game.UI;
+
 /// <summary>Finds the static methods that features have marked with an attribute, so that no shared list has to name them.</summary>
 internal static class Handlers
 {

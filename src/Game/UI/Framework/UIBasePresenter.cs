@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>The rules of a screen apart from its widgets, for the few screens that have enough of them.</summary>
 public class UIBasePresenter
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 public abstract partial class UIBaseView
 {
     private readonly List<UIBaseView> _attached = [];

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>
 /// A screen: one object for each class, which builds its markup at its first opening and keeps it. The hooks do nothing by themselves,
 /// so an override need not call the base. Every step is safe to start from inside a hook: a close that is still under way is finished,

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A view that is opened with arguments of one type; without them, and without a default, it does not open.</summary>
 public abstract class UIBaseView<TComponents, TModel> : UIBaseView<TComponents>
     where TComponents : ViewComponents, IViewComponents<TComponents>

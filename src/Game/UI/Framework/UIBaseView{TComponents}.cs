@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A view with typed access to the named widgets of its markup.</summary>
 public abstract class UIBaseView<TComponents> : UIBaseView
     where TComponents : ViewComponents, IViewComponents<TComponents>

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.UI;
+
 /// <summary>How a view behaves, as the "view.*" attributes on the root of its markup say.</summary>
 public sealed class UIConfig
 {

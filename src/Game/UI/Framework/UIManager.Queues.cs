@@ -1,17 +1,13 @@
+using Game.Events.Activities;
+using Game.Modes.Dungeons;
+using Game.Modes.Mining;
+
+namespace Game.UI;
+
 // Two waiting lines hold screens back: pop-ups come one at a time and never over a busy screen, others wait for the main screen.
 public sealed partial class UIManager
 {
     private const float BackToMainSeconds = 0.5f;
-
-    private static readonly string[] BusyViews =
-    [
-        nameof(UIShopView), nameof(UIResearchView), nameof(UIMiningView), nameof(UIActivityPlayView), nameof(UI7DaysTaskView),
-        nameof(UICastleView), nameof(UIAssaultDungeonChooseRoleView), nameof(UIBigMapView), nameof(UIRoleInfoView), nameof(UIPartnerView),
-        nameof(UIWorldMapView), nameof(UISettingView),
-    ];
-
-    private static readonly string[] OverlayViews =
-        [DebugConsole, nameof(UITopBarView), nameof(UITipsView), nameof(UITopTipShowingView), nameof(UIIntensifyFCView)];
 
     private readonly Queue<ViewCacheData> _popups = [];
     private readonly Queue<ViewCacheData> _backToMain = [];
@@ -30,7 +26,7 @@ public sealed partial class UIManager
     {
         foreach (var view in _active)
         {
-            if (!OverlayViews.Contains(view.UIName) && !UIManagerExtension.DefaultMainViewsNameList.Contains(view.UIName))
+            if (!UIManagerExtension.OverlayViews.Contains(view.UIName) && !UIManagerExtension.DefaultMainViewsNameList.Contains(view.UIName))
             {
                 return false;
             }
@@ -127,7 +123,7 @@ public sealed partial class UIManager
     {
         foreach (var view in _active)
         {
-            var isBusy = BusyViews.Contains(view.UIName) && !args.ignoreBlockViews.Contains(view.UIName);
+            var isBusy = UIManagerExtension.BusyViews.Contains(view.UIName) && !args.ignoreBlockViews.Contains(view.UIName);
             if (view.UIPanelState == UIPanelState.Open && (isBusy || view.UIPanelOpenType == UIPanelOpenType.PopupQueue))
             {
                 return true;

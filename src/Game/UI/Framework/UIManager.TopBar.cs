@@ -1,4 +1,6 @@
-using static UIBaseView.eTopBarOperationType;
+using static Game.UI.UIBaseView.eTopBarOperationType;
+
+namespace Game.UI;
 
 // No feature opens the top bar: it follows the frontmost view that has a wish about it.
 public sealed partial class UIManager

@@ -1,7 +1,9 @@
+namespace Game.UI;
+
 /// <summary>Opens, stacks, updates and closes every screen by the name of its view class.</summary>
 public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser, IDisposable
 {
-    private const string DebugConsole = "UITestView";
+    public const string DebugConsole = "UITestView";
     private const long ShieldMilliseconds = 2000;
 
     private static readonly string[] LayerNames = ["MainLayer", "NormalLayer", "PopupLayer", "ToptipLayer", "DebugLayer"];

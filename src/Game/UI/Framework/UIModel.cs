@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>The arguments of one opening of a view.</summary>
 public class UIModel
 {

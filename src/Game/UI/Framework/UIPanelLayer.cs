@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>The layers of the screen from back to front; <see cref="Max"/> stands for none.</summary>
 public enum UIPanelLayer
 {

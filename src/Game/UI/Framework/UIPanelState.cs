@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 public enum UIPanelState
 {
     None,

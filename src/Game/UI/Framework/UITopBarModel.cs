@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>What a view wants the shared top bar to show.</summary>
 public sealed class UITopBarModel : UIModel
 {

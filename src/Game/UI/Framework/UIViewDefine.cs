@@ -1,5 +1,7 @@
 using System.Reflection;
 
+namespace Game.UI;
+
 /// <summary>Finds every view class by its name, and holds the one object of each that has been used.</summary>
 public sealed class UIViewDefine : IDisposable
 {

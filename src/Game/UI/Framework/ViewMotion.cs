@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>How a view comes and goes.</summary>
 public enum ViewMotion
 {

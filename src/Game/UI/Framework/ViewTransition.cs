@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Moves a view in and out: its child "BG" fades, and its child "Panel" (or else all of it) pops, slides or fades.</summary>
 internal sealed class ViewTransition(Widget root, ViewMotion motion)
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>
 /// Watches whether its widget lies wholly inside another, such as the window of a list, and else on which side it sticks out.
 /// </summary>

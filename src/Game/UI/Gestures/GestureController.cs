@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>The surface over a map. It turns the pointer into gestures at points of the canvas; the wheel stands in for a pinch.</summary>
 public sealed class GestureController : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>The camera of a map that the player drags and zooms; its view never leaves the border.</summary>
 public sealed class SceneCamera
 {

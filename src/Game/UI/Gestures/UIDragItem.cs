@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>
 /// A button from which something is dragged: its child "DragItem" follows the pointer above everything else. The owner listens to
 /// <see cref="Widget.Dragged"/> and decides in <see cref="Dropped"/> what a drop does.

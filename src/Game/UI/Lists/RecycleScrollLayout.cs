@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>
 /// Places the items of a list in lanes, each in the lane that is shortest so far. Places are along the direction of scrolling and
 /// across it, so one layout serves rows and columns.

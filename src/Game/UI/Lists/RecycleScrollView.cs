@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>
 /// A list of any length that keeps widgets only for the rows in view. Its markup holds the row as a template with a height (a width in
 /// a horizontal list); without a size across, the lanes share the room. Rows are reused, so wire their buttons with <c>Clicked.Set</c>.

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 public static class ScrollRectSlideToTarget
 {
     private const float DurationTime = 0.38f;

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>On the parent of a scroll view: shows its children "arrowBack" and "arrowOn" only while there is more on that side.</summary>
 public sealed class UIScrollRectArrowControl : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>
 /// A carousel of the widgets in its content row: it snaps to one of them, and the others shrink with their distance from it.
 /// Pad the row so that the first and the last can reach the middle.

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Bobs up and back.</summary>
 public sealed class FloatUpAndDown : TweenPerformer
 {

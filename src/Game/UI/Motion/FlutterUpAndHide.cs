@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Rises while fading out, and ends unseen at its starting point.</summary>
 public sealed class FlutterUpAndHide : TweenPerformer
 {

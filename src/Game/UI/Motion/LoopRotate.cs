@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Turns at a constant pace while it is shown, unless the player wants less motion.</summary>
 public sealed class LoopRotate : TweenPerformer
 {

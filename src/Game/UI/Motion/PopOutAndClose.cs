@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Pops out, stays a while and folds shut.</summary>
 public sealed class PopOutAndClose : TweenPerformer
 {

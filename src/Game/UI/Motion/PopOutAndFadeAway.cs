@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Pops out, hovers (with the node's zoom or bob, if it has one) and fades away; it can do so again and again.</summary>
 public sealed class PopOutAndFadeAway : TweenPerformer
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Rises along a curve to one of several end points, chosen at random.</summary>
 public sealed class RasingCurveRandomEnd : TweenPerformer
 {

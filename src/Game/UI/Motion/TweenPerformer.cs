@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A stock motion of the node that carries it, on the canvas or on the field. Markup adds one as a child tag.</summary>
 public abstract class TweenPerformer : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Recipes for common motions; the caller owns the tween that each answers. Positions are world positions.</summary>
 public static class TweenTemplate
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Shows its node for a while.</summary>
 public sealed class UIBlinkImage : TweenPerformer
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Runs the width of its widget down from the greatest to the least, over and over.</summary>
 public sealed class UIFlowingProgress : TweenPerformer
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Keeps its node on another one; a widget can follow something on the field.</summary>
 public sealed class UIFollowTarget : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Slides the children of its node in from the side, one after the other, each time it is shown.</summary>
 public sealed class UIHelperPopupTween : TweenPerformer
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>
 /// The game's own small motions. They run in real time, whatever the speed of the battle, and replace what the node was doing.
 /// </summary>

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Swells and shrinks again, to draw the eye.</summary>
 public sealed class ZoomSmallAndLarge : TweenPerformer
 {

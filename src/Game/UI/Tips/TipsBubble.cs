@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A paper bubble that points at a place of the canvas: above it where there is room, else below, and always on screen.</summary>
 public sealed class TipsBubble : Box
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A bubble beside a point of the canvas. Icon and title may be empty, and the keys may be finished texts.</summary>
 public sealed class UITipsBubbleModel(string icon, string titleKey, string? descKey, Vector2 point) : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Explains a currency, an item, an avatar or anything else in a few words; a tap beside it closes it.</summary>
 public sealed class UITipsBubbleView : UIBaseView<UITipsBubbleComponents, UITipsBubbleModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>The pictures and messages that recur on every screen.</summary>
 public static partial class UICommonTools
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Shows toasts: each stands for a moment, then rises and fades; a new one sends the standing one off at once.</summary>
 public sealed class UITipsView : UIBaseView<UITipsComponents>
 {

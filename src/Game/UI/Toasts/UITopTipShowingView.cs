@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Shows a gained amount where it was gained; it rises and fades.</summary>
 public sealed class UITopTipShowingView : UIBaseView<UITopTipShowingComponents>
 {

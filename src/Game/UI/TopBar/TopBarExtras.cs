@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>What features add to the top bar; each sets its own when it starts.</summary>
 public sealed class TopBarExtras : SingletonObject<TopBarExtras>
 {

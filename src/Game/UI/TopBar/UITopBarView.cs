@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>The player's portrait and the currencies that the frontmost screen asks for; the view manager opens and places it.</summary>
 public sealed class UITopBarView : UIBaseView<UITopBarComponents, UITopBarModel>
 {

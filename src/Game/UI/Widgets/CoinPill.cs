@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>
 /// The icon and the amount of a currency. It follows the wallet, explains the currency when tapped and catches flying coins.
 /// </summary>

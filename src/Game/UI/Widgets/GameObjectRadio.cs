@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Shows exactly one of its children, such as the pages of a tab bar or the states of a slot.</summary>
 public sealed class GameObjectRadio : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A speech bubble that pops out, types its text, stays a while and folds shut. Its target may be on the field.</summary>
 public sealed class HUD_DialogueText : Box
 {

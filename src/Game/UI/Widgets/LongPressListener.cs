@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Reports a press on its widget in every frame once it has been held long enough.</summary>
 public sealed class LongPressListener : Component
 {

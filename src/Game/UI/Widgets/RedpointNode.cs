@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>
 /// The marker that something is ready. Markers form a tree: features write the leaves, and a parent is lit when a child is,
 /// with the red dot if any lit child shows one and else with the video icon.

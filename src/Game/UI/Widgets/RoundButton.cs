@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A small round side button of a full screen, with its caption beneath.</summary>
 public sealed class RoundButton : Button
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>Lays its children out on a circle around its middle; angles run anticlockwise from the right.</summary>
 public sealed class SimpleCricleGrid : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A rich text whose links can be clicked.</summary>
 public sealed class SuperLinkPointer : Label
 {

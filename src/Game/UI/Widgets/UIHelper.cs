@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.UI;
+
 /// <summary>Setters that show a widget exactly when it has content and ignore an absent one, and the common forms of numbers.</summary>
 public static class UIHelper
 {

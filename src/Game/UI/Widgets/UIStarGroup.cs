@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>A row of stars. Once all are lit, further ones turn them red, and after that into gems.</summary>
 public sealed class UIStarGroup : Row
 {

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>
 /// A row of toggles of which one is on, as a tab bar. A floating child named "highlight" slides under the chosen one.
 /// </summary>

@@ -1,3 +1,5 @@
+namespace Game.UI;
+
 /// <summary>
 /// The frame of every dialog: a plum box with paper inside, a street sign on its top edge and a close button on its corner.
 /// </summary>

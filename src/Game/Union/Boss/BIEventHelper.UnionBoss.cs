@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     public static void SendUnionBoss(int bossID, int bossType, int hpLevel) => SendEvent(

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>Nothing writes these; they keep their place in the save.</summary>
 public sealed partial class RTSUnionBoss : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The last fight against a union boss, for as long as the server has not answered its report.</summary>
 public sealed partial class RTSUnionBossReport : ArchivesModelBase
 {

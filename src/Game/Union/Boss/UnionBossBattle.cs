@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>One fight against a union boss: its team, who take turns, its damage stages, and the report that earns its rewards.</summary>
 public sealed class UnionBossBattle : SingletonObject<UnionBossBattle>, IChangeUser
 {

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>One union boss.</summary>
 /// <param name="Mod">Its figure.</param>
 /// <param name="WeakStar">The group of heroes it fears; each of them in the team adds <paramref name="WeakRate"/> to the damage.</param>

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The union's bosses as the server last described them, and what the player may do about them.</summary>
 public sealed class UnionBossProxy : SingletonObject<UnionBossProxy>, IChangeUser
 {

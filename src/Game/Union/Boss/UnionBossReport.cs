@@ -1,5 +1,7 @@
 using Newtonsoft.Json;
 
+namespace Game.Union;
+
 /// <summary>Reports a fight until the server answers, also after a restart, and then pays its broken shields once.</summary>
 public sealed class UnionBossReport : SingletonObject<UnionBossReport>, IChangeUser
 {

@@ -1,3 +1,7 @@
+using Game.Union;
+
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     private static string UnionID => UnionProxy.GetInstance() is { IsInUnion: true } union ? union.baseInfo.Id : "0";

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 public sealed partial class RTSUnionData : ArchivesModelBase
 {
     /// <summary>When the player last changed the notice, in UTC seconds.</summary>

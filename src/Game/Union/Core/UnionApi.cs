@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 using Fields = (string Name, object Value)[];
 
 /// <summary>Sends the union's requests, and tells the player why one was refused.</summary>

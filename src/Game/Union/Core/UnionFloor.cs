@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The union's clubhouse in the castle. Its red point stays off the castle's tab.</summary>
 public sealed class UnionFloor() : CastleFloor(UICastleItemType.Union)
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Union;
 
 /// <summary>The player's union as the server last described it, and the requests that change who is in it.</summary>
 public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>

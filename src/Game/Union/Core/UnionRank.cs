@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>A member of the union, an applicant, or a row of the boss ranking.</summary>
 public sealed class UnionRank : ServerRank
 {

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The reply of every union API; each fills only the fields that it has.</summary>
 public sealed class UnionReply
 {

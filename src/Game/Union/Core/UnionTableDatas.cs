@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>What the union's screens look up in its tables.</summary>
 public static class UnionTableDatas
 {

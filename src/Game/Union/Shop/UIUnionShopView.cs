@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The shop that takes union coins. Its wares change every day.</summary>
 public sealed class UIUnionShopView : UnionView<UIUnionShopComponents>
 {

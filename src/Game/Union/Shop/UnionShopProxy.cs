@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>Keeps what stands on the shelves of the union's shop today, and what has been bought of it.</summary>
 public sealed class UnionShopProxy : ArchiveStore<UnionShopProxy, RTSUnionShopData>
 {

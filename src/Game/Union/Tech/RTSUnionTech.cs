@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 public sealed partial class RTSUnionTech : ArchivesModelBase
 {
     public partial KwdDictionary<int, RTSUnionTechItem> Data { get; set; }

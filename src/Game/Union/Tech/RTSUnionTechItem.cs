@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 public sealed partial class RTSUnionTechItem : ArchivesModelBase
 {
     public partial int Lv { get; set; }

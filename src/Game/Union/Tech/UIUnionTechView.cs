@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The union's research tree. Research is completed only here, in front of the player.</summary>
 public sealed class UIUnionTechView : UnionView<UIUnionTechComponents>
 {

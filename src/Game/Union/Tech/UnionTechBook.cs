@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The union's research.</summary>
 public sealed class UnionTechBook : StudyBook
 {

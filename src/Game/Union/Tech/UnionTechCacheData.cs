@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The shape of the union's research tree.</summary>
 public sealed class UnionTechCacheData : StudyCacheData
 {

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The levels of the union techs and the one research that may run. They stay with the player, in any union.</summary>
 public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
 {

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>One gear of the union's research tree.</summary>
 [Table("union_tech")]
 public sealed record UnionTechRow(

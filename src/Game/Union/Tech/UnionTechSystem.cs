@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>Provides the bonuses of union research.</summary>
 public sealed class UnionTechSystem() : BaseSystem(SystemType_AttributeRelated.UnionTechSystem)
 {

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>One level of a union tech.</summary>
 [Table("union_tech_subset")]
 public sealed record UnionTechTableData(

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 public sealed class UIUnionAddModel(List<UnionBaseInfo> unions) : UIModel
 {
     public List<UnionBaseInfo> UnionData { get; } = unions;

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>For a player without a union: one tab finds and joins one, the other founds one.</summary>
 public sealed class UIUnionAddView : UIBaseView<UIUnionAddComponents, UIUnionAddModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The applications that wait for an officer, a page at a time.</summary>
 public sealed class UIUnionApplyView : UnionView<UIUnionApplyComponents>
 {

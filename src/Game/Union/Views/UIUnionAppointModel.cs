@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 public sealed class UIUnionAppointModel(UnionRank member) : UIModel
 {
     public UnionRank PeopleData { get; } = member;

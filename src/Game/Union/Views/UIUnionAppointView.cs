@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>What an officer may do with one member. Each choice is asked about once more.</summary>
 public sealed class UIUnionAppointView : UIBaseView<UIUnionAppointComponents, UIUnionAppointModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The union's members, with whatever the player's job lets them do about the union and about each of them.</summary>
 public sealed class UIUnionInfoView : UnionView<UIUnionInfoComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The union's square: its flag, some of its members, the boss of the day, and the ways to everything else.</summary>
 public sealed class UIUnionMainView : UnionView<UIUnionMainComponents>
 {

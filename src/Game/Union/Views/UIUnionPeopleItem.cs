@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>A member or an applicant in a list. A tap on the portrait shows that player.</summary>
 public sealed class UIUnionPeopleItem : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The union's flag, name, notice and terms of joining. Each is changed by itself, where it stands.</summary>
 public sealed class UIUnionSettingView : UnionView<UIUnionSettingComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>A union's flag, name, size and level.</summary>
 public sealed class UnionBanner : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>All flags, of which one is chosen.</summary>
 public sealed class UnionFlagPicker : Grid
 {

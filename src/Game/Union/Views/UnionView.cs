@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>A screen of the player's union: it follows every change of the union, and closes when the player is out of it.</summary>
 public abstract class UnionView<TComponents> : UIBaseView<TComponents>
     where TComponents : ViewComponents, IViewComponents<TComponents>

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>The one number that sums up the strength of the main role and the partners on the field.</summary>
 public sealed class FightingCapacity

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One change of the fighting capacity.</summary>
 public sealed class UIIntensifyFCItemModel(OperationData oldValue, OperationData newValue)
 {

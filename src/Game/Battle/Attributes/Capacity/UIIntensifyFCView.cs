@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Celebrates each noticeable change of the fighting capacity. It opens itself and stays open, hidden between changes.</summary>
 public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Finds starting values and growth ladders that would break the game without any error.</summary>
 public sealed class AttributeTableCheck : ITableCheck

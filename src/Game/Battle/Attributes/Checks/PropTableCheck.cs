@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Finds props that would be missing, free, or lose their copies.</summary>
 public sealed class PropTableCheck : ITableCheck

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Collects the faults that a table check finds.</summary>
 public sealed class TableProblems : List<string>
 {

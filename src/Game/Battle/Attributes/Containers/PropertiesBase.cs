@@ -1,4 +1,6 @@
-using Contributions = System.Collections.Generic.Dictionary<SystemType_AttributeRelated, AttributeFormulaParameters>;
+using Contributions = System.Collections.Generic.Dictionary<Game.Battle.SystemType_AttributeRelated, Game.Battle.AttributeFormulaParameters>;
+
+namespace Game.Battle;
 
 /// <summary>The attributes of one holder, each with what every provider contributes to it.</summary>
 public abstract class PropertiesBase(bool withCapacity)

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Builds attribute containers by asking every provider of a registry what it contributes.</summary>
 public sealed class PropertiesProducer(ProviderRegistry registry)

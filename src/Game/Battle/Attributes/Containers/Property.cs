@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One live attribute value. Every write tells the listeners, also a write of the same value.</summary>
 public sealed class Property(int type, OperationData initial = default)
 {

@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Events.Fair;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Knows which attribute containers are current and routes every provider's change to those it concerns.</summary>
 public sealed class PropertyManager : SingletonObject<PropertyManager>, IChangeUser

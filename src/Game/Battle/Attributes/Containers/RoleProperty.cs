@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>The combat attributes of one unit.</summary>
 public sealed class RoleProperty() : PropertiesBase(withCapacity: true)

@@ -1,4 +1,6 @@
-using Slot = AttributeFormulaParameters.Type;
+using Slot = Game.Battle.AttributeFormulaParameters.Type;
+
+namespace Game.Battle;
 
 /// <summary>The one formula behind every attribute: (sum of the base slots) x (1 + each modifier slot) + the fixed slot.</summary>
 public static class AttributeCalculationFormula

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public sealed partial class AttributeFormulaParameters
 {
     /// <summary>The slots of the formula. Tables name them by number; every modifier is a multiplying layer of its own.</summary>

@@ -1,6 +1,8 @@
 using System.Runtime.InteropServices;
 using System.Text;
 
+namespace Game.Battle;
+
 /// <summary>What one provider contributes to one attribute: a big number per formula slot.</summary>
 public sealed partial class AttributeFormulaParameters
 {

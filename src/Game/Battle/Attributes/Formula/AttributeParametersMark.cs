@@ -1,6 +1,8 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 
+namespace Game.Battle;
+
 /// <summary>
 /// The target of a bonus as tables write it, "role types&amp;attribute&amp;slot": for example 1&amp;101&amp;201 or
 /// 1|2&amp;102&amp;101.

@@ -1,6 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
+namespace Game.Battle;
+
 /// <summary>Reads the pairs of attribute cell and value cell of a table row.</summary>
 public static class TableAttributeHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// The base of every attribute provider. A provider never writes an attribute: when its state changes it calls
 /// <see cref="ClearContributions"/>, <see cref="Contribute(AttributeParametersMark, OperationData)"/> for each bonus,

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A feature that raises attributes.</summary>
 public interface ICalculationAttribute
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The systems that exist once per copy of the player's progress: for the main game and for the themed activity.</summary>
 public interface IProgressSystems
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The providers of one copy of the player's progress. Passes their changes on to the property manager.</summary>
 public sealed class ProviderRegistry
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The key of each attribute provider. Providers are asked in this order.</summary>
 public enum SystemType_AttributeRelated
 {

@@ -1,4 +1,13 @@
-using static GameConstants;
+using Game.Events.Fair;
+using Game.Events.Holy;
+using Game.Modes.BlocWar;
+using Game.Modes.Dungeons;
+using Game.Modes.Fishing;
+using Game.Modes.Urban;
+using Game.Union;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Creates the main game's attribute providers and starts them, in a fixed order, after every archive load.</summary>
 public sealed class SystemsManager : SingletonObject<SystemsManager>, IChangeUser, IProgressSystems

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Provides every unit's starting values: from "baseconfig" for all units alike, else from the unit's own table row.</summary>
 public sealed class AttributeInitialValueSystem() : BaseSystem(SystemType_AttributeRelated.SpriteIntialSystem)

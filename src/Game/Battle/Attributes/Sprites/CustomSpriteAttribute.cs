@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Fits the attack and HP of special monsters to the strength of the player's team.</summary>
 public sealed class CustomSpriteAttribute : SingletonObject<CustomSpriteAttribute>, IChangeUser

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One row of "level_difficulty": the factors on monster attack, HP and gold, one per stage of a level.</summary>
 public sealed class LevelDiffPropertyTableData(TableDatas.RowHandle row)
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>The base attributes of one row of "sprite_new".</summary>
 public sealed class PropertyTableData

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>The base attributes of every unit, and how much stronger each level makes its monsters.</summary>
 public sealed class PropertyTableDatas : SingletonObject<PropertyTableDatas>

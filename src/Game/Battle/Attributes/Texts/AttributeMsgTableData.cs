@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Names, icons and number formats of the attributes, from table "attribute_key".</summary>
 public static class AttributeMsgTableData
 {

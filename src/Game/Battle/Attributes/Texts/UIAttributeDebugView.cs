@@ -1,4 +1,6 @@
-using Slot = AttributeFormulaParameters.Type;
+using Slot = Game.Battle.AttributeFormulaParameters.Type;
+
+namespace Game.Battle;
 
 /// <summary>Shows, for any attribute of the main role or the player, which provider contributes what to which slot.</summary>
 public sealed class UIAttributeDebugView : UIBaseView<UIAttributeDebugComponents>

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Whose attributes to list.</summary>
 public sealed class UIPlayerAttributeMsgModel(UIPlayerAttributeMsgModel.eLevelType levelType) : UIModel
 {

@@ -1,3 +1,7 @@
+using Game.Events.Fair;
+
+namespace Game.Battle;
+
 /// <summary>Lists the player's attributes by group, as they are at the opening.</summary>
 public sealed class UIPlayerAttributeMsgView : UIBaseView<UIPlayerAttributeMsgComponents, UIPlayerAttributeMsgModel>
 {

@@ -1,5 +1,7 @@
 using Scheduler;
 
+namespace Game.Battle;
+
 /// <summary>The timed bonuses that rewards give the fighting role. They are not saved.</summary>
 public sealed class BuffSystem : BaseSystem
 {

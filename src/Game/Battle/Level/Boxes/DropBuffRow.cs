@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A bonus that a reward grants for a while.</summary>
 [Table("buff_fly")]
 public sealed record DropBuffRow(

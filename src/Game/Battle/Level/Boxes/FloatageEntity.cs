@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One kind of floating box, as a row of its table.</summary>
 [Table("fly_box_res")]
 public sealed record FloatageEntity(

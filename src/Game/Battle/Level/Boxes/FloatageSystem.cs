@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The rules and the daily count of the reward boxes that float across the street.</summary>
 public sealed class FloatageSystem : ArchiveStore<FloatageSystem, RTSFloatage>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public sealed partial class RTSFloatage : ArchivesModelBase
 {
     /// <summary>Boxes claimed today.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A box that drifts in from a side of the screen, to and fro, and out again.</summary>
 public sealed class UIFloatageElement : Button
 {

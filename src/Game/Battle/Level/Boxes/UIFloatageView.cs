@@ -1,5 +1,8 @@
 using System.Numerics;
+using Game.Modes.Dungeons;
 using Scheduler;
+
+namespace Game.Battle;
 
 /// <summary>Lets a reward box float over the street now and then, and offers it when it is tapped.</summary>
 public sealed class UIFloatageView : UIBaseView<UIFloatageComponents>

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One room's stretch of a storey. Once apart it borrows the storey's ends, and so looks like a whole toy block.</summary>
 public sealed class BlockPicture(FigureModel house, HousePart storey, Rect front) : Visual
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A house of the street. Its unit fights for it; the house shows the damage and falls apart.</summary>
 public sealed class Building : IBuilding
 {

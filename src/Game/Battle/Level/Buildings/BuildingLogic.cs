@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Lets a landlord look out of one of his houses.</summary>
 public static class BuildingLogic
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Rocks a struck house like a stack of blocks, each floor later than the one below, and leaves a weak one crooked.</summary>
 public sealed class BuildingSway(List<(Node Node, float Height)> floors, List<Visual> pictures) : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Cuts a house's drawing into the nodes of its pieces, as table "house_part" says.</summary>
 public sealed class HouseBuilder
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One layer of a house's drawing, from the ground up. Measures are in the drawing's units, from its top left corner.</summary>
 /// <param name="Groups">The groups of the drawing that show it; a storey has one.</param>
 /// <param name="Box">Left, top, right and bottom of its solid front.</param>

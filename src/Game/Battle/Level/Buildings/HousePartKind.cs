@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public enum HousePartKind
 {
     /// <summary>A row of rooms.</summary>

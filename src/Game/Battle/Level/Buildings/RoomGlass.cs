@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A room's window: it cracks twice and is then knocked in. It is drawn over the whole pane of the house's drawing.</summary>
 public sealed class RoomGlass
 {

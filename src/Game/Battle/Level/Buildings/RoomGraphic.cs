@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Turns the weakening of a room's block into broken glass, fire, a bang and soot, and reports the room broken.</summary>
 public sealed class RoomGraphic(int roomId, BlockPicture picture, RoomGlass? glass) : Component, IDamageReceiver
 {

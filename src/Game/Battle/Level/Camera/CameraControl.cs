@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Moves the camera along the street, shakes it and fades a new level in.</summary>
 public sealed class CameraControl : SingletonObject<CameraControl>
 {

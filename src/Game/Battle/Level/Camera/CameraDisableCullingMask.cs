@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Keeps a layer of effects out of the picture while its node is active.</summary>
 public sealed class CameraDisableCullingMask : Component
 {

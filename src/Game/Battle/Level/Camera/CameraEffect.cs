@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The veil that covers the street when a level changes, and lifts again.</summary>
 public sealed class CameraEffect : Visual
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Hides layers from the camera for as long as anyone wants them hidden.</summary>
 public sealed class CameraUtilsManager : SingletonObject<CameraUtilsManager>
 {

@@ -1,5 +1,7 @@
 using System.Numerics;
 
+namespace Game.Battle;
+
 /// <summary>The one camera of the field, framed for the mode being played.</summary>
 public sealed class GameCamera : SingletonObject<GameCamera>
 {

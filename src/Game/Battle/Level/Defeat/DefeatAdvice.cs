@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One way to get stronger.</summary>
 /// <param name="ID">The advice id.</param>
 /// <param name="SystemOpen">The feature that must be open, or "-1".</param>

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the defeat window offers after a level of one type.</summary>
 [Table("level_defeatwindow")]
 public sealed record DefeatWindowRow(

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The boss that was left standing, with the share of its health.</summary>
 public sealed record StandingBoss(int TableID, float Health)
 {

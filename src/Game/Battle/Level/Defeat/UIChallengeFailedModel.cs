@@ -1,3 +1,8 @@
+using Game.Events.Fair;
+using Game.Events.Holy;
+
+namespace Game.Battle;
+
 /// <summary>One defeat: who won it, and the advice and shelves for its level type.</summary>
 public sealed class UIChallengeFailedModel : UIModel
 {

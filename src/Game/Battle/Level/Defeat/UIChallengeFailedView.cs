@@ -1,4 +1,8 @@
 using System.Numerics;
+using Game.Events.Fair;
+using Game.Modes.Towers;
+
+namespace Game.Battle;
 
 /// <summary>The window after a lost level: who won, by how much, and how to get stronger.</summary>
 public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponents, UIChallengeFailedModel>

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public enum AreaTypeEnum
 {
     Common = 0,

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One edit of a field tree.</summary>
 /// <param name="type">What to do.</param>
 /// <param name="parameter1">The path of the node to edit.</param>

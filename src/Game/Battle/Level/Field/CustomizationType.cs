@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public enum CustomizationType
 {
     ReplaceNode = 0,

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The scene of one run of a level: its areas in order, their houses and the street behind them.</summary>
 public sealed class Field
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Holds the field of every level to the rules without which it could not be played to its end.</summary>
 public sealed class FieldCheck : ITableCheck

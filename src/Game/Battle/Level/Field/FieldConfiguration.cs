@@ -1,6 +1,8 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
+namespace Game.Battle;
+
 /// <summary>A field file: a tree of its own or the name of the field it builds on, and the edits to make.</summary>
 public sealed class FieldConfiguration
 {

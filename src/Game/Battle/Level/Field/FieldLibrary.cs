@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Reads the packed field files.</summary>
 public static class FieldLibrary
 {

@@ -1,6 +1,8 @@
 using System.Numerics;
 using System.Text.Json.Serialization;
 
+namespace Game.Battle;
+
 /// <summary>A named place in a field's tree with the records that say what happens there. Plain data: nothing here is drawn.</summary>
 public sealed class FieldNode
 {

@@ -1,5 +1,7 @@
 using System.Numerics;
 
+namespace Game.Battle;
+
 /// <summary>Where partners and waiting roles stand around a mark.</summary>
 public static class Formation
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What units may know of the running level's field.</summary>
 public interface IMap
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The running field as the service locator hands it to units.</summary>
 public sealed class Map(Field field) : IMap
 {

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Battle;
+
 /// <summary>Turns a field configuration into a tree of its own.</summary>
 public static class TestFieldConfiguration
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A single battle that a mode hands to the main play state, and the way its result gets back.</summary>
 public abstract class BattleContexts
 {

@@ -1,5 +1,7 @@
 using System.Numerics;
 
+namespace Game.Battle;
+
 /// <summary>The running level as its units see it.</summary>
 public sealed class BattleLevel(LevelTableData level, IMap map) : IBattleLevel
 {

@@ -1,1 +1,3 @@
+namespace Game.Battle;
+
 public sealed class CitywarContexts : BattleContexts;

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>One run of one level: builds its world, steps it, keeps its time limit and reports when it is won or lost.</summary>
 public sealed class Episode

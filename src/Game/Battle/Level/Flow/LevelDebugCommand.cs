@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The first argument of the level's debug message.</summary>
 public enum LevelDebugCommand
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Raises a defender or a house to the strength of the level it appears in.</summary>
 public static class LevelDifficulty
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Walks one area through its stages: asleep, preparing, fighting, finished and asleep again until the level loops.</summary>
 public abstract class LevelEntity

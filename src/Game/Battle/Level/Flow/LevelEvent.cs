@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>The reactions of one level run that belong to no single unit.</summary>
 /// <remarks>A mode that wants more from its own levels listens to the same messages itself.</remarks>

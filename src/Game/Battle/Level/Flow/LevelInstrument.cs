@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Holds the areas of a level in order and decides which one is played: the next, the boss, or the first again.</summary>
 public sealed class LevelInstrument
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Tells the reasons that win from those that lose.</summary>
 public static class LevelJudge
 {

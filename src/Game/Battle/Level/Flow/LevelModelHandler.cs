@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Hands the level stores to the play states.</summary>
 public sealed class LevelModelHandler : SingletonObject<LevelModelHandler>
 {

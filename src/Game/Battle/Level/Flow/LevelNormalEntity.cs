@@ -1,7 +1,9 @@
 using System.Numerics;
 using Scheduler;
 using SpawnRuntime;
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Plays one area: brings the team in, starts the waves, watches the fight and judges it.</summary>
 public sealed class LevelNormalEntity : LevelEntity

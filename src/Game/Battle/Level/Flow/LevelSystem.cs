@@ -1,5 +1,8 @@
 using System.Globalization;
-using static GameConstants;
+using Game.Events.Fair;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Owns level play while a play state runs: starts levels, writes the progress when one is judged and picks the next.</summary>
 public sealed class LevelSystem

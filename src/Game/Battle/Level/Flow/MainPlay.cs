@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Runs a <see cref="LevelSystem"/> for as long as the main play state lasts.</summary>
 public sealed class MainPlay : SingletonObject<MainPlay>
 {

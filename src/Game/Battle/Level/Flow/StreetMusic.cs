@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Chooses the main level's music: the land's street, the boss while he stands, and home behind a full-screen window.</summary>
 public sealed class StreetMusic : SingletonObject<StreetMusic>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The pool of floating texts. It keeps the street readable by showing only so many at once.</summary>
 public sealed class FloatingTexts
 {

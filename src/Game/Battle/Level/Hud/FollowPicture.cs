@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Keeps what hangs above a unit clear of its face while its picture leaps or lunges.</summary>
 public sealed class FollowPicture(BaseSprite unit) : Component
 {

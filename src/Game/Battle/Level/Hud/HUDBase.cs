@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Something the battle draws over its units, in art pixels around its node.</summary>
 public abstract class HUDBase : Visual
 {

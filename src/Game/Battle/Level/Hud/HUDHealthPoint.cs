@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The health bar over a unit; a boss's is larger and shows the number.</summary>
 public sealed class HUDHealthPoint : HUDBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A damage number or a word that pops out of a unit, leaps up and fades.</summary>
 public sealed class HUDIconText : HUDBase
 {

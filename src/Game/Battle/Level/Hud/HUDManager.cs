@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Answers a fight's messages with health bars, floating texts and skill icons. Bars and icons end with their unit.</summary>
 public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser

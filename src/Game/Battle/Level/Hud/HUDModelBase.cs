@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What one floating text says, where it starts, and about which unit.</summary>
 public readonly record struct HUDModelBase(HUDType hudType, Vector2 position, int spriteID = HUDModelBase.NoSprite)
 {

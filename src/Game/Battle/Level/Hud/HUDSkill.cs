@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The row of farewell skills over the hero who has inherited them from fallen friends.</summary>
 public sealed class HUDSkill : HUDBase
 {

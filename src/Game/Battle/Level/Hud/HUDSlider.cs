@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A bar whose fill jumps to a new value while a white trail catches up, which shows what was just lost.</summary>
 public sealed class HUDSlider(Vector2 size, string fillSprite)
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public enum HUDType
 {
     None = 0,

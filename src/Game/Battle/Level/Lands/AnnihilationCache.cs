@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Carries the move to the next land across the level change, and ends the farewell level after its show time.</summary>
 public sealed class AnnihilationCache : SingletonObject<AnnihilationCache>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>How a land looks on the street: its scenery, the houses behind the pavement, and the light on houses and figures.</summary>
 [Table("land_look")]
 public sealed record LandLook(

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The lands in ascending order, with the look-ups between levels and lands. A look-up that finds nothing answers -1.</summary>
 public sealed class WorldMapTableCache : ITableCache
 {

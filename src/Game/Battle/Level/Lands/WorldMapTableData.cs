@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One land: a range of main-line levels with its title, pictures, clear reward and the level that leads on from it.</summary>
 [Table("worldmap")]
 public sealed record WorldMapTableData(

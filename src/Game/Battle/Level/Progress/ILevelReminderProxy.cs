@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the player has done in a level so far.</summary>
 public interface ILevelReminderProxy
 {

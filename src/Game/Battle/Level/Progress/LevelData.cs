@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The level progress. Only <see cref="LevelSystem"/> writes it; everyone else reads <see cref="LevelHelper"/>.</summary>
 public sealed class LevelData : ArchiveStore<LevelData, RTSLevelData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The store of scored runs. It keeps the last run it was given; whether that is a best is the caller's business.</summary>
 public sealed class LevelRecordProxy : ArchiveStore<LevelRecordProxy, RTSLevelRecord>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The store of visits and passes of every level.</summary>
 public sealed class LevelReminder : ArchiveStore<LevelReminder, RTSLevelExperienceData>, ILevelReminderProxy
 {

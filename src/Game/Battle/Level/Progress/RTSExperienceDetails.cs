@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public sealed partial class RTSExperienceDetails : ArchivesModelBase
 {
     public partial int LevelID { get; set; }

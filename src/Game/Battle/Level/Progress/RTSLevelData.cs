@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Where the player stands in the chain of levels.</summary>
 public sealed partial class RTSLevelData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One record for every level the player has entered.</summary>
 public sealed partial class RTSLevelExperienceData : ArchivesModelBase
 {

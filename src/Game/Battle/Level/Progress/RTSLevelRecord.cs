@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The stored run of each level that is scored by a number.</summary>
 public sealed partial class RTSLevelRecord : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public sealed partial class RTSLevelRecordItem : ArchivesModelBase
 {
     public partial int LevelID { get; set; }

@@ -1,5 +1,7 @@
 using System.Numerics;
 
+namespace Game.Battle;
+
 /// <summary>The news that passes over the street without stopping it: a new idea, or the rewards of a first win.</summary>
 public sealed class LevelBanner : Widget
 {

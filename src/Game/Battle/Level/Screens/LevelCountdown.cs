@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The clock of the level strip. It shows the level's time limit when that reports itself, and otherwise the area's.</summary>
 public sealed class LevelCountdown(Widget clock, Label text, Slider bar)
 {

@@ -1,4 +1,8 @@
-using static GameConstants;
+using Game.Modes.Dungeons;
+using Game.Union;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>The running score on the level strip: a gold dungeon's takings, or the damage stages of a boss.</summary>
 public sealed class LevelScore(UILevelMsgComponents ui)

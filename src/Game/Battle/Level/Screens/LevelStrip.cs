@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the strip above the street shows for one stage of one area.</summary>
 /// <param name="Title">The text on the sign; null hides the whole strip.</param>
 /// <param name="Bar">The bar below the sign.</param>

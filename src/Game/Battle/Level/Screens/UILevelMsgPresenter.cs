@@ -1,6 +1,9 @@
-using static GameConstants;
-using BarKind = LevelStrip.BarKind;
-using ButtonKind = LevelStrip.ButtonKind;
+using Game.Modes.Towers;
+using static Game.Config.GameConstants;
+using BarKind = Game.Battle.LevelStrip.BarKind;
+using ButtonKind = Game.Battle.LevelStrip.ButtonKind;
+
+namespace Game.Battle;
 
 /// <summary>Decides what the level strip says, and what its buttons do.</summary>
 public static class UILevelMsgPresenter

@@ -1,6 +1,8 @@
-using static GameConstants;
-using BarKind = LevelStrip.BarKind;
-using ButtonKind = LevelStrip.ButtonKind;
+using static Game.Config.GameConstants;
+using BarKind = Game.Battle.LevelStrip.BarKind;
+using ButtonKind = Game.Battle.LevelStrip.ButtonKind;
+
+namespace Game.Battle;
 
 /// <summary>The strip above the street: the level's name, how far the team has come, the time left and the call for the boss.</summary>
 public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>

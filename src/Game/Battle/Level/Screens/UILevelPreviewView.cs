@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Names the wave of the endless dungeon that is about to come.</summary>
 public sealed class UILevelPreviewView : UIBaseView<UILevelPreviewComponents>
 {

@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Events.Fair;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>The banner that sets the hero against the boss while a boss area is prepared. It lasts as long as its opening motion.</summary>
 public sealed class UIVSView : UIBaseView<UIVSComponents>

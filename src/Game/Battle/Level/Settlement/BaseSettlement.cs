@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Shows and books the outcome of a level in the way of its type, then tells the level system to go on.</summary>
 /// <remarks>Book in the frame of the judgement and show afterwards: the game may be closed during the show.</remarks>
 public abstract class BaseSettlement

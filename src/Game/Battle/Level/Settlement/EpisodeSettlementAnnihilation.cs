@@ -1,4 +1,7 @@
+namespace Game.Battle;
+
 /// <summary>The farewell romp between two lands. It cannot be hurried, and what follows it belongs to the running view.</summary>
+[Settles(GameConstants.LEVEL_TYPE_ANNIHILATION)]
 public sealed class EpisodeSettlementAnnihilation : EpisodeSettlementCommon
 {
     private const int VictoryMilliseconds = 1000;

@@ -1,4 +1,7 @@
+using Game.Modes.Dungeons;
 using Scheduler;
+
+namespace Game.Battle;
 
 /// <summary>What all settlements share: the victory burst, the defeat tip and the wait for a boss's last act.</summary>
 public class EpisodeSettlementCommon : BaseSettlement

@@ -1,4 +1,7 @@
+namespace Game.Battle;
+
 /// <summary>The main line: a first win pays the level's reward, a defeat brings advice, and either way play goes on by itself.</summary>
+[Settles(GameConstants.LEVEL_TYPE_MAIN)]
 public sealed class EpisodeSettlementMain : EpisodeSettlementCommon
 {
     protected override void OnEpisodeSuccesss()

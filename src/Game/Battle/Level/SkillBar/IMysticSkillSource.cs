@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The feature behind the four mystic buttons. The skills themselves are <see cref="HolyProxy.SkillCaster"/>.</summary>
 public interface IMysticSkillSource
 {

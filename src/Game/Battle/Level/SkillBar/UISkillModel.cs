@@ -1,3 +1,7 @@
+using Game.Events.Fair;
+
+namespace Game.Battle;
+
 /// <summary>Whose skills the bar shows; without arguments they are the player's on the main line.</summary>
 public sealed class UISkillModel : UIModel
 {

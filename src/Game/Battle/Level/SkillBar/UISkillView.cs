@@ -1,4 +1,7 @@
-using static eSkillBtnStatus;
+using Game.Events.Holy;
+using static Game.Battle.eSkillBtnStatus;
+
+namespace Game.Battle;
 
 /// <summary>The skill bar along the foot of the street: the auto switch, six slots and the four mystic skills.</summary>
 public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>

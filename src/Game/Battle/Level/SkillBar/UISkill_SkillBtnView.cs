@@ -1,5 +1,7 @@
 using System.Globalization;
-using static eSkillBtnStatus;
+using static Game.Battle.eSkillBtnStatus;
+
+namespace Game.Battle;
 
 /// <summary>One round button of the skill bar. It counts its skill's release and cool-down down by itself, on the fight's clock.</summary>
 public sealed class UISkill_SkillBtnView : Button

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What a skill button shows; the middle three are the states that skills report.</summary>
 public enum eSkillBtnStatus
 {

@@ -1,5 +1,7 @@
 using System.Numerics;
 
+namespace Game.Battle;
+
 /// <summary>The sky, skyline, neighbours, pavement and road of a land, sliding past the camera at their own speeds.</summary>
 public sealed class StreetScenery : Visual
 {

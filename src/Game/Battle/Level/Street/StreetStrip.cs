@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One repeating layer of a land: where it begins on the canvas, and how fast it passes compared with the road.</summary>
 public sealed record StreetStrip(string Name, float Top, float Speed)
 {

@@ -1,5 +1,7 @@
 using System.Numerics;
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Brings the team and the camera into an area, along its marks.</summary>
 public sealed class AreaEntrance(Area area, int levelType, int episodeMode, SpriteManager sprites)

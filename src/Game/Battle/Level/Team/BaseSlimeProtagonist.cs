@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The player's team in a level: which role fights, and what happens when it falls.</summary>
 public abstract class BaseSlimeProtagonist
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Brings the fighting role's company into an area.</summary>
 public interface ILevelPreparationPhase
 {

@@ -1,5 +1,7 @@
 using System.Numerics;
 
+namespace Game.Battle;
+
 /// <summary>Makes the partner units once for a level and walks them from area to area.</summary>
 public sealed class LevelPreparationPartner : ILevelPreparationPhase
 {

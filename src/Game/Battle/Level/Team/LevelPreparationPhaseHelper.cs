@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Picks who comes along with the fighting role: the partners, or the rest of the lineup.</summary>
 public static class LevelPreparationPhaseHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Lines up copies of the roles that wait behind the fighting one.</summary>
 public sealed class LevelPreparationRoleGroup : ILevelPreparationPhase
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Roles that fight in turn. The next one inherits the farewell skills and the running cool-downs of those before it.</summary>
 public sealed class SequentialSlimeProtagonist : BaseSlimeProtagonist

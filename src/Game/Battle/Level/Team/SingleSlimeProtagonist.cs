@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One role, whose fall ends the fight.</summary>
 public sealed class SingleSlimeProtagonist : BaseSlimeProtagonist
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What the level and other units' skills leave for a unit's tree to find.</summary>
 public sealed class AIBlackBoard
 {

@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>An action of a unit's tree. A public subclass can be named in a tree file without further ado.</summary>
 public abstract class ActionBase : NodeAction, IDemoBTNode
 {

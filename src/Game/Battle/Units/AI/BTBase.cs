@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>A unit's running tree, and the door to the tree's environment for the unit and for the tree's own nodes.</summary>
 public sealed class BTBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The names of the environment parameters and node settings that the game's nodes use.</summary>
 public static class BTParameterDefine
 {

@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>The tuning values of the trees, by key and type. A key that is missing gives the lowest value of its type.</summary>
 public sealed class BTTableDataCache : ITableCache
 {

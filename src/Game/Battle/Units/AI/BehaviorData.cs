@@ -1,6 +1,8 @@
 using System.Text.Json;
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>All behaviour trees by name.</summary>
 [BinaryTable(FileName)]
 public sealed class BehaviorData : IDataCenterLoader

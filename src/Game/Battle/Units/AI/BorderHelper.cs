@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Sums with the boxes of units, along the street.</summary>
 public static class BorderHelper
 {

@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>A question that a unit's tree asks about the unit.</summary>
 public abstract class ConditionBase : NodeCondition, IDemoBTNode
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A tree node that works on a unit.</summary>
 public interface IDemoBTNode
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The values of the environment parameter MoveMode.</summary>
 public enum TeamMoveMode
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Owns the level components of one run: the flag centre first, then those that features have registered.</summary>
 public sealed class AILogicManager
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Where other features plug into a fight. Each hook starts with the answer for a player without that feature.</summary>
 public sealed class BattleHooks : SingletonObject<BattleHooks>

@@ -1,3 +1,7 @@
+using Game.Events.Fair;
+
+namespace Game.Battle;
+
 /// <summary>The one door through which units, skills and trees reach the rest of the game. It answers outside a level too.</summary>
 public static class Battlefield
 {

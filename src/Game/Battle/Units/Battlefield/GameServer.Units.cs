@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public sealed partial class GameServer
 {
     /// <summary>The units of the running level; none between levels.</summary>

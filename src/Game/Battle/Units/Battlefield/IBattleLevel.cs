@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>All that units know of the level they fight in.</summary>
 public interface IBattleLevel
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A house of the level's map, as its unit sees it. A house without rooms leaves the members with bodies as they are.</summary>
 public interface IBuilding
 {

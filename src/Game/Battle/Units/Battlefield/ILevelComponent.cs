@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Logic over all units that lives as long as one run of a level.</summary>
 public interface ILevelComponent
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The layers on which skills look for units.</summary>
 public static class UnitLayers
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Plays what a unit has collected in its <see cref="DyingData"/>.</summary>
 public static class DeathShow
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Adds the death animation that the tables name to a unit's show.</summary>
 public static class DyingActHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The death show that a unit collects while it is about to die.</summary>
 public sealed class DyingData
 {

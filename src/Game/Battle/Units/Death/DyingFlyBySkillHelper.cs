@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Sends a civilian flying out of the street when the one skill that does so has hit it.</summary>
 public static class DyingFlyBySkillHelper
 {

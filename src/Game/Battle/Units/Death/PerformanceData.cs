@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One item of a death show; <see cref="DyingData"/> shows which parameters each kind uses.</summary>
 public readonly record struct PerformanceData(
     PerformanceEnum Type,

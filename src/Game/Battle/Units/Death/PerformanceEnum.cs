@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The kinds of items in a death show. A show holds at most one each of Animation and the kinds after it.</summary>
 public enum PerformanceEnum
 {

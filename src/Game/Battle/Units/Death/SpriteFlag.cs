@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The skills that have hit a unit since the <see cref="SpriteFlagCenter"/> last looked.</summary>
 public sealed class SpriteFlag
 {

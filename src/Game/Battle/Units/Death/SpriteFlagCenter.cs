@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Marks each unit with the skills that hit it, acts on the marks once a frame, and clears them.</summary>
 public sealed class SpriteFlagCenter : ILevelComponent
 {

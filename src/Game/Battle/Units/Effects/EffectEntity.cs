@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One pooled copy of an effect. A second effect of the name with "-ground" added plays along, below the figures.</summary>
 public sealed class EffectEntity
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Starts pooled effects by name. Those in the world it also ends; attached ones are returned by whoever started them.</summary>
 /// <remarks>Nothing starts in sleep mode or without a name, and every caller accepts null for that.</remarks>
 public sealed class EffectManager : SingletonObject<EffectManager>

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The idle copies of effects, one queue for each template.</summary>
 public sealed class EffectPools
 {

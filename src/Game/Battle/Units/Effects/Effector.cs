@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Holds the effects that one owner has attached, and returns them when they end or the owner does.</summary>
 public sealed class Effector
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The effects that code names; all others are named in the tables.</summary>
 public static class UnitEffects
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The named mount points of a look, at which skills aim and to which effects and summons are attached.</summary>
 public sealed class DummyConfig
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public sealed partial class GraphicManager
 {
     public const string ShadowLayer = "MiddleSpoilLayer2";

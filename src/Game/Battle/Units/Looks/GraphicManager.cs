@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The look of a unit: its picture, shadow, box and mount points below one node that turns left and right.</summary>
 /// <remarks>The box and the mount points stay put; only the picture darts, flinches and flies.</remarks>
 public sealed partial class GraphicManager

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A look that mimics a unit and can never be hit; it shows the active member where several roles share one unit.</summary>
 public sealed class RenderSprite
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Lets the clips of a figure that was split switch that split on and off, so that an arm can pass behind something.</summary>
 public sealed class RobotMotorFunctions(Figure figure) : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The names of the units' animations, and which of them loop.</summary>
 public static class SpriteAniConfigs
 {

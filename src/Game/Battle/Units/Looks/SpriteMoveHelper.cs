@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Walks units to points.</summary>
 public static class SpriteMoveHelper
 {

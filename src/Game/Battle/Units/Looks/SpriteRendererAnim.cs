@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Shows pictures in turn on the node's <see cref="SpriteRenderer"/>, never skipping one.</summary>
 public sealed class SpriteRendererAnim(IReadOnlyList<Sprite> sprites) : Component
 {

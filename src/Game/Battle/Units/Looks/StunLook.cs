@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A way of being stunned: seeing stars, asleep, in a net, afloat in a bubble.</summary>
 /// <param name="ID">The name that the column "StunLook" of a skill uses.</param>
 /// <param name="Clip">What the figure does meanwhile, if it has such a clip.</param>

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Shows the stun that a unit's tree counts down.</summary>
 public sealed class StunShow(BaseSprite unit)
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The kind of body a look has, which decides how it takes a blow and how it leaves the street.</summary>
 public enum UnitBuild
 {

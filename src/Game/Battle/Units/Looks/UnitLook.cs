@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A figure as a unit. Any figure is a look under its own name; a row is needed only to say more than the drawing does.</summary>
 /// <param name="ID">The name that "ResourcesName" and summons use.</param>
 /// <param name="Figure">The drawing, if it has another name.</param>

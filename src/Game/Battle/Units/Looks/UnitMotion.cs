@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What moves a unit's picture away from where the unit stands: lunges, flinches, hops and the fall of the beaten.</summary>
 /// <remarks>It works in the look's own space, where the unit faces left.</remarks>
 public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? shadow)

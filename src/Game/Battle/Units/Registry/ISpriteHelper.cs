@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Makes, finds and removes the units of the running level.</summary>
 public interface ISpriteHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Hands out running numbers, one series for each of the GAME_ID kinds.</summary>
 public sealed class IdentityBuilder : SingletonObject<IdentityBuilder>, IChangeUser
 {

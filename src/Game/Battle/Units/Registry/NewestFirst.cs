@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace Game.Battle;
+
 /// <summary>Walks a live list from its end to its start, without a copy, so that items may come and go meanwhile.</summary>
 public struct NewestFirst<T>(List<T> items) : IEnumerable<T>, IEnumerator<T>
 {

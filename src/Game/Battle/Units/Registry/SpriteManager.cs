@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>Owns and steps the units of one level.</summary>
 public sealed class SpriteManager : ISpriteHelper

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public sealed partial class Skill
 {
     private readonly List<BoxCollider> _targets = [];

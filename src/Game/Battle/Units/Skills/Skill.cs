@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Battle;
+
 /// <summary>One skill on one caster, going round and round through USABLE, RELEASE and CD.</summary>
 public sealed partial class Skill
 {

@@ -1,6 +1,8 @@
 using System.Buffers;
 using System.Runtime.InteropServices;
 
+namespace Game.Battle;
+
 /// <summary>Puts the candidates of a hit into the order in which the skill takes them.</summary>
 public static class SkillChooseFactory
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Knows where each feature keeps the levels of its skills. A skill of a feature that has not registered is at level 1.</summary>
 public sealed class SkillLevels : SingletonObject<SkillLevels>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The skills of one unit or summon: their queue, their triggers, and the effects and proxies they leave behind.</summary>
 public sealed class SkillManager
 {

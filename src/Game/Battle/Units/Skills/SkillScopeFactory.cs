@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Finds the colliders that a skill can reach.</summary>
 public static class SkillScopeFactory
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The clock of one state of a skill, with the times of its hits and of its end.</summary>
 public sealed class SkillState(Skill skill, Skill.State state)
 {

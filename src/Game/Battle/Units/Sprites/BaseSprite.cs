@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>A battle unit: a root node with attributes, a look, skills, a state machine and a death show.</summary>
 /// <remarks>Only <see cref="SpriteManager"/> makes units; it calls <see cref="Init"/> after the constructor.</remarks>

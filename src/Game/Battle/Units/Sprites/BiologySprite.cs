@@ -1,2 +1,4 @@
+namespace Game.Battle;
+
 /// <summary>A living unit.</summary>
 public abstract class BiologySprite(int sprID, SpriteRow row) : BaseSprite(sprID, row);

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Stands in for a waiting member of the team where several roles are on the field.</summary>
 public sealed class CopyRoleSprite(int sprID, SpriteRow row) : TeamSprite(sprID, row)
 {

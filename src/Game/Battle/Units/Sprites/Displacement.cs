@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Moves a unit against its will, box and all: shoves along the street, and lifts into the air or down onto the road.</summary>
 public sealed class Displacement(BaseSprite unit)
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What a level tells its units.</summary>
 public interface ILevelInteractor
 {

@@ -1,4 +1,6 @@
-using static SpriteStateConstants;
+using static Game.Battle.SpriteStateConstants;
+
+namespace Game.Battle;
 
 /// <summary>A defender, flyer, boss or civilian: a unit that a spawner sends in and that drops gold when it is beaten.</summary>
 public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprID, row)

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The unit of a house that can be knocked down; the house itself belongs to the level's map.</summary>
 public sealed class NormalBuildingSprite(int sprID, SpriteRow row, IBuilding building) : BuildingSprite(sprID, row)
 {

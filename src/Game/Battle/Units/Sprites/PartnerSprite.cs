@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A small friend who fights beside the role.</summary>
 public sealed class PartnerSprite(int sprID, SpriteRow row) : TeamSprite(sprID, row)
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>The main role: the giant that the player grows.</summary>
 public sealed class RoleSprite(int sprID, SpriteRow row) : TeamSprite(sprID, row)

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What a unit reads from its row; the attributes in the same row are read by <see cref="PropertyTableDatas"/>.</summary>
 /// <param name="StandOff">The gap that a defender keeps to its target, in world units.</param>
 /// <param name="Steadfast">Nothing shoves, lifts or topples it.</param>

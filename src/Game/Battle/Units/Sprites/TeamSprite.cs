@@ -1,4 +1,6 @@
-using static SpriteStateConstants;
+using static Game.Battle.SpriteStateConstants;
+
+namespace Game.Battle;
 
 /// <summary>A unit of the player's side: it walks to its place before each fight and waits there for the fight to begin.</summary>
 public abstract class TeamSprite(int sprID, SpriteRow row) : BiologySprite(sprID, row)

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A monster whose row asks for it walks a set distance into the area before it starts to fight.</summary>
 public sealed class MonsterEnterScreenState() : State<BaseSprite>(SpriteStateConstants.StateID_MonsterEnter)
 {

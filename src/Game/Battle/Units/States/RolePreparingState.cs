@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A unit of the team walks to its place and waits for the fight.</summary>
 public sealed class RolePreparingState() : State<BaseSprite>(SpriteStateConstants.StateID_Preparing)
 {

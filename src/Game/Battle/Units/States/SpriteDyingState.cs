@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Plays the death show that the unit has collected and waits for its end.</summary>
 public sealed class SpriteDyingState() : State<BaseSprite>(SpriteStateConstants.StateID_Dying)
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The unit fights: its tree is ticked.</summary>
 public sealed class SpritePlayingState() : State<BaseSprite>(SpriteStateConstants.StateID_Playing)
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The ids of a unit's states.</summary>
 public static class SpriteStateConstants
 {

@@ -1,4 +1,6 @@
-using static SpriteStateConstants;
+using static Game.Battle.SpriteStateConstants;
+
+namespace Game.Battle;
 
 /// <summary>Decides whether a unit is walking in, fighting, held, playing its death show or finished.</summary>
 public sealed class SpriteStateMachine() : StateMachine<BaseSprite>(StateID_Root)

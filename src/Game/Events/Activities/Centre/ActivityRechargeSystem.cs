@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The top-up days: a gift every day, and a ladder for the days on which something was bought.</summary>
 public sealed class ActivityRechargeSystem : ArchiveStore<ActivityRechargeSystem, RTSActivityAccrualRechargeData>
 {

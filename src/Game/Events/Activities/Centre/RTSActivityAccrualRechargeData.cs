@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>One run of the top-up days. Days are counted from the first play.</summary>
 public sealed partial class RTSActivityAccrualRechargeData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The main screen's button to the activity centre, which a switch keeps hidden.</summary>
 public sealed class UIActivityCenterEntryView : EntranceEntry
 {

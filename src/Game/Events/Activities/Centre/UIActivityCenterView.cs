@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The activity centre, with the daily gift and the ladder of the top-up days.</summary>
 public sealed class UIActivityCenterView : ActivityView<UIActivityCenterComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The level of an activity: its tickets, the ways in, and the rewards for its points.</summary>
 public sealed class ActivityLevel(ActivityBundle bundle)
 {

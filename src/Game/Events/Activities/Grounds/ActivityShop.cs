@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The shop of one run of an activity. Its offer follows from the stored seed and the counts of the slots.</summary>
 public sealed class ActivityShop(ActivityBundle bundle)
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>An activity's grounds: the rewards for its points, the way to its shop and, if it has one, into its level.</summary>
 public sealed class UIActivityPlayView : ActivityView<UIActivityPlayComponents>
 {

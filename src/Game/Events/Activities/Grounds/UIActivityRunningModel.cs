@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>A damage run: who fights, and the chests that the best damage so far has reached or may still reach.</summary>
 public sealed class UIActivityRunningModel(int levelTypeId, int levelId) : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The nine stalls of an activity.</summary>
 public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
 {

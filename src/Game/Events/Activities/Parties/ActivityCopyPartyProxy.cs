@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The dungeon party: settled dungeons drop its coins, each currency up to a cap for the run.</summary>
 public sealed class ActivityCopyPartyProxy : ArchiveStore<ActivityCopyPartyProxy, RTSActivityCopyPartyData>, ICoinNumberMonitor
 {

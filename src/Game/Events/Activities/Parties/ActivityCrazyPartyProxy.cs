@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The cookie party: idling and mining drop cookies, each up to a cap for the run.</summary>
 public sealed class ActivityCrazyPartyProxy : ArchiveStore<ActivityCrazyPartyProxy, RTSActivityCrazyPartyData>, ICoinNumberMonitor
 {

@@ -1,3 +1,7 @@
+using Game.Modes.Fishing;
+
+namespace Game.Events.Activities;
+
 /// <summary>The fish party: a bonus to fishing while it runs, and rewards for catching fish of one group.</summary>
 public sealed class ActivityFishPartyProxy : ArchiveStore<ActivityFishPartyProxy, RTSActivityFishPartyData>
 {

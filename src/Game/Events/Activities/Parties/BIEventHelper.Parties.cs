@@ -1,3 +1,7 @@
+using Game.Events.Activities;
+
+namespace Game.Core;
+
 // The events of the three parties.
 public static partial class BIEventHelper
 {

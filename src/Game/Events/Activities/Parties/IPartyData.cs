@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>What is saved of one run of a party with a shop.</summary>
 public interface IPartyData
 {

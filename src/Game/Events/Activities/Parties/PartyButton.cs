@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>A feature's way to the party of one kind; it is there only while that party runs.</summary>
 public sealed class PartyButton : Widget
 {

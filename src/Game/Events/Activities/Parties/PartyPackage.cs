@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>A package of the parties' shops. A negative currency is real money.</summary>
 [Table("crazyparty_shop")]
 public sealed record PartyPackage(

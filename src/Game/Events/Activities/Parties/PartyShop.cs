@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>What the cookie party and the dungeon party share: packages with quotas, and caps on what their coins' sources yield.</summary>
 public sealed class PartyShop(ActivityType type, Func<IPartyData> saved)
 {

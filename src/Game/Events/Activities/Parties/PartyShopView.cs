@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>A party's shop: two tabs of packages, and how much its sources have yielded so far.</summary>
 public abstract class PartyShopView : ActivityView<PartyShopPageComponents>
 {

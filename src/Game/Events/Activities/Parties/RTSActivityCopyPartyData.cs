@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The dungeon party's run; its coins are counted by currency.</summary>
 public sealed partial class RTSActivityCopyPartyData : ArchivesModelBase, IPartyData
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The cookie party's run; its cookies are counted by source.</summary>
 public sealed partial class RTSActivityCrazyPartyData : ArchivesModelBase, IPartyData
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The fish party's run.</summary>
 public sealed partial class RTSActivityFishPartyData : ArchivesModelBase
 {

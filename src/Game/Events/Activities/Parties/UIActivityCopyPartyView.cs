@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The dungeon party's shop.</summary>
 public sealed class UIActivityCopyPartyView : PartyShopView
 {

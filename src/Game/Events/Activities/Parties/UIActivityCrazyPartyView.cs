@@ -1,4 +1,6 @@
-using static ActivityCrazyPartyProxy;
+using static Game.Events.Activities.ActivityCrazyPartyProxy;
+
+namespace Game.Events.Activities;
 
 /// <summary>The cookie party's shop.</summary>
 public sealed class UIActivityCrazyPartyView : PartyShopView

@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The fish party: the fish caught so far and the rewards for them.</summary>
 public sealed class UIActivityFishPartyView : ActivityView<UIActivityFishPartyComponents>
 {

@@ -1,4 +1,8 @@
-using static ActivityType;
+using Game.Modes.DestroyBuilding;
+using Game.Modes.Towers;
+using static Game.Meta.ActivityType;
+
+namespace Game.Events.Activities;
 
 /// <summary>Which screen each kind of activity opens, and when it has news.</summary>
 public static class ActivityScreens

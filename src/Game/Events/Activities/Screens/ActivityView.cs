@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The screen of one activity; it closes when the activity's play ends.</summary>
 public abstract class ActivityView<TComponents> : UIBaseView<TComponents, UIActivityModel>
     where TComponents : ViewComponents, IViewComponents<TComponents>

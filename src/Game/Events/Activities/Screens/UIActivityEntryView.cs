@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The main screen's button to the list of activities.</summary>
 public sealed class UIActivityEntryView : EntranceEntry
 {

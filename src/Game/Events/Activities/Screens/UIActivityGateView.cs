@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The list of activities, a poster for each.</summary>
 public sealed class UIActivityGateView : UIBaseView<UIActivityGateComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>An activity introduces itself at login.</summary>
 public sealed class UIActivityPopupView : ActivityView<UIActivityPopupComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The claims and purchases of the weekly activity.</summary>
 public sealed class ActivityWeeklyProxy : ArchiveStore<ActivityWeeklyProxy, RTSActivityWeeklyData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>The weekly activity: tasks pay its credits, and the credits are the level that opens awards and packages.</summary>
 public static class ActivityWeeklySystem
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>A package of a weekly activity, free or sold at the store.</summary>
 [Table("activityweek_shop")]
 public sealed record ActivityWeeklyTableShop(

@@ -1,3 +1,5 @@
+namespace Game.Events.Activities;
+
 /// <summary>How often each award was claimed and each package bought in this week's run.</summary>
 public sealed partial class RTSActivityWeeklyData : ArchivesModelBase
 {

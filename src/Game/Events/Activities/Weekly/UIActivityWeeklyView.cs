@@ -1,4 +1,6 @@
-using static ActivityWeeklySystem;
+using static Game.Events.Activities.ActivityWeeklySystem;
+
+namespace Game.Events.Activities;
 
 /// <summary>The weekly activity: its tasks, its level awards and its packages.</summary>
 public sealed class UIActivityWeeklyView : ActivityView<UIActivityWeeklyComponents>

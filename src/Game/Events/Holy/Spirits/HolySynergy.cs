@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>Pairs of spirits whose bonus rises to the stars of the weaker of the two.</summary>
 public sealed class HolySynergy(RTSHoly rts, HolyRuntime holy)
 {

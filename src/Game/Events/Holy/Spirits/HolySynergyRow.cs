@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>One star of the synergy of two spirits.</summary>
 [Table(Table)]
 public sealed record HolySynergyRow(

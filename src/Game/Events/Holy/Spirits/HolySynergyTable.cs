@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 public sealed class HolySynergyTable
 {
     private readonly Dictionary<(int Id, int Star), HolySynergyRow> _rows =

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The levels and prices of spirits, by quality and star.</summary>
 public sealed class MysticBoostTable
 {

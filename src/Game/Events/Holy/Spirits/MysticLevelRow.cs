@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>What the levels of one star cost a spirit of one quality, in pieces.</summary>
 [Table("holyrealm_magicelflevelup")]
 public sealed record MysticLevelRow(

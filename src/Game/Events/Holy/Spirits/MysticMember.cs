@@ -1,4 +1,6 @@
-using static HolyRefusal;
+using static Game.Events.Holy.HolyRefusal;
+
+namespace Game.Events.Holy;
 
 /// <summary>One spirit: it is composed from pieces, and more pieces buy its levels and stars.</summary>
 public sealed class MysticMember(RTSMystic rts, MysticBoostTable costs)

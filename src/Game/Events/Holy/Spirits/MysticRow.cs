@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>A spirit of the sanctuary. Its pieces have the same id in "holyrealm_magicelfpieces".</summary>
 [Table(Table)]
 public sealed record MysticRow(

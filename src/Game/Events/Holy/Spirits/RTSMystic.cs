@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 public sealed partial class RTSMystic : ArchivesModelBase
 {
     public partial int Id { get; set; }

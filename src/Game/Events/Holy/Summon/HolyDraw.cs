@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The spirit summon: a free draw each day, a guarantee in every ten, a wish, and a score track that goes round.</summary>
 public sealed class HolyDraw
 {

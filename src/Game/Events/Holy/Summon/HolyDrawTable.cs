@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The pools, prices and score track of the spirit summon.</summary>
 public sealed class HolyDrawTable
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The pop-ups that celebrate a step of growth share one layout.</summary>
 public abstract class HolyResultView : UIBaseView<UIHolyResultComponents>
 {

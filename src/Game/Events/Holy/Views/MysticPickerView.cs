@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>Chooses one spirit or none; a tap on the chosen one lets it go. Nothing changes until the choice is confirmed.</summary>
 public abstract class MysticPickerView : UIBaseView<UIMysticPickerComponents>
 {

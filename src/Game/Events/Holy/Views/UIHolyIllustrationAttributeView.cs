@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The sum of all synergies.</summary>
 public sealed class UIHolyIllustrationAttributeView : UIBaseView<UIHolyIllustrationAttributeComponents>
 {

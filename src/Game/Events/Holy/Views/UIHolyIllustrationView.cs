@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The pairs of spirits that are friends, each with its bonus and the button that raises it.</summary>
 public sealed class UIHolyIllustrationView : UIBaseView<UIHolyIllustrationComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>All that the sanctuary gives, and which part of it comes from where.</summary>
 public sealed class UIHolyInfoView : UIBaseView<UIHolyInfoComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The frame of the sanctuary: its sky, its four tabs and the page of one of them.</summary>
 public sealed class UIHolyMainView : UIBaseView<UIHolyMainComponents>
 {

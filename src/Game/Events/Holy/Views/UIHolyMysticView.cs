@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>Every spirit, owned or not, by quality.</summary>
 public sealed class UIHolyMysticView : UIBaseView<UIHolyMysticComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 public sealed class UIHolySelectMysticModel(int slotIndex) : UIModel
 {
     public int slotIndex { get; } = slotIndex;

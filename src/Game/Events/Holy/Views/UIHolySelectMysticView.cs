@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>Picks the spirit of one slot.</summary>
 public sealed class UIHolySelectMysticView : MysticPickerView
 {

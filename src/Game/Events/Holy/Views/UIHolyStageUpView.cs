@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 public sealed class UIHolyStageUpView : HolyResultView
 {
     public override UIModel CreateSample()

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>Reveals the pieces of a summon one by one, and then offers the next.</summary>
 public sealed class UIHolySummonResultView : UIBaseView<UIHolySummonResultComponents, UIHolySummonResultModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The nest. The pieces are granted at the tap; the egg's wobble only delays their showing.</summary>
 public sealed class UIHolySummonView : UIBaseView<UIHolySummonComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The blossom tree: the sanctuary's level and stage, and the slots of its spirits.</summary>
 public sealed class UIHolyView : UIBaseView<UIHolyComponents>, IUIBoostButtonSubviewModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>Sells the sanctuary's card and pays its daily gifts.</summary>
 public sealed class UIHolyVipView : UIBaseView<UIHolyVipComponents>
 {

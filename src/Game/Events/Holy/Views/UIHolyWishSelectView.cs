@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>Picks the spirit whose pieces the summon favours.</summary>
 public sealed class UIHolyWishSelectView : MysticPickerView
 {

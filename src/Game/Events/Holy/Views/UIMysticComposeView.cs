@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 public sealed class UIMysticComposeView : HolyResultView
 {
     protected override void OnOpenFunction()

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>Composes and grows one spirit. Until it is composed, it is shown as it will be when fully grown.</summary>
 public sealed class UIMysticDetailView : UIBaseView<UIMysticDetailComponents, UIMysticModel>, IUIBoostButtonSubviewModel
 {

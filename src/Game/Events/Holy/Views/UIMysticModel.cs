@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The argument of every pop-up about one spirit.</summary>
 public sealed class UIMysticModel(MysticMember mystic) : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The tips of a spirit's pieces, with the way to its next step.</summary>
 public sealed class UIMysticPieceTipView : UIBaseView<UIMysticPieceTipComponents, UIMysticModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>What a spirit becomes: its last bonuses, and its skill at every level.</summary>
 public sealed class UIMysticPreviewView : UIBaseView<UIMysticPreviewComponents, UIMysticModel>
 {

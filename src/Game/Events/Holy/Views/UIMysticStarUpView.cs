@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 public sealed class UIMysticStarUpView : HolyResultView
 {
     protected override void OnOpenFunction()

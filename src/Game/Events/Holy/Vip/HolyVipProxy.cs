@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The two daily gifts of the sanctuary's card.</summary>
 public sealed class HolyVipProxy : ArchiveStore<HolyVipProxy, RTSHolyVip>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 public sealed partial class RTSHolyVip : ArchivesModelBase
 {
     public partial RTSVipReceive Buff14 { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The summon's score track: a tap claims a checkpoint that is reached, and previews any other.</summary>
 public sealed class UIAchievementSubview : Image
 {

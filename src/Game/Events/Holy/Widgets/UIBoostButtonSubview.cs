@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The level button, which gives way to the stage button while the level is full.</summary>
 public sealed class UIBoostButtonSubview : Widget
 {

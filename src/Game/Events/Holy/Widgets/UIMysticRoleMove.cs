@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>Spirits that stroll to and fro across this widget; others come each time it is shown, until all have had their turn.</summary>
 public sealed class UIMysticRoleMove : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>The card of a spirit, or of a slot that is empty or locked.</summary>
 public sealed class UIMysticSubview : Button
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>What the player has over what a step costs; it follows the wallet while it is on screen.</summary>
 public sealed class UIPriceSubview : Row
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Holy;
+
 /// <summary>A list of the sanctuary's bonuses; an empty one is hidden.</summary>
 public sealed class UIPropertyListSubview : Column
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>The leaderboard of the player's group in a purchase event.</summary>
 public abstract class PurchaseEventRankBoard(RankType type) : RankBoard<ScoreRank>(type, "activerankgroup"), IEventRankBoard
 {

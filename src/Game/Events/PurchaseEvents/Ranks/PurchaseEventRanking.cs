@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>Uploads a purchase event's score, learns the final rank and pays for it.</summary>
 public sealed class PurchaseEventRanking(PurchaseEvent owner)
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>What the items of the two mini games cost when they run out.</summary>
 public static class BlueDiamondPrices
 {

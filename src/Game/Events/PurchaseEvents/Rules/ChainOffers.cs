@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>A purchase event's packages, free or sold, each taken once and only after the one before it.</summary>
 public sealed class ChainOffers(PurchaseEvent owner)
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>The levels of a mini game, numbered from 1. Each pays once; after the last, that one can be played again for fun.</summary>
 public sealed class LevelLadder(RTSMonsterStompLevelProgressData data, int levels, Func<int, int> dropOf, CurrencyObtainPass reason)
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>A link in the chain of offers of either purchase event.</summary>
 public sealed class MonsterStompPackage(TableDatas.RowHandle row)
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>Adds up what is spent in the store while a purchase event runs, and pays a reward for each step reached.</summary>
 public sealed class PayStatistics(PurchaseEvent owner)
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>
 /// The frame that the monster stomp and the sheep event share. It follows the calendar, also while locked, and holds a finished run
 /// back until its rank reward has been collected.

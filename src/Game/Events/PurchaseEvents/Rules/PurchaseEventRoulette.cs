@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>A purchase event's roulette: every spin also earns points, and the marked prizes follow the player's two wishes.</summary>
 public sealed class PurchaseEventRoulette(PurchaseEvent owner) : PityRoulette(
     $"{owner.Terms.TablePrefix}Spin", $"{owner.Terms.TablePrefix}SpinTimeReward", $"{owner.Terms.TablePrefix}Spin_Group",

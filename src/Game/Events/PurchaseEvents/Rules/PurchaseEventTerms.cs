@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>The ids, tables, messages and names in which the two purchase events differ.</summary>
 public sealed record PurchaseEventTerms
 {

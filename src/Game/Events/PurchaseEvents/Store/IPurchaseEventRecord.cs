@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>What both purchase events save of one run. A new run replaces all of it.</summary>
 public interface IPurchaseEventRecord
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>The player's place on the level ladder of either purchase event.</summary>
 public sealed partial class RTSMonsterStompLevelProgressData : ArchivesModelBase
 {

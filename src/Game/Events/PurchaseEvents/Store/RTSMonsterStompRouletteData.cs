@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>The roulette of one run of either purchase event, with the two common items wished for.</summary>
 public sealed partial class RTSMonsterStompRouletteData : ArchivesModelBase, IPityRouletteRecord
 {

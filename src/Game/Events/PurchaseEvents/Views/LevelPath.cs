@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>A winding path of levels that climbs a meadow, with the player's hero standing on the current one.</summary>
 public sealed class LevelPath : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>One level on a <see cref="LevelPath"/>.</summary>
 public sealed record LevelStop(int Level, bool IsCompleted)
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>The daily tasks that pay a purchase event's roulette coins.</summary>
 public abstract class PurchaseEventDailyTaskView : PurchaseEventView<PurchaseEventDailyTaskComponents>
 {

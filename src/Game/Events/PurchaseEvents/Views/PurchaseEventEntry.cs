@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>A purchase event's button on the main screen: a count-down while it runs, then the gift for the final rank.</summary>
 public abstract class PurchaseEventEntry : EntranceEntry
 {

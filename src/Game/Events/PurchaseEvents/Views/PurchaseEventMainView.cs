@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>The hub of a purchase event, from which its game, roulette, pass, offers, tasks and leaderboard are reached.</summary>
 public abstract class PurchaseEventMainView : PurchaseEventView<PurchaseEventMainComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>A purchase event's chain of offers, with the next link on top.</summary>
 public abstract class PurchaseEventPackageView : PurchaseEventView<PurchaseEventPackageComponents>
 {

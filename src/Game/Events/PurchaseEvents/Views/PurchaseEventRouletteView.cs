@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>A purchase event's roulette. From the second run on, it first asks what the two grand prizes should be.</summary>
 public abstract class PurchaseEventRouletteView : PurchaseEventView<PurchaseEventRouletteComponents>
 {

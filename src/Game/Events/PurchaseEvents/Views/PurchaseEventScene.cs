@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>The picture of a purchase event: its host on a street, among toy soldiers or sheep.</summary>
 public sealed class PurchaseEventScene : Widget
 {

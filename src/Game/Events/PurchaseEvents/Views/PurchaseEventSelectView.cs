@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>The level map of a purchase event's mini game.</summary>
 public abstract class PurchaseEventSelectView : PurchaseEventView<PurchaseEventSelectComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>A screen that each purchase event has once, with that event's currencies in the top bar.</summary>
 public abstract class PurchaseEventView<TComponents> : UIBaseView<TComponents>
     where TComponents : ViewComponents, IViewComponents<TComponents>

@@ -1,3 +1,7 @@
+using Game.Events.Stomp;
+
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>The invitation to either purchase event.</summary>
 public sealed class UIMonsterStompPopUpView : UIBaseView<UIMonsterStompPopUpComponents, UIPurchaseEventModel>
 {

@@ -1,3 +1,7 @@
+using Game.Events.Stomp;
+
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>The way from the main screen to the spending rewards of the monster stomp.</summary>
 public sealed class UIPayRewardEntryView : EntranceEntry
 {

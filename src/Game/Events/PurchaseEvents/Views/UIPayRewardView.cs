@@ -1,3 +1,8 @@
+using Game.Events.Sheep;
+using Game.Events.Stomp;
+
+namespace Game.Events.PurchaseEvents;
+
 /// <summary>The rewards for what has been spent during a purchase event; it closes by itself once the event is over.</summary>
 public sealed class UIPayRewardView : UIBaseView<UIPayRewardComponents, UIPurchaseEventModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 public sealed partial class RTSSheepLevelSelect : ArchivesModelBase
 {
     public partial long PhysicalStamp { get; set; }

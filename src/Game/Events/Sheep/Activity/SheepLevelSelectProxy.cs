@@ -1,3 +1,7 @@
+using Game.Events.PurchaseEvents;
+
+namespace Game.Events.Sheep;
+
 /// <summary>
 /// The sheep activity that the server schedules: a ladder with boxes, save points and a final reward, where giving up costs stamina.
 /// The main screen keeps no button for it.

@@ -1,4 +1,6 @@
-using static SheepLevelSelectProxy;
+using static Game.Events.Sheep.SheepLevelSelectProxy;
+
+namespace Game.Events.Sheep;
 
 /// <summary>Gives stamina back over time; its clock starts when the stamina leaves its cap.</summary>
 public static class SheepPhysicalAutoIncrease

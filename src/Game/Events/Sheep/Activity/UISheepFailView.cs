@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 /// <summary>A loss in the scheduled activity: try again for a video or for diamonds, or fall back to the last save point.</summary>
 public sealed class UISheepFailView() : SheepResultView(isWon: false)
 {

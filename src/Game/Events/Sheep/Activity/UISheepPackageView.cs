@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 /// <summary>The scheduled activity's shop of prop bags.</summary>
 public sealed class UISheepPackageView : UIBaseView<UISheepPackageComponents>
 {

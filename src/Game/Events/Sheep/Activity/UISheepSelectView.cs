@@ -1,3 +1,7 @@
+using Game.Events.PurchaseEvents;
+
+namespace Game.Events.Sheep;
+
 /// <summary>The level map of the scheduled sheep activity.</summary>
 public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
 {

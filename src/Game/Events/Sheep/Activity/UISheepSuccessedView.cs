@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 /// <summary>A win in the scheduled activity; a first win offers its reward once more for a video.</summary>
 public sealed class UISheepSuccessedView() : SheepResultView(isWon: true)
 {

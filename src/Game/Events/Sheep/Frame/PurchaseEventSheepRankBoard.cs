@@ -1,3 +1,7 @@
+using Game.Events.PurchaseEvents;
+
+namespace Game.Events.Sheep;
+
 /// <summary>The leaderboard of the sheep event.</summary>
 public sealed class PurchaseEventSheepRankBoard() : PurchaseEventRankBoard(RankType.PurchaseEventSheep)
 {

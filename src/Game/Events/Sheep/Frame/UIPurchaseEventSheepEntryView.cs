@@ -1,3 +1,7 @@
+using Game.Events.PurchaseEvents;
+
+namespace Game.Events.Sheep;
+
 /// <summary>The main-screen button of the sheep event.</summary>
 public sealed class UIPurchaseEventSheepEntryView : PurchaseEventEntry
 {

@@ -1,3 +1,7 @@
+using Game.Events.PurchaseEvents;
+
+namespace Game.Events.Sheep;
+
 /// <summary>The chain offers of the sheep event.</summary>
 public sealed class UIPurchaseEventSheepPackageView : PurchaseEventPackageView
 {

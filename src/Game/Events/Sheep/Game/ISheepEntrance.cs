@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 /// <summary>A ladder of levels that leads into the tile-matching game: the sheep event's or the scheduled activity's.</summary>
 public interface ISheepEntrance
 {

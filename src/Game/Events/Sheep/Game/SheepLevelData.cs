@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Events.Sheep;
 
 /// <summary>The rules of the tile-matching game, played directly on the saved state of one heap.</summary>
 public sealed class SheepLevelData(SheepLevelConfig config, RTSSheepLevel rts)

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Events.Sheep;
 
 /// <summary>A stay in the tile-matching game. A win is paid with the last move, before anything of it is shown.</summary>
 public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene

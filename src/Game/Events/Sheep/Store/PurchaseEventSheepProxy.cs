@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 /// <summary>The store of the sheep event.</summary>
 public sealed class PurchaseEventSheepProxy : ArchiveStore<PurchaseEventSheepProxy, RTSPurchaseEventSheep>
 {

@@ -1,3 +1,7 @@
+using Game.Events.PurchaseEvents;
+
+namespace Game.Events.Sheep;
+
 public sealed partial class RTSPurchaseEventSheep : ArchivesModelBase, IPurchaseEventRecord
 {
     public partial int Id { get; set; } = PurchaseEvent.None;

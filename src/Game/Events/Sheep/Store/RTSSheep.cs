@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 /// <summary>The heaps that have been begun and not finished.</summary>
 public sealed partial class RTSSheep : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 /// <summary>A card on the heap: its block and its kind.</summary>
 public sealed partial class RTSSheepCard : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 /// <summary>The cards still on the heap, the kinds in the tray, and the moves since the last match.</summary>
 public sealed partial class RTSSheepLevel : ArchivesModelBase
 {

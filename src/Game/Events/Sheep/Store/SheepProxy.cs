@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 /// <summary>Keeps every move of an unfinished heap, so that the player finds it as they left it.</summary>
 public sealed class SheepProxy : ArchiveStore<SheepProxy, RTSSheep>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 /// <summary>
 /// A heap. Each card is written "x y floor kind" and defines one block; they are listed in an order in which the heap can be cleared.
 /// </summary>

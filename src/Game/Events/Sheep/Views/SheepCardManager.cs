@@ -1,6 +1,8 @@
 using System.Collections;
-using static GameConstants;
+using static Game.Config.GameConstants;
 using Card = SheepCardManagerComponents.Card;
+
+namespace Game.Events.Sheep;
 
 /// <summary>The heap and the tray on screen. The rules move first; it plays their moves and takes no tap meanwhile.</summary>
 public sealed class SheepCardManager : Widget

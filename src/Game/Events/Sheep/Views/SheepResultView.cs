@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 /// <summary>The end of a level of the tile-matching game; it leads back to the level map.</summary>
 public abstract class SheepResultView(bool isWon) : UIBaseView<SheepResultComponents, UISheepResultModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 /// <summary>Asks before the player leaves a heap, which stays as it is.</summary>
 public sealed class UIPurchaseEventSheepExitView : UIBaseView<UIPurchaseEventSheepExitComponents>
 {

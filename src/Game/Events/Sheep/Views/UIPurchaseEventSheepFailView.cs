@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 /// <summary>A loss in the sheep event costs nothing.</summary>
 public sealed class UIPurchaseEventSheepFailView() : SheepResultView(isWon: false)
 {

@@ -1,3 +1,7 @@
+using Game.Events.PurchaseEvents;
+
+namespace Game.Events.Sheep;
+
 /// <summary>The level map of the sheep event. It also opens over a heap, and closing it there leaves the game.</summary>
 public sealed class UIPurchaseEventSheepSelectView : PurchaseEventSelectView
 {

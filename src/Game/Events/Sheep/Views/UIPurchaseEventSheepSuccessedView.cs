@@ -1,1 +1,3 @@
+namespace Game.Events.Sheep;
+
 public sealed class UIPurchaseEventSheepSuccessedView() : SheepResultView(isWon: true);

@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 public sealed class UISheepAddPropsModel(int currency) : UIModel
 {
     public int Currency { get; } = currency;

@@ -1,3 +1,7 @@
+using Game.Events.PurchaseEvents;
+
+namespace Game.Events.Sheep;
+
 /// <summary>Sells one prop, or one point of stamina, for blue diamonds.</summary>
 public sealed class UISheepAddPropsView : UIBaseView<UISheepAddPropsComponents, UISheepAddPropsModel>
 {

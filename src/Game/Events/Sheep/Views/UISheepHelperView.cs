@@ -1,2 +1,4 @@
+namespace Game.Events.Sheep;
+
 /// <summary>The rules of the tile-matching game.</summary>
 public sealed class UISheepHelperView : UIBaseView<UISheepHelperComponents>;

@@ -1,3 +1,5 @@
+namespace Game.Events.Sheep;
+
 public sealed class UISheepMainModel(SheepLevelData level) : UIModel
 {
     public SheepLevelData Level { get; } = level;

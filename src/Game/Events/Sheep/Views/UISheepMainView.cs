@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Events.Sheep;
 
 /// <summary>The screen of the tile-matching game: the heap, the tray and the three props.</summary>
 public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepMainModel>

@@ -1,2 +1,4 @@
+namespace Game.Events.Sheep;
+
 /// <summary>What the three props do.</summary>
 public sealed class UISheepPropsHelperView : UIBaseView<UISheepPropsHelperComponents>;

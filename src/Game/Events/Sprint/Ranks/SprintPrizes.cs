@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>What the ranks of one sprint earn.</summary>
 public sealed class SprintPrizes(RTSSprintData sprint) : IEventRankBoard
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>A row of a sprint's leaderboard.</summary>
 public sealed class SprintRank : ScoreRank
 {

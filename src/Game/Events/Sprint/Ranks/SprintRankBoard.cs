@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>The leaderboard of the player's group in a sprint, and the upload of their score to it.</summary>
 public sealed class SprintRankBoard() : RankBoard<SprintRank>(RankType.Sprint, "sprinttrank")
 {

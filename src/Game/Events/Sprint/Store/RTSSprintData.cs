@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 public sealed partial class RTSSprintData : ArchivesModelBase
 {
     public const int UnknownRank = -1;

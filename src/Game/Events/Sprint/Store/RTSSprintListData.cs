@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 public sealed partial class RTSSprintListData : ArchivesModelBase
 {
     /// <summary>The sprints that have been started and not yet settled.</summary>

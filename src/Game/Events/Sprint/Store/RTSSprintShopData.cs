@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 public sealed partial class RTSSprintShopData : ArchivesModelBase
 {
     /// <summary>The ware that a shelf has moved on to, by shelf number.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 public sealed partial class RTSSprintTaskData : ArchivesModelBase
 {
     public partial KwdList<int> ReceiveIds { get; set; }

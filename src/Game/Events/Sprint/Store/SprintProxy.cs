@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>Holds the player's sprints: it starts them as the calendar comes round, ends them, and settles them.</summary>
 public sealed class SprintProxy : ArchiveStore<SprintProxy, RTSSprintListData>
 {

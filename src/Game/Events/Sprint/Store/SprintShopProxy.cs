@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>The sprint shop, which outlasts the sprints.</summary>
 public sealed class SprintShopProxy : ArchiveStore<SprintShopProxy, RTSSprintShopData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>A shelf of the sprint shop: a ladder of wares that are each sold once, or one ware without limit.</summary>
 /// <param name="ShowCondition">The main level from which it is shown.</param>
 [Table("sprint_shopshelves")]

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>The sprint tables that have a set of columns for each type.</summary>
 public static class SprintTables
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>A sprint of the calendar. With <paramref name="RepeatDays"/> it comes round again after so many days, for ever.</summary>
 /// <param name="StartTime">
 /// A date and time in UTC or, for <see cref="SinceFirstPlay"/>, a number of days, a comma and a time of day.

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>What a sprint counts. The number picks the type's columns in the sprint tables.</summary>
 public enum SprintType
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>A sprint's picture: its runner on the track, with its name and emblem and two lines of text.</summary>
 public sealed class SprintBanner : Widget
 {

@@ -1,4 +1,6 @@
-using static TaskStatusEnum;
+using static Game.Meta.TaskStatusEnum;
+
+namespace Game.Events.Sprint;
 
 /// <summary>A task or a round of a sprint, with its progress and its reward.</summary>
 public sealed class SprintGoalRow : Image

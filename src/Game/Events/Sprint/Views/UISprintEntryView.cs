@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>The sprints' button; it counts down to the next end or, while none runs, to the next start.</summary>
 public sealed class UISprintEntryView : EntranceEntry
 {

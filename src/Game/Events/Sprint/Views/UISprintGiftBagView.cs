@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>The gift bags of a sprint, those that are sold out last.</summary>
 public sealed class UISprintGiftBagView : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>A card for every sprint that the player holds, then one for each that is announced.</summary>
 public sealed class UISprintMainView : UIBaseView<UISprintMainComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>The podium of a sprint's first three.</summary>
 public sealed class UISprintRankGate : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>The rewarded places of a sprint's leaderboard, and the player's own.</summary>
 public sealed class UISprintRankView : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>The shop where sprint shoes are spent: one card for each shelf.</summary>
 public sealed class UISprintShopView : UIBaseView<UISprintShopComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>One running sprint: its tasks, its leaderboard once that is earned, and its gift bags.</summary>
 public sealed class UISprintTabView : UIBaseView<UISprintTabComponents, UISprintTabModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Sprint;
+
 /// <summary>The current round of a sprint and its tasks.</summary>
 public sealed class UISprintTaskView : Widget
 {

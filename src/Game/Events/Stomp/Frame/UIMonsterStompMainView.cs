@@ -1,3 +1,7 @@
+using Game.Events.PurchaseEvents;
+
+namespace Game.Events.Stomp;
+
 /// <summary>The hub of the monster stomp.</summary>
 public sealed class UIMonsterStompMainView : PurchaseEventMainView
 {

@@ -1,3 +1,7 @@
+using Game.Events.PurchaseEvents;
+
+namespace Game.Events.Stomp;
+
 /// <summary>The chain offers of the monster stomp.</summary>
 public sealed class UIMonsterStompPackageView : PurchaseEventPackageView
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 /// <summary>The tables of the stomp game. Lengths are in field units, with the shelter at the origin and y up.</summary>
 public static class MonsterStompConfig
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 /// <summary>A raider on its way to the shelter. It can be stunned and thrown back, and lies a moment once it is toppled.</summary>
 public sealed class MonsterStompEnemy(MonsterStompConfig.MonsterItem config, Vector2 start, float speedScale)
 {

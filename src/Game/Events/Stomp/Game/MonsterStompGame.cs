@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 /// <summary>A stay in the stomp game, of one level or several in a row. A game that is left is not kept.</summary>
 public sealed class MonsterStompGame : SingletonObject<MonsterStompGame>, IModeScene
 {

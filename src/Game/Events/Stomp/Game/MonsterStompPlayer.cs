@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 /// <summary>The player's three powers: the free stomp, the bang round the shelter and a refill of the spike tower.</summary>
 public sealed class MonsterStompPlayer(MonsterStompServiceLogic game)
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 /// <summary>The rules of one stomp game, with a clock of its own that pauses and slows down. They draw nothing.</summary>
 public sealed class MonsterStompServiceLogic
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 /// <summary>The home that the raiders walk to, with its spike tower. At higher levels it mends itself and loads free spikes.</summary>
 public sealed class MonsterStompShelter(MonsterStompServiceLogic game, MonsterStompConfig.HomeItem config)
 {

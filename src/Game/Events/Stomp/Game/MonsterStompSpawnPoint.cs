@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 /// <summary>Lets the raiders of one group in one by one, each in a ring and a sector of its own.</summary>
 public sealed class MonsterStompSpawnPoint
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 /// <summary>The spawning clock of a level. It stands still before a big wave until the field is clean, and while it is held up.</summary>
 public sealed class MonsterStompWaves
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 public enum SkillCastStatus
 {
     Ready = 0,

@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 /// <summary>Something that has happened on the field and wants to be seen and heard.</summary>
 public enum StompCue
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 /// <summary>The store of the monster stomp, and the level of the shelter that the player defends in it.</summary>
 public sealed class PurchaseEventMonsterStompProxy : ArchiveStore<PurchaseEventMonsterStompProxy, RTSPurchaseEventMonsterStomp>
 {

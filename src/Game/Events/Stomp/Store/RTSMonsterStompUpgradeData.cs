@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 public sealed partial class RTSMonsterStompUpgradeData : ArchivesModelBase
 {
     public partial int ID { get; set; }

@@ -1,3 +1,7 @@
+using Game.Events.PurchaseEvents;
+
+namespace Game.Events.Stomp;
+
 public sealed partial class RTSPurchaseEventMonsterStomp : ArchivesModelBase, IPurchaseEventRecord
 {
     public partial int Id { get; set; } = PurchaseEvent.None;

@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 /// <summary>A label for a number that is set every frame; it makes a new text, and bumps, only when the number changes.</summary>
 public sealed class CountLabel : Label
 {

@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 /// <summary>Shows a stomp game from above and turns every press on it into a stomp.</summary>
 public sealed class StompBoard : Widget
 {

@@ -1,4 +1,7 @@
-using static MonsterStompPlayer;
+using Game.Events.PurchaseEvents;
+using static Game.Events.Stomp.MonsterStompPlayer;
+
+namespace Game.Events.Stomp;
 
 /// <summary>The screen of a stomp game: the field, the waves, the two items, and the panels for a win and a loss.</summary>
 public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMainComponents, UIMonsterStompGameMainUIModel>

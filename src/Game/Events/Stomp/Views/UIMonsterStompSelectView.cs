@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Events.PurchaseEvents;
+using static Game.Config.GameConstants;
+
+namespace Game.Events.Stomp;
 
 /// <summary>The level map of the stomp game, with the way to the shelter's upgrades.</summary>
 public sealed class UIMonsterStompSelectView : PurchaseEventSelectView

@@ -1,3 +1,5 @@
+namespace Game.Events.Stomp;
+
 /// <summary>Raises the shelter for the rest of the event: more lives, then repairs, then free spikes.</summary>
 public sealed class UIMonsterStompUpgradeView : UIBaseView<UIMonsterStompUpgradeComponents>
 {

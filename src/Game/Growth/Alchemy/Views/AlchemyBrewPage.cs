@@ -1,4 +1,6 @@
-using static AlchemySystem.SlimeState;
+using static Game.Growth.AlchemySystem.SlimeState;
+
+namespace Game.Growth;
 
 /// <summary>The chosen hero as it would be fully grown, its recipe, and the make from start to finish.</summary>
 public sealed class AlchemyBrewPage : Column

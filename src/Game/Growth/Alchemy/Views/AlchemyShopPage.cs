@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The day's wares for elixir, and the two ways to draw new ones.</summary>
 public sealed class AlchemyShopPage : Column
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Picks the hero whose pieces are brewed.</summary>
 public sealed class UIAlchemyRoleView : UIBaseView<UIAlchemyRoleComponents>
 {

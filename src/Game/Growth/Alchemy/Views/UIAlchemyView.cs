@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>The fizz kitchen: the daily elixir above, and below it the page that brews and the page that sells.</summary>
 public sealed class UIAlchemyView : UIBaseView<UIAlchemyComponents>

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>What the kitchen's pass gives; it sells the pass, and hands out its daily elixir.</summary>
 public sealed class UIAlchemyVipView : UIBaseView<UIAlchemyVipComponents>
 {

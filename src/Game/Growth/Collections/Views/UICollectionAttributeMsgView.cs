@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Everything that one constellation gives now.</summary>
 public sealed class UICollectionAttributeMsgView : UIBaseView<UICollectionAttributeMsgComponents, UICollectionInfoModel>
 {

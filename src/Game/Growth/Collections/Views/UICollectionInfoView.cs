@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One constellation: its heroes, what the chosen one gives and can do, the bonus of the stars, and the spirit.</summary>
 public sealed class UICollectionInfoView : UIBaseView<UICollectionInfoComponents, UICollectionInfoModel>
 {

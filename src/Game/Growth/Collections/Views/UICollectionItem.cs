@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A constellation in the night sky: its heroes on a line of stars, bright as far as they are owned.</summary>
 public sealed class UICollectionItem : Button
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The sky with all constellations.</summary>
 public sealed class UICollectionView : UIBaseView<UICollectionComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One of the five seals around the god weapon; its colour rises with its level.</summary>
 public sealed class GodWeaponPart : Button
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The skins of the god weapon, in the order of their ids.</summary>
 public sealed class GodWeaponSkins : IGearSkins
 {

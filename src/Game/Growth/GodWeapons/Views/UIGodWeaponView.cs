@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>The god weapon floats over its anvil among five seals, above two pages: forging it, and its skins.</summary>
 public sealed class UIGodWeaponView : UIBaseView<UIGodWeaponComponents>

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The two pages of the mastery tree. Each remembers its chosen item.</summary>
 public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
 {

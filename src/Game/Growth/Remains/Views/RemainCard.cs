@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public static class RemainCard
 {
     /// <summary>Shows a relic with its level, or as a dark shape while it is still buried.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed class UIRemainBreakthroughModel(RemainMember selected, Action onDone) : UIModel
 {
     public RemainMember selected { get; } = selected;

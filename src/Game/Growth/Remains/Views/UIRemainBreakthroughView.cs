@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Shows what raising a relic's level cap leads to, and asks for the crystals.</summary>
 public sealed class UIRemainBreakthroughView : UIBaseView<UIRemainBreakthroughComponents, UIRemainBreakthroughModel>
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>The relics of one cell: what each gives, and levelling, equipping and breaking through.</summary>
 public sealed class UIRemainDetailView : UIBaseView<UIRemainDetailComponents, UIRemainDetailModel>

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The catalogue of every relic, cell by cell; a tap tells what one gives.</summary>
 public sealed class UIRemainIllustrationView : UIBaseView<UIRemainIllustrationComponents>
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>The museum: the relic on show in each cell, what they all add up to, and the dig for the next.</summary>
 public sealed class UIRemainView : UIBaseView<UIRemainComponents>

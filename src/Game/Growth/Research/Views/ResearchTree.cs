@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The drawing behind the gears: the blueprint's grid, and pipes from every study to those it unlocks.</summary>
 public sealed class ResearchTree : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The window of the chosen study: what it gives now and next, and the button that starts its next level.</summary>
 public sealed class UIResearchInfo : Image
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The gear of one study: grey while locked, blue while it can rise, golden when complete.</summary>
 public sealed class UIResearchItem : Button
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>
 /// The research tree, the running research and the chosen study. Research is completed only here, in front of the player.

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <param name="book">The castle's own research unless it says otherwise.</param>
 public sealed class UIResearchingDoneModel(int tableID, StudyBook? book = null) : UIModel
 {

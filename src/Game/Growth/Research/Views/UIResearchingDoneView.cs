@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Names the study that has just risen, and what its new level adds.</summary>
 public sealed class UIResearchingDoneView : UIBaseView<UIResearchingDoneComponents, UIResearchingDoneModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed class UIRingAlertModel(int instanceID) : UIModel
 {
     public int InstanceID => instanceID;

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Asks before one ring is melted down, and shows what it gives.</summary>
 public sealed class UIRingAlertView : UIBaseView<UIRingAlertComponents, UIRingAlertModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Melts down any number of rings together; the worn one is not offered.</summary>
 public sealed class UIRingBatchDecomposeView : UIBaseView<UIRingBatchDecomposeComponents>
 {

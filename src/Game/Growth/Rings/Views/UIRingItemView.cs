@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The cell of one ring in a list.</summary>
 public sealed class UIRingItemView : Button
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The ring bag, and above it the chosen ring to wear, enhance or melt down.</summary>
 public sealed class UIRingView : UIBaseView<UIRingComponents>
 {

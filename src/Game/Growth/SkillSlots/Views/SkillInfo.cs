@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Everything about one skill: picture, quality, level, copies, what it does, its cool-down and its owning bonus.</summary>
 public sealed class SkillInfo : Column
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A slot skill as the screens show it: its rows, and how far it has come in one set of props.</summary>
 public sealed record SkillProp(PropTableData Row, int Level, int Copies, int CopiesNeeded, bool IsOwned, bool CanUpgrade)
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Gives previews of the skill screens something to show, by changing the account they run on.</summary>
 internal static class SkillSamples
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One of the six slots on the skill screen: locked, free, or holding a skill.</summary>
 public sealed class SkillSocket : Button
 {

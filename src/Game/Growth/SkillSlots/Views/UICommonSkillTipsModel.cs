@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The skill to describe, and the set of props whose level and copies count.</summary>
 public sealed class UICommonSkillTipsModel(int skillId, PropGrowthSystem propGrowthSystem) : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The read-only card of one skill, which opens wherever a skill is shown as a reward.</summary>
 public sealed class UICommonSkillTipsView : UIBaseView<UICommonSkillTipsComponents, UICommonSkillTipsModel>
 {

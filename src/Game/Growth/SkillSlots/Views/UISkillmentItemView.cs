@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The card of a skill: picture, level, copies towards the next, and a button to equip it or take it off.</summary>
 public sealed class UISkillmentItemView : Button
 {

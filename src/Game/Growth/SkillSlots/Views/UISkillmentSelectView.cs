@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One skill of the skill screen, to equip, take off or upgrade.</summary>
 public sealed class UISkillmentSelectView : UIBaseView<UISkillmentSelectComponents, UISkillmentSelectModel>
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>The skill page of the hero tab: six slots around the hero, and the cards of all skills.</summary>
 public sealed class UISkillmentView : UIBaseView<UISkillmentComponents>

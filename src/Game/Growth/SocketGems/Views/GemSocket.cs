@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One of the six sockets. While empty it shows the shape that fits.</summary>
 public sealed class GemSocket : Button
 {

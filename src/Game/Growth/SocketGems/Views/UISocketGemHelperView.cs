@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed class UISocketGemHelperView : UIBaseView<UISocketGemHelperComponents>
 {
     private static readonly (string Icon, string Key)[] Hints =

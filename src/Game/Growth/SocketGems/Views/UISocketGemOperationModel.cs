@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <param name="displayTipsContent">Only describes the gem, without buttons.</param>
 public sealed class UISocketGemOperationModel(int propID, bool displayTipsContent) : UIModel
 {

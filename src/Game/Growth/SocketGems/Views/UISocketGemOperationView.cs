@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>One gem in detail, to set or upgrade it, with arrows to the others of its socket.</summary>
 public sealed class UISocketGemOperationView : UIBaseView<UISocketGemOperationComponents, UISocketGemOperationModel>
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>The hero among the six sockets, and below them the gems that fit the chosen one.</summary>
 public sealed class UISocketGemView : UIBaseView<UISocketGemComponents>

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A toy to look at; with an action it can also be chosen.</summary>
 public sealed class UICommonToyTipsModel(RTSToyItemData toy, Action? onSelect = null) : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 public sealed class UICommonToyTipsView : UIBaseView<UICommonToyTipsComponents, UICommonToyTipsModel>
 {
     public override UIModel CreateSample() =>

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Everything about one toy.</summary>
 public sealed class UIToyDetailView : Column
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Picks three toys of one quality and merges them. The first is the one that stays.</summary>
 public sealed class UIToyMergeView : UIBaseView<UIToyMergeComponents>
 {

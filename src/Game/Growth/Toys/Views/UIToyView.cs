@@ -1,5 +1,7 @@
-using static GameConstants;
-using Operation = BIEventHelper.ToyOperation;
+using static Game.Config.GameConstants;
+using Operation = Game.Core.BIEventHelper.ToyOperation;
+
+namespace Game.Growth;
 
 /// <summary>The toy box: choose a toy for one hero, and wind it up.</summary>
 public sealed class UIToyView : UIBaseView<UIToyComponents>

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>A set of trait slots under the badges of its combos.</summary>
 public sealed class TraitBoard : Column
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>What each combo gives at each level, with the level reached picked out.</summary>
 public sealed class UITraitComboInfoView : UIBaseView<UITraitComboInfoComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Lists the chance of each grade, then every trait.</summary>
 public sealed class UITraitDescView : UIBaseView<UITraitDescComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Puts the traits in use aside in one of four sets, or brings a set back.</summary>
 public sealed class UITraitSaveView : UIBaseView<UITraitSaveComponents>
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>The hero's five traits: lock those worth keeping, and roll the rest.</summary>
 public sealed class UITraitView : UIBaseView<UITraitComponents>

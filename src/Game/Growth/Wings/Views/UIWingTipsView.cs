@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>Describes a wing skin that was tapped among rewards.</summary>
 public sealed class UIWingTipsView : UIBaseView<UIWingTipsComponents, UIWingTipsModle>
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Growth;
 
 /// <summary>The hero tries on the wings above two pages: feeding them, and their skins.</summary>
 public sealed class UIWingView : UIBaseView<UIWingComponents>

@@ -1,3 +1,5 @@
+namespace Game.Growth;
+
 /// <summary>The wing skins that can be starred, the owned ones first.</summary>
 public sealed class WingSkins : IGearSkins
 {

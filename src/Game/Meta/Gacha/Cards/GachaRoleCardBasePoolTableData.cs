@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>One reward of a group. Some join only for the owner of a hero with so many stars.</summary>
 [Table("gacha_pool_base")]
 public sealed record GachaRoleCardBasePoolTableData(

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A group of rewards within a pool.</summary>
 [Table("gacha_pool")]
 public sealed record GachaRoleCardPoolTableData(

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The pity counters and pull counts of the card projects, and the monthly card.</summary>
 public sealed class GachaRoleCardProxy : ArchiveStore<GachaRoleCardProxy, RTSGachaRoleCardData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Pulls of hero cards for tickets, with a pity counter for each project and points for every pull.</summary>
 public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
 {

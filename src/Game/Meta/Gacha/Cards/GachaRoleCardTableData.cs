@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Meta;
+
 /// <summary>A card project: when it runs, its pools, its pity cycle and its ticket.</summary>
 [Table("gacha")]
 public sealed record GachaRoleCardTableData(

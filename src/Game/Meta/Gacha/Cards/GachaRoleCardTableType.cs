@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public enum GachaRoleCardTableType
 {
     Permanent = 1,

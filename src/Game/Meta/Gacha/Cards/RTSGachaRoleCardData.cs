@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed partial class RTSGachaRoleCardData : ArchivesModelBase
 {
     public partial KwdDictionary<int, int> ProjectID2RemainFloorsNumberDic { get; set; }

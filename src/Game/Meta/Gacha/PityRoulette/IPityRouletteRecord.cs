@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>What every event saves of its roulette. Both groups are 0 until they are first needed.</summary>
 public interface IPityRouletteRecord
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>
 /// The roulette of an event: items with weights, caps and pity timers, and rewards for the number of spins.
 /// An event derives from it with its three tables, its currency and its record, and shows it on a <see cref="PityRouletteBoard"/>.

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A pity roulette on screen: a ring of prizes round the jackpot, the rewards for spinning and the two turn buttons.</summary>
 public sealed class PityRouletteBoard : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>How one item of a pity roulette has fared in the running event.</summary>
 public sealed partial class RTSMonsterStompRouletteItemData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>One item on the wheel of a pity roulette.</summary>
 public sealed class RouletteData(TableDatas.RowHandle row)
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A reward for so many spins of a pity roulette.</summary>
 public sealed class SpinTimeReward(TableDatas.RowHandle row)
 {

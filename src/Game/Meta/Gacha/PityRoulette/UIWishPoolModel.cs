@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The choices are ids of common items; an empty list is not shown. The callback gets the chosen wing and weapon, or 0.</summary>
 public sealed class UIWishPoolModel(Action<int, int> callback) : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Lets the player choose what the jackpot of an event's roulette will be.</summary>
 public sealed class UIWishPoolView : UIBaseView<UIWishPoolComponents, UIWishPoolModel>
 {

@@ -1,3 +1,7 @@
+using Game.Events.Sprint;
+
+namespace Game.Meta;
+
 /// <summary>The record of the RiRe event; the class is named after its saved module.</summary>
 public sealed partial class RTSGuGuActData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The record of the RiRe event's roulette; the class is named after its saved module.</summary>
 public sealed partial class RTSGuGuActRoletteData : ArchivesModelBase, IPityRouletteRecord
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A bag that is sold during the event; with -1 purchases, without limit.</summary>
 [Table("spin_offer")]
 public sealed record RiReGiftBag(

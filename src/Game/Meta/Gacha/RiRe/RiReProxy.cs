@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The RiRe event. It follows the calendar, also while locked; each run starts its roulette, tasks and bags afresh.</summary>
 public sealed class RiReProxy : ArchiveStore<RiReProxy, RTSGuGuActData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The roulette of the RiRe event, whose jackpot and last rewards are the wing pattern that the player wishes for.</summary>
 public sealed class RiReRoulette()
     : PityRoulette("spin_reward", "spin_TimeReward", "spin_Group", GameConstants.CURRENTY_TYPE_RIRE_Point, CurrencyObtainPass.RiRe)

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed class RiReRouletteProxy : ArchiveStore<RiReRouletteProxy, RTSGuGuActRoletteData>
 {
     public PityRoulette Roulette { get; } = new RiReRoulette();

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The daily tasks that pay the event's tokens.</summary>
 public sealed class UIRiReDailyTaskView : UIBaseView<UIRiReDailyTaskComponents>
 {

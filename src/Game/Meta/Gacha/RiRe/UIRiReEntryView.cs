@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed class UIRiReEntryView : EntranceEntry
 {
     protected override string View => nameof(UIRiReRouletteView);

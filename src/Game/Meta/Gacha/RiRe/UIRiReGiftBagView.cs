@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The event's gift bags, those that are sold out last.</summary>
 public sealed class UIRiReGiftBagView : UIBaseView<UIRiReGiftBagComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The RiRe event's roulette, with the ways to its tasks and gift bags.</summary>
 public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed partial class RTSRouletteData : ArchivesModelBase
 {
     public partial int TotleNumberOfTurns { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Counts the turns of the daily wheel.</summary>
 public sealed class RouletteProxy : ArchiveStore<RouletteProxy, RTSRouletteData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The daily wheel: the first turn of a day is free, each further one costs a video and is followed by a rest.</summary>
 public sealed class RouletteSystem : SingletonObject<RouletteSystem>
 {

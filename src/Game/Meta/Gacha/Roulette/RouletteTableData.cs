@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>One slot of the daily wheel.</summary>
 [Table("turntable")]
 public sealed record RouletteTableData(

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed class UIRouletteEntryView : EntranceEntry
 {
     protected override bool HasRedpoint => RouletteSystem.GetInstance().EnableTurn();

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The wheel with its eight slots, and the flap that its pegs flick.</summary>
 public sealed class UIRouletteScript : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The daily wheel. The prize is paid when its panel is tapped away.</summary>
 public sealed class UIRouletteView : UIBaseView<UIRouletteComponents>
 {

@@ -1,4 +1,6 @@
-using static SummonSystemTableDatas;
+using static Game.Meta.SummonSystemTableDatas;
+
+namespace Game.Meta;
 
 /// <summary>Repeats one summon until it is stopped or a summon fails. The result screen drives it.</summary>
 public sealed class AutoSummonFunction

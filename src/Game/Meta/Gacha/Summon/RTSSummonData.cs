@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed partial class RTSSummonData : ArchivesModelBase
 {
     public partial KwdDictionary<int, RTSSummonItemData> SummonDataDic { get; set; }

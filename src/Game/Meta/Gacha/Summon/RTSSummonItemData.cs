@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed partial class RTSSummonItemData : ArchivesModelBase
 {
     public partial int SummonType { get; set; }

@@ -1,5 +1,7 @@
-using static GameConstants;
-using static SummonSystemTableDatas;
+using static Game.Config.GameConstants;
+using static Game.Meta.SummonSystemTableDatas;
+
+namespace Game.Meta;
 
 /// <summary>One of the capsule machines: what it draws, what unlocks it and how it looks.</summary>
 public sealed record SummonKind(int PropType, string SystemOpenID, int AdID, string TitleKey, string Machine, string Colour)

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Meta;
 
 /// <summary>How many summons of each prop type leave a summon level.</summary>
 [Table(SummonSystemTableDatas.TableName2)]

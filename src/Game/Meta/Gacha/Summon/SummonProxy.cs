@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>For each prop type: the summon level, the lifetime count and the record of video summons.</summary>
 public sealed class SummonProxy : ArchiveStore<SummonProxy, RTSSummonData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 // The summon that a video pays for: limited by the day, with a rest after each, and a little larger every time.
 public sealed partial class SummonSystem
 {

@@ -1,5 +1,7 @@
-using static GameConstants;
-using static SummonSystemTableDatas;
+using static Game.Config.GameConstants;
+using static Game.Meta.SummonSystemTableDatas;
+
+namespace Game.Meta;
 
 /// <summary>Pays for a summon, draws by the odds of the summon level, grants the result and raises the level.</summary>
 public sealed partial class SummonSystem : SingletonObject<SummonSystem>

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The odds by summon level, and the counts and prices of the summon buttons.</summary>
 public sealed class SummonSystemTableDatas : ITableCache, ITableCheck
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The odds of one prop type at one summon level.</summary>
 [Table(SummonSystemTableDatas.TableName)]
 public sealed record SummonTableData(

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>An event's pass: its experience is a currency, and its gold and luxury tracks are sold apart.</summary>
 public sealed record EventPass(IReadOnlyList<EventPassReward> Rewards, int ExpCurrency, int ProductsConfig, RTSEventPassData Data)
 {

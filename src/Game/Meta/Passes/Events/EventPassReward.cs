@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The three drops for so much of an event's experience.</summary>
 public abstract record EventPassReward(int Id, int Exp, int FreeReward, int GoldReward, int LuxuryReward)
 {

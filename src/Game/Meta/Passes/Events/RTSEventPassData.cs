@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The pass of one run of an event; it lives in the event's own record and is replaced with it.</summary>
 public sealed partial class RTSEventPassData : ArchivesModelBase
 {

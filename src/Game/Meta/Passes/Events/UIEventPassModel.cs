@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>An event's pass, the hero who presents it, and the seconds that the event has left.</summary>
 public sealed class UIEventPassModel(EventPass pass, int hostRoleID, Func<long> secondsLeft) : UIModel
 {

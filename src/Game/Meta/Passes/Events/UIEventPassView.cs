@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The three-track pass of the monster stomp or of the sheep event.</summary>
 public sealed class UIEventPassView : TrackPassView
 {

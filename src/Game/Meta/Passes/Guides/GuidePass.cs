@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A fixed ladder of tasks, of which some pay only once its one product is bought.</summary>
 public sealed record GuidePass(
     TaskModuleEnum Module, bool IsVip, string AppleShopId, CurrencyObtainPass Reason, string EventName, string EventPrefix)

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A guide pass: its rungs, how many are done, and the button that opens the paid ones.</summary>
 public abstract class GuidePassView : UIBaseView<GuidePassPageComponents>
 {

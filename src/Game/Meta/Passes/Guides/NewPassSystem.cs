@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The rookie pass. It keeps no period of its own; the activity calendar presents it.</summary>
 public sealed class NewPassSystem : ArchiveStore<NewPassSystem, RTSNewPassData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The rookie pass.</summary>
 public sealed class UINewPassView : GuidePassView
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The tracks of any pass: a head for each with its price, the rungs, and a button that collects everything.</summary>
 public sealed class PassBoard : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A pass at one moment: its steps, its tracks and the player's progress. Every pass with tracks claims through this.</summary>
 public sealed record PassLadder(IReadOnlyList<PassStep> Steps, IReadOnlyList<PassTrack> Tracks, long Progress, CurrencyObtainPass Reason)
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>One reward of a pass: a currency by its id, or one of the kinds named here.</summary>
 public sealed record PassPrize(int Kind, int Num, int[] Param1)
 {

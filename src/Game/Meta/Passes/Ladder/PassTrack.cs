@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A column of a pass and where its claims are kept, by step id. A paid track names its product and how to buy it.</summary>
 public sealed record PassTrack(string TitleKey, Func<int, bool> IsClaimed, Action<int> MarkClaimed)
 {

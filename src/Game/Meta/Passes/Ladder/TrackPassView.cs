@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The screen of a pass whose progress is made elsewhere. A subclass supplies the header and the ladder.</summary>
 public abstract class TrackPassView : UIBaseView<TrackPassPageComponents>
 {

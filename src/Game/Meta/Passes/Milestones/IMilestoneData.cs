@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>What is saved of a milestone pass: the groups bought, and the claims by reward row.</summary>
 public interface IMilestoneData
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A pass that pays for the floors reached in a climbing mode. Its paid track is bought group by group.</summary>
 public sealed record MilestonePass(
     IReadOnlyList<MilestoneGroup> Groups, IReadOnlyList<MilestoneReward> Rewards, IMilestoneData Data, int CurLayer,

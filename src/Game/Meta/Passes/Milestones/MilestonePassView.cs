@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A milestone pass, a tab for each of its groups.</summary>
 public abstract class MilestonePassView : TrackPassView
 {

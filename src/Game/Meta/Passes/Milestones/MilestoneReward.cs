@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The free and the paid drop for reaching a floor.</summary>
 public abstract record MilestoneReward(int Id, int Floor, int Drop1, int Drop2)
 {

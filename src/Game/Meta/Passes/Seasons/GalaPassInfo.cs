@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A gala, with its products: the gold track, and the gold track with a bonus drop.</summary>
 [Table("galabattlepass")]
 public sealed record GalaPassInfo(

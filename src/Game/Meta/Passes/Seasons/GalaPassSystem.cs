@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The gala pass: a short season of two tracks, on the same days for everyone.</summary>
 public sealed class GalaPassSystem : ArchiveStore<GalaPassSystem, RTSGalaPassData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A season of the main pass, with its products: the gold track, both tracks, and the upgrade from one to both.</summary>
 [Table("battlepass")]
 public sealed record LatestPassInfo(

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The main season pass: three tracks, counted from the day on which it unlocked.</summary>
 public sealed class LatestPassSystem : ArchiveStore<LatestPassSystem, RTSLatestPassData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>One prize of a season's ladder. The types are 2 free, 1 gold, 4 luxury and 3 the extra chest.</summary>
 [Table("battlepassaward")]
 public sealed record PassAwardRow(

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The player's record of one season. The timestamps are seconds of the local clock.</summary>
 public sealed class PassData
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A season. Its start and close are days in its table's cycle, which starts over after the last close.</summary>
 public abstract record PassInfo(int Id, int Start, int Close, string NameKey, string PassPointId, int LvExp, int ExtraChest, int Host)
 {

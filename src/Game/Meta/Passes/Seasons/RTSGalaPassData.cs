@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The gala pass.</summary>
 public sealed partial class RTSGalaPassData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The main season pass.</summary>
 public sealed partial class RTSLatestPassData : ArchivesModelBase
 {

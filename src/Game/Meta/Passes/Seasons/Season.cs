@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A running season: tasks earn score, score reaches the levels, and what lies beyond the last level fills extra chests.</summary>
 public sealed class Season(PassInfo info, PassData data, CurrencyObtainPass reason, Action save)
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Keeps the season of a table running: it starts the one that the clock points at, and clears away the one before.</summary>
 public sealed class SeasonCalendar(
     IReadOnlyList<PassInfo> seasons, KwdDictionary<int, PassData> records, CurrencyObtainPass reason, Action save)

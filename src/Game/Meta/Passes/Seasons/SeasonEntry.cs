@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The main screen's button to a season, there while one runs.</summary>
 public abstract class SeasonEntry : EntranceEntry
 {

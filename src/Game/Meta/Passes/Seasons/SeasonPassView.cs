@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A season: its level, its tracks with the extra chest, and its tasks.</summary>
 public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
 {

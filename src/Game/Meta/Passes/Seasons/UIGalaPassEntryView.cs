@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The button to the gala pass.</summary>
 public sealed class UIGalaPassEntryView : SeasonEntry
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The gala pass, whose gold track is also sold with a bonus.</summary>
 public sealed class UIGalaPassView : SeasonPassView
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The main season pass, whose levels can also be bought.</summary>
 public sealed class UILatestPassView : SeasonPassView
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The button to the main season pass.</summary>
 public sealed class UIPassEntryView : SeasonEntry
 {

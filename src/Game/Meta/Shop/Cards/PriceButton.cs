@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The buy button of anything: a store price on yellow, a price in a currency, "Free" or "Sold out".</summary>
 public sealed class PriceButton : Button
 {

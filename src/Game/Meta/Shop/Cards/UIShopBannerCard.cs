@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The wide card of a package: a figure or picture in a sunburst, with the goods beside it.</summary>
 public sealed class UIShopBannerCard : UIShopCard_Base
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Shows one package and sells it. It hides itself while the package is off shelf.</summary>
 public abstract class UIShopCard_Base : Widget
 {

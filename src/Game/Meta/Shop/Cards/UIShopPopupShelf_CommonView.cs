@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Several shelves, one below the other, whose cards pop in one by one: the shop's corner in any other window.</summary>
 public sealed class UIShopPopupShelf_CommonView : Column
 {

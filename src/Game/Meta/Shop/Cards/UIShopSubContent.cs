@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>One shelf as a grid of cards. It keeps its cards current by itself.</summary>
 public sealed class UIShopSubContent : Grid
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The small card of a package, two or three to a row.</summary>
 public sealed class UIShopTileCard : UIShopCard_Base
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     /// <summary>The day is -1 for a look at the offer.</summary>

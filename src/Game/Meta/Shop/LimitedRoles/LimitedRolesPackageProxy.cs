@@ -1,4 +1,6 @@
-using static RTSLimitedRolesPackageItemData;
+using static Game.Meta.RTSLimitedRolesPackageItemData;
+
+namespace Game.Meta;
 
 /// <summary>Which guest offers are open, resting or idle.</summary>
 public sealed class LimitedRolesPackageProxy : ArchiveStore<LimitedRolesPackageProxy, RTSLimitedRolesPackageData>

@@ -1,4 +1,6 @@
-using static RTSLimitedRolesPackageItemData;
+using static Game.Meta.RTSLimitedRolesPackageItemData;
+
+namespace Game.Meta;
 
 /// <summary>Lets the guest heroes of each group take turns, and hands out their check-in gifts.</summary>
 public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPackageSystem>

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A guest hero's timed offer: the package that sells it and a week of check-in gifts.</summary>
 [Table("limited_roles")]
 public sealed record LimitedRolesPackageTableData(

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed partial class RTSLimitedRolesPackageData : ArchivesModelBase
 {
     public partial KwdDictionary<int, KwdList<int>> GroupID2OpeningPackageIDs { get; set; }

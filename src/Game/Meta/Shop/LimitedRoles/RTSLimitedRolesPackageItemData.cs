@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed partial class RTSLimitedRolesPackageItemData : ArchivesModelBase
 {
     public const int Idle = 0;

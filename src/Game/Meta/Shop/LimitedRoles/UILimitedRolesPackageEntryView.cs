@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The main screen's button for the guest heroes; with several open, they take turns on it.</summary>
 public sealed class UILimitedRolesPackageEntryView : EntranceEntry
 {

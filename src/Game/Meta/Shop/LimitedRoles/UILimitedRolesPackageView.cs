@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A guest hero with its package, its week of check-in gifts and the way to its rising-star gifts.</summary>
 public sealed class UILimitedRolesPackageView : UIBaseView<UILimitedRolesPackageComponents, UILimitedRolesPackageModel>
 {

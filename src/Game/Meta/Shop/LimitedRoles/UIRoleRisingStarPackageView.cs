@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The free gift and the package that come with each of a hero's stars.</summary>
 public sealed class UIRoleRisingStarPackageView : UIBaseView<UIRoleRisingStarPackageComponents, UIRoleRisingStarPackageModel>
 {

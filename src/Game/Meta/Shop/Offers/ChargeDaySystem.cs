@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The daily ladder: a gift, four packages bought in order or as one bundle, and a chest for the coins that they bring.</summary>
 public sealed class ChargeDaySystem : SingletonObject<ChargeDaySystem>
 {

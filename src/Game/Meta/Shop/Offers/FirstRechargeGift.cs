@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The free gift that any first purchase at the store earns.</summary>
 public static class FirstRechargeGift
 {

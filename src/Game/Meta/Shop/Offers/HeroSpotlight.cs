@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The hero of an offer, cheering above its window; a tap tells more.</summary>
 public sealed class HeroSpotlight : Button
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed class UIChargeDayEntryView : EntranceEntry
 {
     protected override bool HasRedpoint =>

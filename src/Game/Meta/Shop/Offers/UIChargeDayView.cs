@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The day's ladder of packages, and below it the piggy bank's chest.</summary>
 public sealed class UIChargeDayView : UIBaseView<UIChargeDayComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The gift for a first purchase of anything; it shows itself once a day until it is claimed.</summary>
 public sealed class UIFirstPurchaseEntryNewView : EntranceEntry
 {

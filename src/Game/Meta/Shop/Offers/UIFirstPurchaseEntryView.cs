@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The starter package, until it is bought.</summary>
 public sealed class UIFirstPurchaseEntryView : EntranceEntry
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Shows the gift for a first purchase, and hands it out once it is earned.</summary>
 public sealed class UIFirstPurchaseGiftpackageNewView : UIBaseView<UIFirstPurchaseGiftpackageNewComponents>
 {

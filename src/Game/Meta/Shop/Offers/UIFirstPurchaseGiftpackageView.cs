@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Sells the starter package.</summary>
 public sealed class UIFirstPurchaseGiftpackageView : UIBaseView<UIFirstPurchaseGiftpackageComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Column "AcquisitionMethod" of a product: the feature that grants it when no seller waits.</summary>
 public enum Acquisition
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     public static void SendTrackrEvenueEvent(PaymentProductInfo product, StoreListing? listing, StorePurchase purchase) => SendEvent(

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>What features may ask about the store's products.</summary>
 public interface IPaymentProxy
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A place that takes payment. It reports on the main thread, once for each purchase.</summary>
 public interface IStore
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Hears the reports of an <see cref="IStore"/>.</summary>
 public interface IStoreListener
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>
 /// The one way to sell something at the store. The seller's callback grants the goods; a purchase that arrives with no seller waiting
 /// goes to the method marked with <see cref="GrantsAttribute"/> for its product.

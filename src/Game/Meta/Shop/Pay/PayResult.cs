@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>How a purchase at the store ended.</summary>
 public enum PayResult
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>One product of the store. Its id is the one that sellers pass to <see cref="PayProxy.PayInReal"/>.</summary>
 [Table("application_payment")]
 public sealed record PaymentProductInfo(

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Speaks to the store: starts its purchases, has what was paid for handed over exactly once, and keeps the books.</summary>
 public sealed class StorePaymentController : SingletonObject<StorePaymentController>, IPaymentProxy, IStoreListener
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The timed packages that come with reaching a level; each pops up once.</summary>
 public sealed class UILevelPackageEntryView : EntranceEntry
 {

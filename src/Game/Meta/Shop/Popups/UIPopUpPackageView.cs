@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Offers the packages that come up once, once a day or once a week.</summary>
 public sealed class UIPopUpPackageView : UIBaseView<UIPopUpPackageComponents>
 {

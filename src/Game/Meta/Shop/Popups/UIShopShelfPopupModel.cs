@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The shelves of a pop-up, and who wants to hear of it.</summary>
 public sealed class UIShopShelfPopupModel(params List<int> shelfIDs) : UIModel
 {

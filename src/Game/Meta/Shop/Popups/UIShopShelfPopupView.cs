@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A market stall with one or more shelves, outside the shop.</summary>
 public sealed class UIShopShelfPopupView : UIBaseView<UIShopShelfPopupComponents, UIShopShelfPopupModel>
 {

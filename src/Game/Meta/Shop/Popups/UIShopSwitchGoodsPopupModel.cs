@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed class UIShopSwitchGoodsPopupModel(int shelfID, int packageID) : UIModel
 {
     public int CurrentSelectShelfID { get; } = shelfID;

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Lets the player choose whose package a shelf shows; closing it is the confirmation.</summary>
 public sealed class UIShopSwitchGoodsPopupView : UIBaseView<UIShopSwitchGoodsPopupComponents, UIShopSwitchGoodsPopupModel>
 {

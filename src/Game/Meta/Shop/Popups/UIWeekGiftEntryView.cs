@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Brings back the weekly pop-up packages while their sale lasts.</summary>
 public sealed class UIWeekGiftEntryView : EntranceEntry
 {

@@ -1,4 +1,6 @@
-using static ShopPackage;
+using static Game.Meta.ShopPackage;
+
+namespace Game.Meta;
 
 /// <summary>Decides whether a package is on shelf now: no off-shelf condition may hold, and every on-shelf condition must.</summary>
 public sealed class CheckOnOffShelfFunction

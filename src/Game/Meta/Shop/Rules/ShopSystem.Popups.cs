@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 // The offers that open by themselves or from another feature's button.
 public sealed partial class ShopSystem
 {

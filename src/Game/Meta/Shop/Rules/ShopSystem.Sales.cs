@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 // Paying for a package and handing it over.
 public sealed partial class ShopSystem
 {

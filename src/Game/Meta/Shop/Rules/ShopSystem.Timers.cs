@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 // One tick a second reads the clock, so that a sleeping computer and a closed game renew the shop like a running one.
 public sealed partial class ShopSystem
 {

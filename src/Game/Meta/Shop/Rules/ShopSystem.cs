@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The shop's rules: which packages are on shelf, and what may be said of a shelf.</summary>
 public sealed partial class ShopSystem : SingletonObject<ShopSystem>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A tab of the shop with the shelves that it shows.</summary>
 public sealed record ShopTab(string SystemID, params int[] ShelfIDs)
 {

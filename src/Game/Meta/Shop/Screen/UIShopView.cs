@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The shop behind the dock's tab: a featured offer under the awning, the summon machines and four tabs of shelves.</summary>
 public sealed class UIShopView : UIBaseView<UIShopComponents, UIShopModel>, IMainTabPage
 {

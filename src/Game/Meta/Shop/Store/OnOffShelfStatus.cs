@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public enum OnOffShelfStatus
 {
     Unknow = 0,

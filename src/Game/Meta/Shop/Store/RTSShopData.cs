@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed partial class RTSShopData : ArchivesModelBase
 {
     public partial KwdDictionary<int, RTSShopShelfItemData> ShelfDataDic { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The purchases of one package; other features keep the records of their own packages in it too.</summary>
 public sealed partial class RTSShopPackageItemData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed partial class RTSShopShelfItemData : ArchivesModelBase
 {
     public partial int ShelfID { get; set; }

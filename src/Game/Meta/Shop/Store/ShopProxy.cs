@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Meta;
+
 /// <summary>What the player has bought and been offered, and the renewal of the quotas.</summary>
 public sealed class ShopProxy : ArchiveStore<ShopProxy, RTSShopData>
 {

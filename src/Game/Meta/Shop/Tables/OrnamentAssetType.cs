@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>What stands beside a package's goods: a sprite or a moving figure.</summary>
 public enum OrnamentAssetType
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>
 /// A priced bundle of goods with its quota, its look and the conditions of its sale. A currency below 0 means the store.
 /// A blank cell, like -1, means that a condition does not apply.

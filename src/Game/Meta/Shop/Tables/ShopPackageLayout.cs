@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The kind of a package's card. The shelf decides between banner and tile; these only add to that.</summary>
 public enum ShopPackageLayout
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>When a package's quota is renewed.</summary>
 public enum ShopPackageLimitType
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A titled group of packages. One card to a row makes banners, two or three make tiles.</summary>
 [Table("shop_shelves")]
 public sealed record ShopShelf(

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public enum ShopShelfType
 {
     常驻货架 = 1, // permanent

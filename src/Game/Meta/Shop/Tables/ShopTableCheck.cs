@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Every store product must reach its goods, also when the game was closed in the middle of the purchase.</summary>
 public sealed class ShopTableCheck : ITableCheck
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The shop's rows by id.</summary>
 public sealed class ShopTableDatas
 {

@@ -1,3 +1,5 @@
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     public static void SendWareBoughtEvents(PVPShop shop, PVPShelvesInfo shelf, PVPWareInfo ware)

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The kinds of currency shop; each has its own shelves and its own price columns.</summary>
 public enum PVPActivityShopType
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>One place in a currency shop, with the wares that may stand there.</summary>
 [Table("activity_newshopshelves")]
 public sealed record PVPShelvesInfo(

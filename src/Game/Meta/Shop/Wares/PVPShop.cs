@@ -1,5 +1,7 @@
 using System.Globalization;
-using static PVPShelvesInfo;
+using static Game.Meta.PVPShelvesInfo;
+
+namespace Game.Meta;
 
 /// <summary>
 /// The rules of a currency shop over a record that its feature owns. It has no state and no timer of its own: it renews the wares

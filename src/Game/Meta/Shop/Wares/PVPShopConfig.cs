@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The shelves of each kind of currency shop, and the terms of a paid refresh.</summary>
 public static class PVPShopConfig
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A whole currency shop: the time to its renewal, the refresh button and the wares. Put it into a scroll view.</summary>
 public sealed class PVPShopPanel : Column
 {

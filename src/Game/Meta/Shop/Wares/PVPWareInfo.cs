@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A ware with its price in each kind of shop. A condition is a hero and the star that it must have reached.</summary>
 [Table("activity_newshopware")]
 public sealed record PVPWareInfo(

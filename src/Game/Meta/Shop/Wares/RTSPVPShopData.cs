@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The state of one currency shop; its feature keeps it inside its own model. The lists go by shelf index.</summary>
 public sealed partial class RTSPVPShopData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A currency shop to show under a title, with the currency that it takes.</summary>
 public sealed class UIPVPShopModel(PVPShop shop, string titleKey, int currency) : UIModel
 {

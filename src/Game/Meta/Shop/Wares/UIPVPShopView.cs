@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A currency shop in a window of its own.</summary>
 public sealed class UIPVPShopView : UIBaseView<UIPVPShopComponents, UIPVPShopModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The tile of one ware of a currency shop.</summary>
 public sealed class UIPVPShopWare : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>What a ware grants.</summary>
 public enum WareType
 {

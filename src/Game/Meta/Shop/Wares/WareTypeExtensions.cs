@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Turns the wares of the currency shops and the activity shops into rewards.</summary>
 public static class WareTypeExtensions
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Judges and describes the tasks of one type.</summary>
 public interface ITaskCheckFunctionStrategy
 {

@@ -1,4 +1,6 @@
-using static TaskProgress;
+using static Game.Meta.TaskProgress;
+
+namespace Game.Meta;
 
 /// <summary>The task of earning an amount of one currency in the manor; the amount may be a big number.</summary>
 public sealed class ManorCurrencyTaskFunction : ITaskCheckFunctionStrategy

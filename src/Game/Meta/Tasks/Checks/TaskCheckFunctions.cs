@@ -1,4 +1,6 @@
-using static TaskModuleEnum;
+using static Game.Meta.TaskModuleEnum;
+
+namespace Game.Meta;
 
 /// <summary>Answers for any task whether it is met, what it says and how far it has come, through the strategy of its type.</summary>
 public sealed class TaskCheckFunctions

@@ -1,4 +1,6 @@
-using static TaskProgress;
+using static Game.Meta.TaskProgress;
+
+namespace Game.Meta;
 
 /// <summary>The strategy of nearly every task type: a value that must reach a target. A type sets only what it does differently.</summary>
 public sealed record TaskFunction(Func<TaskTableData, int> Value) : ITaskCheckFunctionStrategy

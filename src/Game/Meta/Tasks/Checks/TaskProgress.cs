@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Where a task stands, with the pieces that its texts are filled with.</summary>
 public readonly record struct TaskProgress(TaskTableData Task, int Current, int Target)
 {

@@ -1,6 +1,8 @@
-using static TaskProgress;
-using static TaskTypeEnum;
-using static TaskValues;
+using static Game.Meta.TaskProgress;
+using static Game.Meta.TaskTypeEnum;
+using static Game.Meta.TaskValues;
+
+namespace Game.Meta;
 
 /// <summary>How each task type is read and worded.</summary>
 public static class TaskStrategies

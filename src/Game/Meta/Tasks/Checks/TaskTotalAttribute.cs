@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>
 /// Marks a feature's <c>static int Total(TaskTableData task)</c> as the value that it keeps itself for a task type:
 /// its all-time count, or its live state, such as a level.

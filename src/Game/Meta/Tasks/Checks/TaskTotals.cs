@@ -1,4 +1,8 @@
-using static TaskTypeEnum;
+using Game.Events.Fair;
+using Game.Modes.Mining;
+using static Game.Meta.TaskTypeEnum;
+
+namespace Game.Meta;
 
 /// <summary>
 /// The values that tasks read from the core of the game. A feature can mark its own with <see cref="TaskTotalAttribute"/>.

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The ways of reading a task's current value.</summary>
 public static class TaskValues
 {

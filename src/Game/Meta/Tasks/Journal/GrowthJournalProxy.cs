@@ -1,1 +1,3 @@
+namespace Game.Meta;
+
 public sealed class GrowthJournalProxy : ArchiveStore<GrowthJournalProxy, RTSGrowthJournalData>;

@@ -1,4 +1,6 @@
-using static TaskModuleEnum;
+using static Game.Meta.TaskModuleEnum;
+
+namespace Game.Meta;
 
 /// <summary>A ladder of tasks that all count from the start, but are collected strictly in order.</summary>
 public sealed class GrowthJournalSystem : SingletonObject<GrowthJournalSystem>

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed partial class RTSGrowthJournalData : ArchivesModelBase
 {
     /// <summary>The task whose turn it is; one past the last once the journal is full.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The journal's ladder, scrolled to the task whose turn it is.</summary>
 public sealed class UIGrowthJournalView : UIBaseView<UIGrowthJournalComponents>
 {

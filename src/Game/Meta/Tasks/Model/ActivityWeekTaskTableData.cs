@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A task of one of the weekly activities.</summary>
 [TaskTable(TaskModuleEnum.ActivityWeekTask, "task_activityweek")]
 public sealed class ActivityWeekTaskTableData : TaskTableData

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The table of the task types.</summary>
 public sealed class AllTaskTableDatas : ITableCache
 {

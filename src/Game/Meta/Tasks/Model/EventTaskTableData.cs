@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A daily task of a purchase event; its reward is always a drop.</summary>
 [TaskTable(TaskModuleEnum.MonsterStompDailyTask, "purchase_event_task")]
 [TaskTable(TaskModuleEnum.RiReDailyTask, "spin_task")]

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A task of the guide pass or of the fishing guide pass.</summary>
 [TaskTable(TaskModuleEnum.NewPassTask, "task_guide")]
 [TaskTable(TaskModuleEnum.FishNewPassTask, "task_fishguide")]

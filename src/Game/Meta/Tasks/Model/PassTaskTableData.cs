@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A task of the season pass.</summary>
 [TaskTable(TaskModuleEnum.BattlePassTask, "task_battlepass")]
 public sealed class PassTaskTableData : TaskTableData

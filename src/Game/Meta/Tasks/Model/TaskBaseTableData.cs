@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>What every task has: its key, its type with that type's parameters, and its text.</summary>
 public abstract class TaskBaseTableData
 {

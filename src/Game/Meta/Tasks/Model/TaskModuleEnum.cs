@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The feature a task belongs to. A task is identified by its module and its id.</summary>
 public enum TaskModuleEnum
 {

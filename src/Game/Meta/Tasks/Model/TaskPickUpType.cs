@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Whether a reward is taken by a tap or through a video.</summary>
 public enum TaskPickUpType
 {

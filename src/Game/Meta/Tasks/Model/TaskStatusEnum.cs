@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>How far a task has come: under way, met, or paid.</summary>
 public enum TaskStatusEnum
 {

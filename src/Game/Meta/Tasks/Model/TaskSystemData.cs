@@ -1,5 +1,7 @@
 using System.Reflection;
 
+namespace Game.Meta;
+
 /// <summary>The rows of every task module. A module whose table is missing has no tasks.</summary>
 public sealed class TaskSystemData : ITableCache
 {

@@ -1,4 +1,6 @@
-using static TaskModuleEnum;
+using static Game.Meta.TaskModuleEnum;
+
+namespace Game.Meta;
 
 /// <summary>A row of a task table. A module with further columns derives from it and overrides <see cref="Read"/>.</summary>
 [TaskTable(MainTask, "task")]

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>What a task asks for; it selects the check strategy. The numbers stand in tables and saves.</summary>
 public enum TaskTypeEnum
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>What must be open before a task is shown.</summary>
 public enum TaskUnlockType
 {

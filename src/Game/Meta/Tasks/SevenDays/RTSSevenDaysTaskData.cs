@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed partial class RTSSevenDaysTaskData : ArchivesModelBase
 {
     public partial int SystemOpenDays { get; set; }

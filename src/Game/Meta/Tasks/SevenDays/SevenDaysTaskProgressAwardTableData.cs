@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A box that opens after so many of the seven days' tasks.</summary>
 [Table("task_7daysaward")]
 public sealed record SevenDaysTaskProgressAwardTableData(

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed class SevenDaysTaskProxy : ArchiveStore<SevenDaysTaskProxy, RTSSevenDaysTaskData>
 {
     public bool GetProgressAwardCollectStatus(int progressID) => Data.ProgressAwardCollectStatus.GetValueOrDefault(progressID);

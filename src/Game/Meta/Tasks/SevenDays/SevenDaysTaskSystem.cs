@@ -1,5 +1,7 @@
-using static TaskModuleEnum;
-using SevenDaysBox = SevenDaysTaskProgressAwardTableData;
+using static Game.Meta.TaskModuleEnum;
+using SevenDaysBox = Game.Meta.SevenDaysTaskProgressAwardTableData;
+
+namespace Game.Meta;
 
 /// <summary>A new player's first week: ten tasks more on every day, and a box for every ten that are done.</summary>
 public sealed class SevenDaysTaskSystem : SingletonObject<SevenDaysTaskSystem>

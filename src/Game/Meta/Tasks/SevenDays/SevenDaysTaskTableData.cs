@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 [TaskTable(TaskModuleEnum.SevenDaysTask, "task_7days")]
 public sealed class SevenDaysTaskTableData : TaskTableData
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>When the seven days' activity began, and how long it has left; nothing is left of one that never ends.</summary>
 public sealed class UI7DaysTaskModel(long playTimestamp, long leftTime) : UIModel
 {

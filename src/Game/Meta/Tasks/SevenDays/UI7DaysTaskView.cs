@@ -1,4 +1,6 @@
-using SevenDaysBox = SevenDaysTaskProgressAwardTableData;
+using SevenDaysBox = Game.Meta.SevenDaysTaskProgressAwardTableData;
+
+namespace Game.Meta;
 
 /// <summary>The first week: the boxes along their track, a tab for every day, and that day's tasks.</summary>
 public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysTaskModel>

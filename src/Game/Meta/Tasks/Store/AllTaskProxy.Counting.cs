@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 // A count reaches every unfinished task of its type, in whichever module.
 public sealed partial class AllTaskProxy
 {

@@ -1,4 +1,6 @@
-using static TaskStatusEnum;
+using static Game.Meta.TaskStatusEnum;
+
+namespace Game.Meta;
 
 /// <summary>The progress of every task of every module. A task has progress only between its activation and its deactivation.</summary>
 public sealed partial class AllTaskProxy : SingletonObject<AllTaskProxy>

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed partial class RTSTaskData : ArchivesModelBase
 {
     public partial int MainTaskID { get; set; } = TaskProxy.DefaultMainTaskID;

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed partial class RTSTaskItemData : ArchivesModelBase
 {
     public partial TaskTypeEnum TaskType { get; set; }

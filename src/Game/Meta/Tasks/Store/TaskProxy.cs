@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Owns the saved tasks; <see cref="AllTaskProxy"/> has the operations on them.</summary>
 public sealed class TaskProxy : ArchiveStore<TaskProxy, RTSTaskData>
 {

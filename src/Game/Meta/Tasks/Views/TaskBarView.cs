@@ -1,4 +1,6 @@
-using static TaskStatusEnum;
+using static Game.Meta.TaskStatusEnum;
+
+namespace Game.Meta;
 
 /// <summary>The bar with the current task of a chain. A tap collects it, or leads to where it can be advanced.</summary>
 public abstract class TaskBarView(TaskModuleEnum module) : UIBaseView<UITaskComponents>

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A scrolling list of task rows.</summary>
 public sealed class TaskList : Widget
 {

@@ -1,4 +1,6 @@
-using static TaskStatusEnum;
+using static Game.Meta.TaskStatusEnum;
+
+namespace Game.Meta;
 
 /// <summary>One task of any module in a list: reward, text, progress, and a button that leads to it or collects it.</summary>
 public sealed class TaskRow : Image

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The page of the missions screen that lists today's tasks.</summary>
 public sealed class UIDailyTaskView : UIBaseView<UIDailyTaskComponents>
 {

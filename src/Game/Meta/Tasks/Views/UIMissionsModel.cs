@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Names the page that the missions screen starts on; without one, a page with something to collect is chosen.</summary>
 public sealed class UIMissionsModel(string defaultPanelName = "") : UIModel
 {

@@ -1,4 +1,6 @@
-using static RedpointNode;
+using static Game.UI.RedpointNode;
+
+namespace Game.Meta;
 
 /// <summary>Hosts the daily tasks and the illustration book, one tab for each that is unlocked.</summary>
 public sealed class UIMissionsView : UIBaseView<UIMissionsComponents, UIMissionsModel>

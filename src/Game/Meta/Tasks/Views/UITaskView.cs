@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The bar on the main screen with the current main task.</summary>
 public sealed class UITaskView() : TaskBarView(TaskModuleEnum.MainTask)
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>The capsule machine. Until its featured hero has come out, every draw may bring them, and enough draws are sure to.</summary>
 public static class ArenaLottery
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>The capsule machine, which rattles for a while before it pays; a tap cuts that short.</summary>
 public sealed class UIArenaLotteryView : UIBaseView<UIArenaLotteryComponents>
 {

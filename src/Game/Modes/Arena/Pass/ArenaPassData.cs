@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>What the player has bought and taken in one period of the arena pass.</summary>
 public sealed class ArenaPassData
 {

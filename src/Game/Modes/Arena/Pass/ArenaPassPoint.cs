@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>A level of the arena pass with the points that it takes in all; level -1 repeats past the top.</summary>
 [Table("pvp_arena_pass")]
 public sealed record ArenaPassPoint(

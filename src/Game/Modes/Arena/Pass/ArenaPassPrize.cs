@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>One reward of the arena pass; while it waits, it glows and a tap takes it.</summary>
 public sealed class ArenaPassPrize : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>The arena pass: fights earn points, points reach levels, and each level has a free and a paid reward.</summary>
 public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPassData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>Every period of the arena pass that the player has been in.</summary>
 public sealed partial class RTSArenaPassData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>The levels of the arena pass with their two rewards, and the purchase of the second.</summary>
 public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>One place of the ladder.</summary>
 public sealed class ArenaRankRow : Image
 {

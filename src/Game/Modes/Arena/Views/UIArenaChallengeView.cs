@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>The opponents on offer. New ones are free at first and then cost more each time.</summary>
 public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>Who has attacked the player, with a revenge for every defeat.</summary>
 public sealed class UIArenaMessageView : UIBaseView<UIArenaMessageComponents>
 {

@@ -1,4 +1,6 @@
-using static ArenaRewardManager;
+using static Game.Modes.Arena.ArenaRewardManager;
+
+namespace Game.Modes.Arena;
 
 /// <summary>What each rank of each zone is sent at the end of the day and of the season.</summary>
 public sealed class UIArenaRankDescView : UIBaseView<UIArenaRankDescComponents, UIArenaRankDescModel>

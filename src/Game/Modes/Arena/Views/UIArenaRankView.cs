@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>The arena's main screen: the ladder of the player's zone, its podium, and the way to everything else.</summary>
 public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
 {

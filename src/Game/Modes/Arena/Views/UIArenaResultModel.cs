@@ -1,3 +1,5 @@
+namespace Game.Modes.Arena;
+
 /// <summary>The outcome of a challenge or a revenge, with both new scores.</summary>
 public sealed class UIArenaResultModel : FightResultModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>Whose progress or rank a reward goes by.</summary>
 public enum BlocWarLadder
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>The prize of the ranks up to a bound; with a bound of -1, of all the rest and of the unranked.</summary>
 [Table("factionclash_reward_rank")]
 public sealed record BlocWarRankRewardTable(int ID, BlocWarLadder Type, [Field("MinRank")] int MaxRank, int Reward)

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 public enum FactionclashAttributeType
 {
     Strength = 1,

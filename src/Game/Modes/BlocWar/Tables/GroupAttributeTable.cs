@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>One level of a faction's attribute, which lasts until the energy donated reaches its requirement.</summary>
 [Table("factionclash_develop")]
 public sealed record GroupAttributeTable(

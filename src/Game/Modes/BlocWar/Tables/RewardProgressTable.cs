@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>A step of a ladder of progress rewards.</summary>
 [Table("factionclash_reward_progress")]
 public sealed record RewardProgressTable(int ID, BlocWarLadder Type, [Field("Rank")] int Level, int Require, int DropID)

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>The next step of a ladder of progress rewards. A tap takes what is due, or else lists the ladder.</summary>
 public sealed class BlocWarProgressBar : Button
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>The running war as the server tells it, for previews of the screens.</summary>
 public static class BlocWarSamples
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 public sealed class UIBlocWarBattleView : UIRaidBattleView
 {
     protected override IReadOnlyList<int> Team => BlocWarBattle.GetInstance().Team;

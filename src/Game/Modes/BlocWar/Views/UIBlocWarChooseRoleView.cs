@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>Chooses the team for a fight of the bloc war; a tap on a hero who has fought today offers to recover them.</summary>
 public sealed class UIBlocWarChooseRoleView : UIRaidChooseRoleView<UIModel>
 {

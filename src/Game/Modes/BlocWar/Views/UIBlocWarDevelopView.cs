@@ -1,4 +1,6 @@
-using static BlocWarDevelopment;
+using static Game.Modes.BlocWar.BlocWarDevelopment;
+
+namespace Game.Modes.BlocWar;
 
 /// <summary>Where energy is donated to the faction's attributes, below the factions in the order of their strength.</summary>
 public sealed class UIBlocWarDevelopView : UIBaseView<UIBlocWarDevelopComponents>

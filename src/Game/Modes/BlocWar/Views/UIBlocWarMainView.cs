@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>The three factions on their podium, the player's own progress, and the ways to everything else of the war.</summary>
 public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
 {

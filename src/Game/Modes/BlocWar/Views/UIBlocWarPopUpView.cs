@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>Announces the running war, and leads into it.</summary>
 public sealed class UIBlocWarPopUpView : UIBaseView<UIBlocWarPopUpComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>Spins a strip of the factions' flags, which comes to rest on the one that the server has given the player.</summary>
 public sealed class UIBlocWarRandomGroupView : UIBaseView<UIBlocWarRandomGroupComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 public sealed class UIBlocWarRecoverConfirmModel(int roleID, Action onConfirm) : UIModel
 {
     public int RoleID { get; } = roleID;

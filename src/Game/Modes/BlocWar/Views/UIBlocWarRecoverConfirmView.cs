@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>Asks before one more fight is bought for a hero.</summary>
 public sealed class UIBlocWarRecoverConfirmView : UIBaseView<UIBlocWarRecoverConfirmComponents, UIBlocWarRecoverConfirmModel>
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.BlocWar;
 
 /// <summary>A fight that has been booked.</summary>
 public sealed class UIBlocWarResultModel(OperationData damage, int score, IReadOnlyList<int> team, bool isRecord, Action? onClose) : UIModel

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>The score of a fight, what it has paid, and how far it has moved the player's ladder.</summary>
 public sealed class UIBlocWarResultView : UIBaseView<UIBlocWarResultComponents, UIBlocWarResultModel>
 {

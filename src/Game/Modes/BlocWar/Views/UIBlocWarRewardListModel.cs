@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>A list of the war's rewards: what each takes, a picture for it, its drop, and whether it has been taken.</summary>
 public sealed class UIBlocWarRewardListModel(string titleKey, IEnumerable<(string Text, string Icon, int DropID, bool IsTaken)> lines)
     : UIModel

@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>Lists a ladder of progress rewards, or the prizes of the final ranks.</summary>
 public sealed class UIBlocWarRewardListView : UIBaseView<UIBlocWarRewardListComponents, UIBlocWarRewardListModel>
 {

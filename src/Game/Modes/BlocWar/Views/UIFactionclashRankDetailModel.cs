@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 public sealed class UIFactionclashRankDetailModel(int faction) : UIModel
 {
     public int Id { get; } = faction;

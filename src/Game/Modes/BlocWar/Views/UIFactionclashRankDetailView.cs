@@ -1,3 +1,5 @@
+namespace Game.Modes.BlocWar;
+
 /// <summary>One faction: its score and strength, and its members by what they have scored.</summary>
 public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRankDetailComponents, UIFactionclashRankDetailModel>
 {

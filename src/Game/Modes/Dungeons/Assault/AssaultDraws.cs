@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>The weighted draws of an assault: the tags of a step, the entry of a tag, and its value.</summary>
 public static class AssaultDraws
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>The run of the assault dungeon: its steps and picks, and its team, whose fallen stay down until it is over.</summary>
 public sealed class AssaultDungeonProxy : ArchiveStore<AssaultDungeonProxy, RTSAssaultV2Data>, IMultiRoleBattle
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>Lets the bonuses picked in an assault count while one of its fights lasts.</summary>
 public sealed class AssaultDungeonSystem() : BaseSystem(SystemType_AttributeRelated.BuffInAssaultDungeonSystem)
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>The prize of a step: a bonus for the rest of the run, or for the ring at its end.</summary>
 [Table("legion_entry")]
 public sealed record AssaultEntry(

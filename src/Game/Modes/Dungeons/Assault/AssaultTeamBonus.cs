@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>What the member at one place of the team adds to the ring.</summary>
 [Table("legion_team")]
 public sealed record AssaultTeamBonus(int ID, int EffectType, int EffectArg, string TitleKey, string TipsKey)

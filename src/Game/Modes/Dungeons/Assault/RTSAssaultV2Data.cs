@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 public sealed partial class RTSAssaultV2Data : ArchivesModelBase
 {
     public partial int Lv { get; set; } = -1;

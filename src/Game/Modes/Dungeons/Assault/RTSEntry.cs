@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 public sealed partial class RTSEntry : ArchivesModelBase
 {
     public partial int ID { get; set; }

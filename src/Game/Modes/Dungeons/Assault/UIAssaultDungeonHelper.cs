@@ -1,3 +1,7 @@
+using Game.Events.Activities;
+
+namespace Game.Modes.Dungeons;
+
 /// <summary>Turns an assault into its ring. However the run ends, the steps that were won count.</summary>
 public static class UIAssaultDungeonHelper
 {

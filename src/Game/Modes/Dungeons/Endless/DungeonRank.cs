@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>A row of the endless dungeon's leaderboard.</summary>
 public sealed class DungeonRank : ServerRank
 {

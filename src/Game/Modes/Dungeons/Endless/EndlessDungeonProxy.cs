@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>The endless dungeon's progress, and which of its first-clear and daily drops have been handed out.</summary>
 public sealed class EndlessDungeonProxy : ArchiveStore<EndlessDungeonProxy, RTSEndlessDungeon>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>A layer of the endless dungeon: its level, its boss, its first-clear drops and the daily drop of each wave.</summary>
 public sealed record EndlessLayer(int ID, int LevelID, string Boss, int[] DropIDs, int[] DailyDropIDs)
 {

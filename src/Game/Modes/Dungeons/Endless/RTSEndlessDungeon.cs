@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 public sealed partial class RTSEndlessDungeon : ArchivesModelBase
 {
     /// <summary>The highest completed layer.</summary>

@@ -1,3 +1,7 @@
+using Game.Modes.Dungeons;
+
+namespace Game.Core;
+
 public static partial class BIEventHelper
 {
     public static void SendCopy(LevelTableData level, DungeonSettlementResult result, bool isSweep, RTSRingItemData? ring = null) =>

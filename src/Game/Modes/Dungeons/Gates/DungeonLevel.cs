@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>A level that can be chosen in a dungeon, and what clearing it pays.</summary>
 [Table("dungeon_select")]
 public sealed record DungeonLevel(

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>How far the player has come in each dungeon.</summary>
 public sealed class DungeonProxy : ArchiveStore<DungeonProxy, RTSDungeon>
 {

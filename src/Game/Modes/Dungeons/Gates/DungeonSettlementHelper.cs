@@ -1,4 +1,7 @@
-using static GameConstants;
+using Game.Events.Activities;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Dungeons;
 
 /// <summary>Closes out a run of a dungeon. Only a win or a sweep costs a key; an assault has paid at its start.</summary>
 public static class DungeonSettlementHelper

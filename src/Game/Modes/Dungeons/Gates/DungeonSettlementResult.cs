@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 public enum DungeonSettlementResult
 {
     Failed = 1,

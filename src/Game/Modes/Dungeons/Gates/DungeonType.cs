@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>A kind of level as the hub presents it. The id is the level type.</summary>
 [Table("level_type")]
 public sealed record DungeonType(

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 public sealed partial class RTSDungeon : ArchivesModelBase
 {
     /// <summary>The highest level number cleared, by level type.</summary>

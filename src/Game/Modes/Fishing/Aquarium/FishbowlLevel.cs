@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>A level of the aquarium: its places, and the steps and the time that lead to the next.</summary>
 [Table("fish_aquarium")]
 public sealed record FishbowlLevel(

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The aquarium's fish, and its growth: paid steps, then a timed upgrade.</summary>
 public sealed class FishbowlProxy : ArchiveStore<FishbowlProxy, RTSFishbowlData>
 {

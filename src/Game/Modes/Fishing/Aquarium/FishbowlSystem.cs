@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Moves fish into and out of the aquarium, and provides their bonuses and those of the fish book.</summary>
 public sealed class FishbowlSystem() : BaseSystem(SystemType_AttributeRelated.FishbowlSystem)
 {

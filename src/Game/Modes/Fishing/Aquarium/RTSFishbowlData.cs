@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public sealed partial class RTSFishbowlData : ArchivesModelBase
 {
     /// <summary>The id of the next fish.</summary>

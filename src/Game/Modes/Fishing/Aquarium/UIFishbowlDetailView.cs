@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The places of the aquarium by kind of fish. A tap on one lists the fish of the larder that could take it.</summary>
 public sealed class UIFishbowlDetailView : UIBaseView<UIFishbowlDetailComponents>
 {

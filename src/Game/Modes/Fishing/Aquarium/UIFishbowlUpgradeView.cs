@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Fishing;
 
 /// <summary>The growth of the aquarium: its steps, the building time and the three ways to shorten it.</summary>
 public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponents>

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The aquarium, with its fish swimming and the sum of what they give.</summary>
 public sealed class UIFishbowlView : UIBaseView<UIFishbowlComponents>
 {

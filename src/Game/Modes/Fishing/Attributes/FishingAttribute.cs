@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The attributes of the angler, which have nothing to do with those of the heroes.</summary>
 public enum FishingAttribute
 {

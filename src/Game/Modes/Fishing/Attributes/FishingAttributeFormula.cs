@@ -1,4 +1,6 @@
-using static FishingAttribute;
+using static Game.Modes.Fishing.FishingAttribute;
+
+namespace Game.Modes.Fishing;
 
 /// <summary>Turns the fishing attributes into the numbers that a cast uses.</summary>
 public static class FishingAttributeFormula

@@ -1,3 +1,7 @@
+using Game.Events.Activities;
+
+namespace Game.Modes.Fishing;
+
 /// <summary>Adds up the fishing attributes. They are read from their sources at each use, so nothing can go stale.</summary>
 public static class FishingAttributeManager
 {

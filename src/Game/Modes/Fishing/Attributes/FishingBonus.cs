@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>What one source adds to one fishing attribute.</summary>
 public readonly record struct FishingBonus(FishingAttribute Key, float Value)
 {

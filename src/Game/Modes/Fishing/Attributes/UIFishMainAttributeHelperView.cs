@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Every fishing attribute, with what it does and where it stands.</summary>
 public sealed class UIFishMainAttributeHelperView : UIBaseView<UIFishMainAttributeHelperComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>What auto fishing does with a catch.</summary>
 public static class AutoFishing
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The card that allows auto fishing and pays a daily gift.</summary>
 public sealed class FishVipProxy : ArchiveStore<FishVipProxy, RTSFishVip>
 {

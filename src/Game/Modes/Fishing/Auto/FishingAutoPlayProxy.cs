@@ -1,1 +1,3 @@
+namespace Game.Modes.Fishing;
+
 public sealed class FishingAutoPlayProxy : ArchiveStore<FishingAutoPlayProxy, RTSFishingAutoPlay>;

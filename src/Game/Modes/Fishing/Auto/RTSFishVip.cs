@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public sealed partial class RTSFishVip : ArchivesModelBase
 {
     /// <summary>The days of the deckhand's gifts.</summary>

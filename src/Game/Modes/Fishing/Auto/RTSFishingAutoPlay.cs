@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public sealed partial class RTSFishingAutoPlay : ArchivesModelBase
 {
     public partial bool IsConcernIllustration { get; set; }

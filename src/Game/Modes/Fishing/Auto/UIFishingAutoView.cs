@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Auto fishing: its card with the daily gift, what it stops for, and its start.</summary>
 public sealed class UIFishingAutoView : UIBaseView<UIFishingAutoComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The bait in stock and the one on the hook.</summary>
 public sealed class FishBaitProxy : ArchiveStore<FishBaitProxy, RTSFishBaitData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>A bait. All but the endless default belong to one pond.</summary>
 [Table("fish_bait")]
 public sealed record FishBaitTableData(

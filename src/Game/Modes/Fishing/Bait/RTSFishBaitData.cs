@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public sealed partial class RTSFishBaitData : ArchivesModelBase
 {
     public partial int CurrentFishBaitID { get; set; } = -1;

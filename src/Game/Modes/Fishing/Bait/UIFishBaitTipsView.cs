@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>What a bait does and where; from the bait box it can be put on the hook.</summary>
 public sealed class UIFishBaitTipsView : UIBaseView<UIFishBaitTipsComponents, UIFishBaitTipsModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The bait in stock, by pond.</summary>
 public sealed class UIFishBaitView : UIBaseView<UIFishBaitComponents>
 {

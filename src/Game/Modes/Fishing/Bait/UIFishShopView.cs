@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The bait shop, pond by pond.</summary>
 public sealed class UIFishShopView : UIBaseView<UIFishShopComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Gives fishing stamina back over time.</summary>
 public static class FishPhysicalAutoIncrease
 {

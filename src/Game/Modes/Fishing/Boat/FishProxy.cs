@@ -1,3 +1,7 @@
+using Game.Events.Activities;
+
+namespace Game.Modes.Fishing;
+
 /// <summary>The boat: at home by the restaurant, on its way, or at a pond with a hold to fill.</summary>
 public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public sealed partial class RTSFishMainData : ArchivesModelBase
 {
     public partial bool InHome { get; set; } = true;

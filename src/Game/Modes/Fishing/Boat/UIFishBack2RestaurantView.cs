@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Asks whether to sail home.</summary>
 public sealed class UIFishBack2RestaurantView : UIBaseView<UIFishBack2RestaurantComponents>
 {

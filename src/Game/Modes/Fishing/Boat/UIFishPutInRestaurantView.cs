@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Shows the haul, which goes into the larder however the list is closed.</summary>
 public sealed class UIFishPutInRestaurantView : UIBaseView<UIFishPutInRestaurantComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>A page of the book, and the bonus for having caught all that is on it.</summary>
 [Table("fish_illustration_group")]
 public sealed record FishingIllustrationConfig(

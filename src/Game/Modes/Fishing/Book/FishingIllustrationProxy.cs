@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The book of all that the player has caught.</summary>
 public sealed class FishingIllustrationProxy : ArchiveStore<FishingIllustrationProxy, RTSFishingIllustration>
 {

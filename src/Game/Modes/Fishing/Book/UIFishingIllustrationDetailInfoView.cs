@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>One entry of the book, with the player's longest catch of it.</summary>
 public sealed class UIFishingIllustrationDetailInfoView
     : UIBaseView<UIFishingIllustrationDetailInfoComponents, UIFishingIllustrationDetailInfoModel>

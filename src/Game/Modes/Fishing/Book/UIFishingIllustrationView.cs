@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The fish book: a page for each pond, with shadows for what has not been caught yet.</summary>
 public sealed class UIFishingIllustrationView : UIBaseView<UIFishingIllustrationComponents>
 {

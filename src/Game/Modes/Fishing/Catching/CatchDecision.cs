@@ -1,4 +1,6 @@
-using static FishingAttributeFormula;
+using static Game.Modes.Fishing.FishingAttributeFormula;
+
+namespace Game.Modes.Fishing;
 
 /// <summary>Decides the whole outcome of a cast at its start: what bites, how long it is, and whether it gets away.</summary>
 public static class CatchDecision

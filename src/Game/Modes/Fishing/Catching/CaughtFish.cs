@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>One catch, wherever it is; the length is in centimetres.</summary>
 public readonly record struct CaughtFish(int Id, float Length = 0, int Tag = FishingConstant.FISHING_FISH_TAG_NONE)
 {

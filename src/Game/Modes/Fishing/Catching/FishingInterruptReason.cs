@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public enum FishingInterruptReason
 {
     StopAutoPlay,

@@ -1,5 +1,7 @@
 using System.Numerics;
 
+namespace Game.Modes.Fishing;
+
 /// <summary>Sells catches for pearls.</summary>
 public static class FishingItemHelper
 {

@@ -1,1 +1,3 @@
+namespace Game.Modes.Fishing;
+
 public sealed class FishingItemRecordProxy : ArchiveStore<FishingItemRecordProxy, RTSFishingItemRecord>;

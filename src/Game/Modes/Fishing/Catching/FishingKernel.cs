@@ -1,4 +1,6 @@
-using static FishingPhase;
+using static Game.Modes.Fishing.FishingPhase;
+
+namespace Game.Modes.Fishing;
 
 /// <summary>Walks casts through their phases. It runs everywhere, so auto fishing goes on while the player is away.</summary>
 public sealed class FishingKernel : SingletonObject<FishingKernel>

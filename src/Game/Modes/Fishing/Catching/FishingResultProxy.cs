@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The outcome of the current cast. It is saved, so closing the game neither loses a catch nor undoes an escape.</summary>
 public sealed class FishingResultProxy : ArchiveStore<FishingResultProxy, RTSFishingResult>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>A fish that is kept in the hold, the restaurant or the aquarium.</summary>
 public sealed partial class RTSFishData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The longest catch of each item with its tag, in the whole game or in one pond.</summary>
 public sealed partial class RTSFishingItemRecord : ArchivesModelBase
 {

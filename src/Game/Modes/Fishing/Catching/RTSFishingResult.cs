@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public sealed partial class RTSFishingResult : ArchivesModelBase
 {
     public partial bool IsItemOnHook { get; set; }

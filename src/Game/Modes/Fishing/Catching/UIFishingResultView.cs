@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The catch on the hook and what can be done with it. Closed without a choice, it stays on the hook.</summary>
 public sealed class UIFishingResultView : UIBaseView<UIFishingResultComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>One of the day's snacks, which are eaten in the order of their ids.</summary>
 [Table("fish_blessing")]
 public sealed record FishFoodRow(

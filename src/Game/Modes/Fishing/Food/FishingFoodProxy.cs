@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The day's snacks: each adds a bonus and lengthens the one blessing, with which they all end.</summary>
 public sealed class FishingFoodProxy : ArchiveStore<FishingFoodProxy, RTSFishingFood>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public sealed partial class RTSFishingFood : ArchivesModelBase
 {
     public partial bool HasStarted { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The day's snacks, and how long those eaten still last.</summary>
 public sealed class UIFishingFoodView : UIBaseView<UIFishingFoodComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The day's fish orders, drawn by weight from those that the open ponds allow. Their progress is in the task store.</summary>
 public sealed class FishDailyTaskSystem : ArchiveStore<FishDailyTaskSystem, RTSFishDailyOrderTaskData>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>A daily fish order.</summary>
 [TaskTable(TaskModuleEnum.FishDailyOrderTask, "task_fishgorder")]
 public sealed class FishDailyTaskTableData : TaskTableData

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public sealed partial class RTSFishDailyOrderTaskData : ArchivesModelBase
 {
     /// <summary>The order in each slot.</summary>

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Fishing;
 
 /// <summary>The day's orders, which can be collected, swapped one by one, or renewed once all are done.</summary>
 public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>

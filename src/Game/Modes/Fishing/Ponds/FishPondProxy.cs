@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>What is kept for each pond: whether it is open, its casts, its records and its permit.</summary>
 public sealed class FishPondProxy : ArchiveStore<FishPondProxy, RTSFishPondData>
 {

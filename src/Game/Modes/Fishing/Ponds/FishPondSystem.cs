@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Opens the ponds one after the other, each by its tasks, and hands out their permits.</summary>
 public static class FishPondSystem
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public sealed partial class RTSFishPondData : ArchivesModelBase
 {
     public partial KwdList<int> UnlockedFishPondIDs { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The chart, on which the player picks a pond to sail to.</summary>
 public sealed class UIFishAreaView : UIBaseView<UIFishAreaComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>One pond: its fish with the player's records, its bait, what opens it and, from home, the way there.</summary>
 public sealed class UIFishPondView : UIBaseView<UIFishPondComponents, UIFishPondModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Sells the permit of a pond: fewer escapes for good, and a gift.</summary>
 public sealed class UIFishPondVipView : UIBaseView<UIFishPondVipComponents>
 {

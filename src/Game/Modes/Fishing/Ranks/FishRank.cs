@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>A row of the anglers' leaderboard.</summary>
 public sealed class FishRank : ServerRank
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Everybody by the kinds of catch in their book.</summary>
 public sealed class FishRankBoard() : RankBoard<FishRank>(RankType.FISH, "fishillustrationrank")
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Another angler's tackle and aquarium. What this game does not know of them is left out.</summary>
 public sealed class UIFisherInfoView : UIBaseView<UIFisherInfoComponents, UIFisherInfoModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>A plate of the order and what lies on it. The fish stays in the larder until it is eaten.</summary>
 public sealed class FishPlate(FishingGroup group)
 {

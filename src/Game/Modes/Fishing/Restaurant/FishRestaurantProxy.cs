@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The restaurant's larder and its pending order.</summary>
 public sealed class FishRestaurantProxy : ArchiveStore<FishRestaurantProxy, RTSFishRestaurantData>
 {

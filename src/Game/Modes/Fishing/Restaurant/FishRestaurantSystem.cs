@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Draws the guest's orders and pays for the meals.</summary>
 public static class FishRestaurantSystem
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public sealed partial class RTSFishRestaurantData : ArchivesModelBase
 {
     /// <summary>For each kind of fish, how many plates in a row have not asked for it.</summary>

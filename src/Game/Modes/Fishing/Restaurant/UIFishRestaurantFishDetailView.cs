@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>A fish of the larder, which can go on a plate or into a place of the aquarium.</summary>
 public sealed class UIFishRestaurantFishDetailView : UIBaseView<UIFishRestaurantFishDetailComponents, UIFishRestaurantFishDetailModel>
 {

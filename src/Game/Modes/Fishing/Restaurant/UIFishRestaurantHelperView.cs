@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Fishing in four pictures; it opens by itself at the first visit.</summary>
 public sealed class UIFishRestaurantHelperView : UIBaseView<UIFishRestaurantHelperComponents>
 {

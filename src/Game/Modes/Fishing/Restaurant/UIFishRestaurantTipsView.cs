@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The warning before a king fish is served.</summary>
 public sealed class UIFishRestaurantTipsView : UIBaseView<UIFishRestaurantTipsComponents, UIFishRestaurantTipsModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The screen while the boat is at home: a guest, the plates of its order, and the larder to fill them from.</summary>
 public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents>
 {

@@ -1,5 +1,7 @@
 using System.Numerics;
 
+namespace Game.Modes.Fishing;
+
 /// <summary>A fish that swims from one random point of its water to the next, and rests in between.</summary>
 public sealed class FishSwim : Image
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Water seen from the side, with fish swimming in it.</summary>
 public sealed class FishWater : Box
 {

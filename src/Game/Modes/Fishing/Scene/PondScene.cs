@@ -1,5 +1,7 @@
 using System.Numerics;
-using static FishingPhase;
+using static Game.Modes.Fishing.FishingPhase;
+
+namespace Game.Modes.Fishing;
 
 /// <summary>The pond with the hero in the boat. It poses everything from the kernel's phase, and keeps nothing of the game.</summary>
 public sealed class PondScene : Widget

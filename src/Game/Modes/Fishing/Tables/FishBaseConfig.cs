@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The parameters of fishing.</summary>
 [Table("fish_baseconfig")]
 public sealed record FishBaseConfig(int ID, float Parameter1, float Parameter2 = 0, float Parameter3 = 0, float Parameter4 = 0)

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 [Table("fish_group")]
 public sealed record FishGroupRow(int ID, string FishGroupName, string FishGroupIcon)
 {

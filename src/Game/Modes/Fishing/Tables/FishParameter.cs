@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The rows of table "fish_baseconfig".</summary>
 public enum FishParameter
 {

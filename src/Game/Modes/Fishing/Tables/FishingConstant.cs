@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public static class FishingConstant
 {
     public const int FISHING_FISH_TAG_NONE = 0;

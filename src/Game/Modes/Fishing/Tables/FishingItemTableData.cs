@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Something that can come out of the water. Chances are out of 10000.</summary>
 [Table("fish_item")]
 public sealed record FishingItemTableData(

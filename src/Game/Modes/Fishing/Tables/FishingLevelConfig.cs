@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>A pond: what lives there, how far it is, what opens it and how it looks.</summary>
 [Table("fish_level")]
 public sealed record FishingLevelConfig(

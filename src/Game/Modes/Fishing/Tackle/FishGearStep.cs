@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>What was done to a piece of tackle, as analytics counts it.</summary>
 public enum FishGearStep
 {

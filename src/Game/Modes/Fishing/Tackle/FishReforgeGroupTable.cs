@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The bonuses from which the reforges of a tier draw.</summary>
 [Table("fish_forgegroup")]
 public sealed record FishReforgeGroupTable(int ID, int[] ForgeIDs, int[] ForgeWeight, int NumRangeMin, int NumRangeMax)

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>What a tier of tackle gives at one level.</summary>
 [Table("fish_tackle_attribute")]
 public sealed record FishTackleAttributeItem(

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The store of the tackle; <see cref="TackleEntity"/> has the rules.</summary>
 public sealed class FisheryProxy : ArchiveStore<FisheryProxy, RTSFishery>
 {

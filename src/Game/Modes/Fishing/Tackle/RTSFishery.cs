@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public sealed partial class RTSFishery : ArchivesModelBase
 {
     /// <summary>The tier and the level of each piece.</summary>

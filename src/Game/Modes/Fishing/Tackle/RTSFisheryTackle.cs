@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>Reforged bonuses by tackle type, each a row of "fish_forge" with its rolled value.</summary>
 public sealed partial class RTSFisheryTackle : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The player's one piece of a type of tackle. It keeps nothing itself, and every operation checks and pays.</summary>
 public sealed class TackleEntity(TackleType type)
 {

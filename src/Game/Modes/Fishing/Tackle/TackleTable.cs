@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>One tier of a piece of tackle; the next tier has the next id.</summary>
 [Table("fish_tackle")]
 public sealed record TackleTable(

@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 public enum TackleType
 {
     Rod = 1,

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Fishing;
 
 /// <summary>One piece of tackle, on three tabs: its levels, its reforged bonuses and its next tier.</summary>
 public sealed class UIFishTackleView : UIBaseView<UIFishTackleComponents, UIFishTackleModel>

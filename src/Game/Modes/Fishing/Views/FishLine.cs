@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>A row for a fish, or for a free place in the aquarium, with one action.</summary>
 public sealed class FishLine : Image
 {

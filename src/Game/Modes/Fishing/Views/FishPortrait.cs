@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>A catch on show: its picture before rays, its name, kind and length, and a word about it.</summary>
 public sealed class FishPortrait : Column
 {

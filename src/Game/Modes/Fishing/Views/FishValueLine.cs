@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>A name with its value and, if it is about to change, the next one.</summary>
 public sealed class FishValueLine : Image
 {

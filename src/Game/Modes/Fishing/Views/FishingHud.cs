@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>What the pond and the restaurant have in common: the row of entries above, and the bait and tackle below.</summary>
 public sealed class FishingHud : Widget
 {

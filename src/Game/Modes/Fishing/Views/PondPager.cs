@@ -1,3 +1,5 @@
+namespace Game.Modes.Fishing;
+
 /// <summary>The picture of a pond, with arrows that lead to its neighbours.</summary>
 public sealed class PondPager : Widget
 {

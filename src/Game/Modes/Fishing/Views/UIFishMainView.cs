@@ -1,5 +1,7 @@
 using System.Numerics;
 
+namespace Game.Modes.Fishing;
+
 /// <summary>The screen while the boat is away: the voyage, and then the pond, where a tap on the water casts.</summary>
 public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
 {

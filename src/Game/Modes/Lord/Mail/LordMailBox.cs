@@ -1,5 +1,7 @@
 using static Protocol.LordMailOperation;
 
+namespace Game.Modes.Lord;
+
 /// <summary>The lord feature's reports, fetched anew after every start and then every half minute.</summary>
 public sealed class LordMailBox
 {

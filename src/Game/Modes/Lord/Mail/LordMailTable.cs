@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>The title and text of one kind of lord mail.</summary>
 [Table("lord_mail")]
 public sealed record LordMailTable(int ID, string Title, string Content)

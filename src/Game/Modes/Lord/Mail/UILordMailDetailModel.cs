@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 public sealed class UILordMailDetailModel(LordMailData mail) : UIModel
 {
     public LordMailData mailData { get; } = mail;

@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>One report, with its attachment or with the other side of its fight.</summary>
 public sealed class UILordMailDetailView : UIBaseView<UILordMailDetailComponents, UILordMailDetailModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>The list of the lord feature's reports.</summary>
 public sealed class UILordMailView : UIBaseView<UILordMailComponents>
 {

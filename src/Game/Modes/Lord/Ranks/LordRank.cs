@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>A row of the rescuers' leaderboard.</summary>
 public sealed class LordRank : ServerRank
 {

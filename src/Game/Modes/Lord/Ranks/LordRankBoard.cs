@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>Everybody by the love that their rescues have earned.</summary>
 public sealed class LordRankBoard() : RankBoard<LordRank>(RankType.Lord, "lordrank")
 {

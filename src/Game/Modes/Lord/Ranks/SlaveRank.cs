@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>A row of the leaderboard of tribute paid.</summary>
 public sealed class SlaveRank : ServerRank
 {

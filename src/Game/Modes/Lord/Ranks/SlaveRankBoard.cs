@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>Everybody by the gold that they have paid to their lords.</summary>
 public sealed class SlaveRankBoard() : RankBoard<SlaveRank>(RankType.Slave, "paidrank")
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>A list of players to fight, with the attacks that are left and a refresh that is free a few times a day.</summary>
 /// <param name="api">Where the list comes from.</param>
 /// <param name="counter">Which of the daily counters counts its refreshes.</param>

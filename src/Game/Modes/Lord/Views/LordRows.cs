@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>The lines that the lord screens write into a player's row.</summary>
 public static class LordRows
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>The outcome of a conquest, a revolt or a rescue.</summary>
 public sealed class UILordFightModel : FightResultModel
 {

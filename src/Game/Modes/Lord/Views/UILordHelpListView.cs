@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>The slaves who call for help, the best offer first, each with the power of the lord to beat.</summary>
 public sealed class UILordHelpListView() : LordListView("seekhelplist", LordProxy.HELP_REFRESH_COUNT_ID)
 {

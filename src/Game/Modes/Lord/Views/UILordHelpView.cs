@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>A slave's call for help, for nothing or with an offer to the rescuer.</summary>
 public sealed class UILordHelpView : UIBaseView<UILordHelpComponents>
 {

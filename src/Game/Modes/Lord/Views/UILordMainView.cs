@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>The lord feature's home: the player on the throne among their slaves, their own lord, and the way to every fight.</summary>
 public sealed class UILordMainView : UIBaseView<UILordMainComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>Another player with their lord and their slaves, and the way to conquer them or rise against them.</summary>
 public sealed class UILordPlayerInfoView : UIBaseView<UILordPlayerInfoComponents, UILordPlayerInfoModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Lord;
+
 /// <summary>The players on offer for conquest; a row leads to that player's relation, where the fight begins.</summary>
 public sealed class UILordPlayerListView() : LordListView("conquerablelist", LordProxy.ATTACK_REFRESH_COUNT_ID)
 {

@@ -1,4 +1,7 @@
 using System.Numerics;
+
+namespace Game.Modes.Manor;
+
 using Cell = (int X, int Y);
 
 /// <summary>The board under a camera that follows the piece, and that the player may drag and zoom.</summary>

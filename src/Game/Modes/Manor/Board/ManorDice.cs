@@ -1,4 +1,6 @@
-using static ManorItemLogicType;
+using static Game.Modes.Manor.ManorItemLogicType;
+
+namespace Game.Modes.Manor;
 
 /// <summary>The multiplier of a roll, and its points.</summary>
 public sealed class ManorDice : SingletonObject<ManorDice>

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>Gives dice back over time, up to a cap. Each die starts a whole new interval.</summary>
 public static class ManorDiceAutoIncrease
 {

@@ -1,4 +1,7 @@
 using System.Numerics;
+
+namespace Game.Modes.Manor;
+
 using Cell = (int X, int Y);
 
 /// <summary>The lawn under the road, with the manor house and its garden. Its middle is the middle of the board.</summary>

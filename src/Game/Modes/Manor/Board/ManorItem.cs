@@ -1,5 +1,8 @@
 using System.Numerics;
-using static ManorItemLogicType;
+using Game.Modes.Towers;
+using static Game.Modes.Manor.ManorItemLogicType;
+
+namespace Game.Modes.Manor;
 
 /// <summary>A square as it is seen: its tile on the road and, for a plot, the lot behind it with the sign or the house.</summary>
 public sealed class ManorItem : Widget

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The welfare lottery: a ticket at each visit, a draw some turns after the first, and a sure win after a few losses.</summary>
 public static class ManorLottery
 {

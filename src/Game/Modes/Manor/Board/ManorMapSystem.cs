@@ -1,5 +1,8 @@
 using System.Collections;
-using static TaskModuleEnum;
+using static Game.Meta.TaskModuleEnum;
+
+namespace Game.Modes.Manor;
+
 using Cell = (int X, int Y);
 
 /// <summary>A stay on the board, and its turns: the roll, the walk, the square. The screen follows through the signals.</summary>

@@ -1,6 +1,9 @@
 using System.Collections;
-using static BIEventEnum;
-using static ManorItemLogicType;
+using static Game.Core.BIEventEnum;
+using static Game.Modes.Manor.ManorItemLogicType;
+
+namespace Game.Modes.Manor;
+
 using Cell = (int X, int Y);
 
 /// <summary>What each kind of square does when the piece passes it, stops on it, or the player taps it.</summary>

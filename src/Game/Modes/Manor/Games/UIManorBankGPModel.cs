@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>A game at the bank: the prizes in the order in which the cards will show them, and what each prize pays.</summary>
 public sealed class UIManorBankGPModel(List<int> prizes, long[] awards) : UIModel
 {

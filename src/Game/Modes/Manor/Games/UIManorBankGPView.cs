@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The bank's safes: the player opens them until one prize has shown three times.</summary>
 public sealed class UIManorBankGPView : UIBaseView<UIManorBankGPComponents, UIManorBankGPModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>A chance card, and what it gives or, below 0, takes.</summary>
 public sealed class UIManorChanceGPModel(ManorEventTableData card, long amount) : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>A stay in prison: the face to throw, the throws until it comes, and what either outcome pays.</summary>
 public sealed class UIManorPrisonGPModel(int target, List<int> throws, long win, long loss) : UIModel
 {

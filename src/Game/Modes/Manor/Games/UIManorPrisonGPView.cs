@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The prison: three throws to hit the warder's face, for a reward or a fine.</summary>
 public sealed class UIManorPrisonGPView : UIBaseView<UIManorPrisonGPComponents, UIManorPrisonGPModel>
 {

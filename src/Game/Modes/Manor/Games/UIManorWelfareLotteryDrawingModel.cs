@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>A draw of the lottery, with the numbers and the jackpot of its cycle.</summary>
 public sealed class UIManorWelfareLotteryDrawingModel(int drawn, int[] bought, long jackpot, int odds) : UIModel
 {

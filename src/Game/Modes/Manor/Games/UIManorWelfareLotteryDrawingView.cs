@@ -1,5 +1,7 @@
 using System.Numerics;
 
+namespace Game.Modes.Manor;
+
 /// <summary>The draw: the drum shakes and lets one ball drop.</summary>
 public sealed class UIManorWelfareLotteryDrawingView : UIBaseView<UIManorWelfareLotteryDrawingComponents, UIManorWelfareLotteryDrawingModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The lottery's counter, which sells one more number at each visit.</summary>
 public sealed class UIManorWelfareLotteryView : UIBaseView<UIManorWelfareLotteryComponents>
 {

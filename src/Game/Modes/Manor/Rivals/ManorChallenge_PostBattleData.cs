@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The outcome of a challenge on its way through the replay back to the board.</summary>
 public sealed record ManorChallenge_PostBattleData(int activityID, long awardCoinNum) : IStorySpoils
 {

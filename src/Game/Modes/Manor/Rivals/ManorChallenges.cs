@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The rivals on the challenge squares, the attacking team, and the fights that the server works out.</summary>
 public static class ManorChallenges
 {

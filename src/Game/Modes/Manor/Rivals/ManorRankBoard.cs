@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The manor's leaderboard, which the game keeps by itself.</summary>
 public sealed class ManorRankBoard() : RankBoard(RankType.Manor, ""), IEventRankBoard
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The competitors of the current period. Their scores follow the clock, and grow faster with the player's guards.</summary>
 public sealed class ManorRobots : ArchiveStore<ManorRobots, RTSManorRobotListData>
 {

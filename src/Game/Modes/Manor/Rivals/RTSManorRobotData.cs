@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>A competitor's own score, and the look that it has borrowed from another player.</summary>
 public sealed partial class RTSManorRobotData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The rival on a challenge square. Anybody may look; fighting takes the piece on the square and the landing's action.</summary>
 public sealed class UIManorChallengeGPView : UIBaseView<UIManorChallengeGPComponents, UIManorSquareModel>
 {

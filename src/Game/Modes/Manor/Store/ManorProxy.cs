@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The store of the manor's periods, one of which may be the current one.</summary>
 public sealed class ManorProxy : ArchiveStore<ManorProxy, RTSManorDatas>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>A hero in another player's team.</summary>
 public sealed partial class RTSItemData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>Everything that the player builds and gathers in one period.</summary>
 public sealed partial class RTSManor : ArchivesModelBase
 {

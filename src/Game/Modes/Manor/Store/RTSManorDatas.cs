@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The periods by id, and the shop, which outlives them.</summary>
 public sealed partial class RTSManorDatas : ArchivesModelBase
 {

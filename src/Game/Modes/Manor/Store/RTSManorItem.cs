@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>One square of a period's board.</summary>
 public sealed partial class RTSManorItem : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The running cycle of the welfare lottery; only the count of lost draws outlasts a draw.</summary>
 public sealed partial class RTSManorLotteryData : ArchivesModelBase
 {

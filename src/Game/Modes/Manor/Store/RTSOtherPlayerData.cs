@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>A rival who waits on a challenge square.</summary>
 public sealed partial class RTSOtherPlayerData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>A rung of the ladder of battles at the manor house.</summary>
 [Table("manor_buildingchallenge")]
 public sealed record ManorBuildingChallenge(int ID, int LevelID, int DropID)

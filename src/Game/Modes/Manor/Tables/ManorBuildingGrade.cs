@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>What a building pays on arrival and by the minute, and what it costs to raise.</summary>
 [Table("manor_buildinggrade")]
 public sealed record ManorBuildingGrade(

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>What a square or a building is and looks like.</summary>
 [Table("manor_buildingtype")]
 public sealed record ManorBuildingType(int ID, ManorItemLogicType BuildingType, string BuildingNameKey, string BuildingIcon, string Tint);

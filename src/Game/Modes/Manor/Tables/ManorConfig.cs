@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The manor's rows of "baseconfig".</summary>
 public static class ManorConfig
 {

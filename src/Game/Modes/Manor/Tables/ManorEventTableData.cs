@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>A chance card. Dice are counted, coins are a factor of the average output; below 0 it takes.</summary>
 [Table("manor_event")]
 public sealed record ManorEventTableData(int ID, int EventWeight, int RewardType, int EventAwardNum, float Base, string EventDescription)

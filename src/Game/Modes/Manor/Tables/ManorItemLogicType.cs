@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The kinds of square; the numbers stand in tables and saves.</summary>
 public enum ManorItemLogicType
 {

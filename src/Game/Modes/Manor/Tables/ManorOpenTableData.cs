@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>One period of the manor. A row of "manor_time" repeats, and each of its runs is a period with an id of its own.</summary>
 public sealed record ManorOpenTableData(int id, int type, long startTime, long endTime, int robotId)
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>A bonus that every building has from a level on.</summary>
 [Table("manor_stagebonus")]
 public sealed record ManorStageTableItem([Field("ID")] int LevelNumber, [Field("BonusType")] int Type, [Field("Addition")] float Value)

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>A daily task of the manor. It pays a number of dice, or coins as a factor of the average output.</summary>
 [TaskTable(TaskModuleEnum.ManorDailyTask, "task_manor_daily")]
 public sealed class ManorDailyTaskTableData : TaskTableData

@@ -1,1 +1,3 @@
+namespace Game.Modes.Manor;
+
 public sealed class ManorTaskProxy : ArchiveStore<ManorTaskProxy, RTSManorTaskData>;

@@ -1,4 +1,6 @@
-using static TaskModuleEnum;
+using static Game.Meta.TaskModuleEnum;
+
+namespace Game.Modes.Manor;
 
 /// <summary>The manor's daily tasks, and its chains, of which one task each is open at a time. All start over with a period.</summary>
 public static class ManorTaskSystem

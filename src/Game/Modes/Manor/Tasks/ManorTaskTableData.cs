@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>A task of one of the manor's chains.</summary>
 [TaskTable(TaskModuleEnum.ManorTask, "task_manor")]
 public sealed class ManorTaskTableData : TaskTableData

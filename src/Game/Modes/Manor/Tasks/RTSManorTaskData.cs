@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 public sealed partial class RTSManorTaskData : ArchivesModelBase
 {
     /// <summary>The task that each chain is at.</summary>

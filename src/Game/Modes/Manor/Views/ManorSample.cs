@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>A manor with something on it, for looking at its screens.</summary>
 public static class ManorSample
 {

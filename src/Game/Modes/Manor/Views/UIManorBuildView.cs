@@ -1,3 +1,7 @@
+using Game.Modes.Towers;
+
+namespace Game.Modes.Manor;
+
 /// <summary>Puts one of the houses of its constellation on an empty plot.</summary>
 public sealed class UIManorBuildView : UIBaseView<UIManorBuildComponents, UIManorSquareModel>
 {

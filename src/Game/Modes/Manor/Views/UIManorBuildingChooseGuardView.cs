@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>Stations a hero of the building's constellation in it. A guard needs a star, and guards one building at a time.</summary>
 public sealed class UIManorBuildingChooseGuardView : UIBaseView<UIManorBuildingChooseGuardComponents, UIManorSquareModel>
 {

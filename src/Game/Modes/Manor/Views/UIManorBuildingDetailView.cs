@@ -1,3 +1,7 @@
+using Game.Modes.Towers;
+
+namespace Game.Modes.Manor;
+
 /// <summary>A building with its output, guards and milestones; it can be raised while the piece stands before it.</summary>
 public sealed class UIManorBuildingDetailView : UIBaseView<UIManorBuildingDetailComponents, UIManorSquareModel>
 {

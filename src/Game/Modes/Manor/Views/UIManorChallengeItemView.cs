@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The next battle of the manor house's ladder. Fighting or sweeping it is the action of a landing.</summary>
 public sealed class UIManorChallengeItemView : UIBaseView<UIManorChallengeItemComponents>
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Manor;
 
 /// <summary>The board with everything around it: the clock, the ways to the manor's other screens, the hourly pile and the dice.</summary>
 public sealed class UIManorMainView : UIBaseView<UIManorMainComponents>

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The team during a battle of the manor's ladder.</summary>
 public sealed class UIManorRunningView : UITeamRunningView
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The tasks of the period's chains, and those of the day.</summary>
 public sealed class UIManorTaskView : UIBaseView<UIManorTaskComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>Sells the manor's membership, lists what it brings, and pays its daily gift.</summary>
 public sealed class UIManorVipView : UIBaseView<UIManorVipComponents>
 {

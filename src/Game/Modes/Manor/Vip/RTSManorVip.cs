@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The last day on which the membership counts, and the last whose gift was collected.</summary>
 public sealed partial class RTSManorVip : ArchivesModelBase, IGiftDays
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Manor;
+
 /// <summary>The manor's membership: every day of it yields a gift, and gifts that were not collected add up.</summary>
 public sealed class VipManorProxy : ArchiveStore<VipManorProxy, RTSManorVip>
 {

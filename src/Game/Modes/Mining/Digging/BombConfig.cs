@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 using Cell = (int X, int Y);
 
 /// <summary>A digging tool, under the id of its currency. Its shape is rows of digits, each the damage to that cell.</summary>

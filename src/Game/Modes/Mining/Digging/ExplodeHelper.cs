@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 using Cell = (int X, int Y);
 
 /// <summary>Strikes a cell with the tool in hand.</summary>

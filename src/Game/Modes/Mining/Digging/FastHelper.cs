@@ -1,5 +1,7 @@
 using System.Collections;
 
+namespace Game.Modes.Mining;
+
 /// <summary>Auto mining: clears row after row for as long as the pickaxes cover a whole one.</summary>
 public sealed class FastHelper(MiningTilemaps tilemaps) : IDisposable
 {

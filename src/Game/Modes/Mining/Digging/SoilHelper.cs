@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 using Cell = (int X, int Y);
 
 /// <summary>Wears soil down, and sets off what follows when a cell is dug out.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 using Cell = (int X, int Y);
 
 /// <summary>A treasure comes out when none of its cells holds soil or darkness, and is then taken with a free tap.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 /// <summary>Makes, restores and extends the map of the mine.</summary>
 public static class InitializationHelper
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 /// <summary>The saved map of the mine.</summary>
 public sealed class MiningRegionProxy : ArchiveStore<MiningRegionProxy, RTSMiningRegion>
 {

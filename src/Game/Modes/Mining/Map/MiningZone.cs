@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 using Cell = (int X, int Y);
 
 /// <summary>A hand-made stretch of the mine, drawn as rows of the marks of <see cref="MiningTile"/>.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 public sealed partial class RTSMiningRegion : ArchivesModelBase
 {
     /// <summary>The cells of each layer, by the layer's name.</summary>

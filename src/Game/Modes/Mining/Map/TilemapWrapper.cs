@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 using Cell = (int X, int Y);
 
 /// <summary>One layer of the mine. Every change goes to the saved cells as well, where an empty name stands for "no tile".</summary>

@@ -1,4 +1,7 @@
 using System.Numerics;
+
+namespace Game.Modes.Mining;
+
 using Cell = (int X, int Y);
 
 /// <summary>Shows the mine's window, glides down with it, and turns presses into aiming and striking.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Modes.Mining;
+
 /// <summary>A tool of the mine's bar: tapped to take it in hand, or dragged onto the map.</summary>
 public sealed class UIMiningItem : Widget
 {

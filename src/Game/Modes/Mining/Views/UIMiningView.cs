@@ -1,5 +1,7 @@
 using System.Numerics;
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Mining;
 
 /// <summary>The mine: its map, the three tools, the two prizes to dig for, and auto mining for holders of the VIP card.</summary>
 public sealed class UIMiningView : UIBaseView<UIMiningComponents>

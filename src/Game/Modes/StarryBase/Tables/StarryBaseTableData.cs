@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>A type of star.</summary>
 [Table("starrybase")]
 public sealed record StarryBaseTableData(

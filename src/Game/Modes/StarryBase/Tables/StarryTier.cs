@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>A division: what its stars yield in an hour, and how many of a room go up or stay at the end of a season.</summary>
 [Table("starryrankchange")]
 public sealed record StarryTier(

@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>What an occupation has brought, and how long it still runs.</summary>
 public sealed class StarOccupation : Column
 {

@@ -1,4 +1,6 @@
-using static StarryBasePlayerInfoModelHelper;
+using static Game.Modes.StarryBase.StarryBasePlayerInfoModelHelper;
+
+namespace Game.Modes.StarryBase;
 
 /// <summary>The sky of a room, which the player drags and zooms. A tap on a star opens it with a fresh room.</summary>
 public sealed class StarryBaseMap : Widget

@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>A made-up room for previews of the screens.</summary>
 public static class StarrySamples
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>
 /// The ladder of tiers, on which a promotion is shown; below it what the tier tapped yields and what its first ranks win.
 /// </summary>

@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>The star map with what lies over it: the room, the player's own star, the search and the ways to the other screens.</summary>
 public sealed class UIStarryBaseMainView : UIBaseView<UIStarryBaseMainComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>Announces a season, and leads to the big map.</summary>
 public sealed class UIStarryBasePopUpPackageView : UIBaseView<UIStarryBasePopUpPackageComponents>
 {

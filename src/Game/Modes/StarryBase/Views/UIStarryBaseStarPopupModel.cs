@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>An occupation of the player's, as their entry showed it.</summary>
 public sealed class UIStarryBaseStarPopupModel(StarryBasePlayerInfoModel entry) : UIModel
 {

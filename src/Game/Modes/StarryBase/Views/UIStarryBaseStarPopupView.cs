@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>The end of an occupation: asks before one is given up, and tells of one that was lost or completed.</summary>
 public sealed class UIStarryBaseStarPopupView : UIBaseView<UIStarryBaseStarPopupComponents, UIStarryBaseStarPopupModel>
 {

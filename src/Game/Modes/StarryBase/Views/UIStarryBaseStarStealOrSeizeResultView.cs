@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>What a theft or a seize has brought.</summary>
 public sealed class UIStarryBaseStarStealOrSeizeResultView
     : UIBaseView<UIStarryBaseStarStealOrSeizeResultComponents, UIStarryBaseStarStealOrSeizeSuccessModel>

@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>The outcome of a theft or a seize, all of it paid already; a theft that nobody noticed has no fight.</summary>
 public sealed class UIStarryBaseStarStealOrSeizeSuccessModel(bool isTheft, bool isWon, long profit, StoryReport? fight) : UIModel
 {

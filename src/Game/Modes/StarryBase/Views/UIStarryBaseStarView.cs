@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>One star: who holds it and with whom, what it has brought, and what the player can do about it.</summary>
 public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents, UIStarryBaseStarModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>The thief tiptoes up to the gold, and gets away with it or is caught and has to fight.</summary>
 public sealed class UIStarryBaseStealView : UIBaseView<UIStarryBaseStealComponents, UIStarryBaseStarStealOrSeizeSuccessModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>The season's pack and its three privileges.</summary>
 public sealed class UIStarryBaseVipView : UIBaseView<UIStarryBaseVipComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.StarryBase;
+
 /// <summary>The thefts and seizes that an occupation has suffered, the earliest first.</summary>
 public sealed class UIStarryBaseWarReportView : UIBaseView<UIStarryBaseWarReportComponents, UIStarryBaseStarPopupModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 public sealed partial class RTSTimeAccumulator : ArchivesModelBase
 {
     /// <summary>Factors on the capacity.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>A factor that counts for a while, both ends included. Times are local milliseconds.</summary>
 public sealed partial class RTSTimeBound : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>An amount that grows in whole steps of time up to a capacity, also while the game is closed.</summary>
 public sealed class TimeBasedAccumulator(RTSTimeAccumulator record, long normalStep)
 {

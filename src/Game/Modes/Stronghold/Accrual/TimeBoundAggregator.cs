@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>A saved list of factors that each count for a while.</summary>
 public sealed class TimeBoundAggregator(RTSBoundAggregator record)
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>One altar: raise it, or change its hero.</summary>
 public sealed class UIStrongholdInfoView : UIBaseView<UIStrongholdInfoComponents, UIStrongholdModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>An altar's card: who serves there, whether that suits it, and what it yields.</summary>
 public sealed class UIStrongholdItem : Widget
 {

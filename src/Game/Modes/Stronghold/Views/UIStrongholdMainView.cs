@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>The stronghold's hill with its altars, the two boosts, and the way to the sacrifices.</summary>
 public sealed class UIStrongholdMainView : UIBaseView<UIStrongholdMainComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>The altar that a pop-up is about.</summary>
 public sealed class UIStrongholdModel(StrongholdEntity altar) : UIModel
 {

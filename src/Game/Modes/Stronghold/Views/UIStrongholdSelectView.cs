@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>Posts a hero on an altar, or recalls one. Those who serve somewhere are marked.</summary>
 public sealed class UIStrongholdSelectView : UIBaseView<UIStrongholdSelectComponents, UIStrongholdModel>
 {

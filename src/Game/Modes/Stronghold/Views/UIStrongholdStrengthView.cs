@@ -1,3 +1,5 @@
+namespace Game.Modes.Stronghold;
+
 /// <summary>One of the stronghold's boosts: how long it still lasts, and the offer of more.</summary>
 public sealed class UIStrongholdStrengthView : UIBaseView<UIStrongholdStrengthComponents, UIStrongholdStrengthModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>A level of one constellation's tower, with the drops of winning and of sweeping it.</summary>
 [Table("collection_challenge")]
 public sealed record ConstellationTowerLevelTable(int ID, int Type, int LevelID, int Reward1, int Reward2, [Field("OpenTime")] int[] Days)

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Towers;
 
 /// <summary>One tower for each constellation, open on its days to its own heroes, whose stars multiply their damage.</summary>
 public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerProxy, RTSConstellationTowerData>

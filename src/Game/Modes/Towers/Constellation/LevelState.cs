@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>Where a level of the constellation tower stands for the player.</summary>
 public enum LevelState
 {

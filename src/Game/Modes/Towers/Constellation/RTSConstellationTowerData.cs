@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 public sealed partial class RTSConstellationTowerData : ArchivesModelBase
 {
     /// <summary>The lineup of each tower.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 public sealed partial class RTSTowerData : ArchivesModelBase
 {
     public partial KwdList<int> DefaultRoles { get; set; }

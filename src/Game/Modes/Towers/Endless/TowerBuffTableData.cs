@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>A weak spot of a layer's defenders. It has a skill for each slot, as a hero carries no skill twice.</summary>
 [Table("tower_buff")]
 public sealed record TowerBuffTableData(

@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>
 /// The four weak spots of a layer. Each asks for a constellation and works while a hero of it is in the team:
 /// the first such hero serves the first slot that asks, the second the second.

@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>Keeps how high the player has climbed the endless tower, with what team, and the weak spots of the current layer.</summary>
 public sealed class TowerProxy : ArchiveStore<TowerProxy, RTSTowerData>
 {

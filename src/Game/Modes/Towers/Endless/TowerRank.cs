@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>A row of the endless tower's leaderboard.</summary>
 public sealed class TowerRank : ServerRank
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>How a fight in the endless tower ended, as analytics count it.</summary>
 public enum TowerResult
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>The rules of the endless tower: climbing, and the daily box of the layer reached.</summary>
 public sealed class TowerSystem : SingletonObject<TowerSystem>
 {

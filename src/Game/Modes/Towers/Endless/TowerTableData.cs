@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>A layer of the endless tower.</summary>
 [Table("tower_level")]
 public sealed record TowerTableData(

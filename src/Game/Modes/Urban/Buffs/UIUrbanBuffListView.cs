@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>The buffs chosen in this run.</summary>
 public sealed class UIUrbanBuffListView : UIBaseView<UIUrbanBuffListComponents>
 {

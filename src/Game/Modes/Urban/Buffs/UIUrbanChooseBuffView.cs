@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>An altar's offer, of which the player takes one buff.</summary>
 public sealed class UIUrbanChooseBuffView : UIBaseView<UIUrbanChooseBuffComponents, UIUrbanItemModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>Buffs in rows, of which one can be picked to read about it.</summary>
 public sealed class UrbanBuffList : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>Provides the buffs chosen in the running chapter, but only during its battles.</summary>
 public sealed class UrbanBuffSystem() : BaseSystem(SystemType_AttributeRelated.UrbanBuffSystem)
 {

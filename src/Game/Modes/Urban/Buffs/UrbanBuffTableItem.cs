@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>A buff of an altar: up to two bonuses that its texts name, and one that they do not.</summary>
 [Table("war_buff")]
 public sealed record UrbanBuffTableItem(

@@ -1,4 +1,6 @@
-using static UrbanItemLogicType;
+using static Game.Modes.Urban.UrbanItemLogicType;
+
+namespace Game.Modes.Urban;
 
 /// <summary>An item on the open map. What all items do is here; what one kind does is in its <see cref="UrbanItemLogic"/>.</summary>
 public sealed class UrbanItem

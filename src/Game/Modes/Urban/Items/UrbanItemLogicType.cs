@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>The kinds of map item. The numbers stand in "war_item" and in saves.</summary>
 public static class UrbanItemLogicType
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>The items on the open map, by id and by cell.</summary>
 public sealed class UrbanItemManger
 {

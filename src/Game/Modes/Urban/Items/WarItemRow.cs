@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>A thing that can stand on a map.</summary>
 /// <param name="Parameter">
 /// For a monster or a treasure, which of the chapter's levels or drops it has; for a key, portal or extinguisher, the row of what it

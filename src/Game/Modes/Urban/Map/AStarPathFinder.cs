@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>Finds shortest ways over hexagonal cells.</summary>
 public sealed class AStarPathFinder(AStarPathFinder.IsCellWalkable isWalkable)
 {

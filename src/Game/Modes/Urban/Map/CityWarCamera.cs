@@ -1,5 +1,7 @@
 using System.Numerics;
 
+namespace Game.Modes.Urban;
+
 /// <summary>The point of the board that is in the middle of the screen, and how large the board is drawn.</summary>
 public sealed class CityWarCamera(Rect bound) : IDisposable
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>The number under which a cell is saved: the column in the high half, the row in the low half.</summary>
 public static class CityWarUtils
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 using Cube = (int X, int Y, int Z);
 
 /// <summary>Neighbours, distances and rings of hexagonal cells.</summary>

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>The cloud over the cells that nobody has seen yet.</summary>
 public sealed class TacticalNebula(IEnumerable<int> keys)
 {

@@ -1,5 +1,7 @@
 using Protocol;
 
+namespace Game.Modes.Urban;
+
 /// <summary>The packages that chapters sell. The server counts the purchases; nothing of them is saved here.</summary>
 public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapterPackageSystem>, IChangeUser
 {

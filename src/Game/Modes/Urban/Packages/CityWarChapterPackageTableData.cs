@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <param name="limitType">1 for life, 2 weekly, 3 monthly; the server knows when the counts start again.</param>
 [Table("war_shop")]
 public sealed record CityWarChapterPackageTableData(

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>The souvenir stall: a tab for each chapter, with its packages.</summary>
 public sealed class UICityWarChapterPackageView : UIBaseView<UICityWarChapterPackageComponents, UICityWarChapterPackageModel>
 {

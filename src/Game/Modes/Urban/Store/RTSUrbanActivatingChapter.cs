@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 public sealed partial class RTSUrbanActivatingChapter : ArchivesModelBase
 {
     public partial int RolePositionX { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>What a chapter keeps for good, however often its run is reset.</summary>
 public sealed partial class RTSUrbanChapter : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 public sealed partial class RTSUrbanItem : ArchivesModelBase
 {
     public partial int X { get; set; }

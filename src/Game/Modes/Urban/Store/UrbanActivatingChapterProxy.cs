@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>The one run that is under way: where its piece stands, what it has picked up, and who has fallen.</summary>
 public sealed class UrbanActivatingChapterProxy : ArchiveStore<UrbanActivatingChapterProxy, RTSUrbanActivatingChapter>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>The lasting progress of every chapter.</summary>
 public sealed class UrbanChapterListProxy : ArchiveStore<UrbanChapterListProxy, RTSUrbanChapterList>
 {

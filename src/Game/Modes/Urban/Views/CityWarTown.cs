@@ -1,5 +1,7 @@
 using System.Numerics;
 
+namespace Game.Modes.Urban;
+
 /// <summary>Draws a chapter's streets, houses, items and cloud around the board's origin.</summary>
 public sealed class CityWarTown : Widget
 {

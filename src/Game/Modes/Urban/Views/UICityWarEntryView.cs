@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>The banner of the urban chapters on the big map.</summary>
 public sealed class UICityWarEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
 {

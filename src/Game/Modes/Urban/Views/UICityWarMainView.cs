@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>A chapter's map with its buttons.</summary>
 public sealed class UICityWarMainView : UIBaseView<UICityWarMainComponents, UICityWarMainModel>
 {

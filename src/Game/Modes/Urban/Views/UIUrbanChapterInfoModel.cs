@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 public sealed class UIUrbanChapterInfoModel(int chapterID, bool isInChapter) : UIModel
 {
     public int ChapterID { get; } = chapterID;

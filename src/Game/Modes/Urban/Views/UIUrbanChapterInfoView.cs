@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>A chapter's story and treasures, and the ways to start, continue or reset its run.</summary>
 public sealed class UIUrbanChapterInfoView : UIBaseView<UIUrbanChapterInfoComponents, UIUrbanChapterInfoModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>All chapters, with how far each is explored or what it takes to open it.</summary>
 public sealed class UIUrbanChapterListView : UIBaseView<UIUrbanChapterListComponents, UIUrbanChapterListModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 public sealed class UIUrbanChooseRoleModel(int levelID, int itemID) : UIModel
 {
     public int LevelID { get; } = levelID;

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>Picks who fights a monster of the map, in turn. The team is only kept when the battle is entered.</summary>
 public sealed class UIUrbanChooseRoleView : UIBaseView<UIUrbanChooseRoleComponents, UIUrbanChooseRoleModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>Explains the map at the start of the first chapter.</summary>
 public sealed class UIUrbanFirstEnterView : UIBaseView<UIUrbanFirstEnterComponents>
 {

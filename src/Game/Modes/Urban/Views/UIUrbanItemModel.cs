@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>The map item that the piece has come to.</summary>
 public sealed class UIUrbanItemModel(UrbanItem item) : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>Introduces a map item and lets the player use it; a treasure can be looked into first, and doubled.</summary>
 public sealed class UIUrbanItemUseView : UIBaseView<UIUrbanItemUseComponents, UIUrbanItemModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>The team during a battle of a chapter. Giving up costs nobody their place.</summary>
 public sealed class UIUrbanRunningView : UITeamRunningView
 {

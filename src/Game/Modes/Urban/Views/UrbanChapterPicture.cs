@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>A postcard of a chapter: its land, and its landmark among the clouds.</summary>
 public sealed class UrbanChapterPicture : Widget
 {

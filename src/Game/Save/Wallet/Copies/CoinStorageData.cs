@@ -1,6 +1,8 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
 
+namespace Game.Save;
+
 /// <summary>A plain copy of the wallet's three kinds of balance, by currency id; changing it changes no save.</summary>
 public sealed class CoinStorageData
 {

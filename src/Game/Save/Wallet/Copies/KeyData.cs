@@ -1,6 +1,8 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
+namespace Game.Save;
+
 /// <summary>A count of keys outside the wallet, with the wallet's rules.</summary>
 public sealed record KeyData([property: JsonProperty("id")] int KeyID)
 {

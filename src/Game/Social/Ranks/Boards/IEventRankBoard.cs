@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>A <see cref="RankBoard"/> whose ranks earn prizes when time is up, shown by <see cref="UICommonPvpRankView"/>.</summary>
 public interface IEventRankBoard
 {

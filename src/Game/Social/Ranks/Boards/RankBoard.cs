@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>
 /// What the leaderboard client knows of one board. A feature derives one class from this, most often through
 /// <see cref="RankBoard{TRow}"/>, and adds a row to a table "ranking"; nothing else has to know of it.

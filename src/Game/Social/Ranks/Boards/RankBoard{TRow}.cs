@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>A board that the server answers with rows of one kind.</summary>
 public abstract class RankBoard<TRow>(RankType type, string api) : RankBoard(type, api)
     where TRow : ServerRank

@@ -1,3 +1,5 @@
+namespace Game.Social;
+
 /// <summary>The reply of every leaderboard API; each fills only the fields that it has.</summary>
 public sealed class RankReply<TRow>
     where TRow : ServerRank

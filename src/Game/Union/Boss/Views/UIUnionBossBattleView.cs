@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 public sealed class UIUnionBossBattleView : UIRaidBattleView
 {
     protected override IReadOnlyList<int> Team => Battle.Team;

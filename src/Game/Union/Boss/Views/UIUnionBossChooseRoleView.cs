@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>Chooses the team against a union boss, which is the stronger for every hero whom it fears.</summary>
 public sealed class UIUnionBossChooseRoleView : UIRaidChooseRoleView<UIUnionBossChooseRoleModel>
 {

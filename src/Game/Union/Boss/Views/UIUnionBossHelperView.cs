@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>The bosses of each weekday, and whom each of them fears.</summary>
 public sealed class UIUnionBossHelperView : UIBaseView<UIUnionBossHelperComponents>
 {

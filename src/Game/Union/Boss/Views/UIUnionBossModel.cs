@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 public sealed class UIUnionBossModel(int tab) : UIModel
 {
     public const int DailyTab = 1;

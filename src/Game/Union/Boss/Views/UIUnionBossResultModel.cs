@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 public sealed class UIUnionBossResultModel(OperationData damage, int shields, DropResult contents, Action? onClose) : UIModel
 {
     public OperationData Damage { get; } = damage;

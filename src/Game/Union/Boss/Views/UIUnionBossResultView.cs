@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>How many shields a fight has broken, and what they pay.</summary>
 public sealed class UIUnionBossResultView : UIBaseView<UIUnionBossResultComponents, UIUnionBossResultModel>
 {

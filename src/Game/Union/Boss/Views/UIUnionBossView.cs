@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>Today's bosses on one tab; on the other the limited boss, or the drums that wake it.</summary>
 public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
 {

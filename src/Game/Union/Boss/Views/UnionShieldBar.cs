@@ -1,3 +1,5 @@
+namespace Game.Union;
+
 /// <summary>A boss's name, and how many of its shields the union has yet to break.</summary>
 public sealed class UnionShieldBar : Image
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One piece of a house: joined to its neighbours until it is thrown out, tumbles for a moment and bursts.</summary>
 /// <param name="box">Its place in the whole house, from the house's foot.</param>
 public sealed class BuildingElement(ElementType type, int row, Rect box) : Component

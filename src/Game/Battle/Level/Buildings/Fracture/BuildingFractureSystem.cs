@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>
 /// The physics of one house. Blows weaken and push its pieces and knock some out, falling pieces smash others, and at the end
 /// all fly apart. It only shows the fight and changes nothing in it. No body exists before the first blow.

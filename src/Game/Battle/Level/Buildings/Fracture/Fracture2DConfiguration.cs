@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>How all houses break. Lengths are world units.</summary>
 [Table("building_config")]
 public sealed record Fracture2DConfiguration(

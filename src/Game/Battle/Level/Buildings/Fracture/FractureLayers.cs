@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What touches what: a house keeps to the pavement, while pieces thrown to the front fall past it onto the road.</summary>
 public static class FractureLayers
 {

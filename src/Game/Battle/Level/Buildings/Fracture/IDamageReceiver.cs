@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Hears what happens to the piece on its node.</summary>
 public interface IDamageReceiver
 {

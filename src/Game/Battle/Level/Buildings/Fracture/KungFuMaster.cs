@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Decides the blows that a hit deals a house: one at once, or a quick series after a heavy or a killing hit.</summary>
 /// <param name="strike">Deals a blow at a point given in shares of the walls.</param>
 public sealed class KungFuMaster(Fracture2DConfiguration config, IReadOnlyList<Technique> techniques, Action<Vector2> strike)

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Keeps townsfolk at the windows of every house that is being fought over.</summary>
 public sealed class BuildingMonsterController : ILevelComponent
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The townsfolk of one house: a few new faces every few seconds, and a jump for whoever's room breaks.</summary>
 /// <param name="total">How many can be at the windows at once.</param>
 public sealed class BuildingMonsterPair(int total, Building house)

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The settings of an area.</summary>
 public sealed class AreaCommonComp : FieldRecord
 {

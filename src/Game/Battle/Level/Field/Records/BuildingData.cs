@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A house that can be knocked down. Its node is the middle of its foot.</summary>
 public sealed class BuildingData : FieldRecord
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A spawn point that keeps sending townsfolk.</summary>
 public sealed class CivilianSpawn : SpawnPointComp
 {

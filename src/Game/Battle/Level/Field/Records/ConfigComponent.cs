@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Marks the node under which the spawn, location and settings records of one area sit.</summary>
 public sealed class ConfigComponent : FieldRecord
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The record on the root of a field.</summary>
 public sealed class FieldData : FieldRecord
 {

@@ -1,5 +1,7 @@
 using System.Text.Json.Serialization;
 
+namespace Game.Battle;
+
 /// <summary>Data attached to a <see cref="FieldNode"/>. In a field file, "record" names the kind.</summary>
 [JsonPolymorphic(TypeDiscriminatorPropertyName = "record")]
 [JsonDerivedType(typeof(FieldData), nameof(FieldData))]

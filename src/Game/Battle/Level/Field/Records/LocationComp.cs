@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A mark for the team or the camera.</summary>
 public sealed class LocationComp : FieldRecord
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 public enum LocationCompType
 {
     /// <summary>Where the team is put before it walks in.</summary>

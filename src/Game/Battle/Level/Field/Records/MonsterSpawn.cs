@@ -1,2 +1,4 @@
+namespace Game.Battle;
+
 /// <summary>A spawn point for defenders on the road.</summary>
 public sealed class MonsterSpawn : SpawnPointComp;

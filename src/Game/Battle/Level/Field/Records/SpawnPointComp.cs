@@ -1,5 +1,7 @@
 using System.Text.Json.Serialization;
 
+namespace Game.Battle;
+
 /// <summary>A place where units enter: they are put on the child "begin" and head for the child "end".</summary>
 public abstract class SpawnPointComp : FieldRecord
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The waves of an area. Times are milliseconds.</summary>
 public sealed class SpawnRule : FieldRecord
 {

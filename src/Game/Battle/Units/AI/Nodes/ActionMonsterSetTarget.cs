@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Makes the fighting role the unit's target; fails when there is none.</summary>
 public sealed class ActionMonsterSetTarget : ActionBase
 {

@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Chooses any one of the ready skills; fails when there is none.</summary>
 public sealed class ActionMonsterSkillDecision : ActionBase
 {

@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Walks towards the middle of the view until the unit is well inside it.</summary>
 public sealed class ActionMoveIntoTheView : ActionBase
 {

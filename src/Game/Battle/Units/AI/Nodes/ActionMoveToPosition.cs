@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Walks to the point that an earlier node has set.</summary>
 public sealed class ActionMoveToPosition : ActionBase
 {

@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Passes to and fro over where the target stood, without end.</summary>
 public sealed class ActionMoveXByTarget : ActionBase
 {

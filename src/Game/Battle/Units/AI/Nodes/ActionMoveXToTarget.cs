@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Walks along the street up to the target, or to the distance that the unit's row tells it to keep.</summary>
 public sealed class ActionMoveXToTarget : ActionBase
 {

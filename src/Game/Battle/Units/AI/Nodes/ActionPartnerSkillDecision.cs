@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Chooses the first ready skill in the order of the unit's row.</summary>
 public sealed class ActionPartnerSkillDecision : ActionBase
 {

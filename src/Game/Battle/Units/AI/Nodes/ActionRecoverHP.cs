@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Gives the unit one helping of its HP recovery.</summary>
 public sealed class ActionRecoverHP : ActionBase
 {

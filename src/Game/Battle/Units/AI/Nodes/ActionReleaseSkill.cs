@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Uses the skill that a decision or the player's tap has left in ToReleaseID.</summary>
 public sealed class ActionReleaseSkill : ActionBase
 {

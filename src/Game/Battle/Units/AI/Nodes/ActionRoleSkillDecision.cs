@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Chooses any ready skill before a normal attack; of those, the third and the second get their chance first.</summary>
 public sealed class ActionRoleSkillDecision : ActionBase
 {

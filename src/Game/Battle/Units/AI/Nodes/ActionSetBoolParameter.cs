@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Writes the environment parameter that its settings name.</summary>
 public sealed class ActionSetBoolParameter : ActionBase
 {

@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Takes the unit out of the fight.</summary>
 public sealed class ActionSetDying : ActionBase
 {

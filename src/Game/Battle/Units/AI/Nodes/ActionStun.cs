@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Succeeds for as long as the unit is stunned. A new stun can lengthen the present one but never shorten it.</summary>
 public sealed class ActionStun : ActionBase
 {

@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Copies the pause between two decisions into the environment.</summary>
 public sealed class ActionTeamLoadCDConfig : ActionBase
 {

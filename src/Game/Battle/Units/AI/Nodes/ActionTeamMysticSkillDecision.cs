@@ -1,4 +1,7 @@
 using BehaviorTree;
+using Game.Events.Holy;
+
+namespace Game.Battle;
 
 /// <summary>Uses the spirits' skills one at a time, in their rotation.</summary>
 public sealed class ActionTeamMysticSkillDecision : ActionBase

@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Uses every parallel skill that is ready; fails when there is none.</summary>
 public sealed class ActionTeamParallelSkillDecision : ActionBase
 {

@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Succeeds, and notes it in MoveMode, when the level has told the unit to stand still.</summary>
 public sealed class ActionTeamSetMoveMode : ActionBase
 {

@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>
 /// Succeeds, with that defender as the target, when the nearest one in view stands beyond the unit's reach. It waits for one who is
 /// still coming, and fails when there is one within reach or none at all.

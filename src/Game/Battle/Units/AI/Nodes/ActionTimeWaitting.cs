@@ -1,5 +1,7 @@
 using BehaviorTree;
 
+namespace Game.Battle;
+
 /// <summary>Waits for the seconds of the tuning value that its setting names; not at all when there is no such value.</summary>
 public sealed class ActionTimeWaitting : ActionBase
 {

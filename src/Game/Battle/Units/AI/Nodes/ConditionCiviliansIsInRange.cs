@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Holds once the role is near enough to be run from.</summary>
 public sealed class ConditionCiviliansIsInRange : ConditionBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Holds while a sequential skill of the unit is running or queued.</summary>
 public sealed class ConditionIsReleaseingSkill : ConditionBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Gives an attribute bonus by its level while its trigger holds.</summary>
 public sealed class PropertyModifyAura(SkillData row) : SkillAura(row)
 {

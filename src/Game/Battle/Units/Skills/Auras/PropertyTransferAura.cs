@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Passes one attribute of the main role on to another attribute, and follows it as it changes.</summary>
 public sealed class PropertyTransferAura(SkillData row) : SkillAura(row)
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>An equipped aura skill at work.</summary>
 public abstract class SkillAura(SkillData skillData)
 {

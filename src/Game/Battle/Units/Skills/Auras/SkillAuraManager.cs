@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The auras at work, one for each aura skill whoever has equipped it.</summary>
 public sealed class SkillAuraManager : SingletonObject<SkillAuraManager>, IChangeUser
 {

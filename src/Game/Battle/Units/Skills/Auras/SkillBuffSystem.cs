@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The attribute provider through which auras and buffs give and withdraw their bonuses.</summary>
 public sealed class SkillBuffSystem() : BaseSystem(SystemType_AttributeRelated.SkillBuffSystem)
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Raises variables of one other skill while its trigger holds.</summary>
 public sealed class StrengthenAura(SkillData row) : SkillAura(row)
 {

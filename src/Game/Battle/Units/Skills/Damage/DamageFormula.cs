@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>The arithmetic of an impact, free of chance and of side effects.</summary>
 public static class DamageFormula

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Makes a blow that has landed look and sound as heavy as it is. It changes nothing in the fight.</summary>
 public static class HitFeel
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Battle;
 
 /// <summary>One skill striking one unit. Chance is drawn in a fixed order: critical, block, once for each hit, effect.</summary>
 public readonly struct SkillImpact

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The rows of the skill table by id, shared by every unit.</summary>
 public sealed class SkillConfig : ITableCache
 {

@@ -1,5 +1,7 @@
 using System.Globalization;
-using static VariableType;
+using static Game.Battle.VariableType;
+
+namespace Game.Battle;
 
 public sealed partial class SkillData
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>One row of the skill table; content/tables/units/README.md explains the columns.</summary>
 public sealed partial class SkillData(TableDatas.RowHandle row)
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The numbers that a skill's trigger needs.</summary>
 public sealed class TriggerData
 {

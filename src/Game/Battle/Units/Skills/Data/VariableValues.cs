@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A number for each of a few skill variables, from two lists that are paired by position.</summary>
 public sealed class VariableValues
 {

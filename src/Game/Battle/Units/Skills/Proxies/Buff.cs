@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>An attribute bonus that is in force for as long as the proxy lives.</summary>
 public sealed class Buff : SkillProxy
 {

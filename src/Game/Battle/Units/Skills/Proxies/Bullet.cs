@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A proxy that flies along a curve and strikes what it touches. Bullets are pooled, as a fight fires them all the time.</summary>
 public abstract class Bullet : SkillProxy
 {

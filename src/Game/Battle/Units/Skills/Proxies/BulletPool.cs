@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The bullets that have landed, ready to be fired again.</summary>
 public sealed class BulletPool : SingletonObject<BulletPool>
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Flies from the muzzle, or falls from the sky, to where its target stood when it was fired.</summary>
 public sealed class CommonBullet : Bullet
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Takes a number of hits for its caster, however hard they are.</summary>
 public sealed class Invincible : SkillProxy
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Lookups and curves that skills and their proxies share.</summary>
 public static class ProxyHelper
 {

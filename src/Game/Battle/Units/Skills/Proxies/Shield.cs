@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Takes hits for its caster until its strength is spent; the last hit is taken whole.</summary>
 public sealed class Shield : SkillProxy
 {

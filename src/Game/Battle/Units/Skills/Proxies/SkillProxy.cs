@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Something a skill leaves behind that lives on by itself: a summon, a bullet, a buff or a guard.</summary>
 public abstract class SkillProxy
 {

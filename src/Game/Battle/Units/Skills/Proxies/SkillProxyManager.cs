@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Keeps and steps the proxies of one skill manager.</summary>
 public sealed class SkillProxyManager
 {

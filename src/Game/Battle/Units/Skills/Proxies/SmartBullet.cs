@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Loops around its caster until it finds something on the screen, then flies at that.</summary>
 public sealed class SmartBullet : Bullet
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A helper that stands for a while and casts one skill, once, with the attributes of the unit that called it.</summary>
 public sealed class Summoner : SkillProxy
 {

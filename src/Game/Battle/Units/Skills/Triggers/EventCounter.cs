@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Counts events by key. A check that succeeds uses the count up at the end of the frame, so every skill sees it.</summary>
 public sealed class EventCounter
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Counts what happens to the player's side, and tells passive skills and auras whether their trigger holds.</summary>
 public sealed class SkillTriggerAnalyze : SingletonObject<SkillTriggerAnalyze>
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>What a pull has granted.</summary>
 public sealed class UIGachaRoleCardEffectModel(DropResult result) : UIModel
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>A ring of cards whirls ever faster and bursts in the colour of the best prize; then the rewards are shown.</summary>
 public sealed class UIGachaRoleCardEffectView : UIBaseView<UIGachaRoleCardEffectComponents, UIGachaRoleCardEffectModel>
 {

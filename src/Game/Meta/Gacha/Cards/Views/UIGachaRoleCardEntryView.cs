@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 public sealed class UIGachaRoleCardEntryView : EntranceEntry
 {
     protected override bool HasRedpoint =>

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Every group of a pool with its chance; rewards that the player cannot draw yet come last, locked.</summary>
 public sealed class UIGachaRoleCardPreviewView : UIBaseView<UIGachaRoleCardPreviewComponents, UIGachaRoleCardPreviewModel>
 {

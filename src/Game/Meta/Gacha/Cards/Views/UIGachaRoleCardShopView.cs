@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The shop in which the points of pulls are spent.</summary>
 public sealed class UIGachaRoleCardShopView : UIBaseView<UIGachaRoleCardShopComponents>
 {

@@ -1,4 +1,6 @@
-using static GachaRoleCardSystem;
+using static Game.Meta.GachaRoleCardSystem;
+
+namespace Game.Meta;
 
 /// <summary>The running card projects, the featured hero of the chosen one, and the pulls.</summary>
 public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>Sells the monthly card of the hero cards and pays its daily ticket.</summary>
 public sealed class UIGachaRoleCardVipView : UIBaseView<UIGachaRoleCardVipComponents>
 {

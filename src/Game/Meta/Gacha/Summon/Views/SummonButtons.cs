@@ -1,4 +1,6 @@
-using static SummonSystemTableDatas;
+using static Game.Meta.SummonSystemTableDatas;
+
+namespace Game.Meta;
 
 /// <summary>What the paid summon buttons of the summon tab and of the result screen have in common.</summary>
 public static class SummonButtons

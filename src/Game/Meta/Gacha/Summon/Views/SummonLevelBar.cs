@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The summon level of a prop type and the way to the next.</summary>
 public sealed class SummonLevelBar : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The odds of each quality, level by level.</summary>
 public sealed class UIShop_ChanceMsgView : UIBaseView<UIShop_ChanceMsgComponents, UIShop_ChanceMsgModel>
 {

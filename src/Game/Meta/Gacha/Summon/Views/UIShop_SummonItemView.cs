@@ -1,4 +1,6 @@
-using static SummonSystemTableDatas;
+using static Game.Meta.SummonSystemTableDatas;
+
+namespace Game.Meta;
 
 /// <summary>One capsule machine of the summon tab, with its level and its three buttons.</summary>
 public sealed class UIShop_SummonItemView : Image

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The plate that announces a risen summon level, and then fades.</summary>
 public sealed class UIShop_SummonUpgradeTips : Image
 {

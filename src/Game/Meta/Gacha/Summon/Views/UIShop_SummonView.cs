@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The summon tab of the shop: a machine for each kind of prop that the game has.</summary>
 public sealed class UIShop_SummonView : ScrollView
 {

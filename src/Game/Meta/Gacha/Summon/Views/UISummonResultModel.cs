@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>What one summon has granted, in draw order.</summary>
 public sealed class UISummonResultModel(int propType, int levelBefore) : UIModel
 {

@@ -1,4 +1,6 @@
-using static SummonSystemTableDatas;
+using static Game.Meta.SummonSystemTableDatas;
+
+namespace Game.Meta;
 
 /// <summary>The machine rattles and throws out its prizes one by one; a rare one shakes the screen and holds the rest up.</summary>
 public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UISummonResultModel>

@@ -1,5 +1,7 @@
 using System.Globalization;
 
+namespace Game.Meta;
+
 /// <summary>The built-in store: it asks for confirmation in <see cref="UITillView"/> and takes play money from a daily allowance.</summary>
 public sealed class PlayMoneyTill : SingletonObject<PlayMoneyTill>, IStore, IChangeUser
 {

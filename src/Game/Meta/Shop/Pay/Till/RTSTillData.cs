@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The pocket money. It is saved with the game, so that a payment and its goods reach the disk together.</summary>
 public sealed partial class RTSTillData : ArchivesModelBase
 {

@@ -1,3 +1,5 @@
+namespace Game.Meta;
+
 /// <summary>The till's confirmation sheet: what is bought, for how much play money, and how much of that is in the pocket.</summary>
 public sealed class UITillView : UIBaseView<UITillComponents, UITillModel>
 {

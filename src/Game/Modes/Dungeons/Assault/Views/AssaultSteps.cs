@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>The fifteen steps of an assault: done, at hand, or still ahead.</summary>
 public sealed class AssaultSteps : Row
 {

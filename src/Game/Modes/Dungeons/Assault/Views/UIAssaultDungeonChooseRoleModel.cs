@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 public sealed class UIAssaultDungeonChooseRoleModel(int level, bool isQuicklyFarm) : UIModel
 {
     public int Level { get; } = level;

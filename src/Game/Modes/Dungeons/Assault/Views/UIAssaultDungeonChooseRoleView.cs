@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>Chooses the team of an assault and pays for the run. A larger team earns a better ring.</summary>
 public sealed class UIAssaultDungeonChooseRoleView : UIBaseView<UIAssaultDungeonChooseRoleComponents, UIAssaultDungeonChooseRoleModel>
 {

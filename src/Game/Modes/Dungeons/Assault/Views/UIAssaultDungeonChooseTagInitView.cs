@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>Greets an assault at its first step.</summary>
 public sealed class UIAssaultDungeonChooseTagInitView : UIBaseView<UIAssaultDungeonChooseTagInitComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>Between the fights of an assault: the way up, step by step, and what has been picked so far.</summary>
 public sealed class UIAssaultDungeonChooseTagView : UIBaseView<UIAssaultDungeonChooseTagComponents, UIAssaultDungeonChooseTagModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 public sealed class UIAssaultDungeonResultModel(int ringInstanceID, bool isSuccessed, int progress) : UIModel
 {
     public int RingInstanceID { get; } = ringInstanceID;

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>How far an assault came, and the ring that it has earned.</summary>
 public sealed class UIAssaultDungeonResultView : UIBaseView<UIAssaultDungeonResultComponents, UIAssaultDungeonResultModel>
 {

@@ -1,1 +1,3 @@
+namespace Game.Modes.Dungeons;
+
 public sealed class EndlessDungeonShopProxy : ArchiveStore<EndlessDungeonShopProxy, RTSEndlessDungeonShopData>;

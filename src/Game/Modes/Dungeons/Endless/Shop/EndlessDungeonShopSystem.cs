@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>The rules of the endless dungeon's shop. Its wares are drawn anew at the first look after each period.</summary>
 public static class EndlessDungeonShopSystem
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>A ware of the endless dungeon's shop; each shelf offers one of its wares at a time.</summary>
 /// <param name="QuotaNum">Negative for no limit.</param>
 [Table("zombie_dungeon_shop")]

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 public sealed partial class RTSEndlessDungeonShopData : ArchivesModelBase
 {
     public partial KwdDictionary<int, RTSEndlessDungeonShopItemData> SlotDatas { get; set; }

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 public sealed partial class RTSEndlessDungeonShopItemData : ArchivesModelBase
 {
     public partial int SlotIndex { get; set; }

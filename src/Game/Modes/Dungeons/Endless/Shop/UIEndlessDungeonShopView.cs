@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>The endless dungeon's shop.</summary>
 public sealed class UIEndlessDungeonShopView : UIBaseView<UIEndlessDungeonShopComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>The three first-clear rewards of a layer. A tap on one that is due claims all that are due, in any layer.</summary>
 public sealed class EndlessMilestones : Row
 {

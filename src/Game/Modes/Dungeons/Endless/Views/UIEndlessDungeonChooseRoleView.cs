@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>Chooses the heroes who fight through the current layer, one after the other.</summary>
 public sealed class UIEndlessDungeonChooseRoleView : UIBaseView<UIEndlessDungeonChooseRoleComponents>
 {

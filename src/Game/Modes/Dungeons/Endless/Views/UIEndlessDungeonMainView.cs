@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>The endless dungeon from the top down: the team in its layer, and the bosses who wait below.</summary>
 public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainComponents, UIEndlessDungeonMainModel>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>The first-clear rewards of every layer.</summary>
 public sealed class UIEndlessDungeonProgressRewardView : UIBaseView<UIEndlessDungeonProgressRewardComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>The team during a fight in the endless dungeon.</summary>
 public sealed class UIEndlessDungeonRunningView : UITeamRunningView
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>The endless dungeon's banner on the big map.</summary>
 public sealed class UIEndlessDungonEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
 {

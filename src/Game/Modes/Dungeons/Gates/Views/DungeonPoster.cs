@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>A dungeon at a glance: its street, what is attacked there, and the keys to it.</summary>
 public sealed class DungeonPoster : Widget
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>Counts down to midnight, when the free keys come back.</summary>
 public sealed class KeyClock : Label
 {

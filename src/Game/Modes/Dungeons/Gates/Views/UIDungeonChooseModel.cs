@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 public sealed class UIDungeonChooseModel(int typeID, int? enterLevelNumber = null) : UIModel
 {
     public int TypeID { get; } = typeID;

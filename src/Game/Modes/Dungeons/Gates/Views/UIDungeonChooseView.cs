@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Dungeons;
 
 /// <summary>Picks a level of one dungeon, to enter or to sweep.</summary>
 public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, UIDungeonChooseModel>

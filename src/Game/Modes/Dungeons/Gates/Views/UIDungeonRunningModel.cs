@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 public sealed class UIDungeonRunningModel(LevelTableData level) : UIModel
 {
     public LevelTableData Level { get; } = level;

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Dungeons;
 
 /// <summary>Covers the lower screen in a dungeon, in the skill test, and in the farewell to a land.</summary>
 public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents, UIDungeonRunningModel>

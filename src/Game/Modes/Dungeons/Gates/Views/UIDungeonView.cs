@@ -1,3 +1,5 @@
+namespace Game.Modes.Dungeons;
+
 /// <summary>The dungeon tab: one poster for each dungeon.</summary>
 public sealed class UIDungeonView : UIBaseView<UIDungeonComponents, UIDungeonModel>, IMainTabPage
 {

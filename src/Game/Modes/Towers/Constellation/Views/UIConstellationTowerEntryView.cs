@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>The constellation tower's banner, with today's coins.</summary>
 public sealed class UIConstellationTowerEntryView : BigMapEntry
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>The outcome of a battle or a sweep; without contents it is a defeat.</summary>
 public sealed class UIConstellationTowerFightModel(DropResult? contents) : UIModel
 {

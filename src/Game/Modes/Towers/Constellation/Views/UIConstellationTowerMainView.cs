@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>The towers of the constellations: which are open today, the lineup of the chosen one, and its levels.</summary>
 public sealed class UIConstellationTowerMainView : UIBaseView<UIConstellationTowerMainComponents>
 {

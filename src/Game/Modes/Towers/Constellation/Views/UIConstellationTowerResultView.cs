@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>A win, a loss or a sweep in a constellation's tower.</summary>
 public sealed class UIConstellationTowerResultView : UIBaseView<UIConstellationTowerResultComponents, UIConstellationTowerFightModel>
 {

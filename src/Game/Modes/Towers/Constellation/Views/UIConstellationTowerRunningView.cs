@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>The lineup during a battle in a constellation's tower.</summary>
 public sealed class UIConstellationTowerRunningView : UITeamRunningView
 {

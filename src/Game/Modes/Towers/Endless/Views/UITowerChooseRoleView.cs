@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>Chooses the endless tower's team; every change is kept at once. The weak spots that it would serve light up.</summary>
 public sealed class UITowerChooseRoleView : UIBaseView<UITowerChooseRoleComponents>
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>The box that the endless tower gives once a day; the higher the layer, the fuller.</summary>
 public sealed class UITowerDailyBoxView : UIBaseView<UITowerDailyBoxComponents>
 {

@@ -1,4 +1,6 @@
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Modes.Towers;
 
 /// <summary>Before a layer is fought: its guardian, its four weak spots, and the team that makes use of them.</summary>
 public sealed class UITowerEnterView : UIBaseView<UITowerEnterComponents>

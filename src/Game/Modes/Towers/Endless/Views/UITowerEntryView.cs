@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>The endless tower's banner, with the layer reached and the player's place among the climbers.</summary>
 public sealed class UITowerEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>Asks the tower's screen to show the climb from the layer that was just cleared.</summary>
 public sealed class UITowerMainModel(int previousLayerNum) : UIModel
 {

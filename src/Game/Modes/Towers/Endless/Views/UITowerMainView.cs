@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>The endless tower from the hero's floor upwards, each floor with its guardian and its reward.</summary>
 public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerMainModel>
 {

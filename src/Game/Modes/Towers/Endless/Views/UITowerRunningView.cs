@@ -1,3 +1,5 @@
+namespace Game.Modes.Towers;
+
 /// <summary>The team during a fight in the endless tower.</summary>
 public sealed class UITowerRunningView : UITeamRunningView
 {

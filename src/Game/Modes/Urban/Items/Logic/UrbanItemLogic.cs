@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>What a kind of item does. By itself it only introduces its owner, which is all that doors, fires and signs do.</summary>
 public class UrbanItemLogic(UrbanItem owner)
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>Blows up everything flammable that touches it, and whatever flammable touches that.</summary>
 public sealed class UrbanItemLogicBoom(UrbanItem owner) : UrbanItemLogic(owner)
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>An altar, which is gone once one of its buffs is taken.</summary>
 public sealed class UrbanItemLogicChooseBuff(UrbanItem owner) : UrbanItemLogic(owner)
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>Puts out every fire of the map, and stays.</summary>
 public sealed class UrbanItemLogicFireExtinguisher(UrbanItem owner) : UrbanItemLogic(owner)
 {

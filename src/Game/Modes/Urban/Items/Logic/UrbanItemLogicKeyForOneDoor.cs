@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>Shows its door, and opens it.</summary>
 public sealed class UrbanItemLogicKeyForOneDoor(UrbanItem owner) : UrbanItemLogic(owner)
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>Defenders, who stand in the way until their level is won.</summary>
 public sealed class UrbanItemLogicMonster(UrbanItem owner) : UrbanItemLogic(owner)
 {

@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>Clears the cloud far around itself.</summary>
 public sealed class UrbanItemLogicObservatory(UrbanItem owner) : UrbanItemLogic(owner)
 {

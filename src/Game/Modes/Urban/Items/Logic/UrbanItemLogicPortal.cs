@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>Puts the piece on the other portal of its pair.</summary>
 public sealed class UrbanItemLogicPortal(UrbanItem owner) : UrbanItemLogic(owner)
 {

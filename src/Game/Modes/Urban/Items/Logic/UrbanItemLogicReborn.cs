@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>Brings back one fallen hero.</summary>
 public sealed class UrbanItemLogicReborn(UrbanItem owner) : UrbanItemLogic(owner)
 {

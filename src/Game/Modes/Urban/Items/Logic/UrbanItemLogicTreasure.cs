@@ -1,3 +1,5 @@
+namespace Game.Modes.Urban;
+
 /// <summary>A treasure, small or big.</summary>
 public sealed class UrbanItemLogicTreasure(UrbanItem owner) : UrbanItemLogic(owner)
 {

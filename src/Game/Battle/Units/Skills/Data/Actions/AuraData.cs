@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A lasting change of numbers; which members count depends on <see cref="auraType"/>.</summary>
 public sealed class AuraData : ISkillSubData
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>An attribute bonus that lasts for a while.</summary>
 public sealed class BuffData(TableDatas.RowHandle row) : ISkillSubData
 {

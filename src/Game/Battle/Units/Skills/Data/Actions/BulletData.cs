@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>How a skill's bullets start, fly and hit.</summary>
 public sealed class BulletData(TableDatas.RowHandle row) : ISkillSubData
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A special action; its argument is a skill id, a quality or a <see cref="Hazard"/>.</summary>
 public sealed class CustomizeData(TableDatas.RowHandle row) : ISkillSubData
 {

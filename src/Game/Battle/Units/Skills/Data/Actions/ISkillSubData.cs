@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What one kind of action reads from the "Param" columns of a skill's row.</summary>
 public interface ISkillSubData
 {

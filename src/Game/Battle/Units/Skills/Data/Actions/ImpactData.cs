@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Direct damage, which may grow from one impact to the next in a cycle.</summary>
 public sealed class ImpactData(TableDatas.RowHandle row) : ISkillSubData
 {

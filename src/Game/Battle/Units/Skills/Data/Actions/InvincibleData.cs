@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A number of hits that do no harm.</summary>
 public sealed class InvincibleData(TableDatas.RowHandle row) : ISkillSubData
 {

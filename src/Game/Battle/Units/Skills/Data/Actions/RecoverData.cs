@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A heal by a share of the target's maximum HP.</summary>
 public sealed class RecoverData(TableDatas.RowHandle row) : ISkillSubData
 {

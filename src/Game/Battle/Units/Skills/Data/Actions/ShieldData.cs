@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A shield as strong as a share of the caster's maximum HP.</summary>
 public sealed class ShieldData(TableDatas.RowHandle row) : ISkillSubData
 {

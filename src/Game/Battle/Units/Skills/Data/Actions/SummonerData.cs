@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Summons that stand for a while and cast a skill of their own.</summary>
 public sealed class SummonerData(TableDatas.RowHandle row) : ISkillSubData
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What an aura changes; PROPERTY_MODIFY_Operation grows by powers instead of by steps.</summary>
 public enum AuraType
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A MIXED bullet flies in an arc when its way is nearly level.</summary>
 public enum BulletType
 {

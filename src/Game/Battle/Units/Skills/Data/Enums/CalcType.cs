@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>A PERCENTAGE transfer passes on only what a factor has above 1.</summary>
 public enum CalcType
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The order in which a skill takes the targets of its scope.</summary>
 public enum ChooseType
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The special actions of CUSTOMIZE skills.</summary>
 public enum CustomizeType
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>How a buff value is written in a description.</summary>
 public enum DescType
 {

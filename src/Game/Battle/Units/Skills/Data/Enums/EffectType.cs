@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What an impact may leave on its target besides damage.</summary>
 public enum EffectType
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What a summon counts as for the skills that put such things out.</summary>
 [Flags]
 public enum Hazard

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>How hard an impact looks; it changes no number.</summary>
 public enum HitWeight
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Whose attack power the damage is based on.</summary>
 public enum ImpactSource
 {

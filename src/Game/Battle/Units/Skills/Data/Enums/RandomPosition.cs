@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The shape within which a bullet's start is scattered.</summary>
 public enum RandomPosition
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>SEQUENTIAL skills queue behind the running one, PARALLEL ones start at once, ATTACH ones only with another.</summary>
 public enum ReleaseType
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The shape in which a skill looks for targets.</summary>
 public enum ScopeType
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What a skill does at each hit.</summary>
 public enum SkillAction
 {

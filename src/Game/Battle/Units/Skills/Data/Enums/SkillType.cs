@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>COMMON is a normal attack; PET is a spirit's skill, which never queues.</summary>
 public enum SkillType
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The feature that owns a skill and knows its level.</summary>
 public enum SystemEnum
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>What a passive skill or an aura waits for.</summary>
 public enum TriggerType
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>Whether the unit chooses to use a skill or a trigger sets it off.</summary>
 public enum UseType
 {

@@ -1,3 +1,5 @@
+namespace Game.Battle;
+
 /// <summary>The values of a skill that levels and auras can raise.</summary>
 public enum VariableType
 {

@@ -1,5 +1,0 @@
-/// <summary>The saved props by id.</summary>
-public sealed partial class RTSPropsData : ArchivesModelBase
-{
-    public partial KwdDictionary<int, RTSPropsItemData> DataDic { get; set; }
-}

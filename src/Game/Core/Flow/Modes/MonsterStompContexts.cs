@@ -1,2 +1,0 @@
-/// <summary>Tells the main level that the player comes back from the stomp game, whose screens then reopen.</summary>
-public sealed class MonsterStompContexts;

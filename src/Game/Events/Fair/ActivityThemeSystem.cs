@@ -1,0 +1,195 @@
+using static Game.Meta.ActivityState;
+using static Game.Config.GameConstants;
+
+namespace Game.Events.Fair;
+
+/// <summary>Turns the calendar into the player's runs: begins and ends them, tops up the tickets and announces a new theme.</summary>
+public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
+{
+    public const CurrencyObtainPass Reason = CurrencyObtainPass.周期主题活动;
+
+    private const int AnnouncementConfig = 385;
+    private const int AnnounceOnce = 1;
+    private const int AnnounceDaily = 2;
+    private const int NoTheme = -1;
+
+    private static readonly int[] Currencies =
+    [
+        CURRENCY_TYPE_ACTIVITY_THEME_GOLD, CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY, CURRENCY_TYPE_ACTIVITY_THEME_BREAK_THROUGH,
+        CURRENCY_TYPE_ACTIVITY_THEME_DRAW,
+    ];
+
+    private long _nextBoundary;
+
+    /// <summary>The theme of the current run, or else the one that the calendar has next.</summary>
+    public static ScheduledTheme Current => Run.ThemeID > 0 ? new ScheduledTheme(Run.ThemeID) : ActivityThemeTableDatas.Foremost;
+
+    /// <summary>Whether the current run can be entered.</summary>
+    public static bool IsPlayable => Run.ThemeID > 0 && Current.State == PLAY;
+
+    private static ActivityThemeProxy Store => ActivityThemeProxy.GetInstance();
+
+    private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
+
+    private static CoinProxy Wallet => CoinProxy.GetInstance();
+
+    /// <summary>Reads one of the run's switches for the extras of its special hero.</summary>
+    public static bool IsOffered(int openCondition) => (eActivityTheme_SystemOpenCondition)openCondition switch
+    {
+        eActivityTheme_SystemOpenCondition.DefaultOpen => true,
+        eActivityTheme_SystemOpenCondition.OpenTogetherWithSpecialRole => RoleProxy.GetInstance().IsOwnThisRole(Run.SpecialRoleID),
+        _ => false,
+    };
+
+    /// <summary>Takes the player from the main street into a theme that is in play.</summary>
+    public static void Enter(ScheduledTheme theme)
+    {
+        GetInstance().CheckActivityThemeState();
+        if (theme.State != PLAY || Store.GetStorageItemData(theme.ID) == null)
+        {
+            UICommonTools.ShowTips("周期活动结束飘字1");
+            return;
+        }
+
+        MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Post(theme.ID);
+        SettingProxy.GetInstance().StoreEnterSystemView(theme.VisitKey);
+        BIEventHelper.AF_EnterThemeActivity(theme.ID);
+    }
+
+    [GameStep(GamePhase.StartUp, 29)]
+    public void Init()
+    {
+        var user = SingletonManager.UserScope;
+        if (!Store.ParticipatedInThemeIDList.Any())
+        {
+            var closed = Enumerable.Range(1, ActivityThemeTableDatas.Foremost.ID - 1);
+            closed.DefaultIfEmpty(NoTheme).ToList().ForEach(Store.ParticipatedInThemeIDList.Add);
+        }
+
+        Check(announces: false);
+        Announcements.GetInstance().Add(OpenPopup_Login);
+        user.EverySecond(CheckAtBoundary);
+        MSG_PAST_DAYS.Listen(user, _ => CheckActivityThemeState());
+        SystemManagement.WhenOpen(SystemIds.ThemedActivity, user, CheckActivityThemeState);
+        PauseNotifications.GetInstance().AddBuilder(nameof(PauseNotifications.ActivityTheme_Open), NotifyOfNextTheme);
+    }
+
+    [GameStep(GamePhase.LevelEntered, 16)]
+    public void CheckActivityThemeState() => Check(announces: true);
+
+    public void OnEnterActivityThemeStatus(int themeID)
+    {
+        Store.SwitchThemeID(themeID);
+        if (!Store.ParticipatedInThemeIDList.Contains(themeID))
+        {
+            Store.ParticipatedInThemeIDList.Add(themeID);
+        }
+    }
+
+    private static void OpenPopup_Login() => AnnounceIf(BaseConfig.Int(AnnouncementConfig) switch
+    {
+        AnnounceOnce => Run.PopUpPackageStamp < 0,
+        AnnounceDaily => TimeHelper.GetTimeStamp() - Run.PopUpPackageStamp >= TimeHelper.SecondsPerDay,
+        _ => false,
+    });
+
+    private static void OpenPopup_First() => AnnounceIf(Run.PopUpPackageStamp < 0);
+
+    private static void AnnounceIf(bool isDue)
+    {
+        if (isDue && IsPlayable && Current.IsUnvisitedToday)
+        {
+            Run.PopUpPackageStamp = TimeHelper.GetTimeStamp();
+            UIManager.GetInstance().Open<UIActivityThemeSpecialRolePopUpPackageView>();
+        }
+    }
+
+    // A theme that the player has had is not begun again, however the clock is set.
+    private static bool BeginRun(ScheduledTheme theme)
+    {
+        if (!SystemManagement.IsSystemOpen(SystemIds.ThemedActivity) || Store.GetStorageItemData(theme.ID) != null
+            || Store.ParticipatedInThemeIDList.Contains(theme.ID))
+        {
+            return false;
+        }
+
+        Store.CreateItemData(theme);
+        Array.ForEach(Currencies, Wallet.ResetValue);
+        Wallet.SetCoinAutoRecoveryTimeStamp(CURRENCY_TYPE_ACTIVITY_THEME_DRAW, 0);
+        LevelReminder.GetInstance().RemoveExperience(ActivityThemeLevelHelper.GetLevelIDsByThemeID(theme.Row.type));
+        AllTaskProxy.GetInstance().DeactivateTask(TaskModuleEnum.ActivityThemeTask);
+        return true;
+    }
+
+    /// <summary>True when the theme is in play and its run has just begun.</summary>
+    private static bool Advance(ScheduledTheme theme)
+    {
+        var isNew = theme.State is PRE or PLAY && BeginRun(theme);
+        if (Store.GetStorageItemData(theme.ID) is not { } run)
+        {
+            return false;
+        }
+
+        if (theme.State != CLOSE)
+        {
+            Store.SwitchThemeID(theme.ID);
+        }
+        else if (ActivityThemeRankSystem.IsReceived(run))
+        {
+            Store.DeleteItemData(theme.ID);
+        }
+
+        return isNew && theme.State == PLAY;
+    }
+
+    private static void CheckAndRecoverCurrency()
+    {
+        const int Tickets = CURRENCY_TYPE_ACTIVITY_THEME_DRAW;
+        var missing = CurrencyHelper.GetFreeUpperLimit(Tickets) - Wallet.GetNumber(Tickets);
+        var now = TimeHelper.GetTimeStamp();
+        var isNewDay = now / TimeHelper.SecondsPerDay > Wallet.GetCoinAutoRecoveryTimeStamp(Tickets) / TimeHelper.SecondsPerDay;
+        if (IsPlayable && missing > 0 && isNewDay)
+        {
+            Wallet.SetCoinAutoRecoveryTimeStamp(Tickets, now);
+            Wallet.Gain(Tickets, missing, Reason);
+        }
+    }
+
+    private static NotificationMessage? NotifyOfNextTheme()
+    {
+        var start = new ScheduledTheme(Math.Max(0, ActivityThemeTableDatas.GetCurrentActivityThemeID()) + 1).StartOf(PLAY);
+        return PauseNotifications.ActivityTheme_Open((int)(start / TimeHelper.SecondsPerDay), (int)(start % TimeHelper.SecondsPerDay));
+    }
+
+    private void CheckAtBoundary()
+    {
+        if (ActivityThemeTableDatas.Now >= _nextBoundary)
+        {
+            CheckActivityThemeState();
+        }
+    }
+
+    private void Check(bool announces)
+    {
+        var themes = ActivityThemeTableDatas.GetAllActivityState();
+        var now = ActivityThemeTableDatas.Now;
+        _nextBoundary = themes.SelectMany(theme => new[] { PRE, PLAY, CD, CLOSE }.Select(theme.StartOf)).Where(at => at > now).Min();
+
+        var hasOpened = false;
+        foreach (var theme in themes)
+        {
+            ActivityThemeRankSystem.CheckActivityThemeRankAwardSettlementState(theme);
+
+            // The runs share their currencies and level records, so the next one waits until the player has left this one.
+            hasOpened |= !Battlefield.IsThemeRunning && Advance(theme);
+            MSG_ACTIVITY_THEME_CHANGE_STATE.Post(theme.ID, theme.State);
+        }
+
+        CheckAndRecoverCurrency();
+        MSG_ACTIVITY_THEME_STATE_REFRESH.Post();
+        if (announces && hasOpened)
+        {
+            Announcements.GetInstance().Add(OpenPopup_First);
+        }
+    }
+}

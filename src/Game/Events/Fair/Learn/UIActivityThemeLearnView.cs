@@ -1,0 +1,88 @@
+using static Game.Events.Fair.ActivityThemeSummonSystem;
+
+namespace Game.Events.Fair;
+
+/// <summary>The stall where tickets are turned into the prizes of the present stage.</summary>
+public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnComponents>
+{
+    private const float RevealSeconds = 0.05f;
+
+    private int _shownStage;
+
+    private static AdTableData Video => Rows<AdTableData>.Get(AdID);
+
+    public override UIModel? CreateSample() => ThemeSamples.BeginRun();
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Learn.Clicked.Add(Learn);
+        Ui.Award.Clicked.Add(PutPrizeAway);
+        Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoView>(
+            new UIInfoModel { TitleKey = "天赋抽取标题", ContentKey = "天赋抽取内容1", BtnKey = "按钮 OK" }));
+        Ui.Shop.Clicked.Add(() => ShopSystem.GetInstance()
+            .OpenShopShlefPopupView(ShelfID, onPurchasedDone: ThemeSpending.BookAs(eActivityThemeCommonEventType.BuyCoinPackageSuccessed)));
+        Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(AdID, Localization.Format("fair_tickets_video"), () =>
+            CoinProxy.GetInstance().Gain((int)Video.EffectNum_1, (int)Video.EffectNum_2, ActivityThemeSystem.Reason)));
+    }
+
+    protected override void OnOpenFunction()
+    {
+        _shownStage = 0;
+        Ui.Award.Active = false;
+        Ui.Keeper.ShowRole(ActivityThemeProxy.Run.BasicRoleID);
+        CheckAndStartNextStage();
+        OpenScope.EverySecond(ShowButtons);
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var stage = ActivityThemeProxy.Run.SummonData.StageID;
+        Ui.Stage.Format("fair_learn_stage", stage, MaxStageID);
+        Ui.Prizes.Show([.. CurrentStage.Index()], (cell, prize) =>
+        {
+            cell.Card.Show(prize.Item.Look);
+            cell.Card.IsClaimed = IsDrawn(prize.Item);
+            if (stage != _shownStage)
+            {
+                cell.Card.Reveal(prize.Index * RevealSeconds, withSound: false);
+            }
+        });
+        _shownStage = stage;
+        ShowButtons();
+    }
+
+    private void ShowButtons()
+    {
+        ShopSystem.GetInstance().CheckShlef(ShelfID);
+        Ui.Learn.Interactable = HasPrizesLeft;
+        UIHelper.SetPrice(Ui.Tickets, CurrencyType_Learn, CurrencyCount_Learn);
+        Ui.LearnDot.ActiveValue = HasRedpoint_learn;
+        Ui.Shop.Interactable = !ShopSystem.GetInstance().CheckAllPackagesSoldOutOrOffShelfInSpecialShelf(ShelfID);
+        Ui.ShopDot.ActiveValue = HasRedpoint_package;
+        Ui.Video.Show(AdID, $"+{(int)Video.EffectNum_2}");
+    }
+
+    private void Learn()
+    {
+        if (SummonOnceTime(Ui.Learn.Position) is not { } prize)
+        {
+            Ui.Tickets.Refuse();
+            return;
+        }
+
+        var isGold = prize.awardType == ActivityThemeSummonTableData.AwardType.OnHookTime;
+        Ui.Award.Active = true;
+        Ui.Won.Show(prize.Look);
+        Ui.Won.Reveal(0);
+        Ui.WonName.Text = isGold ? $"{prize.Look.Name} +{GoldSpeed * prize.awardCount}" : prize.Look.Name;
+        Ui.Confetti.Play();
+        Ui.Keeper.PlayOnce("cheer");
+        ShowButtons();
+    }
+
+    private void PutPrizeAway()
+    {
+        Ui.Award.Active = false;
+        RefreshLocalizationFunction();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game.Events.Fair;
+
+/// <summary>A stay in a theme: the run's copy of the progress takes over from the main game's, and its screens go up.</summary>
+public sealed class ThemeScene : IModeScene
+{
+    public void Open(object? parameter)
+    {
+        ActivityThemeSystem.GetInstance().OnEnterActivityThemeStatus((int)parameter!);
+        var systems = SystemsManager_ActivityTheme.GetInstance();
+        systems.Init(ActivityThemeProxy.Run);
+        PropertyManager.GetInstance().Init(GameConstants.GAME_STATE_ACTIVITY_THEME);
+        systems.MirrorSpecialRole();
+        TaskSystem.GetInstance().AddAutoCheckTaskModule(TaskModuleEnum.ActivityThemeTask);
+        ActivityThemeTaskSystem.ActiveTask();
+
+        var views = UIManager.GetInstance();
+        views.Open<UISkillView>(new UISkillModel { IsActivityThemeLevel = true });
+        views.Open<UILevelMsgView>();
+        views.Open<UIActivityThemeMainView>();
+    }
+
+    public void Update()
+    {
+    }
+
+    public void Close()
+    {
+        TaskSystem.GetInstance().RemoveAutoCheckTaskModule(TaskModuleEnum.ActivityThemeTask);
+        SystemsManager_ActivityTheme.GetInstance().Release();
+    }
+
+    [GameStep(GamePhase.Start, 35)]
+    private static void Install() => GameControl.State<GameActivityTheme>().Scene = new ThemeScene();
+}

@@ -1,0 +1,26 @@
+namespace Game.Events.Fair;
+
+/// <summary>Every theme can be played through, and none begins while the one before still uses the shared currencies.</summary>
+public sealed class ThemeTableCheck : ITableCheck
+{
+    public IEnumerable<string> FindProblems()
+    {
+        foreach (var (index, row) in Rows<ActivityThemeTableData_Open>.All.Index())
+        {
+            (bool IsSound, string Problem)[] rules =
+            [
+                (new ScheduledTheme(index + 2).StartOf(ActivityState.PRE) >= new ScheduledTheme(index + 1).StartOf(ActivityState.CD),
+                    "the next theme's preview begins while this one is in play"),
+                (ActivityThemeLevelHelper.GetLevelIDsByThemeID(row.type).Count > 0, "its type has no levels"),
+                (ActivityThemeTaskSystem.ChainOf(row.type).Count > 0, "its type has no tasks"),
+                (ActivityThemeSummonSystem.RowsOf(row.type, stageID: 1).Count > 0, "its type has nothing to learn"),
+                (Rows<LimitedRolesPackageTableData>.Find(row.specialRolePackageID)?.roleID == row.specialRoleID,
+                    "the package does not sell its special hero"),
+            ];
+            foreach (var (_, problem) in rules.Where(rule => !rule.IsSound))
+            {
+                yield return $"activity_theme_open, row {row.id}: {problem}";
+            }
+        }
+    }
+}

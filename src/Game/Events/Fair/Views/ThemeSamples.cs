@@ -1,0 +1,29 @@
+namespace Game.Events.Fair;
+
+/// <summary>The state in which previews show the screens of a theme.</summary>
+public static class ThemeSamples
+{
+    private const int SampleLevel = 12;
+
+    /// <summary>Begins a run of the running theme without entering it. The screens take no model, so it answers none.</summary>
+    public static UIModel? BeginRun() => Begin(ActivityThemeTableDatas.Foremost);
+
+    public static UIModel? GatherSpirits()
+    {
+        Begin(ActivityThemeTableDatas.GetAllActivityShow().First(theme => theme.Row.MagicOpen == 1));
+        ActivityHolySystem.IssueMystic(ActivityHolySystem.Mystics[0].MagicElfID);
+        return null;
+    }
+
+    private static UIModel? Begin(ScheduledTheme theme)
+    {
+        var store = ActivityThemeProxy.GetInstance();
+        var run = store.GetStorageItemData(theme.ID) ?? store.CreateItemData(theme);
+        run.CurrentEpisodeID = ActivityThemeLevelHelper.GetLevelIDsByThemeID(run.ThemType)[SampleLevel - 1];
+        run.FirstEnterActivityThemeScene = false;
+        ActivityThemeSystem.GetInstance().OnEnterActivityThemeStatus(theme.ID);
+        SystemsManager_ActivityTheme.GetInstance().Init(run);
+        ActivityThemeTaskSystem.ActiveTask();
+        return null;
+    }
+}

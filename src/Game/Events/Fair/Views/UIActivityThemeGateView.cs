@@ -1,0 +1,59 @@
+using static Game.Meta.ActivityState;
+
+namespace Game.Events.Fair;
+
+/// <summary>A poster for the running theme and for each of the next three.</summary>
+public sealed class UIActivityThemeGateView : UIBaseView<UIActivityThemeGateComponents>
+{
+    public override UIModel? CreateSample() => ThemeSamples.BeginRun();
+
+    protected override void OnLoadedFunction() => Ui.Map.Clicked.Add(() => UIManager.GetInstance().Open<UIActivityThemeProgressMapView>());
+
+    protected override void OnOpenFunction()
+    {
+        MSG_ACTIVITY_THEME_STATE_REFRESH.Listen(OpenScope, RefreshLocalizationFunction);
+        OpenScope.EverySecond(RefreshLocalizationFunction);
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Posters.Show(ActivityThemeTableDatas.GetAllActivityShow(), ShowPoster);
+        Ui.MapDot.ActiveValue = ThemeSouvenirs.ProgressRedpoint();
+    }
+
+    [Jump(SystemIds.ThemedActivity)]
+    private static void Jump(object? args)
+    {
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        UIManager.GetInstance().Open<UIActivityThemeGateView>();
+    }
+
+    private static void ShowPoster(UIActivityThemeGateComponents.Poster poster, ScheduledTheme theme)
+    {
+        var (row, hasBegun) = (theme.Row, theme.HasBegun(PLAY));
+        poster.Root.Name = theme.VisitKey;
+        poster.Paper.Color = Theme.ColorOf(hasBegun ? row.Colour + "-light" : "tab-locked");
+        poster.Paper.BottomColor = Theme.ColorOf(hasBegun ? row.Colour : "dormant");
+        poster.Rays.Active = hasBegun;
+        poster.Tent.Show(row.entranceBG);
+        poster.Host.ShowRole(row.specialRoleID);
+        poster.Emblem.Show(Rows<CollectionGroupTableData>.Find(row.CollectionIcon)?.Icon ?? "");
+        poster.Title.Key = row.entranceNameKey;
+        poster.TimeLeft.Format(hasBegun ? "周期活动结束" : "周期活动开始", TimeHelper.GeneralTimeFormat_3Parts(theme.SecondsLeft));
+        poster.Enter.Active = theme.State == PLAY;
+        poster.Enter.Clicked.Set(() => ActivityThemeSystem.Enter(theme));
+        poster.Dot.ActiveValue = theme.IsUnvisitedToday;
+
+        var run = hasBegun ? ActivityThemeProxy.GetInstance().GetStorageItemData(theme.ID) : null;
+        poster.Rank.Active = run != null;
+        UIHelper.SetText(poster.Words, run == null ? Localization.Format(row.ted_desc) : "");
+        if (run != null)
+        {
+            var rank = ActivityThemeRankSystem.ShownRank(run);
+            poster.Place.Format("周期活动排名", rank);
+            poster.Trend.Show(run.RankingForDisplay, rank);
+            poster.Rank.Clicked.Set(() => UIManager.GetInstance().Open<UIActivityThemeRankView>(
+                new UIActivityThemeRankModel(run) { EnterEventButtonCB = () => ActivityThemeSystem.Enter(theme) }));
+        }
+    }
+}

@@ -1,7 +1,0 @@
-/// <summary>When an extra of the special hero is offered.</summary>
-public enum eActivityTheme_SystemOpenCondition
-{
-    NotOpen,
-    DefaultOpen,
-    OpenTogetherWithSpecialRole,
-}

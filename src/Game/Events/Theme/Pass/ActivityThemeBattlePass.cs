@@ -1,2 +1,0 @@
-[Table("activity_theme_battlepass")]
-public sealed record ActivityThemeBattlePass(int Id, string AppleShopId, string NameKey);

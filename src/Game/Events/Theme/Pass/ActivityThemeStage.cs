@@ -1,3 +1,0 @@
-/// <summary>One sheet of a theme's pass.</summary>
-[Table("activity_theme_stage")]
-public sealed record ActivityThemeStage(int Id, string StageName);

@@ -1,7 +1,0 @@
-public sealed class UIActivityThemeMysticDetailModel(int id) : UIModel
-{
-    public int ID { get; } = id;
-
-    /// <summary>A look at a reward, without the buttons.</summary>
-    public bool IsTip { get; init; }
-}

@@ -1,9 +1,0 @@
-/// <summary>The tabs of a theme's main screen.</summary>
-public enum ThemeTab
-{
-    None = -1,
-    PassOrSpirits,
-    Role,
-    Learn,
-    TalentTree,
-}

@@ -1,0 +1,24 @@
+namespace Game.Flow;
+
+/// <summary>Prepares the rules that need tables but no archive, and plays the intro the first time.</summary>
+public sealed class GameCeremony(GameControl owner) : GameState(GameConstants.GAME_STATE_CEREMONY, owner)
+{
+    private const string VideoView = "UIVideoView";
+
+    private bool _introPlaying;
+
+    public override void BindStateTransiform() => AddTransition(GameConstants.GAME_STATE_CHECKING, () => !_introPlaying);
+
+    protected override void Enter(object? parameter)
+    {
+        GameSteps.GetInstance().Run(GamePhase.Ceremony);
+        var views = UIManager.GetInstance();
+        _introPlaying = !Player.GetInstance().GetVideoIsPlayed() && views.Views.Exists(VideoView);
+        if (_introPlaying)
+        {
+            MSG_VIDEO_PLAYED_DONE.Listen(Scope, () => _introPlaying = false);
+            views.Close<UILoginView>();
+            views.Open(VideoView);
+        }
+    }
+}

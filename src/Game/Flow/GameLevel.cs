@@ -1,0 +1,73 @@
+namespace Game.Flow;
+
+/// <summary>The main play state: the main screen is up and the team plays the main line. Every mode is entered from here.</summary>
+public sealed class GameLevel(GameControl owner) : GameState(GameConstants.GAME_STATE_LEVEL, owner)
+{
+    /// <summary>What the current stay was entered with, such as the battle that a mode wants played here.</summary>
+    public object? Contexts { get; private set; }
+
+    /// <summary>Closes every view but the cut scene, behind which the next state starts.</summary>
+    [GameStep(GamePhase.LevelExited, 3)]
+    public static void CloseView()
+    {
+        MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
+        UIManagerExtension.CloseDefaultMainViews();
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+    }
+
+    public override void BindStateTransiform()
+    {
+        RegisterTransition(GameConstants.GAME_STATE_LOGOUT);
+        foreach (var mode in Owner.Modes)
+        {
+            RegisterTransition(mode.StateID);
+        }
+    }
+
+    public override void Update(GameControl owner) => GameSteps.GetInstance().Run(GamePhase.LevelFrame);
+
+    /// <summary>Leaves for a mode. One without a scene would be an empty screen with no way back, so the player stays here.</summary>
+    public void GoTo(ModeState mode, object? parameter = null)
+    {
+        if (mode.Scene != null)
+        {
+            TransferTo(mode.StateID, parameter);
+            return;
+        }
+
+        UIManager.GetInstance().Close<UICutSceneView>();
+        UICommonTools.ShowTips("mode_not_open");
+    }
+
+    public void GoBehindCutScene(ModeState mode, object? parameter) => BehindCutScene(() => GoTo(mode, parameter));
+
+    protected override void Enter(object? parameter)
+    {
+        Contexts = parameter;
+        MSG_GAMESTATE_TRANS_2_LOGOUT.Listen(Scope, () => TransferTo(GameConstants.GAME_STATE_LOGOUT));
+        foreach (var mode in Owner.Modes)
+        {
+            mode.ListenForEntry(this);
+        }
+
+        GameSteps.GetInstance().Run(GamePhase.LevelEntering);
+        GameSteps.GetInstance().Run(GamePhase.LevelEntered);
+        MSG_MAIN_GAME_STATUS_CHANGED.Post(true);
+    }
+
+    protected override void Leave()
+    {
+        MSG_MAIN_GAME_STATUS_CHANGED.Post(false);
+        GameSteps.GetInstance().Run(GamePhase.LevelExited);
+    }
+
+    [GameStep(GamePhase.LevelEntering, 2)]
+    private static void UseMainProgress() => PropertyManager.GetInstance().Init(GameConstants.GAME_STATE_LEVEL);
+
+    [GameStep(GamePhase.LevelEntering, 3)]
+    private static void OpenView()
+    {
+        UIManagerExtension.OpenDefaultMainViews();
+        BIEventHelper.SendStageOfEnterGameEvent(BIEventEnum.eStageOfEnterGame.MainScreenEntered);
+    }
+}

@@ -1,0 +1,65 @@
+using Game.Modes.Mining;
+using static Game.Config.GameConstants;
+
+namespace Game.Guides;
+
+/// <summary>A lesson and what starts it. Of several that a trigger fits, the first in the table is taken.</summary>
+[Table("tutorial_triggers")]
+public sealed record Guide(string ID, int FirstStepId, Tutorial.Trigger Trigger, int Param1, int Param2, int Param3, int TriggerCount)
+{
+    // Param3: where the player must be for the guide to start.
+    private const int Anywhere = 0;
+    private const int OnMainScreen = 1;
+    private const int InMainLevel = 2;
+    private const int OnHeroPage = 1001;
+    private const int OnHeroList = 1002;
+    private const int InMine = 10019;
+
+    private const int AnyRole = -1;
+
+    private static readonly Dictionary<int, string> SystemOfCurrency = new()
+    {
+        [1011] = SystemIds.Remains,
+        [1012] = SystemIds.Traits,
+        [1080] = SystemIds.RoleCardGacha,
+    };
+
+    public bool HasRunsLeft => TriggerCount < 0 || TutorialProxy.GetInstance().GetCompletionCount(ID) < TriggerCount;
+
+    /// <summary>Whether the screen that a queued guide waits for has come.</summary>
+    public bool IsScreenReady => Param3 switch
+    {
+        OnMainScreen => Views.IsAtMainViewScene(),
+        OnHeroPage => Views.PanelIsOpen<UIRoleInfoView>(),
+        OnHeroList => Views.PanelIsOpen<UIRoleView>(),
+        _ => true,
+    };
+
+    private static UIManager Views => UIManager.GetInstance();
+
+    private bool FitsGameState => Param3 switch
+    {
+        Anywhere => true,
+        OnMainScreen or InMainLevel or OnHeroPage or OnHeroList => GameControl.GetCurrentStateId() == GAME_STATE_LEVEL,
+        InMine => GameControl.GetCurrentStateId() == GAME_STATE_MINING,
+        _ => false,
+    };
+
+    public bool CheckCondition(Tutorial.Trigger trigger, int param1, int param2) =>
+        trigger == Trigger && Fits(param1, param2) && HasRunsLeft && FitsGameState;
+
+    private static bool CountsNow(int currency) => currency == CURRENCY_TYPE_ORE
+        ? !MiningProxy.GetInstance().isFastMode && !Views.PanelIsOpen<UIMiningView>()
+        : !SystemOfCurrency.TryGetValue(currency, out var system) || SystemManagement.IsSystemOpen(system);
+
+    private bool Fits(int param1, int param2) => Trigger switch
+    {
+        Tutorial.Trigger.NONE => false,
+        Tutorial.Trigger.LEVEL_START => param1 == Param1 && param2 == Param2,
+        Tutorial.Trigger.SYSTEM_OPEN => param1 == Param1 && !(Param1 == InMine && MiningProxy.GetInstance().isFastMode),
+        Tutorial.Trigger.MISSION_COMPLETE_SOFT => param1 >= Param1 && param1 <= Param2,
+        Tutorial.Trigger.CURRENCY_COUNT => param1 == Param1 && param2 >= Param2 && CountsNow(Param1),
+        Tutorial.Trigger.ROLE_LEVEL => (Param1 == AnyRole || param1 == Param1) && param2 >= Param2,
+        _ => param1 == Param1,
+    };
+}

@@ -1,0 +1,161 @@
+namespace Game.Guides;
+
+// The run of one guide, step by step.
+public sealed partial class Tutorial
+{
+    private readonly Scope _run = new();
+
+    public Guide? curTutorial { get; private set; }
+
+    /// <summary>The step on show; none in the pause between two.</summary>
+    public TutorialStep? curStep { get; private set; }
+
+    private static TutorialProxy Store => TutorialProxy.GetInstance();
+
+    /// <summary>Leaves the current step, and enters the next after the pause that lets its screen open.</summary>
+    public void ToNextStep()
+    {
+        if (curStep is not { } step)
+        {
+            return;
+        }
+
+        if (step.IsLast)
+        {
+            EndTutorial(success: true);
+            return;
+        }
+
+        LeaveStep();
+        if (step.SavePoint)
+        {
+            Store.SetCompletionCount(step.RelateId);
+        }
+
+        Tween.Timer(step.WaitTime, () => EnterStep(step.NextID)).Unscaled().OwnedBy(_run);
+    }
+
+    public void EndTutorial(bool success, string info = "")
+    {
+        if (curTutorial is not { } guide)
+        {
+            return;
+        }
+
+        var step = curStep;
+        LeaveStep();
+        Forget();
+        Views.Close<UITutorialView>();
+        if (!success)
+        {
+            Log.Warning($"Tutorial {guide.ID} Failed : {info}");
+        }
+        else
+        {
+            Complete(guide, step);
+        }
+
+        MSG_TUTORIAL_END.Post(success, guide.ID, guide.Trigger, guide.Param1, guide.Param2);
+    }
+
+    private static void Complete(Guide guide, TutorialStep? lastStep)
+    {
+        if (lastStep is { SavePoint: true } && lastStep.RelateId != guide.ID)
+        {
+            CountRun(lastStep.RelateId);
+        }
+
+        BIEventHelper.SendTutorialEnd(guide.ID);
+        CountRun(guide.ID);
+    }
+
+    private static void CountRun(string guideID)
+    {
+        Store.SetCompletionCount(guideID);
+        SystemManagement.Report(SystemConditionType.TUTORIAL_END, UIHelper.ParseInt(guideID));
+    }
+
+    private static void FireFirstEvent(TutorialStep step)
+    {
+        if (step.FirstEvent == TutorialStep.EventType.UISubOpen)
+        {
+            MSG_TUTORIAL_UI_SUBOPEN.Post();
+        }
+        else if (step.FirstEvent == TutorialStep.EventType.UIDrag)
+        {
+            step.OpenView?.OnUIDrag(step.FirstEventArgs);
+        }
+    }
+
+    private void BeginTutorial(Guide guide)
+    {
+        if (_isSkipped || !guide.HasRunsLeft)
+        {
+            return;
+        }
+
+        (curTutorial, Views.InTutorial) = (guide, true);
+        BIEventHelper.SendTutorial(guide.ID);
+        EnterStep(guide.FirstStepId);
+    }
+
+    private void EnterStep(int stepId)
+    {
+        if (Rows<TutorialStep>.Find(stepId) is not { } step)
+        {
+            EndTutorial(success: false, "GetTutorialData Failed");
+            return;
+        }
+
+        (curStep, Views.TutorialStepID) = (step, step.ID);
+        if (step.IsPause)
+        {
+            MSG_EPISODE_PAUSE.Post(true);
+        }
+
+        if (step.IsReturnToMainView)
+        {
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        }
+
+        FireFirstEvent(step);
+        Show(step);
+    }
+
+    private void Show(TutorialStep step)
+    {
+        if (step.ContentType is TutorialStep.Content.CLICK_AREA or TutorialStep.Content.IMAGE_TEXT)
+        {
+            Views.Open<UITutorialView>(new UITutorialModel(step));
+            return;
+        }
+
+        if (step.ContentType == TutorialStep.Content.SOFT_TIP)
+        {
+            MSG_TUTORIAL_EVENT.Post(step.Information, step.Parameter.Split('&', StringSplitOptions.RemoveEmptyEntries));
+        }
+        else
+        {
+            MSG_TUTORIAL_OPEN_VIEW.Post(step.ViewId);
+        }
+
+        Views.Close<UITutorialView>();
+        ToNextStep();
+    }
+
+    private void LeaveStep()
+    {
+        if (curStep is { IsPause: true })
+        {
+            MSG_EPISODE_PAUSE.Post(false);
+        }
+
+        curStep = null;
+    }
+
+    private void Forget()
+    {
+        _run.Dispose();
+        (curTutorial, curStep, Views.InTutorial, Views.TutorialStepID) = (null, null, false, 0);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Game.Home;
+
+/// <summary>The banner of one mode. It shows its picture, name and lock by itself; its entry fills in times, rank and rewards.</summary>
+public sealed class UIBigMapBanner : Widget
+{
+    private BigMapRow _row = null!;
+
+    public enum TrendStatus
+    {
+        Hide,
+        Rise,
+        Fall,
+    }
+
+    /// <summary>The row in the upper corner for what else an entry has to show: cards of its rewards, the head of a lord.</summary>
+    public Widget Extras => Parts.Extras;
+
+    public RedpointNode Redpoint => Parts.Redpoint;
+
+    private UIBigMapBannerComponents Parts => field ??= UIBigMapBannerComponents.Bind(this);
+
+    public void Init(BigMapRow row, Action enter)
+    {
+        _row = row;
+        Name = row.ID;
+        Parts.Sky.Show($"land{row.Land}-0-sky");
+        Parts.Town.Show($"land{row.Land}-2-mid");
+        Parts.Road.Show($"land{row.Land}-4-road");
+        Parts.Emblem.Show(row.Icon);
+        Parts.Host.Figure = row.Figure;
+        Parts.MainTitle.Key = row.Key;
+        Parts.SubTitle.Key = row.LineKey;
+        Parts.Picture.Clicked.Add(() => OnClick(enter));
+        Parts.Enter.Clicked.Add(() => OnClick(enter));
+    }
+
+    public void ShowLock()
+    {
+        var isUnlocked = SystemManagement.IsSystemOpen(_row.SystemID);
+        Parts.Mask.Active = !isUnlocked;
+        Parts.Enter.Active = isUnlocked;
+        Parts.Info.Active = isUnlocked;
+        Parts.Host.Active = isUnlocked;
+        Parts.LockText.Key = TableDatas.GetSystemUnlockTipsKey(_row.SystemID);
+    }
+
+    /// <summary>Translated texts in place of those of the row; a null line leaves the row's.</summary>
+    public void ShowTitles(string title, string? line)
+    {
+        Parts.MainTitle.Text = title;
+        Parts.SubTitle.Text = line ?? Localization.Format(_row.LineKey);
+    }
+
+    /// <summary>The line about time, such as "Ends in" and "2d 4h"; a null key hides it.</summary>
+    public void ShowOpen(string? key, string value = "")
+    {
+        Parts.AreaOpen.Active = key != null;
+        Parts.Open.Key = key;
+        Parts.OpenValue.Text = value;
+    }
+
+    /// <summary>The line about the player's standing; a null key hides it.</summary>
+    public void ShowRank(string? key, string value = "", string? icon = null)
+    {
+        Parts.AreaRank.Active = key != null;
+        Parts.Rank.Key = key;
+        Parts.RankValue.Text = value;
+        Parts.RankIcon.Show(icon ?? "icon-ft-ranks");
+    }
+
+    public void SetTrendStatus(TrendStatus status)
+    {
+        Parts.RankUp.Active = status == TrendStatus.Rise;
+        Parts.RankDown.Active = status == TrendStatus.Fall;
+    }
+
+    private void OnClick(Action enter)
+    {
+        if (SystemManagement.IsSystemOpen(_row.SystemID))
+        {
+            enter();
+            return;
+        }
+
+        Parts.Padlock.Refuse();
+        UICommonTools.ShowUnlockTips(_row.SystemID);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Game.Home;
+
+public enum EntranceColumn
+{
+    Left,
+    Right,
+    Menu,
+}

@@ -1,0 +1,23 @@
+namespace Game.Home;
+
+/// <summary>The chest of idle rewards; the idle system says when it shows and when it is worth a red point.</summary>
+public sealed class UIOnHookEntryView : EntranceEntry
+{
+    private bool _showEntry;
+    private bool _showRedpoint;
+
+    protected override bool IsAvailable => _showEntry;
+
+    protected override bool HasRedpoint => _showRedpoint;
+
+    protected override bool WantsAttention => _showRedpoint;
+
+    protected override void OnCreate() => MSG_ONHOOK_REFRESH_ENTRY_BUTTON.Listen(Scope, (showEntry, showRedpoint) =>
+    {
+        (_showEntry, _showRedpoint) = (showEntry, showRedpoint);
+        Refresh();
+    });
+
+    // The idle system speaks only every ten seconds, which is too late for a player who has just come back.
+    protected override void OnOpen() => OnHookSystem.GetInstance().NotifyEntryButton();
+}

@@ -1,0 +1,169 @@
+using Game.Events.Fair;
+using Game.Modes.Arena;
+using Game.Modes.Dungeons;
+using Game.Modes.Towers;
+using Game.Modes.Urban;
+
+namespace Game.Home;
+
+/// <summary>
+/// The ways into the features, by system id. One that needs its feature's types is marked there with <see cref="JumpAttribute"/>.
+/// </summary>
+public sealed class FeatureJumps : SingletonObject<FeatureJumps>
+{
+    private static readonly Dictionary<string, Action<object?>> OwnJumps =
+        Handlers.Find<JumpAttribute, string, Action<object?>>(mark => mark.SystemId);
+
+    private static readonly Dictionary<string, Action<object?>> BuiltInJumps = new()
+    {
+        ["0"] = _ => CloseOthers(),
+        [SystemIds.Blessings] = View(nameof(UIBlessingBuffView)),
+        [SystemIds.Arena] = View(nameof(UIArenaRankView)),
+        [SystemIds.Alchemy] = View(nameof(UIAlchemyView)),
+        [SystemIds.EndlessTower] = View(nameof(UITowerMainView)),
+        [SystemIds.UrbanChapters] = View(nameof(UIUrbanChapterListView)),
+        [SystemIds.RoleTab] = Tab(MainTab.Role, 0),
+        [SystemIds.Roles] = Tab(MainTab.Role, 0, nameof(UIRoleView)),
+        [SystemIds.Skills] = Tab(MainTab.Role, 1),
+        [SystemIds.Rings] = Tab(MainTab.Role, 0, nameof(UIRingView)),
+        [SystemIds.PartnerTab] = Tab(MainTab.Partner),
+        [SystemIds.DungeonTab] = Tab(MainTab.Dungeon),
+        [SystemIds.DiamondDungeon] = Tab(MainTab.Dungeon, 10031),
+        [SystemIds.GoldDungeon] = Tab(MainTab.Dungeon, 10032),
+        [SystemIds.Dungeon3] = Tab(MainTab.Dungeon, 10033),
+        [SystemIds.Dungeon4] = Tab(MainTab.Dungeon, 10034),
+        [SystemIds.RingDungeon] = _ => MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Dungeon, 10035),
+        [SystemIds.CastleTab] = Tab(MainTab.Castle),
+        [SystemIds.SocketGemScreen] = Tab(MainTab.Castle, null, nameof(UISocketGemView)),
+        [SystemIds.Summon] = args => Tab(MainTab.Shop, args)(null),
+        [SystemIds.ShopPackages] = Tab(MainTab.Shop, (-1, 1, false)),
+        [SystemIds.ShopDiamonds] = Tab(MainTab.Shop, (-1, 2, true)),
+        [SystemIds.ShopExchange] = Tab(MainTab.Shop, (-1, 3, false)),
+        [SystemIds.ShopBlueDiamonds] = Tab(MainTab.Shop, (-1, 4, true)),
+        [SystemIds.BigMapTab] = Tab(MainTab.BigMap),
+        [SystemIds.RolePieceLottery] = Tab(MainTab.BigMap, null, nameof(UIRolePieceLotteryView)),
+        [SystemIds.EndlessDungeon] = Tab(MainTab.BigMap, null, nameof(UIEndlessDungeonMainView)),
+        [SystemIds.Stronghold] = _ => MSG_GAMESTATE_TRANS_2_HUNT.Post(1),
+        [SystemIds.Mining] = ToMining,
+        [SystemIds.DailyRecharge] = ToDailyRecharge,
+        [SystemIds.RoleCardGacha] = ToRoleCardGacha,
+
+        // What these answer while their feature has nothing running.
+        ["3"] = Tip("对应活动尚未开启"),
+        [SystemIds.PurchaseEvents] = Tip("角色界面跳转活动未开启飘字"),
+
+        [GameConstants.Game_Interface_Activity_Theme_Main] = _ => UIManagerExtension.CloseAllViewsWithoutActivityThemeDefaultMainViews(),
+        [GameConstants.Game_Interface_Activity_Theme_Pass] = ThemeTab(0, GameConstants.Game_Interface_Activity_Theme_Pass),
+        [GameConstants.Game_Interface_Activity_Theme_Basic_Role] = ThemeTab(1, GameConstants.Game_Interface_Activity_Theme_Basic_Role),
+        [GameConstants.Game_Interface_Activity_Theme_Special_Role] = ThemeTab(1, GameConstants.Game_Interface_Activity_Theme_Special_Role),
+        [GameConstants.Game_Interface_Activity_Theme_Learn] = ThemeTab(2, null),
+        [GameConstants.Game_Interface_Activity_Theme_Talent_Tree] = ThemeTab(3, null),
+        [GameConstants.Game_Interface_Activity_Theme_Rank] = ToThemeRank,
+    };
+
+    private Routine? _pending;
+
+    private static UIManager Manager => UIManager.GetInstance();
+
+    /// <summary>Whether a jump to this id leads anywhere, be it still locked.</summary>
+    public static bool Exists(string systemId) => OwnJumps.ContainsKey(systemId) || BuiltInJumps.ContainsKey(systemId);
+
+    /// <summary>Says why a locked system is locked; else returns to the right game state and jumps once that has had its frame.</summary>
+    public void Jump(string systemId, object? args)
+    {
+        if (TableDatas.HasID_SystemOpen(systemId) && !SystemManagement.IsSystemOpen(systemId))
+        {
+            UICommonTools.ShowUnlockTips(systemId);
+        }
+        else if (RequestState(isThemed: GameConstants.GameInterface_ActivityTheme.Contains(systemId)))
+        {
+            _pending?.Stop();
+            _pending = Routine.Start(JumpNextFrame(systemId, args), SingletonManager.UserScope);
+        }
+    }
+
+    [GameStep(GamePhase.Start, 9, 2)]
+    internal void ListenToTutorial() => MSG_TUTORIAL_OPEN_VIEW.Listen(SingletonManager.GameScope, systemId =>
+    {
+        if (!string.IsNullOrEmpty(systemId))
+        {
+            Jump(systemId, null);
+        }
+    });
+
+    private static bool RequestState(bool isThemed)
+    {
+        var state = GameControl.GetCurrentStateId();
+        if (!isThemed && state != GameConstants.GAME_STATE_LEVEL)
+        {
+            MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        }
+        else if (isThemed && state != GameConstants.GAME_STATE_ACTIVITY_THEME)
+        {
+            if (!ActivityThemeSystem.IsPlayable)
+            {
+                return false;
+            }
+
+            MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Post(ActivityThemeProxy.Run.ThemeID);
+        }
+
+        return true;
+    }
+
+    private static System.Collections.IEnumerator JumpNextFrame(string systemId, object? args)
+    {
+        yield return null;
+        (OwnJumps.GetValueOrDefault(systemId) ?? BuiltInJumps.GetValueOrDefault(systemId))?.Invoke(args);
+    }
+
+    private static void CloseOthers() => UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+
+    private static Action<object?> Tip(string key) => _ => UICommonTools.ShowTips(key);
+
+    private static Action<object?> View(string name) => _ =>
+    {
+        CloseOthers();
+        Manager.Open(name);
+    };
+
+    private static Action<object?> Tab(MainTab tab, object? argument = null, string? view = null) => _ =>
+    {
+        CloseOthers();
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)tab, argument);
+        if (view != null)
+        {
+            Manager.Open(view);
+        }
+    };
+
+    private static Action<object?> ThemeTab(int tab, string? jumpId) => _ =>
+    {
+        UIManagerExtension.CloseAllViewsWithoutActivityThemeDefaultMainViews();
+        MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE.Post(tab, true, jumpId);
+    };
+
+    private static void ToThemeRank(object? args)
+    {
+        UIManagerExtension.CloseAllViewsWithoutActivityThemeDefaultMainViews();
+        Manager.Open<UIActivityThemeRankView>();
+    }
+
+    private static void ToMining(object? args)
+    {
+        CloseOthers();
+        MSG_GAMESTATE_TRANS_2_MINING.Post();
+    }
+
+    private static void ToDailyRecharge(object? args)
+    {
+        Manager.Close<UILackView>();
+        Manager.Open<UIChargeDayView>();
+    }
+
+    private static void ToRoleCardGacha(object? args)
+    {
+        View(nameof(UIGachaRoleCardView))(args);
+        BIEventHelper.SendGachaJoin("1");
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game.Home;
+
+/// <summary>The languages that the player can choose from.</summary>
+public static class UISettingModel_Language
+{
+    /// <summary>The offered rows of the language table, in the order of their ids.</summary>
+    public static IReadOnlyList<Collector> TableDatasList =>
+        [.. Localization.Collectors.Where(language => language.IsOffered).OrderBy(language => language.ID)];
+}

@@ -1,0 +1,114 @@
+using Game.Events.Activities;
+using Game.Events.Fair;
+using Game.Modes.Dungeons;
+using Game.Modes.Mining;
+using Game.Modes.Stronghold;
+
+namespace Game.Home;
+
+/// <summary>
+/// What the view manager must know about particular screens: which make up the main screen, and which open only at times.
+/// </summary>
+public static class UIManagerExtension
+{
+    public static readonly string[] DefaultMainViewsNameList =
+    [
+        nameof(UILevelMsgView), nameof(UITaskView), nameof(UISkillView), nameof(UIMainView), nameof(UISystemEntrancesView),
+        nameof(UIFloatageView), nameof(UIBoradcastNewsView),
+    ];
+
+    public static readonly string[] ActivityTheme_MainViewsNameList =
+        [nameof(UILevelMsgView), nameof(UISkillView), nameof(UIActivityThemeMainView)];
+
+    public static readonly string[] ACTIVITY_THEMEOtherViewsNameList =
+    [
+        nameof(UIActivityThemePassView), nameof(UIActivityThemeRoleMainView), nameof(UIActivityThemeLearnView),
+        nameof(UIActivityThemeNurturingView),
+    ];
+
+    /// <summary>The pop-ups that a starting guide closes.</summary>
+    public static readonly string[] DefaultPopViewsNameList =
+        [nameof(UIEvaluationScoreView), nameof(UILimitedRolesPackageView), nameof(UICheckInView)];
+
+    /// <summary>No pop-up leaves the queue while one of these is open.</summary>
+    public static readonly string[] BusyViews =
+    [
+        nameof(UIShopView), nameof(UIResearchView), nameof(UIMiningView), nameof(UIActivityPlayView), nameof(UI7DaysTaskView),
+        nameof(UICastleView), nameof(UIAssaultDungeonChooseRoleView), nameof(UIBigMapView), nameof(UIRoleInfoView), nameof(UIPartnerView),
+        nameof(UIWorldMapView), nameof(UISettingView),
+    ];
+
+    /// <summary>What merely floats over a screen.</summary>
+    public static readonly string[] OverlayViews =
+        [UIManager.DebugConsole, nameof(UITopBarView), nameof(UITipsView), nameof(UITopTipShowingView), nameof(UIIntensifyFCView)];
+
+    private const int DefeatAdvicePauseSeconds = 180;
+
+    private static UIManager Manager => UIManager.GetInstance();
+
+    public static bool CheckOpenCondition(string name) => name switch
+    {
+        nameof(UIChallengeFailedView) => TimeHelper.GetTimeStamp() - Manager.ViewOpenTimeStamp(name) >= DefeatAdvicePauseSeconds
+            && !Manager.InTutorial && !Manager.PanelIsOpen(name),
+        nameof(UIDungeonChooseView) => !Manager.PanelIsOpen(name),
+        "UILevelSettlementView" => Manager.IsAtMainViewScene(),
+        _ => true,
+    };
+
+    /// <summary>Takes the player to a feature from anywhere; see <see cref="FeatureJumps"/>.</summary>
+    public static void InterfaceJumpFunction(string systemID, object? args = null) => FeatureJumps.GetInstance().Jump(systemID, args);
+
+    public static Vector2 GetTopBarTokenDummyPosition(int currencyType) =>
+        Manager.GetPanelView<UITopBarView>().GetTokenDummyPosition(currencyType);
+
+    public static void OpenDefaultMainViews()
+    {
+        foreach (var name in DefaultMainViewsNameList)
+        {
+            Manager.Open(name);
+        }
+    }
+
+    public static void CloseDefaultMainViews() => Array.ForEach(DefaultMainViewsNameList, Manager.Close);
+
+    public static void CloseAllViewsWithoutDefaultMainViews()
+    {
+        Manager.CloseAllWithoutSome([.. DefaultMainViewsNameList, nameof(UICutSceneView), nameof(UITopBarView)]);
+        MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
+    }
+
+    public static void CloseAllViewsWithoutActivityThemeDefaultMainViews()
+    {
+        Manager.CloseAllWithoutSome([.. ActivityTheme_MainViewsNameList, nameof(UITopBarView)]);
+        MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE.Post(-1, false, null);
+    }
+
+    public static void EnterMiningView()
+    {
+        LeaveMainScreen();
+        Manager.OpenTopBarView(UIPanelLayer.Main, new UITopBarModel { ShowTokenIDs = GameConstants.CURRENCY_TYPE_OF_MINING });
+        Manager.Open<UIMiningView>();
+    }
+
+    /// <summary>Back from a room of the castle to the main screen with its castle tab.</summary>
+    public static void ExitMiningView()
+    {
+        LeaveMainScreen();
+        OpenDefaultMainViews();
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Castle, null);
+    }
+
+    public static void EnterHuntView()
+    {
+        LeaveMainScreen();
+        Manager.Open<UIStrongholdMainView>();
+    }
+
+    public static void ExitHuntView() => ExitMiningView();
+
+    public static void LeaveMainScreen()
+    {
+        CloseAllViewsWithoutDefaultMainViews();
+        CloseDefaultMainViews();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game.Meta;
+
+/// <summary>What is offered for a missing currency, from its row of "guide_window"; one without a row is named and explained.</summary>
+public sealed class UILackModel : UIModel
+{
+    public const string TableName = "guide_window";
+
+    public UILackModel(int lackTableId, Action? closeCallBack = null)
+    {
+        (currencyID, m_closeCallBack, ignorePopupQueue) = (lackTableId, closeCallBack, true);
+        if (TableDatas.TryGetRow(TableName, lackTableId, out var row))
+        {
+            var pieces = row.Text("JumpIDs").Split(CellParser.ListDelimiter, StringSplitOptions.RemoveEmptyEntries);
+            defeatTipsIDList = [.. pieces.Select(piece => UIHelper.ParseInt(piece)).Order()];
+            (title, Icon, shelfId) = (row.Text("InsufficientKey"), row.Text("Resource"), row.Int("Shelves"));
+        }
+    }
+
+    public int currencyID { get; }
+    public IReadOnlyList<int> defeatTipsIDList { get; } = [];
+    public string title { get; } = "";
+    public string Icon { get; } = "";
+    public int shelfId { get; }
+    public bool IsShort { get; init; } = true;
+    public Action? m_closeCallBack { get; }
+
+    public IEnumerable<DefeatAdvice> Ways => defeatTipsIDList.Select(Rows<DefeatAdvice>.Find).OfType<DefeatAdvice>();
+
+    /// <summary>Whether the game has any way to more of a currency, be it still locked; null when no row lists its ways.</summary>
+    public static bool? HasWaysTo(int currency)
+    {
+        var lack = TableDatas.HasId(TableName, currency) ? new UILackModel(currency) : null;
+        return lack == null ? null : lack.shelfId > 0 || lack.Ways.Any(way => way.LeadsSomewhere);
+    }
+}

@@ -1,0 +1,114 @@
+namespace Game.Meta;
+
+/// <summary>Names what the player is short of and lists the ways to get more.</summary>
+public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
+{
+    private const float TallestList = 900;
+    private const float CardSeconds = 0.32f;
+    private const float ReturnSeconds = 0.18f;
+    private const int CardsInView = 2;
+
+    public static void Show(int currencyId) => UIManager.GetInstance().Open<UILackView>(new UILackModel(currencyId));
+
+    /// <summary>The same ways for a player who only asked, and is short of nothing.</summary>
+    public static void ShowWays(int currencyId) =>
+        UIManager.GetInstance().Open<UILackView>(new UILackModel(currencyId) { IsShort = false });
+
+    public override UIModel CreateSample()
+    {
+        SystemManagement.GetInstance().OpenSystemByGM();
+        return new UILackModel(GameConstants.CURRENCY_TYPE_DIAMOND);
+    }
+
+    protected override void OnOpenFunction()
+    {
+        var currency = Model.currencyID;
+        BIEventHelper.SendEvent("WindowShow", ("window_id", currency));
+        Ui.Icon.Show(Model.Icon.Length > 0 ? Model.Icon : CurrencyHelper.GetCurrencyIconName(currency));
+        Ui.Ways.Show([.. Model.Ways.Where(IsOffered)], ShowWay);
+        Ui.Ways.Parent.Cascade();
+        ShowShelf(currency);
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var name = Localization.Format(CurrencyHelper.GetCurrencyNameKey(Model.currencyID));
+        var shortage = Model.title.Length > 0 ? Localization.Format(Model.title) : Localization.Format("lack_title", name);
+        Ui.Missing.Text = Model.IsShort ? shortage : name;
+        Ui.Explanation.Format(CurrencyHelper.GetCurrencyDescKey(Model.currencyID));
+        Ui.Scroller.Active = Ui.Ways.Count > 0 || Ui.Shelf.Active;
+        Ui.Scroller.Height = Math.Min(TallestList, Ui.Offers.Size.Y);
+        Ui.Scroller.Offset = Vector2.Zero;
+    }
+
+    protected override void OnCloseFunction() => Model.m_closeCallBack?.Invoke();
+
+    private static bool IsOffered(DefeatAdvice way) => way.IsShown
+        && (way.CurrencyID <= 0 || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdOf(way)));
+
+    private static int AdOf(DefeatAdvice way) => CurrencyHelper.GetCurrencyAdID(way.CurrencyID);
+
+    private static void PayVideoReward(int currency)
+    {
+        var amount = CurrencyHelper.GetCurrencyAdAwardQuantity(currency);
+        CoinProxy.GetInstance().Gain(currency, amount, CurrencyObtainPass.挖矿);
+        MSG_FLYING_COIN.Post(currency, int.CreateSaturating(amount), Screen.Size / 2, true);
+        ShopSystem.GetInstance().OpenPopupShelf_ADFree();
+    }
+
+    private void ShowShelf(int currency)
+    {
+        Ui.Shelf.OnOpen([Model.shelfId], OpenScope, (packageID, success) =>
+        {
+            if (success)
+            {
+                var paymentID = Rows<ShopPackage>.Get(packageID).paymentID;
+                BIEventHelper.SendEvent("Recommend", ("recommend_source", currency), ("recommend_payid", paymentID));
+            }
+        });
+        if (Ui.Shelf.Active)
+        {
+            PresentCards([.. Ui.Shelf.Cards]);
+        }
+    }
+
+    // The list runs down to the last card and back, so that none goes unseen.
+    private void PresentCards(IReadOnlyList<Widget> cards)
+    {
+        var list = Ui.Scroller;
+        OpenScope.After((long)(Math.Max(cards.Count - CardsInView, 0) * CardSeconds * 1000), () =>
+            list.GlideTo(list.MaxOffset, cards.Count * CardSeconds).OwnedBy(OpenScope)
+                .OnComplete(() => list.GlideTo(Vector2.Zero, ReturnSeconds)));
+    }
+
+    private void ShowWay(UILackComponents.Way row, DefeatAdvice way)
+    {
+        row.Icon.Show(way.DefeatIcon);
+        row.Text.Key = way.DescribeKey;
+        row.Go.Active = way.HasJump;
+        row.Go.Clicked.Set(() => UIManagerExtension.InterfaceJumpFunction(way.Jump));
+        row.Watch.Active = way.CurrencyID > 0 && !way.HasJump;
+        row.Watch.Clicked.Set(() => OfferVideo(way));
+        if (row.Watch.Active)
+        {
+            row.Watch.Show(AdOf(way), $"+{CurrencyHelper.GetCurrencyAdAwardQuantity(way.CurrencyID)}");
+        }
+    }
+
+    private void OfferVideo(DefeatAdvice way)
+    {
+        CloseSelf();
+        if (!IsOffered(way))
+        {
+            return;
+        }
+
+        new UIVideoPopupModel(AdOf(way), Localization.Format("广告二次确认key12"), (watched, _) =>
+        {
+            if (watched)
+            {
+                PayVideoReward(way.CurrencyID);
+            }
+        }, way.CurrencyID).Offer();
+    }
+}

@@ -1,0 +1,31 @@
+using Game.Events.Activities;
+
+namespace Game.Modes.DestroyBuilding;
+
+/// <summary>The skyline trial: the best run is saved to the server at once, since the ranks are made from it.</summary>
+[Settles(GameConstants.LEVEL_TYPE_DESTROYBUILDING)]
+public sealed class EpisodeSettlementDestroyBuilding : EpisodeSettlementScored
+{
+    protected override bool PausesOnSuccess => true;
+
+    private static DestroyBuildingSystem Trial => DestroyBuildingSystem.GetInstance();
+
+    protected override void GrantRewards()
+    {
+        var damage = RocketInstanceAwardCalculate.GetInstance().totleDamage;
+        var result = new UIDestroyBuildingResultModel(damage, Trial.GetHighestDamage(), OnWinClose);
+        Trial.RefreshHighestDamage();
+        RTSManager.GetInstance().SaveToServer();
+        BIEventHelper.SentDBDailyBossEndEvent(Trial.GetHighestLevel());
+        Views.Open<UIDestroyBuildingResultView>(result);
+    }
+
+    private void OnWinClose()
+    {
+        Trial.RequestRankData();
+        Views.Close<UIActivityRunningView>();
+        Views.Open<UIDestroyBuildingView>();
+        Views.Open<UIBigMapView>();
+        Done();
+    }
+}

@@ -1,0 +1,66 @@
+namespace Game.Modes.Dungeons;
+
+/// <summary>The endless dungeon: counts the waves that were cleared and waits until its screen is left.</summary>
+[Settles(GameConstants.LEVEL_TYPE_ENDLESS_DUNGEON)]
+public sealed class EpisodeSettlementEndlessDungeon : EpisodeSettlementCommon
+{
+    private DropResult _dailyRewards = new();
+
+    private static EndlessDungeonProxy Store => EndlessDungeonProxy.GetInstance();
+
+    public override void Init(Episode episode)
+    {
+        base.Init(episode);
+        Views.Open<UIEndlessDungeonRunningView>();
+        Scope.Defer(Views.Close<UIEndlessDungeonRunningView>);
+    }
+
+    protected override void OnEpisodeSuccesss()
+    {
+        PlayVictory();
+        Record(EndlessLayer.Waves);
+        PlayVictory();
+        AfterShow(ShowMilliseconds, () => ShowDailyRewards(() => ShowMain(isWon: true)));
+    }
+
+    protected override void OnEpisodeFail()
+    {
+        ShowDefeatTip();
+        Record(LevelHelper.GetInstance().CurrentWave - 1);
+        ShowMain(isWon: false);
+        ShowDefeatWindow(() => ShowDailyRewards(() => { }));
+    }
+
+    // The day's drops are granted here and shown later, so that a game closed in between has lost nothing.
+    private void Record(int waves)
+    {
+        var layerID = EndlessLayer.All.First(layer => layer.LevelID == Level.levelID).ID;
+        Store.TryUpdateCompleted(layerID, waves);
+        _dailyRewards = DropSystemHelper.DropGroup(Store.TryGetDailyReward(layerID, waves), CurrencyObtainPass.无尽地牢);
+        BIEventHelper.SendEvent(
+            "Dungeon",
+            ("Dungeon_id", layerID),
+            ("Dungeon_wave", waves),
+            ("Dungeon_result", waves == EndlessLayer.Waves ? 2 : 1),
+            ("Dungeon_lead_have", RoleProxy.GetInstance().GetAllOwnedRoleCount()),
+            ("Dungeon_lead_num", Store.GetRoleIds().Count));
+    }
+
+    private void ShowDailyRewards(Action then)
+    {
+        if (_dailyRewards.Items.Count == 0)
+        {
+            then();
+            return;
+        }
+
+        UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult(_dailyRewards), then);
+    }
+
+    private void ShowMain(bool isWon)
+    {
+        MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT.Listen(Scope, Done);
+        Views.Close<UIEndlessDungeonRunningView>();
+        Views.Open<UIEndlessDungeonMainView>(new UIEndlessDungeonMainModel(isWon));
+    }
+}

@@ -1,0 +1,26 @@
+namespace Game.Modes.Dungeons;
+
+/// <summary>The diamond, gold and gnome dungeons: back to the choice of a level.</summary>
+[Settles(GameConstants.LEVEL_TYPE_DIAMOND, GameConstants.LEVEL_TYPE_GOLDCOIN, GameConstants.LEVEL_TYPE_FORK)]
+public sealed class EpisodeSettlementDungeonCommon : EpisodeSettlementCommon
+{
+    public override void Init(Episode episode)
+    {
+        base.Init(episode);
+        ShowRunningView();
+    }
+
+    protected override void OnEpisodeSuccesss()
+    {
+        PlayVictory();
+        var showResult = DungeonSettlementHelper.Settle(Level, DungeonSettlementResult.Successed);
+        Scope.After(DeathShowMilliseconds + ShowMilliseconds, () => LeaveDungeon(showResult));
+    }
+
+    protected override void OnEpisodeFail()
+    {
+        ShowDefeatTip();
+        ShowDefeatWindow();
+        LeaveDungeon(DungeonSettlementHelper.Settle(Level, DungeonSettlementResult.Failed));
+    }
+}

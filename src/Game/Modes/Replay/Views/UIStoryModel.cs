@@ -1,4 +1,0 @@
-public sealed class UIStoryModel(StoryReport report) : UIModel
-{
-    public StoryReport storyReport { get; } = report;
-}

@@ -1,0 +1,81 @@
+using System.Globalization;
+using static Game.Config.GameConstants;
+
+namespace Game.Players;
+
+// The live attributes of the main game, and the stored copy of them that other players see.
+public sealed partial class Player
+{
+    /// <summary>Null until the attribute system has built it.</summary>
+    public RoleProperty? MainRoleProperty { get; private set; }
+
+    public NonRoleProperty? NonCombatProperty { get; private set; }
+
+    public FightingCapacity FightingCapacity { get; } = new();
+
+    public static int Default_RoleID => RoleTableDatas.GetInstance().DefaultRoleID;
+
+    public int CurrentRoleID => RoleProxy.GetInstance().CurrentRoleID;
+
+    public int CurrentWingID => WingProxy.GetInstance().AvatarID;
+
+    /// <summary>The fighting capacity as of the last <see cref="GetNowPVPFightingCapacity"/>.</summary>
+    public OperationData PVPFightingCapacity =>
+        Data.PvpFightingCapacity.IsZero ? GetNowPVPFightingCapacity() : (OperationData)Data.PvpFightingCapacity;
+
+    public void SetMainRoleProperty(RoleProperty roleProperty)
+    {
+        MainRoleProperty = roleProperty;
+        FightingCapacity.Init(roleProperty, isActivityTheme: false);
+    }
+
+    public void SetNonRoleProperty(NonRoleProperty nonRoleProperty) => NonCombatProperty = nonRoleProperty;
+
+    public void ClearMainRoleProperty() => MainRoleProperty = null;
+
+    /// <summary>Inside a themed activity this and the two capacities are the theme's.</summary>
+    public RoleProperty? GetCurrentRoleProperty() => SystemsManager.Current.MainRoleProperty;
+
+    public OperationData GetCurrentFCV() => SystemsManager.Current.FightingCapacity.GetFCV();
+
+    public OperationData GetCurrentFCV_2() => SystemsManager.Current.FightingCapacity.GetFCV_2();
+
+    public OperationData GetNowPVPFightingCapacity()
+    {
+        var capacity = FightingCapacity.GetFCV();
+        Data.PvpFightingCapacity = capacity.ToFightData();
+        return capacity;
+    }
+
+    /// <summary>Copies the live values into the record; equal ones are left alone, so that they cause no save.</summary>
+    [GameStep(GamePhase.LevelEntered, 15)]
+    public void StorePropertyData()
+    {
+        if (MainRoleProperty != null && FightingCapacity.GetFCV() is var capacity && Differs(Data.CombatEffectiveness, capacity))
+        {
+            Data.CombatEffectiveness = capacity.ToRTSOperationData();
+        }
+
+        Store(MainRoleProperty, COMBAT_ATTRIBUTE_MIN, COMBAT_ATTRIBUTE_MAX, Data.CombatPropertyDictionary);
+        Store(NonCombatProperty, NON_COMBAT_ATTRIUTE_MIN, NON_COMBAT_ATTRIUTE_MAX, Data.NonCombatPropertyDictionary);
+    }
+
+    /// <summary>The stored combat attributes by id, as server requests carry them.</summary>
+    public Dictionary<string, FightData> GetPropertyData() => Data.CombatPropertyDictionary.ToDictionary(
+        entry => entry.Key.ToString(CultureInfo.InvariantCulture),
+        entry => new FightData { Number = entry.Value.Number, Power = entry.Value.Power });
+
+    private static bool Differs(RTSOperationData? stored, OperationData live) =>
+        stored?.Number != live.number || stored.Power != live.exponent;
+
+    private static void Store(PropertiesBase? live, int firstId, int lastId, KwdDictionary<int, RTSOperationData> stored)
+    {
+        for (var id = firstId; id <= lastId; id++)
+        {
+            if (live?.ContainsProperty(id) == true && Differs(stored.GetValueOrDefault(id), live[id]))
+            {
+                stored[id] = live[id].ToRTSOperationData();
+            }
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Game.Replay;
+
+/// <summary>The outcome of a replayed fight. A feature on the main level derives its own and hands it to the replay.</summary>
+public class FightResultModel(StoryReport report) : UIModel
+{
+    public StoryReport Report { get; } = report;
+
+    public bool IsSuccessed => Report.Success;
+
+    public ArenaFromType? From { get; init; }
+
+    /// <summary>The way out of the replay, which sets it before the result is shown.</summary>
+    public Action? CloseCallback { get; set; }
+
+    /// <summary>The lines under the two players' names, with their icon.</summary>
+    public (string Icon, string Left, string Right) Standing { get; init; } =
+        ("icon-power", UIHelper.FormatAmount(report.P1.TeamPower), UIHelper.FormatAmount(report.P2.TeamPower));
+
+    /// <summary>What else the fight has earned.</summary>
+    public (string Icon, long Amount)? Bonus { get; init; }
+
+    /// <summary>A change with its sign, green for a gain and red otherwise.</summary>
+    public static string Change(long amount) => $"<color={(amount > 0 ? "#7BE85E" : "#FF6B62")}>{amount:+0;-0;0}</color>";
+
+    public void Watch() => MSG_GAMESTATE_GOTO_STORY.Post(new GameStoryParameter(Report, this));
+
+    public void ShowResult() => UIManager.GetInstance().Open<UIFightResultView>(this);
+
+    /// <summary>Opens the screens that the fight was started from, once the main level is back.</summary>
+    public virtual void ReopenScreens()
+    {
+    }
+}

@@ -1,0 +1,61 @@
+namespace Game.Replay;
+
+/// <summary>Another player in a list of the fighting modes: their leader, their power against the player's, and one thing to do.</summary>
+public sealed class RivalRow : Image
+{
+    public const string Attack = "ui-btn-primary";
+    public const string Hostile = "ui-btn-danger";
+    public const string Peaceful = "ui-btn-secondary";
+
+    private static readonly Color Weaker = Color.FromRgb(0x2F9A4F);
+    private static readonly Color Stronger = Color.FromRgb(0xD23F5C);
+
+    private string _uid = "";
+    private Action? _action;
+
+    /// <summary>The kind of list that the other player's info is asked from.</summary>
+    public RankType Board { get; set; } = RankType.STAGE;
+
+    private RivalRowComponents Parts => field ??= RivalRowComponents.Bind(this);
+
+    /// <summary>The power is green when it is below that of the player's team.</summary>
+    public void Show(PvpPlayer rival, OperationData ownPower, FightData? powerToBeat = null)
+    {
+        _uid = rival.Uid;
+        var (look, power) = (PlayerLook.Of(rival.Uid, rival), (OperationData)(powerToBeat ?? rival.FightPower));
+        Parts.Leader.ShowRole(rival.LeaderId);
+        Parts.Head.Show(look);
+        Parts.PlayerName.Show(look);
+        Parts.Power.Text = UIHelper.FormatAmount(power);
+        Parts.Power.Color = power < ownPower ? Weaker : Stronger;
+        ShowNote("");
+    }
+
+    public void ShowLine(string icon, string text)
+    {
+        Parts.LineIcon.Show(icon);
+        Parts.Line.Text = text;
+    }
+
+    public void ShowAction(string key, string face, Action action)
+    {
+        ShowNote("");
+        _action = action;
+        Parts.Act.Active = true;
+        Parts.Act.Key = key;
+        Parts.Act.Show(face);
+    }
+
+    /// <summary>Words in the button's place.</summary>
+    public void ShowNote(string text)
+    {
+        Parts.Act.Active = false;
+        Parts.Note.Text = text;
+    }
+
+    protected override void OnBuilt()
+    {
+        Parts.Act.Clicked.Add(() => _action?.Invoke());
+        Parts.Head.Clicked.Add(() => PvpPlayerInfo.Request(_uid, Board));
+    }
+}

@@ -1,0 +1,69 @@
+namespace Game.Replay;
+
+/// <summary>Lies over a replay: both teams' health and heroes, the clock, and the way to skip it.</summary>
+public sealed class UIStoryRunningView : UIBaseView<UIStoryRunningComponents, UIStoryModel>
+{
+    private const int SkipAfterSeconds = 3;
+    private const float CallSeconds = 0.9f;
+
+    public override bool CanBeDismissed => false;
+
+    public override UIModel CreateSample() => new UIStoryModel(SampleFight.Create());
+
+    /// <summary>Shows the fight from its beginning.</summary>
+    public void Begin()
+    {
+        var report = Model.storyReport;
+        Ui.LeftHealth.Show(report.P1, "ui-fill-hp");
+        Ui.RightHealth.Show(report.P2, "ui-fill-boss");
+        Ui.LeftTeam.Show(report.P1.RoleInfo);
+        Ui.RightTeam.Show(report.P2.RoleInfo);
+        Ui.LeftHead.Show(report.P1.Look);
+        Ui.RightHead.Show(report.P2.Look);
+        OnStep(StorySystem.FightSeconds, 0, 0, 0, 0);
+        ShowSkip(SkipAfterSeconds);
+        Call("versus");
+        Tween.Timer(CallSeconds + 0.3f, () => Call("fight_begin")).Unscaled().OwnedBy(OpenScope);
+    }
+
+    protected override void OnLoadedFunction() => Ui.Skip.Clicked.Add(() =>
+    {
+        Ui.Skip.Interactable = false;
+        MSG_STORY_SKIP.Post();
+    });
+
+    protected override void OnOpenFunction()
+    {
+        MSG_STORY_FIGHT_REPORT.Listen(OpenScope, OnStep);
+        Begin();
+    }
+
+    private void ShowSkip(int secondsLeft)
+    {
+        Ui.Skip.Interactable = secondsLeft == 0;
+        Ui.Skip.Text = Localization.Format("跳过按钮") + (secondsLeft > 0 ? $"({secondsLeft}s)" : "");
+        if (secondsLeft > 0)
+        {
+            OpenScope.After(TimeHelper.MillisecondsPerSecond, () => ShowSkip(secondsLeft - 1));
+        }
+    }
+
+    private void Call(string key)
+    {
+        Ui.CallText.Key = key;
+        Ui.Call.KillTweens();
+        new Sequence()
+            .Then(Tween.Value(0, 1, 0.2f, Ui.Call.SetScale).WithEase(Ease.OutBack))
+            .Insert(CallSeconds, Ui.Call.TweenScale(0, 0.15f).WithEase(Ease.InBack))
+            .WithTarget(Ui.Call).Unscaled();
+    }
+
+    private void OnStep(float secondsLeft, double leftLoss, double rightLoss, int leftActive, int rightActive)
+    {
+        Ui.Clock.Text = $"{(int)secondsLeft}";
+        Ui.LeftHealth.Lose(leftLoss);
+        Ui.RightHealth.Lose(rightLoss);
+        Ui.LeftTeam.Mark(leftActive, isFighting: true);
+        Ui.RightTeam.Mark(rightActive, isFighting: true);
+    }
+}

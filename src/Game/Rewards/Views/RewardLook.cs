@@ -1,0 +1,100 @@
+namespace Game.Rewards;
+
+/// <summary>How a reward of any kind is drawn and named, read from the table of its kind.</summary>
+/// <param name="Icon">A sprite; empty when there is a <paramref name="Figure"/> or no row.</param>
+public sealed record RewardLook(string Name, string Icon, int Quality, string Count = "", string Badge = "", string Figure = "")
+{
+    private const int PlainQuality = 1;
+    private const int FairQuality = 3;
+    private const int EpicQuality = 4;
+    private const int SplendidQuality = 5;
+    private const int MinutesPerHour = 60;
+    private const int SecondsPerMinute = 60;
+    private const int MultiDropPool = 5;
+
+    public static RewardLook None { get; } = new("", "", PlainQuality);
+
+    /// <summary>Marks a reward that the player did not have before.</summary>
+    public bool IsNew { get; init; }
+
+    public bool IsBlank => Icon.Length == 0 && Figure.Length == 0;
+
+    public static RewardLook Of(DropResultItem item) => item.Type switch
+    {
+        DropContentItemType.Currency or DropContentItemType.RandomCommonItem =>
+            Counted(item, "currency", row => new(Text(row, "NameKey"), row.Text("Icon"), row.Int("Quality", FairQuality))),
+        DropContentItemType.Item =>
+            Counted(item, "item", row => new(Text(row, "NameKey"), row.Text("Icon"), row.Int("Quality"))),
+        DropContentItemType.Role =>
+            Read(item, "lead", row => new(Text(row, "LeadNamekey"), "", row.Int("GradeLevel"), Figure: row.Text("Spine"))),
+        DropContentItemType.RolePiece => Counted(item, "lead", row =>
+            new(Text(row, "LeadNamekey"), row.Text("LeadIconSmall"), row.Int("GradeLevel"), Badge: row.Text("ChipIcon"))),
+        DropContentItemType.HookCurrency => IdleGold(item.Count),
+        DropContentItemType.SpecialProducts => Read(item, "shop_specialproducts", row => SpecialProduct(row, item)),
+        DropContentItemType.Buff =>
+            Read(item, "buff_fly", row =>
+                new(Text(row, "NameKey"), row.Text("Icon"), FairQuality, Minutes(row.Int("Parameters3") / SecondsPerMinute))),
+        DropContentItemType.FishingBait =>
+            Counted(item, "fish_bait", row => new(Text(row, "FishBaitName"), row.Text("FishBaitIcon"), row.Int("FishBaitQuality"))),
+        DropContentItemType.HolyPiece => Counted(item, "holyrealm_magicelfpieces", row =>
+            new(Text(row, "MagicElfPiecesNameKey"), row.Text("MagicElfPiecesIcon"), row.Int("MagicElfPiecesQuality"), Badge: "icon-shard")),
+        DropContentItemType.ActivityMystic =>
+            Read(item, "activity_theme_magicelf", row => new(Text(row, "MagicElfNameKey"), row.Text("MagicElfIcon"), SplendidQuality)),
+        DropContentItemType.Avatar => Read(item, "avatar", row => new(Text(row, "Avatar_Name"), row.Text("Resources"), EpicQuality)),
+        DropContentItemType.WingAvatar => Read(item, "wing", row => new(Text(row, "Name"), row.Text("EquipmentWings"), SplendidQuality)),
+        DropContentItemType.CommonItem =>
+            Counted(item, "common_item", row => new(Text(row, "NameKey"), row.Text("Icon"), row.Int("Quality"))),
+        _ => None,
+    };
+
+    /// <summary>The look on a card that can be inspected, where a prop also wears the badge of its type.</summary>
+    public static RewardLook OfCard(DropResultItem item) => item.Type == DropContentItemType.Item
+        ? Read(item, "item", row => Of(item) with { Badge = row.Text("TypeIcon") })
+        : Of(item);
+
+    public static RewardLook OfToy(int toyId, int quality) => TableDatas.TryGetRow("toy_template", toyId, out var row)
+        ? new RewardLook(Text(row, "ToyName"), row.Text("ToyIcon"), quality)
+        : None;
+
+    /// <summary>Whether a reward only wraps the things that were drawn for it.</summary>
+    public static bool IsContainer(DropResultItem item) => item.ID == GameConstants.CURRENTY_TYPE_GOD_WEAPON_RANDOM
+        || (item.Type == DropContentItemType.SpecialProducts && TableDatas.TryGetRow("shop_specialproducts", item.ID, out var row)
+            && row.Int("SpecialProductType") == MultiDropPool);
+
+    private static string Text(TableDatas.RowHandle row, string column) => Localization.Format(row.Text(column));
+
+    private static RewardLook Read(DropResultItem item, string table, Func<TableDatas.RowHandle, RewardLook> read) =>
+        TableDatas.TryGetRow(table, item.ID, out var row) ? read(row) : None;
+
+    private static RewardLook Counted(DropResultItem item, string table, Func<TableDatas.RowHandle, RewardLook> read) =>
+        Read(item, table, row => read(row) with { Count = CountOf(item) });
+
+    // A count of 0 stands for a preview of what may come, and a single thing needs no number.
+    private static string CountOf(DropResultItem item) => item switch
+    {
+        { IsOperationCount: true } => UIHelper.FormatAmount(item.OperationCount),
+        { Count: 0 } or { Count: 1, Type: DropContentItemType.Item or DropContentItemType.CommonItem } => "",
+        _ => UIHelper.FormatCount(item.Count),
+    };
+
+    private static string Minutes(long minutes) => Localization.Format("BUFF时间按钮倒计时", minutes);
+
+    private static string Duration(long minutes) =>
+        minutes < MinutesPerHour ? Minutes(minutes) : Localization.Format("商店界面文字key26", minutes / MinutesPerHour);
+
+    private static RewardLook IdleGold(long minutes)
+    {
+        var name = minutes < MinutesPerHour
+            ? Localization.Format("挂机金币分钟名字", minutes)
+            : Localization.Format("挂机金币名称key01", minutes / MinutesPerHour);
+        return new RewardLook(name, "icon-gold", FairQuality, Duration(minutes), Badge: "icon-clock");
+    }
+
+    private static RewardLook SpecialProduct(TableDatas.RowHandle row, DropResultItem item)
+    {
+        var count = row.Int("SpecialProductType") == MultiDropPool ? item.Count : row.Int("Parameter2");
+        var icon = row.Text("SpecialProductIcon");
+        var countText = count > 0 ? UIHelper.FormatCount(count) : "";
+        return icon == "-1" ? None : new RewardLook(Text(row, "SpecialProductName"), icon, SplendidQuality, countText);
+    }
+}

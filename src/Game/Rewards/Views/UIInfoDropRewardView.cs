@@ -1,0 +1,81 @@
+namespace Game.Rewards;
+
+/// <summary>Celebrates rewards that have been granted. A tap shows the remaining cards at once, or closes when all are there.</summary>
+public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents, UIInfoDropRewardModel>
+{
+    private const float GuardSeconds = 0.3f;
+    private const float SecondsApart = 0.1f;
+    private const int MostNames = 3;
+
+    private double _openedAt;
+    private double _revealedAt;
+
+    public override UIModel CreateSample() => new UIInfoDropRewardModel(SampleRewards.Create()) { IsPlayAnimation = true };
+
+    public override void Dismiss()
+    {
+        if (Time.RealTime > _revealedAt + GuardSeconds)
+        {
+            CloseSelf();
+        }
+        else if (Time.RealTime > _openedAt + GuardSeconds && Time.RealTime < _revealedAt)
+        {
+            Ui.Showcase.Finish();
+            _revealedAt = Time.RealTime;
+        }
+    }
+
+    protected override void OnLoadedFunction() => Ui.Showcase.Clicked.Add(Dismiss);
+
+    protected override void OnOpenFunction()
+    {
+        if (Model.IsOverrideSorting)
+        {
+            SetPanelLayer(UIPanelLayer.TopTip);
+        }
+
+        var items = Unpack(Model.Contents.Items);
+        var secondsApart = Model.IsPlayAnimation ? SecondsApart : 0;
+        _openedAt = Time.RealTime;
+        _revealedAt = _openedAt + items.Count * secondsApart;
+        Ui.Showcase.Play(items.ConvertAll(LookOf), secondsApart);
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        var names = string.Join(",", Model.Names.Take(MostNames).Select(NickName.Literal));
+        string[] lines = [Localization.Format(Model.InfoKey), names.Length > 0 ? Localization.Format("阵营战赠送提示key1", names) : ""];
+        UIHelper.SetText(Ui.Showcase.Note, string.Join("<br>", lines.Where(line => line.Length > 0)));
+    }
+
+    protected override void OnCloseFunction()
+    {
+        Ui.Showcase.Finish();
+        Model.OnCloseCB?.Invoke();
+    }
+
+    private static List<DropResultItem> Unpack(List<DropResultItem> items)
+    {
+        var containers = items.FindAll(RewardLook.IsContainer);
+        items.RemoveAll(containers.Contains);
+        items.AddRange(containers.SelectMany(container => container.Items));
+        return items;
+    }
+
+    private static RewardLook LookOf(DropResultItem item)
+    {
+        if (item.Type == DropContentItemType.HookCurrency && RewardExtras.GetInstance().IdleGoldOf is { } goldOf)
+        {
+            return RewardLook.Of(new DropResultItem(DropContentItemType.Currency, GameConstants.CURRENCY_TYPE_GOLD, goldOf(item.Count)));
+        }
+
+        return item.ID == GameConstants.CURRENCY_TYPE_BLOCWAR_GROUP_RECOVERYITEM_COIN
+            ? RewardLook.None
+            : RewardLook.Of(item) with { IsNew = IsFirstOfItsKind(item) };
+    }
+
+    // The grant has happened, so a new prop is one whose every copy came with it.
+    private static bool IsFirstOfItsKind(DropResultItem item) =>
+        item is { Type: DropContentItemType.Item, Count: > 0 }
+        && PropProxy.GetInstance().GetPropLevel_CountItem(item.ID) == (1, item.Count);
+}

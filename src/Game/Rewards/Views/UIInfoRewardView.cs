@@ -1,0 +1,43 @@
+namespace Game.Rewards;
+
+public sealed class UIInfoRewardView : MessageDialogView<UIInfoRewardComponents, UIInfoRewardModel>
+{
+    private UIInfoRewardModel? _owed;
+
+    private DropResultItem? Extra => Model.DropResults?.Items.FirstOrDefault();
+
+    public override UIModel CreateSample() => new UIInfoRewardModel
+    {
+        TitleKey = "恭喜",
+        ContentKey = "tips文字key05",
+        BtnKey = "按钮领取",
+        TokenId = GameConstants.CURRENCY_TYPE_GOLD,
+        TokenCount = 12400,
+        DropResults = SampleRewards.Create(1),
+    };
+
+    protected override void OnOpenFunction()
+    {
+        // A notice that takes the place of an open one must not cost the player the first one's amount.
+        if (_owed != Model)
+        {
+            _owed?.OnDropped();
+        }
+
+        _owed = Model;
+        var token = new DropResultItem(DropContentItemType.Currency, Model.TokenId, Model.TokenCount);
+        Dialog.Rewards.Show(Extra is { } extra ? [token, extra] : [token]);
+        Dialog.Rewards.Active = true;
+    }
+
+    protected override void RefreshLocalizationFunction() => ShowMessage(Model.TitleKey, Model.ContentKey, Model.BtnKey);
+
+    protected override void OnCloseFunction()
+    {
+        Model.Pay(Dialog.Rewards.Cards[0].Root.Position);
+        if (Extra is { } extra)
+        {
+            MSG_FLYING_COIN.Post(extra.ID, extra.Count32, Dialog.Rewards.Cards[1].Root.Position, true);
+        }
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game.Rewards;
+
+public sealed class UIShowcaseModel(RewardLook look, string titleKey, string note) : UIModel
+{
+    public RewardLook Look { get; } = look;
+
+    public string TitleKey { get; } = titleKey;
+
+    public string Note { get; } = note;
+}

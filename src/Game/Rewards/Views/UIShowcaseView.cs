@@ -1,0 +1,17 @@
+namespace Game.Rewards;
+
+/// <summary>Celebrates one thing that is not a drop, such as a find or the result of a merge.</summary>
+public sealed class UIShowcaseView : UIBaseView<UIShowcaseComponents, UIShowcaseModel>
+{
+    public static void Show(RewardLook look, string titleKey, string note) =>
+        UIManager.GetInstance().Open<UIShowcaseView>(new UIShowcaseModel(look, titleKey, note));
+
+    public override UIModel CreateSample() => new UIShowcaseModel(Rows<RemainRow>.All[0].Look, "remain_found", "");
+
+    protected override void OnOpenFunction()
+    {
+        Ui.Panel.Play([Model.Look], secondsApart: 0);
+        (Ui.Panel.Title.Key, Ui.Panel.Note.Text) = (Model.TitleKey, Model.Note);
+        Ui.Panel.Note.Active = Model.Note != "";
+    }
+}

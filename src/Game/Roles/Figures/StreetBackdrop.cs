@@ -1,0 +1,27 @@
+namespace Game.Roles;
+
+/// <summary>A still street of the land that the player is in, as the stage of a full screen.</summary>
+public sealed class StreetBackdrop : Widget
+{
+    /// <summary>How much of the road shows below the pavement.</summary>
+    public float Road { get; set; }
+
+    private StreetBackdropComponents Parts => field ??= StreetBackdropComponents.Bind(this);
+
+    protected override void OnBuilt() => Parts.Town.Bottom = Road;
+
+    protected override void OnActiveInTreeChanged()
+    {
+        if (!ActiveInTree)
+        {
+            return;
+        }
+
+        var land = Math.Max(1, LevelCatalogue.Lands.GetMainLandIDByLevelID(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType));
+        Parts.Sky.Show($"land{land}-0-sky");
+        Parts.Far.Show($"land{land}-1-far");
+        Parts.Middle.Show($"land{land}-2-mid");
+        Parts.Near.Show($"land{land}-3-near");
+        Parts.Street.Show($"land{land}-4-road");
+    }
+}

@@ -1,7 +1,0 @@
-/// <summary>The kinds of draw in the hero-piece lottery.</summary>
-public enum LotteryDraw
-{
-    Once = 1,
-    Ten = 2,
-    Video = 3,
-}

@@ -1,4 +1,0 @@
-public sealed partial class RTSBackpackData : ArchivesModelBase
-{
-    public partial KwdDictionary<int, RTSBackpackItemData> DataDictionary { get; set; }
-}

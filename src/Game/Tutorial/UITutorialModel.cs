@@ -1,4 +1,0 @@
-public sealed class UITutorialModel(TutorialStep step) : UIModel
-{
-    public TutorialStep tutorialStep { get; } = step;
-}

@@ -1,6 +1,0 @@
-public enum EntranceColumn
-{
-    Left,
-    Right,
-    Menu,
-}

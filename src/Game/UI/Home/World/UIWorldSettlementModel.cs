@@ -1,7 +1,0 @@
-/// <summary>The land that has been cleared, and what follows when its screen has closed.</summary>
-public sealed class UIWorldSettlementModel(int mainLandID, Action? callback = null) : UIModel
-{
-    public int mainLandID { get; } = mainLandID;
-
-    public Action? callback { get; } = callback;
-}
