@@ -81,6 +81,33 @@ public sealed class PreferenceStore(string folder)
         }
     }
 
+    /// <summary>Removes every key, from the disk too.</summary>
+    public void Clear()
+    {
+        lock (_disk)
+        {
+            lock (_state)
+            {
+                _values.Clear();
+                _changed.Clear();
+                _damaged.Clear();
+                DeleteFiles();
+            }
+        }
+    }
+
+    private void DeleteFiles()
+    {
+        if (!Directory.Exists(folder))
+        {
+            return;
+        }
+
+        // The copies go first, or a crash in between would bring older values back.
+        Array.ForEach(Directory.GetFiles(folder, "*.bak"), File.Delete);
+        Array.ForEach(Directory.GetFiles(folder), File.Delete);
+    }
+
     private List<(string Key, string? Value)> TakeChanges()
     {
         lock (_state)

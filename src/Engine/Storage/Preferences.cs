@@ -49,6 +49,9 @@ public static class Preferences
 
     public static void DeleteKey(string key) => Store.Set(key, null);
 
+    /// <summary>Removes every value at once, the player's progress included.</summary>
+    public static void DeleteAll() => Store.Clear();
+
     /// <summary>True once after a key's file was found damaged, so that its value is an older one or none.</summary>
     public static bool TakeDamageReport(string key) => Store.TakeDamageReport(key);
 

@@ -1,0 +1,226 @@
+using System.Collections;
+using System.Text;
+using Newtonsoft.Json;
+using VURUD.Plugin.CommSettings;
+using VURUD.Util;
+
+namespace VURUD.Plugin.Encrypt;
+
+/// <summary>
+/// Agrees on a session key with the application service, encrypts what requests to it carry, and signs them.
+/// </summary>
+public sealed class HttpSecurity : CSingleton<HttpSecurity>
+{
+    private const string SecretPath = "/v2/secret";
+    private const float RetryIntervalSeconds = 5;
+
+    private readonly long _startTimeStamp = DateUtil.GetCurrentTimeStamp(true);
+    private string _host = AppSettings.Get("sdk.url");
+    private bool _debug;
+    private string? _localPublicKey;
+    private RSAUtil? _rsaLocal;
+    private AESUtil? _aes;
+    private string? _aesGetJson;
+    private TaskCompletionSource<bool>? _aesGetTask;
+    private AesGetState _aesGetState;
+
+    /// <summary>Whether there is a session key.</summary>
+    public bool IsReady => _aes is not null;
+
+    public string SDK_ID => $"{_startTimeStamp}";
+
+    /// <summary>The digest of the texts in ordinal order, whatever order they are given in.</summary>
+    public static string MakeSign(params string?[] parts) => MD5Util.StrToMD5(string.Concat(parts.Order(StringComparer.Ordinal)));
+
+    public static List<T> JsonArrayToList<T>(string json) => JsonConvert.DeserializeObject<List<T>>(json) ?? [];
+
+    /// <summary>Turns to the test service for good, and writes the exchange to the log without its secrets.</summary>
+    public void SetDebug()
+    {
+        _host = AppSettings.Get("sdk.testUrl");
+        _debug = true;
+    }
+
+    /// <summary>
+    /// Asks for a new session key unless that is under way. The result stays open until the service has given one;
+    /// <paramref name="forceRefresh"/> opens a new one after that.
+    /// </summary>
+    public Task<bool> RequestAES(bool forceRefresh = false)
+    {
+        if (_aesGetTask is null || (forceRefresh && _aesGetTask.Task.IsCompleted))
+        {
+            _aesGetTask = new TaskCompletionSource<bool>();
+        }
+
+        DoAESRequest();
+        return _aesGetTask.Task;
+    }
+
+    /// <summary>Whether there is a session key, which is asked for and awaited if need be.</summary>
+    public async Task<bool> CheckReady(float timeOutSeconds)
+    {
+        if (IsReady)
+        {
+            return true;
+        }
+
+        var exchange = _aesGetTask?.Task ?? RequestAES();
+        var end = Time.RealTime + timeOutSeconds;
+        await Wait.Until(() => exchange.IsCompleted || Time.RealTime >= end);
+        return exchange.IsCompleted && IsReady;
+    }
+
+    public async Task WaitReady(float timeOutSeconds, Action<bool>? callback)
+    {
+        var isReady = await CheckReady(timeOutSeconds);
+        Guard.Run(() => callback?.Invoke(isReady));
+    }
+
+    public Dictionary<string, string> MakeHeaders(IReadOnlyDictionary<string, string>? extra = null)
+    {
+        var settings = SettingLoader.CommSetting;
+        var appId = settings?.CurPlatformAppId ?? "";
+        var timestamp = $"{DateUtil.GetCurrentTimeStamp(true)}";
+        var random = $"{Guid.NewGuid():N}";
+        var headers = new Dictionary<string, string>
+        {
+            ["Content-Type"] = "application/json",
+            ["Velbrant-App-ID"] = appId,
+            ["Velbrant-App-Version"] = GameVersion.GetInstance().ClientVersion,
+            ["Velbrant-Sdk-ID"] = SDK_ID,
+            ["Velbrant-Sdk-Version"] = HXPluginConst.Version,
+            ["sign"] = MakeSign(appId, settings?.UniSdkToken, SDK_ID, timestamp, random),
+            ["random"] = random,
+            ["timestamp"] = timestamp,
+        };
+        foreach (var (name, value) in extra ?? new Dictionary<string, string>())
+        {
+            headers[name] = value;
+        }
+
+        return headers;
+    }
+
+    /// <summary>The encrypted text, or null without a session key.</summary>
+    public string? EncryptHttpParam(string text) => _aes?.Encrypt(text);
+
+    /// <summary>The decrypted text, or null without a session key.</summary>
+    public string? DecryptHttpResponse(string text) => _aes?.Decrypt(text);
+
+    public string MakeEncryptHttpReqJson(string text) => JsonConvert.SerializeObject(new { data = EncryptHttpParam(text) ?? "" });
+
+    private static HttpResponse? Parse(string text)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<HttpResponse>(text);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private void DoAESRequest()
+    {
+        if (_aesGetState == AesGetState.running)
+        {
+            return;
+        }
+
+        if (SettingLoader.CommSetting?.HttpPublicKey is not { Length: > 0 } serviceKey)
+        {
+            Log.Error("网络请求公钥为空，请在（菜单项：Kelvo中台SDK->统一配置）统一配置界面点击更新配置按钮拉取最新配置修复");
+            _aesGetState = AesGetState.completed;
+            _aesGetTask!.TrySetResult(false);
+            return;
+        }
+
+        _aesGetState = AesGetState.running;
+        Routine.Start(Exchange(serviceKey));
+    }
+
+    private IEnumerator Exchange(string serviceKey)
+    {
+        if (_rsaLocal is null)
+        {
+            var pair = Background.Run(RSAUtil.GenerateKeyPair);
+            yield return pair;
+            _rsaLocal = RSAUtil.getInstance(pair.Result);
+            _localPublicKey = RSAUtil.KeyToPem(pair.Result);
+            LogDebug("本地公钥：" + _localPublicKey);
+        }
+
+        _aesGetJson ??= MakeBody(serviceKey);
+        if (_aesGetJson is null)
+        {
+            OnFailure("获取的AES请求失败：", "");
+            yield break;
+        }
+
+        HXWebRequest.PostWithCallback(_host + SecretPath, RequestPostType.Json, _aesGetJson, OnReply, MakeHeaders());
+    }
+
+    // The service's key must be long enough for the PEM text of the local one.
+    private string? MakeBody(string serviceKey)
+    {
+        LogDebug("服务器公钥：" + serviceKey);
+        var secret = RSAUtil.getInstance(serviceKey, isPrivate: false).Encrypt(_localPublicKey!);
+        return secret.Length > 0 ? JsonConvert.SerializeObject(new { pub_secret = secret }) : null;
+    }
+
+    private void OnReply(bool ok, string text)
+    {
+        LogDebug("交换密钥返回：" + text);
+        if (!ok)
+        {
+            OnFailure("获取的AES请求失败：", text);
+        }
+        else if (SessionKeyIn(text) is { } key)
+        {
+            _aes = AESUtil.getInstance(key);
+            _aes.SetIV(AppSettings.Get("sdk.sessionVector"));
+            _aesGetState = AesGetState.completed;
+            _aesGetTask!.TrySetResult(true);
+        }
+        else
+        {
+            OnFailure("获取的AES解析失败：", text);
+        }
+    }
+
+    private void OnFailure(string reason, string text)
+    {
+        HXPluginComm.Log.E([reason, text]);
+        _aesGetState = AesGetState.idle;
+        LoomUtil.QueueOnMainThread(Retry, RetryIntervalSeconds);
+    }
+
+    // Another call may have got the key in the meantime.
+    private void Retry()
+    {
+        if (_aesGetState == AesGetState.idle)
+        {
+            DoAESRequest();
+        }
+    }
+
+    private string? SessionKeyIn(string reply)
+    {
+        if (Parse(reply) is not { code: 0, data: { } data })
+        {
+            return null;
+        }
+
+        var key = _rsaLocal!.Decrypt(data);
+        return Encoding.UTF8.GetByteCount(key) is 16 or 24 or 32 ? key : null;
+    }
+
+    private void LogDebug(string text)
+    {
+        if (_debug)
+        {
+            Log.Info(text);
+        }
+    }
+}

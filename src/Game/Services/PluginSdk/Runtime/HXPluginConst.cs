@@ -1,0 +1,9 @@
+namespace VURUD.Plugin;
+
+/// <summary>The plugin SDK's name, version and content folder.</summary>
+public static class HXPluginConst
+{
+    public const string Version = "2.1.0";
+    public const string SDKName = "HXPluginHandler";
+    public const string AssetPath = "HXPluginAssets";
+}
