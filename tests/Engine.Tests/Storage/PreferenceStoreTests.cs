@@ -36,6 +36,19 @@ public sealed class PreferenceStoreTests : IDisposable
     }
 
     [Fact]
+    public void AClearedStoreStaysEmptyEvenOfWhatWasStillToBeWritten()
+    {
+        var store = WithTwoVersions();
+        store.Set("late", "value");
+
+        store.Clear();
+        store.Flush();
+
+        Assert.Null(store.Get("key"));
+        Assert.Empty(Directory.GetFiles(Folder));
+    }
+
+    [Fact]
     public void ADamagedFileIsKeptAsideAndNeverReplacesTheGoodCopy()
     {
         WithTwoVersions();
