@@ -51,7 +51,7 @@ public static class HXWebRequest
         HXPluginComm.Log.I(["post content ", stringContent]);
         if (headers is not null)
         {
-            HXPluginComm.Log.I(["post headers ", Util.Json.Serialize(WithoutSignature(headers))]);
+            HXPluginComm.Log.I(["post headers ", Json.Serialize(WithoutSignature(headers))]);
         }
 
         Routine.Start(Report(request, (success, text) =>
