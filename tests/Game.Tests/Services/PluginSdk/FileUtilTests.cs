@@ -1,5 +1,7 @@
 using VURUD.Util;
 
+namespace Game.Tests;
+
 public sealed class FileUtilTests : StageTest
 {
     private string Folder => Path.Combine(Host.DataFolder, "files");

@@ -2,6 +2,8 @@ using System.IO.Compression;
 using System.Net;
 using VURUD.Plugin;
 
+namespace Game.Tests;
+
 public sealed class HXWebRequestTests : StageTest
 {
     private const string Url = "http://sdk.test/files";

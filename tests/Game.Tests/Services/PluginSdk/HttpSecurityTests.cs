@@ -6,6 +6,8 @@ using VURUD.Plugin;
 using VURUD.Plugin.CommSettings;
 using VURUD.Plugin.Encrypt;
 
+namespace Game.Tests;
+
 public sealed class HttpSecurityTests : StageTest
 {
     private static readonly RSA ServiceKey = RSA.Create(4096);

@@ -1,5 +1,7 @@
 using VURUD.Util;
 
+namespace Game.Tests;
+
 public sealed class JsonMappingTests
 {
     [Theory]

@@ -1,6 +1,8 @@
 using System.Collections;
 using VURUD.Util;
 
+namespace Game.Tests;
+
 public sealed class LoomUtilTests : StageTest
 {
     [Fact]

@@ -1,6 +1,8 @@
 using System.Globalization;
 using VURUD.Plugin.Pref;
 
+namespace Game.Tests;
+
 public sealed class PrefDataTests : StageTest
 {
     [Fact]

@@ -1,5 +1,7 @@
 using VURUD.Plugin;
 
+namespace Game.Tests;
+
 public sealed class SDKLogTests : StageTest
 {
     public SDKLogTests() => Log.Written += entry => Calls.Add($"{entry.Level}: {entry.Text}");

@@ -3,6 +3,8 @@ using VURUD.Plugin;
 using VURUD.Plugin.Utils;
 using VURUD.Util;
 
+namespace Game.Tests;
+
 public sealed class SdkToolTests : StageTest
 {
     [Theory]

@@ -1,6 +1,8 @@
 using VURUD.Plugin;
 using VURUD.Util;
 
+namespace Game.Tests;
+
 public sealed class TypeAndCopyTests
 {
     private interface IShape;

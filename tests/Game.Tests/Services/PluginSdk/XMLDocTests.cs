@@ -1,5 +1,7 @@
 using VURUD.Plugin;
 
+namespace Game.Tests;
+
 public sealed class XMLDocTests : StageTest
 {
     private string File => Path.Combine(Host.DataFolder, "made", "manifest.xml");
