@@ -6,6 +6,8 @@ public abstract class Visual : Sortable
     /// <summary>Art pixels in one world unit of the field.</summary>
     public const float PixelsPerUnit = 48;
 
+    private List<Material>? _materials;
+
     /// <summary>Multiplies the colours of what is drawn.</summary>
     public Color Color { get; set; } = Color.White;
 
@@ -14,28 +16,38 @@ public abstract class Visual : Sortable
 
     public bool Grey { get; set; }
 
+    /// <summary>What colours the whole picture, one on top of the other; there is a plain one to begin with.</summary>
+    public List<Material> Materials => _materials ??= [new Material(Shader.Plain)];
+
+    /// <summary><see cref="Color"/> times the colours of the materials.</summary>
+    private protected Color Tint
+    {
+        get
+        {
+            var tint = Color;
+            for (var i = 0; i < _materials?.Count; i++)
+            {
+                tint *= _materials[i].Color;
+            }
+
+            return tint;
+        }
+    }
+
     /// <summary>Draws in art pixels around the node's origin; the painter's transform and opacity are set already.</summary>
     public abstract void Draw(Painter painter);
 
     /// <summary>From art pixels around the origin to the node's own coordinates.</summary>
     protected Vector2 ArtToLocal(Vector2 point) => Node.OnCanvas ? point : new Vector2(point.X, -point.Y) / PixelsPerUnit;
 
-    private protected Shading Shade(Painter painter) => new(painter, Flash, Grey);
-
-    /// <summary>Lends a visual's flash and grey to a painter, and restores the painter afterwards.</summary>
-    private protected readonly struct Shading : IDisposable
+    private protected Shading Shade(Painter painter)
     {
-        private readonly Painter _painter;
-        private readonly (Matrix3x2 Transform, float Flash, bool Grey, bool Additive) _before;
-
-        public Shading(Painter painter, float flash, bool grey)
+        var shading = new Shading(painter, Flash, Grey);
+        for (var i = 0; i < _materials?.Count; i++)
         {
-            _painter = painter;
-            _before = (painter.Transform, painter.Flash, painter.Grey, painter.Additive);
-            painter.Flash = Math.Max(painter.Flash, flash);
-            painter.Grey |= grey;
+            _materials[i].Apply(painter);
         }
 
-        public void Dispose() => (_painter.Transform, _painter.Flash, _painter.Grey, _painter.Additive) = _before;
+        return shading;
     }
 }

@@ -7,6 +7,7 @@ namespace Engine.Net;
 public sealed class WebRequest : IWaitable, IDisposable
 {
     private const int ChunkBytes = 64 * 1024;
+    private const string TimedOut = "The request timed out.";
 
     private readonly CancellationTokenSource _abandon = new();
     private readonly long _startFrame = Time.FrameCount;
@@ -67,6 +68,18 @@ public sealed class WebRequest : IWaitable, IDisposable
     public string? ResponseHeader(string name) =>
         _response is { } response && response.Headers.NonValidated.TryGetValues(name, out var values) ? values.ToString() : null;
 
+    /// <summary>Blocks until the request has ended, for the rare caller that cannot go on without the answer.</summary>
+    public void Finish()
+    {
+        var left = _deadline - Time.RealTime;
+        if (!_transfer.Wait(left > int.MaxValue / 1000 ? Timeout.InfiniteTimeSpan : TimeSpan.FromSeconds(Math.Max(0, left))))
+        {
+            Abandon(TimedOut);
+        }
+
+        _outcome ??= _finished;
+    }
+
     /// <summary>Abandons the request if it is still running.</summary>
     public void Dispose() => Abandon("The request was abandoned.");
 
@@ -96,7 +109,7 @@ public sealed class WebRequest : IWaitable, IDisposable
         }
         else if (Time.RealTime >= _deadline)
         {
-            Abandon("The request timed out.");
+            Abandon(TimedOut);
         }
 
         return _outcome;

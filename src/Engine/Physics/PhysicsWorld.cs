@@ -52,6 +52,11 @@ public sealed class PhysicsWorld(Vector2 gravity) : Component
             {
                 joint.BreakIfOverloaded(seconds);
             }
+
+            foreach (var body in _bodies)
+            {
+                body.Hold();
+            }
         }
 
         foreach (var body in _bodies)

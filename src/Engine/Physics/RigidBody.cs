@@ -1,14 +1,17 @@
 using nkast.Aether.Physics2D.Dynamics;
+using PolygonTools = nkast.Aether.Physics2D.Common.PolygonTools;
 
 namespace Engine.Physics;
 
-/// <summary>A solid box in a <see cref="PhysicsWorld"/>.</summary>
+/// <summary>A solid box or capsule in a <see cref="PhysicsWorld"/>.</summary>
 public sealed class RigidBody
 {
     private const float Friction = 0.7f;
+    private const int EdgesOfRoundEnd = 3;
 
-    private readonly Fixture _box;
     private readonly Rect _shape;
+    private Fixture _fixture;
+    private Vector2 _anchor;
 
     internal RigidBody(World world, Node node, Vector2 size, float mass)
     {
@@ -16,8 +19,8 @@ public sealed class RigidBody
         Body = world.CreateBody(
             node.LocalPosition.ToPhysics(), float.DegreesToRadians(node.LocalRotation), mass > 0 ? BodyType.Dynamic : BodyType.Static);
         Body.Tag = this;
-        _box = Body.CreateRectangle(size.X, size.Y, mass / (size.X * size.Y), default);
-        _box.Friction = Friction;
+        _fixture = Body.CreateRectangle(size.X, size.Y, mass / (size.X * size.Y), default);
+        _fixture.Friction = Friction;
         SetLayer(node.Layer, Layers.All);
     }
 
@@ -43,8 +46,8 @@ public sealed class RigidBody
     /// <summary>The share of its speed that it keeps in a bounce.</summary>
     public float Bounciness
     {
-        get => _box.Restitution;
-        set => _box.Restitution = value;
+        get => _fixture.Restitution;
+        set => _fixture.Restitution = value;
     }
 
     /// <summary>While false it neither moves nor touches anything.</summary>
@@ -61,6 +64,24 @@ public sealed class RigidBody
         set => Body.Awake = value;
     }
 
+    /// <summary>A frozen axis holds the body where it is when the constraint is set.</summary>
+    public BodyConstraints Constraints
+    {
+        get;
+        set
+        {
+            field = value;
+            _anchor = Body.Position.ToEngine();
+            Body.FixedRotation = value.HasFlag(BodyConstraints.FreezeRotation);
+        }
+    }
+
+    public bool UsesGravity
+    {
+        get => !Body.IgnoreGravity;
+        set => Body.IgnoreGravity = !value;
+    }
+
     internal Body Body { get; }
 
     internal bool IsMoving => Body is { Enabled: true, Awake: true, BodyType: BodyType.Dynamic };
@@ -69,8 +90,8 @@ public sealed class RigidBody
     public void SetLayer(int layer, int touchesMask)
     {
         Node.Layer = layer;
-        _box.CollisionCategories = (Category)(1 << layer);
-        _box.CollidesWith = (Category)touchesMask;
+        _fixture.CollisionCategories = (Category)(1 << layer);
+        _fixture.CollidesWith = (Category)touchesMask;
     }
 
     public void AddImpulse(Vector2 impulse) => Body.ApplyLinearImpulse(impulse.ToPhysics());
@@ -83,10 +104,36 @@ public sealed class RigidBody
     {
         Body.SetTransform(Node.LocalPosition.ToPhysics(), float.DegreesToRadians(Node.LocalRotation));
         Body.Awake = true;
+        _anchor = Node.LocalPosition;
+    }
+
+    /// <summary>Turns the box into a capsule of the same size and mass, standing or lying as the box does.</summary>
+    public void RoundOff()
+    {
+        var (mass, layers, touches, bounciness) = (Body.Mass, _fixture.CollisionCategories, _fixture.CollidesWith, Bounciness);
+        Body.Remove(_fixture);
+        _fixture = MakeCapsule();
+        (_fixture.CollisionCategories, _fixture.CollidesWith) = (layers, touches);
+        (Bounciness, _fixture.Friction, Body.Mass) = (bounciness, Friction, mass);
     }
 
     public Vector2 ClosestPoint(Vector2 point) =>
         Body.GetWorldPoint(_shape.ClosestPoint(Body.GetLocalPoint(point.ToPhysics()).ToEngine()).ToPhysics()).ToEngine();
+
+    /// <summary>Puts the body back on its frozen axes after a step of the world.</summary>
+    internal void Hold()
+    {
+        const BodyConstraints place = BodyConstraints.FreezeX | BodyConstraints.FreezeY;
+        if ((Constraints & place) == 0)
+        {
+            return;
+        }
+
+        var (holdsX, holdsY) = (Constraints.HasFlag(BodyConstraints.FreezeX), Constraints.HasFlag(BodyConstraints.FreezeY));
+        var (position, velocity) = (Body.Position.ToEngine(), Velocity);
+        Velocity = new Vector2(holdsX ? 0 : velocity.X, holdsY ? 0 : velocity.Y);
+        Body.Position = new Vector2(holdsX ? _anchor.X : position.X, holdsY ? _anchor.Y : position.Y).ToPhysics();
+    }
 
     internal void MoveNode()
     {
@@ -94,5 +141,18 @@ public sealed class RigidBody
         {
             (Node.LocalPosition, Node.LocalRotation) = (Body.Position.ToEngine(), float.RadiansToDegrees(Body.Rotation));
         }
+    }
+
+    private Fixture MakeCapsule()
+    {
+        var (length, width) = (Math.Max(_shape.Width, _shape.Height), Math.Min(_shape.Width, _shape.Height));
+        if (length == width)
+        {
+            return Body.CreateCircle(width / 2, 1);
+        }
+
+        var outline = PolygonTools.CreateCapsule(length, width / 2, EdgesOfRoundEnd);
+        outline.Rotate(_shape.Width > _shape.Height ? MathF.PI / 2 : 0);
+        return Body.CreatePolygon(outline, 1);
     }
 }

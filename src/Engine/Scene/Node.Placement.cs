@@ -56,6 +56,13 @@ public partial class Node
         }
     }
 
+    /// <summary>The rotations from the top of the tree down, added up; mirrored parents play no part.</summary>
+    public float Rotation
+    {
+        get => _localRotation + (Parent?.Rotation ?? 0);
+        set => LocalRotation = value - (Parent?.Rotation ?? 0);
+    }
+
     public Matrix3x2 WorldMatrix
     {
         get

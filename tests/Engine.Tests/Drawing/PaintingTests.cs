@@ -81,6 +81,24 @@ public sealed class PaintingTests : HostedTest
     }
 
     [Fact]
+    public void MaterialsColourOnTopOfEachOther()
+    {
+        new Node().Add<Camera>();
+        var square = AddSquare(new Color(1, 1, 0));
+        square.Materials[0].SetColor("color", new Color(0.5f, 1, 1));
+        square.Materials.Add(new Material(Shader.Plain));
+        square.Materials[1].SetColor("color", new Color(1, 0, 1));
+        AssertColor(new Color(0.5f, 0, 0), Middle);
+
+        square.Materials[1].Shader = Shader.Find("UI/UIDesaturate")!;
+        AssertColor(new Color(0.15f, 0.15f, 0.15f), Middle);
+
+        var image = new Image { Sprite = Square, Stretch = true, Color = Red, Material = new Material(Shader.Find("UI/UIDesaturate")!) };
+        image.SetParent(CanvasRoot.Main);
+        AssertColor(Color.Parse("4C4C4C"), Middle);
+    }
+
+    [Fact]
     public void MasksNestInvertAndEnd()
     {
         var everywhere = new Rect(0, 0, 1080, 1920);

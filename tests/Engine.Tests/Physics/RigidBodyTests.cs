@@ -39,6 +39,26 @@ public sealed class RigidBodyTests : IDisposable
         Assert.Equal((breaks, breaks), (joint.IsBroken, overhang.Node.Position.Y < -1));
     }
 
+    // Standing on an edge, a box of 1 by 1 is 1.41 high, and a ball still 1.
+    [Theory]
+    [InlineData(BodyConstraints.FreezeRotation, true, false, 0.71f)]
+    [InlineData(BodyConstraints.FreezeRotation, true, true, 0.5f)]
+    [InlineData(BodyConstraints.FreezeY, true, false, 3)]
+    [InlineData(BodyConstraints.None, false, false, 3)]
+    public void ASolidBodyJoinsTheWorldAndKeepsToItsConstraints(BodyConstraints constraints, bool gravity, bool round, float height)
+    {
+        Box(0, -0.5f, mass: 0, width: 20);
+        var node = new Node("", _world.Node) { LocalPosition = new Vector2(0, 3), LocalRotation = 45 };
+        var body = node.Add(new SolidBody { Constraints = constraints, UsesGravity = gravity });
+        if (round)
+        {
+            node.Add<CapsuleCollider>();
+        }
+
+        _host.Advance(3);
+        Assert.Equal(height, node.LocalPosition.Y, 0.05f);
+    }
+
     private RigidBody Box(float x, float y, float mass, float width = 1) =>
         _world.AddBox(new Node { LocalPosition = new Vector2(x, y) }, new Vector2(width, 1), mass);
 }

@@ -1,6 +1,6 @@
 namespace Packer;
 
-/// <summary>Checks that rigs, clips and effects can be read, have unique names, and name only sprites that exist.</summary>
+/// <summary>Checks that rigs, clips, shaders and effects can be read, have unique names, and name only sprites that exist.</summary>
 public sealed class MotionCheck : PackStep
 {
     public override PackPhase Phase => PackPhase.Check;
@@ -16,6 +16,7 @@ public sealed class MotionCheck : PackStep
             }
 
             ReadUnique(context, "*.clips", Clip.Parse, clip => clip.Name);
+            ReadUnique(context, "*" + Shader.Extension, Shader.Parse, shader => shader.Name);
             var effects = ReadUnique(context, "*.fx", ParticleEffect.Parse, effect => effect.Name);
             foreach (var line in effects.SelectMany(effect => effect.Layers).Select(layer => layer.Source).Distinct())
             {

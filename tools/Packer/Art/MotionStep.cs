@@ -1,13 +1,13 @@
 namespace Packer;
 
-/// <summary>Copies the fonts, rigs, clips and effects, which the game reads as they are written.</summary>
+/// <summary>Copies the fonts, rigs, clips, effects and shaders, which the game reads as they are written.</summary>
 public sealed class MotionStep : PackStep
 {
     public override void Run(PackContext context)
     {
         Copy(context, Fonts.Folder, "*.ttf", "default.txt");
         Copy(context, Figures.Folder, "*.rig");
-        Copy(context, Effects.Folder, "*.fx", "*.clips");
+        Copy(context, Effects.Folder, "*.fx", "*.clips", "*" + Shader.Extension);
     }
 
     private static void Copy(PackContext context, string folder, params string[] patterns)

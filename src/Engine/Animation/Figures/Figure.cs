@@ -208,6 +208,7 @@ public sealed class Figure : Visual
         using var shading = Shade(painter);
         EnsurePosed();
         var drawing = _skinDrawing ?? Model.Drawing;
+        var color = Tint;
         var toScreen = DrawingToArt * painter.Transform;
         for (var i = first; i < Math.Min(end, drawing.Pieces.Length); i++)
         {
@@ -215,7 +216,7 @@ public sealed class Figure : Visual
             var pose = _poses[bone];
             var squint = Matrix3x2.CreateScale(1, Math.Max(pose.Squint, ThinnestLid), drawing.Groups[bone].Pivot);
             painter.Transform = (pose.Squint == 1 ? _matrices[bone] : squint * _matrices[bone]) * toScreen;
-            var tint = (pose.Squint < ShutBelow ? Model.Lids : _bones[bone].Tinted ? Color : Color.White).WithAlpha(Color.A * pose.Alpha);
+            var tint = (pose.Squint < ShutBelow ? Model.Lids : _bones[bone].Tinted ? color : Color.White).WithAlpha(color.A * pose.Alpha);
             if (tint.A > 0)
             {
                 painter.Draw(drawing.PieceSprites[i], new Rect(Vector2.Zero, drawing.Size), tint);

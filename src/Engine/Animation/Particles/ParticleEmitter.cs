@@ -71,9 +71,10 @@ public sealed class ParticleEmitter : Visual
         }
 
         using var shading = Shade(painter);
+        var tint = Tint;
         for (var i = 0; i < Effect.Layers.Count; i++)
         {
-            Effect.Layers[i].Draw(painter, _time, _stopTime, Effect.Loops, _seed + i * 1299709, Color);
+            Effect.Layers[i].Draw(painter, _time, _stopTime, Effect.Loops, _seed + i * 1299709, tint);
         }
     }
 

@@ -7,6 +7,9 @@ public class Image : Widget
 
     public Color Color { get; set; } = Color.White;
 
+    /// <summary>Colours the sprite on top of <see cref="Color"/>, but not the children.</summary>
+    public Material? Material { get; set; }
+
     /// <summary>The factor for the corners of a nine-slice.</summary>
     public float Corner { get; set => SetLayout(ref field, value); } = 1;
 
@@ -80,17 +83,20 @@ public class Image : Widget
             return;
         }
 
+        using var shading = new Shading(painter);
+        Material?.Apply(painter);
+        var tint = Color * (Material?.Color ?? Color.White);
         if (Fill < 1)
         {
-            DrawPartly(painter, sprite, area);
+            DrawPartly(painter, sprite, area, tint);
         }
         else if (sprite.IsSliced)
         {
-            painter.DrawSliced(sprite, area, Corner, Color);
+            painter.DrawSliced(sprite, area, Corner, tint);
         }
         else
         {
-            painter.Draw(sprite, area, Color);
+            painter.Draw(sprite, area, tint);
         }
     }
 
@@ -110,19 +116,19 @@ public class Image : Widget
         return Sprite.Size * scale;
     }
 
-    private void DrawPartly(Painter painter, Sprite sprite, Rect area)
+    private void DrawPartly(Painter painter, Sprite sprite, Rect area, Color tint)
     {
         switch (FillKind)
         {
             case FillKind.Clockwise or FillKind.Anticlockwise:
-                painter.DrawRadial(sprite, area, FillKind == FillKind.Clockwise ? Fill : -Fill, Color);
+                painter.DrawRadial(sprite, area, FillKind == FillKind.Clockwise ? Fill : -Fill, tint);
                 break;
             case FillKind.Rightwards when sprite.IsSliced:
-                painter.DrawSliced(sprite, area with { Width = area.Width * Fill }, Corner, Color);
+                painter.DrawSliced(sprite, area with { Width = area.Width * Fill }, Corner, tint);
                 break;
             default:
                 painter.DrawPart(
-                    sprite, area, FillKind == FillKind.Upwards ? new Rect(0, 1 - Fill, 1, Fill) : new Rect(0, 0, Fill, 1), Color);
+                    sprite, area, FillKind == FillKind.Upwards ? new Rect(0, 1 - Fill, 1, Fill) : new Rect(0, 0, Fill, 1), tint);
                 break;
         }
     }

@@ -9,6 +9,11 @@ public static class Art
     private static readonly Dictionary<string, VectorDrawing?> Drawings = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Dictionary<string, Sprite?> Sprites = new(StringComparer.OrdinalIgnoreCase);
 
+    static Art() => Stage.Resetting += () => Missing = null;
+
+    /// <summary>Raised the first time that a drawing is named which the content lacks; it may be supplied later.</summary>
+    public static event Action<string>? Missing;
+
     public static IEnumerable<string> Names =>
         Directory.GetFiles(GameContent.PathOf(Folder), "*" + Extension).Select(file => Path.GetFileNameWithoutExtension(file)).Order();
 
@@ -47,9 +52,23 @@ public static class Art
         if (!Drawings.TryGetValue(name, out var drawing))
         {
             Drawings[name] = drawing = Load(name);
+            if (drawing is null)
+            {
+                Missing?.Invoke(name);
+            }
         }
 
         return drawing;
+    }
+
+    /// <summary>Makes a drawing that was loaded from elsewhere known by its name.</summary>
+    public static void Supply(VectorDrawing drawing)
+    {
+        Drawings[drawing.Name] = drawing;
+        foreach (var name in Sprites.Keys.Where(name => name.Split('/')[0].Equals(drawing.Name, StringComparison.OrdinalIgnoreCase)))
+        {
+            Sprites.Remove(name);
+        }
     }
 
     private static VectorDrawing? Load(string name)

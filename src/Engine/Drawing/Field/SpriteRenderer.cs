@@ -34,18 +34,18 @@ public sealed class SpriteRenderer(Sprite? sprite) : Visual
         }
 
         using var shading = Shade(painter);
-        painter.Additive = Additive;
-        var size = Size ?? Sprite.Size;
+        painter.Additive |= Additive;
+        var (size, tint) = (Size ?? Sprite.Size, Tint);
         for (var tile = 0; tile < Tiles; tile++)
         {
             var area = new Rect((new Vector2(tile, 0) - Pivot) * size, size);
             if (Size is not null && Sprite.IsSliced)
             {
-                painter.DrawSliced(Sprite, area, CornerScale, Color);
+                painter.DrawSliced(Sprite, area, CornerScale, tint);
             }
             else
             {
-                painter.Draw(Sprite, area, Color);
+                painter.Draw(Sprite, area, tint);
             }
         }
     }

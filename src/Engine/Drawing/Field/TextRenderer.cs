@@ -25,9 +25,9 @@ public sealed class TextRenderer : Visual
     public override void Draw(Painter painter)
     {
         using var shading = Shade(painter);
-        var style = Style;
+        var (style, tint) = (Style, Tint);
         var size = new Vector2(MaxWidth, Unlimited);
-        Style = style with { Color = style.Color * Color, OutlineColor = style.OutlineColor * Color.White.WithAlpha(Color.A) };
+        Style = style with { Color = style.Color * tint, OutlineColor = style.OutlineColor * Color.White.WithAlpha(tint.A) };
         painter.DrawText(Block, new Rect(-size * new Vector2((int)style.Align, (int)style.VerticalAlign) / 2, size));
         Style = style;
     }

@@ -1,0 +1,3 @@
+# For pictures of what is locked or out of reach.
+shader UI/UIDesaturate
+  grey
