@@ -73,13 +73,14 @@ public sealed class RigidBody
             field = value;
             _anchor = Body.Position.ToEngine();
             Body.FixedRotation = value.HasFlag(BodyConstraints.FreezeRotation);
+            Body.Awake = true;
         }
     }
 
     public bool UsesGravity
     {
         get => !Body.IgnoreGravity;
-        set => Body.IgnoreGravity = !value;
+        set => (Body.IgnoreGravity, Body.Awake) = (!value, true);
     }
 
     internal Body Body { get; }
