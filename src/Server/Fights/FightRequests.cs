@@ -1,6 +1,7 @@
 using Protocol;
 using Server.Api;
 using Server.Http;
+using Server.Tables;
 
 namespace Server.Fights;
 
@@ -9,7 +10,9 @@ public static class FightRequests
 {
     private const int MostHeroes = 9;
     private const int MostPartners = 5;
-    private const int MostSkills = 16;
+
+    // Relics, gems, wings and the like lend a team skills besides those of its slots, up to all that there are.
+    private static readonly int MostSkills = GameTables.Read("skill").Count;
 
     /// <summary>A big number, such as the team's "power".</summary>
     public static double Amount(this ApiCall call, string field) => call.Json<FightData>(field).Plain();
