@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+using Generators.Layers;
 using Generators.Models;
 using Generators.Views;
 using Microsoft.CodeAnalysis;
@@ -14,6 +16,9 @@ public static class Compiler
 
     private static readonly CSharpParseOptions Language = new(LanguageVersion.Preview);
 
+    private static readonly ImmutableArray<DiagnosticAnalyzer> Analyzers =
+        [new UnusedNameAnalyzer(), new UnsavedMemberAnalyzer(), new LayerAnalyzer()];
+
     private static readonly MetadataReference[] References =
     [
         .. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator)
@@ -21,23 +26,30 @@ public static class Compiler
             .Select(path => MetadataReference.CreateFromFile(path)),
     ];
 
-    /// <summary>Each error as its id, followed by the line if it lies in a view file.</summary>
-    public static async Task<string> ErrorsOf(string code, params (string Name, string Xml)[] views)
+    public static Task<string> ErrorsOf(string code, params (string Name, string Xml)[] views) =>
+        ErrorsOf([("Snippet.cs", code), .. views.Select(view => ($"{view.Name}.xml", view.Xml))]);
+
+    /// <summary>Each error as its id, followed by the line if it lies in a file that is not code.</summary>
+    public static async Task<string> ErrorsOf(IReadOnlyList<(string Path, string Text)> sources)
     {
-        AdditionalText[] files = [.. views.Select(view => new TextFile($"{view.Name}.xml", view.Xml))];
-        var source = CSharpCompilation.Create(
-            "Snippet", [CSharpSyntaxTree.ParseText(Usings + code, Language)], References, new(OutputKind.DynamicallyLinkedLibrary));
+        var (code, others) = (sources.Where(source => IsCode(source.Path)), sources.Where(source => !IsCode(source.Path)));
+        AdditionalText[] files = [.. others.Select(source => new TextFile(source.Path, source.Text))];
+        var trees = code.Append((Path: "Usings.cs", Text: Usings))
+            .Select(source => CSharpSyntaxTree.ParseText(source.Text, Language, source.Path));
+        var source = CSharpCompilation.Create("Snippet", trees, References, new(OutputKind.DynamicallyLinkedLibrary));
         CSharpGeneratorDriver
             .Create([new ViewBindingGenerator().AsSourceGenerator(), new SavedModelGenerator().AsSourceGenerator()], files, Language)
             .RunGeneratorsAndUpdateCompilation(source, out var whole, out var found);
         if (found.IsEmpty)
         {
-            var analysis = whole.WithAnalyzers([new UnusedNameAnalyzer(), new UnsavedMemberAnalyzer()], new AnalyzerOptions([.. files]));
+            var analysis = whole.WithAnalyzers(Analyzers, new AnalyzerOptions([.. files]));
             found = await analysis.GetAllDiagnosticsAsync();
         }
 
         return string.Join(' ', found.Where(it => it.Severity == DiagnosticSeverity.Error).Select(Describe).Order());
     }
+
+    private static bool IsCode(string path) => path.EndsWith(".cs", StringComparison.Ordinal);
 
     private static string Describe(Diagnostic error) => error.Location.Kind == LocationKind.ExternalFile
         ? $"{error.Id}:{error.Location.GetLineSpan().StartLinePosition.Line + 1}"
