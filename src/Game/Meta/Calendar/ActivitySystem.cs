@@ -106,7 +106,7 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
             playTimestamp = play,
             cdTimestamp = coolDown,
             endTimestamp = isDated ? long.MaxValue : coolDown + ((long)period.cd * Hour),
-            seed = Random.Shared.Next(ushort.MaxValue + 1),
+            seed = Rng.Range(0, ushort.MaxValue + 1),
             refreshTimestamp = play + ((long)ActivityConfig.SHOP_REFRESH_HOURS * Hour),
         };
     }
@@ -217,7 +217,7 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
     private void UpdateShop(ActivityBundle bundle, long now)
     {
         var run = bundle.activityData;
-        run.seed = Random.Shared.Next(ushort.MaxValue + 1);
+        run.seed = Rng.Range(0, ushort.MaxValue + 1);
         run.refreshTimestamp = now + ((long)ActivityConfig.SHOP_REFRESH_HOURS * Hour);
         Array.Clear(run.buyWareCount);
         Data.SetDirty();

@@ -181,6 +181,6 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
     private void WaitAWhile()
     {
         var shortest = BaseConfig.Int(SettingsRow, 1);
-        _nextReqTime = Now + Random.Shared.Next(shortest, Math.Max(shortest, BaseConfig.Int(SettingsRow, 2)));
+        _nextReqTime = Now + Rng.Cosmetic.Next(shortest, Math.Max(shortest, BaseConfig.Int(SettingsRow, 2)));
     }
 }

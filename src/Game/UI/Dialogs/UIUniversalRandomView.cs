@@ -17,7 +17,7 @@ public sealed class UIUniversalRandomView : UIBaseView<UIUniversalRandomComponen
         var (flips, drawn, flipping) = (0, (string?)null, OpenScope.Add(new Scope()));
         flipping.Every(FlipMilliseconds, () =>
         {
-            Ui.Place.Key = Model.othersKeyList[Random.Shared.Next(Model.othersKeyList.Count)];
+            Ui.Place.Key = Model.othersKeyList[Rng.Cosmetic.Next(Model.othersKeyList.Count)];
             if (++flips > LeastFlips && drawn != null)
             {
                 flipping.Dispose();

@@ -30,7 +30,7 @@ public sealed class ActivityShop(ActivityBundle bundle)
             return false;
         }
 
-        Run.seed = Random.Shared.Next(ushort.MaxValue + 1);
+        Run.seed = Rng.Range(0, ushort.MaxValue + 1);
         Run.refreshCount++;
         foreach (var shelf in Shelves.Where(shelf => !shelf.IsSequence))
         {

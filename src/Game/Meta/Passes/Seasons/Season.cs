@@ -131,7 +131,7 @@ public sealed class Season(PassInfo info, PassData data, CurrencyObtainPass reas
             .ToList();
         for (var drawn = 0; drawn < count && pool.Count > 0; drawn++)
         {
-            var task = pool[Random.Shared.Next(pool.Count)];
+            var task = Rng.Pick(pool);
             pool.RemoveAll(other => other == task || other.taskID == task.exclusive);
             data.taskIds.Add(task.taskID);
             Store.ActivateTask(Module, task.taskID);

@@ -62,6 +62,6 @@ public static class UIAssaultDungeonHelper
             + (HasPrivilege ? PrivilegeLevels : 0);
         var values = Run.Data.Entries.Where(entry => AssaultEntry.Of(entry) is { IsBuff: false, RaisesQuality: false })
             .SelectMany(entry => AssaultEntry.Of(entry).Marks.Select((mark, index) => (mark, entry.RingValue, index == 0)));
-        return RingProxy.GetInstance().AddRing(rings[Random.Shared.Next(rings.Count)].id, level, values);
+        return RingProxy.GetInstance().AddRing(Rng.Pick(rings).id, level, values);
     }
 }
