@@ -15,4 +15,7 @@ public static class MiningStatistics
     [GameStep(GamePhase.Start, 32)]
     public static void OfferAsUnlockCondition() =>
         SystemManagement.GetInstance().SetProgressSource(SystemConditionType.MINING_COUNT, count => GetSoilDugCount() >= count);
+
+    [TaskTotal(TaskTypeEnum.NumOfDestroyMiningCell)]
+    internal static int SoilDug(TaskTableData _) => GetSoilDugCount();
 }

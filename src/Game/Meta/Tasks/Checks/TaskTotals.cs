@@ -1,5 +1,4 @@
 using Game.Events.Fair;
-using Game.Modes.Mining;
 using static Game.Meta.TaskTypeEnum;
 
 namespace Game.Meta;
@@ -39,9 +38,6 @@ internal static class TaskTotals
 
     [TaskTotal(TimesOfCompleteResearch)]
     internal static int Researches(TaskTableData _) => ResearchProxy.GetInstance().GetResearchingDoneCount();
-
-    [TaskTotal(NumOfDestroyMiningCell)]
-    internal static int SoilDug(TaskTableData _) => MiningStatistics.GetSoilDugCount();
 
     [TaskTotal(IntensifyColossus)]
     internal static int HighestRoleLevel(TaskTableData _) => Systems.roleSystem.GetMaxLevelOfAllRole();

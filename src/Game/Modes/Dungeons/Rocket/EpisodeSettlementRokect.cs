@@ -1,10 +1,8 @@
-using Game.Debug;
-
 namespace Game.Modes.Dungeons;
 
 /// <summary>The rocket dungeon: its boxes are paid at lift-off and shown once the rocket has gone.</summary>
 [Settles(GameConstants.LEVEL_TYPE_ROKECT)]
-public sealed class EpisodeSettlementRokect : EpisodeSettlementGMSkill
+public sealed class EpisodeSettlementRokect : RocketSettlement
 {
     protected override bool PausesOnSuccess => true;
 

@@ -1,4 +1,4 @@
-namespace Game.Growth;
+namespace Game.Modes.Dungeons;
 
 public sealed class UIRocketInstanceAwardDispalyModel(OperationData damage, IReadOnlyDictionary<int, long> awards) : UIModel
 {

@@ -1,7 +1,7 @@
 using Game.Events.Activities;
 using static Game.Config.GameConstants;
 
-namespace Game.Growth;
+namespace Game.Modes.Dungeons;
 
 /// <summary>The damage of a rocket run and what its boxes held. All of it has been granted already.</summary>
 public sealed class UIRocketInstanceAwardDispalyView : UIBaseView<UIRocketInstanceAwardDispalyComponents, UIRocketInstanceAwardDispalyModel>

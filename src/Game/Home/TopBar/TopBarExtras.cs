@@ -1,4 +1,4 @@
-namespace Game.UI;
+namespace Game.Home;
 
 /// <summary>What features add to the top bar; each sets its own when it starts.</summary>
 public sealed class TopBarExtras : SingletonObject<TopBarExtras>

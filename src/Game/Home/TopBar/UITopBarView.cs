@@ -1,4 +1,4 @@
-namespace Game.UI;
+namespace Game.Home;
 
 /// <summary>The player's portrait and the currencies that the frontmost screen asks for; the view manager opens and places it.</summary>
 public sealed class UITopBarView : UIBaseView<UITopBarComponents, UITopBarModel>

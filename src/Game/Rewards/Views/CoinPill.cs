@@ -1,4 +1,4 @@
-namespace Game.UI;
+namespace Game.Rewards;
 
 /// <summary>
 /// The icon and the amount of a currency. It follows the wallet, explains the currency when tapped and catches flying coins.
