@@ -1,6 +1,7 @@
 using System.Net.WebSockets;
 using com.archive.pb;
 using Protocol;
+using Row = com.archive.pb.Row;
 
 namespace Server.Tests;
 

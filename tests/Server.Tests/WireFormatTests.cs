@@ -1,9 +1,12 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Web;
+using com.archive.pb;
 using Protocol;
 using Protocol.account;
 using Protocol.@struct;
+using ArchiveRequest = com.archive.pb.Request;
+using ArchiveResponse = com.archive.pb.Response;
 
 namespace Server.Tests;
 
@@ -42,6 +45,31 @@ public sealed class WireFormatTests
         Assert.True(ProtoCodec.TryDecode<PlayerHeadInfo>(Convert.FromHexString("1201410807"), out var head));
 
         Assert.Equal(("A", "1201410807"), (head.nickName, Hex(head)));
+    }
+
+    [Fact]
+    public void AnArchiveReplyThatNamesNoTypeIsOneToASave()
+    {
+        Assert.Equal("", Hex(new ArchiveResponse()));
+        Assert.Equal("1000", Hex(new ArchiveResponse { type = OperateType.NIL }));
+        Assert.True(ProtoCodec.TryDecode<ArchiveResponse>([], out var empty));
+        Assert.True(ProtoCodec.TryDecode<ArchiveResponse>([0x10, 0], out var nil));
+        Assert.Equal((OperateType.SAVE, OperateType.NIL), (empty.type, nil.type));
+    }
+
+    [Fact]
+    public void ArchiveMessagesMergeCopyAndCompareByField()
+    {
+        var request = new ArchiveRequest { id = "1", row = { new Row { key = "a", type = OperateType.DELETE, dataType = DataType.Object } } };
+        Assert.Equal("0a0131" + "12070a016118032001", Hex(request));
+
+        var copy = request.Clone();
+        copy.MergeFrom(new ArchiveRequest { failCount = 2, row = { new Row { key = "b" } } });
+
+        Assert.Equal(("1", 2, "a b"), (copy.id, copy.failCount, string.Join(' ', copy.row.Select(row => row.key))));
+        Assert.NotEqual(request, copy);
+        Assert.Equal(request, request.Clone());
+        Assert.Contains("\"type\":\"DELETE\"", $"{request}");
     }
 
     private static string Hex(object message) => Convert.ToHexStringLower(ProtoCodec.Encode(message));

@@ -46,6 +46,9 @@ public sealed class WebRequest : IWaitable, IDisposable
     /// <summary>The HTTP status, or 0 while no reply has come.</summary>
     public int StatusCode => (int)(_response?.StatusCode ?? 0);
 
+    /// <summary>The text beside the HTTP status, or null while no reply has come.</summary>
+    public string? StatusText => _response?.ReasonPhrase;
+
     /// <summary>The bytes of the body received so far.</summary>
     public long DownloadedBytes => Interlocked.Read(ref _downloadedBytes);
 
@@ -65,8 +68,9 @@ public sealed class WebRequest : IWaitable, IDisposable
     public static WebRequest Download(string url, string file, float timeoutSeconds = 0) =>
         new(HttpMethod.Get, url, null, null, timeoutSeconds, file);
 
+    /// <summary>The first value of a header of the reply.</summary>
     public string? ResponseHeader(string name) =>
-        _response is { } response && response.Headers.NonValidated.TryGetValues(name, out var values) ? values.ToString() : null;
+        _response is { } response && response.Headers.NonValidated.TryGetValues(name, out var values) ? values.First() : null;
 
     /// <summary>Blocks until the request has ended, for the rare caller that cannot go on without the answer.</summary>
     public void Finish()

@@ -1,0 +1,303 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text.Json;
+using com.archive.pb;
+using Row = com.archive.pb.Row;
+
+namespace Game.Save;
+
+/// <summary>
+/// Speaks with the archive service for one user: encrypts and decrypts, pairs replies with requests, and answers every read once.
+/// Requests may come from any thread.
+/// </summary>
+public sealed class KWDWebSocketManager : SingletonObject<KWDWebSocketManager>, IWebSocketActionListener, IDisposable
+{
+    private const string LogTag = "<KWDWebSocketManager> ";
+    private const float RequestTimeout = 30;
+    private const float TimeoutCheckInterval = 5;
+
+    private readonly Lock _gate = new();
+    private readonly Dictionary<string, SentRequest> _sent = [];
+    private readonly byte[] _aesKey = SecurityHelper.GenerateAesKey();
+    private readonly ArchiveAddress? _address;
+    private readonly KWDTimer _timeouts;
+    private Action<Response, IReadOnlyCollection<long>?>? _receivedMessageAction;
+    private IKWDKickOutListener? _kwdKickOffListener;
+    private long _lastRequestId;
+    private long _failCount;
+    private volatile bool _encrypt = true;
+    private bool _isClosed;
+
+    /// <summary>Takes the user and the address from <see cref="AppConfig"/> as it stands.</summary>
+    public KWDWebSocketManager()
+    {
+        _timeouts = new KWDTimer(TimeoutCheckInterval, EndOldRequests, isLoop: true, autoDestroyFollowScene: false);
+        try
+        {
+            _address = new ArchiveAddress(_aesKey);
+        }
+        catch (Exception error) when (error is FormatException or CryptographicException)
+        {
+            Log.Error($"The archive service cannot be used, because the setting archive.publicKey is not a key: {error.Message}");
+        }
+    }
+
+    /// <summary>Whose changes may be sent here.</summary>
+    public string? UserId { get; } = AppConfig.UserId;
+
+    /// <summary>Closes the connection, and leaves the next one to an instance with a key of its own.</summary>
+    public static void CloseWebSocket(Action exitAction)
+    {
+        KWDWebSocket.Current?.CloseWebSocket();
+        Drop();
+        exitAction();
+    }
+
+    /// <summary>Ends the live instance, if there is one, but not the listeners of its connection.</summary>
+    public static void Drop() => SingletonSlot<KWDWebSocketManager>.Empty();
+
+    /// <summary>Connects, in place of any earlier connection; force sends the user's other device out.</summary>
+    public void OpenWebSocket(bool forceLogin)
+    {
+        KwdArchiveLogger.Log($"{LogTag}forceLogin:{forceLogin}");
+        OnDisconnected(ArchiveFail.WebSocketClose, "A new connection takes its place.");
+        if (_address == null)
+        {
+            return;
+        }
+
+        var socket = KWDWebSocket.GetInstance();
+        socket.AddWebSocketActionListener(this);
+        KwdArchiveLogger.Log($"{LogTag}url:{_address} ");
+        socket.CreateWebSocket(_address, forceLogin);
+    }
+
+    /// <summary>The action gets every reply, with the ids of the log rows that its request carried.</summary>
+    public void SetReceivedMessageListener(Action<Response, IReadOnlyCollection<long>?> action) => _receivedMessageAction = action;
+
+    public void SetKwdKickOffListener(IKWDKickOutListener listener) => _kwdKickOffListener = listener;
+
+    public void EnableEnCrypt(bool encrypt) => _encrypt = encrypt;
+
+    /// <summary>Sends a batch of changes, unless it is empty.</summary>
+    public void SendAddOrUpdateRequest(List<ArchiveLogTable> finalLogs)
+    {
+        KwdArchiveLogger.Log(() => $"发送的更新数据，数量：{finalLogs.Count}, 数据:{ValueTypeUtil.ListToString(finalLogs)}");
+        if (finalLogs.Count > 0)
+        {
+            Send(finalLogs, [], null);
+        }
+    }
+
+    /// <summary>Reads root paths as they are once the changes have been applied.</summary>
+    public void SendGetArchiveRequest(List<ArchiveLogTable> finalLogs, List<string> queryPaths, IKWDGetArchiveListener? listener)
+    {
+        KwdArchiveLogger.Log(() => $"查询存档本地数据库，数量：{finalLogs.Count}, 数据:{ValueTypeUtil.ListToString(finalLogs)}");
+        KwdArchiveLogger.Log(() => "查询存档为:" + ValueTypeUtil.ListToString(queryPaths));
+        Send(finalLogs, queryPaths, listener);
+    }
+
+    public void OnOpen()
+    {
+        KwdArchiveLogger.Log($"{LogTag} 连接成功");
+        SendState.WsConnectSuccess = true;
+    }
+
+    public void OnMessageReceived(byte[] data)
+    {
+        KwdArchiveLogger.Log($"{LogTag}收到二进制数据的长度: {data.Length}");
+        Response response;
+        try
+        {
+            var message = _encrypt ? SecurityHelper.AesDecrypt(_aesKey, data) : data;
+            response = ProtoCodec.TryDecode<Response>(message, out var read) ? read : throw new FormatException("This is no message.");
+        }
+        catch (Exception error) when (error is FormatException or CryptographicException)
+        {
+            // Whose reply it was is not known, so none is waited for any longer.
+            KwdArchiveLogger.Log($"处理数据异常：{error}");
+            EndRequests(_ => true, ArchiveFail.UnknownError, error.Message);
+            return;
+        }
+
+        KwdArchiveLogger.Log(() => $"{LogTag}解密之后的数据:{response}");
+        HandleResponse(response);
+    }
+
+    public void OnClosed(int code, string message)
+    {
+        KwdArchiveLogger.Log($"{LogTag} 关闭: {message}");
+        OnDisconnected(ArchiveFail.WebSocketClose, message);
+    }
+
+    public void OnError(int code, string ex)
+    {
+        KwdArchiveLogger.Log($"{LogTag} 异常: {ex}");
+        OnDisconnected(ArchiveFail.WebSocketError, ex);
+        if (code == ArchiveService.UserIsElsewhere)
+        {
+            KWDWebSocket.Current?.StopReconnect();
+            _kwdKickOffListener?.OnUseAlreadyLogin();
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (_gate)
+        {
+            _isClosed = true;
+        }
+
+        _timeouts.Remove();
+        KWDWebSocket.Current?.RemoveWebSocketActionListener(this);
+        OnDisconnected(ArchiveFail.WebSocketClose, "The archive has been closed.");
+    }
+
+    private static Row ToRow(ArchiveLogTable log)
+    {
+        var row = new Row { key = log.Path, type = OperateType.DELETE, dataType = ValueTypeUtil.ValueTypeDoPbDataType(log.ValueType) };
+        if (log is { OperationType: KwdModelConstant.MODEL_DATA_ADD, Value: { } value })
+        {
+            (row.type, row.data) = (OperateType.SAVE, value);
+        }
+
+        return row;
+    }
+
+    private void Send(List<ArchiveLogTable> logs, List<string> paths, IKWDGetArchiveListener? reader)
+    {
+        var sent = new SentRequest([.. logs.Select(log => log.Id)], paths, reader);
+        if (KWDWebSocket.Current is not { } socket || BuildRequest(sent) is not { } request)
+        {
+            sent.Fail(ArchiveFail.WebSocketClose, "WebSocket is null");
+            return;
+        }
+
+        try
+        {
+            request.row.AddRange(logs.Select(ToRow));
+            request.row.AddRange(paths.Select(path => new Row { key = path, type = OperateType.READ }));
+            KwdArchiveLogger.Log(() => $"{(paths.Count > 0 ? "请求的查询存档数据为" : "请求的更新数据为")}:{request}");
+            if (socket.WsIsOpen())
+            {
+                var message = request.ToByteArray();
+                socket.SendBinaryData(_encrypt ? SecurityHelper.AesEncryptToByteArray(_aesKey, message) : message);
+            }
+            else
+            {
+                EndRequests(it => it == sent, ArchiveFail.WebSocketClose, "WebSocket连接已关闭");
+            }
+        }
+        catch (Exception error)
+        {
+            KwdArchiveLogger.LogError(error.Message);
+            EndRequests(it => it == sent, ArchiveFail.ParameterError, error.Message);
+        }
+    }
+
+    // The id is the time in milliseconds or, when that is taken, the next number. Null when nothing can be sent any more.
+    private Request? BuildRequest(SentRequest sent)
+    {
+        lock (_gate)
+        {
+            if (_isClosed)
+            {
+                return null;
+            }
+
+            _lastRequestId = Math.Max(_lastRequestId + 1, Time.Clock.GetUtcNow().ToUnixTimeMilliseconds());
+            var id = _lastRequestId.ToString(CultureInfo.InvariantCulture);
+            _sent.Add(id, sent);
+            SendState.SendingData = true;
+            return new Request { id = id, failCount = _failCount };
+        }
+    }
+
+    private void HandleResponse(Response response)
+    {
+        if (response.type == OperateType.OUT)
+        {
+            KWDWebSocket.Current?.StopReconnect();
+            _kwdKickOffListener?.OnKickOut();
+            return;
+        }
+
+        SentRequest? request;
+        lock (_gate)
+        {
+            _sent.Remove(response.id, out request);
+            SendState.SendingData = _sent.Count > 0;
+            if (response.type != OperateType.READ)
+            {
+                _failCount = response.code == Response.Success ? 0 : _failCount + 1;
+                KwdArchiveLogger.Log($"===={_failCount}");
+            }
+        }
+
+        if (request?.Reader is { } reader)
+        {
+            AnswerRead(reader, request.Paths, response);
+        }
+
+        _receivedMessageAction?.Invoke(response, request?.RowIds);
+    }
+
+    private static void AnswerRead(IKWDGetArchiveListener reader, IEnumerable<string> paths, Response response)
+    {
+        if (response is not { type: OperateType.READ, code: Response.Success } || TryReadArchive(response.data) is not { } archive)
+        {
+            reader.OnGetArchiveFail(ArchiveFail.ServerError, "服务异常");
+            return;
+        }
+
+        foreach (var path in paths)
+        {
+            archive.TryAdd(path, "");
+        }
+
+        reader.OnGetArchiveSuccess(archive);
+    }
+
+    private static Dictionary<string, string>? TryReadArchive(string data)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(data);
+            return document.RootElement.EnumerateObject().ToDictionary(root => root.Name, root => root.Value.GetRawText());
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException)
+        {
+            return null;
+        }
+    }
+
+    private void OnDisconnected(ArchiveFail archiveFail, string errorMsg)
+    {
+        SendState.WsConnectSuccess = false;
+        EndRequests(_ => true, archiveFail, errorMsg);
+    }
+
+    private void EndOldRequests() => EndRequests(
+        request => Time.RealTime - request.SentAt >= RequestTimeout, ArchiveFail.WebSocketError, "The archive service has not answered.");
+
+    // What a request carried stays in the log and is sent again.
+    private void EndRequests(Predicate<SentRequest> which, ArchiveFail archiveFail, string errorMsg)
+    {
+        List<SentRequest> ended = [];
+        lock (_gate)
+        {
+            foreach (var (id, request) in _sent)
+            {
+                if (which(request))
+                {
+                    _sent.Remove(id);
+                    ended.Add(request);
+                }
+            }
+
+            SendState.SendingData = _sent.Count > 0;
+        }
+
+        ended.ForEach(request => request.Fail(archiveFail, errorMsg));
+    }
+}

@@ -1,0 +1,98 @@
+using System.Linq.Expressions;
+using LiteDB;
+
+namespace Game.Save;
+
+/// <summary>The operation log on the disk, encrypted as a whole. Any thread may use it; one does at a time.</summary>
+public sealed class ArchiveLogFile : IDisposable
+{
+    private const string LastIdKey = nameof(ArchiveLogTable);
+    private const string LastIdField = "last";
+
+    private readonly Lock _gate = new();
+    private readonly LiteDatabase _database;
+    private readonly ILiteCollection<ArchiveLogTable> _rows;
+    private readonly ILiteCollection<BsonDocument> _lastIds;
+    private long _lastId;
+
+    public ArchiveLogFile(string path, string password)
+    {
+        _database = Open(path, password);
+        _rows = _database.GetCollection<ArchiveLogTable>();
+        _lastIds = _database.GetCollection("LastIds");
+        _lastId = _lastIds.FindById(LastIdKey)?[LastIdField].AsInt64 ?? 0;
+    }
+
+    public void Insert(ArchiveLogTable row) => Change(() =>
+    {
+        // The database itself would give the ids of deleted rows again once it has been reopened.
+        row.Id = ++_lastId;
+        _lastIds.Upsert(new BsonDocument { ["_id"] = LastIdKey, [LastIdField] = _lastId });
+        _rows.Insert(row);
+        return 1;
+    });
+
+    public List<ArchiveLogTable> Find(Expression<Func<ArchiveLogTable, bool>> which, int limit, bool oldestFirst)
+    {
+        lock (_gate)
+        {
+            return _rows.Query().Where(which).OrderBy(row => row.Id, oldestFirst ? Query.Ascending : Query.Descending).Limit(limit).ToList();
+        }
+    }
+
+    public int Count(Expression<Func<ArchiveLogTable, bool>> which)
+    {
+        lock (_gate)
+        {
+            return _rows.Count(which);
+        }
+    }
+
+    public int Delete(IEnumerable<long> ids) => Change(() => ids.Count(id => _rows.Delete(id)));
+
+    public int Delete(Expression<Func<ArchiveLogTable, bool>> which) => Change(() => _rows.DeleteMany(which));
+
+    public void Dispose()
+    {
+        lock (_gate)
+        {
+            _database.Dispose();
+        }
+    }
+
+    // A file that cannot be read would end all archiving for good.
+    private static LiteDatabase Open(string path, string password)
+    {
+        var source = new ConnectionString { Filename = path, Password = password };
+        try
+        {
+            return new LiteDatabase(source);
+        }
+        catch (LiteException error)
+        {
+            var aside = $"{path}.damaged-{DateTime.UtcNow.Ticks}";
+            File.Move(path, aside);
+            Log.Error($"The log of unsent archive changes cannot be read and has been kept aside as {aside}: {error.Message}");
+            return new LiteDatabase(source);
+        }
+    }
+
+    private int Change(Func<int> work)
+    {
+        lock (_gate)
+        {
+            _database.BeginTrans();
+            try
+            {
+                var count = work();
+                _database.Commit();
+                return count;
+            }
+            catch
+            {
+                _database.Rollback();
+                throw;
+            }
+        }
+    }
+}
