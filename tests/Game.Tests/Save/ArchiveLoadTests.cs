@@ -35,11 +35,20 @@ public sealed class ArchiveLoadTests : IDisposable
     }
 
     [Fact]
+    public void ALoadTellsTheArchiveSdkWhoPlaysAndWhere()
+    {
+        _rig.LogIn("ann");
+
+        Assert.Equal(("ann", User.DeviceID, false), (AppConfig.UserId, AppConfig.DeviceId, AppConfig.IsDebug));
+        Assert.Equal("ws://127.0.0.1/document", AppConfig.Url);
+    }
+
+    [Fact]
     public void AfterAFailureOfTheSdkTheNextLoginAsksAgain()
     {
         _rig.Server.UserID = "ann";
         _rig.Manager.Init();
-        _rig.Manager.OnError(0, null);
+        _rig.Manager.OnError(0, "lost");
         _rig.Manager.OnGetArchiveFail(ArchiveFail.WebSocketError, "lost");
         _rig.Manager.OnClosed(0, "");
         _rig.LogIn();

@@ -4,8 +4,15 @@ namespace Game.Config;
 public static class SDKConfig
 {
     public static string AppID => AppSettings.Get("archive.appId");
-    public static string ArchiveSocketUrl => AppSettings.Get("archive.socketUrl");
-    public static string ArchiveQueryUrl => AppSettings.Get("archive.queryUrl");
+    public static string ArchiveSocketUrl => ServerAddresses.Instance.ArchiveSocket;
+    public static string ArchiveQueryUrl => ServerAddresses.Instance.ArchiveQuery;
     public static string ArchiveToken => AppSettings.Get("archive.token");
+
+    /// <summary>The archive service's RSA key, as that server prints it when it starts.</summary>
+    public static string ArchivePublicKey => AppSettings.Get("archive.publicKey");
+
+    /// <summary>A part of the password of the archive's log on the device.</summary>
+    public static string ArchivePasswordBase => AppSettings.Get("archive.passwordBase");
+
     public static string UPGRADE_URL => ServerAddresses.Instance.Content;
 }

@@ -92,14 +92,16 @@ public static class NetWorkHelper
     public static void PostRequest(string api, int timeout, Fields fields, DelReqHeadDate onResponse)
     {
         EncryptSign(fields);
-        NetworkConnect.Instance.PostRequest($"{GetMogoUrl()}/{api}", timeout, fields, onResponse, ProveSession(api, fields));
+        var proof = ProveSession(api, fields[RequestSignature.Field]);
+        NetworkConnect.Instance.PostRequest($"{GetMogoUrl()}/{api}", timeout, fields, onResponse, proof);
     }
 
     public static void GetRequest(string api, int timeout, Fields fields, DelReqHeadDate onResponse)
     {
         EncryptSign(fields);
         var query = string.Join('&', fields.Select(field => $"{field.Key}={EscapeQueryValue(field.Value)}"));
-        NetworkConnect.Instance.GetRequest($"{GetMogoUrl()}/{api}?{query}", timeout, ProveSession(api, fields), onResponse);
+        var proof = ProveSession(api, fields[RequestSignature.Field]);
+        NetworkConnect.Instance.GetRequest($"{GetMogoUrl()}/{api}?{query}", timeout, proof, onResponse);
     }
 
     public static void UserAppend(Fields fields)
@@ -182,14 +184,15 @@ public static class NetWorkHelper
         }
     }
 
+    /// <summary>The header that ties one signed request to the present login; null while there is none.</summary>
+    public static Fields? ProveSession(string api, string signature) =>
+        AccountSDKProxy.GetInstance().GetGameUserInfo() is { token: { Length: > 0 } token }
+            ? new() { [SessionProof.Header] = SessionProof.Create(token, ++State.Instance.Sequence, api, signature) }
+            : null;
+
     // Values travel as they are, except for the characters that would end the value or change what the server reads.
     private static string EscapeQueryValue(string value) =>
         value.Replace("%", "%25").Replace("&", "%26").Replace("+", "%2B").Replace("#", "%23").Replace(" ", "%20");
-
-    private static Fields? ProveSession(string api, Fields fields) =>
-        AccountSDKProxy.GetInstance().GetGameUserInfo() is { token: { Length: > 0 } token }
-            ? new() { [SessionProof.Header] = SessionProof.Create(token, ++State.Instance.Sequence, api, fields[RequestSignature.Field]) }
-            : null;
 
     private static void LogFailure(string what, ConnectStage stage, long code) =>
         Log.Error($"Net Work Error {what}, status {stage}, code {code}");

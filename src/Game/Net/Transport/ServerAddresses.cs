@@ -17,6 +17,11 @@ public sealed class ServerAddresses : CSingleton<ServerAddresses>
 
     public string Content => Setting("content.url") ?? Origin(ServerSet.Production);
 
+    public string ArchiveSocket =>
+        Setting("archive.socketUrl") ?? $"ws{Origin(ServerSet.Production)["http".Length..]}{ArchiveService.SocketPath}";
+
+    public string ArchiveQuery => Setting("archive.queryUrl") ?? Origin(ServerSet.Production) + ArchiveService.ReadPath;
+
     public string Game(ServerSet set) => Origin(set) + GamePath;
 
     public string Login(ServerSet set) => Origin(set) + LoginPath;

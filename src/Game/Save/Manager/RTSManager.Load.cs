@@ -25,6 +25,14 @@ public sealed partial class RTSManager
     public void Init()
     {
         _listeners?.Invoke(ArchiveState.Loading);
+        (AppConfig.UserId, AppConfig.DeviceId) = (Server.UserID, User.DeviceID);
+        (AppConfig.IsDebug, AppConfig.Url) = (GameConstants.DEBUG_MODEL, SDKConfig.ArchiveSocketUrl);
+        OnOpen();
+    }
+
+    /// <summary>Asks for the archive, once for each login.</summary>
+    public void OnOpen()
+    {
         IsConnecting = true;
         if (Enable)
         {

@@ -1,20 +1,13 @@
 namespace Game.Save;
 
-/// <summary>Watches every model that is part of a tree and hands its change records on to the cloud-save SDK.</summary>
+/// <summary>Watches every model that is part of a tree and hands its change records on to the archive SDK.</summary>
 public sealed class ModelDataObserver : Observer
 {
     private static readonly ModelDataObserver Instance = new();
 
     private ModelDataObserver()
     {
-        Stage.Resetting += () => (AddedOrUpdated, Deleted) = (null, null);
     }
-
-    public delegate void ChangeHandler(string path, string variableType, string oldValue, string newValue);
-
-    public event ChangeHandler? AddedOrUpdated;
-
-    public event ChangeHandler? Deleted;
 
     public static ModelDataObserver GetSingleton() => Instance;
 
@@ -25,8 +18,14 @@ public sealed class ModelDataObserver : Observer
             return;
         }
 
-        Log.Info($"---   类型为：  {variableType}     {path}   旧值：{oldValue}   新值：{newValue}");
-        var handlers = operate <= KwdModelConstant.MODEL_DATA_UPDATE ? AddedOrUpdated : Deleted;
-        handlers?.Invoke(path, variableType, oldValue, newValue);
+        KwdArchiveLogger.Log($"---   类型为：  {variableType}     {path}   旧值：{oldValue}   新值：{newValue}");
+        if (operate <= KwdModelConstant.MODEL_DATA_UPDATE)
+        {
+            KWDModelObserverManager.Instance.NotifyModelPropertyAddOrUpdate(path, variableType, oldValue, newValue);
+        }
+        else
+        {
+            KWDModelObserverManager.Instance.NotifyModelPropertyDelete(path, variableType, oldValue, newValue);
+        }
     }
 }
