@@ -5,7 +5,8 @@ namespace Packer;
 /// <summary>Copies the files that the game reads as they are written.</summary>
 public sealed class PlainFileStep : PackStep
 {
-    private static readonly (string Folder, string Pattern)[] Plain = [(ViewFiles.Folder, "*.xml"), (HXPluginConst.AssetPath, "*.json")];
+    private static readonly (string Folder, string Pattern)[] Plain =
+        [(ViewFiles.Folder, "*.xml"), (HXPluginConst.AssetPath, "*.json"), ("archive", "*.png")];
 
     public override void Run(PackContext context) => Array.ForEach(Plain, files => Copy(context, files.Folder, files.Pattern));
 

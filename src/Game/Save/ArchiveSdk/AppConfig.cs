@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using VURUD.Plugin.CommSettings;
 
 namespace Game.Save;
 
@@ -32,12 +33,14 @@ public static class AppConfig
 
     /// <summary>Enters every signature and is never sent.</summary>
     [AllowNull]
-    public static string UniSdkToken { get => field ??= SDKConfig.ArchiveToken; set; }
+    public static string UniSdkToken { get => field ??= CommSetting?.UniSdkToken ?? ""; set; }
 
     [AllowNull]
-    public static string AppId { get => field ??= SDKConfig.AppID; set; }
+    public static string AppId { get => field ??= CommSetting?.GetAppID(AppPlatform.Android) ?? ""; set; }
 
     /// <summary>The service's RSA key: Base64 of the DER SubjectPublicKeyInfo.</summary>
     [AllowNull]
     public static string PublicKey { get => field ??= SDKConfig.ArchivePublicKey; set; }
+
+    private static CommSetting? CommSetting => SettingLoader.CommSetting;
 }
