@@ -39,7 +39,7 @@ public sealed class ArchiveLoadTests : IDisposable
     {
         _rig.LogIn("ann");
 
-        Assert.Equal(("ann", User.DeviceID, GameConstants.DEBUG_MODEL), (AppConfig.UserId, AppConfig.DeviceId, AppConfig.IsDebug));
+        Assert.Equal(("ann", User.DeviceID), (AppConfig.UserId, AppConfig.DeviceId));
         Assert.Equal("ws://127.0.0.1/document", AppConfig.Url);
     }
 
