@@ -39,6 +39,16 @@ public abstract class ArchiveSdkTest : IDisposable
         }
     }
 
+    /// <summary>Gives what should not come the time to come.</summary>
+    protected void Settle()
+    {
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Host.Step();
+            Thread.Sleep(5);
+        }
+    }
+
     protected void Connect(string user = "ann")
     {
         KWDArchiveSDK.Init(user, "phone", Service.Url, isDebug: false);

@@ -68,7 +68,7 @@ public sealed class ArchiveSyncTests : ArchiveSdkTest, IKWDKickOutListener, IWeb
         Connect();
         Add("a", 1);
         Until(() => Service.Requests.Count == 1, "the first attempt");
-        Host.Advance(4);
+        Settle();
         Assert.Single(Service.Requests);
 
         Until(() => Rows().Count == 0, "the acknowledgement");
@@ -119,6 +119,7 @@ public sealed class ArchiveSyncTests : ArchiveSdkTest, IKWDKickOutListener, IWeb
         Until(() => Service.Requests.Count == 3, "the late read");
         KWDArchiveSDK.ExitArchive(() => _events.Add("closed"));
         Host.Advance(60);
+        Settle();
 
         Assert.Equal(["""a={"at":"2026-03-04T10:00:00Z","n":1.50} b="""], first.Answers);
         Assert.Equal(["ServerError"], second.Answers);
@@ -135,6 +136,7 @@ public sealed class ArchiveSyncTests : ArchiveSdkTest, IKWDKickOutListener, IWeb
         KWDArchiveSDK.SetKwdKickOffListener(this);
         Until(() => _events.Count > 0, "the refusal");
         Host.Advance(20);
+        Settle();
         Assert.Single(Service.Queries);
 
         Service.Refusal = 0;
@@ -146,7 +148,8 @@ public sealed class ArchiveSyncTests : ArchiveSdkTest, IKWDKickOutListener, IWeb
         Until(() => Service.Requests.Count == 1, "the read");
         Service.Close("maintenance");
         Until(() => !SendState.WsConnectSuccess, "the loss");
-        Host.Advance(4.9);
+        Host.Advance(4.7);
+        Settle();
         Assert.Equal(2, Service.Queries.Count);
         Until(() => SendState.WsConnectSuccess, "the new connection");
 
@@ -154,6 +157,7 @@ public sealed class ArchiveSyncTests : ArchiveSdkTest, IKWDKickOutListener, IWeb
         Service.Close("out");
         Until(() => !SendState.WsConnectSuccess, "the end");
         Host.Advance(20);
+        Settle();
 
         Assert.Equal(["False", "True", "False"], Service.Queries.Select(query => query["is_force"].ToString()));
         Assert.All(Service.Queries, query => Assert.Equal(("a b", "phone+"), (query["id"].ToString(), query["device_id"].ToString())));

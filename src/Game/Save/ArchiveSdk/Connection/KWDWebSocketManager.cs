@@ -234,28 +234,33 @@ public sealed class KWDWebSocketManager : SingletonObject<KWDWebSocketManager>, 
             }
         }
 
-        if (request?.Reader is { } reader)
+        if (request is { Paths.Count: > 0 })
         {
-            AnswerRead(reader, request.Paths, response);
+            AnswerRead(request, response);
         }
 
         _receivedMessageAction?.Invoke(response, request?.RowIds);
     }
 
-    private static void AnswerRead(IKWDGetArchiveListener reader, IEnumerable<string> paths, Response response)
+    private static void AnswerRead(SentRequest request, Response response)
     {
         if (response is not { type: OperateType.READ, code: Response.Success } || TryReadArchive(response.data) is not { } archive)
         {
-            reader.OnGetArchiveFail(ArchiveFail.ServerError, "服务异常");
+            request.Fail(ArchiveFail.ServerError, "服务异常");
             return;
         }
 
-        foreach (var path in paths)
+        foreach (var root in archive.Keys)
+        {
+            Log.Info("key:" + root);
+        }
+
+        foreach (var path in request.Paths)
         {
             archive.TryAdd(path, "");
         }
 
-        reader.OnGetArchiveSuccess(archive);
+        request.Succeed(archive);
     }
 
     private static Dictionary<string, string>? TryReadArchive(string data)
