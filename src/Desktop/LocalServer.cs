@@ -26,7 +26,7 @@ internal static class LocalServer
             IdentityVerifier = new DebugSignIns(),
             LogError = Log.Error,
         });
-        ServerAddresses.Instance.Local = server.Address;
+        (ServerAddresses.Instance.Local, ServerAddresses.Instance.LocalArchiveKey) = (server.Address, server.ArchivePublicKey);
         return server;
     }
 

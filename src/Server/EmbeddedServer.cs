@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
+using Server.Archive;
 using Server.Http;
 using Server.Storage;
 
@@ -33,6 +34,13 @@ public sealed class EmbeddedServer : IDisposable
 
     /// <summary>Scheme, host and port, without a trailing slash.</summary>
     public string Address { get; }
+
+    /// <summary>What a client of the archive needs besides the address; waits for the server to have started.</summary>
+    public string ArchivePublicKey()
+    {
+        _starting.Wait();
+        return _backend?.Get<ArchiveKey>().PublicKey ?? "";
+    }
 
     /// <summary>Lets requests in progress finish, then closes the port and leaves a spare copy of the database.</summary>
     public void Dispose()

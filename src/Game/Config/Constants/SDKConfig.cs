@@ -8,8 +8,9 @@ public static class SDKConfig
     public static string ArchiveQueryUrl => ServerAddresses.Instance.ArchiveQuery;
     public static string ArchiveToken => AppSettings.Get("archive.token");
 
-    /// <summary>The archive service's RSA key, as that server prints it when it starts.</summary>
-    public static string ArchivePublicKey => AppSettings.Get("archive.publicKey");
+    /// <summary>The archive service's RSA key: as that server prints it when it starts, or of the server inside this process.</summary>
+    public static string ArchivePublicKey =>
+        AppSettings.Find("archive.publicKey") is { Length: > 0 } key ? key : ServerAddresses.Instance.LocalArchiveKey();
 
     /// <summary>A part of the password of the archive's log on the device.</summary>
     public static string ArchivePasswordBase => AppSettings.Get("archive.passwordBase");

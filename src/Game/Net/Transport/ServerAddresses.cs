@@ -15,6 +15,9 @@ public sealed class ServerAddresses : CSingleton<ServerAddresses>
     /// <summary>The address of the server inside this process; the host sets it before the game starts.</summary>
     public string Local { get; set; } = "http://127.0.0.1";
 
+    /// <summary>Gives the archive key of that server, which the host knows.</summary>
+    public Func<string> LocalArchiveKey { get; set; } = static () => "";
+
     public string Content => Setting("content.url") ?? Origin(ServerSet.Production);
 
     public string ArchiveSocket =>

@@ -101,7 +101,7 @@ public sealed class CloudSaveTests : IKWDGetArchiveListener, IKWDKickOutListener
 
     private void Init()
     {
-        AppConfig.PublicKey = _game.Network.Backend.Get<ArchiveKey>().PublicKey;
+        ServerAddresses.Instance.LocalArchiveKey = () => _game.Network.Backend.Get<ArchiveKey>().PublicKey;
         KWDArchiveSDK.Init(User.UserID, User.DeviceID, $"ws{Address[4..]}{ArchiveService.SocketPath}", isDebug: false);
     }
 
