@@ -11,8 +11,9 @@ public sealed class TestGame : IDisposable
     private readonly List<LogEntry> _earlierExceptions = [];
     private TestNetwork? _network;
 
-    private TestGame(DateTimeOffset? now, Action<TestGame> start)
+    private TestGame(DateTimeOffset? now, Action<TestGame> start, Action<string>? fillFolder = null)
     {
+        fillFolder?.Invoke(_folder);
         _start = start;
         Host = new HeadlessHost(_folder, now is { } moment ? new ManualClock(moment) : null);
         Start();
@@ -34,12 +35,18 @@ public sealed class TestGame : IDisposable
     /// </summary>
     public static TestGame Light(DateTimeOffset? now = null) => new(now, _ => LoadTablesAndEmptyArchive());
 
-    /// <summary>The whole game, logged in as a guest and standing on the main level.</summary>
-    public static TestGame Boot(DateTimeOffset? now = null) => new(now, game =>
-    {
-        game.LaunchRoot();
-        game.LogIn();
-    });
+    /// <summary>
+    /// The whole game, logged in as a guest and standing on the main level; <paramref name="fillFolder"/> may first put an earlier game's
+    /// files into the data folder.
+    /// </summary>
+    public static TestGame Boot(DateTimeOffset? now = null, Action<string>? fillFolder = null) => new(
+        now,
+        game =>
+        {
+            game.LaunchRoot();
+            game.LogIn();
+        },
+        fillFolder);
 
     /// <summary>The whole game before its first frame, for tests of the way to the main level.</summary>
     public static TestGame Launch(DateTimeOffset? now = null) => new(now, game => game.LaunchRoot());
