@@ -1,5 +1,7 @@
 using System.IO.Compression;
-using static GameConstants;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
 
 /// <summary>
 /// A player who has passed level 150 in two weeks of play comes back with a data folder that an earlier build has left. Whatever has been

@@ -65,6 +65,21 @@ public sealed class SavedModelTests
     }
 
     [Fact]
+    public void AMemberOfAnotherTypeStartsAfreshAndTheRestIsKept()
+    {
+        const string text = """
+            {"isKelvoTreeRoot":true,"ServerId":{"_kwdRealDic":{}},"NickName":"2026-01-01T00:00:00Z","AfLevelEventList":7,
+             "AvatarType2PreviousID":{"_kwdRealDic":{"1":5,"2":[6]}},"Vip":3}
+            """;
+
+        var profile = RTSHelper.Deserialization<RTSPlayerInfoData>(text)!;
+
+        Assert.Equal((0, "2026-01-01T00:00:00Z", 3), (profile.ServerId, profile.NickName, profile.Vip));
+        Assert.Equal((true, 0, 1), (profile.IsRoot(), profile.AfLevelEventList.Count(), profile.AvatarType2PreviousID.Count()));
+        Assert.ThrowsAny<Newtonsoft.Json.JsonException>(() => RTSHelper.Deserialization<RTSPlayerInfoData>(text[..^1]));
+    }
+
+    [Fact]
     public void AModelHangsInOnePlaceOnly_AndARefusedMoveChangesNothing()
     {
         var root = new RTSPlayerData(true) { CombatPropertyDictionary = { [1] = new(), [2] = new() } };
