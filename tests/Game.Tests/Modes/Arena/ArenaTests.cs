@@ -12,6 +12,9 @@ public sealed class ArenaTests : ContestTest
     [Fact]
     public void AChallengeIsBookedOnceReplayedAndLeadsBackToTheRivals()
     {
+        // A seasoned player's relics add many skills to those in the slots.
+        var relics = SkillConfig.All.Where(skill => skill.systemEnum == SystemEnum.REMAINS).ToList();
+        relics.ForEach(skill => SystemsManager.GetInstance().skillmentSystem.ProxyLogic.EquipBySystem(skill.id));
         EnterBanner(nameof(UIArenaEntryView), SystemIds.Arena);
         Tap("Challenge", "Act");
         Assert.True(Views.PanelIsOpen<UIStarryBaseChooseRoleView>());
