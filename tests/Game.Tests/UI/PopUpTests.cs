@@ -258,24 +258,6 @@ public sealed class PopUpTests : ViewTest
     }
 
     [Fact]
-    public void ACostButtonOffersHelpInsteadOfClickingUntilThePlayerCanPay()
-    {
-        var button = Build<CostButton>("<CostButton />");
-        var clicks = 0;
-        button.Clicked.Add(() => clicks++);
-        button.Show(Diamond, 10);
-
-        Game.Host.Tap(button);
-        Assert.Equal((0, Diamond), (clicks, Manager.GetPanelView<UILackView>().Model.currencyID));
-        Assert.NotEmpty(Manager.GetPanelView<UILackView>().Ui.Ways);
-
-        Manager.CloseAll();
-        Give(Diamond, 10);
-        Game.Host.Tap(button);
-        Assert.Equal(1, clicks);
-    }
-
-    [Fact]
     public void ALockedJumpSaysWhyAndOnlyTheLastOfAFrameIsTaken()
     {
         var tabs = new List<(int, object?)>();

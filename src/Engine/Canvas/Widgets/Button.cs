@@ -16,7 +16,7 @@ public class Button : Image
     public static Action<Button>? AnyClicked { get; set; }
 
     /// <summary>Switched off, the button takes its disabled look and raises <see cref="Refused"/> instead of a click.</summary>
-    public bool Interactable { get; set; } = true;
+    public virtual bool Interactable { get; set; } = true;
 
     /// <summary>The face while not interactable; without one the button is drawn grey.</summary>
     public Sprite? DisabledSprite { get; set; }

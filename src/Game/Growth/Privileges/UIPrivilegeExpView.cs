@@ -12,7 +12,7 @@ public sealed class UIPrivilegeExpView : UIBaseView<UIPrivilegeExpComponents>
             ware.Goods.Show(DropContentItemType.Currency, row.Currency, row.Exp);
             ware.Title.Text = $"{row.Exp} {ware.Goods.Look.Name}";
             ware.Buy.Show(row.CostId, row.Cost);
-            ware.Buy.Clicked.Set(() =>
+            ware.Buy.Buys(() =>
             {
                 if (CoinProxy.GetInstance().TrySpend(row.CostId, row.Cost, CurrencyObtainPass.VIP))
                 {

@@ -68,10 +68,14 @@ public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>
         });
         altar.Unlock.Active = !isOpen && config.unlockCost > 0;
         altar.Unlock.Show(CURRENCY_TYPE_DIAMOND, (long)config.unlockCost);
-        altar.Unlock.Refused.Set(() => UICommonTools.ShowTips("祭祀钻石不足系统飘字"));
         altar.Unlock.Clicked.Set(() =>
         {
-            Unlock(index);
+            if (!Unlock(index))
+            {
+                UICommonTools.ShowTips("祭祀钻石不足系统飘字");
+                return;
+            }
+
             altar.Sparkle.Play();
             RefreshLocalizationFunction();
         });

@@ -1,24 +1,25 @@
 namespace Game.Rewards;
 
 /// <summary>
-/// A button with a price. It follows the wallet by itself: while the player is short it is grey with a red price, and a tap opens
-/// the lack pop-up instead of clicking. Paying is up to the listener.
+/// A button with a price. It follows the wallet by itself: while the player is short it looks dull with a red price. It still clicks, so
+/// that the rule behind it can refuse and say why.
 /// </summary>
 public sealed class CostButton : Button
 {
     private OperationData _price;
-    private bool _isAffordable = true;
+    private bool _looksAffordable = true;
 
     public int Currency { get; private set; }
 
-    /// <summary>Switch it off for any other reason to refuse; <see cref="Button.Refused"/> can then say why.</summary>
-    public bool Available { get; set; } = true;
+    /// <summary>Whether the button is switched off while the player is short, for a purchase that has nothing to say about it.</summary>
+    public bool NeedsMoney { get; set; }
 
     /// <summary>Switch it off to keep the face given in the markup; otherwise diamonds are paid on blue and all else on green.</summary>
     public bool AutoFace { get; set; } = true;
 
-    /// <summary>Whether a tap without the money opens the lack pop-up.</summary>
-    public bool OffersHelp { get; set; } = true;
+    public override bool Interactable { get => base.Interactable && (!NeedsMoney || IsAffordable); set => base.Interactable = value; }
+
+    private bool IsAffordable => Currency == 0 || CoinProxy.GetInstance().CanAfford(Currency, _price);
 
     private CostButtonComponents Parts => field ??= CostButtonComponents.Bind(this);
 
@@ -27,21 +28,25 @@ public sealed class CostButton : Button
     public void Show(int currency, long price) => Show(currency, price, UIHelper.FormatCount(price));
 
     /// <summary>Shows a word such as "Max" or "Free" in place of a price.</summary>
-    public void ShowText(string text, bool available)
-    {
-        Available = available;
-        Show(currency: 0, OperationData.Zero, text);
-    }
+    public void ShowText(string text) => Show(currency: 0, OperationData.Zero, text);
 
-    public override void OnClick(PointerEvent pointer)
+    /// <summary>Buys on a click. A player who is short is shown the ways to get more instead.</summary>
+    public void Buys(Action buy) => Clicked.Set(() =>
     {
-        Follow();
-        if (Available && !_isAffordable && OffersHelp)
+        if (IsAffordable)
+        {
+            buy();
+        }
+        else
         {
             UILackView.Show(Currency);
         }
+    });
 
-        base.OnClick(pointer);
+    protected override void Draw(Painter painter)
+    {
+        painter.Grey |= !_looksAffordable;
+        base.Draw(painter);
     }
 
     protected override void Tick(float seconds)
@@ -67,13 +72,10 @@ public sealed class CostButton : Button
     private void Follow()
     {
         Caption.Active = Caption.Text.Length > 0;
-        var isAffordable = Currency == 0 || CoinProxy.GetInstance().CanAfford(Currency, _price);
-        if (isAffordable != _isAffordable)
+        if (_looksAffordable != IsAffordable)
         {
-            _isAffordable = isAffordable;
-            Parts.Price.Color = UIHelper.PriceColor(isAffordable);
+            _looksAffordable = !_looksAffordable;
+            Parts.Price.Color = UIHelper.PriceColor(_looksAffordable);
         }
-
-        Interactable = Available && isAffordable;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class UIRoleView
     {
         Ui.Obtain.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction($"{_role.roleUnlockValue}", _role.roleUnlockValue1));
         Ui.Obtain.Refused.Add(() => UICommonTools.ShowCommonTips(Localization.Format("role_needs_pieces", _role.mergeRoleNeedPieceCount)));
-        Ui.Buy.Clicked.Add(() => Roles.BuyRole(_role));
+        Ui.Buy.Buys(() => Roles.BuyRole(_role));
         Ui.Merge.Clicked.Add(() => Roles.MergeRole(_role.roleID));
         Ui.Equip.Clicked.Add(Equip);
         Ui.Lineup.Clicked.Add(() => UIManager.GetInstance().Open<UIChooseRoleView>());

@@ -15,7 +15,7 @@ public sealed class UIUnionTechView : UnionView<UIUnionTechComponents>
     {
         Ui.Tree.Book = Ui.Info.Book = Book;
         Ui.AskForHelp.Clicked.Add(Store.AskForHelp);
-        Ui.Finish.Clicked.Add(Store.FinishAtOnce);
+        Ui.Finish.Buys(Store.FinishAtOnce);
     }
 
     protected override void OnOpened()

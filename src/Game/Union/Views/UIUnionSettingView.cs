@@ -11,7 +11,7 @@ public sealed class UIUnionSettingView : UnionView<UIUnionSettingComponents>
         Ui.Flags.Changed.Add(id => Union.ReqUnionInfo_Setting(UnionSettingType.Icon, id));
         Ui.JoinMode.Changed.Add(mode => Union.ReqUnionInfo_Setting(UnionSettingType.Add, mode));
         Ui.LevelLimit.Changed.Add(id => Union.ReqUnionInfo_Setting(UnionSettingType.Condition, id));
-        Ui.Rename.Clicked.Add(() => Save(UnionSettingType.Name, Ui.NameField));
+        Ui.Rename.Clicked.Add(Rename);
         Ui.Announce.Clicked.Add(() => Save(UnionSettingType.Notice, Ui.NoticeField));
     }
 
@@ -38,17 +38,28 @@ public sealed class UIUnionSettingView : UnionView<UIUnionSettingComponents>
     private static void Save(UnionSettingType type, TextField field) =>
         Union.ReqUnionInfo_Setting(type, field.Value.Trim(), () => field.Value = "");
 
+    private void Rename()
+    {
+        if (!CoinProxy.GetInstance().CanAfford(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, Union.RenamePrice))
+        {
+            UICommonTools.ShowTips("蓝钻不足");
+            return;
+        }
+
+        Save(UnionSettingType.Name, Ui.NameField);
+    }
+
     private void ShowButtons()
     {
         var hasName = Ui.NameField.Value.Trim() != "";
+        Ui.Rename.Interactable = hasName;
         if (Union.RenamePrice > 0)
         {
-            Ui.Rename.Available = hasName;
             Ui.Rename.Show(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, Union.RenamePrice);
         }
         else
         {
-            Ui.Rename.ShowText(Localization.Format("联盟本地化key11"), hasName);
+            Ui.Rename.ShowText(Localization.Format("联盟本地化key11"));
         }
 
         var wait = Union.NoticeSecondsLeft;

@@ -44,7 +44,7 @@ public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
         ShowRenewal();
         if (shop.RefreshPrice == 0)
         {
-            Ui.Renew.ShowText(Localization.Format("活动界面key08"), available: true);
+            Ui.Renew.ShowText(Localization.Format("活动界面key08"));
         }
         else
         {

@@ -23,7 +23,7 @@ public sealed class UISheepFailView() : SheepResultView(isWon: false)
         var price = Store.RowOf(Model.Level).ContinuePrice;
         Ui.Retry.Active = true;
         Ui.Retry.Show(GameConstants.CURRENCY_TYPE_DIAMOND, price);
-        Ui.Retry.Clicked.Set(() =>
+        Ui.Retry.Buys(() =>
         {
             if (CoinProxy.GetInstance().TrySpend(GameConstants.CURRENCY_TYPE_DIAMOND, price, SheepLevelSelectProxy.Reason))
             {

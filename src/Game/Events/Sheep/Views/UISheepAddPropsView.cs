@@ -7,7 +7,7 @@ public sealed class UISheepAddPropsView : UIBaseView<UISheepAddPropsComponents, 
 {
     public override UIModel CreateSample() => new UISheepAddPropsModel(GameConstants.CURRENCY_TYPE_SHEEP_HINT);
 
-    protected override void OnLoadedFunction() => Ui.Buy.Clicked.Add(() =>
+    protected override void OnLoadedFunction() => Ui.Buy.Buys(() =>
     {
         if (BlueDiamondPrices.TryPay(BlueDiamondPrices.Of(Model.Currency)))
         {

@@ -14,13 +14,16 @@ public sealed class UIMonsterStompUpgradeView : UIBaseView<UIMonsterStompUpgrade
 
     protected override void OnLoadedFunction() => Ui.Raise.Clicked.Add(() =>
     {
-        if (Store.UpgradeShelter())
+        if (!Store.UpgradeShelter())
         {
-            Ui.Home.Bump(1.2f);
-            Ui.Sparks.Play();
-            SoundManager.GetInstance().PlayOneshotSound("upgrade");
-            RefreshLocalizationFunction();
+            UICommonTools.ShowTips("庄园界面文字key29");
+            return;
         }
+
+        Ui.Home.Bump(1.2f);
+        Ui.Sparks.Play();
+        SoundManager.GetInstance().PlayOneshotSound("upgrade");
+        RefreshLocalizationFunction();
     });
 
     protected override void RefreshLocalizationFunction()

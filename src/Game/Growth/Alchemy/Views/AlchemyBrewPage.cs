@@ -26,7 +26,6 @@ public sealed class AlchemyBrewPage : Column
         Parts.VipMark.Active = Alchemy.IsVip;
         Parts.Duration.Format("制作说明文字", TimeHelper.FormatSpan(Alchemy.MakeTime(_roleID)));
         Parts.Owned.Format("alchemy_pieces_owned", RoleProxy.GetInstance().GetRolePiece(_roleID));
-        Parts.Make.Available = Rows<AlchemyInfo>.Find(_roleID) != null;
         Parts.Make.Show(GameConstants.CURRENCY_TYPE_ALCHEMY, (long)(Rows<AlchemyInfo>.Find(_roleID)?.makeCoins ?? 0));
         var savedMinutes = (long)(Rows<AdTableData>.Find(Alchemy.Ad_id1)?.EffectNum_1 ?? 0) / TimeHelper.SecondsPerMinute;
         Parts.Video.Show(Alchemy.Ad_id1, Localization.Format("研究去广告文字", savedMinutes));
@@ -42,7 +41,6 @@ public sealed class AlchemyBrewPage : Column
     {
         Parts.Choose.Clicked.Add(() => UIManager.GetInstance().Open<UIAlchemyRoleView>());
         Parts.Make.Clicked.Add(OnMakeSlime);
-        Parts.Make.Refused.Add(() => UICommonTools.ShowTips("神秘药剂不足提示文字"));
         Parts.Get.Clicked.Add(OnGetSlime);
         Parts.Video.Clicked.Add(() => UIVideoPopupModel.Offer(Alchemy.Ad_id1, Localization.Format("广告二次确认key05"), () =>
         {
@@ -73,12 +71,15 @@ public sealed class AlchemyBrewPage : Column
 
     private void OnMakeSlime()
     {
-        if (Alchemy.OnMakeSlime())
+        if (!Alchemy.OnMakeSlime())
         {
-            UIManager.GetInstance().PlayOneShot("kettle");
-            Parts.Stage.PlayGrowth();
-            MSG_ALCHEMY_VIEW_REFRESH.Post();
+            UICommonTools.ShowTips("神秘药剂不足提示文字");
+            return;
         }
+
+        UIManager.GetInstance().PlayOneShot("kettle");
+        Parts.Stage.PlayGrowth();
+        MSG_ALCHEMY_VIEW_REFRESH.Post();
     }
 
     private void OnGetSlime()

@@ -39,13 +39,16 @@ public sealed class AlchemyShopPage : Column
         card.SoldOut.Active = card.Card.IsClaimed = Alchemy.IsSoldout(index);
         card.Buy.Active = !card.SoldOut.Active;
         card.Buy.Show(GameConstants.CURRENCY_TYPE_ALCHEMY, (long)ware.price);
-        card.Buy.Refused.Set(() => UICommonTools.ShowTips("神秘药剂不足提示文字"));
         card.Buy.Clicked.Set(() =>
         {
             if (Alchemy.BuyWare(index, ware))
             {
                 Granted.Raise(item);
                 Refresh();
+            }
+            else
+            {
+                UICommonTools.ShowTips("神秘药剂不足提示文字");
             }
         });
     }

@@ -27,7 +27,7 @@ public sealed class UICollectionInfoView : UIBaseView<UICollectionInfoComponents
         Ui.Obtain.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction($"{Role.roleUnlockValue}", Role.roleUnlockValue1));
         Ui.Obtain.Refused.Add(() => UICommonTools.ShowTips("role_needs_pieces", Role.mergeRoleNeedPieceCount));
         Ui.Merge.Clicked.Add(() => Roles.MergeRole(_hero.id));
-        Ui.Buy.Clicked.Add(() => Roles.BuyRole(Role));
+        Ui.Buy.Buys(() => Roles.BuyRole(Role));
     }
 
     protected override void OnOpenFunction()

@@ -28,15 +28,8 @@ public sealed class UIGodWeaponView : UIBaseView<UIGodWeaponComponents>
     protected override void OnLoadedFunction()
     {
         Ui.Tabs.Changed.Add(ShowTab);
-        Ui.UpLevel.Clicked.Add(UpLevel);
-        Ui.UpLevel.Refused.Add(() =>
-        {
-            if (!Store.EnableUpLevel(_part) && Store.EnableUpLevel() > 0)
-            {
-                UICommonTools.ShowTips("神器达等级上限key1");
-            }
-        });
-        Ui.UpStage.Clicked.Add(UpStage);
+        Ui.UpLevel.Buys(UpLevel);
+        Ui.UpStage.Buys(UpStage);
         Ui.Skins.Shown.Add(skin => ShowWeapon(skin.ID));
         Ui.Skins.Raised.Add(Strike);
         Ui.ForgeDot.Watch(() => Store.CanGrow);
@@ -123,19 +116,25 @@ public sealed class UIGodWeaponView : UIBaseView<UIGodWeaponComponents>
         Ui.UpLevel.Active = !Ui.UpStage.Active;
         var stagePrice = Store.tableDatas.GetUpstageCost(Store.Stage);
         Ui.UpStage.Show(stagePrice.Currency, stagePrice.Amount);
+        Ui.UpLevel.Interactable = Store.EnableUpLevel() > 0;
         if (Store.EnableUpLevel(_part) && Store.GetUpLevelCost(_part) is var (currency, amount))
         {
-            Ui.UpLevel.Available = true;
             Ui.UpLevel.Show(currency, amount);
         }
         else
         {
-            Ui.UpLevel.ShowText(Localization.Format("UIKey_Ring_MainMaxLv"), available: false);
+            Ui.UpLevel.ShowText(Localization.Format("UIKey_Ring_MainMaxLv"));
         }
     }
 
     private void UpLevel()
     {
+        if (!Store.EnableUpLevel(_part))
+        {
+            UICommonTools.ShowTips("神器达等级上限key1");
+            return;
+        }
+
         if (!Store.UpLevel(_part))
         {
             return;

@@ -34,11 +34,7 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
             Ui.Scroller.Offset = Vector2.Zero;
         });
         Ui.LvUp.Clicked.Add(LvUp);
-        Ui.Reset.Clicked.Add(() => UIInfoConfirmView.Ask("精通重置确认标题", "精通重置内容文字", () =>
-        {
-            Page.Reset();
-            RefreshLocalizationFunction();
-        }));
+        Ui.Reset.Clicked.Add(() => UIInfoConfirmView.Ask("精通重置确认标题", "精通重置内容文字", Reset));
         Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoDescView>(new UIInfoDescModel
         {
             TitleKey = "精通界面帮助标题",
@@ -82,6 +78,18 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
         Ui.Next.Format("mastery_next", item.GetDesc(level + 1));
         Ui.LvUp.Active = canRise;
         Ui.LvUp.Show(Page.Config.KeyID, Page.NextCost(item));
+    }
+
+    private void Reset()
+    {
+        if (Page.Reset())
+        {
+            RefreshLocalizationFunction();
+        }
+        else
+        {
+            UIManagerExtension.InterfaceJumpFunction(SystemIds.ShopDiamonds);
+        }
     }
 
     private void LvUp()

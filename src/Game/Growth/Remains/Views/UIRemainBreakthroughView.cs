@@ -11,7 +11,7 @@ public sealed class UIRemainBreakthroughView : UIBaseView<UIRemainBreakthroughCo
         return new UIRemainBreakthroughModel(remain, onDone: () => { });
     }
 
-    protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(BreakThrough);
+    protected override void OnLoadedFunction() => Ui.Confirm.Buys(BreakThrough);
 
     protected override void RefreshLocalizationFunction()
     {

@@ -21,7 +21,7 @@ public sealed class UIRemainDetailView : UIBaseView<UIRemainDetailComponents, UI
         Ui.Upgrade.Clicked.Add(Upgrade);
         LongPressListener.Repeat(Ui.Upgrade, Upgrade);
         Ui.Equip.Clicked.Add(() => Celebrate(Remains.EquipRemain(Selected.id)));
-        Ui.Breakthrough.Clicked.Add(OfferBreakthrough);
+        Ui.Breakthrough.Buys(OfferBreakthrough);
     }
 
     protected override void RefreshLocalizationFunction()

@@ -37,7 +37,7 @@ public sealed class UIResearchView : UIBaseView<UIResearchComponents>
     {
         Ui.Info.Started.Add(() => TurnGears(SelecteTableID));
         Ui.Video.Clicked.Add(OnAdClick);
-        Ui.Finish.Clicked.Add(OnDiamonClick);
+        Ui.Finish.Buys(OnDiamonClick);
     }
 
     protected override void OnOpenFunction()

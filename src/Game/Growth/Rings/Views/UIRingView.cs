@@ -83,14 +83,14 @@ public sealed class UIRingView : UIBaseView<UIRingComponents>
     private void ShowActions(RTSRingItemData ring)
     {
         Ui.Decompose.Interactable = Ui.Equip.Interactable = ring != Store.CurrentRing;
-        if (ring.EnhancementLv < Rules.EnhancementMaxLevel)
+        Ui.Intensify.Interactable = ring.EnhancementLv < Rules.EnhancementMaxLevel;
+        if (Ui.Intensify.Interactable)
         {
-            Ui.Intensify.Available = true;
             Ui.Intensify.Show(GameConstants.CURRENCY_TYPE_RING_ESSENCE, RingSystem.IntensifyConsumedCount(ring));
         }
         else
         {
-            Ui.Intensify.ShowText(Localization.Format("UIKey_Ring_MainMaxLv"), available: false);
+            Ui.Intensify.ShowText(Localization.Format("UIKey_Ring_MainMaxLv"));
         }
     }
 

@@ -90,7 +90,7 @@ public sealed class UIToyView : UIBaseView<UIToyComponents>
         Ui.LvUp.Show(CURRENCY_TYPE_TOY_WINDING, quality.CalculateCost(toy.Lv));
         if (!Ui.LvUpMax.Active)
         {
-            Ui.LvUp.ShowText(Localization.Format("通用key最多"), available: true);
+            Ui.LvUp.ShowText(Localization.Format("通用key最多"));
         }
     }
 
@@ -120,9 +120,16 @@ public sealed class UIToyView : UIBaseView<UIToyComponents>
     private void ShowLevelUp(LvUpResultCode result, Operation operation)
     {
         BIEventHelper.SendToy(operation);
-        if (result is LvUpResultCode.LvLimit or LvUpResultCode.LvLimitMax)
+        var refusal = result switch
         {
-            UICommonTools.ShowTips(result == LvUpResultCode.LvLimit ? "tips文字key09" : "tips文字key10");
+            LvUpResultCode.LvLimit => "tips文字key09",
+            LvUpResultCode.LvLimitMax => "tips文字key10",
+            LvUpResultCode.NotEnough => "tips文字key11",
+            _ => null,
+        };
+        if (refusal != null)
+        {
+            UICommonTools.ShowTips(refusal);
             return;
         }
 

@@ -22,7 +22,7 @@ public sealed class UITraitView : UIBaseView<UITraitComponents>
         Ui.Desc.Clicked.Add(() => UIManager.GetInstance().Open<UITraitDescView>());
         Ui.Info.Clicked.Add(() => UIManager.GetInstance().Open<UITraitComboInfoView>());
         Ui.Save.Clicked.Add(() => UIManager.GetInstance().Open<UITraitSaveView>());
-        Ui.Roll.Clicked.Add(AskToRoll);
+        Ui.Roll.Buys(AskToRoll);
         Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(Points.Int("Advert_ID"), Localization.Format("特性界面特性值广告描述"), () =>
         {
             CoinProxy.GetInstance().Gain(CURRENCY_TYPE_PECULIARITY, Points.Int("Advert_Quantity"), CurrencyObtainPass.特性);
@@ -39,7 +39,7 @@ public sealed class UITraitView : UIBaseView<UITraitComponents>
             slot.IsLock = !slot.IsLock;
             RefreshLocalizationFunction();
         });
-        Ui.Roll.Available = Store.GetLockedCount() < TraitProxy.SlotCount;
+        Ui.Roll.Interactable = Store.GetLockedCount() < TraitProxy.SlotCount;
         Ui.Roll.Show(CURRENCY_TYPE_PECULIARITY, TraitSystem.Cost);
         Ui.Video.Show(Points.Int("Advert_ID"), $"x{Points.Int("Advert_Quantity")}");
         Ui.Video.Active = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(Points.Int("Advert_ID"));

@@ -68,7 +68,7 @@ public sealed class UIRolePieceLotteryView : UIBaseView<UIRolePieceLotteryCompon
         Ui.VideoDot.ActiveValue = AdSystem.GetInstance().AdIsReady(RolePieceLottery.AdID);
         if (RolePieceLottery.HasFree)
         {
-            Ui.Once.ShowText(Localization.Format("按钮免费"), available: true);
+            Ui.Once.ShowText(Localization.Format("按钮免费"));
         }
 
         var wait = RolePieceLotteryAutoIncrease.GetLeftTime();

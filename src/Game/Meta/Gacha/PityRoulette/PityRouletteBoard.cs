@@ -44,10 +44,9 @@ public sealed class PityRouletteBoard : Widget
     private void ShowButton(CostButton button, int spins)
     {
         button.Text = Localization.Format("转盘本地化08", spins);
-        button.Available = !IsSpinning;
+        button.Interactable = !IsSpinning;
         button.Show(_roulette.Currency, _roulette.ConsumeOfTurn(spins));
         button.Clicked.Set(() => Turn(spins));
-        button.Refused.Set(() => Turn(spins));
     }
 
     private void ShowSlot(PityRouletteBoardComponents.Slot slot, (int Index, RouletteData Item) place)
@@ -112,7 +111,7 @@ public sealed class PityRouletteBoard : Widget
         }
 
         IsSpinning = true;
-        Parts.Once.Available = Parts.Ten.Available = false;
+        Parts.Once.Interactable = Parts.Ten.Interactable = false;
         Routine.Start(RunLight([.. won], rewards), _scope);
     }
 

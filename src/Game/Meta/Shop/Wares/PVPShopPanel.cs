@@ -28,10 +28,10 @@ public sealed class PVPShopPanel : Column
         Parts.Wares.Show(open, (tile, ware) => tile.Root.Show(shop, ware.Index, () => Show(shop)));
         Parts.Clock.Active = shop.SecondsToRenewal > 0;
         Parts.Renew.Active = CanRefresh;
-        Parts.Renew.Clicked.Set(() => Refresh(shop));
+        Parts.Renew.Buys(() => Refresh(shop));
         if (shop.FreeRefreshesLeft > 0)
         {
-            Parts.Renew.ShowText(Localization.Format("活动界面key08"), available: true);
+            Parts.Renew.ShowText(Localization.Format("活动界面key08"));
         }
         else
         {

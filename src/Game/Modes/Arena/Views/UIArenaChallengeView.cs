@@ -61,11 +61,11 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
         Ui.Refresh.Interactable = !_isWaiting && cooldown <= 0;
         if (cooldown > 0)
         {
-            Ui.Refresh.ShowText(TimeHelper.FormatDuration(cooldown), available: false);
+            Ui.Refresh.ShowText(TimeHelper.FormatDuration(cooldown));
         }
         else if (isFree)
         {
-            Ui.Refresh.ShowText($"{Localization.Format("按钮免费")} x{Arena.FreeRefreshesLeft}", available: true);
+            Ui.Refresh.ShowText($"{Localization.Format("按钮免费")} x{Arena.FreeRefreshesLeft}");
         }
         else
         {

@@ -5,7 +5,7 @@ public sealed class UIBlocWarRecoverConfirmView : UIBaseView<UIBlocWarRecoverCon
 {
     public override UIModel CreateSample() => new UIBlocWarRecoverConfirmModel(RoleProxy.GetInstance().CurrentRoleID, () => { });
 
-    protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(() =>
+    protected override void OnLoadedFunction() => Ui.Confirm.Buys(() =>
     {
         CloseSelf();
         Model.OnClickConfirm();

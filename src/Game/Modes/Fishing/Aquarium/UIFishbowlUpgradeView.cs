@@ -13,10 +13,10 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
 
     protected override void OnLoadedFunction()
     {
-        Ui.Step.Clicked.Add(() => Work(() => Tank.BuyProgress()));
+        Ui.Step.Clicked.Add(BuyStep);
         Ui.Build.Clicked.Add(() => Work(Tank.Upgrade));
-        Ui.Card.Clicked.Add(() => Work(Tank.ReduceByTicket));
-        Ui.Skip.Clicked.Add(() => Work(Tank.SkipTime));
+        Ui.Card.Buys(() => Work(Tank.ReduceByTicket));
+        Ui.Skip.Buys(() => Work(Tank.SkipTime));
         Ui.Video.Clicked.Add(() =>
             UIVideoPopupModel.Offer(AdID, Localization.Format("水族箱二次确认文字内容", AdSaving), () => Work(Tank.ReduceByAd)));
     }
@@ -57,6 +57,18 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
         Ui.Card.Text = $"-{TimeHelper.FormatDuration(FishBaseConfig.Int(FishParameter.AquariumCardSeconds))}";
         Ui.Card.Show(CURRENCY_TYPE_FISH_ACCELERATOR_CARD, 1);
         Ui.Skip.Show(CURRENCY_TYPE_BLUE_DIAMOND, Tank.GetSkipCost());
+    }
+
+    private void BuyStep()
+    {
+        if (!Tank.BuyProgress())
+        {
+            UICommonTools.ShowTips("强化水族箱鱼币不足系统飘字");
+            return;
+        }
+
+        UICommonTools.ShowTips("强化水族箱成功系统飘字");
+        Work(static () => { });
     }
 
     private void Work(Action work)

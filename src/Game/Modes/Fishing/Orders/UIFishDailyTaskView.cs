@@ -29,7 +29,7 @@ public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>
         Orders.FillSlots();
         Ui.Cards.Show([.. Orders.Orders], ShowOrder);
         Ui.Clock.Format("订单刷新剩余时间文字", TimeHelper.FormatDuration(TaskSystem.SecondsToNewDay));
-        Ui.ResetAll.Available = Orders.AllActivedTaskIsCompleted;
+        Ui.ResetAll.Interactable = Orders.AllActivedTaskIsCompleted;
         Ui.ResetAll.Show(CURRENCY_TYPE_FISH_ORDER_TASK_RESET_CARD, FishBaseConfig.Int(FishParameter.OrderResetPrice));
     }
 

@@ -47,7 +47,7 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
         Ui.Help.Clicked.Add(() => Views.Open<UIFishRestaurantHelperView>());
         Ui.Fill.Clicked.Add(AutoLoad);
         Ui.Feed.Clicked.Add(AskToFeed);
-        Ui.NewOrder.Clicked.Add(() =>
+        Ui.NewOrder.Buys(() =>
         {
             if (FishRestaurantSystem.RefreshOrder())
             {

@@ -35,7 +35,7 @@ public sealed class UIFishTackleView : UIBaseView<UIFishTackleComponents, UIFish
         Ui.Rolls.Active = Ui.Reforge.Active = Ui.Replace.Active = tab == ReforgeTab && Piece.IsReforgeOpen;
         Ui.Values.Active = !Ui.Rolls.Active;
         Ui.Upgrade.Show(CURRENCY_TYPE_FISH_PEARL, tier.GetUpgradePrice(Piece.Level));
-        Ui.Break.Available = Piece.IsReadyToBreakThrough;
+        Ui.Break.Interactable = Piece.IsReadyToBreakThrough;
         Ui.Break.Show(CURRENCY_TYPE_FISH_PEARL, tier.BreakCost);
         UIHelper.SetText(Ui.Hint, HintOf(tab));
         ShowValues(tab);

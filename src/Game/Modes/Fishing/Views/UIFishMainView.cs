@@ -28,7 +28,7 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         _reelSound = Views.GetLoopSoundID();
         Ui.Pond.Clicked.Add(OnPondTapped);
         Ui.Home.Clicked.Add(OnHomeTapped);
-        Ui.Skip.Clicked.Add(() => Boat.SkipTime());
+        Ui.Skip.Buys(() => Boat.SkipTime());
         Ui.Crate.Clicked.Add(OfferBait);
         Ui.Ponds.Clicked.Add(() => Views.Open<UIFishPondView>());
         Ui.Auto.Clicked.Add(() =>

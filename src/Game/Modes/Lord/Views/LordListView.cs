@@ -57,11 +57,11 @@ public abstract class LordListView(string api, int counter) : UIBaseView<LordLis
         Ui.Refresh.Interactable = cooldown <= 0 && (left > 0 || SellsRefreshes);
         if (cooldown > 0)
         {
-            Ui.Refresh.ShowText(TimeHelper.FormatDuration(cooldown), available: false);
+            Ui.Refresh.ShowText(TimeHelper.FormatDuration(cooldown));
         }
         else if (left > 0 || !SellsRefreshes)
         {
-            Ui.Refresh.ShowText($"({left}/{perDay})", available: left > 0);
+            Ui.Refresh.ShowText($"({left}/{perDay})");
         }
         else
         {

@@ -17,7 +17,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         Ui.Attack.Clicked.Add(OnClickChooseHeroButton);
         Ui.Schedule.Clicked.Add(() => Views.Open<UIUnionBossHelperView>());
         Ui.Sign.Clicked.Add(() => Bosses.ReqSign(isVip: false));
-        Ui.VipSign.Clicked.Add(() => Bosses.ReqSign(isVip: true));
+        Ui.VipSign.Buys(() => Bosses.ReqSign(isVip: true));
         Ui.Wake.Clicked.Add(Bosses.OpenLimitBoss);
         Ui.DailyDot.Watch(() => Bosses.CouldAttack(limitBoss: false));
         Ui.LimitDot.Watch(Bosses.HasLimitBossNews);
@@ -68,7 +68,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         Ui.Wake.Active = Bosses.IsLimitBossCalled;
         Ui.Sign.Active = Ui.VipSign.Active = !Ui.Wake.Active;
         Ui.Sign.Interactable = Bosses.CouldSign(isVip: false);
-        Ui.VipSign.Available = Bosses.CouldSign(isVip: true);
+        Ui.VipSign.Interactable = Bosses.CouldSign(isVip: true);
         Ui.VipSign.Show(UnionBossProxy.VipSignCostID, UnionBossProxy.VipSignCostNum);
         Ui.Wake.Key = Bosses.SlefCouldOpenBoss() ? "工会Bosskey08" : "工会Bosskey09";
         Ui.Wake.Interactable = Bosses.SlefCouldOpenBoss() || data.SendLeaderTimes < 1;

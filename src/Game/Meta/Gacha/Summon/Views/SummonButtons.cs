@@ -13,7 +13,7 @@ public static class SummonButtons
         button.Text = CountText(count);
         if (SummonSystem.GetInstance().IsFreeSummon(propType, summonType))
         {
-            button.ShowText(Localization.Format("商店界面文字key15"), button.Available);
+            button.ShowText(Localization.Format("商店界面文字key15"));
         }
         else
         {

@@ -207,7 +207,7 @@ public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UI
     {
         Ui.Buttons.Active = !Auto.AutoSummoning;
         Ui.Running.Active = Auto.AutoSummoning;
-        Ui.Small.Available = Ui.Large.Available = Ui.Auto.Interactable = !_isRevealing;
+        Ui.Small.Interactable = Ui.Large.Interactable = Ui.Auto.Interactable = !_isRevealing;
         Ui.Close.Active = !_isRevealing && !Auto.AutoSummoning;
         Ui.Small.ShowSummon(Kind.PropType, Kind.Small);
         Ui.Large.ShowSummon(Kind.PropType, Kind.Large);

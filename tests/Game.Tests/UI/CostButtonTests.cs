@@ -1,0 +1,83 @@
+namespace Game.Tests;
+
+public sealed class CostButtonTests : ViewTest
+{
+    private const int Diamond = GameConstants.CURRENCY_TYPE_DIAMOND;
+
+    private static int? LackShown => Manager.PanelIsOpen<UILackView>() ? Manager.GetPanelView<UILackView>().Model.currencyID : null;
+
+    [Fact]
+    public void AShortPlayerIsRefusedByTheRuleOrShownWaysToMoreOrFindsTheButtonOff()
+    {
+        var (clicks, refusals) = (0, 0);
+        var plain = Build<CostButton>("<CostButton />");
+        plain.Clicked.Add(() => clicks++);
+        plain.Show(Diamond, 10);
+        Game.Host.Tap(plain);
+        Assert.Equal((1, null), (clicks, LackShown));
+
+        var strict = Build<CostButton>("""<CostButton needsMoney="true" />""");
+        strict.Clicked.Add(() => clicks++);
+        strict.Refused.Add(() => refusals++);
+        strict.Show(Diamond, 10);
+        Game.Host.Tap(strict);
+        Assert.Equal((1, 1, null), (clicks, refusals, LackShown));
+
+        plain.Buys(() => clicks += 10);
+        strict.Active = false;
+        Game.Host.Tap(plain);
+        Assert.Equal((1, Diamond), (clicks, LackShown));
+
+        Manager.CloseAll();
+        Give(Diamond, 10);
+        Game.Host.Tap(plain);
+        Assert.Equal(11, clicks);
+        Assert.True(strict.Interactable);
+    }
+
+    [Fact]
+    public void AWordInPlaceOfThePriceLeavesTheButtonAsItsScreenSetIt()
+    {
+        var button = Build<CostButton>("<CostButton />");
+        button.Interactable = false;
+        button.ShowText("00:05");
+        Settle();
+        Assert.False(button.Interactable);
+
+        button.Interactable = true;
+        button.Show(Diamond, 10);
+        Settle();
+        Assert.True(button.Interactable);
+    }
+
+    // Each screen's own words for an empty purse; null where the button is off.
+    [Theory]
+    [InlineData(nameof(UITraitView), "Roll", GameConstants.CURRENCY_TYPE_PECULIARITY)]
+    [InlineData(nameof(UIResearchView), "Finish", Diamond)]
+    [InlineData("UIArenaLotteryView", "Ten", 1035)]
+    [InlineData("UISheepAddPropsView", "Buy", GameConstants.CURRENCY_TYPE_BLUE_DIAMOND)]
+    [InlineData(nameof(UIGodWeaponView), "UpLevel", 1069)]
+    [InlineData(nameof(UIAlchemyView), "Make", "神秘药剂不足提示文字")]
+    [InlineData(nameof(UISacrificeView), "Unlock", "祭祀钻石不足系统飘字")]
+    [InlineData(nameof(UIToyView), "LvUp", "tips文字key11")]
+    [InlineData("UIFishbowlUpgradeView", "Step", "强化水族箱鱼币不足系统飘字")]
+    [InlineData("UIMonsterStompUpgradeView", "Raise", "庄园界面文字key29")]
+    [InlineData(nameof(UIRingView), "Intensify", null)]
+    [InlineData(nameof(UIRemainView), "Draw", null)]
+    [InlineData("UIFishTackleView", "Upgrade", null)]
+    public void EachScreenRefusesAnEmptyPurseInItsOwnWay(string view, string name, object? answer)
+    {
+        Manager.OpenSample(view);
+        Settle();
+        var button = (CostButton)Game.Host.FindWidget(name)!;
+        CoinProxy.GetInstance().TrySpend(button.Currency, CoinProxy.GetInstance().GetBalance(button.Currency), CurrencyObtainPass.Default);
+        Settle();
+
+        Game.Host.Tap(button);
+        Settle();
+
+        Assert.Equal(answer as int?, LackShown);
+        Assert.Equal(answer is string key ? [Localization.Format(key)] : [], Manager.GetPanelView<UITipsView>().Shown);
+        Assert.Equal(answer != null, button.Interactable);
+    }
+}
