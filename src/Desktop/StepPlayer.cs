@@ -70,6 +70,7 @@ internal sealed class StepPlayer(HeadlessHost host, Session session)
             case ["key", var name] when Enum.TryParse(name, ignoreCase: true, out Key key): host.Press(key); break;
             case ["open", var view]: session.Open(view); break;
             case ["level", var number]: FastForward.PastLevel((int)CommandLine.Number(number)); break;
+            case ["everything"]: FastForward.OwnEverything(); break;
             case ["give", var currency, var amount]: Give((int)CommandLine.Number(currency), (long)CommandLine.Number(amount)); break;
             case ["skip", var hours]: host.Skip(TimeSpan.FromHours(CommandLine.Number(hours))); break;
             case ["guides"]: Tutorial.GetInstance().SkipTutorial(false); break;

@@ -1,3 +1,5 @@
+using Game.Debug;
+
 namespace Game.Tests;
 
 /// <summary>
@@ -56,6 +58,16 @@ public sealed class TestGame : IDisposable
     {
         var login = QuickStart.Begin();
         Until(() => login.IsDone, "the main level");
+    }
+
+    /// <summary>
+    /// Makes the player one who has passed every unlock, and owns, wears and has raised whatever can be collected. It takes a second
+    /// or two, and shows what a new player's few things hide.
+    /// </summary>
+    public void OwnEverything()
+    {
+        FastForward.OwnEverything();
+        Play(2);
     }
 
     /// <summary>Quits in good order, lets time pass and starts again on the same folder and server.</summary>

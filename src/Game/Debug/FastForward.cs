@@ -1,7 +1,7 @@
 namespace Game.Debug;
 
 /// <summary>Makes a new player into a seasoned one, so that late features can be looked at and tested as they are met in play.</summary>
-public static class FastForward
+public static partial class FastForward
 {
     // Several times what a player who is stuck at a level has, measured against its monsters' health.
     private const int PowerPerHealth = 1000;

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Protocol.common;
 using Protocol.@enum;
 using Server;
@@ -46,6 +47,16 @@ public sealed class TestNetwork : DelegatingHandler, IIdentityVerifier
 
     public static Answer Reply(string body, int status = 200) =>
         _ => Task.FromResult(new HttpResponseMessage((System.Net.HttpStatusCode)status) { Content = new StringContent(body) });
+
+    /// <summary>The server's own reply with a change.</summary>
+    public static Answer Edited(Action<JObject> change) => async server =>
+    {
+        var reply = await server().ConfigureAwait(false);
+        var body = JObject.Parse(await reply.Content.ReadAsStringAsync().ConfigureAwait(false));
+        change(body);
+        reply.Content = new StringContent(body.ToString());
+        return reply;
+    };
 
     public static Task<HttpResponseMessage> Silence(Func<Task<HttpResponseMessage>> server) =>
         new TaskCompletionSource<HttpResponseMessage>().Task;

@@ -1,0 +1,216 @@
+using Game.Events.Holy;
+using static Game.Config.GameConstants;
+
+namespace Game.Debug;
+
+// The player who has finished every collection: much goes wrong only with a full bag.
+public static partial class FastForward
+{
+    private const int AllUnlocked = 150;
+    private const int Purse = 1_000_000_000;
+    private const int GoldPower = 300;
+    private const int Pieces = 100_000;
+    private const int RingLevel = 60;
+
+    private static SystemsManager Systems => SystemsManager.GetInstance();
+
+    /// <summary>Makes the player one who has passed every unlock, and owns, wears and has raised whatever can be collected.</summary>
+    public static void OwnEverything()
+    {
+        PastLevel(AllUnlocked);
+        SystemManagement.GetInstance().OpenSystemByGM();
+        FillPurse();
+        RaiseHeroes();
+        RaiseProps();
+        RaiseRelics();
+        RaiseWingsAndGodWeapon();
+        WearRingAndToys();
+        RaiseSpirits();
+        RaiseKnowledge();
+        FillPurse();
+        UIManager.GetInstance().ClearPopupCache();
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+    }
+
+    private static void FillPurse()
+    {
+        var wallet = CoinProxy.GetInstance();
+        foreach (var currency in CURRENCY_TYPE_OPERATION_DATA_GROUP)
+        {
+            wallet.Gain(currency, OperationData.Create(1, GoldPower), CurrencyObtainPass.GM);
+        }
+
+        foreach (var currency in CURRENCY_TYPE_LONG_COUNT_GROUP.Concat(CURRENCY_TYPE_KEY_GROUP))
+        {
+            wallet.Gain(currency, Purse, CurrencyObtainPass.GM);
+        }
+
+        foreach (var thing in TableDatas.GetRows(GearMaterial.TableName))
+        {
+            BackpackProxy.GetInstance().AddCommonItem(thing.IntID, Pieces);
+        }
+    }
+
+    private static void RaiseHeroes()
+    {
+        var heroes = Systems.roleSystem;
+        foreach (var id in heroes.tableDatas.RoleIDs)
+        {
+            heroes.ProxyLogic.AddOneRole(id, notify: false);
+            heroes.ProxyLogic.AddRolePromotionLevel(id, heroes.GetMaxPromotionLevel(id) - heroes.ProxyLogic.GetRolePormotionLevel(id));
+            heroes.ProxyLogic.AddRoleExp(id, int.MaxValue);
+            MSG_ROLE_PROMOTE_DONE.Post(id);
+        }
+
+        foreach (var hero in Rows<CollectionTableData>.All)
+        {
+            Systems.CollectionBuffSystem.Light(hero);
+        }
+    }
+
+    private static void RaiseProps()
+    {
+        var props = Systems.PropGrowthSystem;
+        foreach (var prop in props.tableDatas.tableDatas.Values)
+        {
+            props.ProxyLogic.AddPropCount(prop.id, Pieces);
+            while (props.IntensifyProp(prop.type, prop.id))
+            {
+            }
+        }
+
+        props.Init();
+        var (gear, skills) = (Systems.EquipmentSystem, Systems.skillmentSystem);
+        gear.Wear(gear.WeaponID_MaxWearingBonus);
+        gear.Wear(gear.ShieldID_MaxWearingBonus);
+        gear.OnWearingEquipmentChanged();
+        Systems.socketGemSystem.QuickWear();
+        props.tableDatas.GetPropIDsByPropType(PROP_TYPE_SKILL).Reverse().All(skills.Equip);
+        Systems.Partner.LoadPlayerData();
+        while (Systems.Partner.HaveVacancy())
+        {
+            Systems.Partner.Present(Systems.Partner.all.Last(partner => !partner.present).id);
+        }
+    }
+
+    private static void RaiseRelics()
+    {
+        var relics = Systems.Remain;
+        while (relics.DrawRemain() is not null)
+        {
+        }
+
+        foreach (var relic in relics.remains)
+        {
+            while (relics.UpgradeRemain(relic.id) || relics.BreakThroughRemain(relic.id))
+            {
+            }
+        }
+    }
+
+    private static void RaiseWingsAndGodWeapon()
+    {
+        var (wings, weapon) = (Systems.wingSystem, GodWeaponProxy.GetInstance());
+        while (wings.AddExpToNextLevel(wings.GetCouldAddExpCount()) != WingSystem.Refused || wings.Upstage())
+        {
+        }
+
+        foreach (var skin in wings.tableDatas.StarredSkins)
+        {
+            wings.UnlockAvatar(skin.id);
+            while (wings.UpStar(skin.id))
+            {
+            }
+
+            wings.SwitchAvatar(skin.id);
+        }
+
+        while (Array.Exists(GodWeaponTableDatas.Parts, weapon.UpLevel) || weapon.UpStage())
+        {
+        }
+
+        foreach (var skin in GodWeaponAvatarTableDatas.GetInstance().SkinIDs)
+        {
+            Systems.godWeaponSystem.avatarSystem.UnlockGodWeaponAvatar(skin);
+            while (Systems.godWeaponSystem.avatarSystem.UpgradeGodWeapon(skin))
+            {
+            }
+
+            Systems.godWeaponSystem.avatarSystem.EquipGodWeapon(skin);
+        }
+    }
+
+    private static void WearRingAndToys()
+    {
+        var ring = RingProxy.GetInstance().AddRing(Rows<RingTableData>.All[^1].id, RingLevel, []);
+        Systems.ringSystem.EquipRing(ring);
+        while (Systems.ringSystem.IntensifyRing(ring))
+        {
+        }
+
+        foreach (var kind in Rows<ToyTemplate>.All)
+        {
+            var toy = ToyProxy.GetInstance().AddToy(kind.ID, ToyQuality.Highest)!;
+            Systems.toySystem.ToyLvUpMax(toy.InstanceId);
+            Systems.toySystem.EquipToy(toy.InstanceId, kind.Lead);
+        }
+    }
+
+    private static void RaiseSpirits()
+    {
+        var holy = HolyRuntime.Current;
+        while (holy.LevelUp() is HolyRefusal.None || holy.StageUp() is HolyRefusal.None)
+        {
+        }
+
+        foreach (var spirit in holy.mystics)
+        {
+            spirit.piece += Pieces;
+            spirit.Compose();
+            while (spirit.LevelUp() is HolyRefusal.None || spirit.StarUp() is HolyRefusal.None)
+            {
+            }
+        }
+
+        for (var slot = 0; slot < HolyProxy.SlotCount && slot < holy.mystics.Count; slot++)
+        {
+            holy.SetPresence(slot, holy.mystics[^(slot + 1)].id);
+        }
+    }
+
+    private static void RaiseKnowledge()
+    {
+        foreach (var study in StudyCacheData.Current.StudyIDs)
+        {
+            ResearchProxy.GetInstance().AddLevel(study, StudyCacheData.Current.GetMaxLevel(study) - ResearchProxy.GetInstance().GetLevel(study));
+        }
+
+        foreach (var page in Systems.Proficiencies)
+        {
+            page.Items.ForEach(item =>
+            {
+                while (item.MaxLevel > 0 && page.LvUp(item))
+                {
+                }
+            });
+        }
+
+        var traits = TraitProxy.GetInstance().Slots;
+        while (traits.Count() < TraitProxy.SlotCount)
+        {
+            traits.Add(new RTSTraitItem());
+        }
+
+        foreach (var slot in traits)
+        {
+            slot.TraitID = Rows<TraitTableData>.All.MaxBy(trait => trait.Grade_type)!.ID;
+            slot.ComboID = Rows<TraitCombo>.All.First(combo => combo.SkillID > 0).ID;
+        }
+
+        Systems.Trait.RefreshValue();
+        foreach (var avatar in HeadProxy.GetInstance().tableDatas.Values)
+        {
+            HeadProxy.GetInstance().AddAvatar(avatar.avatarType, avatar.id);
+        }
+    }
+}
