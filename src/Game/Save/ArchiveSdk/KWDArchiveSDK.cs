@@ -1,3 +1,4 @@
+using VURUD.Util;
 using OnRemoteArchiveFail = Game.Save.KWDHttpManager.OnRemoteArchiveFail;
 using OnRemoteArchiveSuccess = Game.Save.KWDHttpManager.OnRemoteArchiveSuccess;
 
@@ -24,6 +25,9 @@ public static class KWDArchiveSDK
         Log.Info("version：" + Version);
         (AppConfig.UserId, AppConfig.DeviceId, AppConfig.IsDebug, AppConfig.Url) = (userId, deviceId, isDebug, url);
         KwdArchiveLogger.Log($"<init> userId：{userId} ｜ isDebug：{isDebug}");
+
+        // The SDK's workers report to the main thread, so it must be known before they do.
+        LoomUtil.Initialize();
         Manager.Init();
         (_init, _exited) = (true, false);
     }

@@ -76,7 +76,7 @@ public sealed class HXWebRequestTests : StageTest
         _service.Body = Picture;
         var picture = HXWebRequest.GetTexture(Url + "/", "Hero.png");
         Host.Step(2);
-        _service.Body = Bundle("hero", "text of the hero"u8.ToArray());
+        _service.Body = Bundle("hero.txt", "text of the hero"u8.ToArray());
         var text = HXWebRequest.GetAssetBundle<string>(Url, "Hero");
         Host.Step(2);
         _service.Status = HttpStatusCode.NotFound;

@@ -114,7 +114,8 @@ public sealed class HttpSecurityTests : StageTest
 
         string?[] signed = [settings.UniSdkToken, headers["timestamp"], headers["random"], "1001", Security.SDK_ID];
         Assert.Equal(HttpSecurity.MakeSign([.. signed.Reverse()]), headers["sign"]);
-        Assert.Equal(("1001", "own", "2.1.0"), (headers["Velbrant-App-ID"], headers["Velbrant-App-Version"], headers["Velbrant-Sdk-Version"]));
+        Assert.Equal(("1001", "own"), (headers["Velbrant-App-ID"], headers["Velbrant-App-Version"]));
+        Assert.Equal("2.1.0", headers["Velbrant-Sdk-Version"]);
         Assert.DoesNotContain(settings.UniSdkToken, headers.Values);
         Assert.Equal([1, 2], HttpSecurity.JsonArrayToList<int>("[1,2]"));
     }

@@ -94,6 +94,17 @@ public sealed class LoomUtilTests : StageTest
         Assert.Equal(["served"], Calls);
     }
 
+    [Fact]
+    public void TheMainThreadIsTheOneThatRunsTheFrames()
+    {
+        var opening = new Thread(LoomUtil.Initialize);
+        opening.Start();
+        opening.Join();
+        Assert.False(LoomUtil.IsMainThread);
+        Host.Step();
+        Assert.True(LoomUtil.IsMainThread);
+    }
+
     private static void Fail() => throw new NotSupportedException("No.");
 
     private static void FromAnotherThread(Action action)

@@ -19,7 +19,7 @@ public static class RandomUtil
     /// <summary>A number from 0 up to but not including <paramref name="max"/>, whose sign does not matter; any for 0.</summary>
     public static int RandomInt(int max) => (int)Draw(max == 0 ? int.MaxValue : max);
 
-    /// <summary>A number from <paramref name="min"/> up to but not including <paramref name="max"/>, or <paramref name="max"/> if equal.</summary>
+    /// <summary>A number from <paramref name="min"/> up to but not including <paramref name="max"/>, unless they are equal.</summary>
     public static int Range(int min, int max) => min == max ? max : (int)(min + Draw((long)max - min));
 
     /// <summary>The same in steps of 0.00001.</summary>

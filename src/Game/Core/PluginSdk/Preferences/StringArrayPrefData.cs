@@ -32,10 +32,12 @@ public sealed class StringArrayPrefData : StringPrefData
     private static string? Join<T>(IEnumerable<T>? list) =>
         list is null ? null : string.Join(',', list.Select(static item => Convert.ToString(item, CultureInfo.InvariantCulture)));
 
+    private static int NumberIn(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+
     [MemberNotNull(nameof(_strArray), nameof(_intArray))]
     private void Split()
     {
         _strArray = string.IsNullOrEmpty(Value) ? [] : Value.Split(',');
-        _intArray = Array.ConvertAll(_strArray, static text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0);
+        _intArray = Array.ConvertAll(_strArray, NumberIn);
     }
 }

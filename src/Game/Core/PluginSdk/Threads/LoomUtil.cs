@@ -12,11 +12,11 @@ public sealed class LoomUtil : Component
     private static readonly Queue<Action> FrameQueue = [];
     private static LoomUtil? _current;
 
-    private readonly int _mainThreadId = Environment.CurrentManagedThreadId;
     private readonly Lock _gate = new();
     private readonly List<Action> _actions = [];
     private readonly List<DelayedQueueItem> _delayed = [];
     private readonly List<Action> _pass = [];
+    private int _mainThreadId = Environment.CurrentManagedThreadId;
 
     static LoomUtil() => Stage.Resetting += FrameQueue.Clear;
 
@@ -118,6 +118,8 @@ public sealed class LoomUtil : Component
 
     protected override void OnUpdate()
     {
+        // While a window opens, the game may have started on another thread.
+        _mainThreadId = Environment.CurrentManagedThreadId;
         lock (_gate)
         {
             _pass.AddRange(_actions);

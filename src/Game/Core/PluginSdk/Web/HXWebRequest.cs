@@ -11,6 +11,7 @@ public static class HXWebRequest
     private const string UnknownType = "WebRequest error, no request instance";
     private const string ContentType = "Content-Type";
     private const string Signature = "sign";
+    private const string BundleExtension = ".bundle";
     private const float TextTimeout = 30;
     private const float TextureTimeout = 60;
     private const float AssetBundleTimeout = 600;
@@ -68,12 +69,12 @@ public static class HXWebRequest
         return Sprite.FromImage(fileName, request.Bytes);
     }
 
-    /// <summary>A text, picture or byte array from the downloaded bundle of the same name, or null.</summary>
+    /// <summary>The asset of that name and type from the downloaded bundle of the same name, or null.</summary>
     public static async Task<T?> GetAssetBundle<T>(string url, string fileName) where T : class
     {
         var name = fileName.ToLowerInvariant();
-        var request = await Get(Join(url, name + AssetBundle.Extension), RequestGetType.AssetBundle);
-        return request.Result == WebResult.Success ? new AssetBundle(request.Bytes).Load<T>(name) : null;
+        var request = await Get(Join(url, name + BundleExtension), RequestGetType.AssetBundle);
+        return request.Result == WebResult.Success ? new AssetBundle(request.Bytes).Load(name).OfType<T>().FirstOrDefault() : null;
     }
 
     private static string Join(string url, string fileName) => url.EndsWith('/') ? url + fileName : $"{url}/{fileName}";
