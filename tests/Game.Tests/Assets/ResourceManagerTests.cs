@@ -24,6 +24,29 @@ public sealed class ResourceManagerTests : IDisposable
         void Note(object? asset, object? userdata) => heard.Add($"{userdata} {asset != null}");
     }
 
+    [Fact]
+    public void WithoutBundlesAnswersComeAtOnceAndMissesAreSilent()
+    {
+        GameConstants.UseBundle = false;
+        List<ObjectTemplate?> heard = [];
+        var loader = new SequenceAsyncLoader(() => heard.Add(null));
+        loader.AddTask<ObjectTemplate>("RedpointNode", (template, _) => heard.Add(template));
+        loader.AddTask<ObjectTemplate>("NoSuchTemplate", (template, _) => heard.Add(template));
+
+        loader.Start();
+        Assert.Equal(["RedpointNode", null, null], heard.Select(template => template?.Name));
+        Assert.Null(ResourceManager.GetInstance().LoadAssets<ObjectTemplate>("NoSuchTemplate"));
+        Assert.Empty(_host.Logged);
+    }
+
+    [Fact]
+    public void EveryoneGetsAGreyMaterialOfTheirOwn()
+    {
+        var first = ResourceManager.GetInstance().GetUIDesaturateMaterial();
+        Assert.NotSame(first, ResourceManager.GetInstance().GetUIDesaturateMaterial());
+        Assert.Equal(1, first.Shader.Grey);
+    }
+
     [Theory]
     [InlineData(null, null)]
     [InlineData("", null)]

@@ -5,7 +5,7 @@ namespace Game.Assets;
 /// <summary>The start-up hot update: one pass after another until the device's files agree with the content server.</summary>
 public sealed class TaskOperation
 {
-    private const double PauseBetweenPasses = 0.5;
+    public const double PauseBetweenPasses = 0.5;
 
     /// <summary>The running pass, whose progress and sizes the loading screen shows.</summary>
     public HotfixProcessTask Pass { get; private set; } = new();

@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Game.Assets;
 
-/// <summary>The digests of the file summaries: MD5 as 32 lower-case hexadecimal digits.</summary>
-public static class AssetUtils
+/// <summary>The digests of the file summaries, MD5 as 32 lower-case hexadecimal digits, and the walks of the asset runtime.</summary>
+public static partial class AssetUtils
 {
     public static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
 

@@ -7,6 +7,8 @@ public sealed class ResourceManager : SingletonObject<ResourceManager>
 {
     public const string DefineFile = GameConstants.DefineFileName + ".json";
 
+    private const string DesaturateShader = "UI/UIDesaturate";
+
     public ResourceManager()
     {
         var text = LoadAssetsByResouces<string>(DefineFile)
@@ -23,13 +25,29 @@ public sealed class ResourceManager : SingletonObject<ResourceManager>
 
     public T? LoadAssets<T>(string? name, out T? value) where T : class => value = LoadAssets<T>(name);
 
-    /// <summary>Calls back in the next frame, with null when there is no such asset.</summary>
-    public void LoadAssets<T>(string? name, Action<T?>? callback) where T : class =>
-        Stage.Post(() => callback?.Invoke(string.IsNullOrEmpty(name) ? null : LoadAssetsByResouces<T>(name)));
+    /// <summary>Calls back in the next frame, or at once without bundles; with null when there is no such asset.</summary>
+    public void LoadAssets<T>(string? name, Action<T?>? callback) where T : class
+    {
+        if (GameConstants.UseBundle)
+        {
+            Stage.Post(Load);
+        }
+        else
+        {
+            Load();
+        }
+
+        void Load()
+        {
+            T? asset = null;
+            Guard.Run(() => asset = string.IsNullOrEmpty(name) ? null : LoadAssetsByResouces<T>(name), name);
+            callback?.Invoke(asset);
+        }
+    }
 
     /// <summary>
-    /// A sprite, sound, view file, figure or effect by name, or the text or bytes of a packed file by path; null, without a log line,
-    /// when missing.
+    /// A sprite, sound, view file, figure, effect or a template of one by name, or the text or bytes of a packed file by path; null,
+    /// without a log line, when missing.
     /// </summary>
     public T? LoadAssetsByResouces<T>(string name) where T : class => (T?)Find(typeof(T), name);
 
@@ -40,6 +58,9 @@ public sealed class ResourceManager : SingletonObject<ResourceManager>
     public Sprite? LoadSpreteFromImage(string imageName, string spriteName) =>
         Art.Find($"{imageName}/{spriteName}") ?? Missing<Sprite>($"{imageName.ToLowerInvariant()}[{spriteName}]");
 
+    /// <summary>A new material that draws a picture without colour.</summary>
+    public Material GetUIDesaturateMaterial() => new(Shader.Find(DesaturateShader) ?? Shader.Plain);
+
     private static object? Find(Type kind, string name) => kind switch
     {
         _ when kind == typeof(Sprite) => Art.Find(name),
@@ -47,6 +68,8 @@ public sealed class ResourceManager : SingletonObject<ResourceManager>
         _ when kind == typeof(Markup) => ViewFiles.Find(name),
         _ when kind == typeof(FigureModel) => Figures.Find(name),
         _ when kind == typeof(ParticleEffect) => Effects.Find(name),
+        _ when kind == typeof(ObjectTemplate) => ObjectTemplate.Find(name),
+        _ when kind == typeof(SpriteAtlas) => new SpriteAtlas(name),
         _ when kind == typeof(string) => PackedFile(name) is { } path ? File.ReadAllText(path) : null,
         _ when kind == typeof(byte[]) => PackedFile(name) is { } path ? File.ReadAllBytes(path) : null,
         _ => throw new NotSupportedException($"{kind.Name} is not a kind of asset."),
@@ -57,7 +80,11 @@ public sealed class ResourceManager : SingletonObject<ResourceManager>
 
     private static T? Missing<T>(string name) where T : class
     {
-        Log.ErrorOnce("Can Not Load Asset " + name);
+        if (GameConstants.UseBundle)
+        {
+            Log.ErrorOnce("Can Not Load Asset " + name);
+        }
+
         return null;
     }
 }

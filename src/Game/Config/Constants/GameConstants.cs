@@ -31,7 +31,9 @@ public static partial class GameConstants
         Stage.Resetting += ResetSwitches;
     }
 
-    public static bool UseBundle => true;
+    /// <summary>Whether assets are loaded as if from bundles: some frames later, and with a log line for what is missing.</summary>
+    public static bool UseBundle { get; set; }
+
     public static bool BundleHotfix => true;
 
     /// <summary>Whether the version and resource upgrade check runs.</summary>
@@ -65,6 +67,7 @@ public static partial class GameConstants
 
     private static void ResetSwitches()
     {
+        UseBundle = true;
         DEBUG_MODEL = true;
         DEBUG_GM = true;
         OUTPUT_PRODEBUG = true;
