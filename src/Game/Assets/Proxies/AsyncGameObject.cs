@@ -164,6 +164,7 @@ public sealed class AsyncGameObject : IDisposable
         (IsPooled, _callback, name, active) = (false, callback, prefabName, true);
         transform.SetParent(parent);
         (transform.localPosition, transform.localRotation, transform.localScale) = (Vector2.Zero, 0, Vector2.One);
+        transform.prsMode = AsyncPrsMode.Setting;
         if (isDone)
         {
             Stage.Post(TellCreator);

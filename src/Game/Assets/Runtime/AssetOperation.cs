@@ -48,12 +48,23 @@ public sealed class AssetOperation(string path, Type kind, string bundleName, As
 
     internal void Finish(object? loaded, object[] all) => (isDone, asset, allAssets) = (true, loaded, all);
 
-    internal void IncreaseRefCount() => _refCount++;
+    internal void IncreaseRefCount()
+    {
+        _refCount++;
+        AssetLogger.LogFormat("{0} is held {1} times", path, _refCount);
+    }
 
     internal void DecreaseRefCount()
     {
         // Who gives back more than it took must not take from others later on.
-        if (_refCount > 0 && --_refCount == 0)
+        if (_refCount == 0)
+        {
+            return;
+        }
+
+        _refCount--;
+        AssetLogger.LogFormat("{0} is held {1} times", path, _refCount);
+        if (_refCount == 0)
         {
             provider.Release(this);
         }

@@ -22,6 +22,7 @@ public sealed class BundleProvider
         if (_bundleOprationMap.TryGetValue(bundleName, out var operation) && --operation.RefCount == 0)
         {
             _bundleOprationMap.Remove(bundleName);
+            AssetLogger.LogFormat("{0} is unloaded", bundleName);
         }
     }
 }
