@@ -278,5 +278,26 @@ public sealed class WidgetTests : ViewTest
         Assert.Equal(["b", "a", "new", "c"], [pool.Request(), pool.Request(), pool.Request(), .. destroyed]);
     }
 
+    [Fact]
+    public void ACountDownRunsByItselfAndTellsOfItsEndAndOfANewRound()
+    {
+        var (end, ends, label) = (TimeHelper.GetTimeStamp() + 65, 0, Build<CountDownLabel>("<CountDownLabel />"));
+        label.CountDown(() => end - TimeHelper.GetTimeStamp(), static left => TimeHelper.FormatDuration(left), onEnd: () => ends++);
+        Assert.Equal("01:05", label.Text);
+
+        Game.Play(3.2);
+        Assert.Equal(("01:02", 0), (label.Text, ends));
+        end += 60;
+        Game.Play(1);
+        Assert.Equal(("02:01", 1), (label.Text, ends));
+        Game.Play(125);
+        Assert.Equal(("00:00", 2), (label.Text, ends));
+
+        end += 999;
+        label.Text = "Ready";
+        Game.Play(2);
+        Assert.Equal(("Ready", 2), (label.Text, ends));
+    }
+
     private static RedpointNode Marker() => Build<RedpointNode>("<RedpointNode />");
 }

@@ -48,7 +48,7 @@ public static partial class TimeHelper
     };
 
     /// <summary>"00:13:09", "1:03:09" or "25:00:00".</summary>
-    public static string GetHaveHourTimeFormat(int t)
+    public static string GetHaveHourTimeFormat(long t)
     {
         var (_, _, m, s) = Split(t);
         return t < SecondsPerHour ? $"00:{m:D2}:{s:D2}" : $"{t / SecondsPerHour}:{m:D2}:{s:D2}";

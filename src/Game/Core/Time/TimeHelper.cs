@@ -17,6 +17,8 @@ public static partial class TimeHelper
     /// <summary>The day stamp of the player's local day.</summary>
     public static int Today => GetDayStamp(GetTimeStamp());
 
+    public static int SecondsToNewDay => SecondsPerDay - GetTotalSecondsOfToday();
+
     private static ServerTimeManager Clock => ServerTimeManager.Instance;
 
     public static long GetTimeStamp(bool toMilliseconds = false) =>

@@ -10,7 +10,7 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
     private static PrivilegeSystem Privileges => SystemsManager.GetInstance().PrivilegeSystem;
 
     private static string TimeToMidnight =>
-        TimeHelper.GeneralTimeFormat_2Parts(TimeHelper.SecondsPerDay - TimeHelper.GetTotalSecondsOfToday());
+        TimeHelper.GeneralTimeFormat_2Parts(TimeHelper.SecondsToNewDay);
 
     protected override void OnLoadedFunction()
     {

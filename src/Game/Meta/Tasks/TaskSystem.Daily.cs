@@ -7,8 +7,6 @@ public sealed partial class TaskSystem
 {
     public const int AllDailyTasks = -1;
 
-    public static int SecondsToNewDay => TimeHelper.SecondsPerDay - TimeHelper.GetTotalSecondsOfToday();
-
     public TaskStatusEnum GetDailyTaskStatus(int taskID) => Store.GetTaskStatus(DailyTask, taskID);
 
     public bool CheckDailyTaskIsUnlock(int taskID) => GetTaskTableData(taskID, DailyTask) is { } task && IsOffered(task)

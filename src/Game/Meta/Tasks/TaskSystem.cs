@@ -69,7 +69,7 @@ public sealed partial class TaskSystem : SingletonObject<TaskSystem>
         }
 
         SevenDaysTaskSystem.GetInstance().CheckIsNewDay();
-        MSG_TASK_DAILY_CD_TIMER.Post(SecondsToNewDay);
+        MSG_TASK_DAILY_CD_TIMER.Post(TimeHelper.SecondsToNewDay);
     }
 
     public TaskTableData? GetTaskTableData(int taskID, TaskModuleEnum module) => data.Find(module, taskID);

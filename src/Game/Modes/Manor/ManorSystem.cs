@@ -15,7 +15,8 @@ public sealed class ManorSystem : SingletonObject<ManorSystem>
     /// <summary>Until the current period ends, or the next one opens.</summary>
     public long SecondsLeft => Scheduled is { } period ? Math.Max(0, (ManorProxy.HasPeriod ? period.endTime : period.startTime) - Now) : 0;
 
-    public string TimeLeftText => Localization.Format("庄园活动活动剩余时间") + TimeHelper.GeneralTimeFormat_3Parts(SecondsLeft);
+    public static string TimeLeftText(long seconds) =>
+        Localization.Format("庄园活动活动剩余时间") + TimeHelper.GeneralTimeFormat_3Parts(seconds);
 
     /// <summary>The oldest period whose rank award has not been collected.</summary>
     public RTSManor? PendingAward => Store.Data.ManorDatas.Values().FirstOrDefault(period => period.IsClosed);

@@ -17,7 +17,7 @@ public sealed class UIAdVipPopupView : UIBaseView<UIAdVipPopupComponents>
     protected override void OnOpenFunction()
     {
         Ui.Shelf.OnOpen([ShelfID], OpenScope, (_, _) => RefreshLocalizationFunction());
-        MSG_AD_VIP_TIMER.Listen(OpenScope, seconds => SetTimer(seconds));
+        Ui.TimeLeft.CountDown(() => Club.VipEndTime - TimeHelper.GetTimeStamp(), TimeHelper.GeneralTimeFormat_3Parts, "去广告界面说明key03");
     }
 
     protected override void RefreshLocalizationFunction()
@@ -26,8 +26,5 @@ public sealed class UIAdVipPopupView : UIBaseView<UIAdVipPopupComponents>
         Ui.Status.Key = isLimited ? "去广告界面说明key02" : "去广告界面说明key01";
         Ui.TimeLeft.Active = isLimited;
         Ui.Shelf.Active &= isLimited;
-        SetTimer(Math.Max(0, Club.VipEndTime - TimeHelper.GetTimeStamp()));
     }
-
-    private void SetTimer(long seconds) => Ui.TimeLeft.Format("去广告界面说明key03", TimeHelper.GeneralTimeFormat_3Parts(seconds));
 }

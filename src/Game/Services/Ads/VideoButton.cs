@@ -8,13 +8,14 @@ public sealed class VideoButton : Button
     public void Show(int adID, string text)
     {
         var isUsedUp = AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(adID, out var playsLeft);
-        if (!isUsedUp && AdSystem.GetInstance().SecondsToWait(adID) is > 0 and var seconds)
+        var isResting = !isUsedUp && AdSystem.GetInstance().SecondsToWait(adID) > 0;
+        Show(text, playsLeft is "" or "-" ? "" : Localization.Format("video_plays_left", playsLeft), !isUsedUp && !isResting);
+        if (isResting)
         {
-            ShowResting(text, TimeHelper.FormatTime_Min_Sec(seconds));
-            return;
+            Parts.Note.Active = true;
+            Parts.Note.CountDown(() => AdSystem.GetInstance().SecondsToWait(adID),
+                static left => TimeHelper.FormatTime_Min_Sec((int)left), onEnd: () => Show(adID, text));
         }
-
-        Show(text, playsLeft is "" or "-" ? "" : Localization.Format("video_plays_left", playsLeft), !isUsedUp);
     }
 
     /// <summary>Greys the button out while its offer rests.</summary>

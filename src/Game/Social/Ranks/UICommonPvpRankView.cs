@@ -22,7 +22,6 @@ public sealed class UICommonPvpRankView : UIBaseView<UICommonPvpRankComponents, 
         Ui.List.HideItemList();
         Ui.Own.Active = Ui.NoRank.Active = false;
         MSG_RANK_REFRESH.Listen(OpenScope, Refresh);
-        OpenScope.EverySecond(ShowTimeLeft);
         Ranks.RequestData(Model.rankType, OnAnswer, Model.RequestData);
     }
 
@@ -35,15 +34,10 @@ public sealed class UICommonPvpRankView : UIBaseView<UICommonPvpRankComponents, 
         var zone = board is { ZoneId: > 0 } ? Localization.Format("赛区识别号", GameUtils.GetDivisionStr($"{board.ZoneId}")) : "";
         string[] facts = [Localization.Format(board?.Tier?.NameKey), board?.Subtitle ?? "", zone];
         Ui.Subtitle.Text = string.Join("   ", facts.Where(fact => fact != ""));
-        ShowTimeLeft();
-    }
-
-    private void ShowTimeLeft()
-    {
-        Ui.Clock.Active = Board != null;
-        Ui.TimeLeft.Text = Board?.SecondsLeft is > 0 and var left
+        Ui.Clock.Active = board != null;
+        Ui.TimeLeft.CountDown(() => board?.SecondsLeft ?? 0, static left => left > 0
             ? Localization.Format("rank_ends_in", TimeHelper.GeneralTimeFormat_3Parts(left))
-            : Localization.Format("rank_settling");
+            : Localization.Format("rank_settling"));
     }
 
     private void OnAnswer(ServerRankData? data)

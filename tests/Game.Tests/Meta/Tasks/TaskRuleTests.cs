@@ -159,7 +159,7 @@ public sealed class TaskRuleTests : IDisposable
         Assert.Equal((1, false), (week.CheckTaskDay(), Store.CheckTaskHasBeenActivated(SevenDaysTask, secondDay)));
         Assert.Empty(week.CollectProgressAward(Rows<SevenDaysTaskProgressAwardTableData>.Get(1)));
 
-        _game.Skip(TimeSpan.FromSeconds(TaskSystem.SecondsToNewDay + 2));
+        _game.Skip(TimeSpan.FromSeconds(TimeHelper.SecondsToNewDay + 2));
         Tasks.Update(1);
         Assert.True(Store.CheckTaskHasBeenActivated(SevenDaysTask, secondDay));
         week.OnSystemOpen(TimeHelper.GetTimeStamp());

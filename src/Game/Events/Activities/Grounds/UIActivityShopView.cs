@@ -16,11 +16,7 @@ public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
         }
     });
 
-    protected override void OnActivityOpen()
-    {
-        MSG_ACTIVITY_REFRESH_SHOP.Listen(OpenScope, _ => Refresh());
-        OpenScope.EverySecond(ShowRenewal);
-    }
+    protected override void OnActivityOpen() => MSG_ACTIVITY_REFRESH_SHOP.Listen(OpenScope, _ => Refresh());
 
     protected override void RefreshLocalizationFunction() => Refresh();
 
@@ -41,7 +37,8 @@ public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
                 tile.Buy.ShowUnavailable();
             }
         });
-        ShowRenewal();
+        Ui.Renewal.CountDown(() => Bundle.activityData.refreshTimestamp - TimeHelper.GetTimeStamp(),
+            TimeHelper.GeneralTimeFormat_3Parts, "shop_new_goods_in");
         if (shop.RefreshPrice == 0)
         {
             Ui.Renew.ShowText(Localization.Format("活动界面key08"));
@@ -51,10 +48,6 @@ public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
             Ui.Renew.Show(ActivityConfig.SHOP_REFRESH_COIN_TYPE, shop.RefreshPrice);
         }
     }
-
-    private void ShowRenewal() => Ui.Renewal.Format(
-        "shop_new_goods_in", TimeHelper.GeneralTimeFormat_3Parts(Math.Max(0,
-            Bundle.activityData.refreshTimestamp - TimeHelper.GetTimeStamp())));
 
     private void Buy(int index)
     {

@@ -27,7 +27,6 @@ public sealed class UIActivityGateView : UIBaseView<UIActivityGateComponents>
         Ui.Nothing.Active = _bundles.Count == 0;
         Ui.Posters.Show(_bundles, Fill);
         Ui.Wall.Cascade();
-        OpenScope.EverySecond(RefreshLocalizationFunction);
     }
 
     protected override void OnOpenAnimationDoneFunction()
@@ -39,14 +38,15 @@ public sealed class UIActivityGateView : UIBaseView<UIActivityGateComponents>
         }
     }
 
-    protected override void RefreshLocalizationFunction() => Ui.Posters.Show(_bundles, static (poster, bundle) =>
+    protected override void RefreshLocalizationFunction() => Ui.Posters.Show(_bundles, (poster, bundle) =>
     {
         var isComing = bundle.activityState == ActivityState.PRE;
         poster.Enter.Active = bundle.IsOpen;
-        poster.Dot.ActiveValue = ActivityScreens.HasRedpoint(bundle);
+        poster.Dot.Watch(() => ActivityScreens.HasRedpoint(bundle));
         poster.Clock.Active = bundle.LeftTime is > 0 and < ActivityConfig.EndlessSeconds && (isComing || bundle.IsOpen);
-        poster.TimeLeft.Format(isComing
-            ? "activity_starts_in" : "activity_time_left", TimeHelper.GeneralTimeFormat_3Parts(bundle.LeftTime));
+        poster.TimeLeft.CountDown(
+            () => bundle.LeftTime, TimeHelper.GeneralTimeFormat_3Parts, isComing ? "activity_starts_in" : "activity_time_left",
+            onEnd: RefreshLocalizationFunction);
     });
 
     private void Fill(UIActivityGateComponents.Poster poster, ActivityBundle bundle)

@@ -13,6 +13,6 @@ public sealed class UIActivityPopupView : ActivityView<UIActivityPopupComponents
         (Ui.Panel.TitleKey, Ui.Words.Key) = (info.nameKey, info.textKey);
         Ui.Host.ShowRole(info.Mascot);
         UIHelper.SetImage(Ui.Emblem, info.listBg);
-        Ui.TimeLeft.Format("activity_time_left", TimeHelper.GeneralTimeFormat_2Parts(Bundle.LeftTime));
+        Ui.TimeLeft.CountDown(() => Bundle.LeftTime, TimeHelper.GeneralTimeFormat_2Parts, "activity_time_left");
     }
 }

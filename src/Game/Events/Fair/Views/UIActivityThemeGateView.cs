@@ -7,18 +7,17 @@ public sealed class UIActivityThemeGateView : UIBaseView<UIActivityThemeGateComp
 {
     public override UIModel? CreateSample() => ThemeSamples.BeginRun();
 
-    protected override void OnLoadedFunction() => Ui.Map.Clicked.Add(() => UIManager.GetInstance().Open<UIActivityThemeProgressMapView>());
-
-    protected override void OnOpenFunction()
+    protected override void OnLoadedFunction()
     {
-        MSG_ACTIVITY_THEME_STATE_REFRESH.Listen(OpenScope, RefreshLocalizationFunction);
-        OpenScope.EverySecond(RefreshLocalizationFunction);
+        Ui.Map.Clicked.Add(() => UIManager.GetInstance().Open<UIActivityThemeProgressMapView>());
+        Ui.MapDot.Watch(ThemeSouvenirs.ProgressRedpoint);
     }
+
+    protected override void OnOpenFunction() => MSG_ACTIVITY_THEME_STATE_REFRESH.Listen(OpenScope, RefreshLocalizationFunction);
 
     protected override void RefreshLocalizationFunction()
     {
         Ui.Posters.Show(ActivityThemeTableDatas.GetAllActivityShow(), ShowPoster);
-        Ui.MapDot.ActiveValue = ThemeSouvenirs.ProgressRedpoint();
     }
 
     [Jump(SystemIds.ThemedActivity)]
@@ -28,7 +27,7 @@ public sealed class UIActivityThemeGateView : UIBaseView<UIActivityThemeGateComp
         UIManager.GetInstance().Open<UIActivityThemeGateView>();
     }
 
-    private static void ShowPoster(UIActivityThemeGateComponents.Poster poster, ScheduledTheme theme)
+    private void ShowPoster(UIActivityThemeGateComponents.Poster poster, ScheduledTheme theme)
     {
         var (row, hasBegun) = (theme.Row, theme.HasBegun(PLAY));
         poster.Root.Name = theme.VisitKey;
@@ -39,10 +38,11 @@ public sealed class UIActivityThemeGateView : UIBaseView<UIActivityThemeGateComp
         poster.Host.ShowRole(row.specialRoleID);
         poster.Emblem.Show(Rows<CollectionGroupTableData>.Find(row.CollectionIcon)?.Icon ?? "");
         poster.Title.Key = row.entranceNameKey;
-        poster.TimeLeft.Format(hasBegun ? "周期活动结束" : "周期活动开始", TimeHelper.GeneralTimeFormat_3Parts(theme.SecondsLeft));
+        poster.TimeLeft.CountDown(() => theme.SecondsLeft, TimeHelper.GeneralTimeFormat_3Parts,
+            hasBegun ? "周期活动结束" : "周期活动开始", onEnd: RefreshLocalizationFunction);
         poster.Enter.Active = theme.State == PLAY;
         poster.Enter.Clicked.Set(() => ActivityThemeSystem.Enter(theme));
-        poster.Dot.ActiveValue = theme.IsUnvisitedToday;
+        poster.Dot.Watch(() => theme.IsUnvisitedToday);
 
         var run = hasBegun ? ActivityThemeProxy.GetInstance().GetStorageItemData(theme.ID) : null;
         poster.Rank.Active = run != null;

@@ -49,6 +49,7 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
         _taskBar.ShowPanel();
         _doubleSpeed.Open(OpenScope);
         OpenScope.Add(_arrow);
+        Ui.TimeLeft.CountDown(() => ActivityThemeSystem.Current.SecondsLeft, TimeHelper.GeneralTimeFormat_3Parts, "周期活动结束");
         OpenScope.EverySecond(Refresh);
         MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE.Listen(OpenScope, OnSwitchToggle);
         MSG_ACTIVITY_THEME_STATE_REFRESH.Listen(OpenScope, Refresh);
@@ -141,9 +142,7 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
 
     private void Refresh()
     {
-        var secondsLeft = ActivityThemeSystem.Current.SecondsLeft;
-        Ui.Clock.Active = secondsLeft > 0;
-        Ui.TimeLeft.Format("周期活动结束", TimeHelper.GeneralTimeFormat_3Parts(Math.Max(0, secondsLeft)));
+        Ui.Clock.Active = ActivityThemeSystem.Current.SecondsLeft > 0;
         Ui.PowerPlate.CountToPresent();
         Ui.Slots.Show(Tabs, ShowTab);
         Ui.Speed.Active = _doubleSpeed.IsShown;

@@ -33,7 +33,7 @@ public sealed class UIHolySummonView : UIBaseView<UIHolySummonComponents>
 
         // The card's end is announced while its buff is still held.
         MSG_HOLY_VIP_SWITCH.Listen(OpenScope, () => OpenScope.After(1, RefreshLocalizationFunction));
-        OpenScope.EverySecond(UpdateTime);
+        Ui.FreeIn.CountDown(() => TimeHelper.SecondsToNewDay, TimeHelper.GetHaveHourTimeFormat, "秘灵系统文字key29", onEnd: RefreshLocalizationFunction);
         Rest();
     }
 
@@ -50,11 +50,7 @@ public sealed class UIHolySummonView : UIBaseView<UIHolySummonComponents>
         Ui.Vip.Alpha = HolyVipProxy.IsRunning ? 1 : InactiveAlpha;
         Ui.SummonVideo.Show(VideoAdId, Localization.Format("广告召唤灵宠按钮文字", VideoSummonCount));
         Ui.SummonVideo.Interactable &= Ui.Summon1.Interactable;
-        UpdateTime();
     }
-
-    private void UpdateTime() => Ui.FreeIn.Format(
-        "秘灵系统文字key29", TimeHelper.GetHaveHourTimeFormat(TimeHelper.SecondsPerDay - TimeHelper.GetTotalSecondsOfToday()));
 
     private void OnCoinChanged(int currency)
     {

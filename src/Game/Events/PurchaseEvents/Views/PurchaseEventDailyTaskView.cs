@@ -7,13 +7,13 @@ public abstract class PurchaseEventDailyTaskView : PurchaseEventView<PurchaseEve
 
     protected override void OnOpenFunction()
     {
+        Ui.Timer.CountDown(() => TimeHelper.SecondsToNewDay, TimeHelper.GeneralTimeFormat_2Parts, "rire_new_tasks_in");
         KeepShowing(ShowTasks);
         Ui.List.Present();
     }
 
     private void ShowTasks()
     {
-        Ui.Timer.Format("rire_new_tasks_in", TimeHelper.GeneralTimeFormat_2Parts(TaskSystem.SecondsToNewDay));
         Ui.List.Show(TaskSystem.GetInstance().Offered(Event.Terms.TaskModule), row =>
         {
             if (Event.CollectTask(row.Task) is { } reward)

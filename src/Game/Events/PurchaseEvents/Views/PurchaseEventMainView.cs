@@ -27,11 +27,8 @@ public abstract class PurchaseEventMainView : PurchaseEventView<PurchaseEventMai
         Event.Terms.Ended.Listen(OpenScope, _ => UIManager.GetInstance().Open<UICommonPopupTipsView>(new UICommonPopupTipsModel(
             Event.Terms.TitleKey, "活动结束提示文本", onAccept: _ => UIManagerExtension.CloseAllViewsWithoutDefaultMainViews())));
         Ui.Doors.Parent.Cascade();
-        KeepShowing(() =>
-        {
-            ShowTimeLeft(Ui.Timer);
-            Ui.Level.Format("event_level_of", Event.Levels.CurrentLevelID, Event.Levels.MaxLevel);
-        });
+        ShowTimeLeft(Ui.Timer);
+        KeepShowing(() => Ui.Level.Format("event_level_of", Event.Levels.CurrentLevelID, Event.Levels.MaxLevel));
     }
 
     private void AddDoor(string name, string icon, string key, Action open, Func<bool>? hasNews = null)

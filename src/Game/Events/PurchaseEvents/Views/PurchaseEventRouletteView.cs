@@ -23,7 +23,7 @@ public abstract class PurchaseEventRouletteView : PurchaseEventView<PurchaseEven
     protected override void OnOpenFunction()
     {
         Ui.Board.Show(Event.Roulette, OpenScope);
-        KeepShowing(() => ShowTimeLeft(Ui.Timer));
+        ShowTimeLeft(Ui.Timer);
         if (Event.Roulette.HasWished)
         {
             return;

@@ -14,6 +14,7 @@ public abstract class PurchaseEventSelectView : PurchaseEventView<PurchaseEventS
 
     protected override void OnOpenFunction()
     {
+        ShowTimeLeft(Ui.Timer);
         KeepShowing(ShowLevels);
         Ui.Trail.StandOn(Event.Levels.CurrentLevelID, Args is UILevelPathModel { IsOpenBySuccessed: true });
     }
@@ -32,6 +33,5 @@ public abstract class PurchaseEventSelectView : PurchaseEventView<PurchaseEventS
             Describe(new LevelStop(level, ladder.IsCompleted(level)) { DropID = ladder.IsCompleted(level) ? 0 : ladder.DropOf(level) }));
         Ui.Trail.Show([.. stops], ladder.CurrentLevelID);
         Ui.Start.Show(CanPlay ? "ui-btn-primary" : "ui-btn-disabled");
-        ShowTimeLeft(Ui.Timer);
     }
 }

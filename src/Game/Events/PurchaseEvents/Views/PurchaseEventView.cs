@@ -17,5 +17,6 @@ public abstract class PurchaseEventView<TComponents> : UIBaseView<TComponents>
         OpenScope.EverySecond(show);
     }
 
-    protected void ShowTimeLeft(Label label) => label.Format("周期活动结束", TimeHelper.GeneralTimeFormat_3Parts(Event.SecondsLeft));
+    protected void ShowTimeLeft(CountDownLabel label) =>
+        label.CountDown(() => Event.SecondsLeft, TimeHelper.GeneralTimeFormat_3Parts, "周期活动结束");
 }

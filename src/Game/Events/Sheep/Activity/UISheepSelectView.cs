@@ -26,16 +26,16 @@ public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
     {
         RefreshLocalizationFunction();
         Ui.Trail.StandOn(Store.CurrentLevel, Args is UILevelPathModel { IsOpenBySuccessed: true });
-        OpenScope.EverySecond(RefreshLocalizationFunction);
     }
 
     protected override void RefreshLocalizationFunction()
     {
         Ui.Trail.Show([.. Enumerable.Range(1, Store.MaxLevel).Select(Describe)], Store.CurrentLevel);
         Ui.Clock.Active = Ui.Start.Interactable = Store.Running != null;
-        Ui.Timer.Format("周期活动结束", TimeHelper.GeneralTimeFormat_3Parts(Store.Running?.LeftTime ?? 0));
-        Ui.NextStamina.Text =
-            SheepPhysicalAutoIncrease.SecondsToNext is > 0 and var seconds ? TimeHelper.GetNotHourTimeFormat(seconds) : "";
+        Ui.Timer.CountDown(
+            () => Store.Running?.LeftTime ?? 0, TimeHelper.GeneralTimeFormat_3Parts, "周期活动结束", onEnd: RefreshLocalizationFunction);
+        Ui.NextStamina.CountDown(
+            () => SheepPhysicalAutoIncrease.SecondsToNext, left => left > 0 ? TimeHelper.GeneralTimeFormat_2Parts(left) : "");
         Ui.Final.Active = !Store.Data.HasReceivedFinalReward;
         Ui.FinalGoods.ShowDrop(Store.FinalDropID);
         Ui.Claim.Active = Store.HasFinalReward;

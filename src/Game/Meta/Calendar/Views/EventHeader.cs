@@ -3,8 +3,6 @@ namespace Game.Meta;
 /// <summary>The top of an event's page: a street, a cheering hero, the title, a word from the hero and the time left.</summary>
 public sealed class EventHeader : Widget
 {
-    private Func<long>? _secondsLeft;
-    private long _shownSeconds;
     private int _roleID;
 
     private EventHeaderComponents Parts => field ??= EventHeaderComponents.Bind(this);
@@ -15,22 +13,16 @@ public sealed class EventHeader : Widget
     public void Show(string titleKey, string textKey, int roleID, Func<long>? secondsLeft = null)
     {
         (Parts.Title.Key, Parts.Words.Key) = (titleKey, textKey);
-        (_secondsLeft, _shownSeconds) = (secondsLeft, -1);
         Parts.Clock.Active = secondsLeft != null;
+        if (secondsLeft != null)
+        {
+            Parts.TimeLeft.CountDown(secondsLeft, TimeHelper.GeneralTimeFormat_3Parts, "activity_time_left");
+        }
+
         if (roleID != _roleID)
         {
             _roleID = roleID;
             Parts.Host.ShowRole(roleID);
-        }
-    }
-
-    protected override void Tick(float seconds)
-    {
-        base.Tick(seconds);
-        if (_secondsLeft?.Invoke() is { } left && left != _shownSeconds)
-        {
-            _shownSeconds = left;
-            Parts.TimeLeft.Format("activity_time_left", TimeHelper.GeneralTimeFormat_3Parts(left));
         }
     }
 }

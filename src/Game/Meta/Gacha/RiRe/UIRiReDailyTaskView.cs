@@ -6,13 +6,13 @@ public sealed class UIRiReDailyTaskView : UIBaseView<UIRiReDailyTaskComponents>
     protected override void OnOpenFunction()
     {
         RefreshLocalizationFunction();
+        Ui.Timer.CountDown(() => TimeHelper.SecondsToNewDay, TimeHelper.GeneralTimeFormat_2Parts, "rire_new_tasks_in");
         Ui.List.Present();
         OpenScope.EverySecond(RefreshLocalizationFunction);
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Timer.Format("rire_new_tasks_in", TimeHelper.GeneralTimeFormat_2Parts(TaskSystem.SecondsToNewDay));
         Ui.List.Show(TaskSystem.GetInstance().Offered(RiReProxy.TaskModule), row =>
         {
             RiReProxy.GetInstance().CollectTask(row.Task, row.Reward.Position);

@@ -7,13 +7,12 @@ public sealed class UIRiReGiftBagView : UIBaseView<UIRiReGiftBagComponents>
 
     protected override void OnOpenFunction()
     {
-        OpenScope.EverySecond(() => Ui.Timer.Text = UIRiReRouletteView.TimeLeft);
+        UIRiReRouletteView.ShowTimeLeft(Ui.Timer);
         MSG_ACTIVITY_RIRE_END.Listen(OpenScope, _ => CloseSelf());
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Timer.Text = UIRiReRouletteView.TimeLeft;
         Ui.Bags.Show([.. Rows<RiReGiftBag>.All.OrderBy(Event.IsSoldOut)], ShowBag);
     }
 

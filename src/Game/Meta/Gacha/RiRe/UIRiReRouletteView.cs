@@ -5,9 +5,8 @@ public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
 {
     private static RiReProxy Event => RiReProxy.GetInstance();
 
-    public static string TimeLeft => Event.GetLastTime() is >= 0 and var seconds
-        ? Localization.Format("周期活动结束", TimeHelper.GeneralTimeFormat_3Parts(seconds))
-        : "";
+    public static void ShowTimeLeft(CountDownLabel label) =>
+        label.CountDown(() => Event.GetLastTime(), TimeHelper.GeneralTimeFormat_3Parts, "周期活动结束");
 
     public override void Dismiss()
     {
@@ -28,7 +27,7 @@ public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
     protected override void OnOpenFunction()
     {
         Ui.Board.Show(RiReRouletteProxy.GetInstance().Roulette, OpenScope);
-        OpenScope.EverySecond(() => Ui.Timer.Text = TimeLeft);
+        ShowTimeLeft(Ui.Timer);
         MSG_ACTIVITY_RIRE_END.Listen(OpenScope, _ => CloseSelf());
         if (Event.Data.WishPoolID != 0)
         {
@@ -48,8 +47,7 @@ public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Timer.Text = TimeLeft;
-        Ui.Clock.Active = TimeLeft.Length > 0;
+        Ui.Clock.Active = Event.GetLastTime() >= 0;
         Ui.Board.Refresh();
     }
 

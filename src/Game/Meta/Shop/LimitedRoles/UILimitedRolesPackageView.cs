@@ -23,7 +23,6 @@ public sealed class UILimitedRolesPackageView : UIBaseView<UILimitedRolesPackage
     protected override void OnOpenFunction()
     {
         BIEventHelper.SendLimitedRolesPackage(Model.packageID, -1);
-        OpenScope.EverySecond(ShowTimeLeft);
         MSG_PAST_DAYS.Listen(OpenScope, _ => RefreshLocalizationFunction());
         MSG_ROLE_OBTAIN_ROLE.Listen(OpenScope, _ => RefreshLocalizationFunction());
         MSG_LIMITED_ROLES_CLOSE_PACKAGE.Listen(OpenScope, packageID =>
@@ -41,11 +40,8 @@ public sealed class UILimitedRolesPackageView : UIBaseView<UILimitedRolesPackage
         Ui.Card.Init(-1, Row.shopPackageID);
         Ui.Card.Active &= !RoleProxy.GetInstance().IsOwnThisRole(Row.roleID);
         Ui.Days.Show([.. Enumerable.Range(0, Row.checkInAward_DropIDs.Length)], ShowDay);
-        ShowTimeLeft();
+        Ui.TimeLeft.CountDown(() => Guests.SecondsLeft(Row), TimeHelper.GeneralTimeFormat_2Parts, "专属升星活动key3");
     }
-
-    private void ShowTimeLeft() =>
-        Ui.TimeLeft.Format("专属升星活动key3", TimeHelper.GeneralTimeFormat_2Parts(Math.Max(0, Guests.SecondsLeft(Row))));
 
     private void ShowDay(UILimitedRolesPackageComponents.Day day, int index)
     {

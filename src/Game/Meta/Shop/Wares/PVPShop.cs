@@ -38,7 +38,7 @@ public sealed class PVPShop
     {
         PVPActivityShopType.Factionclash => 0,
         PVPActivityShopType.GachaRoleCard => TimeHelper.GetTimeStamp_WeekZero() + TimeHelper.SecondsPerWeek - TimeHelper.GetTimeStamp(),
-        _ => TimeHelper.SecondsPerDay - TimeHelper.GetTotalSecondsOfToday(),
+        _ => TimeHelper.SecondsToNewDay,
     };
 
     public static int GetRandomSeed() => (int)(TimeHelper.GetCurrentDateTime().Ticks & ushort.MaxValue);

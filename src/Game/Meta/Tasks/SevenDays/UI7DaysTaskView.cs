@@ -63,9 +63,8 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
 
     private void Refresh()
     {
-        var left = Model.EndTimestamp - TimeHelper.GetTimeStamp();
-        Ui.Clock.Active = left > 0;
-        Ui.TimeLeft.Format("7日任务剩余时间", TimeHelper.GeneralTimeFormat_3Parts(Math.Max(0, left)));
+        Ui.Clock.Active = Model.EndTimestamp > TimeHelper.GetTimeStamp();
+        Ui.TimeLeft.CountDown(() => Model.EndTimestamp - TimeHelper.GetTimeStamp(), TimeHelper.GeneralTimeFormat_3Parts, "7日任务剩余时间");
         Ui.Progress.Format("7日任务完成进度文字", $"<color=#FCE300>{Week.CompletedTaskCount}</color>", Boxes[^1].Progress);
         Ui.List.Show(Week.Tasks.Where(task => task.days == ChosenDay), row =>
             Collect([(SevenDaysTaskTableData)row.Task], row.Reward.Position));

@@ -15,6 +15,7 @@ public sealed class UIDailyTaskView : UIBaseView<UIDailyTaskComponents>
 
     protected override void OnOpenFunction()
     {
+        Ui.Timer.CountDown(() => TimeHelper.SecondsToNewDay, TimeHelper.GetHaveHourTimeFormat);
         Refresh();
         Ui.List.Present();
 
@@ -44,7 +45,6 @@ public sealed class UIDailyTaskView : UIBaseView<UIDailyTaskComponents>
         Ui.Speech.Text = Localization.Format(done < today.Count ? "task_daily_intro" : "task_daily_all_done");
         Ui.Done.Value = done / Math.Max(1f, today.Count);
         Ui.DoneText.Text = $"{done}/{today.Count}";
-        Ui.Timer.Text = TimeHelper.FormatTime(TimeFomatTypeEnum.HAVE_HOUR, TaskSystem.SecondsToNewDay);
     }
 
     private void Collect(TaskRow row)

@@ -26,6 +26,8 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
     protected override void OnOpenFunction()
     {
         var period = Pass.Current;
+        Ui.TimeLeft.CountDown(
+            () => (period?.closeTimestamp ?? 0) - TimeHelper.GetTimeStamp(), TimeHelper.GeneralTimeFormat_2Parts, "arena_pass_time");
         MSG_ARENAPASS_GET_VIP.Listen(OpenScope, () =>
         {
             Refresh();
@@ -34,7 +36,6 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
         });
         OpenScope.EverySecond(() =>
         {
-            ShowTime();
             if (Pass.Current != period)
             {
                 CloseSelf();
@@ -54,12 +55,6 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
         {
             Refresh();
         }
-    }
-
-    private void ShowTime()
-    {
-        var seconds = Math.Max(0, (Pass.Current?.closeTimestamp ?? 0) - TimeHelper.GetTimeStamp());
-        Ui.TimeLeft.Format("arena_pass_time", TimeHelper.GeneralTimeFormat_2Parts(seconds));
     }
 
     private void Refresh()
@@ -83,7 +78,6 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
             ShowPrize(line.Free, Preview(level.DropId).Items[0], level, isVip: false);
             line.Paid.Show(Preview(level.VipDropId).Items, (cell, item) => ShowPrize(cell.Prize, item, level, isVip: true));
         });
-        ShowTime();
     }
 
     private void ShowPrize(ArenaPassPrize prize, DropResultItem item, ArenaPassPoint level, bool isVip)

@@ -26,12 +26,10 @@ public sealed class UIArenaRankDescView : UIBaseView<UIArenaRankDescComponents, 
     protected override void OnOpenFunction()
     {
         Ui.Tabs.Select(Model.IsWeekly ? 1 : 0);
-        OpenScope.EverySecond(ShowCountdown);
+        Ui.Countdown.CountDown(() => Model.IsWeekly ? ArenaProxy.PvpArenaIsClose().Seconds : ArenaProxy.PvpArenaDayTime(),
+            static left => Localization.Format("结算倒计时文本") + TimeHelper.GeneralTimeFormat_3Parts(left));
         ShowZone(Me.ZoneId);
     }
-
-    private void ShowCountdown() => Ui.Countdown.Text = Localization.Format("结算倒计时文本")
-        + TimeHelper.GeneralTimeFormat_3Parts(Model.IsWeekly ? ArenaProxy.PvpArenaIsClose().Seconds : ArenaProxy.PvpArenaDayTime());
 
     private void ShowZone(int zoneId)
     {
@@ -51,6 +49,5 @@ public sealed class UIArenaRankDescView : UIBaseView<UIArenaRankDescComponents, 
         });
         UIMotion.Cascade(Ui.Ranges.Select(line => line.Root));
         Ui.Hint.Text = own == null ? "" : Localization.Format("竞技场排名保持文本", own.RankText, ArenaRankRow.RankText(Me.Rank));
-        ShowCountdown();
     }
 }

@@ -49,11 +49,7 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
         Ui.FactionRewardBtn.Clicked.Add(() => Views.Open<UIBlocWarRewardListView>(UIBlocWarRewardListModel.FactionRanks()));
     }
 
-    protected override void OnOpenFunction()
-    {
-        OpenScope.EverySecond(ShowTime);
-        BIEventHelper.SendBlocWarTap();
-    }
+    protected override void OnOpenFunction() => BIEventHelper.SendBlocWarTap();
 
     protected override void OnOpenAnimationDoneFunction() => ShowRules("bloc_rules", Player.PLAYER_FLAG_BLOCWAR_MAINPANEL_FIRST_ENTER);
 
@@ -90,7 +86,7 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
     {
         Ui.GiftBtn.Active = Ui.EnterBtn.Interactable = Ui.Develop.Interactable = War.IsRunning;
         Ui.EnterBtn.Key = War.IsRunning ? "按钮挑战" : "阵营争锋活动结束标识";
-        Ui.Clock.Format(
-            War.IsRunning ? "阵营争锋剩余时间" : "阵营争锋结算期标题", TimeHelper.GeneralTimeFormat_3Parts(Math.Max(0, War.Window?.GetLastTime() ?? 0)));
+        Ui.Clock.CountDown(() => War.Window?.GetLastTime() ?? 0, TimeHelper.GeneralTimeFormat_3Parts,
+            War.IsRunning ? "阵营争锋剩余时间" : "阵营争锋结算期标题", onEnd: ShowTime);
     }
 }

@@ -22,13 +22,12 @@ public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>
         });
     }
 
-    protected override void OnOpenFunction() => OpenScope.EverySecond(RefreshLocalizationFunction);
-
     protected override void RefreshLocalizationFunction()
     {
         Orders.FillSlots();
         Ui.Cards.Show([.. Orders.Orders], ShowOrder);
-        Ui.Clock.Format("订单刷新剩余时间文字", TimeHelper.FormatDuration(TaskSystem.SecondsToNewDay));
+        Ui.Clock.CountDown(() => TimeHelper.SecondsToNewDay, static left => TimeHelper.FormatDuration(left), "订单刷新剩余时间文字",
+            onEnd: RefreshLocalizationFunction);
         Ui.ResetAll.Interactable = Orders.AllActivedTaskIsCompleted;
         Ui.ResetAll.Show(CURRENCY_TYPE_FISH_ORDER_TASK_RESET_CARD, FishBaseConfig.Int(FishParameter.OrderResetPrice));
     }

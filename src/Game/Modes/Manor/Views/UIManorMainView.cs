@@ -62,6 +62,7 @@ public sealed class UIManorMainView : UIBaseView<UIManorMainComponents>
     {
         _ranking = ManorProxy.Period.Ranking;
         Ui.Throw.Active = false;
+        Ui.Timer.CountDown(() => ManorSystem.GetInstance().SecondsLeft, ManorSystem.TimeLeftText);
         Board.Attend(OpenScope);
         Ui.Board.Show(OpenScope);
         MSG_MANOR_MAINVIEW_ROLL_DICE_RESULT.Listen(OpenScope, ShowThrow);
@@ -81,7 +82,6 @@ public sealed class UIManorMainView : UIBaseView<UIManorMainComponents>
 
     private void ShowClocks()
     {
-        Ui.Timer.Text = ManorSystem.GetInstance().TimeLeftText;
         Ui.Lottery.Active = ManorLottery.IsRunning;
         Ui.LotteryTurns.Text = $"{Localization.Format("庄园福利彩票描述key06")} {ManorLottery.GetDrawingProgress()}";
         Ui.LotteryNumbers.Text = $"{Localization.Format("庄园福利彩票描述key07")} {ManorLottery.GetSelectedNumbers()}";

@@ -22,7 +22,8 @@ public sealed class UIManorVipView : UIBaseView<UIManorVipComponents>
         });
     }
 
-    protected override void OnOpenFunction() => OpenScope.EverySecond(ShowTimeLeft);
+    protected override void OnOpenFunction() =>
+        Ui.TimeLeft.CountDown(() => ManorSystem.GetInstance().SecondsLeft, ManorSystem.TimeLeftText);
 
     protected override void RefreshLocalizationFunction()
     {
@@ -39,8 +40,5 @@ public sealed class UIManorVipView : UIBaseView<UIManorVipComponents>
         Ui.Receive.Active = VipManorProxy.IsRunning || days > 0;
         Ui.Buy.Active = !Ui.Receive.Active;
         (Ui.Receive.Interactable, Ui.Receive.Key) = (days > 0, days > 0 ? "按钮 领取" : "每日任务按钮文字102");
-        ShowTimeLeft();
     }
-
-    private void ShowTimeLeft() => Ui.TimeLeft.Text = ManorSystem.GetInstance().TimeLeftText;
 }

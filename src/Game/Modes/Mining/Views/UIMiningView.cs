@@ -36,6 +36,7 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
     protected override void OnOpenFunction()
     {
         PickaxeTask.Begin();
+        Ui.TaskTime.CountDown(() => PickaxeTask.SecondsLeft, TimeHelper.FormatSpan, "挖矿系统界面文字key01");
         Ui.Board.Show(MiningRoot.GetInstance().tilemaps, OpenScope);
         MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => ShowTools());
         MSG_MINING_USE_BOMB.Listen(OpenScope, (_, _) => OnStruck());
@@ -97,7 +98,6 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
             ShowPrizes();
         }
 
-        Ui.TaskTime.Format("挖矿系统界面文字key01", TimeHelper.FormatSpan(PickaxeTask.SecondsLeft));
         Ui.Fast.Active = !Mine.isFastMode && SystemManagement.IsSystemOpen(SystemIds.FastMining);
         Ui.FastLock.Active = !HasVip;
         ShowTools();

@@ -40,6 +40,7 @@ public sealed class UIStarryBaseMainView : UIBaseView<UIStarryBaseMainComponents
     protected override void OnOpenFunction()
     {
         Visit.RoomChanged.Add(OpenScope, RefreshLocalizationFunction);
+        Ui.Remaining.CountDown(() => StarryBaseSeason.GetInstance().SecondsLeft, TimeHelper.GeneralTimeFormat_3Parts, "据点主界面key13");
         OpenScope.EverySecond(ShowClocks);
         BIEventHelper.AF_EnterManorOrStarryBase("starry");
     }
@@ -62,7 +63,6 @@ public sealed class UIStarryBaseMainView : UIBaseView<UIStarryBaseMainComponents
     private void ShowClocks()
     {
         var own = Visit.Own;
-        Ui.Remaining.Format("据点主界面key13", TimeHelper.GeneralTimeFormat_3Parts(StarryBaseSeason.GetInstance().SecondsLeft));
         Ui.Output.Active = own.StarID > 0;
         Ui.Hint.Active = !Ui.Output.Active;
         Ui.OwnPlanet.Show(own.Star?.Kind.iconName);

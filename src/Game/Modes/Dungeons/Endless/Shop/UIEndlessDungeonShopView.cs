@@ -3,16 +3,13 @@ namespace Game.Modes.Dungeons;
 /// <summary>The endless dungeon's shop.</summary>
 public sealed class UIEndlessDungeonShopView : UIBaseView<UIEndlessDungeonShopComponents>
 {
-    protected override void OnOpenFunction()
-    {
-        BIEventHelper.SendEnterEndlessDungeonShop();
-        OpenScope.EverySecond(RefreshLocalizationFunction);
-    }
+    protected override void OnOpenFunction() => BIEventHelper.SendEnterEndlessDungeonShop();
 
     protected override void RefreshLocalizationFunction()
     {
         Ui.Wares.Show(EndlessDungeonShopSystem.GetSlotGoods(), ShowWare);
-        Ui.Timer.Format("地牢商店刷新时间文字", TimeHelper.GeneralTimeFormat_3Parts(EndlessDungeonShopSystem.SecondsLeft));
+        Ui.Timer.CountDown(() => EndlessDungeonShopSystem.SecondsLeft, TimeHelper.GeneralTimeFormat_3Parts,
+            "地牢商店刷新时间文字", onEnd: RefreshLocalizationFunction);
     }
 
     private void ShowWare(UIEndlessDungeonShopComponents.Ware card, RTSEndlessDungeonShopItemData slot)

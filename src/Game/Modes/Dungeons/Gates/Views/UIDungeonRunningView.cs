@@ -27,6 +27,7 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
     protected override void OnOpenFunction()
     {
         MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
+        UIDungeonView.ShowKeyClock(Ui.Clock);
         Ui.Farewell.Active = LevelType == LEVEL_TYPE_ANNIHILATION;
         Ui.Assault.Active = LevelType == LEVEL_TYPE_ASSAULTSLIME;
         Ui.Normal.Active = !Ui.Farewell.Active && !Ui.Assault.Active;

@@ -21,8 +21,13 @@ public sealed class UIDungeonView : UIBaseView<UIDungeonComponents, UIDungeonMod
     [GameStep(GamePhase.Start, 22)]
     internal static void AddRedpoint() => MainTabRedpoints.GetInstance().Add(MainTab.Dungeon, HasRedpoint);
 
+    /// <summary>Counts down to midnight, when the free keys come back.</summary>
+    public static void ShowKeyClock(CountDownLabel label) =>
+        label.CountDown(() => TimeHelper.SecondsToNewDay, TimeHelper.GeneralTimeFormat_2Parts, "副本界面文字key02");
+
     protected override void OnOpenFunction()
     {
+        ShowKeyClock(Ui.KeyClock);
         MSG_KEY_MODIFY.Listen(OpenScope, (_, _) => RefreshLocalizationFunction());
         MSG_SYSTEM_OPEN.Listen(OpenScope, (systemID, _) => BringIntoView(systemID));
         BringIntoView($"{Model.InstanceItemMark}");
