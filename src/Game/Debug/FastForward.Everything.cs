@@ -180,9 +180,14 @@ public static partial class FastForward
 
     private static void RaiseKnowledge()
     {
+        var research = ResearchProxy.GetInstance();
         foreach (var study in StudyCacheData.Current.StudyIDs)
         {
-            ResearchProxy.GetInstance().AddLevel(study, StudyCacheData.Current.GetMaxLevel(study) - ResearchProxy.GetInstance().GetLevel(study));
+            while (research.GetLevel(study) < StudyCacheData.Current.GetMaxLevel(study))
+            {
+                research.AddLevel(study, 1);
+                Systems.Research.AddValue(study, research.GetLevel(study));
+            }
         }
 
         foreach (var page in Systems.Proficiencies)

@@ -6,6 +6,7 @@ namespace Game.Tests;
 public sealed class EndlessTowerTests : TowerTest
 {
     private const int WeakHealth = 7;
+    private const int Guardian = 51001;
 
     private static TowerSystem Tower => TowerSystem.GetInstance();
 
@@ -51,6 +52,8 @@ public sealed class EndlessTowerTests : TowerTest
         var full = PropertyTableDatas.GetInstance().GetPropertyTableData(50001, COMBAT_ATTRIBUTE_HP_MAX)
             * OperationData.Create(mantissa, power);
         Assert.Equal(1 - (2 * 0.18), (soldier.HpMax / full).ToDouble(), 3);
+        var guardian = PropertyManager.GetInstance().CreateRoleProterty(Guardian, spriteID_runing: 0);
+        Assert.Equal(1 - (2 * 0.18), guardian.ModifierFactor(COMBAT_ATTRIBUTE_HP_MAX).ToDouble(), 3);
 
         FellHero();
         Game.Until(() => Hero.TableId == Lumi);
