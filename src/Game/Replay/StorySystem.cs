@@ -10,7 +10,7 @@ public sealed class StorySystem : SingletonObject<StorySystem>
     private const int DefaultPeriod = 300;
 
     private readonly Scope _timers = new();
-    private StoryReport _report = new();
+    private StoryReport _report = new() { Success = false, P1 = new(), P2 = new(), Report = [] };
     private StoryStadium? _stadium;
     private int _period;
 

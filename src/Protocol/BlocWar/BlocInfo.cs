@@ -9,7 +9,7 @@ public sealed class BlocInfo
     /// <summary>The result of a deed outside the war's time.</summary>
     public const int Closed = 90000;
 
-    public int Result { get; set; } = ApiResult.Success;
+    public required int Result { get; set; }
     public int Group { get; set; }
     public int Score { get; set; }
 

@@ -3,7 +3,7 @@ namespace Protocol;
 /// <summary>Those who share one sky for a season, by user id.</summary>
 public sealed class RoomData
 {
-    public eStarryBaseResultType Result { get; set; } = eStarryBaseResultType.Success;
+    public required eStarryBaseResultType Result { get; set; }
     public string Id { get; set; } = "";
     public int RoomNum { get; set; }
     public long StartTime { get; set; }

@@ -45,7 +45,7 @@ public sealed class EventCalendar
             Remember("IGNORE", userId, run);
         }
 
-        return new ActiveResp(now, runs, [.. expired]);
+        return new ActiveResp { NowTimeStamp = now, ActiveInfo = runs, ExpireActive = [.. expired] };
     }
 
     /// <summary>The player has dropped the progress of these activities' ended runs.</summary>

@@ -18,7 +18,7 @@ public sealed class GetArenaRanks(ArenaStore arena) : IGameApi
 
         var rows = ladder.Standings(now).Select((entry, index) =>
             Fighters.Row(ladder.TeamOf(entry.UserId), new PvpRank { Score = entry.Score, Rank = index + 1, ZoneId = ladder.Own.Zone }));
-        var reply = new PvpRankResp { RankData = [.. rows] };
+        var reply = new PvpRankResp { Result = ApiResult.Success, RankData = [.. rows] };
         reply.SelfData = reply.RankData.Single(row => row.Uid == $"{call.UserId}");
         reply.SelfData.FightPower = ladder.Own.Power.Big();
         return reply;

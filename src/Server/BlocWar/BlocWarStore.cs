@@ -106,8 +106,8 @@ public sealed class BlocWarStore
         var war = BlocWarWindow.Of(call, _clock);
         var info = Describe(war, call.UserId);
         var position = info.Score >= RankThreshold ? Standings(war).FindIndex(fighter => fighter.UserId == call.UserId) : -1;
-        return new BlocWarMyRanK(
-            position, info.Score > 0 ? info.GroupInfos.FindIndex(faction => faction.Id == info.Group) : -1, info.Group);
+        var faction = info.Score > 0 ? info.GroupInfos.FindIndex(faction => faction.Id == info.Group) : -1;
+        return new BlocWarMyRanK(ApiResult.Success, position, faction, info.Group);
     }
 
     /// <summary>All members of one faction, or without one everybody who has scored enough to be ranked.</summary>
@@ -126,6 +126,7 @@ public sealed class BlocWarStore
         var givers = fighters.Where(fighter => fighter.Faction == own?.Faction).Select(fighter => _robots.Find(fighter.UserId)?.NickName);
         return new BlocInfo
         {
+            Result = ApiResult.Success,
             Group = own?.Faction ?? 0,
             Score = own?.Score ?? 0,
             GiftedItemCount = own is { Score: > 0 } && war.IsRunning ? (int)war.Days + 1 : 0,

@@ -27,17 +27,24 @@ public static class FightComputer
         var share = 1.0 / (BaseSteps + (StepsForEachHero * (attacker.RoleIds.Count + defender.RoleIds.Count)));
         var lead = Math.Sqrt(Edge(attacker.TeamPower(), defender.TeamPower()));
         var (one, two) = (new FightSide(attacker, share * lead, luck), new FightSide(defender, share / lead, luck));
-        var report = new StoryReport { P1 = attacker, P2 = defender };
-        while (one.Standing > 0 && two.Standing > 0 && report.Report.Count < MostSteps)
+        List<FightReport> steps = [];
+        while (one.Standing > 0 && two.Standing > 0 && steps.Count < MostSteps)
         {
             var step = new FightReport();
             (step.HurtType1, step.Blood1, step.BloodChange2, step.ChangeMonster2) = one.Strike(two);
             (step.HurtType2, step.Blood2, step.BloodChange1, step.ChangeMonster1) = two.Strike(one);
-            report.Report.Add(step);
+            steps.Add(step);
         }
 
-        (report.Success, report.Remain1, report.Remain2) = (two.Standing == 0, one.Standing, two.Standing);
-        return report;
+        return new StoryReport
+        {
+            Success = two.Standing == 0,
+            P1 = attacker,
+            P2 = defender,
+            Report = steps,
+            Remain1 = one.Standing,
+            Remain2 = two.Standing,
+        };
     }
 
     /// <summary>Decides a fight that nobody will watch, with about the odds of a full one.</summary>

@@ -25,6 +25,6 @@ public sealed class FightForLordship(LordStore store) : IGameApi
         var report = FightComputer.Fight(team, realm.TeamOf(realm.OpponentIn(target, type)), Random.Shared.Next());
         own.Power = team.TeamPower();
         realm.Conclude(call.UserId, target, type, report.Success);
-        return new LordFight { StoryReport = report };
+        return new LordFight { Result = ApiResult.Success, StoryReport = report };
     });
 }

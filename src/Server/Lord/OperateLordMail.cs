@@ -22,6 +22,6 @@ public sealed class OperateLordMail(LordStore store) : IGameApi
             }
         }
 
-        return new LordHelp();
+        return new LordHelp { Result = ApiResult.Success };
     });
 }

@@ -16,6 +16,6 @@ public sealed class PardonSlave(LordStore store) : IGameApi
         }
 
         realm.Pardon(call.UserId, slave);
-        return new LordHelp();
+        return new LordHelp { Result = ApiResult.Success };
     });
 }

@@ -30,6 +30,6 @@ public sealed class SeekHelp(LordStore store) : IGameApi
 
         (own.WantsHelp, own.AskedHelpAt, own.Offer) = (true, realm.Now, own.Offer + (int)offer);
         own.NextEventAt = Math.Min(own.NextEventAt, realm.Now + RobotsAnswerWithin);
-        return new LordHelp { RefreshTimeStamp = realm.Now };
+        return new LordHelp { Result = ApiResult.Success, RefreshTimeStamp = realm.Now };
     });
 }

@@ -16,6 +16,6 @@ public sealed class TurnInTribute(LordStore store) : IGameApi
         }
 
         realm.PayTribute(call.UserId, Math.Min(call.Amount("coin"), LordRules.LargestTribute(realm.StageOf(lord))));
-        return new LordHelp();
+        return new LordHelp { Result = ApiResult.Success };
     });
 }

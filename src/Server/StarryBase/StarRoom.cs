@@ -7,7 +7,7 @@ public sealed class StarRoom
 {
     public int Season { get; set; }
 
-    public RoomData Data { get; set; } = new();
+    public RoomData Data { get; set; } = new() { Result = eStarryBaseResultType.Success };
 
     /// <summary>The teams with which the people of the room defend their stars.</summary>
     public Dictionary<string, PlayerInfo> Defences { get; set; } = [];

@@ -45,7 +45,7 @@ public sealed class WarShop
             userId).ToDictionary();
         var hasSeenStock = _database.Number("SELECT 1 FROM war_shop_visits WHERE user_id = ?1 AND period = ?2", userId, Stock) != null;
         var goods = _limitKinds.Select(kind => new ClientGoodsData(kind.Key, bought.GetValueOrDefault((kind.Key, PeriodOf(kind.Value)))));
-        return new([.. goods], RedPoint: !hasSeenStock);
+        return new CityWarChapterPackageModel { PayData = [.. goods], RedPoint = !hasSeenStock };
     }
 
     public void Count(long userId, string product) => _database.Execute(

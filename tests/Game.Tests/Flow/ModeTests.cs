@@ -13,7 +13,7 @@ public sealed class ModeTests : IDisposable
 
     private static readonly GameManorParameter ManorVisit = new(7);
     private static readonly GameStarryBaseParameter StarVisit = new("room", null);
-    private static readonly GameStoryParameter Fight = new(new(), null);
+    private static readonly GameStoryParameter Fight = new(SampleFight.Create(), null);
 
     private static readonly Dictionary<int, (Action Post, object? Parameter)> WaysIn = new()
     {

@@ -70,13 +70,23 @@ public sealed class RankScreenTests : HomeTest
     }
 
     [Theory]
-    [InlineData("{}", true)]
+    [InlineData("""{ "SelfRank": -1, "RankData": null }""", true)]
     [InlineData("""{ "SelfRank": -1, "RankData": [null, { "StageId": 7, "Uid": null }, {}] }""", false)]
     public void AReplyFullOfHolesLeavesThePlayerUnlisted(string body, bool isEmpty)
     {
         Game.Network.Overrides[Api] = TestNetwork.Reply(body);
         OpenRanks();
         Assert.Equal(("Not ranked yet", isEmpty), (Game.TextOf("Self/RankInfo"), Game.IsShown("Stage/Empty")));
+    }
+
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("""{ "Result": 90000, "SelfRank": 0 }""")]
+    public void ARefusalIsNoEmptyBoard(string body)
+    {
+        Game.Network.Overrides[Api] = TestNetwork.Reply(body);
+        OpenRanks();
+        Assert.Equal((true, false), (Game.IsShown("Failure"), Game.IsShown("Stage/Empty")));
     }
 
     [Fact]

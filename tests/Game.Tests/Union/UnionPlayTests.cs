@@ -32,7 +32,7 @@ public sealed class UnionPlayTests : IDisposable
     public void ABossFightPaysItsShieldsOnceTheServerHasHeard_AndLeadsBackToTheBoss()
     {
         StartFight(100);
-        _game.Network.Overrides["challengeboss"] = TestNetwork.Refusal;
+        _game.Network.Overrides["challengeboss"] = TestNetwork.Reply("{}");
         _game.Until(Views.PanelIsOpen<UIUnionBossResultView>);
         _game.Play(2);
         var shields = Views.GetPanelView<UIUnionBossResultView>().Model.Shields;

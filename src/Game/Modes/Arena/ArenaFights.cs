@@ -3,9 +3,14 @@ namespace Game.Modes.Arena;
 /// <summary>Challenges and revenges: the request, what the answer costs and earns, and the hand-over to the replay.</summary>
 public static class ArenaFights
 {
-    private static ArenaProxy Arena => ArenaProxy.GetInstance();
+    private const string NoAnswerTip = "竞技场系统飘字101";
 
-    public static void ShowNetworkError() => UICommonTools.ShowTips("竞技场系统飘字101");
+    /// <summary>The arena's own words for a server that does not answer.</summary>
+    public static readonly GameRequest Plain = GameRequest.Plain with { FailureTip = NoAnswerTip };
+
+    private static readonly GameRequest Masked = GameRequest.Masked with { FailureTip = NoAnswerTip };
+
+    private static ArenaProxy Arena => ArenaProxy.GetInstance();
 
     public static void Challenge(string targetUid)
     {
@@ -23,7 +28,7 @@ public static class ArenaFights
     /// <param name="index">The record's position in the last list that the server sent.</param>
     public static void Avenge(int index) => Fight("pvprevenge", ("index", $"{index}"), ArenaFromType.Message);
 
-    private static void Fight(string api, (string, string) target, ArenaFromType from)
+    private static void Fight(string api, (string, object) target, ArenaFromType from)
     {
         if (ArenaProxy.PvpArenaIsClose().IsClosed)
         {
@@ -37,18 +42,12 @@ public static class ArenaFights
             return;
         }
 
-        PvpRequests.PostMasked<StoryReport>(api, report => Book(report, from), target, PvpRequests.Team(Arena.Lineup.RoleIds));
+        Masked.Post<StoryReport>(api, report => Book(report, from), target, ("playerInfo", PlayerInfo.GetMyInfo(Arena.Lineup.RoleIds)));
     }
 
     // Everything is booked before the replay, so that leaving in the middle of it changes nothing.
-    private static void Book(StoryReport? report, ArenaFromType from)
+    private static void Book(StoryReport report, ArenaFromType from)
     {
-        if (report == null)
-        {
-            ShowNetworkError();
-            return;
-        }
-
         Arena.me?.Score = report.Score1 + report.ScoreChange1;
         CoinProxy.GetInstance().TrySpend(ArenaProxy.Ticket, 1, CurrencyObtainPass.竞技场);
         MSG_TASK_ARENA_CHALLENGE_ONCE_TIME.Post();

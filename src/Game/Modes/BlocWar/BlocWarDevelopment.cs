@@ -35,15 +35,13 @@ public static class BlocWarDevelopment
     /// <summary>The energy is taken only once the server has added it.</summary>
     public static void RequestAddExpData(long exp, FactionclashAttributeType type, Action onAdded)
     {
-        UIManager.GetInstance().OpenTopMask();
-        War.Send("blocWarAddExp", OnReply, ("type", $"{(int)type}"), ("exp", $"{exp}"));
+        War.Send(GameRequest.Masked, "blocWarAddExp", OnReply, onFailure: null, ("type", (int)type), ("exp", exp));
 
-        void OnReply(BlocInfo? reply)
+        void OnReply(BlocInfo reply)
         {
-            UIManager.GetInstance().CloseTopMask();
-            if (reply?.Result != ApiResult.Success)
+            if (reply.Result != ApiResult.Success)
             {
-                UICommonTools.ShowTips(reply == null ? "tips文字key18" : reply.Result == BlocInfo.EnergyCap ? "阵营争锋能量上限key1" : "阵营争锋结算期标题");
+                UICommonTools.ShowTips(reply.Result == BlocInfo.EnergyCap ? "阵营争锋能量上限key1" : "阵营争锋结算期标题");
                 return;
             }
 

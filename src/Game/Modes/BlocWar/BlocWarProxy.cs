@@ -47,47 +47,54 @@ public sealed class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
         }
     }
 
-    /// <summary>The first call of a war joins a faction.</summary>
-    public void ReqBlocInfo(Action<bool> onAnswer) => Send("blocWarInfo", reply =>
-    {
-        if (reply?.GiftedItemCount - Data.GiftsTaken is > 0 and var gifts && IsRunning)
+    /// <summary>The first call of a war joins a faction. The callback hears whether the server has let the player in.</summary>
+    public void ReqBlocInfo(Action<bool> onAnswer) => Send(
+        GameRequest.Plain,
+        "blocWarInfo",
+        reply =>
         {
-            Data.GiftsTaken += gifts;
-            var potions = DropSystem.GetInstance().DropItem(
-                DropResultItem.OfID(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN, gifts), CurrencyObtainPass.阵营活动);
-            onAnswer(true);
-            UIManager.GetInstance().Open<UIInfoDropRewardView>(
-                new UIInfoDropRewardModel(potions) { InfoKey = "阵营争锋阵营恢复剂获取提升", Names = reply!.Names });
-            return;
-        }
-
-        onAnswer(reply?.Result == ApiResult.Success);
-    });
+            onAnswer(reply.Result == ApiResult.Success);
+            if (reply.GiftedItemCount - Data.GiftsTaken is > 0 and var gifts && IsRunning)
+            {
+                Data.GiftsTaken += gifts;
+                var potions = DropSystem.GetInstance().DropItem(
+                    DropResultItem.OfID(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN, gifts), CurrencyObtainPass.阵营活动);
+                UIManager.GetInstance().Open<UIInfoDropRewardView>(
+                    new UIInfoDropRewardModel(potions) { InfoKey = "阵营争锋阵营恢复剂获取提升", Names = reply.Names });
+            }
+        },
+        () => onAnswer(false));
 
     /// <summary>Sends the whole score; should that fail, it is sent again until the server has it, also after a restart.</summary>
     public void SendBattleResultToServer()
     {
         var total = Data.TotalScore;
         _syncAt = TimeHelper.GetTimeStamp_UTC() + RetrySeconds;
-        Send("blocWarReport", reply => Data.ReportedScore = reply == null ? Data.ReportedScore : total, ("score", $"{total}"));
+        Send(GameRequest.Poll, "blocWarReport", _ => Data.ReportedScore = total, onFailure: null, ("score", total));
     }
 
-    /// <summary>Posts a request about this war, and keeps the standings that come back.</summary>
-    public void Send(string api, Action<BlocInfo?> onReply, params (string, string)[] fields)
+    /// <summary>Posts a request about this war, and keeps the standings that come back. An answer about an earlier war is none.</summary>
+    public void Send(
+        GameRequest request, string api, Action<BlocInfo> onReply, Action? onFailure, params (string Name, object Value)[] fields)
     {
         var war = Data.Id;
-        PvpRequests.Post<BlocInfo>(
-            api,
-            reply =>
-            {
-                if (war == Data.Id && reply is { Result: ApiResult.Success })
-                {
-                    (blocInfo, Data.GroupID) = (reply, reply.Group);
-                }
+        request.Post<BlocInfo>(api, OnReply, onFailure, [("id", war), .. fields]);
 
-                onReply(war == Data.Id ? reply : null);
-            },
-            [("id", $"{war}"), .. fields]);
+        void OnReply(BlocInfo reply)
+        {
+            if (war != Data.Id)
+            {
+                onFailure?.Invoke();
+                return;
+            }
+
+            if (reply.Result == ApiResult.Success)
+            {
+                (blocInfo, Data.GroupID) = (reply, reply.Group);
+            }
+
+            onReply(reply);
+        }
     }
 
     [GameStep(GamePhase.Start, 27)]
@@ -142,7 +149,7 @@ public sealed class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
         else if (blocInfo == null)
         {
             _syncAt = TimeHelper.GetTimeStamp_UTC() + RetrySeconds;
-            Send("blocWarInfo", _ => { });
+            Send(GameRequest.Poll, "blocWarInfo", _ => { }, onFailure: null);
         }
     }
 

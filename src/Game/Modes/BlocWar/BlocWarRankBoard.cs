@@ -5,13 +5,15 @@ public sealed class BlocWarRankBoard() : RankBoard<ScoreRank>(RankType.Factioncl
 {
     public override bool IsPosted => true;
 
+    protected override bool HasResult => true;
+
     public int RewardRankCount => BlocWarRankRewardTable.GetMaxRank(BlocWarLadder.Personal);
 
     public long SecondsLeft => BlocWarProxy.GetInstance().Window?.GetLastTime() ?? 0;
 
     public Action ShowRules => () => UIManager.GetInstance().Open<UIBlocWarRewardListView>(UIBlocWarRewardListModel.PersonalRanks());
 
-    public override Dictionary<string, string> Fields(object? data) => new() { ["id"] = $"{BlocWarProxy.GetInstance().Data.Id}" };
+    protected override (string, object)[] Fields(object? data) => [("id", BlocWarProxy.GetInstance().Data.Id)];
 
     public int GetDropByRank(int rank) => BlocWarRankRewardTable.GetDropByRank(BlocWarLadder.Personal, rank);
 

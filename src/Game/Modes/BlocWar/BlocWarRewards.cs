@@ -29,18 +29,22 @@ public static class BlocWarRewards
 
     public static bool CanReceiveReward() => War.Data is { TotalScore: > 0, Received: false } && War.Window?.GetLastTime() <= 0;
 
-    /// <summary>The callback hears null when the server could not be asked.</summary>
-    public static void CalcResultRank(Action<BlocWarMyRanK?> onReply) =>
-        PvpRequests.Post("blocWarSelfRank", onReply, ("id", $"{War.Data.Id}"));
+    /// <summary>The callback hears nothing of a failure or a refusal.</summary>
+    public static void CalcResultRank(GameRequest request, Action<BlocWarMyRanK> onRanks) => request.Post<BlocWarMyRanK>(
+        "blocWarSelfRank",
+        reply =>
+        {
+            if (reply.Result == ApiResult.Success)
+            {
+                onRanks(reply);
+            }
+        },
+        ("id", War.Data.Id));
 
     /// <summary>Grants both prizes at once, with the personal steps not yet taken, and then shows them one after the other.</summary>
-    public static void ReceiveReward() => CalcResultRank(ranks =>
+    public static void ReceiveReward() => CalcResultRank(GameRequest.Masked, ranks =>
     {
-        if (ranks == null)
-        {
-            UICommonTools.ShowTips("tips文字key18");
-        }
-        else if (CanReceiveReward())
+        if (CanReceiveReward())
         {
             War.Data.Received = true;
             BIEventHelper.SendBlocWarResult(ranks.SelfRank + 1, ranks.FactionRank + 1);

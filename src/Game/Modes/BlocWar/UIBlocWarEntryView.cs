@@ -29,13 +29,10 @@ public sealed class UIBlocWarEntryView(UIBigMapBanner banner) : BigMapEntry(bann
 
         War.ReqBlocInfo(isAnswered =>
         {
-            if (!isAnswered)
+            if (isAnswered)
             {
-                UICommonTools.ShowTips("tips文字key18");
-                return;
+                UIManager.GetInstance().Open(isNew ? nameof(UIBlocWarRandomGroupView) : nameof(UIBlocWarMainView));
             }
-
-            UIManager.GetInstance().Open(isNew ? nameof(UIBlocWarRandomGroupView) : nameof(UIBlocWarMainView));
         });
     }
 
@@ -44,7 +41,7 @@ public sealed class UIBlocWarEntryView(UIBigMapBanner banner) : BigMapEntry(bann
         OnRefreshLocalization();
         if (IsUnlocked && War.Data.GroupID > 0)
         {
-            BlocWarRewards.CalcResultRank(ranks => _ranks = ranks);
+            BlocWarRewards.CalcResultRank(GameRequest.Silent, ranks => _ranks = ranks);
         }
     }
 

@@ -5,7 +5,7 @@ public sealed class DestroyBuildingRankBoard() : RankBoard<DestroyBuildingRank>(
 {
     public override bool IsPosted => true;
 
-    public override Dictionary<string, string> Fields(object? data) => new() { ["SkyLineId"] = $"{SkyLineInfo.Today.Id}" };
+    protected override (string, object)[] Fields(object? data) => [("SkyLineId", SkyLineInfo.Today.Id)];
 
     // The server ranks the last upload, which the run just ended may not have reached yet.
     protected override ServerRankData Convert(RankReply<DestroyBuildingRank> reply)

@@ -114,7 +114,7 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
     {
         if (ranks == null)
         {
-            UICommonTools.ShowTips("tips文字key18");
+            UICommonTools.ShowNoAnswer();
             return;
         }
 

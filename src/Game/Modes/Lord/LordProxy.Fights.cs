@@ -46,12 +46,12 @@ public sealed partial class LordProxy
         }
     }
 
-    private void Fight(string uid, AttackType type, Action<bool>? onFought) => PvpRequests.PostMasked<LordFight>(
+    private void Fight(string uid, AttackType type, Action<bool>? onFought) => Masked.Post<LordFight>(
         "lordfight",
         reply =>
         {
             Mail.ResetReqLordMailTime();
-            if (!IsAccepted(reply?.Result) || reply!.StoryReport is not { } report)
+            if (!IsAccepted(reply.Result) || reply.StoryReport is not { } report)
             {
                 MSG_LORD_REFRESH_HELPLIST.Post();
                 return;
@@ -63,7 +63,12 @@ public sealed partial class LordProxy
             BIEventHelper.SendSlaveWar(CanAttackCount(), type, report.Success);
             onFought?.Invoke(report.Success);
         },
-        PvpRequests.Team(Lineup.RoleIds),
+        () =>
+        {
+            Mail.ResetReqLordMailTime();
+            MSG_LORD_REFRESH_HELPLIST.Post();
+        },
+        ("playerInfo", PlayerInfo.GetMyInfo(Lineup.RoleIds)),
         ("targetUid", uid),
-        ("operateType", $"{(int)type}"));
+        ("operateType", (int)type));
 }

@@ -16,27 +16,33 @@ public sealed partial class LordProxy
         [LordResult.YourOwnLord] = "奴隶界面key36",
     };
 
-    private (string, string) PowerField => PvpRequests.Json("power", Lineup.Power.ToFightData());
+    /// <summary>The feature's own words for a server that does not answer.</summary>
+    internal static readonly GameRequest Masked = GameRequest.Masked with { FailureTip = NoAnswerTip };
 
-    public static void ShowNetworkError() => UICommonTools.ShowTips("网络连接失败提示信息");
+    private const string NoAnswerTip = "网络连接失败提示信息";
 
-    /// <summary>The player's own relation is kept. The callback always comes, with null after a failure.</summary>
-    public void ReqLordInfo(string uid, Action<LordSlaveInfo?>? callback = null) => PvpRequests.Post<LordSlaveInfo>(
+    private static readonly GameRequest Plain = GameRequest.Plain with { FailureTip = NoAnswerTip };
+
+    private (string, object) PowerField => ("power", Lineup.Power.ToFightData());
+
+    /// <summary>The player's own relation is kept. The callback always comes, with null after a failure, of which the player then hears.</summary>
+    public void ReqLordInfo(string uid, Action<LordSlaveInfo?>? callback = null) => (callback == null ? GameRequest.Silent : Plain).Post<LordSlaveInfo>(
         "slavelist",
         relation =>
         {
-            if (relation?.Result is LordResult.NotTakingPart or LordResult.NoSuchPlayer)
+            if (relation.Result is LordResult.NotTakingPart or LordResult.NoSuchPlayer)
             {
                 UICommonTools.ShowTips(relation.Result == LordResult.NotTakingPart ? "奴隶界面key19" : "奴隶界面key20");
             }
-            else if (relation?.Result == ApiResult.Success && uid == User.UserID)
+            else if (relation.Result == ApiResult.Success && uid == User.UserID)
             {
                 LordSlaveInfo = relation;
                 MSG_LORD_REFRESH_ALL.Post();
             }
 
-            callback?.Invoke(relation?.Result == ApiResult.Success ? relation : null);
+            callback?.Invoke(relation.Result == ApiResult.Success ? relation : null);
         },
+        () => callback?.Invoke(null),
         PowerField,
         ("playerId", uid));
 
@@ -59,31 +65,26 @@ public sealed partial class LordProxy
     /// <param name="onList">Runs only when it has come.</param>
     public void ReqList(string api, int refreshType, Action<List<SlavePlayerInfo>> onList)
     {
-        (string, string)[] fields = [PowerField, ("refresh", $"{refreshType > 0}"), ("refreshType", $"{refreshType}")];
-        if (refreshType > 0)
-        {
-            PvpRequests.PostMasked<LordPlayerList>(api, OnReply, fields);
-        }
-        else
-        {
-            PvpRequests.Post<LordPlayerList>(api, OnReply, fields);
-        }
-
-        void OnReply(LordPlayerList? reply)
-        {
-            if (IsAccepted(reply?.Result))
+        (refreshType > 0 ? Masked : Plain).Post<LordPlayerList>(
+            api,
+            reply =>
             {
-                onList(reply!.LordInfo);
-            }
-        }
+                if (IsAccepted(reply.Result))
+                {
+                    onList(reply.LordInfo);
+                }
+            },
+            PowerField,
+            ("refresh", refreshType > 0),
+            ("refreshType", refreshType));
     }
 
-    public void ReqFree(string targetUid) => PvpRequests.PostMasked<LordHelp>(
+    public void ReqFree(string targetUid) => Masked.Post<LordHelp>(
         "lordpardon",
         reply =>
         {
             Mail.ResetReqLordMailTime();
-            if (IsAccepted(reply?.Result))
+            if (IsAccepted(reply.Result))
             {
                 LordSlaveInfo?.SlaveInfo.RemoveAll(slave => slave.Uid == targetUid);
                 MSG_LORD_REFRESH_SLAVELIST.Post();
@@ -92,44 +93,33 @@ public sealed partial class LordProxy
         ("targetUid", targetUid));
 
     /// <summary>Both are 0 for a call without an offer.</summary>
-    public void ReqHelp(int currency, int count, Action onSent) => PvpRequests.PostMasked<LordHelp>(
+    public void ReqHelp(int currency, int count, Action onSent) => Masked.Post<LordHelp>(
         "seekforhelp",
         reply =>
         {
-            if (IsAccepted(reply?.Result))
+            if (IsAccepted(reply.Result))
             {
-                LordSlaveInfo?.SelfInfo.SendHelpTime = reply!.RefreshTimeStamp;
+                LordSlaveInfo?.SelfInfo.SendHelpTime = reply.RefreshTimeStamp;
                 MSG_LORD_HELP_SUCCEED.Post();
                 onSent();
             }
         },
-        ("type", $"{currency}"),
-        ("coin", $"{count}"));
+        ("type", currency),
+        ("coin", count));
 
     /// <summary>Hands gold to the lord; the callback hears whether the server answered, and whether it accepted.</summary>
-    public static void ReqCollectGod(OperationData amount, Action<bool, bool> callback) => PvpRequests.PostMasked<LordHelp>(
+    public static void ReqCollectGod(OperationData amount, Action<bool, bool> callback) => Masked.Post<LordHelp>(
         "lordturnin",
-        reply =>
-        {
-            if (reply == null)
-            {
-                ShowNetworkError();
-            }
+        reply => callback(true, reply.Result == ApiResult.Success),
+        () => callback(false, false),
+        ("coin", amount.ToFightData()));
 
-            callback(reply != null, reply?.Result == ApiResult.Success);
-        },
-        PvpRequests.Json("coin", amount.ToFightData()));
-
-    // Tells the player why not; no result at all is a failure of the line.
-    private static bool IsAccepted(int? result)
+    // Tells the player why not.
+    internal static bool IsAccepted(int result)
     {
-        if (result == null)
+        if (result != ApiResult.Success)
         {
-            ShowNetworkError();
-        }
-        else if (result != ApiResult.Success)
-        {
-            var reason = RefusalKeys.GetValueOrDefault(result.Value, "");
+            var reason = RefusalKeys.GetValueOrDefault(result, "");
             UIManager.GetInstance().Open<UIInfoView>(new UIInfoModel { TitleKey = "奴隶界面key12", ContentKey = reason, BtnKey = "奴隶界面key13" });
         }
 

@@ -24,11 +24,7 @@ public sealed class UIIAmKingEntryView(UIBigMapBanner banner) : BigMapEntry(bann
         BIEventHelper.SendSlaveJoin();
         Lord.ReqLordInfo(User.UserID, relation =>
         {
-            if (relation == null)
-            {
-                LordProxy.ShowNetworkError();
-            }
-            else
+            if (relation != null)
             {
                 UIManager.GetInstance().Open<UILordMainView>();
             }

@@ -7,46 +7,46 @@ public static class StarryBaseNetWorkHelper
 {
     private static RTSStarryBaseData Saved => StarryBaseProxy.GetInstance().Data;
 
-    /// <summary>The callback hears null when the server could not be reached.</summary>
-    public static void Request_refreshSeize(Action<eStarryBaseResultType?> onReply)
+    /// <summary>Looks at the room, as part of a poll or for a player who waits.</summary>
+    public static void Request_refreshSeize(GameRequest request, Action<eStarryBaseResultType> onReply, Action? onFailure)
     {
         var defence = Saved.PlayerData.RoleIDs_protect;
         var own = new StarryBasePlayerInfoModel { Vip = Saved.Vip, RoleDatas_protect = NetWorksPlayerDataHelper.GetRoleItemDatas(defence) };
-        PvpRequests.Post<RoomData>(
+        request.Post<RoomData>(
             "refreshseize",
             room =>
             {
-                Take(room?.Result, room?.Result == Success ? room : null);
-                onReply(room?.Result);
+                Take(room.Result, room.Result == Success ? room : null);
+                onReply(room.Result);
             },
-            ("SeizeConfigId", $"{Saved.Id}"),
-            PvpRequests.Json("playerData", own),
+            onFailure,
+            ("SeizeConfigId", Saved.Id),
+            ("playerData", own),
             Team(defence));
     }
 
     /// <summary>Sends a deed; when no answer comes, the player is told and the callback is not called.</summary>
     public static void Request(string api, int targetStarID, Action<eStarryBaseResultType> onReply) =>
-        PvpRequests.PostMasked<Behavioral_Response>(
+        GameRequest.Masked.Post<Behavioral_Response>(
             api,
             reply =>
             {
-                Take(reply?.Result, reply?.RoomData);
-                if (reply == null)
-                {
-                    UICommonTools.ShowTips("tips文字key18");
-                }
-                else if (reply.Result != Seize_Close)
+                Take(reply.Result, reply.RoomData);
+                if (reply.Result != Seize_Close)
                 {
                     onReply(reply.Result);
                 }
             },
-            PvpRequests.Json("request", new Behavioral_Request(targetStarID)),
+            ("request", new Behavioral_Request(targetStarID)),
             Team(Saved.PlayerData.RoleIDs_attack));
 
-    private static (string, string) Team(IEnumerable<int> lineup) =>
-        PvpRequests.Team([.. lineup.Take(StarryBaseSystem.AttackingRoleQuantity).DefaultIfEmpty(RoleProxy.GetInstance().CurrentRoleID)]);
+    private static (string, object) Team(IEnumerable<int> lineup)
+    {
+        var heroes = lineup.Take(StarryBaseSystem.AttackingRoleQuantity).DefaultIfEmpty(RoleProxy.GetInstance().CurrentRoleID);
+        return ("playerInfo", PlayerInfo.GetMyInfo([.. heroes]));
+    }
 
-    private static void Take(eStarryBaseResultType? result, RoomData? room)
+    private static void Take(eStarryBaseResultType result, RoomData? room)
     {
         if (result == Seize_Close)
         {

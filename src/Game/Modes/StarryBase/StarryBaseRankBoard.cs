@@ -5,6 +5,8 @@ public sealed class StarryBaseRankBoard() : RankBoard<ScoreRank>(RankType.STARRY
 {
     public override bool IsPosted => true;
 
+    protected override bool HasResult => true;
+
     public int RewardRankCount => StarryBaseSystem.RoomPlayerCount_Max;
 
     public long SecondsLeft => StarryBaseSeason.GetInstance().SecondsLeft;

@@ -28,26 +28,30 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
     public void ChangeUser() => (Current, _askAt) = (null, 0);
 
     /// <summary>Nothing changes until both the final rank and the new tier are known.</summary>
-    public void TakeReward() => Ask<FinalSeizeRank>("getoldseizerank", final => Ask<TierRank_Response>("gettierseizerank", next =>
+    public void TakeReward() => Ask<FinalSeizeRank>("getoldseizerank", final => final.Result, final =>
+        Ask<TierRank_Response>("gettierseizerank", next => next.Result, next => Settle(final, next)));
+
+    private static void Settle(FinalSeizeRank final, TierRank_Response next)
     {
-        if (!HasReward)
+        var season = GetInstance();
+        if (!season.HasReward)
         {
             return;
         }
 
-        if (final.RoomData?.Find(User.UserID) is not { } own)
+        if (final.Result == eStarryBaseResultType.No_Room || final.RoomData?.Find(User.UserID) is not { } own)
         {
-            Store.ResetStarryData(Current!.ConfigId);
+            Store.ResetStarryData(season.Current!.ConfigId);
             return;
         }
 
         Store.TakeEntry(final.RoomData, own);
         BIEventHelper.SendStarryEvent_End(own);
         Store.SetTier(next.Tier);
-        Store.ResetStarryData(Current!.ConfigId);
+        Store.ResetStarryData(season.Current!.ConfigId);
         ShowPrize(final.SelfRank, own.Tier);
         RTSManager.GetInstance().SaveToServer();
-    }));
+    }
 
     private static void ShowPrize(int rank, int oldTier)
     {
@@ -65,20 +69,20 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
         });
     }
 
-    private static void Ask<T>(string api, Action<T> onReply)
-        where T : class => PvpRequests.PostMasked<T>(
+    // Only a server that knows of no room says that there is no prize; any other refusal leaves it for the next try.
+    private static void Ask<T>(string api, Func<T, eStarryBaseResultType> outcome, Action<T> onReply) => GameRequest.Masked.Post<T>(
         api,
         reply =>
         {
-            if (reply == null)
+            if (outcome(reply) is eStarryBaseResultType.Success or eStarryBaseResultType.No_Room)
             {
-                UICommonTools.ShowTips("tips文字key18");
+                onReply(reply);
                 return;
             }
 
-            onReply(reply);
+            UICommonTools.ShowNoAnswer();
         },
-        ("SeizeConfigId", $"{Saved.Id}"));
+        ("SeizeConfigId", Saved.Id));
 
     [GameStep(GamePhase.Start, 33)]
     private void Register() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => HasRedpoint);
@@ -98,17 +102,12 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
         if (Now >= _askAt)
         {
             _askAt = Now + RetrySeconds;
-            PvpRequests.Post<SeizeOpeningData>("getseizestartdata", Take);
+            GameRequest.Poll.Post<SeizeOpeningData>("getseizestartdata", Take);
         }
     }
 
-    private void Take(SeizeOpeningData? season)
+    private void Take(SeizeOpeningData season)
     {
-        if (season == null)
-        {
-            return;
-        }
-
         (Current, _askAt) = (season, season.IsActive ? season.End : season.Start);
         if (Saved.Id < season.ConfigId && !HasReward)
         {

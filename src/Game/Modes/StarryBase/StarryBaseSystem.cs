@@ -26,12 +26,14 @@ public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeS
 
     public static int RoomPlayerCount_Max => BaseConfig.Int(RoomPlayerCountConfig);
 
-    public RoomData roomData { get; private set; } = new();
+    public RoomData roomData { get; private set; } = NoRoom;
 
     public Signal RoomChanged { get; } = new();
 
     /// <summary>The player's entry; a blank one before the first room.</summary>
     public StarryBasePlayerInfoModel Own => roomData.Find(User.UserID) ?? new StarryBasePlayerInfoModel();
+
+    private static RoomData NoRoom => new() { Result = eStarryBaseResultType.No_Room };
 
     private static UIManager Views => UIManager.GetInstance();
 
@@ -48,17 +50,22 @@ public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeS
         () => Refresh(onSaved));
 
     /// <summary>Goes on only with a fresh room; otherwise the player is told why not.</summary>
-    public static void Refresh(Action? onFresh, Action? onFailure = null) => StarryBaseNetWorkHelper.Request_refreshSeize(result =>
+    public static void Refresh(Action? onFresh, Action? onFailure = null)
     {
-        if (result == eStarryBaseResultType.Success)
-        {
-            onFresh?.Invoke();
-            return;
-        }
+        StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Plain, OnReply, onFailure);
 
-        UICommonTools.ShowTips(result == null ? "tips文字key18" : "tips文字key26");
-        onFailure?.Invoke();
-    });
+        void OnReply(eStarryBaseResultType result)
+        {
+            if (result == eStarryBaseResultType.Success)
+            {
+                onFresh?.Invoke();
+                return;
+            }
+
+            UICommonTools.ShowTips("tips文字key26");
+            onFailure?.Invoke();
+        }
+    }
 
     public string GetRoomMsgString() => roomData.RoomNum <= 0 ? "" : string.Format(
         "{0}-{1} ({2}/{3})",
@@ -120,7 +127,8 @@ public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeS
             MSG_GAMESTATE_TRANS_2_LEVEL.Post();
             UICommonTools.ShowTips("tips文字key26");
         });
-        _visit.Every(PollMilliseconds, Poll);
+        _visit.Every(
+            PollMilliseconds, () => StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Poll, _ => { }, onFailure: null));
         CheckPlayerStarStatus();
         if (parameter is GameStarryBaseParameter { args: UIStarryBaseStarStealOrSeizeSuccessModel outcome })
         {
@@ -138,7 +146,7 @@ public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeS
         _visit.Dispose();
     }
 
-    public void ChangeUser() => (roomData, _settledOccupation) = (new RoomData(), 0);
+    public void ChangeUser() => (roomData, _settledOccupation) = (NoRoom, 0);
 
     private static void Choose(eChooseRoleTAG purpose, int places, KwdList<int> lineup, int starType, Action? onSaved)
     {
@@ -164,14 +172,6 @@ public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeS
         {
             SettingProxy.GetInstance().StoreEnterSystemView(SystemIds.StarryBase);
             MSG_GAMESTATE_TRANS_2_STARRY_BASE.Post(new GameStarryBaseParameter(roomData, null));
-        }
-    }
-
-    private static void Poll()
-    {
-        if (User.IsLoggedIn)
-        {
-            StarryBaseNetWorkHelper.Request_refreshSeize(_ => { });
         }
     }
 

@@ -58,9 +58,13 @@ public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(b
         {
             StarryBaseSystem.GetInstance().OpenStarryBaseMainView();
         }
+        else if (Season.Current == null)
+        {
+            UICommonTools.ShowNoAnswer();
+        }
         else
         {
-            UICommonTools.ShowTips(Season.Current == null ? "tips文字key18" : "tips文字key26");
+            UICommonTools.ShowTips("tips文字key26");
         }
     }
 }

@@ -1,6 +1,4 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Net;
-using Newtonsoft.Json;
 using Protocol.@struct;
 using DelReqHeadDate = Game.Net.NetworkConnect.DelReqHeadDate;
 using Fields = System.Collections.Generic.Dictionary<string, string>;
@@ -124,21 +122,17 @@ public static class NetWorkHelper
     }
 
     /// <summary>A signed GET whose answer nobody needs.</summary>
-    public static void Request(string api) => Fetch(api, [], _ => { }, null);
-
-    /// <summary>A signed GET whose JSON reply is read as a <typeparamref name="T"/>; exactly one of the callbacks is called.</summary>
-    public static void Request<T>(string api, Action<T> onData, Action? onError, params (string Key, string Value)[] parameters) =>
-        Fetch(api, parameters.ToDictionary(), text =>
+    public static void Request(string api) => UserGetRequest(api, GameConstants.ReqTimeOut, [], (stage, _, code) =>
+    {
+        if (stage is not (ConnectStage.Success or ConnectStage.Wait))
         {
-            if (TryRead<T>(api, text, out var data))
-            {
-                onData(data);
-            }
-            else
-            {
-                onError?.Invoke();
-            }
-        }, onError);
+            LogFailure(api, stage, code);
+        }
+    });
+
+    /// <summary>A signed GET in the background; <see cref="GameRequest"/> has the other ways to ask.</summary>
+    public static void Request<T>(string api, Action<T> onData, Action? onError, params (string Key, object Value)[] parameters) =>
+        GameRequest.Silent.Get(api, onData, onError, parameters);
 
     /// <summary>Posts a protocol envelope; answers (200, record), (400, null) for an unreadable reply, or (HTTP status, null).</summary>
     public static void RequestPost(string url, byte[] postData, Action<long, ResponseData?> callBack) =>
@@ -154,35 +148,6 @@ public static class NetWorkHelper
             var record = ProtoCodec.UnwrapResponse(body);
             callBack(record is null ? (long)HttpStatusCode.BadRequest : code, record);
         });
-
-    private static void Fetch(string api, Fields fields, Action<string> onText, Action? onError) =>
-        UserGetRequest(api, GameConstants.ReqTimeOut, fields, (stage, text, code) =>
-        {
-            if (stage == ConnectStage.Success)
-            {
-                onText(text);
-            }
-            else if (stage != ConnectStage.Wait)
-            {
-                LogFailure(api, stage, code);
-                onError?.Invoke();
-            }
-        });
-
-    private static bool TryRead<T>(string api, string text, [NotNullWhen(true)] out T? data)
-    {
-        try
-        {
-            data = JsonConvert.DeserializeObject<T>(text) ?? throw new JsonException("The reply is empty.");
-            return true;
-        }
-        catch (JsonException error)
-        {
-            Log.Error($"The reply of {api} is not a {typeof(T).Name}: {error.Message}");
-            data = default;
-            return false;
-        }
-    }
 
     /// <summary>The header that ties one signed request to the present login; null while there is none.</summary>
     public static Fields? ProveSession(string api, string signature) =>

@@ -3,7 +3,6 @@ namespace Game.Players;
 /// <summary>Shows another player's info: at once with what is known of them, and again when the server has answered.</summary>
 public static class PvpPlayerInfo
 {
-    private const string NoAnswerTip = "tips文字key18";
     private const int MaskSeconds = 3;
 
     public static void Request(string uid, RankType module) => RequestWithCallBack(uid, module, null);
@@ -21,7 +20,7 @@ public static class PvpPlayerInfo
         OpenView(known, module);
         if (known == null)
         {
-            var mask = new UITopMaskModel(useSafeTimer: true, MaskSeconds) { timeOutCallback = ShowNoAnswer };
+            var mask = new UITopMaskModel(useSafeTimer: true, MaskSeconds) { timeOutCallback = UICommonTools.ShowNoAnswer };
             UIManager.GetInstance().Open<UITopMaskView>(mask);
         }
 
@@ -30,7 +29,7 @@ public static class PvpPlayerInfo
             record => OnAnswer(uid, record, callBack),
             () => OnAnswer(uid, null, callBack),
             ("playerId", uid),
-            ("type", $"{(int)module}"));
+            ("type", (int)module));
     }
 
     public static void OpenView(PvpPlayerInfoModel? model, RankType rankType) =>
@@ -38,8 +37,6 @@ public static class PvpPlayerInfo
 
     public static void RefreshView(PvpPlayerInfoModel model, RankType rankType) =>
         MSG_PLAYER_INFO_REFRESH.Post(new UIPlayerInfoModel(model, rankType));
-
-    private static void ShowNoAnswer() => UICommonTools.ShowTips(NoAnswerTip);
 
     private static void OnAnswer(string uid, PvpPlayerInfoModel? record, Action<bool>? callBack)
     {
@@ -56,7 +53,7 @@ public static class PvpPlayerInfo
             UIManager.GetInstance().CloseTopMask();
             if (record == null)
             {
-                ShowNoAnswer();
+                UICommonTools.ShowNoAnswer();
             }
             else if (record.Uid == uid)
             {

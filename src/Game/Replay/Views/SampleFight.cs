@@ -8,6 +8,7 @@ public static class SampleFight
         Success = true,
         P1 = Team("Biscuit", [100, 101, 104, 107]),
         P2 = Team("Thunder Toes", [103, 109, 111]),
+        Report = [],
         Remain1 = 2,
         Score1 = 1180,
         Score2 = 1215,

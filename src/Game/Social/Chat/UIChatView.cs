@@ -83,7 +83,7 @@ public sealed class UIChatView : UnionView<UIChatComponents>
             }
             else
             {
-                UICommonTools.ShowTips("tips文字key18");
+                UICommonTools.ShowNoAnswer();
             }
 
             UpdateSendBtn();

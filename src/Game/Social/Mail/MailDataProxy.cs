@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Game.Social;
 
 /// <summary>The mail box. The server is the record of every mail; this polls it, and changes a mail only on its word.</summary>
@@ -44,8 +42,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     public void RequestMailData()
     {
         _preTimeStamp = TimeHelper.GetTimeStamp();
-        NetWorkHelper.Request(
-            RequestListKey, OfThisUser<MailListRecvModel>(OnRecvList), null, ("type", LanguageCode), ("time", $"{_lastMailTime}"));
+        GameRequest.Poll.Get<MailListRecvModel>(RequestListKey, OnRecvList, ("type", LanguageCode), ("time", _lastMailTime));
     }
 
     public void TryReadMails(IEnumerable<string> ids) => RequestMailOperation(RequestMailOperationType.Read, [.. ids]);
@@ -86,37 +83,18 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         UICommonTools.ShowRewards(goods);
     }
 
-    // An answer that outlived its login belongs to another player.
-    private Action<T> OfThisUser<T>(Action<T> apply)
-    {
-        var asker = User.UserID;
-        return reply =>
-        {
-            if (_isInit && User.IsLoggedIn && asker == User.UserID)
-            {
-                apply(reply);
-            }
-        };
-    }
-
     private void RequestMailOperation(RequestMailOperationType type, List<string> ids)
     {
-        if (ids.Count == 0)
+        if (ids.Count > 0)
         {
-            return;
+            GameRequest.Plain.Get<MailOperationRecvModel>(
+                RequestMailOperationKey, OnRecvOperation, ("type", (int)type), ("mailId", new MailOperationRequestIDsModel(ids)));
         }
-
-        NetWorkHelper.Request(
-            RequestMailOperationKey,
-            OfThisUser<MailOperationRecvModel>(OnRecvOperation),
-            () => UICommonTools.ShowTips("tips文字key18"),
-            ("type", $"{(int)type}"),
-            ("mailId", JsonConvert.SerializeObject(new MailOperationRequestIDsModel(ids))));
     }
 
     private void OnRecvList(MailListRecvModel reply)
     {
-        var listed = (reply.Mail ?? []).OfType<MailRecvModel>().ToList();
+        var listed = reply.Mail.OfType<MailRecvModel>().ToList();
         foreach (var sent in listed.Where(sent => GetMail(sent.MailId) == null))
         {
             SortedMails.Add(new MailModel(sent));

@@ -12,7 +12,6 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
     private const string SendDayKey = "BroadcastNewsSendDay";
 
     private bool _isInit;
-    private bool _inReq;
     private int _failures;
     private long _nextReqTime;
     private long _lastShowingTime;
@@ -30,7 +29,7 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
     [GameStep(GamePhase.StartUp, 30)]
     public void Init()
     {
-        (_isInit, _inReq, Pending) = (true, false, null);
+        (_isInit, Pending) = (true, null);
         WaitAWhile();
         SingletonManager.UserScope.Every(PumpMilliseconds, CheckShowMsgUpdate);
         MSG_PRIVILEGE_LEVELUP.Listen(SingletonManager.UserScope, OnVipLevelChange);
@@ -103,14 +102,7 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
         _lastSendTime = Now;
         Device.SetPlayerPrefsInt(SendDayKey, today);
         Device.SetPlayerPrefsInt(SendCountKey, sent + 1);
-        var fields = new Dictionary<string, string> { ["id"] = $"{news.Row.ID}", ["parma"] = news.param };
-        NetWorkHelper.UserPostRequest("addbroadcastmessage", GameConstants.ReqTimeOut, fields, (stage, _, _) =>
-        {
-            if (stage != ConnectStage.Success)
-            {
-                Log.Error($"Request /addbroadcastmessage {stage} ");
-            }
-        });
+        GameRequest.Silent.Post<object>("addbroadcastmessage", _ => { }, ("id", news.Row.ID), ("parma", news.param));
     }
 
     private void CheckShowMsgUpdate()
@@ -124,11 +116,13 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
         {
             Show(news);
         }
-        else if (Now >= _nextReqTime && !_inReq)
+        else if (Now >= _nextReqTime)
         {
-            _inReq = true;
-            var fields = new Dictionary<string, string> { ["maxId"] = $"{Device.GetPlayerPrefsInt(MaxIdKey)}" };
-            NetWorkHelper.UserPostRequest("getbroadcastmessage", GameConstants.ReqTimeOut, fields, OnPolled);
+            GameRequest.Poll.Post<BroadcastPbClass>(
+                "getbroadcastmessage",
+                OnPolled,
+                () => _nextReqTime = Now + (1L << Math.Min(_failures++, LongestBackOffPower)),
+                ("maxId", Device.GetPlayerPrefsInt(MaxIdKey)));
         }
     }
 
@@ -150,18 +144,10 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
         MSG_NEWS_SHOW.Post(news);
     }
 
-    private void OnPolled(ConnectStage stage, string text, long code)
+    private void OnPolled(BroadcastPbClass reply)
     {
-        _inReq = false;
-        if (stage != ConnectStage.Success)
-        {
-            _nextReqTime = Now + (1L << Math.Min(_failures++, LongestBackOffPower));
-            return;
-        }
-
         WaitAWhile();
-        var reply = RankSystem.JsonToObj<BroadcastPbClass>(text);
-        if (!IsOpen || reply is not { Result: ApiResult.Success } || reply.MaxMessageId <= Device.GetPlayerPrefsInt(MaxIdKey))
+        if (!IsOpen || reply.Result != ApiResult.Success || reply.MaxMessageId <= Device.GetPlayerPrefsInt(MaxIdKey))
         {
             return;
         }

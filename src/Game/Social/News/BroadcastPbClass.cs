@@ -3,7 +3,7 @@ namespace Game.Social;
 /// <summary>The reply of "getbroadcastmessage": the newest news of anybody.</summary>
 public sealed class BroadcastPbClass
 {
-    public int Result { get; set; }
+    public required int Result { get; set; }
     public int MaxMessageId { get; set; }
     public string? Message { get; set; }
     public string? Param { get; set; }

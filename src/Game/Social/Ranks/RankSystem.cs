@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Game.Social;
 
 /// <summary>The client of the leaderboards. It keeps the last result of each, and asks the server again only after a cool-down.</summary>
@@ -8,7 +6,8 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
     public const int REQUEST_INTERVAL = 10;
 
     private const int TickMilliseconds = 1000;
-    private const int TimeoutMilliseconds = 555000;
+
+    private static readonly GameRequest Request = GameRequest.Silent with { Timeout = 555000 };
 
     private static readonly Type[] BoardTypes =
         Array.FindAll(typeof(RankBoard).Assembly.GetTypes(), type => type.IsSubclassOf(typeof(RankBoard)) && !type.IsAbstract);
@@ -24,17 +23,8 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
     private static PlayerInfoProxy Profile => PlayerInfoProxy.GetInstance();
 
     /// <summary>Null for a text that is not a <typeparamref name="T"/>.</summary>
-    public static T? JsonToObj<T>(string jsonString) where T : class
-    {
-        try
-        {
-            return JsonConvert.DeserializeObject<T>(jsonString);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
+    public static T? JsonToObj<T>(string jsonString) where T : class =>
+        ReplyReader.TryRead<T>(jsonString, out var reply, out _) ? reply : null;
 
     [GameStep(GamePhase.StartUp, 20)]
     public void Init()
@@ -91,36 +81,12 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
         }
 
         state.Requesting = true;
-        if (board.IsPosted)
+        board.Ask(Request, data, result =>
         {
-            NetWorkHelper.UserPostRequest(board.Api, TimeoutMilliseconds, board.Fields(data), OnReply);
-        }
-        else
-        {
-            NetWorkHelper.UserGetRequest(board.Api, TimeoutMilliseconds, board.Fields(data), OnReply);
-        }
-
-        void OnReply(ConnectStage stage, string text, long code)
-        {
-            // An answer that outlived its login belongs to another player.
-            if (stage == ConnectStage.Wait || _states.GetValueOrDefault(rankType) != state)
-            {
-                return;
-            }
-
             state.Requesting = false;
-            var result = stage == ConnectStage.Success ? board.Read(text) : null;
-            if (result == null)
-            {
-                Log.Error($"Request {rankType} {(stage == ConnectStage.Success ? "Unreadable" : stage)} ");
-            }
-            else
-            {
-                state.LeftTime = REQUEST_INTERVAL;
-            }
-
+            state.LeftTime = result == null ? state.LeftTime : REQUEST_INTERVAL;
             Publish(rankType, state, result, callBack);
-        }
+        });
     }
 
     /// <summary>The position known now, or -1; once the cool-down is over it also asks again.</summary>

@@ -19,10 +19,6 @@ public sealed class ServerRankData(int ownPosition, IEnumerable<ServerRank> rows
 
     public ServerRank? Self => rankData.ElementAtOrDefault(selfRank);
 
-    /// <summary>Null for a board without a reply of its own, and for a text that is no such reply.</summary>
-    public static ServerRankData? ToServerRankData(RankType rankType, string response) =>
-        RankSystem.GetInstance().GetBoard(rankType)?.Read(response);
-
     /// <summary>The server's copy of the player's score may be old: this puts the present one in and sorts again.</summary>
     public static ServerRankData AroundOwnScore<TRow, TScore>(
         int serverPosition, IEnumerable<TRow> rows, Action<TRow> setOwnScore, Func<TRow, TScore> score)

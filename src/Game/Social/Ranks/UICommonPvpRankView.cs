@@ -44,7 +44,7 @@ public sealed class UICommonPvpRankView : UIBaseView<UICommonPvpRankComponents, 
     {
         if (data == null && IsOpen && Ranks.GetBoard(Model.rankType) is { Api: not "" })
         {
-            UICommonTools.ShowTips("tips文字key18");
+            UICommonTools.ShowNoAnswer();
             CloseSelf();
         }
     }

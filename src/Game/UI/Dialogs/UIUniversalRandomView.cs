@@ -26,7 +26,7 @@ public sealed class UIUniversalRandomView : UIBaseView<UIUniversalRandomComponen
             else if (flips > MostFlips)
             {
                 CloseSelf();
-                UICommonTools.ShowTips("tips文字key18");
+                UICommonTools.ShowNoAnswer();
             }
         });
         Model.RequestAction(key =>

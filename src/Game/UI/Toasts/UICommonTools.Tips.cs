@@ -3,6 +3,8 @@ namespace Game.UI;
 /// <summary>The pictures and messages that recur on every screen.</summary>
 public static partial class UICommonTools
 {
+    public const string NoAnswerTip = "tips文字key18";
+
     /// <summary>Shows a toast with a text that is already translated.</summary>
     public static void ShowCommonTips(string? content)
     {
@@ -24,6 +26,9 @@ public static partial class UICommonTools
         int.TryParse(TableDatas.GetData(SystemCsv.TableName, systemId, "OpenPara0"), out var id) && LevelCatalogue.Find(id) is { } level
             ? Localization.Format("unlock_short", level.levelNumberShowing)
             : Localization.Format(TableDatas.GetSystemUnlockTipsKey(systemId));
+
+    /// <summary>The server could not be asked.</summary>
+    public static void ShowNoAnswer() => ShowTips(NoAnswerTip);
 
     public static void ShowNotEnoughGold() => ShowTips("tips文字key02");
 

@@ -58,11 +58,15 @@ public sealed class UnionBossProxy : SingletonObject<UnionBossProxy>, IChangeUse
         IsEnterBossState() ? CouldAttack(limitBoss: true) : CouldSign(isVip: false) || (IsLimitBossCalled && SlefCouldOpenBoss());
 
     /// <summary>Asks in the background.</summary>
-    public void ReqBossInfo(Action<bool>? callBack = null) => UnionApi.Send("bossinfo", reply =>
-    {
-        Take(reply);
-        callBack?.Invoke(reply is { IsSuccess: true });
-    });
+    public void ReqBossInfo(Action<bool>? callBack = null) => UnionApi.Send(
+        GameRequest.Silent,
+        "bossinfo",
+        reply =>
+        {
+            Take(reply);
+            callBack?.Invoke(reply.IsSuccess);
+        },
+        () => callBack?.Invoke(false));
 
     /// <summary>Asks while the player waits.</summary>
     public void AskBossInfo(Action then) => UnionApi.Ask("bossinfo", reply =>
@@ -93,7 +97,7 @@ public sealed class UnionBossProxy : SingletonObject<UnionBossProxy>, IChangeUse
     }, () => ReqBossInfo(), ("signType", isVip ? 1 : 0));
 
     /// <summary>Takes the state out of any boss reply. When the limited boss's time is up, the server is asked again.</summary>
-    public void Take(UnionReply? reply)
+    public void Take(UnionReply reply)
     {
         if (reply is not { IsSuccess: true, BossInfo: { } info })
         {

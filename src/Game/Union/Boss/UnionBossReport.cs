@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Game.Union;
 
 /// <summary>Reports a fight until the server answers, also after a restart, and then pays its broken shields once.</summary>
@@ -38,15 +36,10 @@ public sealed class UnionBossReport : SingletonObject<UnionBossReport>, IChangeU
     }
 
     private void Post(UIUnionBossResultModel result, Action onPaid, int retries) => UnionApi.Send(
+        GameRequest.Silent,
         "challengeboss",
         reply =>
         {
-            if (reply == null)
-            {
-                SingletonManager.UserScope.After(retries * TimeHelper.MillisecondsPerSecond, () => Post(result, onPaid, retries + 1));
-                return;
-            }
-
             (Data.BossID, _isSending) = (0, false);
             UnionBossProxy.GetInstance().Take(reply);
             if (reply.Result != (int)UnionResult.NoUnion)
@@ -57,8 +50,9 @@ public sealed class UnionBossReport : SingletonObject<UnionBossReport>, IChangeU
 
             onPaid();
         },
+        () => SingletonManager.UserScope.After(retries * TimeHelper.MillisecondsPerSecond, () => Post(result, onPaid, retries + 1)),
         ("bossType", Data.IsLimitBoss ? 1 : 0),
-        ("damage", JsonConvert.SerializeObject((FightData)result.Damage)),
+        ("damage", (FightData)result.Damage),
         ("bossID", Data.BossID),
         ("exp", result.Contents.Items.Where(item => item.ID == GameConstants.CURRENCY_TYPE_UNION_EXP_COIN).Sum(item => item.Count)),
         ("shield", result.Shields));

@@ -5,62 +5,53 @@ using Fields = (string Name, object Value)[];
 /// <summary>Sends the union's requests, and tells the player why one was refused.</summary>
 public static class UnionApi
 {
-    private const int MaskSeconds = 60;
-
-    private static UIManager Views => UIManager.GetInstance();
-
     /// <summary>A request that the player waits for: input is blocked meanwhile, and only a success goes on.</summary>
     public static void Ask(string api, Action<UnionReply> onSuccess, params Fields fields) => Ask(api, onSuccess, null, fields);
 
-    public static void Ask(string api, Action<UnionReply> onSuccess, Action? onFailure, params Fields fields)
-    {
-        Views.Open<UITopMaskView>(new UITopMaskModel(true, MaskSeconds));
-        Send(api, reply =>
+    public static void Ask(string api, Action<UnionReply> onSuccess, Action? onFailure, params Fields fields) => Send(
+        GameRequest.Masked,
+        api,
+        reply =>
         {
-            Views.CloseTopMask();
-            if (reply is { IsSuccess: true })
+            if (reply.IsSuccess)
             {
                 onSuccess(reply);
                 return;
             }
 
-            UICommonTools.ShowTips(reply == null ? "tips文字key18" : $"工会异常状态{reply.Result}");
+            UICommonTools.ShowTips($"工会异常状态{reply.Result}");
             onFailure?.Invoke();
-        }, fields);
-    }
+        },
+        onFailure,
+        fields);
 
     /// <summary>A request in the background, whose failure changes nothing.</summary>
-    public static void Poll(string api, Action<UnionReply> onSuccess, params Fields fields) => Send(api, reply =>
-    {
-        if (reply is { IsSuccess: true })
+    public static void Poll(string api, Action<UnionReply> onSuccess, params Fields fields) => Send(
+        GameRequest.Silent,
+        api,
+        reply =>
         {
-            onSuccess(reply);
-        }
-    }, fields);
-
-    /// <summary>The callback hears null when no readable answer came, and nothing after a logout.</summary>
-    public static void Send(string api, Action<UnionReply?> onReply, params Fields fields)
-    {
-        var asker = User.UserID;
-        var form = fields.ToDictionary(field => field.Name, field => FormattableString.Invariant($"{field.Value}"));
-        NetWorkHelper.UserPostRequest(api, GameConstants.ReqTimeOut, form, (stage, text, _) =>
-        {
-            if (!User.IsLoggedIn || asker != User.UserID)
+            if (reply.IsSuccess)
             {
-                return;
+                onSuccess(reply);
             }
+        },
+        null,
+        fields);
 
-            var reply = stage == ConnectStage.Success ? RankSystem.JsonToObj<UnionReply>(text) : null;
-            if (reply == null)
+    /// <summary>The callback hears every outcome that the server gives.</summary>
+    public static void Send(GameRequest request, string api, Action<UnionReply> onReply, Action? onFailure, params Fields fields) =>
+        request.Post<UnionReply>(
+            api,
+            reply =>
             {
-                Log.Error($"Request /{api} {stage} ");
-            }
-            else if (reply.Result == (int)UnionResult.NoUnion)
-            {
-                UnionProxy.GetInstance().Forget();
-            }
+                if (reply.Result == (int)UnionResult.NoUnion)
+                {
+                    UnionProxy.GetInstance().Forget();
+                }
 
-            onReply(reply);
-        });
-    }
+                onReply(reply);
+            },
+            onFailure,
+            fields);
 }

@@ -66,20 +66,24 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     });
 
     /// <summary>Asks in the background; a rise of the union's level since the last answer is reported to analytics.</summary>
-    public void ReqUnionInfo(Action<bool> callBack) => UnionApi.Send("getunioninfo", reply =>
-    {
-        if (reply is { IsSuccess: true })
+    public void ReqUnionInfo(Action<bool> callBack) => UnionApi.Send(
+        GameRequest.Silent,
+        "getunioninfo",
+        reply =>
         {
-            var hasRisen = IsInUnion && reply.unionInfo?.Lv > baseInfo.Lv;
-            Take(reply);
-            if (hasRisen)
+            if (reply.IsSuccess)
             {
-                BIEventHelper.SendUnionNews(this);
+                var hasRisen = IsInUnion && reply.unionInfo?.Lv > baseInfo.Lv;
+                Take(reply);
+                if (hasRisen)
+                {
+                    BIEventHelper.SendUnionNews(this);
+                }
             }
-        }
 
-        callBack(reply is { IsSuccess: true });
-    });
+            callBack(reply.IsSuccess);
+        },
+        () => callBack(false));
 
     public void ReqUnionPlayerList(Action? then = null) => UnionApi.Poll("getmemberunion", reply =>
     {

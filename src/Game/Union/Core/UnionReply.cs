@@ -3,7 +3,7 @@ namespace Game.Union;
 /// <summary>The reply of every union API; each fills only the fields that it has.</summary>
 public sealed class UnionReply
 {
-    public int Result { get; set; }
+    public required int Result { get; set; }
     public UnionBaseInfo? unionInfo { get; set; }
     public List<UnionRank> playerList { get; set; } = [];
     public List<UnionBaseInfo> unionList { get; set; } = [];

@@ -9,7 +9,7 @@ public sealed class UIUnionApplyView : UnionView<UIUnionApplyComponents>
 
     protected override void OnOpened()
     {
-        Show(0, new UnionReply());
+        Show(0, new UnionReply { Result = ApiResult.Success });
         Fetch(0);
     }
 

@@ -6,7 +6,7 @@ public sealed class PvpFightList
     public const string PaidRefresh = "1";
     public const string FreeRefresh = "2";
 
-    public List<PvpFightData> FightList { get; set; } = [];
+    public required List<PvpFightData> FightList { get; set; } = [];
 
     /// <summary>The time of the last paid refresh.</summary>
     public long GoldTimeStamp { get; set; }

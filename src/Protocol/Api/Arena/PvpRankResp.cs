@@ -5,7 +5,7 @@ public sealed class PvpRankResp
 {
     public const int Dropped = 10999;
 
-    public int Result { get; set; } = ApiResult.Success;
+    public required int Result { get; set; }
 
     public PvpRank? SelfData { get; set; }
 

@@ -3,5 +3,5 @@ namespace Protocol;
 /// <summary>The reply of "pvpfightrecord"; a revenge names a record by its position in it.</summary>
 public sealed class PvpRecord
 {
-    public List<PvpRecordData> Record { get; set; } = [];
+    public required List<PvpRecordData> Record { get; set; } = [];
 }

@@ -4,13 +4,13 @@ namespace Protocol;
 public sealed class StoryReport
 {
     /// <summary>Side 1 won.</summary>
-    public bool Success { get; set; }
+    public required bool Success { get; set; }
 
-    public PlayerInfo P1 { get; set; } = new();
+    public required PlayerInfo P1 { get; set; }
 
-    public PlayerInfo P2 { get; set; } = new();
+    public required PlayerInfo P2 { get; set; }
 
-    public List<FightReport> Report { get; set; } = [];
+    public required List<FightReport> Report { get; set; } = [];
 
     /// <summary>How many heroes are left standing; they are the last of the team.</summary>
     public int Remain1 { get; set; }

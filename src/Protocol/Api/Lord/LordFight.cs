@@ -3,7 +3,7 @@ namespace Protocol;
 /// <summary>The reply of "lordfight".</summary>
 public sealed class LordFight
 {
-    public int Result { get; set; } = ApiResult.Success;
+    public required int Result { get; set; }
 
     public StoryReport? StoryReport { get; set; }
 }

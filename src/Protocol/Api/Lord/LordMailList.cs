@@ -3,5 +3,5 @@ namespace Protocol;
 /// <summary>The reply of "lordfightrecord".</summary>
 public sealed class LordMailList
 {
-    public List<LordMailData> Record { get; set; } = [];
+    public required List<LordMailData> Record { get; set; } = [];
 }

@@ -3,7 +3,7 @@ namespace Protocol;
 /// <summary>The reply of "slavelist": a player, their lord and their slaves.</summary>
 public sealed class LordSlaveInfo
 {
-    public int Result { get; set; } = ApiResult.Success;
+    public required int Result { get; set; }
 
     public SlavePlayerInfo SelfInfo { get; set; } = new();
 

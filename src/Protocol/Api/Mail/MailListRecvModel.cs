@@ -3,5 +3,5 @@ namespace Protocol;
 /// <summary>The reply of "mailinfo".</summary>
 public sealed class MailListRecvModel
 {
-    public List<MailRecvModel?>? Mail { get; set; }
+    public required List<MailRecvModel?> Mail { get; set; } = [];
 }

@@ -6,7 +6,7 @@ public sealed class ManorChallenge_response
     public const int Won = 80100;
     public const int Lost = 80200;
 
-    public int Result { get; set; }
+    public required int Result { get; set; }
 
     public ManorPlayer[] PlayerList { get; set; } = [];
 

@@ -3,7 +3,7 @@ namespace Protocol;
 /// <summary>The rivals on offer.</summary>
 public sealed class ManorMatch_response
 {
-    public int Result { get; set; }
+    public required int Result { get; set; }
 
     public ManorPlayer[] PlayerList { get; set; } = [];
 }

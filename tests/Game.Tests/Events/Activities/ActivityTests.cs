@@ -143,6 +143,12 @@ public sealed class ActivityTests
         var cleared = new List<int>();
         MSG_SERVER_ACTIVITY_CLEAR_DATA.Listen(SingletonManager.UserScope, cleared.Add);
 
+        game.Network.Overrides["activeinfo"] = TestNetwork.Reply("{}");
+        list.RequestData();
+        game.Play(1);
+        Assert.Equal(PLAY, list.GetActivityState(1));
+
+        game.Network.Overrides.Clear();
         game.Skip(TimeSpan.FromDays(7));
         for (var i = 0; i < 2; i++)
         {

@@ -19,7 +19,7 @@ public sealed class ArenaTests : ContestTest
         Tap("Challenge", "Act");
         Assert.True(Views.PanelIsOpen<UIStarryBaseChooseRoleView>());
 
-        Game.Network.Overrides["pvpfight"] = TestNetwork.Refusal;
+        Game.Network.Overrides["pvpfight"] = TestNetwork.Reply("{}");
         Tap("Save", "Act");
         Assert.Equal((5, 0), (Balance(ArenaProxy.Ticket), Pass.Points));
 

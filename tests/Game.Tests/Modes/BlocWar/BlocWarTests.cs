@@ -43,7 +43,11 @@ public sealed class BlocWarTests : ContestTest
         Views.Close<UIBlocWarChooseRoleView>();
         Game.Play(1);
 
+        Game.Network.Overrides["blocWarAddExp"] = TestNetwork.Reply("{}");
         Tap("Develop", "UpgradeBtn");
+        Assert.Equal(score, Balance(Energy));
+        Game.Network.Overrides.Clear();
+        Tap("UpgradeBtn");
         Assert.Equal(score - 1, Balance(Energy));
         Give(Energy, 1000);
         BlocWarDevelopment.RequestAddExpData(score, FactionclashAttributeType.Damage, () => Assert.Fail("Unearned energy was taken."));
@@ -54,6 +58,11 @@ public sealed class BlocWarTests : ContestTest
         Game.Play(2);
         var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
         Assert.True(War.ShowRed() && War.Data.Id == war);
+        Game.Network.Overrides["blocWarSelfRank"] = TestNetwork.Reply("{}");
+        BlocWarRewards.ReceiveReward();
+        Game.Play(1);
+        Assert.True(BlocWarRewards.CanReceiveReward());
+        Game.Network.Overrides.Clear();
         BlocWarRewards.ReceiveReward();
         BlocWarRewards.ReceiveReward();
         Game.Play(1);

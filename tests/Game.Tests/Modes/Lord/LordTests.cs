@@ -35,7 +35,11 @@ public sealed class LordTests : ContestTest
 
         EnterBanner(nameof(UIIAmKingEntryView), SystemIds.Lord);
         var gold = Balance(CURRENCY_TYPE_GOLD);
+        Game.Network.Overrides["lordoperaterecord"] = TestNetwork.Reply("{}");
         Tap("UILordMainView/Mail", "ReceiveAll");
+        Assert.Equal(gold, Balance(CURRENCY_TYPE_GOLD));
+        Game.Network.Overrides.Clear();
+        Tap("ReceiveAll");
         Assert.True(Balance(CURRENCY_TYPE_GOLD) > gold);
 
         Restart(hoursAway: 0);

@@ -55,6 +55,15 @@ public sealed class StarryBaseTests : ContestTest
         Game.UntilState(GAME_STATE_LEVEL);
         Game.Until(() => StarryBaseSeason.GetInstance().HasReward);
         var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
+        foreach (var api in (string[])["getoldseizerank", "gettierseizerank"])
+        {
+            Game.Network.Overrides[api] = TestNetwork.Reply("{}");
+            StarryBaseSeason.GetInstance().TakeReward();
+            Game.Play(1);
+            Assert.True(StarryBaseSeason.GetInstance().HasReward, api);
+            Game.Network.Overrides.Clear();
+        }
+
         EnterBanner(nameof(UIStarryBaseEntryView), SystemIds.StarryBase);
         Assert.True(Views.PanelIsOpen<UIUniversalAwardView>() && !StarryBaseSeason.GetInstance().HasReward);
         Assert.Equal(diamonds + 40, Balance(CURRENCY_TYPE_DIAMOND));

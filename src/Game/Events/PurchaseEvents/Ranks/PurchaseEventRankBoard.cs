@@ -5,6 +5,8 @@ public abstract class PurchaseEventRankBoard(RankType type) : RankBoard<ScoreRan
 {
     public override bool IsPosted => true;
 
+    protected override bool HasResult => true;
+
     public int RewardRankCount => Event.Ranking.RewardRankCount;
 
     public long SecondsLeft => Event.SecondsLeft;
@@ -13,7 +15,7 @@ public abstract class PurchaseEventRankBoard(RankType type) : RankBoard<ScoreRan
 
     public int GetDropByRank(int rank) => Event.Ranking.GetDropByRank(rank);
 
-    public override Dictionary<string, string> Fields(object? data) => Event.Ranking.Fields;
+    protected override (string, object)[] Fields(object? data) => Event.Ranking.Fields;
 
     protected override ServerRankData Convert(RankReply<ScoreRank> reply)
     {

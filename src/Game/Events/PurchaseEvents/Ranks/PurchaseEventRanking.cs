@@ -3,10 +3,10 @@ namespace Game.Events.PurchaseEvents;
 /// <summary>Uploads a purchase event's score, learns the final rank and pays for it.</summary>
 public sealed class PurchaseEventRanking(PurchaseEvent owner)
 {
-    private const string UploadApi = "addmonsterstompscore";
-    private const int UploadTimeoutMilliseconds = 5000;
     private const int ThresholdConfig = 435;
     private const int RetrySeconds = 60;
+
+    private static readonly GameRequest UploadRequest = GameRequest.Silent with { Timeout = 5000 };
 
     private double _nextRequest;
 
@@ -17,8 +17,7 @@ public sealed class PurchaseEventRanking(PurchaseEvent owner)
 
     public int RewardRankCount => Prizes.Where(prize => prize.Rank > 0).DistinctBy(prize => prize.Rank).Count();
 
-    public Dictionary<string, string> Fields =>
-        new() { ["groupId"] = Record.GroupID, ["rankType"] = owner.Terms.ServerRankType, ["id"] = $"{Record.Id}" };
+    public (string, object)[] Fields => [("groupId", Record.GroupID), ("rankType", owner.Terms.ServerRankType), ("id", Record.Id)];
 
     private IPurchaseEventRecord Record => owner.Record;
 
@@ -106,18 +105,6 @@ public sealed class PurchaseEventRanking(PurchaseEvent owner)
             return;
         }
 
-        var (fields, sender) = (Fields, User.UserID);
-        (fields["score"], fields["total"]) = ($"{gain}", $"{owner.Points}");
-        NetWorkHelper.UserPostRequest(UploadApi, UploadTimeoutMilliseconds, fields, (stage, text, _) =>
-        {
-            if (stage == ConnectStage.Success && sender == User.UserID && RankSystem.JsonToObj<RankReply<ScoreRank>>(text) is { } reply)
-            {
-                NoteGroup(reply);
-            }
-            else if (stage != ConnectStage.Wait)
-            {
-                Log.Warning($"Request /{UploadApi} {stage} ");
-            }
-        });
+        UploadRequest.Post<RankReply<ScoreRank>>("addmonsterstompscore", NoteGroup, [.. Fields, ("score", gain), ("total", owner.Points)]);
     }
 }

@@ -3,10 +3,11 @@ namespace Game.Events.Sprint;
 /// <summary>The leaderboard of the player's group in a sprint, and the upload of their score to it.</summary>
 public sealed class SprintRankBoard() : RankBoard<SprintRank>(RankType.Sprint, "sprinttrank")
 {
-    private const string UploadApi = "addsprintscore";
-    private const int UploadTimeoutMilliseconds = 5000;
+    private static readonly GameRequest UploadRequest = GameRequest.Silent with { Timeout = 5000 };
 
     public override bool IsPosted => true;
+
+    protected override bool HasResult => true;
 
     /// <summary>
     /// Sends the score of a ranked sprint. A failure is not retried, since the next upload carries the whole total again.
@@ -18,22 +19,17 @@ public sealed class SprintRankBoard() : RankBoard<SprintRank>(RankType.Sprint, "
             return;
         }
 
-        var fields = FieldsOf(sprint);
-        fields["score"] = sprint.HasBigScore ? "0" : $"{(long)increase.Round()}";
-        fields["total"] = $"{sprint.Task.TaskProgress}";
-        fields["bigScore"] = (sprint.HasBigScore ? increase : OperationData.Zero).ToJson();
-        fields["bigTotal"] = (sprint.HasBigScore ? sprint.Score : OperationData.Zero).ToJson();
-        var sender = User.UserID;
-        NetWorkHelper.UserPostRequest(UploadApi, UploadTimeoutMilliseconds, fields, (stage, text, _) =>
-        {
-            if (stage != ConnectStage.Wait && sender == User.UserID)
-            {
-                OnUploaded(stage, stage == ConnectStage.Success ? RankSystem.JsonToObj<RankReply<SprintRank>>(text) : null);
-            }
-        });
+        var (increased, total) = sprint.HasBigScore ? (increase, sprint.Score) : (OperationData.Zero, OperationData.Zero);
+        UploadRequest.Post<RankReply<SprintRank>>("addsprintscore", OnUploaded, [
+            .. FieldsOf(sprint),
+            ("score", sprint.HasBigScore ? 0 : (long)increase.Round()),
+            ("total", sprint.Task.TaskProgress),
+            ("bigScore", increased.ToJson()),
+            ("bigTotal", total.ToJson()),
+        ]);
     }
 
-    public override Dictionary<string, string> Fields(object? data) => FieldsOf((RTSSprintData)data!);
+    protected override (string, object)[] Fields(object? data) => FieldsOf((RTSSprintData)data!);
 
     protected override ServerRankData Convert(RankReply<SprintRank> reply)
     {
@@ -53,23 +49,19 @@ public sealed class SprintRankBoard() : RankBoard<SprintRank>(RankType.Sprint, "
         return new ServerRankData(rows.IndexOf(own), rows) { id = reply.Id };
     }
 
-    private static Dictionary<string, string> FieldsOf(RTSSprintData sprint) => new()
-    {
-        ["groupId"] = sprint.GroupID,
-        ["id"] = $"{sprint.Id}",
-        ["startTime"] = $"{sprint.Run?.startTime}",
-        ["endTime"] = $"{sprint.Run?.endTime}",
-    };
+    private static (string, object)[] FieldsOf(RTSSprintData sprint) =>
+    [
+        ("groupId", sprint.GroupID),
+        ("id", sprint.Id),
+        ("startTime", $"{sprint.Run?.startTime}"),
+        ("endTime", $"{sprint.Run?.endTime}"),
+    ];
 
-    private static void OnUploaded(ConnectStage stage, RankReply<SprintRank>? reply)
+    private static void OnUploaded(RankReply<SprintRank> reply)
     {
-        if (reply?.Result == ApiResult.Success)
+        if (reply.Result == ApiResult.Success)
         {
             SprintProxy.GetInstance().RefreshGroup(reply.Id, reply.GroupId);
-        }
-        else
-        {
-            Log.Warning($"Request /{UploadApi} {(object?)reply?.Result ?? stage} ");
         }
     }
 }

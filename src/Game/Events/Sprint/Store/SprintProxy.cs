@@ -77,7 +77,7 @@ public sealed class SprintProxy : ArchiveStore<SprintProxy, RTSSprintListData>
         {
             if (board?.id != sprint.Id)
             {
-                UICommonTools.ShowTips("tips文字key18");
+                UICommonTools.ShowNoAnswer();
                 return;
             }
 

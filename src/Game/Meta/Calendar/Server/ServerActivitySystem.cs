@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Game.Meta;
 
 /// <summary>The activities that the server schedules: fetched at login, then moved through their states by the clock.</summary>
@@ -20,8 +18,7 @@ public sealed class ServerActivitySystem : SingletonObject<ServerActivitySystem>
     public void RequestData() => NetWorkHelper.Request<ActiveResp>("activeinfo", Receive, onError: null);
 
     public void RequestClear(int[] ids) =>
-        NetWorkHelper.Request<object>("clearactive", _ => { }, onError: null,
-            ("expireActive", JsonConvert.SerializeObject(new ExpireActiveReq(ids))));
+        NetWorkHelper.Request<object>("clearactive", _ => { }, onError: null, ("expireActive", new ExpireActiveReq(ids)));
 
     public ServerActivity? GetActivityById(int id) => _activities.Find(activity => activity.Id == id);
 

@@ -6,7 +6,7 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
     private const int CooldownConfig = 67;
     private const int ProtectionRow = 4;
 
-    private PvpFightList _list = new();
+    private PvpFightList _list = new() { FightList = [] };
     private OperationData _ownPower;
     private bool _isWaiting;
 
@@ -22,7 +22,7 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
 
     protected override void OnOpenFunction()
     {
-        _list = new();
+        _list = new() { FightList = [] };
         MSG_ARENA_REQUEST_RANK_DATA.Listen(OpenScope, ShowTeam);
         OpenScope.EverySecond(Show);
         RequestList(null, ("refresh", "false"));
@@ -99,26 +99,18 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
         }
     }
 
-    private void RequestList(Action? onReceived, params (string, string)[] fields)
+    private void RequestList(Action? onReceived, params (string, object)[] fields)
     {
         _isWaiting = true;
         Ui.Refresh.Interactable = false;
-        NetWorkHelper.Request<PvpFightList>("pvpfightlist", OnReply, () => OnReply(null), fields);
+        ArenaFights.Plain.Get<PvpFightList>("pvpfightlist", OnReply, () => _isWaiting = false, fields);
 
-        void OnReply(PvpFightList? list)
+        void OnReply(PvpFightList list)
         {
-            _isWaiting = false;
-            if (list == null)
-            {
-                ArenaFights.ShowNetworkError();
-            }
-            else if (Arena.IsLoaded)
-            {
-                _list = list;
-                onReceived?.Invoke();
-                Show();
-                UIMotion.Cascade(Ui.Rivals.Select(line => line.Root));
-            }
+            (_isWaiting, _list) = (false, list);
+            onReceived?.Invoke();
+            Show();
+            UIMotion.Cascade(Ui.Rivals.Select(line => line.Root));
         }
     }
 }

@@ -13,16 +13,11 @@ public sealed class UIArenaMessageView : UIBaseView<UIArenaMessageComponents>
         Ui.Empty.Active = false;
         Arena.entryRedpoint.FightRecord = false;
         NetWorkHelper.Request("pvpclearrecord");
-        NetWorkHelper.Request<PvpRecord>("pvpfightrecord", reply => Show(reply.Record), ArenaFights.ShowNetworkError);
+        ArenaFights.Plain.Get<PvpRecord>("pvpfightrecord", reply => Show(reply.Record));
     }
 
     private void Show(List<PvpRecordData> records)
     {
-        if (!Arena.IsLoaded)
-        {
-            return;
-        }
-
         var ownPower = Arena.Lineup.Power;
         Ui.Empty.Active = records.Count == 0;
         Ui.List.Show(records, (UIArenaMessageComponents.Line line, PvpRecordData record) => Fill(line.Row, record), isResetPos: true);

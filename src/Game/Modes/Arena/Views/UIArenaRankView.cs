@@ -48,17 +48,14 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
     {
         Ui.Challenge.Interactable = false;
         var power = Arena.Lineup.Power;
-        PvpRequests.Post<PvpRankResp>("pvprank", OnGetRankData, PvpRequests.Json("power", new { power.number, power = power.exponent }));
+        ArenaFights.Plain.Post<PvpRankResp>(
+            "pvprank", OnGetRankData, () => Ui.Challenge.Interactable = true, ("power", new { power.number, power = power.exponent }));
     }
 
-    private void OnGetRankData(PvpRankResp? reply)
+    private void OnGetRankData(PvpRankResp reply)
     {
-        Ui.Challenge.Interactable = reply?.Result != PvpRankResp.Dropped;
-        if (reply == null)
-        {
-            ArenaFights.ShowNetworkError();
-        }
-        else if (IsOpen && reply is { Result: not PvpRankResp.Dropped, SelfData: { } me })
+        Ui.Challenge.Interactable = reply.Result != PvpRankResp.Dropped;
+        if (IsOpen && reply is { Result: not PvpRankResp.Dropped, SelfData: { } me })
         {
             Arena.me = me;
             ShowLadder(reply.RankData, me);

@@ -16,15 +16,11 @@ public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRank
             return;
         }
 
-        PvpRequests.Post<RankReply<ScoreRank>>("blocWarGroupRank", OnReply, ("id", $"{War.Data.Id}"), ("groupId", $"{asked.Id}"));
+        GameRequest.Plain.Post<RankReply<ScoreRank>>("blocWarGroupRank", OnReply, ("id", War.Data.Id), ("groupId", asked.Id));
 
-        void OnReply(RankReply<ScoreRank>? reply)
+        void OnReply(RankReply<ScoreRank> reply)
         {
-            if (reply == null)
-            {
-                UICommonTools.ShowTips("tips文字key18");
-            }
-            else if (IsOpen && Model == asked)
+            if (reply.Result == ApiResult.Success && IsOpen && Model == asked)
             {
                 ShowMembers([.. reply.Rows]);
             }

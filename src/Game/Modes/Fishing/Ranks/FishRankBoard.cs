@@ -5,7 +5,6 @@ public sealed class FishRankBoard() : RankBoard<FishRank>(RankType.FISH, "fishil
 {
     public override bool IsInRanksTab => true;
 
-    public override void ShowPlayer(string uid) => NetWorkHelper.Request<FisherInfoModel>("showfishinfo",
-        info => UIManager.GetInstance().Open<UIFisherInfoView>(new UIFisherInfoModel(info)),
-        () => UICommonTools.ShowTips("tips文字key18"), ("playerId", uid));
+    public override void ShowPlayer(string uid) => GameRequest.Plain.Get<FisherInfoModel>(
+        "showfishinfo", info => UIManager.GetInstance().Open<UIFisherInfoView>(new UIFisherInfoModel(info)), ("playerId", uid));
 }

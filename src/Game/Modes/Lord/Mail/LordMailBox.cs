@@ -10,7 +10,6 @@ public sealed class LordMailBox
 
     private long _maxMailTime;
     private long _dueAt;
-    private bool _isFetching;
     private int _failures;
 
     /// <summary>Newest first.</summary>
@@ -29,7 +28,7 @@ public sealed class LordMailBox
     /// <param name="onNews">Runs after the first fetch and whenever one brings a new report, as the relation has then changed.</param>
     public void CheckReqLordMail(Action onNews)
     {
-        if (!_isFetching && TimeHelper.GetTimeStamp() > _dueAt)
+        if (TimeHelper.GetTimeStamp() > _dueAt)
         {
             Fetch(onNews);
         }
@@ -40,7 +39,7 @@ public sealed class LordMailBox
         if (!mail.Read)
         {
             mail.Read = true;
-            PvpRequests.Post<LordHelp>("lordoperaterecord", _ => { }, Fields(Read, [mail]));
+            GameRequest.Silent.Post<LordHelp>("lordoperaterecord", _ => { }, Fields(Read, [mail]));
             MSG_LORD_MAIL_REFRESH.Post();
         }
     }
@@ -69,21 +68,18 @@ public sealed class LordMailBox
         UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult(goods));
     }
 
-    private static (string, string)[] Fields(LordMailOperation operation, List<LordMailData> mails) =>
-        [PvpRequests.Json("mailId", new { MailIds = mails.Select(mail => mail.MailId) }), ("type", $"{(int)operation}")];
+    private static (string, object)[] Fields(LordMailOperation operation, List<LordMailData> mails) =>
+        [("mailId", new { MailIds = mails.Select(mail => mail.MailId) }), ("type", (int)operation)];
 
-    private static void Operate(LordMailOperation operation, List<LordMailData> mails, Action onDone) => PvpRequests.PostMasked<LordHelp>(
+    private static void Operate(LordMailOperation operation, List<LordMailData> mails, Action onDone) => LordProxy.Masked.Post<LordHelp>(
         "lordoperaterecord",
         reply =>
         {
-            if (reply == null)
+            if (LordProxy.IsAccepted(reply.Result))
             {
-                LordProxy.ShowNetworkError();
-                return;
+                onDone();
+                MSG_LORD_MAIL_REFRESH.Post();
             }
-
-            onDone();
-            MSG_LORD_MAIL_REFRESH.Post();
         },
         Fields(operation, mails));
 
@@ -99,20 +95,16 @@ public sealed class LordMailBox
         return news.Count > 0;
     }
 
-    private void Fetch(Action onNews)
-    {
-        _isFetching = true;
-        PvpRequests.Post<LordMailList>("lordfightrecord", OnReply, ("time", $"{_maxMailTime}"));
-
-        void OnReply(LordMailList? reply)
+    private void Fetch(Action onNews) => GameRequest.Poll.Post<LordMailList>(
+        "lordfightrecord",
+        reply =>
         {
-            _isFetching = false;
-            _dueAt = TimeHelper.GetTimeStamp() + (reply == null ? 1 << Math.Min(_failures, LongestBackOff) : REQ_LORD_MAIL_TIME);
-            _failures = reply == null ? _failures + 1 : 0;
-            if (reply != null && (AddToMail(reply.Record) || LordProxy.GetInstance().LordSlaveInfo == null))
+            (_failures, _dueAt) = (0, TimeHelper.GetTimeStamp() + REQ_LORD_MAIL_TIME);
+            if (AddToMail(reply.Record) || LordProxy.GetInstance().LordSlaveInfo == null)
             {
                 onNews();
             }
-        }
-    }
+        },
+        () => _dueAt = TimeHelper.GetTimeStamp() + (1 << Math.Min(_failures++, LongestBackOff)),
+        ("time", _maxMailTime));
 }

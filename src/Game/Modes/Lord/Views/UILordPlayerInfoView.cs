@@ -11,6 +11,7 @@ public sealed class UILordPlayerInfoView : UIBaseView<UILordPlayerInfoComponents
 
     public override UIModel CreateSample() => new UILordPlayerInfoModel(new()
     {
+        Result = ApiResult.Success,
         SelfInfo = new() { Uid = "1", NickName = "Biscuit", LeaderId = 104, LordUid = "2" },
         LordInfo = new() { Uid = "2", NickName = "Thunder Toes", LeaderId = 111 },
     });

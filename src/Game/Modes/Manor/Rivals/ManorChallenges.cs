@@ -16,7 +16,7 @@ public static class ManorChallenges
     {
         if (Period.ChallengeTargetDatas.Count() < ChallengeTargetNum)
         {
-            PvpRequests.Post<ManorMatch_response>("matchmanor", OnMatch, PvpRequests.Json("fightData", Power));
+            GameRequest.Plain.Post<ManorMatch_response>("matchmanor", OnMatch, ("fightData", Power));
         }
     }
 
@@ -50,8 +50,7 @@ public static class ManorChallenges
             StoryFight = NetWorksPlayerDataHelper.GetPlayerFightInfo(),
             StoryPlayerInfo = NetWorksPlayerDataHelper.GetPlayerInfo(Period.BattleRoleIDs),
         };
-        PvpRequests.PostMasked<ManorChallenge_response>(
-            "manorchallenge", reply => Book(square, reply), PvpRequests.Json("request", request));
+        GameRequest.Masked.Post<ManorChallenge_response>("manorchallenge", reply => Book(square, reply), ("request", request));
     }
 
     /// <summary>Seats each new rival on a free challenge square, while there is room.</summary>
@@ -69,25 +68,21 @@ public static class ManorChallenges
         MSG_MANOR_RESOURCE_OUTPUT_CHANGED.Post();
     }
 
-    private static void OnMatch(ManorMatch_response? reply)
+    private static void OnMatch(ManorMatch_response reply)
     {
-        if (reply == null)
-        {
-            UICommonTools.ShowTips("tips文字key18");
-        }
-        else if (reply.Result == ApiResult.Success)
+        if (reply.Result == ApiResult.Success)
         {
             UpdateChallengeTargetPlayerData(reply.PlayerList);
         }
     }
 
     // Everything is booked before the replay, so that leaving in the middle of it changes nothing.
-    private static void Book(RTSManorItem square, ManorChallenge_response? reply)
+    private static void Book(RTSManorItem square, ManorChallenge_response reply)
     {
         if (reply is not { Result: ManorChallenge_response.Won or ManorChallenge_response.Lost, StoryReport: { } report }
             || Period.TargetOf(square) is not { } target)
         {
-            UICommonTools.ShowTips("tips文字key18");
+            UICommonTools.ShowNoAnswer();
             return;
         }
 

@@ -55,7 +55,7 @@ public sealed class ManorRobots : ArchiveStore<ManorRobots, RTSManorRobotListDat
     {
         if (LacksLooks)
         {
-            PvpRequests.Post<RankReply<ScoreRank>>("getmanorrank", LendLooks, ("Count", $"{Data.RobotList.Count()}"));
+            GameRequest.Poll.Post<RankReply<ScoreRank>>("getmanorrank", LendLooks, ("Count", Data.RobotList.Count()));
         }
     }
 
@@ -96,10 +96,10 @@ public sealed class ManorRobots : ArchiveStore<ManorRobots, RTSManorRobotListDat
         }
     }
 
-    private void LendLooks(RankReply<ScoreRank>? reply)
+    private void LendLooks(RankReply<ScoreRank> reply)
     {
         var worn = Data.RobotList.Select(robot => robot.Uid).Append(User.UserID).ToHashSet();
-        var looks = reply?.Rows.Where(row => !string.IsNullOrEmpty(row.Uid) && !worn.Contains(row.Uid)) ?? [];
+        var looks = reply.Rows.Where(row => !string.IsNullOrEmpty(row.Uid) && !worn.Contains(row.Uid));
         foreach (var (robot, look) in Data.RobotList.Where(NeedsLook).Zip(looks).ToList())
         {
             robot.SetInfo(look);

@@ -18,7 +18,7 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
     public void Request_CityWarChapterPackage()
     {
         redpointValue = false;
-        NetWorkHelper.Request<CityWarChapterPackageModel>("warshopinfo", OnGetData, () => UICommonTools.ShowTips("tips文字key18"));
+        GameRequest.Plain.Get<CityWarChapterPackageModel>("warshopinfo", OnGetData);
     }
 
     public void Request_ClearRedpoint()
@@ -66,7 +66,7 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
 
         UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(package.dropID, CurrencyObtainPass.都市大作战));
         _boughtTimes[packageID] = _boughtTimes.GetValueOrDefault(packageID) + 1;
-        NetWorkHelper.Request<CityWarChapterPackageModel>("addwarshopbuy", SetBoughtTimes, null, ("productId", $"{packageID}"));
+        NetWorkHelper.Request<CityWarChapterPackageModel>("addwarshopbuy", SetBoughtTimes, null, ("productId", packageID));
     }
 
     private void OnGetData(CityWarChapterPackageModel reply)
@@ -77,7 +77,7 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
 
     private void SetBoughtTimes(CityWarChapterPackageModel reply)
     {
-        foreach (var goods in reply.PayData ?? [])
+        foreach (var goods in reply.PayData)
         {
             if (int.TryParse(goods.ProductId, out var packageID))
             {

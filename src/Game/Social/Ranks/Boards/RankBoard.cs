@@ -16,11 +16,8 @@ public abstract class RankBoard(RankType type, string api)
     /// <summary>Whether the ranks tab of the player's own screen lists it.</summary>
     public virtual bool IsInRanksTab => false;
 
-    /// <summary>The request's own fields; the argument is whatever the asker gave to <see cref="RankSystem.RequestData"/>.</summary>
-    public virtual Dictionary<string, string> Fields(object? data) => [];
-
-    /// <summary>Null for a text that is no reply of this board.</summary>
-    public virtual ServerRankData? Read(string response) => null;
+    /// <summary>Asks the server; the callback hears null when no board came.</summary>
+    public virtual void Ask(GameRequest request, object? data, Action<ServerRankData?> onAnswer) => onAnswer(null);
 
     /// <summary>The standings of a board without an API; null while they are not complete.</summary>
     public virtual ServerRankData? BuildLocally() => null;

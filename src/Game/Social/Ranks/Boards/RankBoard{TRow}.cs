@@ -7,27 +7,40 @@ public abstract class RankBoard<TRow>(RankType type, string api) : RankBoard(typ
     private const int NobodyListed = 50011;
     private const int NoRoom = 80610;
 
-    public sealed override ServerRankData? Read(string response)
+    /// <summary>Whether its replies name an outcome, so that one without it is no board.</summary>
+    protected virtual bool HasResult => false;
+
+    public sealed override void Ask(GameRequest request, object? data, Action<ServerRankData?> onAnswer)
     {
-        if (RankSystem.JsonToObj<RankReply<TRow>>(response) is not { } reply)
+        if (IsPosted)
         {
-            return null;
+            request.Post<RankReply<TRow>>(Api, reply => onAnswer(Read(reply)), () => onAnswer(null), Fields(data));
         }
-
-        if (reply.Result == ApiResult.Success)
+        else
         {
-            return Convert(reply);
+            request.Get<RankReply<TRow>>(Api, reply => onAnswer(Read(reply)), () => onAnswer(null), Fields(data));
         }
-
-        if (reply.Result is not (NobodyListed or NoRoom))
-        {
-            Log.Error($"Request {Type} {reply.Result} ");
-        }
-
-        return new ServerRankData(ServerRankData.Unlisted, []);
     }
+
+    /// <summary>The request's own fields; the argument is whatever the asker gave to <see cref="RankSystem.RequestData"/>.</summary>
+    protected virtual (string Name, object Value)[] Fields(object? data) => [];
 
     /// <summary>Override it to note the group, to drop rows, or to answer <see cref="ServerRankData.AroundOwnScore"/>.</summary>
     protected virtual ServerRankData Convert(RankReply<TRow> reply) =>
-        new(reply.SelfRank, reply.Rows) { selfScore = reply.SelfScore, selfBigScore = reply.SelfBigScore, id = reply.Id };
+        new(reply.SelfRank ?? ServerRankData.Unlisted, reply.Rows) { selfScore = reply.SelfScore, selfBigScore = reply.SelfBigScore, id = reply.Id };
+
+    // Only those two outcomes mean that nobody is listed; any other refusal says nothing about the ranks.
+    private ServerRankData? Read(RankReply<TRow> reply)
+    {
+        switch (reply.Result ?? (HasResult || reply.SelfRank == null ? 0 : ApiResult.Success))
+        {
+            case ApiResult.Success:
+                return Convert(reply);
+            case NobodyListed or NoRoom:
+                return new ServerRankData(ServerRankData.Unlisted, []);
+            default:
+                Log.Error($"Request {Type} {reply.Result} ");
+                return null;
+        }
+    }
 }

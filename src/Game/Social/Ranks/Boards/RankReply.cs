@@ -4,8 +4,10 @@ namespace Game.Social;
 public sealed class RankReply<TRow>
     where TRow : ServerRank
 {
-    public int Result { get; set; } = ApiResult.Success;
-    public int SelfRank { get; set; }
+    /// <summary>Some boards send none with their ranks, and a refusal comes without ranks.</summary>
+    public int? Result { get; set; }
+
+    public int? SelfRank { get; set; }
     public int SelfScore { get; set; }
     public FightData? SelfBigScore { get; set; }
     public string? GroupId { get; set; }

@@ -78,7 +78,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
     {
         var isLimitTab = IsLimitTab;
         RefreshLocalizationFunction();
-        ShowRanks(new UnionReply());
+        ShowRanks(new UnionReply { Result = ApiResult.Success });
         Bosses.ReqRank(isLimitTab, ranks =>
         {
             if (IsOpen && isLimitTab == IsLimitTab)
