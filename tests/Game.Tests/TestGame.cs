@@ -29,6 +29,9 @@ public sealed class TestGame : IDisposable
 
     public int StateId => GameControl.GetCurrentStateId();
 
+    /// <summary>Whether the next login brings its pop-ups, as it does for a player.</summary>
+    public bool IsGreeted { get; set; }
+
     /// <summary>The analytics events since the last start.</summary>
     public List<AnalyticsEvent> Events { get; } = [];
 
@@ -57,6 +60,7 @@ public sealed class TestGame : IDisposable
     public void LogIn()
     {
         var login = QuickStart.Begin();
+        StoryTeller.GetInstance().IsMuted = !IsGreeted;
         Until(() => login.IsDone, "the main level");
     }
 

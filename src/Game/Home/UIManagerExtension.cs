@@ -44,6 +44,9 @@ public static class UIManagerExtension
 
     private const int DefeatAdvicePauseSeconds = 180;
 
+    /// <summary>Whether a pop-up may open that the player did not ask for; not in a run that skips the story.</summary>
+    public static bool MayInterrupt => !StoryTeller.GetInstance().IsMuted;
+
     private static UIManager Manager => UIManager.GetInstance();
 
     public static bool CheckOpenCondition(string name) => name switch

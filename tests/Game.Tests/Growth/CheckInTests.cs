@@ -33,7 +33,7 @@ public sealed class CheckInTests : GrowthTest
         Assert.Equal((1, 3), (Player.GetInstance().EveluationScore_PopupTimes, Player.GetInstance().EvaluationScore_LastStarNum));
 
         Sleep(335);
-        Game.Play(Announcements.PauseSeconds + 2);
+        Game.Play(2);
         Assert.False(Views.PanelIsOpen<UIEvaluationScoreView>());
         Sleep(2);
         Game.Until(Views.PanelIsOpen<UIEvaluationScoreView>);

@@ -44,6 +44,7 @@ public sealed class IdleRewardTests : GrowthTest
     [Fact]
     public void AReturningPlayerIsGreetedAndCollectsBothPiles()
     {
+        Game.IsGreeted = true;
         Restart(0.1);
         Assert.False(Views.PanelIsOpen<UIOnHookAwardView>());
         Restart(3);

@@ -25,16 +25,6 @@ public sealed class FirstArrivalTests
         Assert.Empty(opened);
     }
 
-    [Fact]
-    public void TheStoryDoesNotHoldUpAGameThatIsLeftAlone()
-    {
-        using var game = TestGame.Launch();
-        var opened = EnterWithStory(game);
-
-        game.Until(() => LevelHelper.GetInstance().AreaData?.index == 1, "the second stretch of the street", limitSeconds: 120);
-        Assert.Contains(nameof(UIWorldPlotView), opened);
-    }
-
     private static List<string> EnterWithStory(TestGame game)
     {
         var opened = new List<string>();

@@ -55,32 +55,6 @@ public sealed class HomeTourTests : HomeTest
             select $"{first.Name} covers {second.Name}");
     }
 
-    [Fact]
-    public void AReturningPlayerMeetsTheirRewardsAndThenOneAnnouncementAtATime()
-    {
-        PassLevels(AllUnlocked);
-        CheckInProxy.GetInstance().Receive(1);
-        StoryTeller.GetInstance().IsMuted = false;
-        Game.Restart(away: TimeSpan.FromDays(2));
-        StoryTeller.GetInstance().IsMuted = false;
-        var met = new List<(int Second, string View)>();
-        for (var second = 0; second < 2 * Announcements.PauseSeconds; second++)
-        {
-            MSG_EPISODE_PAUSE.Post(true);
-            Game.Play(1);
-            if (!Views.IsAtMainViewScene())
-            {
-                met.Add((second, Views.ActiveViews.Last(view => view.CanBeDismissed).UIName));
-                UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-            }
-        }
-
-        var announcements = met.Where(it => it.View is not (nameof(UIOnHookAwardView) or nameof(UICheckInView))).ToList();
-        Assert.Equal(nameof(UIOnHookAwardView), met[0].View);
-        Assert.True(announcements is [{ Second: >= Announcements.CalmSeconds }, _], string.Join(", ", met));
-        Assert.True(announcements[1].Second - announcements[0].Second >= Announcements.PauseSeconds);
-    }
-
     // The sprints work their calendar out at every look, which is one frame in a second.
     [Fact]
     public void TheMainScreenWithEverythingUnlockedRarelyAllocates()

@@ -95,7 +95,7 @@ public sealed class OfferEntryTests : HomeTest
             }
 
             Views.Open<UISystemEntrancesView>();
-            LetEveryAnnouncementPass();
+            LetEveryPopUpPass();
             Assert.Equal(expected, openings);
         }
     }
@@ -160,12 +160,12 @@ public sealed class OfferEntryTests : HomeTest
         ClearTheStreet();
     }
 
-    private void LetEveryAnnouncementPass()
+    private void LetEveryPopUpPass()
     {
         do
         {
             ClearTheStreet();
-            Game.Host.RunUntil(() => !Views.IsAtMainViewScene(), Announcements.PauseSeconds + 1);
+            Game.Host.RunUntil(() => !Views.IsAtMainViewScene(), 2);
         }
         while (!Views.IsAtMainViewScene());
     }

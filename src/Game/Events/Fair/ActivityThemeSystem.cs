@@ -67,7 +67,6 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         }
 
         Check(announces: false);
-        Announcements.GetInstance().Add(OpenPopup_Login);
         user.EverySecond(CheckAtBoundary);
         MSG_PAST_DAYS.Listen(user, _ => CheckActivityThemeState());
         SystemManagement.WhenOpen(SystemIds.ThemedActivity, user, CheckActivityThemeState);
@@ -86,6 +85,7 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         }
     }
 
+    [GameStep(GamePhase.StartUp, 52, 8)]
     private static void OpenPopup_Login() => AnnounceIf(BaseConfig.Int(AnnouncementConfig) switch
     {
         AnnounceOnce => Run.PopUpPackageStamp < 0,
@@ -93,11 +93,9 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         _ => false,
     });
 
-    private static void OpenPopup_First() => AnnounceIf(Run.PopUpPackageStamp < 0);
-
     private static void AnnounceIf(bool isDue)
     {
-        if (isDue && IsPlayable && Current.IsUnvisitedToday)
+        if (isDue && UIManagerExtension.MayInterrupt && SystemManagement.IsSystemOpen(SystemIds.ThemedActivity) && IsPlayable)
         {
             Run.PopUpPackageStamp = TimeHelper.GetTimeStamp();
             UIManager.GetInstance().Open<UIActivityThemeSpecialRolePopUpPackageView>();
@@ -187,9 +185,9 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
 
         CheckAndRecoverCurrency();
         MSG_ACTIVITY_THEME_STATE_REFRESH.Post();
-        if (announces && hasOpened)
+        if (announces && hasOpened && GameControl.GetCurrentStateId() == GAME_STATE_LEVEL)
         {
-            Announcements.GetInstance().Add(OpenPopup_First);
+            AnnounceIf(Run.PopUpPackageStamp < 0);
         }
     }
 }

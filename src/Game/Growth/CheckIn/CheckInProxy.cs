@@ -8,9 +8,11 @@ public sealed class CheckInProxy : ArchiveStore<CheckInProxy, RTSCheckIn>
     private const int Offered = 1;
     private const int Granted = 2;
 
+    private bool _hasCountedToday;
+
     public int ReceivedDays => Data.ReceivedDays;
 
-    /// <summary>A day that passed while the game was closed is announced by the clock in the first frame, like any other.</summary>
+    /// <summary>The clock announces a day that passed while the game was closed only in the first frame, so it is counted here.</summary>
     [GameStep(GamePhase.StartUp, 52, 4)]
     public void OpenPopup_Login()
     {
@@ -25,6 +27,12 @@ public sealed class CheckInProxy : ArchiveStore<CheckInProxy, RTSCheckIn>
         if (Data.ReceivedState == Offered)
         {
             Offer();
+        }
+
+        if (TimeHelper.Today > TimeProxy.GetInstance().GetValidDayStamp())
+        {
+            OnPastDays();
+            _hasCountedToday = true;
         }
     }
 
@@ -41,11 +49,19 @@ public sealed class CheckInProxy : ArchiveStore<CheckInProxy, RTSCheckIn>
         return true;
     }
 
-    public override void ChangeUser() => Unload();
+    public override void ChangeUser()
+    {
+        _hasCountedToday = false;
+        Unload();
+    }
 
     private void OnPastDays()
     {
-        if (ReceivedDays is > 0 and < Days)
+        if (_hasCountedToday)
+        {
+            _hasCountedToday = false;
+        }
+        else if (ReceivedDays is > 0 and < Days)
         {
             Data.ReceivedState = Offered;
             Offer();
@@ -54,7 +70,7 @@ public sealed class CheckInProxy : ArchiveStore<CheckInProxy, RTSCheckIn>
 
     private void Offer()
     {
-        if (!StoryTeller.GetInstance().IsMuted)
+        if (UIManagerExtension.MayInterrupt)
         {
             UIManager.GetInstance().Open<UICheckInView>(new UICheckInModel(ReceivedDays + 1) { onlyInPopupQueue = true });
         }

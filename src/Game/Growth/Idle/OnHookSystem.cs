@@ -62,7 +62,7 @@ public sealed partial class OnHookSystem : SingletonObject<OnHookSystem>, IChang
     [GameStep(GamePhase.StartUp, 52, 3)]
     public bool DisplayOnHookView_Login()
     {
-        if (!ShowEntryIcon())
+        if (!ShowEntryIcon() || !UIManagerExtension.MayInterrupt)
         {
             return false;
         }

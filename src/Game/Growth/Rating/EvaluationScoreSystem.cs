@@ -31,13 +31,15 @@ public sealed class EvaluationScoreSystem : SingletonObject<EvaluationScoreSyste
         }
     }
 
-    private static void PopupView() => Announcements.GetInstance().Add(() =>
+    // The first prompt comes at once, the later ones wait for their turn.
+    private static void PopupView()
     {
-        if (!IsDone)
+        if (UIManagerExtension.MayInterrupt && !IsDone && !UIManager.GetInstance().PanelIsOpen<UIEvaluationScoreView>())
         {
-            UIManager.GetInstance().Open<UIEvaluationScoreView>();
+            UIManager.GetInstance().Open<UIEvaluationScoreView>(
+                new UIModel { ignorePopupQueue = Record.EveluationScore_PopupTimes == 0 });
         }
-    });
+    }
 
     private void StartTimer()
     {

@@ -100,13 +100,26 @@ public sealed class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
     [GameStep(GamePhase.Start, 27)]
     private void Register() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, ShowRed);
 
-    [GameStep(GamePhase.StartUp, 52, 8)]
-    private void Init()
+    [GameStep(GamePhase.StartUp, 29, 3)]
+    private void Init() => SingletonManager.UserScope.EverySecond(Follow);
+
+    [GameStep(GamePhase.StartUp, 52, 2)]
+    private void OpenPopup_Login() => PopUpIf(BaseConfig.Int(PopUpModeConfig) switch
     {
-        SingletonManager.UserScope.EverySecond(Follow);
-        if (BaseConfig.Int(PopUpModeConfig) == OnceADay && Data.PopUpStamp > 0 && Data.PopUpStamp < TimeHelper.GetTimeStamp_Zero())
+        OnceInAWar => Data.PopUpStamp < 1,
+        OnceADay => Data.PopUpStamp < TimeHelper.GetTimeStamp_Zero(),
+        _ => false,
+    });
+
+    [GameStep(GamePhase.LevelFrame, 53)]
+    private void OpenPopup_First() => PopUpIf(Data.PopUpStamp < 1);
+
+    private void PopUpIf(bool isDue)
+    {
+        if (isDue && UIManagerExtension.MayInterrupt && SystemManagement.IsSystemOpen(SystemIds.BlocWar) && IsRunning)
         {
-            Data.PopUpStamp = 0;
+            Data.PopUpStamp = TimeHelper.GetTimeStamp();
+            UIManager.GetInstance().Open<UIBlocWarPopUpView>();
         }
     }
 
@@ -120,17 +133,7 @@ public sealed class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
         CheckActivity();
         if (IsRunning)
         {
-            Announcements.GetInstance().Add(static () => GetInstance().Announce());
             Synchronize();
-        }
-    }
-
-    private void Announce()
-    {
-        if (IsRunning && Data.PopUpStamp < 1 && BaseConfig.Int(PopUpModeConfig) is OnceInAWar or OnceADay)
-        {
-            Data.PopUpStamp = TimeHelper.GetTimeStamp();
-            UIManager.GetInstance().Open<UIBlocWarPopUpView>();
         }
     }
 

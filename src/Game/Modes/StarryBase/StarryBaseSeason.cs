@@ -4,6 +4,9 @@ namespace Game.Modes.StarryBase;
 public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChangeUser
 {
     private const int RetrySeconds = 30;
+    private const int PopUpModeConfig = 386;
+    private const int OnceInASeason = 1;
+    private const int OnceADay = 2;
 
     private long _askAt;
 
@@ -87,8 +90,21 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
     [GameStep(GamePhase.Start, 33)]
     private void Register() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => HasRedpoint);
 
-    [GameStep(GamePhase.StartUp, 52, 2)]
-    private void Init() => SingletonManager.UserScope.EverySecond(Follow);
+    [GameStep(GamePhase.StartUp, 52, 9)]
+    private void OpenPopup_Login()
+    {
+        SingletonManager.UserScope.EverySecond(Follow);
+        var isDue = BaseConfig.Int(PopUpModeConfig) switch
+        {
+            OnceInASeason => Saved.PopUpPackageStamp < 0,
+            OnceADay => TimeHelper.GetTimeStamp() - Saved.PopUpPackageStamp >= TimeHelper.SecondsPerDay,
+            _ => false,
+        };
+        if (isDue && UIManagerExtension.MayInterrupt && SystemManagement.IsSystemOpen(SystemIds.StarryBase))
+        {
+            PvpRequests.Post<SeizeOpeningData>("getseizestartdata", Announce);
+        }
+    }
 
     private void Follow()
     {
@@ -98,7 +114,6 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
         }
 
         Store.TopUp();
-        Announcements.GetInstance().Add(static () => GetInstance().Announce());
         if (Now >= _askAt)
         {
             _askAt = Now + RetrySeconds;
@@ -115,15 +130,12 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
         }
     }
 
-    // Once in a season.
-    private void Announce()
+    private static void Announce(SeizeOpeningData? season)
     {
-        if (Current is { IsActive: true }
-            && Saved.PopUpPackageStamp + TimeHelper.GetTimeStamp_UTC() - TimeHelper.GetTimeStamp() < Current.Start
-            && (HasReward || !Saved.FirstEnter))
+        if (season is { IsActive: true })
         {
             Saved.PopUpPackageStamp = TimeHelper.GetTimeStamp();
-            UIManager.GetInstance().Open<UIStarryBasePopUpPackageView>();
+            UIManager.GetInstance().Open<UIStarryBasePopUpPackageView>(new UIModel { onlyInPopupQueue = true });
         }
     }
 }

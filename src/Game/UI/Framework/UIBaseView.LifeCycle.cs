@@ -3,7 +3,6 @@ namespace Game.UI;
 public abstract partial class UIBaseView
 {
     private readonly List<UIBaseView> _attached = [];
-    private double _attendedAt;
 
     /// <summary>Binds the view to widgets that another view has built from its file, as with the pages of a tabbed screen.</summary>
     public void AttachPanel(Widget panel)
@@ -121,7 +120,6 @@ public abstract partial class UIBaseView
     internal void Update(float deltaTime)
     {
         Guard.Run(static it => it.View.UpdateFunction(it.Seconds), (View: this, Seconds: deltaTime), this);
-        WatchAttendance();
         for (var i = 0; i < _attached.Count; i++)
         {
             if (_attached[i].IsOpen)
@@ -175,7 +173,6 @@ public abstract partial class UIBaseView
     {
         OpenScope.Dispose();
         IsOpen = true;
-        _attendedAt = Time.RealTime;
         TakeArgs(args);
         MSG_LOCALIZATION_LANGUAGE.Listen(OpenScope, RefreshLocalizationFunction);
         MSG_UI_REFRESH.Listen(OpenScope, OnReceiveRefresh);
@@ -207,19 +204,6 @@ public abstract partial class UIBaseView
             animationState = AnimationState.None;
             _transition!.Rest();
             Guard.Run(OnOpenAnimationDoneFunction, this);
-        }
-    }
-
-    private void WatchAttendance()
-    {
-        if (Config.UnattendedSeconds == 0 || Input.AnyActivity || UIPanelState != UIPanelState.Open)
-        {
-            _attendedAt = Time.RealTime;
-        }
-        else if (Time.RealTime - _attendedAt >= Config.UnattendedSeconds)
-        {
-            _attendedAt = Time.RealTime;
-            Guard.Run(OnUnattended, this);
         }
     }
 

@@ -192,9 +192,6 @@ public abstract partial class UIBaseView
     {
     }
 
-    /// <summary>Runs whenever the "view.unattended" seconds of the markup have passed without input.</summary>
-    protected virtual void OnUnattended() => Dismiss();
-
     /// <summary>Runs in every frame while the view is open.</summary>
     protected virtual void UpdateFunction(float deltaTime)
     {

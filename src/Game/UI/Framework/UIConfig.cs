@@ -19,7 +19,6 @@ public sealed class UIConfig
             _ => ViewMotion.None,
         });
         CoversField = Flag("fullScreen");
-        UnattendedSeconds = Ids("unattended")?[0] ?? 0;
         OpenAudioName = Note("openSound") ?? (Motion == ViewMotion.Pop ? "open" : "");
         CloseAudioName = Note("closeSound") ?? (Motion == ViewMotion.Pop ? "close" : "");
     }
@@ -32,9 +31,6 @@ public sealed class UIConfig
 
     /// <summary>The fight is heard less behind such a view.</summary>
     public bool CoversField { get; }
-
-    /// <summary>A view that holds up the level goes on by itself after so long without input; at 0 it waits for ever.</summary>
-    public int UnattendedSeconds { get; }
 
     /// <summary>A modal view does not close when its backdrop is tapped.</summary>
     public bool IsModal => Flag("modal");

@@ -35,11 +35,11 @@ public sealed class ActivityTests
         Assert.Equal(CD, Calendar.GetActivityState(ActivityIds.CookieParty));
         Assert.False(UIManager.GetInstance().PanelIsOpen(nameof(UIActivityCrazyPartyView)));
 
+        game.IsGreeted = true;
         game.Restart(away: TimeSpan.FromDays(4));
         Assert.Equal(PLAY, Calendar.GetActivityState(ActivityIds.CookieParty));
         Assert.Equal(0, Wallet.GetNumber(Cookie));
         Assert.Equal(0, ActivityCrazyPartyProxy.GetInstance().Shop.GetPackagePurchaseTimes(102));
-        StoryTeller.GetInstance().IsMuted = false;
         MSG_EPISODE_PAUSE.Post(true);
         game.Until(UIManager.GetInstance().PanelIsOpen<UIActivityPopupView>, "the party's pop-up");
     }
@@ -130,8 +130,8 @@ public sealed class ActivityTests
         Assert.True(ended.IsInEndCloseTime());
         Assert.Null(windows.GetCurrentActivity(War));
         Assert.Equal(ended.id + 1, windows.GetNextActivityData(War)!.id);
-        Assert.Null(windows.GetCurrentActivity(ActivityTimeProxy.ActivityType.Purchase));
-        Assert.True(windows.IsActivityInTime(windows.GetCurrentActivity(ActivityTimeProxy.ActivityType.Sheep)!.id));
+        Assert.Null(windows.GetCurrentActivity(ActivityTimeProxy.ActivityType.Sheep));
+        Assert.True(windows.IsActivityInTime(windows.GetCurrentActivity(ActivityTimeProxy.ActivityType.Purchase)!.id));
     }
 
     [Fact]

@@ -137,7 +137,7 @@ public sealed class PurchaseEventTests
         ClearStreet(game);
         StoryTeller.GetInstance().IsMuted = false;
 
-        game.Until(() => game.IsShown(nameof(UIMonsterStompPopUpView)), "the invitation", limitSeconds: 2 * Announcements.CalmSeconds);
+        game.Until(() => game.IsShown(nameof(UIMonsterStompPopUpView)), "the invitation");
         game.Play(0.5);
         game.Tap("UIMonsterStompPopUpView/Go");
         game.Play(0.5);

@@ -50,18 +50,13 @@ public static class ActivityScreens
     [GameStep(GamePhase.StartUp, 52, 1)]
     public static void OpenPopup_Login()
     {
-        foreach (var bundle in ActivitySystem.GetInstance().ActivityBundles.Values.Where(bundle => bundle.activityInfo.isPopup))
+        foreach (var bundle in ActivitySystem.GetInstance().ActivityBundles.Values)
         {
-            Announcements.GetInstance().Add(() => Introduce(bundle));
-        }
-    }
-
-    private static void Introduce(ActivityBundle bundle)
-    {
-        var isOver = !ActivitySystem.GetInstance().ActivityBundles.Values.Contains(bundle);
-        if (!isOver && (bundle.activityInfo.IsParty ? TakeDailyTurn(bundle) : TakeOnlyTurn(bundle.activityData)))
-        {
-            UIManager.GetInstance().Open<UIActivityPopupView>(new UIActivityModel(bundle));
+            if (UIManagerExtension.MayInterrupt && bundle.activityInfo.isPopup
+                && (bundle.activityInfo.IsParty ? TakeDailyTurn(bundle) : TakeOnlyTurn(bundle.activityData)))
+            {
+                UIManager.GetInstance().Open<UIActivityPopupView>(new UIActivityModel(bundle));
+            }
         }
     }
 

@@ -13,7 +13,6 @@ public abstract class PurchaseEvent
     private const int PopUpDaily = 2;
 
     private int _runningId = None;
-    private Action? _announce;
 
     protected PurchaseEvent(PurchaseEventTerms terms)
     {
@@ -54,8 +53,6 @@ public abstract class PurchaseEvent
 
     private static ActivityTimeProxy Calendar => ActivityTimeProxy.GetInstance();
 
-    private bool MayPopUp => IsRunning && SystemManagement.IsSystemOpen(SystemIds.PurchaseEvents);
-
     public void Init()
     {
         _runningId = None;
@@ -68,7 +65,6 @@ public abstract class PurchaseEvent
         }
 
         SingletonManager.UserScope.EverySecond(CheckActivity);
-        Announcements.GetInstance().Add(OpenPopup_Login);
     }
 
     public void CheckActivity()
@@ -85,11 +81,17 @@ public abstract class PurchaseEvent
         }
 
         _runningId = Record.Id == current ? current : None;
-        if (Record.PopUpPackageStamp == None && MayPopUp)
-        {
-            Announcements.GetInstance().Add(_announce ??= OpenPopup_First);
-        }
     }
+
+    public void OpenPopup_Login() => PopUpIf(BaseConfig.Int(LoginPopUpConfig) switch
+    {
+        PopUpOnce => Record.PopUpPackageStamp == None,
+        PopUpDaily => TimeHelper.GetTimeStamp() - Record.PopUpPackageStamp >= TimeHelper.SecondsPerDay,
+        _ => false,
+    });
+
+    /// <summary>For every frame of the main level: a new event shows itself as soon as the player is there.</summary>
+    public void OpenPopup_First() => PopUpIf(Record.PopUpPackageStamp == None);
 
     /// <summary>Opens the event's own view of a kind, such as "MainView".</summary>
     public void Open(string view) => UIManager.GetInstance().Open(Terms.ViewPrefix + view);
@@ -135,31 +137,12 @@ public abstract class PurchaseEvent
         TaskSystem.GetInstance().AddAutoCheckTaskModule(Terms.TaskModule);
     }
 
-    private void OpenPopup_First()
+    private void PopUpIf(bool isDue)
     {
-        if (Record.PopUpPackageStamp == None && MayPopUp)
+        if (isDue && UIManagerExtension.MayInterrupt && SystemManagement.IsSystemOpen(SystemIds.PurchaseEvents) && IsRunning)
         {
-            PopUp();
+            Record.PopUpPackageStamp = TimeHelper.GetTimeStamp();
+            UIManager.GetInstance().Open<UIMonsterStompPopUpView>(new UIPurchaseEventModel(this));
         }
-    }
-
-    private void OpenPopup_Login()
-    {
-        var isDue = BaseConfig.Int(LoginPopUpConfig) switch
-        {
-            PopUpOnce => Record.PopUpPackageStamp == None,
-            PopUpDaily => TimeHelper.GetTimeStamp() - Record.PopUpPackageStamp >= TimeHelper.SecondsPerDay,
-            _ => false,
-        };
-        if (isDue && MayPopUp)
-        {
-            PopUp();
-        }
-    }
-
-    private void PopUp()
-    {
-        Record.PopUpPackageStamp = TimeHelper.GetTimeStamp();
-        UIManager.GetInstance().Open<UIMonsterStompPopUpView>(new UIPurchaseEventModel(this));
     }
 }

@@ -8,6 +8,12 @@ public sealed class PurchaseEventSheepProxy : ArchiveStore<PurchaseEventSheepPro
     [GameStep(GamePhase.StartUp, 30, 1)]
     public void Init() => Event.Init();
 
+    [GameStep(GamePhase.StartUp, 52, 11)]
+    public void OpenPopup_Login() => Event.OpenPopup_Login();
+
+    [GameStep(GamePhase.LevelFrame, 52)]
+    public void OpenPopup_First() => Event.OpenPopup_First();
+
     [Grants(Acquisition.SheepEventOffer)]
     private static void GrantOffer(PaymentProductInfo product) => GetInstance().Event.Offers.OnSendPackage(product.GameProductID);
 

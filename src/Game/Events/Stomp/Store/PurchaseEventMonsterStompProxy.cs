@@ -20,6 +20,12 @@ public sealed class PurchaseEventMonsterStompProxy : ArchiveStore<PurchaseEventM
     [GameStep(GamePhase.StartUp, 27)]
     public void Init() => Event.Init();
 
+    [GameStep(GamePhase.StartUp, 52, 10)]
+    public void OpenPopup_Login() => Event.OpenPopup_Login();
+
+    [GameStep(GamePhase.LevelFrame, 51)]
+    public void OpenPopup_First() => Event.OpenPopup_First();
+
     public bool UpgradeShelter()
     {
         if (NextShelter is not { } next

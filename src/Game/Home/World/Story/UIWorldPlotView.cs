@@ -28,8 +28,6 @@ public sealed class UIWorldPlotView : UIBaseView<UIWorldPlotComponents, UIWorldP
 
     protected override void OnCloseFunction() => Model.callback?.Invoke();
 
-    protected override void OnUnattended() => Continue();
-
     // A side keeps its first figure for the whole dialogue.
     private void GiveTheWord(FigureView speaker, string figure, FigureView listener)
     {

@@ -13,15 +13,15 @@ public sealed class LatestPassSystem : ArchiveStore<LatestPassSystem, RTSLatestP
     public void Init() => SystemManagement.WhenOpen(SystemIds.SeasonPass, SingletonManager.UserScope, Start);
 
     [GameStep(GamePhase.StartUp, 52, 6)]
-    public void OpenPopup_Login() => Announcements.GetInstance().Add(() =>
+    public void OpenPopup_Login()
     {
-        if (Current is { Data: { login: false, isVip1: false } record })
+        if (UIManagerExtension.MayInterrupt && Current is { Data: { login: false, isVip1: false } record })
         {
             record.login = true;
             Data.SetDirty();
             UIManager.GetInstance().Open<UILatestPassView>(new UIPassModel { onlyInPopupQueue = true });
         }
-    });
+    }
 
     public void OnGetVipSuccess(string id)
     {

@@ -5,6 +5,8 @@ public sealed class UILatestPassView : SeasonPassView
 {
     private const int Currency = GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;
 
+    public UILatestPassView() => UIPanelOpenType = UIPanelOpenType.PopupQueue;
+
     protected override Season? Running => Rules.Current;
 
     protected override string DescriptionKey => "pass_season_desc";

@@ -132,15 +132,16 @@ public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPack
     {
         OpenPackages = Array.FindAll(_rows, row => Store.GetPackageItemData(row.id).Status == Open);
         MSG_LIMITED_ROLES_ENTRY_MODEL_CHANGED.Post();
-        Announcements.GetInstance().Add(IntroduceOnceADay);
+        IntroduceOnceADay();
     }
 
     private void IntroduceOnceADay()
     {
-        if (OpenPackages.Count > 0 && Store.Data.AutoPopupDay != Today)
+        if (UIManagerExtension.MayInterrupt && OpenPackages.Count > 0 && Store.Data.AutoPopupDay != Today)
         {
             Store.Data.AutoPopupDay = Today;
-            UIManager.GetInstance().Open<UILimitedRolesPackageView>(new UILimitedRolesPackageModel(OpenPackages[0].id));
+            UIManager.GetInstance().Open_WaitUntilReturnToMainViewScene(
+                nameof(UILimitedRolesPackageView), new UILimitedRolesPackageModel(OpenPackages[0].id));
         }
     }
 }

@@ -9,25 +9,16 @@ public sealed class UIFirstPurchaseEntryNewView : EntranceEntry
 
     protected override bool HasRedpoint => FirstRechargeGift.IsEarned;
 
-    protected override void OnOpen()
-    {
-        if (Announcements.MayInterrupt)
-        {
-            PopUpOnceADay();
-            return;
-        }
+    protected override void OnOpen() => PopUpOnceADay();
 
-        Announcements.GetInstance().Add(PopUpOnceADay);
-    }
-
-    // An unlock may bring a guide with it, which the gift must not cover.
-    protected override void OnUnlock() => Announcements.GetInstance().Add(PopUpOnceADay);
+    protected override void OnUnlock() => PopUpOnceADay();
 
     protected override void OnTap() => Show();
 
     private void PopUpOnceADay()
     {
-        if (IsUnlocked && IsAvailable && TimeHelper.GetTimeStamp_Zero() >= Player.GetInstance().GetPlayerPrefsInt(LastShownKey))
+        if (UIManagerExtension.MayInterrupt && IsUnlocked && IsAvailable
+            && TimeHelper.GetTimeStamp_Zero() >= Player.GetInstance().GetPlayerPrefsInt(LastShownKey))
         {
             Show();
         }

@@ -25,7 +25,7 @@ public sealed class UILevelPackageEntryView : EntranceEntry
 
         Player.GetInstance().SetPlayerFlag(levelID, true);
         Shop.StartOffShelfCD();
-        if (Announcements.MayInterrupt && !UIManager.GetInstance().PanelIsOpen<UIShopShelfPopupView>())
+        if (UIManagerExtension.MayInterrupt && !UIManager.GetInstance().PanelIsOpen<UIShopShelfPopupView>())
         {
             Shop.OpenLevelPackageShelf();
         }

@@ -35,7 +35,7 @@ public sealed partial class ShopSystem
 
     public void OpenPopupShelf_ADFree()
     {
-        if (Announcements.MayInterrupt && !AdProxy.GetInstance().IsAdVip && OpenShopShlefPopupView(PopupShelfID_ADFree))
+        if (UIManagerExtension.MayInterrupt && !AdProxy.GetInstance().IsAdVip && OpenShopShlefPopupView(PopupShelfID_ADFree))
         {
             BIEventHelper.SendEvent("WindowShow", ("window_id", AdFreeWindowID));
         }
@@ -64,5 +64,11 @@ public sealed partial class ShopSystem
     }
 
     [GameStep(GamePhase.StartUp, 52, 7)]
-    private void OfferAtLogin() => Announcements.GetInstance().Add(() => OpenPopupPackage_Login());
+    private void OfferAtLogin()
+    {
+        if (UIManagerExtension.MayInterrupt)
+        {
+            OpenPopupPackage_Login();
+        }
+    }
 }

@@ -22,7 +22,7 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
     {
         if (firstVisitFlag is { } flag)
         {
-            if (Player.GetInstance().GetPlayerFlag(flag) || StoryTeller.GetInstance().IsMuted)
+            if (Player.GetInstance().GetPlayerFlag(flag) || !UIManagerExtension.MayInterrupt)
             {
                 return;
             }

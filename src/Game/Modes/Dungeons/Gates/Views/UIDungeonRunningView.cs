@@ -68,15 +68,6 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         }
     }
 
-    protected override void OnUnattended()
-    {
-        if (Ui.Next.Active)
-        {
-            _typed = _farewell.Length;
-            GoOn();
-        }
-    }
-
     private void TypeUpTo(float letters)
     {
         _typed = Math.Min(letters, _farewell.Length);

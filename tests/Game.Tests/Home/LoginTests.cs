@@ -1,0 +1,50 @@
+using Game.Events.Activities;
+using Game.Events.Fair;
+using Game.Events.PurchaseEvents;
+using Game.Modes.BlocWar;
+using Game.Modes.StarryBase;
+
+namespace Game.Tests;
+
+public sealed class LoginTests : HomeTest
+{
+    private const int MostOnAnOrdinaryDay = 6;
+
+    [Fact]
+    public void AReturningPlayerMeetsThePopUpsInTheirOrderAndFewOnceTheyAreNoNews()
+    {
+        PassLevels(150);
+        CheckInProxy.GetInstance().Receive(1);
+        Assert.Equal(
+            [
+                nameof(UIFirstPurchaseGiftpackageNewView), nameof(UIEvaluationScoreView), nameof(UILimitedRolesPackageView),
+                nameof(UIActivityPopupView), nameof(UIBlocWarPopUpView), nameof(UIOnHookAwardView), nameof(UICheckInView),
+                nameof(UILatestPassView), nameof(UIPopUpPackageView), nameof(UIActivityThemeSpecialRolePopUpPackageView),
+                nameof(UIMonsterStompPopUpView), nameof(UIStarryBasePopUpPackageView),
+            ],
+            PopUpsOfTheNextDay());
+
+        for (var day = 0; day < 7; day++)
+        {
+            Assert.InRange(PopUpsOfTheNextDay().Count, 1, MostOnAnOrdinaryDay);
+        }
+    }
+
+    private List<string> PopUpsOfTheNextDay()
+    {
+        Game.IsGreeted = true;
+        Game.Restart(away: TimeSpan.FromDays(1));
+        MSG_EPISODE_PAUSE.Post(true);
+        var met = new List<string>();
+        while (Game.Host.RunUntil(() => !Views.IsAtMainViewScene(), 2))
+        {
+            Game.Play(0.5);
+            var view = Views.ActiveViews.Last(view => view.CanBeDismissed);
+            met.Add(view.UIName);
+            view.Dismiss();
+            Game.Play(0.5);
+        }
+
+        return met;
+    }
+}
