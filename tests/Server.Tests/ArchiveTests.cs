@@ -51,17 +51,18 @@ public sealed class ArchiveTests : IAsyncLifetime, IDisposable
             Delete("bag.no.such"),
             Save("name", "12", DataType.String),
             Save("speed", "NaN", DataType.Float),
+            Save("half", """{"a":"\ud83d"}"""),
             Save("gone", "1"),
             Delete("gone"),
         ];
 
         Assert.Equal(("1", OperateType.SAVE, "0"), Outcome(await ann.Ask(rows)));
         await ann.Ask(rows);
-        var read = await ann.Ask(Save("late", "é", DataType.String), Read("bag"), Read("name"), Read("speed"), Read("gone"), Read("late"));
+        var read = await ann.Ask(Save("late", "é", DataType.String), Read("bag"), Read("name"), Read("speed"), Read("half"), Read("gone"), Read("late"));
 
         Assert.Equal(("3", OperateType.READ, "0"), Outcome(read));
         Assert.Equal(
-            """{"bag":{"coins":{"gold":12345678901234567890},"size":{"w":true}},"name":"12","speed":"NaN","late":"é"}""", read.data);
+            """{"bag":{"coins":{"gold":12345678901234567890},"size":{"w":true}},"name":"12","speed":"NaN","half":"{\"a\":\"\\ud83d\"}","late":"é"}""", read.data);
     }
 
     [Fact]

@@ -12,6 +12,15 @@ public static class ArchiveService
     /// <summary>The name that a <see cref="SessionProof"/> for either address is made for.</summary>
     public const string ProofName = "document";
 
+    /// <summary>The largest encrypted message that the server takes.</summary>
+    public const int MaxMessageBytes = 8 * 1024 * 1024;
+
+    /// <summary>The most names that a path may have.</summary>
+    public const int MaxPathDepth = 32;
+
+    /// <summary>The deepest that an archive can be: a value of full depth at a path of full depth.</summary>
+    public const int MaxTreeDepth = MaxPathDepth + 64;
+
     /// <summary>The bytes of an AES key.</summary>
     public const int KeyBytes = 32;
 

@@ -25,7 +25,7 @@ public sealed class ArchiveConnection(long userId, string deviceId, byte[] key, 
         while (true)
         {
             var receiving = Receive(socket, stopping);
-            if (await Task.WhenAny(receiving, _sentOut.Task) == _sentOut.Task)
+            if (await Task.WhenAny(_sentOut.Task, receiving) == _sentOut.Task)
             {
                 await Send(socket, new Response { type = OperateType.OUT }, stopping);
                 await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "Taken over by another device.", stopping);
@@ -63,7 +63,7 @@ public sealed class ArchiveConnection(long userId, string deviceId, byte[] key, 
             }
 
             message.Write(chunk, 0, part.Count);
-            if (message.Length > Backend.MaxBodyBytes)
+            if (message.Length > ArchiveService.MaxMessageBytes)
             {
                 await socket.CloseAsync(WebSocketCloseStatus.MessageTooBig, "The message is too large.", stopping);
                 return null;

@@ -2,6 +2,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using com.archive.pb;
+using Protocol;
 using Server.Http;
 using Server.Storage;
 
@@ -12,12 +13,11 @@ namespace Server.Archive;
 public sealed class ArchiveStore
 {
     private const char Separator = '.';
-    private const int MaxPathDepth = 32;
 
-    private static readonly JsonDocumentOptions NewValues = new() { MaxDepth = 64, AllowDuplicateProperties = false };
+    private static readonly JsonDocumentOptions NewValues =
+        new() { MaxDepth = ArchiveService.MaxTreeDepth - ArchiveService.MaxPathDepth, AllowDuplicateProperties = false };
 
-    // A value of full depth can hang at a path of full depth.
-    private static readonly JsonDocumentOptions StoredValues = new() { MaxDepth = 64 + MaxPathDepth };
+    private static readonly JsonDocumentOptions StoredValues = new() { MaxDepth = ArchiveService.MaxTreeDepth };
 
     private static readonly JsonSerializerOptions Compact =
         new() { MaxDepth = StoredValues.MaxDepth, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
@@ -90,7 +90,7 @@ public sealed class ArchiveStore
     private static void Apply(JsonObject tree, Row change)
     {
         var names = change.key.Split(Separator);
-        if (names.Length > MaxPathDepth)
+        if (names.Length > ArchiveService.MaxPathDepth)
         {
             throw new RefusedException("A path is too deep.");
         }
@@ -129,11 +129,20 @@ public sealed class ArchiveStore
             return flag;
         }
 
+        if (change.dataType == DataType.String)
+        {
+            return change.data;
+        }
+
         try
         {
-            return change.dataType == DataType.String ? change.data : JsonNode.Parse(change.data, documentOptions: NewValues);
+            var value = JsonNode.Parse(change.data, documentOptions: NewValues);
+
+            // Half a character, written as an escape, only shows when it is written again.
+            _ = TextOf(value);
+            return value;
         }
-        catch (JsonException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
             return change.data;
         }

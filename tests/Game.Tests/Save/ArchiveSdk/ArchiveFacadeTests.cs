@@ -122,6 +122,10 @@ public sealed class ArchiveFacadeTests : ArchiveSdkTest, IKWDModelObserver
             MD5Of("1102"), SignHelper.GetSign(new() { ["b"] = "2", ["a"] = "10", ["c"] = "1", ["d"] = null }));
         Assert.Equal(["app_id", "id", "device_id", "sdkToken", "sign"], SignHelper.GetHeader().Keys);
         Assert.NotEqual(SignHelper.GetHttpHeader()["sign"], SignHelper.GetHttpHeader()["sign"]);
+
+        // The server refuses what seems old, and a device's clock may be wrong.
+        ServerTimeManager.Instance.SetServerTime(1_700_000_000);
+        Assert.Equal("1700000000000", SignHelper.GetHttpHeader()["timestamp"]);
     }
 
     [Theory]

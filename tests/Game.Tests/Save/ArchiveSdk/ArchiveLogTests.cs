@@ -100,10 +100,34 @@ public sealed class ArchiveLogTests : IDisposable
     }
 
     [Fact]
-    public void ADamagedFileIsKeptAsideAndTheLogGoesOn()
+    public void TextsAreKeptAsTheyAre()
     {
-        Directory.CreateDirectory(Folder);
-        File.WriteAllBytes(Path.Combine(Folder, "KWDArchive.db"), [.. Enumerable.Repeat((byte)7, 20000)]);
+        foreach (var text in new[] { "", " x\n", "  " })
+        {
+            Storage.InsertArchiveLog(KwdModelConstant.MODEL_DATA_ADD, " ann ", $" {text}", text, "string");
+        }
+
+        List<ArchiveLogTable>? rows = null;
+        Storage.QueryArchiveLog(" ann ", found => rows = found);
+        _host.Step();
+
+        Assert.Equal([(" ", ""), ("  x\n", " x\n"), ("   ", "  ")], rows!.Select(row => (row.Path, row.Value)));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3 * 8192)]
+    public void ADamagedFileIsKeptAsideAndTheLogGoesOn(int firstBadByte)
+    {
+        Insert("ann", "lost");
+        _host.Step();
+        Stage.Reset();
+        ResourceManager.GetInstance();
+        using (var file = File.OpenWrite(Path.Combine(Folder, "KWDArchive.db")))
+        {
+            file.Position = firstBadByte;
+            file.Write(new byte[file.Length - firstBadByte]);
+        }
 
         Insert("ann", "p");
 

@@ -37,6 +37,20 @@ public sealed class ArchiveSyncTests : ArchiveSdkTest, IKWDKickOutListener, IWeb
     }
 
     [Fact]
+    public void ChangesOfTheLastMomentAreInTheLogWhenTheGameHasQuit()
+    {
+        Service.Refusal = 503;
+        KWDArchiveSDK.Init("ann", "phone", Service.Url, isDebug: false);
+        KWDArchiveSDK.AddOrUpdateArchive([.. Enumerable.Range(0, 120).Select(i => new KWDArchiveItem($"p{i}", i))]);
+
+        Stage.Quit();
+
+        var count = 0;
+        new KWDDBStorage().QueryArchiveLogNumber("ann", found => count = found);
+        Assert.Equal(120, count);
+    }
+
+    [Fact]
     public void ANewerChangeSupersedesOlderOnesAtItsPathAndBelow()
     {
         KWDArchiveSDK.Init("ann", "phone", Service.Url, isDebug: false);

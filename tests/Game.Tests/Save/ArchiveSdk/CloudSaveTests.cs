@@ -59,6 +59,27 @@ public sealed class CloudSaveTests : IKWDGetArchiveListener, IKWDKickOutListener
     }
 
     [Fact]
+    public void LargeChangesGoOutInSeveralMessagesAndImpossibleOnesHoldNothingUp()
+    {
+        var large = new string('x', ArchiveService.MaxMessageBytes / 3);
+        Connect();
+        KWDArchiveSDK.AddOrUpdateArchive(
+        [
+            new(string.Join('.', Enumerable.Repeat("deep", ArchiveService.MaxPathDepth + 1)), 1),
+            new("huge", large + large + large),
+            .. Enumerable.Range(0, 4).Select(i => new KWDArchiveItem($"large{i}", large)),
+            new("last", 1),
+        ]);
+        KWDArchiveSDK.GetArchive(["last"], this);
+        Until(() => CountOfRows() == 0, "the acknowledgements");
+        KWDArchiveSDK.GetArchive(["deep", "huge", "last"], this);
+        Until(() => _events.Count == 2, "the archive");
+
+        Assert.Equal(
+            ["UnknownError: The changes that have to be sent first do not fit into one message.", "last=1 deep= huge="], _events);
+    }
+
+    [Fact]
     public async Task TheUsersDevicesTakeOverFromEachOther()
     {
         using var tablet = await ConnectTablet(force: false);

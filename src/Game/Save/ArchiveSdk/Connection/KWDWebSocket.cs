@@ -77,6 +77,8 @@ public sealed class KWDWebSocket : Component
 
     public void RemoveWebSocketActionListener(IWebSocketActionListener listener) => _webSocketActions.Remove(listener);
 
+    protected override void OnQuit() => KWDDBStorage.Finish();
+
     protected override void OnDestroy()
     {
         Drop();

@@ -79,13 +79,13 @@ public sealed class KWDWebSocketManager : SingletonObject<KWDWebSocketManager>, 
 
     public void EnableEnCrypt(bool encrypt) => _encrypt = encrypt;
 
-    /// <summary>Sends a batch of changes, unless it is empty.</summary>
+    /// <summary>Sends a batch of changes, unless it is empty; those that do not fit into one message are left for the next.</summary>
     public void SendAddOrUpdateRequest(List<ArchiveLogTable> finalLogs)
     {
         KwdArchiveLogger.Log(() => $"发送的更新数据，数量：{finalLogs.Count}, 数据:{ValueTypeUtil.ListToString(finalLogs)}");
         if (finalLogs.Count > 0)
         {
-            Send(finalLogs, [], null);
+            Send(MessageLimit.TakeFirst(finalLogs), [], null);
         }
     }
 
@@ -94,7 +94,15 @@ public sealed class KWDWebSocketManager : SingletonObject<KWDWebSocketManager>, 
     {
         KwdArchiveLogger.Log(() => $"查询存档本地数据库，数量：{finalLogs.Count}, 数据:{ValueTypeUtil.ListToString(finalLogs)}");
         KwdArchiveLogger.Log(() => "查询存档为:" + ValueTypeUtil.ListToString(queryPaths));
-        Send(finalLogs, queryPaths, listener);
+        if (MessageLimit.TakeFirst(finalLogs).Count == finalLogs.Count)
+        {
+            Send(finalLogs, queryPaths, listener);
+        }
+        else
+        {
+            const string reason = "The changes that have to be sent first do not fit into one message.";
+            Guard.Run(() => listener?.OnGetArchiveFail(ArchiveFail.UnknownError, reason), listener);
+        }
     }
 
     public void OnOpen()
@@ -267,7 +275,7 @@ public sealed class KWDWebSocketManager : SingletonObject<KWDWebSocketManager>, 
     {
         try
         {
-            using var document = JsonDocument.Parse(data);
+            using var document = JsonDocument.Parse(data, new() { MaxDepth = ArchiveService.MaxTreeDepth });
             return document.RootElement.EnumerateObject().ToDictionary(root => root.Name, root => root.Value.GetRawText());
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException)

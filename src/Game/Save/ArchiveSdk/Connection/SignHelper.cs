@@ -29,7 +29,7 @@ public static class SignHelper
 
     public static Dictionary<string, string> GetHttpHeader()
     {
-        var timestamp = Time.Clock.GetUtcNow().ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture);
+        var timestamp = ServerTimeManager.Instance.GetCurrentServerTime_MS(gmOffset: false).ToString(CultureInfo.InvariantCulture);
         var random = Guid.NewGuid().ToString();
         return new()
         {

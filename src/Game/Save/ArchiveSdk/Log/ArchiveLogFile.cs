@@ -9,6 +9,9 @@ public sealed class ArchiveLogFile : IDisposable
     private const string LastIdKey = nameof(ArchiveLogTable);
     private const string LastIdField = "last";
 
+    // Otherwise the database trims texts and takes empty ones for none.
+    private static readonly BsonMapper Mapper = new() { TrimWhitespace = false, EmptyStringToNull = false };
+
     private readonly Lock _gate = new();
     private readonly LiteDatabase _database;
     private readonly ILiteCollection<ArchiveLogTable> _rows;
@@ -17,7 +20,21 @@ public sealed class ArchiveLogFile : IDisposable
 
     public ArchiveLogFile(string path, string password)
     {
-        _database = Open(path, password);
+        var source = new ConnectionString { Filename = path, Password = password };
+        try
+        {
+            _database = Open(source);
+        }
+        catch (Exception error) when (error is not (IOException or UnauthorizedAccessException))
+        {
+            // Left in its place, it would end all archiving for good.
+            var aside = $"{path}.damaged-{DateTime.UtcNow.Ticks}";
+            File.Move(path, aside);
+            File.Delete(Path.ChangeExtension(path, null) + "-log.db");
+            Log.Error($"The log of unsent archive changes cannot be read and has been kept aside as {aside}: {error.Message}");
+            _database = Open(source);
+        }
+
         _rows = _database.GetCollection<ArchiveLogTable>();
         _lastIds = _database.GetCollection("LastIds");
         _lastId = _lastIds.FindById(LastIdKey)?[LastIdField].AsInt64 ?? 0;
@@ -60,20 +77,19 @@ public sealed class ArchiveLogFile : IDisposable
         }
     }
 
-    // A file that cannot be read would end all archiving for good.
-    private static LiteDatabase Open(string path, string password)
+    // Reads all there is, because damage can lie anywhere.
+    private static LiteDatabase Open(ConnectionString source)
     {
-        var source = new ConnectionString { Filename = path, Password = password };
+        var database = new LiteDatabase(source, Mapper);
         try
         {
-            return new LiteDatabase(source);
+            _ = database.GetCollectionNames().Sum(name => database.GetCollection(name).FindAll().Count());
+            return database;
         }
-        catch (LiteException error)
+        catch
         {
-            var aside = $"{path}.damaged-{DateTime.UtcNow.Ticks}";
-            File.Move(path, aside);
-            Log.Error($"The log of unsent archive changes cannot be read and has been kept aside as {aside}: {error.Message}");
-            return new LiteDatabase(source);
+            database.Dispose();
+            throw;
         }
     }
 
@@ -86,6 +102,9 @@ public sealed class ArchiveLogFile : IDisposable
             {
                 var count = work();
                 _database.Commit();
+
+                // Otherwise the change reaches the disk a moment later, which the game may not live to see.
+                _database.Checkpoint();
                 return count;
             }
             catch

@@ -8,6 +8,7 @@ namespace Game.Save;
 /// </summary>
 public sealed class KWDDBStorage
 {
+    private static readonly TimeSpan QuitPatience = TimeSpan.FromSeconds(5);
     private static readonly TaskQueue Queue = TaskQueue.CreateSerialQueue();
     private static readonly Lock Gate = new();
     private static string _folder = "";
@@ -31,6 +32,14 @@ public sealed class KWDDBStorage
                 return _file ??= Open();
             }
         }
+    }
+
+    /// <summary>Waits until all that was asked for before has been done, for when the game quits.</summary>
+    public static void Finish()
+    {
+        var done = new TaskCompletionSource();
+        Queue.RunAsync(done.SetResult);
+        done.Task.Wait(QuitPatience);
     }
 
     public void InsertArchiveLog(int operationType, string? userId, string path, string? value, string? valueType) =>

@@ -192,10 +192,19 @@ public sealed class KWDArchiveManager
     private void InsertArchiveLogForString(int operationType, string path, string? value, string? valueType)
     {
         // A change between two logins is nobody's.
-        if (!string.IsNullOrEmpty(AppConfig.UserId))
+        if (string.IsNullOrEmpty(AppConfig.UserId))
         {
-            _dbStorage.InsertArchiveLog(operationType, AppConfig.UserId, path, value, valueType);
+            return;
         }
+
+        // The service would refuse it for ever, and every later change would wait behind it.
+        if (!MessageLimit.Allows(path, value))
+        {
+            Log.Error($"A change is not archived, because its value is too large or its path too deep: {path}");
+            return;
+        }
+
+        _dbStorage.InsertArchiveLog(operationType, AppConfig.UserId, path, value, valueType);
     }
 
     private void NotifySendData()
