@@ -66,6 +66,7 @@ public sealed class Backend : IDisposable
         {
             ArchiveService.ReadPath => Get<ArchiveReadEndpoint>().Handle(request),
             Routes.Login or Routes.Chat => Get<MessageEndpoint>().Handle(request),
+            Routes.ClientInfo => ClientInfoEndpoint.Handle(request),
             var path when path.StartsWith(Routes.Game + "/", StringComparison.Ordinal) => Get<ApiEndpoint>().Handle(request),
             var path when path.StartsWith(Routes.Content, StringComparison.Ordinal) => Get<ContentEndpoint>().Handle(request),
             _ => ServerReply.Error(HttpStatusCode.NotFound, "Nothing lives at this address."),

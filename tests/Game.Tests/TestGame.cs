@@ -11,6 +11,7 @@ public sealed class TestGame : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("tremor-test-").FullName;
     private readonly Action<TestGame> _start;
     private readonly List<LogEntry> _earlierExceptions = [];
+    private readonly AnalyticsRecorder _analytics = new();
     private TestNetwork? _network;
 
     private TestGame(DateTimeOffset? now, Action<TestGame> start, Action<string>? fillFolder = null)
@@ -33,7 +34,7 @@ public sealed class TestGame : IDisposable
     public bool IsGreeted { get; set; }
 
     /// <summary>The analytics events since the last start.</summary>
-    public List<AnalyticsEvent> Events { get; } = [];
+    public List<SentEvent> Events => _analytics.Events;
 
     /// <summary>
     /// Real tables and texts, a new player's archive, timers and day changes; no feature is started and no screen is open.
@@ -148,7 +149,7 @@ public sealed class TestGame : IDisposable
     private void Start()
     {
         Events.Clear();
-        BISystem.GetInstance().Sent += Events.Add;
+        _analytics.Install();
         _start(this);
     }
 

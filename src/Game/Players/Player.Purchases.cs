@@ -31,14 +31,9 @@ public sealed partial class Player
         var adCents = Data.AdValue * 100;
         var rechargeCents = GetRechargeCent();
         Log.Info($"CheckRechargeEvent  Cent: adRecharge = [{adCents}] rechargeCent = [{rechargeCents}]");
-        var sent = PlayerInfoProxy.GetInstance().AFLevelEventList;
         foreach (var name in MilestoneCents.Where(cents => adCents + rechargeCents > cents).Select(cents => $"d3_recharge_{cents}"))
         {
-            if (!sent.Contains(name))
-            {
-                BIEventHelper.SendEvent(name);
-                sent.Add(name);
-            }
+            BIEventHelper.AF_SendEventOnce(name);
         }
     }
 }

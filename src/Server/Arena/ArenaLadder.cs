@@ -130,20 +130,20 @@ public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> peo
         Own.BeatenAt = [];
         if (endsDay)
         {
-            Award("day", "pvp_dailyreward", rank);
+            Award(ArenaMail.Day, "day", "pvp_dailyreward", rank);
         }
 
         if (endsSeason)
         {
-            Award("season", "pvp_weeklyreward", rank);
+            Award(ArenaMail.Season, "season", "pvp_weeklyreward", rank);
             (Own.Zone, Own.Score, Own.League) = (ArenaRules.ZoneAfterSeason(Own.Zone, rank), ArenaRules.StartScore, []);
         }
     }
 
-    private void Award(string period, string table, int rank) => Own.Prizes =
+    private void Award(string occasion, string period, string table, int rank) => Own.Prizes =
     [
         .. Own.Prizes.TakeLast(KeptPrizes - 1),
-        new Letter($"arena-{period}-{Own.SettledAt}", $"arena_mail_{period}_title", $"arena_mail_{period}_text")
+        new Letter($"{occasion}{Own.SettledAt}", $"arena_mail_{period}_title", $"arena_mail_{period}_text")
         {
             Arguments = [$"{rank}", ArenaRules.ZoneName(Own.Zone)],
             Drops = ArenaRules.Prize(table, Own.Zone, rank),

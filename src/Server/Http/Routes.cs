@@ -7,4 +7,5 @@ public static class Routes
     public const string Chat = "/chat/";
     public const string Game = "/game";
     public const string Content = "/QV/";
+    public const string ClientInfo = "/json/";
 }

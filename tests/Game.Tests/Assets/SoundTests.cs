@@ -157,14 +157,14 @@ public sealed class SoundTests : IDisposable, IAudioOutput
     [InlineData("no-such-sound", 0)]
     public void AClickIsReportedAndPlaysItsButtonsSound(string sound, int played)
     {
-        List<string> events = [];
+        var analytics = new AnalyticsRecorder();
+        analytics.Install();
         BISystem.GetInstance().Init();
-        BISystem.GetInstance().Sent += sent => events.Add(sent.Name);
         SoundButton.Install();
 
-        Button.AnyClicked!(new Button { Sound = sound });
+        Button.AnyClicked!(new Button { Name = "Pay", Sound = sound });
 
-        Assert.Equal((played, "ClickButton"), (_channels.Count, Assert.Single(events)));
+        Assert.Equal((played, "ClickButton button_name=/Pay"), (_channels.Count, $"{Assert.Single(analytics.Events)}"));
     }
 
     private sealed class Channel(string name, int variation) : IAudioChannel

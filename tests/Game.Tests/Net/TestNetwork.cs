@@ -68,7 +68,7 @@ public sealed class TestNetwork : DelegatingHandler, IIdentityVerifier
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
         var name = request.RequestUri!.Segments[^1];
-        var body = name.EndsWith('/') ? await request.Content!.ReadAsByteArrayAsync(cancellationToken) : null;
+        var body = request.Content is { } content && name.EndsWith('/') ? await content.ReadAsByteArrayAsync(cancellationToken) : null;
         if (ProtoCodec.TryDecode<Request>(body, out var envelope))
         {
             name = envelope.reqProto;

@@ -66,15 +66,15 @@ public sealed class PlayerStoresTests : IDisposable
     [InlineData(251, 3, "")]
     public void EarlySpendingMilestonesAreReportedOnce(int cents, int daysLater, string milestones)
     {
-        List<string> sent = [];
-        BISystem.GetInstance().Sent += it => sent.Add(it.Name.Replace("d3_recharge_", ""));
+        var analytics = new AnalyticsRecorder();
+        analytics.Install();
         Player.Data.RechargeData.Add(new RechargeData("order", "store", cents, TimeHelper.GetTimeStamp_UTC()));
         _rig.Host.Skip(TimeSpan.FromDays(daysLater));
 
         Player.CheckRechargeEvent();
         Player.CheckRechargeEvent();
 
-        Assert.Equal(milestones, string.Join(' ', sent));
+        Assert.Equal(milestones, string.Join(' ', analytics.Events.Select(sent => sent.Name.Replace("d3_recharge_", ""))));
         Assert.Equal(daysLater == 0 ? cents : 0, Player.GetRechargeUsdCent(days: 1));
     }
 

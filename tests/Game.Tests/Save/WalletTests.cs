@@ -20,7 +20,7 @@ public sealed class WalletTests : IDisposable
         _rig.LogIn();
         MSG_COIN_CHANGED.Listen(SingletonManager.GameScope, (id, balance, _, amount, _) => _heard.Add($"{id} by {amount} to {balance}"));
         MSG_KEY_MODIFY.Listen(SingletonManager.GameScope, (id, count) => _heard.Add($"{id} to {count}"));
-        BISystem.GetInstance().Sent += sent => _heard.Add($"{sent.Name} {sent.Parameters.GetValueOrDefault("currency_amount")}");
+        new AnalyticsRecorder(sent => _heard.Add($"{sent.Name} {sent.Parameters.GetValueOrDefault("currency_amount")}")).Install();
     }
 
     public void Dispose() => _rig.Dispose();

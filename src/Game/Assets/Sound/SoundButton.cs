@@ -10,7 +10,7 @@ public static class SoundButton
 
     private static void PlayClickButtonSound(Button button)
     {
-        BIEventHelper.SendPureEvent("ClickButton", ("button_name", "/" + button.Path));
+        BIEventHelper.SendClickButton(button);
         SoundManager.GetInstance().PlayOneshotSound(button.Sound);
     }
 }

@@ -51,7 +51,10 @@ public sealed class ConfigLoad : SingletonObject<ConfigLoad>
     /// <summary>Reads the file summary and the common tables. It does not report its end when one of them is unreadable.</summary>
     public void LoadCommonConfig(Action<int, int>? onProgress = null)
     {
+        var analytics = BISystem.GetInstance();
+        analytics.ClientInfo = "";
         BIEventHelper.SendEvent("LoadCommonConfig");
+        Routine.Start(analytics.RequestClientInfo());
         DataCenter.Init();
         Restart(LoadCommon(onProgress));
     }

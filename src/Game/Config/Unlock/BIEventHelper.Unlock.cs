@@ -8,11 +8,11 @@ public static partial class BIEventHelper
 
     private static readonly int[] MilestoneLevels = [10200, 10330, 10430, 10500, 10550];
 
-    public static void AF_LEVEL(int level) => SendAttribution($"af_level_{level}");
+    public static void AF_LEVEL(int level) => AF_SendEventOnce($"af_level_{level}");
 
-    public static void AF_System_Onlock_Role() => SendAttribution("af_system_unlock_role");
+    public static void AF_System_Onlock_Role() => SendEvent("af_system_unlock_role");
 
-    public static void AF_System_Onlock_Ring() => SendAttribution("af_system_unlock_ring");
+    public static void AF_System_Onlock_Ring() => SendEvent("af_system_unlock_ring");
 
     public static void SendLevelJudged(int levelId)
     {
@@ -40,6 +40,4 @@ public static partial class BIEventHelper
             AF_System_Onlock_Ring();
         }
     }
-
-    private static void SendAttribution(string name) => BISystem.GetInstance().SendBIEvent(name, onlyAf: true);
 }

@@ -1,6 +1,6 @@
 namespace Game.Core;
 
-/// <summary>The codes that analytics events carry; they are sent as plain integers.</summary>
+/// <summary>The codes that analytics events carry; they are sent as plain integers. A feature adds its own in its own folder.</summary>
 public static partial class BIEventEnum
 {
     public enum eStageOfEnterGame
@@ -10,5 +10,22 @@ public static partial class BIEventEnum
         EnterButtonShown,
         EnterButtonClicked,
         MainScreenEntered,
+    }
+
+    public enum eWindowShowID
+    {
+        ChallengeFailedID = 1,
+        LoginPopupShlefID = 8,
+        ADFreePopupShlefID,
+    }
+
+    public enum eActivityThemeCommonEventType
+    {
+        PassLevel = 1,
+        BuyPassSuccessed,
+        BuyRolePackageSuccessed,
+        BuyCoinPackageSuccessed,
+        BuyRoleRisingStarPackageSuccessed,
+        BuyHolyPackageSuccessed,
     }
 }

@@ -1,13 +1,13 @@
 namespace Game.Core;
 
-/// <summary>The road of every analytics event. Nothing leaves the machine: events go to whoever listens to <see cref="Sent"/>.</summary>
+/// <summary>The road of every analytics event: it adds what describes the player and the device, and hands over to the sinks.</summary>
 public sealed partial class BISystem : SingletonObject<BISystem>, IChangeUser
 {
+    private readonly BISdkProxy _sinks = new();
+    private readonly Dictionary<string, object?> _commonParameters = [];
     private readonly Dictionary<string, object?> _conversionData = [];
     private bool _alreadyInit;
     private bool _archiveLoaded;
-
-    public event Action<AnalyticsEvent>? Sent;
 
     /// <summary>Whether the feature stores may be asked for the player's state.</summary>
     public static bool Archive_Loaded
@@ -16,25 +16,45 @@ public sealed partial class BISystem : SingletonObject<BISystem>, IChangeUser
         set => GetInstance()._archiveLoaded = value;
     }
 
-    /// <summary>The server's time in milliseconds when it was first heard; 0 before.</summary>
-    public long CalibratedTime { get; private set; }
+    private static ProductAnalytics Product => OutsideServices.Instance.ProductAnalytics;
 
-    public void Init() => _alreadyInit = true;
+    public void Init()
+    {
+        if (!_alreadyInit)
+        {
+            _sinks.Init(GameConstants.DEBUG_MODEL, DeviceFields().ToDictionary(field => field.Key, object? (field) => field.Value));
+            _alreadyInit = true;
+        }
+    }
 
-    /// <summary>Tells the analytics channel who has logged in.</summary>
-    public void Login() => ZubrTool.GameUtils.LoginRQ(User.UserID);
+    /// <summary>Tells the sinks who has logged in.</summary>
+    public void Login()
+    {
+        Product.Login(User.UserID);
+        ZubrTool.GameUtils.LoginRQ(User.UserID);
+    }
 
-    public void CalibrateTime(long serverTime) => CalibratedTime = serverTime;
+    /// <summary>Takes the server's time in milliseconds.</summary>
+    public void CalibrateTime(long serverTime) => Product.CalibrateTime(serverTime);
 
-    /// <summary>Sends an event. A failing sink is logged and never reaches the caller.</summary>
+    /// <summary>
+    /// Sends an event; the fixed fields are added to the caller's map. A failure is logged and never reaches the caller.
+    /// </summary>
     public void SendBIEvent(string name, Dictionary<string, object?>? parameters = null, bool onlyAf = false)
     {
         try
         {
-            Send(name, parameters, onlyAf, withState: _archiveLoaded && User.IsLoggedIn);
+            if (_archiveLoaded)
+            {
+                FillCommonParameters();
+            }
+
+            Product.SetSuperProperties(_commonParameters);
+            Send(name, parameters ?? [], onlyAf);
         }
         catch (Exception error)
         {
+            Log.Exception(error, $"Analytics event {name}");
             DebugLog.Error($"@BISystem SendBIEvent() Error when Send BI event: name = {name}, exception = {error}");
         }
     }
@@ -49,7 +69,7 @@ public sealed partial class BISystem : SingletonObject<BISystem>, IChangeUser
 
         try
         {
-            Send(name, parameters, onlyAf: false, withState: false);
+            Send(name, parameters ?? [], onlyAf: false);
         }
         catch (Exception)
         {
@@ -67,15 +87,15 @@ public sealed partial class BISystem : SingletonObject<BISystem>, IChangeUser
 
     public string GetAf(string key) => _conversionData.GetValueOrDefault(key)?.ToString() ?? "";
 
-    /// <summary>A value of the location lookup; empty, as no lookup is made from this machine.</summary>
-    public string GetClientInfo(string key) => "";
+    public void ChangeUser()
+    {
+        _archiveLoaded = false;
+        _commonParameters.Clear();
+    }
 
-    public void ChangeUser() => _archiveLoaded = false;
-
-    private void Send(string name, Dictionary<string, object?>? parameters, bool onlyAf, bool withState) =>
-        Sent?.Invoke(new AnalyticsEvent(name, parameters ?? [], onlyAf)
-        {
-            FixedFields = CollectFixedFields(),
-            CommonParameters = withState ? CollectCommonParameters() : [],
-        });
+    private void Send(string name, Dictionary<string, object?> parameters, bool onlyAf)
+    {
+        AddFixedFields(parameters);
+        _sinks.Send(name, parameters, onlyAf);
+    }
 }

@@ -6,4 +6,7 @@ public class AttributionService
     public virtual void Start(string developerKey, string storeId, ConversionListener listener)
     {
     }
+
+    public virtual void SendEvent(string name, IReadOnlyDictionary<string, string> values) =>
+        AnalyticsLog.Instance.Write("attribution", name, values);
 }

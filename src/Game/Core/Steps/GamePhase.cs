@@ -35,4 +35,7 @@ public enum GamePhase
 
     /// <summary>On leaving the main level, after the level is released.</summary>
     LevelExited,
+
+    /// <summary>Before each analytics event of a logged-in player: features name their state with <see cref="BISystem.Report"/>.</summary>
+    PlayerReport,
 }

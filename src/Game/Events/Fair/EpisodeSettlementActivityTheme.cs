@@ -7,7 +7,7 @@ public sealed class EpisodeSettlementActivityTheme : EpisodeSettlementCommon
     protected override void OnEpisodeSuccesss()
     {
         base.OnEpisodeSuccesss();
-        BIEventHelper.SendActivityThemeEvent_Common(eActivityThemeCommonEventType.PassLevel);
+        BIEventHelper.SendActivityThemeEvent_Common(BIEventEnum.eActivityThemeCommonEventType.PassLevel);
     }
 
     protected override void OnEpisodeFail()

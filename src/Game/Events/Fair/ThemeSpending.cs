@@ -1,4 +1,5 @@
-using static Game.Events.Fair.eActivityThemeCommonEventType;
+using static Game.Core.BIEventEnum;
+using static Game.Core.BIEventEnum.eActivityThemeCommonEventType;
 
 namespace Game.Events.Fair;
 

@@ -21,9 +21,9 @@ public static partial class BIEventHelper
     public static void SendHolyVipEvent(string trigger) => SendEvent(
         "PetMember",
         ("petmember_triggers", trigger),
-        ("petmember_time", HolyVipProxy.IsRunning ? GlobalBuffProxy.GetInstance().GetLeftTime(GlobalBuffType.HolyVip) : -1),
+        ("petmember_time", SecondsLeft(GlobalBuffType.HolyVip)),
         ("petmember_holyrealmid", HolyProxy.GetInstance().Data.WishPieceId));
 
-    [GameStep(GamePhase.StartUp, 46, 2)]
+    [GameStep(GamePhase.StartUp, 46, 3)]
     internal static void SendHolyVipLogin() => SendHolyVipEvent("-1");
 }

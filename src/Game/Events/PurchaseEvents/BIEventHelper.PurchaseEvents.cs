@@ -15,6 +15,6 @@ public static partial class BIEventHelper
     public static void SendTreadEvent(string name, PurchaseEvent sender, params (string Key, object? Value)[] parameters) =>
         SendEvent(name, [("ID", $"{sender.Record.Id}"), .. parameters]);
 
-    public static void SendTreadSpin(PurchaseEvent sender, int prizeID, int spinNumber) =>
-        SendTreadEvent("TreadSpin", sender, ("reward", $"{prizeID}"), ("time", spinNumber), ("progress", sender.Levels.CurrentLevelID));
+    private static void SendTreadSpin(PurchaseEvent sender, int rewardID, int rouletteTimes) =>
+        SendTreadEvent("TreadSpin", sender, ("reward", $"{rewardID}"), ("time", rouletteTimes), ("progress", sender.Levels.CurrentLevelID));
 }

@@ -16,6 +16,7 @@ public sealed class SheepEvent() : PurchaseEvent(new PurchaseEventTerms
     Started = MSG_ACTIVITY_PURCHASE_EVENT_SHEEP_START,
     Ended = MSG_ACTIVITY_PURCHASE_EVENT_SHEEP_END,
     Spun = MSG_PURCHASE_EVENT_SHEEP_ROULETTE,
+    ReportSpin = BIEventHelper.SentSheepTeadSpinEvent,
     ViewPrefix = "UIPurchaseEventSheep",
     HostRoleID = 101,
     TitleKey = "羊入口标题03",

@@ -17,6 +17,7 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
     Started = MSG_ACTIVITY_PURCHASE_EVENT_MONSTER_STOMP_START,
     Ended = MSG_ACTIVITY_PURCHASE_EVENT_MONSTER_STOMP_END,
     Spun = MSG_MONSTER_STOMP_ROULETTE,
+    ReportSpin = BIEventHelper.SentMonsterStompTeadSpinEvent,
     ViewPrefix = "UIMonsterStomp",
     HostRoleID = 100,
     TitleKey = "怪兽践踏小游戏tit",

@@ -89,7 +89,7 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
         Store.GetBlessingBuffItemData(type).BuffInForceTime = TimeHelper.GetTimeStamp();
         StartTimer(type);
         ReCalculateBuffParameters();
-        SendStatus(clickObtainBtn: false, payid: "");
+        BIEventHelper.SendBlessingStatusMsg(GetBlessingBuffStatus(AllTypes), clickObtainBtn: false, payid: "");
         MSG_BLESSING_BUFF_GET.Post(type);
         return true;
     }
@@ -109,15 +109,11 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
         });
     }
 
-    public void ClickBlessingVipObtainButton_SendBI() => SendStatus(clickObtainBtn: true, payid: "");
+    public void ClickBlessingVipObtainButton_SendBI() =>
+        BIEventHelper.SendBlessingStatusMsg(GetBlessingBuffStatus(AllTypes), clickObtainBtn: true, payid: "");
 
-    public void OnClickProductPurchaseBtn_SendBI(string payid) => SendStatus(clickObtainBtn: false, payid);
-
-    private void SendStatus(bool clickObtainBtn, string payid) => BIEventHelper.SendEvent(
-        "Blessing",
-        ("buff", GetBlessingBuffStatus(AllTypes).Select(entry => $"{entry.Key},{(entry.Value.InForce ? 1 : 0)}").ToList()),
-        ("buff_buyview", clickObtainBtn ? 1 : -1),
-        ("buff_payid", payid));
+    public void OnClickProductPurchaseBtn_SendBI(string payid) =>
+        BIEventHelper.SendBlessingStatusMsg(GetBlessingBuffStatus(AllTypes), clickObtainBtn: false, payid);
 
     private void UpgradeBlessBuff(int type)
     {

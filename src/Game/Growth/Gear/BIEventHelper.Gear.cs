@@ -9,10 +9,10 @@ public static partial class BIEventHelper
         SendEvent("Wing", ("wing_lv", $"{wings.Stage},{wings.Level}"), ("wing_id", wings.AvatarID), ("openwing_tab", panelIndex));
     }
 
-    public static void SendRingEvent(eRingOperateType type, RTSRingItemData? ring) => SendEvent(
+    public static void SendRingEvent(BIEventEnum.eRingOperateType type, RTSRingItemData? ring) => SendEvent(
         "Ring", ("ring_type", (int)type), ("ring_have", ring is null ? "-1,-1,-1" : $"{ring.ID},{ring.Lv},{ring.EnhancementLv}"));
 
-    public static void SendSocketGemEvent(eSocketGemOperation operation)
+    public static void SendSocketGemEvent(BIEventEnum.eSocketGemOperation operation)
     {
         var sockets = Enumerable.Range(1, SocketGemSystem.SlotCount).Select(slot =>
         {

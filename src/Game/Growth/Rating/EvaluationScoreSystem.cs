@@ -24,7 +24,7 @@ public sealed class EvaluationScoreSystem : SingletonObject<EvaluationScoreSyste
         Record.EvaluationScore_LastPopupTime = TimeHelper.GetTimeStamp();
         Record.EveluationScore_PopupTimes++;
         StartTimer();
-        BIEventHelper.SendEvent("Evaluate", ("evaluate_star", starNum));
+        BIEventHelper.SendEvaluationScore(starNum);
         if (starNum >= HappyStars)
         {
             MSG_SYSTEM_APPSTORE_REVIEW.Post();

@@ -62,7 +62,7 @@ public sealed class RingSystem() : BaseSystem(SystemType_AttributeRelated.RingSy
         skills.EquipBySystem(row.skillID);
         Refill();
         MSG_RING_EQUIP.Post(instanceID);
-        BIEventHelper.SendRingEvent(eRingOperateType.Equip, ring);
+        BIEventHelper.SendRingEvent(BIEventEnum.eRingOperateType.Equip, ring);
     }
 
     public bool IntensifyRing(int instanceID)
@@ -76,7 +76,7 @@ public sealed class RingSystem() : BaseSystem(SystemType_AttributeRelated.RingSy
         Store.IntensifyRing(ring);
         Refill();
         MSG_RING_INTENSIFY.Post(instanceID);
-        BIEventHelper.SendRingEvent(eRingOperateType.Enhance, ring);
+        BIEventHelper.SendRingEvent(BIEventEnum.eRingOperateType.Enhance, ring);
         return true;
     }
 
@@ -112,7 +112,7 @@ public sealed class RingSystem() : BaseSystem(SystemType_AttributeRelated.RingSy
             return false;
         }
 
-        BIEventHelper.SendRingEvent(eRingOperateType.Decompose, ring);
+        BIEventHelper.SendRingEvent(BIEventEnum.eRingOperateType.Decompose, ring);
         CoinProxy.GetInstance().AddCoinWithAnimation(
             CURRENCY_TYPE_RING_ESSENCE, DecomposedObtainCount(ring), startPosition, false, true, CurrencyObtainPass.分解戒指);
         Store.DeleteRing(instanceID);

@@ -54,7 +54,7 @@ public sealed class SocketGemSystem(PropGrowthSystem propGrowthSystem) : PropBon
     public void Intensify(int gemID = PropGrowthSystem.Any)
     {
         PropGrowthSystem.BatchIntensifyProp(PROP_TYPE_SOCKET_GEM, gemID);
-        BIEventHelper.SendSocketGemEvent(eSocketGemOperation.Intensify);
+        BIEventHelper.SendSocketGemEvent(BIEventEnum.eSocketGemOperation.Intensify);
     }
 
     protected override void ContributeOwnBonuses()

@@ -19,8 +19,12 @@ public static partial class BIEventHelper
         ("GachaId", $"{projectID}"),
         ("GachaType", isTenFold ? "2" : "1"),
         ("GachaCost", 1),
-        ("GachaHold", ticketsHeld),
+        ("GachaHold", int.CreateSaturating(ticketsHeld)),
         ("RewardType", reward.Type.ToString()),
         ("RewardId", $"{reward.ID}"),
         ("GachaTime", pullNumber));
+
+    public static void SendGachaBule(int costBule, int buyNum) => SendEvent("GachaBuyTicket", ("CostGem", costBule), ("BuyNum", buyNum));
+
+    public static void SendGachaPass(long gachaReamins) => SendEvent("GachaPass", ("GachaHold", int.CreateSaturating(gachaReamins)));
 }

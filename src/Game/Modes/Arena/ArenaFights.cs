@@ -58,7 +58,8 @@ public static class ArenaFights
         }
 
         var passPoints = ArenaPassSystem.GetInstance().AddPassPoint(report.Success);
-        BIEventHelper.SendArenaEvent(from == ArenaFromType.Challenge ? "arena_attack" : "arena_revenge", report.Success ? "1" : "2");
+        var (isAttack, outcome) = (from == ArenaFromType.Challenge, report.Success ? "1" : "2");
+        BIEventHelper.SendArenaEvent(arena_attack: isAttack ? outcome : "0", arena_revenge: isAttack ? "0" : outcome);
         new UIArenaResultModel(report, from, passPoints).Watch();
     }
 }

@@ -76,7 +76,40 @@ public sealed class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
         (me, entryRedpoint) = (null, new());
     }
 
+    [GameStep(GamePhase.PlayerReport, 4)]
+    private void ReportZone()
+    {
+        if (me != null)
+        {
+            BISystem.Report("arena_zoneid", me.ZoneId);
+        }
+    }
+
     [GameStep(GamePhase.StartUp, 24)]
-    private void Init() =>
+    private void Init()
+    {
         SystemManagement.GetInstance().SetProgressSource(SystemConditionType.PVP_WIN, wins => IsLoaded && Data.SuccessCount >= wins);
+        MSG_MAIL_OPERATION.Listen(SingletonManager.UserScope, OnMailOperation);
+    }
+
+    // The prizes for a rank come by mail.
+    private static void OnMailOperation(RequestMailOperationType operation, List<string> ids)
+    {
+        if (operation != RequestMailOperationType.Receive)
+        {
+            return;
+        }
+
+        foreach (var id in ids)
+        {
+            if (id.StartsWith(ArenaMail.Season, StringComparison.Ordinal))
+            {
+                BIEventHelper.SendArenaEvent(arena_weekly: "1");
+            }
+            else if (id.StartsWith(ArenaMail.Day, StringComparison.Ordinal))
+            {
+                BIEventHelper.SendArenaEvent(arena_daily: "1");
+            }
+        }
+    }
 }

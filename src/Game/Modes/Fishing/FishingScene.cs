@@ -22,7 +22,7 @@ public sealed class FishingScene : SingletonObject<FishingScene>, IModeScene
         }
 
         Views.Open<UICutSceneView>(new UICutSceneModel(MSG_GAMESTATE_GOTO_FISHING.Post));
-        BIEventHelper.SendEnterFishPond(isFromStreet: true);
+        BIEventHelper.SendEnterFishPond(FishPondProxy.GetInstance().CurrentFishPondID, BIEventEnum.eEnterFishPondType.FromSlimeScene);
     }
 
     public static void Leave() => MSG_GAMESTATE_GOTO_SLIME.Post(null);
@@ -52,7 +52,7 @@ public sealed class FishingScene : SingletonObject<FishingScene>, IModeScene
     {
         _stay.Dispose();
         UIManagerExtension.LeaveMainScreen();
-        BIEventHelper.SendFishing("QuitFIsh", ("enter_fish_time", _enterTimeStamp));
+        BIEventHelper.SendQuitFishSceneEvent(_enterTimeStamp);
     }
 
     private static void OpenUI()

@@ -12,6 +12,7 @@ public static partial class BIEventEnum
         BuildingUpgrade,
         PrisonGP_Minus,
         StepOnPlot,
+        ParkingGP,
     }
 
     public enum eManorBoughtPackageType

@@ -11,6 +11,9 @@ public static partial class BIEventHelper
     public const int ManorBattleLost = 2;
     public const int ManorBattleGivenUp = 3;
 
+    // Analytics knows this value as a shorter number than the seconds left.
+    private static readonly object NoManorVip = -1;
+
     public static void SendManorJoinEvent() => SendEvent("ManorJoin", ("Manor_id", ManorProxy.Period.ActivityID));
 
     public static void SendManorRollDiceEvent() => SendEvent("Manor", ("Manor_step", ManorDice.Held));
@@ -21,11 +24,18 @@ public static partial class BIEventHelper
 
     public static void SendManorBuildingEvent(int id, int level) => SendEvent("Manor", ("Manor_putup", $"{id}&{level}"));
 
-    public static void SendManorEvent(RTSManorItem square, int points) => SendWithManorState(
-        "ManorEvent", ("Manor_PlotID", square.ConfigID), ("Manor_PlotType", square.ConfigType), ("Manor_DiceNum", points));
+    public static void SendManorEvent(RTSManorItem square, int dicePoints) => SendEvent(
+        "ManorEvent",
+        ("Manor_id", ManorProxy.Period.ActivityID),
+        ("Manor_HoldMoney", CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_MANOR_COIN)),
+        ("Manor_HoldDice", int.CreateSaturating(ManorDice.Held)),
+        ("Manor_OutputEff", ManorHelper.GetAverageArriveOutput()),
+        ("Manor_PlotID", square.ConfigID),
+        ("Manor_PlotType", square.ConfigType),
+        ("Manor_DiceNum", dicePoints));
 
     public static void SendManorMoneyEvent(BIEventEnum.eManorCoinObtainPass pass, long amount) =>
-        SendWithManorState("ManorMoney", ("Manor_MoneyType", (int)pass), ("Manor_MoneyNum", Math.Abs(amount)));
+        SendWithManorState("ManorMoney", ("Manor_MoneyType", (int)pass), ("Manor_MoneyNum", int.CreateSaturating(Math.Abs(amount))));
 
     public static void SendManorPVPEvent(bool isWon) => SendWithManorState("ManorPVP", ("Manor_Result", isWon ? 1 : 2));
 
@@ -39,25 +49,31 @@ public static partial class BIEventHelper
 
     public static void SendManorEndEvent(RTSManor period) => SendWithManorState(
         "ManorEnd",
+        period.ActivityID,
+        period.AverageOutput,
         ("Manor_EndRank", period.Ranking),
         ("Manor_EndPass", period.IsVip ? 1 : 0),
         ("Manor_EndOffer", period.BoughtSmallPackageCount),
         ("Manor_EndBiggerOffer", period.BoughtBigPackageCount));
 
-    public static void SendManorVipEvent(int trigger) => SendEvent(
+    public static void SendManorVipEvent(int type) => SendEvent(
         "ManorMember",
-        ("manor_member_time", VipManorProxy.IsRunning ? GlobalBuffProxy.GetInstance().GetLeftTime(GlobalBuffType.ManorVip) : -1),
-        ("manor_member_triggers", trigger));
+        ("manor_member_time", VipManorProxy.IsRunning ? SecondsLeft(GlobalBuffType.ManorVip) : NoManorVip),
+        ("manor_member_triggers", type));
 
-    public static void AF_EnterManorOrStarryBase(string id) => SendPureEvent("af_enter_manor_starry", ("id", id));
+    public static void AF_EnterManorOrStarryBase(string id) => SendEvent("af_enter_manor_starry", ("id", id));
 
-    private static void SendWithManorState(string name, params ReadOnlySpan<(string Key, object? Value)> pairs) => SendEvent(
+    private static void SendWithManorState(string name, params ReadOnlySpan<(string Key, object? Value)> pairs) =>
+        SendWithManorState(name, ManorProxy.Period.ActivityID, ManorHelper.GetAverageArriveOutput(), pairs);
+
+    private static void SendWithManorState(
+        string name, int activityID, int output, params ReadOnlySpan<(string Key, object? Value)> pairs) => SendEvent(
         name,
         [
-            ("Manor_id", ManorProxy.Period.ActivityID),
-            ("Manor_HoldMoney", CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_MANOR_COIN)),
-            ("Manor_HoldDice", ManorDice.Held),
-            ("Manor_OutputEff", ManorHelper.GetAverageArriveOutput()),
+            ("Manor_id", activityID),
+            ("Manor_HoldMoney", int.CreateSaturating(CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_MANOR_COIN))),
+            ("Manor_HoldDice", int.CreateSaturating(ManorDice.Held)),
+            ("Manor_OutputEff", output),
             .. pairs,
         ]);
 }

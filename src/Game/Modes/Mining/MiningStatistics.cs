@@ -16,6 +16,13 @@ public static class MiningStatistics
     public static void OfferAsUnlockCondition() =>
         SystemManagement.GetInstance().SetProgressSource(SystemConditionType.MINING_COUNT, count => GetSoilDugCount() >= count);
 
+    [GameStep(GamePhase.PlayerReport, 7)]
+    private static void Report()
+    {
+        BISystem.Report("plots", GetInt(SoilDugCountKey, 0));
+        BISystem.Report("mining_mapid", GetInt("region_seed", -1));
+    }
+
     [TaskTotal(TaskTypeEnum.NumOfDestroyMiningCell)]
     internal static int SoilDug(TaskTableData _) => GetSoilDugCount();
 }

@@ -14,24 +14,52 @@ public static partial class BIEventHelper
 
     private static RTSStarryBaseData StarryRecord => StarryBaseProxy.GetInstance().Data;
 
-    public static void SendStarryEvent_Steal(bool isWon, StarryBasePlayerInfoModel holder, long profit) => SendStarEvent(
-        "Starry_1", holder, ("pilfer_result", isWon ? 1 : 2), ("enemy_id", holder.UserId), ("mine_coin", holder.FinalSettlement),
-            ("get_coin", profit));
+    public static void SendStarryEvent_Steal(bool stealResult, StarryBasePlayerInfoModel target, long getProfit) => SendEvent(
+        "Starry_1",
+        [
+            ("starry_id", StarryRecord.Id),
+            ("room_id_new", StarryRecord.RoomId),
+            ("pilfer_result", stealResult ? 1 : 2),
+            ("enemy_id", target.UserId),
+            .. StarFacts(target),
+            ("mine_coin", target.FinalSettlement),
+            ("get_coin", int.CreateSaturating(getProfit)),
+        ]);
 
-    public static void SendStarryEvent_Battle(bool isTheft, bool isWon, StarryBasePlayerInfoModel holder, long profit) => SendStarEvent(
+    public static void SendStarryEvent_Battle(
+        bool isStealBehavioral, bool isWon, StarryBasePlayerInfoModel target, long getProfit) => SendEvent(
         "Starry_2",
-        holder,
-        ("fight_type", isTheft ? 2 : 1),
-        ("fight_result", isWon ? 1 : 2),
-        ("enemy_id", holder.UserId),
-        ("mine_coin", holder.FinalSettlement),
-        ("get_coin", profit));
+        [
+            ("starry_id", StarryRecord.Id),
+            ("room_id_new", StarryRecord.RoomId),
+            ("fight_type", isStealBehavioral ? 2 : 1),
+            ("fight_result", isWon ? 1 : 2),
+            ("enemy_id", target.UserId),
+            .. StarFacts(target),
+            ("mine_coin", target.FinalSettlement),
+            ("get_coin", int.CreateSaturating(getProfit)),
+        ]);
 
-    public static void SendStarryEvent_TurnOnShield(StarryBasePlayerInfoModel own) =>
-        SendStarEvent("Starry_3", own, ("shield", 1), ("mine_num", own.FinalSettlement));
+    public static void SendStarryEvent_TurnOnShield(StarryBasePlayerInfoModel own) => SendEvent(
+        "Starry_3",
+        [
+            ("starry_id", StarryRecord.Id),
+            ("room_id_new", StarryRecord.RoomId),
+            ("shield", 1),
+            .. StarFacts(own),
+            ("mine_num", own.FinalSettlement),
+        ]);
 
-    public static void SendStarryEvent_EndOccupy(eEndOccupyType how, StarryBasePlayerInfoModel own) =>
-        SendStarEvent("Starry_4", own, ("end_type", (int)how), ("remain_time", own.SecondsLeft), ("mine_coin", own.FinalSettlement));
+    public static void SendStarryEvent_EndOccupy(eEndOccupyType endOccupyType, StarryBasePlayerInfoModel own) => SendEvent(
+        "Starry_4",
+        [
+            ("starry_id", StarryRecord.Id),
+            ("room_id_new", StarryRecord.RoomId),
+            ("end_type", (int)endOccupyType),
+            .. StarFacts(own),
+            ("remain_time", own.SecondsLeft),
+            ("mine_coin", own.FinalSettlement),
+        ]);
 
     public static void SendStarryEvent_End(StarryBasePlayerInfoModel own) => SendEvent(
         "Starry_5",
@@ -46,14 +74,6 @@ public static partial class BIEventHelper
 
     public static void SendStarryEvent_Enter() => SendEvent("Starry_6", ("starry_id", StarryRecord.Id));
 
-    private static void SendStarEvent(string name, StarryBasePlayerInfoModel holder, params (string, object)[] facts) => SendEvent(
-        name,
-        [
-            ("starry_id", StarryRecord.Id),
-            ("room_id_new", StarryRecord.RoomId),
-            ("star_id", holder.Star?.ID ?? 0),
-            ("star_type", holder.Star?.Type ?? 0),
-            ("hold_time", holder.OccupyTime),
-            .. facts,
-        ]);
+    private static (string Key, object? Value)[] StarFacts(StarryBasePlayerInfoModel holder) =>
+        [("star_id", holder.Star?.ID ?? holder.StarID), ("star_type", holder.Star?.Type ?? -1), ("hold_time", holder.OccupyTime)];
 }

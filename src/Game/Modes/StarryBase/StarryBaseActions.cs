@@ -87,7 +87,7 @@ public static class StarryBaseActions
             }
 
             var loot = Math.Min(holder.SeizeProfit, Own.AddScore);
-            BIEventHelper.SendStarryEvent_Battle(isTheft: false, isWon, holder, loot);
+            BIEventHelper.SendStarryEvent_Battle(isStealBehavioral: false, isWon, holder, loot);
             var outcome = new Outcome(
                 isTheft: false, isWon, loot, Own.AttackStoryReport)
             { origionStarIncome = oldStar > 0 ? Own.AddScore - loot : 0 };
@@ -152,7 +152,7 @@ public static class StarryBaseActions
         BIEventHelper.SendStarryEvent_Steal(outcome.IsWon, holder, outcome.income);
         if (result != Theft_Success)
         {
-            BIEventHelper.SendStarryEvent_Battle(isTheft: true, outcome.IsWon, holder, outcome.income);
+            BIEventHelper.SendStarryEvent_Battle(isStealBehavioral: true, outcome.IsWon, holder, outcome.income);
         }
 
         Views.Open<UIStarryBaseStealView>(outcome);

@@ -16,13 +16,16 @@ public static partial class BIEventHelper
         SendEvent("TowerResult", [("level", Tower.CurrentTowerLayer), .. slots, ("result", $"{(int)result}")]);
 
         // This event numbers a win and a loss the other way round.
-        SendEvent(
-            "Tower",
-            ("tower_id", Tower.CurrentTowerLayer),
-            ("level_result", result switch { TowerResult.Lost => 1, TowerResult.Cleared => 2, _ => 3 }),
-            ("copy_lead_have", RoleProxy.GetInstance().GetAllOwnedRoleCount()),
-            ("copy_lead_num", Tower.GetRoleIds().Count));
+        SendTowerEvent(
+            Tower.CurrentTowerLayer, result switch { TowerResult.Lost => 1, TowerResult.Cleared => 2, _ => 3 }, Tower.GetRoleIds().Count);
     }
+
+    public static void SendTowerEvent(int tower_id, int level_result, int copy_lead_num) => SendEvent(
+        "Tower",
+        ("tower_id", tower_id),
+        ("level_result", level_result),
+        ("copy_lead_have", RoleProxy.GetInstance().GetAllOwnedRoleCount()),
+        ("copy_lead_num", copy_lead_num));
 
     public static void SendTowerWake(int slot, int price, int buffBefore) => SendEvent(
         "TowerWake",

@@ -8,6 +8,7 @@ public sealed class ServerAddresses : CSingleton<ServerAddresses>
 {
     private const string GamePath = "/game";
     private const string LoginPath = "/login/";
+    private const string ClientInfoPath = "/json/";
 
     /// <summary>Whether the settings name no server, so that the host has to run one.</summary>
     public static bool NeedsLocalServer => Setting("server.url") is null;
@@ -24,6 +25,8 @@ public sealed class ServerAddresses : CSingleton<ServerAddresses>
         Setting("archive.socketUrl") ?? $"ws{Origin(ServerSet.Production)["http".Length..]}{ArchiveService.SocketPath}";
 
     public string ArchiveQuery => Setting("archive.queryUrl") ?? Origin(ServerSet.Production) + ArchiveService.ReadPath;
+
+    public string ClientInfo => Origin(ServerSet.Production) + ClientInfoPath;
 
     public string Game(ServerSet set) => Origin(set) + GamePath;
 

@@ -39,7 +39,7 @@ public sealed partial class RoleSystem
         MSG_ROLE_RISING_STAR_REFRESH.Post(gift.roleID, gift.starNum);
         if (Battlefield.IsThemeRunning)
         {
-            ThemeSpending.BookProduct(gift.payID, eActivityThemeCommonEventType.BuyRoleRisingStarPackageSuccessed);
+            ThemeSpending.BookProduct(gift.payID, BIEventEnum.eActivityThemeCommonEventType.BuyRoleRisingStarPackageSuccessed);
         }
     }
 

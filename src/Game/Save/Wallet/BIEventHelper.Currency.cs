@@ -4,38 +4,42 @@ namespace Game.Core;
 
 public static partial class BIEventHelper
 {
-    /// <summary><paramref name="amount"/> is negative for a spend.</summary>
-    public static void SendCurrencyExchangeMsg(int type, MonitorOperation operation, long amount, CurrencyObtainPass pass)
+    private const int Spent = 1;
+    private const int Gained = 2;
+
+    /// <summary><paramref name="count"/> is negative for a spend.</summary>
+    public static void SendCurrencyExchangeMsg(int currencuType, MonitorOperation operation, long count, CurrencyObtainPass obtainPass)
     {
-        if (IsReported(type, operation))
+        if (IsReported(currencuType, operation))
         {
-            SendEvent("Currency", CurrencyFacts(type, operation, amount.ToString(CultureInfo.InvariantCulture), pass));
+            SendEvent(
+                "Currency",
+                ("currency_type", currencuType),
+                ("currency_consume", operation == MonitorOperation.Minus ? Spent : Gained),
+                ("currency_amount", count.ToString(CultureInfo.InvariantCulture)),
+                ("currency_source", obtainPass),
+                ("currency_total", CoinProxy.GetInstance().GetCountStr(currencuType, isForUI: false)));
         }
     }
 
-    public static void SendCurrencyExchangeMsgNew(int type, MonitorOperation operation, OperationData amount, CurrencyObtainPass pass)
+    public static void SendCurrencyExchangeMsgNew(
+        int currencuType, MonitorOperation operation, OperationData modifiedData, CurrencyObtainPass obtainPass)
     {
-        if (IsReported(type, operation))
+        if (IsReported(currencuType, operation))
         {
-            SendEvent("Currency",
-            [
-                .. CurrencyFacts(type, operation, amount.ToJson(), pass),
-                ("currency_amount_log", amount.Log),
-                ("currency_total_log", CoinProxy.GetInstance().GetCountLog(type)),
-            ]);
+            SendEvent(
+                "Currency",
+                ("currency_type", currencuType),
+                ("currency_consume", operation == MonitorOperation.Minus ? Spent : Gained),
+                ("currency_amount", modifiedData.ToJson()),
+                ("currency_amount_log", modifiedData.Log),
+                ("currency_source", obtainPass),
+                ("currency_total", CoinProxy.GetInstance().GetCountStr(currencuType, isForUI: false)),
+                ("currency_total_log", CoinProxy.GetInstance().GetCountLog(currencuType)));
         }
     }
 
     // Gold comes in several times a second.
-    private static bool IsReported(int type, MonitorOperation operation) =>
-        type != GameConstants.CURRENCY_TYPE_GOLD || operation == MonitorOperation.Minus;
-
-    private static (string, object?)[] CurrencyFacts(int type, MonitorOperation operation, string amount, CurrencyObtainPass pass) =>
-    [
-        ("currency_type", type),
-        ("currency_consume", operation == MonitorOperation.Minus ? 1 : 2),
-        ("currency_amount", amount),
-        ("currency_source", pass),
-        ("currency_total", CoinProxy.GetInstance().GetCountStr(type, isForUI: false)),
-    ];
+    private static bool IsReported(int currencuType, MonitorOperation operation) =>
+        currencuType != GameConstants.CURRENCY_TYPE_GOLD || operation == MonitorOperation.Minus;
 }

@@ -18,7 +18,7 @@ public static partial class BIEventHelper
     public static void SendUnionManage(string unionId, string uid, int action) =>
         SendEvent("union_manage", ("UnionID", unionId), ("AcceptUID", uid), ("AcceptType", action));
 
-    public static void SendUnionNews(UnionProxy union) => SendEvent(
+    public static void SendUnionInfoChange(UnionProxy union) => SendEvent(
         "union_news",
         ("UnionID", UnionID),
         ("UnionName", union.baseInfo.Name),

@@ -77,7 +77,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
                 Take(reply);
                 if (hasRisen)
                 {
-                    BIEventHelper.SendUnionNews(this);
+                    BIEventHelper.SendUnionInfoChange(this);
                 }
             }
 
@@ -146,7 +146,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
         }
 
         Take(reply);
-        BIEventHelper.SendUnionNews(this);
+        BIEventHelper.SendUnionInfoChange(this);
         then?.Invoke();
     }, ("type", (int)type), ("modify", value));
 

@@ -10,7 +10,6 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
     /// <summary>The guide that explains the window; until it has been seen the window does not wait in the queue.</summary>
     public const string ForceTutorialID = "3";
 
-    private const int WindowID = 1;
     private const float RowSeconds = 0.42f;
     private const float CloseFadeSeconds = 0.8f;
     private const float CloseCall = 0.35f;
@@ -38,7 +37,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
         Ui.Rows.Show(advice, (row, item) => ShowAdvice(row, item, isBest: item == advice[0] && item.IsReady));
         FlyRowsIn();
         Ui.Offers.OnOpen(Model.FindShelves(), OpenScope, OnPurchasedCB, Model.CardLimit);
-        BIEventHelper.SendEvent("WindowShow", ("window_id", WindowID));
+        BIEventHelper.SendWindowShowEvent(BIEventEnum.eWindowShowID.ChallengeFailedID);
     }
 
     protected override void RefreshLocalizationFunction()

@@ -5,6 +5,12 @@ namespace Game.Core;
 // The events of the three parties.
 public static partial class BIEventHelper
 {
+    public static void SendEnterCreazyParty(int id) => SendEvent("ActivityCookie", ("activity_id", id));
+
+    public static void SendEnterCopyParty(int id) => SendEvent("ActivityCopy", ("activity_id", id));
+
+    public static void SendEnterFishParty(int id) => SendEvent("ActivityFish", ("activity_id", id));
+
     public static void SendCrazyPartyGetCoin(ActivityBundle party, int currency, long count, int way) => SendEvent("EventGetcoin",
         ("EventId", party.PeriodId), ("EventType", party.activityInfo.Id), ("GetType", currency), ("GetNum", count), ("GetWay", way));
 

@@ -5,13 +5,13 @@ public abstract class PartyShopView : ActivityView<PartyShopPageComponents>
 {
     protected abstract PartyShop Shop { get; }
 
-    protected abstract string OpenEvent { get; }
-
     protected abstract string HelpKey { get; }
 
     protected abstract IEnumerable<(int Source, int Currency, string NameKey, long Cap)> Sources { get; }
 
     private int[] Labels => [Bundle.activityInfo.Parameter5, Bundle.activityInfo.Parameter6];
+
+    protected abstract void ReportOpened(int activityID);
 
     protected override void OnLoadedFunction()
     {
@@ -28,7 +28,7 @@ public abstract class PartyShopView : ActivityView<PartyShopPageComponents>
     {
         Ui.Tabs.Select(0);
         MSG_PAST_DAYS.Listen(OpenScope, _ => Refresh());
-        BIEventHelper.SendEvent(OpenEvent, ("activity_id", Bundle.activityInfo.Id));
+        ReportOpened(UIHelper.ParseInt(Bundle.activityInfo.Id));
     }
 
     protected override void RefreshLocalizationFunction() => Refresh();

@@ -12,7 +12,7 @@ public sealed class UIActivityFishPartyView : ActivityView<UIActivityFishPartyCo
     protected override void OnActivityOpen()
     {
         Ui.Fish.Interactable = GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_LEVEL;
-        BIEventHelper.SendEvent("ActivityFish", ("activity_id", Bundle.activityInfo.Id));
+        BIEventHelper.SendEnterFishParty(UIHelper.ParseInt(Bundle.activityInfo.Id));
     }
 
     protected override void RefreshLocalizationFunction()

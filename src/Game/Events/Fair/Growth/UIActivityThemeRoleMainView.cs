@@ -125,7 +125,7 @@ public sealed class UIActivityThemeRoleMainView : UIBaseView<UIActivityThemeRole
         {
             OnGrown();
             MSG_ACTIVITY_THEME_ROLE_PACKAGE_PURCHASED_SUCCESS.Post();
-            ThemeSpending.BookAs(eActivityThemeCommonEventType.BuyRolePackageSuccessed)(packageID, success);
+            ThemeSpending.BookAs(BIEventEnum.eActivityThemeCommonEventType.BuyRolePackageSuccessed)(packageID, success);
         }
     }
 

@@ -53,6 +53,6 @@ public static class ActivityThemePassSystem
 
         Run.PassData.IsVip = true;
         MSG_ACTIVITY_THEME_PASS_GET_VIP.Post();
-        ThemeSpending.BookProduct(paymentId, eActivityThemeCommonEventType.BuyPassSuccessed);
+        ThemeSpending.BookProduct(paymentId, BIEventEnum.eActivityThemeCommonEventType.BuyPassSuccessed);
     }
 }

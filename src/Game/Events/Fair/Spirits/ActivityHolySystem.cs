@@ -48,7 +48,7 @@ public sealed class ActivityHolySystem(SkillmentSystem skills) : BaseSystem(Syst
     public static void Offer(params IEnumerable<HolyMagicelfItem> spirits) => ShopSystem.GetInstance().OpenShopShlefPopupView(
         new UIShopShelfPopupModel([.. spirits.Select(spirit => spirit.PopOffer)])
         {
-            OnPurchasedDone = ThemeSpending.BookAs(eActivityThemeCommonEventType.BuyHolyPackageSuccessed),
+            OnPurchasedDone = ThemeSpending.BookAs(BIEventEnum.eActivityThemeCommonEventType.BuyHolyPackageSuccessed),
         });
 
     public static void IssueMystic(int id)

@@ -50,4 +50,7 @@ public sealed class ActivityThemeProxy : ArchiveStore<ActivityThemeProxy, RTSAct
     }
 
     public override void OnFinished() => _current = null;
+
+    [GameStep(GamePhase.PlayerReport, 5)]
+    private void ReportTheme() => BISystem.Report("theme_id", _current?.ThemeID ?? -1);
 }

@@ -30,7 +30,7 @@ public sealed class PurchaseEventRoulette(PurchaseEvent owner) : PityRoulette(
     protected override void OnSpun(int itemID, int spinNumber)
     {
         BroadcastNewsProxy.GetInstance().PurchaseEventRoute(itemID);
-        BIEventHelper.SendTreadSpin(owner, itemID, spinNumber);
+        owner.Terms.ReportSpin(itemID, spinNumber);
     }
 
     protected override void OnTurned(int spins)

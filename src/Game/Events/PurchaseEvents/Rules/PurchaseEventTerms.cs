@@ -25,6 +25,9 @@ public sealed record PurchaseEventTerms
     public required Message<int> Ended { get; init; }
     public required Message<int> Spun { get; init; }
 
+    /// <summary>Sends a prize and its running number to analytics.</summary>
+    public required Action<int, int> ReportSpin { get; init; }
+
     /// <summary>How the names of the event's views begin.</summary>
     public required string ViewPrefix { get; init; }
 

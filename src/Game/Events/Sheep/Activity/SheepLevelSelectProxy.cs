@@ -62,7 +62,7 @@ public sealed class SheepLevelSelectProxy : ArchiveStore<SheepLevelSelectProxy, 
         }
 
         Data.HasReceivedFinalReward = true;
-        BIEventHelper.SendEvent("Sheep", ("sheep_award", 1));
+        BIEventHelper.SendSheepGetFinalReward();
         return DropSystem.GetInstance().Drop(FinalDropID, Reason);
     }
 

@@ -79,7 +79,7 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
         _propsUsed[prop] = _propsUsed.GetValueOrDefault(prop) + 1;
         CoinProxy.GetInstance().TrySpend(prop, 1, CurrencyObtainPass.zazu_使用道具);
         MSG_PURCHASE_EVENT_SHEEP_USE_PROPERTY.Post(1);
-        BIEventHelper.SendEvent("Sheep", ("sheep_lvid", Level?.Config.ID), ("sheep_item", prop));
+        BIEventHelper.SendSheepUsingProp(Level!.Config.ID, prop);
     }
 
     public void Report(BIEventHelper.TreadResult result) => BIEventHelper.SendTreadEvent(

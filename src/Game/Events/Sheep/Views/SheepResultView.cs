@@ -30,7 +30,7 @@ public abstract class SheepResultView(bool isWon) : UIBaseView<SheepResultCompon
         Ui.Words.Key = isWon ? "Dravelo胜利说明" : "sheep_lost_desc";
     }
 
-    protected void ReportResult() => BIEventHelper.SendEvent("Sheep", ("sheep_lvid", Model.Level), ("sheep_result", isWon ? 1 : 2));
+    protected void ReportResult() => BIEventHelper.SendSheepResult(Model.Level, isWon);
 
     /// <summary>Shows the video button while its daily limit lasts.</summary>
     protected void OfferVideo(int adID, string textKey, Action reward)

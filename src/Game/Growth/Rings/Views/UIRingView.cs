@@ -39,7 +39,7 @@ public sealed class UIRingView : UIBaseView<UIRingComponents>
         MSG_RING_INTENSIFY.Listen(OpenScope, _ => Celebrate());
         MSG_RING_DELETE.Listen(OpenScope, _ => Refresh());
         MSG_RING_BATCH_DELETE.Listen(OpenScope, _ => Refresh());
-        BIEventHelper.SendRingEvent(eRingOperateType.openView, Store.CurrentRing);
+        BIEventHelper.SendRingEvent(BIEventEnum.eRingOperateType.openView, Store.CurrentRing);
     }
 
     protected override void RefreshLocalizationFunction() => Refresh();

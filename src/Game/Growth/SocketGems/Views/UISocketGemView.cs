@@ -55,7 +55,7 @@ public sealed class UISocketGemView : UIBaseView<UISocketGemComponents>
         Ui.Stage.Show(RoleProxy.GetInstance().CurrentRoleID);
         Ui.Sockets.Cascade();
         MSG_ADD_PROPS.Listen(OpenScope, (_, _) => OpenScope.After(0, RefreshLocalizationFunction));
-        BIEventHelper.SendSocketGemEvent(eSocketGemOperation.OpenView);
+        BIEventHelper.SendSocketGemEvent(BIEventEnum.eSocketGemOperation.OpenView);
     }
 
     protected override void RefreshLocalizationFunction() => Refresh(sparkles: false);

@@ -48,6 +48,6 @@ public sealed class GachaRoleCardProxy : ArchiveStore<GachaRoleCardProxy, RTSGac
     private void BoughtVip()
     {
         (Data.BoughtTimeStamp, Data.LastReceivedTimeStamp, Data.ReceivedTimes) = (TimeHelper.GetTimeStamp(), 0, 0);
-        BIEventHelper.SendEvent("GachaPass", ("GachaHold", CoinProxy.GetInstance().GetNumber(GachaRoleCardSystem.SummonCurrencyType)));
+        BIEventHelper.SendGachaPass(CoinProxy.GetInstance().GetNumber(GachaRoleCardSystem.SummonCurrencyType));
     }
 }

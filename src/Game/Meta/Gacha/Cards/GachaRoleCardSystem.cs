@@ -58,7 +58,7 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
         }
 
         Wallet.Gain(ticket, count, Pass);
-        BIEventHelper.SendEvent("GachaBuyTicket", ("CostGem", cost), ("BuyNum", count));
+        BIEventHelper.SendGachaBule(cost, count);
         return true;
     }
 

@@ -54,7 +54,7 @@ public sealed class RiReProxy : ArchiveStore<RiReProxy, RTSGuGuActData>
     {
         if (AllTaskProxy.GetInstance().NotifyCollectAward(TaskModule, task.taskID) && TaskRow.RewardOf(task) is { } reward)
         {
-            BIEventHelper.SendEvent("BingoTask", ("ID", GetActivityID()), ("Bingo_Task_id", task.taskID));
+            BIEventHelper.SendTaskRiRe(task.taskID);
             CoinProxy.GetInstance().AddCoinWithAnimation(reward.ID, reward.Count32, from, false, true, CurrencyObtainPass.RiRe);
         }
     }

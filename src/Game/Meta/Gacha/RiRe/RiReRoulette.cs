@@ -15,5 +15,5 @@ public sealed class RiReRoulette()
     public override int DropOf(SpinTimeReward award) => WishedDrop(award.spid == FollowsTheWish ? Wish : 0, award.exceldropID);
 
     protected override void OnSpun(int itemID, int spinNumber) =>
-        BIEventHelper.SendEvent("BinGoSpin", ("ID", RiReProxy.GetInstance().GetActivityID()), ("reward", itemID), ("time", spinNumber));
+        BIEventHelper.SentBinGoSpinEvent(itemID, spinNumber);
 }

@@ -50,7 +50,7 @@ public sealed class BulkOrder(UIBuyInBulkModel offer)
 
         if (offer.currencyType == GameConstants.CURRENCY_TYPE_BLUE_DIAMOND)
         {
-            BIEventHelper.SendEvent("ArenaBuyTicket", ("buyTicket", "1"), ("cost", $"{Total}"));
+            BIEventHelper.SendArenaBuyTicketEvent(Total);
         }
 
         return true;

@@ -23,7 +23,7 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
     protected override void OnOpenFunction()
     {
         var currency = Model.currencyID;
-        BIEventHelper.SendEvent("WindowShow", ("window_id", currency));
+        BIEventHelper.SendWindowShowEvent(currency);
         Ui.Icon.Show(Model.Icon.Length > 0 ? Model.Icon : CurrencyHelper.GetCurrencyIconName(currency));
         Ui.Ways.Show([.. Model.Ways.Where(IsOffered)], ShowWay);
         Ui.Ways.Parent.Cascade();

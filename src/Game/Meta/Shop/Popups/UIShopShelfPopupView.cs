@@ -14,7 +14,7 @@ public sealed class UIShopShelfPopupView : UIBaseView<UIShopShelfPopupComponents
         Ui.Shelves.OnOpen(Model.shopShelfIDList, OpenScope, OnPurchased);
         Ui.ClubNote.Active = Model.shopShelfID is ShopSystem.PopupShelfID_ADFree or ShopSystem.PopupShelfID_ADFree_2;
         Ui.List.Offset = Vector2.Zero;
-        SendEvent(Model.shopShelfID, "");
+        BIEventHelper.SendShlefPopupEvent(Model.shopShelfID);
     }
 
     protected override void RefreshLocalizationFunction()
@@ -24,9 +24,6 @@ public sealed class UIShopShelfPopupView : UIBaseView<UIShopShelfPopupComponents
     }
 
     protected override void OnCloseFunction() => Model.OnCloseCB?.Invoke();
-
-    private static void SendEvent(int shelfID, string paymentID) =>
-        BIEventHelper.SendEvent("ShelfPopup", ("shelfPopup_id", shelfID), ("shelfPopup_payid", paymentID));
 
     private void OnPurchased(int packageID, bool success)
     {
@@ -38,7 +35,7 @@ public sealed class UIShopShelfPopupView : UIBaseView<UIShopShelfPopupComponents
 
         if (success)
         {
-            SendEvent(-1, Rows<ShopPackage>.Get(packageID).paymentID);
+            BIEventHelper.SendShlefPopupEvent(Rows<ShopPackage>.Get(packageID).paymentID);
         }
     }
 }

@@ -12,8 +12,6 @@ public sealed partial class ShopSystem
     public const int PopupShelfID_Union = 100708;
     public const int PopupShelfID_Saizi = 1100005;
 
-    private const int AdFreeWindowID = 9;
-
     /// <summary>False, and nothing opens, when the shelf may not be shown now.</summary>
     public bool OpenShopShlefPopupView(int shopShelfID, Action? onClose = null, Action<int, bool>? onPurchasedDone = null) =>
         OpenShopShlefPopupView(new UIShopShelfPopupModel(shopShelfID) { OnCloseCB = onClose, OnPurchasedDone = onPurchasedDone });
@@ -37,7 +35,7 @@ public sealed partial class ShopSystem
     {
         if (UIManagerExtension.MayInterrupt && !AdProxy.GetInstance().IsAdVip && OpenShopShlefPopupView(PopupShelfID_ADFree))
         {
-            BIEventHelper.SendEvent("WindowShow", ("window_id", AdFreeWindowID));
+            BIEventHelper.SendWindowShowEvent(BIEventEnum.eWindowShowID.ADFreePopupShlefID);
         }
     }
 

@@ -27,7 +27,7 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
         OpenScope.EverySecond(Show);
         RequestList(null, ("refresh", "false"));
         ShowTeam();
-        BIEventHelper.SendArenaEvent("arena_challenge");
+        BIEventHelper.SendArenaEvent(arena_challenge: "1");
     }
 
     private void ShowTeam()

@@ -41,7 +41,7 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
         RequestRankData();
         Arena.RequestReddot();
         RTSManager.GetInstance().SaveToServer();
-        BIEventHelper.SendArenaEvent("arena_main");
+        BIEventHelper.SendArenaEvent(arena_main: "1");
     }
 
     private void RequestRankData()

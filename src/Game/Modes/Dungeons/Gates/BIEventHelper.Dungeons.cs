@@ -4,6 +4,12 @@ namespace Game.Core;
 
 public static partial class BIEventHelper
 {
+    public enum eZombieShopStep
+    {
+        EnterShop = 1,
+        BuyGoods,
+    }
+
     public static void SendCopy(LevelTableData level, DungeonSettlementResult result, bool isSweep, RTSRingItemData? ring = null) =>
         SendEvent(
             "Copy",
@@ -18,8 +24,8 @@ public static partial class BIEventHelper
             ("copy_lead_have", ring == null ? -1 : RoleProxy.GetInstance().GetAllOwnedRoleCount()),
             ("copy_lead_num", ring == null ? -1 : AssaultDungeonProxy.GetInstance().GetRoleCount()));
 
-    public static void SendEnterEndlessDungeonShop() => SendEvent("ZombieShop", ("zombieshop_step", 1));
-
-    public static void SendBuyEndlessDungeonGoods(int goodsID) =>
-        SendEvent("ZombieShop", ("zombieshop_step", 2), ("zombieshop_id", goodsID));
+    /// <summary>The goods only count for a purchase.</summary>
+    public static void SendEndlessDungeonShopEvent(eZombieShopStep step, int goodsID = -1) => SendEvent(
+        "ZombieShop",
+        [("zombieshop_step", (int)step), .. step == eZombieShopStep.BuyGoods ? [("zombieshop_id", goodsID)] : NoParameters]);
 }

@@ -20,7 +20,7 @@ public sealed class FishVipProxy : ArchiveStore<FishVipProxy, RTSFishVip>
 
     public DropResult Receive()
     {
-        BIEventHelper.SendFishVipEvent(isClaim: true);
+        BIEventHelper.SendFishVipEvent(trigger: 2);
         return Gifts.Receive(DailyDropID, CurrencyObtainPass.商店);
     }
 

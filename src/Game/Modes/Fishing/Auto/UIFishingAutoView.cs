@@ -25,7 +25,7 @@ public sealed class UIFishingAutoView : UIBaseView<UIFishingAutoComponents>
         Ui.ForRecord.SetSilently(Choices.IsConcernRecord);
         Ui.ForOrder.SetSilently(Choices.IsStopWhenCanSubmit);
         MSG_GLOBAL_BUFF_CHANGED.Listen(OpenScope, (_, _) => RefreshLocalizationFunction());
-        BIEventHelper.SendFishVipEvent(isClaim: false);
+        BIEventHelper.SendFishVipEvent(trigger: 1);
     }
 
     protected override void RefreshLocalizationFunction()

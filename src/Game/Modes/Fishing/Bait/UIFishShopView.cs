@@ -10,7 +10,7 @@ public sealed class UIFishShopView : UIBaseView<UIFishShopComponents>
     protected override void OnOpenFunction()
     {
         ShopSystem.GetInstance().CheckShlef(ShelfID);
-        BIEventHelper.SendFishing("FishShop", ("fishshop_step", 1));
+        BIEventHelper.SendFishSop(BIEventEnum.eFishShopStep.EnterFishShop);
     }
 
     protected override void RefreshLocalizationFunction() => Ui.Pager.Show(FishingHud.PondInMind);
@@ -32,7 +32,7 @@ public sealed class UIFishShopView : UIBaseView<UIFishShopComponents>
     {
         if (success)
         {
-            BIEventHelper.SendFishing("FishShop", ("fishshop_step", 2), ("fishshop_id", packageID));
+            BIEventHelper.SendFishSop(BIEventEnum.eFishShopStep.BuySomething, packageID);
             ShowPond();
         }
     }

@@ -50,7 +50,7 @@ public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
         Player.GetInstance().SetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_POND, true);
         FishBaitProxy.GetInstance().ExchangeToDefault();
         MSG_FISH_START.Post();
-        BIEventHelper.SendFishing("NewFishGo", ("Ground", pond.ID), ("Time", travel));
+        BIEventHelper.SendEvent("NewFishGo", ("Ground", pond.ID), ("Time", travel));
         return true;
     }
 
@@ -77,7 +77,7 @@ public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
 
         Data.ArrivalTime = TimeHelper.GetTimeStamp();
         AnnounceArrival();
-        BIEventHelper.SendFishing("NewFishGoBuyTime", ("Cost", cost), ("Time", seconds));
+        BIEventHelper.SendEvent("NewFishGoBuyTime", ("Cost", cost), ("Time", seconds));
         return true;
     }
 

@@ -108,7 +108,7 @@ public sealed class FishingKernel : SingletonObject<FishingKernel>
         MSG_FISHING_ON_AUTO_PLAY_CHANGED.Post(isOn);
         if (isOn)
         {
-            BIEventHelper.SendFishing("FishingCommission", ("commission_start", 1));
+            BIEventHelper.SendEvent("FishingCommission", ("commission_start", 1));
         }
     }
 

@@ -94,6 +94,6 @@ public sealed class UIFishingResultView : UIBaseView<UIFishingResultComponents>
         CloseSelf();
     }
 
-    private void Report(Step step) => BIEventHelper.SendFishing("FishCatch",
+    private void Report(Step step) => BIEventHelper.SendEvent("FishCatch",
         ("fishcatch_type", (int)step), ("fishcatch_id", _fish.Id), ("fishcatch_quailty", _fish.Item.Quality));
 }

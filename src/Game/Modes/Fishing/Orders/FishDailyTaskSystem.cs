@@ -85,7 +85,7 @@ public sealed class FishDailyTaskSystem : ArchiveStore<FishDailyTaskSystem, RTSF
     {
         if (module == Module && status != TaskStatusEnum.Processing && Find(id) is { } order)
         {
-            BIEventHelper.SendFishOrder(order, status);
+            BIEventHelper.SendFishDailyOrderTask(id, status, order.taskStarCount_quality);
         }
     }
 

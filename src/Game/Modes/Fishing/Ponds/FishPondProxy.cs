@@ -48,4 +48,7 @@ public sealed class FishPondProxy : ArchiveStore<FishPondProxy, RTSFishPondData>
     }
 
     public override void ChangeUser() => Unseen.Clear();
+
+    [GameStep(GamePhase.PlayerReport, 3)]
+    private void ReportPond() => BISystem.Report("fish_pond_id", $"{Data.UnlockedFishPondIDs.Append(-1).Max()}");
 }

@@ -59,7 +59,8 @@ public sealed class UIFishPondView : UIBaseView<UIFishPondComponents, UIFishPond
         CloseSelf();
         if (FishProxy.GetInstance().Start(Ui.Pager.Pond))
         {
-            BIEventHelper.SendEnterFishPond(isFromStreet: false);
+            BIEventHelper.SendEnterFishPond(
+                FishPondProxy.GetInstance().CurrentFishPondID, BIEventEnum.eEnterFishPondType.FromSwitchFishPond);
         }
     }
 }

@@ -28,8 +28,7 @@ public static class FishRestaurantSystem
 
         Store.Data.OrderFishTypeList.Clear();
         FishRestaurantProxy.RefreshOrderTimes++;
-        BIEventHelper.SendFishing("NewFishRefreshOrder",
-            ("RefreshTimes", $"{FishRestaurantProxy.RefreshOrderTimes}"), ("Cost", RefreshOrderPrice));
+        BIEventHelper.SendFishRefreshOrder(FishRestaurantProxy.RefreshOrderTimes, RefreshOrderPrice);
         return true;
     }
 

@@ -3,7 +3,8 @@ namespace Game.Modes.Fishing;
 /// <summary>What was done to a piece of tackle, as analytics counts it.</summary>
 public enum FishGearStep
 {
-    Strengthened = 2,
+    Opened = 1,
+    Strengthened,
     Reforged,
     BrokenThrough,
 }

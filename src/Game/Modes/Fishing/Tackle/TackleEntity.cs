@@ -52,7 +52,7 @@ public sealed class TackleEntity(TackleType type)
         }
 
         Data.Dict.IntDict[_levelKey] = Level + 1;
-        BIEventHelper.SendFishing("NewFishTackle",
+        BIEventHelper.SendEvent("NewFishTackle",
             ("Tackle_id", (int)type), ("Rank", Table.Quality), ("LV", Level), ("Cost_coin", price), ("Hold_coin", held));
         Announce(FishGearStep.Strengthened);
         return true;

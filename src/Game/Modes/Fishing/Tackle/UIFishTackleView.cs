@@ -22,7 +22,11 @@ public sealed class UIFishTackleView : UIBaseView<UIFishTackleComponents, UIFish
         Ui.Break.Clicked.Add(() => Celebrate(Piece.BreakThrough(), "promote"));
     }
 
-    protected override void OnOpenFunction() => SelectNextStep();
+    protected override void OnOpenFunction()
+    {
+        SelectNextStep();
+        BIEventHelper.SendFishTackle(FishGearStep.Opened, Piece.Type);
+    }
 
     protected override void RefreshLocalizationFunction()
     {

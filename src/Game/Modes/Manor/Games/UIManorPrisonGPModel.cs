@@ -29,6 +29,11 @@ public sealed class UIManorPrisonGPModel(int target, List<int> throws, long win,
         var (config, amount) = stay.victory ? (ManorConfig.PrisonWin, win) : (ManorConfig.PrisonLoss, stay.awardCoinNum_lose);
         ManorPurse.Owe(BaseConfig.Int(config), amount);
         BIEventHelper.SendManorPrisonEvent(stay.victory ? throws.Count : 0);
+        if (!stay.victory)
+        {
+            BIEventHelper.SendManorMoneyEvent(BIEventEnum.eManorCoinObtainPass.PrisonGP_Minus, amount);
+        }
+
         return stay;
     }
 

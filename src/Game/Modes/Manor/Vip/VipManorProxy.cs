@@ -29,7 +29,7 @@ public sealed class VipManorProxy : ArchiveStore<VipManorProxy, RTSManorVip>
         return Gifts.Receive(Card.DailyBuff.DailyDropID, CurrencyObtainPass.庄园会员);
     }
 
-    [GameStep(GamePhase.StartUp, 46)]
+    [GameStep(GamePhase.StartUp, 46, 4)]
     private static void ReportMembership() => BIEventHelper.SendManorVipEvent(BIEventHelper.ManorVipAtLogin);
 
     private void OnBuffChanged(GlobalBuffType type, GlobalBuffStatusType status)

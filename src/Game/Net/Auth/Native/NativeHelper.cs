@@ -17,9 +17,8 @@ public class NativeHelper
     {
     }
 
-    public virtual void SendEventRQ(string eventName, IReadOnlyDictionary<string, string> values)
-    {
-    }
+    public virtual void SendEventRQ(string eventName, IReadOnlyDictionary<string, string> values) =>
+        AnalyticsLog.Instance.Write("channel", eventName, values);
 
     public virtual void LoginRQ(string userID)
     {

@@ -89,7 +89,7 @@ public static class EndlessDungeonShopSystem
         for (var i = 0; i < count; i++)
         {
             slot.RemainingTimes -= slot.RemainingTimes > 0 ? 1 : 0;
-            BIEventHelper.SendBuyEndlessDungeonGoods(slot.GoodsID);
+            BIEventHelper.SendEndlessDungeonShopEvent(BIEventHelper.eZombieShopStep.BuyGoods, slot.GoodsID);
         }
     }
 }

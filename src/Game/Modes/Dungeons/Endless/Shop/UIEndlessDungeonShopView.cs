@@ -3,7 +3,8 @@ namespace Game.Modes.Dungeons;
 /// <summary>The endless dungeon's shop.</summary>
 public sealed class UIEndlessDungeonShopView : UIBaseView<UIEndlessDungeonShopComponents>
 {
-    protected override void OnOpenFunction() => BIEventHelper.SendEnterEndlessDungeonShop();
+    protected override void OnOpenFunction() =>
+        BIEventHelper.SendEndlessDungeonShopEvent(BIEventHelper.eZombieShopStep.EnterShop);
 
     protected override void RefreshLocalizationFunction()
     {

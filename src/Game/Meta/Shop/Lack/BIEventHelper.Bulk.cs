@@ -1,0 +1,6 @@
+namespace Game.Core;
+
+public static partial class BIEventHelper
+{
+    public static void SendArenaBuyTicketEvent(long cost) => SendEvent("ArenaBuyTicket", ("buyTicket", "1"), ("cost", $"{cost}"));
+}
