@@ -28,7 +28,8 @@ public sealed class ArchivePeer : IDisposable
         var peer = new ArchivePeer();
         var wrapped = SecurityHelper.RsaEncrypt(SecurityHelper.RsaPublicKeyDoXml(publicKey), peer._key);
         var sign = ArchiveService.Sign(["1", userId, device, AppSettings.Get("archive.token")]);
-        var query = $"app_id=1&id={userId}&device_id={device}&sign={sign}&app_ver=1&aes_key={Uri.EscapeDataString(wrapped)}&is_force={force}";
+        var query =
+            $"app_id=1&id={userId}&device_id={device}&sign={sign}&app_ver=1&aes_key={Uri.EscapeDataString(wrapped)}&is_force={force}";
         peer._socket.Options.SetRequestHeader(SessionProof.Header, prove(ArchiveService.ProofName, sign));
         try
         {

@@ -17,7 +17,8 @@ public sealed class ContentTests
         Assert.Contains("\"ver\":\"2.0.0.0\"", await server.Http.GetStringAsync("/QV/Formal/2.0.0/Android/version"));
         Assert.All(
             ["/QV/../secret", "/QV/..\\secret", $"/QV/{root.FullName}/secret"],
-            path => Assert.Equal(HttpStatusCode.BadRequest, server.Backend.Handle(new ServerRequest("", path, "", default, _ => "")).Status));
+            path => Assert.Equal(
+                HttpStatusCode.BadRequest, server.Backend.Handle(new ServerRequest("", path, "", default, _ => "")).Status));
         root.Delete(recursive: true);
     }
 }

@@ -60,7 +60,8 @@ public sealed class WireFormatTests
     [Fact]
     public void ArchiveMessagesMergeCopyAndCompareByField()
     {
-        var request = new ArchiveRequest { id = "1", row = { new Row { key = "a", type = OperateType.DELETE, dataType = DataType.Object } } };
+        var deletion = new Row { key = "a", type = OperateType.DELETE, dataType = DataType.Object };
+        var request = new ArchiveRequest { id = "1", row = { deletion } };
         Assert.Equal("0a0131" + "12070a016118032001", Hex(request));
 
         var copy = request.Clone();

@@ -33,7 +33,8 @@ public sealed class ApiEndpoint(ServerOptions options, Sessions sessions, IServi
 
         var api = (IGameApi)services.GetRequiredService(type);
         var session = sessions.Find(fields.GetValueOrDefault("uid", ""));
-        if (session is null || !SessionProof.TryVerify(request.Header(SessionProof.Header), session.Token, name, signature, out var sequence))
+        if (session is null
+            || !SessionProof.TryVerify(request.Header(SessionProof.Header), session.Token, name, signature, out var sequence))
         {
             return api.SessionEndedReply is { } reply
                 ? ServerReply.Json(reply)

@@ -54,7 +54,8 @@ public sealed class ArchiveSocketEndpoint(
     private Response Answer(long userId, Request request)
     {
         var roots = request.row.Where(row => row.type == OperateType.READ).Select(row => row.key).ToList();
-        var response = new Response { id = request.id, type = roots.Count > 0 ? OperateType.READ : OperateType.SAVE, code = Response.Success };
+        var type = roots.Count > 0 ? OperateType.READ : OperateType.SAVE;
+        var response = new Response { id = request.id, type = type, code = Response.Success };
         try
         {
             store.Apply(userId, request.row);

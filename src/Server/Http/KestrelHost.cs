@@ -63,7 +63,8 @@ public static class KestrelHost
             await request.Body.ReadExactlyAsync(body);
             var query = request.QueryString.Value?.TrimStart('?') ?? "";
             return backend.Handle(new ServerRequest(
-                $"{request.Scheme}://{request.Host}", request.Path.Value ?? "", query, body, name => request.Headers[name].FirstOrDefault() ?? ""));
+                $"{request.Scheme}://{request.Host}", request.Path.Value ?? "", query, body,
+                name => request.Headers[name].FirstOrDefault() ?? ""));
         }
         catch (IOException)
         {

@@ -17,5 +17,6 @@ public sealed record ServerReply(HttpStatusCode Status, string ContentType, byte
     public static ServerReply Json(object value) =>
         new(HttpStatusCode.OK, "application/json; charset=utf-8", Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(value)));
 
-    public static ServerReply Error(HttpStatusCode status, string reason) => Json(new { error = reason }) with { Status = status, Failure = reason };
+    public static ServerReply Error(HttpStatusCode status, string reason) =>
+        Json(new { error = reason }) with { Status = status, Failure = reason };
 }

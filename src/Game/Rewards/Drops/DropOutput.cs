@@ -103,7 +103,7 @@ public sealed class DropOutput
 
     private static void GrantAvatar(DropGrant grant)
     {
-        HeadProxy heads = HeadProxy.GetInstance();
+        var heads = HeadProxy.GetInstance();
         if (heads.tableDatas.TryGetValue(grant.Item.ID, out var avatar))
         {
             heads.AddAvatar(avatar.avatarType, grant.Item.ID);

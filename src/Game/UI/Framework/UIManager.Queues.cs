@@ -26,7 +26,8 @@ public sealed partial class UIManager
     {
         foreach (var view in _active)
         {
-            if (!UIManagerExtension.OverlayViews.Contains(view.UIName) && !UIManagerExtension.DefaultMainViewsNameList.Contains(view.UIName))
+            if (!UIManagerExtension.OverlayViews.Contains(view.UIName)
+                && !UIManagerExtension.DefaultMainViewsNameList.Contains(view.UIName))
             {
                 return false;
             }

@@ -20,7 +20,7 @@ public sealed class FieldTests : IDisposable
             superRoot = FieldLibrary.Load("toy-tanks-1"),
             customizations = [new(SetSpawnCount, "area1/rule", parameter3: "7"), new(RemoveNode, "area2/houses")],
         };
-        FieldConfiguration top = FieldConfiguration.Parse("""
+        var top = FieldConfiguration.Parse("""
             { "super": "bottom", "customizations": [
               { "type": "SetLocalPosition", "parameter1": "area1/start", "parameter3": "5" },
               { "type": "SetBuildingId", "parameter1": "area2/houses/house1", "parameter3": "1" },

@@ -80,7 +80,7 @@ public sealed class LevelExtrasTests : LevelTest
     [Fact]
     public void BoxesAreCountedWhenClaimedAndStopAtTheDailyLimit()
     {
-        FloatageSystem boxes = FloatageSystem.GetInstance();
+        var boxes = FloatageSystem.GetInstance();
         MSG_EPISODE_PAUSE.Post(true);
         SystemManagement.Report(SystemConditionType.LEVEL_COMPLETE, First + 24);
         var box = UIManager.GetInstance().GetPanelView<UIFloatageView>().Ui.Box;

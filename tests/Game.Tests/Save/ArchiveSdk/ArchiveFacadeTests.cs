@@ -24,7 +24,8 @@ public sealed class ArchiveFacadeTests : ArchiveSdkTest, IKWDModelObserver
         KWDArchiveSDK.ExitArchive(() => _heard.Add("exit"));
         Host.Advance(1);
 
-        Assert.Equal(6, Host.Logged.Count(line => line.Text.EndsWith("Please call KwdArchiveSDK Init method at first and wait it completed.")));
+        Assert.Equal(
+            6, Host.Logged.Count(line => line.Text.EndsWith("Please call KwdArchiveSDK Init method at first and wait it completed.")));
         Assert.Equal((0, 0, 0, 0), (Rows().Count, reader.Answers.Count, _heard.Count, Service.Queries.Count));
     }
 

@@ -33,7 +33,8 @@ public sealed class ArchiveSyncTests : ArchiveSdkTest, IKWDKickOutListener, IWeb
         Until(() => Service.Requests.Count == 3 && Rows().Count == 0, "three batches");
 
         Assert.Equal([50, 50, 20], Service.Requests.Select(request => request.row.Count));
-        Assert.Equal(Enumerable.Range(0, 120).Select(i => $"p{i}"), Service.Requests.SelectMany(request => request.row).Select(row => row.key));
+        Assert.Equal(
+            Enumerable.Range(0, 120).Select(i => $"p{i}"), Service.Requests.SelectMany(request => request.row).Select(row => row.key));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
-using Contributions = System.Collections.Generic.Dictionary<Game.Battle.SystemType_AttributeRelated, Game.Battle.AttributeFormulaParameters>;
+using Contributions =
+    System.Collections.Generic.Dictionary<Game.Battle.SystemType_AttributeRelated, Game.Battle.AttributeFormulaParameters>;
 
 namespace Game.Battle;
 

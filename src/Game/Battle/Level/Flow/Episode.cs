@@ -34,7 +34,7 @@ public sealed class Episode
         _levelEvent.BindEvent();
         MSG_EPISODE_UPDATE.Post(CurLevelID, Started);
 
-        GameServer server = GameServer.GetInstance();
+        var server = GameServer.GetInstance();
         server.SpriteHelper = _spriteManager = new SpriteManager();
         _field = new Field(CurLevelID, tree);
         server.map = new Map(_field);
@@ -124,7 +124,7 @@ public sealed class Episode
         _settlement.Release();
         _instrument.Release();
 
-        GameServer server = GameServer.GetInstance();
+        var server = GameServer.GetInstance();
         IdentityBuilder.GetInstance().Reset(GAME_ID_SPRITE);
         _spriteManager.Release();
         server.SlimeProtagonist?.DisconnectSpriteEntity();

@@ -7,7 +7,7 @@ public sealed class LevelPreparationPartner : ILevelPreparationPhase
 {
     public void Execute(Area area, int currentEpisodeMode)
     {
-        GameServer server = GameServer.GetInstance();
+        var server = GameServer.GetInstance();
         if (area.partnerBirthPositions != null && server.partners == null)
         {
             server.partners = [.. SystemsManager.Current.Partner.GetPresentPartners().Select(Generate)];
@@ -32,7 +32,7 @@ public sealed class LevelPreparationPartner : ILevelPreparationPhase
     /// <summary>Changes one slot while the level runs; without a member the slot is emptied.</summary>
     public static void Exchange(int slot, PartnerMember? member)
     {
-        GameServer server = GameServer.GetInstance();
+        var server = GameServer.GetInstance();
         if (server is not { SpriteHelper: { } sprites, partners: { } partners, LevelHelper.AreaData: { } area })
         {
             return;

@@ -8,7 +8,7 @@ public sealed class LevelPreparationRoleGroup : ILevelPreparationPhase
 
     public void Execute(Area area, int currentEpisodeMode)
     {
-        GameServer server = GameServer.GetInstance();
+        var server = GameServer.GetInstance();
         if (area is not { roleBirthPositions: { } births, roleStartPositions: { } starts }
             || MultiRoleBattles.GetInstance().GetMultiRoleBattleProxy() is not { } team
             || team.GetFirstLivingRoleIndex() is not (>= 0 and var first))

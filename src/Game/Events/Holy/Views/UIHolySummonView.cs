@@ -33,7 +33,8 @@ public sealed class UIHolySummonView : UIBaseView<UIHolySummonComponents>
 
         // The card's end is announced while its buff is still held.
         MSG_HOLY_VIP_SWITCH.Listen(OpenScope, () => OpenScope.After(1, RefreshLocalizationFunction));
-        Ui.FreeIn.CountDown(() => TimeHelper.SecondsToNewDay, TimeHelper.GetHaveHourTimeFormat, "秘灵系统文字key29", onEnd: RefreshLocalizationFunction);
+        Ui.FreeIn.CountDown(
+            () => TimeHelper.SecondsToNewDay, TimeHelper.GetHaveHourTimeFormat, "秘灵系统文字key29", onEnd: RefreshLocalizationFunction);
         Rest();
     }
 

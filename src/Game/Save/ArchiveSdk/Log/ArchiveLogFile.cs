@@ -53,7 +53,8 @@ public sealed class ArchiveLogFile : IDisposable
     {
         lock (_gate)
         {
-            return _rows.Query().Where(which).OrderBy(row => row.Id, oldestFirst ? Query.Ascending : Query.Descending).Limit(limit).ToList();
+            return _rows.Query().Where(which)
+                .OrderBy(row => row.Id, oldestFirst ? Query.Ascending : Query.Descending).Limit(limit).ToList();
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Save;
 
-/// <summary>Works off a list of actions with no more than so many workers at once. One that fails is logged, and the next one runs.</summary>
+/// <summary>Works off a list of actions by no more than so many workers at once. What fails is logged, and the next one runs.</summary>
 public sealed class LimitedTaskExecutor
 {
     private readonly Queue<Action> _actions = [];
