@@ -102,7 +102,7 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
         };
         if (isDue && UIManagerExtension.MayInterrupt && SystemManagement.IsSystemOpen(SystemIds.StarryBase))
         {
-            PvpRequests.Post<SeizeOpeningData>("getseizestartdata", Announce);
+            GameRequest.Silent.Post<SeizeOpeningData>("getseizestartdata", Announce);
         }
     }
 
@@ -130,9 +130,9 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
         }
     }
 
-    private static void Announce(SeizeOpeningData? season)
+    private static void Announce(SeizeOpeningData season)
     {
-        if (season is { IsActive: true })
+        if (season.IsActive)
         {
             Saved.PopUpPackageStamp = TimeHelper.GetTimeStamp();
             UIManager.GetInstance().Open<UIStarryBasePopUpPackageView>(new UIModel { onlyInPopupQueue = true });
