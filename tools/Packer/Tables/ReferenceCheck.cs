@@ -12,10 +12,17 @@ public sealed class ReferenceCheck
     private readonly PackContext _context;
     private readonly Dictionary<string, HashSet<string>> _targets;
 
-    public ReferenceCheck(PackContext context, IEnumerable<SourceTable> tables, SourceTable texts)
+    public ReferenceCheck(PackContext context, IReadOnlyList<SourceTable> tables, SourceTable texts)
     {
         _context = context;
         _targets = tables.ToDictionary(table => table.Name, table => table.Rows.Keys.ToHashSet());
+        foreach (var target in tables.SelectMany(table => table.References.Values).Where(name => name.Contains('.')).Distinct())
+        {
+            var parts = target.Split('.');
+            _targets[target] = [.. tables.Where(table => table.Name == parts[0])
+                .SelectMany(table => table.Rows.Keys.Select(id => table.Cell(id, parts[1])))];
+        }
+
         _targets["text"] = [.. texts.Rows.Keys];
         _targets["sprite"] = [.. FileNames("art"), .. ArtStep.Variants(context).Select(variant => variant.Name)];
         _targets["sound"] = [.. SoundLibrary.All.SelectMany(clip => clip.Aliases.Append(clip.Name))];

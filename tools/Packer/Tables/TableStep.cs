@@ -15,8 +15,8 @@ public sealed class TableStep : PackStep
         var files = context.Files("tables", "*.csv").Select(path => new SourceFile(path, context)).ToLookup(file => NameAndTag(file.Path));
         var tables = files.ToDictionary(group => group.Key, group => Merge(group.Key, files, context));
         var texts = TextTable.Read(context);
-        var references =
-            new ReferenceCheck(context, tables.Where(pair => pair.Key.Tag == ConfigLoad.CommonTag).Select(pair => pair.Value), texts);
+        var common = tables.Where(pair => pair.Key.Tag == ConfigLoad.CommonTag).Select(pair => pair.Value);
+        var references = new ReferenceCheck(context, [.. common], texts);
         foreach (var ((name, tag), table) in tables)
         {
             references.Run(table);

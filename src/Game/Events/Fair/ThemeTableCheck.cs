@@ -5,6 +5,16 @@ public sealed class ThemeTableCheck : ITableCheck
 {
     public IEnumerable<string> FindProblems()
     {
+        foreach (var prize in Rows<ActivityThemeSummonTableData>.All.Where(row => row.Look.IsBlank))
+        {
+            yield return $"activity_theme_gacha, row {prize.id}: there is no {prize.awardType} {prize.awardID}";
+        }
+
+        foreach (var prize in Rows<ATPassRewardItem>.All.Where(row => row.Prize.Goods is { } goods && !DropTableCheck.Exists(goods)))
+        {
+            yield return $"activity_theme_battlepassaward, row {prize.Id}: there is no prize {prize.TaskAward}";
+        }
+
         foreach (var (index, row) in Rows<ActivityThemeTableData_Open>.All.Index())
         {
             (bool IsSound, string Problem)[] rules =

@@ -16,17 +16,27 @@ public sealed record PassPrize(int Kind, int Num, int[] Param1)
 
     public bool IsSurprise => Kind is RandomProps or SummonedProps;
 
+    /// <summary>What stands for the prize; none for a surprise.</summary>
+    public DropResultItem? Goods => IsSurprise ? null : Kind switch
+    {
+        Drop => DropSystem.GetInstance().GetPossibleDrop(Num).Items[0],
+        Role => new DropResultItem(DropContentItemType.Role, Param1[0], 1),
+        RolePieces => new DropResultItem(DropContentItemType.RolePiece, Param1[0], Num),
+        ThemeSpirit => new DropResultItem(DropContentItemType.ActivityMystic, Param1[0], 1),
+        _ => DropResultItem.OfID(Kind, Num),
+    };
+
     public static PassPrize OfDrop(int dropID) => new(Drop, dropID, []);
 
     public void ShowOn(ItemCard card)
     {
-        if (IsSurprise)
+        if (Goods is { } goods)
         {
-            card.Show(new RewardLook(Localization.Format("task_box_surprise"), "icon-gift", SurpriseQuality, $"{Num}"));
+            card.Show(goods);
         }
         else
         {
-            card.Show(Kind == Drop ? DropSystem.GetInstance().GetPossibleDrop(Num).Items[0] : Item());
+            card.Show(new RewardLook(Localization.Format("task_box_surprise"), "icon-gift", SurpriseQuality, $"{Num}"));
         }
     }
 
@@ -37,19 +47,11 @@ public sealed record PassPrize(int Kind, int Num, int[] Param1)
             return DropSystem.GetInstance().Drop(Num, reason);
         }
 
-        var goods = new DropResult(IsSurprise
-            ? PropTableDatas.GetInstance().GetShopRandomPropIDs(Param1, Num, addTimes: Kind == SummonedProps)
-                .Select(drawn => DropResultItem.OfID(drawn.Key, drawn.Value))
-            : [Item()]);
+        var goods = new DropResult(Goods is { } item
+            ? [item]
+            : PropTableDatas.GetInstance().GetShopRandomPropIDs(Param1, Num, addTimes: Kind == SummonedProps)
+                .Select(drawn => DropResultItem.OfID(drawn.Key, drawn.Value)));
         DropSystem.GetInstance().DropByResult(goods, reason);
         return goods;
     }
-
-    private DropResultItem Item() => Kind switch
-    {
-        Role => new DropResultItem(DropContentItemType.Role, Param1[0], 1),
-        RolePieces => new DropResultItem(DropContentItemType.RolePiece, Param1[0], Num),
-        ThemeSpirit => new DropResultItem(DropContentItemType.ActivityMystic, Param1[0], 1),
-        _ => DropResultItem.OfID(Kind, Num),
-    };
 }

@@ -12,6 +12,12 @@ public sealed partial class ShopSystem
     public const int PopupShelfID_Union = 100708;
     public const int PopupShelfID_Saizi = 1100005;
 
+    public static readonly IReadOnlyList<int> PopupShelves =
+    [
+        PopupShelfID_Login, PopupShelfID_Defeat, PopupShelfID_ADFree, PopupShelfID_ADFree_2, PopupShelfID_Level, PopupShelfID_BlocWar,
+        PopupShelfID_Union, PopupShelfID_Saizi,
+    ];
+
     /// <summary>False, and nothing opens, when the shelf may not be shown now.</summary>
     public bool OpenShopShlefPopupView(int shopShelfID, Action? onClose = null, Action<int, bool>? onPurchasedDone = null) =>
         OpenShopShlefPopupView(new UIShopShelfPopupModel(shopShelfID) { OnCloseCB = onClose, OnPurchasedDone = onPurchasedDone });

@@ -10,6 +10,11 @@ public sealed class ShopTableCheck : ITableCheck
             yield return $"application_payment, row {product.Key}, AcquisitionMethod: no method is marked with [Grants] for it";
         }
 
+        foreach (var shelf in ShopSystem.PopupShelves.Where(id => Rows<ShopShelf>.Find(id) == null))
+        {
+            yield return $"shop_shelves, row {shelf}: a pop-up shelf is missing";
+        }
+
         var forSale = Rows<ShopPackage>.All.Where(row => row.IsSoldAtStore);
         foreach (var package in forSale.Where(row => Rows<PaymentProductInfo>.Find(row.paymentID) == null))
         {
