@@ -123,6 +123,18 @@ public sealed class TestGame : IDisposable
         }
     }
 
+    /// <summary>Taps an offer, agrees to its video and watches it to the end.</summary>
+    public void WatchVideo(string offer)
+    {
+        Until(() => AdSystem.GetInstance().SDKProxy.IsLoaded(), "a video");
+        Tap(offer);
+        Play(0.3);
+        var views = UIManager.GetInstance();
+        Tap($"{(views.PanelIsOpen<UIVideoSummonPopupView>() ? nameof(UIVideoSummonPopupView) : nameof(UIVideoPopupView))}/Video");
+        Until(() => !views.PanelIsOpen<UIToyTheatreView>(), "the end of the video");
+        Play(0.6);
+    }
+
     public void Dispose()
     {
         Stop();
@@ -137,6 +149,7 @@ public sealed class TestGame : IDisposable
         GameSteps.GetInstance().Run(GamePhase.Ceremony);
         RTSManager.GetInstance().StartEmpty();
         Scheduler.Scheduler.GetInstance().AddListeners();
+        AdSystem.GetInstance().Init();
         Stage.Root.Add<Clocks>();
     }
 

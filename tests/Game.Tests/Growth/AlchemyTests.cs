@@ -21,7 +21,7 @@ public sealed class AlchemyTests : GrowthTest
         Assert.Equal(100, Elixir);
         Assert.False(Alchemy.OnMakeSlime() || Alchemy.OnGetSlime() || Alchemy.HasRedPoint);
 
-        Tap("Making/Video");
+        Game.WatchVideo("Making/Video");
         Sleep(1);
         Assert.True(Alchemy.HasRedPoint);
         Tap("Get");

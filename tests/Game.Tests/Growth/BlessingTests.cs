@@ -23,7 +23,8 @@ public sealed class BlessingTests : GrowthTest
         Sleep(0.2);
         Assert.Equal((attack, 0), (Attack, AdProxy.GetInstance().AllPlayTimes));
 
-        Tap("Blessing2/Video");
+        Game.WatchVideo("Blessing2/Video");
+        Game.Until(() => Game.IsShown("UpgradeText"));
         Assert.Equal("Mighty Fist Lv. 2!", Game.TextOf("UpgradeText"));
         Assert.Equal(1.33, (Attack / attack).ToDouble(), 3);
         Assert.Equal(1, AdProxy.GetInstance().AllPlayTimes);

@@ -55,7 +55,8 @@ public sealed class IdleRewardTests : GrowthTest
 
         var gold = Balance(CURRENCY_TYPE_GOLD) + (long)Store.goldCount_Received + (long)Store.goldCount_ExtendBonus;
         long diamonds = Store.propID2Count[CURRENCY_TYPE_DIAMOND] + Store.propID2Count_ExtendBonus[CURRENCY_TYPE_DIAMOND];
-        Tap("Collect", "Choice/Video");
+        Tap("Collect");
+        Game.WatchVideo("Choice/Video");
         Game.Host.Press(Key.Escape);
         Game.Play(1);
 
@@ -70,14 +71,16 @@ public sealed class IdleRewardTests : GrowthTest
         Sleep(0.2);
         Game.Until(() => Game.IsShown(nameof(UIOnHookEntryView)), "the chest");
         Game.Play(1);
-        Tap(nameof(UIOnHookEntryView), "Bonus", "Choice/Video", "Take");
+        Tap(nameof(UIOnHookEntryView), "Bonus");
+        Game.WatchVideo("Choice/Video");
+        Tap("Take");
         Assert.True(Game.IsShown("Collect") && Idle.ShowEntryButonRedPoint());
 
         Sleep(0.9);
         Assert.False(Idle.EnableCollectExtendBonus());
         Sleep(0.11);
         Assert.Equal(Idle.GetGetGoldSpeed() * 120L, Store.goldCount_ExtendBonus);
-        Assert.Equal("2/3 today", Game.TextOf("Bonus/Note"));
+        Assert.Equal("2/3 today", Game.TextOf("Bonus/SummonDesc_1"));
     }
 
     [Theory]

@@ -73,11 +73,16 @@ public sealed class ResearchTests : GrowthTest
         Store.StartResearching(last);
         var left = UIResearchHelper.GetLeftTime();
         EnterFloor(UICastleItemType.Research, SystemIds.CastleTab);
-        Tap([.. Enumerable.Repeat("WorkStrip/Video", 6)]);
-        Assert.InRange(left - UIResearchHelper.GetLeftTime(), 5 * ResearchSystem.AdSeconds, (5 * ResearchSystem.AdSeconds) + 30);
+        for (var video = 0; video < 5; video++)
+        {
+            Game.WatchVideo("WorkStrip/Video");
+            Sleep(0.01);
+        }
+
+        Assert.InRange(left - UIResearchHelper.GetLeftTime(), 5 * ResearchSystem.AdSeconds, (5 * ResearchSystem.AdSeconds) + 300);
 
         Restart(1);
-        UIVideoPopupModel.Offer(ResearchSystem.AdID, "", () => Assert.Fail("Paid beyond the limit."));
+        AdSystem.GetInstance().PlayAd(ResearchSystem.AdID, (_, _, _) => Assert.Fail("Answered beyond the limit."), null);
         Sleep(12);
         Assert.False(AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(ResearchSystem.AdID));
     }

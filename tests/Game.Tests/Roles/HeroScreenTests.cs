@@ -165,11 +165,15 @@ public sealed class HeroScreenTests : RoleScreenTest
     }
 
     [Fact]
-    public void TheGiftButtonPaysCrystalsUntilTheDaysGiftsAreGone()
+    public void TheVideoButtonPaysCrystalsUntilTheDaysVideosAreGone()
     {
         var view = Open<UIRoleView>();
 
-        Tap("UIRoleView/Video", "UIRoleView/Video", "UIRoleView/Video");
+        for (var video = 0; video < 3; video++)
+        {
+            Game.WatchVideo("UIRoleView/Video");
+            Game.Skip(TimeSpan.FromMinutes(1));
+        }
 
         Assert.Equal((60, false), (Balance(Crystals), view.Ui.Video.Active));
     }

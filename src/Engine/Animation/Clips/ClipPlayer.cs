@@ -23,6 +23,9 @@ public sealed class ClipPlayer : Component
 
     public string? ClipName => _clip?.Name;
 
+    /// <summary>How far the clip has come, at speed 1.</summary>
+    public float Seconds => _playhead.Phase * (_clip?.Length ?? 0);
+
     public float Speed { get; set; } = 1;
 
     /// <summary>Whether clips run on real time, whatever the game's time scale.</summary>
@@ -61,6 +64,16 @@ public sealed class ClipPlayer : Component
         Apply(0);
     }
 
+    /// <summary>Jumps to a time in the playing clip, without raising the events before it.</summary>
+    public void Seek(float seconds)
+    {
+        if (_clip is not null)
+        {
+            _playhead.Start(_clip.Length, _clip.Events, Math.Clamp(seconds / _clip.Length, 0, 1));
+            Apply(Seconds);
+        }
+    }
+
     /// <summary>Ends the clip without its remaining events, and puts what it moved back to rest.</summary>
     public void Stop()
     {
@@ -78,13 +91,13 @@ public sealed class ClipPlayer : Component
         }
 
         var ended = _playhead.Advance((Unscaled ? Time.UnscaledDelta : Time.Delta) * Speed);
-        Apply(_playhead.Phase * _clip!.Length);
+        Apply(Seconds);
         if (!ended)
         {
             return;
         }
 
-        if (_clip.Ending == ClipEnding.Rest)
+        if (_clip!.Ending == ClipEnding.Rest)
         {
             Stop();
         }

@@ -59,6 +59,9 @@ public sealed partial class BISystem : SingletonObject<BISystem>, IChangeUser
         }
     }
 
+    /// <summary>Reports a video that has earned its reward, with what the network tells of it.</summary>
+    public void SendAdRevenueEvent(Dictionary<string, object?> ad) => SendBIEvent("toyTheatre_sdk_ad_revenue", ad);
+
     /// <summary>Sends an event without the player's state; nothing is sent before <see cref="Init"/>.</summary>
     public void SendPureEvent(string name, Dictionary<string, object?>? parameters = null)
     {

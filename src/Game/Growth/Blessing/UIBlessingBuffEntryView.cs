@@ -11,7 +11,8 @@ public sealed class UIBlessingBuffEntryView : EntranceEntry
     protected override bool WantsAttention =>
         Array.Exists(Types, static type => Blessings.EnbaleCollectBuff(type) && Blessings.IsFreeCollect(type));
 
-    protected override RedpointNode.ePointType PointType => WantsAttention ? RedpointNode.ePointType.Redpoint : UIVideoPopupModel.PointType;
+    protected override RedpointNode.ePointType PointType =>
+        WantsAttention ? RedpointNode.ePointType.Redpoint : RedpointNode.ePointType.VideoIcon;
 
     private static BlessingBuffSystem Blessings => SystemsManager.GetInstance().BlessingBuffSystem;
 

@@ -144,14 +144,16 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
     {
         var worth = TimeHelper.FormatSpan(Idle.TimeSpace_CalculateExtendBonus);
         Ui.BonusTitle.Format("idle_bonus_title", worth);
-        Ui.BonusLine.Format(UIVideoPopupModel.HasService ? "idle_bonus_video" : "idle_bonus_gift", worth);
+        Ui.BonusLine.Format("idle_bonus_video", worth);
         if (Idle.EnableCollectExtendBonus() || AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(OnHookSystem.AdID))
         {
             Ui.Bonus.Show(OnHookSystem.AdID, Localization.Format("额外奖励按钮文字"));
         }
         else
         {
-            Ui.Bonus.ShowResting(TimeHelper.FormatTime_Min_Sec(Idle.ExtendBonusSecondsLeft), Localization.Format("额外奖励冷却时间"));
+            Ui.Bonus.SwitchPart(showCDPart: true);
+            Ui.Bonus.SetInteractable(false);
+            Ui.Bonus.SetCountdown(Idle.ExtendBonusSecondsLeft);
         }
     }
 

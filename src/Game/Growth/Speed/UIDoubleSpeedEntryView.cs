@@ -33,7 +33,7 @@ public sealed class UIDoubleSpeedEntryView : EntranceEntry
         }
         else if (!Speed.InForce)
         {
-            new UIVideoPopupModel(DoubleSpeedCombatSystem.AdID, "战斗2倍速广告标题", OnOfferDone).Offer();
+            MSG_VIDEO_OPEN_POPUP_VIEW.Post(new UIVideoPopupModel(DoubleSpeedCombatSystem.AdID, "战斗2倍速广告标题", OnOfferDone));
         }
     }
 

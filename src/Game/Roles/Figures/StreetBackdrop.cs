@@ -1,10 +1,13 @@
 namespace Game.Roles;
 
-/// <summary>A still street of the land that the player is in, as the stage of a full screen.</summary>
+/// <summary>A still street, as the stage of a full screen.</summary>
 public sealed class StreetBackdrop : Widget
 {
     /// <summary>How much of the road shows below the pavement.</summary>
     public float Road { get; set; }
+
+    /// <summary>The land that the street is in; 0 is the player's own.</summary>
+    public int Land { get; set; }
 
     private StreetBackdropComponents Parts => field ??= StreetBackdropComponents.Bind(this);
 
@@ -17,7 +20,7 @@ public sealed class StreetBackdrop : Widget
             return;
         }
 
-        var land = Math.Max(1, LevelCatalogue.Lands.GetMainLandIDByLevelID(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType));
+        var land = Land > 0 ? Land : Math.Max(1, LevelCatalogue.Lands.GetMainLandIDByLevelID(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType));
         Parts.Sky.Show($"land{land}-0-sky");
         Parts.Far.Show($"land{land}-1-far");
         Parts.Middle.Show($"land{land}-2-mid");

@@ -51,7 +51,6 @@ public sealed partial class UIRoleView
         Ui.Obtain.Interactable = _role.roleUnlockType == RoleUnlockType.OtherFeature && FeatureJumps.Exists($"{_role.roleUnlockValue}");
 
         Ui.Video.Active = Ui.VideoMark.ActiveValue = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(RoleSystem.AdID, out _);
-        Ui.VideoMark.PointType = UIVideoPopupModel.PointType;
         Ui.Video.Text = $"+{VideoCrystals}";
     }
 
@@ -109,10 +108,12 @@ public sealed partial class UIRoleView
         return false;
     }
 
-    private void OfferVideo() => new UIVideoPopupModel(RoleSystem.AdID, Localization.Format("角色界面经验石广告描述"), OnVideoDone)
+    private void OfferVideo() => MSG_VIDEO_OPEN_POPUP_VIEW.Post(new UIVideoPopupModel(RoleSystem.AdID, "角色界面经验石广告描述", OnVideoDone)
     {
-        Title = Localization.Format("角色界面经验石广告标题"),
-    }.Offer();
+        Title = "角色界面经验石广告标题",
+        smallIcon = "icon-crystal",
+        smallDesc = $"x{VideoCrystals}",
+    });
 
     private void OnVideoDone(bool isRewarded, object? userData)
     {

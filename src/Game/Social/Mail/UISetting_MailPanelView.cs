@@ -56,6 +56,5 @@ public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComp
         line.Age.Text = $"{mail.Sender}  ·  {AgeText(TimeHelper.GetTimeStamp_UTC() - mail.StartTimeStamp)}";
         line.Goods.Show(mail.HoldsReward ? [.. mail.Items.Take(line.Goods.Columns)] : []);
         line.AdCorner.Active = mail.IsAd && mail.HoldsReward;
-        line.AdCorner.Show(UIVideoPopupModel.HasService ? "ui-glyph-play" : "icon-gift");
     }
 }

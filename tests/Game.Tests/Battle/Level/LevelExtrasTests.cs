@@ -40,11 +40,14 @@ public sealed class LevelExtrasTests : LevelTest
         Game.Play(2);
 
         Game.Tap(nameof(UIDoubleSpeedEntryView));
+        Game.Play(0.4);
+        Game.Tap("UIVideoPopupView/Free");
         var start = store.InForceTime;
         Game.Play(3);
         Game.Tap(nameof(UIDoubleSpeedEntryView));
 
         Assert.Equal((DoubleTimeScale, -1, start), (Time.Scale, store.FreeTimes, store.InForceTime));
+        Assert.Equal(0, AdProxy.GetInstance().AllPlayTimes);
     }
 
     [Fact]
@@ -91,7 +94,7 @@ public sealed class LevelExtrasTests : LevelTest
         Game.Until(() => box.IsPresent, "another box", 200);
         Assert.Equal(0, boxes.GetHistoryCount());
         Game.Play(1.5);
-        Game.Tap("UIFloatageView/Box");
+        Game.WatchVideo("UIFloatageView/Box");
         Assert.Equal((1, false), (boxes.GetHistoryCount(), boxes.HaveCount()));
         Assert.False(Game.Host.RunUntil(() => box.IsPresent, 200));
 

@@ -84,7 +84,9 @@ public sealed class SprintTests : GrowthTest
         OpenSprints();
         var (id, bags) = (Summons.Id, SprintTables.GiftBags(Summons.Type).ToList());
         Tap(nameof(UISprintEntryView), $"Sprint{id}/Action", "GiftTab");
-        TapReward("Bag1/Video");
+        Game.WatchVideo("Bag1/Video");
+        Views.Close<UIInfoDropRewardView>();
+        Game.Play(0.6);
         Tap("Bag2/Buy");
         TapReward("Pay");
         MSG_PAY_DISTRIBUTE_PRODUCTS.Post(bags[2].PaymentID);

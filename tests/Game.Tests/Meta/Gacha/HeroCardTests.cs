@@ -43,7 +43,9 @@ public sealed class HeroCardTests : GrowthTest
         Unlock(SystemIds.RoleCardGacha);
         Give(SummonCurrencyType, 5);
         Give(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, 300);
-        Tap(nameof(UIGachaRoleCardEntryView), "Video", "Ten", "Confirm");
+        Tap(nameof(UIGachaRoleCardEntryView));
+        Game.WatchVideo("Video");
+        Tap("Ten", "Confirm");
         Assert.Equal((10, 0), (Balance(SummonCurrencyType), Balance(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND)));
         Tap("Ten", "Skip");
         Assert.True(Views.PanelIsOpen<UIInfoDropRewardView>());

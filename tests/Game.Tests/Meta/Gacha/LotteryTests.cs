@@ -53,16 +53,16 @@ public sealed class LotteryTests : RoleScreenTest
     }
 
     [Fact]
-    public void TheGiftButtonHatchesEggsTwiceADay()
+    public void TheVideoButtonHatchesEggsTwiceADay()
     {
         var view = Open<UIRolePieceLotteryView>();
 
         for (var gift = 0; gift < 2; gift++)
         {
-            Tap("UIRolePieceLotteryView/Video");
+            Game.WatchVideo("UIRolePieceLotteryView/Video");
             Game.Until(Views.PanelIsOpen<UIInfoDropRewardView>, "the prize", limitSeconds: 3);
             Views.Close<UIInfoDropRewardView>();
-            Game.Play(0.6);
+            Game.Skip(TimeSpan.FromMinutes(1));
         }
 
         Assert.True(Winnings >= 2 * RolePieceLottery.CountOf(LotteryDraw.Video));

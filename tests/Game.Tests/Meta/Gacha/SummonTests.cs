@@ -26,7 +26,7 @@ public sealed class SummonTests : GrowthTest
 
         Views.Close<UISummonResultView>();
         Game.Play(1);
-        Tap("Summon1/Video");
+        Game.WatchVideo("Summon1/Video");
         Assert.Equal(110, GearSummons);
     }
 
@@ -43,7 +43,8 @@ public sealed class SummonTests : GrowthTest
 
         var wheel = RouletteSystem.GetInstance();
         Game.Play(1.5);
-        Tap(nameof(UIRouletteEntryView), "Video");
+        Tap(nameof(UIRouletteEntryView));
+        Game.WatchVideo("Video");
         Game.Play(3.5);
         Tap("Award");
         Assert.Equal((3, true, 0), (wheel.GetRemainingCount(), wheel.InCDing(), RouletteProxy.GetInstance().Data.UnpaidSlot));

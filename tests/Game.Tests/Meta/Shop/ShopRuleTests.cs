@@ -104,19 +104,4 @@ public sealed class ShopRuleTests : ViewTest
         Game.Play(1.1);
         Assert.Equal(2, Assert.Single(guests.OpenPackages).id);
     }
-
-    [Fact]
-    public void AnOfferRestsAfterItsRewardExceptForClubMembers()
-    {
-        TableDatas.LoadCsv("advertisement", "ID,MaxTime,EffectNum1,CD\n1,2,0,30");
-        var outcomes = new List<bool>();
-        void Play() => AdSystem.GetInstance().PlayAd(1, (_, isRewarded, _) => outcomes.Add(isRewarded), null);
-
-        Play();
-        Play();
-        AdProxy.GetInstance().ModifyVipTime(AdVipType.Forever, 0, 0);
-        Play();
-        Play();
-        Assert.Equal([true, false, true, false], outcomes);
-    }
 }

@@ -93,7 +93,8 @@ public sealed class EndlessTowerTests : TowerTest
         Assert.True(Tower.HasRedpoint);
         Assert.False(Tower.CheckAndGotoUpperLayer());
 
-        Tap("DailyBox", "Double");
+        Tap("DailyBox");
+        Game.WatchVideo("Double");
         Tower.CollectDailyBox();
         Assert.Equal((diamonds + (2 * 58), false), (Diamonds, Tower.EnableCollectDailyBox()));
         Game.Restart(TimeSpan.FromDays(1));

@@ -76,7 +76,8 @@ public sealed class CityWarPlayTests : LevelTest
 
         Views.Close<UIChallengeFailedView>();
         Game.Play(1);
-        Tap("Roles", "Revive");
+        Tap("Roles");
+        Game.WatchVideo("Revive");
         Assert.Equal((1, 1), (Run.Data.DeadRoleIDs.Count(), Run.Data.RebornAdTimes));
 
         static OperationData AttackBonus() => SystemsManager.GetInstance().urbanBuffSystem.ParametersDic.Values.Single().AllParametersSum();

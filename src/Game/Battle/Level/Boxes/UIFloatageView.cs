@@ -77,14 +77,14 @@ public sealed class UIFloatageView : UIBaseView<UIFloatageComponents>
 
         var place = Ui.Cargo.WorldRect.Center;
         SendAway();
-        new UIVideoPopupModel(box.adverId, box.desc, (isWatched, _) => Collect(isWatched, box, place))
+        MSG_VIDEO_OPEN_POPUP_VIEW.Post(new UIVideoPopupModel(box.adverId, box.desc, (isWatched, _) => Collect(isWatched, box, place))
         {
             content = UIVideoPopupModel.ContentType.Floatage,
             Icon = box.res,
             Title = box.title,
             smallIcon = box.icon,
-            smallDesc = box.DescribeAmount(),
-        }.Offer();
+            smallDesc = box.DescribeAmount() ?? "",
+        });
     }
 
     private static void Collect(bool isWatched, FloatageEntity box, Vector2 place)

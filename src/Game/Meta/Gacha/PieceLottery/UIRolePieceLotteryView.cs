@@ -65,7 +65,6 @@ public sealed class UIRolePieceLotteryView : UIBaseView<UIRolePieceLotteryCompon
         Ui.Once.Show(RolePieceLottery.Ticket, RolePieceLottery.PriceOf(LotteryDraw.Once));
         Ui.FreeDot.ActiveValue = RolePieceLottery.HasFree;
         Ui.TenDot.ActiveValue = RolePieceLottery.CanAfford(LotteryDraw.Ten);
-        Ui.VideoDot.ActiveValue = AdSystem.GetInstance().AdIsReady(RolePieceLottery.AdID);
         if (RolePieceLottery.HasFree)
         {
             Ui.Once.ShowText(Localization.Format("按钮免费"));

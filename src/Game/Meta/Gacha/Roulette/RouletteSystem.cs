@@ -35,7 +35,7 @@ public sealed class RouletteSystem : SingletonObject<RouletteSystem>
     public bool InCDing() => RestLeft > 0;
 
     public bool EnableTurn() => GetRemainingCount() > 0 && !InCDing()
-        && (IsFreeReolette() || !UIVideoPopupModel.HasService || AdSystem.GetInstance().AdIsReady(AdID));
+        && (IsFreeReolette() || AdSystem.GetInstance().AdIsReady(AdID));
 
     /// <summary>Counts a turn and answers its slot, which stays owed until <see cref="PayOut"/>.</summary>
     public int TurnRoulette(float rotationTime)

@@ -7,5 +7,5 @@ public sealed class UIRouletteEntryView : EntranceEntry
     protected override bool WantsAttention => HasRedpoint;
 
     protected override RedpointNode.ePointType PointType =>
-        RouletteSystem.GetInstance().IsFreeReolette() ? RedpointNode.ePointType.Redpoint : UIVideoPopupModel.PointType;
+        RouletteSystem.GetInstance().IsFreeReolette() ? RedpointNode.ePointType.Redpoint : RedpointNode.ePointType.VideoIcon;
 }

@@ -42,6 +42,7 @@ public sealed class UIRouletteView : UIBaseView<UIRouletteComponents>
         Ui.Award.Active = false;
         Ui.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
         MSG_Roulette_TIMER.Listen(OpenScope, _ => ShowButtons());
+        MSG_AD_READY.Listen(OpenScope, _ => ShowButtons());
     }
 
     protected override void RefreshLocalizationFunction() => ShowButtons();
@@ -95,12 +96,12 @@ public sealed class UIRouletteView : UIBaseView<UIRouletteComponents>
     private void ShowButtons()
     {
         var canTurn = !_isSpinning && Roulette.EnableTurn();
-        var rest = !_isSpinning && Roulette.InCDing() ? TimeHelper.FormatTime_Min_Sec(Roulette.RestLeft) : "";
         Ui.Free.Active = Ui.FreeDot.ActiveValue = Roulette.IsFreeReolette();
         Ui.Video.Active = !Ui.Free.Active;
-        Ui.Video.Show(Localization.Format("按钮 转盘"), rest, canTurn);
-        Ui.VideoDot.PointType = UIVideoPopupModel.PointType;
-        Ui.VideoDot.ActiveValue = canTurn;
+        Ui.Video.SetTexts(Localization.Format("按钮 转盘"));
+        Ui.Video.SwitchPart(!_isSpinning && Roulette.InCDing());
+        Ui.Video.SetInteractable(canTurn);
+        Ui.Video.SetCountdown(Roulette.RestLeft);
         Ui.TurnsLeft.Format("转盘系统剩余次数文字", Roulette.GetRemainingCount());
         Ui.Hero.Motion = Ui.Friend.Motion = _isSpinning ? "cheer" : "idle";
     }

@@ -103,12 +103,16 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
             return;
         }
 
-        new UIVideoPopupModel(AdOf(way), Localization.Format("广告二次确认key12"), (watched, _) =>
+        MSG_VIDEO_OPEN_POPUP_VIEW.Post(new UIVideoPopupModel(AdOf(way), Localization.Format("广告二次确认key12"), (watched, _) =>
         {
             if (watched)
             {
                 PayVideoReward(way.CurrencyID);
             }
-        }, way.CurrencyID).Offer();
+        }, way.CurrencyID)
+        {
+            smallIcon = CurrencyHelper.GetCurrencyIconName(way.CurrencyID) ?? "",
+            smallDesc = $"x{CurrencyHelper.GetCurrencyAdAwardQuantity(way.CurrencyID)}",
+        });
     }
 }

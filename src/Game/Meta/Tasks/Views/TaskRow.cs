@@ -85,7 +85,7 @@ public sealed class TaskRow : Image
         Parts.Go.Active = status == Processing && !isLocked && Jumps && TaskJumps.Exists(Task);
         Parts.Collect.Active = status != Collected && !isLocked && !Parts.Go.Active;
         Parts.Collect.Interactable = isReady;
-        Parts.Redpoint.PointType = isVideo ? UIVideoPopupModel.PointType : RedpointNode.ePointType.Redpoint;
+        Parts.Redpoint.PointType = isVideo ? RedpointNode.ePointType.VideoIcon : RedpointNode.ePointType.Redpoint;
         Parts.Redpoint.ActiveValue = isReady;
         Parts.Stamp.Active = Reward.IsClaimed = status == Collected;
         Parts.Text.Alpha = Parts.Bar.Alpha = status == Collected ? CollectedAlpha : 1;

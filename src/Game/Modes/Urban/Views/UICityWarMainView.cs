@@ -73,7 +73,8 @@ public sealed class UICityWarMainView : UIBaseView<UICityWarMainComponents, UICi
 
         var left = Chapter.AdNum - Run.Data.RebornAdTimes;
         Ui.Revive.Active = Chapter.AdNum > 0;
-        Ui.Revive.Show(Localization.Format("urban_revive"), $"{left}/{Chapter.AdNum}", isOffered: left > 0);
+        Ui.Revive.SetTexts(Localization.Format("urban_revive"), $"{left}/{Chapter.AdNum}");
+        Ui.Revive.SetInteractable(left > 0);
         Ui.Heroes.Show(RoleProxy.GetInstance().GetAllOwnedRoleIDList(), (hero, roleID) =>
         {
             hero.Root.Show(RoleCardState.Of(roleID));

@@ -83,9 +83,8 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
         Ui.OnceText.Format("角色卡池Key4", 1);
         Ui.TenText.Format("角色卡池Key4", TenFold);
         Ui.TenDot.ActiveValue = Wallet.CanAfford(Ticket, TenFold);
-        Ui.Video.Show(Localization.Format("gacha_free_ticket"), "", !Store.Data.IsAdDay);
-        Ui.VideoDot.PointType = UIVideoPopupModel.PointType;
-        Ui.VideoDot.ActiveValue = !Store.Data.IsAdDay;
+        Ui.Video.SetTexts(Localization.Format("gacha_free_ticket"));
+        Ui.Video.SetInteractable(!Store.Data.IsAdDay);
     }
 
     private void ShowProject(UIGachaRoleCardComponents.Project card, GachaRoleCardTableData project)

@@ -37,15 +37,14 @@ public sealed class UIShop_SummonItemView : Image
     {
         var isUsedUp = Summons.ReachUpperlimit_SummonAd(Kind.PropType, out var left);
         var isResting = Summons.SummonAdInCD(Kind.PropType, out var seconds) && !isUsedUp;
-        Parts.VideoDot.PointType = UIVideoPopupModel.PointType;
         var isOffered = Kind.IsOpen && !isUsedUp && !isResting;
+        Parts.Video.SetTexts(SummonButtons.CountText(Summons.GetSummonAdTimes(Kind.PropType)), $"({left})");
+        Parts.Video.SwitchPart(isResting);
+        Parts.Video.SetInteractable(isOffered);
+        Parts.Video.SetCountdown(seconds);
 
         // Any other summon forfeits the free first one, so nothing must lure the player away from it.
         Parts.VideoDot.ActiveValue = isOffered && !Summons.IsFreeSummon(Kind.PropType, Kind.Large);
-        Parts.Video.Show(
-            SummonButtons.CountText(Summons.GetSummonAdTimes(Kind.PropType)),
-            isResting ? TimeHelper.FormatDuration(seconds) : $"({left})",
-            isOffered);
     }
 
     protected override void OnBuilt()
@@ -68,12 +67,21 @@ public sealed class UIShop_SummonItemView : Image
             .Reverse().Take(ShownPrizes).Select(id => new DropResultItem(DropContentItemType.Item, id, 0)),
     ];
 
-    private string VideoQuestion() => Localization.Format("商店界面文字key16") + "<br>"
-        + Localization.Format("商店界面文字key17", Summons.GetNextSummonAdTimes(Kind.PropType), Summons.GetMaxSummonAdTimes(Kind.PropType));
+    private void OfferVideo() => MSG_VIDEO_OPEN_POP_VIEW_SUMMON.Post(
+        new UIVideoSummonPopupModel(Kind.AdID, Localization.Format("商店界面文字key16"), OnVideoDone)
+        {
+            SummonPropType = Kind.PropType,
+            SummonTimes = Summons.GetSummonAdTimes(Kind.PropType),
+            Desc_1 = Localization.Format(
+                "商店界面文字key17", Summons.GetNextSummonAdTimes(Kind.PropType), Summons.GetMaxSummonAdTimes(Kind.PropType)),
+        });
 
-    private void OfferVideo() => UIVideoPopupModel.Offer(Kind.AdID, VideoQuestion(), () =>
+    private void OnVideoDone(bool isWatched, object? userData)
     {
-        Summons.Summon(Kind.PropType, SummonType.SummonTimes_AD);
-        ShopSystem.GetInstance().OpenPopupShelf_ADFree();
-    });
+        if (isWatched)
+        {
+            Summons.Summon(Kind.PropType, SummonType.SummonTimes_AD);
+            ShopSystem.GetInstance().OpenPopupShelf_ADFree();
+        }
+    }
 }

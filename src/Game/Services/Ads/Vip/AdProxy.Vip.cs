@@ -1,6 +1,6 @@
 namespace Game.Services;
 
-// The gift club, whose members never wait between two offers. It follows the global buff that sells it.
+// The members, who are paid at once and watch nothing. Membership follows the global buff that sells it.
 public sealed partial class AdProxy
 {
     private readonly Scope _countDown = new();
@@ -37,23 +37,51 @@ public sealed partial class AdProxy
         StartAdVipScheduler();
     }
 
+    /// <summary>Switches the membership on from now, for ever when the duration is below a second, or off.</summary>
+    public void SetAdVipStatus(bool activate, long durationSeconds)
+    {
+        IsAdVip = activate;
+        if (!activate)
+        {
+            (Data.VipType, Data.VipStartTime, Data.VipDurationTime) = ((int)AdVipType.TimeLimited, 0, 0);
+            return;
+        }
+
+        (Data.VipStartTime, Data.VipDurationTime) = (TimeHelper.GetTimeStamp(), durationSeconds);
+        Data.VipType = (int)(durationSeconds < 1 ? AdVipType.Forever : AdVipType.TimeLimited);
+        StartAdVipScheduler();
+    }
+
     public override void OnFinishedAfter() => StartAdVipScheduler();
 
     private void StartAdVipScheduler()
     {
-        _countDown.Dispose();
-        if (IsAdVip && AdVipType == AdVipType.TimeLimited && Data.VipDurationTime > 0)
+        if (!IsAdVip)
         {
+            return;
+        }
+
+        if (AdVipType == AdVipType.Forever)
+        {
+            _countDown.Dispose();
+        }
+        else if (Data is { VipStartTime: > 0, VipDurationTime: > 0 })
+        {
+            _countDown.Dispose();
             SingletonManager.UserScope.Add(_countDown).EverySecond(CountDown);
-            CountDown();
+            EndWhenOver();
         }
     }
 
     private void CountDown()
     {
-        var left = VipEndTime - TimeHelper.GetTimeStamp();
-        MSG_AD_VIP_TIMER.Post((int)Math.Max(0, left));
-        if (left <= 0)
+        MSG_AD_VIP_TIMER.Post((int)Math.Max(0, VipEndTime - TimeHelper.GetTimeStamp()));
+        EndWhenOver();
+    }
+
+    private void EndWhenOver()
+    {
+        if (VipEndTime <= TimeHelper.GetTimeStamp())
         {
             _countDown.Dispose();
             IsAdVip = false;

@@ -1,0 +1,33 @@
+namespace Game.Services;
+
+/// <summary>The offer of a reward for watching a video; post it with <see cref="MSG_VIDEO_OPEN_POPUP_VIEW"/>.</summary>
+public sealed class UIVideoPopupModel(int adID, string desc, Action<bool, object?> onPlayAdDone, object? userData = null) : UIModel
+{
+    public enum ContentType
+    {
+        Common = 0,
+        Floatage = 1,
+    }
+
+    public int AdID { get; } = adID;
+    public string Desc { get; } = desc;
+    public Action<bool, object?> OnPlayAdDoneCB { get; } = onPlayAdDone;
+    public object? UserData { get; } = userData;
+
+    /// <summary>A text or its key, as <see cref="Desc"/> is; empty keeps the usual title.</summary>
+    public string Title { get; init; } = "";
+
+    public ContentType content { get; init; }
+    public string Icon { get; init; } = "";
+    public string smallIcon { get; init; } = "";
+    public string smallDesc { get; init; } = "";
+
+    /// <summary>Makes an offer whose reward runs only on success.</summary>
+    public static void Offer(int adID, string desc, Action reward) => MSG_VIDEO_OPEN_POPUP_VIEW.Post(new UIVideoPopupModel(adID, desc, (isWatched, _) =>
+    {
+        if (isWatched)
+        {
+            reward();
+        }
+    }));
+}
