@@ -52,7 +52,7 @@ public sealed class BonusTests : IDisposable
 
         for (var play = 0; play < 100; play++)
         {
-            AdProxy.GetInstance().PlayAdOnceTime(Rows<AdTableData>.All[0].ID);
+            AdProxy.GetInstance().PlayAdOnceTime(Rows<AdTableData>.All[0].AdID);
         }
 
         foreach (var entry in Rows<IllustrationTableData>.All)
