@@ -60,7 +60,7 @@ public sealed class UnionTests : IDisposable
         var player = await _server.Join("player");
         await Ask(player, "createunion", ("name", "Ours"), ("icon", "1"));
         var boss = (string)(await Ask(player, "bossinfo"))["BossInfo"]!["BossConfigID"]!;
-        (string, string)[] report = [("bossType", "0"), ("shield", "9999"), ("exp", "10"), ("damage", """{"Number":1,"Power":6}""")];
+        (string, string)[] report = [("bossType", "0"), ("bossID", boss), ("shield", "9999"), ("exp", "10"), ("damage", """{"Number":1,"Power":6}""")];
 
         await Ask(player, "checkboss", ("bossType", "0"), ("bossID", boss));
         var after = (await Ask(player, "challengeboss", report))["BossInfo"]!;
@@ -74,7 +74,15 @@ public sealed class UnionTests : IDisposable
         await Refused(UnionResult.NotNow, player, "activeboss");
 
         _server.Now += TimeSpan.FromHours(15);
-        Assert.Equal(0, (int)(await Ask(player, "bossinfo"))["BossInfo"]!["AttackTimes"]!);
+        var today = (await Ask(player, "bossinfo"))["BossInfo"]!;
+        Assert.Equal(0, (int)today["AttackTimes"]!);
+
+        // A fight that has run over midnight leaves the new day's boss alone.
+        await Ask(player, "checkboss", ("bossType", "0"), ("bossID", $"{today["BossConfigID"]}"));
+        _server.Now += TimeSpan.FromDays(1);
+        var tomorrow = (await Ask(player, "bossinfo"))["BossInfo"]!;
+        report[1].Item2 = $"{today["BossConfigID"]}";
+        Assert.Equal($"{tomorrow}", $"{(await Ask(player, "challengeboss", report))["BossInfo"]}");
     }
 
     private static async Task<JObject> Ask(SimulatedPlayer player, string api, params (string, string)[] fields)

@@ -68,7 +68,7 @@ public sealed class BlocWarStore
     public BlocInfo Report(ApiCall call)
     {
         var war = BlocWarWindow.Of(call, _clock);
-        if (!war.IsRunning)
+        if (!war.TakesReports)
         {
             return new BlocInfo { Result = BlocInfo.Closed };
         }

@@ -8,8 +8,10 @@ using Server.Tables;
 namespace Server.BlocWar;
 
 /// <summary>One war of the calendar that has begun, and for how many days it has been fought.</summary>
-public sealed record BlocWarWindow(int Id, double Days, bool IsRunning)
+/// <param name="TakesReports">A fight that was begun in the war's last seconds still counts.</param>
+public sealed record BlocWarWindow(int Id, double Days, bool IsRunning, bool TakesReports)
 {
+    private const double LongestFight = 120 / (double)Duration.Day;
     private const int RunsPerRow = 10000;
     private const string BlocWarType = "4";
 
@@ -23,7 +25,7 @@ public sealed record BlocWarWindow(int Id, double Days, bool IsRunning)
         var length = (Moment(row["EndTime"]) - Moment(row["StartTime"])).TotalDays;
         var start = EventCalendar.RecurrenceOf(row).StartOf((int)(id % RunsPerRow));
         var days = (clock.UnixSeconds() - start) / (double)Duration.Day;
-        return days < 0 ? throw new RefusedException("That war has not begun.") : new((int)id, Math.Min(days, length), days < length);
+        return days < 0 ? throw new RefusedException("That war has not begun.") : new((int)id, Math.Min(days, length), days < length, days < length + LongestFight);
     }
 
     private static DateTime Moment(string cell) => DateTime.Parse(cell, CultureInfo.InvariantCulture);

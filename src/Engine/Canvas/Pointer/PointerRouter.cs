@@ -20,6 +20,9 @@ public sealed class PointerRouter
 
     public PointerEvent Current { get; } = new();
 
+    /// <summary>The widget that is being told of an event right now; null between events.</summary>
+    public Widget? Target { get; private set; }
+
     /// <summary>Raised for every press before any widget hears of it.</summary>
     public Signal<PointerEvent> Pressed { get; } = new();
 
@@ -169,7 +172,9 @@ public sealed class PointerRouter
     {
         if (widget.IsAlive())
         {
+            Target = widget;
             Guard.Run(static it => it.Call(it.Widget, it.Pointer), (Call: call, Widget: widget, Pointer: Current), widget);
+            Target = null;
         }
     }
 }

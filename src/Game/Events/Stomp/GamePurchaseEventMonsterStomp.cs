@@ -29,7 +29,7 @@ public sealed class GamePurchaseEventMonsterStomp(GameControl owner) : ModeState
     [GameStep(GamePhase.LevelEntered, 10, 1)]
     private static void ReopenScreens()
     {
-        if (GameControl.State<GameLevel>().Contexts is MonsterStompContexts)
+        if (GameControl.State<GameLevel>().Contexts is MonsterStompContexts && MonsterStompEvent.Current.IsRunning)
         {
             UIManager.GetInstance().Open<UIMonsterStompMainView>();
             UIManager.GetInstance().Open<UIMonsterStompSelectView>();

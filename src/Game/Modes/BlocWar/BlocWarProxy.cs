@@ -70,7 +70,20 @@ public sealed class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
     {
         var total = Data.TotalScore;
         _syncAt = TimeHelper.GetTimeStamp_UTC() + RetrySeconds;
-        Send(GameRequest.Poll, "blocWarReport", _ => Data.ReportedScore = total, onFailure: null, ("score", total));
+        Send(GameRequest.Poll, "blocWarReport", OnReported, onFailure: null, ("score", total));
+
+        // What comes too late for the server does not count in the player's own record either.
+        void OnReported(BlocInfo reply)
+        {
+            if (reply.Result == ApiResult.Success)
+            {
+                Data.ReportedScore = total;
+            }
+            else if (reply.Result == BlocInfo.Closed)
+            {
+                Data.TotalScore = Data.ReportedScore;
+            }
+        }
     }
 
     /// <summary>Posts a request about this war, and keeps the standings that come back. An answer about an earlier war is none.</summary>
@@ -131,7 +144,7 @@ public sealed class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
         }
 
         CheckActivity();
-        if (IsRunning)
+        if (IsRunning || Data.ReportedScore < Data.TotalScore)
         {
             Synchronize();
         }

@@ -4,6 +4,8 @@ namespace Game.Modes.BlocWar;
 [Settles(GameConstants.LEVEL_TYPE_BlocWar)]
 public sealed class EpisodeSettlementBlocWar : EpisodeSettlementScored
 {
+    protected override int Period => BlocWarProxy.GetInstance().Data.Id;
+
     protected override void GrantRewards()
     {
         Views.Open<UIBlocWarResultView>(BlocWarBattle.GetInstance().BattleResult(() => BlocWarProxy.GetInstance().ReqBlocInfo(OnBlocInfo)));

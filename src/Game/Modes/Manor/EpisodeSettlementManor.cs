@@ -4,6 +4,8 @@ namespace Game.Modes.Manor;
 [Settles(GameConstants.LEVEL_TYPE_MANOR)]
 public sealed class EpisodeSettlementManor : EpisodeSettlementCommon
 {
+    protected override int Period => ManorProxy.Period.ActivityID;
+
     public override void Init(Episode episode)
     {
         base.Init(episode);

@@ -181,7 +181,7 @@ public abstract partial class UIBaseView
             Guard.Run(UIPanelPresenter.SetUIModel, args, this);
         }
 
-        Guard.Run(OnOpenFunction, this);
+        UIManager.GetInstance().ActFor(this, OnOpenFunction);
         if (IsOpen)
         {
             Guard.Run(RefreshLocalizationFunction, this);

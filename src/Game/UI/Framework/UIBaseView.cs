@@ -52,6 +52,9 @@ public abstract partial class UIBaseView
     public UITopBarModel TopBarModel { get; }
     public UIBasePresenter? UIPanelPresenter { get; private set; }
 
+    /// <summary>The screen that a dialog was opened from and closes with.</summary>
+    public UIBaseView? Owner { get; internal set; }
+
     /// <summary>The root widget; null until the view is loaded.</summary>
     public Widget? Root { get; private set; }
 
@@ -89,6 +92,9 @@ public abstract partial class UIBaseView
     protected virtual string ViewFile => UIName;
 
     public void CloseSelf() => UIManager.GetInstance().Close(UIName);
+
+    /// <summary>Takes back every question that this screen has open, as when what they are about has ended.</summary>
+    public void CloseDialogs() => UIManager.GetInstance().CloseDialogsOf(this);
 
     /// <summary>What the close button, the backdrop and the escape key do.</summary>
     public virtual void Dismiss() => CloseSelf();
@@ -195,6 +201,20 @@ public abstract partial class UIBaseView
     /// <summary>Runs in every frame while the view is open.</summary>
     protected virtual void UpdateFunction(float deltaTime)
     {
+    }
+
+    /// <summary>Makes the answer to something that takes its time do nothing once this opening is over.</summary>
+    protected Action WhileOpen(Action act)
+    {
+        var isOver = false;
+        OpenScope.Defer(() => isOver = true);
+        return () =>
+        {
+            if (!isOver)
+            {
+                act();
+            }
+        };
     }
 
     protected T UsePresenter<T>(T presenter) where T : UIBasePresenter

@@ -35,6 +35,9 @@ public sealed class UIConfig
     /// <summary>A modal view does not close when its backdrop is tapped.</summary>
     public bool IsModal => Flag("modal");
 
+    /// <summary>A dialog closes with the screen that it was opened from, and leaves its question unanswered.</summary>
+    public bool IsDialog => Flag("dialog");
+
     /// <summary>Naming currencies shows the top bar on the view's own layer, unless "view.topBar" says otherwise.</summary>
     public UIBaseView.eTopBarOperationType TopBarOperation => TopBarWish switch
     {

@@ -26,8 +26,7 @@ public sealed partial class UIManager
     {
         foreach (var view in _active)
         {
-            if (!UIManagerExtension.OverlayViews.Contains(view.UIName)
-                && !UIManagerExtension.DefaultMainViewsNameList.Contains(view.UIName))
+            if (!IsOverlay(view) && !UIManagerExtension.DefaultMainViewsNameList.Contains(view.UIName))
             {
                 return false;
             }
@@ -81,6 +80,8 @@ public sealed partial class UIManager
         Drop(_backToMain);
         Drop(_popups);
     }
+
+    private static bool IsOverlay(UIBaseView view) => UIManagerExtension.OverlayViews.Contains(view.UIName);
 
     private bool IsAnyOpen(string[] names) => Array.Exists(names, PanelIsOpen);
 

@@ -221,6 +221,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         }
 
         view.FinishClose();
+        view.Owner = view.Config.IsDialog ? ActingScreen() : null;
         _active.Remove(view);
         _active.Add(view);
         _openTimes[view.UIName] = TimeHelper.GetTimeStamp();
@@ -236,6 +237,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
             return;
         }
 
+        CloseDialogsOf(view);
         view.ClosePanel(animated);
         DecideTopBarSoon(view);
         OnViewClose.Raise(view.UIName);
@@ -251,7 +253,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
             .LastOrDefault();
         if (topmost is { CanBeDismissed: true } && !InTutorial && CanvasRoot.Main.Pointer.Enabled && Input.Consume(Key.Escape))
         {
-            topmost.Dismiss();
+            ActFor(topmost, topmost.Dismiss);
         }
     }
 

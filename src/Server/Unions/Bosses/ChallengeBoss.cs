@@ -30,6 +30,12 @@ public sealed class ChallengeBoss(UnionHall hall) : MemberApi(hall)
         var isLimitBoss = call.Number("bossType") == 1;
         Require(member.IsAttacking && member.ScoreAt(isLimitBoss).Attacks < UnionRules.MostAttacks(isLimitBoss), UnionResult.NotNow);
         member.IsAttacking = false;
+        if (!isLimitBoss && !UnionRules.BossesOf(union.Bosses.Day).Contains((int)call.Number("bossID")))
+        {
+            // Yesterday's fight: it takes nothing from today's boss, and none of today's attacks.
+            return BossReply(union, member);
+        }
+
         var (shields, experience) = (Math.Clamp(call.Number("shield"), 0, MostShields), Math.Clamp(call.Number("exp"), 0, MostExperience));
         UnionDeeds.Strike(union, member, isLimitBoss, shields, ReadDamage(call.Text("damage")), (int)experience);
         return BossReply(union, member);

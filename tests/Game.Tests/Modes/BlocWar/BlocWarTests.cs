@@ -71,6 +71,22 @@ public sealed class BlocWarTests : ContestTest
     }
 
     [Fact]
+    public void AFightBegunInTheLastSecondsCountsOnBothSidesAndALaterReportOnNeither()
+    {
+        Game.Skip(TimeSpan.FromSeconds(War.Window!.GetLastTime() - 12));
+        Fight();
+        Game.Play(1);
+        Assert.False(War.IsRunning);
+        Assert.True(War.Data.TotalScore > 0);
+        Assert.Equal(War.Data.TotalScore, War.blocInfo!.Score);
+
+        Sleep(1);
+        var counted = War.Data.TotalScore;
+        War.Data.TotalScore += 50;
+        Game.Until(() => War.Data.TotalScore == counted, "the refusal");
+    }
+
+    [Fact]
     public void WithoutAServerTheLevelStillEndsAndTheScoreIsReportedOnceAfterARestart()
     {
         Game.Network.Overrides["blocWarReport"] = Game.Network.Overrides["blocWarInfo"] = TestNetwork.Refusal;

@@ -53,6 +53,28 @@ public sealed class DungeonPlayTests : LevelTest
     }
 
     [Fact]
+    public void AFightLeftInTheBackgroundKeepsTheHubShutComesBackAndPaysForNoSpentKey()
+    {
+        var type = Rows<DungeonType>.Get(LEVEL_TYPE_DIAMOND);
+        Enter(type.ID);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        UIDungeonView.Show(type.ID);
+        Game.Play(1);
+        Tap($"Gate{type.ID}/Enter");
+        Assert.False(Views.PanelIsOpen<UIDungeonChooseView>());
+
+        MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
+        Game.Until(Views.PanelIsOpen<UIDungeonRunningView>, "the way out of the fight");
+        while (type.UseKey())
+        {
+        }
+
+        var diamonds = Diamonds;
+        WinUntil(() => LevelCatalogue.TypeOf(Helper.CurrentEpisodeID) == LEVEL_TYPE_MAIN, "the main line");
+        Assert.Equal((diamonds, -1), (Diamonds, DungeonProxy.GetInstance().GetMaxCompletedLevel(type.ID)));
+    }
+
+    [Fact]
     public void AGoldDungeonShowsWhatTheDamageSoFarIsWorth()
     {
         Enter(LEVEL_TYPE_GOLDCOIN);

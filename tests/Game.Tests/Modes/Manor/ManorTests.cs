@@ -132,6 +132,23 @@ public sealed class ManorTests : GrowthTest
     }
 
     [Fact]
+    public void ALadderBattleThatOutlastsItsWeekIsBookedNowhere()
+    {
+        Enter();
+        var week = Period;
+        MSG_GAMESTATE_GOTO_SLIME_MANOR_WAR.Post(ManorBuildingChallenge.Offered.LevelID, -1, [RoleProxy.GetInstance().CurrentRoleID]);
+        Await<UIManorRunningView>();
+        Game.Skip(TimeSpan.FromSeconds(ManorSystem.GetInstance().SecondsLeft + 1));
+        Game.Play(1.5);
+        Assert.NotSame(week, Period);
+        MSG_LEVEL_JUDGE.Post(LevelHelper.GetInstance().CurrentEpisodeID, LEVEL_ARE_JUDGE_SUCCESS, LEVEL_ARE_JUDGE_SUCCESS);
+        Game.Until(() => Battlefield.Level?.LevelType == LEVEL_TYPE_MAIN, "the main line");
+
+        Assert.Equal((0, 0, 0), (week.ChallengeLevel, Period.ChallengeLevel, Balance(CURRENCY_TYPE_MANOR_MONOPOLY_COIN)));
+        Assert.False(Views.PanelIsOpen<UIManorRunningView>());
+    }
+
+    [Fact]
     public void AWeekEndsOnTheBoardAndItsAwardIsPaidOnceWithoutTouchingTheNextWeek()
     {
         Enter();

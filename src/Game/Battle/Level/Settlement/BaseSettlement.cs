@@ -7,6 +7,7 @@ public abstract class BaseSettlement
     private DelExecutionFinished? _onFinished;
     private LevelTableData? _nextLevel;
     private bool _isComplete;
+    private int _begunFor;
 
     /// <summary>Receives the level to play next, or null for the way back to the main line.</summary>
     public delegate void DelExecutionFinished(LevelTableData? next);
@@ -23,13 +24,23 @@ public abstract class BaseSettlement
 
     protected virtual bool PausesOnFail => false;
 
+    /// <summary>The war or season that is on now, if the fight counts for one. A fight that outlasts its own is booked nowhere.</summary>
+    protected virtual int Period => 0;
+
     /// <summary>Runs when the level begins.</summary>
-    public virtual void Init(Episode episode) => Episode = episode;
+    public virtual void Init(Episode episode) => (Episode, _begunFor) = (episode, Period);
 
     public void Execute(int judgement, DelExecutionFinished onFinished, LevelTableData? nltd)
     {
         _onFinished = onFinished;
         _nextLevel = nltd;
+        if (_begunFor != Period)
+        {
+            UICommonTools.ShowTips("活动结束提示文本");
+            Done();
+            return;
+        }
+
         switch (LevelJudge.Of(judgement))
         {
             case GameConstants.LEVEL_ARE_JUDGE_FAIL:

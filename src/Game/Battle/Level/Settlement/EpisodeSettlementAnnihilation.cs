@@ -26,7 +26,7 @@ public sealed class EpisodeSettlementAnnihilation : EpisodeSettlementCommon
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        AfterShow(VictoryMilliseconds, MSG_ANNIHILATION_FINISH.Post);
+        AfterShow(VictoryMilliseconds, LetThePlayerGoOn);
     }
 
     protected override void OnEpisodeFail()

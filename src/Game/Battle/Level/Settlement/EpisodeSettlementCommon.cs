@@ -11,6 +11,7 @@ public class EpisodeSettlementCommon : BaseSettlement
     private const string VictoryEffect = "ef_victory_01";
 
     private float _deathShowSeconds;
+    private UIDungeonRunningModel? _running;
 
     protected static UIManager Views => UIManager.GetInstance();
 
@@ -43,8 +44,24 @@ public class EpisodeSettlementCommon : BaseSettlement
     /// <summary>Covers the lower screen, at the longest until the level is left.</summary>
     protected void ShowRunningView()
     {
-        Views.Open<UIDungeonRunningView>(new UIDungeonRunningModel(Level));
+        _running = new UIDungeonRunningModel(Level);
+        Views.Open<UIDungeonRunningView>(_running);
+
+        // Whatever has led the player elsewhere, the only way out of the fight comes back with the main screen.
+        Scope.EverySecond(() =>
+        {
+            if (!Views.PanelIsOpen<UIDungeonRunningView>() && Views.IsAtMainViewScene())
+            {
+                Views.Open<UIDungeonRunningView>(_running);
+            }
+        });
         Scope.Defer(Views.Close<UIDungeonRunningView>);
+    }
+
+    protected void LetThePlayerGoOn()
+    {
+        _running?.IsWon = true;
+        MSG_ANNIHILATION_FINISH.Post();
     }
 
     protected void LeaveDungeon(Action? showResult = null)

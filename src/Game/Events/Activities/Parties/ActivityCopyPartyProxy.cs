@@ -45,6 +45,9 @@ public sealed class ActivityCopyPartyProxy : ArchiveStore<ActivityCopyPartyProxy
             ? Shop.Allow(coinID, cap, num, modifValue)
             : num;
 
+    [SoldDuring(Acquisition.CopyPartyPackage)]
+    internal static long Run() => ActivitySystem.SalePeriodOf(ActivityType.COPY_PARTY);
+
     [Grants(Acquisition.CopyPartyPackage)]
     internal static void Grant(PaymentProductInfo product) => GetInstance().Shop.SendPackage(product.GameProductID);
 

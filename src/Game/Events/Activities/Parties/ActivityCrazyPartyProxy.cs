@@ -49,6 +49,9 @@ public sealed class ActivityCrazyPartyProxy : ArchiveStore<ActivityCrazyPartyPro
         return allowed;
     }
 
+    [SoldDuring(Acquisition.CrazyPartyPackage)]
+    internal static long Run() => ActivitySystem.SalePeriodOf(ActivityType.CRAZY_PARTY);
+
     [Grants(Acquisition.CrazyPartyPackage)]
     internal static void Grant(PaymentProductInfo product) => GetInstance().Shop.SendPackage(product.GameProductID);
 }

@@ -54,7 +54,7 @@ public sealed class PartyShop(ActivityType type, Func<IPartyData> saved)
     /// <summary>Takes the price and grants the package; the action runs once it is granted.</summary>
     public void Buy(PartyPackage package, Action onGranted)
     {
-        if (IsSoldOut(package))
+        if (IsSoldOut(package) || Bundle == null)
         {
             return;
         }

@@ -87,6 +87,9 @@ public static class ActivityWeeklySystem
         ("activity_id", week.Id), ("activity_lv", $"{LevelIn(week)}"), ("activity_free", $"{packageId}"),
         ("activity_lvaward", $"{rewardId}"));
 
+    [SoldDuring(Acquisition.WeeklyPackage)]
+    internal static long Run() => ActivitySystem.SalePeriodOf(ActivityType.WEEKLY);
+
     [Grants(Acquisition.WeeklyPackage)]
     internal static void Deliver(PaymentProductInfo product) => SendPackage(product.GameProductID);
 

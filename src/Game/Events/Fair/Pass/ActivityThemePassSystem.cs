@@ -40,6 +40,9 @@ public static class ActivityThemePassSystem
         PayProxy.GetInstance().PayInReal(product, () => OnGetVipSuccess(product));
     }
 
+    [SoldDuring(Acquisition.ThemePass), SoldDuring(Acquisition.ThemeRisingStarPackage)]
+    private static long CurrentRun() => ActivityThemeSystem.IsPlayable ? Run.ThemeID : SalePeriods.Over;
+
     [Grants(Acquisition.ThemePass)]
     private static void Deliver(PaymentProductInfo product) => OnGetVipSuccess(product.Key);
 

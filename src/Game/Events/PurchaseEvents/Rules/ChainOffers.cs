@@ -12,7 +12,7 @@ public sealed class ChainOffers(PurchaseEvent owner)
 
     public void Take(MonsterStompPackage package)
     {
-        if (package.ID != Next?.ID)
+        if (package.ID != Next?.ID || !owner.IsRunning)
         {
             return;
         }

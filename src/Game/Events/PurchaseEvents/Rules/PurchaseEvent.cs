@@ -40,6 +40,9 @@ public abstract class PurchaseEvent
 
     public bool IsRunning => Window?.IsInActTime() == true;
 
+    /// <summary>The run that its products are for.</summary>
+    public long SalePeriod => IsRunning ? Record.Id : SalePeriods.Over;
+
     public long SecondsLeft => Math.Max(0, Window?.GetLastTime() ?? 0);
 
     public long Points => CoinProxy.GetInstance().GetNumber(Terms.Points);
@@ -95,6 +98,14 @@ public abstract class PurchaseEvent
 
     /// <summary>Opens the event's own view of a kind, such as "MainView".</summary>
     public void Open(string view) => UIManager.GetInstance().Open(Terms.ViewPrefix + view);
+
+    /// <summary>At the end of the run a screen's questions are taken back, and the player leaves it once they have read why.</summary>
+    public void LeaveAtEnd(UIBaseView screen, Scope opening, Action leave) => Terms.Ended.Listen(opening, _ =>
+    {
+        screen.CloseDialogs();
+        UIManager.GetInstance().Open<UICommonPopupTipsView>(
+            new UICommonPopupTipsModel(Terms.TitleKey, "活动结束提示文本", onAccept: _ => leave()));
+    });
 
     public DropResult? CollectTask(TaskTableData task) => AllTaskProxy.GetInstance().NotifyCollectAward(Terms.TaskModule, task.taskID)
         ? DropSystem.GetInstance().Drop(task.awardDropID, Terms.Reason)

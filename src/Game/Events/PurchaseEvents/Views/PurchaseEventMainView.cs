@@ -24,8 +24,7 @@ public abstract class PurchaseEventMainView : PurchaseEventView<PurchaseEventMai
     {
         BIEventHelper.SendTreadEvent("TreadJoin", Event);
         Event.Ranking.CheckRefreshScore();
-        Event.Terms.Ended.Listen(OpenScope, _ => UIManager.GetInstance().Open<UICommonPopupTipsView>(new UICommonPopupTipsModel(
-            Event.Terms.TitleKey, "活动结束提示文本", onAccept: _ => UIManagerExtension.CloseAllViewsWithoutDefaultMainViews())));
+        Event.LeaveAtEnd(this, OpenScope, UIManagerExtension.CloseAllViewsWithoutDefaultMainViews);
         Ui.Doors.Parent.Cascade();
         ShowTimeLeft(Ui.Timer);
         KeepShowing(() => Ui.Level.Format("event_level_of", Event.Levels.CurrentLevelID, Event.Levels.MaxLevel));

@@ -14,6 +14,9 @@ public sealed class PurchaseEventSheepProxy : ArchiveStore<PurchaseEventSheepPro
     [GameStep(GamePhase.LevelFrame, 52)]
     public void OpenPopup_First() => Event.OpenPopup_First();
 
+    [SoldDuring(Acquisition.SheepEventOffer), SoldDuring(Acquisition.SheepEventPass)]
+    private static long Run() => GetInstance().Event.SalePeriod;
+
     [Grants(Acquisition.SheepEventOffer)]
     private static void GrantOffer(PaymentProductInfo product) => GetInstance().Event.Offers.OnSendPackage(product.GameProductID);
 

@@ -42,6 +42,11 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
     {
         Ui.Board.Show(Model.Level, OpenScope);
         ShowProgress();
+        if (Game.Entrance is SheepEvent running)
+        {
+            running.LeaveAtEnd(this, OpenScope, MSG_GAMESTATE_TRANS_2_LEVEL.Post);
+        }
+
         MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => Ui.Props.Show(Props, ShowProp));
     }
 

@@ -38,6 +38,9 @@ public sealed class PurchaseEventMonsterStompProxy : ArchiveStore<PurchaseEventM
         return true;
     }
 
+    [SoldDuring(Acquisition.MonsterStompOffer), SoldDuring(Acquisition.MonsterStompPass)]
+    private static long Run() => GetInstance().Event.SalePeriod;
+
     [Grants(Acquisition.MonsterStompOffer)]
     private static void GrantOffer(PaymentProductInfo product) => GetInstance().Event.Offers.OnSendPackage(product.GameProductID);
 

@@ -49,7 +49,8 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
             mark.Root.LocalPosition = new Vector2(Ui.Waves.Size.X * wave / Game.Waves.WaveCount, 0));
         MSG_MONSTER_STOMP_GAME_STATUS_CHANGED.Listen(OpenScope, RefreshStatus);
         MSG_MONSTER_STOMP_GAME_BIG_WAVE.Listen(OpenScope, () => Announce("踩人高潮提示", "boss-enter"));
-        Event.Terms.Ended.Listen(OpenScope, _ => OnActEnd());
+        Event.Terms.Ended.Listen(OpenScope, _ => Game.Pause = true);
+        Event.LeaveAtEnd(this, OpenScope, QuitGame);
         Announce("stomp_tap_to_stomp", "roar");
         RefreshStatus();
     }
@@ -75,13 +76,6 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
     {
         CloseSelf();
         MSG_GAMESTATE_TRANS_2_LEVEL.Post();
-    }
-
-    private void OnActEnd()
-    {
-        Game.Pause = true;
-        UIManager.GetInstance().Open<UICommonPopupTipsView>(
-            new UICommonPopupTipsModel(Event.Terms.TitleKey, "活动结束提示文本", onAccept: _ => QuitGame()));
     }
 
     private void Announce(string key, string sound)

@@ -61,6 +61,9 @@ public sealed class RiReProxy : ArchiveStore<RiReProxy, RTSGuGuActData>
 
     public override void ChangeUser() => Unload();
 
+    [SoldDuring(Acquisition.RiReGiftBag)]
+    internal static long Run() => GetInstance().GetActivityID();
+
     [Grants(Acquisition.RiReGiftBag)]
     internal static void OnSendPackage(PaymentProductInfo product)
     {

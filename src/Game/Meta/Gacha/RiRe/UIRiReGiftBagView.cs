@@ -24,10 +24,11 @@ public sealed class UIRiReGiftBagView : UIBaseView<UIRiReGiftBagComponents>
         card.Limit.Active = bag.IsLimited;
         card.Limit.Text = $"{Localization.Format("冲刺本地化key21")} ({Event.RemainingPurchases(bag)}/{bag.PurchaseTimes})";
         card.Buy.ShowProduct(bag.PaymentID);
+        var refresh = WhileOpen(RefreshLocalizationFunction);
         card.Buy.Clicked.Set(() => PayProxy.GetInstance().PayInReal(bag.PaymentID, () =>
         {
             Event.OnBuyGiftPackage(bag);
-            RefreshLocalizationFunction();
+            refresh();
         }));
         if (Event.IsSoldOut(bag))
         {

@@ -25,6 +25,9 @@ public sealed class GalaPassSystem : ArchiveStore<GalaPassSystem, RTSGalaPassDat
 
     public override void ChangeUser() => _calendar = null;
 
+    [SoldDuring(Acquisition.GalaPass)]
+    internal static long Run() => GetInstance().Current is { LeftTime: > 0 } season ? season.Data.closeTimestamp : SalePeriods.Over;
+
     [Grants(Acquisition.GalaPass)]
     internal static void Grant(PaymentProductInfo product) => GetInstance().OnGetVipSuccess(product.Key);
 

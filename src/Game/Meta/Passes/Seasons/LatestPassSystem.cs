@@ -55,6 +55,9 @@ public sealed class LatestPassSystem : ArchiveStore<LatestPassSystem, RTSLatestP
 
     public override void ChangeUser() => _calendar = null;
 
+    [SoldDuring(Acquisition.LatestPass)]
+    internal static long Run() => GetInstance().Current is { LeftTime: > 0 } season ? season.Data.closeTimestamp : SalePeriods.Over;
+
     [Grants(Acquisition.LatestPass)]
     internal static void Grant(PaymentProductInfo product) => GetInstance().OnGetVipSuccess(product.Key);
 

@@ -50,10 +50,11 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
     protected void Offer(string product, string perksKey)
     {
         BIEventHelper.SendEvent("BattlePass", ("battlepass_buyview", "1"));
+        var refresh = WhileOpen(Refresh);
         UIInfoConfirmView.Ask("通行证购买弹窗标题文字", perksKey, () => PayProxy.GetInstance().PayInReal(product, () =>
         {
             Deliver(product);
-            Refresh();
+            refresh();
         }));
     }
 

@@ -11,8 +11,12 @@ public interface IStore
     /// <summary>Null for a product that the store does not sell.</summary>
     StoreListing? Describe(PaymentProductInfo product);
 
-    void Purchase(PaymentProductInfo product, IStoreListener listener);
+    /// <summary>The store hands the period back with the purchase.</summary>
+    void Purchase(PaymentProductInfo product, long period, IStoreListener listener);
 
     /// <summary>Says that the goods have been handed over.</summary>
     void Confirm(StorePurchase purchase);
+
+    /// <summary>Gives the money back, because the goods can no longer be handed over.</summary>
+    void Refund(StorePurchase purchase);
 }

@@ -79,6 +79,11 @@ public sealed class StorePaymentController : SingletonObject<StorePaymentControl
         {
             Store.Confirm(purchase);
         }
+        else if (SalePeriods.Of(product) != purchase.Period)
+        {
+            Refund(purchase);
+            return;
+        }
         else if (DistributeItems(purchase.ProductID))
         {
             Store.Confirm(purchase);
@@ -99,6 +104,14 @@ public sealed class StorePaymentController : SingletonObject<StorePaymentControl
         return isGranted;
     }
 
+    private void Refund(StorePurchase purchase)
+    {
+        Store.Refund(purchase);
+        UICommonTools.ShowTips("till_refunded");
+        MSG_PAY_RESULT.Post(purchase.ProductID, PayResult.Cancelled);
+        RTSManager.GetInstance().SaveToServer();
+    }
+
     private void Record(StorePurchase purchase, PaymentProductInfo product)
     {
         var player = Player.GetInstance();
@@ -117,13 +130,21 @@ public sealed class StorePaymentController : SingletonObject<StorePaymentControl
     private void OnPay(string paymentId)
     {
         BIEventHelper.SendEvent("pay_start", ("product_id", paymentId), ("usd_price", DisplayProductPrice(paymentId)));
-        if (GetPaymentProductInfo(paymentId) is { } product && Store.IsReady)
+        if (GetPaymentProductInfo(paymentId) is not { } product || !Store.IsReady)
         {
-            Store.Purchase(product, this);
+            OnPurchaseFailed(paymentId, PurchaseFailureReason.ProductUnavailable);
             return;
         }
 
-        OnPurchaseFailed(paymentId, PurchaseFailureReason.ProductUnavailable);
+        var period = SalePeriods.Of(product);
+        if (period == SalePeriods.Over)
+        {
+            UICommonTools.ShowTips("till_over");
+            MSG_PAY_RESULT.Post(paymentId, PayResult.Cancelled);
+            return;
+        }
+
+        Store.Purchase(product, period, this);
     }
 
     private void OnArchiveLoaded()

@@ -79,6 +79,9 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
         }
     }
 
+    [SoldDuring(Acquisition.ArenaPass)]
+    private static long Run() => GetInstance().Current?.closeTimestamp ?? SalePeriods.Over;
+
     [Grants(Acquisition.ArenaPass)]
     private static void GrantPurchase(PaymentProductInfo product) => GetInstance().OnGetVipSuccess();
 

@@ -24,7 +24,12 @@ public sealed class EpisodeSettlementAssaultSlime : EpisodeSettlementCommon
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        PlayVictory();
+        if (!Run.HasStartedDungeon())
+        {
+            AfterShow(ShowMilliseconds, () => LeaveDungeon());
+            return;
+        }
+
         Run.AddCompletedProgress();
         var showRing = Run.IsProgressAllCompleted() ? DungeonSettlementHelper.Settle(Level, DungeonSettlementResult.Successed) : null;
         AfterShow(ShowMilliseconds, showRing == null ? ChooseNextTag : () => LeaveDungeon(showRing));
@@ -33,7 +38,7 @@ public sealed class EpisodeSettlementAssaultSlime : EpisodeSettlementCommon
     protected override void OnEpisodeFail()
     {
         ShowDefeatTip();
-        LeaveDungeon(DungeonSettlementHelper.Settle(Level, DungeonSettlementResult.Failed));
+        LeaveDungeon(Run.HasStartedDungeon() ? DungeonSettlementHelper.Settle(Level, DungeonSettlementResult.Failed) : null);
     }
 
     private static void AdaptUnit(int spriteID, int spriteType) => GameServer.GetInstance().SpriteHelper?.GetSprite(spriteID)?

@@ -48,7 +48,8 @@ public static class DungeonSettlementHelper
             return () => UIAssaultDungeonHelper.ShowResult(run);
         }
 
-        var showRewards = result != DungeonSettlementResult.Successed ? null
+        // One key pays once, whatever has been done with it since the fight began.
+        var showRewards = result != DungeonSettlementResult.Successed || !Rows<DungeonType>.Get(level.levelType).UseKey() ? null
             : level.levelType == LEVEL_TYPE_ROKECT ? PayRocketBoxes(level, isQuicklyFarm)
             : PayClearReward(DungeonLevel.Find(level.levelID)!);
         BIEventHelper.SendCopy(level, result, isQuicklyFarm, null);
@@ -57,7 +58,6 @@ public static class DungeonSettlementHelper
 
     private static Action PayClearReward(DungeonLevel level)
     {
-        Rows<DungeonType>.Get(level.GroupID).UseKey();
         DungeonProxy.GetInstance().Completed(level.GroupID, level.Number);
         var reward = new DropResultItem(DropContentItemType.Currency, level.RewardType, level.Reward);
         CoinProxy.GetInstance().Gain(level.RewardType, level.Reward, Reason);
@@ -71,7 +71,6 @@ public static class DungeonSettlementHelper
 
     private static Action PayRocketBoxes(LevelTableData level, bool isSweep)
     {
-        Rows<DungeonType>.Get(LEVEL_TYPE_ROKECT).UseKey();
         var damage = isSweep ? RocketRecord(level.levelID) : Tracker.totleDamage;
 
         // Worked out afresh: the tracker's boxes trail the damage, and between fights it may hold another mode's stages.

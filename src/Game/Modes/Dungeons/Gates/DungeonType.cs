@@ -20,6 +20,9 @@ public sealed record DungeonType(
     /// <summary>An assault that has been paid for and waits for its next step.</summary>
     public bool IsUnderWay => ID == GameConstants.LEVEL_TYPE_ASSAULTSLIME && AssaultDungeonProxy.GetInstance().HasStartedDungeon();
 
+    /// <summary>Whether one of the hub's dungeons is being fought; until that is over none can be entered, swept or given up.</summary>
+    public static bool IsAnyFought => Rows<DungeonType>.Find(Battlefield.Level?.LevelType ?? 0) is { Show: true };
+
     public bool HasRedpoint => Show && IsOpen && HasKey;
 
     public int MaxLevelNumber => ID == GameConstants.LEVEL_TYPE_ASSAULTSLIME ? AssaultDungeonProxy.MaxLevel : DungeonLevel.Of(ID).Count;

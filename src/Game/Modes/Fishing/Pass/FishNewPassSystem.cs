@@ -28,6 +28,9 @@ public sealed class FishNewPassSystem : ArchiveStore<FishNewPassSystem, RTSFishN
         SingletonManager.UserScope.EverySecond(HandleTime);
     });
 
+    [SoldDuring(Acquisition.FishingPass)]
+    private static long Run() => GetInstance() is { LeftTime: > 0 } pass ? pass.Data.EndTimestamp : SalePeriods.Over;
+
     [Grants(Acquisition.FishingPass)]
     internal static void Grant(PaymentProductInfo product) => GetInstance().Data.IsVip = true;
 

@@ -50,7 +50,14 @@ public static class ManorChallenges
             StoryFight = NetWorksPlayerDataHelper.GetPlayerFightInfo(),
             StoryPlayerInfo = NetWorksPlayerDataHelper.GetPlayerInfo(Period.BattleRoleIDs),
         };
-        GameRequest.Masked.Post<ManorChallenge_response>("manorchallenge", reply => Book(square, reply), ("request", request));
+        var period = Period;
+        GameRequest.Masked.Post<ManorChallenge_response>("manorchallenge", reply =>
+        {
+            if (period == Period)
+            {
+                Book(square, reply);
+            }
+        }, ("request", request));
     }
 
     /// <summary>Seats each new rival on a free challenge square, while there is room.</summary>

@@ -9,7 +9,7 @@ public sealed class PlayMoneyTill : SingletonObject<PlayMoneyTill>, IStore, ICha
     public const int DailyCents = 500;
     public const int MostCents = 10000;
 
-    private (PaymentProductInfo Product, IStoreListener Listener)? _asking;
+    private (PaymentProductInfo Product, long Period, IStoreListener Listener)? _asking;
 
     public bool IsReady => true;
 
@@ -44,7 +44,8 @@ public sealed class PlayMoneyTill : SingletonObject<PlayMoneyTill>, IStore, ICha
             _ = Cents;
             foreach (var (orderID, productID) in Data.OpenOrders.ToList())
             {
-                listener.OnPurchaseCompleted(new StorePurchase(orderID, productID, IsTest: true));
+                listener.OnPurchaseCompleted(
+                    new StorePurchase(orderID, productID, IsTest: true, Data.OrderPeriods.GetValueOrDefault(orderID)));
             }
         });
     }
@@ -56,21 +57,21 @@ public sealed class PlayMoneyTill : SingletonObject<PlayMoneyTill>, IStore, ICha
         return new StoreListing(Localization.Format(title), Format(product.CentOfUSDPrice), "TOY", product.CentOfUSDPrice / 100m);
     }
 
-    public void Purchase(PaymentProductInfo product, IStoreListener listener)
+    public void Purchase(PaymentProductInfo product, long period, IStoreListener listener)
     {
         if (_asking?.Product != product)
         {
             Cancel();
         }
 
-        _asking = (product, listener);
+        _asking = (product, period, listener);
         UIManager.GetInstance().Open<UITillView>(new UITillModel(product));
     }
 
     /// <summary>Answers the sheet with yes.</summary>
     public void Pay()
     {
-        if (TakeQuestion() is not var (product, listener))
+        if (TakeQuestion() is not var (product, period, listener))
         {
             return;
         }
@@ -81,28 +82,39 @@ public sealed class PlayMoneyTill : SingletonObject<PlayMoneyTill>, IStore, ICha
             return;
         }
 
-        var purchase = new StorePurchase(Guid.NewGuid().ToString("N"), product.CommodityId, IsTest: true);
+        var purchase = new StorePurchase(Guid.NewGuid().ToString("N"), product.CommodityId, IsTest: true, period);
         Data.Cents -= product.CentOfUSDPrice;
         Data.OpenOrders[purchase.OrderID] = purchase.ProductID;
+        Data.OrderPeriods[purchase.OrderID] = period;
         listener.OnPurchaseCompleted(purchase);
     }
 
     /// <summary>Answers the sheet with no.</summary>
     public void Cancel()
     {
-        if (TakeQuestion() is var (product, listener))
+        if (TakeQuestion() is var (product, _, listener))
         {
             listener.OnPurchaseFailed(product.CommodityId, PurchaseFailureReason.UserCancelled);
         }
     }
 
-    public void Confirm(StorePurchase purchase) => Data.OpenOrders.TryRemove(purchase.OrderID);
+    public void Confirm(StorePurchase purchase)
+    {
+        Data.OpenOrders.TryRemove(purchase.OrderID);
+        Data.OrderPeriods.TryRemove(purchase.OrderID);
+    }
+
+    public void Refund(StorePurchase purchase)
+    {
+        Data.Cents += Rows<PaymentProductInfo>.All.Last(product => product.CommodityId == purchase.ProductID).CentOfUSDPrice;
+        Confirm(purchase);
+    }
 
     public void AddPocketMoney(int cents) => Data.Cents = Math.Clamp(Cents + cents, 0, MostCents);
 
     public void ChangeUser() => _asking = null;
 
-    private (PaymentProductInfo Product, IStoreListener Listener)? TakeQuestion()
+    private (PaymentProductInfo Product, long Period, IStoreListener Listener)? TakeQuestion()
     {
         var question = _asking;
         _asking = null;

@@ -10,4 +10,7 @@ public sealed partial class RTSTillData : ArchivesModelBase
 
     /// <summary>The product of each order that is paid but not yet confirmed.</summary>
     public partial KwdDictionary<string, string> OpenOrders { get; set; }
+
+    /// <summary>The season or event that each of them is for; 0 for what is always on sale.</summary>
+    public partial KwdDictionary<string, long> OrderPeriods { get; set; }
 }

@@ -88,7 +88,11 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
 
     private void OnClickEnter()
     {
-        if (!Dungeon.HasKey)
+        if (DungeonType.IsAnyFought)
+        {
+            UICommonTools.ShowTips("dungeon_busy");
+        }
+        else if (!Dungeon.HasKey)
         {
             OfferKey(Dungeon);
         }
@@ -127,6 +131,10 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
         {
             CloseSelf();
             Views.Open<UIVipView>();
+        }
+        else if (DungeonType.IsAnyFought)
+        {
+            UICommonTools.ShowTips("dungeon_busy");
         }
         else if (!Dungeon.HasKey)
         {

@@ -32,7 +32,7 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         Ui.Assault.Active = LevelType == LEVEL_TYPE_ASSAULTSLIME;
         Ui.Normal.Active = !Ui.Farewell.Active && !Ui.Assault.Active;
         (Ui.Exit.Active, Ui.Clock.Active) = (!Ui.Farewell.Active, Rows<DungeonType>.Find(LevelType) != null);
-        (Ui.Exit.Interactable, Ui.Next.Active, Ui.Busy.Active) = (true, false, true);
+        (Ui.Exit.Interactable, Ui.Next.Active, Ui.Busy.Active) = (true, Model.IsWon, !Model.IsWon);
         (_farewell, _typed, Ui.Story.Text) = ("", 0, "");
 
         // Leaving during the victory show would throw the win away.

@@ -67,7 +67,11 @@ public sealed class UIDungeonView : UIBaseView<UIDungeonComponents, UIDungeonMod
 
     private static void Enter(DungeonType type)
     {
-        if (type.IsUnderWay)
+        if (DungeonType.IsAnyFought)
+        {
+            UICommonTools.ShowTips("dungeon_busy");
+        }
+        else if (type.IsUnderWay)
         {
             Views.Open<UIAssaultDungeonChooseTagView>(new UIAssaultDungeonChooseTagModel());
         }
