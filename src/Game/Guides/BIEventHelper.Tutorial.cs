@@ -4,14 +4,14 @@ public static partial class BIEventHelper
 {
     private const string GraduationGuide = "47";
 
-    public static void SendTutorial(string guideID) => BISystem.GetInstance().SendBIEvent("Tutorial", new() { ["tutorial_id"] = guideID });
+    public static void SendTutorial(string guideID) => SendEvent("Tutorial", ("tutorial_id", guideID));
 
     public static void SendTutorialEnd(string guideID)
     {
-        BISystem.GetInstance().SendBIEvent("Tutorial_End", new() { ["tutorial_id"] = guideID });
+        SendEvent("Tutorial_End", ("tutorial_id", guideID));
         if (guideID == GraduationGuide)
         {
-            BISystem.GetInstance().SendBIEvent("CompleteTutorial");
+            SendEvent("CompleteTutorial");
         }
     }
 }

@@ -7,7 +7,8 @@ public static class ClientInfoEndpoint
 {
     public static ServerReply Handle(ServerRequest request)
     {
-        var region = Uri.TryCreate(request.Origin, UriKind.Absolute, out var origin) && origin.IsLoopback ? RegionInfo.CurrentRegion : null;
+        var isLocal = Uri.TryCreate(request.Origin, UriKind.Absolute, out var origin) && origin.IsLoopback;
+        var region = isLocal && CultureInfo.CurrentCulture.Name != "" ? RegionInfo.CurrentRegion : null;
         return ServerReply.Json(new { country = region?.EnglishName ?? "", countryCode = region?.TwoLetterISORegionName ?? "" });
     }
 }

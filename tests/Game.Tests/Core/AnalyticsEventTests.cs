@@ -52,6 +52,7 @@ public sealed class AnalyticsEventTests : IDisposable
             (() => SendFishSop(eFishShopStep.BuySomething, 7), "FishShop fishshop_step=2 fishshop_id=7"),
             (() => SendFishVipEvent(1), "FishMember fish_member_trigglers=1 fish_member_time=-1L"),
             (() => SendFishTackle(FishGearStep.Reforged, TackleType.Rod), "FishingGear fishinggear_type=3 fishinggear_id=1"),
+            (() => SendHundredDayAwardEvent(1, 4), "Signin Signin_open=1 signin_day=4"),
             (() => SendManorVipEvent(1), "ManorMember manor_member_time=-1 manor_member_triggers=1"),
             (() => SendEndlessDungeonShopEvent(eZombieShopStep.EnterShop), "ZombieShop zombieshop_step=1"),
             (() => SendActivityThemeEvent_Common(eActivityThemeCommonEventType.PassLevel), ""),

@@ -61,9 +61,12 @@ public sealed class AnalyticsTests : IDisposable
     public void TheServerTellsTheCountry_AndAFailureLeavesItUnknown()
     {
         using var network = new TestNetwork();
+        var before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
         Routine.Start(Analytics.RequestClientInfo());
         _host.Advance(1);
-        Assert.Equal((RegionInfo.CurrentRegion.EnglishName, ""), (Analytics.GetClientInfo("country"), Analytics.GetClientInfo("city")));
+        CultureInfo.CurrentCulture = before;
+        Assert.Equal(("Germany", ""), (Analytics.GetClientInfo("country"), Analytics.GetClientInfo("city")));
 
         network.Overrides["json/"] = TestNetwork.Refusal;
         Routine.Start(Analytics.RequestClientInfo());

@@ -59,7 +59,7 @@ public sealed class LogoutTests : IDisposable
             .Where(path => !path.Contains("credentials") && !path.Contains("server.db"));
         string[] written =
         [
-            .. _game.Events.SelectMany(sent => sent.Parameters.Values).Select(value => $"{value}"),
+            .. _game.Events.SelectMany(sent => sent.Parameters.Values.Concat(sent.Common.Values)).Select(value => $"{value}"),
             .. _game.Host.Logged.Select(line => line.Text),
             .. plainFiles.Select(FileReadWrite.Read),
         ];
