@@ -1,8 +1,10 @@
+using System.Text;
 using Newtonsoft.Json.Linq;
 using Protocol.common;
 using Protocol.@enum;
 using Server;
 using Server.Accounts;
+using Server.Api;
 using Server.Http;
 
 namespace Game.Tests;
@@ -15,6 +17,8 @@ public sealed class TestNetwork : DelegatingHandler, IIdentityVerifier
 {
     /// <summary>The one platform token that the server accepts.</summary>
     public const string ValidToken = "valid";
+
+    private static readonly string[] CommonFields = ["uid", "os", "version", "config", RequestSignature.Field];
 
     public TestNetwork()
     {
@@ -41,6 +45,9 @@ public sealed class TestNetwork : DelegatingHandler, IIdentityVerifier
 
     /// <summary>Every request so far, by the name of its API, protocol message or file.</summary>
     public List<string> Requests { get; } = [];
+
+    /// <summary>The latest request to each API whose answer is replaced: its method and own fields, such as "GET refresh=false".</summary>
+    public Dictionary<string, string> Sent { get; } = [];
 
     /// <summary>Answers that replace the server's, by the same names.</summary>
     public Dictionary<string, Answer> Overrides { get; } = [];
@@ -75,6 +82,15 @@ public sealed class TestNetwork : DelegatingHandler, IIdentityVerifier
         }
 
         Requests.Add(name);
+        if (Overrides.ContainsKey(name))
+        {
+            var form = request.Content is FormUrlEncodedContent fields
+                ? await fields.ReadAsByteArrayAsync(cancellationToken)
+                : Encoding.UTF8.GetBytes(request.RequestUri.Query.TrimStart('?'));
+            var own = FormFields.Parse(form).Where(field => !CommonFields.Contains(field.Key)).OrderBy(field => field.Key);
+            Sent[name] = $"{request.Method} {string.Join('&', own.Select(field => $"{field.Key}={field.Value}"))}";
+        }
+
         var answer = Overrides.GetValueOrDefault(name, server => server());
         return await answer(() => base.SendAsync(request, cancellationToken)).ConfigureAwait(false);
     }

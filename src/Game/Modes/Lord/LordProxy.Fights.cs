@@ -63,11 +63,7 @@ public sealed partial class LordProxy
             BIEventHelper.SendSlaveWar(CanAttackCount(), type, report.Success);
             onFought?.Invoke(report.Success);
         },
-        () =>
-        {
-            Mail.ResetReqLordMailTime();
-            MSG_LORD_REFRESH_HELPLIST.Post();
-        },
+        Mail.ResetReqLordMailTime,
         ("playerInfo", PlayerInfo.GetMyInfo(Lineup.RoleIds)),
         ("targetUid", uid),
         ("operateType", (int)type));

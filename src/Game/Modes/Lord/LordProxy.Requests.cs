@@ -25,10 +25,13 @@ public sealed partial class LordProxy
 
     private (string, object) PowerField => ("power", Lineup.Power.ToFightData());
 
-    /// <summary>The player's own relation is kept. The callback always comes, with null after a failure, of which the player then hears.</summary>
-    public void ReqLordInfo(string uid, Action<LordSlaveInfo?>? callback = null) => (callback == null ? GameRequest.Silent : Plain).Post<LordSlaveInfo>(
-        "slavelist",
-        relation =>
+    /// <summary>The player's own relation is kept. A callback hears null after a failure, of which the player is told.</summary>
+    public void ReqLordInfo(string uid, Action<LordSlaveInfo?>? callback = null)
+    {
+        var request = callback == null ? GameRequest.Silent : Plain;
+        request.Post<LordSlaveInfo>("slavelist", OnRelation, () => callback?.Invoke(null), PowerField, ("playerId", uid));
+
+        void OnRelation(LordSlaveInfo relation)
         {
             if (relation.Result is LordResult.NotTakingPart or LordResult.NoSuchPlayer)
             {
@@ -41,10 +44,8 @@ public sealed partial class LordProxy
             }
 
             callback?.Invoke(relation.Result == ApiResult.Success ? relation : null);
-        },
-        () => callback?.Invoke(null),
-        PowerField,
-        ("playerId", uid));
+        }
+    }
 
     /// <summary>Shows whom another player rules and serves.</summary>
     public void ShowRelation(string uid)
@@ -65,6 +66,7 @@ public sealed partial class LordProxy
     /// <param name="onList">Runs only when it has come.</param>
     public void ReqList(string api, int refreshType, Action<List<SlavePlayerInfo>> onList)
     {
+        (string, object)[] refresh = [("refresh", refreshType > 0), ("refreshType", refreshType)];
         (refreshType > 0 ? Masked : Plain).Post<LordPlayerList>(
             api,
             reply =>
@@ -74,9 +76,7 @@ public sealed partial class LordProxy
                     onList(reply.LordInfo);
                 }
             },
-            PowerField,
-            ("refresh", refreshType > 0),
-            ("refreshType", refreshType));
+            api == "conquerablelist" ? [PowerField, .. refresh] : refresh);
     }
 
     public void ReqFree(string targetUid) => Masked.Post<LordHelp>(

@@ -140,6 +140,13 @@ public static class StarryBaseActions
                     return;
                 }
 
+                // Without its fight there is nothing to show, so it counts as no answer.
+                if (result != Theft_Success && Own.AttackStoryReport == null)
+                {
+                    UICommonTools.ShowNoAnswer();
+                    return;
+                }
+
                 pay();
                 onDone(holder, result);
             });

@@ -8,8 +8,8 @@ using Newtonsoft.Json.Serialization;
 namespace Game.Net;
 
 /// <summary>
-/// Reads the game server's JSON replies. One that lacks a <c>required</c> member or a parameter of its record is no reply at all, and a null
-/// leaves what the record starts with, such as an empty list.
+/// Reads the game server's JSON replies. One that lacks a <c>required</c> member or a parameter of its record is no reply at all, and a
+/// null leaves what the record starts with, such as an empty list.
 /// </summary>
 public static class ReplyReader
 {

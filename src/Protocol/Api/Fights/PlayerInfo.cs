@@ -36,6 +36,9 @@ public sealed class PlayerInfo : HeadInfo
 
     public int GodWeaponAvatarId { get; set; }
 
+    /// <summary>Part of the agreed form, but nobody fills it in.</summary>
+    public object? LordSlaveInfo { get; set; }
+
     /// <summary>The combat attributes by id.</summary>
     public Dictionary<string, FightData> Property { get; set; } = [];
 

@@ -3,5 +3,6 @@ namespace Protocol;
 /// <summary>The reply of "lordfightrecord".</summary>
 public sealed class LordMailList
 {
-    public required List<LordMailData> Record { get; set; } = [];
+    /// <summary>Left out when there are none.</summary>
+    public List<LordMailData> Record { get; set; } = [];
 }

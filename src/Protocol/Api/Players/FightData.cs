@@ -1,3 +1,5 @@
+using System.Runtime.Serialization;
+
 namespace Protocol;
 
 /// <summary>A big number in JSON form: mantissa and power of ten.</summary>
@@ -6,5 +8,6 @@ public sealed class FightData
     public double Number { get; set; }
     public long Power { get; set; }
 
+    [IgnoreDataMember]
     public bool IsZero => Number == 0;
 }

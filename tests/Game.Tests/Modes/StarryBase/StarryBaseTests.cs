@@ -74,7 +74,7 @@ public sealed class StarryBaseTests : ContestTest
     {
         var starID = Visit.SearchResult(2).MinBy(id => (OperationData)Visit.roomData.HolderOf(id)!.RoleFightData);
         OpenStar(starID);
-        Game.Network.Overrides["robberystar"] = TestNetwork.Refusal;
+        Game.Network.Overrides["robberystar"] = TestNetwork.Reply("""{ "Result": 80100, "RoomData": null }""");
         Tap("Seize", $"Cards/{Hero}", "Save");
         Assert.Equal(5, Balance(Claws));
 

@@ -51,7 +51,11 @@ public sealed class LordMailBox
         Pay(mails);
     });
 
-    public void DeleteMail(List<LordMailData> mails) => Operate(Delete, mails, () => LordMailList.RemoveAll(mails.Contains));
+    public void DeleteMail(List<LordMailData> mails) => Operate(Delete, mails, () =>
+    {
+        LordMailList.RemoveAll(mails.Contains);
+        mails.ForEach(mail => Paid.TryRemove(mail.MailId));
+    });
 
     // The note is saved together with the goods, so a receipt that the save missed is paid at the next start.
     private static void Pay(List<LordMailData> mails)
@@ -89,7 +93,6 @@ public sealed class LordMailBox
         var news = records.FindAll(record => !LordMailList.Exists(known => known.MailId == record.MailId));
         LordMailList.InsertRange(0, news.AsEnumerable().Reverse().OrderByDescending(mail => mail.Time));
         _maxMailTime = records.Select(mail => mail.Time).Append(_maxMailTime).Max();
-        Paid.Keys().Except(LordMailList.Select(mail => mail.MailId)).ToList().ForEach(gone => Paid.Remove(gone));
         Pay(news);
         MSG_LORD_MAIL_REFRESH.Post();
         return news.Count > 0;

@@ -26,8 +26,12 @@ public abstract class RankBoard<TRow>(RankType type, string api) : RankBoard(typ
     protected virtual (string Name, object Value)[] Fields(object? data) => [];
 
     /// <summary>Override it to note the group, to drop rows, or to answer <see cref="ServerRankData.AroundOwnScore"/>.</summary>
-    protected virtual ServerRankData Convert(RankReply<TRow> reply) =>
-        new(reply.SelfRank ?? ServerRankData.Unlisted, reply.Rows) { selfScore = reply.SelfScore, selfBigScore = reply.SelfBigScore, id = reply.Id };
+    protected virtual ServerRankData Convert(RankReply<TRow> reply) => new(reply.SelfRank ?? ServerRankData.Unlisted, reply.Rows)
+    {
+        selfScore = reply.SelfScore,
+        selfBigScore = reply.SelfBigScore,
+        id = reply.Id,
+    };
 
     // Only those two outcomes mean that nobody is listed; any other refusal says nothing about the ranks.
     private ServerRankData? Read(RankReply<TRow> reply)
