@@ -6,18 +6,12 @@ public static class PickaxeAutoIncrease
     [GameStep(GamePhase.Logic, 6)]
     public static void Update()
     {
-        var interval = PickaxeHelper.GetOnceIncreaseTime();
-        if (interval < 1)
-        {
-            return;
-        }
-
         var mine = MiningProxy.GetInstance().Data;
-        var now = TimeHelper.GetTimeStamp();
-        var grown = Math.Min((now - mine.PickaxeStamp) / interval, PickaxeHelper.GetMaxCount() - PickaxeHelper.Count);
-        if (grown >= 1)
+        var room = PickaxeHelper.GetMaxCount() - PickaxeHelper.Count;
+        var grown = Refill.Grown(mine.PickaxeStamp, PickaxeHelper.GetOnceIncreaseTime(), room);
+        if (grown > 0)
         {
-            mine.PickaxeStamp = now;
+            mine.PickaxeStamp = TimeHelper.GetTimeStamp();
             CoinProxy.GetInstance().OperateCoin(
                 GameConstants.CURRENCY_TYPE_PICKAXE, grown, MonitorOperation.Plus, isLimit: false, CurrencyObtainPass.挖矿);
         }

@@ -9,8 +9,7 @@ public static class PickaxeHelper
 
     public static long Count => CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_PICKAXE);
 
-    public static long SecondsToNext =>
-        Math.Max(0, MiningProxy.GetInstance().Data.PickaxeStamp + GetOnceIncreaseTime() - TimeHelper.GetTimeStamp());
+    public static long SecondsToNext => Refill.SecondsToNext(MiningProxy.GetInstance().Data.PickaxeStamp, GetOnceIncreaseTime());
 
     public static int GetMaxCount() => (int)Attribute(NON_COMBAT_ATTRIBUTE_UPPER_LIMIT_OF_PICKAXE);
 

@@ -8,13 +8,11 @@ public static class SheepPhysicalAutoIncrease
     private const int PeriodConfig = 364;
 
     /// <summary>0 at the cap.</summary>
-    public static int SecondsToNext => Missing > 0 ? (int)Math.Max(0, BaseConfig.Int(PeriodConfig) - Waited) : 0;
+    public static long SecondsToNext => Missing > 0 ? Refill.SecondsToNext(Data.PhysicalStamp, BaseConfig.Int(PeriodConfig)) : 0;
 
     private static RTSSheepLevelSelect Data => SheepLevelSelectProxy.GetInstance().Data;
 
     private static long Missing => CurrencyHelper.GetMaxValue(Stamina) - CoinProxy.GetInstance().GetNumber(Stamina);
-
-    private static long Waited => TimeHelper.GetTimeStamp() - Data.PhysicalStamp;
 
     [GameStep(GamePhase.StartUp, 41, 1)]
     public static void Init()
@@ -31,7 +29,7 @@ public static class SheepPhysicalAutoIncrease
 
     private static void Update()
     {
-        if (Missing > 0 && Math.Min(Missing, Waited / BaseConfig.Int(PeriodConfig)) is > 0 and var grown)
+        if (Refill.Grown(Data.PhysicalStamp, BaseConfig.Int(PeriodConfig), Missing) is > 0 and var grown)
         {
             Data.PhysicalStamp = TimeHelper.GetTimeStamp();
             CoinProxy.GetInstance().Gain(Stamina, grown, Reason);

@@ -11,17 +11,11 @@ public static class FishPhysicalAutoIncrease
     {
         var wallet = CoinProxy.GetInstance();
         var room = CurrencyHelper.GetFreeUpperLimit(Stamina) - wallet.GetNumber(Stamina);
-        if (room <= 0)
+        var grown = Refill.Grown(wallet.GetCoinAutoRecoveryTimeStamp(Stamina), BaseConfig.Int(IntervalRow), room);
+        if (grown > 0)
         {
-            return;
-        }
-
-        var now = TimeHelper.GetTimeStamp();
-        var gain = Math.Min(room, (now - wallet.GetCoinAutoRecoveryTimeStamp(Stamina)) / Math.Max(1, BaseConfig.Int(IntervalRow)));
-        if (gain > 0)
-        {
-            wallet.SetCoinAutoRecoveryTimeStamp(Stamina, now);
-            wallet.Gain(Stamina, gain, CurrencyObtainPass.钓鱼_时间恢复);
+            wallet.SetCoinAutoRecoveryTimeStamp(Stamina, TimeHelper.GetTimeStamp());
+            wallet.Gain(Stamina, grown, CurrencyObtainPass.钓鱼_时间恢复);
         }
     }
 }

@@ -7,20 +7,20 @@ public static class ManorDiceAutoIncrease
 
     public static int MaxCount => (int)(ManorHelper.BuffValue(GlobalBuffType.ManorVip_Dice) ?? CurrencyHelper.GetFreeUpperLimit(Dice));
 
-    public static long SecondsToNext => OnceTime - (Elapsed % OnceTime);
+    public static long SecondsToNext => OnceTime - (Refill.Waited(Stamp, OnceTime) % OnceTime);
 
     private static long OnceTime => Math.Max(1, (long)(BaseConfig.Float(ManorConfig.Dice, 2) * TimeHelper.SecondsPerHour));
 
-    private static long Elapsed => Math.Max(0, TimeHelper.GetTimeStamp() - Wallet.GetCoinAutoRecoveryTimeStamp(Dice));
+    private static long Stamp => Wallet.GetCoinAutoRecoveryTimeStamp(Dice);
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
     public static void Step()
     {
         var room = MaxCount - ManorDice.Held;
-        var grown = Math.Min(room, Elapsed * BaseConfig.Int(ManorConfig.Dice, 3) / OnceTime);
+        var grown = Refill.Grown(Stamp, OnceTime, room, perInterval: BaseConfig.Int(ManorConfig.Dice, 3));
         // A full cup moves its stamp only now and then, since every move is saved.
-        if (grown > 0 || (room <= 0 && Elapsed >= TimeHelper.SecondsPerMinute))
+        if (grown > 0 || (room <= 0 && Refill.Waited(Stamp, OnceTime) >= TimeHelper.SecondsPerMinute))
         {
             Wallet.SetCoinAutoRecoveryTimeStamp(Dice, TimeHelper.GetTimeStamp());
         }
