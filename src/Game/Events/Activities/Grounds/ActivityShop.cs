@@ -8,7 +8,7 @@ public sealed class ActivityShop(ActivityBundle bundle)
     public IReadOnlyList<ShelvesInfo> Shelves { get; } = ShelvesInfo.Of(bundle.activityInfo.Id);
 
     public int RefreshPrice =>
-        Math.Max(0, Run.refreshCount - ActivityConfig.SHOP_REFRESH_FREE_COUNT + 1) * ActivityConfig.SHOP_REFRESH_RISE_COST;
+        WareShelf.RefreshPrice(Run.refreshCount, ActivityConfig.SHOP_REFRESH_FREE_COUNT, ActivityConfig.SHOP_REFRESH_RISE_COST);
 
     private ActivityData Run => bundle.activityData;
 
@@ -16,7 +16,8 @@ public sealed class ActivityShop(ActivityBundle bundle)
     public List<WareInfo> RandomWare()
     {
         var dice = new Random(Run.seed);
-        return [.. Shelves.Select(shelf => Rows<WareInfo>.Get(shelf.IsSequence ? NextInSequence(shelf) : DrawByWeight(shelf, dice)))];
+        return [.. Shelves.Select(shelf =>
+            Rows<WareInfo>.Get(shelf.IsSequence ? NextInSequence(shelf) : WareShelf.Draw(shelf.wareIds, shelf.wareWeights, dice)))];
     }
 
     public bool IsSoldOut(ShelvesInfo shelf) => Run.buyWareCount[shelf.number] >= (shelf.IsSequence ? shelf.wareIds.Length : 1);
@@ -55,9 +56,6 @@ public sealed class ActivityShop(ActivityBundle bundle)
         return DropSystem.GetInstance().DropItem(ware.Goods, Reason);
     }
 
-    private static string DrawByWeight(ShelvesInfo shelf, Random dice) =>
-        shelf.wareIds[Math.Max(0, WeightedDraw.Index(shelf.wareWeights, dice))];
-
     private static void Save(string parameter, string value)
     {
         ActivitySystem.GetInstance().Data.SetDirty();
@@ -67,11 +65,7 @@ public sealed class ActivityShop(ActivityBundle bundle)
     private string NextInSequence(ShelvesInfo shelf)
     {
         ref var place = ref Run.buyWareCount[shelf.number];
-        while (place < shelf.wareIds.Length && !Rows<WareInfo>.Get(shelf.wareIds[place]).CanBuy)
-        {
-            place++;
-        }
-
+        place = WareShelf.NextPlace(shelf.wareIds, place, id => Rows<WareInfo>.Get(id).CanBuy);
         return shelf.wareIds[Math.Min(place, shelf.wareIds.Length - 1)];
     }
 }

@@ -7,5 +7,5 @@ public sealed record WareInfo(string Id, WareType wareType, [Field("WareItemID")
     public DropResultItem Goods => wareType.Goods(wareId, wareNum);
 
     /// <summary>False for a hero that the player has already.</summary>
-    public bool CanBuy => wareType != WareType.ROLE || (TableDatas.HasId("lead", wareId) && !RoleProxy.GetInstance().IsOwnThisRole(wareId));
+    public bool CanBuy => wareType.CanBuy(wareId);
 }

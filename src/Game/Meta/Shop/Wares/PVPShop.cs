@@ -31,7 +31,8 @@ public sealed class PVPShop
 
     public int FreeRefreshesLeft => Math.Max(0, PVPShopConfig.ShopRefreshFreeCount - data.RefreshCount);
 
-    public int RefreshPrice => PVPShopConfig.ShopRefreshRiseCost * Math.Max(0, data.RefreshCount + 1 - PVPShopConfig.ShopRefreshFreeCount);
+    public int RefreshPrice =>
+        WareShelf.RefreshPrice(data.RefreshCount, PVPShopConfig.ShopRefreshFreeCount, PVPShopConfig.ShopRefreshRiseCost);
 
     /// <summary>0 for a shop that the calendar never renews.</summary>
     public long SecondsToRenewal => activityType switch
@@ -44,9 +45,7 @@ public sealed class PVPShop
     public static int GetRandomSeed() => (int)(TimeHelper.GetCurrentDateTime().Ticks & ushort.MaxValue);
 
     /// <summary>False for a hero that the player has already.</summary>
-    public static bool CanBuy(string wareId) => Rows<PVPWareInfo>.Find(wareId) is { } ware
-        && (ware.wareType != WareType.ROLE
-            || (TableDatas.HasId("lead", ware.wareId) && !RoleProxy.GetInstance().IsOwnThisRole(ware.wareId)));
+    public static bool CanBuy(string wareId) => Rows<PVPWareInfo>.Find(wareId) is { } ware && ware.wareType.CanBuy(ware.wareId);
 
     public static bool CheckCondition(string wareId) => Rows<PVPWareInfo>.Find(wareId) is { } ware
         && (ware.Condition is not [var role, var star]
@@ -156,11 +155,8 @@ public sealed class PVPShop
     private static string DrawByWeight(PVPShelvesInfo shelf, Random dice)
     {
         var brewable = AlchemySystem.GetInstance().GetCouldMakeAlchemyIds();
-        var candidates = shelf.wareIds.Zip(shelf.wareWeights ?? [], (id, weight) => (Id: id, Weight: weight))
-            .Where(ware => CheckCondition(ware.Id)
-                && (Rows<PVPWareInfo>.Get(ware.Id) is not { wareType: WareType.ROLEPiece } pieces || brewable.Contains(pieces.wareId)))
-            .ToList();
-        return WeightedDraw.Index(candidates, ware => ware.Weight, dice) is >= 0 and var index ? candidates[index].Id : shelf.wareIds[0];
+        return WareShelf.Draw(shelf.wareIds, shelf.wareWeights, dice, id => CheckCondition(id)
+            && (Rows<PVPWareInfo>.Get(id) is not { wareType: WareType.ROLEPiece } pieces || brewable.Contains(pieces.wareId)));
     }
 
     private PVPWareInfo? WareAt(int index) => Rows<PVPWareInfo>.Find(data.RandomWareIds[index]);
@@ -200,12 +196,7 @@ public sealed class PVPShop
     private string NextInSequence(int index)
     {
         var wares = Shelves[index].wareIds;
-        var place = Math.Clamp(data.BuyWareCount[index], 0, wares.Length);
-        while (place < wares.Length && !(CanBuy(wares[place]) && CheckCondition(wares[place])))
-        {
-            place++;
-        }
-
+        var place = WareShelf.NextPlace(wares, data.BuyWareCount[index], id => CanBuy(id) && CheckCondition(id));
         data.BuyWareCount[index] = place;
         return wares[Math.Min(place, wares.Length - 1)];
     }

@@ -12,4 +12,8 @@ public static class WareTypeExtensions
         WareType.SPECIAL_PRODUCT => DropContentItemType.SpecialProducts,
         _ => DropContentItemType.None,
     }, wareId, wareNum);
+
+    /// <summary>False for a hero that the player has already.</summary>
+    public static bool CanBuy(this WareType wareType, int wareId) =>
+        wareType != WareType.ROLE || (TableDatas.HasId("lead", wareId) && !RoleProxy.GetInstance().IsOwnThisRole(wareId));
 }

@@ -8,4 +8,6 @@ public sealed record ArenaPassPoint(
     public static List<ArenaPassPoint> Levels => [.. Rows<ArenaPassPoint>.All.Where(row => row.Level > 0)];
 
     public static ArenaPassPoint Extra => Rows<ArenaPassPoint>.All.First(row => row.Level < 0);
+
+    public PassStep Step => new(Level, LvExp, Level, [PassPrize.OfDrop(DropId), PassPrize.OfDrop(VipDropId)]);
 }

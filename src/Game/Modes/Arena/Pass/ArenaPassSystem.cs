@@ -25,6 +25,10 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
 
     public bool CanGetExtra => ExtraPoints >= ArenaPassPoint.Extra.LvExp;
 
+    private PassLadder? Ladder => Current is { } period
+        ? new PassLadder([.. ArenaPassPoint.Levels.Select(level => level.Step)], [FreeTrack(period), PaidTrack(period)], Points, Pass)
+        : null;
+
     /// <summary>Only the first fights of a day earn any; tells how many this one did.</summary>
     public int AddPassPoint(bool won)
     {
@@ -41,19 +45,17 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
         return points;
     }
 
-    public bool IsClaimed(ArenaPassPoint level, bool isVip) =>
-        Current?.Of(level.Level) is { } claims && (isVip ? claims.vipGet : claims.freeGet);
+    public bool IsClaimed(ArenaPassPoint level, bool isVip) => Ladder?.Tracks[TrackOf(isVip)].IsClaimed(level.Level) == true;
 
-    public bool CanClaim(ArenaPassPoint level, bool isVip) =>
-        Current is { } period && Points >= level.LvExp && (period.isVip || !isVip) && !IsClaimed(level, isVip);
+    public bool CanClaim(ArenaPassPoint level, bool isVip) => Ladder?.CanClaim(level.Step, TrackOf(isVip)) == true;
 
-    public int OnCheckReward() => Waiting().Count;
+    public int OnCheckReward() => Ladder?.Claimable().Count() ?? 0;
 
-    public bool OnCanReward() => IsOffered && (OnCheckReward() > 0 || CanGetExtra);
+    public bool OnCanReward() => IsOffered && (Ladder?.HasClaimable == true || CanGetExtra);
 
-    public bool OnGetReward(bool isVip, ArenaPassPoint level) => CanClaim(level, isVip) && Claim([(level, isVip)]);
+    public bool OnGetReward(bool isVip, ArenaPassPoint level) => Show(Ladder?.Claim(level.Step, TrackOf(isVip)));
 
-    public bool OnReceiveAllReword() => Claim(Waiting());
+    public bool OnReceiveAllReword() => Show(Ladder?.ClaimAll());
 
     public bool OnGetExtra()
     {
@@ -63,8 +65,8 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
         }
 
         Current!.extraCount++;
-        Grant([ArenaPassPoint.Extra.DropId]);
-        return true;
+        Data.SetDirty();
+        return Show(DropSystem.GetInstance().Drop(ArenaPassPoint.Extra.DropId, Pass));
     }
 
     public void OnGetVip() => PayProxy.GetInstance().PayInReal(ProductId, OnGetVipSuccess);
@@ -77,6 +79,19 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
             Data.SetDirty();
             MSG_ARENAPASS_GET_VIP.Post();
         }
+    }
+
+    private static int TrackOf(bool isVip) => isVip ? 1 : 0;
+
+    private static bool Show(DropResult? granted)
+    {
+        if (granted is not { Items.Count: > 0 })
+        {
+            return false;
+        }
+
+        UICommonTools.ShowRewards(granted);
+        return true;
     }
 
     [SoldDuring(Acquisition.ArenaPass)]
@@ -94,6 +109,18 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
         }
     });
 
+    private PassTrack FreeTrack(ArenaPassData period) => new("", level => period.Of(level).freeGet, level =>
+    {
+        period.Of(level).freeGet = true;
+        Data.SetDirty();
+    });
+
+    private PassTrack PaidTrack(ArenaPassData period) => new("", level => period.Of(level).vipGet, level =>
+    {
+        period.Of(level).vipGet = true;
+        Data.SetDirty();
+    }) { IsOwned = period.isVip };
+
     private ArenaPassData Settle()
     {
         var length = (long)Math.Max(1, BaseConfig.Int(PeriodConfig)) * TimeHelper.SecondsPerDay;
@@ -107,32 +134,5 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
         }
 
         return period;
-    }
-
-    private List<(ArenaPassPoint Level, bool IsVip)> Waiting() =>
-        [.. from level in ArenaPassPoint.Levels from isVip in (bool[])[true, false] where CanClaim(level, isVip) select (level, isVip)];
-
-    private bool Claim(List<(ArenaPassPoint Level, bool IsVip)> rewards)
-    {
-        if (rewards.Count == 0)
-        {
-            return false;
-        }
-
-        foreach (var (level, isVip) in rewards)
-        {
-            var claims = Current!.Of(level.Level);
-            claims.vipGet |= isVip;
-            claims.freeGet |= !isVip;
-        }
-
-        Grant(rewards.Select(reward => reward.IsVip ? reward.Level.VipDropId : reward.Level.DropId));
-        return true;
-    }
-
-    private void Grant(IEnumerable<int> dropIds)
-    {
-        Data.SetDirty();
-        UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult([.. dropIds.Select(id => DropSystem.GetInstance().Drop(id, Pass))]));
     }
 }
