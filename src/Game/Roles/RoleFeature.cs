@@ -21,9 +21,6 @@ public sealed class RoleFeature(string systemId, string nameKey, string icon, st
     /// <summary>The arguments with which the view opens for the hero with this id.</summary>
     public Func<int, UIModel?> CreateModel { get; set; } = _ => null;
 
-    /// <summary>Its slot, tab or button is shown only from a little before it opens.</summary>
-    public bool IsInSight => FeatureCatalogue.IsInSight(SystemId);
-
     public bool IsOpen => SystemManagement.IsSystemOpen(SystemId);
 
     public bool ShowsRedpoint() => IsOpen && HasNews();

@@ -90,19 +90,6 @@ public sealed class MainDockTests : HomeTest
     }
 
     [Fact]
-    public void ATabJoinsWhenItIsNearAndHasSomethingBehindIt()
-    {
-        static MainTab[] Shown() => [.. Main.Dock.Tabs.Where(tab => tab.Active).Select(tab => tab.Tab)];
-        Assert.Equal([MainTab.Role, MainTab.Partner], Shown());
-
-        Unlock(SystemIds.CastleTab, SystemIds.Contests);
-        Assert.Equal([MainTab.Role, MainTab.Partner, MainTab.Castle], Shown());
-
-        Unlock(SystemIds.Arena);
-        Assert.Equal(MainTab.BigMap, Shown()[^1]);
-    }
-
-    [Fact]
     public void ATabLightsOnlyOnceItIsUnlocked()
     {
         var isReady = true;

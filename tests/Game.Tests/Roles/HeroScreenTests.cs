@@ -22,13 +22,9 @@ public sealed class HeroScreenTests : RoleScreenTest
     }
 
     [Fact]
-    public void GearAndPagesAppearWhenTheyAreNear_SayWhyTheyAreLocked_AndOpenAsSoonAsTheyAreNot()
+    public void LockedGearAndPagesSayWhyTheyAreLocked_AndOpenAsSoonAsTheyAreNot()
     {
         RoleFeatures.GetInstance().Toy.Worn = _ => new RewardLook("", "icon-eq-toy-1", Quality: 4);
-        Open<UIRoleInfoView>(new UIRoleInfoModel(2));
-        Assert.DoesNotContain([$"Gear{SystemIds.Shield}", $"Gear{SystemIds.Toys}", "Page1"], Game.IsShown);
-
-        LevelData.GetInstance().AdvanceTo(10109);
         Open<UIRoleInfoView>(new UIRoleInfoModel(2));
         Tap($"Gear{SystemIds.Shield}", "Page1");
         Assert.Equal([UnlockTip(SystemIds.Shield), UnlockTip(SystemIds.Skills)], Toasts);

@@ -3,7 +3,7 @@ using Game.Modes.Manor;
 namespace Game.Home;
 
 /// <summary>The list of contests, with a banner for each <see cref="BigMapEntry"/>. It only passes its life cycle on to them.</summary>
-public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>, IMainTabPage
+public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>
 {
     private const int ManorSwitchRow = 448;
 
@@ -19,9 +19,6 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>, IMainTabPage
 
         void OnClose();
     }
-
-    /// <summary>A page of locked banners is nothing to come for.</summary>
-    public bool HasContent => EntryClasses(Letter).Any(type => SystemManagement.IsSystemOpen(Rows<BigMapRow>.Get(type.Name).SystemID));
 
     public IReadOnlyList<BigMapEntry> Entries => _entries;
 

@@ -1,13 +1,8 @@
 namespace Game.Home;
 
-/// <summary>
-/// The six tabs at the foot of the main screen. At most one is on, and its page is open exactly while it is. A tab joins the dock shortly
-/// before it unlocks, and only if its page has something to show.
-/// </summary>
+/// <summary>The six tabs at the foot of the main screen. At most one is on, and its page is open exactly while it is.</summary>
 public sealed class MainDock : Widget
 {
-    private const int MostWideTabs = 2;
-
     private readonly List<UIMain_ToggleItemView> _tabs = [];
     private Node? _home;
     private UIBaseView? _page;
@@ -37,13 +32,7 @@ public sealed class MainDock : Widget
         owner.Defer(ReturnHome);
     }
 
-    public void OnOpen(Scope owner)
-    {
-        _tabs.ForEach(tab => tab.CheckSystemIsOpened(owner));
-        ShowTabs();
-        MSG_SYSTEM_OPEN.Listen(owner, (_, _) => WelcomeNewTabs());
-        MSG_EPISODE_UPDATE.Listen(owner, (_, _) => WelcomeNewTabs());
-    }
+    public void OnOpen(Scope owner) => _tabs.ForEach(tab => tab.CheckSystemIsOpened(owner));
 
     public void OnClose()
     {
@@ -66,7 +55,6 @@ public sealed class MainDock : Widget
             SwitchAllToggleOff();
             Current = tab;
             tab.SetOn(true);
-            ShowTabs();
         }
 
         page.ClosesOnEscape = true;
@@ -96,15 +84,12 @@ public sealed class MainDock : Widget
     {
         foreach (var tab in _tabs)
         {
-            if (tab.Active)
-            {
-                tab.UpdateRedpoint();
-            }
+            tab.UpdateRedpoint();
         }
     }
 
-    /// <summary>The shown tab to which a currency flies, if any.</summary>
-    public UIMain_ToggleItemView? TabCatching(int currency) => _tabs.Find(tab => tab.Active && tab.Row.Currencies.Contains(currency));
+    /// <summary>The tab to which a currency flies, if any.</summary>
+    public UIMain_ToggleItemView? TabCatching(int currency) => _tabs.Find(tab => tab.Row.Currencies.Contains(currency));
 
     /// <summary>Takes the dock back to the main screen once the last page has faded out.</summary>
     public void Update()
@@ -116,23 +101,6 @@ public sealed class MainDock : Widget
     }
 
     private static UIBaseView PageOf(UIMain_ToggleItemView tab) => Manager.GetPanelView(tab.Row.View)!;
-
-    private static bool BelongsInDock(UIMain_ToggleItemView tab) =>
-        tab.IsOn || (FeatureCatalogue.IsInSight(tab.Row.SystemID) && PageOf(tab) is not IMainTabPage { HasContent: false });
-
-    private void ShowTabs()
-    {
-        _tabs.ForEach(tab => tab.Active = BelongsInDock(tab));
-        var areWide = _tabs.Count(tab => tab.Active) <= MostWideTabs;
-        _tabs.ForEach(tab => tab.SetWide(areWide));
-    }
-
-    private void WelcomeNewTabs()
-    {
-        var absent = _tabs.FindAll(tab => !tab.Active);
-        ShowTabs();
-        absent.FindAll(tab => tab is { Active: true, IsUnlocked: true }).ForEach(tab => tab.Announce());
-    }
 
     private void OnTapped(UIMain_ToggleItemView tab)
     {

@@ -104,9 +104,6 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
 
     private void OnReceiveFlyingPropMsg(Vector2 start, int count, string atlas, string sprite, bool flyingOnUI)
     {
-        if (Dock[MainTab.Role] is { Active: true } tab)
-        {
-            tab.Icons.StartFly(start, count, sprite, flyingOnUI);
-        }
+        Dock[MainTab.Role].Icons.StartFly(start, count, sprite, flyingOnUI);
     }
 }

@@ -10,13 +10,7 @@ public sealed class UIMain_ToggleItemView : Widget
     private const float SelectedScale = 1.2f;
     private const float IconHop = 12;
     private const float HopSeconds = 0.28f;
-    private const float WideScale = 1.25f;
 
-    // How far the emblem and the name of a wide tab move from their places, without and with the condition under the name.
-    private static readonly (Vector2 Emblem, Vector2 Title) SideBySide = (new(-88, 22), new(60, -44));
-    private static readonly (Vector2 Emblem, Vector2 Title) AboveCondition = (new(-158, 22), new(66, -62));
-
-    private bool _isWide;
     private float _chosen;
     private Tween? _tween;
 
@@ -47,7 +41,6 @@ public sealed class UIMain_ToggleItemView : Widget
         Name = $"Tab{Tab}";
         Parts.Icon.Show(row.Icon);
         Parts.Title.Key = row.Key;
-        Parts.Condition.Key = TableDatas.GetSystemUnlockTipsKey(row.SystemID);
         ShowChosen(0);
     }
 
@@ -59,20 +52,6 @@ public sealed class UIMain_ToggleItemView : Widget
         {
             SystemManagement.WhenOpen(Row.SystemID, owner, Unlock);
         }
-    }
-
-    /// <summary>A wide tab has its name beside the icon, and room to say what unlocks it.</summary>
-    public void SetWide(bool isWide)
-    {
-        _isWide = isWide;
-        ShowFace();
-    }
-
-    /// <summary>Arrives with a burst, so that the player notices something new.</summary>
-    public void Announce()
-    {
-        Parts.Icon.PopIn(from: 0.3f);
-        Parts.Burst.Play();
     }
 
     public void SetOn(bool isOn)
@@ -116,7 +95,8 @@ public sealed class UIMain_ToggleItemView : Widget
         SetUnlockStatus(true);
         if (ActiveInTree)
         {
-            Announce();
+            Parts.Icon.PopIn(from: 0.3f);
+            Parts.Burst.Play();
         }
     }
 
@@ -127,9 +107,6 @@ public sealed class UIMain_ToggleItemView : Widget
         Parts.Face.Color = isDark ? Theme.ColorOf("tab-locked") : Color.White;
         Parts.Icon.Color = Parts.Title.Color = Parts.Face.Color;
         Parts.LockPart.Active = isDark;
-        Parts.Condition.Active = isDark && _isWide;
-        (Parts.Emblem.LocalPosition, Parts.Title.LocalPosition) = !_isWide ? default : isDark ? AboveCondition : SideBySide;
-        Parts.Title.SetScale(_isWide ? WideScale : 1);
     }
 
     private void ShowHop(float share) => Parts.Icon.LocalPosition = new Vector2(0, -IconHop * MathF.Sin(share * MathF.PI));

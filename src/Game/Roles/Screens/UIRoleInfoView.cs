@@ -4,8 +4,6 @@ namespace Game.Roles;
 public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfoModel>, IMainTabPage
 {
     private const int HeroPage = 0;
-    private const float RoomForDock = 178;
-    private const float RoomForTabsAndDock = 290;
 
     private int _page;
 
@@ -79,25 +77,14 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
         Ui.Summary.Show(Roles, role);
         Ui.Details.Refresh(RoleID, Roles.GetRole_Level_Exp(RoleID).Level);
         Ui.SwitchRole.Interactable = Features.Roster.IsOpen;
-        Ui.Collection.Active = Features.Collection.IsInSight;
         Ui.Collection.Interactable = Features.Collection.IsOpen;
-        Ui.Holy.Active = Features.Holy.IsInSight;
         Ui.Holy.Interactable = Features.Holy.IsOpen;
-        Ui.Gear.Show([.. Features.Gear.Where(gear => gear.IsInSight)], (slot, gear) =>
+        Ui.Gear.Show(Features.Gear, (slot, gear) =>
         {
             slot.Root.Name = $"Gear{gear.SystemId}";
             slot.Root.Show(gear, RoleID);
         });
-        ShowTabs();
-    }
-
-    // The hero's page alone needs no tabs and takes their room.
-    private void ShowTabs()
-    {
-        var pages = Features.Pages.Index().Where(page => page.Index == HeroPage || page.Item.IsInSight).ToList();
-        Ui.Tabs.Show(pages, (tab, page) => ShowTab(tab, page.Index, page.Item));
-        Ui.Tabs.Parent.Active = pages.Count > 1;
-        Ui.HeroPage.Bottom = pages.Count > 1 ? RoomForTabsAndDock : RoomForDock;
+        Ui.Tabs.Show([.. Features.Pages.Index()], (tab, page) => ShowTab(tab, page.Index, page.Item));
     }
 
     private void ShowTab(UIRoleInfoComponents.Tab tab, int index, RoleFeature page)

@@ -82,7 +82,7 @@ public sealed partial class UIRoleView : UIBaseView<UIRoleComponents, UIRoleMode
         Ui.Details.Refresh(_role.roleID, level);
         Ui.Roster.Show(_role);
         Ui.Toy.Show(RoleFeatures.GetInstance().Toy, _role.roleID);
-        Ui.Toy.Active = isOwned && RoleFeatures.GetInstance().Toy.IsInSight;
+        Ui.Toy.Active = isOwned;
         Ui.Status.Active = Ui.Experience.Active = isOwned;
         UIHelper.SetText(Ui.NotOwned, isOwned ? "" : RoleTexts.Arrival(_role.roleID));
         Ui.StatusText.Key = _role.roleID == Roles.ProxyLogic.CurrentRoleID ? "角色界面佩戴标识文字" : "角色界面未佩戴标识文字";

@@ -18,15 +18,16 @@ public sealed class SkillBarTests : LevelTest
     private static UISkill_SkillBtnView FirstSlot => Bar.SlotButtons[0];
 
     [Fact]
-    public void TheBarShowsNothingBeforeSkillsUnlockAndThenOneLockAhead()
+    public void ALockedSlotAndTheLockedSwitchSayWhatUnlocksThem()
     {
-        Assert.False(Game.IsShown("Auto") || Game.IsShown("slot1"));
-
+        var tips = Record<string>((scope, heard) => MSG_UI_TIPSBAR_SHOW.Listen(scope, heard.Invoke));
+        Game.Tap("Auto");
         Unlock();
-        Assert.Equal([Empty, LOCK], ShownSlots());
+        Assert.Equal([Empty, LOCK, LOCK, LOCK, LOCK, LOCK], Bar.SlotButtons.Select(button => button.CurrentSkillBtnStatus));
 
-        SystemManagement.GetInstance().OpenSystemByGM(SystemIds.SkillSlot2);
-        Assert.Equal([Empty, Empty, LOCK], ShownSlots());
+        Game.Tap("slot3");
+        string[] locks = [SystemIds.Skills, SystemIds.SkillSlot3];
+        Assert.Equal(locks.Select(id => Localization.Format(TableDatas.GetSystemUnlockTipsKey(id))), tips);
     }
 
     [Fact]
@@ -122,9 +123,6 @@ public sealed class SkillBarTests : LevelTest
         Assert.True(Bar.Ui.Mystic.Active);
         Assert.Equal([READY, Empty, LOCK, LOCK], Bar.MysticButtons.Select(button => button.CurrentSkillBtnStatus));
     }
-
-    private static IEnumerable<eSkillBtnStatus> ShownSlots() =>
-        Bar.SlotButtons.Where(button => button.Active).Select(button => button.CurrentSkillBtnStatus);
 
     private void EquipWithAutoOff()
     {

@@ -7,6 +7,7 @@ namespace Game.Battle;
 public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
 {
     private const int SkillPageOfRoleTab = 1;
+    private const float LockedAlpha = 0.6f;
 
     public IReadOnlyList<UISkill_SkillBtnView> SlotButtons { get; private set; } = [];
 
@@ -69,15 +70,11 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
         }
     }
 
-    // The bar grows with the player: nothing before the first slot opens, then the open ones and the next to open.
     private void ShowSlots()
     {
         List<SkillSlot> slots = [.. Model.Slots];
-        var lastOpen = slots.FindLastIndex(slot => !slot.isLock);
-        Ui.Auto.Active = Ui.Slots.Active = lastOpen >= 0;
         foreach (var (index, button) in SlotButtons.Index())
         {
-            button.Active = index < slots.Count && index <= lastOpen + 1;
             var skillID = slots.ElementAtOrDefault(index) is { isLock: false } slot ? Math.Max(0, slot.skillId) : -1;
             Show(button, skillID, id => PropTableDatas.GetInstance().GetPropTableData(id)?.iconName);
         }
@@ -102,6 +99,7 @@ public sealed class UISkillView : UIBaseView<UISkillComponents, UISkillModel>
     private void ShowAuto()
     {
         Ui.Auto.Interactable = Model.CanSwitchAuto && !Model.IsStory;
+        Ui.Auto.Alpha = Ui.Auto.Interactable || Model.IsStory ? 1 : LockedAlpha;
         Ui.Auto.Show(IsAutoOn ? "ui-btn-confirm" : "ui-btn-disabled");
         Ui.AutoState.Key = IsAutoOn ? "skill_auto_on" : "skill_auto_off";
         Ui.AutoSparkle.Active = IsAutoOn;
