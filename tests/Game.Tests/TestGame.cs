@@ -8,6 +8,9 @@ namespace Game.Tests;
 /// </summary>
 public sealed class TestGame : IDisposable
 {
+    // Long enough for nearly every opening and closing motion.
+    private const double SettleSeconds = 0.6;
+
     private readonly string _folder = Directory.CreateTempSubdirectory("tremor-test-").FullName;
     private readonly Action<TestGame> _start;
     private readonly List<LogEntry> _earlierExceptions = [];
@@ -35,6 +38,9 @@ public sealed class TestGame : IDisposable
 
     /// <summary>The analytics events since the last start.</summary>
     public List<SentEvent> Events => _analytics.Events;
+
+    /// <summary>What the player has been told in passing since the last start.</summary>
+    public List<string> Toasts { get; } = [];
 
     /// <summary>
     /// Real tables and texts, a new player's archive, timers and day changes; no feature is started and no screen is open.
@@ -75,6 +81,21 @@ public sealed class TestGame : IDisposable
         Play(2);
     }
 
+    /// <summary>Unlocks features and puts away the window that says so.</summary>
+    public void Unlock(params string[] systemIds)
+    {
+        Array.ForEach(systemIds, SystemManagement.GetInstance().ActiveOpenSystem);
+        Play(0.2);
+        UIManager.GetInstance().ClearPopupCache();
+        UIManager.GetInstance().Close<UISystemOpenView>();
+        Play(1);
+    }
+
+    /// <summary>Holds the street's fight, so that only the test earns anything.</summary>
+    public static void PauseFight() => MSG_EPISODE_PAUSE.Post(true);
+
+    public static void ResumeFight() => MSG_EPISODE_PAUSE.Post(false);
+
     /// <summary>Quits in good order, lets time pass and starts again on the same folder and server.</summary>
     public void Restart(TimeSpan away = default)
     {
@@ -113,13 +134,13 @@ public sealed class TestGame : IDisposable
     /// <summary>Taps a widget by its name, or by "view/name", as a player would.</summary>
     public void Tap(string widget) => Host.Tap(widget);
 
-    /// <summary>Taps one widget after the other, and plays so many seconds after each for the screen to follow.</summary>
-    public void TapInTurn(IEnumerable<string> widgets, double pause)
+    /// <summary>Taps one widget after the other, and lets the screen settle after each.</summary>
+    public void TapInTurn(params IEnumerable<string> widgets)
     {
         foreach (var widget in widgets)
         {
             Tap(widget);
-            Play(pause);
+            Play(SettleSeconds);
         }
     }
 
@@ -162,6 +183,8 @@ public sealed class TestGame : IDisposable
     private void Start()
     {
         Events.Clear();
+        Toasts.Clear();
+        MSG_UI_TIPSBAR_SHOW.Listen(SingletonManager.GameScope, Toasts.Add);
         _analytics.Install();
         _start(this);
     }

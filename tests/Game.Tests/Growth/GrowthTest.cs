@@ -1,26 +1,13 @@
 namespace Game.Tests;
 
 /// <summary>A new player on the main screen at noon, with the fight standing still so that only the test earns anything.</summary>
-public abstract class GrowthTest : IDisposable
+public abstract class GrowthTest : PlayTest
 {
-    protected GrowthTest() => HoldFight();
+    private static readonly DateTimeOffset Noon = new(2027, 3, 27, 12, 0, 0, TimeSpan.Zero);
 
-    protected TestGame Game { get; } = TestGame.Boot(new DateTimeOffset(2027, 3, 27, 12, 0, 0, TimeSpan.Zero));
-
-    protected static UIManager Views => UIManager.GetInstance();
+    protected GrowthTest() : base(Noon) => TestGame.PauseFight();
 
     protected static OperationData Attack => Player.GetInstance().MainRoleProperty![GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER];
-
-    public void Dispose() => Game.Dispose();
-
-
-    protected void Unlock(params string[] systemIds)
-    {
-        Array.ForEach(systemIds, SystemManagement.GetInstance().ActiveOpenSystem);
-        Game.Play(1.5);
-    }
-
-    protected void Tap(params string[] widgets) => Game.TapInTurn(widgets, pause: 0.6);
 
     protected void EnterFloor(UICastleItemType floor, string systemId)
     {
@@ -42,8 +29,6 @@ public abstract class GrowthTest : IDisposable
     protected void Restart(double hoursAway)
     {
         Game.Restart(TimeSpan.FromHours(hoursAway));
-        HoldFight();
+        TestGame.PauseFight();
     }
-
-    private static void HoldFight() => MSG_EPISODE_PAUSE.Post(true);
 }

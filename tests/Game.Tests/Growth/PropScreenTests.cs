@@ -70,5 +70,5 @@ public sealed class PropScreenTests : IDisposable
         _game.Play(1);
     }
 
-    private void Tap(params string[] widgets) => _game.TapInTurn(widgets, pause: 0.6);
+    private void Tap(params string[] widgets) => _game.TapInTurn(widgets);
 }

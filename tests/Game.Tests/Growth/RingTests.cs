@@ -55,7 +55,7 @@ public sealed class RingTests : GrowthTest
         HashSet<int> skills = [];
         BattleHooks.GetInstance().TeamDealtDamage += (skill, _) => skills.Add(skill.id);
         Rings.EquipRing(Store.AddRing(1, 1, []));
-        MSG_EPISODE_PAUSE.Post(false);
+        TestGame.ResumeFight();
 
         Game.Until(() => skills.Contains(1700201), "a glint of the ring", limitSeconds: 30);
     }

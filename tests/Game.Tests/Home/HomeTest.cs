@@ -3,43 +3,26 @@ using Game.Debug;
 namespace Game.Tests;
 
 /// <summary>A new player on the main screen, with the fight paused.</summary>
-public abstract class HomeTest : IDisposable
+public abstract class HomeTest : PlayTest
 {
     protected HomeTest()
     {
-        MSG_EPISODE_PAUSE.Post(true);
-        MSG_UI_TIPSBAR_SHOW.Listen(SingletonManager.GameScope, Toasts.Add);
+        TestGame.PauseFight();
         Game.Play(1);
     }
-
-    protected TestGame Game { get; } = TestGame.Boot();
-
-    protected List<string> Toasts { get; } = [];
-
-    protected static UIManager Views => UIManager.GetInstance();
 
     protected static UIMainView Main => Views.GetPanelView<UIMainView>();
 
     protected static UISystemEntrancesView Bar => Views.GetPanelView<UISystemEntrancesView>();
 
-    public void Dispose() => Game.Dispose();
-
-    protected static string UnlockTip(string systemId) => Localization.Format(TableDatas.GetSystemUnlockTipsKey(systemId));
-
     protected static T Entry<T>() => Bar.Entries.OfType<T>().Single();
-
-    protected void Unlock(params string[] systemIds)
-    {
-        Array.ForEach(systemIds, SystemManagement.GetInstance().ActiveOpenSystem);
-        Game.Play(1);
-    }
 
     /// <summary>Makes the player a seasoned one, who stands on a clear, paused street.</summary>
     protected void PassLevels(int count)
     {
         FastForward.PastLevel(count);
         Game.Play(2);
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         ClearTheStreet();
     }
 
@@ -48,12 +31,6 @@ public abstract class HomeTest : IDisposable
         Views.ClearPopupCache();
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
         Game.Play(1.1);
-    }
-
-    protected void Tap(string widget)
-    {
-        Game.Tap(widget);
-        Game.Play(0.6);
     }
 
     /// <summary>Taps an entry, unfolding its side first if need be.</summary>

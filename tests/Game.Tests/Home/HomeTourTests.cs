@@ -96,7 +96,7 @@ public sealed class HomeTourTests : HomeTest
         {
             PressEscape();
             Game.Play(2);
-            MSG_EPISODE_PAUSE.Post(true);
+            TestGame.PauseFight();
         }
 
         Assert.True(Views.IsAtMainViewScene(), $"After {what}, escape does not leave {Views.ActiveViews[^1].UIName}.");

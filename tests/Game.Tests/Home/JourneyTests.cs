@@ -7,8 +7,6 @@ public sealed class JourneyTests : LevelTest
     private const int FirstLandEnd = 10140;
     private const int LastLevel = 10300;
 
-    private static UIManager Views => UIManager.GetInstance();
-
     private static WorldMapProxy Records => WorldMapProxy.GetInstance();
 
     [Fact]
@@ -48,7 +46,7 @@ public sealed class JourneyTests : LevelTest
     public void AJourneyStartsItsLandOnceWhateverGoesWrong(int from, bool isClosedFromOutside)
     {
         var launches = Record<int>((scope, add) => MSG_LEVEL_LAUNCH_NEW_CHAPTER.Listen(scope, add.Invoke));
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         Views.Open<UIWorldMapView>(new UIWorldMapModel(from, 2));
         if (isClosedFromOutside)
         {

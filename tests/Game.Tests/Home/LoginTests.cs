@@ -34,7 +34,7 @@ public sealed class LoginTests : HomeTest
     {
         Game.IsGreeted = true;
         Game.Restart(away: TimeSpan.FromDays(1));
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         var met = new List<string>();
         while (Game.Host.RunUntil(() => !Views.IsAtMainViewScene(), 2))
         {

@@ -52,7 +52,7 @@ public sealed class PeriodEndTests
         using var game = TestGame.Boot();
         Views.OpenSample(nameof(UIGalaPassView));
         game.Play(1);
-        game.TapInTurn(taps, pause: 1);
+        game.TapInTurn(taps);
         Assert.True(game.IsShown(taps.Length == 1 ? nameof(UIInfoConfirmView) : nameof(UITillView)));
 
         game.Skip(TimeSpan.FromSeconds(GalaPassSystem.GetInstance().Current!.LeftTime));
@@ -67,7 +67,7 @@ public sealed class PeriodEndTests
     public void AStompGameTakesItsOffersWithItAndLeadsToNoDeadEvent()
     {
         using var game = PurchaseEventTests.Boot(PurchaseEventTests.StompWeek);
-        game.TapInTurn([nameof(UIMonsterStompEntryView), "Play", "Start"], pause: 1);
+        game.TapInTurn([nameof(UIMonsterStompEntryView), "Play", "Start"]);
         game.Until(() => MonsterStompGame.GetInstance().Logic!.Gaming, "the first wave");
         Wallet.TrySpend(MonsterStompPlayer.CURRENCY_COST_BANG, Balance(MonsterStompPlayer.CURRENCY_COST_BANG), CurrencyObtainPass.Default);
         Give(BlueDiamonds, 100);

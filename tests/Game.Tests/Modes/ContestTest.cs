@@ -19,7 +19,7 @@ public abstract class ContestTest : GrowthTest
     protected void PlayAtLevel(int level)
     {
         FastForward.PastLevel(level);
-        MSG_EPISODE_PAUSE.Post(false);
+        TestGame.ResumeFight();
         Game.Play(2);
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
     }

@@ -80,7 +80,7 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
 
         var atClosing = Books;
         Game.Restart();
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         Game.Play(5);
 
         Assert.Equal((GAME_STATE_LEVEL, _street), (Game.StateId, Helper.CurrentEpisodeID));
@@ -196,7 +196,7 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
     {
         _mode = ModeLevel.All[type];
         FastForward.PastLevel(Veteran);
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         Game.Play(2);
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
 
@@ -214,7 +214,7 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
         {
             if (_mode.Earned != null && LevelCatalogue.TypeOf(levelID) == LEVEL_TYPE_MAIN)
             {
-                MSG_EPISODE_PAUSE.Post(true);
+                TestGame.PauseFight();
             }
         });
         var hasBegun = false;

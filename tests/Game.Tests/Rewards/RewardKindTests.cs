@@ -15,7 +15,7 @@ public sealed class RewardKindTests : LevelTest
     public void EveryKindReachesItsOwnerAndIsShownWithAPictureAndAName()
     {
         FastForward.PastLevel(150);
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         Game.Play(2);
         ThemeSamples.GatherSpirits();
         var kinds = Kinds();

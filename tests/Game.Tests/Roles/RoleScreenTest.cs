@@ -1,7 +1,7 @@
 namespace Game.Tests;
 
 /// <summary>A new player on the main screen, with the battle paused and the hero and partner tabs open.</summary>
-public abstract class RoleScreenTest : IDisposable
+public abstract class RoleScreenTest : PlayTest
 {
     protected const int Rumbo = 100;
     protected const int Lumi = 101;
@@ -16,23 +16,13 @@ public abstract class RoleScreenTest : IDisposable
 
     protected RoleScreenTest()
     {
-        MSG_EPISODE_PAUSE.Post(true);
-        MSG_UI_TIPSBAR_SHOW.Listen(SingletonManager.GameScope, Toasts.Add);
+        TestGame.PauseFight();
         Unlock(SystemIds.RoleTab, SystemIds.Roles, SystemIds.RoleSwitch, SystemIds.PartnerTab);
     }
-
-    protected TestGame Game { get; } = TestGame.Boot();
-
-    protected List<string> Toasts { get; } = [];
-
-    protected static UIManager Views => UIManager.GetInstance();
 
     protected static RoleSystem Roles => SystemsManager.GetInstance().roleSystem;
 
     protected static RoleProxyLogic Store => Roles.ProxyLogic;
-
-    public void Dispose() => Game.Dispose();
-
 
     protected static void Own(int roleID, int level = 1, int stars = 0)
     {
@@ -46,25 +36,12 @@ public abstract class RoleScreenTest : IDisposable
         Roles.OnRoleChanged();
     }
 
-    protected static string UnlockTip(string systemId) => Localization.Format(TableDatas.GetSystemUnlockTipsKey(systemId));
-
-    protected void Unlock(params string[] systemIds)
-    {
-        Array.ForEach(systemIds, SystemManagement.GetInstance().ActiveOpenSystem);
-        Game.Play(0.2);
-        Views.ClearPopupCache();
-        Views.Close<UISystemOpenView>();
-        Game.Play(0.5);
-    }
-
     protected TView Open<TView>(UIModel? model = null) where TView : UIBaseView
     {
         Views.Open<TView>(model);
         Game.Play(0.6);
         return Views.GetPanelView<TView>();
     }
-
-    protected void Tap(params object[] widgets) => Game.TapInTurn(widgets.Select(widget => $"{widget}"), pause: 0.6);
 
     protected static List<int> CardOrder(UIBaseView view) => [.. view.Root!.GetAllBelow<RoleCard>().Select(card => card.State.RoleID)];
 }

@@ -48,7 +48,7 @@ public sealed class LatePlayerTests : IDisposable
         {
             var events = RunningEvents();
             happen();
-            MSG_EPISODE_PAUSE.Post(true);
+            TestGame.PauseFight();
             _game.Play(5);
 
             var taken = DailyRewards.Where(reward => reward.Take()).Select(reward => reward.Name);

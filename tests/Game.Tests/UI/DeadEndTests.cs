@@ -13,7 +13,7 @@ public sealed class DeadEndTests : IDisposable
     public void EveryJumpThatIsOfferedArrivesSomewhere()
     {
         SystemManagement.GetInstance().OpenSystemByGM();
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         var offered = TableDatas.GetRows(SystemCsv.TableName).Select(row => row.ID).Where(FeatureJumps.Exists).ToList();
         Assert.Contains(SystemIds.Roles, offered);
 

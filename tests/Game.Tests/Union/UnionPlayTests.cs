@@ -183,9 +183,5 @@ public sealed class UnionPlayTests : IDisposable
         _game.Until(Views.PanelIsOpen<UIUnionBossBattleView>);
     }
 
-    private void Tap(string widget)
-    {
-        _game.Tap(widget);
-        _game.Play(1);
-    }
+    private void Tap(string widget) => _game.TapInTurn(widget);
 }

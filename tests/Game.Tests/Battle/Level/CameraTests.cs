@@ -5,7 +5,7 @@ public sealed class CameraTests : LevelTest
     public CameraTests()
     {
         Game.Until(() => Battlefield.Role != null, "the hero");
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
     }
 
     private static CameraControl Control => CameraControl.GetInstance();

@@ -10,7 +10,7 @@ public sealed class HudTests : LevelTest
     public HudTests()
     {
         Game.Until(() => Battlefield.Role != null, "the hero");
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
     }
 
     private static IReadOnlyList<HUDIconText> Texts => HUDManager.GetInstance().Texts.Showing;
@@ -113,7 +113,7 @@ public sealed class HudTests : LevelTest
     [Fact]
     public void TheVersusBannerComesOnlyBeforeTheBossAndLeavesByItself()
     {
-        MSG_EPISODE_PAUSE.Post(false);
+        TestGame.ResumeFight();
         WinUntil(() => UIManager.GetInstance().PanelIsOpen(nameof(UIVSView)), "the banner");
         var banner = UIManager.GetInstance().GetPanelView<UIVSView>();
         Assert.Equal(AreaTypeEnum.Boss, Helper.AreaData!.type);

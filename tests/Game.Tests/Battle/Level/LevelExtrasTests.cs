@@ -35,7 +35,7 @@ public sealed class LevelExtrasTests : LevelTest
     public void TheSpeedButtonSpendsTheFreeOfferAndDoesNothingWhileTheSpeedRuns()
     {
         var store = DoubleSpeedCombatProxy.GetInstance();
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         SystemManagement.Report(SystemConditionType.LEVEL_COMPLETE, First + 13);
         Game.Play(2);
 
@@ -53,7 +53,7 @@ public sealed class LevelExtrasTests : LevelTest
     [Fact]
     public void OnlyTheGoldOfBeatenDefendersIsReportedForALevel()
     {
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         Wallet.Gain(CURRENCY_TYPE_GOLD, (OperationData)5000f, CurrencyObtainPass.商店);
         StandOn(First);
         Assert.DoesNotContain(Game.Events, sent => sent.Name == "LevelGold");
@@ -84,7 +84,7 @@ public sealed class LevelExtrasTests : LevelTest
     public void BoxesAreCountedWhenClaimedAndStopAtTheDailyLimit()
     {
         var boxes = FloatageSystem.GetInstance();
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         SystemManagement.Report(SystemConditionType.LEVEL_COMPLETE, First + 24);
         var box = UIManager.GetInstance().GetPanelView<UIFloatageView>().Ui.Box;
         boxes.Data.RewardCount = BaseConfig.Int(32) - 1;

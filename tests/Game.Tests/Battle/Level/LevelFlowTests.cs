@@ -214,7 +214,7 @@ public sealed class LevelFlowTests : LevelTest
         Assert.Equal((LandEnd + 1, LandEnd + 1, LEVEL_MODEL_SEQUENCE), Standing);
 
         // The new land's first pause must count.
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         Game.Play(3);
         Assert.Equal(0, Units.GetCount(SPRITE_TYPE_CAMP_ENEMY));
     }

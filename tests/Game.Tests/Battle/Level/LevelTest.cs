@@ -3,19 +3,15 @@ using static Game.Config.GameConstants;
 namespace Game.Tests;
 
 /// <summary>A booted game, with the few moves that decide a fight at once.</summary>
-public abstract class LevelTest(DateTimeOffset? now = null) : IDisposable
+public abstract class LevelTest(DateTimeOffset? now = null) : PlayTest(now)
 {
     protected const int First = 10101;
-
-    protected TestGame Game { get; } = TestGame.Boot(now);
 
     protected static LevelHelper Helper => LevelHelper.GetInstance();
 
     protected static RoleSprite Hero => GameServer.GetInstance().SlimeProtagonist!.CurRoleSprite!;
 
     protected static ISpriteHelper Units => GameServer.GetInstance().SpriteHelper!;
-
-    public void Dispose() => Game.Dispose();
 
     internal static void FellDefenders()
     {

@@ -52,7 +52,7 @@ public sealed class SkillBarTests : LevelTest
     {
         Unlock();
         EquipWithAutoOff();
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         var clicks = Record<int>((scope, heard) => MSG_SKILL_CLICK.Listen(scope, heard.Invoke));
         Game.Tap("Auto");
         Game.Host.Tap(FirstSlot);

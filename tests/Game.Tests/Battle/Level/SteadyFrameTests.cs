@@ -27,7 +27,7 @@ public sealed class SteadyFrameTests : LevelTest
     [Fact]
     public void APausedStreetAllocatesOnlyForItsRareTimers()
     {
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         Game.Play(5);
         Assert.InRange(FramesThatAllocate(), 0, 30);
     }

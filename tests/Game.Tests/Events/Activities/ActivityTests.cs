@@ -17,7 +17,7 @@ public sealed class ActivityTests
         DropSystem.GetInstance().Drop(SmallOre, CurrencyObtainPass.挖矿);
         Assert.Equal(0, Wallet.GetNumber(Cookie));
 
-        Unlock(game, SystemIds.Activities, SystemIds.ActivityShop);
+        game.Unlock(SystemIds.Activities, SystemIds.ActivityShop);
         DropSystem.GetInstance().Drop(SmallOre, CurrencyObtainPass.挖矿);
         Assert.InRange(Wallet.GetNumber(Cookie), 4, 6);
         Wallet.Gain(Cookie, 9999, CurrencyObtainPass.挖矿);
@@ -40,7 +40,7 @@ public sealed class ActivityTests
         Assert.Equal(PLAY, Calendar.GetActivityState(ActivityIds.CookieParty));
         Assert.Equal(0, Wallet.GetNumber(Cookie));
         Assert.Equal(0, ActivityCrazyPartyProxy.GetInstance().Shop.GetPackagePurchaseTimes(102));
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         game.Until(UIManager.GetInstance().PanelIsOpen<UIActivityPopupView>, "the party's pop-up");
     }
 
@@ -48,7 +48,7 @@ public sealed class ActivityTests
     public void AWeekSurvivesARestartAndTheNextOneHasFreshTasks()
     {
         using var game = TestGame.Boot();
-        Unlock(game, SystemIds.ActivityShop);
+        game.Unlock(SystemIds.ActivityShop);
         var week = Calendar.GetPlayingActivityBundle(ActivityType.WEEKLY)!.activityInfo;
         var task = ActivityWeeklySystem.GetTasks(week).First();
         AllTaskProxy.GetInstance().ExchangeTaskStatus(task.taskModuleEnum, task.taskID, TaskStatusEnum.Completed);
@@ -109,7 +109,7 @@ public sealed class ActivityTests
     public void PurchasesCountOnceADay()
     {
         using var game = TestGame.Boot();
-        Unlock(game, SystemIds.Activities);
+        game.Unlock(SystemIds.Activities);
         MSG_RECHARGE_SUCCESS.Post("rookie_pass");
         MSG_RECHARGE_SUCCESS.Post("rookie_pass");
         game.Skip(TimeSpan.FromDays(1));
@@ -158,11 +158,5 @@ public sealed class ActivityTests
 
         Assert.Equal([1], cleared);
         Assert.Equal(PLAY, list.GetActivityState(1));
-    }
-
-    internal static void Unlock(TestGame game, params string[] systemIds)
-    {
-        Array.ForEach(systemIds, SystemManagement.GetInstance().ActiveOpenSystem);
-        game.Play(2);
     }
 }

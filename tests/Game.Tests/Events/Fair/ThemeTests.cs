@@ -14,7 +14,6 @@ public sealed class ThemeTests : IDisposable
 
     private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
 
-
     private static OperationData Power => Player.GetInstance().GetCurrentFCV();
 
     public void Dispose() => _game.Dispose();

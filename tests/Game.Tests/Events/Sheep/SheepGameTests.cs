@@ -83,7 +83,7 @@ public sealed class SheepGameTests
     {
         using var game = PurchaseEventTests.Boot(PurchaseEventTests.StompWeek.AddDays(7));
         Enter(game);
-        Tap(game, "Card0", "Card1");
+        game.TapInTurn("Card0", "Card1");
         var tray = SheepSystem.GetInstance().Level!.Selects.ToList();
 
         game.Restart();
@@ -92,18 +92,18 @@ public sealed class SheepGameTests
         var level = SheepSystem.GetInstance().Level!;
         Assert.Equal(tray, level.Selects);
         Give(CURRENCY_TYPE_BLUE_DIAMOND, 10);
-        Tap(game, "Prop1051", "Buy", "Prop1051");
+        game.TapInTurn("Prop1051", "Buy", "Prop1051");
         Assert.Equal((1, 0), (level.Selects.Count(), Wallet.GetNumber(CURRENCY_TYPE_SHEEP_REVOKE)));
 
-        Tap(game, [.. Enumerable.Range(1, level.Config.Blocks.Count - 2).Select(block => $"Card{block}")]);
+        game.TapInTurn([.. Enumerable.Range(1, level.Config.Blocks.Count - 2).Select(block => $"Card{block}")]);
         game.Tap($"Card{level.Config.Blocks.Count - 1}");
         Assert.Equal((2, true), (Event.CurrentLevel, Event.HasCoins));
 
         game.Play(1.5);
-        Tap(game, "Continue", "Start");
+        game.TapInTurn("Continue", "Start");
         game.Play(1);
         Assert.Equal(2, SheepSystem.GetInstance().Level!.Config.ID);
-        Tap(game, "UISheepMainView/Close", "Exit", "UIPurchaseEventSheepSelectView/Close");
+        game.TapInTurn("UISheepMainView/Close", "Exit", "UIPurchaseEventSheepSelectView/Close");
         Assert.Equal((GAME_STATE_LEVEL, true), (game.StateId, game.IsShown(nameof(UIPurchaseEventSheepMainView))));
 
         while (Event.CanPlay)
@@ -136,17 +136,8 @@ public sealed class SheepGameTests
 
     private static void Enter(TestGame game)
     {
-        Tap(game, nameof(UIPurchaseEventSheepEntryView), "Play", "Start");
+        game.TapInTurn(nameof(UIPurchaseEventSheepEntryView), "Play", "Start");
         game.Play(1);
-    }
-
-    private static void Tap(TestGame game, params string[] widgets)
-    {
-        foreach (var widget in widgets)
-        {
-            game.Tap(widget);
-            game.Play(0.7);
-        }
     }
 
     private static SheepLevelData Flat(int[] kinds, int taken)

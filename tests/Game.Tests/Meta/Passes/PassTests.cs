@@ -11,7 +11,7 @@ public sealed class PassTests
     {
         using var game = TestGame.Boot();
         Assert.Null(Passes.Current);
-        ActivityTests.Unlock(game, SystemIds.SeasonPass);
+        game.Unlock(SystemIds.SeasonPass);
         var season = Passes.Current!;
         Complete(season.Tasks);
         Assert.All(season.Tasks.ToList(), task => Assert.Equal(!Season.IsWeekly(task), season.OnGetTask(task)));
@@ -42,7 +42,7 @@ public sealed class PassTests
     public void BothTracksBringTenLevelsAndScoreBeyondTheTopFillsChests()
     {
         using var game = TestGame.Boot();
-        ActivityTests.Unlock(game, SystemIds.SeasonPass);
+        game.Unlock(SystemIds.SeasonPass);
         var season = Passes.Current!;
         Assert.False(Passes.AddLevel(1));
 
@@ -63,7 +63,7 @@ public sealed class PassTests
     public void AGalaRunsBesideTheSeasonWithTasksOfItsOwn()
     {
         using var game = TestGame.Boot();
-        ActivityTests.Unlock(game, SystemIds.SeasonPass, SystemIds.ActivityPass, SystemIds.IdleReward, SystemIds.Summon);
+        game.Unlock(SystemIds.SeasonPass, SystemIds.ActivityPass, SystemIds.IdleReward, SystemIds.Summon);
         if (GalaPassSystem.GetInstance().Current == null)
         {
             game.Skip(TimeSpan.FromDays(7));

@@ -32,9 +32,9 @@ public sealed class TaskScreenTests : GrowthTest
     public void RealKillsCountAndTheDailyListIsCollectedAndStartsOverAtMidnight()
     {
         Unlock(SystemIds.DailyTasks);
-        MSG_EPISODE_PAUSE.Post(false);
+        TestGame.ResumeFight();
         Game.Until(() => AllTaskProxy.GetInstance().Find(TaskModuleEnum.DailyTask, 2)!.Num > 0, "a kill");
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
         var before = Balance(CURRENCY_TYPE_DIAMOND);
         UIManagerExtension.InterfaceJumpFunction(SystemIds.DailyTasks);
         Game.Play(1);

@@ -15,8 +15,6 @@ public sealed class DungeonPlayTests : LevelTest
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
     }
 
-    private static UIManager Views => UIManager.GetInstance();
-
     private static AssaultDungeonProxy Run => AssaultDungeonProxy.GetInstance();
 
     [Theory]
@@ -80,7 +78,7 @@ public sealed class DungeonPlayTests : LevelTest
         Enter(LEVEL_TYPE_GOLDCOIN);
         Game.Until(() => Units.GetMonsters().Any(unit => unit.IsBoss), "the piggy bank");
         var boss = Units.GetMonsters().Single(unit => unit.IsBoss);
-        MSG_EPISODE_PAUSE.Post(true);
+        TestGame.PauseFight();
 
         boss.Hp = boss.HpMax * (OperationData)0.5f;
         Game.Host.Step(2);
@@ -185,7 +183,9 @@ public sealed class DungeonPlayTests : LevelTest
     {
         UIManagerExtension.InterfaceJumpFunction(SystemIds.EndlessDungeon);
         Game.Play(1.5);
-        Tap("UIEndlessDungeonMainView/Enter", "UIEndlessDungeonChooseRoleView/Enter");
+        Tap("UIEndlessDungeonMainView/Enter");
+        Game.Play(0.2);
+        Tap("UIEndlessDungeonChooseRoleView/Enter");
         for (var area = 1; area <= (lostInArea ?? EndlessLayer.Waves); area++)
         {
             WinUntil(() => Helper.AreaData!.index >= area, "the next wave");
@@ -231,8 +231,6 @@ public sealed class DungeonPlayTests : LevelTest
     }
 
     private static int Keys(int type) => Rows<DungeonType>.Get(type).Keys;
-
-    private void Tap(params string[] widgets) => Game.TapInTurn(widgets, pause: 0.8);
 
     private void OpenGate(int type)
     {

@@ -13,14 +13,8 @@ public abstract class TowerTest : LevelTest
     protected TowerTest()
     {
         Array.ForEach([Cook, Lumi], roleID => RoleProxy.GetInstance().AddOneRole(roleID, false));
-        Array.ForEach(
-            [SystemIds.BigMapTab, SystemIds.EndlessTower, SystemIds.ConstellationTower], SystemManagement.GetInstance().ActiveOpenSystem);
-        Game.Play(1.5);
+        Unlock(SystemIds.BigMapTab, SystemIds.EndlessTower, SystemIds.ConstellationTower);
     }
-
-    protected static UIManager Views => UIManager.GetInstance();
-
-    protected void Tap(params string[] widgets) => Game.TapInTurn(widgets, pause: 0.6);
 
     protected void EnterFromTheBigMap(string banner)
     {

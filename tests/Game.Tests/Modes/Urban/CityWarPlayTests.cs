@@ -9,8 +9,6 @@ public sealed class CityWarPlayTests : LevelTest
 {
     private const int PowerPie = 13;
 
-    private static UIManager Views => UIManager.GetInstance();
-
     private static UrbanActivatingChapterProxy Run => UrbanActivatingChapterProxy.GetInstance();
 
     private static CityWarSystem Map => CityWarScene.GetInstance().Visit!;
@@ -166,8 +164,6 @@ public sealed class CityWarPlayTests : LevelTest
         Game.Play(1);
         Tap("Enter");
     }
-
-    private void Tap(params string[] widgets) => Game.TapInTurn(widgets, pause: 1);
 
     private void TapCell(HexCell cell)
     {
