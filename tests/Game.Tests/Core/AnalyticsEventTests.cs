@@ -48,6 +48,9 @@ public sealed class AnalyticsEventTests : IDisposable
             (() => SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.RingDungeon), "af_system_unlock_ring"),
             (() => SendSocketGemEvent(eSocketGemOperation.OpenView), "Gem gem_grid=[1&0&0;2&0&0;3&0&0;4&0&0;5&0&0;6&0&0] gem_type=1"),
             (() => SendWindowShowEvent(eWindowShowID.ADFreePopupShlefID), "WindowShow window_id=9"),
+            (() => SendPlayAdResultMsg(9101, ePlayAdResult.NotPlay, adInfo: null, isSendAward: false, ads_occupy_time: 3),
+                "RewardVideoResult ads_source_id=9101 ads_result=4 AdUnitIdentifier= AdFormat= NetworkName= NetworkPlacement= Placement= "
+                + "CreativeIdentifier= Revenue= RevenuePrecision= DspName= ecpm=0 ads_reward_status=2 ads_occupy_time=3"),
             (() => SendFishSop(eFishShopStep.EnterFishShop), "FishShop fishshop_step=1"),
             (() => SendFishSop(eFishShopStep.BuySomething, 7), "FishShop fishshop_step=2 fishshop_id=7"),
             (() => SendFishVipEvent(1), "FishMember fish_member_trigglers=1 fish_member_time=-1L"),
