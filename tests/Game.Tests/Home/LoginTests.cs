@@ -23,6 +23,7 @@ public sealed class LoginTests : HomeTest
                 nameof(UIMonsterStompPopUpView), nameof(UIStarryBasePopUpPackageView),
             ],
             PopUpsOfTheNextDay());
+        Assert.Equal(2, CheckInProxy.GetInstance().ReceivedDays);
 
         for (var day = 0; day < 7; day++)
         {
