@@ -82,7 +82,7 @@ public sealed class TestNetwork : DelegatingHandler, IIdentityVerifier
         }
 
         Requests.Add(name);
-        if (Overrides.ContainsKey(name))
+        if (Overrides.ContainsKey(name) && request.RequestUri.AbsolutePath.StartsWith(Routes.Game, StringComparison.Ordinal))
         {
             var form = request.Content is FormUrlEncodedContent fields
                 ? await fields.ReadAsByteArrayAsync(cancellationToken)

@@ -66,12 +66,15 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     });
 
     /// <summary>Asks in the background; a rise of the union's level since the last answer is reported to analytics.</summary>
-    public void ReqUnionInfo(Action<bool> callBack) => UnionApi.Send(
-        GameRequest.Silent,
-        "getunioninfo",
-        reply =>
+    public void ReqUnionInfo(Action<bool> callBack)
+    {
+        var known = baseInfo;
+        UnionApi.Send(GameRequest.Silent, "getunioninfo", OnReply, () => callBack(false));
+
+        void OnReply(UnionReply reply)
         {
-            if (reply.IsSuccess)
+            // Whoever has joined or left meanwhile knows more than this answer.
+            if (reply.IsSuccess && baseInfo == known)
             {
                 var hasRisen = IsInUnion && reply.unionInfo?.Lv > baseInfo.Lv;
                 Take(reply);
@@ -82,8 +85,8 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
             }
 
             callBack(reply.IsSuccess);
-        },
-        () => callBack(false));
+        }
+    }
 
     public void ReqUnionPlayerList(Action? then = null) => UnionApi.Poll("getmemberunion", reply =>
     {
