@@ -21,7 +21,12 @@ internal static class DataFolderLock
             {
                 Thread.Sleep(MillisecondsBetween);
             }
+            catch (UnauthorizedAccessException)
+            {
+                throw new UsageException($"{path} cannot be opened; give yourself the right to read and write it, or delete it.");
+            }
         }
+
         throw new UsageException($"Tremor Town is already running with the save in {folder}; --data chooses another folder.");
     }
 }

@@ -27,6 +27,7 @@ internal static class LocalServer
             LogError = Log.Error,
         });
         (ServerAddresses.Instance.Local, ServerAddresses.Instance.LocalArchiveKey) = (server.Address, server.ArchivePublicKey);
+        ServerAddresses.Instance.LocalHasFailed = () => server.HasFailed;
         return server;
     }
 

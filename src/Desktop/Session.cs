@@ -10,6 +10,9 @@ internal sealed class Session(CommandLine options) : IDisposable
     private IDisposable? _server;
     private Routine? _entering;
 
+    /// <summary>The data folder that could not be used for this run.</summary>
+    public string? ReplacedFolder { get; init; }
+
     /// <summary>False while the game is still on its way to where the command line wants it.</summary>
     public bool IsReady => _entering?.IsDone ?? true;
 
@@ -29,6 +32,7 @@ internal sealed class Session(CommandLine options) : IDisposable
         }
 
         _server = LocalServer.Start();
+        DataFolderNotices.Instance.ReplacedFolder = ReplacedFolder;
         GameRoot.Launch();
         if (options.Enters || options.View is not null)
         {

@@ -7,7 +7,8 @@ internal static class WindowRun
 {
     public static int Play(CommandLine options)
     {
-        var folder = UsableFolder(options.DataFolder ?? DefaultFolder());
+        var wanted = options.DataFolder ?? DefaultFolder();
+        var folder = UsableFolder(wanted);
         using var alone = DataFolderLock.Take(folder);
 
         // Other cores compile what the last start needed while this one opens the window.
@@ -15,7 +16,7 @@ internal static class WindowRun
         ProfileOptimization.StartProfile("start.profile");
         HeadStart.Begin();
 
-        using var session = new Session(options);
+        using var session = new Session(options) { ReplacedFolder = folder == wanted ? null : wanted };
         using var timing = options.ReportsTiming ? new TimingReport() : null;
 #if DEBUG
         ViewFiles.WatchSources();

@@ -35,6 +35,9 @@ public sealed class EmbeddedServer : IDisposable
     /// <summary>Scheme, host and port, without a trailing slash.</summary>
     public string Address { get; }
 
+    /// <summary>Whether it could not start, because its folder cannot be read or written.</summary>
+    public bool HasFailed { get; private set; }
+
     /// <summary>What a client of the archive needs besides the address; waits for the server to have started.</summary>
     public string ArchivePublicKey()
     {
@@ -65,6 +68,7 @@ public sealed class EmbeddedServer : IDisposable
             DatabaseBackup.Restore(options);
             _backend = new Backend(options);
             _database = _backend.Get<Database>();
+            _database.Execute("BEGIN IMMEDIATE; ROLLBACK"); // fails at once if nothing could be saved later
             _app = KestrelHost.Build(_backend, builder =>
             {
                 builder.WebHost.UseUrls(Address).UseSockets(sockets => sockets.CreateBoundListenSocket = _ => _socket);
@@ -74,6 +78,7 @@ public sealed class EmbeddedServer : IDisposable
         }
         catch (Exception error)
         {
+            HasFailed = true;
             options.LogError($"The local server could not start: {error}");
             _socket.Dispose();
         }

@@ -96,11 +96,15 @@ public sealed class TestGame : IDisposable
 
     public static void ResumeFight() => MSG_EPISODE_PAUSE.Post(false);
 
-    /// <summary>Quits in good order, lets time pass and starts again on the same folder and server.</summary>
-    public void Restart(TimeSpan away = default)
+    /// <summary>
+    /// Quits in good order, lets time pass and starts again on the same folder and server; <paramref name="whileClosed"/> may meddle with
+    /// the folder in between.
+    /// </summary>
+    public void Restart(TimeSpan away = default, Action<string>? whileClosed = null)
     {
         Stage.Quit();
         Stop();
+        whileClosed?.Invoke(_folder);
         Host.Clock.Advance(away);
         Host = new HeadlessHost(_folder, Host.Clock);
         Start();

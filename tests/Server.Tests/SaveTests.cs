@@ -97,28 +97,35 @@ public sealed class SaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task EmbeddedServerAnswersAtOnceAndKeepsSavesAcrossRestartsEvenIfItsFileIsDamaged(bool damaged)
+    [InlineData(null, false)]
+    [InlineData("", false)]
+    [InlineData("junk", false)]
+    [InlineData("junk", true)]
+    public async Task EmbeddedServerAnswersAtOnceAndKeepsSavesAcrossRestartsUnlessItsFileAndTheSpareAreDamaged(string? damage, bool alsoSpare)
     {
         var folder = Directory.CreateTempSubdirectory();
         var options = new ServerOptions { DatabasePath = Path.Combine(folder.FullName, "new", "server.db"), SigningSecrets = ["secret"] };
-        foreach (var before in new[] { null, "kept" })
+        foreach (var isRestart in new[] { false, true })
         {
-            if (damaged && before is not null)
+            if (isRestart && damage is not null)
             {
-                File.WriteAllText(options.DatabasePath, new string('?', 5000));
+                File.WriteAllText(options.DatabasePath, damage);
+            }
+
+            if (isRestart && alsoSpare)
+            {
+                File.WriteAllText(options.DatabasePath + ".bak", damage);
             }
 
             using var server = new EmbeddedServer(options);
             using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = new Uri(server.Address) };
             var player = await SimulatedPlayer.LogIn(http, "secret", "device");
 
-            Assert.Equal(before, (await Load(player)).Modules.GetValueOrDefault("m"));
+            Assert.Equal(isRestart && !alsoSpare ? "kept" : null, (await Load(player)).Modules.GetValueOrDefault("m"));
             await player.Call("saverecord", ("save", player.PackSave(("m", "kept"))));
         }
 
-        Assert.Equal(damaged, folder.GetFiles("*.damaged-*", SearchOption.AllDirectories).Length > 0);
+        Assert.Equal(damage is not null, folder.GetFiles("*.damaged-*", SearchOption.AllDirectories).Length > 0);
         folder.Delete(recursive: true);
     }
 

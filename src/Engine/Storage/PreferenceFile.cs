@@ -15,16 +15,15 @@ internal sealed class PreferenceFile(string folder, string key)
 
     private string BackupPath => _path + ".bak";
 
-    public string? Read(out bool damaged)
+    public string? Read(out PreferenceState state)
     {
-        damaged = File.Exists(_path);
-        if (TryRead(_path, out var value))
+        state = TryRead(_path, out var value);
+        if (state == PreferenceState.Good)
         {
-            damaged = false;
             return value;
         }
 
-        if (TryRead(BackupPath, out value))
+        if (TryRead(BackupPath, out value) == PreferenceState.Good)
         {
             Log.Warning($"Preference \"{key}\" was restored from its last good copy.");
         }
@@ -75,12 +74,12 @@ internal sealed class PreferenceFile(string folder, string key)
         return $"{readable}-{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key)), 0, 6)}.pref";
     }
 
-    private static bool TryRead(string path, out string? value)
+    private static PreferenceState TryRead(string path, out string? value)
     {
         value = null;
         if (!File.Exists(path))
         {
-            return false;
+            return PreferenceState.Absent;
         }
 
         try
@@ -89,18 +88,18 @@ internal sealed class PreferenceFile(string folder, string key)
             if (bytes.Length >= HeaderLength && bytes.AsSpan(0, HeaderLength).SequenceEqual(Header(bytes.AsSpan(HeaderLength))))
             {
                 value = Encoding.UTF8.GetString(bytes.AsSpan(HeaderLength));
-                return true;
+                return PreferenceState.Good;
             }
 
             var aside = $"{path}.damaged-{DateTime.UtcNow.Ticks}";
             File.Move(path, aside);
             Log.Warning($"A preference file was damaged and has been kept aside as {aside}.");
+            return PreferenceState.Damaged;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"Cannot read the preference file {path}: {e.Message}");
+            return PreferenceState.Unreadable;
         }
-
-        return false;
     }
 }

@@ -11,10 +11,14 @@ public sealed class PreferenceStore(string folder)
     private readonly Dictionary<string, string?> _values = [];
     private readonly HashSet<string> _changed = [];
     private readonly HashSet<string> _damaged = [];
+    private readonly HashSet<string> _unreadable = [];
     private bool _writeQueued;
-    private bool _failing;
+    private volatile bool _failing;
 
     public string Folder => folder;
+
+    /// <summary>Whether the last change could not be written and is only in memory.</summary>
+    public bool IsFailing => _failing;
 
     /// <summary>The value of a key, or null when it has none.</summary>
     public string? Get(string key)
@@ -23,10 +27,15 @@ public sealed class PreferenceStore(string folder)
         {
             if (!_values.TryGetValue(key, out var value))
             {
-                _values[key] = value = new PreferenceFile(folder, key).Read(out var damaged);
-                if (damaged)
+                _values[key] = value = new PreferenceFile(folder, key).Read(out var state);
+                if (state is PreferenceState.Damaged or PreferenceState.Unreadable)
                 {
                     _damaged.Add(key);
+                }
+
+                if (state == PreferenceState.Unreadable)
+                {
+                    _unreadable.Add(key);
                 }
             }
 
@@ -39,6 +48,16 @@ public sealed class PreferenceStore(string folder)
         lock (_state)
         {
             return _damaged.Remove(key);
+        }
+    }
+
+    /// <summary>Whether the key's file is there but could not be opened, so that its value may be good and is not known.</summary>
+    public bool IsUnreadable(string key)
+    {
+        lock (_state)
+        {
+            Get(key);
+            return _unreadable.Contains(key);
         }
     }
 
@@ -91,6 +110,7 @@ public sealed class PreferenceStore(string folder)
                 _values.Clear();
                 _changed.Clear();
                 _damaged.Clear();
+                _unreadable.Clear();
                 DeleteFiles();
             }
         }

@@ -16,6 +16,9 @@ public static class Preferences
 
     public static string Folder => Store.Folder;
 
+    /// <summary>Whether changes cannot be written at the moment, so that they would be lost with the process.</summary>
+    public static bool IsFailing => _store is { IsFailing: true };
+
     private static PreferenceStore Store
     {
         get

@@ -16,21 +16,12 @@ public static class DatabaseBackup
     /// <summary>Sets a damaged database aside, and puts the spare copy in the place of a damaged or missing one.</summary>
     public static void Restore(ServerOptions options)
     {
+        SetAsideIfDamaged(options);
         var path = options.DatabasePath;
-        if (File.Exists(path) && IsDamaged(options))
-        {
-            var aside = $"{path}.damaged-{DateTime.UtcNow.Ticks}";
-            foreach (var suffix in Companions.Where(suffix => File.Exists(path + suffix)))
-            {
-                File.Move(path + suffix, aside + suffix);
-            }
-
-            options.LogError($"The server's database was damaged and has been kept aside as {aside}.");
-        }
-
         if (!File.Exists(path) && File.Exists(SpareOf(path)))
         {
             File.Copy(SpareOf(path), path);
+            SetAsideIfDamaged(options);
         }
     }
 
@@ -51,16 +42,36 @@ public static class DatabaseBackup
 
     private static string SpareOf(string path) => path + ".bak";
 
+    private static void SetAsideIfDamaged(ServerOptions options)
+    {
+        var path = options.DatabasePath;
+        if (!File.Exists(path) || !IsDamaged(options))
+        {
+            return;
+        }
+
+        var aside = $"{path}.damaged-{DateTime.UtcNow.Ticks}";
+        foreach (var suffix in Companions.Where(suffix => File.Exists(path + suffix)))
+        {
+            File.Move(path + suffix, aside + suffix);
+        }
+
+        options.LogError($"The server's database was damaged and has been kept aside as {aside}.");
+    }
+
     private static bool IsDamaged(ServerOptions options)
     {
         try
         {
             using var database = new Database(options);
-            return database.Query("PRAGMA quick_check", row => row.GetString(0)) is not ["ok"];
+            return database.Query("PRAGMA quick_check", row => row.GetString(0)) is not ["ok"] || IsEmpty(database);
         }
         catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
         {
             return true;
         }
     }
+
+    // An emptied file is a sound database to SQLite.
+    private static bool IsEmpty(Database database) => database.Number("SELECT count(*) FROM sqlite_master") == 0;
 }

@@ -11,6 +11,8 @@ public sealed class ScriptedArchiveServer : IArchiveServer
 
     public string Country => "";
 
+    public bool IsOnThisDevice { get; set; }
+
     public Dictionary<string, string> Records { get; } = [];
 
     public List<(string Api, string User, Dictionary<string, string> Fields)> Requests { get; } = [];

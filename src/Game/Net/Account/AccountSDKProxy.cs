@@ -125,6 +125,10 @@ public sealed partial class AccountSDKProxy : SingletonObject<AccountSDKProxy>
             {
                 Log.Error($"The account was not deleted: {reply.RespCode}");
             }
+            else if (reply.Message is { result: true })
+            {
+                RTSManager.GetInstance().ForgetDeletedAccount();
+            }
 
             callBack(reply.Message);
         });

@@ -16,9 +16,14 @@ public sealed class Credentials : CSingleton<Credentials>, IDisposable
         return _store.Get(key);
     }
 
-    /// <summary>Stores a value, or removes it for null.</summary>
+    /// <summary>Stores a value, or removes it for null. One that merely cannot be read at the moment is never replaced.</summary>
     public void Set(string key, string? value)
     {
+        if (value != null && _store.IsUnreadable(key))
+        {
+            return;
+        }
+
         CreatePrivateFolder();
         _store.Set(key, value);
         _store.Save();

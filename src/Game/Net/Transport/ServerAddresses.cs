@@ -19,6 +19,9 @@ public sealed class ServerAddresses : CSingleton<ServerAddresses>
     /// <summary>Gives the archive key of that server, which the host knows.</summary>
     public Func<string> LocalArchiveKey { get; set; } = static () => "";
 
+    /// <summary>Tells whether that server could not start, which leaves nothing to connect to.</summary>
+    public Func<bool> LocalHasFailed { get; set; } = static () => false;
+
     public string Content => Setting("content.url") ?? Origin(ServerSet.Production);
 
     public string ArchiveSocket =>

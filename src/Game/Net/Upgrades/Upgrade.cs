@@ -103,6 +103,12 @@ public sealed class Upgrade
         }
 
         BIEventHelper.SendEvent("CheckUpgrade_error");
+        if (ServerAddresses.Instance.LocalHasFailed())
+        {
+            UpgradeDialogs.ShowUnusableFolder(Device.Current.DataFolder);
+            return;
+        }
+
         UpgradeDialogs.ShowConnectionFailure(TryAgain);
     }
 

@@ -32,6 +32,26 @@ public static class UpgradeDialogs
         });
     }
 
+    /// <summary>The game cannot go on without its data folder; the button ends it.</summary>
+    public static void ShowUnusableFolder(string folder)
+    {
+        Views.CloseTopMask();
+        Views.Open<UIUpgradeConfirmView>(new UIUpgradeConfirmModel
+        {
+            TitleKey = Pick(Language, "저장 폴더 오류", "保存フォルダーのエラー", "存檔資料夾錯誤", "Save folder problem"),
+            ContentKey = Pick(
+                Language,
+                "저장 폴더를 읽거나 쓸 수 없습니다. 디스크 여유 공간과 폴더 권한을 확인한 뒤 게임을 다시 시작해 주세요.",
+                "保存フォルダーを読み書きできません。ディスクの空き容量とフォルダーの権限を確認して、ゲームを起動し直してください。",
+                "無法讀寫存檔資料夾，請確認磁碟空間與資料夾權限後重新啟動遊戲。",
+                "Your save folder cannot be read or written. Please check the free disk space and the folder's permissions, then start again.")
+                + $"\n{folder}",
+            BtnConfirmKey = Pick(Language, "종료", "終了", "結束遊戲", "Quit"),
+            OnlyConfirm = true,
+            OnClickConfirm = () => Stage.QuitRequested = true,
+        });
+    }
+
     /// <summary>Without <paramref name="onLater"/> the player cannot put the update off.</summary>
     public static void ShowStoreUpdate(UpgradeResponse response, Action onUpdate, Action? onLater) =>
         Views.Open<UIUpgradeConfirmView>(StoreUpdate(response.data?.app?.ver, onUpdate, onLater));

@@ -31,5 +31,22 @@ internal static class DeviceCopy
         Preferences.Save();
     }
 
+    /// <summary>Forgets the copy that waits for an account, once another account plays it on.</summary>
+    public static void EndWaiting(string userID) => Preferences.DeleteKey(WaitingKey(userID));
+
+    /// <summary>Keeps a save that cannot be loaded where no later one replaces it, for somebody to look at.</summary>
+    public static void SetAside(SaveBundle unreadable)
+    {
+        Preferences.SetString($"{RTSManager.SAVE_BUNDLE_KEY}_unreadable", unreadable.Pack());
+        Preferences.Flush();
+    }
+
+    public static void Delete(string userID)
+    {
+        Preferences.DeleteKey(RTSManager.SAVE_BUNDLE_KEY);
+        EndWaiting(userID);
+        Preferences.Flush();
+    }
+
     private static string WaitingKey(string userID) => $"{userID}_{RTSManager.SAVE_BUNDLE_KEY}";
 }

@@ -1,3 +1,5 @@
+using Protocol.@enum;
+
 namespace Game.Save;
 
 public sealed class GameArchiveServer : IArchiveServer
@@ -5,6 +7,10 @@ public sealed class GameArchiveServer : IArchiveServer
     public string UserID => AccountSDKProxy.GetInstance().IsLogin() ? User.UserID : "";
 
     public string Country => AccountSDKProxy.GetInstance().GetGameUserInfo()?.country ?? "";
+
+    public bool IsOnThisDevice => ServerAddresses.NeedsLocalServer
+        && AccountSDKProxy.GetInstance().GetGameUserInfo()?.sdkUserInfo is { UserPlatform: LoginType.Guest } guest
+        && guest.UserPlatformUid == ZubrTool.GameUtils.GetUniqueId();
 
     public void Post(string api, Dictionary<string, string> fields, Action<string?> onReply) =>
         NetWorkHelper.UserPostRequest(api, GameConstants.ReqTimeOut, fields, (stage, text, _) =>

@@ -8,6 +8,9 @@ public interface IArchiveServer
 
     string Country { get; }
 
+    /// <summary>Whether the account lives on this device alone, beside its save, so that nobody else can have saved for it.</summary>
+    bool IsOnThisDevice { get; }
+
     /// <summary>Calls back once, in a later frame, with the reply or with null after a logged failure.</summary>
     void Post(string api, Dictionary<string, string> fields, Action<string?> onReply);
 }

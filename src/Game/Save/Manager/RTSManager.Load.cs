@@ -6,7 +6,7 @@ namespace Game.Save;
 public sealed partial class RTSManager
 {
     private int _loadNumber;
-    private bool _deviceCopyWasDamaged;
+    private bool _wasRestored;
 
     /// <summary>Whether the archive of this login has been requested or loaded.</summary>
     public bool Enable { get; private set; }
@@ -49,7 +49,7 @@ public sealed partial class RTSManager
         }
 
         var local = DeviceCopy.Read(Server.UserID, out var damaged);
-        _deviceCopyWasDamaged |= damaged;
+        _wasRestored |= damaged;
         var number = _loadNumber;
         Server.Post("getrecord", new() { ["list"] = ModuleList(), ["country"] = Server.Country }, reply =>
         {
@@ -64,21 +64,56 @@ public sealed partial class RTSManager
     /// <summary>Starts every store as a new player's, without asking the server: for tests and tools.</summary>
     public void StartEmpty() => Load(new SaveBundle());
 
-    /// <summary>Loads the device copy when it continues the server's, and the server's otherwise.</summary>
-    public bool LoadSave(SaveBundle? local, SaveBundle remote) => Guard.Run(() => Load(Choose(local, remote)), "Loading the archive");
+    /// <summary>
+    /// Loads the device copy when it continues the server's, and the server's otherwise or when the device copy cannot be read.
+    /// </summary>
+    public bool LoadSave(SaveBundle? local, SaveBundle remote)
+    {
+        var chosen = Choose(local, remote);
+        var owner = chosen.UserID;
+        if (TryLoad(chosen))
+        {
+            if (chosen == local && owner != Server.UserID)
+            {
+                _wasRestored = true;
+                DeviceCopy.EndWaiting(owner!);
+            }
+
+            return true;
+        }
+
+        if (chosen != local || remote.UUID == SaveBundle.NewAccount)
+        {
+            return false;
+        }
+
+        DeviceCopy.SetAside(local);
+        _wasRestored = true;
+        return TryLoad(Choose(local: null, remote));
+    }
 
     [GameStep(GamePhase.LevelEntered, 20)]
     private void ReportDamage()
     {
-        if (_deviceCopyWasDamaged)
+        if (_wasRestored)
         {
-            _deviceCopyWasDamaged = false;
+            _wasRestored = false;
             UIManager.GetInstance().Open<UICommonPopupTipsView>(new UICommonPopupTipsModel("save_recovered_title", "save_recovered"));
         }
     }
 
+    // With no other device that could save, the newest copy counts, also when the login's account was lost and had to be made anew.
+    private static bool ContinuesHere(SaveBundle local, SaveBundle remote, string userID) => remote.UUID == SaveBundle.NewAccount
+        || ((local.UserID == userID || local.UUID == remote.UUID) && !(local.TimeStamp < remote.TimeStamp));
+
     private SaveBundle Choose(SaveBundle? local, SaveBundle remote)
     {
+        if (local != null && Server.IsOnThisDevice && ContinuesHere(local, remote, Server.UserID))
+        {
+            Branch.End(Server.UserID);
+            return local;
+        }
+
         var sameLineage = local != null && remote.UUID != SaveBundle.NewAccount && local.UserID == Server.UserID
             && local.UUID == remote.UUID;
         if (sameLineage && !(remote.TimeStamp > 0 && local!.TimeStamp < remote.TimeStamp))
@@ -96,6 +131,8 @@ public sealed partial class RTSManager
         remote.Version = local == null ? remote.Version : GameVersion.GetInstance().ClientVersion;
         return remote;
     }
+
+    private bool TryLoad(SaveBundle bundle) => Guard.Run(() => Load(bundle), "Loading the archive");
 
     private void Load(SaveBundle bundle)
     {

@@ -60,6 +60,13 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
 
     public void ChangeUser() => ExitArchive();
 
+    /// <summary>Drops the device's save of an account that has just been deleted, and saves no more until the next login.</summary>
+    public void ForgetDeletedAccount()
+    {
+        _pump = null;
+        DeviceCopy.Delete(Server.UserID);
+    }
+
     /// <summary>Tells the player that this login has ended, as when the account was opened on another device.</summary>
     public void OnKickOut()
     {

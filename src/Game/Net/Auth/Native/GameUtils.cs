@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Net.NetworkInformation;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace ZubrTool;
 
@@ -11,6 +13,7 @@ public sealed class GameUtils : SingletonObject<GameUtils>
 
     private string? _advertisingId;
     private string _biSetId = "";
+    private string? _newUniqueId;
 
     public NativeHelper Native { get; set; } = new();
 
@@ -24,7 +27,7 @@ public sealed class GameUtils : SingletonObject<GameUtils>
             return known;
         }
 
-        var created = Guid.NewGuid().ToString("N");
+        var created = GetInstance()._newUniqueId ??= RememberedUniqueId() ?? Guid.NewGuid().ToString("N");
         Credentials.Instance.Set(UniqueIdKey, created);
         return created;
     }
@@ -85,6 +88,20 @@ public sealed class GameUtils : SingletonObject<GameUtils>
 
     [GameStep(GamePhase.Start, 2)]
     private static void StartAnalyticsChannel() => InitRQ(GameConstants.DEBUG_MODEL);
+
+    // The last login was stored together with the id.
+    private static string? RememberedUniqueId()
+    {
+        try
+        {
+            var login = JObject.Parse(Credentials.Instance.Get(VuVariRUV.LAST_USER_INFO) ?? "{}");
+            return login.Value<string>(nameof(SDKUserInfo.UniqueId)) is { Length: > 0 } id ? id : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
 
     private static string? Ask(Func<string?> question)
     {

@@ -1,0 +1,29 @@
+namespace Game.Save;
+
+/// <summary>Tells the player, once for each reason, that progress does not end up in the data folder.</summary>
+public sealed class DataFolderNotices : CSingleton<DataFolderNotices>
+{
+    private bool _hasToldOfFailure;
+
+    /// <summary>The player's own data folder when it cannot be used and another takes its place; the host sets it.</summary>
+    public string? ReplacedFolder { get; set; }
+
+    [GameStep(GamePhase.Logic, 30)]
+    public void Update()
+    {
+        if (ReplacedFolder is { } folder)
+        {
+            ReplacedFolder = null;
+            Show("save_elsewhere_title", Localization.Format("save_elsewhere", folder, Device.Current.DataFolder));
+        }
+
+        if (Preferences.IsFailing && !_hasToldOfFailure)
+        {
+            _hasToldOfFailure = true;
+            Show("save_failing_title", Localization.Format("save_failing", Preferences.Folder));
+        }
+    }
+
+    private static void Show(string titleKey, string text) =>
+        UIManager.GetInstance().Open<UICommonPopupTipsView>(new UICommonPopupTipsModel(titleKey, text));
+}

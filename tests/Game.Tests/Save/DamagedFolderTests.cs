@@ -1,0 +1,63 @@
+namespace Game.Tests;
+
+/// <summary>Whatever happens to the files beside a good save, the player goes on where they were.</summary>
+public sealed class DamagedFolderTests : IDisposable
+{
+    private const string Notice = nameof(UICommonPopupTipsView);
+    private const long Gift = 1_000_000;
+
+    private static readonly Dictionary<string, (bool NeedsNewAccount, Action<string> Do)> Damages = new()
+    {
+        ["no guest id"] = (false, folder => Delete(folder, "credentials/ZUBR_GameUtils_UniqueId-*")),
+        ["garbled guest id"] = (false, folder => File.WriteAllText(Files(folder, "credentials/ZUBR_GameUtils_UniqueId-*")[0], "junk")),
+        ["no credentials"] = (true, folder => Delete(folder, "credentials/*")),
+        ["no database"] = (true, folder => Delete(folder, "server.db*")),
+        ["emptied database"] = (true, folder => File.WriteAllBytes(Path.Combine(folder, "server.db"), [])),
+    };
+
+    private readonly TestGame _game = TestGame.Boot();
+
+    public static TheoryData<string> DamageNames => [.. Damages.Keys];
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [MemberData(nameof(DamageNames))]
+    public void TheSaveIsPlayedOnAndTheNextStartFindsItToo(string damage)
+    {
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_DIAMOND, Gift, default);
+
+        _game.Restart(whileClosed: Damages[damage].Do);
+        Assert.InRange(Diamonds, Gift, long.MaxValue);
+        Assert.Equal(Damages[damage].NeedsNewAccount, _game.IsShown(Notice));
+
+        _game.Restart();
+        Assert.InRange(Diamonds, Gift, long.MaxValue);
+        Assert.False(_game.IsShown(Notice));
+    }
+
+    [Fact]
+    public void ThePlayerHearsOnceThatNothingCanBeSaved()
+    {
+        Preferences.Flush();
+        Directory.Delete(Preferences.Folder, recursive: true);
+        File.WriteAllText(Preferences.Folder, "in the way");
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_DIAMOND, Gift, default);
+        _game.Until(() =>
+        {
+            Preferences.Flush();
+            return _game.IsShown(Notice);
+        });
+
+        Assert.Contains(Preferences.Folder, _game.TextOf(Notice + "/Content"));
+        _game.Play(0.5);
+        _game.Tap(Notice + "/Confirm");
+        _game.Play(2);
+        Assert.False(_game.IsShown(Notice));
+    }
+
+    private static string[] Files(string folder, string pattern) =>
+        Directory.GetFiles(Path.Combine(folder, Path.GetDirectoryName(pattern)!), Path.GetFileName(pattern));
+
+    private static void Delete(string folder, string pattern) => Array.ForEach(Files(folder, pattern), File.Delete);
+}
