@@ -19,7 +19,7 @@ public sealed class GameStorage(GameControl owner) : GameState(GameConstants.GAM
         _getSuccess = _getFailed = false;
         var views = UIManager.GetInstance();
         views.Close<UILoginView>();
-        views.Close("UIVideoView");
+        views.Close<UIVideoView>();
         views.Open<UILoadArchiveView>();
 
         var archive = RTSManager.GetInstance();

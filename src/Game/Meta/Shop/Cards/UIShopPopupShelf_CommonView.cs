@@ -11,8 +11,12 @@ public sealed class UIShopPopupShelf_CommonView : Column
 
     public IEnumerable<UIShopCard_Base> Cards => _areas.Where(area => area.Active).SelectMany(area => area.ShownCards);
 
-    /// <summary>Shows the shelves until the owner ends; the panel hides itself when they have nothing to show.</summary>
-    public void OnOpen(IEnumerable<int> shelfIDs, Scope owner, Action<int, bool>? onPurchased = null, int cardLimit = int.MaxValue)
+    /// <summary>
+    /// Shows the shelves until the owner ends, and tells when the last card has come up. The panel hides itself when they have nothing to
+    /// show.
+    /// </summary>
+    public void OnOpen(
+        IEnumerable<int> shelfIDs, Scope owner, Action<int, bool>? onPurchased = null, int cardLimit = int.MaxValue, Action? onOpened = null)
     {
         OnClose();
         owner.Defer(OnClose);
@@ -29,6 +33,8 @@ public sealed class UIShopPopupShelf_CommonView : Column
         {
             card.PopIn(from: 0, delay: index * CardSeconds);
         }
+
+        Tween.Timer(Cards.Count() * CardSeconds, onOpened).Unscaled().OwnedBy(owner);
     }
 
     public void OnRefreshLocalization() => _areas.ForEach(area => area.Refresh());

@@ -10,7 +10,8 @@ public sealed class ToyTheatre : IAdMediation
 {
     private const float LoadSeconds = 1.2f;
 
-    private static readonly string[] Films = ["FilmBakery"];
+    private static readonly string[] Films =
+        ["FilmBakery", "FilmLatecomer", "FilmSneeze", "FilmStar", "FilmDance", "FilmBalloon"];
 
     private IRewardedAdListener? _listener;
     private string? _loadedFilm;
@@ -69,7 +70,7 @@ public sealed class ToyTheatre : IAdMediation
         _isLoading = true;
         yield return Wait.RealSeconds(LoadSeconds);
         _isLoading = false;
-        var others = Films.Where(film => film != _lastFilm || Films.Length == 1).ToArray();
+        var others = Films.Where(film => film != _lastFilm).ToArray();
         _loadedFilm = others[Rng.Cosmetic.Next(others.Length)];
         _listener?.OnRewardedAdLoaded(unitId, Describe(unitId, _loadedFilm));
     }

@@ -1,6 +1,6 @@
 namespace Game.Services;
 
-/// <summary>One level of the gift collector: the gifts needed to leave it (below 0 for the last) and its bonuses.</summary>
+/// <summary>One level of the film fan: the videos needed to leave it (below 0 for the last) and its bonuses.</summary>
 [Table("advertisement_vip")]
 public sealed record AdvertisementVipTableData(
     [Field("ID")] int level,

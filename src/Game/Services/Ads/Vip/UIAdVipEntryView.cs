@@ -1,6 +1,6 @@
 namespace Game.Services;
 
-/// <summary>Offers the gift club, and counts down the last week of a membership.</summary>
+/// <summary>Offers the membership that spares all videos, and counts down the last week of a membership.</summary>
 public sealed class UIAdVipEntryView : EntranceEntry
 {
     protected override bool IsAvailable =>

@@ -1,6 +1,6 @@
 namespace Game.Services;
 
-/// <summary>Tells how long the gift club membership lasts, and offers the one for life.</summary>
+/// <summary>Tells a member how long no video need be watched, and offers the membership for life.</summary>
 public sealed class UIAdVipPopupView : UIBaseView<UIAdVipPopupComponents>
 {
     private const int ShelfID = 100554;
@@ -16,15 +16,26 @@ public sealed class UIAdVipPopupView : UIBaseView<UIAdVipPopupComponents>
 
     protected override void OnOpenFunction()
     {
-        Ui.Shelf.OnOpen([ShelfID], OpenScope, (_, _) => RefreshLocalizationFunction());
+        SetClosable(true);
+        SwitchContent(Club.AdVipType);
+        Ui.Shelf.Active = false;
+        if (Club.AdVipType != AdVipType.TimeLimited)
+        {
+            return;
+        }
+
+        // The offer wants to be seen: the window can be left once its cards have come up.
+        SetClosable(false);
         Ui.TimeLeft.CountDown(() => Club.VipEndTime - TimeHelper.GetTimeStamp(), TimeHelper.GeneralTimeFormat_3Parts, "去广告界面说明key03");
+        Ui.Shelf.OnOpen([ShelfID], OpenScope, (_, _) => SwitchContent(Club.AdVipType), onOpened: () => SetClosable(true));
     }
 
-    protected override void RefreshLocalizationFunction()
+    private void SwitchContent(AdVipType adVipType)
     {
-        var isLimited = Club.AdVipType == AdVipType.TimeLimited;
-        Ui.Status.Key = isLimited ? "去广告界面说明key02" : "去广告界面说明key01";
-        Ui.TimeLeft.Active = isLimited;
-        Ui.Shelf.Active &= isLimited;
+        Ui.Status.Key = adVipType == AdVipType.TimeLimited ? "去广告界面说明key02" : "去广告界面说明key01";
+        Ui.TimeLeft.Active = adVipType == AdVipType.TimeLimited;
+        ClosesOnBackdrop = adVipType == AdVipType.Forever;
     }
+
+    private void SetClosable(bool isClosable) => ClosesOnBackdrop = Ui.Panel.CloseButton.Interactable = isClosable;
 }
