@@ -21,7 +21,7 @@ public sealed class BlocWarStore
     private const int NamedGivers = 2;
 
     private static readonly int RankThreshold =
-        int.Parse(GameTables.Read("bloc_war_config").First(row => row["ID"] == "456")["Parameter1"]);
+        int.Parse(GameTables.Read("baseconfig").First(row => row["ID"] == "456")["Parameter1"]);
 
     // The top level of an attribute has no threshold of its own to reach.
     private static readonly Dictionary<long, int> FullAttribute = GameTables.Read("factionclash_develop")

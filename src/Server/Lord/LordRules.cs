@@ -12,7 +12,7 @@ public static class LordRules
     public const int MostSlaves = 5;
     public const int Protection = 8 * Duration.Hour;
 
-    private static readonly List<Dictionary<string, string>> Config = GameTables.Read("lord_config");
+    private static readonly List<Dictionary<string, string>> Config = GameTables.Read("baseconfig");
 
     private static readonly Dictionary<string, double> GoldPerMinute = GameTables.Read("level")
         .Join(GameTables.Read("drop"), level => level["DropID"], drop => drop["ID"], (level, drop) => (Level: level["ID"], Drop: drop))

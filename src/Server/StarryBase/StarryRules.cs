@@ -7,7 +7,7 @@ namespace Server.StarryBase;
 /// <summary>The starry base's numbers and calendar, from the game's tables.</summary>
 public static class StarryRules
 {
-    private static readonly Dictionary<string, Dictionary<string, string>> Config = ById("starry_config");
+    private static readonly Dictionary<string, Dictionary<string, string>> Config = ById("baseconfig");
     private static readonly Dictionary<string, Dictionary<string, string>> Tiers = ById("starryrankchange");
     private static readonly Dictionary<string, Dictionary<string, string>> Heroes = ById("lead");
     private static readonly Dictionary<string, Dictionary<string, string>> Kinds = ById("starrybase");

@@ -8,7 +8,7 @@ public static class UnionRules
 {
     private const string LimitBossType = "4";
 
-    private static readonly Dictionary<int, Dictionary<string, string>> Config = ById("union_baseconfig");
+    private static readonly Dictionary<int, Dictionary<string, string>> Config = ById("baseconfig");
     private static readonly Dictionary<int, Dictionary<string, string>> Levels = ById("union_lv");
     private static readonly Dictionary<int, Dictionary<string, string>> Permissions = ById("union_permissions");
     private static readonly Dictionary<int, Dictionary<string, string>> Restrictions = ById("union_restrict");

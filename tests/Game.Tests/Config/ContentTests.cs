@@ -1,4 +1,5 @@
 using System.Reflection;
+using Server.Tables;
 
 namespace Game.Tests;
 
@@ -23,6 +24,19 @@ public sealed class ContentTests : IDisposable
     public void EveryFeatureAcceptsItsTables() => AssertNone(GameTypes
         .Where(type => type.IsClass && !type.IsAbstract && type.IsAssignableTo(typeof(ITableCheck)))
         .SelectMany(type => ((ITableCheck)Activator.CreateInstance(type)!).FindProblems()));
+
+    [Fact]
+    public void TheServerReadsEachTableAsTheGameDoes()
+    {
+        Assert.NotEmpty(GameTables.Names);
+        foreach (var name in GameTables.Names)
+        {
+            var columns = TableDatas.GetFields(name)!;
+            Assert.Equal(
+                TableDatas.GetRows(name).Select(row => string.Join('|', columns.Select(row.Text))),
+                GameTables.Read(name).Select(row => string.Join('|', columns.Select(column => row[column]))));
+        }
+    }
 
     private static void AssertNone(IEnumerable<string> problems)
     {

@@ -1,3 +1,5 @@
+using Protocol;
+
 namespace Packer;
 
 /// <summary>An authored CSV file: its title line and its rows with their line numbers. Blank lines are skipped.</summary>

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game.Config;
+namespace Protocol;
 
 /// <summary>Reads and writes comma-separated lines. Quotes may open anywhere in a cell; two in a row inside quotes give one.</summary>
 public static class Csv
