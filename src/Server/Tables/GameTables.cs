@@ -11,7 +11,8 @@ public static class GameTables
 
     private static readonly Assembly Files = typeof(GameTables).Assembly;
 
-    public static IEnumerable<string> Names => Files.GetManifestResourceNames().Where(name => name.Contains(FolderMark)).Select(NameOf).Distinct();
+    public static IEnumerable<string> Names =>
+        Files.GetManifestResourceNames().Where(name => name.Contains(FolderMark)).Select(NameOf).Distinct();
 
     /// <summary>
     /// The rows of a table in the order of their ids, each with all its cells by column. As for the game, the files of one name meet by

@@ -5,8 +5,8 @@ namespace Packer;
 
 /// <summary>
 /// A table put together from the files of its name: columns meet by title and rows by id. A title such as "DropID&gt;drop" declares
-/// that the column refers to the ids of a table, to another of its columns ("PoolId&gt;gacha_pool.PoolId"), or to a "text", "sprite", "sound"
-/// or "figure".
+/// that the column refers to the ids of a table, to another of its columns ("PoolId&gt;gacha_pool.PoolId"), or to a "text", "sprite",
+/// "sound" or "figure".
 /// </summary>
 public sealed class SourceTable(string name)
 {
