@@ -45,6 +45,8 @@ public static class ApiForms
 
     private static LordProxy Lord => LordProxy.GetInstance();
 
+    private static UnionBossProxy Bosses => UnionBossProxy.GetInstance();
+
     private static UnionProxy Union => UnionProxy.GetInstance();
 
     private static UIManager Views => UIManager.GetInstance();
@@ -129,6 +131,15 @@ public static class ApiForms
         new("clearactive", """GET expireActive={"ExpireActive":[1]}""", "",
             () => ServerActivitySystem.GetInstance().RequestClear([1]), () => true),
         new("showplayer", "GET playerId=7&type=1", Rival, () => PvpPlayerInfo.Request("7", RankType.STAGE), () => Shows("Biscuit")),
+        Board(RankType.TOWER, "towerrank", "GET "),
+        Board(RankType.DUNGEON, "dungeonrank", "GET "),
+        Board(RankType.FISH, "fishillustrationrank", "GET "),
+        Board(RankType.DestroyBuilding, "destroyrank", "POST SkyLineId=*"),
+        Board(RankType.Lord, "lordrank", "POST "),
+        Board(RankType.Slave, "paidrank", "POST "),
+        new("showfishinfo", "GET playerId=7",
+            $$"""{{{Look}},"Uid":"7","Count":12,"Fishery":[{"PropId":1,"PropLevel":2}],"FishBowl":[{"PropId":1,"Length":30.5,"Tag":1}]}""",
+            () => RankSystem.GetInstance().GetBoard(RankType.FISH)!.ShowPlayer("7"), () => Shows("Biscuit")),
         new("stagerank", "GET ", $$"""{"SelfRank":0,"RankData":[{{{Look}},"Uid":"7","FightPower":{{Power}},"StageId":10105}]}""",
             () => RankSystem.GetInstance().RequestDataForce(RankType.STAGE),
             () => RankSystem.GetInstance().GetCached(RankType.STAGE) is { selfRank: 0, rankData: [StageRank { StageId: 10105 }] }),
@@ -183,6 +194,11 @@ public static class ApiForms
         const string applications = $$"""
             {"Result":10000,"Count":1,"applyList":[{{{Look}},"Uid":"7","FightPower":{{Power}},"StageId":10105,"Id":"a7","LastTime":9}]}
             """;
+        const string boss = """
+            {"Result":10000,"SignValue":10,"BossInfo":{"AttackTimes":1,"BossConfigID":2,"BossHp":null,"AttackLimitTimes":0,
+            "LimitBossConfigID":1,"LimitBossHp":null,"LimitBossStartTime":0,"SignTime":0,"VipSignTime":0,"SignExp":440,"VipSignUpExpEndTime":0,
+            "VipSignUpPlayerNames":null,"SendLeaderTimes":0,"Shield":57,"LimitShield":3}}
+            """;
         const string done = """{"Result":10000}""";
         string? heard = null;
         return
@@ -207,11 +223,38 @@ public static class ApiForms
                 () => Union.RequestUnionApplyForList(1, page => heard = page.applyList[0].Id), () => heard == "a7"),
             new("verifyunion", "POST applyId=a7&decide=1", applications,
                 () => Union.RequestUnionAgreeApplyFor(false, new() { Id = "a7" }, page => heard = $"{page.Count}"), () => heard == "1"),
+            new("bossinfo", "POST ", boss, () => Bosses.ReqBossInfo(), () => Bosses.UnionBossData is { SignExp: 440, LimitShield: 3 }),
+            new("checkboss", "POST bossID=2&bossType=0", boss, () => Bosses.ReqAttackBoss(false, () => heard = "go"), () => heard == "go"),
+            new("signinboss", "POST signType=0", boss, () => Bosses.ReqSign(isVip: false), () => true),
+            new("activeboss", "POST ", boss, Bosses.OpenLimitBoss, () => true),
+            new("bossRank", "POST bossType=1",
+                $$"""
+                {"Result":10000,"RankList":[{{{Look}},"Uid":"7","FightPower":{{Power}} }],"selfDamage":null,"selfShield":4,"selfRank":0}
+                """,
+                () => Bosses.ReqRank(true, ranks => heard = ranks.RankList[0].NickName), () => heard == "Biscuit"),
+            new("challengeboss", """POST bossID=2&bossType=0&damage={"number":"*","power":"*"}&exp=*&shield=0""", boss,
+                () =>
+                {
+                    var result = UnionBossReport.ResultOf(Bosses.BossOf(false), 5, null);
+                    UnionBossReport.GetInstance().Send(2, false, result, () => heard = "paid");
+                },
+                () => heard == "paid"),
+            new("askforhelp", "POST endTime=99&techId=101", done,
+                () => ChatProxy.GetInstance().SendUnionMsgHelp(101, 99, () => heard = "asked"), () => heard == "asked"),
+            new("accHelpTime", "POST endTime=98&helpId=h1", done,
+                () => ChatProxy.GetInstance().UpdateUnionTechEndTime("h1", 98), () => true),
             new("unionexit", "POST ", done, Union.RequestUnionQuit, () => !Union.IsInUnion),
             new("createunion", "POST icon=1&name=Big Feet", joined, () => Union.ReqCreatUnion("Big Feet", 1), () => Union.IsInUnion),
             new("autojoinunion", "POST ", joined, Union.ReqQuickAddUnion, () => Union.IsInUnion),
         ];
     }
+
+    private static ApiForm Board(RankType type, string api, string request) => new(
+        api,
+        request,
+        $$"""{"SelfRank":0,"RankData":[{{{Look}},"Uid":"7","FightPower":{{Power}} }]}""",
+        () => RankSystem.GetInstance().RequestDataForce(type),
+        () => RankSystem.GetInstance().GetCached(type) is { rankData: [{ Uid: "7" }] });
 
     private static void Fetch(LordMailBox mail)
     {

@@ -52,7 +52,7 @@ public sealed class UnionBossReport : SingletonObject<UnionBossReport>, IChangeU
         },
         () => SingletonManager.UserScope.After(retries * TimeHelper.MillisecondsPerSecond, () => Post(result, onPaid, retries + 1)),
         ("bossType", Data.IsLimitBoss ? 1 : 0),
-        ("damage", (FightData)result.Damage),
+        ("damage", result.Damage.ToJson()),
         ("bossID", Data.BossID),
         ("exp", result.Contents.Items.Where(item => item.ID == GameConstants.CURRENCY_TYPE_UNION_EXP_COIN).Sum(item => item.Count)),
         ("shield", result.Shields));

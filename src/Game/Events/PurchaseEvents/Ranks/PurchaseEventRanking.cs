@@ -56,9 +56,10 @@ public sealed class PurchaseEventRanking(PurchaseEvent owner)
         });
     }
 
+    /// <summary>A reply need not say which run it is about.</summary>
     public void NoteGroup(RankReply<ScoreRank> reply)
     {
-        if (reply.Id == Record.Id && !string.IsNullOrEmpty(reply.GroupId) && reply.GroupId != Record.GroupID)
+        if ((reply.Id == 0 || reply.Id == Record.Id) && !string.IsNullOrEmpty(reply.GroupId) && reply.GroupId != Record.GroupID)
         {
             Record.GroupID = reply.GroupId;
         }
