@@ -1,6 +1,7 @@
 using System.Collections.Immutable;
 using Generators.Layers;
 using Generators.Models;
+using Generators.Texts;
 using Generators.Views;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
@@ -17,7 +18,7 @@ public static class Compiler
     private static readonly CSharpParseOptions Language = new(LanguageVersion.Preview);
 
     private static readonly ImmutableArray<DiagnosticAnalyzer> Analyzers =
-        [new UnusedNameAnalyzer(), new UnsavedMemberAnalyzer(), new LayerAnalyzer()];
+        [new UnusedNameAnalyzer(), new UnsavedMemberAnalyzer(), new LayerAnalyzer(), new TextKeyAnalyzer()];
 
     private static readonly MetadataReference[] References =
     [
