@@ -15,8 +15,6 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     /// <summary>The mails in the order in which they are shown.</summary>
     public List<MailModel> SortedMails { get; } = [];
 
-    private static KwdDictionary<string, bool> Paid => Player.GetInstance().PlayerData.PaidMails;
-
     private static string LanguageCode => Localization.GetLanguageType() switch
     {
         LanguageType.JA => "2",
@@ -66,21 +64,12 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         }
     }
 
-    // The note is saved together with the goods, so the two are only ever lost together.
     private static void Drop(List<MailModel> received)
     {
-        var mails = received.FindAll(mail => !Paid.ContainsKey(mail.ID));
-        if (mails.Count == 0)
+        if (PaidLetters.Pay(Player.GetInstance().PlayerData.PaidMails, received, mail => mail.ID, mail => mail.Items, CurrencyObtainPass.邮件))
         {
-            return;
+            RTSManager.GetInstance().SaveToServer();
         }
-
-        mails.ForEach(mail => Paid[mail.ID] = true);
-        var goods = DropSystemHelper.CreateResultByMergeSimilarItems(
-            new DropResult(mails.SelectMany(mail => mail.Items).Select(DropResultItem.Copy)));
-        DropSystem.GetInstance().DropByResult(goods, CurrencyObtainPass.邮件);
-        RTSManager.GetInstance().SaveToServer();
-        UICommonTools.ShowRewards(goods);
     }
 
     private void RequestMailOperation(RequestMailOperationType type, List<string> ids)

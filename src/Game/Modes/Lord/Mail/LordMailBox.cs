@@ -57,20 +57,8 @@ public sealed class LordMailBox
         mails.ForEach(mail => Paid.TryRemove(mail.MailId));
     });
 
-    // The note is saved together with the goods, so a receipt that the save missed is paid at the next start.
-    private static void Pay(List<LordMailData> mails)
-    {
-        var owed = mails.FindAll(mail => mail.Received && !Paid.ContainsKey(mail.MailId));
-        if (owed.Count == 0)
-        {
-            return;
-        }
-
-        owed.ForEach(mail => Paid[mail.MailId] = true);
-        var goods = new DropResult(owed.Select(Attachment));
-        DropSystem.GetInstance().DropByResult(goods, CurrencyObtainPass.领主);
-        UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult(goods));
-    }
+    private static void Pay(List<LordMailData> mails) =>
+        PaidLetters.Pay(Paid, mails.Where(mail => mail.Received), mail => mail.MailId, mail => [Attachment(mail)], CurrencyObtainPass.领主);
 
     private static (string, object)[] Fields(LordMailOperation operation, List<LordMailData> mails) =>
         [("mailId", new { MailIds = mails.Select(mail => mail.MailId) }), ("type", (int)operation)];
