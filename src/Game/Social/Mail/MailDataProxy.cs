@@ -66,7 +66,8 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
 
     private static void Drop(List<MailModel> received)
     {
-        if (PaidLetters.Pay(Player.GetInstance().PlayerData.PaidMails, received, mail => mail.ID, mail => mail.Items, CurrencyObtainPass.邮件))
+        var paid = Player.GetInstance().PlayerData.PaidMails;
+        if (PaidLetters.Pay(paid, received, mail => mail.ID, mail => mail.Items, CurrencyObtainPass.邮件))
         {
             RTSManager.GetInstance().SaveToServer();
         }
