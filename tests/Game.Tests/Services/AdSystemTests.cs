@@ -141,6 +141,31 @@ public sealed class AdSystemTests : IDisposable
     }
 
     [Fact]
+    public void RevenueAddsUpOnlyWhereANetworkPaysIt()
+    {
+        Watch(Unlimited);
+        Assert.Equal(0, Player.GetInstance().PlayerData.AdValue);
+        _network.Listener.OnRewardedAdRevenuePaid("unit", FakeNetwork.Video);
+        Assert.Equal(0.02, Player.GetInstance().PlayerData.AdValue);
+    }
+
+    [Theory]
+    [InlineData(0, 1, 0)]
+    [InlineData(5, 2, 0)]
+    [InlineData(14, 2, 9)]
+    [InlineData(100, 3, 85)]
+    public void VideosLeadThroughTheLevelsToTheLast(int videos, int level, int gathered)
+    {
+        TableDatas.LoadCsv("advertisement_vip", """
+            ID,Exp,AttributeParameters1,Value1,AttributeParameters2,Value2,HideParameters,HideValue
+            1,5,,0,,0,,0
+            2,10,,0,,0,,0
+            3,-1,,0,,0,,0
+            """);
+        Assert.Equal((level, gathered), (AdvertisementVipTableDatas.GetLevelByExp(videos, out var remainder), remainder));
+    }
+
+    [Fact]
     public void AFeatureCanStartTheNextVideoFromItsAnswerAndASwitchOfPlayersDropsIt()
     {
         var second = 0;

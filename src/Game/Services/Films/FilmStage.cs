@@ -16,7 +16,7 @@ public sealed class FilmStage : Widget
     /// <summary>Raised when the film has come to its end.</summary>
     public Signal Ended { get; } = new();
 
-    public bool IsPlaying => _player is { IsPlaying: true };
+    public bool IsPlaying => _player is { IsPlaying: true, Enabled: true };
 
     /// <summary>How far the film has come.</summary>
     public float Seconds => _player?.Seconds ?? 0;
@@ -44,6 +44,9 @@ public sealed class FilmStage : Widget
             player.Node.Scope.Add(Tween.Timer(pause, () => player.Speed = 1).Unscaled());
         }
     }
+
+    /// <summary>Ends the film where it stands; its last picture stays.</summary>
+    public void Freeze() => _player?.Enabled = false;
 
     public void Stop()
     {

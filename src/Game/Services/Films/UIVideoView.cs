@@ -40,7 +40,7 @@ public sealed class UIVideoView : UIBaseView<UIVideoComponents>
             return;
         }
 
-        Ui.Stage.Stop();
+        Ui.Stage.Freeze();
         OnVideoPlayedDone();
     }
 }

@@ -84,8 +84,6 @@ public sealed partial class AdSDKProxy : IRewardedAdListener
         Mediation.DoNotSell = false;
     }
 
-    public bool GetUserConsentShare() => Mediation.HasUserConsent;
-
     public void OpenAdTest() => Mediation.ShowMediationDebugger();
 
     /// <summary>Forgets the display in progress, whose reward belonged to the player who has left.</summary>

@@ -3,11 +3,11 @@ namespace Game.Services;
 /// <summary>A service that loads and shows rewarded videos, one at a time for each ad unit. It answers on the main thread.</summary>
 public interface IAdMediation
 {
-    bool HasUserConsent { get; set; }
+    bool HasUserConsent { set; }
 
-    bool IsAgeRestrictedUser { get; set; }
+    bool IsAgeRestrictedUser { set; }
 
-    bool DoNotSell { get; set; }
+    bool DoNotSell { set; }
 
     void Initialize(string sdkKey, string userId, bool isVerbose, Action initialized);
 

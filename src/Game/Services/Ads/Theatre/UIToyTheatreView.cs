@@ -5,6 +5,10 @@ public sealed class UIToyTheatreView : UIBaseView<UIToyTheatreComponents, UIToyT
 {
     private const float CurtainSeconds = 0.4f;
 
+    private int _shownSeconds;
+
+    private int SecondsLeft => (int)MathF.Ceiling(FilmStage.LengthOf(Model.Film) - Ui.Stage.Seconds);
+
     public override UIModel CreateSample() => new UIToyTheatreModel("FilmBakery");
 
     protected override void OnLoadedFunction() => Ui.Stage.Ended.Add(OnFilmEnded);
@@ -15,12 +19,21 @@ public sealed class UIToyTheatreView : UIBaseView<UIToyTheatreComponents, UIToyT
         Ui.Close.Active = true;
         Ui.Stage.Play(Model.Film);
         MoveCurtains(from: 1, to: 0);
-        ShowTimeLeft();
     }
 
-    protected override void RefreshLocalizationFunction() => Ui.Title.Key = $"{Model.Film}_title";
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Title.Key = $"{Model.Film}_title";
+        ShowTimeLeft(SecondsLeft);
+    }
 
-    protected override void UpdateFunction(float deltaTime) => ShowTimeLeft();
+    protected override void UpdateFunction(float deltaTime)
+    {
+        if (SecondsLeft != _shownSeconds)
+        {
+            ShowTimeLeft(SecondsLeft);
+        }
+    }
 
     protected override void OnCloseFunction()
     {
@@ -35,10 +48,10 @@ public sealed class UIToyTheatreView : UIBaseView<UIToyTheatreComponents, UIToyT
         MoveCurtains(from: 0, to: 1).OnComplete(CloseSelf);
     }
 
-    private void ShowTimeLeft()
+    private void ShowTimeLeft(int seconds)
     {
-        var secondsLeft = (int)MathF.Ceiling(FilmStage.LengthOf(Model.Film) - Ui.Stage.Seconds);
-        Ui.TimeLeft.Format(Ui.Stage.IsPlaying ? "film_time_left" : "film_over", secondsLeft);
+        _shownSeconds = seconds;
+        Ui.TimeLeft.Format(seconds > 0 ? "film_time_left" : "film_over", seconds);
     }
 
     private Tween MoveCurtains(float from, float to) => Tween.Value(from, to, CurtainSeconds, closed =>
