@@ -32,7 +32,8 @@ public sealed partial class AdSDKProxy : IRewardedAdListener
     public void Init()
     {
         var isDebug = GameConstants.DEBUG_MODEL;
-        AdServices.Instance.Bidder.Initialize(new AdBidderOptions(AppSettings.Get("ads.bidderAppId"), IsTesting: isDebug, IsLogging: isDebug));
+        var appId = AppSettings.Get("ads.bidderAppId");
+        AdServices.Instance.Bidder.Initialize(new AdBidderOptions(appId, IsTesting: isDebug, IsLogging: isDebug));
         Mediation.Initialize(AppSettings.Get("ads.sdkKey"), User.UserID, isDebug, LoadRewardedAd);
         SetUserConsentShare();
         Mediation.Register(this);

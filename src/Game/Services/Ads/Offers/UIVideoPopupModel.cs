@@ -23,11 +23,16 @@ public sealed class UIVideoPopupModel(int adID, string desc, Action<bool, object
     public string smallDesc { get; init; } = "";
 
     /// <summary>Makes an offer whose reward runs only on success.</summary>
-    public static void Offer(int adID, string desc, Action reward) => MSG_VIDEO_OPEN_POPUP_VIEW.Post(new UIVideoPopupModel(adID, desc, (isWatched, _) =>
+    public static void Offer(int adID, string desc, Action reward)
     {
-        if (isWatched)
+        MSG_VIDEO_OPEN_POPUP_VIEW.Post(new UIVideoPopupModel(adID, desc, OnDone));
+
+        void OnDone(bool isWatched, object? userData)
         {
-            reward();
+            if (isWatched)
+            {
+                reward();
+            }
         }
-    }));
+    }
 }

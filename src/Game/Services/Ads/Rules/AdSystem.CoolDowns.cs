@@ -13,7 +13,8 @@ public sealed partial class AdSystem
     public int GetModuleSchedulerCountdown(int adID) => _ownCoolDowns.TryGetValue(adID, out var own) ? own.Countdown : -1;
 
     private bool IsCoolingDown(AdTableData row) =>
-        _publicCoolDowns.GetValueOrDefault(row.PlayType) is { IsCDing: true } || _ownCoolDowns.GetValueOrDefault(row.AdID) is { IsCDing: true };
+        _publicCoolDowns.GetValueOrDefault(row.PlayType) is { IsCDing: true }
+        || _ownCoolDowns.GetValueOrDefault(row.AdID) is { IsCDing: true };
 
     private void StartPublicScheduler(ADPlayType playType)
     {
