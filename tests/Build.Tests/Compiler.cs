@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using Generators.Chance;
 using Generators.Layers;
 using Generators.Models;
 using Generators.Texts;
@@ -18,7 +19,9 @@ public static class Compiler
     private static readonly CSharpParseOptions Language = new(LanguageVersion.Preview);
 
     private static readonly ImmutableArray<DiagnosticAnalyzer> Analyzers =
-        [new UnusedNameAnalyzer(), new UnsavedMemberAnalyzer(), new LayerAnalyzer(), new TextKeyAnalyzer()];
+    [
+        new UnusedNameAnalyzer(), new UnsavedMemberAnalyzer(), new LayerAnalyzer(), new TextKeyAnalyzer(), new SeedlessChanceAnalyzer(),
+    ];
 
     private static readonly MetadataReference[] References =
     [
