@@ -50,7 +50,7 @@ public sealed class PlayerTests
 
         var profile = await Show(viewer, shown.Login.userId);
 
-        Assert.Equal((shown.Login.userId, "2026-01-01T10:00:00", 0), (profile.Uid, profile.NickName, profile.VipLevel));
+        Assert.Equal((shown.Login.userId, "2026-01-01T10:0", 0), (profile.Uid, profile.NickName, profile.VipLevel));
         Assert.Equal((2.5, 7), (profile.FightPower.Number, profile.FightPower.Power));
     }
 

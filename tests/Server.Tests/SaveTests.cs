@@ -150,5 +150,5 @@ public sealed class SaveTests : IDisposable
     }
 
     private static async Task<SaveBundle> Load(SimulatedPlayer player) =>
-        SaveCodec.Unpack(Convert.FromBase64String((string)JObject.Parse(await player.Call("getrecord"))["save"]!));
+        SaveCodec.Unpack(Convert.FromBase64String((string)JObject.Parse(await player.Call("getrecord"))["save"]!))!;
 }

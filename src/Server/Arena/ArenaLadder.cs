@@ -2,11 +2,13 @@ using Protocol;
 using Server.Fights;
 using Server.Http;
 using Server.Mail;
+using Server.Storage;
 
 namespace Server.Arena;
 
 /// <summary>One person's ladder: the people of their zone, and robots of about their strength, whose deeds follow from the clock.</summary>
-public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> people, Fighters fighters)
+public sealed class ArenaLadder(
+    long userId, ArenaStanding own, OpenDocuments<ArenaStanding> people, ArenaField field, Fighters fighters)
 {
     public static readonly LineupPlace Defence = new("r_t_s_arena", "DefaultRoles");
 
@@ -19,7 +21,7 @@ public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> peo
     private const int Opponents = 5;
     private const int Candidates = 16;
 
-    public ArenaStanding Own { get; } = people[userId];
+    public ArenaStanding Own { get; } = own;
 
     public PlayerInfo TeamOf(long player) => fighters.Of(player, Defence);
 
@@ -51,19 +53,23 @@ public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> peo
         }
     }
 
-    public List<(long UserId, int Score)> Standings(long moment) =>
-        [.. people.Where(person => IsOnTheLadder(person.Value))
-            .Select(person => person.Key).Concat(Own.League.Keys)
-            .Select(player => (player, Score: ScoreOf(player, moment)))
-            .OrderByDescending(entry => entry.Score)];
-
-    public int ScoreOf(long player, long moment)
+    /// <summary>The best, and the person wherever they stand.</summary>
+    public List<(long UserId, int Score, int Rank)> Standings(long moment, int count)
     {
-        if (people.TryGetValue(player, out var person))
-        {
-            return person.Score;
-        }
+        var rank = Rank(moment);
+        var robots = Own.League.Keys.Select(robot => (UserId: robot, Score: RobotScore(robot, moment)));
+        var listed = field.Best(userId, Own, count).Concat(robots).OrderByDescending(entry => entry.Score).Take(count).ToList();
+        listed.Insert(Math.Min(rank - 1, listed.Count), (userId, Own.Score));
+        return [.. listed.Select((entry, index) => (entry.UserId, entry.Score, entry.UserId == userId ? rank : index + 1))];
+    }
 
+    public int ScoreOf(long player, long moment) => people.Find(player)?.Score ?? RobotScore(player, moment);
+
+    private int Rank(long moment) =>
+        1 + field.CountAhead(userId, Own) + Own.League.Keys.Count(robot => RobotScore(robot, moment) > Own.Score);
+
+    private int RobotScore(long player, long moment)
+    {
         // The league is ordered by closeness in power, so the robots at the top of the ladder are real rivals.
         var closeness = 1 - ((double)Own.League.Keys.TakeWhile(robot => robot != player).Count() / (Own.League.Count + 1));
         var keenness = closeness * new Random((int)(player + Own.JoinedAt)).NextDouble();
@@ -74,8 +80,7 @@ public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> peo
     /// <summary>Some weaker and some stronger than the person, the strongest first.</summary>
     public void DrawOpponents()
     {
-        var others = people.Where(person => person.Key != userId && person.Value.Zone == Own.Zone)
-            .Select(person => (UserId: person.Key, person.Value.Power));
+        var others = field.Near(userId, Own, Candidates);
         var candidates = fighters.RobotsNear(Own.Power).Take(Candidates).Concat(others).Shuffle().ToList();
         Own.Opponents = [.. candidates.Where(rival => rival.Power < Own.Power).Take(WeakerOpponents)
             .Union(candidates.Where(rival => rival.Power >= Own.Power)).Union(candidates)
@@ -94,9 +99,9 @@ public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> peo
         (report.ScoreChange1, report.ScoreChange2) = ArenaRules.ScoreChanges(report.Score1, report.Score2, report.Success);
         report.ScoreChange1 = Math.Max(report.ScoreChange1, -Own.Score);
         (Own.Score, Own.Power) = (Own.Score + report.ScoreChange1, team.TeamPower());
-        if (people.TryGetValue(target, out var person))
+        if (people.Find(target) is { } person)
         {
-            new ArenaLadder(target, people, fighters).CatchUp(now);
+            new ArenaLadder(target, person, people, field, fighters).CatchUp(now);
             person.Suffer(new ArenaAttack(userId, now, report.ScoreChange2));
         }
         else if (Own.League.ContainsKey(target))
@@ -106,10 +111,6 @@ public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> peo
 
         return report;
     }
-
-    // A standing is settled only when its owner looks, so somebody who stays away still holds the score of an earlier season.
-    private bool IsOnTheLadder(ArenaStanding person) => person.Zone == Own.Zone && person.League.Count > 0
-        && ArenaRules.Season.EndAfter(person.JoinedAt) == ArenaRules.Season.EndAfter(Own.JoinedAt);
 
     private void DefendAgainstRobot(long moment)
     {
@@ -124,7 +125,7 @@ public sealed class ArenaLadder(long userId, Dictionary<long, ArenaStanding> peo
 
     private void Settle(long moment, bool endsDay, bool endsSeason)
     {
-        var rank = Standings(moment).FindIndex(entry => entry.UserId == userId) + 1;
+        var rank = Rank(moment);
         Own.SettledAt = moment;
         Own.Opponents = [];
         Own.BeatenAt = [];

@@ -23,6 +23,13 @@ public static class ArenaRules
     /// <summary>How long a beaten opponent cannot be challenged by the same player.</summary>
     public static int RestSeconds { get; } = int.Parse(GameTables.Read("pvp_arena_config").Single(row => row["ID"] == "4")["Parameter"]);
 
+    /// <summary>Whoever joins from the start on and before the end plays for the same season's prizes.</summary>
+    public static (long Start, long End) SeasonAround(long moment)
+    {
+        var end = Season.EndAfter(moment);
+        return (end - Season.Open - Season.Pause, end);
+    }
+
     public static string ZoneName(int zone) => Zones[zone - 1]["ZoneName"];
 
     public static int RobotsIn(int zone) => Cell(zone, "RobotNum");

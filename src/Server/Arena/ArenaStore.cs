@@ -8,13 +8,14 @@ namespace Server.Arena;
 [Service]
 public sealed class ArenaStore(Database database, Fighters fighters, TimeProvider clock) : IMailSource
 {
-    private readonly PlayerDocuments<ArenaStanding> _standings = new(database, "arena_standings");
+    private readonly PlayerDocuments<ArenaStanding> _standings = new(database, ArenaField.Table);
+    private readonly Lazy<ArenaField> _field = new(() => new ArenaField(database));
 
     /// <summary>The work is given the ladder and the time.</summary>
-    public T Visit<T>(long userId, Func<ArenaLadder, long, T> work) => _standings.Edit(people =>
+    public T Visit<T>(long userId, Func<ArenaLadder, long, T> work) => _standings.EditSome(people =>
     {
-        people.TryAdd(userId, new ArenaStanding());
-        var (ladder, now) = (new ArenaLadder(userId, people, fighters), clock.UnixSeconds());
+        var own = people.Find(userId) ?? people.Add(userId, new ArenaStanding());
+        var (ladder, now) = (new ArenaLadder(userId, own, people, _field.Value, fighters), clock.UnixSeconds());
         ladder.CatchUp(now);
         return work(ladder, now);
     });

@@ -6,21 +6,30 @@ namespace Server.Arena;
 
 /// <summary>The ladder of the caller's zone; asking for it enters the caller for the season.</summary>
 [Api("pvprank")]
-public sealed class GetArenaRanks(ArenaStore arena) : IGameApi
+public sealed class GetArenaRanks(ArenaStore arena, Fighters fighters) : IGameApi
 {
-    public object Handle(ApiCall call) => arena.Visit(call.UserId, (ladder, now) =>
+    private const int ListedPlayers = 100;
+
+    public object Handle(ApiCall call)
     {
-        ladder.Own.Power = call.Amount("power");
+        // The others' saves are looked into afterwards, when nobody has to wait for it.
+        var (standings, own) = arena.Visit(call.UserId, (ladder, now) => Enter(ladder, call.Amount("power"), now));
+        var rows = standings.Select(entry => Fighters.Row(
+            fighters.Of(entry.UserId, ArenaLadder.Defence), new PvpRank { Score = entry.Score, Rank = entry.Rank, ZoneId = own.Zone }));
+        var reply = new PvpRankResp { Result = ApiResult.Success, RankData = [.. rows] };
+        reply.SelfData = reply.RankData.Single(row => row.Uid == $"{call.UserId}");
+        reply.SelfData.FightPower = own.Power.Big();
+        return reply;
+    }
+
+    private static (List<(long UserId, int Score, int Rank)> Standings, ArenaStanding Own) Enter(ArenaLadder ladder, double power, long now)
+    {
+        ladder.Own.Power = power;
         if (ladder.Own.League.Count == 0)
         {
             ladder.Join(now);
         }
 
-        var rows = ladder.Standings(now).Select((entry, index) =>
-            Fighters.Row(ladder.TeamOf(entry.UserId), new PvpRank { Score = entry.Score, Rank = index + 1, ZoneId = ladder.Own.Zone }));
-        var reply = new PvpRankResp { Result = ApiResult.Success, RankData = [.. rows] };
-        reply.SelfData = reply.RankData.Single(row => row.Uid == $"{call.UserId}");
-        reply.SelfData.FightPower = ladder.Own.Power.Big();
-        return reply;
-    });
+        return (ladder.Standings(now, ListedPlayers), ladder.Own);
+    }
 }

@@ -4,6 +4,7 @@ using Protocol.@enum;
 using Protocol.@struct;
 using Server.Accounts;
 using Server.Messages;
+using Server.Players;
 using Server.Unions;
 
 namespace Server.Chat;
@@ -28,18 +29,33 @@ public sealed class SendChatHandler(ChatStore chat, Sessions sessions, UnionHall
             throw new MessageException(ProtoErrorCode.PARAMETER_ERROR);
         }
 
-        message.sendPlayerInfo!.job = (int)author.Job;
         var stored = chat.Append(new ChatMessageInfo
         {
             chatType = UnionChannel.ChatType,
             channelId = message.channelId,
-            senderPlayer = message.sendPlayerInfo,
+            senderPlayer = Describe(author, message.sendPlayerInfo?.headInfo ?? new PlayerHeadInfo()),
             messageType = message.messageType,
             content = message.content,
             chatTime = clock.GetUtcNow().ToUnixTimeMilliseconds(),
         });
         return new CT_SendChatMessageResp { chatMessage = stored };
     }
+
+    private static ChatPlayerInfo Describe(UnionMember author, PlayerHeadInfo look) => new()
+    {
+        uid = $"{author.UserId}",
+        job = (int)author.Job,
+        headInfo = new PlayerHeadInfo
+        {
+            nickName = ShownTexts.Name(look.nickName),
+            headIconId = ShownTexts.Id(look.headIconId),
+            headIconUrl = ShownTexts.Address(look.headIconUrl),
+            headFrameId = ShownTexts.Id(look.headFrameId),
+            titleFrameId = ShownTexts.Id(look.titleFrameId),
+            nickNameColorId = ShownTexts.Id(look.nickNameColorId),
+            vipLevel = look.vipLevel,
+        },
+    };
 
     // Only the wordless "member joined" line is posted in somebody else's name: by an officer, who let them in.
     private static UnionMember? Author(CT_SendChatMessageReq message, Union union, long senderId)

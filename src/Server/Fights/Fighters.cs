@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Protocol;
 using Server.Players;
 using Server.Robots;
@@ -11,6 +12,8 @@ public sealed class Fighters(RobotRoster robots, SaveStore saves)
 {
     private const int TeamSize = 4;
     private const int FirstHero = 100;
+
+    private readonly ConcurrentDictionary<LineupPlace, SaveReader<Defence>> _defences = new();
 
     /// <summary>A list row with the look, the power and the leader of a team.</summary>
     public static TRow Row<TRow>(PlayerInfo team, TRow row)
@@ -65,17 +68,17 @@ public sealed class Fighters(RobotRoster robots, SaveStore saves)
             return Of(robot);
         }
 
-        if (saves.Latest(userId) is not { } packed)
-        {
-            return Of(new PvpPlayerInfoModel { Uid = $"{userId}" }, []);
-        }
-
-        var save = SaveCodec.Unpack(packed);
-        return Of(SavedProfile.Read(save), SavedModule.Of(save, place.Module)[place.List].Items.Select(id => (long)id.Int));
+        var defence = _defences.GetOrAdd(place, CreateReader).Of(userId);
+        return defence is null ? Of(new PvpPlayerInfoModel { Uid = $"{userId}" }, []) : Of(defence.Player, defence.Lineup);
     }
 
     /// <summary>All robots with their team's power, the closest to the given one first.</summary>
     public IEnumerable<(long UserId, double Power)> RobotsNear(double power) =>
         robots.All.Select(robot => (robot.UserId, Power: Of(robot).TeamPower()))
             .OrderBy(robot => Math.Abs(Math.Log(robot.Power / Math.Max(1, power))));
+
+    private SaveReader<Defence> CreateReader(LineupPlace place) => new(saves, save => new Defence(
+        SavedProfile.Read(save), [.. SavedModule.Of(save, place.Module)[place.List].Items.Select(id => (long)id.Int)]));
+
+    private sealed record Defence(PvpPlayerInfoModel Player, long[] Lineup);
 }

@@ -15,7 +15,7 @@ public sealed class ShowFishInfo(PlayerDirectory players, RobotRoster robots, Sa
     {
         var id = call.Number("playerId");
         var player = players.Profile(id) ?? throw new RefusedException("There is no such player.", HttpStatusCode.NotFound);
-        var info = robots.Find(id) is { } robot ? Anglers.Of(robot, robots.WorldDays) : Anglers.Of(SaveCodec.Unpack(saves.Latest(id)!));
+        var info = robots.Find(id) is { } robot ? Anglers.Of(robot, robots.WorldDays) : Anglers.Of(saves.Read(id)!);
         (info.Uid, info.NickName, info.NickNameColorId) = (player.Uid, player.NickName, player.NickNameColorId);
         (info.TitleFrameId, info.VipLevel) = (player.TitleFrameId, player.VipLevel);
         (info.HeadIconId, info.HeadIconUrl, info.HeadFrameId) = (player.HeadIconId, player.HeadIconUrl, player.HeadFrameId);

@@ -31,7 +31,7 @@ public sealed class LordRealm(Dictionary<long, Subject> subjects, RobotRoster ro
 
     public int StageOf(long player) => robots.Find(player) is { } robot
         ? StageBoard.StageOf(robot, robots.WorldDays)
-        : StageBoard.StageOf(saves.Latest(player) is { } packed ? SaveCodec.Unpack(packed) : null);
+        : StageBoard.StageOf(saves.Read(player));
 
     /// <summary>The others, those first whose defender is closest to the player in power.</summary>
     public IEnumerable<long> Near(long player, Func<long, bool> isWanted) =>

@@ -8,14 +8,9 @@ namespace Server.Players;
 [Service]
 public sealed class PlayerDirectory(RobotRoster robots, SaveStore saves)
 {
-    /// <summary>Null for an unknown id and for a person who has not saved yet.</summary>
-    public PvpPlayerInfoModel? Profile(long userId)
-    {
-        if (robots.Find(userId) is { } robot)
-        {
-            return robot.Profile(robots.WorldDays);
-        }
+    private readonly SaveReader<PvpPlayerInfoModel> _people = new(saves, SavedProfile.Read);
 
-        return saves.Latest(userId) is { } packed ? SavedProfile.Read(SaveCodec.Unpack(packed)) : null;
-    }
+    /// <summary>Null for an unknown id and for a person who has not saved yet.</summary>
+    public PvpPlayerInfoModel? Profile(long userId) =>
+        robots.Find(userId) is { } robot ? robot.Profile(robots.WorldDays) : _people.Of(userId);
 }

@@ -32,12 +32,12 @@ public static class SavedProfile
         return new PvpPlayerInfoModel
         {
             Uid = save.UserID,
-            NickName = look["NickName"].Text,
-            HeadIconId = look["HeadIconId"].Text,
-            HeadIconUrl = look["HeadIconUrl"].Text,
-            HeadFrameId = look["HeadFrameID"].Text,
-            TitleFrameId = look["TitleFrameID"].Text,
-            NickNameColorId = look["NickNameColorID"].Text,
+            NickName = ShownTexts.Name(look["NickName"].Text),
+            HeadIconId = ShownTexts.Id(look["HeadIconId"].Text),
+            HeadIconUrl = ShownTexts.Address(look["HeadIconUrl"].Text),
+            HeadFrameId = ShownTexts.Id(look["HeadFrameID"].Text),
+            TitleFrameId = ShownTexts.Id(look["TitleFrameID"].Text),
+            NickNameColorId = ShownTexts.Id(look["NickNameColorID"].Text),
             VipLevel = look["Vip"].Int,
             Constellation = LitStars(SavedModule.Of(save, "r_t_s_collection")["NewLightDic"]),
             FightPower = shownPower.IsZero ? BigNumber(player["CombatEffectiveness"]) : shownPower,

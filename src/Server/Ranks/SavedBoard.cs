@@ -6,13 +6,20 @@ using Server.Saves;
 namespace Server.Ranks;
 
 /// <summary>A board of everybody in this world, whose scores stand in people's saves; with the same score the stronger leads.</summary>
-public abstract class SavedBoard<TRow>(RobotRoster robots, SaveStore saves)
+public abstract class SavedBoard<TRow>
     where TRow : RankRow
 {
-    // Unpacking a save is the costly part, so each is read once. The map is replaced whole and never changed, which needs no lock.
-    private Dictionary<SaveStamp, TRow?> _people = [];
+    private readonly RobotRoster _robots;
+    private readonly SaveStore _saves;
+    private readonly SaveReader<TRow> _people;
 
-    public IEnumerable<TRow> Standings() => People().Concat(Robots())
+    protected SavedBoard(RobotRoster robots, SaveStore saves)
+    {
+        (_robots, _saves) = (robots, saves);
+        _people = new SaveReader<TRow>(saves, save => OfPerson(SavedProfile.Read(save), save));
+    }
+
+    public IEnumerable<TRow> Standings() => _saves.LatestStamps().Select(_people.Of).OfType<TRow>().Concat(Robots())
         .OrderByDescending(ScoreOf)
         .ThenByDescending(row => RankRow.Magnitude(row.FightPower))
         .ThenBy(row => row.Uid, StringComparer.Ordinal);
@@ -27,26 +34,7 @@ public abstract class SavedBoard<TRow>(RobotRoster robots, SaveStore saves)
 
     private IEnumerable<TRow> Robots()
     {
-        var days = robots.WorldDays;
-        return robots.All.Select(robot => OfRobot(robot, days)).OfType<TRow>();
-    }
-
-    private IEnumerable<TRow> People()
-    {
-        var known = _people;
-        var people = saves.LatestStamps().ToDictionary(stamp => stamp, stamp => known.TryGetValue(stamp, out var row) ? row : Read(stamp));
-        _people = people;
-        return people.Values.OfType<TRow>();
-    }
-
-    private TRow? Read(SaveStamp stamp)
-    {
-        if (saves.Latest(stamp.UserId) is not { } packed)
-        {
-            return null;
-        }
-
-        var save = SaveCodec.Unpack(packed);
-        return OfPerson(SavedProfile.Read(save), save);
+        var days = _robots.WorldDays;
+        return _robots.All.Select(robot => OfRobot(robot, days)).OfType<TRow>();
     }
 }

@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Protocol;
 using JsonConvert = Newtonsoft.Json.JsonConvert;
 
@@ -9,15 +10,15 @@ namespace Server.Saves;
 /// <summary>Reads and writes the packed form of a save: the bundle's JSON as one gzip member.</summary>
 public static class SaveCodec
 {
-    private const int MaxUnpackedBytes = 32 * 1024 * 1024;
+    // More than ten times what a real save takes after months of play.
+    private const int MaxUnpackedBytes = 4 * 1024 * 1024;
+
+    private static readonly JsonSerializerOptions Options = new() { NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
 
     public static byte[] Pack(SaveBundle bundle) => Gzip.Pack(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(bundle)));
 
-    /// <summary>Reads a save that <see cref="ReadOwner"/> has accepted.</summary>
-    public static SaveBundle Unpack(byte[] packed) => JsonConvert.DeserializeObject<SaveBundle>(Gzip.ReadText(packed))!;
-
-    /// <summary>The user id of a whole, well-formed save, found without building its module texts; otherwise null.</summary>
-    public static string? ReadOwner(byte[] packed)
+    /// <summary>Null for anything but a whole, well-formed save. Uploads are checked by this too, so what is accepted stays readable.</summary>
+    public static SaveBundle? Unpack(byte[] packed)
     {
         // A gzip member ends with its unpacked size, which bounds the work before any is done.
         var size = Gzip.ClaimedLength(packed);
@@ -31,8 +32,7 @@ public static class SaveCodec
         {
             using var gzip = Gzip.Open(packed);
             gzip.ReadExactly(buffer, 0, size);
-            var json = buffer.AsSpan(0, size);
-            return gzip.ReadByte() < 0 ? Scan(json.StartsWith("\uFEFF"u8) ? json[3..] : json) : null;
+            return gzip.ReadByte() < 0 ? Parse(buffer.AsSpan(0, size)) : null;
         }
         catch (Exception error) when (error is InvalidDataException or IOException or JsonException or InvalidOperationException)
         {
@@ -44,46 +44,9 @@ public static class SaveCodec
         }
     }
 
-    private static string? Scan(ReadOnlySpan<byte> json)
+    private static SaveBundle? Parse(ReadOnlySpan<byte> json)
     {
-        var reader = new Utf8JsonReader(json);
-        string? owner = null;
-        var hasModules = false;
-        reader.Read();
-        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
-        {
-            var name = reader.GetString();
-            reader.Read();
-            var fits = name switch
-            {
-                nameof(SaveBundle.UserID) => (owner = reader.GetString()) is not null,
-                nameof(SaveBundle.UUID) or nameof(SaveBundle.Version) => reader.TokenType is JsonTokenType.String or JsonTokenType.Null,
-                nameof(SaveBundle.TimeStamp) => reader.TokenType == JsonTokenType.Number || reader.ValueTextEquals("NaN"),
-                nameof(SaveBundle.Modules) => hasModules = SkipTexts(ref reader),
-                _ => reader.TrySkip(),
-            };
-            if (!fits)
-            {
-                return null;
-            }
-        }
-
-        return hasModules && !reader.Read() ? owner : null;
-    }
-
-    private static bool SkipTexts(ref Utf8JsonReader reader)
-    {
-        if (reader.TokenType != JsonTokenType.StartObject)
-        {
-            return false;
-        }
-
-        do
-        {
-            reader.Read();
-        }
-        while (reader.TokenType is JsonTokenType.PropertyName or JsonTokenType.String or JsonTokenType.Null);
-
-        return reader.TokenType == JsonTokenType.EndObject;
+        var bundle = JsonSerializer.Deserialize<SaveBundle>(json.StartsWith("\uFEFF"u8) ? json[3..] : json, Options);
+        return bundle is { UserID: not null, Modules: not null } ? bundle : null;
     }
 }

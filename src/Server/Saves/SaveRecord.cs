@@ -16,8 +16,8 @@ public sealed class SaveRecord(SaveStore saves) : IGameApi
     {
         var text = call.Text("save");
         var packed = Base64.IsValid(text) ? Convert.FromBase64String(text) : [];
-        var owner = SaveCodec.ReadOwner(packed) ?? throw new RefusedException("The save is damaged.");
-        if (owner != $"{call.UserId}")
+        var save = SaveCodec.Unpack(packed) ?? throw new RefusedException("The save is damaged.");
+        if (save.UserID != $"{call.UserId}")
         {
             throw new RefusedException("The save belongs to another player.", HttpStatusCode.Forbidden);
         }

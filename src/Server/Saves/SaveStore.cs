@@ -30,6 +30,23 @@ public sealed class SaveStore
         row => row.GetFieldValue<byte[]>(0),
         userId).FirstOrDefault();
 
+    /// <summary>The newest save, under the id for which it is stored; null without one, and for one that cannot be read.</summary>
+    public SaveBundle? Read(long userId)
+    {
+        var save = Latest(userId) is { } packed ? SaveCodec.Unpack(packed) : null;
+        if (save is not null)
+        {
+            save.UserID = $"{userId}";
+        }
+
+        return save;
+    }
+
+    public SaveStamp? LatestStamp(long userId) => _database.Query(
+        "SELECT version, stored_at FROM saves WHERE user_id = ?1 ORDER BY version DESC LIMIT 1",
+        row => (SaveStamp?)new SaveStamp(userId, row.GetInt64(0), row.GetInt64(1)),
+        userId).FirstOrDefault();
+
     /// <summary>Which save is the newest of each player, so that a reader of all saves can skip those it knows.</summary>
     public List<SaveStamp> LatestStamps() => _database.Query(
         "SELECT user_id, max(version), stored_at FROM saves GROUP BY user_id",

@@ -4,6 +4,7 @@ namespace Server.Storage;
 
 /// <summary>One JSON document for each player, person or robot, for features in which one deed changes several players at once.</summary>
 public sealed class PlayerDocuments<T>
+    where T : class
 {
     private readonly Database _database;
     private readonly string _table;
@@ -34,11 +35,29 @@ public sealed class PlayerDocuments<T>
             var text = JsonConvert.SerializeObject(document);
             if (text != stored.GetValueOrDefault(userId))
             {
-                _database.Execute(
-                    $"INSERT OR REPLACE INTO {_table} VALUES (?1, (SELECT user_id FROM accounts WHERE user_id = ?1), ?2)", userId, text);
+                Write(userId, text);
             }
         }
 
         return result;
     });
+
+    /// <summary>The same for work that needs only a few of the documents, whose number then does not matter.</summary>
+    public TResult EditSome<TResult>(Func<OpenDocuments<T>, TResult> work) => _database.Transaction(() =>
+    {
+        var documents = new OpenDocuments<T>(Read);
+        var result = work(documents);
+        foreach (var (userId, text) in documents.Changes())
+        {
+            Write(userId, text);
+        }
+
+        return result;
+    });
+
+    private string? Read(long userId) =>
+        _database.Query($"SELECT document FROM {_table} WHERE user_id = ?1", row => row.GetString(0), userId).FirstOrDefault();
+
+    private void Write(long userId, string text) => _database.Execute(
+        $"INSERT OR REPLACE INTO {_table} VALUES (?1, (SELECT user_id FROM accounts WHERE user_id = ?1), ?2)", userId, text);
 }

@@ -62,8 +62,8 @@ public sealed class UnionHall(
 
     public UnionMemberRow Row(UnionMember member) => new(Profile(member.UserId), member.Job, member.LastTime);
 
-    public bool MeetsRestriction(Union union, long userId) => union.LevelCondition == 0 || (saves.Latest(userId) is { } packed
-        && StageBoard.StageOf(SaveCodec.Unpack(packed)) >= UnionRules.RequiredStage(union.LevelCondition));
+    public bool MeetsRestriction(Union union, long userId) => union.LevelCondition == 0 || (saves.Read(userId) is { } save
+        && StageBoard.StageOf(save) >= UnionRules.RequiredStage(union.LevelCondition));
 
     public void RequireNoUnion(long userId) => UnionException.Unless(unions.UnionIdOf(userId) == null, UnionResult.AlreadyInUnion);
 

@@ -4,7 +4,6 @@ namespace Game.Home;
 public sealed class UIRenameView : UIBaseView<UIRenameComponents>
 {
     private const int ShortestName = 3;
-    private const int LongestName = 15;
 
     private static PlayerInfoProxy Profile => PlayerInfoProxy.GetInstance();
 
@@ -53,7 +52,7 @@ public sealed class UIRenameView : UIBaseView<UIRenameComponents>
             return;
         }
 
-        if (name.Length is < ShortestName or > LongestName)
+        if (name.Length is < ShortestName or > PvpPlayerInfoModel.LongestNickName)
         {
             UICommonTools.ShowTips("昵称字符违规系统飘字");
             Ui.Field.Refuse();

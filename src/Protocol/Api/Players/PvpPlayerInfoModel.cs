@@ -3,6 +3,9 @@ namespace Protocol;
 /// <summary>The reply of "showplayer": what everybody may see of a player.</summary>
 public sealed class PvpPlayerInfoModel
 {
+    /// <summary>In characters, as the game lets a player choose it.</summary>
+    public const int LongestNickName = 15;
+
     public string Uid { get; set; } = "";
     public string NickName { get; set; } = "";
     public string HeadIconId { get; set; } = "";
