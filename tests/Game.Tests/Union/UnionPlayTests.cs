@@ -1,6 +1,7 @@
 using Game.Debug;
 using Game.Union;
 using Protocol;
+using Protocol.chat;
 
 namespace Game.Tests;
 
@@ -111,8 +112,10 @@ public sealed class UnionPlayTests : IDisposable
         var chat = ChatProxy.GetInstance();
         Tap("UIUnionMainView/Chat");
         _game.Host.Require<TextField>("Input").Value = "Hello";
-        _game.Network.Overrides["chat"] = TestNetwork.Refusal;
+        _game.Network.Overrides[nameof(CT_SendChatMessageReq)] = TestNetwork.Refusal;
         Tap("Send");
+        _game.Until(() => _game.Host.Require<Button>("Send").Interactable);
+        Assert.Equal("Hello", _game.Host.Require<TextField>("Input").Value);
         _game.Network.Overrides.Clear();
         Tap("Send");
         _game.Play(ChatProxy.REQUEST_INTERVAL);

@@ -12,7 +12,7 @@ public sealed class UIRemainDetailView : UIBaseView<UIRemainDetailComponents, UI
     public override UIModel CreateSample()
     {
         CoinProxy.GetInstance().Gain(CURRENCY_TYPE_REMAINS, 3000, CurrencyObtainPass.Default);
-        var found = Remains.DrawRemain()!;
+        var found = Remains.DrawRemain() ?? Remains.GetUnlockedRemains()[^1];
         return new UIRemainDetailModel(Remains.GetCellRemains(found.Row.Cell), found);
     }
 
