@@ -101,7 +101,7 @@ public sealed class SaveTests : IDisposable
     [InlineData("", false)]
     [InlineData("junk", false)]
     [InlineData("junk", true)]
-    public async Task EmbeddedServerAnswersAtOnceAndKeepsSavesAcrossRestartsUnlessItsFileAndTheSpareAreDamaged(string? damage, bool alsoSpare)
+    public async Task EmbeddedServerAnswersAtOnceAndKeepsSavesUnlessItsFileAndTheSpareAreDamaged(string? damage, bool alsoSpare)
     {
         var folder = Directory.CreateTempSubdirectory();
         var options = new ServerOptions { DatabasePath = Path.Combine(folder.FullName, "new", "server.db"), SigningSecrets = ["secret"] };

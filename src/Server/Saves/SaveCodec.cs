@@ -17,7 +17,7 @@ public static class SaveCodec
 
     public static byte[] Pack(SaveBundle bundle) => Gzip.Pack(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(bundle)));
 
-    /// <summary>Null for anything but a whole, well-formed save. Uploads are checked by this too, so what is accepted stays readable.</summary>
+    /// <summary>Null for anything but a whole, well-formed save. Uploads are checked with it, so what is accepted stays readable.</summary>
     public static SaveBundle? Unpack(byte[] packed)
     {
         // A gzip member ends with its unpacked size, which bounds the work before any is done.
