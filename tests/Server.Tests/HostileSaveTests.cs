@@ -17,10 +17,12 @@ public sealed class HostileSaveTests
         ["half a character"] = """{"UserID":"ME","Modules":{"r_t_s_player_info_data":"{\"NickName\":\"\\ud800\"}","m":"\ud800"}}""",
         ["an endless name"] =
             $$$"""{"UserID":"ME","Modules":{"r_t_s_player_info_data":"{\"NickName\":\"{{{new string('x', 3 << 20)}}}\"}"}}""",
-        ["a list for a record"] = $$$"""{"UserID":"ME","Modules":{"r_t_s_player_data":"[{{{string.Concat(Enumerable.Repeat("0,", 1 << 20))}}}0]"}}""",
+        ["a list for a record"] =
+            $$$"""{"UserID":"ME","Modules":{"r_t_s_player_data":"[{{{string.Concat(Enumerable.Repeat("0,", 1 << 20))}}}0]"}}""",
         ["numbers beyond all numbers"] = """
             {"UserID":"ME","Modules":{"r_t_s_player_data":"{\"CombatEffectiveness\":{\"Number\":-1e308,\"Power\":1e300}}",
-            "r_t_s_role_data":"{\"CurrentRoleID\":1e99,\"DataDic\":{\"_kwdRealDic\":{\"x\":{\"RoleID\":7,\"PromotionLv\":-5,\"RoleExp\":-1}}}}"}}
+            "r_t_s_role_data":
+            "{\"CurrentRoleID\":1e99,\"DataDic\":{\"_kwdRealDic\":{\"x\":{\"RoleID\":7,\"PromotionLv\":-5,\"RoleExp\":-1}}}}"}}
             """,
     };
 

@@ -49,7 +49,11 @@ public sealed class ArenaField
     public IEnumerable<(long UserId, double Power)> Near(long userId, ArenaStanding own, int count) =>
         Beside("<", "DESC", userId, own, count).Concat(Beside(">=", "ASC", userId, own, count));
 
-    private List<(long UserId, double Power)> Beside(string side, string order, long userId, ArenaStanding own, int count) => _database.Query(
-        $"SELECT user_id, {Power} FROM {Table} WHERE {Zone} = ?1 AND {Power} {side} ?2 AND user_id <> ?3 ORDER BY {Power} {order} LIMIT ?4",
-        row => (row.GetInt64(0), row.GetDouble(1)), own.Zone, own.Power, userId, count);
+    private List<(long UserId, double Power)> Beside(string side, string order, long userId, ArenaStanding own, int count) =>
+        _database.Query(
+            $"""
+            SELECT user_id, {Power} FROM {Table}
+            WHERE {Zone} = ?1 AND {Power} {side} ?2 AND user_id <> ?3 ORDER BY {Power} {order} LIMIT ?4
+            """,
+            row => (row.GetInt64(0), row.GetDouble(1)), own.Zone, own.Power, userId, count);
 }

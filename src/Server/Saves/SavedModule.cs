@@ -6,6 +6,9 @@ namespace Server.Saves;
 /// <summary>Looks into a module of a save. Clients wrote it, so whatever is missing or of the wrong kind reads as empty or 0.</summary>
 public readonly struct SavedModule(JToken? json)
 {
+    // Several times the longest module of a real save; reading much more would keep others waiting.
+    private const int LongestText = 256 * 1024;
+
     public SavedModule this[string name] => new((json as JObject)?[name]);
 
     public string Text => json is JValue { Value: string text } ? text : "";
@@ -25,9 +28,15 @@ public readonly struct SavedModule(JToken? json)
 
     public static SavedModule Of(SaveBundle bundle, string module)
     {
+        var text = bundle.Modules.GetValueOrDefault(module) ?? "";
+        if (text.Length is 0 or > LongestText)
+        {
+            return default;
+        }
+
         try
         {
-            using var reader = new JsonTextReader(new StringReader(bundle.Modules.GetValueOrDefault(module) ?? "{}"));
+            using var reader = new JsonTextReader(new StringReader(text));
             reader.DateParseHandling = DateParseHandling.None;
             return new SavedModule(JToken.Load(reader));
         }
