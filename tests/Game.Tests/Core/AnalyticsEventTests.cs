@@ -20,12 +20,13 @@ public sealed class AnalyticsEventTests : IDisposable
 
         Assert.Equal(names, sent.Select(it => it.Name));
         Assert.Equal(
-            "playerid user_config user_server mongo_server cross_server_list equip_lead_id total_power total_power_log diamond glod glod_log "
-            + "fish_pond_id theme_id player_day player_day_utc player_day_pst levelbig_id atk_lv hp_lv hprecovery_lv crt_lv crtdamage_lv "
-            + "aspd_lv combo_two combo_three atk_ad_lv normalenemydamage_lv task_id vip_lv plots mining_mapid battlepass_seasonid open_act "
-            + "app_id SdkUid advertising_id android_id",
+            "playerid user_config user_server mongo_server cross_server_list equip_lead_id total_power total_power_log diamond glod "
+            + "glod_log fish_pond_id theme_id player_day player_day_utc player_day_pst levelbig_id atk_lv hp_lv hprecovery_lv crt_lv "
+            + "crtdamage_lv aspd_lv combo_two combo_three atk_ad_lv normalenemydamage_lv task_id vip_lv plots mining_mapid "
+            + "battlepass_seasonid open_act app_id SdkUid advertising_id android_id",
             string.Join(' ', sent[0].Common.Keys));
-        Assert.Equal(["1", -1, -1, "1001"], new[] { "fish_pond_id", "theme_id", "mining_mapid", "app_id" }.Select(key => sent[0].Common[key]));
+        string[] some = ["fish_pond_id", "theme_id", "mining_mapid", "app_id"];
+        Assert.Equal(["1", -1, -1, "1001"], some.Select(key => sent[0].Common[key]));
     }
 
     [Fact]
@@ -41,8 +42,10 @@ public sealed class AnalyticsEventTests : IDisposable
             (() => Wallet.TrySpend(CURRENCY_TYPE_DIAMOND, 5, CurrencyObtainPass.商店),
                 "Currency currency_type=1001 currency_consume=1 currency_amount=-5 currency_source=商店 currency_total=20"),
             (() => Give(CURRENCY_TYPE_GOLD, 5), ""),
-            (() => SendPassLevelEvent(10103, 3, 2, 1), "PassLevel levelId=10103 levelType=1 have_lead_sum=3 equip_lead_sum=2 dead_lead_sum=1"),
-            (() => SendPassLevelEvent(10107, 3, 2, 1), "PassLevel levelId=10107 levelType=1 have_lead_sum=3 equip_lead_sum=2 dead_lead_sum=1"),
+            (() => SendPassLevelEvent(10103, 3, 2, 1),
+                "PassLevel levelId=10103 levelType=1 have_lead_sum=3 equip_lead_sum=2 dead_lead_sum=1"),
+            (() => SendPassLevelEvent(10107, 3, 2, 1),
+                "PassLevel levelId=10107 levelType=1 have_lead_sum=3 equip_lead_sum=2 dead_lead_sum=1"),
             (() => SendLevelJudged(10330), "af_level_230\ndetailed_level value=10330"),
             (() => SendLevelJudged(10330), "detailed_level value=10330"),
             (() => SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.RingDungeon), "af_system_unlock_ring"),
@@ -55,6 +58,9 @@ public sealed class AnalyticsEventTests : IDisposable
             (() => SendFishSop(eFishShopStep.BuySomething, 7), "FishShop fishshop_step=2 fishshop_id=7"),
             (() => SendFishVipEvent(1), "FishMember fish_member_trigglers=1 fish_member_time=-1L"),
             (() => SendFishTackle(FishGearStep.Reforged, TackleType.Rod), "FishingGear fishinggear_type=3 fishinggear_id=1"),
+            (() => MSG_MAIL_OPERATION.Post(RequestMailOperationType.Receive, ["welcome", ArenaMail.Season + "5"]),
+                "Arena arena_main=0 arena_challenge=0 arena_weekly=1 arena_daily=0 arena_attack=0 arena_revenge=0"),
+            (() => MSG_MAIL_OPERATION.Post(RequestMailOperationType.Read, [ArenaMail.Season + "5"]), ""),
             (() => SendHundredDayAwardEvent(1, 4), "Signin Signin_open=1 signin_day=4"),
             (() => SendManorVipEvent(1), "ManorMember manor_member_time=-1 manor_member_triggers=1"),
             (() => SendEndlessDungeonShopEvent(eZombieShopStep.EnterShop), "ZombieShop zombieshop_step=1"),
@@ -89,9 +95,9 @@ public sealed class AnalyticsEventTests : IDisposable
 
         Assert.Equal((heard, logged), (string.Join(' ', attribution.Names), network.Logged));
         Assert.Equal(
-            "trackrevenue channel=Android accountcountry=us bi_item_id=package10054010 bi_item_name=Backstage Pass for life usdprice=1499 price=1499 "
-            + $"currency=TOY istest={isTest} istrial=False isscalp=False third_order_id=order status=0 position={_game.StateId} sourcetype=1 "
-            + $"sourceid=10054010 playerid={User.UserID}",
+            "trackrevenue channel=Android accountcountry=us bi_item_id=package10054010 bi_item_name=Backstage Pass for life usdprice=1499 "
+            + $"price=1499 currency=TOY istest={isTest} istrial=False isscalp=False third_order_id=order status=0 "
+            + $"position={_game.StateId} sourcetype=1 sourceid=10054010 playerid={User.UserID}",
             $"{_game.Events[0]}");
     }
 

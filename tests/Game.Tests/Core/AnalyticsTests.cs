@@ -89,12 +89,16 @@ public sealed class AnalyticsTests : IDisposable
         Assert.StartsWith("product event59 {\"text\"", File.ReadLines(log.FullName).Last());
     }
 
-    private static string Line(string service, string name, IReadOnlyDictionary<string, string> values) =>
-        string.Join(' ', [$"{service} {name}", .. values.TakeWhile(entry => entry.Key != "app_id").Select(entry => $"{entry.Key}={entry.Value}")]);
+    private static string Line(string service, string name, IReadOnlyDictionary<string, string> values)
+    {
+        var own = values.TakeWhile(entry => entry.Key != "app_id").Select(entry => $"{entry.Key}={entry.Value}");
+        return string.Join(' ', [$"{service} {name}", .. own]);
+    }
 
     private sealed class Attribution(List<string> heard) : AttributionService
     {
-        public override void SendEvent(string name, IReadOnlyDictionary<string, string> values) => heard.Add(Line("attribution", name, values));
+        public override void SendEvent(string name, IReadOnlyDictionary<string, string> values) =>
+            heard.Add(Line("attribution", name, values));
     }
 
     private sealed class Channel(List<string> heard) : NativeHelper

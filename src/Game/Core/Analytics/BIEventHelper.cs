@@ -8,10 +8,12 @@ public static partial class BIEventHelper
     // Refilled for each event, so that reporting leaves little to collect.
     private static readonly Dictionary<string, object?> CustomParameters = [];
 
-    public static void SendEvent(string name, params ReadOnlySpan<(string Key, object? Value)> pairs) => Send(name, pairs, isPure: false);
+    public static void SendEvent(string name, params ReadOnlySpan<(string Key, object? Value)> pairs) =>
+        Send(name, pairs, isPure: false);
 
     /// <summary>Sends exactly the given pairs, without the player's state.</summary>
-    public static void SendPureEvent(string name, params ReadOnlySpan<(string Key, object? Value)> pairs) => Send(name, pairs, isPure: true);
+    public static void SendPureEvent(string name, params ReadOnlySpan<(string Key, object? Value)> pairs) =>
+        Send(name, pairs, isPure: true);
 
     public static void SendStageOfEnterGameEvent(BIEventEnum.eStageOfEnterGame stage) =>
         SendPureEvent("Loading", ("loading_type", (int)stage));

@@ -11,7 +11,8 @@ public static partial class BIEventHelper
     public static void SendClickAdEntranceMsg(int adID, eClickAdEntranceResult result) =>
         SendEvent("RewardVideoEnterClick", ("ads_source_id", adID), ("ads_click_result", (int)result));
 
-    public static void SendPlayAdResultMsg(int adID, ePlayAdResult result, AdInfo? adInfo, bool isSendAward, int ads_occupy_time) => SendEvent(
+    public static void SendPlayAdResultMsg(
+        int adID, ePlayAdResult result, AdInfo? adInfo, bool isSendAward, int ads_occupy_time) => SendEvent(
         "RewardVideoResult",
         ("ads_source_id", adID),
         ("ads_result", (int)result),
