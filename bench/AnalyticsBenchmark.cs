@@ -2,7 +2,7 @@ using Desktop;
 
 namespace Bench;
 
-/// <summary>An event asks the whole game for the player's state, so it has to be cheap enough to be sent in the middle of a fight.</summary>
+/// <summary>An event asks the whole game for the player's state, so it has to be cheap enough for the middle of a fight.</summary>
 public sealed class AnalyticsBenchmark : Benchmark
 {
     private const double FrameMicroseconds = 1e6 / 60;

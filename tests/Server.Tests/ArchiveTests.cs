@@ -58,7 +58,8 @@ public sealed class ArchiveTests : IAsyncLifetime, IDisposable
 
         Assert.Equal(("1", OperateType.SAVE, "0"), Outcome(await ann.Ask(rows)));
         await ann.Ask(rows);
-        var read = await ann.Ask(Save("late", "é", DataType.String), Read("bag"), Read("name"), Read("speed"), Read("half"), Read("gone"), Read("late"));
+        var read = await ann.Ask(
+            Save("late", "é", DataType.String), Read("bag"), Read("name"), Read("speed"), Read("half"), Read("gone"), Read("late"));
 
         Assert.Equal(("3", OperateType.READ, "0"), Outcome(read));
         Assert.Equal(

@@ -60,7 +60,8 @@ public sealed class UnionTests : IDisposable
         var player = await _server.Join("player");
         await Ask(player, "createunion", ("name", "Ours"), ("icon", "1"));
         var boss = (string)(await Ask(player, "bossinfo"))["BossInfo"]!["BossConfigID"]!;
-        (string, string)[] report = [("bossType", "0"), ("bossID", boss), ("shield", "9999"), ("exp", "10"), ("damage", """{"Number":1,"Power":6}""")];
+        (string, string)[] report =
+            [("bossType", "0"), ("bossID", boss), ("shield", "9999"), ("exp", "10"), ("damage", """{"Number":1,"Power":6}""")];
 
         await Ask(player, "checkboss", ("bossType", "0"), ("bossID", boss));
         var after = (await Ask(player, "challengeboss", report))["BossInfo"]!;

@@ -25,7 +25,9 @@ public sealed record BlocWarWindow(int Id, double Days, bool IsRunning, bool Tak
         var length = (Moment(row["EndTime"]) - Moment(row["StartTime"])).TotalDays;
         var start = EventCalendar.RecurrenceOf(row).StartOf((int)(id % RunsPerRow));
         var days = (clock.UnixSeconds() - start) / (double)Duration.Day;
-        return days < 0 ? throw new RefusedException("That war has not begun.") : new((int)id, Math.Min(days, length), days < length, days < length + LongestFight);
+        return days < 0
+            ? throw new RefusedException("That war has not begun.")
+            : new((int)id, Math.Min(days, length), days < length, days < length + LongestFight);
     }
 
     private static DateTime Moment(string cell) => DateTime.Parse(cell, CultureInfo.InvariantCulture);

@@ -4,7 +4,7 @@ using static Game.Config.GameConstants;
 
 namespace Game.Tests;
 
-/// <summary>A season, event or week ends while something of it is still open: nothing is booked on the next one or paid for nothing.</summary>
+/// <summary>A season, event or week ends while something of it is open: nothing is booked on the next one or paid for nothing.</summary>
 public sealed class PeriodEndTests
 {
     private const int BlueDiamonds = CURRENCY_TYPE_BLUE_DIAMOND;
@@ -21,7 +21,8 @@ public sealed class PeriodEndTests
         var timed = typeof(SalePeriods).Assembly.GetTypes()
             .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
             .SelectMany(method => method.GetCustomAttributes<SoldDuringAttribute>(), (_, mark) => mark.Method)
-            .Select(method => Rows<PaymentProductInfo>.All.FirstOrDefault(row => row.AcquisitionMethod == (int)method)).OfType<PaymentProductInfo>();
+            .Select(method => Rows<PaymentProductInfo>.All.FirstOrDefault(row => row.AcquisitionMethod == (int)method))
+            .OfType<PaymentProductInfo>();
         var failures = new List<string>();
         foreach (var product in timed)
         {

@@ -44,7 +44,7 @@ public static class UpgradeDialogs
                 "저장 폴더를 읽거나 쓸 수 없습니다. 디스크 여유 공간과 폴더 권한을 확인한 뒤 게임을 다시 시작해 주세요.",
                 "保存フォルダーを読み書きできません。ディスクの空き容量とフォルダーの権限を確認して、ゲームを起動し直してください。",
                 "無法讀寫存檔資料夾，請確認磁碟空間與資料夾權限後重新啟動遊戲。",
-                "Your save folder cannot be read or written. Please check the free disk space and the folder's permissions, then start again.")
+                "Your save folder cannot be read or written. Please check the disk space and the folder's permissions, then start again.")
                 + $"\n{folder}",
             BtnConfirmKey = Pick(Language, "종료", "終了", "結束遊戲", "Quit"),
             OnlyConfirm = true,

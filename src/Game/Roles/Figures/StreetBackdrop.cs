@@ -20,7 +20,8 @@ public sealed class StreetBackdrop : Widget
             return;
         }
 
-        var land = Land > 0 ? Land : Math.Max(1, LevelCatalogue.Lands.GetMainLandIDByLevelID(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType));
+        var level = LevelHelper.GetInstance().CurrentEpisodeIDOfMainType;
+        var land = Land > 0 ? Land : Math.Max(1, LevelCatalogue.Lands.GetMainLandIDByLevelID(level));
         Parts.Sky.Show($"land{land}-0-sky");
         Parts.Far.Show($"land{land}-1-far");
         Parts.Middle.Show($"land{land}-2-mid");

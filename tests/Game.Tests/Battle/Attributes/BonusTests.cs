@@ -93,7 +93,8 @@ public sealed class BonusTests : IDisposable
 
     private static bool Feels(PropertiesBase holder, int attributeID, SystemType_AttributeRelated provider)
     {
-        if (!holder.ContainsProperty(attributeID) || holder.FindPropertyParametersList(attributeID) is not { } all || !all.ContainsKey(provider))
+        if (!holder.ContainsProperty(attributeID) || holder.FindPropertyParametersList(attributeID) is not { } all
+            || !all.ContainsKey(provider))
         {
             return false;
         }
@@ -102,6 +103,7 @@ public sealed class BonusTests : IDisposable
         return holder[attributeID] == ValueOf(attributeID, all) && ValueOf(attributeID, all) != ValueOf(attributeID, without);
     }
 
-    private static OperationData ValueOf(int attributeID, Dictionary<SystemType_AttributeRelated, AttributeFormulaParameters> contributions) =>
+    private static OperationData ValueOf(
+        int attributeID, Dictionary<SystemType_AttributeRelated, AttributeFormulaParameters> contributions) =>
         AttributeCalculationFormula.Calculate(AttributeCalculationFormula.SummaryParameters(attributeID, contributions));
 }

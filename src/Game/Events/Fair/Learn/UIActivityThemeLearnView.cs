@@ -20,7 +20,8 @@ public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnCo
         Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoView>(
             new UIInfoModel { TitleKey = "天赋抽取标题", ContentKey = "天赋抽取内容1", BtnKey = "按钮 OK" }));
         Ui.Shop.Clicked.Add(() => ShopSystem.GetInstance()
-            .OpenShopShlefPopupView(ShelfID, onPurchasedDone: ThemeSpending.BookAs(BIEventEnum.eActivityThemeCommonEventType.BuyCoinPackageSuccessed)));
+            .OpenShopShlefPopupView(
+                ShelfID, onPurchasedDone: ThemeSpending.BookAs(BIEventEnum.eActivityThemeCommonEventType.BuyCoinPackageSuccessed)));
         Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(AdID, Localization.Format("fair_tickets_video"), () =>
             CoinProxy.GetInstance().Gain((int)Video.EffectNum_1, (int)Video.EffectNum_2, ActivityThemeSystem.Reason)));
     }

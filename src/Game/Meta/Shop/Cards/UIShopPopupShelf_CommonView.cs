@@ -16,7 +16,8 @@ public sealed class UIShopPopupShelf_CommonView : Column
     /// show.
     /// </summary>
     public void OnOpen(
-        IEnumerable<int> shelfIDs, Scope owner, Action<int, bool>? onPurchased = null, int cardLimit = int.MaxValue, Action? onOpened = null)
+        IEnumerable<int> shelfIDs, Scope owner, Action<int, bool>? onPurchased = null, int cardLimit = int.MaxValue,
+        Action? onOpened = null)
     {
         OnClose();
         owner.Defer(OnClose);

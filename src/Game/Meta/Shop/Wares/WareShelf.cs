@@ -13,7 +13,7 @@ public static class WareShelf
         return WeightedDraw.Index(candidates, ware => ware.Second, dice) is >= 0 and var index ? candidates[index].First : wareIds[0];
     }
 
-    /// <summary>The next place with a ware that can be bought, on a shelf that offers them in turn; behind the last when all are gone.</summary>
+    /// <summary>On a shelf that offers wares in turn, the next place with one to buy; behind the last when all are gone.</summary>
     public static int NextPlace(string[] wareIds, int place, Predicate<string> canBuy)
     {
         place = Math.Clamp(place, 0, wareIds.Length);

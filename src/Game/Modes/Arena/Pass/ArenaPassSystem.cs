@@ -119,7 +119,10 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
     {
         period.Of(level).vipGet = true;
         Data.SetDirty();
-    }) { IsOwned = period.isVip };
+    })
+    {
+        IsOwned = period.isVip,
+    };
 
     private ArenaPassData Settle()
     {

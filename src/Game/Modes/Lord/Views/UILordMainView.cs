@@ -48,7 +48,8 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
 
     private void Refresh()
     {
-        var (relation, power, limit) = (Lord.LordSlaveInfo ?? new() { Result = ApiResult.Success }, Lord.Lineup.Power, LordProxy.GetMaxSlaveCount());
+        var relation = Lord.LordSlaveInfo ?? new() { Result = ApiResult.Success };
+        var (power, limit) = (Lord.Lineup.Power, LordProxy.GetMaxSlaveCount());
         Ui.Ruler.ShowRole(Lord.Lineup.RoleIds[0]);
         Ui.Power.Text = UIHelper.FormatAmount(power);
         Ui.Love.Text = $"{relation.SelfInfo.Love}";

@@ -8,7 +8,8 @@ public static class StarrySamples
     /// <summary>The player holds the first star and has been robbed; every third of the others is taken.</summary>
     public static UIModel? Room(Func<StarryBasePlayerInfoModel, UIModel>? modelOf)
     {
-        var (room, now, fight) = (new RoomData { Result = eStarryBaseResultType.Success, RoomNum = 1 }, TimeHelper.GetTimeStamp_UTC(), SampleFight.Create());
+        var room = new RoomData { Result = eStarryBaseResultType.Success, RoomNum = 1 };
+        var (now, fight) = (TimeHelper.GetTimeStamp_UTC(), SampleFight.Create());
         foreach (var star in Rows<StarryStar>.All.Where(star => star.ID % 3 == 1))
         {
             var userId = star.ID == 1 ? User.UserID : $"{star.ID}";
