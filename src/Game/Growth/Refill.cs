@@ -13,5 +13,5 @@ public static class Refill
 
     /// <summary>The seconds since the stamp. One that a wrong clock has made is an interval old, so that the next grant mends it.</summary>
     public static long Waited(long stamp, long interval) =>
-        WrongClock.HasMade(stamp) ? interval : Math.Max(0, TimeHelper.GetTimeStamp() - stamp);
+        WrongClock.HoldsUp(stamp) ? interval : Math.Max(0, TimeHelper.GetTimeStamp() - stamp);
 }

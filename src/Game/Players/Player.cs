@@ -103,7 +103,7 @@ public sealed partial class Player : ArchiveStore<Player, RTSPlayerData>
 
     private void ClearFlagsOfEarlierDays()
     {
-        if (Data.DailyFlagDays < TimeHelper.Today)
+        if (TimeProxy.GetInstance().IsDue(Data.DailyFlagDays))
         {
             Data.PlayerDailyFlagDic.Clear();
             Data.DailyFlagDays = TimeHelper.Today;

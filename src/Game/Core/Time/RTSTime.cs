@@ -13,4 +13,7 @@ public sealed partial class RTSTime : ArchivesModelBase
 
     /// <summary>The latest UTC midnight that the game has seen pass.</summary>
     public partial long LatestUtcMidnight { get; set; }
+
+    /// <summary>The day stamps counted before the last one, so that none has its turn again.</summary>
+    public partial KwdList<int> EarlierDays { get; set; }
 }

@@ -3,6 +3,7 @@ namespace Game.Core;
 /// <summary>Counts the player's days and announces each day change with <see cref="ENUM_MSG_TYPE.MSG_PAST_DAYS"/>.</summary>
 public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
 {
+    private const int RememberedDays = 100;
     private const int PacificDayShift = -7 * TimeHelper.SecondsPerHour;
 
     /// <summary>Writable only from the debug console.</summary>
@@ -23,11 +24,21 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
 
     public DateTime ZeroTime_FirstPlayDay => TimeHelper.ConvertLong2DT(FirstPlayTimeStamp).Date;
 
+    /// <summary>Whether the clock has been set back to a day that has had its turn.</summary>
+    public bool IsRepeatedDay => IsLoaded && TimeHelper.Today != Data.ValidDayStamp && !IsNew(TimeHelper.Today);
+
     private static int ZoneSeconds => ServerTimeManager.Instance.UserTimeZone * TimeHelper.SecondsPerHour;
 
     public int GetPlayedDays() => Data.PlayedDays;
 
     public int GetValidDayStamp() => Data.ValidDayStamp;
+
+    /// <summary>Whether what is granted once a day is due again after a day; a repeated day brings nothing.</summary>
+    public bool IsDue(long lastDay) => lastDay != TimeHelper.Today && !IsRepeatedDay;
+
+    /// <summary>The same for what keeps the moment of its next renewal, which lies no more than a period ahead.</summary>
+    public bool IsDue(long renewal, long period) =>
+        (TimeHelper.GetTimeStamp() >= renewal || WrongClock.HasMade(renewal - period)) && !IsRepeatedDay;
 
     /// <summary>Local days since the first one, which is day 0; -1 while no archive is loaded.</summary>
     public int GetDaysFromFirstPlay() => DaysFromFirstPlay(0);
@@ -40,30 +51,41 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
     [GameStep(GamePhase.Logic, 1)]
     public void Update()
     {
-        if (TimeHelper.GetTimeStamp_UTC_Zero() > Data.LatestUtcMidnight)
+        var (today, last) = (TimeHelper.Today, Data.ValidDayStamp);
+        var isNew = IsNew(today);
+        if (TimeHelper.GetTimeStamp_UTC_Zero() > Data.LatestUtcMidnight || (isNew && today < last))
         {
             Data.LatestUtcMidnight = TimeHelper.GetTimeStamp_UTC_Zero();
         }
 
-        var passed = TimeHelper.Today - Data.ValidDayStamp;
-        if (passed <= 0)
+        if (isNew)
         {
-            return;
+            UpdateValidDayStamp();
+            AddPlayedDays();
+            MSG_PAST_DAYS.Post(Math.Max(1, today - last));
         }
-
-        UpdateValidDayStamp();
-        AddPlayedDays();
-        MSG_PAST_DAYS.Post(passed);
     }
 
-    public void UpdateValidDayStamp() => Data.ValidDayStamp = TimeHelper.Today;
+    public void UpdateValidDayStamp()
+    {
+        Data.EarlierDays.Add(Data.ValidDayStamp);
+        Data.ValidDayStamp = TimeHelper.Today;
+        if (Data.EarlierDays.Count() > RememberedDays)
+        {
+            Data.EarlierDays.RemoveAt(0);
+        }
+    }
 
     public void AddPlayedDays() => Data.PlayedDays++;
 
     public override void ChangeUser() => Unload();
 
     protected override RTSTime CreateData() =>
-        new(true, TimeHelper.GetTimeStamp(), 1, TimeHelper.Today, TimeHelper.GetTimeStamp_UTC_Zero());
+        new(true, TimeHelper.GetTimeStamp(), 1, TimeHelper.Today, TimeHelper.GetTimeStamp_UTC_Zero(), null);
+
+    // Days to come that a wrong clock has counted must not hold up the true ones before them.
+    private bool IsNew(int day) =>
+        (day > Data.ValidDayStamp || Data.ValidDayStamp - day > WrongClock.ToleratedDays) && !Data.EarlierDays.Contains(day);
 
     private int DaysFromFirstPlay(int shift) =>
         IsLoaded ? TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp() + shift) - TimeHelper.GetDayStamp(FirstPlayTimeStamp + shift) : -1;

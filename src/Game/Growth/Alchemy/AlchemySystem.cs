@@ -125,8 +125,12 @@ public sealed partial class AlchemySystem : ArchiveStore<AlchemySystem, RTSAlche
     // Both ends are compared with the clock, not waited for, so that neither is missed or moved by a sleeping computer.
     private void UpdateTime()
     {
-        RecoverFromWrongClock();
-        var isNewDay = Now >= Data.RefreshTimestamp;
+        if (WrongClock.HasMade(Data.MakeTimestamp - MakeTime(Data.MakeId)))
+        {
+            Data.MakeTimestamp = Now + MakeTime(Data.MakeId);
+        }
+
+        var isNewDay = TimeProxy.GetInstance().IsDue(Data.RefreshTimestamp, TimeHelper.SecondsPerDay);
         if (isNewDay)
         {
             Data.HasReceived = Data.HasReceivedVip = false;
@@ -140,20 +144,6 @@ public sealed partial class AlchemySystem : ArchiveStore<AlchemySystem, RTSAlche
         if (isNewDay || hasJustEnded)
         {
             MSG_ALCHEMY_VIEW_REFRESH.Post();
-        }
-    }
-
-    // What that clock's day has granted counts as today's, and its make starts over.
-    private void RecoverFromWrongClock()
-    {
-        if (WrongClock.HasMade(Data.RefreshTimestamp - TimeHelper.SecondsPerDay))
-        {
-            Data.RefreshTimestamp = NextMidnight;
-        }
-
-        if (WrongClock.HasMade(Data.MakeTimestamp - MakeTime(Data.MakeId)))
-        {
-            Data.MakeTimestamp = Now + MakeTime(Data.MakeId);
         }
     }
 

@@ -95,7 +95,8 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
         return _bundles[period.Id];
     }
 
-    private static bool IsExpired(ActivityData run, long now) => run.endTimestamp <= now || Rows<ActivityInfo>.Find(run.Id) == null;
+    private static bool IsExpired(ActivityData run, long now) => run.endTimestamp <= now
+        || Rows<ActivityInfo>.Find(run.Id) is not { } info || (!info.IsPermanent && WrongClock.HoldsUp(run.beginTimestamp));
 
     private static ActivityData NewRun(PeriodInfo period, ActivityInfo info, long now)
     {
@@ -182,7 +183,8 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
         {
             // One state at a time, so that a computer that slept through a state still hears of it; never back with the clock.
             var bundle = _bundles.GetAt(i).Value;
-            while (bundle.activityState < bundle.StateAt(now))
+            var state = WrongClock.HoldsUp(bundle.activityData.beginTimestamp) ? CLOSE : bundle.StateAt(now);
+            while (bundle.activityState < state)
             {
                 Enter(bundle, bundle.activityState + 1, now);
             }

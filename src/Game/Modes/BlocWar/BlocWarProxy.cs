@@ -41,7 +41,7 @@ public sealed class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
             }
         }
 
-        if (Data.LastResetTime < TimeHelper.GetTimeStamp_UTC_Zero())
+        if (Data.LastResetTime < TimeHelper.GetTimeStamp_UTC_Zero() || WrongClock.HoldsUp(Data.LastResetTime))
         {
             ResetData_Day();
         }

@@ -23,7 +23,7 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
     {
         var (weekday, today) = (TimeHelper.GetWeekNum(), TimeHelper.Today);
         var record = Data.DestroyBuildingDatas.GetValueOrDefault(weekday);
-        if (record == null || record.day < today)
+        if (record == null || TimeProxy.GetInstance().IsDue(record.day))
         {
             record = new DestroyBuildingData { infoId = weekday, day = today, members = record?.members ?? [] };
             Data.DestroyBuildingDatas[weekday] = record;

@@ -24,7 +24,7 @@ public sealed class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSStarryBas
     /// <summary>Fills both kinds of ticket up to their caps, once in a UTC day.</summary>
     public void TopUp()
     {
-        if (Data.VipRewardReceiveTime >= TimeHelper.GetTimeStamp_UTC_Zero())
+        if (Data.VipRewardReceiveTime >= TimeHelper.GetTimeStamp_UTC_Zero() && !WrongClock.HoldsUp(Data.VipRewardReceiveTime))
         {
             return;
         }

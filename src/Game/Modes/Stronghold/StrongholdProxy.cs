@@ -76,6 +76,11 @@ public sealed class StrongholdProxy : ArchiveStore<StrongholdProxy, RTSStronghol
         var now = TimeHelper.GetTimeStamp(true);
         foreach (var altar in Altars)
         {
+            if (WrongClock.HoldsUp(altar.Record.Coin.OutputTimestamp / TimeHelper.MillisecondsPerSecond))
+            {
+                altar.Record.Coin.OutputTimestamp = now;
+            }
+
             altar.SetCurrentTime(now);
         }
     }

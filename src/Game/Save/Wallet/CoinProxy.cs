@@ -72,9 +72,13 @@ public sealed partial class CoinProxy : ArchiveStore<CoinProxy, RTSCoin>
     /// <summary>When a currency that recovers over time last did so; its feature keeps the stamp.</summary>
     public long GetCoinAutoRecoveryTimeStamp(int coinType)
     {
-        if (!Data.CoinAutoRecoveryTimeStamp.ContainsKey(coinType))
+        if (!Data.CoinAutoRecoveryTimeStamp.TryGetValue(coinType, out var stamp))
         {
             SetCoinAutoRecoveryTimeStamp(coinType, 0);
+        }
+        else if (WrongClock.HoldsUp(stamp))
+        {
+            SetCoinAutoRecoveryTimeStamp(coinType, TimeHelper.GetTimeStamp());
         }
 
         return Data.CoinAutoRecoveryTimeStamp[coinType];

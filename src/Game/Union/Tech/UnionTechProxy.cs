@@ -17,7 +17,8 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
 
     public bool IsTimeUp => Running != null && GetLeftTime() < 1;
 
-    public long HelpSecondsLeft => Math.Max(0, Data.HelpTimestamp + HelpCD - TimeHelper.GetTimeStamp());
+    public long HelpSecondsLeft =>
+        WrongClock.HasMade(Data.HelpTimestamp) ? 0 : Math.Max(0, Data.HelpTimestamp + HelpCD - TimeHelper.GetTimeStamp());
 
     /// <summary>The blue diamonds that finish the research: every started minute counts, and at least one.</summary>
     public long FinishPrice =>
@@ -36,7 +37,15 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
     public bool HasNews() => Running == null ? Array.Exists(Book.Tree.StudyIDs, static id => Book.IsAffordable(id)) : IsTimeUp;
 
     /// <summary>When the research ends, not counting the linked request's helps.</summary>
-    public long GetEndTime() => Running is { } level ? Data.ResearchingStamp + UIResearchHelper.GetDuration(level) - Data.BonusTime : 0;
+    public long GetEndTime()
+    {
+        if (WrongClock.HasMade(Data.ResearchingStamp))
+        {
+            Data.ResearchingStamp = Now;
+        }
+
+        return Running is { } level ? Data.ResearchingStamp + UIResearchHelper.GetDuration(level) - Data.BonusTime : 0;
+    }
 
     public long GetLeftTime() => GetEndTime() - (Data.HelpCount * HelpSkipTime) - Now;
 

@@ -33,7 +33,7 @@ public sealed class GachaRoleCardProxy : ArchiveStore<GachaRoleCardProxy, RTSGac
     }
 
     public bool EnableReceiveVipGift_daily() =>
-        Data.BoughtTimeStamp > 0 && TimeHelper.Today > TimeHelper.GetDayStamp(Data.LastReceivedTimeStamp)
+        Data.BoughtTimeStamp > 0 && TimeProxy.GetInstance().IsDue(TimeHelper.GetDayStamp(Data.LastReceivedTimeStamp))
         && Data.ReceivedTimes < VipMaxReceivedTimes && DaysSincePurchase < VipMaxReceivedTimes;
 
     public DropResult ReceiveVipGift_daily()

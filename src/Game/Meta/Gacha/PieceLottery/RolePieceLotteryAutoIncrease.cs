@@ -11,7 +11,7 @@ public static class RolePieceLotteryAutoIncrease
     public static void Update()
     {
         var now = TimeHelper.GetTimeStamp();
-        if (now < NextRefill)
+        if (now < NextRefill && !WrongClock.HoldsUp(Store.GetLastAddFreeTime()))
         {
             return;
         }

@@ -15,7 +15,7 @@ public sealed class RouletteSystem : SingletonObject<RouletteSystem>
     public static int CDTimeForTurn => BaseConfig.Int(RestConfig, fallback: 300);
 
     /// <summary>The seconds until the next turn; 0 when there is no rest.</summary>
-    public int RestLeft => IsFreeReolette() || GetRemainingCount() == 0
+    public int RestLeft => IsFreeReolette() || GetRemainingCount() == 0 || WrongClock.HasMade(Store.Data.LastTurnedTimeStamp)
         ? 0
         : (int)Math.Max(0, Store.Data.LastTurnedTimeStamp + CDTimeForTurn - TimeHelper.GetTimeStamp());
 

@@ -43,15 +43,15 @@ public sealed class Season(PassInfo info, PassData data, CurrencyObtainPass reas
     public bool IsLocked(PassTaskTableData task) => IsWeekly(task) && !data.isVip1;
 
     /// <summary>Draws new daily and weekly tasks when theirs are due.</summary>
-    public void HandleTask(long now)
+    public void HandleTask()
     {
-        if (now >= data.dayTaskTimestamp)
+        if (TimeProxy.GetInstance().IsDue(data.dayTaskTimestamp, TimeHelper.SecondsPerDay))
         {
             data.dayTaskTimestamp = TimeHelper.GetTimeStamp_Zero() + TimeHelper.SecondsPerDay;
             Redraw(DailyType, DailyTasks);
         }
 
-        if (now >= data.weekTaskTimestamp)
+        if (TimeProxy.GetInstance().IsDue(data.weekTaskTimestamp, TimeHelper.SecondsPerWeek))
         {
             data.weekTaskTimestamp = TimeHelper.GetTimeStamp_Zero() + TimeHelper.SecondsPerWeek;
             Redraw(WeeklyType, WeeklyTasks);

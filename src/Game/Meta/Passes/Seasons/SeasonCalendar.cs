@@ -1,6 +1,9 @@
 namespace Game.Meta;
 
-/// <summary>Keeps the season of a table running: it starts the one that the clock points at, and clears away the one before.</summary>
+/// <summary>
+/// Keeps the season of a table running: the one that the clock points at. The record of an earlier one stays until that season comes round
+/// again, since a clock that was wrong may come back to it.
+/// </summary>
 public sealed class SeasonCalendar(
     IReadOnlyList<PassInfo> seasons, KwdDictionary<int, PassData> records, CurrencyObtainPass reason, Action save)
 {
@@ -17,30 +20,37 @@ public sealed class SeasonCalendar(
     {
         var now = TimeHelper.GetTimeStamp();
         var before = Current;
-        if (Current is not { LeftTime: > 0 } && now >= _nextLook)
+        if ((Current == null || !IsOn(Current.Data, now)) && (now >= _nextLook || WrongClock.HasMade(_nextLook)))
         {
-            ClearEnded(now);
-            Current = Resume() ?? Begin(origin, now);
+            ReleaseTasks(now);
+            Current = Resume(now) ?? Begin(origin, now);
             _nextLook = Current == null ? now + LookSeconds : 0;
         }
 
-        Current?.HandleTask(now);
+        Current?.HandleTask();
         return Current != null && Current != before;
     }
 
-    private void ClearEnded(long now)
+    private void ReleaseTasks(long now)
     {
-        foreach (var ended in records.Where(entry => entry.Value.closeTimestamp <= now || Find(entry.Key) == null).ToList())
+        foreach (var (_, data) in records.Where(entry => !IsOn(entry.Value, now)))
         {
-            ended.Value.taskIds.ForEach(id => AllTaskProxy.GetInstance().DeactivateTask(Season.Module, id));
-            records.Remove(ended.Key);
+            data.taskIds.ForEach(id => AllTaskProxy.GetInstance().DeactivateTask(Season.Module, id));
+            data.taskIds.Clear();
         }
     }
 
     private PassInfo? Find(int id) => seasons.FirstOrDefault(season => season.Id == id);
 
+    // A close further off than a season is long was set by a wrong clock.
+    private bool IsOn(PassData data, long now) =>
+        data.closeTimestamp > now && Find(data.passId) is { } info
+        && !WrongClock.HasMade(data.closeTimestamp - ((info.Close - info.Start) * Day));
+
     // A stored season runs to its close even if the clock is set back before its start.
-    private Season? Resume() => records.FirstOrDefault().Value is { } data ? new Season(Find(data.passId)!, data, reason, save) : null;
+    private Season? Resume(long now) => records.Values().FirstOrDefault(data => IsOn(data, now)) is { } data ? Open(data) : null;
+
+    private Season Open(PassData data) => new(Find(data.passId)!, data, reason, save);
 
     private Season? Begin(long origin, long now)
     {
@@ -50,7 +60,13 @@ public sealed class SeasonCalendar(
             return null;
         }
 
-        records[info.Id] = new PassData { passId = info.Id, closeTimestamp = now - sinceStart + (info.Close * Day) };
-        return Resume();
+        var close = now - sinceStart + (info.Close * Day);
+        if (!records.TryGetValue(info.Id, out var data) || data.closeTimestamp < close)
+        {
+            records[info.Id] = data = new PassData { passId = info.Id };
+        }
+
+        data.closeTimestamp = close;
+        return Open(data);
     }
 }

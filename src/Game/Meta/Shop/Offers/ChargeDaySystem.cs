@@ -19,7 +19,7 @@ public sealed class ChargeDaySystem : SingletonObject<ChargeDaySystem>
         get
         {
             var data = Player.GetInstance().DayChargeData;
-            if (data.LastRechargeTime < TimeHelper.GetTimeStamp_Zero())
+            if (TimeProxy.GetInstance().IsDue(TimeHelper.GetDayStamp(data.LastRechargeTime)))
             {
                 data.BuyPackageIds.Clear();
                 data.LastRechargeTime = TimeHelper.GetTimeStamp_Zero();

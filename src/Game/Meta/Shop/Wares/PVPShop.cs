@@ -57,8 +57,9 @@ public sealed class PVPShop
         var isDue = activityType switch
         {
             PVPActivityShopType.Factionclash => false,
-            PVPActivityShopType.GachaRoleCard => data.RefreshDay < TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp_WeekZero()),
-            _ => data.RefreshDay < TimeHelper.Today,
+            PVPActivityShopType.GachaRoleCard => data.RefreshDay < TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp_WeekZero())
+                || WrongClock.HoldsUp(data.RefreshDay * TimeHelper.SecondsPerDay),
+            _ => TimeProxy.GetInstance().IsDue(data.RefreshDay),
         };
         if (isDue)
         {

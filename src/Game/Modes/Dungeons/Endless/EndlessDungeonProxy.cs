@@ -11,7 +11,7 @@ public sealed class EndlessDungeonProxy : ArchiveStore<EndlessDungeonProxy, RTSE
 
     public bool IsAllDone => Data.LevelID >= EndlessLayer.MaxID;
 
-    public bool IsUntriedToday => Data.DayStamp != TimeHelper.Today;
+    public bool IsUntriedToday => TimeProxy.GetInstance().IsDue(Data.DayStamp);
 
     public bool HasRedpoint => SystemManagement.IsSystemOpen(SystemIds.EndlessDungeon)
         && ((IsUntriedToday && !IsAllDone) || CanReceive() || EndlessPassSystem.GetInstance().HasRedpoint
@@ -43,7 +43,7 @@ public sealed class EndlessDungeonProxy : ArchiveStore<EndlessDungeonProxy, RTSE
     /// <summary>The drops of the waves beyond today's best, which then count as paid.</summary>
     public List<int> TryGetDailyReward(int layerID, int wave)
     {
-        if (Data.DayStamp < TimeHelper.Today)
+        if (IsUntriedToday)
         {
             (Data.DayStamp, Data.DailyLevel, Data.DailyWave) = (TimeHelper.Today, None, None);
         }

@@ -36,6 +36,11 @@ public sealed class FishNewPassSystem : ArchiveStore<FishNewPassSystem, RTSFishN
 
     private void HandleTime()
     {
+        if (WrongClock.HoldsUp(Data.EndTimestamp - PeriodSeconds))
+        {
+            Data.EndTimestamp = TimeHelper.GetTimeStamp_Zero() + PeriodSeconds;
+        }
+
         var overdue = TimeHelper.GetTimeStamp() - Data.EndTimestamp;
         if (overdue <= 0)
         {

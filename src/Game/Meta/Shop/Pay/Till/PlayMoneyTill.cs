@@ -19,9 +19,10 @@ public sealed class PlayMoneyTill : SingletonObject<PlayMoneyTill>, IStore, ICha
         get
         {
             var today = TimeHelper.Today;
-            if (today > Data.PaidDay)
+            if (TimeProxy.GetInstance().IsDue(Data.PaidDay))
             {
-                Data.Cents = Data.PaidDay == 0 ? StartingCents : Math.Min(MostCents, Data.Cents + ((today - Data.PaidDay) * DailyCents));
+                var days = Math.Max(1, today - Data.PaidDay);
+                Data.Cents = Data.PaidDay == 0 ? StartingCents : Math.Min(MostCents, Data.Cents + (days * DailyCents));
                 Data.PaidDay = today;
             }
 

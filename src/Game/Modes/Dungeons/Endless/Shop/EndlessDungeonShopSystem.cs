@@ -7,8 +7,9 @@ public static class EndlessDungeonShopSystem
     private const int Token = GameConstants.CURRENCY_TYPE_ZOMBIE_VENOM;
     private const CurrencyObtainPass Reason = CurrencyObtainPass.无尽地牢商店;
 
-    public static long SecondsLeft =>
-        Data.LastRefreshTimeStamp + ((long)BaseConfig.Int(PeriodRow) * TimeHelper.SecondsPerDay) - TimeHelper.GetTimeStamp();
+    public static long SecondsLeft => WrongClock.HoldsUp(Data.LastRefreshTimeStamp)
+        ? 0
+        : Data.LastRefreshTimeStamp + ((long)BaseConfig.Int(PeriodRow) * TimeHelper.SecondsPerDay) - TimeHelper.GetTimeStamp();
 
     private static RTSEndlessDungeonShopData Data => EndlessDungeonShopProxy.GetInstance().Data;
 

@@ -1,0 +1,20 @@
+namespace Game.Core;
+
+/// <summary>
+/// Tells a saved stamp that a wrong device clock has made, and that would otherwise hold everything up until that date. Such a stamp counts
+/// as made now.
+/// </summary>
+public static class WrongClock
+{
+    // More than any change of time zone or summer time explains.
+    internal const int ToleratedDays = 2;
+
+    /// <summary>For what merely starts over, such as a research or a rest.</summary>
+    /// <param name="stamp">A moment of the local clock that cannot lie in the future while the clock is right.</param>
+    public static bool HasMade(long stamp) => stamp - TimeHelper.GetTimeStamp() > ToleratedDays * TimeHelper.SecondsPerDay;
+
+    /// <summary>
+    /// For what pays once it goes on. It does so on the next new day, so that a clock set to and fro pays no stretch of time twice.
+    /// </summary>
+    public static bool HoldsUp(long stamp) => HasMade(stamp) && !TimeProxy.GetInstance().IsRepeatedDay;
+}

@@ -1,0 +1,60 @@
+using Game.Modes.Dungeons;
+using Game.Modes.Stronghold;
+
+namespace Game.Tests;
+
+public sealed class WrongClockTests : GrowthTest
+{
+    private const int YearOff = 365 * 24;
+
+    private static TimeProxy Days => TimeProxy.GetInstance();
+
+    [Fact]
+    public void AYearAheadAndBackEverythingGoesOnWithTheNextDay()
+    {
+        SystemManagement.GetInstance().OpenSystemByGM();
+        Game.Play(2);
+        var season = LatestPassSystem.GetInstance();
+        season.OnGetVipSuccess(season.Info!.AppleShopId_vip1);
+        var (id, close) = (season.Info.Id, season.Current!.Data.closeTimestamp);
+        RoleProxy.GetInstance().AddOneRole(101, notify: false);
+        var altar = StrongholdProxy.GetInstance().Altars[0];
+        StrongholdProxy.GetInstance().CheckUnlock();
+        StrongholdProxy.GetInstance().EquipOrRecall(altar, 101);
+
+        SetClockOff(YearOff);
+        EndlessDungeonShopSystem.GetSlotGoods();
+        ActivitySystem.GetInstance().StartNow(ActivityIds.FestivalWeek);
+        SetClockOff(-YearOff);
+        Sleep(24);
+        Game.Play(2);
+
+        Assert.Equal((id, close, true), (season.Info!.Id, season.Current!.Data.closeTimestamp, season.Current.Data.isVip1));
+        Assert.InRange(Days.EventTime - TimeHelper.GetTimeStamp_UTC(), 0, 1);
+        Assert.InRange(EndlessDungeonShopSystem.SecondsLeft, int.MinValue, 14 * TimeHelper.SecondsPerDay);
+        Assert.DoesNotContain(ActivitySystem.GetInstance().Bundles, bundle => bundle.activityData.beginTimestamp > TimeHelper.GetTimeStamp());
+        var stored = altar.Stored;
+        Sleep(12);
+        Assert.True(altar.Stored > stored || altar.IsFull);
+    }
+
+    // "+5" and "-5" set the clock by days; "|" is a night.
+    [Theory]
+    [InlineData("|", 2)]
+    [InlineData("| | | -2 +2 -2 +2 |", 5)]
+    [InlineData("-5 +5 -5 +5", 2)]
+    [InlineData("+9 -9 +9 -9 +9 -9 |", 3)]
+    public void NoDayPaysTwiceHoweverTheClockIsSet(string story, int days)
+    {
+        Unlock(SystemIds.Alchemy);
+        var (alchemy, grants) = (AlchemySystem.GetInstance(), 0);
+        foreach (var step in story.Split(' ').Prepend("0"))
+        {
+            SetClockOff(step == "|" ? 24 : 24 * int.Parse(step));
+            grants += alchemy.HasReceived ? 0 : 1;
+            alchemy.OnReceive(force: true, default);
+        }
+
+        Assert.Equal((days, days), (Days.GetPlayedDays(), grants));
+    }
+}
