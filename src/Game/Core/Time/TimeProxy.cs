@@ -34,7 +34,7 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
     public int GetValidDayStamp() => Data.ValidDayStamp;
 
     /// <summary>Whether what is granted once a day is due again after a day; a repeated day brings nothing.</summary>
-    public bool IsDue(long lastDay) => lastDay != TimeHelper.Today && !IsRepeatedDay;
+    public bool IsDue(long lastDay) => IsLoaded ? lastDay != TimeHelper.Today && !IsRepeatedDay : lastDay < TimeHelper.Today;
 
     /// <summary>The same for what keeps the moment of its next renewal, which lies no more than a period ahead.</summary>
     public bool IsDue(long renewal, long period) =>

@@ -20,7 +20,7 @@ public sealed class SeasonCalendar(
     {
         var now = TimeHelper.GetTimeStamp();
         var before = Current;
-        if ((Current == null || !IsOn(Current.Data, now)) && (now >= _nextLook || WrongClock.HasMade(_nextLook)))
+        if ((Current == null || !IsOn(Current.Info, Current.Data, now)) && (now >= _nextLook || WrongClock.HasMade(_nextLook)))
         {
             ReleaseTasks(now);
             Current = Resume(now) ?? Begin(origin, now);
@@ -33,22 +33,21 @@ public sealed class SeasonCalendar(
 
     private void ReleaseTasks(long now)
     {
-        foreach (var (_, data) in records.Where(entry => !IsOn(entry.Value, now)))
+        foreach (var (_, data) in records.Where(entry => !IsOn(Find(entry.Key), entry.Value, now)))
         {
             data.taskIds.ForEach(id => AllTaskProxy.GetInstance().DeactivateTask(Season.Module, id));
             data.taskIds.Clear();
         }
     }
 
-    private PassInfo? Find(int id) => seasons.FirstOrDefault(season => season.Id == id);
-
     // A close further off than a season is long was set by a wrong clock.
-    private bool IsOn(PassData data, long now) =>
-        data.closeTimestamp > now && Find(data.passId) is { } info
+    private static bool IsOn(PassInfo? info, PassData data, long now) => info != null && data.closeTimestamp > now
         && !WrongClock.HasMade(data.closeTimestamp - ((info.Close - info.Start) * Day));
 
+    private PassInfo? Find(int id) => seasons.FirstOrDefault(season => season.Id == id);
+
     // A stored season runs to its close even if the clock is set back before its start.
-    private Season? Resume(long now) => records.Values().FirstOrDefault(data => IsOn(data, now)) is { } data ? Open(data) : null;
+    private Season? Resume(long now) => records.Values().FirstOrDefault(data => IsOn(Find(data.passId), data, now)) is { } data ? Open(data) : null;
 
     private Season Open(PassData data) => new(Find(data.passId)!, data, reason, save);
 

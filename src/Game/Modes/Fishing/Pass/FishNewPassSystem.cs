@@ -18,7 +18,7 @@ public sealed class FishNewPassSystem : ArchiveStore<FishNewPassSystem, RTSFishN
     [GameStep(GamePhase.StartUp, 18, 7)]
     public void Init() => SystemManagement.WhenOpen(SystemIds.Fishing, SingletonManager.UserScope, () =>
     {
-        if (Data.EndTimestamp == 0)
+        if (Data.EndTimestamp == 0 || WrongClock.HoldsUp(Data.EndTimestamp - PeriodSeconds))
         {
             Data.EndTimestamp = TimeHelper.GetTimeStamp_Zero() + PeriodSeconds;
         }
@@ -36,11 +36,6 @@ public sealed class FishNewPassSystem : ArchiveStore<FishNewPassSystem, RTSFishN
 
     private void HandleTime()
     {
-        if (WrongClock.HoldsUp(Data.EndTimestamp - PeriodSeconds))
-        {
-            Data.EndTimestamp = TimeHelper.GetTimeStamp_Zero() + PeriodSeconds;
-        }
-
         var overdue = TimeHelper.GetTimeStamp() - Data.EndTimestamp;
         if (overdue <= 0)
         {
