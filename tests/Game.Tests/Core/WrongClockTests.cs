@@ -32,7 +32,8 @@ public sealed class WrongClockTests : GrowthTest
         Assert.Equal((id, close, true), (season.Info!.Id, season.Current!.Data.closeTimestamp, season.Current.Data.isVip1));
         Assert.InRange(Days.EventTime - TimeHelper.GetTimeStamp_UTC(), 0, 1);
         Assert.InRange(EndlessDungeonShopSystem.SecondsLeft, int.MinValue, 14 * TimeHelper.SecondsPerDay);
-        Assert.DoesNotContain(ActivitySystem.GetInstance().Bundles, bundle => bundle.activityData.beginTimestamp > TimeHelper.GetTimeStamp());
+        Assert.DoesNotContain(
+            ActivitySystem.GetInstance().Bundles, bundle => bundle.activityData.beginTimestamp > TimeHelper.GetTimeStamp());
         var stored = altar.Stored;
         Sleep(12);
         Assert.True(altar.Stored > stored || altar.IsFull);

@@ -47,7 +47,8 @@ public sealed class SeasonCalendar(
     private PassInfo? Find(int id) => seasons.FirstOrDefault(season => season.Id == id);
 
     // A stored season runs to its close even if the clock is set back before its start.
-    private Season? Resume(long now) => records.Values().FirstOrDefault(data => IsOn(Find(data.passId), data, now)) is { } data ? Open(data) : null;
+    private Season? Resume(long now) =>
+        records.Values().FirstOrDefault(data => IsOn(Find(data.passId), data, now)) is { } data ? Open(data) : null;
 
     private Season Open(PassData data) => new(Find(data.passId)!, data, reason, save);
 
