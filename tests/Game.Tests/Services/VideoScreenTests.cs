@@ -65,6 +65,24 @@ public sealed class VideoScreenTests : IDisposable
     }
 
     [Fact]
+    public void NoFilmPlaysTwiceRunningAndItsFiguresKnowTheirCues()
+    {
+        const int unlimited = 301;
+        var films = new List<string>();
+        for (var show = 0; show < 12; show++)
+        {
+            _game.Until(() => AdSystem.GetInstance().AdIsReady(unlimited));
+            AdSystem.GetInstance().PlayAd(unlimited, (_, _, _) => { }, null);
+            films.Add(Views.GetPanelView<UIToyTheatreView>().Model.Film);
+            _game.Until(() => !Views.PanelIsOpen<UIToyTheatreView>());
+        }
+
+        Assert.All(films.Zip(films.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.True(films.Distinct().Count() > 2);
+        Assert.DoesNotContain(_game.Host.Logged, entry => entry.ToString().Contains("the cue", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void AButtonFollowsItsOfferThroughTheDay()
     {
         var button = WidgetBuilder.Create<UIVideoButton>(CanvasRoot.Main);

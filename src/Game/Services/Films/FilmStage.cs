@@ -74,8 +74,7 @@ public sealed class FilmStage : Widget
 
         switch (_scene!.Search(target))
         {
-            case FigureView figure:
-                figure.Actor.Play(action);
+            case FigureView figure when figure.Actor.Play(action):
                 break;
             case EffectView effect:
                 effect.Play();
