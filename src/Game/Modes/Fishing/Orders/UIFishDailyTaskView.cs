@@ -22,12 +22,17 @@ public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>
         });
     }
 
+    // The boat may go on fishing behind the screen, so the counts move by themselves.
+    protected override void OnOpenFunction()
+    {
+        Ui.Clock.CountDown(() => TimeHelper.SecondsToNewDay, static left => TimeHelper.FormatDuration(left), "订单刷新剩余时间文字");
+        OpenScope.EverySecond(RefreshLocalizationFunction);
+    }
+
     protected override void RefreshLocalizationFunction()
     {
         Orders.FillSlots();
         Ui.Cards.Show([.. Orders.Orders], ShowOrder);
-        Ui.Clock.CountDown(() => TimeHelper.SecondsToNewDay, static left => TimeHelper.FormatDuration(left), "订单刷新剩余时间文字",
-            onEnd: RefreshLocalizationFunction);
         Ui.ResetAll.Interactable = Orders.AllActivedTaskIsCompleted;
         Ui.ResetAll.Show(CURRENCY_TYPE_FISH_ORDER_TASK_RESET_CARD, FishBaseConfig.Int(FishParameter.OrderResetPrice));
     }
