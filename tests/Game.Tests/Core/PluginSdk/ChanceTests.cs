@@ -26,6 +26,14 @@ public sealed class ChanceTests : StageTest
         Assert.Equal(first, Run());
     }
 
+    [Fact]
+    public void OneDrawDoesNotTellTheNext()
+    {
+        int[] coins = [.. Enumerable.Range(0, 1000).Select(_ => RandomUtil.RandomInt(2))];
+        Assert.InRange(coins.Sum(), 430, 570);
+        Assert.InRange(coins.Skip(1).Zip(coins).Count(pair => pair.First != pair.Second), 430, 570);
+    }
+
     [Theory]
     [InlineData("0,0,5", "2")]
     [InlineData("0,0", "-1")]

@@ -74,6 +74,20 @@ public sealed class HttpSecurityTests : StageTest
     }
 
     [Fact]
+    public void HoweverManyAskOnlyOneRetryIsDue()
+    {
+        _service.Override = ("", HttpStatusCode.ServiceUnavailable);
+        for (var i = 0; i < 4; i++)
+        {
+            Security.RequestAES();
+            Host.Advance(1);
+        }
+
+        Host.Advance(20);
+        Assert.InRange(_service.Bodies.Count, 7, 8);
+    }
+
+    [Fact]
     public async Task ASilentServiceDoesNotBlockTheNextExchange()
     {
         _service.IsSilent = true;

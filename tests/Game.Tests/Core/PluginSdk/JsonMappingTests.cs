@@ -34,6 +34,7 @@ public sealed class JsonMappingTests
             Places = [new Hero { Name = "inner" }],
             Wins = { [DayOfWeek.Monday] = 3 },
             Odd = double.NaN,
+            Place = new Vector2(1.5f, 2),
         };
 
         var copy = ObjParser.ParseObj<Hero>(ObjParser.ToJson(hero))!;
@@ -84,5 +85,6 @@ public sealed class JsonMappingTests
         public Hero[] Places { get; set; } = [];
         public Dictionary<DayOfWeek, int> Wins { get; set; } = [];
         public double Odd { get; set; }
+        public Vector2? Place { get; set; }
     }
 }

@@ -77,8 +77,17 @@ public static class RandomUtil
             _randomSeed = (int)(DateUtil.GetCurrentTimeStamp(true) % SeedRange);
         }
 
-        var dice = new Random(_randomSeed);
+        var draw = Scatter((ulong)_randomSeed);
         _randomSeed += SeedStep;
-        return dice.NextInt64() % range;
+        return draw % range;
+    }
+
+    // Random gives neighbouring seeds neighbouring numbers, with which a coin would fall on either side in turn.
+    private static long Scatter(ulong seed)
+    {
+        seed *= 0x9E3779B97F4A7C15;
+        seed = (seed ^ (seed >> 30)) * 0xBF58476D1CE4E5B9;
+        seed = (seed ^ (seed >> 27)) * 0x94D049BB133111EB;
+        return (long)((seed ^ (seed >> 31)) >> 1);
     }
 }

@@ -23,6 +23,7 @@ public sealed class HttpSecurity : CSingleton<HttpSecurity>
     private string? _aesGetJson;
     private TaskCompletionSource<bool>? _aesGetTask;
     private AesGetState _aesGetState;
+    private int _attempts;
 
     /// <summary>Whether there is a session key.</summary>
     public bool IsReady => _aes is not null;
@@ -128,6 +129,7 @@ public sealed class HttpSecurity : CSingleton<HttpSecurity>
             return;
         }
 
+        _attempts++;
         if (SettingLoader.CommSetting?.HttpPublicKey is not { Length: > 0 } serviceKey)
         {
             Log.Error("网络请求公钥为空，请在（菜单项：Kelvo中台SDK->统一配置）统一配置界面点击更新配置按钮拉取最新配置修复");
@@ -193,13 +195,14 @@ public sealed class HttpSecurity : CSingleton<HttpSecurity>
     {
         HXPluginComm.Log.E([reason, text]);
         _aesGetState = AesGetState.idle;
-        LoomUtil.QueueOnMainThread(Retry, RetryIntervalSeconds);
+        var failed = _attempts;
+        LoomUtil.QueueOnMainThread(() => Retry(failed), RetryIntervalSeconds);
     }
 
-    // Another call may have got the key in the meantime.
-    private void Retry()
+    // Another call may have asked again in the meantime, and whatever comes of that has its own retry.
+    private void Retry(int failed)
     {
-        if (_aesGetState == AesGetState.idle)
+        if (_attempts == failed)
         {
             DoAESRequest();
         }

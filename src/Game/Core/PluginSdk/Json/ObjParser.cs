@@ -29,8 +29,9 @@ public static class ObjParser
             return dictionary;
         }
 
-        var result = Activator.CreateInstance(objectType)!;
-        foreach (var member in JsonMember.Of(objectType))
+        var type = Nullable.GetUnderlyingType(objectType) ?? objectType;
+        var result = Activator.CreateInstance(type)!;
+        foreach (var member in JsonMember.Of(type))
         {
             if (dataDic.GetValueOrDefault(member.Key) is { } value)
             {

@@ -7,7 +7,9 @@ public static partial class HXCommUtil
 
     public static string ParsePemLines(string[] lines) => lines.Length == 1
         ? lines[0]
-        : string.Concat(lines.Select(static line => line.Trim(' ', '\r', '\t')).Where(static line => !line.StartsWith("---")));
+        : string.Concat(lines
+            .Select(static line => line.Trim(' ', '\r', '\t'))
+            .Where(static line => !line.StartsWith("---", StringComparison.Ordinal)));
 
     public static string ReadPemFile(string? filepath) => File.Exists(filepath) ? ParsePemLines(File.ReadAllLines(filepath)) : "";
 

@@ -20,7 +20,7 @@ public static class TypeUtil
         {
             return Assembly.Load(assemblyName).GetType(typeName) ?? GetType(typeName);
         }
-        catch (Exception error) when (error is IOException or BadImageFormatException)
+        catch (Exception error) when (error is IOException or BadImageFormatException or ArgumentException)
         {
             return GetType(typeName);
         }
