@@ -22,9 +22,11 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
         MSG_EPISODE_JUDGE.Listen(_login, OnEpisodeJudge);
         MSG_COIN_CHANGED.Listen(_login, (currency, _, _, _, _) => OnModifyCoin(currency));
         MSG_SYSTEM_MODULE_SLEEP.Listen(_login, isAsleep => _isAsleep = isAsleep);
+        SystemManagement.GetInstance().SetProgressSource(
+            SystemConditionType.TUTORIAL_END, guide => TutorialProxy.GetInstance().GetCompletionCount($"{guide}") > 0);
     }
 
-    [GameStep(GamePhase.Logic, 13)]
+    [GameStep(GamePhase.Logic, 6)]
     public void Update()
     {
         if (curStep != null && !Views.IsNotPopView())

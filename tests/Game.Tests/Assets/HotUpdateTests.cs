@@ -43,6 +43,17 @@ public sealed class HotUpdateTests : IDisposable
     }
 
     [Fact]
+    public void WithUpgradesSwitchedOffNothingIsFetched()
+    {
+        Publish("a.csv", "new");
+        var target = Cached("a.csv");
+        GameConstants.OpenUpgrade = false;
+
+        Assert.Equal((1, 0), (Update().progress, Update().TotalNeedDownloadSize));
+        Assert.False(File.Exists(target));
+    }
+
+    [Fact]
     public void ADamagedDownloadLeavesTheOldFileAndIsFetchedAgain()
     {
         Publish("a.csv", "new");

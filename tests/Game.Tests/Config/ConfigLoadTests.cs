@@ -43,7 +43,7 @@ public sealed class ConfigLoadTests : IDisposable
     {
         LoadCommon();
 
-        Assert.Equal(["Y"], ConfigLoad.GetDependent("X"));
+        Assert.Equal(["Y"], GameLoadCommonConfig.GetDependent("X"));
     }
 
     [Theory]
@@ -90,7 +90,7 @@ public sealed class ConfigLoadTests : IDisposable
         LoadCommon();
 
         Assert.Equal(Settings.SummaryFile, Loader.Failure);
-        Assert.Empty(Loader.Summary.GetAllConfigTags());
+        Assert.Empty(Loader.GetAllConfigTags());
     }
 
     private static string Content(string table) => TableDatas.GetIds(table)!.Single();
@@ -108,7 +108,7 @@ public sealed class ConfigLoadTests : IDisposable
         Run(Loader.LoadCommonConfig);
     }
 
-    private void LoadPlayer(string tag) => Run(report => Loader.Load(tag, report));
+    private void LoadPlayer(string tag) => Run(report => Loader.Load([.. GameLoadCommonConfig.GetDependent(tag), tag], report));
 
     private void Run(Action<Action<int, int>> load)
     {

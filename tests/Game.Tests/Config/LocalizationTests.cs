@@ -49,6 +49,8 @@ public sealed class LocalizationTests : IDisposable
     [Theory]
     [InlineData("ko-KR", LanguageType.KR)]
     [InlineData("zh-TW", LanguageType.TC)]
+    [InlineData("zh-Hant-HK", LanguageType.TC)]
+    [InlineData("kok-IN", LanguageType.EN)]
     [InlineData("zh-CN", LanguageType.EN)]
     public void TheDeviceLanguageIsMapped(string culture, LanguageType expected) =>
         Assert.Equal(expected, LocalizationHelper.Convert2LanguageType(CultureInfo.GetCultureInfo(culture)));

@@ -71,6 +71,19 @@ public sealed class UnlockTests : IDisposable
     }
 
     [Fact]
+    public void AGuideThatEndedBeforeTheRestartStillCounts()
+    {
+        Tutorial.GetInstance().Init();
+        TutorialProxy.GetInstance().Initialized();
+        TutorialProxy.GetInstance().SetCompletionCount("13");
+        Start("1,0,4,13\n2,0,4,14");
+
+        Unlocks.Check();
+
+        Assert.Equal([true, false], new[] { "1", "2" }.Select(SystemManagement.IsSystemOpen));
+    }
+
+    [Fact]
     public void ASwitchedOffSystemStaysClosedAndAMalformedParameterOpensNothing()
     {
         TableDatas.LoadCsv("baseconfig", "ID,Parameter1,Parameter3\n436,0,\n12802,,1");

@@ -26,6 +26,20 @@ public sealed class NotificationTests
     }
 
     [Fact]
+    public void TheNextSeasonsOfTheStarMapAndTheManorAreAnnounced()
+    {
+        var betweenSeasons = new DateTimeOffset(2026, 3, 8, 23, 0, 0, TimeSpan.Zero);
+        using var game = TestGame.Boot(betweenSeasons);
+        SystemManagement.GetInstance().OpenSystemByGM(SystemIds.Contests);
+
+        var ahead = PauseNotifications.GetInstance().AddNotification(new NotificationBody()).Msgs
+            .Where(message => message.title == Localization.Format("pvp推送tit"))
+            .Select(message => Math.Round(message.timeSpan.TotalHours));
+
+        Assert.Equal([1, 73], ahead);
+    }
+
+    [Fact]
     public void APauseSchedulesTheUnlockedRemindersSoonestFirstAndAResumeCancelsThem()
     {
         using var game = TestGame.Boot(NoonUtc);

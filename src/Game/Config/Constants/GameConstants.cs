@@ -23,6 +23,26 @@ public static partial class GameConstants
 
     public static readonly Vector2 GAME_RESOLUTION = new(1080, 1920);
 
+    /// <summary>The languages by the text under which a choice is stored.</summary>
+    public static readonly IReadOnlyDictionary<string, LanguageType> LanguageTagMaps = new Dictionary<string, LanguageType>
+    {
+        ["EN"] = LanguageType.EN,
+        ["JA"] = LanguageType.JA,
+        ["TC"] = LanguageType.TC,
+        ["KR"] = LanguageType.KR,
+    };
+
+    /// <summary>The languages by the device's culture: its whole name, or the part before a dash.</summary>
+    public static readonly IReadOnlyDictionary<string, LanguageType> LanguageSystemMaps = new Dictionary<string, LanguageType>
+    {
+        ["ja"] = LanguageType.JA,
+        ["ko"] = LanguageType.KR,
+        ["zh-Hant"] = LanguageType.TC,
+        ["zh-TW"] = LanguageType.TC,
+        ["zh-HK"] = LanguageType.TC,
+        ["zh-MO"] = LanguageType.TC,
+    };
+
     private static bool _debugSkill;
 
     static GameConstants()
@@ -37,7 +57,7 @@ public static partial class GameConstants
     public static bool BundleHotfix => true;
 
     /// <summary>Whether the version and resource upgrade check runs.</summary>
-    public static bool OpenUpgrade => true;
+    public static bool OpenUpgrade { get; set; }
 
     /// <summary>Debug mode of the whole game; the build definition sets it at start-up.</summary>
     public static bool DEBUG_MODEL { get; set; }
@@ -68,6 +88,7 @@ public static partial class GameConstants
     private static void ResetSwitches()
     {
         UseBundle = true;
+        OpenUpgrade = true;
         DEBUG_MODEL = true;
         DEBUG_GM = true;
         OUTPUT_PRODEBUG = true;

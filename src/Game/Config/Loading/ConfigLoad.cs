@@ -8,11 +8,10 @@ namespace Game.Config;
 /// Brings the tables into memory: the common ones before login, those of the player's tag after it. Progress is reported as
 /// (0 to 99, 100) and the end as (1, 1); whoever waits must also watch <see cref="Failure"/>.
 /// </summary>
-public sealed class ConfigLoad : SingletonObject<ConfigLoad>
+public sealed partial class ConfigLoad : SingletonObject<ConfigLoad>
 {
     public const string CommonTag = "common";
 
-    private const string DependencyTable = "config_dependent";
     private const int Whole = 100;
 
     private static readonly JsonSerializerOptions JsonOptions = new() { IncludeFields = true, PropertyNameCaseInsensitive = true };
@@ -20,28 +19,8 @@ public sealed class ConfigLoad : SingletonObject<ConfigLoad>
     private List<TableDatas.Table> _commonTables = [];
     private Routine? _running;
 
-    public ConfigSummary Summary { get; private set; } = new([]);
-
     /// <summary>The name of the first file that the latest load could not read, or null.</summary>
     public string? Failure { get; private set; }
-
-    /// <summary>The tags that a tag builds on, farthest first. A loop in the table ends the chain.</summary>
-    public static List<string> GetDependent(string tag)
-    {
-        var chain = new List<string> { tag };
-        while (TableDatas.TryGetRow(DependencyTable, chain[0], out var row) && row.Text("pre_config") is { Length: > 0 } earlier)
-        {
-            if (chain.Contains(earlier))
-            {
-                Log.Error($"循环依赖 {tag} {chain[0]}");
-                break;
-            }
-
-            chain.Insert(0, earlier);
-        }
-
-        return chain[..^1];
-    }
 
     /// <summary>
     /// Reads a JSON file on a worker thread; the result is null, and the reason logged, when it is missing or unreadable.
@@ -59,8 +38,8 @@ public sealed class ConfigLoad : SingletonObject<ConfigLoad>
         Restart(LoadCommon(onProgress));
     }
 
-    /// <summary>Reads the tables of the player's tag over those of the tags it builds on. It always reports its end.</summary>
-    public void Load(string tag, Action<int, int>? onProgress = null) => Restart(LoadPlayer(tag, onProgress));
+    /// <summary>Reads the tables of each tag over those of the tags before it. It always reports its end.</summary>
+    public void Load(IReadOnlyList<string> tags, Action<int, int>? onProgress = null) => Restart(LoadPlayer(tags, onProgress));
 
     private static T? ReadJson<T>(string what, string path) where T : class
     {
@@ -75,19 +54,6 @@ public sealed class ConfigLoad : SingletonObject<ConfigLoad>
         }
     }
 
-    private static ConfigSummary? ReadSummary(string path)
-    {
-        try
-        {
-            return ReadJson<List<RawAsset>>("LoadSummary", path) is { } entries ? new ConfigSummary(entries) : null;
-        }
-        catch (ArgumentException error)
-        {
-            Log.Error($" >>>> LoadSummary [{path}] Load Error: {error.Message}");
-            return null;
-        }
-    }
-
     private void Restart(IEnumerator steps)
     {
         Failure = null;
@@ -98,22 +64,19 @@ public sealed class ConfigLoad : SingletonObject<ConfigLoad>
     private IEnumerator LoadCommon(Action<int, int>? onProgress)
     {
         var path = Settings.GetPersistentAssetPath(Settings.SummaryFile);
-        var reading = Background.Run(() => ReadSummary(path));
+        var reading = Background.Run(() => ReadJson<List<RawAsset>>("LoadSummary", path));
         onProgress?.Invoke(0, Whole);
         yield return reading;
 
-        Summary = reading.Result ?? new ConfigSummary([]);
-        if (reading.Result == null)
+        if (!TrySetSummary(reading.Result, path))
         {
             Failure = Settings.SummaryFile;
             yield break;
         }
 
-        var patches = HotFixScriptManager.Instance;
-        patches.NeedLoadHotFix = Summary.Lists(patches.GetHotFixFileName());
-        Guard.Run(patches.LoadHotFixData);
+        Guard.Run(HotFixScriptManager.Instance.LoadHotFixData);
 
-        var batch = TableBatch.LoadCsv(Summary.GetRawAssets(CommonTag));
+        var batch = TableBatch.LoadCsv(GetRawAssets(CommonTag));
         yield return Await(batch, CommonTag, from: 10, to: 99, percent => onProgress?.Invoke(percent, Whole));
         if (Failure == null)
         {
@@ -122,13 +85,12 @@ public sealed class ConfigLoad : SingletonObject<ConfigLoad>
         }
     }
 
-    private IEnumerator LoadPlayer(string playerTag, Action<int, int>? onProgress)
+    private IEnumerator LoadPlayer(IReadOnlyList<string> tags, Action<int, int>? onProgress)
     {
         // What the tag of an earlier account replaced must not reach this one.
         TableDatas.All.Except(_commonTables).ToList().ForEach(table => TableDatas.Remove(table.Name));
         _commonTables.ForEach(TableDatas.Put);
 
-        List<string> tags = [.. GetDependent(playerTag), playerTag];
         foreach (var (index, tag) in tags.Index())
         {
             yield return LoadTag(tag, percent => onProgress?.Invoke((index * Whole + percent) / tags.Count, Whole));
@@ -140,8 +102,8 @@ public sealed class ConfigLoad : SingletonObject<ConfigLoad>
 
     private IEnumerator LoadTag(string tag, Action<int> report)
     {
-        var own = Summary.GetRawAssets(tag);
-        var common = Summary.GetRawAssets(CommonTag).Where(entry => Summary.GetRawAsset(entry.name, tag) == null);
+        var own = GetRawAssets(tag);
+        var common = GetRawAssets(CommonTag).Where(entry => GetRawAsset(entry.name, tag) == null);
         (Func<TableBatch> Start, string Tag, int From, int To)[] stages =
         [
             (() => TableBatch.LoadCsv(own), tag, 0, 80),

@@ -5,23 +5,21 @@ namespace Game.Config;
 /// <summary>Converts between languages and their stored texts, and holds the dialog texts needed before any table is loaded.</summary>
 public static class LocalizationHelper
 {
-    private static readonly string[] TraditionalChinese = ["zh-Hant", "zh-TW", "zh-HK", "zh-MO"];
+    public static LanguageType Convert2LanguageType(string? text) =>
+        GameConstants.LanguageTagMaps.GetValueOrDefault(text ?? "", LanguageType.EN);
 
-    public static LanguageType Convert2LanguageType(string? text) => text switch
+    public static LanguageType Convert2LanguageType(CultureInfo systemLanguage)
     {
-        nameof(LanguageType.JA) => LanguageType.JA,
-        nameof(LanguageType.TC) => LanguageType.TC,
-        nameof(LanguageType.KR) => LanguageType.KR,
-        _ => LanguageType.EN,
-    };
+        foreach (var (name, language) in GameConstants.LanguageSystemMaps)
+        {
+            if ($"{systemLanguage.Name}-".StartsWith($"{name}-", StringComparison.Ordinal))
+            {
+                return language;
+            }
+        }
 
-    public static LanguageType Convert2LanguageType(CultureInfo systemLanguage) => systemLanguage.TwoLetterISOLanguageName switch
-    {
-        "ja" => LanguageType.JA,
-        "ko" => LanguageType.KR,
-        "zh" when TraditionalChinese.Any(name => systemLanguage.Name.StartsWith(name, StringComparison.Ordinal)) => LanguageType.TC,
-        _ => LanguageType.EN,
-    };
+        return LanguageType.EN;
+    }
 
     public static string LanguageTypeFormat(LanguageType type) => Enum.GetName(type) ?? nameof(LanguageType.EN);
 

@@ -1,8 +1,16 @@
 namespace Game.Config;
 
-/// <summary>Every unlock rule can be read, and waits only for levels that exist.</summary>
+/// <summary>Every unlock rule can be read, and waits only for levels, tasks and guides that exist.</summary>
 public sealed class SystemOpenCheck : ITableCheck
 {
+    private static readonly Dictionary<SystemConditionType, string> Awaited = new()
+    {
+        [SystemConditionType.LEVEL_COMPLETE] = "level",
+        [SystemConditionType.TASK_COMPLETE] = "task",
+        [SystemConditionType.TASK_START] = "task",
+        [SystemConditionType.TUTORIAL_END] = "tutorial_triggers",
+    };
+
     public IEnumerable<string> FindProblems()
     {
         foreach (var rule in TableDatas.GetRows(SystemCsv.TableName).Select(SystemCsv.Create))
@@ -12,10 +20,12 @@ public sealed class SystemOpenCheck : ITableCheck
                 yield return $"{SystemCsv.TableName} {rule.systemId}: the rule is malformed";
             }
 
-            var levels = rule.openConditions.Where(condition => condition?.Type == SystemConditionType.LEVEL_COMPLETE);
-            foreach (var level in levels.Select(condition => (int)condition!.Target).Where(level => !TableDatas.HasId("level", level)))
+            foreach (var condition in rule.openConditions.OfType<SystemCondition>())
             {
-                yield return $"{SystemCsv.TableName} {rule.systemId}: there is no level {level}";
+                if (Awaited.TryGetValue(condition.Type, out var table) && !TableDatas.HasId(table, (int)condition.Target))
+                {
+                    yield return $"{SystemCsv.TableName} {rule.systemId}: there is no {condition.Target} in {table}";
+                }
             }
         }
     }

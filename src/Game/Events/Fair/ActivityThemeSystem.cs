@@ -56,7 +56,7 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         BIEventHelper.AF_EnterThemeActivity(theme.ID);
     }
 
-    [GameStep(GamePhase.StartUp, 29)]
+    [GameStep(GamePhase.StartUp, 16)]
     public void Init()
     {
         var user = SingletonManager.UserScope;

@@ -16,8 +16,11 @@ public sealed class GameInitialize(GameControl owner)
 
     protected override UILoadingModel CreateLoadingModel() => new(BarSeconds, () => "loading", null);
 
-    protected override void StartLoading(Action<int, int> onProgress) =>
-        ConfigLoad.GetInstance().Load(AccountSDKProxy.GetInstance().Config, onProgress);
+    protected override void StartLoading(Action<int, int> onProgress)
+    {
+        var tag = AccountSDKProxy.GetInstance().Config;
+        ConfigLoad.GetInstance().Load([.. GameLoadCommonConfig.GetDependent(tag), tag], onProgress);
+    }
 
     protected override void OnTablesLoaded() => LevelTableDataCenter.GetInstance().Init();
 

@@ -4,6 +4,26 @@ namespace Game.Flow;
 public sealed class GameLoadCommonConfig(GameControl owner)
     : TableLoadingState(GameConstants.GAME_STATE_LOAD_COMMON_CONFIG, GameConstants.GAME_STATE_LOGIN, owner)
 {
+    private const string ConfigDependentTablePrefix = "config_dependent";
+
+    /// <summary>The tags that a tag builds on, farthest first. A loop in the table ends the chain.</summary>
+    public static List<string> GetDependent(string config)
+    {
+        var chain = new List<string> { config };
+        while (TableDatas.TryGetRow(ConfigDependentTablePrefix, chain[0], out var row) && row.Text("pre_config") is { Length: > 0 } earlier)
+        {
+            if (chain.Contains(earlier))
+            {
+                Log.Error($"循环依赖 {config} {chain[0]}");
+                break;
+            }
+
+            chain.Insert(0, earlier);
+        }
+
+        return chain[..^1];
+    }
+
     public override void Update(GameControl owner) => MSG_UI_LOADING_PROGRESS_VALUE.Post(Progress);
 
     protected override UILoadingModel CreateLoadingModel() => new(() => Progress, () => "loading");

@@ -27,7 +27,7 @@ public sealed class LoginDebugPanel : Column
         Offer(_parts.GameServerChoice, "Game", servers, Array.IndexOf(servers, Preferences.GetString(GameConstants.GM_QV_SERVER)),
             index => Preferences.SetString(GameConstants.GM_QV_SERVER, servers[index]));
 
-        var packedTags = ConfigLoad.GetInstance().Summary.GetAllConfigTags();
+        var packedTags = ConfigLoad.GetInstance().GetAllConfigTags();
         string[] tags = [Default, .. packedTags.Append("a").Except([ConfigLoad.CommonTag]).Order()];
         Offer(_parts.ConfigTag, "Config", tags, Preferences.GetInt(ConfigKey), index =>
         {

@@ -46,7 +46,7 @@ public sealed partial class OnHookSystem : SingletonObject<OnHookSystem>, IChang
             PauseNotifications.OnHookAward_Notification(Store.timeStamp_StartTiming, MaxTime_Second, GoldWhenFull()));
     }
 
-    [GameStep(GamePhase.Logic, 3)]
+    [GameStep(GamePhase.Logic, 8)]
     public void Update(float deltaTime)
     {
         if (!_isOpen || (_timer += deltaTime) < AccrualSeconds)

@@ -25,7 +25,7 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
 
     public int CurLevelMode => curActivityBundle?.activityData.levelMode ?? 0;
 
-    [GameStep(GamePhase.StartUp, 14, 3)]
+    [GameStep(GamePhase.StartUp, 14, 2)]
     public void Init()
     {
         var now = TimeHelper.GetTimeStamp();

@@ -53,7 +53,7 @@ public sealed partial class TaskSystem
         var unlocks = SystemManagement.GetInstance();
         unlocks.SetProgressSource(SystemConditionType.TASK_START, taskID => taskID <= CurrentID_mainTask);
         unlocks.SetProgressSource(SystemConditionType.TASK_COMPLETE, taskID =>
-            Store.GetTaskStatus(MainTask, taskID) != TaskStatusEnum.Processing);
+            Store.GetTaskStatus(MainTask, taskID) == TaskStatusEnum.Collected);
     }
 
     // A newer version may have lengthened a finished chain, or taken away the task that the player was on.

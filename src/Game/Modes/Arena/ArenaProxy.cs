@@ -85,7 +85,7 @@ public sealed class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
         }
     }
 
-    [GameStep(GamePhase.StartUp, 24)]
+    [GameStep(GamePhase.StartUp, 49)]
     private void Init()
     {
         SystemManagement.GetInstance().SetProgressSource(SystemConditionType.PVP_WIN, wins => IsLoaded && Data.SuccessCount >= wins);

@@ -113,7 +113,7 @@ public sealed class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
     [GameStep(GamePhase.Start, 27)]
     private void Register() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, ShowRed);
 
-    [GameStep(GamePhase.StartUp, 29, 3)]
+    [GameStep(GamePhase.StartUp, 29)]
     private void Init() => SingletonManager.UserScope.EverySecond(Follow);
 
     [GameStep(GamePhase.StartUp, 52, 2)]

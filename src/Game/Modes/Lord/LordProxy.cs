@@ -134,7 +134,7 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
     [GameStep(GamePhase.Start, 25)]
     private void AddRedpoint() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, ShowRed);
 
-    [GameStep(GamePhase.StartUp, 25)]
+    [GameStep(GamePhase.StartUp, 33)]
     private void Init()
     {
         LordMiniData = RTSManager.GetInstance().LordMiniDataJson is { } summary ? RankSystem.JsonToObj<LordMiniData>(summary) : null;

@@ -35,7 +35,7 @@ public sealed class ManorSystem : SingletonObject<ManorSystem>
         ShopSystem.GetInstance().OpenShopShlefPopupView(ShelfID, onPurchasedDone: OnPurchasedDone);
     }
 
-    [GameStep(GamePhase.StartUp, 31)]
+    [GameStep(GamePhase.StartUp, 17)]
     public void Init()
     {
         var scope = SingletonManager.UserScope;
@@ -51,7 +51,7 @@ public sealed class ManorSystem : SingletonObject<ManorSystem>
         Scheduled = null;
         CheckActivityState();
         scope.EverySecond(CheckActivityState);
-        PauseNotifications.GetInstance().AddBuilder(nameof(ManorSystem), AnnounceNextPeriod);
+        PauseNotifications.GetInstance().AddBuilder(nameof(Manor_Open), Manor_Open);
     }
 
     public void CheckActivityState()
@@ -67,7 +67,6 @@ public sealed class ManorSystem : SingletonObject<ManorSystem>
         }
 
         ManorRobots.GetInstance().Grow();
-        ManorDiceAutoIncrease.Step();
     }
 
     /// <summary>Goes to the board, unless an earlier period's award is still waiting; that comes first.</summary>
@@ -173,8 +172,6 @@ public sealed class ManorSystem : SingletonObject<ManorSystem>
         });
     }
 
-    private NotificationMessage? AnnounceNextPeriod() =>
-        IsAvailable && ManorOpenTableData.Upcoming(Now + SecondsLeft).MinBy(period => period.startTime) is { } next
-            ? PauseNotifications.PvpSeason_Open(next.startTime)
-            : null;
+    private static NotificationMessage? Manor_Open() =>
+        ManorOpenTableData.Next(Now) is { } next ? PauseNotifications.PvpSeason_Open(next.startTime) : null;
 }

@@ -3,7 +3,7 @@ namespace Game.Modes.Mining;
 /// <summary>Gives pickaxes back over time. The clock runs on while the rack is full, so spent ones can return at once.</summary>
 public static class PickaxeAutoIncrease
 {
-    [GameStep(GamePhase.Logic, 6)]
+    [GameStep(GamePhase.Logic, 3)]
     public static void Update()
     {
         var mine = MiningProxy.GetInstance().Data;

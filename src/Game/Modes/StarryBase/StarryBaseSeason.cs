@@ -91,9 +91,8 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
     private void Register() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => HasRedpoint);
 
     [GameStep(GamePhase.StartUp, 52, 9)]
-    private void OpenPopup_Login()
+    private static void OpenPopup_Login()
     {
-        SingletonManager.UserScope.EverySecond(Follow);
         var isDue = BaseConfig.Int(PopUpModeConfig) switch
         {
             OnceInASeason => Saved.PopUpPackageStamp < 0,
@@ -102,9 +101,30 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
         };
         if (isDue && UIManagerExtension.MayInterrupt && SystemManagement.IsSystemOpen(SystemIds.StarryBase))
         {
-            GameRequest.Silent.Post<SeizeOpeningData>("getseizestartdata", Announce);
+            GameRequest.Silent.Post<SeizeOpeningData>("getseizestartdata", GetInstance().Announce);
         }
     }
+
+    [GameStep(GamePhase.StartUp, 53)]
+    private void RequestStartTime()
+    {
+        Ask();
+        SingletonManager.UserScope.EverySecond(Follow);
+        PauseNotifications.GetInstance().AddBuilder(nameof(Starry_Open), Starry_Open);
+    }
+
+    [GameStep(GamePhase.LevelFrame, 50)]
+    private void OpenPopup_First()
+    {
+        if (Current is { IsActive: true } && !Saved.FirstEnter && Saved.PopUpPackageStamp < 0 && UIManagerExtension.MayInterrupt
+            && SystemManagement.IsSystemOpen(SystemIds.StarryBase))
+        {
+            Saved.PopUpPackageStamp = TimeHelper.GetTimeStamp();
+            UIManager.GetInstance().Open<UIStarryBasePopUpPackageView>();
+        }
+    }
+
+    private NotificationMessage? Starry_Open() => Current is { } season ? PauseNotifications.PvpSeason_Open(season.Start) : null;
 
     private void Follow()
     {
@@ -116,9 +136,14 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
         Store.TopUp();
         if (Now >= _askAt)
         {
-            _askAt = Now + RetrySeconds;
-            GameRequest.Poll.Post<SeizeOpeningData>("getseizestartdata", Take);
+            Ask();
         }
+    }
+
+    private void Ask()
+    {
+        _askAt = Now + RetrySeconds;
+        GameRequest.Poll.Post<SeizeOpeningData>("getseizestartdata", Take);
     }
 
     private void Take(SeizeOpeningData season)
@@ -130,8 +155,10 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
         }
     }
 
-    private static void Announce(SeizeOpeningData season)
+    private void Announce(SeizeOpeningData season)
     {
+        // A new season forgets when the last one was announced, so that comes first.
+        Take(season);
         if (season.IsActive)
         {
             Saved.PopUpPackageStamp = TimeHelper.GetTimeStamp();

@@ -64,7 +64,7 @@ public sealed class StrongholdProxy : ArchiveStore<StrongholdProxy, RTSStronghol
         Altars = [.. Data.Entities.Select(record => new StrongholdEntity(record))];
     }
 
-    [GameStep(GamePhase.StartUp, 14, 22)]
+    [GameStep(GamePhase.StartUp, 22)]
     public void Init()
     {
         CatchUp();

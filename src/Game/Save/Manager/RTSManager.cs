@@ -72,7 +72,7 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     {
         _kickedOut = true;
         UIManager.GetInstance().Open<UICommonPopupTipsView>(
-            new UICommonPopupTipsModel("退出登录标题", "网络异常重新登录提示", onAccept: _ => MSG_GAMESTATE_TRANS_2_LOGOUT.Post()));
+            new UICommonPopupTipsModel("NOTIC", "网络异常重新登录提示", "OK", onAccept: _ => MSG_GAMESTATE_TRANS_2_LOGOUT.Post()));
     }
 
     /// <summary>Asks the server to delete the account's record; nothing on the device changes.</summary>

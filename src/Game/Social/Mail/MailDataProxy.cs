@@ -23,7 +23,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         _ => "1",
     };
 
-    [GameStep(GamePhase.StartUp, 19)]
+    [GameStep(GamePhase.StartUp, 13)]
     public void Init() => (_preTimeStamp, _isInit) = (0, true);
 
     public void ChangeUser()

@@ -26,7 +26,7 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
 
     private bool IsOpen => _isInit && User.IsLoggedIn && SystemManagement.IsSystemOpen(SystemIds.WorldNews);
 
-    [GameStep(GamePhase.StartUp, 30)]
+    [GameStep(GamePhase.StartUp, 48)]
     public void Init()
     {
         (_isInit, Pending) = (true, null);

@@ -28,7 +28,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
-    [GameStep(GamePhase.StartUp, 60)]
+    [GameStep(GamePhase.StartUp, 35)]
     public void Init()
     {
         if (SystemManagement.IsSystemOpen(SystemIds.Union))

@@ -120,7 +120,7 @@ public sealed class ActivityHolySystem(SkillmentSystem skills) : BaseSystem(Syst
 
     public void OpenDetails(int position) => UIActivityThemeMainView.Switch(ThemeTab.PassOrSpirits);
 
-    [GameStep(GamePhase.StartUp, 29, 1)]
+    [GameStep(GamePhase.StartUp, 16, 1)]
     private static void Install()
     {
         BattleHooks.GetInstance().ThemeMysticSkills = SystemsManager_ActivityTheme.GetInstance().holySystem;

@@ -30,7 +30,7 @@ public sealed class SheepLevelSelectProxy : ArchiveStore<SheepLevelSelectProxy, 
         (Rows<EventOpenRow>.Find(Data.ActiveID) ?? Rows<EventOpenRow>.All.First(row => row.Type == ActivityType)).EventArg.Split('&'),
         int.Parse);
 
-    [GameStep(GamePhase.StartUp, 41)]
+    [GameStep(GamePhase.StartUp, 39, 2)]
     public void Init()
     {
         MSG_SERVER_ACTIVITY_CHANGE_STATE.Listen(SingletonManager.UserScope, (id, type, _) => TryStart(id, type));

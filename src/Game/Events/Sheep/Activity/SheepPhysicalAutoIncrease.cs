@@ -14,10 +14,9 @@ public static class SheepPhysicalAutoIncrease
 
     private static long Missing => CurrencyHelper.GetMaxValue(Stamina) - CoinProxy.GetInstance().GetNumber(Stamina);
 
-    [GameStep(GamePhase.StartUp, 41, 1)]
+    [GameStep(GamePhase.StartUp, 39, 1)]
     public static void Init()
     {
-        SingletonManager.UserScope.EverySecond(Update);
         MSG_COIN_CHANGED.Listen(SingletonManager.UserScope, (currency, _, operation, change, _) =>
         {
             if (currency == Stamina && operation == MonitorOperation.Minus && Missing == Convert.ToInt64(change))
@@ -27,7 +26,8 @@ public static class SheepPhysicalAutoIncrease
         });
     }
 
-    private static void Update()
+    [GameStep(GamePhase.Logic, 13)]
+    public static void Update()
     {
         if (Refill.Grown(Data.PhysicalStamp, BaseConfig.Int(PeriodConfig), Missing) is > 0 and var grown)
         {

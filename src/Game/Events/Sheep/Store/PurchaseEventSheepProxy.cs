@@ -5,7 +5,7 @@ public sealed class PurchaseEventSheepProxy : ArchiveStore<PurchaseEventSheepPro
 {
     public SheepEvent Event { get; } = new();
 
-    [GameStep(GamePhase.StartUp, 30, 1)]
+    [GameStep(GamePhase.StartUp, 30)]
     public void Init() => Event.Init();
 
     [GameStep(GamePhase.StartUp, 52, 11)]

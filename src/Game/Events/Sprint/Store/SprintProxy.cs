@@ -21,7 +21,7 @@ public sealed class SprintProxy : ArchiveStore<SprintProxy, RTSSprintListData>
     }
 
     // Reading the clock, unlike a timer, also holds through a sleeping computer and a corrected time.
-    [GameStep(GamePhase.Logic, 12)]
+    [GameStep(GamePhase.Logic, 17)]
     public void Update()
     {
         if (TimeHelper.GetTimeStamp_UTC() >= _nextCheck)

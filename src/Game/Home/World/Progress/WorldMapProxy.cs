@@ -87,7 +87,7 @@ public sealed class WorldMapProxy : ArchiveStore<WorldMapProxy, RTSWorldMapData>
     }
 
     /// <summary>Lands that were left without a clear time count as cleared today.</summary>
-    [GameStep(GamePhase.StartUp, 99)]
+    [GameStep(GamePhase.StartUp, 54)]
     public void HandleOldData()
     {
         foreach (var record in EarlierLands.Where(record => record.EndTimeStamp < 1))

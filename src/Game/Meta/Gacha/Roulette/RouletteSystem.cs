@@ -50,7 +50,7 @@ public sealed class RouletteSystem : SingletonObject<RouletteSystem>
     }
 
     /// <summary>Grants the prize of the last turn, once; also at login, for a game that was closed in the middle of a spin.</summary>
-    [GameStep(GamePhase.StartUp, 53)]
+    [GameStep(GamePhase.StartUp, 53, 1)]
     public void PayOut()
     {
         if (Rows<RouletteTableData>.Find(Store.Data.UnpaidSlot) is { } slot)

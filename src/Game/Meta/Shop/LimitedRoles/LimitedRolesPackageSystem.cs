@@ -14,7 +14,7 @@ public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPack
 
     private static int Today => TimeProxy.GetInstance().GetDaysFromFirstPlay();
 
-    [GameStep(GamePhase.StartUp, 22)]
+    [GameStep(GamePhase.StartUp, 25)]
     public void Init()
     {
         _rows = [.. Rows<LimitedRolesPackageTableData>.All.OrderBy(row => (row.groupSortNum, row.sortNum))];

@@ -100,7 +100,7 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
     [Grants(Acquisition.ArenaPass)]
     private static void GrantPurchase(PaymentProductInfo product) => GetInstance().OnGetVipSuccess();
 
-    [GameStep(GamePhase.StartUp, 24, 1)]
+    [GameStep(GamePhase.StartUp, 49, 1)]
     private void Init() => SystemManagement.WhenOpen(SystemIds.Arena, SingletonManager.UserScope, () =>
     {
         if (Data.SystemTimestamp == 0)

@@ -7,7 +7,7 @@ public sealed class FishBaitProxy : ArchiveStore<FishBaitProxy, RTSFishBaitData>
 
     public int CurrentFishBaitID => Current.ID;
 
-    [GameStep(GamePhase.StartUp, 5, 29)]
+    [GameStep(GamePhase.StartUp, 23, 2)]
     public void Init() => DropSystem.GetInstance().Output
         .Register(DropContentItemType.FishingBait, grant => AddFishBaitCount(grant.Item.ID, grant.Item.Count));
 

@@ -6,7 +6,7 @@ public static class FishPhysicalAutoIncrease
     private const int Stamina = GameConstants.CURRENCY_TYPE_FISH_PHYSICAL;
     private const int IntervalRow = 57;
 
-    [GameStep(GamePhase.Logic, 29, 1)]
+    [GameStep(GamePhase.Logic, 4)]
     public static void Update()
     {
         var wallet = CoinProxy.GetInstance();

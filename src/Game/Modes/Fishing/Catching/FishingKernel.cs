@@ -52,7 +52,7 @@ public sealed class FishingKernel : SingletonObject<FishingKernel>
     };
 
     /// <summary>A catch that was left on the hook is still there after a restart.</summary>
-    [GameStep(GamePhase.StartUp, 29)]
+    [GameStep(GamePhase.StartUp, 23, 4)]
     public void Ready()
     {
         Result.IsAutoPlay = false;

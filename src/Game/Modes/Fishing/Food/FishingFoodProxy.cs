@@ -35,7 +35,7 @@ public sealed class FishingFoodProxy : ArchiveStore<FishingFoodProxy, RTSFishing
         Data.CurrentIndex++;
     }
 
-    [GameStep(GamePhase.Logic, 29, 2)]
+    [GameStep(GamePhase.Logic, 10)]
     public void TryEnd()
     {
         if (Data.HasStarted && SecondsLeft == 0)

@@ -7,7 +7,7 @@ public static class FishPondSystem
 
     private static FishPondProxy Ponds => FishPondProxy.GetInstance();
 
-    [GameStep(GamePhase.StartUp, 29, 2)]
+    [GameStep(GamePhase.StartUp, 23, 3)]
     public static void Init()
     {
         MSG_TASK_STATUS_UPDATE.Listen(SingletonManager.UserScope, (module, _, _) =>

@@ -4,7 +4,7 @@ namespace Game.Modes.Fishing;
 public sealed class FisheryProxy : ArchiveStore<FisheryProxy, RTSFishery>
 {
     /// <summary>The tasks of the tiers ahead count from the start.</summary>
-    [GameStep(GamePhase.StartUp, 29, 1)]
+    [GameStep(GamePhase.StartUp, 23, 1)]
     public static void ActiveAllTask()
     {
         var ahead = Rows<TackleTable>.All.Where(tier => tier.Quality >= TackleEntity.Of(tier.GearType).Table.Quality);

@@ -15,7 +15,8 @@ public static class ManorDiceAutoIncrease
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
-    public static void Step()
+    [GameStep(GamePhase.Logic, 12)]
+    public static void Update()
     {
         var room = MaxCount - ManorDice.Held;
         var grown = Refill.Grown(Stamp, OnceTime, room, perInterval: BaseConfig.Int(ManorConfig.Dice, 3));

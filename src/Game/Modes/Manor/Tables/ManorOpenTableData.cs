@@ -10,6 +10,12 @@ public sealed record ManorOpenTableData(int id, int type, long startTime, long e
     public static IEnumerable<ManorOpenTableData> Upcoming(long now) =>
         TableDatas.GetRows(Table).Select(row => Run(row, RunAt(row, now))).Where(period => period.endTime > now);
 
+    /// <summary>The period that opens next, whatever runs at that moment.</summary>
+    public static ManorOpenTableData? Next(long now) => Upcoming(now)
+        .SelectMany(period => Upcoming(period.endTime).Prepend(period))
+        .Where(period => period.startTime > now)
+        .MinBy(period => period.startTime);
+
     public static ManorOpenTableData? Find(int id) =>
         TableDatas.TryGetRow(Table, id / RunsPerRow, out var row) ? Run(row, id % RunsPerRow) : null;
 

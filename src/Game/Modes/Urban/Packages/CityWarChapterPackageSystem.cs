@@ -15,6 +15,7 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
     public int TimesLeft(CityWarChapterPackageTableData package) =>
         Math.Max(0, package.limitTimes - _boughtTimes.GetValueOrDefault(package.id));
 
+    [GameStep(GamePhase.StartUp, 47)]
     public void Request_CityWarChapterPackage()
     {
         redpointValue = false;
@@ -40,16 +41,6 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
     {
         _boughtTimes.Clear();
         redpointValue = false;
-    }
-
-    // Without a completed chapter there is no shop to ask about.
-    [GameStep(GamePhase.StartUp, 28)]
-    internal void Init()
-    {
-        if (UrbanChapterListProxy.GetInstance().HasCompletedAny)
-        {
-            Request_CityWarChapterPackage();
-        }
     }
 
     [Grants(Acquisition.CityWarPackage)]

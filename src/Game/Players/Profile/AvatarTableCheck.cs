@@ -1,0 +1,22 @@
+using static Game.Players.HeadProxy.AvatarTableData;
+
+namespace Game.Players;
+
+/// <summary>Every avatar can be owned: from the start, with a hero, or from a reward.</summary>
+public sealed class AvatarTableCheck : ITableCheck
+{
+    public IEnumerable<string> FindProblems()
+    {
+        var rewards =
+            from drop in DataCenter.Get<DropConfig>().DropItems.Values
+            from pick in drop.Warehouses.Values
+            from option in pick.ContentDetails.Values
+            where option.ItemType == DropContentItemType.Avatar
+            select option.ItemID;
+        var earned = rewards.ToHashSet();
+        return
+            from avatar in Rows<HeadProxy.AvatarTableData>.All
+            where avatar.getType is not (OwnedByEveryone or ComesWithRole) && !earned.Contains(avatar.id)
+            select $"avatar, row {avatar.id}: no reward gives it";
+    }
+}
