@@ -26,18 +26,7 @@ public sealed class GameLevel(GameControl owner) : GameState(GameConstants.GAME_
 
     public override void Update(GameControl owner) => GameSteps.GetInstance().Run(GamePhase.LevelFrame);
 
-    /// <summary>Leaves for a mode. One without a scene would be an empty screen with no way back, so the player stays here.</summary>
-    public void GoTo(ModeState mode, object? parameter = null)
-    {
-        if (mode.Scene != null)
-        {
-            TransferTo(mode.StateID, parameter);
-            return;
-        }
-
-        UIManager.GetInstance().Close<UICutSceneView>();
-        UICommonTools.ShowTips("mode_not_open");
-    }
+    public void GoTo(ModeState mode, object? parameter = null) => TransferTo(mode.StateID, parameter);
 
     public void GoBehindCutScene(ModeState mode, object? parameter) => BehindCutScene(() => GoTo(mode, parameter));
 

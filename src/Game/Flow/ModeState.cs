@@ -6,7 +6,6 @@ namespace Game.Flow;
 /// </summary>
 public abstract class ModeState(int id, GameControl owner) : GameState(id, owner)
 {
-    /// <summary>Without one the main level refuses to come here.</summary>
     public IModeScene? Scene { get; set; }
 
     /// <summary>Listens, in the scope of the main level, for the messages that lead here, and sends the level on its way.</summary>

@@ -30,6 +30,7 @@ public sealed class NotificationTests
     {
         var betweenSeasons = new DateTimeOffset(2026, 3, 8, 23, 0, 0, TimeSpan.Zero);
         using var game = TestGame.Boot(betweenSeasons);
+        game.Play(1);
         SystemManagement.GetInstance().OpenSystemByGM(SystemIds.Contests);
 
         var ahead = PauseNotifications.GetInstance().AddNotification(new NotificationBody()).Msgs

@@ -1,5 +1,4 @@
 using Game.Events.Fair;
-using Game.Modes.Fishing;
 using Game.Modes.Manor;
 using Game.Modes.StarryBase;
 using static Game.Config.GameConstants;
@@ -12,7 +11,7 @@ public sealed class ModeTests : IDisposable
     private const int ThemeId = 2;
 
     private static readonly GameManorParameter ManorVisit = new(7);
-    private static readonly GameStarryBaseParameter StarVisit = new("room", null);
+    private static readonly GameStarryBaseParameter StarVisit = new(new RoomData { Result = eStarryBaseResultType.Success }, null);
     private static readonly GameStoryParameter Fight = new(SampleFight.Create(), null);
 
     private static readonly Dictionary<int, (Action Post, object? Parameter)> WaysIn = new()
@@ -78,19 +77,6 @@ public sealed class ModeTests : IDisposable
 
         Assert.Equal(GAME_STATE_HUNT, _game.StateId);
         Assert.False(GameNotifycation.GetInstance().HasEventListener(MSG_GAMESTATE_TRANS_2_HUNT));
-    }
-
-    [Fact]
-    public void AModeWithoutASceneIsRefusedAndTheCutSceneRisesAgain()
-    {
-        GameControl.State<GameFishing>().Scene = null;
-        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Fishing);
-
-        UIManagerExtension.InterfaceJumpFunction(SystemIds.Fishing);
-        _game.Until(() => _game.IsShown(nameof(UICutSceneView)));
-        _game.Play(2);
-
-        Assert.Equal((GAME_STATE_LEVEL, false), (_game.StateId, _game.IsShown(nameof(UICutSceneView))));
     }
 
     [Theory]

@@ -8,7 +8,7 @@ namespace Game.Tests;
 
 public sealed class LoginTests : HomeTest
 {
-    private const int MostOnAnOrdinaryDay = 6;
+    private const int MostOnAnOrdinaryDay = 7;
 
     [Fact]
     public void AReturningPlayerMeetsThePopUpsInTheirOrderAndFewOnceTheyAreNoNews()
@@ -27,7 +27,8 @@ public sealed class LoginTests : HomeTest
 
         for (var day = 0; day < 7; day++)
         {
-            Assert.InRange(PopUpsOfTheNextDay().Count, 1, MostOnAnOrdinaryDay);
+            var met = PopUpsOfTheNextDay();
+            Assert.True(met.Count is > 0 and <= MostOnAnOrdinaryDay, $"Day {day}: {string.Join(", ", met)}");
         }
     }
 

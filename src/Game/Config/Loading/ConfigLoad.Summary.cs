@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using GameUtil.Script;
 
 namespace Game.Config;
 

@@ -25,7 +25,8 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
 
     public int CurLevelMode => curActivityBundle?.activityData.levelMode ?? 0;
 
-    [GameStep(GamePhase.StartUp, 14, 2)]
+    // After the stores of its activities, which must hear that a run has expired.
+    [GameStep(GamePhase.StartUp, 14, 5)]
     public void Init()
     {
         var now = TimeHelper.GetTimeStamp();

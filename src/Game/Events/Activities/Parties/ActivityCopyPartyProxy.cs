@@ -14,7 +14,7 @@ public sealed class ActivityCopyPartyProxy : ArchiveStore<ActivityCopyPartyProxy
 
     public bool IsPlaying() => Shop.Bundle != null;
 
-    [GameStep(GamePhase.StartUp, 14, 4)]
+    [GameStep(GamePhase.StartUp, 14, 3)]
     public void Init()
     {
         Shop.Init();

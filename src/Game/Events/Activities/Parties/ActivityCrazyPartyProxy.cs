@@ -22,7 +22,7 @@ public sealed class ActivityCrazyPartyProxy : ArchiveStore<ActivityCrazyPartyPro
     public static long CapOf(CookieObtainAway source) =>
         BaseConfig.Long(source == CookieObtainAway.OnHook ? IdleCapConfig : MiningCapConfig);
 
-    [GameStep(GamePhase.StartUp, 14, 3)]
+    [GameStep(GamePhase.StartUp, 14, 2)]
     public void Init()
     {
         Shop.Init();

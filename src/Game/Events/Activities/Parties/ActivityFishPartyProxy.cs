@@ -20,7 +20,7 @@ public sealed class ActivityFishPartyProxy : ArchiveStore<ActivityFishPartyProxy
 
     public bool IsPlaying() => Bundle != null;
 
-    [GameStep(GamePhase.StartUp, 14, 5)]
+    [GameStep(GamePhase.StartUp, 14, 4)]
     public void Init() => MSG_ACTIVITY_CLEAR_DATA.Listen(SingletonManager.UserScope, info =>
     {
         if (info.activityType == ActivityType.FISH_PARTY)
