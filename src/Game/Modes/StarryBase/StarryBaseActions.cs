@@ -156,12 +156,12 @@ public static class StarryBaseActions
     private static void OnTheft(StarryBasePlayerInfoModel holder, eStarryBaseResultType result)
     {
         var outcome = new Outcome(isTheft: true, result != Battle_Fail, Own.AddScore, Own.AttackStoryReport);
-        BIEventHelper.SendStarryEvent_Steal(outcome.IsWon, holder, outcome.income);
         if (result != Theft_Success)
         {
             BIEventHelper.SendStarryEvent_Battle(isStealBehavioral: true, outcome.IsWon, holder, outcome.income);
         }
 
+        BIEventHelper.SendStarryEvent_Steal(outcome.IsWon, holder, outcome.income);
         Views.Open<UIStarryBaseStealView>(outcome);
     }
 }

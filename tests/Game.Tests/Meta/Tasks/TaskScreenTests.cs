@@ -58,8 +58,11 @@ public sealed class TaskScreenTests : GrowthTest
         }
 
         var (before, view) = (Balance(CURRENCY_TYPE_DIAMOND), nameof(UI7DaysTaskView));
+        Game.Events.Clear();
         Views.Open(view, Views.Views.Create(view)!.CreateSample());
-        Game.Play(1);
+        Game.Play(3);
+        Assert.Equal(
+            Rows<SevenDaysTaskProgressAwardTableData>.All.Count(week.CanOpen), Game.Events.Count(sent => sent.Name == "SevenDayTask"));
         Tap("Day2", "CollectAll", "Box1");
 
         var secondDay =

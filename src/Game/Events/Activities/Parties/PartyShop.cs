@@ -84,6 +84,9 @@ public sealed class PartyShop(ActivityType type, Func<IPartyData> saved)
         var package = Rows<PartyPackage>.Get(packageID);
         saved().PackagePurchaseTimesDic[packageID] = GetPackagePurchaseTimes(packageID) + 1;
         UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(package.dropID, Reason));
-        BIEventHelper.SendPartyEventBuy(package);
+        if (Bundle != null)
+        {
+            BIEventHelper.SendPartyEventBuy(package);
+        }
     }
 }

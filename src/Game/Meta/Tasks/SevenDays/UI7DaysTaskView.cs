@@ -7,8 +7,6 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
 {
     private const float TrackSeconds = 0.38f;
 
-    private readonly HashSet<int> _reportedBoxes = [];
-
     private static SevenDaysTaskSystem Week => SevenDaysTaskSystem.GetInstance();
 
     private static IReadOnlyList<SevenDaysBox> Boxes => Rows<SevenDaysBox>.All;
@@ -41,11 +39,12 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
     protected override void OnOpenFunction()
     {
         Week.OnSystemOpen(Model.PlayTimestamp);
-        _reportedBoxes.Clear();
         Ui.Track.Value = 0;
         var today = Math.Clamp(Week.CheckTaskDay(), 1, SevenDaysTaskSystem.Days);
         Ui.Days.Select(Enumerable.Range(1, today).FirstOrDefault(day => Ready(day).Count > 0, today) - 1);
         MSG_TASK_DAILY_CD_TIMER.Listen(OpenScope, _ => Refresh());
+        MSG_TASK_MODULE_REFRESH.Listen(OpenScope, OnModuleRefresh);
+        OnModuleRefresh(TaskModuleEnum.SevenDaysTask);
     }
 
     protected override void RefreshLocalizationFunction() => Refresh();
@@ -56,6 +55,20 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
         var half = Boxes[0].Progress / 2f;
         var goal = Math.Max(0, Week.CompletedTaskCount - half) / (Boxes[^1].Progress - half);
         Ui.Track.Value = Math.Min(goal, Ui.Track.Value + (deltaTime / TrackSeconds));
+    }
+
+    // Analytics hears of the boxes that wait whenever a task is done, not at each second's refresh.
+    private static void OnModuleRefresh(TaskModuleEnum module)
+    {
+        if (module != TaskModuleEnum.SevenDaysTask)
+        {
+            return;
+        }
+
+        foreach (var box in Boxes.Where(Week.CanOpen))
+        {
+            BIEventHelper.Send7DaysTask(-1, -1, isUnlock: true, box.ID);
+        }
     }
 
     private static List<SevenDaysTaskTableData> Ready(int day) =>
@@ -93,10 +106,6 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
 
         slot.Card.IsClaimed = SevenDaysTaskProxy.GetInstance().GetProgressAwardCollectStatus(box.ID);
         slot.Card.IsChosen = slot.Hand.Active = Week.CanOpen(box);
-        if (Week.CanOpen(box) && _reportedBoxes.Add(box.ID))
-        {
-            BIEventHelper.Send7DaysTask(-1, -1, isUnlock: true, box.ID);
-        }
     }
 
     private void Collect(List<SevenDaysTaskTableData> tasks, Vector2 from)

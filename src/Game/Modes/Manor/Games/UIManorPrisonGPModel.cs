@@ -28,12 +28,12 @@ public sealed class UIManorPrisonGPModel(int target, List<int> throws, long win,
         var stay = new UIManorPrisonGPModel(target, throws, win, ManorSquares.Share(ManorConfig.PrisonLoss));
         var (config, amount) = stay.victory ? (ManorConfig.PrisonWin, win) : (ManorConfig.PrisonLoss, stay.awardCoinNum_lose);
         ManorPurse.Owe(BaseConfig.Int(config), amount);
-        BIEventHelper.SendManorPrisonEvent(stay.victory ? throws.Count : 0);
         if (!stay.victory)
         {
             BIEventHelper.SendManorMoneyEvent(BIEventEnum.eManorCoinObtainPass.PrisonGP_Minus, amount);
         }
 
+        BIEventHelper.SendManorPrisonEvent(stay.victory ? throws.Count : 0);
         return stay;
     }
 

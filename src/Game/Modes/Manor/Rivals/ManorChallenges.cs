@@ -100,13 +100,13 @@ public static class ManorChallenges
         (square.ChallengeTargetUID, Period.IsAction) = ("", true);
         UpdateChallengeTargetPlayerData(reply.PlayerList);
         MSG_MANOR_CHALLENGE_ONCE_TIME.Post();
-        BIEventHelper.SendManorPVPEvent(isWon);
         if (isWon)
         {
             MSG_MANOR_CHALLENGE_SUCCESS.Post();
             BIEventHelper.SendManorMoneyEvent(BIEventEnum.eManorCoinObtainPass.ChallengeSuccess, award);
         }
 
+        BIEventHelper.SendManorPVPEvent(isWon);
         MSG_GAMESTATE_GOTO_STORY.Post(new GameStoryParameter(report, new ManorChallenge_PostBattleData(Period.ActivityID, award)));
     }
 }
