@@ -68,7 +68,7 @@ public sealed class EmbeddedServer : IDisposable
             DatabaseBackup.Restore(options);
             _backend = new Backend(options);
             _database = _backend.Get<Database>();
-            _database.Execute("BEGIN IMMEDIATE; ROLLBACK"); // fails at once if nothing could be saved later
+            _database.Execute("PRAGMA user_version = 1"); // a write, which fails now if nothing could be saved later
             _app = KestrelHost.Build(_backend, builder =>
             {
                 builder.WebHost.UseUrls(Address).UseSockets(sockets => sockets.CreateBoundListenSocket = _ => _socket);
