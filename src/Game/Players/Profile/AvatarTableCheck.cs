@@ -7,13 +7,10 @@ public sealed class AvatarTableCheck : ITableCheck
 {
     public IEnumerable<string> FindProblems()
     {
-        var rewards =
-            from drop in DataCenter.Get<DropConfig>().DropItems.Values
-            from pick in drop.Warehouses.Values
-            from option in pick.ContentDetails.Values
-            where option.ItemType == DropContentItemType.Avatar
-            select option.ItemID;
-        var earned = rewards.ToHashSet();
+        var earned = DataCenter.Get<DropConfig>().Options
+            .Where(reward => reward.Option.ItemType == DropContentItemType.Avatar)
+            .Select(reward => reward.Option.ItemID)
+            .ToHashSet();
         return
             from avatar in Rows<HeadProxy.AvatarTableData>.All
             where avatar.getType is not (OwnedByEveryone or ComesWithRole) && !earned.Contains(avatar.id)

@@ -5,12 +5,7 @@ public sealed class DropTableCheck : ITableCheck
 {
     public IEnumerable<string> FindProblems()
     {
-        var options =
-            from drop in DataCenter.Get<DropConfig>().DropItems.Values
-            from pick in drop.Warehouses.Values
-            from option in pick.ContentDetails.Values
-            select (drop.ID, Option: option);
-        foreach (var (id, option) in options)
+        foreach (var (id, option) in DataCenter.Get<DropConfig>().Options)
         {
             if (option.ItemType != DropContentItemType.None && !Exists(new DropResultItem(option.ItemType, option.ItemID, 1)))
             {

@@ -8,5 +8,12 @@ public sealed class DropConfig : IDataCenterLoader
 
     public OrderedDictionary<int, DropItemConfig> DropItems { get; private set; } = [];
 
+    /// <summary>Everything that any drop can give, with the drop's id.</summary>
+    public IEnumerable<(int DropID, DropContentConfig Option)> Options =>
+        from drop in DropItems.Values
+        from pick in drop.Warehouses.Values
+        from option in pick.ContentDetails.Values
+        select (drop.ID, option);
+
     public void LoadData(byte[] loadByteData) => DropItems = DropConfigReader.ReadConfig(loadByteData);
 }
