@@ -1,18 +1,14 @@
 namespace Game.Services;
 
 /// <summary>The offer of a reward for watching a video; post it with <see cref="MSG_VIDEO_OPEN_POPUP_VIEW"/>.</summary>
-public sealed class UIVideoPopupModel(int adID, string desc, Action<bool, object?> onPlayAdDone, object? userData = null) : UIModel
+public sealed class UIVideoPopupModel(int adID, string desc, Action<bool, object?> onPlayAdDone, object? userData = null)
+    : VideoOfferModel(adID, desc, onPlayAdDone, userData)
 {
     public enum ContentType
     {
         Common = 0,
         Floatage = 1,
     }
-
-    public int AdID { get; } = adID;
-    public string Desc { get; } = desc;
-    public Action<bool, object?> OnPlayAdDoneCB { get; } = onPlayAdDone;
-    public object? UserData { get; } = userData;
 
     /// <summary>A text or its key, as <see cref="Desc"/> is; empty keeps the usual title.</summary>
     public string Title { get; init; } = "";

@@ -10,7 +10,7 @@ public sealed class UIVideoPopupView : UIBaseView<UIVideoPopupComponents, UIVide
     /// <summary>Every way out but the video and the free button declines the offer.</summary>
     public override void Dismiss() => Answer(isRewarded: false);
 
-    protected override void OnCtorFunction() => MSG_VIDEO_OPEN_POPUP_VIEW.Listen(ViewScope, OnReceiveOpenPopupViewMsg);
+    protected override void OnCtorFunction() => MSG_VIDEO_OPEN_POPUP_VIEW.Listen(ViewScope, offer => offer.Ask<UIVideoPopupView>());
 
     protected override void OnLoadedFunction()
     {
@@ -39,24 +39,9 @@ public sealed class UIVideoPopupView : UIBaseView<UIVideoPopupComponents, UIVide
         Ui.Desc.Key = Model.Desc;
     }
 
-    private static void Play(UIVideoPopupModel offer) => AdSystem.GetInstance().PlayAd(
-        offer.AdID, (_, isRewarded, userData) => offer.OnPlayAdDoneCB(isRewarded, userData), offer.UserData);
-
-    private void OnReceiveOpenPopupViewMsg(UIVideoPopupModel offer)
-    {
-        if (AdProxy.GetInstance().IsAdVip)
-        {
-            Play(offer);
-        }
-        else
-        {
-            UIManager.GetInstance().Open<UIVideoPopupView>(offer);
-        }
-    }
-
     private void OnClickVideoButton()
     {
-        Play(Model);
+        Model.Play();
         CloseSelf();
     }
 

@@ -6,7 +6,8 @@ public sealed class UIVideoSummonPopupView : UIBaseView<UIVideoSummonPopupCompon
     public override UIModel CreateSample() =>
         new UIVideoSummonPopupModel(301, Localization.Format("商店界面文字key16"), (_, _) => { }) { SummonPropType = 1, SummonTimes = 15 };
 
-    protected override void OnCtorFunction() => MSG_VIDEO_OPEN_POP_VIEW_SUMMON.Listen(ViewScope, OnReceiveOpenPopupViewMsg);
+    protected override void OnCtorFunction() =>
+        MSG_VIDEO_OPEN_POP_VIEW_SUMMON.Listen(ViewScope, offer => offer.Ask<UIVideoSummonPopupView>());
 
     protected override void OnLoadedFunction()
     {
@@ -22,21 +23,6 @@ public sealed class UIVideoSummonPopupView : UIBaseView<UIVideoSummonPopupCompon
         Ui.Desc_1.Text = Model.Desc_1;
     }
 
-    private static void Play(UIVideoSummonPopupModel offer) => AdSystem.GetInstance().PlayAd(
-        offer.AdID, (_, isRewarded, userData) => offer.OnPlayAdDoneCB(isRewarded, userData), offer.UserData);
-
-    private void OnReceiveOpenPopupViewMsg(UIVideoSummonPopupModel offer)
-    {
-        if (AdProxy.GetInstance().IsAdVip)
-        {
-            Play(offer);
-        }
-        else
-        {
-            UIManager.GetInstance().Open<UIVideoSummonPopupView>(offer);
-        }
-    }
-
     private void SwitchEffect(int propType)
     {
         Widget[] effects = [Ui.Effect_0, Ui.Effect_1, Ui.Effect_2, Ui.Effect_3];
@@ -48,7 +34,7 @@ public sealed class UIVideoSummonPopupView : UIBaseView<UIVideoSummonPopupCompon
 
     private void OnClickVideoButton()
     {
-        Play(Model);
+        Model.Play();
         CloseSelf();
     }
 }
