@@ -14,6 +14,8 @@ public sealed class ViewCheck : PackStep
 
     private static void Check(PackContext context)
     {
+        // Some widgets look into the tables as soon as they are built.
+        PackedTables.Load(context);
         ViewFiles.UseFolder(Path.Combine(context.Source, ViewFiles.Folder));
         var shelf = new Node { Active = false };
         foreach (var name in ViewFiles.Names)
