@@ -109,6 +109,14 @@ public sealed class AdSystemTests : IDisposable
         Assert.False(Store.IsAdVip);
     }
 
+    [Fact]
+    public void MembershipEndsWithTheLogin()
+    {
+        Store.SetAdVipStatus(activate: true, 0);
+        SingletonManager.ChangeUser();
+        Assert.False(Store.IsAdVip);
+    }
+
     [Theory]
     [InlineData(20, 0)]
     [InlineData(40, 1)]

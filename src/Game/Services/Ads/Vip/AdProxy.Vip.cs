@@ -54,6 +54,8 @@ public sealed partial class AdProxy
 
     public override void OnFinishedAfter() => StartAdVipScheduler();
 
+    public override void ChangeUser() => Unload();
+
     private void StartAdVipScheduler()
     {
         if (!IsAdVip)
