@@ -39,6 +39,15 @@ public sealed class FishingFlowTests : IDisposable
     }
 
     [Fact]
+    public void AFilmRestsATiredAngler()
+    {
+        Sail();
+        var energy = Wallet.GetNumber(CURRENCY_TYPE_FISH_PHYSICAL);
+        Taps("Bread", "UIVideoPopupView/Video");
+        _game.Until(() => Wallet.GetNumber(CURRENCY_TYPE_FISH_PHYSICAL) == energy + 10, "the energy");
+    }
+
+    [Fact]
     public void TheDeckhandFishesOnWhileThePlayerIsInTheStreet()
     {
         Sail();

@@ -5,6 +5,8 @@ namespace Game.Modes.Fishing;
 /// <summary>The screen while the boat is away: the voyage, and then the pond, where a tap on the water casts.</summary>
 public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
 {
+    private const int FISH_PHYSICAL_AD_ID = 902;
+
     private int _reelSound;
     private int _boxClock;
     private bool _isPermitDue;
@@ -30,6 +32,7 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         Ui.Home.Clicked.Add(OnHomeTapped);
         Ui.Skip.Buys(() => Boat.SkipTime());
         Ui.Crate.Clicked.Add(OfferBait);
+        Ui.Bread.Clicked.Add(OfferStamina);
         Ui.Ponds.Clicked.Add(() => Views.Open<UIFishPondView>());
         Ui.Auto.Clicked.Add(() =>
         {
@@ -92,6 +95,20 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         if (!Kernel.IsFishing)
         {
             Views.Open<UIFishBack2RestaurantView>();
+        }
+    }
+
+    private static void OfferStamina() => MSG_VIDEO_OPEN_POPUP_VIEW.Post(
+        new UIVideoPopupModel(FISH_PHYSICAL_AD_ID, Localization.Format("钓鱼面包广告二次确认框文字内容"), OnStaminaVideoDone)
+        {
+            Title = "钓鱼面包广告二次确认框标题",
+        });
+
+    private static void OnStaminaVideoDone(bool isWatched, object? userData)
+    {
+        if (isWatched && AdSystem.GetInstance().GetAdTableData(FISH_PHYSICAL_AD_ID) is { EffectNum_1: > 0 and var stamina })
+        {
+            CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_FISH_PHYSICAL, (int)stamina, CurrencyObtainPass.广告);
         }
     }
 
