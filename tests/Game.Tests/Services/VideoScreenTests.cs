@@ -107,6 +107,39 @@ public sealed class VideoScreenTests : IDisposable
         (bool, bool) State() => (button.Interactable, button.Search("CDPart")!.Active);
     }
 
+    [Fact]
+    public void AMemberIsPaidWithoutBeingAskedAndADeclinedSummonGetsNoAnswer()
+    {
+        MSG_VIDEO_OPEN_POP_VIEW_SUMMON.Post(new UIVideoSummonPopupModel(301, "", (isRewarded, data) => _answers.Add((isRewarded, data))));
+        _game.Play(0.4);
+        _game.Tap("UIVideoSummonPopupView/Cancel");
+        _game.Play(0.4);
+        Assert.Empty(_answers);
+
+        AdProxy.GetInstance().SetAdVipStatus(activate: true, 0);
+        Offer();
+        Assert.Equal([(true, "data")], _answers);
+        Assert.False(Views.PanelIsOpen<UIVideoPopupView>());
+    }
+
+    [Fact]
+    public void TheMembershipWindowCanBeLeftOnceItsOffersAreUp()
+    {
+        var club = AdProxy.GetInstance();
+        club.ModifyVipTime(AdVipType.TimeLimited, TimeHelper.GetTimeStamp(), 3600);
+        Views.Open<UIAdVipPopupView>();
+        var window = Views.GetPanelView<UIAdVipPopupView>();
+        Assert.False(window.CanBeDismissed);
+        _game.Play(1);
+        Assert.True(window.CanBeDismissed);
+
+        window.Dismiss();
+        _game.Play(0.5);
+        club.ModifyVipTime(AdVipType.Forever, 0, 0);
+        Views.Open<UIAdVipPopupView>();
+        Assert.Equal((true, false), (window.CanBeDismissed, window.Ui.Shelf.Active));
+    }
+
     private static AdSDKProxy SDK => AdSystem.GetInstance().SDKProxy;
 
     private void Offer()

@@ -12,7 +12,7 @@ public sealed record StarryTicket(int Currency, int AdID, string AdKey)
     /// <summary>What the button of the deed says of the price.</summary>
     public string PriceText =>
         Count == 0 && !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID, out var left)
-            ? $"<sprite name=icon-gift> {left}"
+            ? $"<sprite name=ui-glyph-play> {left}"
             : $"<sprite name={CurrencyHelper.GetCurrencyIconName(Currency)}> <color=#{(Count > 0 ? "FFFFFF" : "FF6B62")}>{Count}/1</color>";
 
     private long Count => CoinProxy.GetInstance().GetNumber(Currency);

@@ -25,12 +25,17 @@ public sealed class UIEndlessDungeonShopView : UIBaseView<UIEndlessDungeonShopCo
         card.Remaining.Active = card.Buy.Active = !isVideo;
         card.Remaining.Format(ware.QuotaNum < 0 ? "不限购文字内容" : "地牢商店限购次数文字", $"{slot.RemainingTimes}/{ware.QuotaNum}");
         card.Buy.Show(GameConstants.CURRENCY_TYPE_ZOMBIE_VENOM, (long)ware.Price);
-        card.Buy.Interactable = card.Video.Interactable = !isSoldOut;
+        card.Buy.Interactable = !isSoldOut;
         card.Buy.Clicked.Set(() => EndlessDungeonShopSystem.PurchaseOneGoods(slot, RefreshLocalizationFunction));
         card.Video.Active = isVideo;
         if (isVideo)
         {
             card.Video.Show(ware.AdID, Localization.Format("按钮免费"));
+            if (isSoldOut)
+            {
+                card.Video.SetInteractable(false);
+            }
+
             card.Video.Clicked.Set(() => EndlessDungeonShopSystem.WatchAD(slot, RefreshLocalizationFunction));
         }
     }
