@@ -19,8 +19,8 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
     /// <summary>The player took part in a season that is over, and has not collected its prize.</summary>
     public bool HasReward => Current != null && Saved.Id < Current.ConfigId && Saved.RoomId != "";
 
-    public bool HasRedpoint => HasReward || (Current is { IsActive: true }
-        && (!Saved.FirstEnter || SettingProxy.GetInstance().IsShowSystemEntranceRedpoint(SystemIds.StarryBase)));
+    public bool HasRedpoint => SystemManagement.IsSystemOpen(SystemIds.StarryBase) && (HasReward || (Current is { IsActive: true }
+        && (!Saved.FirstEnter || SettingProxy.GetInstance().IsShowSystemEntranceRedpoint(SystemIds.StarryBase))));
 
     private static long Now => TimeHelper.GetTimeStamp_UTC();
 
