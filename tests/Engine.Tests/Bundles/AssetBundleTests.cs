@@ -21,7 +21,7 @@ public sealed class AssetBundleTests : HostedTest
         Assert.Contains("404", Fetch(Hash.Replace('0', '1'), crc).Error);
 
         File.WriteAllText(Assert.Single(Directory.GetFiles(Device.Current.CacheFolder, "*", SearchOption.AllDirectories)), "damaged");
-        Publish(("greeting.txt", "hello"));
+        crc = Publish(("greeting.txt", "hello"));
         Assert.Null(Fetch(Hash, crc).Bundle);
         Assert.NotNull(Fetch(Hash, crc).Bundle);
     }
