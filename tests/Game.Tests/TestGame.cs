@@ -163,8 +163,24 @@ public sealed class TestGame : IDisposable
     public void Dispose()
     {
         Stop();
-        Directory.Delete(_folder, recursive: true);
+        DeleteFolder();
         Assert.True(_earlierExceptions.Count == 0, $"The game logged exceptions:\n{string.Join('\n', _earlierExceptions)}");
+    }
+
+    // A worker may still be writing its last file.
+    private void DeleteFolder()
+    {
+        for (var attempts = 20; Directory.Exists(_folder); attempts--)
+        {
+            try
+            {
+                Directory.Delete(_folder, recursive: true);
+            }
+            catch (IOException) when (attempts > 0)
+            {
+                Thread.Sleep(50);
+            }
+        }
     }
 
     private static void LoadTablesAndEmptyArchive()
