@@ -1,11 +1,4 @@
 namespace Game.Services;
 
 /// <summary>How the second network is to run under the <see cref="IAdMediation"/>.</summary>
-public sealed record AdBidderOptions(string AppId, bool IsTesting, bool IsLogging)
-{
-    public bool UsesGeolocation { get; init; } = true;
-
-    public bool HasCustomRichMediaPolicy { get; init; } = true;
-
-    public bool IsMediated { get; init; } = true;
-}
+public sealed record AdBidderOptions(string AppId, bool IsTesting, bool IsLogging);

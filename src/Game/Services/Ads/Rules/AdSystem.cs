@@ -129,10 +129,10 @@ public sealed partial class AdSystem : SingletonObject<AdSystem>, IChangeUser
     private static void SendPlayAd(string type) => BIEventHelper.SendEvent("PlayAd", ("Type", type));
 
     private bool AdIsReady_Logic(int adID) =>
-        Offers.GetAdTableData(adID) is { Switch: 1 } row
+        Offers.GetAdIsOpen(adID)
         && SDKProxy.IsLoaded()
         && !Store.ReachUpperLimit_TodayPlayTimes(adID, out _)
-        && !IsCoolingDown(row);
+        && !IsCoolingDown(Offers.GetAdTableData(adID)!);
 
     private void AnnounceReady(IReadOnlyList<int> adIDs)
     {
