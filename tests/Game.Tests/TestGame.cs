@@ -3,7 +3,8 @@ using Game.Debug;
 namespace Game.Tests;
 
 /// <summary>
-/// The game for one test, in a fresh data folder and on a clock of its own. Disposing it fails the test if an exception was logged.
+/// The game for one test, in a fresh data folder and on a clock of its own. Disposing it fails the test if an error was logged
+/// that the test neither expects nor allows.
 /// <c>using var game = TestGame.Light();</c> is for rules, <c>TestGame.Boot()</c> for whatever needs screens, frames or the server.
 /// </summary>
 public sealed class TestGame : IDisposable
@@ -13,7 +14,9 @@ public sealed class TestGame : IDisposable
 
     private readonly string _folder = Directory.CreateTempSubdirectory("tremor-test-").FullName;
     private readonly Action<TestGame> _start;
-    private readonly List<LogEntry> _earlierExceptions = [];
+    private readonly List<LogEntry> _errors = [];
+    private readonly List<string> _expected = [];
+    private readonly List<string> _allowed = [];
     private readonly AnalyticsRecorder _analytics = new();
     private TestNetwork? _network;
 
@@ -45,7 +48,13 @@ public sealed class TestGame : IDisposable
     /// <summary>
     /// Real tables and texts, a new player's archive, timers and day changes; no feature is started and no screen is open.
     /// </summary>
-    public static TestGame Light(DateTimeOffset? now = null) => new(now, _ => LoadTablesAndEmptyArchive());
+    public static TestGame Light(DateTimeOffset? now = null) => new(now, game =>
+    {
+        LoadTablesAndEmptyArchive();
+
+        // Nobody is logged in.
+        game.Allow("无法获取UserID");
+    });
 
     /// <summary>
     /// The whole game, logged in as a guest and standing on the main level; <paramref name="fillFolder"/> may first put an earlier game's
@@ -160,11 +169,19 @@ public sealed class TestGame : IDisposable
         Play(0.6);
     }
 
+    /// <summary>Names a part of each error that the test has to provoke.</summary>
+    public void Expect(params string[] errors) => _expected.AddRange(errors);
+
+    /// <summary>Names a part of each error that may be logged. Those about requests whose answer the test replaces may be anyway.</summary>
+    public void Allow(params string[] errors) => _allowed.AddRange(errors);
+
     public void Dispose()
     {
         Stop();
         DeleteFolder();
-        Assert.True(_earlierExceptions.Count == 0, $"The game logged exceptions:\n{string.Join('\n', _earlierExceptions)}");
+        var surprises = _errors.Where(error => !_expected.Concat(_allowed).Any(error.Text.Contains)).Distinct().ToList();
+        Assert.True(surprises.Count == 0, $"The game logged errors:\n{string.Join('\n', surprises)}");
+        Assert.All(_expected, part => Assert.Contains(_errors, error => error.Text.Contains(part)));
     }
 
     // A worker may still be writing its last file.
@@ -211,8 +228,9 @@ public sealed class TestGame : IDisposable
 
     private void Stop()
     {
-        _earlierExceptions.AddRange(Host.Exceptions);
+        _errors.AddRange(Host.Logged.Where(entry => entry.Level >= LogLevel.Error));
         Host.Dispose();
+        _allowed.AddRange(_network?.Replaced ?? []);
         _network?.Dispose();
         _network = null;
     }

@@ -61,7 +61,8 @@ public sealed class UIGMSkillView : UIBaseView<UIGMSkillComponents>
 
     private void ModifyAttribute(string text)
     {
-        if (text.Split(' ').Select(word => UIHelper.ParseInt(word)).ToArray() is not [var id, var value, var power, ..])
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Select(word => UIHelper.ParseInt(word)).ToArray() is not [var id, var value, var power, ..])
         {
             Report("Type three numbers: the attribute, what to add, and its power of ten.");
             return;

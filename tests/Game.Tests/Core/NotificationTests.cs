@@ -46,6 +46,7 @@ public sealed class NotificationTests
         using var game = TestGame.Boot(NoonUtc);
         var notifications = PauseNotifications.GetInstance();
         SystemManagement.GetInstance().OpenSystemByGM(SystemIds.DiamondDungeon);
+        game.Expect("Broken[");
         notifications.AddBuilder("Broken", () => throw new InvalidOperationException());
         notifications.AddBuilder("Locked", () => PauseNotifications.PvpSeason_Open(long.MaxValue));
         notifications.AddBuilder("Soon", () => new NotificationMessage { title = "Soon", timeSpan = TimeSpan.FromSeconds(1) });

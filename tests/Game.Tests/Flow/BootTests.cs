@@ -63,6 +63,7 @@ public sealed class BootTests
     {
         using var game = TestGame.Launch();
         game.UntilState(GAME_STATE_LOGIN);
+        game.Expect("无法获取UserID", "UserID Is NULL or Empty");
         MSG_UI_LOGIN_ALLOW_TO_ENTER_GAME.Post();
         game.Play(2);
         Assert.Equal(GAME_STATE_LOGIN, game.StateId);
@@ -135,6 +136,7 @@ public sealed class BootTests
         using var game = TestGame.Launch();
         game.Host.Step();
         Log.Warning("only a warning");
+        game.Expect("a real problem");
         Log.Error("a real problem");
         game.Host.Step();
 

@@ -60,6 +60,7 @@ public sealed class LoginScreenTests : IDisposable
     [MemberData(nameof(Steps))]
     public void EveryBadAnswerAtAStepEndsInAMessageAndAWorkingRetry(string step)
     {
+        _game.Allow("log_error_upgrade", "The archive server's reply cannot be read", "The server copy of the save is damaged");
         Player.GetInstance().PlayerAgreedPrivatePolicyAndTermsofuse = true;
         var retry = step == "version" ? Dialog + "ButtonConfirm" : Enter;
         _game.Network.Overrides[step] = TestNetwork.Refusal;
@@ -196,6 +197,8 @@ public sealed class LoginScreenTests : IDisposable
     [Fact]
     public void OptionalUpdateIsOfferedOnceADay()
     {
+        // The version file below names no folder of resources.
+        _game.Allow("[file://resources_version.json]");
         var version = GameVersion.GetInstance().ClientVersion;
         var folder = Directory.CreateDirectory(Path.Combine(_game.Network.ContentFolder, "Formal", version, "Android"));
         File.WriteAllText(Path.Combine(folder.FullName, "version"), "{'data':{'app':{'is_up':true,'ver':'9.0.0'}}}");

@@ -73,6 +73,7 @@ public sealed class WorldRecordTests : IDisposable
     [Fact]
     public void LinesAreToldInOrderAndABrokenStoryIdTellsNone()
     {
+        _game.Expect("field[StroyID] value[four]");
         TableDatas.LoadCsv(
             "Story", "ID,GroupID,Order,LeftPic,LeftName,RightPic,RightName,StoryDesc\n1,4,3,a,,b,,\n2,4,1,-1,,,,\n3,4,2,,,b,,");
         TableDatas.LoadCsv("story_level", "ID,StroyID\n10101,four\n10102,4");

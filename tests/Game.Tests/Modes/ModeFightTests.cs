@@ -11,11 +11,10 @@ public sealed class ModeFightTests : LevelTest
     [Fact]
     public void ALevelOfAnUnknownTypeIsLoggedAndLeadsBackToTheMainLine()
     {
+        Game.Expect("策划配置出现严重问题");
         Enter(77, "farewell-1-1", seconds: 2);
 
         Game.Until(() => Helper.CurrentEpisodeID == First, "the main line");
-
-        Assert.Contains(Game.Host.Logged, entry => entry.Text.StartsWith("策划配置出现严重问题"));
     }
 
     [Fact]

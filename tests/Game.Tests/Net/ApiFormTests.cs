@@ -28,6 +28,9 @@ public sealed class ApiFormTests : IDisposable
         _game.OwnEverything();
         Game.Modes.Arena.ArenaProxy.GetInstance().Data.FirstLogin = Game.Modes.Lord.LordProxy.GetInstance().Data.FirstLogin = false;
         var faults = new List<string>();
+
+        // The server knows nothing of the union that a reply has let the player join.
+        _game.Allow("CT_SendChatMessageReq error");
         foreach (var form in forms())
         {
             _game.Network.Overrides[form.Api] = TestNetwork.Reply(form.Reply);

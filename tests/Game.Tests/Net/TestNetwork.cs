@@ -52,6 +52,9 @@ public sealed class TestNetwork : DelegatingHandler, IIdentityVerifier
     /// <summary>Answers that replace the server's, by the same names.</summary>
     public Dictionary<string, Answer> Overrides { get; } = [];
 
+    /// <summary>The name and path of each request whose answer was replaced.</summary>
+    public HashSet<string> Replaced { get; } = [];
+
     public static Answer Reply(string body, int status = 200) =>
         _ => Task.FromResult(new HttpResponseMessage((System.Net.HttpStatusCode)status) { Content = new StringContent(body) });
 
@@ -89,6 +92,11 @@ public sealed class TestNetwork : DelegatingHandler, IIdentityVerifier
                 : Encoding.UTF8.GetBytes(request.RequestUri.Query.TrimStart('?'));
             var own = FormFields.Parse(form).Where(field => !CommonFields.Contains(field.Key)).OrderBy(field => field.Key);
             Sent[name] = $"{request.Method} {string.Join('&', own.Select(field => $"{field.Key}={field.Value}"))}";
+        }
+
+        if (Overrides.ContainsKey(name))
+        {
+            Replaced.UnionWith([name, request.RequestUri.AbsolutePath]);
         }
 
         var answer = Overrides.GetValueOrDefault(name, server => server());

@@ -17,6 +17,7 @@ public sealed class DropTests : IDisposable
     [Fact]
     public void TheFileKeepsItsOrderTakesTextsForNumbersAndSkipsARepeatedContent()
     {
+        _game.Expect("掉落表配置错误", "ParseInt Error:abc");
         string[] contents = [Content(5, Currency, 1001, "\"7\""), Content(2, Currency, 1001, "\"abc\""), Content(5, Item, 9)];
         Load(Drop(1, Group(1, contents, arg: "\"0.35\"")));
 
@@ -24,7 +25,6 @@ public sealed class DropTests : IDisposable
         Assert.Equal([(5, 7), (2, 0)], warehouse.ContentDetails.Values.Select(content => (content.SortNumber, content.ItemCountMin)));
         Assert.Equal((0.35f, 0), (warehouse.Random, warehouse.Weight));
         Assert.Equal(1, _game.Host.Logged.Count(entry => entry.Text.StartsWith("掉落表配置错误")));
-        Assert.Contains(_game.Host.Logged, entry => entry.Text == "ParseInt Error:abc");
     }
 
     [Fact]
@@ -65,6 +65,7 @@ public sealed class DropTests : IDisposable
     [InlineData(Item, true, 9, 0, 0)]
     public void ThreePicksOverOneContent(DropContentItemType kind, bool repeats, int condition, int argument, int items)
     {
+        _game.Allow("无效的条件类型");
         Load(Drop(1, Group(1, [Content(1, kind, 4001, condition: condition, argument: argument)], picks: 3, repeats: repeats)));
 
         Assert.Equal(items, Drops.GetDropResult(1).Items.Count);
@@ -87,6 +88,7 @@ public sealed class DropTests : IDisposable
     [Fact]
     public void EveryKindReachesItsOwnerAlthoughOneOwnerFails()
     {
+        _game.Expect("掉落类型错误");
         var foreign = new List<int>();
         Drops.Output.RegisterCurrency(1083, grant => foreign.Add(grant.Item.Count32));
         var lastProps = new List<bool>();
@@ -103,7 +105,6 @@ public sealed class DropTests : IDisposable
         Assert.Equal(3, CURRENCY_TYPE_GODWEAPON_GROUP.Values.Sum(id => Wallet.GetNumber(id)));
         Assert.Equal(3, seals.Items.Sum(seal => seal.Count));
         Assert.Equal(30, Wallet.GetOperationCount(CURRENCY_TYPE_GOLD).exponent);
-        Assert.Contains(_game.Host.Logged, entry => entry.Text == "掉落类型错误");
     }
 
     [Fact]
@@ -152,6 +153,7 @@ public sealed class DropTests : IDisposable
     [Fact]
     public void TheNotationOfTheRewardTablesReachesTheGame()
     {
+        _game.Expect("错误的掉落id: -5");
         Assert.Empty(Drops.Drop(-5, Pass).Items);
         var amounts = Enumerable.Range(0, 400).Select(_ => Drops.GetDropResult(902).Items.Single().Count).ToList();
 

@@ -39,6 +39,7 @@ public sealed class DamagedFolderTests : IDisposable
     [Fact]
     public void ThePlayerHearsOnceThatNothingCanBeSaved()
     {
+        _game.Expect("Cannot save to");
         Preferences.Flush();
         Directory.Delete(Preferences.Folder, recursive: true);
         File.WriteAllText(Preferences.Folder, "in the way");

@@ -29,6 +29,7 @@ public sealed class WholeGameSaveTests
         Profile.NickName = "Uploaded";
         RTSManager.GetInstance().ExitArchive();
         game.Play(1);
+        game.Expect("The device copy of the save is damaged");
         Preferences.SetString(RTSManager.SAVE_BUNDLE_KEY, "not a save");
 
         game.Restart();

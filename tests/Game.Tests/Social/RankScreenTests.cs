@@ -84,6 +84,7 @@ public sealed class RankScreenTests : HomeTest
     [InlineData("""{ "Result": 90000, "SelfRank": 0 }""")]
     public void ARefusalIsNoEmptyBoard(string body)
     {
+        Game.Expect("Request STAGE");
         Game.Network.Overrides[Api] = TestNetwork.Reply(body);
         OpenRanks();
         Assert.Equal((true, false), (Game.IsShown("Failure"), Game.IsShown("Stage/Empty")));

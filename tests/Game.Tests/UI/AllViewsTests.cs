@@ -21,6 +21,9 @@ public sealed partial class AllViewsTests
         using var game = TestGame.Boot();
         game.Host.ClearLog();
 
+        // The players of the samples are made up.
+        game.Allow("/showplayer Error, code 404");
+
         var problems = Look(game, name).Concat(FindLeaks(name)).Distinct().ToList();
 
         Assert.True(problems.Count == 0, string.Join('\n', problems));

@@ -120,6 +120,7 @@ public sealed class PopUpTests : ViewTest
             9,1,icon-gift,,,bag,0
             """);
         SystemsManager.GetInstance().Init();
+        Game.Allow("value[bag]");
 
         UITipsHelper.DisplayTips(type, id, Screen.Size / 2);
 
@@ -221,6 +222,7 @@ public sealed class PopUpTests : ViewTest
     public void BuyingInBulkPaysOnceAndGrantsEveryUnitOrDoesNeither(int dropId, bool succeeds, long diamonds, long crystals)
     {
         Give(Diamond, 100);
+        Game.Allow("错误的掉落id");
         var offer = Offer(10, -1, dropId);
         (bool, int)? heard = null;
         offer.onPurchasedCallback = (success, count, _) => heard = (success, count);

@@ -24,8 +24,14 @@ public sealed class ProfileCard : Image
         MSG_SETTING_TITLE_CHANGED.Listen(scope, Refresh);
         MSG_Account_BIND.Listen(scope, Refresh);
 
-        // The card's dialogs change the name, the account and what counts as seen.
-        Views.OnViewClose.Add(scope, _ => Refresh());
+        // The card's dialogs change the name, the account and what counts as seen; the last one may be the notice of a logout.
+        Views.OnViewClose.Add(scope, _ =>
+        {
+            if (User.IsLoggedIn)
+            {
+                Refresh();
+            }
+        });
     }
 
     public void Refresh()

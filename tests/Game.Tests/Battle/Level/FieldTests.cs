@@ -35,6 +35,7 @@ public sealed class FieldTests : IDisposable
               { "type": "SetCustomSpawnId", "parameter1": "area1/guard", "parameter3": "9" } ] }
             """);
 
+        _game.Expect("exceptionMsg=Two values are needed", "exceptionMsg=There is no node at");
         var tree = TestFieldConfiguration.GetObjectFromConfig(top, _ => bottom);
 
         var rule = tree.GetAll<SpawnRule>().First();
@@ -57,6 +58,7 @@ public sealed class FieldTests : IDisposable
     [InlineData(SetMonsterIds, "area1/rule", "1,1,1", "no defender")]
     public void TheContentCheckFindsAFieldThatCouldNotBeFinished(CustomizationType edit, string path, string value, string problem)
     {
+        _game.Allow("没有找到小关卡4的配置");
         var tree = FieldLibrary.Load("toy-tanks-1");
         TestFieldConfiguration.ApplyCustomization(tree, new Customization(edit, path, parameter3: value));
 
@@ -91,6 +93,7 @@ public sealed class FieldTests : IDisposable
     {
         var born = new List<int>();
         var breeder = Breed([Plane, Soldier, Soldier], 1, 3, (_, _, id) => born.Add(id));
+        _game.Expect("Nest is null?");
 
         breeder.Launch();
         _game.Until(() => born.Count > 0);
@@ -98,7 +101,6 @@ public sealed class FieldTests : IDisposable
         _game.Play(10);
 
         Assert.Equal([Soldier], born);
-        Assert.Contains(_game.Host.Logged, entry => entry.Text == "Nest is null?");
     }
 
     [Fact]

@@ -236,13 +236,13 @@ public sealed class LevelFlowTests : LevelTest
     [Fact]
     public void ASaveThatNamesARemovedLevelStartsAtTheFirst()
     {
+        Game.Expect("CurrentEpisodeIDOfMainType[777]");
         LevelData.GetInstance().CurrentEpisodeIDOfMainType = 777;
         Game.Play(1);
 
         Game.Restart();
 
         Assert.Equal(First, Helper.CurrentEpisodeID);
-        Assert.Contains(Game.Host.Logged, entry => entry.Text.Contains("CurrentEpisodeIDOfMainType[777]"));
     }
 
     [Fact]

@@ -47,6 +47,7 @@ public sealed class HexGridTests
     public void TheShortestWayIsFoundOrTheSearchGivesUp(string to, string walls, string? expected)
     {
         using var game = TestGame.Light();
+        game.Allow("FindPath Error");
         List<HexCell> path = [new(9, 9)];
         var blocked = Cells(walls);
 

@@ -61,6 +61,7 @@ public sealed class CloudSaveTests : IKWDGetArchiveListener, IKWDKickOutListener
     [Fact]
     public void LargeChangesGoOutInSeveralMessagesAndImpossibleOnesHoldNothingUp()
     {
+        _game.Expect("too deep: deep.deep", "too deep: huge");
         var large = new string('x', ArchiveService.MaxMessageBytes / 3);
         Connect();
         KWDArchiveSDK.AddOrUpdateArchive(
