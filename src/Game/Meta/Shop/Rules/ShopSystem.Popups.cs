@@ -32,6 +32,11 @@ public sealed partial class ShopSystem
         }
 
         model.ignorePopupQueue |= model.shopShelfID is PopupShelfID_BlocWar or PopupShelfID_Union;
+        if (model.shopShelfIDList.Contains(PopupShelfID_Login))
+        {
+            model.OnCloseCB ??= OnLoginPopupShelfClose;
+        }
+
         UIManager.GetInstance().Open<UIShopShelfPopupView>(model);
         model.shopShelfIDList.ForEach(Store.SetPackagePopupTime);
         return true;
@@ -54,6 +59,15 @@ public sealed partial class ShopSystem
     }
 
     public void OpenLevelPackageShelf() => OpenShopShlefPopupView(PopupShelfID_Level);
+
+    /// <summary>The idle rewards come after the login's offer.</summary>
+    public void OnLoginPopupShelfClose()
+    {
+        if (OnHookSystem.GetInstance().ShowEntryIcon())
+        {
+            UIManager.GetInstance().Open<UIOnHookAwardView>();
+        }
+    }
 
     /// <summary>Opens the pop-up packages if any is due.</summary>
     public bool OpenPopupPackage_Login()
