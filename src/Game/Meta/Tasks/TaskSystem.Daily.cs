@@ -9,7 +9,7 @@ public sealed partial class TaskSystem
 
     public TaskStatusEnum GetDailyTaskStatus(int taskID) => Store.GetTaskStatus(DailyTask, taskID);
 
-    public bool CheckDailyTaskIsUnlock(int taskID) => GetTaskTableData(taskID, DailyTask) is { } task && IsOffered(task)
+    public bool CheckDailyTaskIsUnlock(int taskID) => GetTaskTableData(taskID, DailyTask) is { } task
         && (task.taskUnlockType == TaskUnlockType.None
             || (task.taskUnlockType == TaskUnlockType.SystemOpen && SystemManagement.IsSystemOpen($"{task.taskUnlockAimParameter}")));
 

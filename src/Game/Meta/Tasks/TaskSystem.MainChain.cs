@@ -31,10 +31,10 @@ public sealed partial class TaskSystem
         return true;
     }
 
-    /// <summary>Moves on to the next task that is offered; false at the end of the chain.</summary>
+    /// <summary>Moves on to the next task; false at the end of the chain.</summary>
     public bool RollNextTask()
     {
-        if (data.Of(MainTask).FirstOrDefault(task => task.taskID > CurrentID_mainTask && IsOffered(task)) is not { } next)
+        if (data.Of(MainTask).FirstOrDefault(task => task.taskID > CurrentID_mainTask) is not { } next)
         {
             return false;
         }
@@ -65,8 +65,7 @@ public sealed partial class TaskSystem
         }
 
         _alreadyCheckRollNext = true;
-        var isStuck = CurrentStatus_mainTask == TaskStatusEnum.Collected || GetCurrentTaskTableData() is not { } task || !IsOffered(task);
-        if (isStuck && RollNextTask())
+        if ((CurrentStatus_mainTask == TaskStatusEnum.Collected || GetCurrentTaskTableData() == null) && RollNextTask())
         {
             MSG_MAIN_TASK_NOTIFY_REFRESH.Post(CurrentID_mainTask, CurrentStatus_mainTask);
         }

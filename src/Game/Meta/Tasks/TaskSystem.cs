@@ -24,12 +24,6 @@ public sealed partial class TaskSystem : SingletonObject<TaskSystem>
 
     private static AllTaskProxy Store => AllTaskProxy.GetInstance();
 
-    /// <summary>Whether a task can be met at all; one that nothing counts or leads to is kept from the player.</summary>
-    public static bool IsOffered(TaskTableData task) =>
-        AllTaskTableDatas.Find(task.taskType) != null
-        && (TaskValues.HasTotal(task.taskType) || !TaskStrategies.NeedsTotal(task))
-        && (task.taskType != TaskTypeEnum.PassSpecifiedLevel || CanBeReached(task));
-
     [GameStep(GamePhase.StartUp, 6)]
     public void Init()
     {
@@ -74,13 +68,10 @@ public sealed partial class TaskSystem : SingletonObject<TaskSystem>
 
     public TaskTableData? GetTaskTableData(int taskID, TaskModuleEnum module) => data.Find(module, taskID);
 
-    /// <summary>The tasks of a module that the player may be given, by ascending id.</summary>
-    public IEnumerable<TaskTableData> Offered(TaskModuleEnum module) => data.Of(module).Where(IsOffered);
-
     /// <summary>Activates all of them; those that are active already keep their progress.</summary>
     public void ActivateModule(TaskModuleEnum module)
     {
-        foreach (var task in Offered(module))
+        foreach (var task in data.Of(module))
         {
             Store.ActivateTask(module, task.taskID);
         }
@@ -127,8 +118,13 @@ public sealed partial class TaskSystem : SingletonObject<TaskSystem>
         return true;
     }
 
-    private static bool CanBeReached(TaskTableData levelTask) => LevelCatalogue.Find(levelTask.taskCondition_1) is { } level
-        && (level.levelType is GameConstants.LEVEL_TYPE_MAIN or GameConstants.LEVEL_TYPE_ACTIVITY_THEME || TaskJumps.Exists(levelTask));
+    public void CollectSevenDaysTaskAward(int taskID, Vector2 aniStartPos)
+    {
+        if (Collect(taskID, aniStartPos, SevenDaysTask) && GetTaskTableData(taskID, SevenDaysTask) is SevenDaysTaskTableData task)
+        {
+            BIEventHelper.Send7DaysTask(taskID, task.days, isUnlock: true, progressAwardID: -1);
+        }
+    }
 
     // All tests come before the first change, because the listeners of a change may add and remove tasks.
     private void Sweep()

@@ -1,17 +1,36 @@
 namespace Game.Meta;
 
-/// <summary>Every task has a known type, and the main chain asks for a feature only after the level that unlocks it.</summary>
+/// <summary>
+/// Every task can be met, every type of task is given, and the main chain asks for a feature only after the level that unlocks it.
+/// </summary>
 public sealed class TaskTableCheck : ITableCheck
 {
     public IEnumerable<string> FindProblems()
     {
         var tables = TableCache.Get<TaskSystemData>();
-        foreach (var task in Enum.GetValues<TaskModuleEnum>().SelectMany(tables.Of))
+        List<TaskTableData> tasks = [.. Enum.GetValues<TaskModuleEnum>().SelectMany(tables.Of)];
+        foreach (var task in tasks)
         {
+            var name = $"{task.taskModuleEnum} {task.taskID}";
             if (TaskValues.CountType(task) == TaskCountTypeEnum.None)
             {
-                yield return $"{task.taskModuleEnum} {task.taskID}: total_task does not count TaskType {task.taskType} in this module";
+                yield return $"{name}: total_task does not count TaskType {task.taskType} in this module";
             }
+            else if (TaskStrategies.NeedsTotal(task) && !TaskValues.HasTotal(task.taskType))
+            {
+                yield return $"{name}: no feature keeps a total for TaskType {task.taskType}";
+            }
+
+            if (task.taskType is TaskTypeEnum.ChallengeSpecifiedLevel or TaskTypeEnum.PassSpecifiedLevel
+                && LevelCatalogue.Find(task.taskCondition_1) == null)
+            {
+                yield return $"{name}: there is no level {task.taskCondition_1}";
+            }
+        }
+
+        foreach (var type in Enum.GetValues<TaskTypeEnum>().Except(tasks.Select(task => task.taskType)))
+        {
+            yield return $"no task has the type {type} ({(int)type})";
         }
 
         var passed = 0;

@@ -112,8 +112,8 @@ public sealed class RecycleScrollView : ScrollView
         }
     }
 
-    /// <summary>Scrolls an item to the start of the view, as far as the end of the list allows.</summary>
-    public void GotoItem(int index, bool hasAni = true)
+    /// <summary>Scrolls an item to the start of the view, or to its middle, as far as the ends of the list allow.</summary>
+    public void GotoItem(int index, bool hasAni = true, bool toMiddle = false)
     {
         if (index < 0 || index >= Count)
         {
@@ -121,7 +121,7 @@ public sealed class RecycleScrollView : ScrollView
         }
 
         var goal = Vector2.Zero;
-        goal[Along] = _layout[index].Start;
+        goal[Along] = _layout[index].Start - (toMiddle ? (_viewport[Along] - _layout[index].Length) / 2 : 0);
         if (hasAni)
         {
             GlideTo(goal, TweenTime);

@@ -119,7 +119,7 @@ public sealed class PurchaseEventTests
 
         var won = sheep.Roulette.Turn(spins)!.Value.Rewards.Items.Select(item => item.ID).ToList();
         game.Play(2);
-        var task = TaskSystem.GetInstance().Offered(sheep.Terms.TaskModule).First(task => task.taskID == 4);
+        var task = TaskSystem.GetInstance().data.Of(sheep.Terms.TaskModule).First(task => task.taskID == 4);
 
         Assert.Contains(ingot, won);
         Assert.Contains(wing, won);

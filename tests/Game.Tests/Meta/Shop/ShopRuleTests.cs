@@ -100,8 +100,30 @@ public sealed class ShopRuleTests : ViewTest
         guests.CollectCheckInAward(1, 1);
         Assert.Equal((true, false), (guests.IsCollected(1, 0), guests.IsCollected(1, 1)));
 
+        Assert.Equal([1, 3], guests.EntryModels.Select(guest => guest.id));
+        Assert.False(LimitedRolesPackageProxy.GetInstance().OpenPackage(1, 1));
+
         Game.Skip(TimeSpan.FromDays(7));
         Game.Play(1.1);
-        Assert.Equal(2, Assert.Single(guests.OpenPackages).id);
+        Assert.Equal([2, 4], guests.EntryModels.Select(guest => guest.id));
+    }
+
+    [Fact]
+    public void AGuestWhoHasMovedInIsNotSoldAndLeavesWithTheLastGift()
+    {
+        var (guests, guest) = (LimitedRolesPackageSystem.GetInstance(), Rows<LimitedRolesPackageTableData>.Get(1));
+        SystemManagement.GetInstance().OpenSystemByGM();
+        guests.Init();
+        var package = Rows<ShopPackage>.Get(guest.shopPackageID);
+        Assert.True(ShopSystem.GetInstance().CanBuy(package));
+        RoleProxy.GetInstance().AddOneRole(guest.roleID, notify: true);
+        Assert.False(ShopSystem.GetInstance().CanBuy(package));
+
+        Game.Skip(TimeSpan.FromDays(6));
+        Game.Play(1.1);
+        Array.ForEach([0, 1, 2, 3, 4, 5], day => guests.CollectCheckInAward(guest.id, day));
+        Assert.Contains(guest, guests.EntryModels);
+        guests.CollectCheckInAward(guest.id, 6);
+        Assert.DoesNotContain(guest, guests.EntryModels);
     }
 }

@@ -55,9 +55,9 @@ public sealed class TaskRuleTests : IDisposable
     }
 
     [Fact]
-    public void TheChainPaysOnceStepsOverWhatCannotBeMetAndStaysOnItsLastTask()
+    public void TheChainPaysOnceAndStaysOnItsLastTask()
     {
-        Load("task", "1,8,0,0,1001,50,,1,,", "2,3,999999,0,1001,1,,1,,", "5,8,0,0,1001,7,,1,,");
+        Load("task", "1,8,0,0,1001,50,,1,,", "5,8,0,0,1001,7,,1,,");
         Tasks.Init();
         var before = Diamonds;
         Assert.False(Tasks.CollectMainTaskAward());
@@ -157,7 +157,7 @@ public sealed class TaskRuleTests : IDisposable
 
         week.OnSystemOpen(TimeHelper.GetTimeStamp());
         Assert.Equal((1, false), (week.CheckTaskDay(), Store.CheckTaskHasBeenActivated(SevenDaysTask, secondDay)));
-        Assert.Empty(week.CollectProgressAward(Rows<SevenDaysTaskProgressAwardTableData>.Get(1)));
+        Assert.Empty(week.CollectProgressAward(1));
 
         _game.Skip(TimeSpan.FromSeconds(TimeHelper.SecondsToNewDay + 2));
         Tasks.Update(1);

@@ -29,6 +29,27 @@ public sealed class TaskScreenTests : GrowthTest
     }
 
     [Fact]
+    public void TheBarTakesTurnsWithTheGuestsAndReturnsToATaskThatIsMet()
+    {
+        Unlock("128");
+        Game.Play(2);
+        var bar = (UILimitedRolesPackageEntryView)Game.Host.FindWidget("UITaskView/Slides")!;
+        Game.Play(5);
+        Assert.Equal(1, bar.TargetIndex);
+        Tap("Guest1");
+        Assert.True(Views.PanelIsOpen<UILimitedRolesPackageView>());
+        Views.Close<UILimitedRolesPackageView>();
+
+        AllTaskProxy.GetInstance().ExchangeTaskStatus(TaskModuleEnum.MainTask, Tasks.CurrentID_mainTask, TaskStatusEnum.Completed);
+        Game.Play(1);
+        Assert.Equal(0, bar.TargetIndex);
+        Game.Play(8);
+        Assert.Equal(0, bar.TargetIndex);
+        Game.Play(3);
+        Assert.Equal(1, bar.TargetIndex);
+    }
+
+    [Fact]
     public void RealKillsCountAndTheDailyListIsCollectedAndStartsOverAtMidnight()
     {
         Unlock(SystemIds.DailyTasks);
@@ -68,7 +89,7 @@ public sealed class TaskScreenTests : GrowthTest
         var secondDay =
             week.Tasks.Where(task => task is { days: 2, taskAwardType: CURRENCY_TYPE_DIAMOND }).Sum(task => task.taskAwardCount);
         Assert.Equal(before + secondDay + 100, Balance(CURRENCY_TYPE_DIAMOND));
-        Assert.Empty(week.CollectProgressAward(Rows<SevenDaysTaskProgressAwardTableData>.Get(1)));
-        Assert.Equal(10, week.CollectProgressAward(Rows<SevenDaysTaskProgressAwardTableData>.Get(2)).Sum(item => item.Count));
+        Assert.Empty(week.CollectProgressAward(1));
+        Assert.Equal(10, week.CollectProgressAward(2).Sum(item => item.Count));
     }
 }

@@ -31,7 +31,7 @@ public static class ActivityWeeklySystem
         Rows<ActivityWeeklyTableShop>.All.Where(package => package.activityId == week.Id);
 
     public static IEnumerable<ActivityWeekTaskTableData> GetTasks(ActivityInfo week) =>
-        TaskSystem.GetInstance().Offered(Module).Cast<ActivityWeekTaskTableData>().Where(task => task.activityId == week.Id);
+        TaskSystem.GetInstance().data.Of(Module).Cast<ActivityWeekTaskTableData>().Where(task => task.activityId == week.Id);
 
     public static bool HasRedpoint(ActivityInfo week) => HasRedpointTask() || HasRedPointReward(week) || HasRedpointShop(week);
 

@@ -14,7 +14,7 @@ public abstract class PurchaseEventDailyTaskView : PurchaseEventView<PurchaseEve
 
     private void ShowTasks()
     {
-        Ui.List.Show(TaskSystem.GetInstance().Offered(Event.Terms.TaskModule), row =>
+        Ui.List.Show(TaskSystem.GetInstance().data.Of(Event.Terms.TaskModule), row =>
         {
             if (Event.CollectTask(row.Task) is { } reward)
             {

@@ -13,7 +13,7 @@ public sealed class UIRiReDailyTaskView : UIBaseView<UIRiReDailyTaskComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.List.Show(TaskSystem.GetInstance().Offered(RiReProxy.TaskModule), row =>
+        Ui.List.Show(TaskSystem.GetInstance().data.Of(RiReProxy.TaskModule), row =>
         {
             RiReProxy.GetInstance().CollectTask(row.Task, row.Reward.Position);
             RefreshLocalizationFunction();

@@ -6,7 +6,7 @@ public sealed record GuidePass(
 {
     private const int PaidRow = 2;
 
-    public IEnumerable<NewPassTaskTableData> Tasks => TaskSystem.GetInstance().Offered(Module).Cast<NewPassTaskTableData>();
+    public IEnumerable<NewPassTaskTableData> Tasks => TaskSystem.GetInstance().data.Of(Module).Cast<NewPassTaskTableData>();
 
     public int CompleteCount => Store.GetTaskItemsByCondition(Module, task => task.TaskStatus != TaskStatusEnum.Processing);
 

@@ -125,7 +125,7 @@ public sealed class Season(PassInfo info, PassData data, CurrencyObtainPass reas
         }
 
         // The passes share one task module, so a task that another pass offers is left to it.
-        var pool = TaskSystem.GetInstance().Offered(Module).Cast<PassTaskTableData>()
+        var pool = TaskSystem.GetInstance().data.Of(Module).Cast<PassTaskTableData>()
             .Where(task => task.type == type && !Store.CheckTaskHasBeenActivated(Module, task.taskID))
             .Where(task => task.systemId < 0 || SystemManagement.IsSystemOpen($"{task.systemId}"))
             .ToList();

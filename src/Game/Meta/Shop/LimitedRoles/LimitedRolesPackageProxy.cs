@@ -15,11 +15,24 @@ public sealed class LimitedRolesPackageProxy : ArchiveStore<LimitedRolesPackageP
         return record;
     }
 
-    public void OpenPackage(int groupID, int packageID)
+    /// <summary>The open packages of a group in the order in which they opened.</summary>
+    public KwdList<int> GetOpeningPackageIDs(int groupID)
     {
         if (!Data.GroupID2OpeningPackageIDs.TryGetValue(groupID, out var open))
         {
             Data.GroupID2OpeningPackageIDs[groupID] = open = [];
+        }
+
+        return open;
+    }
+
+    /// <summary>False when the package is open already.</summary>
+    public bool OpenPackage(int groupID, int packageID)
+    {
+        var open = GetOpeningPackageIDs(groupID);
+        if (open.Contains(packageID))
+        {
+            return false;
         }
 
         open.Add(packageID);
@@ -27,22 +40,31 @@ public sealed class LimitedRolesPackageProxy : ArchiveStore<LimitedRolesPackageP
         record.OpenTimes++;
         record.OpenDay = TimeProxy.GetInstance().GetDaysFromFirstPlay();
         MSG_LIMITED_ROLES_OPEN_PACKAGE.Post(groupID, packageID);
+        return true;
     }
 
     public void ClosePackage(int packageID)
     {
-        foreach (var open in Data.GroupID2OpeningPackageIDs.Values())
-        {
-            open.Remove(packageID);
-        }
-
+        TakeOffLists(packageID);
         var record = Begin(packageID, Resting);
         record.OpenDay = -1;
         record.CheckInData.Clear();
         MSG_LIMITED_ROLES_CLOSE_PACKAGE.Post(packageID);
     }
 
-    public void SetPackage2Idle(int packageID) => Begin(packageID, Idle).TimeStamp = 0;
+    public void SetPackage2Idle(int packageID)
+    {
+        TakeOffLists(packageID);
+        Begin(packageID, Idle).TimeStamp = 0;
+    }
+
+    private void TakeOffLists(int packageID)
+    {
+        foreach (var open in Data.GroupID2OpeningPackageIDs.Values())
+        {
+            open.Remove(packageID);
+        }
+    }
 
     private RTSLimitedRolesPackageItemData Begin(int packageID, int status)
     {

@@ -7,8 +7,8 @@ public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPack
 {
     private LimitedRolesPackageTableData[] _rows = [];
 
-    /// <summary>The open offers in the order of their entries.</summary>
-    public IReadOnlyList<LimitedRolesPackageTableData> OpenPackages { get; private set; } = [];
+    /// <summary>The open offers with a page on the task bar, in the order of their pages.</summary>
+    public IReadOnlyList<LimitedRolesPackageTableData> EntryModels { get; private set; } = [];
 
     private static LimitedRolesPackageProxy Store => LimitedRolesPackageProxy.GetInstance();
 
@@ -18,9 +18,13 @@ public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPack
     public void Init()
     {
         _rows = [.. Rows<LimitedRolesPackageTableData>.All.OrderBy(row => (row.groupSortNum, row.sortNum))];
+        CheckStorageOpeningPackages();
         Advance();
-        ListOpenPackages();
-        SingletonManager.UserScope.EverySecond(Advance);
+        IntroduceOnceADay();
+        var player = SingletonManager.UserScope;
+        player.EverySecond(Advance);
+        MSG_ROLE_OBTAIN_ROLE.Listen(player, _ => CheckStorageOpeningPackages());
+        ShopSystem.GetInstance().PackageSent.Add(player, BuyOnePackage);
     }
 
     /// <summary>Of the open or the resting period.</summary>
@@ -39,7 +43,11 @@ public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPack
 
     public bool CanCollect(int packageID, int index) => index < EnableCollectCount(packageID) && !IsCollected(packageID, index);
 
-    public bool HasRedpoint(LimitedRolesPackageTableData row)
+    /// <summary>Whether a check-in gift or a gift of the hero's stars waits.</summary>
+    public bool CheckInRedpoint(LimitedRolesPackageTableData row) =>
+        HasCheckInGift(row) || SystemsManager.GetInstance().roleSystem.GetRedpointNode_RisingStar(row.roleID);
+
+    public bool HasCheckInGift(LimitedRolesPackageTableData row)
     {
         for (var day = 0; day < row.checkInAward_DropIDs.Length; day++)
         {
@@ -49,99 +57,112 @@ public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPack
             }
         }
 
-        return SystemsManager.GetInstance().roleSystem.GetRedpointNode_RisingStar(row.roleID);
+        return false;
     }
 
     public void CollectCheckInAward(int packageID, int index)
     {
-        var gifts = Rows<LimitedRolesPackageTableData>.Get(packageID).checkInAward_DropIDs;
-        if (index < 0 || index >= gifts.Length || !CanCollect(packageID, index))
+        var row = Rows<LimitedRolesPackageTableData>.Get(packageID);
+        if (index < 0 || index >= row.checkInAward_DropIDs.Length || !CanCollect(packageID, index))
         {
             return;
         }
 
         Store.GetPackageItemData(packageID).CheckInData[index] = true;
-        UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(gifts[index], CurrencyObtainPass.限定角色活动));
+        UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(row.checkInAward_DropIDs[index], CurrencyObtainPass.限定角色活动));
         BIEventHelper.SendLimitedRolesPackage(packageID, index + 1);
-        Advance();
+        CheckGetAllCheckInAwardAndAlreadyBuy(row);
+    }
+
+    /// <summary>A guest who has moved in for good leaves the stage as soon as the whole week of gifts is collected.</summary>
+    public void BuyOnePackage(int shopPackageID)
+    {
+        foreach (var row in _rows.Where(row => row.shopPackageID == shopPackageID))
+        {
+            CheckGetAllCheckInAwardAndAlreadyBuy(row);
+        }
+    }
+
+    private static bool IsOwned(LimitedRolesPackageTableData row) => RoleProxy.GetInstance().IsOwnThisRole(row.roleID);
+
+    private static void OpenIfDue(LimitedRolesPackageTableData row)
+    {
+        var record = Store.GetPackageItemData(row.id);
+        if (record.Status == Idle && record.OpenTimes < row.cycleTimes && SystemManagement.IsSystemOpen(row.systemOpenID)
+            && Store.GetOpeningPackageIDs(row.groupID).Count() < row.GroupCapacity)
+        {
+            Store.OpenPackage(row.groupID, row.id);
+        }
+    }
+
+    // The tables may have changed since the last visit, and a hero may have come from elsewhere, which uses up the package that sells it.
+    private void CheckStorageOpeningPackages()
+    {
+        foreach (var groupID in Store.Data.GroupID2OpeningPackageIDs.Keys().ToList())
+        {
+            foreach (var (place, packageID) in Store.GetOpeningPackageIDs(groupID).ToList().Index())
+            {
+                var row = Rows<LimitedRolesPackageTableData>.Find(packageID);
+                if (row == null || place >= row.GroupCapacity)
+                {
+                    Store.ClosePackage(packageID);
+                }
+                else if (IsOwned(row) && ShopSystem.GetInstance().CanBuy(Rows<ShopPackage>.Get(row.shopPackageID)))
+                {
+                    ShopProxy.GetInstance().PurchaseOnPackage(row.shopPackageID, 1);
+                }
+            }
+        }
+    }
+
+    private void CheckGetAllCheckInAwardAndAlreadyBuy(LimitedRolesPackageTableData row)
+    {
+        var record = Store.GetPackageItemData(row.id);
+        if (record.Status == Open && IsOwned(row) && record.CheckInData.Count() == row.checkInAward_DropIDs.Length)
+        {
+            Store.ClosePackage(row.id);
+            Advance();
+        }
+    }
+
+    private void EndPeriodIfOver(LimitedRolesPackageTableData row)
+    {
+        var status = Store.GetPackageItemData(row.id).Status;
+        if (status == Idle || SecondsLeft(row) > 0)
+        {
+            return;
+        }
+
+        if (status == Open)
+        {
+            Store.ClosePackage(row.id);
+        }
+        else
+        {
+            Store.SetPackage2Idle(row.id);
+        }
     }
 
     private void Advance()
     {
-        var hasChanged = false;
-        foreach (var row in _rows)
+        Array.ForEach(_rows, EndPeriodIfOver);
+        Array.ForEach(_rows, OpenIfDue);
+        var entries = Array.FindAll(_rows, row => row.IsOnTaskBar && Store.GetPackageItemData(row.id).Status == Open);
+        if (!entries.SequenceEqual(EntryModels))
         {
-            hasChanged |= EndPeriodIfOver(row);
+            EntryModels = entries;
+            MSG_LIMITED_ROLES_ENTRY_MODEL_CHANGED.Post();
+            IntroduceOnceADay();
         }
-
-        foreach (var row in _rows)
-        {
-            hasChanged |= OpenIfDue(row);
-        }
-
-        if (hasChanged)
-        {
-            ListOpenPackages();
-        }
-    }
-
-    private bool EndPeriodIfOver(LimitedRolesPackageTableData row)
-    {
-        var record = Store.GetPackageItemData(row.id);
-        if (record.Status == Resting && SecondsLeft(row) <= 0)
-        {
-            Store.SetPackage2Idle(row.id);
-        }
-
-        var isFinished = record.CheckInData.Count() == row.checkInAward_DropIDs.Length && RoleProxy.GetInstance().IsOwnThisRole(row.roleID);
-        if (record.Status != Open || (SecondsLeft(row) > 0 && !isFinished && OpenInGroup(row) <= row.GroupCapacity))
-        {
-            return false;
-        }
-
-        Store.ClosePackage(row.id);
-        return true;
-    }
-
-    private bool OpenIfDue(LimitedRolesPackageTableData row)
-    {
-        var record = Store.GetPackageItemData(row.id);
-        if (record.Status != Idle || record.OpenTimes >= row.cycleTimes || !SystemManagement.IsSystemOpen(row.systemOpenID)
-            || OpenInGroup(row) >= row.GroupCapacity)
-        {
-            return false;
-        }
-
-        Store.OpenPackage(row.groupID, row.id);
-        return true;
-    }
-
-    // Counted over the rows, so that a saved package whose row is gone does not hold a place for ever.
-    private int OpenInGroup(LimitedRolesPackageTableData member)
-    {
-        var count = 0;
-        foreach (var row in _rows)
-        {
-            count += row.groupID == member.groupID && Store.GetPackageItemData(row.id).Status == Open ? 1 : 0;
-        }
-
-        return count;
-    }
-
-    private void ListOpenPackages()
-    {
-        OpenPackages = Array.FindAll(_rows, row => Store.GetPackageItemData(row.id).Status == Open);
-        MSG_LIMITED_ROLES_ENTRY_MODEL_CHANGED.Post();
-        IntroduceOnceADay();
     }
 
     private void IntroduceOnceADay()
     {
-        if (UIManagerExtension.MayInterrupt && OpenPackages.Count > 0 && Store.Data.AutoPopupDay != Today)
+        if (UIManagerExtension.MayInterrupt && EntryModels.Count > 0 && Store.Data.AutoPopupDay != Today)
         {
             Store.Data.AutoPopupDay = Today;
             UIManager.GetInstance().Open_WaitUntilReturnToMainViewScene(
-                nameof(UILimitedRolesPackageView), new UILimitedRolesPackageModel(OpenPackages[0].id));
+                nameof(UILimitedRolesPackageView), new UILimitedRolesPackageModel(EntryModels[0].id));
         }
     }
 }

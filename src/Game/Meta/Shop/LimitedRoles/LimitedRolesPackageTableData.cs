@@ -10,7 +10,9 @@ public sealed record LimitedRolesPackageTableData(
     [Field("Process")] int OpenHours,
     [Field("CD")] int RestHours,
     [Field("Times")] int cycleTimes,
+    [Field("Show")] bool IsOnTaskBar,
     string promotionRes,
+    string backgroundRes,
     int roleID,
     [Field("ShopID")] int shopPackageID,
     int SignIn1,
@@ -27,6 +29,10 @@ public sealed record LimitedRolesPackageTableData(
     public int GroupCapacity => GroupSetting(1);
 
     public int groupSortNum => GroupSetting(2);
+
+    /// <summary>The first offer of a hero.</summary>
+    public static LimitedRolesPackageTableData? OfRole(int roleID) =>
+        Rows<LimitedRolesPackageTableData>.All.FirstOrDefault(row => row.roleID == roleID);
 
     private int GroupSetting(int parameter) => groupID switch
     {

@@ -18,13 +18,15 @@ public sealed class TaskCheckFunctions
     public bool Check(int taskID, TaskModuleEnum module) =>
         Find(taskID, module) is var (task, strategy) && (strategy.Check(task) || PassesAll);
 
-    public string GetDesc(int taskID, TaskModuleEnum module) => Find(taskID, module) is not var (task, strategy) ? "" : module switch
-    {
-        BattlePassTask or NewPassTask => strategy.GetDesc(task),
-        FishPondUnlockedTask or FishDailyOrderTask or ManorTask or ManorDailyTask
-            or MonsterStompDailyTask or RiReDailyTask or PurchaseEventSheepDailyTask => strategy.GetDescWithTarget(task),
-        _ => strategy.GetDescWithProgress(task),
-    };
+    /// <summary>Whether the texts of a module's tasks say how far they have come, so that nothing else need do so.</summary>
+    public static bool TellsProgress(TaskModuleEnum module) => module is not (BattlePassTask or NewPassTask
+        or FishPondUnlockedTask or FishDailyOrderTask or ManorTask or ManorDailyTask
+        or MonsterStompDailyTask or RiReDailyTask or PurchaseEventSheepDailyTask);
+
+    public string GetDesc(int taskID, TaskModuleEnum module) => Find(taskID, module) is not var (task, strategy) ? ""
+        : TellsProgress(module) ? strategy.GetDescWithProgress(task)
+        : module is BattlePassTask or NewPassTask ? strategy.GetDesc(task)
+        : strategy.GetDescWithTarget(task);
 
     public float GetProgress(int taskID, TaskModuleEnum module, out string progressStr)
     {

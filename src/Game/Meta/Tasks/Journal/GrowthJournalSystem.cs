@@ -5,21 +5,23 @@ namespace Game.Meta;
 /// <summary>A ladder of tasks that all count from the start, but are collected strictly in order.</summary>
 public sealed class GrowthJournalSystem : SingletonObject<GrowthJournalSystem>
 {
-    /// <summary>The task whose turn it is; those that cannot be offered are stepped over.</summary>
-    public TaskTableData? ActiveTask => Ladder.FirstOrDefault(task => task.taskID >= Saved.ActiveTaskID);
+    /// <summary>The tasks in the order of their ids, which run from 1 without a gap.</summary>
+    public static IReadOnlyList<TaskTableData> Ladder => TaskSystem.GetInstance().data.Of(GrowthJournal);
 
-    public IEnumerable<TaskTableData> Ladder => TaskSystem.GetInstance().Offered(GrowthJournal);
+    public int ActiveTaskID => Saved.ActiveTaskID;
 
-    public bool HasRedpoint => ActiveTask is { } task && AllTaskProxy.GetInstance().EnableCollectAward(GrowthJournal, task.taskID);
+    public bool HasRedpoint => AllTaskProxy.GetInstance().EnableCollectAward(GrowthJournal, ActiveTaskID);
 
     private static RTSGrowthJournalData Saved => GrowthJournalProxy.GetInstance().Data;
 
     // The task store keeps a collected step as completed: the place on the ladder alone records the payment.
-    public bool IsCollected(int taskID) => taskID < Saved.ActiveTaskID;
+    public GrowthJournaItemlStatus GetItemStatus(int taskID) => taskID < ActiveTaskID
+        ? GrowthJournaItemlStatus.Collected
+        : taskID == ActiveTaskID ? GrowthJournaItemlStatus.Active : GrowthJournaItemlStatus.Lock;
 
     public void CollectAward(int taskID, Vector2 iconPos)
     {
-        if (ActiveTask?.taskID != taskID || !HasRedpoint)
+        if (GetItemStatus(taskID) != GrowthJournaItemlStatus.Active || !HasRedpoint)
         {
             return;
         }
@@ -31,5 +33,5 @@ public sealed class GrowthJournalSystem : SingletonObject<GrowthJournalSystem>
     }
 
     /// <summary>The collected steps, with the active one once it is met, over all steps.</summary>
-    public string GetTotleProgress() => $"{Ladder.Count(task => IsCollected(task.taskID)) + (HasRedpoint ? 1 : 0)}/{Ladder.Count()}";
+    public string GetTotleProgress() => $"{Math.Clamp(ActiveTaskID - (HasRedpoint ? 0 : 1), 0, Ladder.Count)}/{Ladder.Count}";
 }

@@ -20,20 +20,18 @@ public sealed class UIGrowthJournalView : UIBaseView<UIGrowthJournalComponents>
 
     protected override void RefreshLocalizationFunction() => Refresh();
 
-    private static void Fill(TaskRow row, TaskTableData task) =>
-        row.Show(task, Journal.IsCollected(task.taskID) ? TaskStatusEnum.Collected : null, isLocked: task != Journal.ActiveTask);
+    private static void Fill(TaskRow row, TaskTableData task)
+    {
+        var status = Journal.GetItemStatus(task.taskID);
+        row.Show(task, status == GrowthJournaItemlStatus.Collected ? TaskStatusEnum.Collected : null,
+            isLocked: status == GrowthJournaItemlStatus.Lock);
+    }
 
     private void Refresh()
     {
-        Ui.List.ShowInOrder([.. Journal.Ladder], Fill, row => Journal.CollectAward(row.Task.taskID, row.Reward.Position));
+        Ui.List.ShowInOrder(GrowthJournalSystem.Ladder, Fill, row => Journal.CollectAward(row.Task.taskID, row.Reward.Position));
         Ui.Progress.Format("成长期完成任务进度", Journal.GetTotleProgress());
     }
 
-    private void SlideToActive()
-    {
-        if (Journal.ActiveTask is { } active)
-        {
-            Ui.List.Scroll.GotoItem(Math.Max(0, Journal.Ladder.Count(task => task.taskID < active.taskID) - 1));
-        }
-    }
+    private void SlideToActive() => Ui.List.Scroll.GotoItem(Journal.ActiveTaskID - 1, toMiddle: true);
 }

@@ -16,8 +16,6 @@ public sealed class TaskSystemData : ITableCache
     private readonly Dictionary<TaskModuleEnum, TaskTableData[]> _modules = [];
     private readonly Dictionary<(TaskModuleEnum, int), TaskTableData> _tasks = [];
 
-    public int MaxID_MainTask => Of(TaskModuleEnum.MainTask) is [.., var last] ? last.taskID : 0;
-
     public void CacheConfig()
     {
         foreach (var (rowType, source) in Sources.Where(found => TableDatas.HasTable(found.Source.Table)))
@@ -37,11 +35,4 @@ public sealed class TaskSystemData : ITableCache
     public IReadOnlyList<TaskTableData> Of(TaskModuleEnum module) => _modules.GetValueOrDefault(module) ?? [];
 
     public TaskTableData? Find(TaskModuleEnum module, int taskID) => _tasks.GetValueOrDefault((module, taskID));
-
-    /// <summary>The main task that follows; there is none after the last, or after an id that is not in the chain.</summary>
-    public bool GetNextTaskID(int taskID, out int nextTaskID)
-    {
-        nextTaskID = Of(TaskModuleEnum.MainTask).SkipWhile(task => task.taskID != taskID).ElementAtOrDefault(1)?.taskID ?? -1;
-        return nextTaskID >= 0;
-    }
 }

@@ -4,6 +4,9 @@ public sealed class SevenDaysTaskProxy : ArchiveStore<SevenDaysTaskProxy, RTSSev
 {
     public bool GetProgressAwardCollectStatus(int progressID) => Data.ProgressAwardCollectStatus.GetValueOrDefault(progressID);
 
+    public void ModifyProgressAwardCollectStatus(int progressID, bool alreadyCollected) =>
+        Data.ProgressAwardCollectStatus[progressID] = alreadyCollected;
+
     /// <summary>The first start counts for ever.</summary>
     public void SetSystemOpenTime(long timeStamp)
     {

@@ -10,7 +10,7 @@ public sealed class SevenDaysTaskSystem : SingletonObject<SevenDaysTaskSystem>
 
     private int _activatedDay;
 
-    public IEnumerable<SevenDaysTaskTableData> Tasks => TaskSystem.GetInstance().Offered(SevenDaysTask).Cast<SevenDaysTaskTableData>();
+    public IEnumerable<SevenDaysTaskTableData> Tasks => TaskSystem.GetInstance().data.Of(SevenDaysTask).Cast<SevenDaysTaskTableData>();
 
     public int CompletedTaskCount => Store.GetTaskItemsByCondition(SevenDaysTask, task => task.TaskStatus != TaskStatusEnum.Processing);
 
@@ -55,23 +55,15 @@ public sealed class SevenDaysTaskSystem : SingletonObject<SevenDaysTaskSystem>
 
     public bool CanOpen(SevenDaysBox box) => CompletedTaskCount >= box.Progress && !Proxy.GetProgressAwardCollectStatus(box.ID);
 
-    public void CollectSevenDaysTaskAward(SevenDaysTaskTableData task, Vector2 aniStartPos)
-    {
-        if (TaskSystem.GetInstance().Collect(task.taskID, aniStartPos, SevenDaysTask))
-        {
-            BIEventHelper.Send7DaysTask(task.taskID, task.days, isUnlock: true, progressAwardID: -1);
-        }
-    }
-
     /// <summary>Grants a box that can be opened, and answers what it held.</summary>
-    public List<DropResultItem> CollectProgressAward(SevenDaysBox box)
+    public List<DropResultItem> CollectProgressAward(int progressID)
     {
-        if (!CanOpen(box))
+        if (Rows<SevenDaysBox>.Find(progressID) is not { } box || !CanOpen(box))
         {
             return [];
         }
 
-        Proxy.Data.ProgressAwardCollectStatus[box.ID] = true;
+        Proxy.ModifyProgressAwardCollectStatus(progressID, true);
         var contents = box.TaskAward == SevenDaysBox.RandomProps ? Draw(box) : box.Contents;
         DropSystem.GetInstance().DropByResult(contents, CurrencyObtainPass.七日任务);
         BIEventHelper.Send7DaysTask(-1, -1, isUnlock: false, box.ID);

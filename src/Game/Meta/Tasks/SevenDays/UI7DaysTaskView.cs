@@ -110,7 +110,7 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
 
     private void Collect(List<SevenDaysTaskTableData> tasks, Vector2 from)
     {
-        tasks.ForEach(task => Week.CollectSevenDaysTaskAward(task, from));
+        tasks.ForEach(task => TaskSystem.GetInstance().CollectSevenDaysTaskAward(task.taskID, from));
         Refresh();
     }
 
@@ -122,7 +122,7 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
             return;
         }
 
-        var contents = Week.CollectProgressAward(box);
+        var contents = Week.CollectProgressAward(box.ID);
         Refresh();
 
         // A new hero makes an entrance of its own.

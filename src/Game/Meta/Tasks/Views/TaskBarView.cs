@@ -12,9 +12,6 @@ public abstract class TaskBarView(TaskModuleEnum module) : UIBaseView<UITaskComp
     private float _sinceTap = ClickSpaceTime;
     private (int TaskID, TaskStatusEnum Status, float Share) _shown;
 
-    /// <summary>The task on show has just been met.</summary>
-    public Signal TaskCompleted { get; } = new();
-
     protected abstract int TaskID { get; }
 
     /// <summary>The task's place in its chain.</summary>
@@ -28,6 +25,11 @@ public abstract class TaskBarView(TaskModuleEnum module) : UIBaseView<UITaskComp
     protected abstract bool Collect(Vector2 flyFrom);
 
     protected abstract void ShowTheWay(TaskTableData task);
+
+    /// <summary>The task on show has just been met.</summary>
+    protected virtual void OnTaskCompleted()
+    {
+    }
 
     protected override void OnLoadedFunction() => Ui.Bar.Clicked.Add(OnTap);
 
@@ -66,7 +68,7 @@ public abstract class TaskBarView(TaskModuleEnum module) : UIBaseView<UITaskComp
         else if (now.Status == Completed && before.Status == Processing)
         {
             Ui.Bar.Bump();
-            TaskCompleted.Raise();
+            OnTaskCompleted();
         }
     }
 

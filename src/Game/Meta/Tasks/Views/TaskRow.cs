@@ -73,7 +73,8 @@ public sealed class TaskRow : Image
         Parts.Text.Text = checks.GetDesc(Task.taskID, Task.taskModuleEnum).Replace("#00FF6A", "#2F9A4F");
         var share = checks.GetProgress(Task.taskID, Task.taskModuleEnum, out var label);
         Parts.Bar.Value = status == Processing ? Math.Clamp(share, LeastShare, 1) : 1;
-        Parts.BarText.Text = status == Processing ? label : Localization.Format("每日任务完成文字101");
+        Parts.BarText.Text = status != Processing ? Localization.Format("每日任务完成文字101")
+            : TaskCheckFunctions.TellsProgress(Task.taskModuleEnum) ? "" : label;
     }
 
     private void ShowButtons(TaskStatusEnum status, bool isLocked)

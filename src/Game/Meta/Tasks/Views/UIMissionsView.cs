@@ -86,18 +86,17 @@ public sealed class UIMissionsView : UIBaseView<UIMissionsComponents, UIMissions
         }
     }
 
+    // A page that another one covers stays open: what it has to say at its end waits for the end of the whole screen.
     private void ShowPage(int chosen)
     {
         foreach (var (index, page) in _pages.Index())
         {
-            if (index != chosen)
-            {
-                page.HidePanel();
-            }
-            else if (page is { IsOpen: false })
+            if (index == chosen && !page.IsOpen)
             {
                 page.ShowPanel();
             }
+
+            page.Root!.Active = index == chosen;
         }
     }
 

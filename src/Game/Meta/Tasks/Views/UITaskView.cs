@@ -1,25 +1,59 @@
+using static Game.Meta.TaskTypeEnum;
+
 namespace Game.Meta;
 
-/// <summary>The bar on the main screen with the current main task.</summary>
+/// <summary>The bar on the main screen with the current main task, which shares its place with the guest heroes.</summary>
 public sealed class UITaskView() : TaskBarView(TaskModuleEnum.MainTask)
 {
     private const string PointAtRowEvent = "1";
     private const string PointAtButtonEvent = "3";
 
+    private static readonly TaskTypeEnum[] LeadingTypes =
+    [
+        PassSpecifiedLevel, TotleTimesOfSummonEquip, TotleTimesOfSummonSkill, TotleTimesOfSummonPartner, TimesOfSummonToy,
+        TimesOfIntensifyRing, TimesOfDecomposeRing, TimesOfIntensifySockedDiamond, TimesOfSummonSocketDiamond,
+        TheNumOfCatchAnyFish, TheTimesOfSlefChallengeInTheArena,
+    ];
+
     protected override int TaskID => TaskSystem.GetInstance().CurrentID_mainTask;
+
+    private static LimitedRolesPackageSystem Guests => LimitedRolesPackageSystem.GetInstance();
 
     protected override void OnLoadedFunction()
     {
         base.OnLoadedFunction();
+        Ui.Slides.OnSwitchTarget.Add(LightDot);
         MSG_TUTORIAL_EVENT.Listen(ViewScope, (information, arguments) =>
-            Ui.Hand.Active |= information == PointAtButtonEvent && arguments is ["maintask", ..]);
+        {
+            if (information == PointAtButtonEvent && arguments is ["maintask", ..])
+            {
+                Ui.Hand.Active = true;
+                Ui.Slides.TaskSwitch2Complete();
+            }
+        });
     }
 
     protected override void OnOpenFunction()
     {
         base.OnOpenFunction();
         MSG_MAIN_TASK_NOTIFY_REFRESH.Listen(OpenScope, (_, _) => Refresh());
+        MSG_LIMITED_ROLES_ENTRY_MODEL_CHANGED.Listen(OpenScope, ShowGuests);
+        Ui.Slides.OnOpen();
     }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        base.RefreshLocalizationFunction();
+        ShowGuests();
+    }
+
+    protected override void UpdateFunction(float deltaTime)
+    {
+        base.UpdateFunction(deltaTime);
+        Ui.Slides.IsHeld = Ui.Hand.Active;
+    }
+
+    protected override void OnTaskCompleted() => Ui.Slides.TaskSwitch2Complete();
 
     protected override bool Collect(Vector2 flyFrom)
     {
@@ -29,17 +63,41 @@ public sealed class UITaskView() : TaskBarView(TaskModuleEnum.MainTask)
 
     protected override void ShowTheWay(TaskTableData task)
     {
-        if (TaskJumps.Exists(task))
+        if (LeadingTypes.Contains(task.taskType))
         {
             TaskJumps.Jump(task);
         }
-        else if (task.taskType == TaskTypeEnum.IntensifyAttribute)
+        else if (task.taskType == IntensifyAttribute)
         {
             MSG_TUTORIAL_EVENT.Post(PointAtRowEvent, [$"{task.taskCondition_1}", $"{task.taskCondition_2}"]);
         }
-        else
+    }
+
+    private void ShowGuests()
+    {
+        Ui.Guests.Show(Guests.EntryModels, (page, guest) =>
         {
-            UICommonTools.ShowTips(task.taskType == TaskTypeEnum.TimesOfCollectFlotageBoxAward ? "task_watch_sky" : "task_keep_stomping");
+            page.Root.Name = $"Guest{guest.id}";
+            page.Portrait.Show(guest.promotionRes);
+            page.HeroName.Key = TableDatas.GetLeadNameKey(guest.roleID);
+            page.Timer.CountDown(() => Guests.SecondsLeft(guest), TimeHelper.GeneralTimeFormat_3Parts);
+            page.Point.Watch(() => Guests.CheckInRedpoint(guest));
+            page.Root.Clicked.Set(() => UIManager.GetInstance().Open<UILimitedRolesPackageView>(
+                new UILimitedRolesPackageModel(guest.id) { ignorePopupQueue = true }));
+        });
+
+        // The task alone needs no dots.
+        var pages = Guests.EntryModels.Count + 1;
+        Ui.Dots.Count = pages > 1 ? pages : 0;
+        Ui.Slides.SetPages(pages);
+        LightDot(Ui.Slides.TargetIndex);
+    }
+
+    private void LightDot(int page)
+    {
+        foreach (var (index, dot) in Ui.Dots.Index())
+        {
+            dot.Light.Active = index == page;
         }
     }
 }

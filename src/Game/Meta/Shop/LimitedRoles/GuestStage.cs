@@ -1,0 +1,15 @@
+namespace Game.Meta;
+
+/// <summary>A guest hero in front of the backdrop of its offer.</summary>
+public sealed class GuestStage : Widget
+{
+    private const string UsualBackdrop = "GuestParade";
+
+    private GuestStageComponents Parts => field ??= GuestStageComponents.Bind(this);
+
+    public void Show(int roleID)
+    {
+        Parts.Backdrop.Show(LimitedRolesPackageTableData.OfRole(roleID)?.backgroundRes ?? UsualBackdrop);
+        Parts.Spotlight.ShowRole(roleID);
+    }
+}
