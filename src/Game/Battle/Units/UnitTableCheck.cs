@@ -48,11 +48,6 @@ public sealed class UnitTableCheck : ITableCheck
             yield return "is the copy of no role";
         }
 
-        if (row.Passengers.Any(id => Rows<SpriteRow>.Find(id)?.Passengers.Length > 0))
-        {
-            yield return "its passengers have passengers, so the fight might never end";
-        }
-
         var attached = row.SkillIds.Select(id => SkillConfig.GetSkillData(id)?.attachId ?? 0);
         foreach (var id in attached.Where(id => id > 0).Except(row.SkillIds))
         {

@@ -103,8 +103,6 @@ public sealed class Arena : IBattleLevel, IDisposable
 
     public void ExtendSkillCD(SkillManager skills) => ExtendedCoolDowns.Add(skills);
 
-    public BaseSprite Reinforce(int tableId, Vector2 place) => Add(tableId, place.X, place.Y);
-
     public IBuilding? GetBuilding(int tableId) => House;
 
     public Node? GetCameraDummy(string name) => null;

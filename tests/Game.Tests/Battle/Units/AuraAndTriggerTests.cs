@@ -73,6 +73,25 @@ public sealed class AuraAndTriggerTests : ArenaTest
     }
 
     [Fact]
+    public void AnEventHasOneRollHoweverManyFramesFollowIt()
+    {
+        var skill = Learn(Passive + "TriggerType=5 TriggerPr=0.3");
+        var fired = 0;
+        for (var frame = 0; frame < 2000; frame++)
+        {
+            if (frame % 10 == 0)
+            {
+                Triggers.AddPlayerAttacked();
+            }
+
+            fired += skill.CheckTrigger() ? 1 : 0;
+            Triggers.AfterUpdate(0);
+        }
+
+        Assert.InRange(fired, 30, 90);
+    }
+
+    [Fact]
     public void CountersAreKeptByKeyUntilACheckUsesThem()
     {
         var fiveHits = new TriggerData(203, 5);

@@ -132,7 +132,10 @@ public sealed class UnitLifeTests : ArenaTest
     public void MonsterWithAnEntryWalkBringsItsWholeBoxIn()
     {
         Arena.AddRow(TABLE_SPRITE, 2, "Type=20 GraphicType=1 ResourcesName=foe-tank HP_num=5 BornMove=1");
-        BaseSprite[] tanks = [Arena.Add(2, 12), Arena.Add(2, -12)];
+        BaseSprite[] tanks = [Arena.Add(2, 12), Arena.Add(2, -12), Arena.Add(2, 12)];
+        tanks[2].Dying();
+        Arena.Host.Step(2);
+        Assert.IsType<SpriteDyingState>(tanks[2].StateMachine.CurrentState);
         Arena.Play(2);
 
         Assert.Equal(9, tanks[0].Border.Bounds.MaxX, 2);

@@ -29,18 +29,6 @@ public sealed class BattleLevel(LevelTableData level, IMap map) : IBattleLevel
 
     public void ExtendSkillCD(SkillManager skills) => (Team as SequentialSlimeProtagonist)?.ExtendSkillCD(skills);
 
-    public BaseSprite? Reinforce(int tableId, Vector2 place)
-    {
-        if (Battlefield.Sprites?.GenerateSprite(tableId) is not { } defender)
-        {
-            return null;
-        }
-
-        LevelDifficulty.Apply(defender, EpisodeID, AreaIndex);
-        defender.OnCreated(place, place);
-        return defender;
-    }
-
     public IBuilding? GetBuilding(int tableId) => map.GetBuilding(tableId);
 
     public Node? GetCameraDummy(string name) => CameraControl.GetInstance().GetCameraDummy(name);

@@ -24,14 +24,9 @@ public abstract class ActionBase : NodeAction, IDemoBTNode
     /// <summary>The unit's skills of a release type that could be used now; none once it is dying.</summary>
     protected List<int> UsableSkills(ReleaseType releaseType) => Owner.skillManager?.GetUsableIds(releaseType) ?? [];
 
-    /// <summary>One step at the unit's walking speed; succeeds on arrival. A unit that is being shoved has to wait.</summary>
+    /// <summary>One step at the unit's walking speed; succeeds on arrival.</summary>
     protected ResultType WalkTo(Vector2 target, bool staysInView)
     {
-        if (Owner.Displacement.IsSliding)
-        {
-            return ResultType.Running;
-        }
-
         var speed = Owner.SpriteProperties[GameConstants.COMBAT_ATTRIBUTE_MOVING_SPEED_WALK].ToFloat();
         return SpriteMoveHelper.Move(Owner, target, Math.Max(0, speed), Time.Delta, staysInView) ? ResultType.Success : ResultType.Running;
     }

@@ -29,9 +29,6 @@ public interface IBattleLevel
     /// <summary>Remembers the cool-downs of a falling role for the next one in the queue.</summary>
     void ExtendSkillCD(SkillManager skills);
 
-    /// <summary>Adds a defender to the running fight, as strong as the level makes its own.</summary>
-    BaseSprite? Reinforce(int tableId, Vector2 place);
-
     IBuilding? GetBuilding(int tableId);
 
     Node? GetCameraDummy(string name);

@@ -10,7 +10,6 @@ public static class UnitEffects
     public const string Dust = "dust";
     public const string Puff = "puff";
     public const string BigPuff = "puff-big";
-    public const string PutOut = "put-out";
     public const string Stun = "ef_buff_xuanyun";
     public const string RoleChangeOver = "ui_role_01";
 }

@@ -8,10 +8,10 @@ public sealed class StunShow(BaseSprite unit)
     private StunLook? _look;
     private EffectEntity? _effect;
 
-    /// <summary>Called on every tick of the stun. A steadfast unit only ever sees stars.</summary>
+    /// <summary>Called on every tick of the stun. A boss only ever sees stars.</summary>
     public void Show(StunLook look)
     {
-        look = unit.IsSteadfast ? StunLook.Stars : look;
+        look = unit is MonsterSprite { IsBoss: true } ? StunLook.Stars : look;
         var isNew = !ReferenceEquals(look, _look);
         if (isNew)
         {
@@ -35,27 +35,22 @@ public sealed class StunShow(BaseSprite unit)
         unit.RemoveEffect(_effect);
         (_look, _effect) = (null, null);
         unit.graphic.PlayAnim(SpriteAniConfigs.SpineAniIdle);
-
-        // A flyer that was beaten on the road does not take off again.
-        unit.Displacement.LiftTo(unit.IsDying ? Math.Min(0, unit.Displacement.Lift) : 0);
+        unit.graphic.Motion?.HeldAt = 0;
     }
 
     private void Begin(StunLook look)
     {
         _look = look;
         unit.RemoveEffect(_effect);
-        _effect = look.Effect.Length > 0 ? Surround(look.Effect) : unit.AddEffect(UnitEffects.Stun, DummyConfig.Top);
-        unit.Displacement.LiftTo(look.Grounds ? WayToTheRoad() : look.Lift);
+        _effect = look.Effect.Length > 0 ? Surround(look) : unit.AddEffect(UnitEffects.Stun, DummyConfig.Top);
+        unit.graphic.Motion?.HeldAt = look.Lift;
     }
 
-    private EffectEntity? Surround(string effectName)
+    private EffectEntity? Surround(StunLook look)
     {
-        var effect = unit.AddEffect(effectName, DummyConfig.Center);
+        var place = unit.go.ToLocal(unit.dummyConfig.GetDummpPos(DummyConfig.Center));
+        var effect = unit.AddEffect(look.Effect, place + new Vector2(0, look.Lift));
         effect?.transform?.SetScale(Math.Max(unit.Border.Size.X, unit.Border.Size.Y) / SoldierSize);
         return effect;
     }
-
-    private float WayToTheRoad() => unit.SpriteType == GameConstants.SPRITE_TYPE_BIOLOGY_PLANE && Battlefield.Role is { } role
-        ? unit.Displacement.Lift + role.go.Position.Y - unit.Border.Bounds.Y
-        : 0;
 }

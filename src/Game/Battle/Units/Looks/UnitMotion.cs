@@ -11,6 +11,8 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
     private const float FlinchPause = 0.4f;
     private const float ThrowSeconds = 0.85f;
     private const float FlyerSinking = 0.3f;
+    private const float LiftRate = 9;
+    private const float CloseEnough = 0.05f;
 
     private readonly Vector2 _rest = body.LocalPosition;
     private float _frozenFor;
@@ -27,6 +29,7 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
     private float _ground;
     private float _height;
     private float _tilt;
+    private float _lift;
     private bool _isBeaten;
     private bool _isMoving;
 
@@ -34,8 +37,8 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
 
     public bool IsFrozen { get; private set; }
 
-    /// <summary>How far the whole unit has been lifted; its shadow stays on the road.</summary>
-    public float Altitude
+    /// <summary>How high the picture is held while the unit stands on the road.</summary>
+    public float HeldAt
     {
         get;
         set => (field, _isMoving) = (value, true);
@@ -112,7 +115,7 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
             case UnitBuild.Vehicle:
                 Launch(new Vector2(chance.Range(2, 4), 10), Gravity);
                 break;
-            case UnitBuild.Flyer when Altitude >= 0:
+            case UnitBuild.Flyer:
                 Launch(new Vector2(2, 0), Gravity * FlyerSinking);
                 break;
         }
@@ -135,9 +138,10 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
         _sinceLunge += delta;
         _sinceLap += delta;
         _sinceFlinch += delta;
+        _lift = Math.Abs(HeldAt - _lift) < CloseEnough ? HeldAt : float.Lerp(HeldAt, _lift, MathF.Exp(-LiftRate * delta));
         Fly(delta);
         Pose(delta);
-        _isMoving = _gravity > 0 || _spin != 0 || _sinceFlinch < FlinchPause || _sinceLap < _lap.Seconds
+        _isMoving = _gravity > 0 || _lift != HeldAt || _spin != 0 || _sinceFlinch < FlinchPause || _sinceLap < _lap.Seconds
             || _sinceLunge < _lunge.Seconds + _lunge.Stay + LungeReturn;
     }
 
@@ -162,7 +166,7 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
         var leap = (MathF.Sin(lunge * MathF.PI) * _lunge.Way.X * 0.12f) + (_lunge.Way.Y * lunge);
         Place(
             ground: _flight.X + (_push * flinch) - (_lunge.Way.X * lunge) - LapWay(),
-            height: _flight.Y + leap,
+            height: _flight.Y + leap + _lift,
             tilt: _spin != 0 ? _tilt + (_spin * delta) : -_push * flinch * 12);
     }
 
@@ -172,8 +176,8 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
         stand.LocalPosition = new Vector2(ground, 0);
         body.LocalPosition = _rest + new Vector2(0, height);
         body.LocalRotation = tilt;
-        shadow?.LocalPosition = new Vector2(ground, -Altitude);
-        shadow?.SetScale(1 / (1 + ((height + Altitude) * 0.2f)));
+        shadow?.LocalPosition = new Vector2(ground, 0);
+        shadow?.SetScale(1 / (1 + (height * 0.2f)));
     }
 
     // Slow off the mark and fast into the blow; a rest; then back.

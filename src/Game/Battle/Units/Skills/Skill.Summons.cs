@@ -49,31 +49,12 @@ public sealed partial class Skill
             case CustomizeType.RESET_TO_CD:
                 target.skillManager?.ForceToUsable();
                 break;
-            case CustomizeType.END_STUN:
-                target.BtBase?.UpdateParameter(BTParameterDefine.StunTime, 0f);
-                break;
-            case CustomizeType.PUT_OUT:
-                PutOut((Hazard)data.param1);
-                break;
-            case CustomizeType.UNLOAD:
-                (target as MonsterSprite)?.Unload();
-                break;
             case CustomizeType.USE_TARGET_SKILL:
                 UseTempSkillBySummoner(data.param1);
                 break;
             case CustomizeType.USE_SKILL_BY_QUALITY when SkillPropsOfQuality(data.param1) is { Count: > 0 } ids:
                 UseTempSkillBySummoner(Rng.Pick(ids));
                 break;
-        }
-    }
-
-    // A flame that sits on a unit is kept by that unit, so every unit is asked.
-    private void PutOut(Hazard hazard)
-    {
-        var area = skillData.scopeType == ScopeType.SCREEN ? Battlefield.View : Rect.FromCenter(ScopePoint, skillData.scopeSize);
-        foreach (var unit in Battlefield.Sprites!.GetAllSprites())
-        {
-            unit.skillManager?.proxyManager.PutOut(hazard, area, by: skillManager.originSprite);
         }
     }
 

@@ -54,10 +54,10 @@ public sealed partial class Skill
     public bool Check() =>
         IsUsable && skillData.skillAction != SkillAction.AURA && (!skillData.releaseCheck || SelectScope(found: null));
 
-    /// <summary>Rolls a passive skill's chance and, only when that passes, asks its trigger.</summary>
+    /// <summary>Asks a passive skill's trigger and then rolls its chance, so that an event has one roll and not one in every frame.</summary>
     public bool CheckTrigger() =>
-        skillData.GetValue(VariableType.TRIGGER_PR, GetRelevantLevel()) >= Rng.Value
-        && SkillTriggerAnalyze.GetInstance().Check(skillData.triggerType, skillData.triggerData);
+        SkillTriggerAnalyze.GetInstance().Check(skillData.triggerType, skillData.triggerData)
+        && skillData.GetValue(VariableType.TRIGGER_PR, GetRelevantLevel()) >= Rng.Value;
 
     public void Release()
     {

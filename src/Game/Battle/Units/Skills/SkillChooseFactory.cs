@@ -19,10 +19,6 @@ public static class SkillChooseFactory
             case ChooseType.NEARST:
                 SortByDistance(point, candidates);
                 break;
-            case ChooseType.FARTHEST:
-                SortByDistance(point, candidates);
-                candidates.Reverse();
-                break;
             case ChooseType.RANDOM:
                 Rng.Source.Shuffle(candidates);
                 break;

@@ -17,7 +17,6 @@ public abstract partial class BaseSprite : ILevelInteractor
         Row = row;
         go = new Node($"SpriteID{sprID}SpriteType{row.Type}");
         go.Add(new MBSpriteTag(sprID, row.Type));
-        Displacement = new Displacement(this);
         StunShow = new StunShow(this);
     }
 
@@ -54,12 +53,7 @@ public abstract partial class BaseSprite : ILevelInteractor
 
     public DyingData DyingData { get; } = new();
 
-    public Displacement Displacement { get; }
-
     public StunShow StunShow { get; }
-
-    /// <summary>Whether the unit stays where and how it stands, whatever hits it.</summary>
-    public virtual bool IsSteadfast => Row.Steadfast;
 
     public bool IsDying { get; private set; }
 
@@ -86,7 +80,6 @@ public abstract partial class BaseSprite : ILevelInteractor
 
         if (!IsReleased)
         {
-            Displacement.Update(Time.Delta);
             _effector.Update();
             graphic.Update(Time.Delta);
         }

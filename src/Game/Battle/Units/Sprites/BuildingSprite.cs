@@ -1,7 +1,4 @@
 namespace Game.Battle;
 
 /// <summary>A unit that stands for a building.</summary>
-public abstract class BuildingSprite(int sprID, SpriteRow row) : BaseSprite(sprID, row)
-{
-    public override bool IsSteadfast => true;
-}
+public abstract class BuildingSprite(int sprID, SpriteRow row) : BaseSprite(sprID, row);

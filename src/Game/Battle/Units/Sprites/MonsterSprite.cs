@@ -7,13 +7,8 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
 {
     private const float ShortestDeathShow = 0.3f;
     private const float FlightDistance = 14;
-    private const float PassengerHop = 1.6f;
-
-    // Where passengers land, seen from the vehicle's feet; further ones take the places again.
-    private static readonly Vector2[] Doorsteps = [new(-2.8f, -0.2f), new(-1.2f, -0.7f), new(0.6f, -0.5f)];
 
     private readonly SpritePlayingState _playing = new();
-    private bool _isUnloaded;
     private bool _keepsPost;
 
     public bool IsBoss => Row.Tag == GameConstants.SPRITE_TAG_BOSS;
@@ -23,8 +18,6 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
 
     /// <summary>Where the spawner sent it.</summary>
     public Vector2 End { get; private set; }
-
-    public override bool IsSteadfast => base.IsSteadfast || IsBoss;
 
     protected override string TreeName => Row.AI;
 
@@ -50,24 +43,6 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
     /// <summary>Stops the unit's tree for good.</summary>
     public void Suspend() => _playing.IsSuspend = true;
 
-    /// <summary>Lets the row's passengers out as defenders of their own, once.</summary>
-    public void Unload()
-    {
-        if (_isUnloaded)
-        {
-            return;
-        }
-
-        _isUnloaded = true;
-        var feet = go.Position - new Vector2(0, Displacement.Lift);
-        for (var i = 0; i < Row.Passengers.Length; i++)
-        {
-            var place = feet + Doorsteps[i % Doorsteps.Length];
-            Battlefield.Level?.Reinforce(Row.Passengers[i], place)?.graphic.Motion?.Hop(PassengerHop);
-            EffectManager.GetInstance().AddToWorld(UnitEffects.Puff, place);
-        }
-    }
-
     public override void OnSkillDamaged(int skillID) => AddEffect(Row.HitEffects, Vector2.Zero);
 
     protected override void OnRegisterState()
@@ -79,7 +54,7 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
         StateMachine.RegisterState(suspending);
         StateMachine.RegisterState(new SpriteDyingState());
         StateMachine.AddEndState();
-        entering.AddTransition(StateID_Playing, () => entering.HasArrived && (!_keepsPost || IsDying));
+        entering.AddTransition(StateID_Playing, () => IsDying || (entering.HasArrived && !_keepsPost));
         _playing.AddTransition(StateID_Dying, () => IsDying);
         _playing.AddTransition(StateID_Suspending, () => _playing.IsSuspend);
         suspending.AddTransition(StateID_Dying, () => IsDying);
@@ -87,7 +62,6 @@ public sealed class MonsterSprite(int sprID, SpriteRow row) : BiologySprite(sprI
 
     protected override void OnDying()
     {
-        Unload();
         DyingData.CreateEffect(Row.DeadRes, go.Position);
         CollectLoot(go.Position);
         DyingData.CraeteTimeWaitting(ShortestDeathShow);

@@ -2,8 +2,6 @@ namespace Game.Battle;
 
 /// <summary>What a unit reads from its row; the attributes in the same row are read by <see cref="PropertyTableDatas"/>.</summary>
 /// <param name="StandOff">The gap that a defender keeps to its target, in world units.</param>
-/// <param name="Steadfast">Nothing shoves, lifts or topples it.</param>
-/// <param name="Passengers">The units that a vehicle lets out.</param>
 /// <param name="LevelType">1 when the unit's numbers grow with the level's difficulty.</param>
 /// <param name="Music">The sound of its defeat.</param>
 [Table(GameConstants.TABLE_SPRITE)]
@@ -24,9 +22,7 @@ public sealed record SpriteRow(
     string Music,
     string HitEffects,
     int BornMove,
-    float StandOff,
-    bool Steadfast,
-    int[] Passengers)
+    float StandOff)
 {
     public int[] SkillIds => [.. SkillManifest.Where(id => id != 0)];
 }

@@ -36,11 +36,8 @@ public abstract class TeamSprite(int sprID, SpriteRow row) : BiologySprite(sprID
 
     public override void OnBattleEnd() => Playing.IsBatteEnd = true;
 
-    protected void WalkTo(Vector2 position, long millisecondsTime)
-    {
-        Displacement.Settle();
+    protected void WalkTo(Vector2 position, long millisecondsTime) =>
         Preparing.OnAppeared(position, seconds: millisecondsTime / 1000);
-    }
 
     // The team cheers for as long as a boss takes to fall.
     protected override void OnInit() => MSG_SPRITE_ENTER_DYING_1.Listen(go.Scope, graphic.Cheer);

@@ -46,7 +46,6 @@ public readonly struct SkillImpact
         if (DealHits())
         {
             HitFeel.Play(_skill, _target, _critical);
-            Shove();
         }
 
         TakeShareOfHp();
@@ -113,21 +112,6 @@ public readonly struct SkillImpact
         _target.Hp -= loss;
         MSG_HUD_ON_CAUSING_DAMAGE.Post(_target.SpriteID, _target.SpriteType, hit, _critical, _blocked);
         return true;
-    }
-
-    private void Shove()
-    {
-        if (Data.shove == 0 || _target.IsDying)
-        {
-            return;
-        }
-
-        // A pull ends at the caster's box; a summon that is only an effect has none, and pulls to its middle.
-        var caster = _skill.skillManager;
-        var (from, box) = (caster.Owner.Position, _target.Border.Bounds);
-        var room = caster.graphic is { } look ? BorderHelper.GapX(look.Collider.Bounds, box) : Math.Abs(box.Center.X - from.X);
-        var distance = Math.Max(Data.shove, -Math.Max(0, room));
-        _target.Displacement.Shove(box.Center.X >= from.X ? distance : -distance);
     }
 
     private void TakeShareOfHp()

@@ -81,9 +81,6 @@ public sealed partial class SkillData(TableDatas.RowHandle row)
     public float effectTime { get; } = row.Float("EffectTime");
     public StunLook? stunLook { get; } = Rows<StunLook>.Find(row.Text("StunLook"));
 
-    /// <summary>How far a hit drives its target away from the caster, in world units; below 0 it pulls.</summary>
-    public float shove { get; } = row.Float("Shove");
-
     /// <summary>The arguments of the description, in order.</summary>
     public (VariableType Variable, DescType Form)[] descValues { get; } =
         [.. row.Ints("DescParam").Zip(row.Ints("DescType"), (variable, form) => ((VariableType)variable, (DescType)form))];

@@ -40,19 +40,6 @@ public sealed class SkillProxyManager
     /// <summary>Lets invincibility, or else a shield, take a hit; tells whether one did.</summary>
     public bool Absorb(OperationData damage) => GetProxy<Invincible>()?.Check() == true || GetProxy<Shield>()?.Check(damage) == true;
 
-    /// <summary>Ends the summons of that kind in the area which the other side has made.</summary>
-    public void PutOut(Hazard hazard, Rect area, BaseSprite by)
-    {
-        foreach (var proxy in _proxys)
-        {
-            if (proxy is Summoner summon && (summon.Hazard & hazard) != 0 && area.Contains(summon.instanceGo.Position)
-                && summon.skillManager.originSprite is TeamSprite != by is TeamSprite)
-            {
-                summon.PutOut();
-            }
-        }
-    }
-
     public void Update(float delta)
     {
         // A proxy's hit can lead to a reset, which empties the list.

@@ -36,22 +36,8 @@ public sealed class Summoner : SkillProxy
 
     public SkillManager skillManager { get; }
 
-    public Hazard Hazard => (originSkill.skillData.subData as SummonerData)?.hazard ?? Hazard.None;
-
-    /// <summary>Ends the summon in a hiss of steam, before it can strike again.</summary>
-    public void PutOut()
-    {
-        lifeEnd = true;
-        EffectManager.GetInstance().AddToWorld(UnitEffects.PutOut, instanceGo.Position);
-    }
-
     public override bool Update(float delta)
     {
-        if (lifeEnd)
-        {
-            return true;
-        }
-
         skillManager.Update(delta);
         _graphic?.Update(delta);
         return base.Update(delta);

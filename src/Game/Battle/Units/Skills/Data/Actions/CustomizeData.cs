@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>A special action; its argument is a skill id, a quality or a <see cref="Hazard"/>.</summary>
+/// <summary>A special action; its argument is a skill id or a quality.</summary>
 public sealed class CustomizeData(TableDatas.RowHandle row) : ISkillSubData
 {
     public CustomizeType customizeType { get; } = (CustomizeType)row.Int("Param0");

@@ -14,8 +14,6 @@ public sealed class SummonerData(TableDatas.RowHandle row) : ISkillSubData
     /// <summary>The summon moves with its mount point.</summary>
     public bool dummyAttach { get; } = row.Int("Param5") == 1;
 
-    public Hazard hazard { get; } = (Hazard)row.Int("Param6");
-
     public void Prepare()
     {
         _dummyIndex = 0;

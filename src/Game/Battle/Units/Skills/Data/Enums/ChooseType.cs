@@ -6,5 +6,4 @@ public enum ChooseType
     NONE = 0,
     NEARST = 1,
     RANDOM = 2,
-    FARTHEST = 3,
 }
