@@ -138,8 +138,8 @@ public sealed class UnitLifeTests : ArenaTest
         Assert.IsType<SpriteDyingState>(tanks[2].StateMachine.CurrentState);
         Arena.Play(2);
 
-        Assert.Equal(9, tanks[0].Border.Bounds.MaxX, 2);
-        Assert.Equal(-9, tanks[1].Border.Bounds.X, 2);
+        Assert.Equal(10, tanks[0].Border.Bounds.MaxX, 2);
+        Assert.Equal(-10, tanks[1].Border.Bounds.X, 2);
         Assert.IsType<SpritePlayingState>(tanks[0].StateMachine.CurrentState);
     }
 
