@@ -54,7 +54,7 @@ public sealed partial class Skill
     public bool Check() =>
         IsUsable && skillData.skillAction != SkillAction.AURA && (!skillData.releaseCheck || SelectScope(found: null));
 
-    /// <summary>Asks a passive skill's trigger and then rolls its chance, so that an event has one roll and not one in every frame.</summary>
+    /// <summary>Asks a passive skill's trigger, then rolls its chance: an event has one roll, not one in every frame.</summary>
     public bool CheckTrigger() =>
         SkillTriggerAnalyze.GetInstance().Check(skillData.triggerType, skillData.triggerData)
         && skillData.GetValue(VariableType.TRIGGER_PR, GetRelevantLevel()) >= Rng.Value;
