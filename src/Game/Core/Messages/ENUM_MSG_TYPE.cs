@@ -1,3 +1,4 @@
+using Game.Events.PurchaseEvents;
 using Game.Modes.Fishing;
 using Game.Modes.Manor;
 using Game.Modes.StarryBase;
@@ -255,8 +256,8 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<GlobalBuffType, GlobalBuffStatusType> MSG_GLOBAL_BUFF_CHANGED = new(235);
     public static readonly Message MSG_ALCHEMY_VIEW_REFRESH = new(236);
     public static readonly MessageId MSG_ALCHEMY_UNLOCK = new(237);
-    public static readonly MessageId MSG_NEW_PASS_REFRESH = new(238);
-    public static readonly MessageId MSG_NEW_PASS_GET_VIP = new(239);
+    public static readonly Message MSG_NEW_PASS_REFRESH = new(238);
+    public static readonly Message MSG_NEW_PASS_GET_VIP = new(239);
     public static readonly Message<int, bool> MSG_SETTING_CHANGED = new(240); // settingId, on
     public static readonly Message<string> MSG_SETTING_HEADICON_CHANGED = new(241); // id
     public static readonly Message MSG_SETTING_TITLE_CHANGED = new(242);
@@ -304,8 +305,8 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<int> MSG_FISHBOWL_ADD_FISH = new(284); // itemId
     public static readonly Message<int> MSG_FISHBOWL_DELETE_FISH = new(285); // itemId
     public static readonly Message MSG_FISHBOWL_UPGRADE_DONE = new(286);
-    public static readonly MessageId MSG_FISH_NEW_PASS_REFRESH = new(287);
-    public static readonly MessageId MSG_FISH_NEW_PASS_GET_VIP = new(288);
+    public static readonly Message MSG_FISH_NEW_PASS_REFRESH = new(287);
+    public static readonly Message MSG_FISH_NEW_PASS_GET_VIP = new(288);
     public static readonly Message MSG_FISH_NEW_PASS_END = new(289);
     public static readonly Message<TackleType> MSG_FISHTACKLE_CHANCED = new(290);
     public static readonly Message<int> MSG_FISH_BAIT_SEITCH = new(291); // baitId
@@ -344,16 +345,16 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_LIMITED_ROLES_REFRESH_VIEW = new(323);
     public static readonly Message<UIPlayerInfoModel> MSG_PLAYER_INFO_REFRESH = new(324);
     public static readonly MessageId MSG_FISHER_INFO_REFRESH = new(325);
-    public static readonly MessageId MSG_PATA_PASS_GET_VIP = new(326);
-    public static readonly MessageId MSG_PATA_PASS_RED_POINT = new(327);
+    public static readonly Message MSG_PATA_PASS_GET_VIP = new(326);
+    public static readonly Message<HashSet<int>> MSG_PATA_PASS_RED_POINT = new(327);
     public static readonly Message MSG_HOLY_VIP_SWITCH = new(328);
     public static readonly Message MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT = new(329);
     public static readonly Message MSG_ENDLESS_DUNGEON_RECEIVED_REWARD = new(330);
     public static readonly MessageId MSG_ENDLESS_DUNGEON_SHOP_SCHEDULER = new(331);
     public static readonly MessageId MSG_ENDLESS_DUNGEON_SHOP_REFRESH = new(332);
     public static readonly Message MSG_SYSTEM_OPEN_REFRESH_VIEW = new(333);
-    public static readonly MessageId MSG_ENDLESS_PASS_GET_VIP = new(334);
-    public static readonly MessageId MSG_ENDLESS_PASS_RED_POINT = new(335);
+    public static readonly Message MSG_ENDLESS_PASS_GET_VIP = new(334);
+    public static readonly Message<HashSet<int>> MSG_ENDLESS_PASS_RED_POINT = new(335);
     public static readonly Message<int> MSG_GAMESTATE_GOTO_CITYWAR_JUDGE = new(336); // judge
     public static readonly Message<int, int, List<int>> MSG_GAMESTATE_GOTO_SLIME_WAR = new(337); // levelId, articleId, roleIds
     public static readonly Message<int, HexCell> MSG_CITY_WAR_ADD_NEW_ITEM = new(338); // configId, cell
@@ -409,13 +410,13 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_STARRY_BASE_SCHEDULER_2_START = new(388);
     public static readonly Message<PVPActivityShopType> MSG_STARRY_BASE_PVP_SHOP_REFRESH = new(389);
     public static readonly Message<PVPActivityShopType, string> MSG_PVP_SHOP_TIMER = new(390); // kind, timeLeft
-    public static readonly MessageId MSG_MONSTER_STOMP_PASS_GET_VIP = new(391);
+    public static readonly Message<MS_VIP_TYPE> MSG_MONSTER_STOMP_PASS_GET_VIP = new(391);
     public static readonly MessageId MSG_MONSTER_STOMP_PASS_RED_POINT = new(392);
     public static readonly MessageId MSG_MONSTER_STOMP_GAME_CLICK = new(393);
     public static readonly Message MSG_MONSTER_STOMP_GAME_STATUS_CHANGED = new(394);
     public static readonly MessageId MSG_MONSTER_STOMP_GAME_USED_CURRENCY = new(395);
     public static readonly Message MSG_MONSTER_STOMP_GAME_BIG_WAVE = new(396);
-    public static readonly MessageId MSG_PURCHASE_EVENT_SHEEP_PASS_GET_VIP = new(397);
+    public static readonly Message<MS_VIP_TYPE> MSG_PURCHASE_EVENT_SHEEP_PASS_GET_VIP = new(397);
     public static readonly MessageId MSG_PURCHASE_EVENT_SHEEP_PASS_RED_POINT = new(398);
     public static readonly MessageId MSG_PURCHASE_EVENT_SHEEP_GAME_CLICK = new(399);
     public static readonly MessageId MSG_PURCHASE_EVENT_SHEEP_GAME_STATUS_CHANGED = new(400);

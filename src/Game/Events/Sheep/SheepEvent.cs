@@ -23,6 +23,7 @@ public sealed class SheepEvent() : PurchaseEvent(new PurchaseEventTerms
     InvitationKey = "羊运营活动拍脸描述",
     RouletteKey = "羊入口标题02",
     PassKey = "羊入口标题01",
+    PassTipKey = "羊pass提示",
     RankClosedKey = "羊运营活动排行榜未开启",
 }), ISheepEntrance
 {
@@ -30,7 +31,7 @@ public sealed class SheepEvent() : PurchaseEvent(new PurchaseEventTerms
 
     public override IPurchaseEventRecord Record => Store.Data;
 
-    public override EventPass Pass => EventPass.OfSheep(Record.PassData);
+    public override EventPassSystem Pass => field ??= new PurchaseEventSheepPassSystem(this);
 
     public override LevelLadder Levels =>
         new(Record.LevelProgressData, Rows<SheepEventLevel>.All.Count, level => RowOf(level).Reward, Terms.Reason);

@@ -24,6 +24,7 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
     InvitationKey = "运营活动拍脸描述",
     RouletteKey = "转盘本地化01",
     PassKey = "运营活动passTit",
+    PassTipKey = "运营活动passDesc",
     RankClosedKey = "运营活动排行榜未开启",
 })
 {
@@ -31,7 +32,7 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
 
     public override IPurchaseEventRecord Record => Store.Data;
 
-    public override EventPass Pass => EventPass.OfMonsterStomp(Record.PassData);
+    public override EventPassSystem Pass => field ??= new MonsterStompPassSystem(this);
 
     public override LevelLadder Levels => new(
         Record.LevelProgressData, Rows<MonsterStompConfig.LevelItem>.All.Count,

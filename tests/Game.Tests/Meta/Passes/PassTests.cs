@@ -1,5 +1,3 @@
-using Game.Modes.Towers;
-
 namespace Game.Tests;
 
 public sealed class PassTests
@@ -75,49 +73,6 @@ public sealed class PassTests
         Assert.NotEmpty(gala.Tasks);
         Assert.Empty(gala.Data.taskIds.Intersect(Passes.Current!.Data.taskIds));
         Assert.True(game.IsShown("UIGalaPassEntryView"));
-    }
-
-    [Fact]
-    public void AMilestoneGroupIsBoughtOnItsOwn()
-    {
-        using var game = TestGame.Boot();
-        var pass = PataPassSystem.GetInstance().Pass with { CurLayer = 55 };
-
-        pass.LadderOf(pass.Groups[0]).Tracks[1].Buy!();
-        game.Play(1);
-        PlayMoneyTill.GetInstance().Pay();
-        game.Until(() => pass.LadderOf(pass.Groups[0]).Tracks[1].IsOwned, "the purchase");
-
-        Assert.Equal([20, 1, 0, 0], pass.Groups.Select(group => pass.LadderOf(group).Claimable().Count()));
-        Assert.True(MilestonePass.HasClaimable(pass.Groups, pass.Rewards, pass.Data, pass.CurLayer));
-        Assert.All(pass.Groups, group => pass.LadderOf(group).ClaimAll());
-        Assert.False(MilestonePass.HasClaimable(pass.Groups, pass.Rewards, pass.Data, pass.CurLayer));
-    }
-
-    [Fact]
-    public void AnEventsLuxuryTrackDoesNotOpenItsGoldTrack()
-    {
-        using var game = TestGame.Light();
-        var pass = EventPass.OfSheep(new RTSEventPassData());
-        Wallet.Gain(pass.ExpCurrency, pass.Rewards[0].Exp, CurrencyObtainPass.Default);
-
-        pass.OnGetVipSuccess(pass.Ladder.Tracks[2].Product);
-
-        Assert.Equal([0, 2], pass.Ladder.Claimable().Select(due => due.Track));
-    }
-
-    [Fact]
-    public void APaidRungOfTheRookiePassWaitsForThePurchase()
-    {
-        using var game = TestGame.Boot();
-        var rookie = NewPassSystem.GetInstance();
-        var rungs = rookie.Pass.Tasks.Take(2).ToList();
-        Complete(rungs);
-
-        Assert.Equal([true, false], rungs.Select(rung => rookie.Pass.OnGetReward(rung) != null));
-        Assert.False(rookie.HasRedpoint);
-        NewPassSystem.Grant(Rows<PaymentProductInfo>.Get(rookie.Pass.AppleShopId));
-        Assert.Equal([false, true], rungs.Select(rung => rookie.Pass.OnGetReward(rung) != null));
     }
 
     private static void Complete(IEnumerable<TaskTableData> tasks)

@@ -32,7 +32,7 @@ public abstract class PurchaseEvent
 
     public abstract IPurchaseEventRecord Record { get; }
 
-    public abstract EventPass Pass { get; }
+    public abstract EventPassSystem Pass { get; }
 
     public abstract LevelLadder Levels { get; }
 

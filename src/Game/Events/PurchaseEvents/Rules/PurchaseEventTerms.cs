@@ -36,5 +36,6 @@ public sealed record PurchaseEventTerms
     public required string InvitationKey { get; init; }
     public required string RouletteKey { get; init; }
     public required string PassKey { get; init; }
+    public required string PassTipKey { get; init; }
     public required string RankClosedKey { get; init; }
 }

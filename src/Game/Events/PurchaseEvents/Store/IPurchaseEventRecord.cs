@@ -16,7 +16,7 @@ public interface IPurchaseEventRecord
 
     long PopUpPackageStamp { get; set; }
 
-    RTSEventPassData PassData { get; }
+    RTSMonsterStompPassData PassData { get; }
 
     RTSMonsterStompPackageData Package { get; }
 

@@ -11,7 +11,7 @@ public abstract class PurchaseEventMainView : PurchaseEventView<PurchaseEventMai
         Ui.Play.Clicked.Add(() => Event.Open("SelectView"));
         AddDoor("Roulette", "icon-wheel", terms.RouletteKey, () => Event.Open("RouletteView"), () => Event.HasCoins);
         AddDoor("DailyTask", "icon-quest", "每日任务标题文字101", () => Event.Open("DailyTaskView"), () => Event.HasCompletedTask);
-        AddDoor("Pass", "icon-pass", terms.PassKey, OpenPass, () => Event.Pass.Ladder.HasClaimable);
+        AddDoor("Pass", "icon-pass", terms.PassKey, () => Event.Open("PassView"), () => Event.Pass.GetPassRedpoint());
         AddDoor("Ranking", "icon-ft-ranks", "排行榜文字key03", OpenRanking);
         AddDoor("Offers", "icon-gift", "运营活动链式礼包tit", () => Event.Open("PackageView"));
         if (PayStatistics.IsOffered)
@@ -38,9 +38,6 @@ public abstract class PurchaseEventMainView : PurchaseEventView<PurchaseEventMai
         door.Root.Clicked.Add(open);
         door.Dot.Watch(hasNews ?? (() => false));
     }
-
-    private void OpenPass() =>
-        UIManager.GetInstance().Open<UIEventPassView>(new UIEventPassModel(Event.Pass, Event.Terms.HostRoleID, () => Event.SecondsLeft));
 
     private void OpenSpending() => UIManager.GetInstance().Open<UIPayRewardView>(new UIPurchaseEventModel(Event));
 

@@ -1,3 +1,5 @@
+using Game.Events.PurchaseEvents;
+
 namespace Game.Events.Sheep;
 
 /// <summary>The store of the sheep event.</summary>
@@ -21,5 +23,6 @@ public sealed class PurchaseEventSheepProxy : ArchiveStore<PurchaseEventSheepPro
     private static void GrantOffer(PaymentProductInfo product) => GetInstance().Event.Offers.OnSendPackage(product.GameProductID);
 
     [Grants(Acquisition.SheepEventPass)]
-    private static void GrantPass(PaymentProductInfo product) => GetInstance().Event.Pass.OnGetVipSuccess(product.Key);
+    private static void GrantPass(PaymentProductInfo product) =>
+        GetInstance().Event.Pass.OnGetVipSuccess(product.Key, MS_VIP_TYPE.FREE_REWORD);
 }

@@ -8,7 +8,7 @@ public sealed partial class RTSPurchaseEventSheep : ArchivesModelBase, IPurchase
     public partial string GroupID { get; set; } = "";
     public partial RTSMonsterStompLevelProgressData LevelProgressData { get; set; }
     public partial RTSMonsterStompPackageData PackageData { get; set; }
-    public partial RTSEventPassData PassData { get; set; }
+    public partial RTSMonsterStompPassData PassData { get; set; }
     public partial RTSMonsterStompPayRewardData PayRewardData { get; set; }
     public partial RTSMonsterStompRouletteData RouletteData { get; set; }
     public partial int Rank { get; set; } = PurchaseEvent.None;

@@ -1,3 +1,5 @@
+using Game.Events.PurchaseEvents;
+
 namespace Game.Events.Stomp;
 
 /// <summary>The store of the monster stomp, and the level of the shelter that the player defends in it.</summary>
@@ -45,5 +47,6 @@ public sealed class PurchaseEventMonsterStompProxy : ArchiveStore<PurchaseEventM
     private static void GrantOffer(PaymentProductInfo product) => GetInstance().Event.Offers.OnSendPackage(product.GameProductID);
 
     [Grants(Acquisition.MonsterStompPass)]
-    private static void GrantPass(PaymentProductInfo product) => GetInstance().Event.Pass.OnGetVipSuccess(product.Key);
+    private static void GrantPass(PaymentProductInfo product) =>
+        GetInstance().Event.Pass.OnGetVipSuccess(product.Key, MS_VIP_TYPE.FREE_REWORD);
 }

@@ -5,6 +5,8 @@ public sealed class EventHeader : Widget
 {
     private int _roleID;
 
+    public CountDownLabel TimeLeft => Parts.TimeLeft;
+
     private EventHeaderComponents Parts => field ??= EventHeaderComponents.Bind(this);
 
     public void Show(ActivityBundle bundle) =>

@@ -1,58 +1,98 @@
 namespace Game.Meta;
 
-/// <summary>A guide pass: its rungs, how many are done, and the button that opens the paid ones.</summary>
+/// <summary>A guide pass: its rungs in order, how many are met, and the button that shows what the locked ones hold.</summary>
 public abstract class GuidePassView : UIBaseView<GuidePassPageComponents>
 {
-    protected abstract GuidePass Pass { get; }
+    private const float OfferHeight = 126;
+    private const float BarSeconds = 0.38f;
 
-    protected abstract void ShowHeader(EventHeader header);
+    protected abstract IGuidePass Pass { get; }
 
-    protected override void OnLoadedFunction() => Ui.Buy.Clicked.Add(() => UIInfoConfirmView.Ask("指南弹窗标题文字", "指南弹窗标题下描述文字", () =>
-        PayProxy.GetInstance().PayInReal(Pass.AppleShopId, Unlock)));
+    /// <summary>How the keys of the pass's texts begin.</summary>
+    protected abstract string TextPrefix { get; }
+
+    protected abstract void ShowHeader(EventHeader header, string titleKey);
+
+    protected abstract string Describe(NewPassTaskTableData task);
+
+    protected override void OnLoadedFunction() => Ui.Buy.Clicked.Add(OnClickBuy);
 
     protected override void OnOpenFunction()
     {
-        OpenScope.EverySecond(Refresh);
+        Ui.Bar.Value = DoneShare();
         Refresh();
-        Ui.List.Present();
+        Ui.Scroll.GotoItem(FindAim(), hasAni: false);
+        Ui.Scroll.Cascade();
+        Pass.Refreshed.Listen(OpenScope, Refresh);
+        Pass.GotVip.Listen(OpenScope, Refresh);
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        ShowHeader(Ui.Header);
-        Refresh();
-    }
-
-    protected abstract void MarkBought();
-
-    private void Unlock()
-    {
-        MarkBought();
+        ShowHeader(Ui.Header, $"{TextPrefix}标题文字");
+        Ui.BuyText.Key = $"{TextPrefix}按钮文字";
+        Ui.Value.Key = $"{TextPrefix}价值文字";
         Refresh();
     }
 
     private void Refresh()
     {
-        var pass = Pass;
-        var tasks = pass.Tasks.OrderBy(task => pass.CanClaim(task) ? -1 : Math.Max(1, TaskRow.Rank(task))).ToList();
-        Ui.Bar.Value = pass.CompleteCount / Math.Max(1f, tasks.Count);
-        Ui.Progress.Format("指南标题下描述文字", pass.CompleteCount, tasks.Count);
-        Ui.Offer.Active = !pass.IsVip;
-        Ui.Thanks.Active = pass.IsVip;
-        Ui.Buy.ShowProduct(pass.AppleShopId);
-        Ui.List.ShowInOrder(tasks, (row, task) =>
+        var rungs = Pass.Tasks.ToList();
+        Ui.Progress.Format($"{TextPrefix}标题下描述文字", Pass.CompleteCount, rungs.Count);
+        if (Ui.Bar.Value != DoneShare())
         {
-            row.Show(task, isLocked: pass.IsLocked((NewPassTaskTableData)task));
-            GuidePass.PrizeOf((NewPassTaskTableData)task).ShowOn(row.Reward);
-        }, Collect);
+            Ui.Bar.TweenValue(() => Ui.Bar.Value, value => Ui.Bar.Value = value, DoneShare(), BarSeconds).Unscaled().OwnedBy(OpenScope);
+        }
+
+        Ui.Buy.Active = !Pass.IsVip;
+        Ui.Price.Text = PayProxy.GetInstance().DisplayProductPrice(Pass.AppleShopId);
+        Ui.Scroll.Bottom = Pass.IsVip ? 0 : OfferHeight;
+        Ui.Scroll.Show(rungs, (GuidePassPageComponents.Rung rung, NewPassTaskTableData task) => FillRung(rung, task));
     }
 
-    private void Collect(TaskRow row)
+    private void FillRung(GuidePassPageComponents.Rung rung, NewPassTaskTableData task)
     {
-        if (Pass.OnGetReward((NewPassTaskTableData)row.Task) is { } goods)
+        var status = AllTaskProxy.GetInstance().GetTaskStatus(task.taskModuleEnum, task.taskID);
+        var isLocked = Pass.IsLocked(task);
+        rung.Root.Name = $"Rung{task.taskID}";
+        rung.Root.Clicked.Set(() => OnClickReward(task, rung.Reward));
+        rung.Number.Text = $"{task.taskID}";
+        rung.Rope.Color = rung.Knot.Color = Theme.ColorOf(status == TaskStatusEnum.Processing ? "paper-line" : "sign-1");
+        rung.Text.Text = Describe(task);
+        rung.PaidPaper.Active = task.IsPaid;
+        task.Prize.ShowOn(rung.Reward);
+        rung.Reward.Count.Text = task.Prize.IsSurprise ? "x1" : rung.Reward.Count.Text;
+        rung.Reward.IsClaimed = rung.Stamp.Active = status == TaskStatusEnum.Collected;
+        rung.Padlock.Active = !rung.Stamp.Active && (status == TaskStatusEnum.Processing || isLocked);
+        rung.Flag.Active = rung.Reward.IsChosen = Pass.CanClaim(task);
+    }
+
+    private float DoneShare() => Pass.CompleteCount / Math.Max(1f, Pass.Tasks.Count());
+
+    /// <summary>The first rung with a reward to claim, or else the last one that is met.</summary>
+    private int FindAim()
+    {
+        var aim = Pass.Tasks.ToList().FindIndex(Pass.CanClaim);
+        return aim >= 0 ? aim : Math.Max(0, Pass.CompleteCount - 1);
+    }
+
+    private void OnClickReward(NewPassTaskTableData task, ItemCard card)
+    {
+        if (Pass.OnGetReward(task.taskID) is { } goods)
         {
             Refresh();
+            Ui.Scroll.GotoItem(FindAim());
             UICommonTools.ShowRewards(goods);
         }
+        else if (Pass.IsLocked(task))
+        {
+            OnClickBuy();
+        }
+        else
+        {
+            UIManager.GetInstance().Open<UITipsBubbleView>(new UITipsBubbleModel(card.Look.Icon, task.tips1, task.tips2, card.Position));
+        }
     }
+
+    private void OnClickBuy() => UIManager.GetInstance().Open<UIGuidePassBuyView>(new UIGuidePassBuyModel(Pass, TextPrefix));
 }

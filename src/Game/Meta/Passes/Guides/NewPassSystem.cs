@@ -1,19 +1,22 @@
 namespace Game.Meta;
 
 /// <summary>The rookie pass. It keeps no period of its own; the activity calendar presents it.</summary>
-public sealed class NewPassSystem : ArchiveStore<NewPassSystem, RTSNewPassData>
+public sealed class NewPassSystem() : GuidePassSystem<NewPassSystem, RTSNewPassData>(TaskModuleEnum.NewPassTask, CurrencyObtainPass.新手通行证)
 {
     private const int ProductConfig = 45;
 
-    public GuidePass Pass => new(
-        TaskModuleEnum.NewPassTask, Data.IsVip, BaseConfig.Text(ProductConfig), CurrencyObtainPass.新手通行证, "BeginnerBattlePass",
-        "beginnerbattlepass");
+    public override string AppleShopId => BaseConfig.Text(ProductConfig);
 
-    public bool HasRedpoint => AllTaskProxy.GetInstance().HasCompleted(TaskModuleEnum.NewPassTask) && Pass.HasRedpoint;
+    public override Message Refreshed => MSG_NEW_PASS_REFRESH;
+
+    public override Message GotVip => MSG_NEW_PASS_GET_VIP;
 
     [GameStep(GamePhase.StartUp, 18, 6)]
-    public void Init() => TaskSystem.GetInstance().ActivateModule(TaskModuleEnum.NewPassTask);
+    public void Init() => Start();
+
+    protected override void ReportReward(int taskID) => BIEventHelper.SendEvent(
+        "BeginnerBattlePass", ("beginnerbattlepass_have", IsVip ? "1" : "0"), ("beginnerbattlepass_id", $"{taskID}"));
 
     [Grants(Acquisition.GuidePass)]
-    internal static void Grant(PaymentProductInfo product) => GetInstance().Data.IsVip = true;
+    private static void Grant(PaymentProductInfo product) => GetInstance().OnGetVipSuccess(product.Key);
 }

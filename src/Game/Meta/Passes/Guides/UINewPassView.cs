@@ -3,7 +3,11 @@ namespace Game.Meta;
 /// <summary>The rookie pass.</summary>
 public sealed class UINewPassView : GuidePassView
 {
-    protected override GuidePass Pass => NewPassSystem.GetInstance().Pass;
+    public const string Texts = "指南";
+
+    protected override IGuidePass Pass => NewPassSystem.GetInstance();
+
+    protected override string TextPrefix => Texts;
 
     private static ActivityBundle? Activity => ActivitySystem.GetInstance().GetPlayingActivityBundle(ActivityType.NEWPASS);
 
@@ -26,13 +30,15 @@ public sealed class UINewPassView : GuidePassView
         UIManager.GetInstance().Open<UINewPassView>();
     }
 
-    protected override void ShowHeader(EventHeader header)
+    protected override void ShowHeader(EventHeader header, string titleKey)
     {
         if (Activity is { } activity)
         {
-            header.Show(activity);
+            header.Show(titleKey, activity.activityInfo.descKey, activity.activityInfo.Mascot, () => activity.LeftTime);
         }
     }
 
-    protected override void MarkBought() => NewPassSystem.GetInstance().Data.IsVip = true;
+    protected override string Describe(NewPassTaskTableData task) => LevelCatalogue.Find(task.taskCondition_1) is { } level
+        ? $"{Localization.Format(level.levelName)} {level.levelNumberShowing}"
+        : "";
 }

@@ -1,13 +1,17 @@
 namespace Game.Meta;
 
 /// <summary>The free and the paid drop for reaching a floor.</summary>
-public abstract record MilestoneReward(int Id, int Floor, int Drop1, int Drop2)
+public abstract record MilestoneReward
 {
-    public PassStep Step => field ??= new PassStep(Id, Floor, Floor, [PassPrize.OfDrop(Drop1), PassPrize.OfDrop(Drop2)]);
+    [Field("ID")]
+    public int Id { get; init; }
 
-    [Table("tower_battlepassaward")]
-    public sealed record Tower(int Id, int Floor, int Drop1, int Drop2) : MilestoneReward(Id, Floor, Drop1, Drop2);
+    [Field("Floor")]
+    public int Floor { get; init; }
 
-    [Table("zombie_dungeon_battlepassaward")]
-    public sealed record Endless(int Id, int Floor, int Drop1, int Drop2) : MilestoneReward(Id, Floor, Drop1, Drop2);
+    [Field("Drop1")]
+    public int Drop1 { get; init; }
+
+    [Field("Drop2")]
+    public int Drop2 { get; init; }
 }

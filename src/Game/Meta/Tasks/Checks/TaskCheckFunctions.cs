@@ -28,6 +28,9 @@ public sealed class TaskCheckFunctions
         : module is BattlePassTask or NewPassTask ? strategy.GetDesc(task)
         : strategy.GetDescWithTarget(task);
 
+    /// <summary>The same for light backgrounds, on which the bright green of the task texts would vanish.</summary>
+    public string GetDescOnPaper(int taskID, TaskModuleEnum module) => GetDesc(taskID, module).Replace("#00FF6A", "#2F9A4F");
+
     public float GetProgress(int taskID, TaskModuleEnum module, out string progressStr)
     {
         progressStr = Find(taskID, module) is var (task, strategy) ? strategy.GetLabel(task) : "";

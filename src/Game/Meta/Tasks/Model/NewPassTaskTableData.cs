@@ -5,7 +5,8 @@ namespace Game.Meta;
 [TaskTable(TaskModuleEnum.FishNewPassTask, "task_fishguide")]
 public sealed class NewPassTaskTableData : TaskTableData
 {
-    /// <summary>2 marks a task that only a paid pass may collect.</summary>
+    private const int PaidType = 2;
+
     public int type { get; private set; }
 
     public int[] param1 { get; private set; } = [];
@@ -17,6 +18,11 @@ public sealed class NewPassTaskTableData : TaskTableData
     public string tips1 { get; private set; } = "";
 
     public string tips2 { get; private set; } = "";
+
+    /// <summary>Only a paid pass may collect the reward.</summary>
+    public bool IsPaid => type == PaidType;
+
+    public PassPrize Prize => new(taskAwardType, taskAwardCount, param1);
 
     public override void Read(TableDatas.RowHandle row)
     {

@@ -68,9 +68,7 @@ public sealed class TaskRow : Image
     private void ShowProgress(TaskStatusEnum status)
     {
         var checks = TaskSystem.GetInstance().TaskCheckFunction;
-
-        // The bright green of the task texts is made for dark plates and would vanish on paper.
-        Parts.Text.Text = checks.GetDesc(Task.taskID, Task.taskModuleEnum).Replace("#00FF6A", "#2F9A4F");
+        Parts.Text.Text = checks.GetDescOnPaper(Task.taskID, Task.taskModuleEnum);
         var share = checks.GetProgress(Task.taskID, Task.taskModuleEnum, out var label);
         Parts.Bar.Value = status == Processing ? Math.Clamp(share, LeastShare, 1) : 1;
         Parts.BarText.Text = status != Processing ? Localization.Format("每日任务完成文字101")

@@ -1,50 +1,65 @@
 namespace Game.Modes.Fishing;
 
-/// <summary>The fishing pass: a ladder of tasks that starts over, unbought, with every period.</summary>
-public sealed class FishNewPassSystem : ArchiveStore<FishNewPassSystem, RTSFishNewPassData>
+/// <summary>The fishing pass: a guide pass that starts over, unbought, with every period.</summary>
+public sealed class FishNewPassSystem()
+    : GuidePassSystem<FishNewPassSystem, RTSFishNewPassData>(TaskModuleEnum.FishNewPassTask, CurrencyObtainPass.钓鱼新手通行证)
 {
-    private const TaskModuleEnum Module = TaskModuleEnum.FishNewPassTask;
-    private const int Config = 1500001;
+    public override string AppleShopId => FishBaseConfig.Text(FishParameter.PassProduct);
 
-    public GuidePass Pass =>
-        new(Module, Data.IsVip, BaseConfig.Text(Config, 2), CurrencyObtainPass.钓鱼新手通行证, "FIshBattlePass", "fIshbattlepass");
+    public override Message Refreshed => MSG_FISH_NEW_PASS_REFRESH;
 
-    public bool HasRedpoint => AllTaskProxy.GetInstance().HasCompleted(Module) && Pass.HasRedpoint;
+    public override Message GotVip => MSG_FISH_NEW_PASS_GET_VIP;
 
     public long LeftTime => Math.Max(0, Data.EndTimestamp - TimeHelper.GetTimeStamp());
 
-    private static long PeriodSeconds => BaseConfig.Long(Config, 1) * TimeHelper.SecondsPerDay;
+    private static long PeriodSeconds => FishBaseConfig.Int(FishParameter.PassDays) * TimeHelper.SecondsPerDay;
 
     [GameStep(GamePhase.StartUp, 18, 7)]
-    public void Init() => SystemManagement.WhenOpen(SystemIds.Fishing, SingletonManager.UserScope, () =>
+    public void Init()
     {
-        if (Data.EndTimestamp == 0 || WrongClock.HoldsUp(Data.EndTimestamp - PeriodSeconds))
+        Start();
+        SystemManagement.WhenOpen(SystemIds.Fishing, SingletonManager.UserScope, () =>
         {
-            Data.EndTimestamp = TimeHelper.GetTimeStamp_Zero() + PeriodSeconds;
+            if (Data.EndTimestamp == 0 || WrongClock.HoldsUp(Data.EndTimestamp - PeriodSeconds))
+            {
+                Data.EndTimestamp = TimeHelper.GetTimeStamp_Zero() + PeriodSeconds;
+            }
+        });
+    }
+
+    /// <summary>Shows the pass once in every period.</summary>
+    public void AutoDisplay()
+    {
+        if (Data.AutoDisplay && SystemManagement.IsSystemOpen(SystemIds.FishingPass))
+        {
+            Data.AutoDisplay = false;
+            UIManager.GetInstance().Open<UIFishNewPassView>();
         }
+    }
 
-        TaskSystem.GetInstance().ActivateModule(Module);
+    protected override void UpdateTime()
+    {
         HandleTime();
-        SingletonManager.UserScope.EverySecond(HandleTime);
-    });
+        base.UpdateTime();
+    }
 
-    [SoldDuring(Acquisition.FishingPass)]
-    private static long Run() => GetInstance() is { LeftTime: > 0 } pass ? pass.Data.EndTimestamp : SalePeriods.Over;
+    protected override void ReportReward(int taskID) =>
+        BIEventHelper.SendEvent("FIshBattlePass", ("fIshbattlepass_have", IsVip ? "1" : "0"), ("fIshbattlepass_id", $"{taskID}"));
 
     [Grants(Acquisition.FishingPass)]
-    internal static void Grant(PaymentProductInfo product) => GetInstance().Data.IsVip = true;
+    private static void Grant(PaymentProductInfo product) => GetInstance().OnGetVipSuccess(product.Key);
 
+    // After a long absence the periods that passed end one by one.
     private void HandleTime()
     {
-        var overdue = TimeHelper.GetTimeStamp() - Data.EndTimestamp;
-        if (overdue <= 0)
+        if (Data.EndTimestamp < 1 || TimeHelper.GetTimeStamp() <= Data.EndTimestamp)
         {
             return;
         }
 
-        Data.IsVip = false;
-        Data.EndTimestamp += (((overdue - 1) / PeriodSeconds) + 1) * PeriodSeconds;
-        AllTaskProxy.GetInstance().ClearTaskStorageData(Module, -1);
+        (Data.IsVip, Data.AutoDisplay) = (false, true);
+        Data.EndTimestamp += PeriodSeconds;
+        AllTaskProxy.GetInstance().ClearTaskStorageData(TaskModuleEnum.FishNewPassTask, -1);
         MSG_FISH_NEW_PASS_END.Post();
     }
 }

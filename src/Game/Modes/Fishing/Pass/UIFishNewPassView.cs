@@ -5,7 +5,9 @@ public sealed class UIFishNewPassView : GuidePassView
 {
     private const int Host = 111;
 
-    protected override GuidePass Pass => Rules.Pass;
+    protected override IGuidePass Pass => Rules;
+
+    protected override string TextPrefix => "钓鱼指南";
 
     private static FishNewPassSystem Rules => FishNewPassSystem.GetInstance();
 
@@ -15,7 +17,12 @@ public sealed class UIFishNewPassView : GuidePassView
         MSG_FISH_NEW_PASS_END.Listen(OpenScope, () => UICommonTools.ShowTips("钓鱼指南重置系统飘字"));
     }
 
-    protected override void ShowHeader(EventHeader header) => header.Show("pass_fishing", "pass_fishing_desc", Host, () => Rules.LeftTime);
+    protected override void ShowHeader(EventHeader header, string titleKey)
+    {
+        header.Show(titleKey, "pass_fishing_desc", Host, () => Rules.LeftTime);
+        header.TimeLeft.CountDown(() => Rules.LeftTime, TimeHelper.GetHaveHourTimeFormat, "钓鱼指南剩余时间");
+    }
 
-    protected override void MarkBought() => Rules.Data.IsVip = true;
+    protected override string Describe(NewPassTaskTableData task) =>
+        TaskSystem.GetInstance().TaskCheckFunction.GetDescOnPaper(task.taskID, task.taskModuleEnum);
 }

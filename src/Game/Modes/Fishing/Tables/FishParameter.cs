@@ -11,6 +11,8 @@ public enum FishParameter
     OrderSwapPrice = 6,
     OrderResetPrice = 7,
     SwimRest = 8,
+    PassDays = 9,
+    PassProduct = 10,
     KeenEyeFactor = 11,
     SmallFishFactor = 12,
     MidFishFactor = 13,

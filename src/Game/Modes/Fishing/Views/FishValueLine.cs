@@ -18,7 +18,7 @@ public sealed class FishValueLine : Image
     {
         var checks = TaskSystem.GetInstance().TaskCheckFunction;
         checks.GetProgress(taskID, module, out var progress);
-        Show(checks.GetDesc(taskID, module).Replace("#00FF6A", "#2F9A4F"),
+        Show(checks.GetDescOnPaper(taskID, module),
             isDone || module == TaskModuleEnum.FishTackleTask ? "" : progress);
         Parts.Tick.Active = isDone;
     }

@@ -1,16 +1,20 @@
 namespace Game.Modes.Dungeons;
 
 /// <summary>The endless dungeon's milestone pass.</summary>
-public sealed class EndlessPassSystem : ArchiveStore<EndlessPassSystem, RTSEndlessPassData>
+public sealed class EndlessPassSystem()
+    : MilestonePassSystem<EndlessPassSystem, RTSEndlessPassData, EndlessPassGroup, EndlessPassReward>(CurrencyObtainPass.地牢通行证)
 {
-    public MilestonePass Pass =>
-        new(Rows<MilestoneGroup.Endless>.All, Rows<MilestoneReward.Endless>.All, Data, CurLayer, CurrencyObtainPass.地牢通行证);
+    public override int CurLayer => Math.Max(0, EndlessDungeonProxy.GetInstance().GetCompletedLayer());
 
-    public bool HasRedpoint =>
-        MilestonePass.HasClaimable(Rows<MilestoneGroup.Endless>.All, Rows<MilestoneReward.Endless>.All, Data, CurLayer);
+    public override string TextPrefix => "僵尸通行证";
 
-    private static int CurLayer => Math.Max(0, EndlessDungeonProxy.GetInstance().GetCompletedLayer());
+    public override Message GotVip => MSG_ENDLESS_PASS_GET_VIP;
+
+    public override Message<HashSet<int>> RedPoints => MSG_ENDLESS_PASS_RED_POINT;
+
+    [GameStep(GamePhase.StartUp, 18, 5)]
+    public void Init() => Start();
 
     [Grants(Acquisition.EndlessPass)]
-    internal static void Grant(PaymentProductInfo product) => GetInstance().Pass.OnGetVipSuccess(product.Key);
+    private static void Grant(PaymentProductInfo product) => GetInstance().OnGetVipSuccess(product.Key);
 }

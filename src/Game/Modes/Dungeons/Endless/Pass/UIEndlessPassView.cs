@@ -3,9 +3,7 @@ namespace Game.Modes.Dungeons;
 /// <summary>The endless dungeon's pass.</summary>
 public sealed class UIEndlessPassView : MilestonePassView
 {
-    private const int Host = 110;
+    protected override IMilestonePass Pass => EndlessPassSystem.GetInstance();
 
-    protected override MilestonePass Pass => EndlessPassSystem.GetInstance().Pass;
-
-    protected override void ShowHeader(EventHeader header) => header.Show("僵尸通行证标题文字", "僵尸通行证描述文字文字", Host);
+    protected override int Host => 110;
 }

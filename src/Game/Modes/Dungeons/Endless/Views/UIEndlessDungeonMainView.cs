@@ -56,7 +56,7 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
         Ui.Progress.Format("地牢进度文字数字", layer, wave);
         Ui.Milestones.Show(EndlessLayer.Get(Math.Clamp(Store.Data.ReceivedLevelID + 1, 1, EndlessLayer.MaxID)));
         Ui.Pass.Caption.Format(
-            "僵尸通行证入口显示层数", Math.Max(0, Store.GetCompletedLayer()), EndlessPassSystem.GetInstance().Pass.NextLayer);
+            "僵尸通行证入口显示层数", Math.Max(0, Store.GetCompletedLayer()), EndlessPassSystem.GetInstance().NextLayer);
     }
 
     // A settled fight waits behind this screen, however it is left.

@@ -3,9 +3,7 @@ namespace Game.Modes.Towers;
 /// <summary>The tower's pass.</summary>
 public sealed class UIPataPassView : MilestonePassView
 {
-    private const int Host = 105;
+    protected override IMilestonePass Pass => PataPassSystem.GetInstance();
 
-    protected override MilestonePass Pass => PataPassSystem.GetInstance().Pass;
-
-    protected override void ShowHeader(EventHeader header) => header.Show("pass_tower", "pass_tower_desc", Host);
+    protected override int Host => 105;
 }

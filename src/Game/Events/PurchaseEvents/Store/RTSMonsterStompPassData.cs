@@ -1,7 +1,7 @@
-namespace Game.Meta;
+namespace Game.Events.PurchaseEvents;
 
 /// <summary>The pass of one run of an event; it lives in the event's own record and is replaced with it.</summary>
-public sealed partial class RTSEventPassData : ArchivesModelBase
+public sealed partial class RTSMonsterStompPassData : ArchivesModelBase
 {
     public partial KwdDictionary<int, bool> FreeRewards { get; set; }
 

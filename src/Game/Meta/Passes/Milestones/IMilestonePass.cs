@@ -1,0 +1,20 @@
+namespace Game.Meta;
+
+/// <summary>A milestone pass, as its screen sees it.</summary>
+public interface IMilestonePass
+{
+    IReadOnlyList<MilestoneGroup> Groups { get; }
+
+    int CurLayer { get; }
+
+    /// <summary>How the keys of the pass's texts begin.</summary>
+    string TextPrefix { get; }
+
+    /// <summary>Posted after a purchase at the store.</summary>
+    Message GotVip { get; }
+
+    /// <summary>Posted every second with the ids of the groups that hold a reward to claim.</summary>
+    Message<HashSet<int>> RedPoints { get; }
+
+    PassLadder LadderOf(MilestoneGroup group);
+}

@@ -1,0 +1,4 @@
+namespace Game.Modes.Dungeons;
+
+[Table("zombie_dungeon_group")]
+public sealed record EndlessPassGroup : MilestoneGroup;

@@ -1,0 +1,4 @@
+namespace Game.Modes.Dungeons;
+
+[Table("zombie_dungeon_battlepassaward")]
+public sealed record EndlessPassReward : MilestoneReward;

@@ -1,0 +1,4 @@
+namespace Game.Modes.Towers;
+
+[Table("tower_group")]
+public sealed record PataPassGroup : MilestoneGroup;

@@ -1,0 +1,66 @@
+using Game.Modes.Fishing;
+
+namespace Game.Tests;
+
+public sealed class GuidePassTests
+{
+    private static FishNewPassSystem Fishing => FishNewPassSystem.GetInstance();
+
+    [Fact]
+    public void APaidRungOfTheRookiePassWaitsForThePurchase()
+    {
+        using var game = TestGame.Boot();
+        var rookie = NewPassSystem.GetInstance();
+        var rungs = rookie.Tasks.Take(2).ToList();
+        Complete(rungs);
+
+        Assert.Equal([true, false], rungs.Select(rung => rookie.OnGetReward(rung.taskID) != null));
+        game.Play(1.1);
+        Assert.Equal((2, false), (rookie.CompleteCount, rookie.HasRedpoint));
+
+        rookie.OnGetVipSuccess(Fishing.AppleShopId);
+        Assert.False(rookie.IsVip);
+        rookie.OnGetVipSuccess(rookie.AppleShopId);
+        game.Play(1.1);
+        Assert.True(rookie.HasRedpoint);
+        Assert.Equal([false, true], rungs.Select(rung => rookie.OnGetReward(rung.taskID) != null));
+    }
+
+    [Fact]
+    public void TheFishingPassStartsOverUnboughtWithEveryPeriod()
+    {
+        using var game = TestGame.Boot();
+        Assert.Equal(0, Fishing.LeftTime);
+        game.Unlock(SystemIds.Fishing, SystemIds.FishingPass);
+        Assert.InRange(Fishing.LeftTime, 27 * TimeHelper.SecondsPerDay, 28 * TimeHelper.SecondsPerDay);
+        Fishing.OnGetVipSuccess(Fishing.AppleShopId);
+        Complete(Fishing.Tasks);
+        Fishing.AutoDisplay();
+        game.Play(1.1);
+        Assert.Equal((true, 14, true), (Fishing.HasRedpoint, Fishing.CompleteCount, game.IsShown(nameof(UIFishNewPassView))));
+
+        game.Restart(away: TimeSpan.FromDays(60));
+        game.Play(3);
+
+        Assert.Equal((false, 0, true), (Fishing.IsVip, Fishing.CompleteCount, Fishing.Data.AutoDisplay));
+        Assert.InRange(Fishing.LeftTime, 23 * TimeHelper.SecondsPerDay, 24 * TimeHelper.SecondsPerDay);
+    }
+
+    [Fact]
+    public void ThePurchaseSumsUpWhatThePaidRungsGive()
+    {
+        using var game = TestGame.Light();
+
+        var sums = new UIGuidePassBuyModel(NewPassSystem.GetInstance(), UINewPassView.Texts).SumUp();
+
+        Assert.Equal([(1001, 1200, ""), (PassPrize.SummonedProps, 20, "x6")], sums.Select(sum => (sum.Prize.Kind, sum.Prize.Num, sum.Count)));
+    }
+
+    private static void Complete(IEnumerable<TaskTableData> tasks)
+    {
+        foreach (var task in tasks)
+        {
+            AllTaskProxy.GetInstance().ExchangeTaskStatus(task.taskModuleEnum, task.taskID, TaskStatusEnum.Completed);
+        }
+    }
+}
