@@ -7,11 +7,19 @@ public sealed class UIActivityThemePassView : TrackPassView
 
     protected override string ProgressText => ActivityThemeRankSystem.GetPlayerRankProgress(ActivityThemeProxy.Run);
 
-    protected override IReadOnlyList<(string TitleKey, bool IsOpen, bool HasRedpoint)> Sheets =>
-        [.. Stages.Select(stage => (stage.StageName, true, ActivityThemePassSystem.LadderOf(stage.Id).HasClaimable))];
+    protected override IReadOnlyList<PassSheet> Sheets =>
+        [.. Stages.Select(stage => new PassSheet(stage.StageName, ActivityThemePassSystem.LadderOf(stage.Id).HasClaimable))];
 
-    protected override int RestingSheet =>
-        Math.Max(0, Stages.Select(stage => ActivityThemePassSystem.LadderOf(stage.Id)).Count(stage => stage.IsReached(stage.Steps[0])) - 1);
+    /// <summary>The first stage with a reward to claim, or else the last one reached.</summary>
+    protected override int FirstSheet
+    {
+        get
+        {
+            var ladders = Stages.Select(stage => ActivityThemePassSystem.LadderOf(stage.Id)).ToList();
+            var waiting = ladders.FindIndex(ladder => ladder.HasClaimable);
+            return waiting >= 0 ? waiting : Math.Max(0, ladders.Count(ladder => ladder.IsReached(ladder.Steps[0])) - 1);
+        }
+    }
 
     private static IReadOnlyList<ActivityThemeStage> Stages => Rows<ActivityThemeStage>.All;
 

@@ -15,7 +15,7 @@ public abstract class GuidePassView : UIBaseView<GuidePassPageComponents>
 
     protected abstract string Describe(NewPassTaskTableData task);
 
-    protected override void OnLoadedFunction() => Ui.Buy.Clicked.Add(OnClickBuy);
+    protected override void OnLoadedFunction() => Ui.Offer.Clicked.Add(OnClickBuy);
 
     protected override void OnOpenFunction()
     {
@@ -30,8 +30,7 @@ public abstract class GuidePassView : UIBaseView<GuidePassPageComponents>
     protected override void RefreshLocalizationFunction()
     {
         ShowHeader(Ui.Header, $"{TextPrefix}标题文字");
-        Ui.BuyText.Key = $"{TextPrefix}按钮文字";
-        Ui.Value.Key = $"{TextPrefix}价值文字";
+        Ui.Offer.Show($"{TextPrefix}按钮文字", $"{TextPrefix}价值文字", Pass.AppleShopId);
         Refresh();
     }
 
@@ -44,8 +43,7 @@ public abstract class GuidePassView : UIBaseView<GuidePassPageComponents>
             Ui.Bar.TweenValue(() => Ui.Bar.Value, value => Ui.Bar.Value = value, DoneShare(), BarSeconds).Unscaled().OwnedBy(OpenScope);
         }
 
-        Ui.Buy.Active = !Pass.IsVip;
-        Ui.Price.Text = PayProxy.GetInstance().DisplayProductPrice(Pass.AppleShopId);
+        Ui.Offer.Active = !Pass.IsVip;
         Ui.Scroll.Bottom = Pass.IsVip ? 0 : OfferHeight;
         Ui.Scroll.Show(rungs, (GuidePassPageComponents.Rung rung, NewPassTaskTableData task) => FillRung(rung, task));
     }

@@ -3,23 +3,32 @@ namespace Game.Meta;
 /// <summary>The screen of a pass whose progress is made elsewhere. A subclass supplies the header and the ladder.</summary>
 public abstract class TrackPassView : UIBaseView<TrackPassPageComponents>
 {
+    private const float OfferHeight = 126;
+
     protected abstract PassLadder Ladder { get; }
 
     protected abstract string ProgressText { get; }
 
-    /// <summary>The tabs of a pass that is sold in parts.</summary>
-    protected virtual IReadOnlyList<(string TitleKey, bool IsOpen, bool HasRedpoint)> Sheets => [];
+    /// <summary>The tabs of a pass that comes in parts.</summary>
+    protected virtual IReadOnlyList<PassSheet> Sheets => [];
 
-    /// <summary>The sheet to open on when no prize waits.</summary>
-    protected virtual int RestingSheet => Math.Max(0, Sheets.ToList().FindLastIndex(sheet => sheet.IsOpen));
+    /// <summary>The sheet that an opening shows.</summary>
+    protected virtual int FirstSheet => Sheets.ToList().FindLastIndex(sheet => sheet.IsOpen);
 
     protected int Sheet => Math.Max(0, Ui.Sheets.Selected);
 
     protected abstract void ShowHeader(EventHeader header);
 
+    /// <summary>Fills the bar below the ladder; false when there is nothing to offer.</summary>
+    protected virtual bool ShowOffer(PassOffer offer) => false;
+
     protected override void OnLoadedFunction()
     {
-        Ui.Tabs.Show(Sheets, (tab, sheet) => tab.Title.Key = sheet.TitleKey);
+        Ui.Tabs.Show(Sheets, static (tab, sheet) =>
+        {
+            tab.Title.Key = sheet.TitleKey;
+            tab.Root.Refused.Add(() => UICommonTools.ShowTips(sheet.UnlockKey));
+        });
         Ui.Sheets.Collect();
         Ui.Board.Changed.Add(Refresh);
         Ui.Sheets.Changed.Add(_ => Present());
@@ -28,13 +37,7 @@ public abstract class TrackPassView : UIBaseView<TrackPassPageComponents>
     protected override void OnOpenFunction()
     {
         MSG_RECHARGE_SUCCESS.Listen(OpenScope, _ => Refresh());
-        var sheets = Sheets.ToList();
-        if (sheets.Count > 0)
-        {
-            var waiting = sheets.FindIndex(sheet => sheet.IsOpen && sheet.HasRedpoint);
-            Ui.Sheets.Select(waiting >= 0 ? waiting : RestingSheet);
-        }
-
+        Ui.Sheets.Select(FirstSheet);
         Present();
     }
 
@@ -50,6 +53,8 @@ public abstract class TrackPassView : UIBaseView<TrackPassPageComponents>
     {
         ShowHeader(Ui.Header);
         Ui.Progress.Text = ProgressText;
+        Ui.Offer.Active = ShowOffer(Ui.Offer);
+        Ui.Board.Bottom = Ui.Offer.Active ? OfferHeight : 0;
         Ui.Board.Show(() => Ladder);
         Ui.Tabs.Show(Sheets, static (tab, sheet) =>
         {

@@ -16,5 +16,9 @@ public interface IMilestonePass
     /// <summary>Posted every second with the ids of the groups that hold a reward to claim.</summary>
     Message<HashSet<int>> RedPoints { get; }
 
+    bool IsVipByGroup(int group);
+
     PassLadder LadderOf(MilestoneGroup group);
+
+    void OnGetVip(string paymentId);
 }

@@ -7,13 +7,30 @@ public abstract class MilestonePassView : TrackPassView
 
     protected abstract int Host { get; }
 
-    protected override PassLadder Ladder => Pass.LadderOf(Pass.Groups[Sheet]);
+    protected override PassLadder Ladder => Pass.LadderOf(Group);
 
     protected override string ProgressText => Localization.Format("pass_floor_reached", Math.Max(0, Pass.CurLayer));
 
-    protected override IReadOnlyList<(string TitleKey, bool IsOpen, bool HasRedpoint)> Sheets =>
-        [.. Pass.Groups.Select(group => (group.MarkKey, Pass.CurLayer >= group.OpenFloor, Pass.LadderOf(group).HasClaimable))];
+    protected override IReadOnlyList<PassSheet> Sheets =>
+    [
+        .. Pass.Groups.Select(group => new PassSheet(
+            group.MarkKey, Pass.LadderOf(group).HasClaimable, Pass.CurLayer >= group.OpenFloor, group.UnlockKey)),
+    ];
+
+    private MilestoneGroup Group => Pass.Groups[Sheet];
+
+    protected override void OnLoadedFunction()
+    {
+        base.OnLoadedFunction();
+        Ui.Offer.Clicked.Add(() => Pass.OnGetVip(Group.ProductId));
+    }
 
     protected override void ShowHeader(EventHeader header) =>
         header.Show($"{Pass.TextPrefix}标题文字", $"{Pass.TextPrefix}描述文字文字", Host);
+
+    protected override bool ShowOffer(PassOffer offer)
+    {
+        offer.Show($"购买{Pass.TextPrefix}按钮文字", $"购买{Pass.TextPrefix}价值文字", Group.ProductId);
+        return !Pass.IsVipByGroup(Group.Id);
+    }
 }
