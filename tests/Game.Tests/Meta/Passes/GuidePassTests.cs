@@ -53,7 +53,9 @@ public sealed class GuidePassTests
 
         var sums = new UIGuidePassBuyModel(NewPassSystem.GetInstance(), UINewPassView.Texts).SumUp();
 
-        Assert.Equal([(1001, 1200, ""), (PassPrize.SummonedProps, 20, "x6")], sums.Select(sum => (sum.Prize.Kind, sum.Prize.Num, sum.Count)));
+        Assert.Equal(
+            [(1001, 1200, ""), (PassPrize.SummonedProps, 20, "x6")],
+            sums.Select(sum => (sum.Prize.Kind, sum.Prize.Num, sum.Count)));
     }
 
     private static void Complete(IEnumerable<TaskTableData> tasks)
