@@ -2,7 +2,6 @@ using Game.Events.Activities;
 using Game.Events.Fair;
 using Game.Modes.Dungeons;
 using Game.Modes.Mining;
-using Game.Modes.Stronghold;
 
 namespace Game.Home;
 
@@ -58,8 +57,8 @@ public static class UIManagerExtension
         _ => true,
     };
 
-    /// <summary>Takes the player to a feature from anywhere; see <see cref="FeatureJumps"/>.</summary>
-    public static void InterfaceJumpFunction(string systemID, object? args = null) => FeatureJumps.GetInstance().Jump(systemID, args);
+    /// <summary>Takes the player to a feature from anywhere, or says why not; see <see cref="FeatureJumps"/>.</summary>
+    public static bool InterfaceJumpFunction(string systemID, object? args = null) => FeatureJumps.GetInstance().Jump(systemID, args);
 
     public static Vector2 GetTopBarTokenDummyPosition(int currencyType) =>
         Manager.GetPanelView<UITopBarView>().GetTokenDummyPosition(currencyType);
@@ -99,12 +98,6 @@ public static class UIManagerExtension
         LeaveMainScreen();
         OpenDefaultMainViews();
         MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Castle, null);
-    }
-
-    public static void EnterHuntView()
-    {
-        LeaveMainScreen();
-        Manager.Open<UIStrongholdMainView>();
     }
 
     public static void ExitHuntView() => ExitMiningView();

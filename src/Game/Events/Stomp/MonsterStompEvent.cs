@@ -42,14 +42,13 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
 
     protected override void Renew() => Store.Initialized();
 
-    /// <summary>Advice that names the purchase events leads to whichever of the two is running.</summary>
     [Jump(SystemIds.PurchaseEvents)]
     private static void Jump(object? args)
     {
-        PurchaseEvent running = Current.IsRunning ? Current : SheepEvent.Current;
-        if (running.IsRunning)
+        if (Current.IsRunning)
         {
-            running.Open("MainView");
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+            Current.Open("MainView");
         }
         else
         {

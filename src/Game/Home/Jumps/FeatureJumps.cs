@@ -11,6 +11,9 @@ namespace Game.Home;
 /// </summary>
 public sealed class FeatureJumps : SingletonObject<FeatureJumps>
 {
+    /// <summary>To the hero of the running theme; the argument is the hero that the player is after.</summary>
+    public const string ThemeHero = "3";
+
     private static readonly Dictionary<string, Action<object?>> OwnJumps =
         Handlers.Find<JumpAttribute, string, Action<object?>>(mark => mark.SystemId);
 
@@ -42,15 +45,15 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         [SystemIds.ShopBlueDiamonds] = Tab(MainTab.Shop, (-1, 4, true)),
         [SystemIds.BigMapTab] = Tab(MainTab.BigMap),
         [SystemIds.RolePieceLottery] = Tab(MainTab.BigMap, null, nameof(UIRolePieceLotteryView)),
-        [SystemIds.EndlessDungeon] = Tab(MainTab.BigMap, null, nameof(UIEndlessDungeonMainView)),
+        [SystemIds.EndlessDungeon] = Tab(
+            MainTab.BigMap, null, nameof(UIEndlessDungeonMainView),
+            () => new UIEndlessDungeonMainModel { PlayEnterSceneAniamtion = true }),
+        [SystemIds.Activities] = _ => CloseOthers(),
         [SystemIds.Stronghold] = _ => MSG_GAMESTATE_TRANS_2_HUNT.Post(1),
         [SystemIds.Mining] = ToMining,
         [SystemIds.DailyRecharge] = ToDailyRecharge,
         [SystemIds.RoleCardGacha] = ToRoleCardGacha,
-
-        // What these answer while their feature has nothing running.
-        ["3"] = Tip("对应活动尚未开启"),
-        [SystemIds.PurchaseEvents] = Tip("角色界面跳转活动未开启飘字"),
+        [ThemeHero] = ToThemeHero,
 
         [GameConstants.Game_Interface_Activity_Theme_Main] = _ => UIManagerExtension.CloseAllViewsWithoutActivityThemeDefaultMainViews(),
         [GameConstants.Game_Interface_Activity_Theme_Pass] = ThemeTab(0, GameConstants.Game_Interface_Activity_Theme_Pass),
@@ -68,18 +71,26 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
     /// <summary>Whether a jump to this id leads anywhere, be it still locked.</summary>
     public static bool Exists(string systemId) => OwnJumps.ContainsKey(systemId) || BuiltInJumps.ContainsKey(systemId);
 
-    /// <summary>Says why a locked system is locked; else returns to the right game state and jumps once that has had its frame.</summary>
-    public void Jump(string systemId, object? args)
+    /// <summary>
+    /// Says why a locked system is locked; else returns to the right game state and jumps once that has had its frame. Answers whether it
+    /// jumps.
+    /// </summary>
+    public bool Jump(string systemId, object? args)
     {
         if (TableDatas.HasID_SystemOpen(systemId) && !SystemManagement.IsSystemOpen(systemId))
         {
             UICommonTools.ShowUnlockTips(systemId);
+            return false;
         }
-        else if (RequestState(isThemed: GameConstants.GameInterface_ActivityTheme.Contains(systemId)))
+
+        if (!RequestState(isThemed: GameConstants.GameInterface_ActivityTheme.Contains(systemId)))
         {
-            _pending?.Stop();
-            _pending = Routine.Start(JumpNextFrame(systemId, args), SingletonManager.UserScope);
+            return false;
         }
+
+        _pending?.Stop();
+        _pending = Routine.Start(JumpNextFrame(systemId, args), SingletonManager.UserScope);
+        return true;
     }
 
     [GameStep(GamePhase.Start, 9, 2)]
@@ -119,21 +130,19 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
 
     private static void CloseOthers() => UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
 
-    private static Action<object?> Tip(string key) => _ => UICommonTools.ShowTips(key);
-
     private static Action<object?> View(string name) => _ =>
     {
         CloseOthers();
         Manager.Open(name);
     };
 
-    private static Action<object?> Tab(MainTab tab, object? argument = null, string? view = null) => _ =>
+    private static Action<object?> Tab(MainTab tab, object? argument = null, string? view = null, Func<UIModel>? model = null) => _ =>
     {
         CloseOthers();
         MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)tab, argument);
         if (view != null)
         {
-            Manager.Open(view);
+            Manager.Open(view, model?.Invoke());
         }
     };
 
@@ -147,6 +156,19 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
     {
         UIManagerExtension.CloseAllViewsWithoutActivityThemeDefaultMainViews();
         Manager.Open<UIActivityThemeRankView>();
+    }
+
+    private static void ToThemeHero(object? role)
+    {
+        if (ActivityThemeSystem.IsPlayable && role is int id && id == ActivityThemeProxy.Run.SpecialRoleID)
+        {
+            CloseOthers();
+            UIManagerExtension.InterfaceJumpFunction(GameConstants.Game_Interface_Activity_Theme_Special_Role);
+        }
+        else
+        {
+            UICommonTools.ShowTips("对应活动尚未开启");
+        }
     }
 
     private static void ToMining(object? args)

@@ -15,7 +15,8 @@ public sealed class StrongholdLevel : SingletonObject<StrongholdLevel>, IModeSce
         store.CheckUnlock();
         BIEventHelper.SendEvent(
             "Dragonblood", ("blood_have", string.Join(',', store.Altars.Select(altar => $"{altar.Record.Level}&{altar.Record.Troop}"))));
-        UIManagerExtension.EnterHuntView();
+        UIManagerExtension.LeaveMainScreen();
+        UIManager.GetInstance().Open<UIStrongholdMainView>();
         SoundManager.GetInstance().PlayMusic("home");
         if (parameter is SacrificeTab)
         {

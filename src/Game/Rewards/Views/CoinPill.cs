@@ -11,7 +11,6 @@ public sealed class CoinPill : Button
 
     private (OperationData Rough, long Whole)? _shown;
     private float _sinceRefresh;
-    private bool? _hasWaysToMore;
 
     public int Currency
     {
@@ -21,22 +20,21 @@ public sealed class CoinPill : Button
             if (field != value)
             {
                 field = value;
-                _hasWaysToMore = UILackModel.HasWaysTo(value);
                 UIHelper.SetCoinIcon(Parts.Icon, value);
-                ShowPlus();
                 Invalidate();
             }
         }
     }
 
-    /// <summary>Asks for the plus; it stays away while the game has no way to more of the currency.</summary>
+    /// <summary>Whether a plus leads to more of the currency.</summary>
     public bool ShowsAdd
     {
         get;
         set
         {
             field = value;
-            ShowPlus();
+            Parts.Add.Active = value;
+            Parts.Amount.Right = value ? TextInsetBesideAdd : TextInset;
         }
     }
 
@@ -55,15 +53,7 @@ public sealed class CoinPill : Button
     }
 
     /// <summary>Runs with the currency when the plus is tapped; without it the lack pop-up opens.</summary>
-    public Action<int>? OnAdd
-    {
-        get;
-        set
-        {
-            field = value;
-            ShowPlus();
-        }
-    }
+    public Action<int>? OnAdd { get; set; }
 
     public CoinFlying Flyer => Parts.Icon.GetOrAdd<CoinFlying>();
 
@@ -85,12 +75,6 @@ public sealed class CoinPill : Button
         {
             UpdateCount();
         }
-    }
-
-    private void ShowPlus()
-    {
-        Parts.Add.Active = ShowsAdd && (_hasWaysToMore ?? OnAdd != null);
-        Parts.Amount.Right = Parts.Add.Active ? TextInsetBesideAdd : TextInset;
     }
 
     private void Invalidate()

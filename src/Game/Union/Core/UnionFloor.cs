@@ -17,8 +17,15 @@ public sealed class UnionFloor() : CastleFloor(UICastleItemType.Union)
     internal static void Jump(object? args) => Union.Enter();
 
     [Jump(SystemIds.UnionBoss)]
-    internal static void JumpToDailyBoss(object? args) => Union.Enter(() => UIUnionBossView.Show(limitBoss: false));
+    internal static void JumpToDailyBoss(object? args) => ToBoss(limitBoss: false);
 
     [Jump(SystemIds.UnionBossRanks)]
-    internal static void JumpToLimitBoss(object? args) => Union.Enter(() => UIUnionBossView.Show(limitBoss: true));
+    internal static void JumpToLimitBoss(object? args) => ToBoss(limitBoss: true);
+
+    private static void ToBoss(bool limitBoss)
+    {
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Castle, null);
+        Union.Enter(() => UIUnionBossView.Show(limitBoss));
+    }
 }

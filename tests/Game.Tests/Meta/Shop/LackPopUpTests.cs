@@ -40,16 +40,32 @@ public sealed class LackPopUpTests : ViewTest
     }
 
     [Fact]
+    public void AWayThatIsFollowedClosesThePopUp()
+    {
+        SystemManagement.GetInstance().OpenSystemByGM();
+        Open<UILackView>(new UILackModel(Diamond));
+        Game.Tap("Go");
+        Game.Play(0.5);
+
+        Assert.False(Manager.PanelIsOpen<UILackView>());
+    }
+
+    [Fact]
     public void AShelfIsPresentedCardByCardAndIsBuiltAnewAtEachOpening()
     {
         TableDatas.LoadCsv("shop_shelves", "ID,ShopShelvesName,PackageIDs\n7,shop_gift,1400006&1400007&1400008&1400009&1400010");
         var closes = 0;
         Open<UILackView>(new UILackModel(Diamond));
         Open<UILackView>(new UILackModel(Diamond, () => closes++));
-        Assert.Equal(5, Ui.Shelf.Cards.Count());
+        var cards = Ui.Shelf.ShownCards.ToList();
+        Assert.Equal((5, 0), (cards.Count, cards.Count(card => card.LocalScale.X > 0)));
 
-        Game.Play(2.1);
+        // Two rows come first, then card after card.
+        Game.Play(1);
+        Assert.InRange(cards.Count(card => card.LocalScale.X > 0), 1, 3);
+        Game.Play(1.95);
         Assert.InRange(Ui.Scroller.Progress.Y, 0.9f, 1);
+        Assert.All(cards, card => Assert.Equal(1, card.LocalScale.X));
         Game.Play(0.5);
         Assert.Equal(0, Ui.Scroller.Offset.Y);
 

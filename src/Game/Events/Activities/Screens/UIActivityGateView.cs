@@ -14,13 +14,6 @@ public sealed class UIActivityGateView : UIBaseView<UIActivityGateComponents>
         return null;
     }
 
-    [Jump(SystemIds.Activities)]
-    internal static void Jump(object? args)
-    {
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        UIManager.GetInstance().Open<UIActivityGateView>();
-    }
-
     protected override void OnOpenFunction()
     {
         _bundles = ActivityScreens.Listed();

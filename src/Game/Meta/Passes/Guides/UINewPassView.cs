@@ -17,10 +17,11 @@ public sealed class UINewPassView : GuidePassView
         return null;
     }
 
+    /// <summary>The argument is an activity id; without one the running pass will do.</summary>
     [Jump(SystemIds.ActivityPass)]
     internal static void Jump(object? args)
     {
-        if (Activity == null)
+        if (Activity == null || (args != null && Activity.activityInfo.Id != $"{args}"))
         {
             UICommonTools.ShowTips("角色界面跳转活动未开启飘字");
             return;

@@ -25,11 +25,4 @@ public sealed class UILackModel : UIModel
     public Action? m_closeCallBack { get; }
 
     public IEnumerable<DefeatAdvice> Ways => defeatTipsIDList.Select(Rows<DefeatAdvice>.Find).OfType<DefeatAdvice>();
-
-    /// <summary>Whether the game has any way to more of a currency, be it still locked; null when no row lists its ways.</summary>
-    public static bool? HasWaysTo(int currency)
-    {
-        var lack = TableDatas.HasId(TableName, currency) ? new UILackModel(currency) : null;
-        return lack == null ? null : lack.shelfId > 0 || lack.Ways.Any(way => way.LeadsSomewhere);
-    }
 }

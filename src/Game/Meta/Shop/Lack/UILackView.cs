@@ -4,6 +4,7 @@ namespace Game.Meta;
 public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
 {
     private const float TallestList = 900;
+    private const float RowSeconds = 0.42f;
     private const float CardSeconds = 0.32f;
     private const float ReturnSeconds = 0.18f;
     private const int CardsInView = 2;
@@ -26,7 +27,11 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
         BIEventHelper.SendWindowShowEvent(currency);
         Ui.Icon.Show(Model.Icon.Length > 0 ? Model.Icon : CurrencyHelper.GetCurrencyIconName(currency));
         Ui.Ways.Show([.. Model.Ways.Where(IsOffered)], ShowWay);
-        Ui.Ways.Parent.Cascade();
+        for (var i = 0; i < Ui.Ways.Count; i++)
+        {
+            Ui.Ways[i].Root.SlideIn(i * RowSeconds);
+        }
+
         ShowShelf(currency);
     }
 
@@ -41,7 +46,11 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
         Ui.Scroller.Offset = Vector2.Zero;
     }
 
-    protected override void OnCloseFunction() => Model.m_closeCallBack?.Invoke();
+    protected override void OnCloseFunction()
+    {
+        Ui.Shelf.DestroyAllPackages();
+        Model.m_closeCallBack?.Invoke();
+    }
 
     private static bool IsOffered(DefeatAdvice way) => way.IsShown
         && (way.CurrencyID <= 0 || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdOf(way)));
@@ -58,7 +67,7 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
 
     private void ShowShelf(int currency)
     {
-        Ui.Shelf.OnOpen([Model.shelfId], OpenScope, (packageID, success) =>
+        Ui.Shelf.Init(Model.shelfId, (packageID, success) =>
         {
             if (success)
             {
@@ -68,17 +77,24 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
         });
         if (Ui.Shelf.Active)
         {
-            PresentCards([.. Ui.Shelf.Cards]);
+            PresentCards([.. Ui.Shelf.ShownCards]);
         }
     }
 
-    // The list runs down to the last card and back, so that none goes unseen.
+    // Once the last row stands, card after card grows, while the list runs down to the last one and back, so that none goes unseen.
     private void PresentCards(IReadOnlyList<Widget> cards)
     {
-        var list = Ui.Scroller;
-        OpenScope.After((long)(Math.Max(cards.Count - CardsInView, 0) * CardSeconds * 1000), () =>
+        var (list, start) = (Ui.Scroller, Ui.Ways.Count * RowSeconds);
+        foreach (var card in cards)
+        {
+            card.SetScale(0);
+        }
+
+        TweenTemplate.Scale4MultiTransform(cards.Select(card => ((Node)card, CardSeconds, Vector2.One)))
+            .WithDelay(start).Unscaled().OwnedBy(OpenScope);
+        Tween.Timer(start + (Math.Max(cards.Count - CardsInView, 0) * CardSeconds), () =>
             list.GlideTo(list.MaxOffset, cards.Count * CardSeconds).OwnedBy(OpenScope)
-                .OnComplete(() => list.GlideTo(Vector2.Zero, ReturnSeconds)));
+                .OnComplete(() => list.GlideTo(Vector2.Zero, ReturnSeconds))).Unscaled().OwnedBy(OpenScope);
     }
 
     private void ShowWay(UILackComponents.Way row, DefeatAdvice way)
@@ -86,12 +102,21 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
         row.Icon.Show(way.DefeatIcon);
         row.Text.Key = way.DescribeKey;
         row.Go.Active = way.HasJump;
-        row.Go.Clicked.Set(() => UIManagerExtension.InterfaceJumpFunction(way.Jump));
+        row.Go.Clicked.Set(() => Follow(way));
         row.Watch.Active = way.CurrencyID > 0 && !way.HasJump;
         row.Watch.Clicked.Set(() => OfferVideo(way));
         if (row.Watch.Active)
         {
             row.Watch.Show(AdOf(way), $"+{CurrencyHelper.GetCurrencyAdAwardQuantity(way.CurrencyID)}");
+        }
+    }
+
+    // Some jumps only change what lies behind the pop-up.
+    private void Follow(DefeatAdvice way)
+    {
+        if (UIManagerExtension.InterfaceJumpFunction(way.Jump))
+        {
+            CloseSelf();
         }
     }
 

@@ -47,7 +47,14 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
         var hasWon = Model.ChallengeSuccess && !Store.IsAllDone && Store.CurrentLayer > 1;
         Ui.Enter.Interactable = !hasWon && !Store.IsAllDone;
         ShowLayers(hasWon ? Store.CurrentLayer - 1 : Store.CurrentLayer, glides: false);
-        OpenScope.After(1, hasWon ? PlayWin : WalkIn);
+        if (hasWon)
+        {
+            OpenScope.After(1, PlayWin);
+        }
+        else if (Model.PlayEnterSceneAniamtion)
+        {
+            OpenScope.After(1, WalkIn);
+        }
     }
 
     protected override void RefreshLocalizationFunction()

@@ -5,5 +5,9 @@ public sealed class UIEndlessDungonEntryView(UIBigMapBanner banner) : BigMapEntr
 {
     protected override bool HasRedpoint => EndlessDungeonProxy.GetInstance().HasRedpoint;
 
-    protected override void OnEnter() => UIManager.GetInstance().Open<UIEndlessDungeonMainView>();
+    protected override void OnEnter()
+    {
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        UIManager.GetInstance().Open<UIEndlessDungeonMainView>(new UIEndlessDungeonMainModel { PlayEnterSceneAniamtion = true });
+    }
 }
