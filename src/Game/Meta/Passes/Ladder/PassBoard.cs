@@ -3,9 +3,20 @@ namespace Game.Meta;
 /// <summary>The tracks of any pass: a head for each with its price, the rungs, and a button that collects everything.</summary>
 public sealed class PassBoard : Widget
 {
+    private const float CollectAllHeight = 110;
+    private const float CardSize = 128;
+    private const float SmallCardSize = 88;
+    private const int MostLargeCards = 2;
+
     private static readonly Color[] TrackColors = [Theme.ColorOf("rare"), Theme.ColorOf("legendary"), Theme.ColorOf("epic")];
 
     private Func<PassLadder> _ladder = null!;
+
+    /// <summary>How many prizes must wait for the button that collects them all; without a number there is none.</summary>
+    public int CollectAllFrom { get; set; } = int.MaxValue;
+
+    /// <summary>Shows a hero who cannot be claimed now, or has been, in place of the usual tips.</summary>
+    public Action<int, bool>? PreviewsRole { get; set; }
 
     /// <summary>Raised after a claim.</summary>
     public Signal Changed { get; } = new();
@@ -18,20 +29,35 @@ public sealed class PassBoard : Widget
         _ladder = ladderOf;
         var ladder = ladderOf();
         Parts.Heads.Show([.. ladder.Tracks.Index()], (head, track) => FillHead(head, track.Item, track.Index));
+        Parts.CollectAll.Active = ladder.Claimable().Take(CollectAllFrom).Count() == CollectAllFrom;
+        Parts.Scroll.Bottom = Parts.CollectAll.Active ? CollectAllHeight : 0;
         Parts.Scroll.Show(ladder.Steps, (PassBoardComponents.Rung rung, PassStep step) => FillRung(rung, ladder, step));
-        Parts.CollectAll.Interactable = ladder.HasClaimable;
     }
 
     /// <summary>Goes to the first prize that waits, or to the last rung reached.</summary>
     public void Present()
     {
-        var ladder = _ladder();
-        var waiting = ladder.Claimable().FirstOrDefault().Step ?? ladder.Steps.LastOrDefault(ladder.IsReached);
-        Parts.Scroll.GotoItem(ladder.Steps.TakeWhile(step => waiting != null && step != waiting).Count(), hasAni: false);
+        GoToPrize(hasAni: false);
         Parts.Scroll.Cascade();
     }
 
-    protected override void OnBuilt() => Parts.CollectAll.Clicked.Add(() => Celebrate(_ladder().ClaimAll()));
+    public void GoToTop() => Parts.Scroll.GotoItem(0);
+
+    /// <summary>Lets the padlocks of a track that has just been bought burst off.</summary>
+    public void PlayUnlock(int track)
+    {
+        Parts.Heads[track].Root.Bump();
+        foreach (var slot in Parts.Scroll.ShownRows.Cast<PassBoardComponents.Rung>().SelectMany(rung => rung.Cells[track].Slots))
+        {
+            slot.Padlock.BurstOff(slot.Sparkle);
+        }
+    }
+
+    protected override void OnBuilt() => Parts.CollectAll.Clicked.Add(() =>
+    {
+        var ladder = _ladder();
+        Claim([.. ladder.Claimable().Select(due => due.Step.Prizes[due.Track])], ladder.ClaimAll);
+    });
 
     private static void FillHead(PassBoardComponents.Head head, PassTrack track, int index)
     {
@@ -55,22 +81,60 @@ public sealed class PassBoard : Widget
         rung.Cells.Show([.. ladder.Tracks.Index()], (cell, track) =>
         {
             cell.Paper.Color = Color.Lerp(TrackColors[track.Index], Color.White, ladder.IsReached(step) ? 0.45f : 0.8f);
-            step.Prizes[track.Index].ShowOn(cell.Card);
-            cell.Card.Name = $"Prize{step.Id}_{track.Index}";
-            cell.Card.OpensTips = false;
-            cell.Card.IsClaimed = track.Item.IsClaimed(step.Id);
-            cell.Card.IsChosen = cell.Dot.ActiveValue = ladder.CanClaim(step, track.Index);
-            cell.Padlock.Active = !track.Item.IsOwned;
-            cell.Card.Clicked.Set(() => OnPrizeTapped(cell.Card, step, track.Index));
+            cell.Slots.Count = Math.Max(1, step.Prizes[track.Index].Contents.Count);
+            foreach (var (index, slot) in cell.Slots.Index())
+            {
+                FillSlot(slot, ladder, step, track.Index, index, cell.Slots.Count);
+            }
         });
+    }
+
+    private void FillSlot(PassBoardComponents.Slot slot, PassLadder ladder, PassStep step, int track, int index, int count)
+    {
+        var prize = step.Prizes[track];
+        slot.Root.Size = new Vector2(count > MostLargeCards ? SmallCardSize : CardSize);
+        slot.Card.Name = $"Prize{step.Id}_{track}" + (index == 0 ? "" : $"_{index}");
+        if (index == 0)
+        {
+            prize.ShowOn(slot.Card);
+        }
+        else
+        {
+            slot.Card.Show(prize.Contents[index]);
+        }
+
+        slot.Card.IsClaimed = ladder.Tracks[track].IsClaimed(step.Id);
+        slot.Card.IsChosen = slot.Dot.ActiveValue = ladder.CanClaim(step, track);
+        slot.Padlock.Active = !ladder.Tracks[track].IsOwned;
+        slot.Card.Clicked.Set(() => OnPrizeTapped(slot.Card, step, track));
     }
 
     private void OnPrizeTapped(ItemCard card, PassStep step, int track)
     {
-        var ladder = _ladder();
+        var (ladder, prize) = (_ladder(), step.Prizes[track]);
         if (ladder.CanClaim(step, track))
         {
-            Celebrate(ladder.Claim(step, track));
+            Claim([prize], () => ladder.Claim(step, track));
+        }
+        else if (prize.Kind == PassPrize.Role && PreviewsRole != null)
+        {
+            PreviewsRole(prize.Param1[0], ladder.Tracks[track].IsClaimed(step.Id));
+        }
+        else
+        {
+            Explain(card, prize);
+        }
+    }
+
+    private static void Explain(ItemCard card, PassPrize prize)
+    {
+        if (prize.Kind == PassPrize.Toy)
+        {
+            ShowToy(prize);
+        }
+        else if (prize.Tips.TitleKey.Length > 0)
+        {
+            ShowBubble(card, prize.Tips.TitleKey, Localization.Format(prize.Tips.TextKey, prize.Num));
         }
         else if (card.Item is { } item)
         {
@@ -78,18 +142,41 @@ public sealed class PassBoard : Widget
         }
         else
         {
-            var text = Localization.Format("task_box_surprise_desc", step.Prizes[track].Num);
-            UIManager.GetInstance().Open<UITipsBubbleView>(new UITipsBubbleModel(card.Look.Icon, "task_box_surprise", text, card.Position));
+            ShowBubble(card, "task_box_surprise", Localization.Format("task_box_surprise_desc", prize.Num));
         }
     }
 
-    private void Celebrate(DropResult goods)
+    private static void ShowBubble(ItemCard card, string titleKey, string text) =>
+        UIManager.GetInstance().Open<UITipsBubbleView>(new UITipsBubbleModel(card.Look.Icon, titleKey, text, card.Position));
+
+    private static void ShowToy(PassPrize toy) => UITipsHelper.DisplayTips(UITipsType.Toy, toy.Param1[0], toy.Param2[0]);
+
+    // A toy is no drop, so it is shown by itself.
+    private void Claim(IReadOnlyList<PassPrize> prizes, Func<DropResult> claim)
     {
+        var goods = claim();
         Show(_ladder);
+        GoToPrize(hasAni: true);
         Changed.Raise();
+        Action showToys = () => prizes.Where(prize => prize.Kind == PassPrize.Toy).ToList().ForEach(ShowToy);
         if (goods.Items.Count > 0)
         {
-            UICommonTools.ShowRewards(goods);
+            UICommonTools.ShowRewards(goods, showToys);
+        }
+        else
+        {
+            showToys();
+        }
+    }
+
+    private void GoToPrize(bool hasAni)
+    {
+        var ladder = _ladder();
+        var waiting = ladder.Claimable().FirstOrDefault().Step
+            ?? (hasAni ? null : ladder.Steps.LastOrDefault(ladder.IsReached) ?? ladder.Steps[0]);
+        if (waiting != null)
+        {
+            Parts.Scroll.GotoItem(ladder.Steps.TakeWhile(step => step != waiting).Count(), hasAni);
         }
     }
 }

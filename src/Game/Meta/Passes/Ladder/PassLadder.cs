@@ -3,6 +3,9 @@ namespace Game.Meta;
 /// <summary>A pass at one moment: its steps, its tracks and the player's progress. Every pass with tracks claims through this.</summary>
 public sealed record PassLadder(IReadOnlyList<PassStep> Steps, IReadOnlyList<PassTrack> Tracks, long Progress, CurrencyObtainPass Reason)
 {
+    /// <summary>Whether collecting everything begins each step with its last track.</summary>
+    public bool LastTrackFirst { get; init; }
+
     public bool HasClaimable => Claimable().Any();
 
     public bool IsReached(PassStep step) => Progress >= step.Goal;
@@ -11,7 +14,7 @@ public sealed record PassLadder(IReadOnlyList<PassStep> Steps, IReadOnlyList<Pas
 
     public IEnumerable<(PassStep Step, int Track)> Claimable() =>
         from step in Steps
-        from track in Enumerable.Range(0, Tracks.Count)
+        from track in LastTrackFirst ? Enumerable.Range(0, Tracks.Count).Reverse() : Enumerable.Range(0, Tracks.Count)
         where CanClaim(step, track)
         select (step, track);
 

@@ -4,6 +4,7 @@ namespace Game.Meta;
 public sealed record PassPrize(int Kind, int Num, int[] Param1)
 {
     public const int Role = 1;
+    public const int Toy = 2;
     public const int RolePieces = 9;
     public const int ThemeSpirit = 888;
     public const int Drop = TaskTableData.DropAward;
@@ -14,16 +15,26 @@ public sealed record PassPrize(int Kind, int Num, int[] Param1)
 
     private const int SurpriseQuality = 4;
 
+    /// <summary>Begins with the quality of a toy.</summary>
+    public int[] Param2 { get; init; } = [];
+
+    /// <summary>The title and the text of the bubble that explains the prize; empty for its usual tips.</summary>
+    public (string TitleKey, string TextKey) Tips { get; init; } = ("", "");
+
     public bool IsSurprise => Kind is RandomProps or SummonedProps;
 
-    /// <summary>What stands for the prize; none for a surprise.</summary>
-    public DropResultItem? Goods => IsSurprise ? null : Kind switch
+    /// <summary>What stands for the prize; none for a surprise and for a toy.</summary>
+    public DropResultItem? Goods => Contents.FirstOrDefault();
+
+    /// <summary>Everything that the prize is known to hold.</summary>
+    public IReadOnlyList<DropResultItem> Contents => Kind switch
     {
-        Drop => DropSystem.GetInstance().GetPossibleDrop(Num).Items[0],
-        Role => new DropResultItem(DropContentItemType.Role, Param1[0], 1),
-        RolePieces => new DropResultItem(DropContentItemType.RolePiece, Param1[0], Num),
-        ThemeSpirit => new DropResultItem(DropContentItemType.ActivityMystic, Param1[0], 1),
-        _ => DropResultItem.OfID(Kind, Num),
+        RandomProps or SummonedProps or Toy => [],
+        Drop => DropSystem.GetInstance().GetPossibleDrop(Num).Items,
+        Role => [new DropResultItem(DropContentItemType.Role, Param1[0], 1)],
+        RolePieces => [new DropResultItem(DropContentItemType.RolePiece, Param1[0], Num)],
+        ThemeSpirit => [new DropResultItem(DropContentItemType.ActivityMystic, Param1[0], 1)],
+        _ => [DropResultItem.OfID(Kind, Num)],
     };
 
     public static PassPrize OfDrop(int dropID) => new(Drop, dropID, []);
@@ -36,7 +47,9 @@ public sealed record PassPrize(int Kind, int Num, int[] Param1)
         }
         else
         {
-            card.Show(new RewardLook(Localization.Format("task_box_surprise"), "icon-gift", SurpriseQuality, $"{Num}"));
+            card.Show(Kind == Toy
+                ? RewardLook.OfToy(Param1[0], Param2[0])
+                : new RewardLook(Localization.Format("task_box_surprise"), "icon-gift", SurpriseQuality, $"{Num}"));
         }
     }
 
@@ -47,10 +60,17 @@ public sealed record PassPrize(int Kind, int Num, int[] Param1)
             return DropSystem.GetInstance().Drop(Num, reason);
         }
 
-        var goods = new DropResult(Goods is { } item
-            ? [item]
-            : PropTableDatas.GetInstance().GetShopRandomPropIDs(Param1, Num, addTimes: Kind == SummonedProps)
-                .Select(drawn => DropResultItem.OfID(drawn.Key, drawn.Value)));
+        if (Kind == Toy)
+        {
+            SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Toys);
+            ToyProxy.GetInstance().AddToy(Param1[0], Param2[0]);
+            return new DropResult();
+        }
+
+        var goods = new DropResult(IsSurprise
+            ? PropTableDatas.GetInstance().GetShopRandomPropIDs(Param1, Num, addTimes: Kind == SummonedProps)
+                .Select(drawn => DropResultItem.OfID(drawn.Key, drawn.Value))
+            : Contents);
         DropSystem.GetInstance().DropByResult(goods, reason);
         return goods;
     }

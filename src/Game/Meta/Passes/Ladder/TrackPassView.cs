@@ -9,6 +9,9 @@ public abstract class TrackPassView : UIBaseView<TrackPassPageComponents>
 
     protected abstract string ProgressText { get; }
 
+    /// <summary>See <see cref="PassBoard.CollectAllFrom"/>.</summary>
+    protected virtual int CollectAllFrom => 1;
+
     /// <summary>The tabs of a pass that comes in parts.</summary>
     protected virtual IReadOnlyList<PassSheet> Sheets => [];
 
@@ -30,6 +33,7 @@ public abstract class TrackPassView : UIBaseView<TrackPassPageComponents>
             tab.Root.Refused.Add(() => UICommonTools.ShowTips(sheet.UnlockKey));
         });
         Ui.Sheets.Collect();
+        Ui.Board.CollectAllFrom = CollectAllFrom;
         Ui.Board.Changed.Add(Refresh);
         Ui.Sheets.Changed.Add(_ => Present());
     }

@@ -7,6 +7,8 @@ public abstract class MilestonePassView : TrackPassView
 
     protected abstract int Host { get; }
 
+    protected override int CollectAllFrom => int.MaxValue;
+
     protected override PassLadder Ladder => Pass.LadderOf(Group);
 
     protected override string ProgressText => Localization.Format("pass_floor_reached", Math.Max(0, Pass.CurLayer));
