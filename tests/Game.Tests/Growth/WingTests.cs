@@ -5,7 +5,7 @@ namespace Game.Tests;
 public sealed class WingTests : GrowthTest
 {
     private const int Butterfly = 2;
-    private const int Pattern = 200001;
+    private const int Pattern = 20000001;
 
     private static WingSystem Wings => SystemsManager.GetInstance().wingSystem;
 

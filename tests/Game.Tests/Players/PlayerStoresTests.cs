@@ -113,7 +113,7 @@ public sealed class PlayerStoresTests : IDisposable
     [Fact]
     public void TheBagCountsWithoutWrapping_AndAWingMaterialOpensWings()
     {
-        const int pattern = 200001;
+        const int pattern = 20000001;
         var bag = BackpackProxy.GetInstance();
         Assert.False(SystemManagement.IsSystemOpen("10026"));
 

@@ -10,7 +10,7 @@ public sealed class RiReTests : GrowthTest
         var roulette = RiReRouletteProxy.GetInstance().Roulette;
         Unlock(SystemIds.RiRe);
         SleepIntoNextEvent();
-        Event.Data.WishPoolID = 200002;
+        Event.Data.WishPoolID = 20000002;
         Tap(nameof(UIRiReEntryView), "Tasks", "Task1/Collect");
         Assert.Equal(2, Balance(roulette.Currency));
         Views.Close<UIRiReDailyTaskView>();
@@ -23,8 +23,8 @@ public sealed class RiReTests : GrowthTest
         Assert.Null(roulette.Collect(roulette.ProgressAwards[2]));
 
         SleepIntoNextEvent();
-        Tap(nameof(UIRiReEntryView), "Wish200004", "Confirm");
-        Assert.Equal((0, 1600104), (roulette.Record.TurnTimes, roulette.DropOf(roulette.OnlyOne!)));
+        Tap(nameof(UIRiReEntryView), "Wish20000002", "Confirm");
+        Assert.Equal((0, 1600102), (roulette.Record.TurnTimes, roulette.DropOf(roulette.OnlyOne!)));
     }
 
     private void SleepIntoNextEvent()

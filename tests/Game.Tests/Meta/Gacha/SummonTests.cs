@@ -24,8 +24,10 @@ public sealed class SummonTests : GrowthTest
         Assert.Equal((105, 100), (GearSummons, Balance(CURRENCY_TYPE_DIAMOND)));
         Assert.False(Game.IsShown("Stop"));
 
-        Views.Close<UISummonResultView>();
-        Game.Play(1);
+        Tap("UISummonResultView/Small");
+        Assert.Equal((false, true), (Views.PanelIsOpen<UISummonResultView>(), Game.IsShown("UIShopView/List")));
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, PROP_TYPE_EQUIPMENT);
+        Game.Play(2);
         Game.WatchVideo("Summon1/Video");
         Assert.Equal(110, GearSummons);
     }

@@ -32,6 +32,22 @@ public sealed class ActivityTimeProxy : SingletonObject<ActivityTimeProxy>
 
     public ActivityTimeData? GetNextActivityData(ActivityType type) => Earliest(type, isNext: true, useCloseTime: false);
 
+    /// <summary>How many runs of the given kinds have started by now and did not end before a moment.</summary>
+    public int CountRuns(long since, params ReadOnlySpan<ActivityType> types)
+    {
+        var count = 0;
+        foreach (var row in Rows<PurchaseEventTimeRow>.All)
+        {
+            var run = types.Contains(row.ActivityType) ? row.Recurrence.RunAt(Now) : -1;
+            for (; run >= 0 && Window(row, run) is var window && window.endTime >= since; run--)
+            {
+                count += window.startTime <= Now ? 1 : 0;
+            }
+        }
+
+        return count;
+    }
+
     public bool IsActivityInTime(int id, bool useCloseTime = false) =>
         GetActivityTimeData(id) is { } window && window.startTime < Now && window.IsInActTime(useCloseTime);
 

@@ -36,8 +36,14 @@ public sealed class GachaRoleCardProxy : ArchiveStore<GachaRoleCardProxy, RTSGac
         Data.BoughtTimeStamp > 0 && TimeProxy.GetInstance().IsDue(TimeHelper.GetDayStamp(Data.LastReceivedTimeStamp))
         && Data.ReceivedTimes < VipMaxReceivedTimes && DaysSincePurchase < VipMaxReceivedTimes;
 
-    public DropResult ReceiveVipGift_daily()
+    /// <summary>Null when today's gift has been taken or the card has run out.</summary>
+    public DropResult? ReceiveVipGift_daily()
     {
+        if (!EnableReceiveVipGift_daily())
+        {
+            return null;
+        }
+
         Data.LastReceivedTimeStamp = TimeHelper.GetTimeStamp();
         Data.ReceivedTimes++;
         return DropSystem.GetInstance().Drop(Card.DailyBuff.DailyDropID, CurrencyObtainPass.抽角色卡);

@@ -22,8 +22,8 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
     [GameStep(GamePhase.StartUp, 44)]
     public void Init() => MSG_PAST_DAYS.Listen(SingletonManager.UserScope, _ => Store.Data.IsAdDay = false);
 
-    /// <summary>Pays, draws and grants; null when the project is over or the tickets are short.</summary>
-    public DropResult? Summon(GachaRoleCardTableData project, int pulls)
+    /// <summary>Pays, draws and grants; null when the project is over or the tickets are short. The points fly in from a place.</summary>
+    public DropResult? Summon(GachaRoleCardTableData project, int pulls, Vector2 position = default)
     {
         if (!project.IsRunning || !Wallet.TrySpend(project.drowItemID, pulls, Pass))
         {
@@ -41,7 +41,7 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
             }
         }
 
-        Wallet.Gain(ScoreCurrencyType, project.score * pulls, Pass);
+        Wallet.AddCoinWithAnimation(ScoreCurrencyType, project.score * pulls, position, false, true, Pass);
         return result;
     }
 

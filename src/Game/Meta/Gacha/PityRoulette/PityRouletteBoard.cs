@@ -32,7 +32,7 @@ public sealed class PityRouletteBoard : Widget
     {
         _items = [.. _roulette.Items.OrderBy(item => item.showPos)];
         Parts.Slots.Show([.. _items.Index()], ShowSlot);
-        Parts.Awards.Show([.. _roulette.ProgressAwards.OrderBy(_roulette.IsCollected)], ShowAward);
+        ShowAwards();
         Parts.Spins.Text = $"{_roulette.Record.TurnTimes}";
         ShowJackpot();
         ShowButton(Parts.Once, 1);
@@ -40,6 +40,14 @@ public sealed class PityRouletteBoard : Widget
     }
 
     private static DropResultItem PrizeOf(int dropID) => DropSystem.GetInstance().GetPossibleDrop(dropID).Items.FirstOrDefault() ?? new();
+
+    // A wished wing fills the middle; anything else keeps to its card.
+    private static string BigPictureOf(DropResultItem prize) => prize.Type switch
+    {
+        DropContentItemType.CommonItem => TableDatas.GetRow("common_item", prize.ID).Text("IconBig"),
+        DropContentItemType.WingAvatar => RewardLook.Of(prize).Icon,
+        _ => "",
+    };
 
     private void ShowButton(CostButton button, int spins)
     {
@@ -64,6 +72,8 @@ public sealed class PityRouletteBoard : Widget
         slot.PityTip.Clicked.Set(() => UICommonTools.ShowTips("转盘保底提示", item.floorsNumber + 1));
     }
 
+    private void ShowAwards() => Parts.Awards.Show([.. _roulette.ProgressAwards.OrderBy(_roulette.IsCollected)], ShowAward);
+
     private void ShowAward(PityRouletteBoardComponents.Award cell, SpinTimeReward award)
     {
         cell.Root.Name = $"Award{award.ID}";
@@ -71,12 +81,14 @@ public sealed class PityRouletteBoard : Widget
         cell.Gift.IsClaimed = _roulette.IsCollected(award);
         cell.Ready.ActiveValue = _roulette.CanCollect(award);
         cell.Gift.OpensTips = !_roulette.CanCollect(award);
-        cell.Progress.Text = $"{Math.Min(_roulette.Record.TurnTimes, award.times)}/{award.times}";
+        cell.Progress.Text = _roulette.Record.TurnTimes < award.times
+            ? $"<color=#C01A1E>{_roulette.Record.TurnTimes}</color>/{award.times}"
+            : $"{award.times}/{award.times}";
         cell.Gift.Clicked.Set(() =>
         {
-            if (!IsSpinning && _roulette.Collect(award) is { } rewards)
+            if (_roulette.Collect(award) is { } rewards)
             {
-                UICommonTools.ShowRewards(rewards, Refresh);
+                UICommonTools.ShowRewards(rewards, ShowAwards);
             }
         });
     }
@@ -90,7 +102,13 @@ public sealed class PityRouletteBoard : Widget
         }
 
         var state = _roulette.GetRouletteItemData(jackpot);
-        Parts.Jackpot.Show(PrizeOf(_roulette.DropOf(jackpot)));
+        var prize = PrizeOf(_roulette.DropOf(jackpot));
+        var picture = BigPictureOf(prize);
+        Parts.Jackpot.Show(prize);
+        Parts.Jackpot.Active = picture == "";
+        Parts.BigPicture.Active = picture != "";
+        Parts.BigPicture.Clicked.Set(() => UICommonTools.ClickDropItem(prize, Parts.BigPicture.Position));
+        Parts.Picture.Show(picture);
         Parts.Round.Format("转盘轮次", state.UpTimes + 1);
         Parts.Promise.Format("转盘本地化03", jackpot.floorsNumber, Parts.Jackpot.Look.Name);
         Parts.Pity.Active = !_roulette.IsExhausted(jackpot);

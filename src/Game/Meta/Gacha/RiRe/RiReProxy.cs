@@ -5,13 +5,17 @@ public sealed class RiReProxy : ArchiveStore<RiReProxy, RTSGuGuActData>
 {
     public const TaskModuleEnum TaskModule = TaskModuleEnum.RiReDailyTask;
 
+    /// <summary>What the jackpot of a player's first event is, before there is a choice.</summary>
+    public const int FirstWish = 20000001;
+
     private const int BaseConfigOpenID = 450;
     private const int None = -1;
 
-    /// <summary>Whether no earlier run has ended since the player could first take part.</summary>
-    public bool IsFirstEvent => Calendar.GetActivityTimeData(Data.Id - 1) is not { } previous || previous.endTime
-        < TimeProxy.GetInstance().FirstPlayTimeStamp
-        + TableDatas.GetRow("system_open", SystemIds.RiRe).Int("OpenPara0") * (long)TimeHelper.SecondsPerDay;
+    /// <summary>The roulette events that the player could have met so far. Each brings one more wing pattern to wish for.</summary>
+    public static int WishCount => Calendar.CountRuns(
+        TimeProxy.GetInstance().FirstPlayTimeStamp
+            + TableDatas.GetRow("system_open", SystemIds.RiRe).Int("OpenPara0") * (long)TimeHelper.SecondsPerDay,
+        ActivityTimeProxy.ActivityType.Purchase, ActivityTimeProxy.ActivityType.Sheep, ActivityTimeProxy.ActivityType.RiReGame);
 
     private static ActivityTimeProxy Calendar => ActivityTimeProxy.GetInstance();
 

@@ -1,6 +1,6 @@
 namespace Game.Meta;
 
-/// <summary>The event's gift bags, those that are sold out last.</summary>
+/// <summary>The event's gift bags, scrolled to the one after those that are sold out.</summary>
 public sealed class UIRiReGiftBagView : UIBaseView<UIRiReGiftBagComponents>
 {
     private static RiReProxy Event => RiReProxy.GetInstance();
@@ -13,7 +13,14 @@ public sealed class UIRiReGiftBagView : UIBaseView<UIRiReGiftBagComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Bags.Show([.. Rows<RiReGiftBag>.All.OrderBy(Event.IsSoldOut)], ShowBag);
+        Ui.Bags.Show(Rows<RiReGiftBag>.All, ShowBag);
+        OpenScope.After(0, MoveToItem);
+    }
+
+    private void MoveToItem()
+    {
+        var lastSoldOut = Rows<RiReGiftBag>.All.Index().LastOrDefault(bag => Event.IsSoldOut(bag.Item), (-3, null!)).Index;
+        Ui.Scroll.StartSlide(Ui.Bags[Math.Clamp(lastSoldOut + 2, 0, Ui.Bags.Count - 1)].Root);
     }
 
     private void ShowBag(UIRiReGiftBagComponents.Bag card, RiReGiftBag bag)

@@ -34,15 +34,14 @@ public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
             return;
         }
 
-        var choices = UIWishPoolView.WingChoices();
-        if (Event.IsFirstEvent)
+        if (RiReProxy.WishCount <= 1)
         {
-            Wish(choices[0]);
+            Wish(RiReProxy.FirstWish);
+            return;
         }
-        else
-        {
-            UIManager.GetInstance().Open<UIWishPoolView>(new UIWishPoolModel((wing, _) => Wish(wing)) { WingsID = choices });
-        }
+
+        UIManager.GetInstance().Open<UIWishPoolView>(
+            new UIWishPoolModel((wing, _) => Wish(wing)) { WingsID = UIWishPoolView.WingChoices(RiReProxy.WishCount) });
     }
 
     protected override void RefreshLocalizationFunction()
@@ -50,6 +49,9 @@ public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
         Ui.Clock.Active = Event.GetLastTime() >= 0;
         Ui.Board.Refresh();
     }
+
+    protected override void UpdateFunction(float deltaTime) =>
+        Ui.Tasks.Interactable = Ui.Bags.Interactable = !Ui.Board.IsSpinning;
 
     private static void OpenGiftBags() => UIManager.GetInstance().Open<UIRiReGiftBagView>();
 

@@ -13,7 +13,9 @@ public sealed class UIRouletteScript : Widget
     private const float FullFlick = -44;
     private const float HeldShare = 0.6f;
     private const float PegReach = 5;
-    private const float SpringPerSecond = 30;
+    private const float SlowSpring = 30;
+    private const float FastSpring = 138;
+    private const float Snap = 0.5f;
 
     private float _spun = 1;
 
@@ -50,6 +52,7 @@ public sealed class UIRouletteScript : Widget
     {
         var pastPeg = (Parts.Wheel.LocalRotation + PegReach) % Sector;
         var push = _spun < HeldShare ? 1 : pastPeg < 2 * PegReach ? pastPeg / (2 * PegReach) : 0;
-        Parts.Pointer.LocalRotation = Math.Min(FullFlick * push, Parts.Pointer.LocalRotation * MathF.Exp(-SpringPerSecond * seconds));
+        var sprung = Parts.Pointer.LocalRotation * MathF.Exp(-(_spun < 1 ? SlowSpring : FastSpring) * seconds);
+        Parts.Pointer.LocalRotation = Math.Min(_spun < 1 ? FullFlick * push : 0, Math.Abs(sprung) < Snap ? 0 : sprung);
     }
 }

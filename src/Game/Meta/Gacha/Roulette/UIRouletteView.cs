@@ -43,6 +43,7 @@ public sealed class UIRouletteView : UIBaseView<UIRouletteComponents>
         Ui.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
         MSG_Roulette_TIMER.Listen(OpenScope, _ => ShowButtons());
         MSG_AD_READY.Listen(OpenScope, _ => ShowButtons());
+        MSG_AD_NOT_READY.Listen(OpenScope, ShowButtons);
     }
 
     protected override void RefreshLocalizationFunction() => ShowButtons();

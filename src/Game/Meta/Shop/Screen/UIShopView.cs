@@ -26,6 +26,8 @@ public sealed class UIShopView : UIBaseView<UIShopComponents, UIShopModel>, IMai
         return new UIShopModel(-1, ShopTab.TimeLimited, false);
     }
 
+    public override void OnUIDrag(int value) => Ui.Summons.SetGuideUIPos(value);
+
     public void SetToggleOn_WhenOpenView(int index, bool bottom)
     {
         Ui.Tabs.Select(index);

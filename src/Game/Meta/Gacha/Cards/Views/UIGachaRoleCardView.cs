@@ -39,6 +39,8 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
         Ui.Ten.Clicked.Add(() => Pull(TenFold));
         Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(AdID, Localization.Format("广告二次确认key01"), PayVideo));
         Ui.Cancel.Clicked.Add(Dismiss);
+        Ui.Previous.Clicked.Add(() => Step(-1));
+        Ui.Next.Clicked.Add(() => Step(1));
         Ui.Confirm.Clicked.Add(() =>
         {
             Ui.Exchange.Active = false;
@@ -64,16 +66,30 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
     {
         _project = project;
         TopBarModel.ShowTokenIDs = [Ticket, ScoreCurrencyType, GameConstants.CURRENCY_TYPE_BLUE_DIAMOND];
-        Ui.Glow.Color = Theme.ColorOf(project.backgroundAsset);
+        Ui.Backdrop.Show(project.backgroundAsset);
         Ui.Hero.ShowRole(project.roleID);
         Ui.Hero.PopIn(from: 0.6f);
         ShowState();
     }
 
+    private void Step(int direction)
+    {
+        var running = RunningProjects;
+        if (running.ElementAtOrDefault(Array.IndexOf(running, _project) + direction) is { } next)
+        {
+            Select(next);
+        }
+    }
+
     private void ShowState()
     {
         var hero = Localization.Format(TableDatas.GetLeadNameKey(_project.roleID));
-        Ui.Projects.Show(RunningProjects, ShowProject);
+        var running = RunningProjects;
+        Ui.Projects.Show(running, ShowProject);
+        Ui.Previous.Active = running.Length > 0 && running[0] != _project;
+        Ui.Next.Active = running.Length > 0 && running[^1] != _project;
+        Ui.Clock.Active = !_project.IsPermanent;
+        Ui.TimeLeft.Format("角色卡池Key9", TimeHelper.GeneralTimeFormat_2Parts(Math.Max(0, _project.SecondsLeft)));
         Ui.Title.Text = _project.IsPermanent ? Localization.Format("角色卡池key12") : hero;
         Ui.Description.Key = _project.describeText;
         Ui.Pity.Format(_project.IsPermanent ? "角色卡池Key2" : "角色卡池Key10", Store.GetRemainFloorsNumber(_project), hero, hero);
@@ -104,7 +120,7 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
         {
             OfferTickets(pulls - (int)Wallet.GetNumber(Ticket));
         }
-        else if (GachaRoleCardSystem.GetInstance().Summon(_project, pulls) is { } result)
+        else if (GachaRoleCardSystem.GetInstance().Summon(_project, pulls, (pulls == 1 ? Ui.Once : Ui.Ten).Position) is { } result)
         {
             Views.Open<UIGachaRoleCardEffectView>(new UIGachaRoleCardEffectModel(result));
             ShowState();
@@ -120,6 +136,7 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
         }
 
         _missingTickets = missing;
+        Ui.ExchangeText.Format(Ticket == SummonCurrencyType ? "抽卡蓝钻消耗key2" : "抽卡蓝钻消耗key3", missing * BuleDiamond2Ticket, missing);
         Ui.Given.Show(DropContentItemType.Currency, GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, missing * BuleDiamond2Ticket);
         Ui.Taken.Show(DropContentItemType.Currency, Ticket, missing);
         Ui.Exchange.Active = true;

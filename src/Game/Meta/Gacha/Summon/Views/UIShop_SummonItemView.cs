@@ -7,6 +7,8 @@ public sealed class UIShop_SummonItemView : Image
 {
     private const int ShownPrizes = 4;
 
+    private int _summonLevel;
+
     public SummonKind Kind { get; private set; } = SummonKind.All[0];
 
     /// <summary>Shows the tutorial's hand on the large summon, until that is tapped.</summary>
@@ -23,7 +25,7 @@ public sealed class UIShop_SummonItemView : Image
         Parts.Machine.Show(kind.Machine);
         Parts.Sky.Color = Theme.ColorOf(kind.Colour + "-light");
         Parts.Sky.BottomColor = Theme.ColorOf(kind.Colour);
-        Parts.LevelBar.Show(kind.PropType);
+        RefreshSummonLevel();
         Parts.Prizes.Show(BestPrizes());
         Parts.Lock.Active = !kind.IsOpen;
         Parts.LockText.Text = Localization.Format(TableDatas.GetSystemUnlockTipsKey(kind.SystemOpenID));
@@ -37,8 +39,9 @@ public sealed class UIShop_SummonItemView : Image
     {
         var isUsedUp = Summons.ReachUpperlimit_SummonAd(Kind.PropType, out var left);
         var isResting = Summons.SummonAdInCD(Kind.PropType, out var seconds) && !isUsedUp;
-        var isOffered = Kind.IsOpen && !isUsedUp && !isResting;
-        Parts.Video.SetTexts(SummonButtons.CountText(Summons.GetSummonAdTimes(Kind.PropType)), $"({left})");
+        var isOffered = Kind.IsOpen && !isUsedUp && !isResting && AdSystem.GetInstance().AdIsReady(Kind.AdID);
+        Parts.Video.SetTexts(
+            SummonButtons.CountText(Summons.GetSummonAdTimes(Kind.PropType)), isUsedUp ? $"<color=#FF6B6B>({left})</color>" : $"({left})");
         Parts.Video.SwitchPart(isResting);
         Parts.Video.SetInteractable(isOffered);
         Parts.Video.SetCountdown(seconds);
@@ -58,6 +61,18 @@ public sealed class UIShop_SummonItemView : Image
         Parts.Video.Clicked.Add(OfferVideo);
         Parts.Odds.Clicked.Add(() => UIManager.GetInstance().Open<UIShop_ChanceMsgView>(new UIShop_ChanceMsgModel(Kind.PropType)));
         Parts.Lock.Clicked.Add(() => UICommonTools.ShowUnlockTips(Kind.SystemOpenID));
+    }
+
+    private void RefreshSummonLevel()
+    {
+        var level = SummonProxy.GetInstance().GetSummonLevelAndTimes(Kind.PropType).Level;
+        Parts.LevelBar.Show(Kind.PropType);
+        if (_summonLevel > 0 && level > _summonLevel)
+        {
+            Parts.Upgrade.Refresh(Kind.PropType, _summonLevel, level);
+        }
+
+        _summonLevel = level;
     }
 
     private List<DropResultItem> BestPrizes() =>

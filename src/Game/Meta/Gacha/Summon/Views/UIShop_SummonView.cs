@@ -17,6 +17,9 @@ public sealed class UIShop_SummonView : ScrollView
         MSG_SUMMON_RESULT.Listen(scope, _ => Refresh());
         MSG_SYSTEM_OPEN.Listen(scope, (_, _) => Refresh());
         MSG_PAST_DAYS.Listen(scope, _ => Refresh());
+        MSG_SUMMON_LEVEL.Listen(scope, (_, _, _) => Refresh());
+        MSG_AD_READY.Listen(scope, _ => ShowVideos());
+        MSG_AD_NOT_READY.Listen(scope, ShowVideos);
         MSG_SUMMON_AD_CD.Listen(scope, (propType, _) => ItemOf(propType)?.ShowVideo());
         if (ItemOf(guideClickPropType) is { } item)
         {
@@ -29,12 +32,29 @@ public sealed class UIShop_SummonView : ScrollView
         }
     }
 
+    /// <summary>Brings a machine into view at once, for a guide that is about to point at it.</summary>
+    public void SetGuideUIPos(int guideClickPropType)
+    {
+        if (ItemOf(guideClickPropType) is { } item)
+        {
+            Offset = OffsetCentering(item);
+        }
+    }
+
     public void Refresh() =>
         Parts.Machines.Show(SummonKind.All, (machine, kind) =>
         {
             machine.Root.Name = $"Summon{kind.PropType}";
             machine.Item.Show(kind);
         });
+
+    private void ShowVideos()
+    {
+        foreach (var machine in Parts.Machines)
+        {
+            machine.Item.ShowVideo();
+        }
+    }
 
     private UIShop_SummonItemView? ItemOf(int propType) =>
         Parts.Machines.FirstOrDefault(machine => machine.Item.Kind.PropType == propType)?.Item;
