@@ -17,7 +17,7 @@ public sealed class HeroCardTests : GrowthTest
 
         Assert.Equal([(DropContentItemType.Role, 113, 1), (DropContentItemType.RolePiece, 113, 50)],
             new[] { cards[3], cards[7] }.Select(card => (card.Type, card.ID, card.Count32)));
-        Assert.Equal((2, 100), (Store.GetRemainFloorsNumber(project), Balance(ScoreCurrencyType)));
+        Assert.Equal((2, 100), (Store.GetRemainFloorsNumber(project.id), Balance(ScoreCurrencyType)));
         Assert.Null(GachaRoleCardSystem.GetInstance().Summon(project, TenFold));
         var pool = Rows<GachaRoleCardTableData>.Get(102) with { drowItemID = SummonCurrencyType };
         Assert.Null(GachaRoleCardSystem.GetInstance().Summon(pool, 1));

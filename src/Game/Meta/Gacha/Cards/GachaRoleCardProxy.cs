@@ -21,16 +21,28 @@ public sealed class GachaRoleCardProxy : ArchiveStore<GachaRoleCardProxy, RTSGac
     private int DaysSincePurchase => TimeHelper.Today - TimeHelper.GetDayStamp(Data.BoughtTimeStamp);
 
     /// <summary>The pulls up to and including the one that is sure to hit.</summary>
-    public int GetRemainFloorsNumber(GachaRoleCardTableData project) =>
-        Data.ProjectID2RemainFloorsNumberDic.GetValueOrDefault(project.id, project.floorsNumber);
+    public int GetRemainFloorsNumber(int projectID) => Data.ProjectID2RemainFloorsNumberDic.TryGetValue(projectID, out var left)
+        ? left
+        : Rows<GachaRoleCardTableData>.Get(projectID).floorsNumber;
+
+    /// <summary>Gives a project its counter when it is first played.</summary>
+    public void OnProjectActive(int projectID, int floorsNumber)
+    {
+        if (!Data.ProjectID2RemainFloorsNumberDic.ContainsKey(projectID))
+        {
+            ResetRemainFloorsNumber(projectID, floorsNumber);
+        }
+    }
+
+    public void ResetRemainFloorsNumber(int projectID, int floorsNumber) =>
+        Data.ProjectID2RemainFloorsNumberDic[projectID] = floorsNumber;
+
+    public void MinusRemainFloorsNumber(int projectID, int number) =>
+        Data.ProjectID2RemainFloorsNumberDic[projectID] = Math.Max(0, GetRemainFloorsNumber(projectID) - number);
 
     public int GetGachaTimes(int projectID) => Data.ProjectID2GachaTimes.GetValueOrDefault(projectID);
 
-    public void CountPull(GachaRoleCardTableData project, bool isPityHit)
-    {
-        Data.ProjectID2RemainFloorsNumberDic[project.id] = isPityHit ? project.floorsNumber : GetRemainFloorsNumber(project) - 1;
-        Data.ProjectID2GachaTimes[project.id] = GetGachaTimes(project.id) + 1;
-    }
+    public void AddGachaTimes(int projectID, int times) => Data.ProjectID2GachaTimes[projectID] = GetGachaTimes(projectID) + times;
 
     public bool EnableReceiveVipGift_daily() =>
         Data.BoughtTimeStamp > 0 && TimeProxy.GetInstance().IsDue(TimeHelper.GetDayStamp(Data.LastReceivedTimeStamp))

@@ -30,6 +30,7 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
             return null;
         }
 
+        Store.OnProjectActive(project.id, project.floorsNumber);
         var result = new DropResult();
         for (var i = 1; i <= pulls; i++)
         {
@@ -64,12 +65,27 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
 
     private static DropResultItem? Pull(GachaRoleCardTableData project, bool isTenth)
     {
-        var isForced = Store.GetRemainFloorsNumber(project) <= 1;
+        var isForced = Store.GetRemainFloorsNumber(project.id) <= 1;
         var usualPool = isTenth ? project.lastPoolID_10 : project.normalPoolID;
         var row = GachaRoleCardPoolTableData.Random(isForced ? project.floorsPoolID : usualPool);
         var pityGroups = GachaRoleCardPoolTableData.OfPool(project.floorsPoolID);
-        Store.CountPull(project, isForced || Array.Exists(pityGroups, group => group.basicPoolGroupID == row?.groupID));
+        Store.AddGachaTimes(project.id, 1);
+        HandleFloorsNumber_afterRandom(
+            project, isForced || Array.Exists(pityGroups, group => group.basicPoolGroupID == row?.groupID));
         return row?.ToReward();
+    }
+
+    // A lucky hit from the ordinary pool starts the way to the next sure one over, too.
+    private static void HandleFloorsNumber_afterRandom(GachaRoleCardTableData project, bool bigFloors)
+    {
+        if (bigFloors)
+        {
+            Store.ResetRemainFloorsNumber(project.id, project.floorsNumber);
+        }
+        else
+        {
+            Store.MinusRemainFloorsNumber(project.id, 1);
+        }
     }
 
     // Granted pull by pull, so that a hero drawn twice in one go is shown as the pieces that it really gives.

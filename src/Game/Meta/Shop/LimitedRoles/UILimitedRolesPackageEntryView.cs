@@ -22,7 +22,7 @@ public sealed class UILimitedRolesPackageEntryView : UIScrollRectSlideWithScale
     public void OnOpen() => _untilStep = AutoSeconds;
 
     /// <summary>Takes up a new number of pages; the task alone cannot be moved.</summary>
-    public void SetPages(int count)
+    public void SetItemViews(int count)
     {
         Interactable = count > 1;
         if (TargetIndex >= count)

@@ -82,8 +82,11 @@ public sealed class UILimitedRolesPackageView : UIBaseView<UILimitedRolesPackage
             entrance.Timer.CountDown(() => Guests.SecondsLeft(guest), TimeHelper.GeneralTimeFormat_3Parts);
             entrance.Root.Clicked.Set(() =>
             {
-                Choose(guest);
-                RefreshLocalizationFunction();
+                if (guest != _row)
+                {
+                    Choose(guest);
+                    RefreshLocalizationFunction();
+                }
             });
         });
     }

@@ -89,7 +89,7 @@ public sealed class UITaskView() : TaskBarView(TaskModuleEnum.MainTask)
         // The task alone needs no dots.
         var pages = Guests.EntryModels.Count + 1;
         Ui.Dots.Count = pages > 1 ? pages : 0;
-        Ui.Slides.SetPages(pages);
+        Ui.Slides.SetItemViews(pages);
         LightDot(Ui.Slides.TargetIndex);
     }
 

@@ -92,7 +92,7 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
         Ui.TimeLeft.Format("角色卡池Key9", TimeHelper.GeneralTimeFormat_2Parts(Math.Max(0, _project.SecondsLeft)));
         Ui.Title.Text = _project.IsPermanent ? Localization.Format("角色卡池key12") : hero;
         Ui.Description.Key = _project.describeText;
-        Ui.Pity.Format(_project.IsPermanent ? "角色卡池Key2" : "角色卡池Key10", Store.GetRemainFloorsNumber(_project), hero, hero);
+        Ui.Pity.Format(_project.IsPermanent ? "角色卡池Key2" : "角色卡池Key10", Store.GetRemainFloorsNumber(_project.id), hero, hero);
         Ui.RoleTips.Active = !_project.IsPermanent;
         Ui.Once.ShowCost(Ticket, 1);
         Ui.Ten.ShowCost(Ticket, TenFold);
