@@ -5,11 +5,10 @@ public sealed class UIVipItem : Image
 {
     private UIVipItemComponents Parts => field ??= UIVipItemComponents.Bind(this);
 
-    /// <param name="product">A row of "shop_specialproducts".</param>
-    public void Refresh(TableDatas.RowHandle product)
+    public void Refresh(SpecialProductsTableData product)
     {
-        Parts.Icon.Show(product.Text("SpecialProductIcon"));
-        Parts.Title.Key = product.Text("SpecialProductName");
-        Parts.Description.Key = product.Text("SpecialProductDescribe");
+        Parts.Icon.Show(product.iconName);
+        Parts.Title.Key = product.nameKey;
+        Parts.Description.Key = product.descKey;
     }
 }

@@ -38,6 +38,9 @@ public sealed class WingSystem() : BaseSystem(SystemType_AttributeRelated.WingSy
         MSG_WING_UNLOCK_WING.Listen(SingletonManager.UserScope, FillParameters);
     }
 
+    [Grants(Acquisition.WingLook)]
+    internal static void Grant(PaymentProductInfo product) => Store.UnlockAvatar(product.GameProductID);
+
     public void FillParameters()
     {
         if (!SystemManagement.IsSystemOpen(SystemIds.Wings))

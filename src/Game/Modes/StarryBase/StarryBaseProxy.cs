@@ -94,6 +94,10 @@ public sealed class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSStarryBas
         (Data.PlayerData, Data.ShopData, Data.PopUpPackageStamp) = (new(), new(), -1);
     }
 
+    [WareShop(PVPActivityShopType.StarryBase)]
+    internal static PVPShop OpenShop() =>
+        new($"{GetInstance().Data.Id}", PVPActivityShopType.StarryBase, GetInstance().Data.ShopData);
+
     [Grants(Acquisition.StarryBaseVip)]
     internal static void Grant(PaymentProductInfo product) => GetInstance().OnBuyVip();
 

@@ -1,37 +1,34 @@
 namespace Game.Rewards;
 
-/// <summary>Grants special products: key chains open into further drops, buffs start, and pools are drawn from.</summary>
+/// <summary>Grants special products: bags open into further drops, buffs start, and pools are drawn from.</summary>
 public sealed class SpecialProductOutput
 {
-    private const string TableName = "shop_specialproducts";
-
     public void Grant(DropGrant grant)
     {
         MSG_DROP_SPECIAL_PRODUCTS.Post(grant.Item, grant.Source);
-        if (TableDatas.GetRow(TableName, grant.Item.ID) is not { Vaild: true } row)
+        if (Rows<SpecialProductsTableData>.Find(grant.Item.ID) is not { } product)
         {
             return;
         }
 
-        var target = row.Int("Parameter1");
-        switch ((SpecialProductType)row.Int("SpecialProductType"))
+        switch (product.type)
         {
-            case SpecialProductType.KeyChain:
-                OpenKeyChain(grant, target, rolls: 1);
+            case SpecialProductsType.DroppedBag:
+                OpenBag(grant, product.Target, rolls: 1);
                 break;
-            case SpecialProductType.MultiKeyChain:
-                OpenKeyChain(grant, target, Math.Max(0, row.Int("Parameter2")));
+            case SpecialProductsType.MultiDroppedBag:
+                OpenBag(grant, product.Target, Math.Max(0, product.parameter2));
                 break;
-            case SpecialProductType.GlobalBuff or SpecialProductType.GlobalBuffExtra:
-                GlobalBuffProxy.GetInstance().AddBuff(target);
+            case SpecialProductsType.SpecialBuff or SpecialProductsType.SpecialBuffWithDropID:
+                GlobalBuffProxy.GetInstance().AddBuff(product.Target);
                 break;
-            case SpecialProductType.Pool:
-                SummonFromPool(grant, target);
+            case SpecialProductsType.MultiDropPool:
+                SummonFromPool(grant, product.Target);
                 break;
         }
     }
 
-    private static void OpenKeyChain(DropGrant grant, int dropID, int rolls)
+    private static void OpenBag(DropGrant grant, int dropID, int rolls)
     {
         var inner = DropSystemHelper.DropGroup(Enumerable.Repeat(dropID, rolls), CurrencyObtainPass.商店, grant.Source);
 

@@ -6,9 +6,6 @@ namespace Game.Rewards;
 /// </summary>
 public static class UITipsHelper
 {
-    private const int DroppedBag = 1;
-    private const int MultiDroppedBag = 4;
-
     private static readonly Dictionary<UITipsType, Action<object?[]>> FeatureTips =
         Handlers.Find<TipsAttribute, UITipsType, Action<object?[]>>(mark => mark.Type);
 
@@ -70,7 +67,7 @@ public static class UITipsHelper
         }
         else if (type == UITipsType.SpecialProductTips)
         {
-            ShowSpecialProduct(TableDatas.GetRow("shop_specialproducts", id), point);
+            ShowSpecialProduct(Rows<SpecialProductsTableData>.Find(id), point);
         }
         else if (ColumnsOf(type) is var (table, icon, name, description) && TableDatas.TryGetRow(table, id, out var row))
         {
@@ -100,17 +97,15 @@ public static class UITipsHelper
         _ => null,
     };
 
-    private static void ShowSpecialProduct(TableDatas.RowHandle row, Vector2 point)
+    private static void ShowSpecialProduct(SpecialProductsTableData? product, Vector2 point)
     {
-        var name = row.Text("SpecialProductName");
-        var kind = row.Int("SpecialProductType");
-        if (kind == DroppedBag && row.TryGetField("Parameter1", out int dropId))
+        if (product is { type: SpecialProductsType.DroppedBag, Target: > 0 })
         {
-            DisplayTips(UITipsType.DropBag, dropId, name, point);
+            DisplayTips(UITipsType.DropBag, product.Target, product.nameKey, point);
         }
-        else if (kind > DroppedBag && kind != MultiDroppedBag)
+        else if (product is { type: not (SpecialProductsType.DroppedBag or SpecialProductsType.MultiDroppedBag) })
         {
-            Open<UITipsBubbleView>(new UITipsBubbleModel(row.Text("SpecialProductIcon"), name, row.Text("SpecialProductDescribe"), point));
+            Open<UITipsBubbleView>(new UITipsBubbleModel(product.iconName, product.nameKey, product.descKey, point));
         }
     }
 }

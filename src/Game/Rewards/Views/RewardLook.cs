@@ -10,7 +10,6 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
     private const int SplendidQuality = 5;
     private const int MinutesPerHour = 60;
     private const int SecondsPerMinute = 60;
-    private const int MultiDropPool = 5;
 
     public static RewardLook None { get; } = new("", "", PlainQuality);
 
@@ -30,7 +29,8 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
         DropContentItemType.RolePiece => Counted(item, "lead", row =>
             new(Text(row, "LeadNamekey"), row.Text("LeadIconSmall"), row.Int("GradeLevel"), Badge: row.Text("ChipIcon"))),
         DropContentItemType.HookCurrency => IdleGold(item.Count),
-        DropContentItemType.SpecialProducts => Read(item, "shop_specialproducts", row => SpecialProduct(row, item)),
+        DropContentItemType.SpecialProducts =>
+            Rows<SpecialProductsTableData>.Find(item.ID) is { } product ? SpecialProduct(product, item) : None,
         DropContentItemType.Buff =>
             Read(item, "buff_fly", row =>
                 new(Text(row, "NameKey"), row.Text("Icon"), FairQuality, Minutes(row.Int("Parameters3") / SecondsPerMinute))),
@@ -58,8 +58,8 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
 
     /// <summary>Whether a reward only wraps the things that were drawn for it.</summary>
     public static bool IsContainer(DropResultItem item) => item.ID == GameConstants.CURRENTY_TYPE_GOD_WEAPON_RANDOM
-        || (item.Type == DropContentItemType.SpecialProducts && TableDatas.TryGetRow("shop_specialproducts", item.ID, out var row)
-            && row.Int("SpecialProductType") == MultiDropPool);
+        || (item.Type == DropContentItemType.SpecialProducts
+            && Rows<SpecialProductsTableData>.Find(item.ID) is { type: SpecialProductsType.MultiDropPool });
 
     private static string Text(TableDatas.RowHandle row, string column) => Localization.Format(row.Text(column));
 
@@ -90,11 +90,12 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
         return new RewardLook(name, "icon-gold", FairQuality, Duration(minutes), Badge: "icon-clock");
     }
 
-    private static RewardLook SpecialProduct(TableDatas.RowHandle row, DropResultItem item)
+    private static RewardLook SpecialProduct(SpecialProductsTableData product, DropResultItem item)
     {
-        var count = row.Int("SpecialProductType") == MultiDropPool ? item.Count : row.Int("Parameter2");
-        var icon = row.Text("SpecialProductIcon");
+        var count = product.type == SpecialProductsType.MultiDropPool ? item.Count : product.parameter2;
         var countText = count > 0 ? UIHelper.FormatCount(count) : "";
-        return icon == "-1" ? None : new RewardLook(Text(row, "SpecialProductName"), icon, SplendidQuality, countText);
+        return product.iconName == "-1"
+            ? None
+            : new RewardLook(Localization.Format(product.nameKey), product.iconName, SplendidQuality, countText);
     }
 }

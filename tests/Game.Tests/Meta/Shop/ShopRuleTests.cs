@@ -78,7 +78,7 @@ public sealed class ShopRuleTests : ViewTest
         var ware = shop.RandomWare(refresh: false)[1];
         Assert.False(shop.BuyWare(1, ware));
 
-        Wallet.Gain(Blue, 100, CurrencyObtainPass.商店);
+        Wallet.Gain(Blue, 1000, CurrencyObtainPass.商店);
         Assert.Equal([false, true, false], [shop.BuyWare(2, ware), shop.BuyWare(1, ware), shop.BuyWare(1, ware)]);
 
         shop.RandomWare(refresh: true);

@@ -30,9 +30,9 @@ public sealed class UIHolyVipView : UIBaseView<UIHolyVipComponents>
         }
     }
 
-    private void ShowPrivilege(UIHolyVipComponents.Privilege line, TableDatas.RowHandle product)
+    private void ShowPrivilege(UIHolyVipComponents.Privilege line, SpecialProductsTableData product)
     {
-        var buff = Rows<GlobalBuffRow>.Get(product.Int("Parameter1"));
+        var buff = Rows<GlobalBuffRow>.Get(product.Target);
         var gifts = VipCard.PaysDaily(product) ? HolyVipProxy.GetInstance().Find(buff.Type) : null;
         line.Item.Refresh(product);
         line.Gift.Active = gifts != null;

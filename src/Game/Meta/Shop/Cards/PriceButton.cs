@@ -5,11 +5,30 @@ public sealed class PriceButton : Button
 {
     private int _currency;
     private long _price;
+    private string _product = "";
+    private bool _hearsPrices;
     private Sprite? _face;
+
+    /// <summary>Whether the button is switched off while the player is short, for a purchase that has nothing to say about it.</summary>
+    public bool NeedsMoney { get; set; }
+
+    public override bool Interactable { get => base.Interactable && (!NeedsMoney || IsAffordable); set => base.Interactable = value; }
+
+    private bool IsAffordable => _currency == 0 || CoinProxy.GetInstance().CanAfford(_currency, _price);
 
     private PriceButtonComponents Parts => field ??= PriceButtonComponents.Bind(this);
 
-    public void ShowProduct(string paymentID) => ShowFace("ui-btn-primary", PayProxy.GetInstance().DisplayProductPrice(paymentID));
+    public void ShowProduct(string paymentID)
+    {
+        ShowFace("ui-btn-primary", PayProxy.GetInstance().DisplayProductPrice(paymentID));
+        _product = paymentID;
+        if (!_hearsPrices)
+        {
+            _hearsPrices = true;
+            GameServer.GetInstance().PaymentProxy.AddProductItemsInfoListener(OnPriceKnown);
+            Scope.Defer(() => GameServer.GetInstance().PaymentProxy.RemoveProductItemsInfoListener(OnPriceKnown));
+        }
+    }
 
     /// <summary>While the player is short the button is grey with a red price; it can be tapped all the same.</summary>
     public void ShowCost(int currency, long price)
@@ -51,14 +70,21 @@ public sealed class PriceButton : Button
 
     private void FollowWallet()
     {
-        var isAffordable = _currency == 0 || CoinProxy.GetInstance().CanAfford(_currency, _price);
-        Parts.Price.Color = UIHelper.PriceColor(isAffordable);
-        Sprite = isAffordable ? _face ?? Sprite : Art.Get("ui-btn-disabled");
+        Parts.Price.Color = UIHelper.PriceColor(IsAffordable);
+        Sprite = IsAffordable ? _face ?? Sprite : Art.Get("ui-btn-disabled");
+    }
+
+    private void OnPriceKnown(string productID, string price)
+    {
+        if (productID == _product)
+        {
+            Parts.Price.Text = price;
+        }
     }
 
     private void ShowFace(string sprite, string text, int currency = 0, long price = 0)
     {
-        (_currency, _price) = (currency, price);
+        (_currency, _price, _product) = (currency, price, "");
         Interactable = true;
         Sprite = _face = Art.Get(sprite);
         UIHelper.SetImage(Parts.Icon, currency == 0 ? null : CurrencyHelper.GetCurrencyIconName(currency));

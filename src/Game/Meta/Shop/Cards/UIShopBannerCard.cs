@@ -8,6 +8,9 @@ public sealed class UIShopBannerCard : UIShopCard_Base
     private const float GoodsWidth = 500;
     private const float LargestGoods = 120;
 
+    /// <summary>A poster only shows its package, and leaves the selling to the shelf.</summary>
+    public bool IsPoster { get; set; }
+
     protected override PriceButton BuyButton => Parts.Buy;
 
     protected override RedpointNode Redpoint => Parts.Point;
@@ -16,16 +19,19 @@ public sealed class UIShopBannerCard : UIShopCard_Base
 
     protected override void ShowPackage(List<DropResultItem> goods)
     {
-        Parts.Title.Key = Package.nameKey;
+        var wearsTypeIcon = Package.layoutType == ShopPackageLayout.BlocWarShopCustomPanel;
+        var bottom = wearsTypeIcon ? "" : Package.background1AssetName;
+        Parts.Title.Text = Title;
         Parts.Sky.Color = Theme.ColorOf(Package.backgroundAssetName.Length > 0 ? Package.backgroundAssetName : "rare");
-        Parts.Sky.BottomColor = Theme.ColorOf(Package.background1AssetName.Length > 0 ? Package.background1AssetName : "epic-dark");
+        Parts.Sky.BottomColor = Theme.ColorOf(bottom.Length > 0 ? bottom : "epic-dark");
+        UIHelper.SetImage(Parts.TypeIcon, wearsTypeIcon ? Package.background1AssetName : null);
         Parts.Goods.Cell = new Vector2(Math.Min(LargestGoods, GoodsWidth / Math.Max(1, goods.Count)));
         Parts.Goods.Columns = goods.Count;
         Parts.Goods.Show(goods);
         ShowOrnament(goods);
         ShowBadge(Parts.Burst, Parts.BurstText, Discount);
         ShowBadge(Parts.Badge, Parts.BadgeText, Ribbon);
-        Parts.Quota.Text = Quota.Length > 0 ? Localization.Format("shop_quota", Quota) : "";
+        Parts.Buy.Active = !IsPoster;
         Parts.Switch.Active = Package.layoutType == ShopPackageLayout.AdvancedPanel_3Goods_SwitchGoods && ShelfID > 0;
         Parts.Switch.Clicked.Set(() =>
             UIManager.GetInstance().Open<UIShopSwitchGoodsPopupView>(new UIShopSwitchGoodsPopupModel(ShelfID, Package.id)));

@@ -6,6 +6,7 @@ public abstract class UIShopCard_Base : Widget
     private Action<int, bool>? _onPurchased;
     private long? _end;
     private long _shownSeconds;
+    private bool _hearsShop;
 
     public int ShelfID { get; private set; }
 
@@ -16,6 +17,17 @@ public abstract class UIShopCard_Base : Widget
     protected abstract RedpointNode Redpoint { get; }
 
     protected bool IsSoldOut => GetRemainingPurchaseTimes() < 1;
+
+    /// <summary>With the purchases left, as in "Picnic(2/3)", on the cards of bundles.</summary>
+    protected string Title
+    {
+        get
+        {
+            var name = Localization.Format(Package.nameKey);
+            var isBundle = Package.layoutType is >= ShopPackageLayout.CommonPanel_4Goods and < ShopPackageLayout.FirstPurchaseCustomPanel;
+            return isBundle && Quota.Length > 0 ? $"{name}({Quota})" : name;
+        }
+    }
 
     /// <summary>The purchases left, as "2/3"; empty without a quota.</summary>
     protected string Quota =>
@@ -39,6 +51,12 @@ public abstract class UIShopCard_Base : Widget
         Name = $"{packageID}";
         BuyButton.Clicked.Set(() => ShopSystem.GetInstance().Buy(ShelfID, Package.id, OnPurchased));
         Refresh();
+        if (!_hearsShop)
+        {
+            _hearsShop = true;
+            MSG_SHOP_REHRESH_ALL_PACKAGES.Listen(Scope, Refresh);
+            MSG_SHOP_OFF_SHELF_CD_END.Listen(Scope, OnSaleEnded);
+        }
     }
 
     public int GetRemainingPurchaseTimes() => ShopProxy.GetInstance().RecordOf(Package).RemainingPurchaseTimes;
@@ -81,7 +99,15 @@ public abstract class UIShopCard_Base : Widget
         if (Package != null && left != _shownSeconds)
         {
             _shownSeconds = left;
-            ShowTimeLeft(left > 0 ? TimeHelper.GeneralTimeFormat_2Parts(left) : "");
+            ShowTimeLeft(left > 0 ? Localization.Format("商店界面文字key25", TimeHelper.GeneralTimeFormat_3Parts(left)) : "");
+        }
+    }
+
+    private void OnSaleEnded(int packageID)
+    {
+        if (packageID == Package.id)
+        {
+            Refresh();
         }
     }
 

@@ -1,15 +1,34 @@
 namespace Game.Meta;
 
-/// <summary>Several shelves, one below the other, whose cards pop in one by one: the shop's corner in any other window.</summary>
+/// <summary>
+/// Several shelves, one below the other: the shop's corner in any other window. Their cards pop in one by one while the list around them
+/// runs down to the last and back, so that none goes unseen.
+/// </summary>
 public sealed class UIShopPopupShelf_CommonView : Column
 {
-    private const float CardSeconds = 0.12f;
+    private const float CardSeconds = 0.32f;
+    private const float ReturnSeconds = 0.18f;
+    private const int CardsInView = 2;
 
     private readonly List<UIShopSubContent> _areas = [];
 
     public UIShopPopupShelf_CommonView() => Gap = 16;
 
     public IEnumerable<UIShopCard_Base> Cards => _areas.Where(area => area.Active).SelectMany(area => area.ShownCards);
+
+    private ScrollView? SurroundingList
+    {
+        get
+        {
+            var node = Parent;
+            while (node is not (null or ScrollView))
+            {
+                node = node.Parent;
+            }
+
+            return node as ScrollView;
+        }
+    }
 
     /// <summary>
     /// Shows the shelves until the owner ends, and tells when the last card has come up. The panel hides itself when they have nothing to
@@ -35,7 +54,14 @@ public sealed class UIShopPopupShelf_CommonView : Column
             card.PopIn(from: 0, delay: index * CardSeconds);
         }
 
-        Tween.Timer(Cards.Count() * CardSeconds, onOpened).Unscaled().OwnedBy(owner);
+        var count = Cards.Count();
+        Tween.Timer(count * CardSeconds, onOpened).Unscaled().OwnedBy(owner);
+        if (count > CardsInView && SurroundingList is { } list)
+        {
+            owner.After((long)((count - CardsInView) * CardSeconds * 1000), () =>
+                list.GlideTo(list.MaxOffset, count * CardSeconds).OwnedBy(owner)
+                    .OnComplete(() => list.GlideTo(Vector2.Zero, ReturnSeconds).OwnedBy(owner)));
+        }
     }
 
     public void OnRefreshLocalization() => _areas.ForEach(area => area.Refresh());

@@ -30,6 +30,9 @@ public sealed class UIShopSubContent : Grid
 
     public IEnumerable<UIShopCard_Base> ShownCards => _cards.Where(card => card.Active);
 
+    /// <summary>Raised whenever the cards have changed, and with them perhaps whether there are any.</summary>
+    public Signal Refreshed { get; } = new();
+
     /// <summary>Shows a shelf in place of the last; the callback hears how each purchase ended.</summary>
     public void Init(int shelfID, Action<int, bool>? onPurchased = null)
     {
@@ -55,20 +58,19 @@ public sealed class UIShopSubContent : Grid
 
     public void Refresh()
     {
-        if (Shelf is not { IsUnlocked: true })
+        if (Shelf is { IsUnlocked: true })
         {
-            Active = false;
-            return;
+            _cards.ForEach(card => card.Refresh());
+            if (Shelf.type == ShopShelfType.特殊货架_可选择商品)
+            {
+                KeepSelected();
+            }
+
+            ShownCards.Skip(CardLimit).ToList().ForEach(card => card.Active = false);
         }
 
-        _cards.ForEach(card => card.Refresh());
-        if (Shelf.type == ShopShelfType.特殊货架_可选择商品)
-        {
-            KeepSelected();
-        }
-
-        ShownCards.Skip(CardLimit).ToList().ForEach(card => card.Active = false);
-        Active = ShownCards.Any();
+        Active = Shelf is { IsUnlocked: true } && ShownCards.Any();
+        Refreshed.Raise();
     }
 
     public void DestroyAllPackages()

@@ -13,6 +13,10 @@ public sealed class ChargeDaySystem : SingletonObject<ChargeDaySystem>
 
     public int DropID => BaseConfig.Int(RewardConfig, 2);
 
+    /// <summary>The day's packages in their order; a blank cell moves the later ones up.</summary>
+    public IEnumerable<int> PackageIds =>
+        Enumerable.Range(1, LAST_PACKAGE_INDEX + 1).Select(column => BaseConfig.Int(PackagesConfig, column)).Where(id => id > 0);
+
     // Yesterday's purchases are forgotten at the first look of a new day.
     private static ChargeData Today
     {
@@ -32,7 +36,8 @@ public sealed class ChargeDaySystem : SingletonObject<ChargeDaySystem>
     [GameStep(GamePhase.StartUp, 21)]
     public void Init() => MSG_PAST_DAYS.Listen(SingletonManager.UserScope, _ => MSG_CHARGEDAY_REFRESH_VIEW.Post());
 
-    public int GetPackageID(int index) => index is >= 0 and <= LAST_PACKAGE_INDEX ? BaseConfig.Int(PackagesConfig, index + 1, -1) : -1;
+    /// <summary>-1 where there is none.</summary>
+    public int GetPackageID(int index) => PackageIds.ElementAtOrDefault(index) is > 0 and var id ? id : -1;
 
     public bool HasBuyPackage(int index) => index switch
     {
@@ -73,11 +78,10 @@ public sealed class ChargeDaySystem : SingletonObject<ChargeDaySystem>
     /// <summary>Records a ladder package whose goods have been granted.</summary>
     public void OnBuySuccessByReissue(int packageId)
     {
-        if (Enumerable.Range(0, LAST_PACKAGE_INDEX + 1).Select(GetPackageID).Contains(packageId))
+        if (PackageIds.Contains(packageId))
         {
             Today.BuyPackageIds.Add(packageId);
-            Player.GetInstance().SaveRTS();
-            MSG_CHARGEDAY_REFRESH_VIEW.Post();
+            NoteTime();
         }
     }
 
@@ -91,12 +95,19 @@ public sealed class ChargeDaySystem : SingletonObject<ChargeDaySystem>
         }
 
         Grant(DropID);
-        MSG_CHARGEDAY_REFRESH_VIEW.Post();
+        NoteTime();
         return true;
     }
 
     [Grants(Acquisition.DailyRecharge)]
     private static void Deliver(PaymentProductInfo product) => GetInstance().OnBuySuccess(product.GameProductID);
+
+    private static void NoteTime()
+    {
+        Today.LastRechargeTime = TimeHelper.GetTimeStamp();
+        Player.GetInstance().SaveRTS();
+        MSG_CHARGEDAY_REFRESH_VIEW.Post();
+    }
 
     private static void Grant(int dropID) =>
         UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(dropID, CurrencyObtainPass.每日首充));

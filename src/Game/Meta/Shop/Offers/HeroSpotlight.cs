@@ -16,6 +16,7 @@ public sealed class HeroSpotlight : Button
         {
             var hero = new DropResultItem(DropContentItemType.Role, roleID, 1);
             Parts.Hero.ShowRole(roleID);
+            Parts.Grade.Show(TableDatas.GetLeadGradeName(roleID) ?? "");
             Parts.HeroName.Text = UICommonTools.GetItemName(hero);
             Clicked.Set(() => UICommonTools.ClickDropItem(hero, Position));
         }

@@ -5,9 +5,9 @@ public sealed class UIFirstPurchaseGiftpackageNewView : UIBaseView<UIFirstPurcha
 {
     protected override void OnLoadedFunction() => Ui.Receive.Clicked.Add(() =>
     {
-        CloseSelf();
         if (FirstRechargeGift.IsEarned)
         {
+            CloseSelf();
             FirstRechargeGift.Claim();
         }
         else

@@ -3,6 +3,8 @@ namespace Game.Meta;
 /// <summary>Sells the starter package.</summary>
 public sealed class UIFirstPurchaseGiftpackageView : UIBaseView<UIFirstPurchaseGiftpackageComponents>
 {
+    private const int ValuePerPrice = 20;
+
     public override UIModel? CreateSample()
     {
         SystemManagement.GetInstance().OpenSystemByGM();
@@ -19,5 +21,6 @@ public sealed class UIFirstPurchaseGiftpackageView : UIBaseView<UIFirstPurchaseG
             }
         });
         Ui.Spotlight.ShowDrop(Ui.Card.Package.goodsID);
+        Ui.Value.Text = FormattableString.Invariant($"${Ui.Card.Package.price * ValuePerPrice}");
     }
 }

@@ -22,6 +22,10 @@ public sealed class PayProxy : SingletonObject<PayProxy>, IChangeUser
 
     public static bool HasGranter(Acquisition method) => Granters.ContainsKey(method);
 
+    /// <summary>Whether a seller waits for the product, or a feature grants it without one.</summary>
+    public bool CanDeliver(PaymentProductInfo product) =>
+        _waiting.ContainsKey(product.CommodityId) || HasGranter((Acquisition)product.AcquisitionMethod);
+
     /// <summary>The callback runs at most once, and only for the latest purchase of a product.</summary>
     public void PayInReal(string paymentID, Action<bool, object?>? payCallback, object? userdata)
     {

@@ -79,7 +79,7 @@ public sealed class StorePaymentController : SingletonObject<StorePaymentControl
         {
             Store.Confirm(purchase);
         }
-        else if (SalePeriods.Of(product) != purchase.Period)
+        else if (SalePeriods.Of(product) != purchase.Period || !PayProxy.GetInstance().CanDeliver(product))
         {
             Refund(purchase);
             return;

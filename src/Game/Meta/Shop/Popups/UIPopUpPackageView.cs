@@ -19,7 +19,7 @@ public sealed class UIPopUpPackageView : UIBaseView<UIPopUpPackageComponents>
     {
         Ui.Offers.Show(FindDue(), (offer, package) =>
         {
-            offer.Root.Init(0, package.id);
+            offer.Root.Init(0, package.id, (_, _) => RefreshOffers());
             ShopProxy.GetInstance().SetPopUpPackageTime(package.id);
         });
         Ui.Offers.Parent.Cascade();
@@ -31,4 +31,12 @@ public sealed class UIPopUpPackageView : UIBaseView<UIPopUpPackageComponents>
         var offered when package.popUp_Type == Daily => offered < TimeHelper.GetTimeStamp_Zero(),
         var offered => package.popUp_Type == Weekly && offered < TimeHelper.GetTimeStamp_WeekZero(),
     };
+
+    private void RefreshOffers()
+    {
+        foreach (var offer in Ui.Offers)
+        {
+            offer.Root.Refresh();
+        }
+    }
 }

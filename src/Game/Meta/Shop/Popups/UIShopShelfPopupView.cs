@@ -1,8 +1,11 @@
 namespace Game.Meta;
 
-/// <summary>A market stall with one or more shelves, outside the shop.</summary>
+/// <summary>A market stall with one or more shelves and its host, outside the shop. It can be left once every card has come up.</summary>
 public sealed class UIShopShelfPopupView : UIBaseView<UIShopShelfPopupComponents, UIShopShelfPopupModel>
 {
+    private const string UsualHost = "partner-zuzu";
+    private const string UsualColour = "rare";
+
     public override UIModel CreateSample()
     {
         SystemManagement.GetInstance().OpenSystemByGM();
@@ -11,7 +14,12 @@ public sealed class UIShopShelfPopupView : UIBaseView<UIShopShelfPopupComponents
 
     protected override void OnOpenFunction()
     {
-        Ui.Shelves.OnOpen(Model.shopShelfIDList, OpenScope, OnPurchased);
+        // Several shelves at once share the usual host.
+        var shelf = Model.shopShelfIDList.Count == 1 ? Rows<ShopShelf>.Find(Model.shopShelfID) : null;
+        Ui.Host.Figure = shelf is { Host.Length: > 0 } ? shelf.Host : UsualHost;
+        Ui.Wall.Color = Theme.ColorOf(shelf is { Colour.Length: > 0 } ? shelf.Colour : UsualColour);
+        SetClosable(false);
+        Ui.Shelves.OnOpen(Model.shopShelfIDList, OpenScope, OnPurchased, onOpened: () => SetClosable(true));
         Ui.ClubNote.Active = Model.shopShelfID is ShopSystem.PopupShelfID_ADFree or ShopSystem.PopupShelfID_ADFree_2;
         Ui.List.Offset = Vector2.Zero;
         BIEventHelper.SendShlefPopupEvent(Model.shopShelfID);
@@ -23,7 +31,11 @@ public sealed class UIShopShelfPopupView : UIBaseView<UIShopShelfPopupComponents
         Ui.Shelves.OnRefreshLocalization();
     }
 
+    protected override void OnOpenAnimationDoneFunction() => Ui.Confetti.Play();
+
     protected override void OnCloseFunction() => Model.OnCloseCB?.Invoke();
+
+    private void SetClosable(bool isClosable) => ClosesOnBackdrop = Ui.Panel.CloseButton.Interactable = isClosable;
 
     private void OnPurchased(int packageID, bool success)
     {

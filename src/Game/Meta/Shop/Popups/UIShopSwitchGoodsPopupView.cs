@@ -11,9 +11,9 @@ public sealed class UIShopSwitchGoodsPopupView : UIBaseView<UIShopSwitchGoodsPop
             && ShopSystem.GetInstance().CheckPackage(pack.PackageID) == OnOffShelfStatus.OnShelf);
         Ui.Choices.Show([.. candidates], (choice, pack) =>
         {
-            choice.Root.Show(pack.ShowsPieces ? DropContentItemType.RolePiece : DropContentItemType.Role, pack.LeadID);
-            choice.Root.IsChosen = pack.PackageID == Model.CurrentSelectPackageID;
-            choice.Root.Clicked.Set(() =>
+            choice.Hero.Show(pack.ShowsPieces ? DropContentItemType.RolePiece : DropContentItemType.Role, pack.LeadID);
+            choice.Hero.IsChosen = pack.PackageID == Model.CurrentSelectPackageID;
+            choice.Hero.Clicked.Set(() =>
             {
                 Model.CurrentSelectPackageID = pack.PackageID;
                 RefreshLocalizationFunction();

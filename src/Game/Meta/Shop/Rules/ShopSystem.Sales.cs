@@ -13,6 +13,7 @@ public sealed partial class ShopSystem
     {
         if (Rows<ShopPackage>.Find(packageID) is not { } package || !CanBuy(package))
         {
+            UICommonTools.ShowTips("till_over");
             onPurchased?.Invoke(packageID, false);
             return;
         }
@@ -79,7 +80,15 @@ public sealed partial class ShopSystem
             return true;
         }
 
-        UILackView.Show(package.currencyType);
+        if (package.currencyType == GameConstants.CURRENCY_TYPE_FISH_PEARL)
+        {
+            UICommonTools.ShowTips("tips文字key17");
+        }
+        else
+        {
+            UILackView.Show(package.currencyType);
+        }
+
         return false;
     }
 }

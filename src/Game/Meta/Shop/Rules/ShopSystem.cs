@@ -4,6 +4,7 @@ namespace Game.Meta;
 public sealed partial class ShopSystem : SingletonObject<ShopSystem>
 {
     public const int FirstPurchaseGift_GoodsID = 10055001;
+    public const int PackageShelfID = 100521;
 
     private const int FirstRechargeGiftConfig = 437;
 
@@ -36,18 +37,10 @@ public sealed partial class ShopSystem : SingletonObject<ShopSystem>
         (OnOffShelfStatus?)Store.GetPackageStorageData(packageID)?.OnShelfStatus ?? OnOffShelfStatus.OffShelf;
 
     /// <summary>Whether a gift, which is a package with a price below 0, waits on the shelf.</summary>
-    public bool HasRedpoint(int shelfID)
-    {
-        foreach (var packageID in Rows<ShopShelf>.Find(shelfID)?.packageIDs ?? [])
-        {
-            if (Rows<ShopPackage>.Find(packageID) is { price: < 0 } gift && CanBuy(gift))
-            {
-                return true;
-            }
-        }
+    public bool HasRedpoint(int shelfID) => SellsBelow(shelfID, 0);
 
-        return false;
-    }
+    /// <summary>Whether anything free can be taken from an unlocked shelf.</summary>
+    public bool HasFreePackage(int shelfID) => Rows<ShopShelf>.Find(shelfID) is { IsUnlocked: true } && SellsBelow(shelfID, float.Epsilon);
 
     public bool CheckAllPackagesSoldOutOrOffShelfInSpecialShelf(int shelfID)
     {
@@ -92,6 +85,20 @@ public sealed partial class ShopSystem : SingletonObject<ShopSystem>
 
     private static ShopShelf? FindDisplayable(int shelfID) =>
         Store.CheckShlefIsNotCDing(shelfID) && Rows<ShopShelf>.Find(shelfID) is { IsUnlocked: true } shelf ? shelf : null;
+
+    // The main screen asks all the time, so this must not allocate.
+    private bool SellsBelow(int shelfID, float price)
+    {
+        foreach (var packageID in Rows<ShopShelf>.Find(shelfID)?.packageIDs ?? [])
+        {
+            if (Rows<ShopPackage>.Find(packageID) is { } package && package.price < price && CanBuy(package))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     private List<ShopPackage> OffersOf(int shelfID) => [.. FindDisplayable(shelfID)?.Packages.Where(CanBuy) ?? []];
 

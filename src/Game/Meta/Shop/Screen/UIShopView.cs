@@ -1,15 +1,19 @@
 namespace Game.Meta;
 
-/// <summary>The shop behind the dock's tab: a featured offer under the awning, the summon machines and four tabs of shelves.</summary>
+/// <summary>The shop behind the dock's tab: a poster under the awning, the summon machines and four tabs of shelves.</summary>
 public sealed class UIShopView : UIBaseView<UIShopComponents, UIShopModel>, IMainTabPage
 {
-    private const int FeaturedShelfID = 1400001;
-    private const int WareShopSwitchConfig = 461;
-    private const long FeatureMilliseconds = 6000;
+    private const long PosterMilliseconds = 6000;
+
+    private static readonly int[] Currencies =
+        [GameConstants.CURRENCY_TYPE_GOLD, GameConstants.CURRENCY_TYPE_DIAMOND, GameConstants.CURRENCY_TYPE_TOY_HEART_GEM];
+
+    private static readonly int[] BlueCurrencies =
+        [GameConstants.CURRENCY_TYPE_GOLD, GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, GameConstants.CURRENCY_TYPE_TOY_HEART_GEM];
 
     private readonly Scope _tabScope = new();
     private int _tab;
-    private int _featured;
+    private int _poster;
 
     protected override UIShopModel DefaultModel => new(-1, ShopTab.Summons, false);
 
@@ -30,12 +34,9 @@ public sealed class UIShopView : UIBaseView<UIShopComponents, UIShopModel>, IMai
 
     public void SetToggleOn_WhenOpenView(int index, bool bottom)
     {
+        _tab = index;
         Ui.Tabs.Select(index);
-        ShowTab(index);
-        if (bottom)
-        {
-            _tabScope.After(0, () => Ui.List.Offset = Ui.List.MaxOffset);
-        }
+        ShowTab(bottom);
     }
 
     protected override void OnLoadedFunction()
@@ -47,6 +48,9 @@ public sealed class UIShopView : UIBaseView<UIShopComponents, UIShopModel>, IMai
         {
             point.Watch(tab.HasRedpoint);
         }
+
+        Ui.Pages.Count = ShopTab.All.Count - 1;
+        Ui.Look.Clicked.Add(() => SetToggleOn_WhenOpenView(ShopTab.Packages, bottom: false));
     }
 
     protected override void OnOpenFunction()
@@ -55,10 +59,9 @@ public sealed class UIShopView : UIBaseView<UIShopComponents, UIShopModel>, IMai
         ShopSystem.GetInstance().CheckAllPackages();
         SetToggleOn_WhenOpenView(Math.Clamp(Model.Index_ToggleOn, 0, ShopTab.All.Count - 1), Model.bottom);
         Ui.Awning.SlideIn();
-        FeatureNext();
-        OpenScope.Every(FeatureMilliseconds, FeatureNext);
-        MSG_SHOP_BOUGHT_GOODS.Listen(OpenScope, (_, _, _) => FeatureNext());
-        MSG_SHOP_SHELF_CD_TIMER.Listen(OpenScope, ShowTimeLeft);
+        ShowNextPoster();
+        OpenScope.Every(PosterMilliseconds, ShowNextPoster);
+        MSG_SHOP_BOUGHT_GOODS.Listen(OpenScope, (_, _, _) => ShowNextPoster());
         MSG_CURRENY_NOT_NOTENOUTH.Listen(OpenScope, currency =>
         {
             if (currency == GameConstants.CURRENCY_TYPE_DIAMOND)
@@ -70,9 +73,14 @@ public sealed class UIShopView : UIBaseView<UIShopComponents, UIShopModel>, IMai
 
     private void OnTabTapped(int index)
     {
-        if (ShopTab.All[index].IsOpen || index == _tab)
+        if (index == _tab)
         {
-            ShowTab(index);
+            return;
+        }
+
+        if (ShopTab.All[index].IsOpen)
+        {
+            SetToggleOn_WhenOpenView(index, bottom: false);
             return;
         }
 
@@ -80,53 +88,35 @@ public sealed class UIShopView : UIBaseView<UIShopComponents, UIShopModel>, IMai
         Ui.Tabs.Select(_tab);
     }
 
-    private void ShowTab(int index)
+    private void ShowTab(bool bottom)
     {
-        _tab = index;
         _tabScope.Dispose();
-        Ui.Summons.Active = index == ShopTab.Summons;
-        Ui.List.Active = !Ui.Summons.Active;
-        Ui.List.Offset = Vector2.Zero;
+        TopBarModel.ShowTokenIDs = _tab == ShopTab.BlueDiamonds ? BlueCurrencies : Currencies;
+        Ui.Summons.Active = _tab == ShopTab.Summons;
         if (Ui.Summons.Active)
         {
             Ui.Summons.OnOpen(_tabScope, Model.GuideClick_PropType);
             Model.GuideClick_PropType = -1;
         }
 
-        Ui.Wares.Active = index == ShopTab.BlueDiamonds && BaseConfig.Text(WareShopSwitchConfig) == "0";
-        if (Ui.Wares.Active)
+        foreach (var (index, page) in Ui.Pages.Index())
         {
-            Ui.Wares.Show(new PVPShop("", PVPActivityShopType.BlueDiamond, ShopProxy.GetInstance().GetBlueDiamdondShopData()));
-        }
-
-        Ui.Shelves.Show([.. ShopTab.All[index].ShelfIDs.Select(Rows<ShopShelf>.Find).OfType<ShopShelf>()], (section, shelf) =>
-        {
-            section.Area.Init(shelf.id);
-            section.Root.Active = section.Area.Active;
-            section.Title.Key = shelf.nameKey;
-            section.TimeLeft.Text = "";
-            section.Area.Cascade();
-        });
-    }
-
-    private void ShowTimeLeft(int shelfID, int secondsLeft)
-    {
-        foreach (var section in Ui.Shelves.Where(section => section.Area.Shelf?.id == shelfID))
-        {
-            section.TimeLeft.Format("shop_new_goods_in", TimeHelper.GeneralTimeFormat_3Parts(secondsLeft));
+            page.Root.Active = index + 1 == _tab;
+            if (page.Root.Active)
+            {
+                page.Root.Open(ShopTab.All[_tab], bottom);
+            }
         }
     }
 
-    // The offer holds still while a purchase is being confirmed.
-    private void FeatureNext()
+    private void ShowNextPoster()
     {
-        var offers = ShopSystem.GetInstance().GetShopPackageInfo(FeaturedShelfID);
-        if (offers.Count > 0 && !UIManager.GetInstance().PanelIsOpen<UITillView>())
+        var offers = ShopSystem.GetInstance().GetShopPackageInfo(ShopSystem.PackageShelfID);
+        Ui.Poster.Active = offers.Count > 0 && ShopTab.All[ShopTab.Packages].IsOpen;
+        if (Ui.Poster.Active)
         {
-            Ui.Featured.Init(-1, offers[_featured++ % offers.Count].PackageID);
+            Ui.Featured.Init(-1, offers[_poster++ % offers.Count].PackageID);
             Ui.Featured.PopIn(from: 0.96f);
         }
-
-        Ui.Featured.Active = offers.Count > 0;
     }
 }

@@ -51,9 +51,19 @@ public sealed class ShopProxy : ArchiveStore<ShopProxy, RTSShopData>
         }
     }
 
+    /// <summary>The record of a shelf, made on first use.</summary>
+    public RTSShopShelfItemData GetShelfStorageData(int shelfID)
+    {
+        if (!Data.ShelfDataDic.TryGetValue(shelfID, out var record))
+        {
+            Data.ShelfDataDic[shelfID] = record = new RTSShopShelfItemData { ShelfID = shelfID };
+        }
+
+        return record;
+    }
+
     /// <summary>Notes that a shelf has popped up just now.</summary>
-    public void SetPackagePopupTime(int shelfID) =>
-        Data.ShelfDataDic[shelfID] = new RTSShopShelfItemData { ShelfID = shelfID, LastPopupTime = TimeHelper.GetTimeStamp() };
+    public void SetPackagePopupTime(int shelfID) => GetShelfStorageData(shelfID).LastPopupTime = TimeHelper.GetTimeStamp();
 
     /// <summary>Whether the shelf's pause between two pop-ups is over.</summary>
     public bool CheckShlefIsNotCDing(int shelfID) =>

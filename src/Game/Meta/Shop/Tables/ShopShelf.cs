@@ -1,6 +1,9 @@
 namespace Game.Meta;
 
-/// <summary>A titled group of packages. One card to a row makes banners, two or three make tiles.</summary>
+/// <summary>
+/// A titled group of packages. One card to a row makes banners, two or three make tiles. A shelf that pops up has a host, who stands before
+/// a wall of the shelf's colour.
+/// </summary>
 [Table("shop_shelves")]
 public sealed record ShopShelf(
     int id,
@@ -9,7 +12,9 @@ public sealed record ShopShelf(
     [Field("ShopShelvesType")] ShopShelfType type = ShopShelfType.常驻货架,
     [Field("Unlock")] string unlockSystemOpenID = "-1",
     [Field("EjectCD")] int popupCD = 0,
-    int row = 1)
+    int row = 1,
+    string Host = "",
+    string Colour = "")
 {
     public bool IsUnlocked => unlockSystemOpenID is "-1" or "" || SystemManagement.IsSystemOpen(unlockSystemOpenID);
 

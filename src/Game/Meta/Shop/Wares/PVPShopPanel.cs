@@ -5,6 +5,7 @@ public sealed class PVPShopPanel : Column
 {
     private PVPShop? _shop;
     private long _shownSeconds;
+    private long _refreshedAt;
 
     /// <summary>The shelves before this one are not shown.</summary>
     public int FirstShelf { get; set; }
@@ -15,6 +16,9 @@ public sealed class PVPShopPanel : Column
     public int Columns { get; set; } = 3;
 
     public bool CanRefresh { get; set; } = true;
+
+    /// <summary>Whether a refresh that is too dear is switched off instead of offering the ways to its price.</summary>
+    public bool NeedsMoney { get; set; }
 
     private PVPShopPanelComponents Parts => field ??= PVPShopPanelComponents.Bind(this);
 
@@ -27,7 +31,8 @@ public sealed class PVPShopPanel : Column
         var open = shop.RandomWare_New(refresh: false).Index().Skip(FirstShelf).Where(ware => ware.Item.isOpen()).ToList();
         Parts.Wares.Show(open, (tile, ware) => tile.Root.Show(shop, ware.Index, () => Show(shop)));
         Parts.Clock.Active = shop.SecondsToRenewal > 0;
-        Parts.Renew.Active = CanRefresh;
+        Parts.RenewLabel.Active = Parts.Renew.Active = CanRefresh;
+        Parts.Renew.NeedsMoney = NeedsMoney;
         Parts.Renew.Buys(() => Refresh(shop));
         if (shop.FreeRefreshesLeft > 0)
         {
@@ -53,15 +58,21 @@ public sealed class PVPShopPanel : Column
         }
 
         _shownSeconds = _shop.SecondsToRenewal;
-        var timeLeft = TimeHelper.GeneralTimeFormat_3Parts(_shownSeconds);
-        Parts.TimeLeft.Format("shop_new_goods_in", timeLeft);
-        MSG_PVP_SHOP_TIMER.Post(_shop.activityType, timeLeft);
+        Parts.TimeLeft.Text = $"{Localization.Format("活动界面key06")} {ClockOf(_shownSeconds)}";
+        MSG_PVP_SHOP_TIMER.Post(_shop.activityType, TimeHelper.GeneralTimeFormat_3Parts(_shownSeconds));
     }
+
+    private static string ClockOf(long seconds) => seconds > TimeHelper.SecondsPerDay
+        ? TimeHelper.GeneralTimeFormat_3Parts(seconds)
+        : $"{TimeSpan.FromSeconds(seconds):hh\\:mm\\:ss}";
 
     private void Refresh(PVPShop shop)
     {
-        if (shop.RefreshWare())
+        // A double tap would pay for two refreshes, of which the player sees one.
+        var now = TimeHelper.GetTimeStamp();
+        if (now != _refreshedAt && shop.RefreshWare())
         {
+            _refreshedAt = now;
             shop.RandomWare(refresh: true);
             Show(shop);
             Parts.Stall.Cascade();

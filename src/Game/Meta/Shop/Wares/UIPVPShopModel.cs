@@ -1,11 +1,7 @@
 namespace Game.Meta;
 
-/// <summary>A currency shop to show under a title, with the currency that it takes.</summary>
-public sealed class UIPVPShopModel(PVPShop shop, string titleKey, int currency) : UIModel
+/// <summary>Which feature's shop to show first.</summary>
+public sealed class UIPVPShopModel(PVPActivityShopType sourceType) : UIModel
 {
-    public PVPShop shop { get; } = shop;
-
-    public string TitleKey { get; } = titleKey;
-
-    public int Currency { get; } = currency;
+    public PVPActivityShopType sourceType { get; } = sourceType;
 }

@@ -1,18 +1,32 @@
 namespace Game.Meta;
 
-/// <summary>A currency shop in a window of its own.</summary>
+/// <summary>The currency shops of the star base and the manor, one behind each tab.</summary>
 public sealed class UIPVPShopView : UIBaseView<UIPVPShopComponents, UIPVPShopModel>
 {
-    public override UIModel CreateSample() => new UIPVPShopModel(
-        new PVPShop("", PVPActivityShopType.BlueDiamond, ShopProxy.GetInstance().GetBlueDiamdondShopData()),
-        "shop_shelf_blue",
-        GameConstants.CURRENCY_TYPE_BLUE_DIAMOND);
+    private static readonly Dictionary<PVPActivityShopType, Func<PVPShop>> Shops =
+        Handlers.Find<WareShopAttribute, PVPActivityShopType, Func<PVPShop>>(mark => mark.Kind);
 
-    protected override void RefreshLocalizationFunction()
+    private static readonly (PVPActivityShopType Kind, int Coin)[] Pages =
+    [
+        (PVPActivityShopType.StarryBase, GameConstants.CURRENCY_TYPE_STARRY_BASE_GOLD),
+        (PVPActivityShopType.Manor, GameConstants.CURRENCY_TYPE_MANOR_MONOPOLY_COIN),
+    ];
+
+    public override UIModel CreateSample() => new UIPVPShopModel(PVPActivityShopType.Manor);
+
+    protected override void OnLoadedFunction() => Ui.Tabs.Changed.Add(ShowPage);
+
+    protected override void OnOpenFunction()
     {
-        Ui.Panel.Title.Key = Model.TitleKey;
-        Ui.Purse.Currency = Model.Currency;
-        Ui.Wares.FirstShelf = Model.shop.Shelves.Count(shelf => shelf.number == 0);
-        Ui.Wares.Show(Model.shop);
+        var page = Array.FindIndex(Pages, page => page.Kind == Model.sourceType);
+        Ui.Tabs.Select(page);
+        ShowPage(page);
+    }
+
+    private void ShowPage(int index)
+    {
+        var (kind, coin) = Pages[index];
+        TopBarModel.ShowTokenIDs = [GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, coin];
+        Ui.Wares.Show(Shops[kind]());
     }
 }

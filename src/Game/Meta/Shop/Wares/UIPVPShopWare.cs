@@ -16,7 +16,8 @@ public sealed class UIPVPShopWare : Widget
         var limit = shop.LimitOf(index);
         Parts.Title.Text = UICommonTools.GetItemName(ware.Goods);
         Parts.Goods.Show(ware.Goods);
-        Parts.Quota.Text = $"{(isSoldOut ? 0 : limit - shop.data.BuyWareCount[index])}/{limit}";
+        Parts.Quota.Text =
+            $"{Localization.Format("冲刺本地化key21")} {(isSoldOut ? 0 : limit - shop.data.BuyWareCount[index])}/{limit}";
         Parts.Body.Alpha = isSoldOut ? SoldOutAlpha : 1;
         Parts.Buy.ShowCost(currency, price);
         if (isSoldOut)

@@ -41,9 +41,7 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
         Ui.Develop.Clicked.Add(() => Views.Open<UIBlocWarDevelopView>());
         Ui.DevelopDot.Watch(() => BlocWarDevelopment.HasRedpoint);
         Ui.Rules.Clicked.Add(() => ShowRules("bloc_rules"));
-        Ui.Shop.Clicked.Add(() => Views.Open<UIPVPShopView>(new UIPVPShopModel(
-            new PVPShop($"{War.Data.Id}", PVPActivityShopType.Factionclash, War.Data.ShopData), "bloc_shop",
-                GameConstants.CURRENCY_TYPE_BLOCWAR_SHOP_COIN)));
+        Ui.Shop.Clicked.Add(() => Views.Open<UIBlocWarShopView>());
         Ui.Rank.Clicked.Add(() => Views.Open<UICommonPvpRankView>(new UIRankModel(RankType.Factionclash)));
         Ui.GiftBtn.Clicked.Add(BlocWarEntries.OfferPotions);
         Ui.FactionRewardBtn.Clicked.Add(() => Views.Open<UIBlocWarRewardListView>(UIBlocWarRewardListModel.FactionRanks()));

@@ -47,6 +47,9 @@ public sealed class ManorProxy : ArchiveStore<ManorProxy, RTSManorDatas>
 
     public override void OnFinished() => ClearCurrentActivity();
 
+    [WareShop(PVPActivityShopType.Manor)]
+    private static PVPShop OpenShop() => new($"{Period.ActivityID}", PVPActivityShopType.Manor, GetInstance().Data.ShopData);
+
     public override void ChangeUser()
     {
         base.ChangeUser();

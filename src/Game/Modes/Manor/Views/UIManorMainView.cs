@@ -1,5 +1,3 @@
-using static Game.Config.GameConstants;
-
 namespace Game.Modes.Manor;
 
 /// <summary>The board with everything around it: the clock, the ways to the manor's other screens, the hourly pile and the dice.</summary>
@@ -44,11 +42,7 @@ public sealed class UIManorMainView : UIBaseView<UIManorMainComponents>
         Ui.Tasks.Clicked.Add(() => Views.Open<UIManorTaskView>());
         Ui.Rank.Clicked.Add(() => Views.Open<UICommonPvpRankView>(new UIRankModel(RankType.Manor)));
         Ui.Help.Clicked.Add(() => UIInfoTextScrollView.Show("庄园玩法描述key01"));
-        Ui.Shop.Clicked.Add(() =>
-        {
-            var shop = new PVPShop($"{ManorProxy.Period.ActivityID}", PVPActivityShopType.Manor, ManorProxy.GetInstance().Data.ShopData);
-            Views.Open<UIPVPShopView>(new UIPVPShopModel(shop, "manor_shop_title", CURRENCY_TYPE_MANOR_MONOPOLY_COIN));
-        });
+        Ui.Shop.Clicked.Add(() => Views.Open<UIPVPShopView>(new UIPVPShopModel(PVPActivityShopType.Manor)));
         Ui.Vip.Clicked.Add(() =>
         {
             BIEventHelper.SendManorVipEvent(BIEventHelper.ManorVipOpened);

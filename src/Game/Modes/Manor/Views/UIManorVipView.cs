@@ -30,8 +30,8 @@ public sealed class UIManorVipView : UIBaseView<UIManorVipComponents>
         var (card, days) = (VipManorProxy.Card, Store.GetReceiveTimes());
         Ui.Perks.Show(card.Privileges, (line, perk) =>
         {
-            line.Icon.Show(perk.Text("SpecialProductIcon"));
-            line.Text.Key = perk.Text("SpecialProductDescribe");
+            line.Icon.Show(perk.iconName);
+            line.Text.Key = perk.descKey;
         });
         var goods = DropSystem.GetInstance().GetPossibleDrop(card.Package.goodsID).Items;
         Ui.Instant.Show(goods.Find(item => item.Type == DropContentItemType.Currency)!);

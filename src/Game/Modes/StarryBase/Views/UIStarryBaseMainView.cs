@@ -25,9 +25,7 @@ public sealed class UIStarryBaseMainView : UIBaseView<UIStarryBaseMainComponents
 
     protected override void OnLoadedFunction()
     {
-        Ui.Shop.Clicked.Add(() => Views.Open<UIPVPShopView>(new UIPVPShopModel(
-            new PVPShop($"{Saved.Id}", PVPActivityShopType.StarryBase, Saved.ShopData), "starry_shop",
-                GameConstants.CURRENCY_TYPE_STARRY_BASE_GOLD)));
+        Ui.Shop.Clicked.Add(() => Views.Open<UIPVPShopView>(new UIPVPShopModel(PVPActivityShopType.StarryBase)));
         Ui.Rank.Clicked.Add(() => Views.Open<UICommonPvpRankView>(new UIRankModel(RankType.STARRYBASE)));
         Ui.LineUp.Clicked.Add(() => StarryBaseSystem.OpenAttackingRolesSelectView());
         Ui.Vip.Clicked.Add(() => Views.Open<UIStarryBaseVipView>());

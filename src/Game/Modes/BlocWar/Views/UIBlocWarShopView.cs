@@ -1,0 +1,15 @@
+namespace Game.Modes.BlocWar;
+
+/// <summary>The war's shop. Its wares stay for the whole war, and so do their limits.</summary>
+public sealed class UIBlocWarShopView : UIBaseView<UIBlocWarShopComponents>
+{
+    private static BlocWarProxy War => BlocWarProxy.GetInstance();
+
+    public override UIModel? CreateSample() => BlocWarSamples.Join(this);
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Wares.Show(new PVPShop($"{War.Data.Id}", PVPActivityShopType.Factionclash, War.Data.ShopData));
+        Ui.Clock.CountDown(() => War.Window?.GetLastTime() ?? 0, TimeHelper.GeneralTimeFormat_3Parts, "阵营争锋剩余时间");
+    }
+}
