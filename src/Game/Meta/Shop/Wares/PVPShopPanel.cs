@@ -32,6 +32,7 @@ public sealed class PVPShopPanel : Column
         Parts.Wares.Show(open, (tile, ware) => tile.Root.Show(shop, ware.Index, () => Show(shop)));
         Parts.Clock.Active = shop.SecondsToRenewal > 0;
         Parts.RenewLabel.Active = Parts.Renew.Active = CanRefresh;
+        Parts.Head.Active = CanRefresh || Parts.Clock.Active;
         Parts.Renew.NeedsMoney = NeedsMoney;
         Parts.Renew.Buys(() => Refresh(shop));
         if (shop.FreeRefreshesLeft > 0)
