@@ -56,6 +56,25 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void AnOrderWhoseSellerIsGoneIsGrantedByItsFeatureOrRefundedIfItHasNone()
+    {
+        TableDatas.LoadCsv("application_payment", $"""
+            ID,USDPrice,AcquisitionMethod,GameProductID
+            package{ClubMonth},3.99,1,{ClubMonth}
+            orphan,2.99,0,0
+            """);
+        (string Product, int Cents, int Bought)[] orders = [("orphan", 1000, 0), ($"package{ClubMonth}", 601, 1)];
+        foreach (var (product, cents, bought) in orders)
+        {
+            PayProxy.GetInstance().PayInReal(product, grant: () => Assert.Fail("The seller is gone."));
+            PayProxy.GetInstance().ChangeUser();
+            Till.Pay();
+            Assert.Equal((cents, bought), (Till.Cents, Bought(ClubMonth)));
+            Assert.Equal(0, ShopProxy.GetInstance().Data.Till.OpenOrders.Count());
+        }
+    }
+
+    [Fact]
     public void AnOrderPaidBeforeACloseIsGrantedOnceEvenIfTheStoreRepeatsIt()
     {
         for (var start = 0; start < 2; start++)

@@ -1,3 +1,5 @@
+using Game.Modes.BlocWar;
+
 namespace Game.Tests;
 
 public sealed class ShopRuleTests : ViewTest
@@ -25,6 +27,44 @@ public sealed class ShopRuleTests : ViewTest
 
         Game.Skip(TimeSpan.FromSeconds(62));
         Assert.False(Buy(3));
+    }
+
+    [Fact]
+    public void OffersComeAndGoByTheCalendarAndByTheTimeInTown()
+    {
+        var tomorrow = TimeHelper.GetCurrentDateTime().Date.AddDays(1);
+        TableDatas.LoadCsv("shop_package", FormattableString.Invariant($"""
+            ID,PackageName,GoodIDs,OnShelve_03,OffShelve_03,OnShelve_04,OffShelve_07
+            1,shop_gift,60001,{tomorrow:yyyy-MM-dd},,,
+            2,shop_gift,60001,,{tomorrow:yyyy-MM-dd},,
+            3,shop_gift,60001,,,86400,
+            4,shop_gift,60001,,,,86400
+            """));
+        IEnumerable<int> OnShelf() => Enumerable.Range(1, 4).Where(id => Shop.CheckPackage(id) == OnOffShelfStatus.OnShelf);
+        Assert.Equal([2, 4], OnShelf());
+
+        Game.Skip(TimeSpan.FromDays(1));
+        Assert.Equal([1, 3], OnShelf());
+    }
+
+    [Fact]
+    public void APopUpPackageIsOfferedOnceOrDailyOrWeekly()
+    {
+        TableDatas.LoadCsv("shop_package", "ID,PackageName,GoodIDs,PopUp_Type\n1,shop_gift,60001,1\n2,shop_gift,60001,2\n3,shop_gift,60001,3");
+        List<int> Offer()
+        {
+            var due = UIPopUpPackageView.FindDue().ConvertAll(package => package.id);
+            Open<UIPopUpPackageView>();
+            Manager.CloseAll();
+            return due;
+        }
+
+        Assert.Equal([1, 2, 3], Offer());
+        Assert.Empty(Offer());
+        Game.Skip(TimeSpan.FromSeconds(TimeHelper.GetTimeStamp_WeekZero() + TimeHelper.SecondsPerWeek - TimeHelper.GetTimeStamp()));
+        Assert.Equal([2, 3], Offer());
+        Game.Skip(TimeSpan.FromDays(1));
+        Assert.Equal([2], Offer());
     }
 
     [Fact]
@@ -88,6 +128,46 @@ public sealed class ShopRuleTests : ViewTest
 
         Game.Skip(TimeSpan.FromDays(1));
         Assert.Equal((true, 0), (shop.CheckTimeRefresh(), shop.RefreshPrice));
+    }
+
+    [Fact]
+    public void ATabKeepsThePlayersChoiceAndDropsTheHeadingOfAnEmptyShelf()
+    {
+        const int Special = 3;
+        SystemManagement.GetInstance().OpenSystemByGM();
+        LoadPackages("1,shop_gift,60001,1,1,1,,,,\n2,shop_gift,60001,,,,,,,\n3,shop_gift,60001,,,,,,,");
+        TableDatas.LoadCsv("shop_shelves", """
+            ID,ShopShelvesName,PackageIDs,ShopShelvesType
+            100541,shop_shelf_cards,1,1
+            100564,shop_shelf_pieces,2&3,3
+            """);
+        var shop = Open<UIShopView>(new UIShopModel(-1, Special, false));
+        string[] Shown() => [.. new[] { "1", "2", "3" }.Where(name => Game.IsShown($"UIShopView/{name}"))];
+        Assert.Equal(["1", "3"], Shown());
+
+        MSG_SHOP_SWITCH_GOODS_SELECT.Post(100564, 2);
+        shop.SetToggleOn_WhenOpenView(ShopTab.TimeLimited, bottom: false);
+        Manager.CloseAll();
+        Open<UIShopView>(new UIShopModel(-1, Special, false));
+        Assert.Equal(["1", "2"], Shown());
+
+        Assert.True(Buy(1));
+        Assert.Equal(["2"], Shown());
+    }
+
+    [Fact]
+    public void ADoubleTapRefreshesOnceAndTheWarsLimitsCannotBeRefreshed()
+    {
+        var blue = ShopProxy.GetInstance().GetBlueDiamdondShopData();
+        SystemManagement.GetInstance().OpenSystemByGM();
+        Open<UIShopView>(new UIShopModel(-1, ShopTab.BlueDiamonds, false));
+        Game.Tap("UIShopView/Renew");
+        Game.Tap("UIShopView/Renew");
+        Assert.Equal(1, blue.RefreshCount);
+
+        Manager.CloseAll();
+        Open<UIBlocWarShopView>();
+        Assert.Equal((true, false), (Game.IsShown("UIBlocWarShopView/Buy"), Game.IsShown("UIBlocWarShopView/Renew")));
     }
 
     [Fact]

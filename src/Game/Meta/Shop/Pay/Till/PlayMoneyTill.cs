@@ -65,8 +65,9 @@ public sealed class PlayMoneyTill : SingletonObject<PlayMoneyTill>, IStore, ICha
             Cancel();
         }
 
-        _asking = (product, period, listener);
+        // The last sheet may still be closing, and its end must not answer the new question.
         UIManager.GetInstance().Open<UITillView>(new UITillModel(product));
+        _asking = (product, period, listener);
     }
 
     /// <summary>Answers the sheet with yes.</summary>
