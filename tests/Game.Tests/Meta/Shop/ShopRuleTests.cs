@@ -50,7 +50,12 @@ public sealed class ShopRuleTests : ViewTest
     [Fact]
     public void APopUpPackageIsOfferedOnceOrDailyOrWeekly()
     {
-        TableDatas.LoadCsv("shop_package", "ID,PackageName,GoodIDs,PopUp_Type\n1,shop_gift,60001,1\n2,shop_gift,60001,2\n3,shop_gift,60001,3");
+        TableDatas.LoadCsv("shop_package", """
+            ID,PackageName,GoodIDs,PopUp_Type
+            1,shop_gift,60001,1
+            2,shop_gift,60001,2
+            3,shop_gift,60001,3
+            """);
         List<int> Offer()
         {
             var due = UIPopUpPackageView.FindDue().ConvertAll(package => package.id);
