@@ -30,7 +30,7 @@ public sealed class UIShopView : UIBaseView<UIShopComponents, UIShopModel>, IMai
         return new UIShopModel(-1, ShopTab.TimeLimited, false);
     }
 
-    public override void OnUIDrag(int value) => Ui.Summons.SetGuideUIPos(value);
+    public override void OnUIDrag(int value) => Ui.Summons.SetGuideUIPos(GameConstants.PROP_TYPE_PARTNER);
 
     public void SetToggleOn_WhenOpenView(int index, bool bottom)
     {
