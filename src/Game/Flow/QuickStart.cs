@@ -17,12 +17,10 @@ public static class QuickStart
         player.SetVideoPlayed(GameConstants.VideoName_StartGame);
         StoryTeller.GetInstance().IsMuted = true;
         Tutorial.GetInstance().SkipTutorial(true);
-        var allowed = false;
-        MSG_UI_LOGIN_ALLOW_TO_ENTER_GAME.Listen(GameCoroutineUtil.Instance.Scope, () => allowed = true);
         yield return Reach(GameConstants.GAME_STATE_LOGIN);
 
-        // The login screen lets a returning player in by itself, and a second login within the same second is refused.
-        yield return Wait.Until(() => allowed || AccountSDKProxy.GetInstance().Login(LoginType.Guest, OnLogin));
+        // A second login within the same second is refused.
+        yield return Wait.Until(() => AccountSDKProxy.GetInstance().Login(LoginType.Guest, OnLogin));
         yield return Reach(GameConstants.GAME_STATE_LEVEL);
     }
 

@@ -9,6 +9,7 @@ public sealed class LoginScreenTests : IDisposable
     private const string Guest = "UILoginView/Guest";
     private const string Enter = "UILoginView/Enter";
     private const string Dialog = "UIUpgradeConfirmView/";
+    private const string NoConnection = "UICommonPopupTipsView/Confirm";
 
     private static readonly Dictionary<string, TestNetwork.Answer> BadAnswers = new()
     {
@@ -32,7 +33,7 @@ public sealed class LoginScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void NewPlayerAcceptsTheTermsAndTapsOnceWhileAReturningOneJustArrives()
+    public void NewPlayerAcceptsTheTermsAndAReturningOneEntersWithOneTapOrByTheSwitchWithNone()
     {
         var messages = new List<string>();
         MSG_UI_LOGIN_ALLOW_TO_ENTER_GAME.Listen(Stage.Root.Scope, () => messages.Add("allowed"));
@@ -51,9 +52,20 @@ public sealed class LoginScreenTests : IDisposable
         var userId = User.UserID;
         Assert.Equal(["allowed", "user"], messages);
 
-        _game.Restart();
-        ReachTheGame();
-        Assert.Equal(userId, User.UserID);
+        foreach (var isAutomatic in new[] { false, true })
+        {
+            _game.Restart();
+            AccountSDKProxy.GetInstance().EnableAutoLogin = isAutomatic;
+            if (!isAutomatic)
+            {
+                Await(Enter);
+                Assert.False(_game.IsShown(Guest));
+                _game.Tap(Enter);
+            }
+
+            ReachTheGame();
+            Assert.Equal(userId, User.UserID);
+        }
     }
 
     [Theory]
@@ -62,7 +74,7 @@ public sealed class LoginScreenTests : IDisposable
     {
         _game.Allow("log_error_upgrade", "The archive server's reply cannot be read", "The server copy of the save is damaged");
         Player.GetInstance().PlayerAgreedPrivatePolicyAndTermsofuse = true;
-        var retry = step == "version" ? Dialog + "ButtonConfirm" : Enter;
+        var retry = step == "version" ? NoConnection : Enter;
         _game.Network.Overrides[step] = TestNetwork.Refusal;
         if (step != "version")
         {

@@ -23,7 +23,7 @@ public sealed class BlessingTests : GrowthTest
         Sleep(0.2);
         Assert.Equal((attack, 0), (Attack, AdProxy.GetInstance().AllPlayTimes));
 
-        Game.WatchVideo("Blessing2/Video");
+        Game.WatchVideo("Blessing2/Watch");
         Game.Until(() => Game.IsShown("UpgradeText"));
         Assert.Equal("Mighty Fist Lv. 2!", Game.TextOf("UpgradeText"));
         Assert.Equal(1.33, (Attack / attack).ToDouble(), 3);

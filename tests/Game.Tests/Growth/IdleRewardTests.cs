@@ -83,6 +83,30 @@ public sealed class IdleRewardTests : GrowthTest
         Assert.Equal("2/3 today", Game.TextOf("Bonus/SummonDesc_1"));
     }
 
+    [Fact]
+    public void ABonusThatTheServerHoldsUpCanBeLeftAndIsTakenLaterWithoutAnotherVideo()
+    {
+        Sleep(0.2);
+        LordProxy.GetInstance().LordMiniData = new() { hasLord = true, LordStage = 10150 };
+        Game.Network.Overrides["lordturnin"] = TestNetwork.Refusal;
+        Views.Open<UIOnHookAwardView>(new UIModel { ignorePopupQueue = true });
+        Game.Play(1);
+        Tap("Bonus");
+        Game.WatchVideo("Choice/Video");
+        Tap("Take");
+        Assert.True(Game.IsShown("Take"));
+        Game.Host.Press(Key.Escape);
+        Game.Play(1);
+        Assert.False(Views.PanelIsOpen<UIOnHookAwardView>());
+
+        Game.Network.Overrides.Clear();
+        Views.Open<UIOnHookAwardView>(new UIModel { ignorePopupQueue = true });
+        Game.Play(1);
+        Tap("Bonus");
+        Tap("Take");
+        Assert.False(Idle.EnableCollectExtendBonus() || Idle.IsExtendBonusPaid);
+    }
+
     [Theory]
     [InlineData(false, ApiResult.Success, 90)]
     [InlineData(false, LordResult.NotYourLord, 100)]

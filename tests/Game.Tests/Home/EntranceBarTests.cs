@@ -44,7 +44,13 @@ public sealed class EntranceBarTests : HomeTest
         Tap("LeftSide/Fold");
         Assert.False(Game.IsShown("LeftSide/FoldedRedpoint/Dot"));
         Tap("UIGachaRoleCardEntryView/Face");
-        Assert.True(Views.PanelIsOpen<UIGachaRoleCardView>());
+        Assert.Equal((true, EntranceSide.ColumnLength), (Views.PanelIsOpen<UIGachaRoleCardView>(), LeftSide.Length));
+
+        ClearTheStreet();
+        Tap("LeftSide/Fold");
+        Assert.Equal(EntranceSide.ColumnLength + 1, LeftSide.Length);
+        Tap("PowerPlate");
+        Assert.Equal(EntranceSide.ColumnLength, LeftSide.Length);
     }
 
     [Fact]

@@ -94,7 +94,7 @@ public sealed class FeatureEntryTests : HomeTest
         (Action Step, Func<string> Caption)[] steps =
         [
             (() => Unlock(SystemIds.Fishing), () => Localization.Format("entry_fishing")),
-            (() => SetSail(boat), () => TimeHelper.GeneralTimeFormat_2Parts(boat.SecondsLeft)),
+            (() => SetSail(boat), () => $"{Localization.Format("entry_fishing")} {TimeHelper.GeneralTimeFormat_2Parts(boat.SecondsLeft)}"),
             (() => Game.Skip(TimeSpan.FromSeconds(boat.SecondsLeft)), () => Localization.Format("fish_arrived")),
             (VisitThePond, () => Localization.Format("entry_fishing")),
         ];
@@ -102,7 +102,7 @@ public sealed class FeatureEntryTests : HomeTest
         {
             step();
             entry.Refresh();
-            Assert.Contains(caption(), entry.Button.Caption.Text);
+            Assert.Contains(caption(), $"{entry.Button.Caption.Text} {entry.Button.TimeLeft.Text}");
         }
     }
 

@@ -151,7 +151,7 @@ public sealed class OfferEntryTests : HomeTest
     }
 
     private static bool CountsDown(EntranceEntry entry, long seconds) =>
-        entry.Button.Caption.Text.Contains(TimeHelper.GeneralTimeFormat_2Parts(seconds));
+        entry.Button.TimeLeft.Text.Contains(TimeHelper.GeneralTimeFormat_2Parts(seconds));
 
     private void Buy(int packageID)
     {

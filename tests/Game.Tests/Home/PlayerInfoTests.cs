@@ -55,5 +55,5 @@ public sealed class PlayerInfoTests : HomeTest
         new[] { 201, 101 }.Select(id => AttributeComparison.Of(id, new PvpPlayerInfoModel()).Other));
 
     private static IEnumerable<string> StoneLevels(PvpPlayerInfoModel record) =>
-        PlayerBelongings.Lists(record).Single().Things.Select(stone => stone.Look.Count);
+        PlayerBelongings.Lists(record).Single(list => list.Things.Count > 0).Things.Select(stone => stone.Look.Count);
 }

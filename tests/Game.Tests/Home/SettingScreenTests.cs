@@ -10,7 +10,7 @@ public sealed class SettingScreenTests : HomeTest
     private static SoundManager Sound => SoundManager.GetInstance();
 
     [Fact]
-    public void VolumesSwitchesAndLanguageApplyAtOnceAndOutlastARestart()
+    public void VolumesAndSwitchesApplyAtOnceTheLanguageWhenItsListClosesAndAllOutlastARestart()
     {
         var changes = new List<(int, bool)>();
         MSG_SETTING_CHANGED.Listen(SingletonManager.GameScope, (setting, on) => changes.Add((setting, on)));
@@ -19,7 +19,10 @@ public sealed class SettingScreenTests : HomeTest
         Tap("Option1/Switch");
         Tap("Option2/Volume");
         Tap("Option3/Switch");
+        Tap("Language");
         Tap("LanguageJA");
+        Assert.Equal(LanguageType.EN, Localization.GetLanguageType());
+        Tap("UISettingLanguageView/Close");
         Assert.Equal([(SETTING_TYPE_BGM, false), (SETTING_TYPE_SCREEN_SHAKE, false)], changes);
         Assert.Equal("ヘルプ", Game.TextOf("Help"));
         AssertSettingsHold();
@@ -79,7 +82,7 @@ public sealed class SettingScreenTests : HomeTest
     public void TheLinkGiftWaitsForALinkAndIsPaidOnce()
     {
         OpenOptions();
-        Assert.False(Game.IsShown("Card/Link"), "there is no platform to link to");
+        Assert.False(Game.IsShown("Card/Link/BindDot/Dot"), "there is no platform to link to");
         _ = new FakePlatforms();
         Tap("Help");
         PressEscape();
@@ -95,6 +98,13 @@ public sealed class SettingScreenTests : HomeTest
         BindAward.Collect(Vector2.Zero);
         Assert.Equal(Player.BindAwardCount, Wallet.GetNumber(Player.BindAwardType));
     }
+
+    [Theory]
+    [InlineData(2, 500)]
+    [InlineData(5, 854)]
+    [InlineData(12, 1660)]
+    public void TheLanguageListGrowsWithItsRowsUpToTheScreen(int languages, int height) =>
+        Assert.Equal(height, UISettingLanguageView.CalculateRectSize(languages));
 
     [Fact]
     public void DeletingTakesFiveSecondsOfHoldingAndLeadsToTheTitleScreen()

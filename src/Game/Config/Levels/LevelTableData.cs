@@ -19,6 +19,9 @@ public class LevelTableData
     public string levelNumberShowing = "";
     public int dropID;
 
+    /// <summary>"Vanilla Fair 4-31".</summary>
+    public string NumberedName => $"{Localization.Format(levelName)} {levelNumberShowing}";
+
     public static bool operator >(LevelTableData? ld, LevelTableData? rd) =>
         ld != null && rd != null && AreEqualType(ld, rd) && ld.levelHeadlineID > rd.levelHeadlineID;
 

@@ -76,9 +76,7 @@ public static class SprintTaskSubManager
                 return sprint.HasBigScore ? UIHelper.FormatAmount(score) : $"{(long)score}";
             }
 
-            return LevelCatalogue.Find((int)score) is { } level
-                ? $"{Localization.Format(level.levelName)} {level.levelNumberShowing}"
-                : "";
+            return LevelCatalogue.Find((int)score)?.NumberedName ?? "";
         }
 
         private bool HasReached(SprintOutTask task) =>

@@ -55,7 +55,7 @@ public sealed class UIAccountBindView : UIBaseView<UIAccountBindComponents>
         var signedInWith = Account.GetGameUserInfo()?.sdkUserInfo.UserPlatform ?? LoginType.Guest;
         var isGuest = signedInWith == LoginType.Guest;
         var hasApple = VuVariRUV.Instance.Supports(LoginType.Apple);
-        Ui.Description.Text = isGuest ? Localization.Format("绑定账号提示") : Localization.Format("bind_signed_in", signedInWith);
+        Ui.Description.Format(!isGuest ? "bind_signed_in" : VuVariRUV.Instance.HasPlatforms ? "绑定账号提示" : "bind_no_platform", signedInWith);
         Offer(Ui.BindFacebook, LoginType.Facebook, isGuest);
         Offer(Ui.BindGoogle, LoginType.Google, isGuest && !hasApple);
         Offer(Ui.BindApple, LoginType.Apple, isGuest && hasApple);

@@ -4,7 +4,7 @@ using ZubrTool;
 
 namespace Game.Flow;
 
-/// <summary>The title screen. A new player picks a way in; a returning one is logged in without a tap.</summary>
+/// <summary>The title screen. A new player picks a way in; a returning one enters with the last.</summary>
 public sealed class UILoginView : UIBaseView<UILoginComponents>
 {
     private const float BusyAlpha = 0.4f;

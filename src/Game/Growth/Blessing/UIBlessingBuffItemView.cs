@@ -31,9 +31,10 @@ public sealed class UIBlessingBuffItemView : Image
         Parts.Title.Text = BlessingBuffSystem.GetName(type);
         Parts.Shine.Active = Parts.Running.Active = secondsLeft > 0;
         Parts.Free.Active = secondsLeft == 0 && isFree;
-        Parts.FreeDot.ActiveValue = true;
-        Parts.Video.Active = secondsLeft == 0 && !isFree;
-        Parts.Video.Show(BlessingBuffSystem.GetAdID(type), Localization.Format("按钮 领取"));
+        Parts.Watch.Active = secondsLeft == 0 && !isFree;
+        Parts.Watch.Show(BlessingBuffSystem.GetAdID(type), Localization.Format("按钮 领取"));
+        Parts.Dot.PointType = isFree ? RedpointNode.ePointType.Redpoint : RedpointNode.ePointType.VideoIcon;
+        Parts.Dot.ActiveValue = secondsLeft == 0;
         Parts.Duration.Format("BUFF时间描述文字", BlessingBuffSystem.BlessingBuffCD / TimeHelper.SecondsPerMinute);
         ShowLevel();
         ShowTime(secondsLeft);
@@ -55,7 +56,7 @@ public sealed class UIBlessingBuffItemView : Image
     protected override void OnBuilt()
     {
         Parts.Free.Clicked.Add(Collect);
-        Parts.Video.Clicked.Add(Collect);
+        Parts.Watch.Clicked.Add(Collect);
     }
 
     private static (string Icon, string Frame) LookOf(int type) => Looks[Math.Clamp(type, 1, Looks.Length) - 1];

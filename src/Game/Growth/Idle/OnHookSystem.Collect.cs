@@ -8,6 +8,8 @@ public sealed partial class OnHookSystem
 {
     private const CurrencyObtainPass Pass = CurrencyObtainPass.挂机;
 
+    private const string PaidBonusKey = "PaidExtendBonus";
+
     private bool _isCollecting;
     private IDisposable? _countdown;
 
@@ -33,6 +35,16 @@ public sealed partial class OnHookSystem
             NotifyEntryButton();
             MSG_ONHOOK_COLLECT_AWARD.Post();
         });
+
+    /// <summary>Whether a video has already paid for the extra pile, which may have to wait for the server to be taken.</summary>
+    public bool IsExtendBonusPaid
+    {
+        get => Player.GetInstance().GetPlayerPrefsInt(PaidBonusKey) == PresentBonus;
+        set => Player.GetInstance().SetPlayerPrefsInt(PaidBonusKey, value ? PresentBonus : 0);
+    }
+
+    // Taking the pile starts the next rest, and so makes a new one of it.
+    private static int PresentBonus => int.CreateSaturating(Store.timeStamp_ExtendBonus_StartTiming);
 
     public bool EnableCollectExtendBonus() => Store.goldCount_ExtendBonus.GreaterThanZero;
 

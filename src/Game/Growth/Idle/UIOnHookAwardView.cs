@@ -21,8 +21,8 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
 
     private static OnHookSystem Idle => OnHookSystem.GetInstance();
 
-    private static bool IsBonusOffered =>
-        Idle.EnableCollectExtendBonus() && !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(OnHookSystem.AdID);
+    private static bool IsBonusOffered => Idle.EnableCollectExtendBonus()
+        && (Idle.IsExtendBonusPaid || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(OnHookSystem.AdID));
 
     private IdlePot Pot => _step == Step.Main ? OnHookProxy.GetInstance().Accrued : OnHookProxy.GetInstance().ExtendBonus;
 
@@ -37,12 +37,12 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
         return new UIModel { onlyInPopupQueue = true };
     }
 
-    // A video that was watched must pay, however the window is left.
+    // A video that was watched must pay, however the window is left; if it cannot now, the pile waits for the next visit.
     public override void Dismiss()
     {
         if (_step == Step.Granted)
         {
-            TakeBonus();
+            TakeBonus(onRefused: CloseSelf);
         }
         else
         {
@@ -60,10 +60,10 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
     protected override void OnLoadedFunction()
     {
         Ui.Collect.Clicked.Add(Collect);
-        Ui.Bonus.Clicked.Add(() => Enter(Step.Offer));
+        Ui.Bonus.Clicked.Add(OfferBonus);
         Ui.Video.Clicked.Add(OfferVideo);
         Ui.Decline.Clicked.Add(LeaveBonus);
-        Ui.Take.Clicked.Add(TakeBonus);
+        Ui.Take.Clicked.Add(() => TakeBonus());
     }
 
     protected override void OnOpenFunction()
@@ -145,7 +145,12 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
         var worth = TimeHelper.FormatSpan(Idle.TimeSpace_CalculateExtendBonus);
         Ui.BonusTitle.Format("idle_bonus_title", worth);
         Ui.BonusLine.Format("idle_bonus_video", worth);
-        if (Idle.EnableCollectExtendBonus() || AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(OnHookSystem.AdID))
+        if (Idle.IsExtendBonusPaid)
+        {
+            Ui.Bonus.SetTexts(Localization.Format("额外奖励按钮文字"));
+            Ui.Bonus.SetInteractable(true);
+        }
+        else if (Idle.EnableCollectExtendBonus() || AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(OnHookSystem.AdID))
         {
             Ui.Bonus.Show(OnHookSystem.AdID, Localization.Format("额外奖励按钮文字"));
         }
@@ -168,7 +173,7 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
         FlyThings(limitByCount: true);
         if (IsBonusOffered)
         {
-            Enter(Step.Offer);
+            OfferBonus();
         }
         else
         {
@@ -176,10 +181,16 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
         }
     });
 
-    private void OfferVideo() =>
-        UIVideoPopupModel.Offer(OnHookSystem.AdID, Localization.Format("额外奖励二次确认框文字内容"), () => Enter(Step.Granted));
+    private void OfferBonus() => Enter(Idle.IsExtendBonusPaid ? Step.Granted : Step.Offer);
 
-    private void TakeBonus()
+    private void OfferVideo() =>
+        UIVideoPopupModel.Offer(OnHookSystem.AdID, Localization.Format("额外奖励二次确认框文字内容"), () =>
+        {
+            Idle.IsExtendBonusPaid = true;
+            Enter(Step.Granted);
+        });
+
+    private void TakeBonus(Action? onRefused = null)
     {
         if (!Idle.EnableCollectExtendBonus())
         {
@@ -193,6 +204,10 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
             {
                 FlyThings(limitByCount: false);
                 FinishBonus();
+            }
+            else
+            {
+                onRefused?.Invoke();
             }
         });
     }

@@ -12,13 +12,16 @@ public sealed class EntranceButton : Widget
 
     private string _icon = "";
     private bool _wiggles;
-    private (long Seconds, string Wording)? _countDown;
+    private (long Seconds, string Wording) _countDown;
 
     public Button Face => Parts.Face;
 
     public RedpointNode Redpoint => Parts.Redpoint;
 
     public Label Caption => Parts.Caption;
+
+    /// <summary>The count-down, shown while there is one.</summary>
+    public Label TimeLeft => Parts.TimeLeft;
 
     public CoinFlying Coins => Parts.Icon.GetOrAdd<CoinFlying>();
 
@@ -39,32 +42,30 @@ public sealed class EntranceButton : Widget
 
     public void ShowName(string key)
     {
-        _countDown = null;
         if (Caption.Key != key)
         {
             Caption.Key = key;
         }
     }
 
-    public void ShowText(string text)
+    /// <summary>The time left, or the time to a start, across the foot of the icon; 0 takes it away.</summary>
+    /// <param name="inThreeParts">Shows also the minutes of a time of days.</param>
+    public void ShowCountDown(long seconds, bool toStart = false, bool inThreeParts = false)
     {
-        _countDown = null;
-        Caption.Text = text;
-    }
+        Parts.TimePlate.Active = seconds > 0;
 
-    public void ShowCountDown(long seconds, bool toStart)
-    {
-        // The text is built only when its smaller unit changes.
-        var unit = seconds >= TimeHelper.SecondsPerDay ? TimeHelper.SecondsPerHour
-            : seconds >= TimeHelper.SecondsPerHour ? TimeHelper.SecondsPerMinute : 1;
-        var key = toStart ? "周期活动开始" : "周期活动结束";
-        var countDown = (seconds - seconds % unit, Localization.Template(key));
-        if (countDown != _countDown)
+        // The text is built only when its smallest unit changes.
+        var unit = seconds >= TimeHelper.SecondsPerDay ? (inThreeParts ? TimeHelper.SecondsPerMinute : TimeHelper.SecondsPerHour)
+            : seconds >= TimeHelper.SecondsPerHour && !inThreeParts ? TimeHelper.SecondsPerMinute : 1;
+        var countDown = (seconds - seconds % unit, toStart ? Localization.Template("周期活动开始") : "");
+        if (countDown == _countDown)
         {
-            var time = $"<color=#41FF59>{TimeHelper.GeneralTimeFormat_2Parts(seconds)}</color>";
-            ShowText(Localization.Format(key, time));
-            _countDown = countDown;
+            return;
         }
+
+        _countDown = countDown;
+        var time = inThreeParts ? TimeHelper.GeneralTimeFormat_3Parts(seconds) : TimeHelper.GeneralTimeFormat_2Parts(seconds);
+        Parts.TimeLeft.Text = seconds <= 0 ? "" : toStart ? Localization.Format("周期活动开始", time) : time;
     }
 
     /// <summary>Arrives with a burst, so that the player notices something new.</summary>

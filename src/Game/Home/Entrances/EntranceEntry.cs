@@ -42,13 +42,16 @@ public abstract class EntranceEntry
 
     protected virtual RedpointNode.ePointType PointType => RedpointNode.ePointType.Redpoint;
 
-    /// <summary>While above 0, a count-down stands in place of the name.</summary>
+    /// <summary>While above 0, a count-down stands above the name.</summary>
     protected virtual long SecondsLeft => 0;
 
     /// <summary>Whether the count-down runs to the start of an event instead of its end.</summary>
     protected virtual bool CountsToStart => false;
 
-    /// <summary>A translated text in place of the name and the count-down.</summary>
+    /// <summary>Whether the count-down of some days also tells the minutes.</summary>
+    protected virtual bool CountsMinutes => false;
+
+    /// <summary>A translated text in place of the name.</summary>
     protected virtual string? Caption => null;
 
     protected virtual string Icon => Row.Icon;
@@ -153,13 +156,10 @@ public abstract class EntranceEntry
         Button.ShowIcon(hasAward ? EntranceButton.AwardIcon : Icon, wiggles: hasAward || WantsAttention);
         Button.Redpoint.PointType = hasAward ? RedpointNode.ePointType.Redpoint : PointType;
         Button.Redpoint.ActiveValue = hasAward || HasRedpoint;
+        Button.ShowCountDown(hasAward ? 0 : SecondsLeft, CountsToStart, CountsMinutes);
         if (Caption is { } caption)
         {
-            Button.ShowText(caption);
-        }
-        else if (!hasAward && SecondsLeft is > 0 and var seconds)
-        {
-            Button.ShowCountDown(seconds, CountsToStart);
+            Button.Caption.Text = caption;
         }
         else
         {

@@ -3,6 +3,7 @@ namespace Game.Home;
 /// <summary>
 /// The entries along one edge of the street. Hidden ones leave no gap; what does not fit into the column is folded away behind an arrow
 /// that carries their red points, and unfolds into a tray towards the middle, which starts a row lower to stay clear of the task bar.
+/// The next tap folds it again.
 /// </summary>
 public sealed class EntranceSide : Widget
 {
@@ -61,6 +62,7 @@ public sealed class EntranceSide : Widget
     protected override void OnBuilt()
     {
         Parts.Fold.Clicked.Add(() => SetUnfolded(!_isUnfolded));
+        CanvasRoot.Main.Pointer.Released.Add(Scope, FoldAfterTap);
         Parts.FoldedRedpoint.Watch(() => _entries.Exists(IsLitButFolded));
     }
 
@@ -70,6 +72,15 @@ public sealed class EntranceSide : Widget
     private static void Glide(Widget button, Vector2 place, float delay) =>
         new Sequence().With(button.TweenLocalPosition(place, MoveSeconds).WithEase(Ease.OutCubic)).With(button.TweenAlpha(1, MoveSeconds))
             .WithDelay(delay).WithTarget(button).Unscaled();
+
+    // A guide may be pointing at an unfolded entry.
+    private void FoldAfterTap(PointerEvent pointer)
+    {
+        if (_isUnfolded && pointer.Hit != Parts.Tray && pointer.Hit?.IsBelow(Parts.Fold) != true && !UIManager.GetInstance().InTutorial)
+        {
+            SetUnfolded(false);
+        }
+    }
 
     private void SetUnfolded(bool isUnfolded)
     {

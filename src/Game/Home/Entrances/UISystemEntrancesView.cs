@@ -11,9 +11,6 @@ public sealed class UISystemEntrancesView : UIBaseView<UISystemEntrancesComponen
 
     public override void Dismiss() => CloseMenu();
 
-    /// <summary>Brings an entry into sight, for a guide that is about to point at it.</summary>
-    public void Reveal(EntranceEntry entry) => SideOf(entry)?.Reveal(entry);
-
     protected override void OnLoadedFunction()
     {
         _entries.AddRange(HomeFeatures.Of<EntranceEntry>().Select(Create).OrderBy(entry => entry.Row.Order));

@@ -7,6 +7,7 @@ public static class PlayerBelongings
 {
     private const int Splendid = 5;
     private const int MostOfAKind = 18;
+    private const string SpiritsKey = "玩家信息key07";
 
     /// <summary>Weapon, shield, ring, toy, wings and legendary weapon.</summary>
     public static PlayerBelonging?[] Gear(PvpPlayerInfoModel player) =>
@@ -25,7 +26,7 @@ public static class PlayerBelongings
             : Plain(player.GodWeaponUnLock, GodWeaponAvatarTableDatas.PlainIcon),
     ];
 
-    /// <summary>The lists that hold anything, each under the key of its title.</summary>
+    /// <summary>Each list under the key of its title; only that of the spirits is left out when it is empty.</summary>
     public static List<(string TitleKey, List<PlayerBelonging> Things)> Lists(PvpPlayerInfoModel player)
     {
         (string TitleKey, List<PlayerBelonging> Things)[] lists =
@@ -35,11 +36,11 @@ public static class PlayerBelongings
             ("玩家信息key04", Cells(player.Partners, PlayerBelonging.OfProp)),
             ("玩家信息key05", Cells(player.Remains, PlayerBelonging.OfRemain)),
             ("玩家信息key06", Cells(player.Gems, PlayerBelonging.OfProp)),
-            ("玩家信息key07", Cells(Spirits(player.Constellation), spirit => spirit)),
+            (SpiritsKey, Cells(Spirits(player.Constellation), spirit => spirit)),
             ("查看角色神器1", Cells(player.GodWeaponStones?.Order(), stone => Stone(stone, player.GodWeaponStoneStage))),
             ("查看角色神器2", Cells(player.GodWeaponAvatars, Skin)),
         ];
-        return [.. lists.Where(list => list.Things.Count > 0)];
+        return [.. lists.Where(list => list.Things.Count > 0 || list.TitleKey != SpiritsKey)];
     }
 
     private static List<PlayerBelonging> Cells<T>(IEnumerable<T?>? entries, Func<T, PlayerBelonging?> describe) where T : class =>

@@ -43,7 +43,7 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
         Ui.Plate.Show(player.TitleFrameId, power);
         Ui.RoleInfo.Active = _shown.rankType != RankType.STARRYBASE;
         Ui.Panel.Height = Ui.RoleInfo.Active ? FullHeight : FullHeight - HeroBlockHeight;
-        ShowHero(PlayerBelonging.OfRole(player.CurrentRole));
+        ShowHero(player.CurrentRole);
         Ui.Gear.Show(PlayerBelongings.Gear(player), static (slot, thing) => slot.Root.Show(thing));
         Ui.Lists.Show(PlayerBelongings.Lists(player), static (shelf, list) => ShowList(shelf, list.TitleKey, list.Things));
         ShowActions();
@@ -52,20 +52,24 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
     private static void ShowList(UIPlayerInfoComponents.Shelf shelf, string titleKey, List<PlayerBelonging> things)
     {
         shelf.Title.Key = titleKey;
-        shelf.Cells.Count = (things.Count + CellsPerRow - 1) / CellsPerRow * CellsPerRow;
+        shelf.Cells.Count = Math.Max(1, (things.Count + CellsPerRow - 1) / CellsPerRow) * CellsPerRow;
         foreach (var (index, cell) in shelf.Cells.Index())
         {
             cell.Root.Show(things.ElementAtOrDefault(index));
         }
     }
 
-    private void ShowHero(PlayerBelonging? hero)
+    private void ShowHero(ItemData? current)
     {
+        var hero = PlayerBelonging.OfRole(current);
+        var role = current == null ? null : SystemsManager.GetInstance().roleSystem.tableDatas.GetRoleTableData(int.CreateSaturating(current.ItemId));
         Ui.Hero.Figure = hero?.Look.Figure ?? "";
         Ui.HeroPlate.Active = hero is { Look.IsBlank: false };
         Ui.HeroName.Text = hero?.Look.Name ?? "";
         Ui.HeroLevel.Text = $"Lv{hero?.Level}";
         Ui.HeroStars.SetStarNum(int.CreateSaturating(Math.Max(0, hero?.Stars ?? 0)));
+        UIHelper.SetImage(Ui.HeroGrade, role?.gradeIcon);
+        UIHelper.SetImage(Ui.HeroGroup, role?.collectionIcon);
     }
 
     private void ShowActions()

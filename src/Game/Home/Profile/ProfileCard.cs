@@ -49,6 +49,9 @@ public sealed class ProfileCard : Image
         Parts.LookDot.Watch(HeadProxy.GetInstance().ExitRedDot_All);
         Parts.TitleDot.Watch(Points.RedPoint_Title);
         Parts.RenameDot.ActiveValue = !Points.HasPressedRename;
+        Parts.RenameGift.Active = !Player.GetInstance().PlayerData.AlreadyCollectFirstModifyNickName;
+        UIHelper.SetCoinIcon(Parts.RenameGiftIcon, Player.ModifyNickNameAwardType);
+        Parts.RenameGiftCount.Text = $"x{Player.ModifyNickNameAwardCount}";
         ShowAccount();
     }
 
@@ -73,8 +76,8 @@ public sealed class ProfileCard : Image
         var linked = AccountSDKProxy.GetInstance().GetUserInfo()?.bindSDKInfoList.Select(binding => (LoginType)binding.channelId) ?? [];
         var platform = BindAward.SignedInPlatform ?? linked.Cast<LoginType?>().FirstOrDefault();
         Parts.Account.Format(platform == null ? "settings_guest" : "settings_linked", platform);
-        Parts.Link.Active = BindAward.IsOffered || (BindAward.SignedInPlatform == null && VuVariRUV.Instance.HasPlatforms);
-        Parts.BindDot.ActiveValue = !Points.HasPressedBind;
+        Parts.Link.Active = BindAward.SignedInPlatform == null || !BindAward.IsCollected;
+        Parts.BindDot.ActiveValue = BindAward.IsOffered && !Points.HasPressedBind;
         Parts.BindText.Format(BindAward.IsCollected ? "绑定有礼弹窗绑定帐号按钮" : "settings_link_and_get", Player.BindAwardCount);
         UIHelper.SetCoinIcon(Parts.BindIcon, Player.BindAwardType);
         Parts.BindIcon.Active = !BindAward.IsCollected;

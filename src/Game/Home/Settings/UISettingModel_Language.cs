@@ -6,4 +6,8 @@ public static class UISettingModel_Language
     /// <summary>The offered rows of the language table, in the order of their ids.</summary>
     public static IReadOnlyList<Collector> TableDatasList =>
         [.. Localization.Collectors.Where(language => language.IsOffered).OrderBy(language => language.ID)];
+
+    /// <summary>The first row stands in for a language that is not offered.</summary>
+    public static Collector GetTableDataByType(LanguageType type) =>
+        TableDatasList.FirstOrDefault(language => language.Abbreviation == LocalizationHelper.LanguageTypeFormat(type)) ?? TableDatasList[0];
 }

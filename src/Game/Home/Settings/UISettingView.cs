@@ -36,6 +36,7 @@ public sealed class UISettingView : UIBaseView<UISettingComponents, UISettingMod
 
     protected override void OnLoadedFunction()
     {
+        TopBarModel.OnClickAddButtonCallBack = UIMainView.OnClickAddButton;
         _pages =
         [
             BuildPage<UISetting_ProfilePanelView>(Ui.Page), BuildPage<UISetting_RankingPanelView>(Ui.Page),

@@ -2,11 +2,9 @@ using static Game.Config.GameConstants;
 
 namespace Game.Home;
 
-/// <summary>The settings tab. Volumes, switches and the language take effect at once.</summary>
+/// <summary>The settings tab. Volumes and switches take effect at once.</summary>
 public sealed class UISetting_OptionsPanelView : UIBaseView<UISetting_OptionsPanelComponents>
 {
-    private const float LanguageOutline = 4;
-
     private static readonly Option[] Options =
     [
         new(SETTING_TYPE_BGM, "ui-glyph-music", "设置背景音乐开关"),
@@ -22,6 +20,7 @@ public sealed class UISetting_OptionsPanelView : UIBaseView<UISetting_OptionsPan
     protected override void OnLoadedFunction()
     {
         Ui.Options.Show(Options, Wire);
+        Ui.Language.Clicked.Add(() => Views.Open<UISettingLanguageView>());
         Ui.HelpDot.Watch(SettingSystem.GetInstance().RedPoint_GameTips);
         Ui.Help.Clicked.Add(OpenHelp);
         Ui.Contact.Clicked.Add(ContactMail.Open);
@@ -33,7 +32,7 @@ public sealed class UISetting_OptionsPanelView : UIBaseView<UISetting_OptionsPan
     protected override void RefreshLocalizationFunction()
     {
         Ui.Options.Show(Options, ShowOption);
-        Ui.Languages.Show(UISettingModel_Language.TableDatasList, ShowLanguage);
+        Ui.LanguageName.Text = UISettingModel_Language.GetTableDataByType(Localization.GetLanguageType()).LanguageContent;
         Ui.Version.Format("settings_version", GameVersion.GetInstance().CompleteFullVersion + (NetWorkHelper.ReviewFlag ? "_Review" : ""));
     }
 
@@ -80,27 +79,6 @@ public sealed class UISetting_OptionsPanelView : UIBaseView<UISetting_OptionsPan
         }
 
         ShowVolume(row, option);
-    }
-
-    private static void ShowLanguage(UISetting_OptionsPanelComponents.Choice choice, Collector language)
-    {
-        var isChosen = language.Abbreviation == LocalizationHelper.LanguageTypeFormat(Localization.GetLanguageType());
-        choice.Root.Name = "Language" + language.Abbreviation;
-        choice.Root.Show(isChosen ? "ui-btn-secondary" : "ui-card");
-        choice.Root.Clicked.Set(() => ChooseLanguage(language.Abbreviation));
-        choice.Tick.Active = isChosen;
-        choice.Title.Text = language.LanguageContent;
-        choice.Title.Color = Theme.ColorOf(isChosen ? "white" : "ink-house");
-        choice.Title.Outline = isChosen ? LanguageOutline : 0;
-    }
-
-    private static void ChooseLanguage(string abbreviation)
-    {
-        if (abbreviation != SettingProxy.GetInstance().SettingLanguage)
-        {
-            SettingProxy.GetInstance().SettingLanguage = abbreviation;
-            Localization.SetLanguage(abbreviation);
-        }
     }
 
     private void OpenHelp()

@@ -31,7 +31,7 @@ public sealed class UIWorldSettlementView : UIBaseView<UIWorldSettlementComponen
             return;
         }
 
-        Ui.Street.Land = land.mainLandID;
+        Ui.Street.Land = land.backgroundImage_settlement;
         Ui.Title.Key = land.mapTitleKey;
         Ui.Farewell.Key = land.transitionsDesc;
         Ui.Hero.ShowRole(Player.GetInstance().CurrentRoleID);

@@ -13,9 +13,12 @@ public sealed partial class AccountSDKProxy
 
     public delegate void LoginCallback(GameUserInfo? userInfo, QVAuthError error);
 
+    /// <summary>Whether a returning player is let in without a tap on the login screen.</summary>
+    public bool EnableAutoLogin { get; set; }
+
     /// <summary>Logs in with the remembered sign-in, but only as the first login of a run: after a logout the player chooses.</summary>
     public bool CheckAutoLogin(LoginCallback loginCallBack) =>
-        _flow is null && Auth.GetSDKUserInfo() is { } remembered && Login(remembered.UserPlatform, loginCallBack);
+        EnableAutoLogin && _flow is null && Auth.GetSDKUserInfo() is { } remembered && Login(remembered.UserPlatform, loginCallBack);
 
     /// <summary>
     /// Starts a login and answers once, unless a newer login replaces it. False, with no answer, for a second call within

@@ -12,24 +12,20 @@ public static class UpgradeDialogs
     public static void ShowConnectionFailure(Action tryAgain)
     {
         Views.CloseTopMask();
-        Views.Open<UIUpgradeConfirmView>(new UIUpgradeConfirmModel
-        {
-            TitleKey = Pick(Language, "알림", "お知らせ", "提示", "No connection"),
-            ContentKey = Pick(
+        Views.Open<UICommonPopupTipsView>(new UICommonPopupTipsModel(
+            Pick(Language, "알림", "お知らせ", "提示", "No connection"),
+            Pick(
                 Language,
                 "네트워크 연결에 실패했습니다. 연결 상태를 확인하고 다시 시도해 주세요",
                 "接続に失敗しました。通信環境を確認して、もう一度お試しください",
                 "網路連線失敗，請確認網路後再試一次",
                 "Network connection failed, please check the network and try again"),
-            BtnConfirmKey = Pick(Language, "다시 시도", "再試行", "再試一次", "Try again"),
-            OnlyConfirm = true,
-            OnClickConfirm = () =>
+            Pick(Language, "다시 시도", "再試行", "再試一次", "Try again"),
+            onAccept: _ =>
             {
-                Views.Close<UIUpgradeConfirmView>();
                 Views.OpenTopMask();
                 tryAgain();
-            },
-        });
+            }));
     }
 
     /// <summary>The game cannot go on without its data folder; the button ends it.</summary>

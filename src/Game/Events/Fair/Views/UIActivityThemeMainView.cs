@@ -159,7 +159,7 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
     {
         var rank = ActivityThemeRankSystem.ShownRank(Run);
         Ui.Rank.ShowIcon("icon-ft-ranks", wiggles: false);
-        Ui.Rank.ShowText(Localization.Format("周期活动排名", rank));
+        Ui.Rank.Caption.Format("周期活动排名", rank);
         Ui.Rank.Redpoint.ActiveValue = ActivityThemeRankSystem.HasRedpoint(Run);
         if (rank != _ranking)
         {

@@ -34,8 +34,9 @@ public sealed class UIWorldMapItemView : Widget
     {
         Land = land;
         Name = $"Land{land.mainLandID}";
-        Parts.Street.Land = land.mainLandID;
+        Parts.Street.Land = land.backgroundImage_map;
         Parts.Title.Key = land.mapTitleKey;
+        Parts.FirstLevel.Active = land.mainLandID > 1;
         Parts.Medal.Show(land.chapterBadge);
         Parts.Houses.Show(land.Houses, (house, figure) => house.Root.ShowHouse(figure, land));
         Parts.Dashes.Count = (Chapters - 1) * DashesBetweenStops;
@@ -82,6 +83,7 @@ public sealed class UIWorldMapItemView : Widget
 
     private void Show(float height, int chapter)
     {
+        Parts.FirstLevel.Text = LevelCatalogue.Find(Land.minLevelID)?.NumberedName ?? "";
         var (isLocked, isCleared) = (chapter == NoChapter, chapter == Chapters);
         (Height, _chapter) = (height, chapter);
         Parts.Street.Zoom = isLocked ? 0.56f : 0.86f;

@@ -23,7 +23,7 @@ public sealed class UIWorldMap_EntranceSpinePlayer : Widget
     {
         if (LevelCatalogue.Lands.GetWorldMapTableData(landID) is { } land)
         {
-            Parts.Street.Land = landID;
+            Parts.Street.Land = land.backgroundImage;
             Parts.Title.Key = land.mapTitleKey;
             Parts.Number.Format("world_land_number", landID);
             Parts.Houses.Show(land.Houses, (house, figure) => house.Root.ShowHouse(figure, land));

@@ -22,10 +22,9 @@ public sealed class WorldMapProxy : ArchiveStore<WorldMapProxy, RTSWorldMapData>
     private IEnumerable<RTSWorldMapItemData> EarlierLands =>
         LevelCatalogue.Lands.dataList.Where(land => land.mainLandID < CurrentLandID).Select(land => GetWorldMapItemData(land.mainLandID));
 
-    private RTSWorldMapItemData? LandBeingPlayed =>
-        LevelCatalogue.TypeOf(LevelHelper.GetInstance().CurrentEpisodeID) == LEVEL_TYPE_MAIN && CurrentLandID is > 0 and var land
-            ? GetWorldMapItemData(land)
-            : null;
+    // Null outside the main line.
+    private static int? LandBeingPlayed =>
+        LevelCatalogue.TypeOf(LevelHelper.GetInstance().CurrentEpisodeID) == LEVEL_TYPE_MAIN && CurrentLandID is > 0 and var land ? land : null;
 
     /// <summary>Reading a land creates its record.</summary>
     public RTSWorldMapItemData GetWorldMapItemData(int landID)
@@ -45,6 +44,10 @@ public sealed class WorldMapProxy : ArchiveStore<WorldMapProxy, RTSWorldMapData>
         var record = GetWorldMapItemData(landID);
         return (OperationData.ReadRTSOperationData(record.EndFCV) - OperationData.ReadRTSOperationData(record.StartFCV)).ToString();
     }
+
+    public void AddKillNumber_human(int landID) => GetWorldMapItemData(landID).KillHumanNumber++;
+
+    public void AddKillNumber_boss(int landID) => GetWorldMapItemData(landID).KillBossNumber++;
 
     /// <summary>Whether the prize of an earlier land still waits.</summary>
     public bool HasNotReceived() => EarlierLands.Any(record => !record.AlreadyCollectedAward);
@@ -101,15 +104,16 @@ public sealed class WorldMapProxy : ArchiveStore<WorldMapProxy, RTSWorldMapData>
     private void OnCoinModify(int currency, object balance, MonitorOperation operation, object change, CurrencyObtainPass pass)
     {
         if (currency == CURRENCY_TYPE_GOLD && operation == MonitorOperation.Plus
-            && change is OperationData { GreaterThanZero: true } gold && LandBeingPlayed is { } record)
+            && change is OperationData { GreaterThanZero: true } gold && LandBeingPlayed is { } land)
         {
+            var record = GetWorldMapItemData(land);
             record.GetCoinNumber = (OperationData.ReadRTSOperationData(record.GetCoinNumber) + gold).ToRTSOperationData();
         }
     }
 
     private void OnSpriteRemoved(int spriteID, int tableID)
     {
-        if (LandBeingPlayed is not { } record || !TableDatas.TryGetRow(TABLE_SPRITE, tableID, out var unit)
+        if (LandBeingPlayed is not { } land || !TableDatas.TryGetRow(TABLE_SPRITE, tableID, out var unit)
             || unit.Int("Type") is not (SPRITE_TYPE_BIOLOGY_ENEMY_NOMAL or SPRITE_TYPE_BIOLOGY_PLANE or SPRITE_TYPE_BIOLOGY_CIVILIAN))
         {
             return;
@@ -117,11 +121,11 @@ public sealed class WorldMapProxy : ArchiveStore<WorldMapProxy, RTSWorldMapData>
 
         if (unit.Int("Tag") == SPRITE_TAG_BOSS)
         {
-            record.KillBossNumber++;
+            AddKillNumber_boss(land);
         }
         else
         {
-            record.KillHumanNumber++;
+            AddKillNumber_human(land);
         }
     }
 }

@@ -8,6 +8,8 @@ public sealed class UIAdVipEntryView : EntranceEntry
 
     protected override long SecondsLeft => Club.IsAdVip ? Club.VipEndTime - TimeHelper.GetTimeStamp() : 0;
 
+    protected override bool CountsMinutes => true;
+
     private static AdProxy Club => AdProxy.GetInstance();
 
     protected override void OnTap()
