@@ -62,7 +62,7 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
     private void ShowHero(ItemData? current)
     {
         var hero = PlayerBelonging.OfRole(current);
-        var role = current == null ? null : SystemsManager.GetInstance().roleSystem.tableDatas.GetRoleTableData(int.CreateSaturating(current.ItemId));
+        var role = current == null ? null : RoleTableDatas.GetInstance().GetRoleTableData(int.CreateSaturating(current.ItemId));
         Ui.Hero.Figure = hero?.Look.Figure ?? "";
         Ui.HeroPlate.Active = hero is { Look.IsBlank: false };
         Ui.HeroName.Text = hero?.Look.Name ?? "";

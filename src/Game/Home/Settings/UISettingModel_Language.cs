@@ -8,6 +8,9 @@ public static class UISettingModel_Language
         [.. Localization.Collectors.Where(language => language.IsOffered).OrderBy(language => language.ID)];
 
     /// <summary>The first row stands in for a language that is not offered.</summary>
-    public static Collector GetTableDataByType(LanguageType type) =>
-        TableDatasList.FirstOrDefault(language => language.Abbreviation == LocalizationHelper.LanguageTypeFormat(type)) ?? TableDatasList[0];
+    public static Collector GetTableDataByType(LanguageType type)
+    {
+        var abbreviation = LocalizationHelper.LanguageTypeFormat(type);
+        return TableDatasList.FirstOrDefault(language => language.Abbreviation == abbreviation) ?? TableDatasList[0];
+    }
 }

@@ -24,7 +24,9 @@ public sealed class WorldMapProxy : ArchiveStore<WorldMapProxy, RTSWorldMapData>
 
     // Null outside the main line.
     private static int? LandBeingPlayed =>
-        LevelCatalogue.TypeOf(LevelHelper.GetInstance().CurrentEpisodeID) == LEVEL_TYPE_MAIN && CurrentLandID is > 0 and var land ? land : null;
+        LevelCatalogue.TypeOf(LevelHelper.GetInstance().CurrentEpisodeID) == LEVEL_TYPE_MAIN && CurrentLandID is > 0 and var land
+            ? land
+            : null;
 
     /// <summary>Reading a land creates its record.</summary>
     public RTSWorldMapItemData GetWorldMapItemData(int landID)
