@@ -19,7 +19,11 @@ public sealed class PropScreenTests : IDisposable
         Props.AddProps(PROP_TYPE_EQUIPMENT, [Twig, RollingPin], 1);
         Open<UIEquipmentView>();
 
-        // With nothing worn, the best piece is already chosen.
+        // With nothing worn, nothing is chosen either.
+        Assert.Equal("Lv1", _game.TextOf("UIEquipmentView/Level"));
+        Assert.False(_game.Host.Require<Button>("UIEquipmentView/Equip").Interactable);
+
+        Tap("1_4002");
         Tap("Equip");
         Assert.False(_game.Host.Require<Button>("UIEquipmentView/Equip").Interactable);
 
@@ -41,7 +45,8 @@ public sealed class PropScreenTests : IDisposable
         Assert.Equal(("10", "2"), (_game.TextOf("Consumed"), _game.TextOf("Made")));
         Assert.False(_game.IsShown("UIIntensifyView"));
 
-        Tap("UIPropMergeView/Confirm");
+        UIManager.GetInstance().Close<UIPropMergeView>();
+        _game.Play(0.5);
         Assert.Equal(("1", "2"), (_game.TextOf("UIIntensifyView/Before"), _game.TextOf("UIIntensifyView/After")));
     }
 

@@ -85,11 +85,11 @@ public sealed class GrowthScreenTests : ProgressTest
     [Fact]
     public void AFloodOfPowerChangesEndsSoonOnTheNewest()
     {
-        MSG_MAIN_GAME_STATUS_CHANGED.Post(true);
+        MSG_MAIN_GAME_STATUS_CHANGED.Post(false);
         MSG_FCV_CHANGED.Post(new UIIntensifyFCItemModel(50, 100));
-        Assert.False(UIManager.GetInstance().PanelIsOpen<UIIntensifyFCView>(), "the team's arrival is no gain");
+        Assert.False(UIManager.GetInstance().PanelIsOpen<UIIntensifyFCView>(), "nobody is there to see it");
 
-        MSG_LEVEL_STAGE_UPDATE.Post(0, GameConstants.LEVEL_ARE_STAGE_COMMENCES);
+        MSG_MAIN_GAME_STATUS_CHANGED.Post(true);
         for (var power = 100; power < 900; power += 10)
         {
             MSG_FCV_CHANGED.Post(new UIIntensifyFCItemModel(power, power + 10));

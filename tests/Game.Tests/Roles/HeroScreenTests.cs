@@ -187,7 +187,7 @@ public sealed class HeroScreenTests : RoleScreenTest
     [Fact]
     public void ACardOfAnotherPlayersUnknownHeroHides()
     {
-        var card = RoleCardComponents.Create(CanvasRoot.Main).Root;
+        var card = UIRoleItemComponents.Create(CanvasRoot.Main).Root;
 
         card.Show(RoleCardState.Of(new RoleInfo { ItemData = new ItemData { ItemId = 999, PropLevel = 3 } }));
         Assert.False(card.Active);

@@ -102,12 +102,17 @@ public sealed partial class PropGrowthSystem
         return merges.Count > 0;
     }
 
-    private static void ShowResults(List<PropMerge> merges, List<PropUpgrade> upgrades)
+    private void ShowResults(List<PropMerge> merges, List<PropUpgrade> upgrades)
     {
         var views = UIManager.GetInstance();
         if (merges.Count > 0)
         {
-            views.Open<UIPropMergeView>(new UIPropMergeModel(merges) { Upgrades = upgrades });
+            views.Open<UIPropMergeView>(new UIPropMergeModel(merges));
+        }
+
+        if (upgrades.Count > 0 && merges.Count > 0)
+        {
+            _heldBack.Enqueue(new UIIntensifyModel(upgrades));
         }
         else if (upgrades.Count > 0)
         {

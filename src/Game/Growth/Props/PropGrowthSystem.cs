@@ -14,6 +14,8 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
 
     private static readonly int[] PropTypes = [PROP_TYPE_EQUIPMENT, PROP_TYPE_PARTNER, PROP_TYPE_SKILL, PROP_TYPE_SOCKET_GEM];
 
+    // Upgrade results that wait for the merge view to close.
+    private readonly Queue<UIIntensifyModel> _heldBack = [];
     private bool _listening;
 
     /// <summary>Called with the prop type whose owning bonuses were just recomputed.</summary>
@@ -41,10 +43,14 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
 
     public void Init()
     {
-        if (Belong2MainLevel && !_listening)
+        if (!_listening)
         {
             _listening = true;
-            MSG_DROP_ITEM.Listen(SingletonManager.GameScope, OnReceiveDropItemMsg);
+            UIManager.GetInstance().OnViewClose.Add(SingletonManager.GameScope, OnUIViewClose);
+            if (Belong2MainLevel)
+            {
+                MSG_DROP_ITEM.Listen(SingletonManager.GameScope, OnReceiveDropItemMsg);
+            }
         }
 
         CalculateAllHavingBonuses();
@@ -130,7 +136,7 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
     public bool OwnOneProp(int propID) => ProxyLogic.GetPropLevel_CountItem(propID) is { Level: > 1 } or { Count: > 0 };
 
     public bool IsMaxLevel(int propID) =>
-        tableDatas.GetPropTableData(propID) is { } prop && ProxyLogic.GetPropLevel(propID) >= MaxLevelOf(prop.type, propID);
+        tableDatas.GetPropTableData(propID) is { } prop && ProxyLogic.GetPropLevel(propID) >= prop.maxLevel;
 
     public bool HasAllPropAndMaxLevel(int propType) => tableDatas.GetPropIDsByPropType(propType).All(IsMaxLevel);
 
@@ -167,6 +173,14 @@ public sealed partial class PropGrowthSystem(bool belong2MainLevel)
         foreach (var propType in Parameters.Keys)
         {
             Calculate_HavingBonus(propType);
+        }
+    }
+
+    private void OnUIViewClose(string viewName)
+    {
+        if (viewName == nameof(UIPropMergeView) && _heldBack.TryDequeue(out var results))
+        {
+            UIManager.GetInstance().Open<UIIntensifyView>(results);
         }
     }
 

@@ -10,15 +10,18 @@ public sealed class GearSlot : Button
 
     private GearSlotComponents Parts => field ??= GearSlotComponents.Bind(this);
 
-    public void Show(RoleFeature gear, int roleID)
+    /// <summary>A hero who is not owned has a lock in place of the gear, and no screen for it.</summary>
+    public void Show(RoleFeature gear, int roleID, bool isOwned = true)
     {
-        var worn = gear.IsOpen ? gear.Worn(roleID) : null;
+        var isOpen = gear.IsOpen && isOwned;
+        var worn = isOpen ? gear.Worn(roleID) : null;
         Show(worn is null ? "ui-item-empty" : "ui-item-" + ItemCard.QualityName(worn.Quality));
         Corner = Width.Pixels / DesignSize;
         Parts.Icon.Show(worn?.Icon ?? gear.Icon);
         Parts.Icon.Grey = worn is null;
         Parts.Icon.Alpha = worn is null ? EmptyAlpha : 1;
-        Parts.Padlock.Active = !gear.IsOpen;
+        Interactable = isOwned;
+        Parts.Padlock.Active = !isOpen;
         Parts.Title.Key = gear.NameKey;
         Parts.Dot.Watch(gear.ShowsRedpoint);
         Clicked.Set(() => gear.Open(roleID));

@@ -8,7 +8,7 @@ public sealed class RoleCardList : ScrollView
     private Repeater<RoleCardListComponents.Cell> Cards => field ??= RoleCardListComponents.Bind(this).Cards;
 
     /// <param name="mark">Sets what differs from screen to screen: the choice, the badge and the red point.</param>
-    public void Show(IReadOnlyList<RoleCardState> roles, Action<RoleCard> mark) => Cards.Show(roles, (cell, role) =>
+    public void Show(IReadOnlyList<RoleCardState> roles, Action<UIRoleItemView> mark) => Cards.Show(roles, (cell, role) =>
     {
         cell.Root.Name = $"{role.RoleID}";
         cell.Root.Show(role);

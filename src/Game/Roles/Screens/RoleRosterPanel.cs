@@ -29,7 +29,7 @@ public sealed class RoleRosterPanel : Image
 
     protected override void OnBuilt() => Parts.AddPieces.Clicked.Add(OpenConversion);
 
-    private void Mark(RoleCard card)
+    private void Mark(UIRoleItemView card)
     {
         var roleID = card.State.RoleID;
         card.IsChosen = roleID == _chosenID;

@@ -81,8 +81,7 @@ public sealed partial class UIRoleView : UIBaseView<UIRoleComponents, UIRoleMode
         Ui.Summary.Show(Roles, _role);
         Ui.Details.Refresh(_role.roleID, level);
         Ui.Roster.Show(_role);
-        Ui.Toy.Show(RoleFeatures.GetInstance().Toy, _role.roleID);
-        Ui.Toy.Active = isOwned;
+        Ui.Toy.Show(RoleFeatures.GetInstance().Toy, _role.roleID, isOwned);
         Ui.Status.Active = Ui.Experience.Active = isOwned;
         UIHelper.SetText(Ui.NotOwned, isOwned ? "" : RoleTexts.Arrival(_role.roleID));
         Ui.StatusText.Key = _role.roleID == Roles.ProxyLogic.CurrentRoleID ? "角色界面佩戴标识文字" : "角色界面未佩戴标识文字";

@@ -21,7 +21,7 @@ public sealed class TeamDraft
     public Func<IEnumerable<RoleCardState>> Candidates { get; init; } = () => RoleRoster.ByGrowth();
 
     /// <summary>Marks a card in the mode's own way.</summary>
-    public Action<RoleCard>? Decorate { get; init; }
+    public Action<UIRoleItemView>? Decorate { get; init; }
 
     /// <summary>Whether the mode lets an owned hero fight.</summary>
     public Func<int, bool> MayFight { get; init; } = _ => true;

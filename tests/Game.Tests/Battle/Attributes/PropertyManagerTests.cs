@@ -93,10 +93,13 @@ public sealed class PropertyManagerTests : ProgressTest
     {
         Systems.Registry.Freezed = true;
         _provider.Give("1&101&201", 1);
+        _provider.Give("0&203&101", 1);
+        var gold = Properties.NonCombatProperty![NON_COMBAT_ATTRIBUTE_GOLD_COIN_GAIN_KILL_MONSTER];
         Near(10, Hero[Attack]);
 
         Properties.Init(GAME_STATE_LEVEL);
         Near(20, Hero[Attack]);
+        Assert.NotEqual(gold, Properties.NonCombatProperty![NON_COMBAT_ATTRIBUTE_GOLD_COIN_GAIN_KILL_MONSTER]);
     }
 
     [Fact]

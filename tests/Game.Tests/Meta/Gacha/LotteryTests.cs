@@ -70,6 +70,17 @@ public sealed class LotteryTests : RoleScreenTest
     }
 
     [Fact]
+    public void AWatchedVideoHasPaidOutBeforeItsEggsHatch()
+    {
+        Lottery.Start(LotteryDraw.Video);
+        var won = Winnings;
+        Game.Play(4);
+
+        Assert.True(won >= RolePieceLottery.CountOf(LotteryDraw.Video));
+        Assert.Equal((won, true), (Winnings, Views.PanelIsOpen<UIInfoDropRewardView>()));
+    }
+
+    [Fact]
     public void AVideoThatEndsDuringAPaidDrawDoesNotMakeThatDrawFree()
     {
         Give(Eggs, 10);
@@ -77,12 +88,11 @@ public sealed class LotteryTests : RoleScreenTest
         Lottery.Start(LotteryDraw.Ten);
         Game.Play(1);
         Lottery.Start(LotteryDraw.Video);
-        Game.Play(3);
-        var paidWinnings = Winnings;
-        Game.Play(1);
+        var fromTheVideo = Winnings;
+        Game.Play(4);
 
         Assert.Equal(0, Balance(Eggs));
-        Assert.True(Winnings >= paidWinnings + RolePieceLottery.CountOf(LotteryDraw.Video));
+        Assert.True(Winnings >= fromTheVideo + 10);
     }
 
     [Fact]

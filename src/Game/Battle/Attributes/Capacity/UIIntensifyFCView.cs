@@ -13,7 +13,6 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 
     private readonly Queue<UIIntensifyFCItemModel> _waiting = [];
     private bool _mainGameRuns;
-    private bool _hasFought;
     private float _sinceShown = float.PositiveInfinity;
     private float _waitingSeconds;
 
@@ -38,8 +37,7 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 
     protected override void OnCtorFunction()
     {
-        MSG_MAIN_GAME_STATUS_CHANGED.Listen(ViewScope, running => (_mainGameRuns, _hasFought) = (running, false));
-        MSG_LEVEL_STAGE_UPDATE.Listen(ViewScope, (_, stage) => _hasFought |= stage == GameConstants.LEVEL_ARE_STAGE_COMMENCES);
+        MSG_MAIN_GAME_STATUS_CHANGED.Listen(ViewScope, running => _mainGameRuns = running);
         MSG_FCV_CHANGED.Listen(ViewScope, OnFCVChanged);
     }
 
@@ -81,8 +79,7 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 
     private void OnFCVChanged(UIIntensifyFCItemModel change)
     {
-        // The team's own bonuses arrive as it first takes the field, which is no gain to celebrate.
-        if (!_mainGameRuns || !_hasFought || !IsNoticeable(change))
+        if (!_mainGameRuns || !IsNoticeable(change))
         {
             return;
         }

@@ -55,7 +55,9 @@ public sealed class PropTableCheck : ITableCheck
         problems.Require(twinTable is null || TableDatas.HasId(twinTable, row.ID), row, "ID", $"needs a row in {twinTable}");
         if (row.Int("Type") == PROP_TYPE_SKILL && TableDatas.TryGetRow("skill", row.ID, out var skill))
         {
-            problems.Require(skill.Int("MaxLevel") <= maxLevel, skill, "MaxLevel", $"lies beyond the last priced level, {maxLevel}");
+            problems.Require(
+                skill.Int("MaxLevel") is var last && (last < 1 || last == maxLevel), skill, "MaxLevel",
+                $"must be blank or {maxLevel}, or spare copies would light its red point for good");
         }
     }
 }

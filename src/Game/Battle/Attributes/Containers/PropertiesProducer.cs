@@ -45,6 +45,19 @@ public sealed class PropertiesProducer(ProviderRegistry registry)
         for (var id = NON_COMBAT_ATTRIUTE_MIN; id <= NON_COMBAT_ATTRIUTE_MAX; id++)
         {
             container.AddProperty(new Property(id));
+        }
+
+        ResetNonRoleProperty(container);
+        container.AutoRefreshValue = true;
+        return container;
+    }
+
+    /// <summary>Fills the player-wide container anew.</summary>
+    public void ResetNonRoleProperty(NonRoleProperty container)
+    {
+        container.ResetParametersList();
+        for (var id = NON_COMBAT_ATTRIUTE_MIN; id <= NON_COMBAT_ATTRIUTE_MAX; id++)
+        {
             foreach (var (key, provider) in registry.SystemsDic)
             {
                 Ask(provider, key, container, (PlayerRoleType, id), null);
@@ -52,9 +65,6 @@ public sealed class PropertiesProducer(ProviderRegistry registry)
 
             container.CalculatePropertyValue(id);
         }
-
-        container.AutoRefreshValue = true;
-        return container;
     }
 
     private static bool IsShared(int spriteType, int attributeID) =>

@@ -134,7 +134,12 @@ public sealed class PropertyManager : SingletonObject<PropertyManager>, IChangeU
     private NonRoleProperty? PlayerWideProperty()
     {
         var player = Player.GetInstance();
-        if (player.NonCombatProperty is null)
+        if (player.NonCombatProperty is { } container)
+        {
+            // What ended while another progress was played has not been reported here.
+            CurrentPropertiesProducer.ResetNonRoleProperty(container);
+        }
+        else
         {
             player.SetNonRoleProperty(CurrentPropertiesProducer.CreateNonRoleProperty());
         }

@@ -35,12 +35,7 @@ public sealed class UIEquipmentView : UIBaseView<UIEquipmentComponents, UIEquipm
         Ui.Summon.JumpsTo(SystemIds.Summon, PROP_TYPE_EQUIPMENT);
     }
 
-    protected override void OnOpenFunction()
-    {
-        // With nothing worn yet, the best piece is one tap away from being put on.
-        var wornID = Equipment.GetWearingEquipmentID(Slot);
-        _selectedID = Equipment.tableDatas[wornID] is null ? Equipment.GetMaxWearingBonus_EquipmentID(Slot) : wornID;
-    }
+    protected override void OnOpenFunction() => _selectedID = Equipment.GetWearingEquipmentID(Slot);
 
     protected override void RefreshLocalizationFunction() => Refresh();
 
@@ -76,9 +71,9 @@ public sealed class UIEquipmentView : UIBaseView<UIEquipmentComponents, UIEquipm
     private void ShowSelected(int betterID)
     {
         var isSelected = Equipment.tableDatas[_selectedID] is not null;
-        Ui.Intensify.Interactable = isSelected && Props.EnableUpgrade(_selectedID);
+        Ui.Intensify.Interactable = isSelected && HasCopiesFor(_selectedID);
         Ui.Equip.Interactable = isSelected && Props.OwnOneProp(_selectedID) && !Equipment.IsWearingThisEquipment(_selectedID);
-        Ui.EquipDot.ActiveValue = _selectedID == betterID;
+        Ui.EquipDot.ActiveValue = isSelected && _selectedID == betterID;
         if (isSelected)
         {
             Ui.Info.Show(_selectedID);
@@ -87,6 +82,12 @@ public sealed class UIEquipmentView : UIBaseView<UIEquipmentComponents, UIEquipm
         {
             Ui.Info.ShowEmptySlot(Slot);
         }
+    }
+
+    private static bool HasCopiesFor(int propID)
+    {
+        var (level, copies) = Props.ProxyLogic.GetPropLevel_CountItem(propID);
+        return copies >= Props.tableDatas.GetNeededCount_By_IntensifyProp(PROP_TYPE_EQUIPMENT, level);
     }
 
     private void WearSelected()

@@ -4,7 +4,4 @@ namespace Game.Growth;
 public sealed class UIPropMergeModel(IReadOnlyList<PropMerge> mergeResult) : UIModel
 {
     public IReadOnlyList<PropMerge> mergeResult { get; } = mergeResult;
-
-    /// <summary>The levels gained in the same go; they are shown when the merges have been seen.</summary>
-    public IReadOnlyList<PropUpgrade> Upgrades { get; init; } = [];
 }

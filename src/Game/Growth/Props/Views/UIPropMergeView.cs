@@ -11,16 +11,7 @@ public sealed class UIPropMergeView : UIBaseView<UIPropMergeComponents, UIPropMe
             .Select(prop => new PropMerge(prop.id, 10, prop.syntheticTargetID, 2)),
     ]);
 
-    public override void Dismiss()
-    {
-        CloseSelf();
-        if (Model.Upgrades.Count > 0)
-        {
-            UIManager.GetInstance().Open<UIIntensifyView>(new UIIntensifyModel(Model.Upgrades));
-        }
-    }
-
-    protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(Dismiss);
+    protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(CloseSelf);
 
     protected override void OnOpenFunction()
     {

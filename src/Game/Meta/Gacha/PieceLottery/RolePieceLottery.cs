@@ -1,6 +1,6 @@
 namespace Game.Meta;
 
-/// <summary>The hero-piece lottery. A draw is paid and granted when its egg has hatched, whether or not the screen is still open.</summary>
+/// <summary>The hero-piece lottery. A paid draw is paid and granted when its egg has hatched, open screen or not.</summary>
 public sealed class RolePieceLottery : SingletonObject<RolePieceLottery>, IChangeUser
 {
     public const int Ticket = GameConstants.CURRENCY_TYPE_ROLE_PIECE_EGG;
@@ -58,8 +58,10 @@ public sealed class RolePieceLottery : SingletonObject<RolePieceLottery>, IChang
             return;
         }
 
+        // A video has been paid for by watching it, so its prize must not depend on the game running on.
+        var won = draw == LotteryDraw.Video ? Drop(draw) : null;
         IsHatching = true;
-        SingletonManager.UserScope.After(HatchMilliseconds, () => Finish(draw));
+        SingletonManager.UserScope.After(HatchMilliseconds, () => Finish(draw, won));
         Changed.Raise();
     }
 
@@ -82,12 +84,14 @@ public sealed class RolePieceLottery : SingletonObject<RolePieceLottery>, IChang
         return true;
     }
 
-    private void Finish(LotteryDraw draw)
+    private static DropResult Drop(LotteryDraw draw) => DropSystemHelper.DropGroup(Enumerable.Repeat(DropID, CountOf(draw)), Pass);
+
+    private void Finish(LotteryDraw draw, DropResult? won)
     {
         IsHatching = false;
-        if (Pay(draw))
+        if (won != null || Pay(draw))
         {
-            UICommonTools.ShowRewards(DropSystemHelper.DropGroup(Enumerable.Repeat(DropID, CountOf(draw)), Pass));
+            UICommonTools.ShowRewards(won ?? Drop(draw));
         }
         else
         {

@@ -1,7 +1,7 @@
 namespace Game.Roles;
 
 /// <summary>The card of a hero, the player's own or another's: a living figure, level, stars, and pieces or power.</summary>
-public sealed class RoleCard : Button
+public sealed class UIRoleItemView : Button
 {
     private const string LockedFrame = "ui-item-common";
     private const float UprightShape = 0.9f;
@@ -25,7 +25,7 @@ public sealed class RoleCard : Button
     /// <summary>Whether a tap on the toy opens the toy screen; otherwise it counts as a tap on the card.</summary>
     public bool OpensToy { get => !Parts.Toy.PassThrough; set => Parts.Toy.PassThrough = !value; }
 
-    private RoleCardComponents Parts => field ??= RoleCardComponents.Bind(this);
+    private UIRoleItemComponents Parts => field ??= UIRoleItemComponents.Bind(this);
 
     /// <summary>A hero that the catalogue does not know hides the card.</summary>
     public void Show(RoleCardState state)
@@ -55,9 +55,8 @@ public sealed class RoleCard : Button
         Parts.Group.Active = role.collectionIcon.Length > 0;
         Parts.Group.Grey = !State.IsOwned;
 
-        var toys = RoleFeatures.GetInstance().Toy;
-        Parts.Toy.Active = State is { IsOwned: true, ShowsToy: true } && toys.IsOpen;
-        Parts.Toy.Show(toys, role.roleID);
+        Parts.Toy.Active = State.ShowsToy;
+        Parts.Toy.Show(RoleFeatures.GetInstance().Toy, role.roleID, State.IsOwned);
     }
 
     private void ShowPlate(RoleTableData role)
