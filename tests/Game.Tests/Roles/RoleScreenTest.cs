@@ -43,5 +43,6 @@ public abstract class RoleScreenTest : PlayTest
         return Views.GetPanelView<TView>();
     }
 
-    protected static List<int> CardOrder(UIBaseView view) => [.. view.Root!.GetAllBelow<UIRoleItemView>().Select(card => card.State.RoleID)];
+    protected static List<int> CardOrder(UIBaseView view) =>
+        [.. view.Root!.GetAllBelow<UIRoleItemView>().Select(card => card.State.RoleID)];
 }

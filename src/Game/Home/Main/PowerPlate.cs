@@ -1,4 +1,3 @@
-using static Game.Battle.UIPlayerAttributeMsgModel;
 
 namespace Game.Home;
 
@@ -24,7 +23,7 @@ public sealed class PowerPlate : Image
         }
     }
 
-    protected override void OnBuilt() => Parts.Attributes.Clicked.Add(OpenAttributeList);
+    protected override void OnBuilt() => Parts.Attributes.Clicked.Add(UIPlayerAttributeMsgView.Show);
 
     private void Count(OperationData from, OperationData to)
     {
@@ -36,9 +35,6 @@ public sealed class PowerPlate : Image
             Parts.Icon.Bump(1.2f);
         }
     }
-
-    private static void OpenAttributeList() => UIManager.GetInstance().Open<UIPlayerAttributeMsgView>(
-        new UIPlayerAttributeMsgModel(Battlefield.IsThemeRunning ? eLevelType.ActivityThemeType : eLevelType.CommonType));
 
     private void Show(OperationData power)
     {

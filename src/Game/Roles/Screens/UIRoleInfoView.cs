@@ -30,8 +30,7 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
         Wire(Ui.SwitchRole, Ui.SwitchDot, Features.Roster);
         Wire(Ui.Collection, Ui.CollectionDot, Features.Collection);
         Wire(Ui.Holy, Ui.HolyDot, Features.Holy);
-        Ui.Attributes.Clicked.Add(() => UIManager.GetInstance().Open<UIPlayerAttributeMsgView>(
-            new UIPlayerAttributeMsgModel(UIPlayerAttributeMsgModel.eLevelType.CommonType)));
+        Ui.Attributes.Clicked.Add(UIPlayerAttributeMsgView.Show);
     }
 
     protected override void OnOpenFunction()

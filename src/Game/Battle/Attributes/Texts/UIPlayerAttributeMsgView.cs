@@ -7,6 +7,15 @@ public sealed class UIPlayerAttributeMsgView : UIBaseView<UIPlayerAttributeMsgCo
 {
     protected override UIPlayerAttributeMsgModel DefaultModel => Model ?? new(UIPlayerAttributeMsgModel.eLevelType.CommonType);
 
+    /// <summary>Opens the list for the progress that is being played.</summary>
+    public static void Show()
+    {
+        var type = Battlefield.IsThemeRunning
+            ? UIPlayerAttributeMsgModel.eLevelType.ActivityThemeType
+            : UIPlayerAttributeMsgModel.eLevelType.CommonType;
+        UIManager.GetInstance().Open<UIPlayerAttributeMsgView>(new UIPlayerAttributeMsgModel(type));
+    }
+
     protected override void OnOpenFunction() => Ui.List.Offset = Vector2.Zero;
 
     protected override void RefreshLocalizationFunction()

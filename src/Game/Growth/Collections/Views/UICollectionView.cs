@@ -3,8 +3,7 @@ namespace Game.Growth;
 /// <summary>The sky with all constellations.</summary>
 public sealed class UICollectionView : UIBaseView<UICollectionComponents>
 {
-    protected override void OnLoadedFunction() => Ui.Attributes.Clicked.Add(() =>
-        UIManager.GetInstance().Open<UIPlayerAttributeMsgView>(new UIPlayerAttributeMsgModel(UIPlayerAttributeMsgModel.eLevelType.CommonType)));
+    protected override void OnLoadedFunction() => Ui.Attributes.Clicked.Add(UIPlayerAttributeMsgView.Show);
 
     protected override void OnOpenFunction()
     {
