@@ -3,6 +3,8 @@ namespace Game.Events.Fair;
 /// <summary>The theme's pass, with a sheet for each stage.</summary>
 public sealed class UIActivityThemePassView : TrackPassView
 {
+    private const int PaidTrack = 1;
+
     protected override PassLadder Ladder => ActivityThemePassSystem.LadderOf(Stages[Sheet].Id);
 
     protected override string ProgressText => ActivityThemeRankSystem.GetPlayerRankProgress(ActivityThemeProxy.Run);
@@ -24,6 +26,12 @@ public sealed class UIActivityThemePassView : TrackPassView
     private static IReadOnlyList<ActivityThemeStage> Stages => Rows<ActivityThemeStage>.All;
 
     public override UIModel? CreateSample() => ThemeSamples.BeginRun();
+
+    protected override void OnOpenFunction()
+    {
+        base.OnOpenFunction();
+        MSG_ACTIVITY_THEME_PASS_GET_VIP.Listen(OpenScope, () => ShowUnlock(PaidTrack));
+    }
 
     protected override void ShowHeader(EventHeader header) => header.Show(
         ActivityThemePassSystem.Pass.NameKey, "fair_pass_words", ActivityThemeProxy.Run.SpecialRoleID,

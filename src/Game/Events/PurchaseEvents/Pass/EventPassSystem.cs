@@ -19,10 +19,16 @@ public abstract class EventPassSystem(PurchaseEvent owner)
         [.. Rewards.Select(reward => reward.Step)],
         [TrackOf(FREE_REWORD, "运营活动pass免费奖励"), TrackOf(VIP1_REWORD, "运营活动pass黄金奖励"), TrackOf(VIP2_REWORD, "运营活动pass豪华奖励")],
         CurExp,
-        CurrencyObtainPass.打地鼠通行证);
+        CurrencyObtainPass.打地鼠通行证)
+    {
+        Icon = StepIcon,
+    };
 
     /// <summary>The row of the base configuration that names the products of both paid tracks.</summary>
     protected abstract int ProductsConfig { get; }
+
+    /// <summary>The icon beside each step's experience.</summary>
+    protected virtual string? StepIcon => null;
 
     private RTSMonsterStompPassData Data => owner.Record.PassData;
 

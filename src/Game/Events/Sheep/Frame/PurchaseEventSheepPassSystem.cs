@@ -9,6 +9,8 @@ public sealed class PurchaseEventSheepPassSystem(PurchaseEvent owner) : EventPas
 
     public override Message<MS_VIP_TYPE> GotVip => MSG_PURCHASE_EVENT_SHEEP_PASS_GET_VIP;
 
+    protected override string? StepIcon => CurrencyHelper.GetCurrencyIconName(GameConstants.CURRENCY_TYPE_SHEEP_POINT);
+
     protected override int ProductsConfig => 453;
 
     [Table("purchase_event_sheep_pass")]

@@ -65,18 +65,20 @@ public sealed class PassBoard : Widget
         head.Paper.Color = TrackColors[index];
         head.Title.Key = track.TitleKey;
         head.Owned.Active = track.IsOwned;
-        head.Buy.Active = !track.IsOwned;
-        if (!track.IsOwned)
+        head.Buy.Active = !track.IsOwned && track.Buy != null;
+        head.Padlock.Active = !track.IsOwned && track.Buy == null;
+        if (track.Buy is { } buy)
         {
             head.Buy.ShowProduct(track.Product);
-            head.Buy.Clicked.Set(track.Buy!);
+            head.Buy.Clicked.Set(buy);
         }
     }
 
     private void FillRung(PassBoardComponents.Rung rung, PassLadder ladder, PassStep step)
     {
         rung.Root.Name = $"Step{step.Id}";
-        rung.Number.Text = $"{step.Number}";
+        rung.Number.Text = ladder.NumberKey is { } key ? Localization.Format(key, step.Number) : $"{step.Number}";
+        UIHelper.SetImage(rung.Icon, ladder.Icon);
         rung.Rope.Color = rung.Knot.Color = Theme.ColorOf(ladder.IsReached(step) ? "sign-1" : "paper-line");
         rung.Cells.Show([.. ladder.Tracks.Index()], (cell, track) =>
         {

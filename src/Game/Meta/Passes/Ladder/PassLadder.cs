@@ -6,6 +6,12 @@ public sealed record PassLadder(IReadOnlyList<PassStep> Steps, IReadOnlyList<Pas
     /// <summary>Whether collecting everything begins each step with its last track.</summary>
     public bool LastTrackFirst { get; init; }
 
+    /// <summary>The text around a step's number, where it has one.</summary>
+    public string? NumberKey { get; init; }
+
+    /// <summary>The icon of what the steps count, where it stands beside each number.</summary>
+    public string? Icon { get; init; }
+
     public bool HasClaimable => Claimable().Any();
 
     public bool IsReached(PassStep step) => Progress >= step.Goal;

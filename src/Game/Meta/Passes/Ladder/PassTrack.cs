@@ -1,6 +1,6 @@
 namespace Game.Meta;
 
-/// <summary>A column of a pass and where its claims are kept, by step id. A paid track names its product and how to buy it.</summary>
+/// <summary>A column of a pass and its claims by step id. One that is sold by itself names its product and its purchase.</summary>
 public sealed record PassTrack(string TitleKey, Func<int, bool> IsClaimed, Action<int> MarkClaimed)
 {
     public bool IsOwned { get; init; } = true;

@@ -10,7 +10,7 @@ public abstract class TrackPassView : UIBaseView<TrackPassPageComponents>
     protected abstract string ProgressText { get; }
 
     /// <summary>See <see cref="PassBoard.CollectAllFrom"/>.</summary>
-    protected virtual int CollectAllFrom => 1;
+    protected virtual int CollectAllFrom => int.MaxValue;
 
     /// <summary>The tabs of a pass that comes in parts.</summary>
     protected virtual IReadOnlyList<PassSheet> Sheets => [];
@@ -40,12 +40,21 @@ public abstract class TrackPassView : UIBaseView<TrackPassPageComponents>
 
     protected override void OnOpenFunction()
     {
-        MSG_RECHARGE_SUCCESS.Listen(OpenScope, _ => Refresh());
         Ui.Sheets.Select(FirstSheet);
         Present();
     }
 
     protected override void RefreshLocalizationFunction() => Refresh();
+
+    /// <summary>For the message that a track has been bought; the first, free one stands for any whose order outlived its seller.</summary>
+    protected void ShowUnlock(int track)
+    {
+        Refresh();
+        if (track > 0)
+        {
+            Ui.Board.PlayUnlock(track);
+        }
+    }
 
     private void Present()
     {

@@ -27,6 +27,9 @@ public abstract class MilestonePassSystem<TSelf, TData, TGroup, TReward>(Currenc
 
     public abstract Message<HashSet<int>> RedPoints { get; }
 
+    /// <summary>The text around a floor's number.</summary>
+    protected abstract string FloorKey { get; }
+
     public bool IsVipByGroup(int group) => Data.Vips.GetValueOrDefault(group);
 
     public bool IsGetReward(bool isVip, int rewardId) => ClaimsOf(isVip).GetValueOrDefault(rewardId);
@@ -48,15 +51,13 @@ public abstract class MilestonePassSystem<TSelf, TData, TGroup, TReward>(Currenc
             new PassStep(reward.Id, reward.Floor, reward.Floor, [PassPrize.OfDrop(reward.Drop1), PassPrize.OfDrop(reward.Drop2)]))],
         [
             TrackOf($"{TextPrefix}奖励列表标题文字2", isVip: false),
-            TrackOf($"{TextPrefix}奖励列表标题文字1", isVip: true) with
-            {
-                IsOwned = IsVipByGroup(group.Id),
-                Product = group.ProductId,
-                Buy = () => OnGetVip(group.ProductId),
-            },
+            TrackOf($"{TextPrefix}奖励列表标题文字1", isVip: true) with { IsOwned = IsVipByGroup(group.Id) },
         ],
         CurLayer,
-        reason);
+        reason)
+    {
+        NumberKey = FloorKey,
+    };
 
     public void OnGetVip(string paymentId) => PayProxy.GetInstance().PayInReal(paymentId, () =>
     {

@@ -3,11 +3,11 @@ namespace Game.Meta;
 /// <summary>A milestone pass, a sheet for each of its groups.</summary>
 public abstract class MilestonePassView : TrackPassView
 {
+    private const int PaidTrack = 1;
+
     protected abstract IMilestonePass Pass { get; }
 
     protected abstract int Host { get; }
-
-    protected override int CollectAllFrom => int.MaxValue;
 
     protected override PassLadder Ladder => Pass.LadderOf(Group);
 
@@ -25,6 +25,12 @@ public abstract class MilestonePassView : TrackPassView
     {
         base.OnLoadedFunction();
         Ui.Offer.Clicked.Add(() => Pass.OnGetVip(Group.ProductId));
+    }
+
+    protected override void OnOpenFunction()
+    {
+        base.OnOpenFunction();
+        Pass.GotVip.Listen(OpenScope, () => ShowUnlock(PaidTrack));
     }
 
     protected override void ShowHeader(EventHeader header) =>

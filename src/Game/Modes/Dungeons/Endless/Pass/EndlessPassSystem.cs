@@ -12,6 +12,8 @@ public sealed class EndlessPassSystem()
 
     public override Message<HashSet<int>> RedPoints => MSG_ENDLESS_PASS_RED_POINT;
 
+    protected override string FloorKey => "僵尸目标楼层文字";
+
     [GameStep(GamePhase.StartUp, 18, 5)]
     public void Init() => Start();
 

@@ -12,6 +12,8 @@ public sealed class PataPassSystem()
 
     public override Message<HashSet<int>> RedPoints => MSG_PATA_PASS_RED_POINT;
 
+    protected override string FloorKey => "目标楼层文字";
+
     [GameStep(GamePhase.StartUp, 18, 4)]
     public void Init() => Start();
 
