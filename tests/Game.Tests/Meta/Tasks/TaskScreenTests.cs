@@ -69,6 +69,23 @@ public sealed class TaskScreenTests : GrowthTest
     }
 
     [Fact]
+    public void TheOfferAfterAVideoTaskWaitsForTheEndOfTheWholeScreen()
+    {
+        StoryTeller.GetInstance().IsMuted = false;
+        Unlock(SystemIds.DailyTasks, SystemIds.Illustrations, "115");
+        AllTaskProxy.GetInstance().ExchangeTaskStatus(TaskModuleEnum.DailyTask, 14, TaskStatusEnum.Completed);
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.DailyTasks);
+        Game.Play(1);
+        Game.WatchVideo("Task14/Collect");
+        Game.Events.Clear();
+        Tap("UIIllustrationViewTab", "UIDailyTaskViewTab");
+        Assert.DoesNotContain(Game.Events, sent => sent.Name == "WindowShow");
+        Views.Close<UIMissionsView>();
+        Game.Play(1);
+        Assert.Single(Game.Events, sent => sent.Name == "WindowShow");
+    }
+
+    [Fact]
     public void TheWeeksDaysAreCollectedAtOnceAndEveryBoxOpensOnce()
     {
         var week = SevenDaysTaskSystem.GetInstance();
