@@ -20,26 +20,26 @@ effect hit
 effect crit
   emit fx-halo
     life 240
-    grow 0:0.4 100:2/out
+    grow 0:0.4 100:1.5/out
     alpha 20:1 100:0
     color #FFE97A
   emit fx-hit
     life 240
-    size 1.05
+    size 0.8
     turn 0 360
     grow 0:0.6 25:1.1/out
     alpha 40:1 100:0/in
   emit fx-streak
-    count 10
+    count 7
     life 200 300
-    speed 1300 1900
+    speed 1000 1500
     drag 7
     aim
     size 0.9 1.3
     grow 0:1 100:0.2
     color #FFFBEF #FFC93C
   emit icon-star
-    count 4
+    count 2
     life 420 520
     angle 200 340
     speed 500 800

@@ -10,6 +10,8 @@ effect house-chips
     size 0.32 0.5
     spin -540 540
     grow 75:1 100:0
+
+effect house-chips-ground
   emit fx-puff
     count 3
     life 260 380
@@ -56,6 +58,13 @@ effect ef_fire_01 loop
 
 # A room goes bang.
 effect ef_boon_00
+  emit fx-hit
+    life 150
+    size 0.5
+    turn 0 360
+    grow 0:0.5 40:1.1/out 100:0.2
+
+effect ef_boon_00-ground
   emit fx-puff
     count 6
     life 300 440
@@ -65,14 +74,20 @@ effect ef_boon_00
     size 0.55 0.85
     grow 0:0.4 25:1/out 100:0/in
     color #FFE97A #FFB86B #FFF8E8
-  emit fx-hit
-    life 150
-    size 0.5
-    turn 0 360
-    grow 0:0.5 40:1.1/out 100:0.2
 
 # A block bursts.
 effect ef_boon_3d4df
+  emit fx-debris/brick-1 fx-debris/brick-2 fx-debris/brick-3 fx-debris/brick-4 fx-debris/brick-5 fx-debris/brick-6
+    count 3
+    life 480 620
+    angle 225 315
+    speed 380 640
+    gravity 2400
+    size 0.36 0.54
+    spin -480 480
+    grow 70:1 100:0
+
+effect ef_boon_3d4df-ground
   emit fx-puff
     count 5
     life 300 440
@@ -84,31 +99,9 @@ effect ef_boon_3d4df
     size 0.65 1
     turn -30 30
     grow 0:0.7 20:1/out 100:0/in
-  emit fx-debris/brick-1 fx-debris/brick-2 fx-debris/brick-3 fx-debris/brick-4 fx-debris/brick-5 fx-debris/brick-6
-    count 3
-    life 480 620
-    angle 225 315
-    speed 380 640
-    gravity 2400
-    size 0.36 0.54
-    spin -480 480
-    grow 70:1 100:0
 
 # The dust rolls out low, so that it does not hide the flying blocks.
 effect house-fall
-  emit fx-puff
-    count 12
-    over 320
-    life 560 860
-    x -150 150
-    y -24 6
-    speed 320 620
-    flat 0.16
-    drag 3
-    gravity -90
-    size 0.8 1.3
-    turn -30 30
-    grow 0:0.3 25:1/out 100:0/in
   emit fx-debris/brick-1 fx-debris/brick-2 fx-debris/brick-3 fx-debris/brick-4 fx-debris/brick-5 fx-debris/brick-6
     count 9
     over 160
@@ -122,3 +115,19 @@ effect house-fall
     size 0.5 0.8
     spin -420 420
     grow 85:1 100:0
+
+effect house-fall-ground
+  emit fx-puff
+    count 12
+    over 320
+    life 560 860
+    x -150 150
+    y -24 6
+    speed 320 620
+    flat 0.16
+    drag 3
+    gravity -90
+    size 0.8 1.3
+    turn -30 30
+    grow 0:0.3 25:1/out 100:0/in
+

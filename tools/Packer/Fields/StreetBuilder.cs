@@ -9,7 +9,7 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
 {
     private const int FirstHouseRow = 54001;
     private const float BlockPitch = 900 / StreetLayout.PixelsPerUnit;
-    private const float HeroX = 330;
+    private const float HeroX = 390;
     private const float FirstMarch = 480;
     private const float BossMarch = 160;
     private const float OffRight = 1170;
@@ -17,14 +17,14 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
     private const int BossSeconds = 30;
 
     private static readonly float[] Lanes = [1040, 1126, 1082];
-    private static readonly Vector2[] TownsfolkPlaces = [new(610, 966), new(720, 956), new(860, 972), new(980, 960)];
-    private static readonly Vector2[] SkyPosts = [new(880, 430), new(720, 390)];
+    private static readonly Vector2[] TownsfolkPlaces = [new(610, 966), new(700, 956), new(810, 972), new(910, 960)];
+    private static readonly Vector2[] SkyPosts = [new(840, 510), new(690, 460)];
 
     // The first post lies on the far lane, where a vehicle hides nobody.
     private static readonly Vector2[] GuardPosts =
-        [new(880, 1040), new(730, 1122), new(860, 1132), new(990, 1118), new(1030, 1062), new(660, 1070)];
+        [new(830, 1040), new(700, 1122), new(800, 1132), new(900, 1118), new(920, 1062), new(640, 1070)];
 
-    private static readonly float[] FlightLines = [420, 490];
+    private static readonly float[] FlightLines = [470, 540];
     private static readonly float[][] HousePlaces = [[], [790], [700, 1000]];
 
     private readonly List<FieldNode> _areas = [];
@@ -125,7 +125,7 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
             .Concat(FlightLines.Select((y, i) => Nest($"plane_sp{i + 1}", y, new PlaneSpawn())));
 
     private static FieldNode Nest(string name, float y, SpawnPointComp point) =>
-        new(name, records: [point], children: [Place("begin", OffRight, y), Place("end", 760, y)]);
+        new(name, records: [point], children: [Place("begin", OffRight, y), Place("end", 740, y)]);
 
     private static FieldNode Place(string name, float x, float y, params FieldRecord[] records)
     {

@@ -4,7 +4,7 @@ namespace Game.Growth;
 public static class WingGraphicManager
 {
     private const string Mount = "wings";
-    private const float SpanInHeights = 1.3f;
+    private const float SpanInHeights = 1.0f;
 
     // From the figure's feet, in its height: it looks left, so its back is to the right.
     private static readonly Vector2 Shoulders = new(0.05f, 0.42f);

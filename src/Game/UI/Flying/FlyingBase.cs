@@ -14,6 +14,9 @@ public class FlyingBase : Component
     private const float GoldenAngle = 2.4f;
     private const int MostIdleIcons = 100;
 
+    // Gains on the field come in crowds, which would hide the fight that they come from.
+    private const int MostFromField = 6;
+
     private readonly ObjectPool<Image> _icons;
     private readonly HashSet<Image> _flying = [];
 
@@ -38,11 +41,12 @@ public class FlyingBase : Component
         }
     }
 
-    /// <summary>A start on the canvas flies over everything; one on the field flies under all screens but the main one.</summary>
+    /// <summary>From the canvas they fly over everything, from the field upwards and under all screens but the main one.</summary>
     protected void Fly(string? sprite, Vector2 start, int icons, bool flyingOnUI, Action? onLanded)
     {
         var from = flyingOnUI ? start : Camera.Main?.WorldToScreen(start) ?? Screen.Size / 2;
         var layer = UIManager.GetInstance().GetPanelLayerTrans(flyingOnUI ? UIPanelLayer.TopTip : UIPanelLayer.Main);
+        icons = flyingOnUI ? icons : Math.Min(icons, MostFromField - _flying.Count);
         for (var index = 0; index < icons; index++)
         {
             var icon = _icons.Request();
@@ -52,7 +56,7 @@ public class FlyingBase : Component
             icon.MoveToLast();
             icon.Overlay = flyingOnUI ? 1 : 0;
             icon.Active = true;
-            Launch(icon, from, index, onLanded);
+            Launch(icon, from, BurstPoint(from, index, upwards: !flyingOnUI), index, onLanded);
         }
     }
 
@@ -65,15 +69,15 @@ public class FlyingBase : Component
     }
 
     // The pattern follows from the place, so that gains at one place burst alike.
-    private static Vector2 BurstPoint(Vector2 from, int index)
+    private static Vector2 BurstPoint(Vector2 from, int index, bool upwards)
     {
         var (sin, cos) = MathF.SinCos(MathF.Round(from.X / 10) + MathF.Round(from.Y / 10) + index * GoldenAngle);
-        return from + new Vector2(cos, sin) * BurstRadius * (0.55f + 0.15f * (index % 4));
+        return from + new Vector2(cos, upwards ? -Math.Abs(sin) : sin) * BurstRadius * (0.55f + 0.15f * (index % 4));
     }
 
-    private void Launch(Image icon, Vector2 from, int index, Action? onLanded)
+    private void Launch(Image icon, Vector2 from, Vector2 burst, int index, Action? onLanded)
     {
-        var (burst, goal) = (BurstPoint(from, index), Node.Position);
+        var goal = Node.Position;
         var bend = new Vector2(burst.X + (burst.X - from.X) * 1.5f, float.Lerp(burst.Y, goal.Y, 0.35f));
         icon.Position = from;
         icon.SetScale(0.3f);

@@ -81,16 +81,20 @@ public sealed class HudTests : LevelTest
     }
 
     [Fact]
-    public void AHailOfHitsIsAddedUpWithoutLosingDamageAndItsTextsAreUsedAgain()
+    public void AHailOfHitsStaysLegibleAndItsTextsAreUsedAgain()
     {
-        for (var hit = 0; hit < 40; hit++)
+        MSG_HUD_ON_CAUSING_DAMAGE.Post(Hero.SpriteID, Hero.SpriteType, 4321f, true, false);
+        for (var hit = 1; hit <= 40; hit++)
         {
-            MSG_HUD_ON_CAUSING_DAMAGE.Post(Hero.SpriteID, Hero.SpriteType, 10f, false, false);
+            MSG_HUD_ON_CAUSING_DAMAGE.Post(Hero.SpriteID, Hero.SpriteType, (float)hit, false, false);
         }
 
-        HUDIconText[] used = [.. Texts];
-        Assert.Equal((FloatingTexts.MostAtOnce, 400), (used.Length, used.Sum(text => int.Parse(text.Label.Text))));
+        HUDIconText[] lasting = [.. Texts.Where(text => !text.IsFading)];
+        Assert.InRange(lasting.Length, 4, FloatingTexts.MostAtOnce);
+        Assert.Equal(("4.32A", "40"), (lasting[0].Label.Text, lasting[^1].Label.Text));
+        Assert.DoesNotContain(lasting, text => lasting.Any(other => other != text && other.Place.Overlaps(text.Place)));
 
+        HUDIconText[] used = [.. Texts];
         Game.Play(HUDIconText.LifeSeconds + 0.1);
         Assert.Empty(Texts);
         MSG_HUD_MISS_POSITION.Post(Vector2.Zero);

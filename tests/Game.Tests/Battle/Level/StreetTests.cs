@@ -47,7 +47,7 @@ public sealed class StreetTests : LevelTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void EachLapBeginsWithTheWholeTeamUnhurt(bool leaderFalls)
+    public void WoundsAndLossesLastFromLapToLap(bool leaderFalls)
     {
         RoleProxy.GetInstance().AddOneRole(107, notify: false);
         LevelData.GetInstance().CurrentEpisodeMode = LEVEL_MODEL_LOOP;
@@ -59,11 +59,12 @@ public sealed class StreetTests : LevelTest
         WinUntil(() => Helper.AreaData!.index == 0, "the next lap");
         Game.Host.Step(5);
 
-        Assert.Equal((100, Hero.HpMax, true), (Hero.TableId, Hero.Hp, View.Contains(Hero.go.Position)));
+        Assert.Equal((leaderFalls ? 107 : 100, true), (Hero.TableId, View.Contains(Hero.go.Position)));
+        Assert.Equal(!leaderFalls, Hero.Hp < Hero.HpMax * (OperationData)0.9f);
     }
 
     [Fact]
-    public void APlayerWhoNeverGrowsIsThrownBackOneLevelAtMost()
+    public void APlayerWhoNeverGrowsIsThrownBackTwoLevelsAtMost()
     {
         var furthestBehind = 0;
         MSG_EPISODE_UPDATE.Listen(SingletonManager.GameScope, (level, _) =>
@@ -72,7 +73,7 @@ public sealed class StreetTests : LevelTest
         Game.Until(() => Helper.FailedIndex >= 0, "a defeat", limitSeconds: 600);
         Game.Play(600);
 
-        Assert.InRange(furthestBehind, 0, 1);
+        Assert.InRange(furthestBehind, 0, 2);
     }
 
     [Fact]

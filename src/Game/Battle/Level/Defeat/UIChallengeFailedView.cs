@@ -34,7 +34,8 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
         UIManager.GetInstance().Close<UITipsView>();
         ShowFigures();
         var advice = Model.FindAdvice();
-        Ui.Rows.Show(advice, (row, item) => ShowAdvice(row, item, isBest: item == advice[0] && item.IsReady));
+        var best = advice.Find(item => item.IsReady);
+        Ui.Rows.Show(advice, (row, item) => ShowAdvice(row, item, isBest: item == best));
         FlyRowsIn();
         Ui.Offers.OnOpen(Model.FindShelves(), OpenScope, OnPurchasedCB, Model.CardLimit);
         BIEventHelper.SendWindowShowEvent(BIEventEnum.eWindowShowID.ChallengeFailedID);

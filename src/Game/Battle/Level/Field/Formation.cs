@@ -7,15 +7,14 @@ public static class Formation
 {
     public const int PartnerSlots = 5;
 
-    // The road is a shallow stage and the hero is wide, so the formation is flattened and spread until every slot has its feet on it.
-    private static readonly Vector2 PartnerScale = new(1.85f, 0.42f);
+    // The road is a shallow stage and the hero is wide, so the formation is flattened until every slot has its feet on it, and spread.
+    private static readonly Vector2 PartnerScale = new(2.3f, 0.42f);
 
     // The line of roles is long already; spread further, most of it would stand outside the picture.
     private static readonly Vector2 RoleScale = new(0.75f, 0.42f);
 
-    // All in front of the hero, who would hide a partner completely.
     private static readonly Vector2[] PartnerOffset =
-        [new(-0.7f, -2.28f), new(-2.42f, -1.91f), new(-3.15f, -0.58f), new(1.2f, -0.8f), new(2.2f, -2.1f)];
+        [new(-0.7f, -2.28f), new(-2.42f, -1.91f), new(-3.15f, -0.58f), new(1.2f, 0.8f), new(2.2f, 2.1f)];
 
     private static readonly Vector2[] RoleOffset =
     [

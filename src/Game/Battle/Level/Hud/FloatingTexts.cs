@@ -1,38 +1,44 @@
 namespace Game.Battle;
 
-/// <summary>The pool of floating texts. It keeps the street readable by showing only so many at once.</summary>
+/// <summary>The pool of floating texts. It keeps them readable: few at once, none on another, all in the open part of the street.</summary>
 public sealed class FloatingTexts
 {
-    public const int MostAtOnce = 12;
+    public const int MostAtOnce = 6;
 
-    // Taken in turn, so that hits in quick succession fan out instead of covering each other.
-    private static readonly Vector2[] Leaps = [new(-10, -90), new(62, -46), new(-66, -36), new(40, -128), new(-56, -134)];
+    // Where a text may end, in art pixels from the point above the unit that was hit.
+    private static readonly Vector2[] EndPoints =
+    [
+        new(0, -30), new(140, -30), new(-140, -30), new(0, -120), new(140, -120), new(-140, -120),
+        new(0, -210), new(140, -210), new(-140, -210),
+    ];
 
     private readonly Node _root = new("FloatingTexts");
     private readonly Queue<HUDIconText> _idle = new();
     private readonly List<HUDIconText> _showing = [];
-    private int _nextLeap;
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>The oldest first; those that give way are still fading.</summary>
     public IReadOnlyList<HUDIconText> Showing => _showing;
 
-    public void Show(in HUDModelBase model)
+    public void Show(in HUDModelBase model, Rect view)
     {
-        if (_showing.Count >= MostAtOnce)
+        var text = _idle.TryDequeue(out var idle) ? idle : Create();
+        text.Refresh(model);
+        if (CountLasting() >= MostAtOnce)
         {
-            if (model.IsPlainHit && NewestPlainHitOn(model.spriteID) is { } sum)
-            {
-                sum.AddDamage(model.Damage);
-                return;
-            }
-
-            Recycle(_showing[0]);
+            FindOldest()?.GiveWay();
         }
 
-        var text = _idle.TryDequeue(out var idle) ? idle : Create();
+        text.RiseIn(FindPlace(text, view));
         _showing.Add(text);
-        _nextLeap = _showing.Count == 1 ? 0 : (_nextLeap + 1) % Leaps.Length;
-        text.Refresh(model, Leaps[_nextLeap]);
+    }
+
+    /// <summary>Lets all fade, because the street moves on below them.</summary>
+    public void GiveWay()
+    {
+        foreach (var text in _showing)
+        {
+            text.GiveWay();
+        }
     }
 
     public void Clear()
@@ -42,8 +48,64 @@ public sealed class FloatingTexts
         _showing.Clear();
     }
 
-    private HUDIconText? NewestPlainHitOn(int spriteID) =>
-        _showing.FindLast(text => text.hudModel.IsPlainHit && text.hudModel.spriteID == spriteID && spriteID != HUDModelBase.NoSprite);
+    private Rect FindPlace(HUDIconText text, Rect view)
+    {
+        var first = Rng.Cosmetic.Next(EndPoints.Length);
+        while (true)
+        {
+            for (var i = 0; i < EndPoints.Length; i++)
+            {
+                var place = text.PlaceAt(EndPoints[(first + i) % EndPoints.Length], view);
+                if (IsFree(place))
+                {
+                    return place;
+                }
+            }
+
+            FindOldest()?.GiveWay();
+        }
+    }
+
+    private bool IsFree(Rect place)
+    {
+        foreach (var text in _showing)
+        {
+            if (!text.IsFading && text.Place.Overlaps(place))
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    private int CountLasting()
+    {
+        var count = 0;
+        foreach (var text in _showing)
+        {
+            count += text.IsFading ? 0 : 1;
+        }
+
+        return count;
+    }
+
+    // What is more than a plain hit stays to the end if it can.
+    private HUDIconText? FindOldest()
+    {
+        HUDIconText? oldest = null;
+        foreach (var text in _showing)
+        {
+            if (!text.IsFading && text.hudModel.IsPlainHit)
+            {
+                return text;
+            }
+
+            oldest ??= text.IsFading ? null : text;
+        }
+
+        return oldest;
+    }
 
     private HUDIconText Create()
     {
@@ -54,7 +116,6 @@ public sealed class FloatingTexts
 
     private void Recycle(HUDIconText text)
     {
-        text.Hide();
         _showing.Remove(text);
         _idle.Enqueue(text);
     }

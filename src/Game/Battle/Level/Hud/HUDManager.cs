@@ -7,7 +7,11 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
 {
     private const float AboveUnit = 0.85f;
     private const float AboveReplayedUnit = 5.5f;
-    private const float EdgeMargin = 3;
+
+    // What the entry columns, the strip above the street and the skill bar leave free, in canvas pixels.
+    private const float Columns = 124;
+    private const float StripFoot = 364;
+    private const float SkillBar = StreetLayout.DockLine - 1136;
     private const float FullWithin = 0.001f;
 
     private bool _isListening;
@@ -33,6 +37,7 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
         MSG_HUD_ON_CAUSING_DAMAGE_POSITION.Listen(run, (position, damage, critical) =>
             Float(At(position, HUDType.FloatDamageNumber) with { Damage = damage, IsCritical = critical }));
         MSG_HUD_ASSEMBLE_DEATH_SKILL.Listen(run, OnAssembleDeathSkill);
+        MSG_LEVEL_STAGE_PREPARE.Listen(run, _ => Texts.GiveWay());
     }
 
     public void ChangeUser() => Texts.Clear();
@@ -40,6 +45,17 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
     /// <summary>The element of that kind over a unit, if it has been given one.</summary>
     public static T? Find<T>(BaseSprite unit)
         where T : HUDBase => unit.go.Find(typeof(T).Name)?.Get<T>();
+
+    private static Rect OpenStreet
+    {
+        get
+        {
+            var view = Battlefield.View;
+            return Rect.FromCorners(
+                view.Min + (new Vector2(Columns, SkillBar) / StreetLayout.PixelsPerUnit),
+                view.Max - (new Vector2(Columns, StripFoot) / StreetLayout.PixelsPerUnit));
+        }
+    }
 
     // Targets that only count damage, such as training dummies and raid bosses, have no health worth showing.
     private static bool NeverHasBar(BaseSprite unit) => unit.TableId is (>= 9991 and <= 9997) or 180101
@@ -104,9 +120,7 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
             BuildingSprite house => house.GetCenterPosition(),
             var unit => unit.dummyConfig.GetDummpPos(DummyConfig.Top),
         };
-        var view = Battlefield.View.Inflate(-EdgeMargin);
-        place.X = Math.Clamp(place.X, view.X, view.MaxX);
-        return new HUDModelBase(type, place + new Vector2(0, AboveUnit), spriteID);
+        return new HUDModelBase(type, place + new Vector2(0, AboveUnit));
     }
 
     private void OnCausingDamage(int spriteID, int spriteType, OperationData damage, bool critical, bool blocked)
@@ -121,7 +135,7 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
     {
         if (!Battlefield.IsAsleep && (model.hudType != HUDType.FloatDamageNumber || model.Damage.GreaterThanZero))
         {
-            Texts.Show(model);
+            Texts.Show(model, OpenStreet);
         }
     }
 }

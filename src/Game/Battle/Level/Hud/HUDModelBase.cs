@@ -1,10 +1,8 @@
 namespace Game.Battle;
 
-/// <summary>What one floating text says, where it starts, and about which unit.</summary>
-public readonly record struct HUDModelBase(HUDType hudType, Vector2 position, int spriteID = HUDModelBase.NoSprite)
+/// <summary>What one floating text says, and where it starts.</summary>
+public readonly record struct HUDModelBase(HUDType hudType, Vector2 position)
 {
-    public const int NoSprite = -1;
-
     public OperationData Damage { get; init; }
 
     public bool IsCritical { get; init; }

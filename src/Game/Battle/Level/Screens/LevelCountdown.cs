@@ -45,7 +45,7 @@ public sealed class LevelCountdown(Widget clock, Label text, Slider bar)
         }
 
         _shownSeconds = seconds;
-        text.Text = $"{seconds / TimeHelper.SecondsPerMinute}:{seconds % TimeHelper.SecondsPerMinute:00}";
+        text.Text = TimeHelper.GetOnlySecondTimeFormat(seconds);
         text.Color = seconds < HurrySeconds ? Hurry : Color.White;
         if (seconds < HurrySeconds)
         {

@@ -23,7 +23,7 @@ public sealed class AreaEntrance(Area area, int levelType, int episodeMode, Spri
     /// <summary>A loop starts over without a walk, so that it looks like one long street.</summary>
     public static long WalkMilliseconds(Area area, int episodeMode) => BeginsLap(area, episodeMode) ? 0 : LEVEL_ARE_PREPARE_TIME;
 
-    /// <summary>Gives a boss and each lap of a loop the whole team afresh, and replaces a role that fell while winning.</summary>
+    /// <summary>Gives a boss the whole team afresh, and replaces a role that fell while winning.</summary>
     public void ReadyTeam()
     {
         if (Team.CurRoleSprite is not { } role)
@@ -31,16 +31,10 @@ public sealed class AreaEntrance(Area area, int levelType, int episodeMode, Spri
             return;
         }
 
-        // Wounds carried from lap to lap would fell the team in a street that it has beaten, and send it back level after level.
-        var beginsLap = BeginsLap(area, episodeMode);
-        var startsOver = area.type == AreaTypeEnum.Boss ? Team is SequentialSlimeProtagonist : beginsLap && Team.GetIndex() > 0;
+        var startsOver = area.type == AreaTypeEnum.Boss && Team is SequentialSlimeProtagonist;
         if (startsOver || role.IsDying)
         {
             Replace(role, startsOver);
-        }
-        else if (beginsLap)
-        {
-            role.Hp = role.HpMax;
         }
     }
 

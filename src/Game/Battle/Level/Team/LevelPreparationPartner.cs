@@ -5,12 +5,15 @@ namespace Game.Battle;
 /// <summary>Makes the partner units once for a level and walks them from area to area.</summary>
 public sealed class LevelPreparationPartner : ILevelPreparationPhase
 {
+    // Three slots stand in front of the hero and two behind.
+    private static readonly int[] OrderInLayer = [3, 2, 1, -1, -2];
+
     public void Execute(Area area, int currentEpisodeMode)
     {
         var server = GameServer.GetInstance();
         if (area.partnerBirthPositions != null && server.partners == null)
         {
-            server.partners = [.. SystemsManager.Current.Partner.GetPresentPartners().Select(Generate)];
+            server.partners = [.. SystemsManager.Current.Partner.GetPresentPartners().Select((member, slot) => Generate(slot, member))];
             MSG_PARTNER_PRESENT_UPDATE.Post();
         }
 
@@ -50,7 +53,7 @@ public sealed class LevelPreparationPartner : ILevelPreparationPhase
             return;
         }
 
-        partners[slot] = Generate(member);
+        partners[slot] = Generate(slot, member);
         if (partners[slot] is { } joining)
         {
             var place = area.partnerStartPositions![slot];
@@ -62,6 +65,10 @@ public sealed class LevelPreparationPartner : ILevelPreparationPhase
         MSG_PARTNER_PRESENT_UPDATE.Post();
     }
 
-    private static PartnerSprite? Generate(PartnerMember? member) =>
-        member == null ? null : GameServer.GetInstance().SpriteHelper?.GenerateSprite(member.tableId) as PartnerSprite;
+    private static PartnerSprite? Generate(int slot, PartnerMember? member)
+    {
+        var partner = member == null ? null : GameServer.GetInstance().SpriteHelper?.GenerateSprite(member.tableId) as PartnerSprite;
+        partner?.graphic.SetOrderInLayer(OrderInLayer[slot]);
+        return partner;
+    }
 }

@@ -14,7 +14,7 @@ public sealed class EpisodeSettlementDungeonCommon : EpisodeSettlementCommon
     {
         PlayVictory();
         var showResult = DungeonSettlementHelper.Settle(Level, DungeonSettlementResult.Successed);
-        Scope.After(DeathShowMilliseconds + ShowMilliseconds, () => LeaveDungeon(showResult));
+        Scope.After(DeathShowMilliseconds, () => LeaveDungeon(showResult));
     }
 
     protected override void OnEpisodeFail()
