@@ -49,10 +49,10 @@ public sealed class PopUpTests : ViewTest
     [Theory]
     [InlineData(DropContentItemType.HookCurrency, 1000, 59, "59m")]
     [InlineData(DropContentItemType.HookCurrency, 1000, 150, "2h")]
-    [InlineData(DropContentItemType.Buff, 1, 1, "90m")]
-    [InlineData(DropContentItemType.Currency, 1001, 1, "1")]
-    [InlineData(DropContentItemType.Currency, 1001, 5_000_000_000, "5C")]
-    [InlineData(DropContentItemType.Item, 4001, 1, "")]
+    [InlineData(DropContentItemType.Buff, 1, 1, "90min")]
+    [InlineData(DropContentItemType.Currency, 1001, 1, "x1")]
+    [InlineData(DropContentItemType.Currency, 1001, 5_000_000_000, "x5C")]
+    [InlineData(DropContentItemType.Item, 4001, 1, "x1")]
     [InlineData(DropContentItemType.Item, 1, 5, "")]
     public void ACardShowsItsCountAndNothingOfWhatItShowedBefore(DropContentItemType type, int id, long count, string text)
     {

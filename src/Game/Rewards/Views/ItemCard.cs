@@ -94,8 +94,9 @@ public sealed class ItemCard : Button
     private void Show(RewardLook look, DropResultItem? item)
     {
         (Look, Item) = (look, item);
-        Parts.Face.Show("ui-item-" + QualityName(IsLocked ? 1 : look.Quality));
+        Parts.Face.Show(look.Quality < 1 ? null : "ui-item-" + QualityName(IsLocked ? 1 : look.Quality));
         UIHelper.SetImage(Parts.Icon, look.Icon);
+        Parts.Icon.LocalScale = new Vector2(look.IsMirrored ? -1 : 1, 1);
         UIHelper.SetImage(Parts.Badge, look.Badge);
         Parts.Count.Text = look.Count;
         Parts.Figure.Figure = look.Figure;

@@ -2,12 +2,10 @@ namespace Game.Rewards;
 
 /// <summary>How a reward of any kind is drawn and named, read from the table of its kind.</summary>
 /// <param name="Icon">A sprite; empty when there is a <paramref name="Figure"/> or no row.</param>
+/// <param name="Quality">Decides the frame; 0 is none.</param>
 public sealed record RewardLook(string Name, string Icon, int Quality, string Count = "", string Badge = "", string Figure = "")
 {
     private const int PlainQuality = 1;
-    private const int FairQuality = 3;
-    private const int EpicQuality = 4;
-    private const int SplendidQuality = 5;
     private const int MinutesPerHour = 60;
     private const int SecondsPerMinute = 60;
 
@@ -16,41 +14,55 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
     /// <summary>Marks a reward that the player did not have before.</summary>
     public bool IsNew { get; init; }
 
+    /// <summary>Draws the icon the other way round.</summary>
+    public bool IsMirrored { get; init; }
+
     public bool IsBlank => Icon.Length == 0 && Figure.Length == 0;
 
     public static RewardLook Of(DropResultItem item) => item.Type switch
     {
         DropContentItemType.Currency or DropContentItemType.RandomCommonItem =>
-            Counted(item, "currency", row => new(Text(row, "NameKey"), row.Text("Icon"), row.Int("Quality", FairQuality))),
+            Counted(item, "currency", row => new(Text(row, "NameKey"), row.Text("Icon"), PlainQuality)),
         DropContentItemType.Item =>
             Counted(item, "item", row => new(Text(row, "NameKey"), row.Text("Icon"), row.Int("Quality"))),
         DropContentItemType.Role =>
-            Read(item, "lead", row => new(Text(row, "LeadNamekey"), "", row.Int("GradeLevel"), Figure: row.Text("Spine"))),
+            Read(item, "lead", row =>
+                new(Text(row, "LeadNamekey"), "", PlainQuality, Badge: row.Text("GradeIcon"), Figure: row.Text("Spine"))),
         DropContentItemType.RolePiece => Counted(item, "lead", row =>
-            new(Text(row, "LeadNamekey"), row.Text("LeadIconSmall"), row.Int("GradeLevel"), Badge: row.Text("ChipIcon"))),
+            new(Text(row, "LeadNamekey"), row.Text("ChipIcon"), PlainQuality, Badge: row.Text("GradeIcon"))),
         DropContentItemType.HookCurrency => IdleGold(item.Count),
         DropContentItemType.SpecialProducts =>
             Rows<SpecialProductsTableData>.Find(item.ID) is { } product ? SpecialProduct(product, item) : None,
         DropContentItemType.Buff =>
             Read(item, "buff_fly", row =>
-                new(Text(row, "NameKey"), row.Text("Icon"), FairQuality, Minutes(row.Int("Parameters3") / SecondsPerMinute))),
+                new(Text(row, "NameKey"), row.Text("Icon"), Quality: 0, $"{row.Int("Parameters3") / SecondsPerMinute}min")),
         DropContentItemType.FishingBait =>
             Counted(item, "fish_bait", row => new(Text(row, "FishBaitName"), row.Text("FishBaitIcon"), row.Int("FishBaitQuality"))),
         DropContentItemType.HolyPiece => Counted(item, "holyrealm_magicelfpieces", row =>
-            new(Text(row, "MagicElfPiecesNameKey"), row.Text("MagicElfPiecesIcon"), row.Int("MagicElfPiecesQuality"), Badge: "icon-shard")),
+            new(Text(row, "MagicElfPiecesNameKey"), row.Text("MagicElfPiecesIcon"), PlainQuality, Badge: "icon-shard")),
         DropContentItemType.ActivityMystic =>
-            Read(item, "activity_theme_magicelf", row => new(Text(row, "MagicElfNameKey"), row.Text("MagicElfIcon"), SplendidQuality)),
-        DropContentItemType.Avatar => Read(item, "avatar", row => new(Text(row, "Avatar_Name"), row.Text("Resources"), EpicQuality)),
-        DropContentItemType.WingAvatar => Read(item, "wing", row => new(Text(row, "Name"), row.Text("EquipmentWings"), SplendidQuality)),
+            Read(item, "activity_theme_magicelf", row => new(Text(row, "MagicElfNameKey"), row.Text("MagicElfIcon"), PlainQuality)),
+        DropContentItemType.Avatar => Read(item, "avatar", AvatarOf),
+        DropContentItemType.WingAvatar => Read(item, "wing", row => new(Text(row, "Name"), row.Text("EquipmentWings"), PlainQuality)),
         DropContentItemType.CommonItem =>
             Counted(item, "common_item", row => new(Text(row, "NameKey"), row.Text("Icon"), row.Int("Quality"))),
         _ => None,
     };
 
-    /// <summary>The look on a card that can be inspected, where a prop also wears the badge of its type.</summary>
-    public static RewardLook OfCard(DropResultItem item) => item.Type == DropContentItemType.Item
-        ? Read(item, "item", row => Of(item) with { Badge = row.Text("TypeIcon") })
-        : Of(item);
+    /// <summary>The look on a card of a list: counts come with an "x", and the badge tells what a thing belongs to.</summary>
+    public static RewardLook OfCard(DropResultItem item)
+    {
+        var look = Of(item);
+        return item.Type switch
+        {
+            DropContentItemType.HookCurrency or DropContentItemType.SpecialProducts or DropContentItemType.Buff => look,
+            DropContentItemType.Item => Read(item, "item", row => Times(look) with { Badge = row.Text("TypeIcon") }),
+            DropContentItemType.Role => Times(look with { Count = CountOf(item), Badge = "" }),
+            DropContentItemType.RolePiece => Read(item, "lead", row => Times(look) with { Badge = GroupIcon(row.Int("Constellation")) }),
+            DropContentItemType.WingAvatar => look with { IsMirrored = true },
+            _ => Times(look),
+        };
+    }
 
     public static RewardLook OfToy(int toyId, int quality) => TableDatas.TryGetRow("toy_template", toyId, out var row)
         ? new RewardLook(Text(row, "ToyName"), row.Text("ToyIcon"), quality)
@@ -69,13 +81,23 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
     private static RewardLook Counted(DropResultItem item, string table, Func<TableDatas.RowHandle, RewardLook> read) =>
         Read(item, table, row => read(row) with { Count = CountOf(item) });
 
-    // A count of 0 stands for a preview of what may come, and a single thing needs no number.
+    // A count of 0 stands for a preview of what may come.
     private static string CountOf(DropResultItem item) => item switch
     {
         { IsOperationCount: true } => UIHelper.FormatAmount(item.OperationCount),
-        { Count: 0 } or { Count: 1, Type: DropContentItemType.Item or DropContentItemType.CommonItem } => "",
+        { Count: 0 } => "",
         _ => UIHelper.FormatCount(item.Count),
     };
+
+    private static RewardLook Times(RewardLook look) => look.Count.Length > 0 ? look with { Count = $"x{look.Count}" } : look;
+
+    private static string GroupIcon(int collection) => Rows<CollectionGroupTableData>.Find(collection)?.Icon ?? "";
+
+    private static RewardLook AvatarOf(TableDatas.RowHandle row)
+    {
+        var figure = row.Int("Type") == (int)HeadProxy.AvatarTableData.AvatarType.NickNameColor ? "" : row.Text("Resources_1");
+        return new RewardLook(Text(row, "Avatar_Name"), figure.Length > 0 ? "" : row.Text("Resources"), PlainQuality, Figure: figure);
+    }
 
     private static string Minutes(long minutes) => Localization.Format("BUFF时间按钮倒计时", minutes);
 
@@ -87,15 +109,15 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
         var name = minutes < MinutesPerHour
             ? Localization.Format("挂机金币分钟名字", minutes)
             : Localization.Format("挂机金币名称key01", minutes / MinutesPerHour);
-        return new RewardLook(name, "icon-gold", FairQuality, Duration(minutes), Badge: "icon-clock");
+        return new RewardLook(name, "icon-gold", PlainQuality, Duration(minutes), Badge: "icon-clock");
     }
 
     private static RewardLook SpecialProduct(SpecialProductsTableData product, DropResultItem item)
     {
+        var name = Localization.Format(product.nameKey);
         var count = product.type == SpecialProductsType.MultiDropPool ? item.Count : product.parameter2;
-        var countText = count > 0 ? UIHelper.FormatCount(count) : "";
         return product.iconName == "-1"
             ? None
-            : new RewardLook(Localization.Format(product.nameKey), product.iconName, SplendidQuality, countText);
+            : new RewardLook(name, product.iconName, PlainQuality, count > 0 ? $"x{UIHelper.FormatCount(count)}" : name);
     }
 }

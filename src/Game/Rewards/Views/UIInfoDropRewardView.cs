@@ -1,27 +1,21 @@
 namespace Game.Rewards;
 
-/// <summary>Celebrates rewards that have been granted. A tap shows the remaining cards at once, or closes when all are there.</summary>
+/// <summary>Celebrates rewards that have been granted. A tap closes it once all are there to see.</summary>
 public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents, UIInfoDropRewardModel>
 {
     private const float GuardSeconds = 0.3f;
     private const float SecondsApart = 0.1f;
     private const int MostNames = 3;
 
-    private double _openedAt;
-    private double _revealedAt;
+    private double _couldCloseTime;
 
     public override UIModel CreateSample() => new UIInfoDropRewardModel(SampleRewards.Create()) { IsPlayAnimation = true };
 
     public override void Dismiss()
     {
-        if (Time.RealTime > _revealedAt + GuardSeconds)
+        if (Time.RealTime > _couldCloseTime)
         {
             CloseSelf();
-        }
-        else if (Time.RealTime > _openedAt + GuardSeconds && Time.RealTime < _revealedAt)
-        {
-            Ui.Showcase.Finish();
-            _revealedAt = Time.RealTime;
         }
     }
 
@@ -36,8 +30,7 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
 
         var items = Unpack(Model.Contents.Items);
         var secondsApart = Model.IsPlayAnimation ? SecondsApart : 0;
-        _openedAt = Time.RealTime;
-        _revealedAt = _openedAt + items.Count * secondsApart;
+        _couldCloseTime = Time.RealTime + (items.Count * secondsApart) + GuardSeconds;
         Ui.Showcase.Play(items.ConvertAll(LookOf), secondsApart);
     }
 

@@ -45,7 +45,7 @@ public sealed class UIOpenBoxPopUpPanel : Box
     }
 
     private static Card CardOf(DropResultItem item) =>
-        new(WithBonus(RewardLook.OfCard(item), item), point => UICommonTools.ClickDropItem(item, point));
+        new(WithBonus(LookOf(item), item), point => UICommonTools.ClickDropItem(item, point));
 
     private static Card CardOf(int id, int kind, int count, int quality = 0) => kind switch
     {
@@ -55,6 +55,18 @@ public sealed class UIOpenBoxPopUpPanel : Box
         RolePieceKind => CardOf(new DropResultItem(DropContentItemType.RolePiece, id, count)),
         _ => CardOf(DropResultItem.OfID(id, count)),
     };
+
+    // A single thing needs no number here, but an amount of money does.
+    private static RewardLook LookOf(DropResultItem item)
+    {
+        var look = RewardLook.Of(item);
+        return item.Type switch
+        {
+            DropContentItemType.Item => look with { Badge = RewardLook.OfCard(item).Badge, Count = item.Count > 1 ? look.Count : "" },
+            DropContentItemType.RolePiece when item.Count < 2 => look with { Count = "" },
+            _ => look,
+        };
+    }
 
     private static RewardLook WithBonus(RewardLook look, DropResultItem item)
     {

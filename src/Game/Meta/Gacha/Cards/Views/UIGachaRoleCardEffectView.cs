@@ -45,9 +45,13 @@ public sealed class UIGachaRoleCardEffectView : UIBaseView<UIGachaRoleCardEffect
         }
     }
 
+    private static int GradeOf(DropResultItem item) => item.Type is DropContentItemType.Role or DropContentItemType.RolePiece
+        ? RoleTableDatas.GetInstance().roleTableDatas[item.ID].gradeLevel
+        : RewardLook.Of(item).Quality;
+
     private void Burst()
     {
-        var best = Model.Result.Items.MaxBy(item => (item.Type == DropContentItemType.Role, RewardLook.Of(item).Quality));
+        var best = Model.Result.Items.MaxBy(item => (item.Type == DropContentItemType.Role, GradeOf(item)));
         Ui.Ring.Active = false;
         Ui.Burst.Play();
         if (best != null)
@@ -55,7 +59,7 @@ public sealed class UIGachaRoleCardEffectView : UIBaseView<UIGachaRoleCardEffect
             Ui.Prize.Active = true;
             Ui.Prize.Show(best);
             Ui.Prize.Reveal(0);
-            Ui.Glow.Color = Theme.ColorOf(ItemCard.QualityName(Ui.Prize.Look.Quality) + "-light");
+            Ui.Glow.Color = Theme.ColorOf(ItemCard.QualityName(GradeOf(best)) + "-light");
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed class UISummonResultModel(int propType, int levelBefore) : UIModel
     /// <summary>Only the first copy of a new prop is marked as new.</summary>
     public RewardLook LookAt(int index) => idList.Count == 0
         ? RewardLook.OfToy(id_qualityList[index].ToyID, id_qualityList[index].Quality)
-        : RewardLook.OfCard(new DropResultItem(DropContentItemType.Item, idList[index], 1)) with
+        : RewardLook.OfCard(new DropResultItem(DropContentItemType.Item, idList[index], 0)) with
         {
             IsNew = NewIDs.Contains(idList[index]) && idList.IndexOf(idList[index]) == index,
         };
