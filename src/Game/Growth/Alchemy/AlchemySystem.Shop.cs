@@ -13,7 +13,10 @@ public sealed partial class AlchemySystem
 
     public int RefreshCount => Data.RefreshCount;
 
-    public bool CanRefreshShop_VIP => IsVip && RefreshCount < _VipAddRefreshCount;
+    /// <summary>The free redraws of a day.</summary>
+    public int __REFRESH_TIME__ => IsVip ? _VipAddRefreshCount : 0;
+
+    public bool CanRefreshShop_VIP => RefreshCount < __REFRESH_TIME__;
 
     public bool IsSoldout(int index) => index >= Data.BuyCount.Count() || Data.BuyCount[index] > 0;
 

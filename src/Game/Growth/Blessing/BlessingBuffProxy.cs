@@ -29,4 +29,14 @@ public sealed class BlessingBuffProxy : ArchiveStore<BlessingBuffProxy, RTSBless
 
         return item;
     }
+
+    public void SetBlessingBuffLevel(int type, int level, int exp)
+    {
+        var item = GetBlessingBuffItemData(type);
+        (item.BuffLv, item.BuffExp) = (level, exp);
+    }
+
+    public void SetBlessingBuffTimer(int type, long start) => GetBlessingBuffItemData(type).BuffInForceTime = start;
+
+    public void IncreaseBlessingBuffExp(int type, int exp) => GetBlessingBuffItemData(type).BuffExp += exp;
 }

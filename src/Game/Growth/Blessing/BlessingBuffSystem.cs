@@ -86,7 +86,7 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
         }
 
         UpgradeBlessBuff(type);
-        Store.GetBlessingBuffItemData(type).BuffInForceTime = TimeHelper.GetTimeStamp();
+        Store.SetBlessingBuffTimer(type, TimeHelper.GetTimeStamp());
         StartTimer(type);
         ReCalculateBuffParameters();
         BIEventHelper.SendBlessingStatusMsg(GetBlessingBuffStatus(AllTypes), clickObtainBtn: false, payid: "");
@@ -122,13 +122,12 @@ public sealed class BlessingBuffSystem() : BaseSystem(SystemType_AttributeRelate
             return;
         }
 
+        Store.IncreaseBlessingBuffExp(type, BaseConfig.Int(ExpConfig));
         var saved = Store.GetBlessingBuffItemData(type);
         var levelBefore = saved.BuffLv;
-        saved.BuffExp += BaseConfig.Int(ExpConfig);
         while (!IsHitMaxLevel(type) && GetTableData_CurrentLevel(type) is { } row && saved.BuffExp >= row.exp_upgrade)
         {
-            saved.BuffExp -= row.exp_upgrade;
-            saved.BuffLv++;
+            Store.SetBlessingBuffLevel(type, saved.BuffLv + 1, saved.BuffExp - row.exp_upgrade);
         }
 
         if (saved.BuffLv > levelBefore)

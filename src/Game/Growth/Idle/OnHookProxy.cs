@@ -24,17 +24,25 @@ public sealed class OnHookProxy : ArchiveStore<OnHookProxy, RTSOnHookData>
         set => Data.DropGoldCountPerMinute = value.ToRTSOperationData();
     }
 
-    public OperationData goldCount_Received => OperationData.ReadRTSOperationData(Data.GoldCount_Received);
+    public OperationData goldCount_Received
+    {
+        get => OperationData.ReadRTSOperationData(Data.GoldCount_Received);
+        set => Data.GoldCount_Received = value.ToRTSOperationData();
+    }
 
     public KwdDictionary<int, int> propID2Count => Data.PropID2Count_Gained;
 
-    public long peculiarityCount_Received => Data.PeculiarityCount_Received;
+    public long peculiarityCount_Received { get => Data.PeculiarityCount_Received; set => Data.PeculiarityCount_Received = value; }
 
-    public OperationData goldCount_ExtendBonus => OperationData.ReadRTSOperationData(Data.GoldCount_ExtendBonus);
+    public OperationData goldCount_ExtendBonus
+    {
+        get => OperationData.ReadRTSOperationData(Data.GoldCount_ExtendBonus);
+        set => Data.GoldCount_ExtendBonus = value.ToRTSOperationData();
+    }
 
     public KwdDictionary<int, int> propID2Count_ExtendBonus => Data.PropID2Count_ExtendBonus;
 
-    public long peculiarityCount_ExtendBonus => Data.PeculiarityCount_ExtendBonus;
+    public long peculiarityCount_ExtendBonus { get => Data.PeculiarityCount_ExtendBonus; set => Data.PeculiarityCount_ExtendBonus = value; }
 
     /// <summary>A copy of what has piled up since the last collection.</summary>
     public IdlePot Accrued
@@ -42,8 +50,7 @@ public sealed class OnHookProxy : ArchiveStore<OnHookProxy, RTSOnHookData>
         get => new(goldCount_Received, peculiarityCount_Received, propID2Count);
         set
         {
-            Data.GoldCount_Received = value.Gold.ToRTSOperationData();
-            Data.PeculiarityCount_Received = value.Peculiarity;
+            (goldCount_Received, peculiarityCount_Received) = (value.Gold, value.Peculiarity);
             Data.PropID2Count_Gained = Stored(value.Props);
         }
     }
@@ -54,8 +61,7 @@ public sealed class OnHookProxy : ArchiveStore<OnHookProxy, RTSOnHookData>
         get => new(goldCount_ExtendBonus, peculiarityCount_ExtendBonus, propID2Count_ExtendBonus);
         set
         {
-            Data.GoldCount_ExtendBonus = value.Gold.ToRTSOperationData();
-            Data.PeculiarityCount_ExtendBonus = value.Peculiarity;
+            (goldCount_ExtendBonus, peculiarityCount_ExtendBonus) = (value.Gold, value.Peculiarity);
             Data.PropID2Count_ExtendBonus = Stored(value.Props);
         }
     }
