@@ -18,7 +18,7 @@ public sealed class EntranceBarTests : HomeTest
         var top = Entry<UICheckInEntryView>().Button.WorldRect;
 
         Unlock(SystemIds.Sprint);
-        Assert.Equal(["entry_check_in", "entry_sprint", "entry_cards"], LeftSide);
+        Assert.Equal(["entry_sprint", "entry_check_in", "entry_cards"], LeftSide);
 
         Assert.All(Enumerable.Range(1, CheckInProxy.Days), day => Assert.True(CheckInProxy.GetInstance().Receive(day)));
         Game.Play(1.5);
