@@ -7,7 +7,11 @@ public sealed class UIPopUpPackageView : UIBaseView<UIPopUpPackageComponents>
     private const int Weekly = 3;
 
     public static List<ShopPackage> FindDue() =>
-        [.. ShopSystem.GetInstance().tableDatas.GetPopUpShopPackageTableData().Where(ShopSystem.GetInstance().CanBuy).Where(IsDue)];
+    [
+        .. ShopSystem.GetInstance().tableDatas.GetPopUpShopPackageTableData()
+            .Where(package => package.layoutType < ShopPackageLayout.FirstPurchaseCustomPanel)
+            .Where(ShopSystem.GetInstance().CanBuy).Where(IsDue),
+    ];
 
     public override UIModel? CreateSample()
     {
@@ -22,6 +26,7 @@ public sealed class UIPopUpPackageView : UIBaseView<UIPopUpPackageComponents>
             offer.Root.Init(0, package.id, (_, _) => RefreshOffers());
             ShopProxy.GetInstance().SetPopUpPackageTime(package.id);
         });
+        Ui.List.Offset = Vector2.Zero;
         Ui.Offers.Parent.Cascade();
     }
 

@@ -47,9 +47,9 @@ public sealed record ShopPackage(
     public bool IsSoldAtStore => !IsFree && currencyType < 0;
 
     /// <summary>The first second of the sale on the player's clock, if the row gives a date.</summary>
-    public long? OnShelfDate => SecondsOf(OnDate);
+    public long? OnShelfDate { get; } = SecondsOf(OnDate);
 
-    public long? OffShelfDate => SecondsOf(OffDate);
+    public long? OffShelfDate { get; } = SecondsOf(OffDate);
 
     private static long? SecondsOf(string date) => date is "-1" or ""
         ? null

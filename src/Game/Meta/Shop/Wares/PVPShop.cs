@@ -39,8 +39,10 @@ public sealed class PVPShop
     {
         PVPActivityShopType.Factionclash => 0,
         PVPActivityShopType.GachaRoleCard => TimeHelper.GetTimeStamp_WeekZero() + TimeHelper.SecondsPerWeek - TimeHelper.GetTimeStamp(),
-        _ => TimeHelper.SecondsToNewDay,
+        _ => 1 + ((TimeHelper.SecondsToNewDay - 1) % RenewalSeconds),
     };
+
+    private static int RenewalSeconds => PVPShopConfig.ShopRefreshHours * TimeHelper.SecondsPerHour;
 
     public static int GetRandomSeed() => (int)(TimeHelper.GetCurrentDateTime().Ticks & ushort.MaxValue);
 
@@ -59,7 +61,8 @@ public sealed class PVPShop
             PVPActivityShopType.Factionclash => false,
             PVPActivityShopType.GachaRoleCard => data.RefreshDay < TimeHelper.GetDayStamp(TimeHelper.GetTimeStamp_WeekZero())
                 || WrongClock.HoldsUp(data.RefreshDay * TimeHelper.SecondsPerDay),
-            _ => TimeProxy.GetInstance().IsDue(data.RefreshDay),
+            _ => TimeProxy.GetInstance().IsDue(data.RefreshDay)
+                || data.RefreshTimestamp < TimeHelper.GetTimeStamp() + SecondsToRenewal - RenewalSeconds,
         };
         if (isDue)
         {

@@ -5,6 +5,9 @@ public static class PVPShopConfig
 {
     private const int RefreshConfig = 375;
 
+    /// <summary>From one renewal of a daily shop to the next, counted from midnight.</summary>
+    public static int ShopRefreshHours => Math.Clamp(BaseConfig.Int(RefreshConfig), 1, 24);
+
     public static int ShopRefreshFreeCount => BaseConfig.Int(RefreshConfig, 2);
 
     public static int ShopRefreshCoinType => BaseConfig.Int(RefreshConfig, 3);
