@@ -7,7 +7,7 @@ public sealed class UIShopTileCard : UIShopCard_Base
 
     private const float GoodsWidth = 216;
     private const float GoodsHeight = 140;
-    private const float LargestGoods = 136;
+    private const float LargestGoods = 122;
     private const int MostInARow = 3;
     private const float SoldOutAlpha = 0.45f;
 
