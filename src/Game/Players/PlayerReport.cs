@@ -56,7 +56,7 @@ public static class PlayerReport
     [GameStep(GamePhase.PlayerReport, 8)]
     private static void ReportCalendar()
     {
-        Report("battlepass_seasonid", $"{LatestPassSystem.GetInstance().Info?.Id}");
+        Report("battlepass_seasonid", PassSystem.Main.PassId);
         Report("open_act", ActivitySystem.GetInstance().GetActivityIdForBI());
     }
 }

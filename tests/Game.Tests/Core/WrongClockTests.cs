@@ -15,8 +15,8 @@ public sealed class WrongClockTests : GrowthTest
         SystemManagement.GetInstance().OpenSystemByGM();
         Game.Play(2);
         var season = LatestPassSystem.GetInstance();
-        season.OnGetVipSuccess(season.Info!.AppleShopId_vip1);
-        var (id, close) = (season.Info.Id, season.Current!.Data.closeTimestamp);
+        season.OnGetVipSuccess(season.CurPassBundle!.PassInfo.Offers[0].Product);
+        var (id, close) = (season.PassId, season.CurPassBundle.PassData.closeTimestamp);
         RoleProxy.GetInstance().AddOneRole(101, notify: false);
         var altar = StrongholdProxy.GetInstance().Altars[0];
         StrongholdProxy.GetInstance().CheckUnlock();
@@ -29,7 +29,7 @@ public sealed class WrongClockTests : GrowthTest
         Sleep(24);
         Game.Play(2);
 
-        Assert.Equal((id, close, true), (season.Info!.Id, season.Current!.Data.closeTimestamp, season.Current.Data.isVip1));
+        Assert.Equal((id, close, true), (season.PassId, season.CurPassBundle.PassData.closeTimestamp, season.CurPassBundle.IsVip));
         Assert.InRange(Days.EventTime - TimeHelper.GetTimeStamp_UTC(), 0, 1);
         Assert.InRange(EndlessDungeonShopSystem.SecondsLeft, int.MinValue, 14 * TimeHelper.SecondsPerDay);
         Assert.DoesNotContain(

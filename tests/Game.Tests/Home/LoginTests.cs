@@ -19,8 +19,8 @@ public sealed class LoginTests : HomeTest
             [
                 nameof(UIFirstPurchaseGiftpackageNewView), nameof(UIEvaluationScoreView), nameof(UILimitedRolesPackageView),
                 nameof(UIActivityPopupView), nameof(UIBlocWarPopUpView), nameof(UIOnHookAwardView), nameof(UICheckInView),
-                nameof(UILatestPassView), nameof(UIPopUpPackageView), nameof(UIActivityThemeSpecialRolePopUpPackageView),
-                nameof(UIMonsterStompPopUpView), nameof(UIStarryBasePopUpPackageView),
+                nameof(UIPassBuyPanel), nameof(UILatestPassView), nameof(UIPopUpPackageView),
+                nameof(UIActivityThemeSpecialRolePopUpPackageView), nameof(UIMonsterStompPopUpView), nameof(UIStarryBasePopUpPackageView),
             ],
             PopUpsOfTheNextDay());
         Assert.Equal(2, CheckInProxy.GetInstance().ReceivedDays);

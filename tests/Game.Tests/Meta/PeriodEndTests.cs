@@ -21,6 +21,7 @@ public sealed class PeriodEndTests
         var timed = typeof(SalePeriods).Assembly.GetTypes()
             .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
             .SelectMany(method => method.GetCustomAttributes<SoldDuringAttribute>(), (_, mark) => mark.Method)
+            .Where(method => method != Acquisition.SeasonPass) // new players never meet the first pass
             .Select(method => Rows<PaymentProductInfo>.All.FirstOrDefault(row => row.AcquisitionMethod == (int)method))
             .OfType<PaymentProductInfo>();
         var failures = new List<string>();
@@ -44,22 +45,22 @@ public sealed class PeriodEndTests
         Assert.Equal(0, ShopProxy.GetInstance().Data.Till.OpenOrders.Count());
     }
 
-    // A question, and then the till behind it.
+    // The offers, and then the till behind them.
     [Theory]
-    [InlineData("Extra")]
-    [InlineData("Extra", "UIInfoConfirmView/Confirm")]
-    public void TheGalasScreenTakesItsQuestionAndItsTillWithIt(params string[] taps)
+    [InlineData("Track1/Buy")]
+    [InlineData("Track1/Buy", "vip2/Buy")]
+    public void TheGalasScreenTakesItsOffersAndItsTillWithIt(params string[] taps)
     {
         using var game = TestGame.Boot();
         Views.OpenSample(nameof(UIGalaPassView));
         game.Play(1);
         game.TapInTurn(taps);
-        Assert.True(game.IsShown(taps.Length == 1 ? nameof(UIInfoConfirmView) : nameof(UITillView)));
+        Assert.True(game.IsShown(taps.Length == 1 ? nameof(UIPassDetailPanel) : nameof(UITillView)));
 
-        game.Skip(TimeSpan.FromSeconds(GalaPassSystem.GetInstance().Current!.LeftTime));
+        game.Skip(TimeSpan.FromSeconds(GalaPassSystem.GetInstance().CurPassBundle!.LeftTime));
         game.Play(2);
 
-        Assert.False(game.IsShown(nameof(UIGalaPassView)) || game.IsShown(nameof(UIInfoConfirmView)) || game.IsShown(nameof(UITillView)));
+        Assert.False(game.IsShown(nameof(UIGalaPassView)) || game.IsShown(nameof(UIPassDetailPanel)) || game.IsShown(nameof(UITillView)));
         Till.Pay();
         Assert.Equal(PlayMoneyTill.StartingCents, Till.Cents - (PlayMoneyTill.DailyCents * (TimeHelper.Today - FirstDay())));
     }

@@ -233,9 +233,9 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<RedpointNode> MSG_ROLEINFO_BIND_REDPOINT_3_MAINVIEW = new(212);
     public static readonly MessageId MSG_PASS_REFRESH = new(213);
     public static readonly MessageId MSG_PASS_ENTRY_REFRESH = new(214);
-    public static readonly MessageId MSG_PASS_CHANGE_STATE = new(215);
-    public static readonly MessageId MSG_PASS_LEVEL_UP = new(216);
-    public static readonly MessageId MSG_PASS_GET_VIP = new(217);
+    public static readonly Message<string, PassState> MSG_PASS_CHANGE_STATE = new(215); // passId
+    public static readonly Message MSG_PASS_LEVEL_UP = new(216);
+    public static readonly Message<VipEnum> MSG_PASS_GET_VIP = new(217); // what was bought
     public static readonly MessageId MSG_ARENAPASS_REFRESH = new(218);
     public static readonly MessageId MSG_ARENAPASS_ENTRY_REFRESH = new(219);
     public static readonly MessageId MSG_ARENAPASS_CHANGE_STATE = new(220);
@@ -367,9 +367,9 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_ACTIVITY_CENTER_HUNDRED_DAY_AWARD_REFRESH = new(345);
     public static readonly MessageId MSG_GALA_PASS_REFRESH = new(346);
     public static readonly MessageId MSG_GALA_PASS_ENTRY_REFRESH = new(347);
-    public static readonly MessageId MSG_GALA_PASS_CHANGE_STATE = new(348);
-    public static readonly MessageId MSG_GALA_PASS_LEVEL_UP = new(349);
-    public static readonly MessageId MSG_GALA_PASS_GET_VIP = new(350);
+    public static readonly Message<string, PassState> MSG_GALA_PASS_CHANGE_STATE = new(348); // passId
+    public static readonly Message MSG_GALA_PASS_LEVEL_UP = new(349);
+    public static readonly Message<VipEnum> MSG_GALA_PASS_GET_VIP = new(350); // what was bought
     public static readonly MessageId MSG_MANOR_CLICK_ITEM = new(351);
     public static readonly Message<int> MSG_GAMESTATE_GOTO_MANOR_JUDGE = new(352); // judge
     public static readonly Message<int, int, List<int>> MSG_GAMESTATE_GOTO_SLIME_MANOR_WAR = new(353); // levelId, articleId, roleIds

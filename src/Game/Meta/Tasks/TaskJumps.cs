@@ -16,6 +16,11 @@ public static class TaskJumps
     /// <summary>The id of the feature that a task leads to; empty for what is done on the main screen.</summary>
     public static string SystemOf(TaskTableData task)
     {
+        if (task is PassTaskTableData errand && FeatureJumps.Exists($"{errand.systemId}"))
+        {
+            return $"{errand.systemId}";
+        }
+
         if (task.taskType != TaskTypeEnum.PassSpecifiedLevel)
         {
             return AllTaskTableDatas.Find(task.taskType)?.Jump ?? "";

@@ -1,20 +1,28 @@
+using static Game.Meta.PassPoint.ItemEnum;
+
 namespace Game.Tests;
 
 public sealed class PassTests
 {
+    private const int Week = 7;
+    private const int Season = 4 * Week;
+
     private static LatestPassSystem Passes => LatestPassSystem.GetInstance();
+
+    private static GalaPassSystem Galas => GalaPassSystem.GetInstance();
+
+    private static PassBundle Running => Passes.CurPassBundle!;
 
     [Fact]
     public void ASeasonIsPlayedByTappingSurvivesARestartAndGivesWayToTheNext()
     {
         using var game = TestGame.Boot();
-        Assert.Null(Passes.Current);
+        Assert.Null(Passes.CurPassBundle);
         game.Unlock(SystemIds.SeasonPass);
-        var season = Passes.Current!;
-        Complete(season.Tasks);
-        Assert.All(season.Tasks.ToList(), task => Assert.Equal(!Season.IsWeekly(task), season.OnGetTask(task)));
-        Assert.DoesNotContain(season.Tasks, season.OnGetTask);
-        season.AddScore(100 - season.Data.passScore);
+        Complete(Running.Tasks);
+        Assert.All(Running.Tasks.ToList(), task => Assert.Equal(!PassBundle.IsWeekly(task), Passes.OnGetTask(task.taskID)));
+        Assert.DoesNotContain(Running.Tasks, task => Passes.OnGetTask(task.taskID));
+        Running.PassData.passScore = 100;
         var diamonds = Diamonds;
 
         game.Tap("UIPassEntryView");
@@ -23,57 +31,138 @@ public sealed class PassTests
         game.Restart();
 
         Assert.Equal(diamonds + 20, Diamonds);
-        Assert.False(Passes.Current!.Ladder.HasClaimable);
-        Passes.OnGetVipSuccess(Passes.Info!.AppleShopId_vip1);
-        Assert.Single(Passes.Current.Ladder.Claimable());
+        Assert.False(Running.HasReward);
+        Buy(Passes, VipEnum.vip1);
+        Assert.Single(Running.Ladder.Claimable());
 
-        game.Skip(TimeSpan.FromDays(28));
+        game.Skip(TimeSpan.FromDays(Season));
         game.Play(2);
-        Assert.Equal((2, 0, false), (Passes.Info.Id, Passes.Current.Data.passScore, Passes.Current.Data.isVip1));
+        Assert.Equal(("2", 0, false), (Passes.PassId, Running.PassData.passScore, Running.IsVip));
         Assert.Contains(101, AlchemySystem.GetInstance().GetCouldMakeAlchemyIds());
 
-        game.Restart(away: TimeSpan.FromDays(84));
-        Assert.Equal((1, 0), (Passes.Info!.Id, Passes.Current!.Data.passScore));
+        game.Restart(away: TimeSpan.FromDays(3 * Season));
+        Assert.Equal(("1", 0), (Passes.PassId, Running.PassData.passScore));
     }
 
     [Fact]
-    public void BothTracksBringTenLevelsAndScoreBeyondTheTopFillsChests()
+    public void TheDeluxeTrackBringsTenLevelsAndAToyAndScoreBeyondTheTopFillsChests()
     {
         using var game = TestGame.Boot();
         game.Unlock(SystemIds.SeasonPass);
-        var season = Passes.Current!;
         Assert.False(Passes.AddLevel(1));
 
-        Passes.OnGetVipSuccess(Passes.Info!.AppleShopId_vip2);
-        Assert.Equal(30, season.Ladder.Claimable().Count());
-        season.Ladder.ClaimAll();
-        Assert.True(RoleProxy.GetInstance().IsOwnThisRole(season.Info.Host));
-        Assert.False(season.HasReward);
+        Buy(Passes, VipEnum.vip1);
+        Assert.Equal(0, Running.Level);
+        Buy(Passes, VipEnum.vip2_1);
+        Assert.Equal([vip2, vip1, free], Running.Ladder.Claimable().Take(3).Select(due => (PassPoint.ItemEnum)due.Track));
+        Assert.Equal(30, Running.Ladder.Claimable().Count());
+        Running.Ladder.ClaimAll();
+        Assert.True(RoleProxy.GetInstance().IsOwnThisRole(Running.PassInfo.Role));
+        Assert.Equal(1, ToyProxy.GetInstance().ToyCount);
+        Assert.True(SystemManagement.IsSystemOpen(SystemIds.Toys));
+        Assert.False(Running.HasReward);
 
-        season.AddScore(2099);
-        Assert.Null(season.OnGetExtra());
-        season.AddScore(1);
-        Assert.NotNull(season.OnGetExtra());
-        Assert.Null(season.OnGetExtra());
+        Running.PassData.passScore = 3099;
+        Assert.Null(Passes.OnGetExtra());
+        Running.PassData.passScore++;
+        Assert.NotNull(Passes.OnGetExtra());
+        Assert.Null(Passes.OnGetExtra());
     }
 
     [Fact]
-    public void AGalaRunsBesideTheSeasonWithTasksOfItsOwn()
+    public void LevelsAreBoughtOnAPanelAndPayTheirPrizesAtOnce()
     {
         using var game = TestGame.Boot();
-        game.Unlock(SystemIds.SeasonPass, SystemIds.ActivityPass, SystemIds.IdleReward, SystemIds.Summon);
-        if (GalaPassSystem.GetInstance().Current == null)
+        game.Unlock(SystemIds.SeasonPass);
+        Give(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, 3 * Passes.LvCost);
+        var diamonds = Diamonds;
+
+        game.Tap("UIPassEntryView");
+        game.Play(1);
+        game.TapInTurn("MoreLevels", "UILevelBuyPanel/Right", "UILevelBuyPanel/Right", "UILevelBuyPanel/Buy");
+
+        Assert.Equal((3, 0, diamonds + 20), (Running.Level, Balance(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND), Diamonds));
+        Assert.False(Running.HasReward);
+    }
+
+    [Fact]
+    public void AGalaRunsBesideTheSeasonAndKeepsItsRecordUntilItComesRoundAgain()
+    {
+        using var game = TestGame.Boot();
+        game.Unlock(SystemIds.SeasonPass, SystemIds.IdleReward, SystemIds.Summon);
+        if (Galas.CurPassBundle == null)
         {
-            game.Skip(TimeSpan.FromDays(7));
+            game.Skip(TimeSpan.FromDays(Week));
             game.Play(2);
         }
 
-        var gala = GalaPassSystem.GetInstance().Current!;
-
+        var gala = Galas.CurPassBundle!;
         Assert.NotEmpty(gala.Tasks);
-        Assert.Empty(gala.Data.taskIds.Intersect(Passes.Current!.Data.taskIds));
+        Assert.Empty(gala.PassData.taskIds.Intersect(Running.PassData.taskIds));
         Assert.True(game.IsShown("UIGalaPassEntryView"));
+        var score = 10 * gala.PassInfo.LvExp;
+        Buy(Galas, VipEnum.vip2);
+        Assert.Equal(score, gala.PassData.passScore);
+
+        game.Skip(TimeSpan.FromDays(Week));
+        game.Play(2);
+        Assert.Null(Galas.CurPassBundle);
+        game.Skip(TimeSpan.FromDays(-Week));
+        game.Play(2);
+        Assert.Equal((gala.PassInfo.Id, score, true),
+            (Galas.PassId, Galas.CurPassBundle!.PassData.passScore, Galas.CurPassBundle.IsVip));
     }
+
+    // A start within the first season, and one so long ago that the clock must have been wrong.
+    [Theory]
+    [InlineData(3)]
+    [InlineData(4000)]
+    public void TheFirstPassRunsForWhoBeganItAndHandsItsCalendarToTheLatest(int daysAgo)
+    {
+        using var game = TestGame.Boot();
+        var first = PassSystem.GetInstance();
+        var start = TimeHelper.GetTimeStamp_Zero() - (daysAgo * TimeHelper.SecondsPerDay);
+        first.Data.SystemTimestamp = start;
+        game.Restart();
+        game.Unlock(SystemIds.SeasonPass);
+        first = PassSystem.GetInstance();
+
+        Assert.Null(Passes.CurPassBundle);
+        Assert.Equal(first.PassId, PassSystem.Main.PassId);
+        game.Tap("UIPassEntryView");
+        game.Play(1);
+        Assert.True(game.IsShown(nameof(UIPassView)));
+        Buy(first, VipEnum.vip1);
+        Assert.Equal(10, first.CurPassBundle!.Level);
+
+        game.Skip(TimeSpan.FromSeconds(first.CurPassBundle.LeftTime));
+        game.Play(2);
+
+        Assert.False(game.IsShown(nameof(UIPassView)));
+        Assert.Equal((true, start), (first.Abandon, Passes.Data.SystemTimestamp));
+        Assert.Equal(Passes.PassId, PassSystem.Main.PassId);
+        Assert.NotEqual("", Passes.PassId);
+    }
+
+    [Fact]
+    public void CalendarsReadDaysAndDatesAndTheTimeLeftHasTwoUnits()
+    {
+        using var game = TestGame.Light();
+        var may = PassConfig.ConvertToTimestamp("2024.5.1.0.0.0");
+        Assert.Equal(new DateTime(2024, 5, 1), DateTime.UnixEpoch.AddSeconds(may));
+        var (start, close) = Rows<GalaPassInfo>.All[0].RunAt(0, PassConfig.ConvertToTimestamp("2026.1.6.0.0.0"))!.Value;
+        Assert.Equal(Rows<GalaPassInfo>.All[0], PassConfig.GetPass<GalaPassInfo>(0, start));
+        Assert.Null(PassConfig.GetPass<GalaPassInfo>(0, close));
+        Assert.Equal("2", PassConfig.GetPass<LatestPassInfo>(may, may + (Season * TimeHelper.SecondsPerDay))!.Id);
+        Assert.Equal(["1d 1h", "1h 0m", "59s"], new[] { 90061, 3600, 59 }.Select(seconds => PassSystem.GetTimeStr(seconds)));
+    }
+
+    private static void Buy<TSelf, TModel, TInfo, TData>(SeasonPassSystem<TSelf, TModel, TInfo, TData> pass, VipEnum type)
+        where TSelf : SeasonPassSystem<TSelf, TModel, TInfo, TData>, new()
+        where TModel : ArchivesModelBase, IArchiveRoot<TModel>, ISeasonArchive<TData>
+        where TInfo : SeasonInfo
+        where TData : SeasonData, new() =>
+        pass.OnGetVipSuccess(pass.CurPassBundle!.PassInfo.Offers.First(offer => offer.Type == type).Product);
 
     private static void Complete(IEnumerable<TaskTableData> tasks)
     {

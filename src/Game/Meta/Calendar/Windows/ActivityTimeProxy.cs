@@ -63,7 +63,7 @@ public sealed class ActivityTimeProxy : SingletonObject<ActivityTimeProxy>
         var season = overReturnLast
             ? seasons.Where(pass => pass.Start < day).MaxBy(pass => pass.Start)
             : seasons.Where(pass => day < pass.Close).MinBy(pass => pass.Close);
-        return season == null || day > seasons.Max(pass => pass.Close) ? -1 : season.Id;
+        return season == null || day > seasons.Max(pass => pass.Close) ? -1 : UIHelper.ParseInt(season.Id);
     }
 
     private ActivityTimeData? Earliest(ActivityType type, bool isNext, bool useCloseTime)

@@ -53,11 +53,13 @@ public sealed class PassBoard : Widget
         }
     }
 
-    protected override void OnBuilt() => Parts.CollectAll.Clicked.Add(() =>
+    public void CollectAll()
     {
         var ladder = _ladder();
         Claim([.. ladder.Claimable().Select(due => due.Step.Prizes[due.Track])], ladder.ClaimAll);
-    });
+    }
+
+    protected override void OnBuilt() => Parts.CollectAll.Clicked.Add(CollectAll);
 
     private static void FillHead(PassBoardComponents.Head head, PassTrack track, int index)
     {

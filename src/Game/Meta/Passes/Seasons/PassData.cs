@@ -1,29 +1,28 @@
+using static Game.Meta.PassPoint.ItemEnum;
+
 namespace Game.Meta;
 
-/// <summary>The player's record of one season. The timestamps are seconds of the local clock.</summary>
-public sealed class PassData
+/// <summary>The player's record of a season of two tracks.</summary>
+public sealed class PassData : SeasonData
 {
-    public int passId { get; set; }
+    public bool isVip { get; set; }
 
-    public int passScore { get; set; }
+    public List<RewardRecord> rewardRecords { get; set; } = [];
 
-    public bool isVip1 { get; set; }
+    public override bool Owns(PassPoint.ItemEnum track) => track == free || isVip;
 
-    public bool isVip2 { get; set; }
+    public override void Unlock(VipEnum product) => isVip = true;
 
-    public long closeTimestamp { get; set; }
+    public override bool IsClaimed(PassPoint.ItemEnum track, int level)
+    {
+        var record = EntryOf(rewardRecords, level);
+        return track == free ? record.freeGet : record.vipGet;
+    }
 
-    public long dayTaskTimestamp { get; set; }
-
-    public long weekTaskTimestamp { get; set; }
-
-    public int extraCount { get; set; }
-
-    public List<int> taskIds { get; set; } = [];
-
-    /// <summary>The levels claimed on the free, the gold and the luxury track.</summary>
-    public HashSet<int>[] claims { get; set; } = [[], [], []];
-
-    /// <summary>Whether the season has introduced itself at a login.</summary>
-    public bool login { get; set; }
+    public override void MarkClaimed(PassPoint.ItemEnum track, int level)
+    {
+        var record = EntryOf(rewardRecords, level);
+        record.freeGet |= track == free;
+        record.vipGet |= track != free;
+    }
 }

@@ -1,26 +1,31 @@
 namespace Game.Meta;
 
-/// <summary>A season. Its start and close are days in its table's cycle, which starts over after the last close.</summary>
-public abstract record PassInfo(int Id, int Start, int Close, string NameKey, string PassPointId, int LvExp, int ExtraChest, int Host)
+/// <summary>A season of two tracks, counted in days from the start of its pass.</summary>
+[Table("battlepass")]
+public class PassInfo : SeasonInfo
 {
-    private const int ExtraChestType = 3;
-    private const int FreeType = 2;
+    [Field("AppleShopId")]
+    public string AppleShopId { get; init; } = "";
 
-    /// <summary>The paid tracks by their type in "battlepassaward".</summary>
-    protected abstract int[] PaidTypes { get; }
+    [Field("AppleShopId2")]
+    public string AppleShopId_plus { get; init; } = "";
 
-    public IReadOnlyList<PassStep> Steps => field ??= ReadSteps();
+    [Field("DropID")]
+    public int DropId { get; init; }
 
-    public PassPrize Extra => Awards.Last(award => award.Type == ExtraChestType).Prize;
+    public override string[] TrackTitles { get; } = ["通行证奖励列表标题文字2", "通行证奖励列表标题文字1"];
 
-    private IEnumerable<PassAwardRow> Awards => Rows<PassAwardRow>.All.Where(award => award.PassPointId == PassPointId);
-
-    // The ladder ends with its shortest track.
-    private List<PassStep> ReadSteps()
-    {
-        var tracks = PaidTypes.Prepend(FreeType)
-            .Select(type => Awards.Where(award => award.Type == type).OrderBy(award => award.Level).ToList()).ToList();
-        return [.. Enumerable.Range(1, tracks.Min(track => track.Count))
-            .Select(level => new PassStep(level, level * LvExp, level, [.. tracks.Select(track => track[level - 1].Prize)]))];
-    }
+    public override IReadOnlyList<SeasonOffer> Offers => field ??=
+    [
+        new(VipEnum.vip1, AppleShopId, "通行证购买弹窗标题文字", ["通行证购买弹窗福利文字1", "通行证购买弹窗福利文字2", "通行证购买弹窗福利文字3"])
+        {
+            BringsLevels = true,
+        },
+        new(VipEnum.vip2, AppleShopId_plus, "购买通行证按钮文字2",
+            ["通行证购买弹窗福利文字1", "通行证购买弹窗福利文字2", "通行证购买弹窗福利文字3", "通行证购买弹窗福利文字4"])
+        {
+            BringsLevels = true,
+            DropID = DropId,
+        },
+    ];
 }

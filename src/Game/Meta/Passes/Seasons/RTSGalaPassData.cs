@@ -1,7 +1,9 @@
 namespace Game.Meta;
 
 /// <summary>The gala pass.</summary>
-public sealed partial class RTSGalaPassData : ArchivesModelBase
+public sealed partial class RTSGalaPassData : ArchivesModelBase, ISeasonArchive<PassData>
 {
-    public partial KwdDictionary<int, PassData> PassDatas { get; set; }
+    public partial long SystemTimestamp { get; set; }
+
+    public partial KwdDictionary<string, PassData> PassDatas { get; set; }
 }

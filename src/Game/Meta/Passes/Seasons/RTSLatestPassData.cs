@@ -1,10 +1,9 @@
 namespace Game.Meta;
 
 /// <summary>The main season pass.</summary>
-public sealed partial class RTSLatestPassData : ArchivesModelBase
+public sealed partial class RTSLatestPassData : ArchivesModelBase, ISeasonArchive<LatestPassData>
 {
-    /// <summary>The midnight before the pass unlocked; 0 until then.</summary>
     public partial long SystemTimestamp { get; set; }
 
-    public partial KwdDictionary<int, PassData> PassDatas { get; set; }
+    public partial KwdDictionary<string, LatestPassData> PassDatas { get; set; }
 }

@@ -1,82 +1,117 @@
 namespace Game.Meta;
 
-/// <summary>A season: its level, its tracks with the extra chest, and its tasks.</summary>
+/// <summary>The screen of a season: its level, its tracks with the extra chest, and its tasks.</summary>
 public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
 {
-    private const int PrizesTab = 0;
+    protected const int PrizesTab = 0;
 
-    private Season _season = null!;
+    private const int FlyingPoints = 3;
+    private const float BarSpeed = 5;
+    private const int LeastVisibleScore = 3;
+    private const int UnlockMilliseconds = 1000;
 
-    protected abstract Season? Running { get; }
+    private static readonly Color WeeklyColor = Theme.ColorOf("legendary");
+    private static readonly Color DailyColor = Theme.ColorOf("rare");
 
-    protected abstract string DescriptionKey { get; }
+    private PassBundle _season = null!;
+    private float _levelShare;
+    private float _extraShare;
+    private bool _isUnlocking;
 
-    /// <summary>The product that opens a paid track, and the text that says what it holds.</summary>
-    protected abstract (string Product, string PerksKey) OfferOf(int track);
+    protected abstract ISeasonPass Pass { get; }
 
-    protected abstract void Deliver(string product);
-
-    /// <summary>Fills the button beside the level bar, which is hidden until then.</summary>
-    protected abstract void ShowExtraOffer(PriceButton button, Label caption);
+    protected bool IsFull => _season.IsFull;
 
     protected override void OnLoadedFunction()
     {
         Ui.Board.Changed.Add(Refresh);
+        Ui.Board.PreviewsRole = Preview;
         Ui.Chest.Clicked.Add(OpenChest);
         Ui.Tabs.Changed.Add(_ => Present());
+        Ui.Role.Clicked.Add(() =>
+        {
+            Ui.Tabs.Select(PrizesTab);
+            Ui.Board.GoToTop();
+        });
     }
 
     protected override void OnOpenFunction()
     {
-        _season = Running!;
-        _season.SendToBI("battlepass_schedule", _season.Level);
-        Ui.Tabs.Select(PrizesTab);
-        Present();
-        OpenScope.EverySecond(() =>
+        (_season, _isUnlocking) = (Pass.CurPassBundle!, false);
+        Pass.SendToBI_OpenPanel();
+        Pass.StateChanged.Listen(OpenScope, (_, state) =>
         {
-            if (Running == _season)
-            {
-                ShowTasks();
-            }
-            else
+            if (state == PassState.CLOSE)
             {
                 CloseSelf();
             }
         });
+        Pass.LevelUp.Listen(OpenScope, Ui.LevelUp.Play);
+        Pass.GotVip.Listen(OpenScope, OnGetVip);
+        OpenScope.EverySecond(RefreshPerSecond);
+        ShowSeason(_season.PassInfo);
+        Ui.Tabs.Select(Math.Max(PrizesTab, Ui.Tabs.Selected));
+        Present();
+        (Ui.Bar.Value, Ui.ExtraBar.Value) = (_levelShare, _extraShare);
+        if (Args is UIPassModel { login: true })
+        {
+            Preview(_season.PassInfo.Role, isObtained: false);
+        }
     }
 
     protected override void RefreshLocalizationFunction() => Refresh();
 
-    protected void Offer(string product, string perksKey)
+    protected override void UpdateFunction(float deltaTime)
     {
-        BIEventHelper.SendEvent("BattlePass", ("battlepass_buyview", "1"));
-        var refresh = WhileOpen(Refresh);
-        UIInfoConfirmView.Ask("通行证购买弹窗标题文字", perksKey, () => PayProxy.GetInstance().PayInReal(product, () =>
-        {
-            Deliver(product);
-            refresh();
-        }));
+        var share = Math.Min(BarSpeed * deltaTime, 1);
+        Ui.Bar.Value += share * (_levelShare - Ui.Bar.Value);
+        Ui.ExtraBar.Value += share * (_extraShare - Ui.ExtraBar.Value);
     }
 
-    protected void Refresh()
+    protected virtual void Refresh()
     {
-        var info = _season.Info;
-        var isFull = _season.Level == info.Steps.Count;
-        var score = isFull ? Math.Min(_season.ExtraScore, info.LvExp) : _season.Data.passScore % info.LvExp;
-        var chestsLeft = info.ExtraChest - _season.Data.extraCount;
-        Ui.Header.Show(info.NameKey, DescriptionKey, info.Host, () => _season.LeftTime);
+        var (info, data) = (_season.PassInfo, _season.PassData);
+        var score = _season.IsFull ? info.LvExp : data.passScore % info.LvExp;
+        _levelShare = (float)(score == 0 ? 0 : Math.Max(score, LeastVisibleScore)) / info.LvExp;
+        _extraShare = Math.Min(1, (float)_season.ExtraScore / info.LvExp);
         Ui.Level.Text = $"{_season.Level}";
-        Ui.Bar.Value = isFull && chestsLeft == 0 ? 1 : (float)score / info.LvExp;
-        Ui.Score.Text = isFull && chestsLeft == 0 ? Localization.Format("按钮MAX") : $"{score}/{info.LvExp}";
-        Ui.ChestCount.Text = $"{chestsLeft}/{info.ExtraChest}";
+        Ui.Score.Text = $"{score}/{info.LvExp}";
+        Ui.ExtraScore.Text = $"{_season.ExtraScore}/{info.LvExp}";
+        Ui.ChestCount.Text = $"{info.ExtraChest - data.extraCount}/{info.ExtraChest}";
+        Ui.Pitch.Active = !_season.IsVip;
+        Ui.PrizePage.Active = Ui.Tabs.Selected <= PrizesTab;
+        Ui.Tasks.Active = !Ui.PrizePage.Active;
+        Ui.Board.Show(Ladder);
+        RefreshPerSecond();
+    }
+
+    // The board stays as it is, so that its motions play to their end.
+    private void RefreshPerSecond()
+    {
+        Ui.TimeLeft.Text = Localization.Format("通行证剩余时间") + PassSystem.GetTimeStr(_season.LeftTime);
         Ui.ChestDot.ActiveValue = _season.HasExtra;
         Ui.PrizesDot.ActiveValue = _season.HasReward;
-        Ui.Extra.Active = Ui.ExtraCaption.Active = false;
-        ShowExtraOffer(Ui.Extra, Ui.ExtraCaption);
-        Ui.Board.Active = Ui.Tabs.Selected <= PrizesTab;
-        Ui.TaskPage.Active = !Ui.Board.Active;
-        Ui.Board.Show(Ladder);
-        ShowTasks();
+        Ui.TasksDot.ActiveValue = _season.HasTask;
+        Ui.Tasks.Show([.. _season.Tasks.OrderBy(TaskRow.Rank).ThenBy(task => task.type)],
+            (SeasonPassPageComponents.Errand row, PassTaskTableData task) => ShowTask(row, task));
+    }
+
+    private void ShowSeason(SeasonInfo info)
+    {
+        Ui.Banner.Show(info.BannerUIRes);
+        Ui.Emblem.Show(info.IconUIRes);
+        Ui.Title.Key = info.NameKey;
+        Ui.Host.ShowRole(info.Role);
+        var hero = info.PointInfo.Get(PassPoint.ItemEnum.vip1, 1);
+        Ui.PitchTitle.Format(hero.TipsKey1);
+        Ui.PitchText.Format(hero.TipsKey2, hero.Num);
+    }
+
+    private void Present()
+    {
+        Refresh();
+        Ui.Board.Present();
+        Ui.Tasks.Cascade();
     }
 
     private PassLadder Ladder()
@@ -85,58 +120,81 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
         return ladder with { Tracks = [.. ladder.Tracks.Select(WithOffer)] };
     }
 
-    private PassTrack WithOffer(PassTrack track, int index)
+    private PassTrack WithOffer(PassTrack track, int index) => track.IsOwned ? track : track with
     {
-        if (track.IsOwned)
-        {
-            return track;
-        }
+        Product = UIPassDetailPanel.OffersOf(_season).Last(offer => index > 1 || offer.Type == VipEnum.vip1).Product,
+        Buy = OpenOffers,
+    };
 
-        var (product, perksKey) = OfferOf(index);
-        return track with { Product = product, Buy = () => Offer(product, perksKey) };
+    private void OpenOffers()
+    {
+        Pass.SendToBI_ClickBtn();
+        UIManager.GetInstance().Open<UIPassDetailPanel>(new UIPassDetailModel(Pass));
     }
 
-    private void Present()
-    {
-        Refresh();
-        Ui.Board.Present();
-        Ui.Tasks.Present();
-    }
+    private void Preview(int roleID, bool isObtained) =>
+        UIManager.GetInstance().Open<UIPassBuyPanel>(new UIPassBuyModel(Pass, roleID, isObtained, OpenOffers));
 
-    private void ShowTasks()
+    private void ShowTask(SeasonPassPageComponents.Errand row, PassTaskTableData task)
     {
-        Ui.TasksDot.ActiveValue = _season.HasTask;
-        Ui.Renewal.Format("pass_task_renewal", Until(_season.Data.dayTaskTimestamp), Until(_season.Data.weekTaskTimestamp));
-        Ui.Tasks.ShowInOrder([.. _season.Tasks.OrderBy(_season.IsLocked).ThenBy(TaskRow.Rank)], (row, shown) =>
-        {
-            var task = (PassTaskTableData)shown;
-            row.Show(task, isLocked: _season.IsLocked(task));
-            row.Reward.Show(new RewardLook("", "icon-pass", Season.IsWeekly(task) ? 5 : 3, $"{task.exp}"));
-        }, Collect);
+        var (isWeekly, isLocked, data) = (PassBundle.IsWeekly(task), _season.IsLocked(task), _season.PassData);
+        var renewal = isWeekly ? data.weekTaskTimestamp : data.dayTaskTimestamp;
+        row.Ribbon.Color = isWeekly ? WeeklyColor : DailyColor;
+        row.Kind.Key = isWeekly ? "通行证任务类型标题文字1" : "通行证任务类型标题文字2";
+        row.Renewal.Text = PassSystem.GetTimeStr(renewal - TimeHelper.GetTimeStamp());
+        row.Hint.Active = isLocked;
+        row.Padlock.Active = isLocked || (_isUnlocking && row.Padlock.Active);
 
-        static string Until(long time) => TimeHelper.GeneralTimeFormat_2Parts(Math.Max(0, time - TimeHelper.GetTimeStamp()));
+        // Under way, also a locked task leads to its feature.
+        row.Row.Show(task, isLocked: isLocked && AllTaskProxy.GetInstance().EnableCollectAward(task.taskModuleEnum, task.taskID));
+        row.Row.Reward.Show(new RewardLook("", _season.PassInfo.IconUIRes, isWeekly ? 5 : 3, $"{task.exp}"));
+        row.Row.CollectTapped.Set(() => Collect(row.Row));
     }
 
     private void Collect(TaskRow row)
     {
-        var level = _season.Level;
-        if (_season.OnGetTask((PassTaskTableData)row.Task))
+        var start = row.Reward.Position;
+        if (Pass.OnGetTask(row.Task.taskID))
         {
+            Ui.Badge.GetOrAdd<IconFlying>().StartFly(start, FlyingPoints, _season.PassInfo.IconUIRes, flyingOnUI: true);
             Refresh();
-            Ui.Bar.Bump();
-            Ui.Badge.Bump(_season.Level > level ? 1.5f : 1.1f);
+        }
+    }
+
+    private void OnGetVip(VipEnum product)
+    {
+        Refresh();
+        var tracks = _season.PassInfo.TrackTitles.Length;
+        for (var track = product == VipEnum.vip2_1 ? 2 : 1; track < (product == VipEnum.vip1 ? 2 : tracks); track++)
+        {
+            Ui.Board.PlayUnlock(track);
+        }
+
+        if (product != VipEnum.vip2_1)
+        {
+            UnlockWeeklyTasks();
+        }
+    }
+
+    private void UnlockWeeklyTasks()
+    {
+        _isUnlocking = true;
+        OpenScope.After(UnlockMilliseconds, () => _isUnlocking = false);
+        foreach (var row in Ui.Tasks.ShownRows.Cast<SeasonPassPageComponents.Errand>())
+        {
+            if (PassBundle.IsWeekly((PassTaskTableData)row.Row.Task))
+            {
+                row.Padlock.BurstOff(row.Sparkle);
+            }
         }
     }
 
     private void OpenChest()
     {
-        if (_season.OnGetExtra() is not { } goods)
+        if (Pass.OnGetExtra() is { } goods)
         {
-            UICommonTools.ShowTips("通行证额外奖励说明文字");
-            return;
+            Refresh();
+            UICommonTools.ShowRewards(goods);
         }
-
-        Refresh();
-        UICommonTools.ShowRewards(goods);
     }
 }

@@ -3,5 +3,5 @@ namespace Game.Meta;
 /// <summary>The button to the gala pass.</summary>
 public sealed class UIGalaPassEntryView : SeasonEntry
 {
-    protected override Season? Running => GalaPassSystem.GetInstance().Current;
+    protected override ISeasonPass Pass => GalaPassSystem.GetInstance();
 }

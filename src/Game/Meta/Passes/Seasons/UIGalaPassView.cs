@@ -1,34 +1,23 @@
 namespace Game.Meta;
 
-/// <summary>The gala pass, whose gold track is also sold with a bonus.</summary>
+/// <summary>The gala pass.</summary>
 public sealed class UIGalaPassView : SeasonPassView
 {
-    protected override Season? Running => Rules.Current;
-
-    protected override string DescriptionKey => "pass_gala_desc";
+    protected override ISeasonPass Pass => Rules;
 
     private static GalaPassSystem Rules => GalaPassSystem.GetInstance();
 
     public override UIModel? CreateSample()
     {
-        if (Running == null)
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.SeasonPass);
+        if (Pass.CurPassBundle == null)
         {
-            Rules.Start(TimeHelper.GetTimeStamp_Zero() - (Rows<GalaPassInfo>.All[0].Start * TimeHelper.SecondsPerDay));
+            var gala = Rows<GalaPassInfo>.All[0];
+            Rules.Data.PassDatas[gala.Id] =
+                new PassData { passId = gala.Id, closeTimestamp = TimeHelper.GetTimeStamp() + gala.Length() };
+            Rules.HandlePass();
         }
 
         return null;
-    }
-
-    protected override (string Product, string PerksKey) OfferOf(int track) => (Rules.Info!.AppleShopId, "pass_perks_gala");
-
-    protected override void Deliver(string product) => Rules.OnGetVipSuccess(product);
-
-    protected override void ShowExtraOffer(PriceButton button, Label caption)
-    {
-        var product = Rules.Info!.AppleShopId_plus;
-        button.Active = caption.Active = !Running!.Data.isVip1;
-        caption.Key = "pass_gala_plus";
-        button.ShowProduct(product);
-        button.Clicked.Set(() => Offer(product, "pass_perks_gala_plus"));
     }
 }

@@ -3,65 +3,48 @@ namespace Game.Meta;
 /// <summary>The main season pass, whose levels can also be bought.</summary>
 public sealed class UILatestPassView : SeasonPassView
 {
-    private const int Currency = GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;
+    private const int LeastToCollectAtOnce = 4;
+    private const float BarRight = 30;
+    private const float BarRightOfButton = 290;
 
     public UILatestPassView() => UIPanelOpenType = UIPanelOpenType.PopupQueue;
 
-    protected override Season? Running => Rules.Current;
-
-    protected override string DescriptionKey => "pass_season_desc";
-
-    private static LatestPassSystem Rules => LatestPassSystem.GetInstance();
+    protected override ISeasonPass Pass => LatestPassSystem.GetInstance();
 
     public override UIModel? CreateSample()
     {
-        Rules.Start();
-        Running!.Data.passScore = Math.Max(Running.Data.passScore, Running.Info.LvExp * 5 / 2);
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.SeasonPass);
+        var data = Pass.CurPassBundle!.PassData;
+        data.passScore = Math.Max(data.passScore, Pass.CurPassBundle.PassInfo.LvExp * 5 / 2);
         return null;
     }
 
-    /// <summary>The argument is the hero that the player is after, if any.</summary>
-    [Jump(SystemIds.SeasonPass)]
-    internal static void Jump(object? args)
+    protected override void OnLoadedFunction()
     {
-        if (Rules.Current is not { } season)
-        {
-            UICommonTools.ShowTips("主角界面跳转通行证未开启");
-        }
-        else if (args is int role && role != season.Info.Host)
-        {
-            UICommonTools.ShowTips("对应活动尚未开启");
-        }
-        else
-        {
-            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-            UIManager.GetInstance().Open<UILatestPassView>();
-        }
+        base.OnLoadedFunction();
+        Ui.Board.CollectAllFrom = LeastToCollectAtOnce;
+        Ui.MoreLevels.Clicked.Add(() => UIManager.GetInstance().Open<UILevelBuyPanel>(new UILevelBuyModel(OnBuyLevel)));
     }
 
-    protected override (string Product, string PerksKey) OfferOf(int track) => track == 1
-        ? (Rules.Info!.AppleShopId_vip1, "pass_perks_gold")
-        : (Running!.Data.isVip1 ? Rules.Info!.AppleShopId_vip2_1 : Rules.Info!.AppleShopId_vip2, "pass_perks_luxury");
-
-    protected override void Deliver(string product) => Rules.OnGetVipSuccess(product);
-
-    protected override void ShowExtraOffer(PriceButton button, Label caption)
+    protected override void OnOpenFunction()
     {
-        button.Active = caption.Active = Running!.Level < Running.Info.Steps.Count;
-        caption.Key = "pass_next_level";
-        button.ShowCost(Currency, Rules.Info!.LvCost);
-        button.Clicked.Set(BuyLevel);
+        Ui.Tabs.Select(PrizesTab);
+        base.OnOpenFunction();
     }
 
-    private void BuyLevel()
+    protected override void Refresh()
     {
-        if (!Rules.AddLevel(1))
-        {
-            UILackView.Show(Currency);
-            return;
-        }
+        base.Refresh();
+        Ui.MoreLevels.Active = !IsFull;
+        Ui.Bar.Right = IsFull ? BarRight : BarRightOfButton;
+    }
 
-        UICommonTools.ShowRewards(Running!.Ladder.ClaimAll());
-        Refresh();
+    private void OnBuyLevel(int levels)
+    {
+        if (LatestPassSystem.GetInstance().AddLevel(levels))
+        {
+            Ui.Board.CollectAll();
+            Refresh();
+        }
     }
 }

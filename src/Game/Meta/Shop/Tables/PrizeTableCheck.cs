@@ -12,7 +12,7 @@ public sealed class PrizeTableCheck : ITableCheck
         .. Check("checkin", Rows<CheckInRow>.All, row => row.Day, row => [row.Reward]),
         .. Check("encyclopaedia", Rows<IllustrationTableData>.All, row => row.Id,
             row => row.Items.Select(item => new DropResultItem(DropContentItemType.Item, item, 1))),
-        .. Check("battlepassaward", Rows<PassAwardRow>.All, row => row.Id, row => [row.Prize.Goods]),
+        .. Check("battlepassaward", Rows<PassPoint.Item>.All, row => row.Id, row => [row.Prize.Goods]),
         .. Check("task_7daysaward", Rows<SevenDaysTaskProgressAwardTableData>.All, row => row.ID, row => row.Contents),
         .. Enum.GetValues<TaskModuleEnum>().SelectMany(module => Check($"{module}", TableCache.Get<TaskSystemData>().Of(module),
             task => task.taskID, task => [task is NewPassTaskTableData rung ? rung.Prize.Goods : TaskRow.RewardOf(task)])),

@@ -14,22 +14,15 @@ public sealed class ArenaPassData
     public int extraCount { get; set; }
 
     /// <summary>By level; the first belongs to none.</summary>
-    public List<Claims> rewardRecords { get; set; } = [];
+    public List<RewardRecord> rewardRecords { get; set; } = [];
 
-    public Claims Of(int level)
+    public RewardRecord Of(int level)
     {
         while (rewardRecords.Count <= level)
         {
-            rewardRecords.Add(new Claims());
+            rewardRecords.Add(new RewardRecord());
         }
 
         return rewardRecords[level];
-    }
-
-    public sealed class Claims
-    {
-        public bool freeGet { get; set; }
-
-        public bool vipGet { get; set; }
     }
 }

@@ -1,0 +1,33 @@
+namespace Game.Meta;
+
+/// <summary>The rules of a season pass, as its screen and its button know them.</summary>
+public interface ISeasonPass
+{
+    /// <summary>The running season; null between seasons.</summary>
+    PassBundle? CurPassBundle { get; }
+
+    /// <summary>The id of the running season, or nothing.</summary>
+    string PassId { get; }
+
+    /// <summary>The screen that shows it.</summary>
+    string View { get; }
+
+    /// <summary>Posted with the id of a season that begins or ends.</summary>
+    Message<string, PassState> StateChanged { get; }
+
+    /// <summary>A task has reached the next level.</summary>
+    Message LevelUp { get; }
+
+    /// <summary>Posted with what has been bought.</summary>
+    Message<VipEnum> GotVip { get; }
+
+    DropResult? OnGetExtra();
+
+    bool OnGetTask(int taskId);
+
+    void OnGetVip(VipEnum type);
+
+    void SendToBI_OpenPanel();
+
+    void SendToBI_ClickBtn();
+}

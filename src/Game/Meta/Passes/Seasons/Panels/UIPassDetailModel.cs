@@ -1,0 +1,6 @@
+namespace Game.Meta;
+
+public sealed class UIPassDetailModel(ISeasonPass pass) : UIModel
+{
+    public ISeasonPass Pass { get; } = pass;
+}

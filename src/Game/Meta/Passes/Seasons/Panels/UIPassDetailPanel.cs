@@ -1,0 +1,54 @@
+namespace Game.Meta;
+
+/// <summary>What a season sells to this player, side by side, with all that comes with it.</summary>
+public sealed class UIPassDetailPanel : UIBaseView<UIPassDetailPanelComponents, UIPassDetailModel>
+{
+    /// <summary>Gold while it is not owned, and everything, which costs less for who has gold.</summary>
+    public static IEnumerable<SeasonOffer> OffersOf(PassBundle season) =>
+        season.PassInfo.Offers.Where(offer => season.IsVip == (offer.Type == VipEnum.vip2_1));
+
+    public override UIModel CreateSample()
+    {
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.SeasonPass);
+        return new UIPassDetailModel(LatestPassSystem.GetInstance());
+    }
+
+    protected override void RefreshLocalizationFunction()
+    {
+        if (Model.Pass.CurPassBundle is { } season)
+        {
+            Ui.Offers.Show([.. OffersOf(season)], (card, offer) => ShowOffer(card, offer, season.PassInfo.Role));
+        }
+    }
+
+    private void ShowOffer(UIPassDetailPanelComponents.Offer card, SeasonOffer offer, int roleID)
+    {
+        var isAll = offer.Type != VipEnum.vip1;
+        card.Root.Name = $"{offer.Type}";
+        card.Paper.Color = Theme.ColorOf(isAll ? "epic" : "legendary");
+        card.Title.Key = offer.TitleKey;
+        card.Perks.Show(offer.PerkKeys, static (perk, key) => perk.Text.Key = key);
+        card.Hero.Active = offer is { DropID: 0, Toy: null };
+        card.Hero.ShowRole(roleID);
+        card.Bonus.Active = offer.DropID > 0;
+        if (card.Bonus.Active)
+        {
+            card.Goods.ShowDrop(offer.DropID);
+        }
+
+        card.ToyRow.Active = offer.Toy != null;
+        if (offer.Toy is { } toy)
+        {
+            toy.ShowOn(card.Toy);
+            card.Toy.Clicked.Set(() => UITipsHelper.DisplayTips(UITipsType.Toy, toy.Param1[0], toy.Param2[0]));
+            card.ToyName.Format("专属玩具", card.Toy.Look.Name);
+        }
+
+        card.Buy.ShowProduct(offer.Product);
+        card.Buy.Clicked.Set(() =>
+        {
+            CloseSelf();
+            Model.Pass.OnGetVip(offer.Type);
+        });
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game.Meta;
+
+public enum PassState
+{
+    CLOSE,
+    START,
+}
