@@ -11,9 +11,18 @@ public sealed class StreetBackdrop : Widget
 
     private StreetBackdropComponents Parts => field ??= StreetBackdropComponents.Bind(this);
 
+    /// <summary>Moves to another land.</summary>
+    public void Show(int land)
+    {
+        Land = land;
+        ShowStreet();
+    }
+
     protected override void OnBuilt() => Parts.Town.Bottom = Road;
 
-    protected override void OnActiveInTreeChanged()
+    protected override void OnActiveInTreeChanged() => ShowStreet();
+
+    private void ShowStreet()
     {
         if (!ActiveInTree)
         {

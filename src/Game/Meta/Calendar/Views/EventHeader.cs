@@ -9,6 +9,9 @@ public sealed class EventHeader : Widget
 
     private EventHeaderComponents Parts => field ??= EventHeaderComponents.Bind(this);
 
+    /// <summary>Moves the street out of the player's own land into another.</summary>
+    public void ShowLand(int land) => Parts.Street.Show(land);
+
     public void Show(ActivityBundle bundle) =>
         Show(bundle.activityInfo.nameKey, bundle.activityInfo.descKey, bundle.activityInfo.Mascot, () => bundle.LeftTime);
 

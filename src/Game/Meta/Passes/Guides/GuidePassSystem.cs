@@ -51,7 +51,7 @@ public abstract class GuidePassSystem<TSelf, TData>(TaskModuleEnum module, Curre
             return null;
         }
 
-        ReportReward(taskID);
+        SendToBI_GetReward(taskID);
         return task.Prize.Grant(reason);
     }
 
@@ -69,5 +69,5 @@ public abstract class GuidePassSystem<TSelf, TData>(TaskModuleEnum module, Curre
         Refreshed.Post();
     }
 
-    protected abstract void ReportReward(int taskID);
+    protected abstract void SendToBI_GetReward(int taskID);
 }

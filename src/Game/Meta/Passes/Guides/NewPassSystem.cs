@@ -14,7 +14,7 @@ public sealed class NewPassSystem() : GuidePassSystem<NewPassSystem, RTSNewPassD
     [GameStep(GamePhase.StartUp, 18, 6)]
     public void Init() => Start();
 
-    protected override void ReportReward(int taskID) => BIEventHelper.SendEvent(
+    protected override void SendToBI_GetReward(int taskID) => BIEventHelper.SendEvent(
         "BeginnerBattlePass", ("beginnerbattlepass_have", IsVip ? "1" : "0"), ("beginnerbattlepass_id", $"{taskID}"));
 
     [Grants(Acquisition.GuidePass)]

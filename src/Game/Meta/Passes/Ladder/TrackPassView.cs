@@ -46,6 +46,13 @@ public abstract class TrackPassView : UIBaseView<TrackPassPageComponents>
 
     protected override void RefreshLocalizationFunction() => Refresh();
 
+    protected void RefreshSheets() => Ui.Tabs.Show(Sheets, static (tab, sheet) =>
+    {
+        tab.Root.Interactable = sheet.IsOpen;
+        tab.Padlock.Active = !sheet.IsOpen;
+        tab.Dot.ActiveValue = sheet.HasRedpoint;
+    });
+
     /// <summary>For the message that a track has been bought; the first, free one stands for any whose order outlived its seller.</summary>
     protected void ShowUnlock(int track)
     {
@@ -69,11 +76,6 @@ public abstract class TrackPassView : UIBaseView<TrackPassPageComponents>
         Ui.Offer.Active = ShowOffer(Ui.Offer);
         Ui.Board.Bottom = Ui.Offer.Active ? OfferHeight : 0;
         Ui.Board.Show(() => Ladder);
-        Ui.Tabs.Show(Sheets, static (tab, sheet) =>
-        {
-            tab.Root.Interactable = sheet.IsOpen;
-            tab.Padlock.Active = !sheet.IsOpen;
-            tab.Dot.ActiveValue = sheet.HasRedpoint;
-        });
+        RefreshSheets();
     }
 }

@@ -10,10 +10,13 @@ public interface IMilestonePass
     /// <summary>How the keys of the pass's texts begin.</summary>
     string TextPrefix { get; }
 
+    /// <summary>The ids of the groups that hold a reward to claim.</summary>
+    HashSet<int> RedPointGroup { get; }
+
     /// <summary>Posted after a purchase at the store.</summary>
     Message GotVip { get; }
 
-    /// <summary>Posted every second with the ids of the groups that hold a reward to claim.</summary>
+    /// <summary>Posted with <see cref="RedPointGroup"/> every second.</summary>
     Message<HashSet<int>> RedPoints { get; }
 
     bool IsVipByGroup(int group);

@@ -30,6 +30,8 @@ public abstract class MilestonePassSystem<TSelf, TData, TGroup, TReward>(Currenc
     /// <summary>The text around a floor's number.</summary>
     protected abstract string FloorKey { get; }
 
+    public void SetVip(int group) => Data.Vips[group] = true;
+
     public bool IsVipByGroup(int group) => Data.Vips.GetValueOrDefault(group);
 
     public bool IsGetReward(bool isVip, int rewardId) => ClaimsOf(isVip).GetValueOrDefault(rewardId);
@@ -70,7 +72,7 @@ public abstract class MilestonePassSystem<TSelf, TData, TGroup, TReward>(Currenc
     {
         foreach (var group in Groups.Where(group => group.ProductId == paymentId))
         {
-            Data.Vips[group.Id] = true;
+            SetVip(group.Id);
         }
     }
 

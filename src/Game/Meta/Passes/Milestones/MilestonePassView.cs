@@ -9,6 +9,9 @@ public abstract class MilestonePassView : TrackPassView
 
     protected abstract int Host { get; }
 
+    /// <summary>The land that the host stands in.</summary>
+    protected abstract int Land { get; }
+
     protected override PassLadder Ladder => Pass.LadderOf(Group);
 
     protected override string ProgressText => Localization.Format("pass_floor_reached", Math.Max(0, Pass.CurLayer));
@@ -16,7 +19,7 @@ public abstract class MilestonePassView : TrackPassView
     protected override IReadOnlyList<PassSheet> Sheets =>
     [
         .. Pass.Groups.Select(group => new PassSheet(
-            group.MarkKey, Pass.LadderOf(group).HasClaimable, Pass.CurLayer >= group.OpenFloor, group.UnlockKey)),
+            group.MarkKey, Pass.RedPointGroup.Contains(group.Id), Pass.CurLayer >= group.OpenFloor, group.UnlockKey)),
     ];
 
     private MilestoneGroup Group => Pass.Groups[Sheet];
@@ -30,11 +33,15 @@ public abstract class MilestonePassView : TrackPassView
     protected override void OnOpenFunction()
     {
         base.OnOpenFunction();
+        Pass.RedPoints.Listen(OpenScope, _ => RefreshSheets());
         Pass.GotVip.Listen(OpenScope, () => ShowUnlock(PaidTrack));
     }
 
-    protected override void ShowHeader(EventHeader header) =>
+    protected override void ShowHeader(EventHeader header)
+    {
+        header.ShowLand(Land);
         header.Show($"{Pass.TextPrefix}标题文字", $"{Pass.TextPrefix}描述文字文字", Host);
+    }
 
     protected override bool ShowOffer(PassOffer offer)
     {

@@ -43,7 +43,7 @@ public sealed class FishNewPassSystem()
         base.UpdateTime();
     }
 
-    protected override void ReportReward(int taskID) =>
+    protected override void SendToBI_GetReward(int taskID) =>
         BIEventHelper.SendEvent("FIshBattlePass", ("fIshbattlepass_have", IsVip ? "1" : "0"), ("fIshbattlepass_id", $"{taskID}"));
 
     [Grants(Acquisition.FishingPass)]

@@ -6,4 +6,6 @@ public sealed class UIEndlessPassView : MilestonePassView
     protected override IMilestonePass Pass => EndlessPassSystem.GetInstance();
 
     protected override int Host => 110;
+
+    protected override int Land => 5;
 }

@@ -6,4 +6,6 @@ public sealed class UIPataPassView : MilestonePassView
     protected override IMilestonePass Pass => PataPassSystem.GetInstance();
 
     protected override int Host => 105;
+
+    protected override int Land => 4;
 }
