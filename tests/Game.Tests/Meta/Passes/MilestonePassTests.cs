@@ -13,14 +13,17 @@ public sealed class MilestonePassTests
         Assert.Equal((5, false), (Pass.NextLayer, Pass.HasRedpoint));
         TowerProxy.GetInstance().CurrentTowerLayer = 56;
 
-        Pass.OnGetVip(Pass.Groups[0].ProductId);
+        UIManager.GetInstance().Open<UIPataPassView>();
         game.Play(1);
-        PlayMoneyTill.GetInstance().Pay();
+        game.TapInTurn("pass_sheet_3", "pass_sheet_1", "Offer", "Pay");
         game.Until(() => Pass.IsVipByGroup(1), "the purchase");
         game.Play(1.1);
 
+        Assert.Equal(["Clear floor 100 of the tower to open this part."], game.Toasts);
         Assert.Equal([20, 1, 0, 0], Pass.Groups.Select(group => Pass.LadderOf(group).Claimable().Count()));
         Assert.Equal((60, true), (Pass.NextLayer, Pass.RedPointGroup.SetEquals([1, 2])));
+        game.Tap("Prize1_1");
+        Assert.True(Pass.IsGetReward(true, 1));
         Assert.All(Pass.Groups, group => Pass.LadderOf(group).ClaimAll());
         game.Play(1.1);
         Assert.False(Pass.HasRedpoint);

@@ -29,7 +29,7 @@ public abstract class TrackPassView : UIBaseView<TrackPassPageComponents>
     {
         Ui.Tabs.Show(Sheets, static (tab, sheet) =>
         {
-            tab.Title.Key = sheet.TitleKey;
+            tab.Root.Name = tab.Title.Key = sheet.TitleKey;
             tab.Root.Refused.Add(() => UICommonTools.ShowTips(sheet.UnlockKey));
         });
         Ui.Sheets.Collect();
