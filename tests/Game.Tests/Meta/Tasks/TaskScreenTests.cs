@@ -31,7 +31,7 @@ public sealed class TaskScreenTests : GrowthTest
     [Fact]
     public void TheBarTakesTurnsWithTheGuestsAndReturnsToATaskThatIsMet()
     {
-        Unlock("128");
+        Unlock(SystemIds.DailyRecharge);
         Game.Play(2);
         var bar = (UILimitedRolesPackageEntryView)Game.Host.FindWidget("UITaskView/Slides")!;
         Game.Play(5);
@@ -72,7 +72,7 @@ public sealed class TaskScreenTests : GrowthTest
     public void TheOfferAfterAVideoTaskWaitsForTheEndOfTheWholeScreen()
     {
         StoryTeller.GetInstance().IsMuted = false;
-        Unlock(SystemIds.DailyTasks, SystemIds.Illustrations, "115");
+        Unlock(SystemIds.DailyTasks, SystemIds.Illustrations, SystemIds.AdRemoval);
         AllTaskProxy.GetInstance().ExchangeTaskStatus(TaskModuleEnum.DailyTask, 14, TaskStatusEnum.Completed);
         UIManagerExtension.InterfaceJumpFunction(SystemIds.DailyTasks);
         Game.Play(1);
