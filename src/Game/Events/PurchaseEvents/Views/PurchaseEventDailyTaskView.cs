@@ -7,7 +7,7 @@ public abstract class PurchaseEventDailyTaskView : PurchaseEventView<PurchaseEve
 
     protected override void OnOpenFunction()
     {
-        Ui.Timer.CountDown(() => TimeHelper.SecondsToNewDay, TimeHelper.GeneralTimeFormat_2Parts, "rire_new_tasks_in");
+        Ui.Timer.CountDown(() => TimeHelper.SecondsToNewDay, TimeHelper.GeneralTimeFormat_2Parts, "商店界面文字key25");
         KeepShowing(ShowTasks);
         Ui.List.Present();
     }

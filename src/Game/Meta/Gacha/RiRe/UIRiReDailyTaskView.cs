@@ -6,7 +6,7 @@ public sealed class UIRiReDailyTaskView : UIBaseView<UIRiReDailyTaskComponents>
     protected override void OnOpenFunction()
     {
         RefreshLocalizationFunction();
-        Ui.Timer.CountDown(() => TimeHelper.SecondsToNewDay, TimeHelper.GeneralTimeFormat_2Parts, "rire_new_tasks_in");
+        Ui.Timer.CountDown(() => TimeHelper.SecondsToNewDay, TimeHelper.GeneralTimeFormat_2Parts, "商店界面文字key25");
         Ui.List.Present();
         OpenScope.EverySecond(RefreshLocalizationFunction);
     }
