@@ -68,10 +68,8 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
         var isForced = Store.GetRemainFloorsNumber(project.id) <= 1;
         var usualPool = isTenth ? project.lastPoolID_10 : project.normalPoolID;
         var row = GachaRoleCardPoolTableData.Random(isForced ? project.floorsPoolID : usualPool);
-        var pityGroups = GachaRoleCardPoolTableData.OfPool(project.floorsPoolID);
         Store.AddGachaTimes(project.id, 1);
-        HandleFloorsNumber_afterRandom(
-            project, isForced || Array.Exists(pityGroups, group => group.basicPoolGroupID == row?.groupID));
+        HandleFloorsNumber_afterRandom(project, isForced || (row != null && project.IsTriggerBigFloors(row.groupID)));
         return row?.ToReward();
     }
 

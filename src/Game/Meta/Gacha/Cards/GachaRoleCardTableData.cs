@@ -26,6 +26,10 @@ public sealed record GachaRoleCardTableData(
 
     public long SecondsLeft => IsPermanent ? 0 : Window.End - TimeHelper.GetTimeStamp();
 
+    /// <summary>Whether a group of rewards counts as the sure hit, whichever pool it was drawn from.</summary>
+    public bool IsTriggerBigFloors(int groupID) =>
+        Array.Exists(GachaRoleCardPoolTableData.OfPool(floorsPoolID), group => group.basicPoolGroupID == groupID);
+
     private (long Start, long End) Window => type switch
     {
         GachaRoleCardTableType.Limited_Birth => (StartOfDay(int.Parse(OpenPara1)), StartOfDay(int.Parse(OpenPara2) + 1)),
