@@ -17,11 +17,11 @@ public class PassInfo : SeasonInfo
 
     public override IReadOnlyList<SeasonOffer> Offers => field ??=
     [
-        new(VipEnum.vip1, AppleShopId, "通行证购买弹窗标题文字", ["通行证购买弹窗福利文字1", "通行证购买弹窗福利文字2", "通行证购买弹窗福利文字3"])
+        new(VipEnum.vip1, AppleShopId, "购买通行证按钮文字", ["通行证购买弹窗福利文字1", "通行证购买弹窗福利文字2", "通行证购买弹窗福利文字3"])
         {
             BringsLevels = true,
         },
-        new(VipEnum.vip2, AppleShopId_plus, "购买通行证按钮文字2",
+        new(VipEnum.vip2, AppleShopId_plus, "pass_gala_plus",
             ["通行证购买弹窗福利文字1", "通行证购买弹窗福利文字2", "通行证购买弹窗福利文字3", "通行证购买弹窗福利文字4"])
         {
             BringsLevels = true,

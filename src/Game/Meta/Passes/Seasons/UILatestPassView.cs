@@ -28,8 +28,8 @@ public sealed class UILatestPassView : SeasonPassView
 
     protected override void OnOpenFunction()
     {
-        Ui.Tabs.Select(PrizesTab);
         base.OnOpenFunction();
+        Ui.Tabs.Select(PrizesTab);
     }
 
     protected override void Refresh()

@@ -22,16 +22,16 @@ public sealed class UIPassBuyPanel : UIBaseView<UIPassBuyPanelComponents, UIPass
 
     protected override void RefreshLocalizationFunction()
     {
-        if (Model.Pass.CurPassBundle?.PassInfo is not { } info)
+        if (Model.Pass.CurPassBundle?.PassInfo is not { } info
+            || RoleTableDatas.GetInstance().GetRoleTableData(Model.RoleID) is not { } role)
         {
             return;
         }
 
-        var role = RewardLook.Of(new DropResultItem(DropContentItemType.Role, Model.RoleID, 1));
         Ui.Scene.Show(info.FullScreenUIRes);
         Ui.Stage.Show(Model.RoleID);
-        Ui.RoleName.Text = role.Name;
-        Ui.Grade.Show(role.Quality);
+        Ui.RoleName.Key = role.roleNameKey;
+        Ui.Grade.Show(role.gradeLevel);
         Ui.Obtained.Active = Model.IsObtained;
         Ui.Buy.Active = Ui.Value.Active = !Model.IsObtained;
         Ui.Buy.ShowProduct(info.Offers[0].Product);
