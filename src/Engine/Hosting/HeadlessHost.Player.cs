@@ -52,6 +52,24 @@ public sealed partial class HeadlessHost
         Send(new InputEvent(InputKind.PointerUp, to));
     }
 
+    /// <summary>Two fingers, side by side around a point, that change their distance and lift.</summary>
+    public void Pinch(Vector2 middle, float from, float to, int frames = 8)
+    {
+        Touch(InputKind.PointerDown, from);
+        for (var frame = 1; frame <= frames; frame++)
+        {
+            Touch(InputKind.PointerMove, float.Lerp(from, to, frame / (float)frames));
+        }
+
+        Touch(InputKind.PointerUp, to);
+
+        void Touch(InputKind kind, float distance)
+        {
+            Send(new InputEvent(kind, middle - new Vector2(distance / 2, 0)));
+            Send(new InputEvent(kind, middle + new Vector2(distance / 2, 0), Finger: 1));
+        }
+    }
+
     public void TurnWheel(Vector2 point, float notches) => Send(new InputEvent(InputKind.Wheel, point, notches));
 
     public void Press(Key key) => Send(new InputEvent(InputKind.Key, Key: key));

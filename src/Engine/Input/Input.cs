@@ -54,6 +54,11 @@ public static class Input
             Pressed.Add(inputEvent.Key);
         }
 
+        if (inputEvent.Finger > 0)
+        {
+            return;
+        }
+
         if (inputEvent.Kind is InputKind.PointerDown or InputKind.PointerUp or InputKind.PointerMove)
         {
             PointerPosition = inputEvent.Position;

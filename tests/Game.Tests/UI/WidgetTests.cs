@@ -122,20 +122,39 @@ public sealed class WidgetTests : ViewTest
     [Fact]
     public void AMapFollowsDragAndWheelWithoutLeavingItsBorderOrClicking()
     {
-        var border = new Rect(-36, -30, 72, 60);
         var surface = Build<GestureController>("<GestureController />");
-        var map = new SceneCamera(new Node("Map"), border, size: 6);
+        var map = new SceneCamera(Rect.FromCenter(Vector2.Zero, new Vector2(4000, 6000)), size: 4);
         map.Follow(surface, surface.Scope);
         var clicks = 0;
         surface.onClick.Add(_ => clicks++);
+        Assert.Equal(new Vector2(0, -3000 + (Screen.Size.Y / 4)), map.Position);
 
         Game.Host.Drag(new Vector2(100, 500), new Vector2(900, 900));
-        Assert.InRange(map.camera.Node.Position.X, -5.01f, -4.9f);
+        Assert.Equal((-400, map.moveBound.Y), (map.Position.X, map.Position.Y));
 
-        Game.Host.TurnWheel(Screen.Size / 2, -9);
+        Game.Host.TurnWheel(Screen.Size / 2, -10);
         map.OnBeginPinch(0);
         map.OnPinch(50);
-        Assert.Equal((8, border.MaxY, 0), (map.camera.Size, map.camera.View.MaxY, clicks));
+        Assert.Equal((8, -3000 + (Screen.Size.Y / 2), 0), (MathF.Round(map.Size), MathF.Round(map.Position.Y), clicks));
+    }
+
+    [Fact]
+    public void TwoFingersOnAMapPinchItAndNothingElse()
+    {
+        var surface = Build<GestureController>("<GestureController />");
+        var heard = new List<string>();
+        surface.onBeginPinch.Add(_ => heard.Add("begin"));
+        surface.onPinch.Add(distance => heard.Add($"{distance:0}"));
+        surface.onEndPinch.Add(_ => heard.Add("end"));
+        surface.onClick.Add(_ => heard.Add("click"));
+        surface.Dragged.Add(_ => heard.Add("drag"));
+
+        Game.Host.Pinch(Screen.Size / 2, from: 300, to: 330, frames: 1);
+        Game.Host.Pinch(Screen.Size / 2, from: 300, to: 306, frames: 1);
+        Assert.Equal(["begin", "315", "330", "end"], heard);
+
+        Game.Host.Drag(new Vector2(100, 500), new Vector2(900, 900), frames: 1);
+        Assert.Equal("drag", heard[^1]);
     }
 
     [Theory]

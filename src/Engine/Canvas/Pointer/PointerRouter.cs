@@ -13,7 +13,9 @@ public sealed class PointerRouter
     private bool _isDown;
     private bool _hasLeft;
 
-    internal PointerRouter(CanvasRoot canvas) => _canvas = canvas;
+    internal PointerRouter(CanvasRoot canvas) => (_canvas, Pinches) = (canvas, new CustomInputModule(canvas));
+
+    public CustomInputModule Pinches { get; }
 
     /// <summary>Switched off, the canvas takes no new presses.</summary>
     public bool Enabled { get; set; } = true;
@@ -31,9 +33,16 @@ public sealed class PointerRouter
 
     internal void Handle(InputEvent input)
     {
+        if ((Enabled || input.Kind != InputKind.PointerDown) && Pinches.Handle(input))
+        {
+            // The first finger goes on from where it is when the second one lifts.
+            Current.Position = input.Finger == 0 ? input.Position : Current.Position;
+            return;
+        }
+
         switch (input.Kind)
         {
-            case InputKind.PointerDown when Enabled:
+            case InputKind.PointerDown when Enabled && input.Finger == 0:
                 Press(input.Position);
                 break;
             case InputKind.PointerMove when _isDown:
@@ -47,6 +56,13 @@ public sealed class PointerRouter
                 Turn(input);
                 break;
         }
+    }
+
+    /// <summary>Keeps the present press from counting as a click.</summary>
+    internal void CancelPress()
+    {
+        Current.EligibleForClick = false;
+        Call(_pressed, static (widget, pointer) => widget.OnPointerExit(pointer));
     }
 
     /// <summary>The widget that a press at this point would go to.</summary>

@@ -8,9 +8,14 @@ internal static unsafe class SdlInput
 {
     private const uint KeyDown = 0x300, TextEditing = 0x302, TextInput = 0x303;
     private const uint MouseMotion = 0x400, MouseDown = 0x401, MouseUp = 0x402, MouseWheel = 0x403;
+    private const uint FingerDown = 0x700, FingerUp = 0x701, FingerMotion = 0x702;
+    private const uint TouchMouse = uint.MaxValue;
     private const int LeftButton = 1, ControlOrCommand = 0x0CC0, NonCharacter = 1 << 30;
 
     private static Vector2 _pointer;
+    private static bool _isTouched;
+    private static long? _firstFinger;
+    private static long? _secondFinger;
 
     public static void Hook() => Sdl.SDL_AddEventWatch(&Watch, 0);
 
@@ -24,10 +29,14 @@ internal static unsafe class SdlInput
                 PostPointer(InputKind.PointerMove, data);
                 break;
             case MouseDown or MouseUp when data[16] == LeftButton:
+                _isTouched = *(uint*)data == MouseDown && *(uint*)(data + 12) == TouchMouse;
                 PostPointer(*(uint*)data == MouseDown ? InputKind.PointerDown : InputKind.PointerUp, data);
                 break;
             case MouseDown:
                 Input.Post(new InputEvent(InputKind.Key, Key: Key.Other));
+                break;
+            case FingerDown or FingerMotion or FingerUp:
+                PostFinger(*(uint*)data, *(long*)(data + 16), new Vector2(*(float*)(data + 24), *(float*)(data + 28)));
                 break;
             case MouseWheel:
                 Input.Post(new InputEvent(InputKind.Wheel, _pointer, Wheel: *(float*)(data + 32)));
@@ -47,6 +56,28 @@ internal static unsafe class SdlInput
     {
         _pointer = Screen.FromWindow(new Vector2(*(int*)(data + 20), *(int*)(data + 24)));
         Input.Post(new InputEvent(kind, _pointer));
+    }
+
+    // The first finger comes as the mouse. Fingers on a touchpad do not, and are no fingers on the picture.
+    private static void PostFinger(uint type, long finger, Vector2 share)
+    {
+        if (type == FingerDown)
+        {
+            _secondFinger ??= _firstFinger != null ? finger : null;
+            _firstFinger ??= finger;
+        }
+
+        if (finger == _secondFinger && (_isTouched || type == FingerUp))
+        {
+            var kind = type == FingerDown ? InputKind.PointerDown : type == FingerUp ? InputKind.PointerUp : InputKind.PointerMove;
+            Input.Post(new InputEvent(kind, Screen.FromWindow(share * Screen.WindowSize), Finger: 1));
+        }
+
+        if (type == FingerUp)
+        {
+            _firstFinger = _firstFinger == finger ? null : _firstFinger;
+            _secondFinger = _secondFinger == finger ? null : _secondFinger;
+        }
     }
 
     // Holding Escape must not close one window after another.

@@ -8,6 +8,11 @@ public sealed class CityWarSystem : IDisposable
     public const int DynamicItemStartID = 10000000;
 
     private const float ShowSeconds = 1;
+    private const float PinchMin = 6.35f;
+    private const float PinchMax = 10;
+
+    // So much of the sky comes into view beside the town, which keeps its border clear of the buttons.
+    private static readonly Vector2 Sky = new(160, 490);
 
     private readonly Scope _scope = new();
     private readonly AStarPathFinder _pathFinder;
@@ -20,7 +25,9 @@ public sealed class CityWarSystem : IDisposable
     public CityWarSystem()
     {
         Config = new CityWarMapConfig(ChapterID);
-        camera = _scope.Add(new CityWarCamera(Config.GetMapBound()));
+        var town = Config.GetMapBound();
+        var border = Rect.FromCenter(town.Center, town.Size + (2 * Sky));
+        camera = _scope.Add(new SceneCamera(border) { pinchMin = PinchMin, pinchMax = PinchMax });
         role = _scope.Add(new ChessRole(camera));
         _pathFinder = new AStarPathFinder(IsCellWalkable);
         CheckPermanentChapterStorage();
@@ -39,7 +46,7 @@ public sealed class CityWarSystem : IDisposable
 
     public CityWarMapConfig Config { get; }
 
-    public CityWarCamera camera { get; }
+    public SceneCamera camera { get; }
 
     public ChessRole role { get; }
 

@@ -72,7 +72,11 @@ public static class UITipsHelper
         else if (ColumnsOf(type) is var (table, icon, name, description) && TableDatas.TryGetRow(table, id, out var row))
         {
             var text = description.Length > 0 ? row.Text(description) : TableDatas.GetQualityData(row.Text("Quality"), "QualityName");
-            Open<UITipsBubbleView>(new UITipsBubbleModel(row.Text(icon), row.Text(name), text, point));
+            var avatar = type == UITipsType.Avatar ? RewardLook.Of(new DropResultItem(DropContentItemType.Avatar, id, 0)) : null;
+            Open<UITipsBubbleView>(new UITipsBubbleModel(avatar?.Icon ?? row.Text(icon), row.Text(name), text, point)
+            {
+                FigureName = avatar?.Figure ?? "",
+            });
         }
     }
 

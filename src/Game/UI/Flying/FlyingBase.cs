@@ -1,22 +1,22 @@
 namespace Game.UI;
 
 /// <summary>
-/// Lets icons burst out where something was gained and curve into the widget that carries this component, which bumps at each.
+/// Lets icons burst out where something was gained and fly into the widget that carries this component, which shakes at each.
 /// </summary>
 public class FlyingBase : Component
 {
+    /// <summary>Flights are measured in units of so many design pixels.</summary>
+    internal const float PixelsPerUnit = 144;
+
     private const float IconSize = 58;
-    private const float BurstRadius = 90;
-    private const float BurstSeconds = 0.25f;
-    private const float RestSeconds = 0.12f;
-    private const float FlightSeconds = 0.45f;
-    private const float SecondsApart = 0.04f;
-    private const float GoldenAngle = 2.4f;
+    private const float ShortestDelay = 0.05f;
+    private const float LongestDelay = 0.3f;
     private const int MostIdleIcons = 100;
 
     // Gains on the field come in crowds, which would hide the fight that they come from.
     private const int MostFromField = 6;
 
+    private readonly Flying_Logic flying_Logic = new();
     private readonly ObjectPool<Image> _icons;
     private readonly HashSet<Image> _flying = [];
 
@@ -27,6 +27,12 @@ public class FlyingBase : Component
         OnDestroy = icon => icon.Destroy(),
         Capacity = MostIdleIcons,
     };
+
+    /// <summary>Units a second.</summary>
+    public float Speed { get; set; } = 11;
+
+    /// <summary>By so many seconds each icon sets out after the one before, beside a delay by chance.</summary>
+    public float DelaySpace { get; set; } = 0.02f;
 
     public string LandingSound { get; set; } = "";
 
@@ -46,8 +52,8 @@ public class FlyingBase : Component
     {
         var from = flyingOnUI ? start : Camera.Main?.WorldToScreen(start) ?? Screen.Size / 2;
         var layer = UIManager.GetInstance().GetPanelLayerTrans(flyingOnUI ? UIPanelLayer.TopTip : UIPanelLayer.Main);
-        icons = flyingOnUI ? icons : Math.Min(icons, MostFromField - _flying.Count);
-        for (var index = 0; index < icons; index++)
+        icons = flyingOnUI ? icons : Math.Clamp(MostFromField - _flying.Count, 0, icons);
+        foreach (var (index, point) in flying_Logic.GetStartPosArray(from, icons).Index())
         {
             var icon = _icons.Request();
             _flying.Add(icon);
@@ -56,7 +62,7 @@ public class FlyingBase : Component
             icon.MoveToLast();
             icon.Overlay = flyingOnUI ? 1 : 0;
             icon.Active = true;
-            Launch(icon, from, BurstPoint(from, index, upwards: !flyingOnUI), index, onLanded);
+            Launch(icon, flyingOnUI ? point : point with { Y = from.Y - Math.Abs(point.Y - from.Y) }, index, onLanded);
         }
     }
 
@@ -68,24 +74,12 @@ public class FlyingBase : Component
         return icon;
     }
 
-    // The pattern follows from the place, so that gains at one place burst alike.
-    private static Vector2 BurstPoint(Vector2 from, int index, bool upwards)
+    private void Launch(Image icon, Vector2 from, int index, Action? onLanded)
     {
-        var (sin, cos) = MathF.SinCos(MathF.Round(from.X / 10) + MathF.Round(from.Y / 10) + index * GoldenAngle);
-        return from + new Vector2(cos, upwards ? -Math.Abs(sin) : sin) * BurstRadius * (0.55f + 0.15f * (index % 4));
-    }
-
-    private void Launch(Image icon, Vector2 from, Vector2 burst, int index, Action? onLanded)
-    {
-        var goal = Node.Position;
-        var bend = new Vector2(burst.X + (burst.X - from.X) * 1.5f, float.Lerp(burst.Y, goal.Y, 0.35f));
         icon.Position = from;
-        icon.SetScale(0.3f);
-        new Sequence()
-            .With(icon.TweenPosition(burst, BurstSeconds).WithEase(Ease.OutCubic))
-            .With(icon.TweenScale(1, BurstSeconds).WithEase(Ease.OutBack))
-            .Wait(RestSeconds + index * SecondsApart)
-            .Then(icon.TweenCurve(bend, bend, goal, FlightSeconds).WithEase(Ease.InQuad))
+        var goal = Node.Position;
+        var delay = Rng.Cosmetic.Range(ShortestDelay, LongestDelay) + (DelaySpace * index);
+        icon.TweenPosition(goal, Vector2.Distance(from, goal) / (Speed * PixelsPerUnit)).WithEase(Ease.InQuad).WithDelay(delay)
             .OnComplete(() => Land(icon, onLanded)).Unscaled().OwnedBy(Scope);
     }
 
@@ -93,7 +87,7 @@ public class FlyingBase : Component
     {
         _flying.Remove(icon);
         _icons.Recycle(icon);
-        Node.Bump(1.2f);
+        Node.GetOrAdd<IconFlyingShake>().Shake();
         UIManager.GetInstance().PlayOneShot(LandingSound);
         onLanded?.Invoke();
     }

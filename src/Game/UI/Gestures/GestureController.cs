@@ -1,7 +1,7 @@
 namespace Game.UI;
 
-/// <summary>The surface over a map. It turns the pointer into gestures at points of the canvas; the wheel stands in for a pinch.</summary>
-public sealed class GestureController : Widget
+/// <summary>The surface over a map. It turns fingers into gestures at points of the canvas; for a mouse the wheel pinches.</summary>
+public sealed class GestureController : Widget, IPinchHandler
 {
     private const float LongPressSeconds = 1;
     private const float WheelFingerDistance = 100;
@@ -60,6 +60,18 @@ public sealed class GestureController : Widget
             onDoubleClick.Raise(pointer.Position);
         }
     }
+
+    public override void OnPointerExit(PointerEvent pointer)
+    {
+        _held = null;
+        base.OnPointerExit(pointer);
+    }
+
+    public void OnBeginPinch(PinchEventData pinch) => onBeginPinch.Raise(pinch.currentFingerDistance);
+
+    public void OnPinch(PinchEventData pinch) => onPinch.Raise(pinch.currentFingerDistance);
+
+    public void OnEndPinch(PinchEventData pinch) => onEndPinch.Raise(pinch.currentFingerDistance);
 
     public override bool OnWheel(PointerEvent pointer)
     {

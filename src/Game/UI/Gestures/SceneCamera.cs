@@ -1,25 +1,34 @@
 namespace Game.UI;
 
-/// <summary>The camera of a map that the player drags and zooms; its view never leaves the border.</summary>
-public sealed class SceneCamera
+/// <summary>
+/// Looks at a map that is larger than the screen. The player drags and pinches it, and its view never leaves the border.
+/// </summary>
+public sealed class SceneCamera : IDisposable
 {
+    /// <summary>The size at which a map is drawn as large as designed; a greater one shows more of it.</summary>
+    public const float PlainSize = 8;
+
     private readonly Rect _border;
+    private readonly Scope _glide = new();
     private (float Distance, float Size)? _pinchStart;
 
-    /// <summary>Starts at the top middle of the map.</summary>
-    public SceneCamera(Node root, Rect bound, float size = 9)
+    /// <summary>Starts at the top middle of the map. The border is in the map's own pixels.</summary>
+    public SceneCamera(Rect bound, float size = PlainSize)
     {
-        _border = bound;
-        camera = new Node("camera", root).Add(new Camera { Size = size, Depth = 1, Background = Color.FromBytes(51, 42, 77) });
+        (_border, Size) = (bound, size);
         ResetCameraPosition();
     }
 
-    public Camera camera { get; }
+    /// <summary>The point of the map in the middle of the view.</summary>
+    public Vector2 Position { get; private set; }
+
+    public float Size { get; private set; }
+    public float Zoom => PlainSize / Size;
     public float pinchMin { get; set; } = 4;
     public float pinchMax { get; set; } = 8;
 
     /// <summary>Where the middle of the view may be. It follows zoom and window; a view larger than the border is centred on it.</summary>
-    public Rect moveBound => Rect.FromCenter(_border.Center, Vector2.Max(Vector2.Zero, _border.Size - camera.View.Size));
+    public Rect moveBound => Rect.FromCenter(_border.Center, Vector2.Max(Vector2.Zero, _border.Size - (Screen.Size / Zoom)));
 
     /// <summary>Lets the drags and pinches of a surface move this camera until the owner ends.</summary>
     public void Follow(GestureController surface, Scope owner)
@@ -30,39 +39,52 @@ public sealed class SceneCamera
         surface.onEndPinch.Add(owner, OnEndPinch);
     }
 
-    public void ResetCameraPosition() => LookAt(new Vector2(_border.Center.X, _border.MaxY));
-
-    public void LookAt(Vector2 pos) => camera.Node.Position = moveBound.ClosestPoint(pos);
-
-    /// <summary>Moves the map with a drag on the canvas, and answers how far the camera went.</summary>
-    public Vector2 MoveCamera(Vector2 delta)
+    /// <summary>Places a map, whose widget is centred on the screen, as this camera sees it.</summary>
+    public void Show(Widget map)
     {
-        var from = camera.Node.Position;
-        LookAt(from + new Vector2(-delta.X, delta.Y) / camera.PixelsPerUnit);
-        return camera.Node.Position - from;
+        map.SetScale(Zoom);
+        map.LocalPosition = -Position * Zoom;
     }
 
-    public Tween TweenMoveTo(Vector2 pos, float duration, Action? onComplete = null, Ease ease = Ease.Linear, float delay = 0) =>
-        camera.Node.TweenPosition(moveBound.ClosestPoint(pos), duration).WithEase(ease).WithDelay(delay).OnComplete(onComplete);
+    public void ResetCameraPosition() => LookAt(new Vector2(_border.Center.X, _border.Y));
 
-    public void OnBeginPinch(float distance) => _pinchStart = distance > 0 ? (distance, camera.Size) : null;
+    public void LookAt(Vector2 pos)
+    {
+        _glide.Dispose();
+        Position = moveBound.ClosestPoint(pos);
+    }
+
+    /// <summary>Moves the map with a drag on the canvas.</summary>
+    public void MoveCamera(Vector2 delta) => LookAt(Position - (delta / Zoom));
+
+    public void TweenMoveTo(Vector2 pos, float duration, Action? onComplete = null, Ease ease = Ease.Linear, float delay = 0)
+    {
+        _glide.Dispose();
+        var (from, to) = (Position, moveBound.ClosestPoint(pos));
+        Tween.Value(0, 1, duration, share => Position = Vector2.Lerp(from, to, share)).WithEase(ease).WithDelay(delay)
+            .OnComplete(onComplete).Unscaled().OwnedBy(_glide);
+    }
+
+    public void OnBeginPinch(float distance) => _pinchStart = distance > 0 ? (distance, Size) : null;
 
     public void OnPinch(float distance)
     {
         if (_pinchStart is var (startDistance, startSize))
         {
-            Zoom(Math.Clamp(startSize * (2 - distance / startDistance), pinchMin, pinchMax));
+            Resize(Math.Clamp(startSize * (2 - (distance / startDistance)), pinchMin, pinchMax));
         }
     }
 
     public void OnEndPinch(float distance) => _pinchStart = null;
 
     /// <summary>0 is nearest and 1 is farthest.</summary>
-    public void SetPinch(float pinch) => Zoom(float.Lerp(pinchMin, pinchMax, pinch));
+    public void SetPinch(float pinch) => Resize(float.Lerp(pinchMin, pinchMax, pinch));
 
-    private void Zoom(float size)
+    public void Dispose() => _glide.Dispose();
+
+    private void Resize(float size)
     {
-        camera.Size = size;
-        LookAt(camera.Node.Position);
+        Size = size;
+        LookAt(Position);
     }
 }

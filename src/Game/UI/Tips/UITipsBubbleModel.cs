@@ -4,6 +4,10 @@ namespace Game.UI;
 public sealed class UITipsBubbleModel(string icon, string titleKey, string? descKey, Vector2 point) : UIModel
 {
     public string IconName { get; } = icon;
+
+    /// <summary>A figure in place of the icon.</summary>
+    public string FigureName { get; init; } = "";
+
     public string TitleKey { get; } = titleKey;
     public string? DescKey { get; } = descKey;
     public Vector2 PositionOnScreen { get; } = point;

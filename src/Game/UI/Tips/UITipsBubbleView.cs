@@ -9,7 +9,8 @@ public sealed class UITipsBubbleView : UIBaseView<UITipsBubbleComponents, UITips
     protected override void RefreshLocalizationFunction()
     {
         Ui.Icon.Show(Model.IconName);
-        Ui.IconWell.Active = Model.IconName.Length > 0;
+        Ui.Figure.Figure = Model.FigureName;
+        Ui.IconWell.Active = Model.IconName.Length + Model.FigureName.Length > 0;
         UIHelper.SetText(Ui.Title, Localization.Format(Model.TitleKey));
         UIHelper.SetText(Ui.Description, Localization.Format(Model.DescKey));
         Ui.Bubble.PointAt(Model.PositionOnScreen);

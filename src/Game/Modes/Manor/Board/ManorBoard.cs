@@ -7,21 +7,20 @@ using Cell = (int X, int Y);
 /// <summary>The board under a camera that follows the piece, and that the player may drag and zoom.</summary>
 public sealed class ManorBoard : Widget
 {
-    private const float FarZoom = 0.4f;
-    private const float NearZoom = 1.1f;
+    private const float StartSize = 9.8f;
+    private const float PinchMin = 7.3f;
+    private const float PinchMax = 20;
     private const float HopHeight = 90;
     private const float FlightHeight = 320;
     private const float FollowRate = 4;
 
     // The camera stays this much nearer to the middle than the piece, so that it shows the garden and not the sky.
     private static readonly Vector2 Lead = new(0.74f, 0.22f);
-    private static readonly Vector2 Range = new(1100, 620);
+    private static readonly Rect Border = Rect.FromCenter(Vector2.Zero, new Vector2(3500, 3600));
 
+    private readonly SceneCamera _camera = new(Border, StartSize) { pinchMin = PinchMin, pinchMax = PinchMax };
     private ManorBoardComponents _ui = null!;
-    private Vector2 _focus;
     private Vector2 _goal;
-    private float _zoom = 0.82f;
-    private float _fingers;
 
     public Signal ManorHouseTapped { get; } = new();
 
@@ -35,7 +34,7 @@ public sealed class ManorBoard : Widget
         _ui.Hero.LocalPosition = Vector2.Zero;
         _ui.Flyer.Active = false;
         LookAtPiece();
-        _focus = _goal;
+        _camera.LookAt(_goal);
         Refresh();
         MSG_MANOR_RESOURCE_OUTPUT_CHANGED.Listen(visit, Refresh);
         Game.Hopping.Add(visit, cell => Hop(cell).OwnedBy(visit));
@@ -52,18 +51,16 @@ public sealed class ManorBoard : Widget
     protected override void OnBuilt()
     {
         _ui = ManorBoardComponents.Bind(this);
-        _ui.Touch.Dragged.Add(pointer => _focus = _goal = Vector2.Clamp(_focus - (pointer.Delta / _zoom), -Range, Range));
-        _ui.Touch.onBeginPinch.Add(distance => _fingers = distance);
-        _ui.Touch.onPinch.Add(distance => (_zoom, _fingers) = (Math.Clamp(_zoom * distance / _fingers, FarZoom, NearZoom), distance));
+        _camera.Follow(_ui.Touch, Scope);
+        _ui.Touch.Dragged.Add(_ => _goal = _camera.Position);
         _ui.Touch.onClick.Add(Tap);
         _ui.Face.Clicked.Add(LookAtPiece);
     }
 
     protected override void Tick(float seconds)
     {
-        _focus = Vector2.Lerp(_focus, _goal, 1 - MathF.Exp(-FollowRate * seconds));
-        _ui.World.SetScale(_zoom);
-        _ui.World.LocalPosition = -_focus * _zoom;
+        _camera.LookAt(Vector2.Lerp(_camera.Position, _goal, 1 - MathF.Exp(-FollowRate * seconds)));
+        _camera.Show(_ui.World);
 
         // A piece that is out of sight leaves its face at the border.
         var piece = _ui.Piece.Position;

@@ -5,14 +5,13 @@ namespace Game.Modes.StarryBase;
 /// <summary>The sky of a room, which the player drags and zooms. A tap on a star opens it with a fresh room.</summary>
 public sealed class StarryBaseMap : Widget
 {
-    private const float LeastZoom = 0.55f;
-    private const float MostZoom = 1.3f;
+    private const float StartSize = 8.9f;
+    private const float PinchMin = 6.2f;
+    private const float PinchMax = 14.5f;
     private const float GlideSeconds = 0.4f;
+    private const float FarAway = 16;
 
-    private float _zoom = 0.9f;
-    private (float Distance, float Zoom) _pinchStart = (1, 1);
-    private Vector2 _focus;
-    private Tween? _glide;
+    private SceneCamera _camera = null!;
 
     private StarryBaseMapComponents Parts => field ??= StarryBaseMapComponents.Bind(this);
 
@@ -49,29 +48,21 @@ public sealed class StarryBaseMap : Widget
     {
         if (Rows<StarryStar>.Find(starID) is { } star)
         {
-            _glide?.Kill();
-            _glide = this.TweenValue(() => _focus, LookAt, new Vector2(star.X, star.Y), GlideSeconds).WithEase(Ease.OutCubic).Unscaled();
+            _camera.TweenMoveTo(new Vector2(star.X, star.Y), GlideSeconds, ease: Ease.OutCubic);
         }
     }
 
     protected override void OnBuilt()
     {
-        Parts.World.SetScale(_zoom);
-        Parts.Surface.Dragged.Add(pointer => LookAt(_focus - (pointer.Delta / _zoom)));
-        Parts.Surface.onBeginPinch.Add(distance => _pinchStart = (Math.Max(1, distance), _zoom));
-        Parts.Surface.onPinch.Add(distance =>
-        {
-            _zoom = Math.Clamp(_pinchStart.Zoom * distance / _pinchStart.Distance, LeastZoom, MostZoom);
-            LookAt(_focus);
-        });
+        var sky = Rect.FromCenter(Vector2.Zero, Parts.World.Size);
+        _camera = Scope.Add(new SceneCamera(sky, StartSize) { pinchMin = PinchMin, pinchMax = PinchMax });
+        _camera.LookAt(Vector2.Zero);
+        _camera.Follow(Parts.Surface, Scope);
     }
 
-    private void LookAt(Vector2 point)
+    protected override void Tick(float seconds)
     {
-        var reach = Vector2.Max(Vector2.Zero, (Parts.World.Size - (Size / _zoom)) / 2);
-        _focus = Vector2.Clamp(point, -reach, reach);
-        Parts.World.SetScale(_zoom);
-        Parts.World.LocalPosition = -_focus * _zoom;
-        Parts.Far.LocalPosition = -_focus / 16;
+        _camera.Show(Parts.World);
+        Parts.Far.LocalPosition = -_camera.Position / FarAway;
     }
 }

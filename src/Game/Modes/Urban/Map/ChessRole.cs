@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Game.Modes.Urban;
 
 /// <summary>The piece that stands for the team on the map.</summary>
-public sealed class ChessRole(CityWarCamera camera) : IDisposable
+public sealed class ChessRole(SceneCamera camera) : IDisposable
 {
     private const int SightConfig = 355;
     private const float StepSeconds = 0.5f;

@@ -26,9 +26,7 @@ public sealed class CityWarBoard : Widget
         Parts.Town.Show(visit, owner);
         Parts.Piece.ShowRole(Player.GetInstance().CurrentRoleID);
         Surface.onClick.Add(owner, point => visit.OnClick(CellAt(Parts.Town.ToLocal(point), visit)));
-        Surface.Dragged.Add(owner, pointer => visit.camera.MoveCamera(pointer.Delta));
-        Surface.onBeginPinch.Add(owner, visit.camera.OnBeginPinch);
-        Surface.onPinch.Add(owner, visit.camera.OnPinch);
+        visit.camera.Follow(Surface, owner);
         Tick(0);
     }
 
@@ -39,8 +37,7 @@ public sealed class CityWarBoard : Widget
             return;
         }
 
-        Parts.Town.SetScale(camera.Zoom);
-        Parts.Town.LocalPosition = -camera.Focus * camera.Zoom;
+        camera.Show(Parts.Town);
         Parts.Piece.LocalPosition = role.Position - PieceLift;
         Parts.Piece.Facing = role.FacesLeft ? Facing.Left : Facing.Right;
         var motion = role.IsMoving ? "walk" : "idle";
