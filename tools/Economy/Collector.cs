@@ -54,10 +54,23 @@ public static class Collector
     private static void ClaimTasks()
     {
         var tasks = TaskSystem.GetInstance();
-        tasks.CollectMainTaskAward();
+        while (tasks.CollectMainTaskAward() || (AsksForAMode(tasks.GetCurrentTaskTableData()) && tasks.RollNextTask()))
+        {
+        }
+
         Each(AllTaskProxy.GetInstance().GetCompletedIdListOfModule(TaskModuleEnum.DailyTask),
             id => tasks.CollectDailyTaskAward(id, default));
     }
+
+    // Skipped without pay, because this player leaves the street for no mode.
+    private static bool AsksForAMode(TaskTableData? task) => task?.taskType switch
+    {
+        null or TaskTypeEnum.IntensifyAttribute or TaskTypeEnum.TheNumberOfEnemiesDefeated or TaskTypeEnum.IntensifyColossus
+            or TaskTypeEnum.TotleTimesOfSummonEquip or TaskTypeEnum.TotleTimesOfSummonSkill or TaskTypeEnum.TotleTimesOfSummonPartner
+            or TaskTypeEnum.TimesOfCompleteResearch => false,
+        TaskTypeEnum.PassSpecifiedLevel => LevelCatalogue.TypeOf(task.taskCondition_1) != LEVEL_TYPE_MAIN,
+        _ => true,
+    };
 
     // Diamonds go to the machine that has been used least.
     private static void Summon()

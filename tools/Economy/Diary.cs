@@ -15,6 +15,8 @@ public sealed class Diary
     private double _lastPurchase;
     private double _longestWait;
     private double _level10At = double.PositiveInfinity;
+    private double _partnerAt = double.PositiveInfinity;
+    private double _secondHeroAt = double.PositiveInfinity;
     private int _firstDefeat;
     private int _falls;
     private int _timeouts;
@@ -52,6 +54,12 @@ public sealed class Diary
     {
         _level10At = level == 10 ? Math.Min(_level10At, Seconds) : _level10At;
         Passed = Math.Max(Passed, level);
+    }
+
+    public void NoteTeam(int partners, int heroes)
+    {
+        _partnerAt = partners > 0 ? Math.Min(_partnerAt, Seconds) : _partnerAt;
+        _secondHeroAt = heroes > 1 ? Math.Min(_secondHeroAt, Seconds) : _secondHeroAt;
     }
 
     public void NoteDefeat(int level, bool timedOut)
@@ -97,6 +105,8 @@ public sealed class Diary
     {
         yield return new("longest wait for an upgrade in the first ten minutes, s", _longestWait, 0, 20);
         yield return new("level 10 passed after, s", _level10At, 0, 300);
+        yield return new("a partner after, s", _partnerAt, 0, 120);
+        yield return new("a second hero after, s", _secondHeroAt, 0, 900);
         yield return new("first defeat at level", _firstDefeat, 20, 30);
         if (_passedByDay.Count > 0)
         {

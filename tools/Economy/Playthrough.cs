@@ -117,6 +117,7 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
 
         Collector.UseRewards();
         Shopper.UseRewards();
+        diary.NoteTeam(SystemsManager.Current.Partner.all.Count(member => member.possess), RoleProxy.GetInstance().GetAllOwnedRoleCount());
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
         if (Level.CurrentEpisodeMode == LEVEL_MODEL_LOOP && Level.AreaData?.type != AreaTypeEnum.Boss && Power >= _retryPower)
         {

@@ -31,7 +31,10 @@ public static partial class FastForward
         if (LevelReminder.GetInstance().PassCount(levelID) == 0)
         {
             LevelReminder.GetInstance().AddExperience(levelID);
-            DropSystem.GetInstance().Drop(TableDatas.GetRow("level", levelID).Int("FirstClearDrop"), CurrencyObtainPass.GM);
+            if (TableCache.Get<StageRewards>().DropOf(levelID) is > 0 and var drop)
+            {
+                DropSystem.GetInstance().Drop(drop, CurrencyObtainPass.GM);
+            }
         }
     }
 

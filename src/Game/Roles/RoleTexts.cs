@@ -11,8 +11,8 @@ public static class RoleTexts
 
     public static string LevelAndName(RoleSystem roles, int roleID) => $"{Level(roles.GetRole_Level_Exp(roleID).Level)} {Name(roleID)}";
 
-    /// <summary>For a hero who is not owned: the stage that brings the hero, if one does.</summary>
-    public static string Arrival(int roleID) => TableCache.Get<RoleArrivals>().LevelOf(roleID) is { } level
+    /// <summary>For a hero who is not owned: the stage whose task brings the hero, if one does.</summary>
+    public static string Arrival(int roleID) => TableCache.Get<StageRewards>().LevelOfHero(roleID) is { } level
         ? Localization.Format("role_joins_after", level.levelNumberShowing)
         : Localization.Format("角色界面未拥有描述文字");
 

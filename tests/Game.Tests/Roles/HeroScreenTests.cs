@@ -37,13 +37,13 @@ public sealed class HeroScreenTests : RoleScreenTest
     }
 
     [Fact]
-    public void EveryHeroJoinsAfterSomeStage_AndTheScreenNamesIt()
+    public void EveryHeroJoinsForTheTaskOfSomeStage_AndTheScreenNamesIt()
     {
-        var arrivals = TableCache.Get<RoleArrivals>();
-        Assert.All(Roles.tableDatas.roleTableDatas.Keys.Except([Rumbo]), hero => Assert.NotNull(arrivals.LevelOf(hero)));
+        var arrivals = TableCache.Get<StageRewards>();
+        Assert.All(Roles.tableDatas.roleTableDatas.Keys.Except([Rumbo]), hero => Assert.NotNull(arrivals.LevelOfHero(hero)));
 
         Open<UIRoleView>(new UIRoleModel(Tawa, OpenSource.Collection));
-        Assert.Equal($"Joins you after stage {arrivals.LevelOf(Tawa)!.levelNumberShowing}", Game.TextOf("NotOwned"));
+        Assert.Equal($"Joins you with the task for stage {arrivals.LevelOfHero(Tawa)!.levelNumberShowing}", Game.TextOf("NotOwned"));
     }
 
     [Fact]

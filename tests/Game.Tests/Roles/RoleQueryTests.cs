@@ -90,8 +90,9 @@ public sealed class RoleQueryTests : ProgressTest
     public void StagesBringWhatTheLackPopUpSaysTheyDo()
     {
         Start();
-        var rewards = TableDatas.GetRows("level").Where(level => level.Int("FirstClearDrop") > 0)
-            .SelectMany(level => DropSystem.GetInstance().GetPossibleDrop(level.Int("FirstClearDrop")).Items)
+        var rewards = TableDatas.GetRows("level").Select(level => TableCache.Get<StageRewards>().DropOf(level.IntID))
+            .Where(drop => drop > 0)
+            .SelectMany(drop => DropSystem.GetInstance().GetPossibleDrop(drop).Items)
             .Where(reward => reward.Type == DropContentItemType.Currency)
             .Select(reward => reward.ID);
 

@@ -18,7 +18,7 @@ public sealed class LevelHelper : SingletonObject<LevelHelper>, IChangeUser
     public ILevelReminderProxy LevelReminder => Game.Battle.LevelReminder.GetInstance();
 
     /// <summary>Raised with the rewards when a main-line level has been won for the first time.</summary>
-    public Signal<DropResult> FirstCleared { get; } = new();
+    public Signal FirstCleared { get; } = new();
 
     /// <summary>The area being played; null between levels.</summary>
     public Area? AreaData { get; set; }

@@ -18,22 +18,19 @@ public sealed class LevelFlowTests : LevelTest
     }
 
     [Fact]
-    public void ALevelSkipsItsTeleportAndPaysItsRewardOnlyForTheFirstWin()
+    public void ALevelSkipsItsTeleportAndEachWinCounts()
     {
         StandOn(First + 4);
         var areas = new List<int>();
         MSG_LEVEL_STAGE_PREPARE.Listen(SingletonManager.GameScope, _ => areas.Add(Helper.AreaData!.index));
-        var before = Diamonds;
 
         UntilNextLevel(winning: true);
-        var paid = Diamonds - before;
         Assert.Equal([1, 2, 4, 0], areas);
         Assert.Equal((First + 5, First + 5, 1), (Helper.CurrentEpisodeID, Helper.MaxEpisodeIDOfMainType, Passes(First + 4)));
-        Assert.True(paid > 0);
 
         StandOn(First + 4);
         UntilNextLevel(winning: true);
-        Assert.Equal((paid, 2), (Diamonds - before, Passes(First + 4)));
+        Assert.Equal(2, Passes(First + 4));
     }
 
     [Theory]
@@ -265,13 +262,11 @@ public sealed class LevelFlowTests : LevelTest
     [InlineData("reward", 1)]
     [InlineData("show", 1)]
     [InlineData("level change", 1)]
-    public void ClosingTheGameInAnyPhaseLosesNoRewardAndGrantsNoneTwice(string phase, int wins)
+    public void ClosingTheGameInAnyPhaseLosesNoWinAndCountsNoneTwice(string phase, int wins)
     {
         const int level = First + 7;
         StandOn(level);
         MakeHeroSafe();
-        var before = Diamonds;
-        var reward = DropSystem.GetInstance().GetPossibleDrop(8).Items.Single(item => item.ID == CURRENCY_TYPE_DIAMOND).Count;
         WinUntil(
             () => phase switch
             {
@@ -286,12 +281,11 @@ public sealed class LevelFlowTests : LevelTest
 
         Game.Restart();
 
-        Assert.Equal((level + wins, wins * reward), (Helper.CurrentEpisodeID, Diamonds - before));
+        Assert.Equal((level + wins, wins), (Helper.CurrentEpisodeID, Passes(level)));
         Assert.True(Wallet.GetOperationCount(CURRENCY_TYPE_GOLD) >= gold * (OperationData)0.999f);
         MakeHeroSafe();
         WinUntil(() => Passes(level) > 0, "the win");
-        Assert.Equal(reward, Diamonds - before);
-        Assert.Equal((true, 0), (RoleProxy.GetInstance().IsOwnThisRole(107), RoleProxy.GetInstance().GetRolePiece(107)));
+        Assert.Equal(1, Passes(level));
     }
 
     private static (int Level, int Furthest, int Mode) Standing =>

@@ -78,9 +78,9 @@ public abstract class LevelTest(DateTimeOffset? now = null) : PlayTest(now)
             ((Dictionary<int, LevelTableData>)LevelTableDataCenter.GetInstance().Levels)[level.levelID] = level;
         }
 
-        var rows = string.Join('\n', levels.Select(level => level.levelID).Append(First).Select(id => $"{id},1,0"));
-        TableDatas.LoadCsv("level", "ID,level_difficulty,FirstClearDrop\n" + rows);
-        TableDatas.LoadCsv("activity_theme_level", "ID,level_difficulty,FirstClearDrop\n" + rows);
+        var rows = string.Join('\n', levels.Select(level => level.levelID).Append(First).Select(id => $"{id},1"));
+        TableDatas.LoadCsv("level", "ID,level_difficulty\n" + rows);
+        TableDatas.LoadCsv("activity_theme_level", "ID,level_difficulty\n" + rows);
     }
 
     protected static void FellHero() => Hero.Hp = -1f;

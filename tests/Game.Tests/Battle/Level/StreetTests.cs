@@ -96,16 +96,16 @@ public sealed class StreetTests : LevelTest
     }
 
     [Fact]
-    public void NewsWaitsUntilTheRewardsOfTheLastLevelHaveGone()
+    public void NewsWaitsUntilTheCheerForTheLastLevelHasGone()
     {
         var banner = UIManager.GetInstance().GetPanelView<UILevelMsgView>().Ui.Banner;
-        banner.ShowRewards(new DropResult([new DropResultItem(DropContentItemType.Currency, CURRENCY_TYPE_DIAMOND, 1)]));
+        banner.Cheer();
 
         banner.Announce(LevelCatalogue.Find(First + 5)!);
 
         Assert.False(Game.IsShown("UILevelMsgView/News"));
         Game.Until(() => Game.IsShown("UILevelMsgView/News"), "the news", limitSeconds: 4);
-        Assert.False(Game.IsShown("UILevelMsgView/Rewards"));
+        Assert.False(Game.IsShown("UILevelMsgView/Cleared"));
     }
 
     [Fact]

@@ -5,10 +5,13 @@ public sealed class FloatingTexts
 {
     public const int MostAtOnce = 6;
 
-    // Where a text may end, in art pixels from the point above the unit that was hit.
+    private const int EndPointsInRow = 3;
+
+    // Where a text may end, in art pixels from the point above the unit that was hit: the nearest row first, at random within it.
     private static readonly Vector2[] EndPoints =
     [
-        new(0, -30), new(140, -30), new(-140, -30), new(0, -120), new(140, -120), new(-140, -120),
+        new(0, -30), new(140, -30), new(-140, -30),
+        new(0, -120), new(140, -120), new(-140, -120),
         new(0, -210), new(140, -210), new(-140, -210),
     ];
 
@@ -50,12 +53,13 @@ public sealed class FloatingTexts
 
     private Rect FindPlace(HUDIconText text, Rect view)
     {
-        var first = Rng.Cosmetic.Next(EndPoints.Length);
+        var first = Rng.Cosmetic.Next(EndPointsInRow);
         while (true)
         {
             for (var i = 0; i < EndPoints.Length; i++)
             {
-                var place = text.PlaceAt(EndPoints[(first + i) % EndPoints.Length], view);
+                var row = i - (i % EndPointsInRow);
+                var place = text.PlaceAt(EndPoints[row + ((first + i) % EndPointsInRow)], view);
                 if (IsFree(place))
                 {
                     return place;

@@ -1,18 +1,15 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
-/// <summary>The news that passes over the street without stopping it: a new idea, or the rewards of a first win.</summary>
+/// <summary>The news that passes over the street without stopping it: a new idea, or a first win.</summary>
 public sealed class LevelBanner : Widget
 {
     private const float NewsSeconds = 3.2f;
-    private const float RewardSeconds = 2.6f;
-    private const float CardDelay = 0.1f;
+    private const float CheerSeconds = 1.8f;
 
     // How long the news that waits for its turn will stay; 0 without any.
     private float _newsSeconds;
     private Tween? _newsShow;
-    private Tween? _rewardShow;
+    private Tween? _cheerShow;
 
     private LevelBannerComponents Parts => field ??= LevelBannerComponents.Bind(this);
 
@@ -31,30 +28,11 @@ public sealed class LevelBanner : Widget
         ShowWaitingNews();
     }
 
-    public void ShowRewards(DropResult rewards)
+    /// <summary>Cheers a street that has been cleared for the first time.</summary>
+    public void Cheer()
     {
         Parts.News.Active = false;
-        Parts.Cards.Show(rewards.Items, static (slot, item) => slot.Card.Show(item));
-        for (var i = 0; i < Parts.Cards.Count; i++)
-        {
-            Parts.Cards[i].Card.Reveal((i + 1) * CardDelay, withSound: i == 0);
-        }
-
-        Pass(Parts.Rewards, RewardSeconds, ref _rewardShow);
-        Tween.Timer(RewardSeconds / 2, () => FlyOut(rewards)).Unscaled().WithTarget(this);
-    }
-
-    private void FlyOut(DropResult rewards)
-    {
-        // They fly on top of everything, so not across a screen that covers the street.
-        if (!UIManager.GetInstance().IsAtMainViewScene())
-        {
-            return;
-        }
-
-        var source = Parts.Cards.Parent.WorldRect.Center;
-        DropPerformer.PlayCurrencyPerformance(rewards.Items, source);
-        DropPerformer.PlayItemPerformance(rewards.Items, source);
+        Pass(Parts.Cleared, CheerSeconds, ref _cheerShow);
     }
 
     private static bool BringsNewIdea(LevelTableData level) =>
@@ -63,10 +41,10 @@ public sealed class LevelBanner : Widget
         && LevelHelper.GetInstance() is { CurrentEpisodeMode: GameConstants.LEVEL_MODEL_SEQUENCE } helper
         && helper.LevelReminder.PassCount(level.levelID) == 0;
 
-    // The two share one place, and the rewards of the last level come first.
+    // The two share one place, and the cheer for the last level comes first.
     private void ShowWaitingNews()
     {
-        if (_newsSeconds > 0 && !Parts.Rewards.Active)
+        if (_newsSeconds > 0 && !Parts.Cleared.Active)
         {
             Pass(Parts.News, _newsSeconds, ref _newsShow);
             _newsSeconds = 0;

@@ -43,7 +43,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         MSG_LEVEL_CD_TIMER.Listen(OpenScope, _countdown.Show);
         MSG_EPISODE_JUDGE.Listen(OpenScope, OnJudged);
         MSG_SPRITE_CREATED.Listen(OpenScope, OnSpriteCreated);
-        LevelHelper.GetInstance().FirstCleared.Add(OpenScope, Ui.Banner.ShowRewards);
+        LevelHelper.GetInstance().FirstCleared.Add(OpenScope, Ui.Banner.Cheer);
     }
 
     protected override void RefreshLocalizationFunction()

@@ -1,0 +1,30 @@
+namespace Game.Meta;
+
+/// <summary>What the main chain drops for passing a stage, by the id of the level.</summary>
+public sealed class StageRewards : ITableCache
+{
+    private readonly Dictionary<int, int> _drops = [];
+    private readonly Dictionary<int, int> _levelsOfHeroes = [];
+
+    public void CacheConfig()
+    {
+        var tasks = from row in TableDatas.GetRows("task")
+                    where row.Int("TaskType") == (int)TaskTypeEnum.PassSpecifiedLevel && row.Int("TaskAward") == TaskTableData.DropAward
+                    select (Level: row.Int("TaskAimPara1"), Drop: row.Int("TaskAwardNum"));
+        foreach (var (level, drop) in tasks)
+        {
+            _drops[level] = drop;
+            foreach (var hero in DropSystem.GetInstance().GetPossibleDrop(drop).Items.Where(item => item.Type == DropContentItemType.Role))
+            {
+                _levelsOfHeroes.TryAdd(hero.ID, level);
+            }
+        }
+    }
+
+    /// <summary>0 for a stage that drops nothing.</summary>
+    public int DropOf(int levelID) => _drops.GetValueOrDefault(levelID);
+
+    /// <summary>The stage whose task brings a hero, or null.</summary>
+    public LevelTableData? LevelOfHero(int roleID) =>
+        _levelsOfHeroes.TryGetValue(roleID, out var levelID) ? LevelCatalogue.Find(levelID) : null;
+}
