@@ -191,6 +191,11 @@ public sealed class ShopRuleTests : ViewTest
         Game.Skip(TimeSpan.FromDays(7));
         Game.Play(1.1);
         Assert.Equal([2, 4], guests.EntryModels.Select(guest => guest.id));
+
+        // A clock that was wrong must not keep them in town until the date that it showed.
+        Game.Skip(TimeSpan.FromDays(-6));
+        Game.Play(1.1);
+        Assert.Equal([1, 3], guests.EntryModels.Select(guest => guest.id));
     }
 
     [Fact]

@@ -32,7 +32,9 @@ public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPack
     {
         var record = Store.GetPackageItemData(row.id);
         var hours = record.Status == Open ? row.OpenHours : row.RestHours;
-        return record.TimeStamp + ((long)hours * TimeHelper.SecondsPerHour) - TimeHelper.GetTimeStamp();
+        return WrongClock.HasMade(record.TimeStamp)
+            ? 0
+            : record.TimeStamp + ((long)hours * TimeHelper.SecondsPerHour) - TimeHelper.GetTimeStamp();
     }
 
     /// <summary>How many check-in days have been reached.</summary>
