@@ -1,4 +1,5 @@
 using Game.Debug;
+using Game.Events.Activities;
 using Game.Events.Fair;
 using Game.Modes.BlocWar;
 using Game.Modes.DestroyBuilding;
@@ -111,6 +112,13 @@ public sealed record ModeLevel(int Type, string WayIn, string Strip, string Afte
         },
         Raid(LEVEL_TYPE_UnionBoss, "TabCastle FloorUnion QuickJoin UIUnionMainView/Boss UIUnionBossView/Attack",
             "UIUnionBossResultView/Confirm UIUnionBossView/Attack") with { Earned = Balance(UnionTechProxy.COST_ITEM_ID) },
+        new(LEVEL_TYPE_ACTIVITY, $"UIActivityPlayView/Key {Team}", "Name TimeBar Detail Clock", $"{Reward} UIActivityPlayView/Key",
+            $"{Defeat} UIActivityPlayView/Key")
+        {
+            Prepare = () => UIManager.GetInstance().Open<UIActivityPlayView>(
+                new UIActivityModel(ActivitySystem.GetInstance().StartNow(ActivityIds.FestivalWeek))),
+            Earned = Balance(CURRENCY_TYPE_SCORE_IN_ACTIVITY),
+        },
         new(LEVEL_TYPE_GM_SKILL, $"UIGMSkillView/Enter UIGMSkillView/Close {Dungeon}", "", Street, Street)
         {
             Prepare = () => UIManager.GetInstance().Open<UIGMSkillView>(),

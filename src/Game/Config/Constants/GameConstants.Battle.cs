@@ -28,6 +28,7 @@ public static partial class GameConstants
     public const int LEVEL_TYPE_CONSTELLATION_TOWER = 14;
     public const int LEVEL_TYPE_BlocWar = 15;
     public const int LEVEL_TYPE_UnionBoss = 16;
+    public const int LEVEL_TYPE_ACTIVITY = 17;
     public const int LEVEL_TYPE_GM_SKILL = 99;
 
     public const int EPISODE_STATE_ENTRY = 0;

@@ -1,4 +1,3 @@
-
 namespace Game.Home;
 
 /// <summary>The combat power, counting up as it changes, and the way to the list of attributes.</summary>

@@ -20,6 +20,7 @@ public static class UILevelMsgPresenter
             LEVEL_TYPE_MAIN or LEVEL_TYPE_ACTIVITY_THEME => DescribeStreet(level, area, numbered),
             LEVEL_TYPE_DIAMOND or LEVEL_TYPE_FORK => new(numbered, BarKind.Time, wave),
             LEVEL_TYPE_GOLDCOIN => new(numbered, BarKind.Time),
+            LEVEL_TYPE_ACTIVITY => new(name, BarKind.Time, wave),
             LEVEL_TYPE_ROKECT or LEVEL_TYPE_DESTROYBUILDING or LEVEL_TYPE_BlocWar or LEVEL_TYPE_UnionBoss => new(name, BarKind.Damage),
             LEVEL_TYPE_TOWER =>
                 new(TowerSystem.GetInstance().GetTowerTitleText(), BarKind.Time, TowerSystem.GetInstance().GetTowerLvText()),

@@ -31,6 +31,10 @@ public sealed class BattleHooks : SingletonObject<BattleHooks>
     /// <summary>Makers of what lives as long as one run of a level; see <see cref="AILogicManager"/>.</summary>
     public List<Func<ILevelComponent>> LevelComponents { get; } = [];
 
+    /// <summary>Whether the damage is what counts here, so that a target's health has no end.</summary>
+    internal static bool CountsDamage => Battlefield.Level?.LevelType
+        is LEVEL_TYPE_ROKECT or LEVEL_TYPE_DESTROYBUILDING or LEVEL_TYPE_BlocWar or LEVEL_TYPE_UnionBoss;
+
     internal void ReportRoleCreated(RoleSprite role) => RoleCreated?.Invoke(role);
 
     internal void ReportTeamDamage(SkillData skill, BaseSprite target, OperationData loss)

@@ -58,6 +58,7 @@ public sealed class ActivityLevel(ActivityBundle bundle)
 
     private bool Enter()
     {
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
         ActivitySystem.GetInstance().curActivityBundle = bundle;
         MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(StartLevel);
         BIEventHelper.SendEvent("Activity", ("activity_lv", $"{Run.levelMode}"), ("activity_key", $"{Tickets}"));

@@ -23,4 +23,7 @@ public static class ActivityConfig
     public static int TICKET_COST => BaseConfig.Int(TicketConfig, 1);
 
     public static int TICKET_RISE_COST => BaseConfig.Int(TicketConfig, 2);
+
+    /// <summary>The reward of a won activity level.</summary>
+    public static int LevelReward => BaseConfig.Int(TicketConfig, 3);
 }

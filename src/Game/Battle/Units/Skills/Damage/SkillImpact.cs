@@ -116,9 +116,9 @@ public readonly struct SkillImpact
 
     private void TakeShareOfHp()
     {
-        // A share of an HP below zero would heal the fallen unit and show a negative number.
+        // A share of an HP below zero would heal the fallen unit, and one of an endless HP would be an absurd number.
         var share = _skill.GetValue(VariableType.DAMAGE_PR);
-        if (share > 0 && _target.Hp.GreaterThanZero)
+        if (share > 0 && _target.Hp.GreaterThanZero && !BattleHooks.CountsDamage)
         {
             var loss = _target.Hp * (OperationData)share;
             _target.Hp -= loss;

@@ -1,0 +1,43 @@
+namespace Game.Events.Activities;
+
+/// <summary>An activity's level: a win pays at once, and either way leads back to the activity's grounds.</summary>
+[Settles(GameConstants.LEVEL_TYPE_ACTIVITY)]
+public sealed class EpisodeSettlementActivity : EpisodeSettlementCommon
+{
+    // The calendar forgets which activity is played with the judgement.
+    private readonly ActivityBundle? _bundle = ActivitySystem.GetInstance().curActivityBundle;
+
+    public override void Init(Episode episode)
+    {
+        base.Init(episode);
+        Views.Open<UIActivityLevelView>();
+        Scope.Defer(Views.Close<UIActivityLevelView>);
+    }
+
+    protected override void OnEpisodeSuccesss()
+    {
+        PlayVictory();
+        var won = DropSystem.GetInstance().Drop(ActivityConfig.LevelReward, CurrencyObtainPass.活动_战斗);
+        Scope.After(DeathShowMilliseconds + ShowMilliseconds, () =>
+        {
+            UICommonTools.ShowRewards(won);
+            ReturnToTheGrounds();
+            Done();
+        });
+    }
+
+    protected override void OnEpisodeFail()
+    {
+        ShowDefeatTip();
+        ShowDefeatWindow(ReturnToTheGrounds);
+        Done();
+    }
+
+    private void ReturnToTheGrounds()
+    {
+        if (_bundle is { IsOpen: true })
+        {
+            Views.Open<UIActivityPlayView>(new UIActivityModel(_bundle));
+        }
+    }
+}
