@@ -59,9 +59,9 @@ public sealed class SoftGuide(UIMainGrowthPanel panel, Widget handToDown, Widget
 
     private void CheckPosition(UIMain_AttributeItemView row, ScrollView list)
     {
-        var (y, window) = (row.GetButtonPos().Y, list.WorldRect);
-        handToUp.Active = y < window.Y;
-        handToDown.Active = y > window.MaxY;
+        var place = CheckTargetIsInContainer.Relate(row.WorldRect, list.WorldRect);
+        handToUp.Active = place == CheckTargetIsInContainer.eRelativePosition.top;
+        handToDown.Active = place == CheckTargetIsInContainer.eRelativePosition.bottom;
         var isOutside = handToUp.Active || handToDown.Active;
         row.DisplaySimpleHande(!isOutside);
         if (_wasOutside && !isOutside && !list.IsDragging)

@@ -1,16 +1,18 @@
 namespace Game.Players;
 
 /// <summary>
-/// A player's name, shown letter for letter. A coloured name shimmers; a plain one keeps the colour given in the markup.
+/// A player's name, shown letter for letter. A light sweeps over a coloured name; a plain one keeps the colour given in the markup.
 /// </summary>
 public sealed class NickName : Label
 {
     private const int MostCharacters = 24;
-    private const float ShimmerSeconds = 2.4f;
+    private const float SweepSeconds = 2.4f;
+    private const float LightStrength = 0.75f;
 
     // The colours are light, so on paper they are mixed with its ink.
     private const float InkShare = 0.42f;
 
+    private readonly TextBlock _light = new();
     private (Color Color, float Outline) _plain;
     private Color? _special;
 
@@ -27,6 +29,7 @@ public sealed class NickName : Label
         _special = color == Color.White ? null : IsOnPaper ? Color.Lerp(color, _plain.Color, InkShare) : color;
         Text = Shorten(nickName);
         Color = _special ?? _plain.Color;
+        (_light.Text, _light.Style) = (Text, TextStyle with { Color = Color.White.WithAlpha(LightStrength), Outline = 0 });
     }
 
     protected override void OnBuilt()
@@ -35,16 +38,19 @@ public sealed class NickName : Label
         _plain = (Color, Outline);
     }
 
-    protected override void Tick(float seconds)
+    protected override void Draw(Painter painter)
     {
-        base.Tick(seconds);
-        if (_special is { } color)
+        base.Draw(painter);
+        if (_special == null || Text.Length == 0)
         {
-            var wave = MathF.Sin((float)(Time.RealTime % ShimmerSeconds) / ShimmerSeconds * MathF.Tau);
-
-            // In steps, since each colour is drawn anew.
-            Color = Color.Lerp(color, Color.White, MathF.Round(Math.Max(0, wave) * 4) / (IsOnPaper ? 20 : 8));
+            return;
         }
+
+        var area = LocalRect;
+        var share = (float)(Time.RealTime % SweepSeconds) / SweepSeconds;
+        painter.PushClip(new Rect(float.Lerp(area.X - area.Height, area.MaxX, share), area.Y, area.Height, area.Height));
+        painter.DrawText(_light, area.Inset(Padding));
+        painter.PopClip();
     }
 
     private static string Shorten(string text) =>

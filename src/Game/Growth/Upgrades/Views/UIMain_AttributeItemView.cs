@@ -86,8 +86,6 @@ public sealed class UIMain_AttributeItemView : Image
         }
     }
 
-    public Vector2 GetButtonPos() => Parts.Buy.WorldRect.Center;
-
     /// <summary>Tells a guide once the player has bought up to a level.</summary>
     public void CareGuide_Click(Action callback, int targetLevel) => _guide = (targetLevel, callback);
 

@@ -3,6 +3,8 @@ namespace Game.Modes.Mining;
 /// <summary>A tool of the mine's bar: tapped to take it in hand, or dragged onto the map.</summary>
 public sealed class UIMiningItem : Widget
 {
+    private const float RefusalSeconds = 1;
+
     private UIMiningItemComponents _ui = null!;
 
     public int ID { get; private set; }
@@ -37,6 +39,13 @@ public sealed class UIMiningItem : Widget
             (_, true) => $"{Count}/{PickaxeHelper.GetMaxCount()}",
             _ => $"{Count}",
         };
+    }
+
+    /// <summary>Says that the tool could not be used.</summary>
+    public void Refuse()
+    {
+        Handle.Refuse();
+        _ui.Refusal.GetOrAdd<UIBlinkImage>().Show(RefusalSeconds);
     }
 
     public void OfferVideo()

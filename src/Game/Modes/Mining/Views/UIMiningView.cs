@@ -114,7 +114,7 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
 
     private void OnDigFailed(int currency, bool isLacking)
     {
-        SlotOf(currency)?.Handle.Refuse();
+        SlotOf(currency)?.Refuse();
         if (isLacking && currency == CURRENCY_TYPE_PICKAXE && !UIManager.GetInstance().PanelIsOpen<UILackView>())
         {
             UILackView.Show(currency);
