@@ -126,9 +126,11 @@ public sealed class ThemeTests : IDisposable
         UnlockAndEnter(afterDays: 11, level: 120303);
         var (diamonds, power) = (Diamonds, Power);
         Tap(Main + "/Pass/Face");
-        Tap("UIActivityThemePassView/Track1/Buy");
+        Tap("UIActivityThemePassView/Offer");
         Pay();
-        Tap("UIActivityThemePassView/CollectAll");
+        Tap("UIActivityThemePassView/Prize120302_0");
+        UIManager.GetInstance().Close<UIInfoDropRewardView>();
+        Tap("UIActivityThemePassView/Prize120302_1");
         Assert.Equal((diamonds + 150, false), (Diamonds, ActivityThemePassSystem.GetPassRedpoint()));
         Assert.True(Power > power);
 

@@ -5,6 +5,8 @@ public static class ActivityThemePassSystem
 {
     public static ActivityThemeBattlePass Pass => Rows<ActivityThemeBattlePass>.Get(Run.BattlePassID);
 
+    public static bool IsVip => Run.PassData.IsVip;
+
     private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
 
     /// <summary>The rungs of one stage, or of all. A rung is a level, with one reward in each track.</summary>
@@ -22,19 +24,14 @@ public static class ActivityThemePassSystem
         var steps = from rung in levels
                     let number = LevelCatalogue.Find(rung.Key)?.levelHeadlineID ?? int.MaxValue
                     select new PassStep(rung.Key, number, number, [RewardOf(rung.Key, false).Prize, RewardOf(rung.Key, true).Prize]);
-        var paid = Track("周期活动通行证标题2", Run.PassData.VipRewards, isVip: true) with
-        {
-            IsOwned = Run.PassData.IsVip,
-            Product = Pass.AppleShopId,
-            Buy = OnGetVip,
-        };
+        var paid = Track("周期活动通行证标题2", Run.PassData.VipRewards, isVip: true) with { IsOwned = IsVip };
         var free = Track("周期活动通行证标题1", Run.PassData.FreeRewards, isVip: false);
         return new PassLadder([.. steps], [free, paid], Run.GetLevelNumber(), CurrencyObtainPass.周期活动Pass);
     }
 
     public static bool GetPassRedpoint() => LadderOf().HasClaimable;
 
-    private static void OnGetVip()
+    public static void OnGetVip()
     {
         var product = Pass.AppleShopId;
         PayProxy.GetInstance().PayInReal(product, () => OnGetVipSuccess(product));

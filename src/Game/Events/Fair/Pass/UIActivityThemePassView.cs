@@ -23,9 +23,20 @@ public sealed class UIActivityThemePassView : TrackPassView
         }
     }
 
+    private static ActivityThemeBattlePass Pass => ActivityThemePassSystem.Pass;
+
     private static IReadOnlyList<ActivityThemeStage> Stages => Rows<ActivityThemeStage>.All;
 
     public override UIModel? CreateSample() => ThemeSamples.BeginRun();
+
+    protected override void OnLoadedFunction()
+    {
+        base.OnLoadedFunction();
+        Ui.Offer.Clicked.Add(ActivityThemePassSystem.OnGetVip);
+        Ui.Board.PreviewsRole = (roleID, isObtained) => UIManager.GetInstance().Open<UIPassBuyPanel>(new UIPassBuyModel(
+            roleID, Pass.FullScreenUIRes, isObtained, Pass.AppleShopId,
+            ActivityThemePassSystem.IsVip ? null : ActivityThemePassSystem.OnGetVip));
+    }
 
     protected override void OnOpenFunction()
     {
@@ -34,8 +45,14 @@ public sealed class UIActivityThemePassView : TrackPassView
     }
 
     protected override void ShowHeader(EventHeader header) => header.Show(
-        ActivityThemePassSystem.Pass.NameKey, "fair_pass_words", ActivityThemeProxy.Run.SpecialRoleID,
+        Pass.NameKey, "fair_pass_words", ActivityThemeProxy.Run.SpecialRoleID,
         () => Math.Max(0, ActivityThemeSystem.Current.SecondsLeft));
+
+    protected override bool ShowOffer(PassOffer offer)
+    {
+        offer.Show("周期活动通行证按钮1", "购买通行证价值文字", Pass.AppleShopId);
+        return !ActivityThemePassSystem.IsVip;
+    }
 
     protected override void OnCloseFunction()
     {

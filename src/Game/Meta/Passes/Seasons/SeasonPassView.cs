@@ -132,8 +132,12 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
         UIManager.GetInstance().Open<UIPassDetailPanel>(new UIPassDetailModel(Pass));
     }
 
-    private void Preview(int roleID, bool isObtained) =>
-        UIManager.GetInstance().Open<UIPassBuyPanel>(new UIPassBuyModel(Pass, roleID, isObtained, OpenOffers));
+    private void Preview(int roleID, bool isObtained)
+    {
+        var info = _season.PassInfo;
+        UIManager.GetInstance().Open<UIPassBuyPanel>(
+            new UIPassBuyModel(roleID, info.FullScreenUIRes, isObtained, info.Offers[0].Product, OpenOffers));
+    }
 
     private void ShowTask(SeasonPassPageComponents.Errand row, PassTaskTableData task)
     {

@@ -1,14 +1,9 @@
 namespace Game.Meta;
 
-/// <summary>Presents the hero of a season before the season's own scene.</summary>
+/// <summary>Presents the hero of a pass before the pass's own scene.</summary>
 public sealed class UIPassBuyPanel : UIBaseView<UIPassBuyPanelComponents, UIPassBuyModel>
 {
-    public override UIModel CreateSample()
-    {
-        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.SeasonPass);
-        var pass = LatestPassSystem.GetInstance();
-        return new UIPassBuyModel(pass, pass.CurPassBundle!.PassInfo.Role, isObtained: false, () => { });
-    }
+    public override UIModel CreateSample() => new UIPassBuyModel(101, "pass-scene-moonlight", isObtained: false, "season_gold", () => { });
 
     protected override void OnLoadedFunction()
     {
@@ -16,24 +11,23 @@ public sealed class UIPassBuyPanel : UIBaseView<UIPassBuyPanelComponents, UIPass
         Ui.Buy.Clicked.Add(() =>
         {
             CloseSelf();
-            Model.OpenOffers();
+            Model.Buy!();
         });
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        if (Model.Pass.CurPassBundle?.PassInfo is not { } info
-            || RoleTableDatas.GetInstance().GetRoleTableData(Model.RoleID) is not { } role)
+        if (RoleTableDatas.GetInstance().GetRoleTableData(Model.RoleID) is not { } role)
         {
             return;
         }
 
-        Ui.Scene.Show(info.FullScreenUIRes);
+        Ui.Scene.Show(Model.Scene);
         Ui.Stage.Show(Model.RoleID);
         Ui.RoleName.Key = role.roleNameKey;
         Ui.Grade.Show(role.gradeLevel);
         Ui.Obtained.Active = Model.IsObtained;
-        Ui.Buy.Active = Ui.Value.Active = !Model.IsObtained;
-        Ui.Buy.ShowProduct(info.Offers[0].Product);
+        Ui.Buy.Active = Ui.Value.Active = !Model.IsObtained && Model.Buy != null;
+        Ui.Buy.ShowProduct(Model.Product);
     }
 }
