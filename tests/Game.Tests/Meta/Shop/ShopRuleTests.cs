@@ -161,6 +161,24 @@ public sealed class ShopRuleTests : ViewTest
     }
 
     [Fact]
+    public void WhatABagHeldIsShownAfterTheGoodsItCameWith()
+    {
+        const int PackageWithBags = 1400063;
+        Shop.SendPackage(PackageWithBags);
+
+        var showsBags = new List<bool>();
+        while (Manager.PanelIsOpen<UIInfoDropRewardView>())
+        {
+            var view = Manager.GetPanelView<UIInfoDropRewardView>();
+            showsBags.Add(((UIInfoDropRewardModel)view.Args!).Contents.Items.Exists(item => item.Type == DropContentItemType.SpecialProducts));
+            view.CloseSelf();
+            Settle();
+        }
+
+        Assert.Equal([true, false], showsBags);
+    }
+
+    [Fact]
     public void ADoubleTapRefreshesOnceAndTheWarsLimitsCannotBeRefreshed()
     {
         var blue = ShopProxy.GetInstance().GetBlueDiamdondShopData();

@@ -11,7 +11,9 @@ public sealed class UIShopSwitchGoodsPopupView : UIBaseView<UIShopSwitchGoodsPop
             && ShopSystem.GetInstance().CheckPackage(pack.PackageID) == OnOffShelfStatus.OnShelf);
         Ui.Choices.Show([.. candidates], (choice, pack) =>
         {
-            choice.Hero.Show(pack.ShowsPieces ? DropContentItemType.RolePiece : DropContentItemType.Role, pack.LeadID);
+            var hero = TableDatas.GetRow("lead", pack.LeadID);
+            var badge = pack.ShowsPieces ? hero.Text("ChipIcon") : "";
+            choice.Hero.Show(new RewardLook("", hero.Text("LeadIconSmall"), hero.Int("GradeLevel"), Badge: badge));
             choice.Hero.IsChosen = pack.PackageID == Model.CurrentSelectPackageID;
             choice.Hero.Clicked.Set(() =>
             {

@@ -141,7 +141,7 @@ public sealed class PVPShop
         var goods = DropSystem.GetInstance().DropItem(ware.Goods, pass);
         if (ware.wareType != WareType.ROLE)
         {
-            UICommonTools.ShowRewards(goods);
+            ShopSystem.ShowGoods(goods);
         }
 
         if (Shelves[index].refreshType == RefreshType.Sequence)
