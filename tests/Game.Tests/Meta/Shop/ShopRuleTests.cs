@@ -170,7 +170,8 @@ public sealed class ShopRuleTests : ViewTest
         while (Manager.PanelIsOpen<UIInfoDropRewardView>())
         {
             var view = Manager.GetPanelView<UIInfoDropRewardView>();
-            showsBags.Add(((UIInfoDropRewardModel)view.Args!).Contents.Items.Exists(item => item.Type == DropContentItemType.SpecialProducts));
+            var goods = ((UIInfoDropRewardModel)view.Args!).Contents.Items;
+            showsBags.Add(goods.Exists(item => item.Type == DropContentItemType.SpecialProducts));
             view.CloseSelf();
             Settle();
         }
