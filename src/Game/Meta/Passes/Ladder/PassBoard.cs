@@ -18,6 +18,9 @@ public sealed class PassBoard : Widget
     /// <summary>Shows a hero who cannot be claimed now, or has been, in place of the usual tips.</summary>
     public Action<int, bool>? PreviewsRole { get; set; }
 
+    /// <summary>The sprite of the pass at the head of the numbers.</summary>
+    public string Icon { set => Parts.Emblem.Show(value); }
+
     /// <summary>Raised after a claim.</summary>
     public Signal Changed { get; } = new();
 

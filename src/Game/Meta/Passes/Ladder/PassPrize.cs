@@ -44,6 +44,7 @@ public sealed record PassPrize(int Kind, int Num, int[] Param1)
         if (Goods is { } goods)
         {
             card.Show(goods);
+            card.Count.Text = Kind == Role ? "" : card.Count.Text;
         }
         else
         {

@@ -21,6 +21,9 @@ public interface ISeasonPass
     /// <summary>Posted with what has been bought.</summary>
     Message<VipEnum> GotVip { get; }
 
+    /// <summary>The running season's hero, who is its first paid prize, whole or in pieces.</summary>
+    int GetPassRole();
+
     DropResult? OnGetExtra();
 
     bool OnGetTask(int taskId);

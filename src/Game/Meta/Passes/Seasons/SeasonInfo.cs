@@ -46,9 +46,6 @@ public abstract class SeasonInfo
 
     public PassPoint PointInfo => field ??= new PassPoint(PassPointId, TrackTitles.Length);
 
-    /// <summary>The season's hero, who is the first paid prize, whole or in pieces.</summary>
-    public int Role => PointInfo.Get(PassPoint.ItemEnum.vip1, 1).Param1[0];
-
     public abstract IReadOnlyList<SeasonOffer> Offers { get; }
 
     /// <summary>The titles of the tracks, of which the first is free.</summary>

@@ -25,6 +25,8 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>(Curr
     /// <summary>A purchase belongs to the season in which it began.</summary>
     protected long SalePeriod => CurPassBundle is { LeftTime: > 0 } bundle ? bundle.PassData.closeTimestamp : SalePeriods.Over;
 
+    public int GetPassRole() => CurPassBundle!.PassInfo.PointInfo.Get(PassPoint.ItemEnum.vip1, 1).Param1[0];
+
     /// <summary>What the next extra chest held; null when none is full.</summary>
     public DropResult? OnGetExtra()
     {

@@ -55,7 +55,7 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
         (Ui.Bar.Value, Ui.ExtraBar.Value) = (_levelShare, _extraShare);
         if (Args is UIPassModel { login: true })
         {
-            Preview(_season.PassInfo.Role, isObtained: false);
+            Preview(Pass.GetPassRole(), isObtained: false);
         }
     }
 
@@ -100,8 +100,9 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
     {
         Ui.Banner.Show(info.BannerUIRes);
         Ui.Emblem.Show(info.IconUIRes);
+        Ui.Board.Icon = info.IconUIRes;
         Ui.Title.Key = info.NameKey;
-        Ui.Host.ShowRole(info.Role);
+        Ui.Host.ShowRole(Pass.GetPassRole());
         var hero = info.PointInfo.Get(PassPoint.ItemEnum.vip1, 1);
         Ui.PitchTitle.Format(hero.TipsKey1);
         Ui.PitchText.Format(hero.TipsKey2, hero.Num);

@@ -9,11 +9,11 @@ public sealed class UIPassEntryView : SeasonEntry
     [Jump(SystemIds.SeasonPass)]
     internal static void Jump(object? args)
     {
-        if (PassSystem.Main.CurPassBundle is not { } season)
+        if (PassSystem.Main.CurPassBundle == null)
         {
             UICommonTools.ShowTips("主角界面跳转通行证未开启");
         }
-        else if (args is int role && role != season.PassInfo.Role)
+        else if (args is int role && role != PassSystem.Main.GetPassRole())
         {
             UICommonTools.ShowTips("对应活动尚未开启");
         }

@@ -17,11 +17,11 @@ public sealed class UIPassDetailPanel : UIBaseView<UIPassDetailPanelComponents, 
     {
         if (Model.Pass.CurPassBundle is { } season)
         {
-            Ui.Offers.Show([.. OffersOf(season)], (card, offer) => ShowOffer(card, offer, season.PassInfo.Role));
+            Ui.Offers.Show([.. OffersOf(season)], ShowOffer);
         }
     }
 
-    private void ShowOffer(UIPassDetailPanelComponents.Offer card, SeasonOffer offer, int roleID)
+    private void ShowOffer(UIPassDetailPanelComponents.Offer card, SeasonOffer offer)
     {
         var isAll = offer.Type != VipEnum.vip1;
         card.Root.Name = $"{offer.Type}";
@@ -29,7 +29,7 @@ public sealed class UIPassDetailPanel : UIBaseView<UIPassDetailPanelComponents, 
         card.Title.Key = offer.TitleKey;
         card.Perks.Show(offer.PerkKeys, static (perk, key) => perk.Text.Key = key);
         card.Hero.Active = offer is { DropID: 0, Toy: null };
-        card.Hero.ShowRole(roleID);
+        card.Hero.ShowRole(Model.Pass.GetPassRole());
         card.Bonus.Active = offer.DropID > 0;
         if (card.Bonus.Active)
         {
