@@ -7,6 +7,7 @@ public sealed class HomeTourTests : HomeTest
 {
     private const int AllUnlocked = 150;
     private const int FramesInAMinute = 1800;
+    private const int FramesOfClocks = 120;
     private const int RareFrames = 40;
 
     [Theory]
@@ -55,7 +56,7 @@ public sealed class HomeTourTests : HomeTest
             select $"{first.Name} covers {second.Name}");
     }
 
-    // The sprints work their calendar out at every look, which is one frame in a second.
+    // The sprints work their calendar out at every look, and the guests' clocks tell the seconds: that is two frames in a second.
     [Fact]
     public void TheMainScreenWithEverythingUnlockedRarelyAllocates()
     {
@@ -64,7 +65,7 @@ public sealed class HomeTourTests : HomeTest
 
         Assert.Empty(Bar.Entries.Where(entry => entry is not UISprintEntryView && Allocates(entry.Refresh)).Select(entry => entry.Row.ID));
         Assert.DoesNotContain(Enum.GetValues<MainTab>(), tab => Allocates(() => MainTabRedpoints.GetInstance().IsLit(tab)));
-        Assert.InRange(Enumerable.Range(0, FramesInAMinute).Count(_ => BytesOf(() => Game.Host.Step()) > 0), 0, 60 + RareFrames);
+        Assert.InRange(Enumerable.Range(0, FramesInAMinute).Count(_ => BytesOf(() => Game.Host.Step()) > 0), 0, FramesOfClocks + RareFrames);
     }
 
     private static bool Allocates(Action action) => Math.Min(BytesOf(action), BytesOf(action)) > 0;

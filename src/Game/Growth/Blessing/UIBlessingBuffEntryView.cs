@@ -5,7 +5,7 @@ public sealed class UIBlessingBuffEntryView : EntranceEntry
 {
     private BlessingLampsComponents _lamps = null!;
 
-    protected override bool HasRedpoint => Array.Exists(Types, Blessings.EnbaleCollectBuff);
+    protected override bool HasRedpoint => Array.Exists(Types, static type => Blessings.EnbaleCollectBuff(type));
 
     protected override bool WantsAttention =>
         Array.Exists(Types, static type => Blessings.EnbaleCollectBuff(type) && Blessings.IsFreeCollect(type));

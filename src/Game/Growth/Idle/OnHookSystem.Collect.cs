@@ -39,7 +39,7 @@ public sealed partial class OnHookSystem
     /// <summary>Whether a video has already paid for the extra pile, which may have to wait for the server to be taken.</summary>
     public bool IsExtendBonusPaid
     {
-        get => Player.GetInstance().GetPlayerPrefsInt(PaidBonusKey) == PresentBonus;
+        get => PresentBonus > 0 && Player.GetInstance().GetPlayerPrefsInt(PaidBonusKey) == PresentBonus;
         set => Player.GetInstance().SetPlayerPrefsInt(PaidBonusKey, value ? PresentBonus : 0);
     }
 

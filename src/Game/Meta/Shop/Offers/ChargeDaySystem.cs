@@ -37,7 +37,20 @@ public sealed class ChargeDaySystem : SingletonObject<ChargeDaySystem>
     public void Init() => MSG_PAST_DAYS.Listen(SingletonManager.UserScope, _ => MSG_CHARGEDAY_REFRESH_VIEW.Post());
 
     /// <summary>-1 where there is none.</summary>
-    public int GetPackageID(int index) => PackageIds.ElementAtOrDefault(index) is > 0 and var id ? id : -1;
+    public int GetPackageID(int index)
+    {
+        // The main screen asks every second, so this allocates nothing.
+        for (var column = 1; column <= LAST_PACKAGE_INDEX + 1; column++)
+        {
+            var id = BaseConfig.Int(PackagesConfig, column);
+            if (id > 0 && index-- == 0)
+            {
+                return id;
+            }
+        }
+
+        return -1;
+    }
 
     public bool HasBuyPackage(int index) => index switch
     {
