@@ -21,7 +21,18 @@ public sealed class PassPoint(string id, int tracks)
     public Item Extra { get; } = RowsOf(id, ExtraType).Last();
 
     /// <summary>The ladder ends with its shortest track.</summary>
-    public int Count => _tracks.Min(track => track.Count);
+    public int Count
+    {
+        get
+        {
+            if (field == 0)
+            {
+                field = _tracks.Min(track => track.Count);
+            }
+
+            return field;
+        }
+    }
 
     public Item Get(ItemEnum type, int level) => _tracks[(int)type][level];
 
