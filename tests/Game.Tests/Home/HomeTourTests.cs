@@ -65,7 +65,8 @@ public sealed class HomeTourTests : HomeTest
 
         Assert.Empty(Bar.Entries.Where(entry => entry is not UISprintEntryView && Allocates(entry.Refresh)).Select(entry => entry.Row.ID));
         Assert.DoesNotContain(Enum.GetValues<MainTab>(), tab => Allocates(() => MainTabRedpoints.GetInstance().IsLit(tab)));
-        Assert.InRange(Enumerable.Range(0, FramesInAMinute).Count(_ => BytesOf(() => Game.Host.Step()) > 0), 0, FramesOfClocks + RareFrames);
+        var frames = Enumerable.Range(0, FramesInAMinute).Count(_ => BytesOf(() => Game.Host.Step()) > 0);
+        Assert.InRange(frames, 0, FramesOfClocks + RareFrames);
     }
 
     private static bool Allocates(Action action) => Math.Min(BytesOf(action), BytesOf(action)) > 0;
