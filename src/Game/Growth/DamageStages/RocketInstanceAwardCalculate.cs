@@ -68,6 +68,13 @@ public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanc
     public OperationData GetReductionOfPerFrame() =>
         OperationData.Max((totleDamage - _shownDamage) / (OperationData)EasingSteps, OperationData.One);
 
+    /// <summary>Takes the stages and boxes of a damage, and answers what it leaves of the last stage's bar.</summary>
+    public float GetCurrentProgress(OperationData damage)
+    {
+        (awardBoxCount, var fill) = tableDatas.Mate(damage, _stageIDs);
+        return fill;
+    }
+
     /// <summary>The stages and boxes of a damage total, without a fight and without waiting for the bars.</summary>
     public int SweepingDungeonCalculate(OperationData totalDamage, List<int> stageIDs) => tableDatas.Mate(totalDamage, stageIDs).Boxes;
 
@@ -86,7 +93,7 @@ public sealed class RocketInstanceAwardCalculate : SingletonObject<RocketInstanc
         var next = _shownDamage + GetReductionOfPerFrame();
         _shownDamage = next == _shownDamage ? totleDamage : OperationData.Min(next, totleDamage);
         var boxesBefore = awardBoxCount;
-        (awardBoxCount, currentHpBarProgressValue) = tableDatas.Mate(_shownDamage, _stageIDs);
+        currentHpBarProgressValue = GetCurrentProgress(_shownDamage);
         if (awardBoxCount <= boxesBefore || Raid?.LevelType != LevelType)
         {
             return null;
