@@ -85,7 +85,7 @@ public sealed class AuraAndTriggerTests : ArenaTest
             }
 
             fired += skill.CheckTrigger() ? 1 : 0;
-            Triggers.AfterUpdate(0);
+            Triggers.AfterUpdate();
         }
 
         Assert.InRange(fired, 30, 90);
@@ -100,10 +100,10 @@ public sealed class AuraAndTriggerTests : ArenaTest
             Triggers.AddPartnerAttackCount(203);
             Triggers.AddPartnerAttackCount(204);
             var holds = Triggers.Check(TriggerType.PARTNER_TAG_ATTACK, fiveHits);
-            Triggers.AfterUpdate(0);
+            Triggers.AfterUpdate();
             return holds;
         })];
-        Triggers.AddItemSkillUse(7);
+        Triggers.AddUsedTargetItemSkill(7);
 
         Assert.Equal([false, false, false, false, true, false], answers);
         Assert.True(Triggers.Check(TriggerType.PARTNER_TAG_ATTACK, new TriggerData(204, 6)));

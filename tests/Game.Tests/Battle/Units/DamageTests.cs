@@ -74,6 +74,12 @@ public sealed class DamageTests : ArenaTest
         Cast(Blow + "BaseDamage=1 DamagePr=0.1");
 
         Assert.Equal([500, 50, 500], Shown);
+
+        // Where only the damage counts, nobody has a share of an endless health.
+        Arena.LevelType = LEVEL_TYPE_UnionBoss;
+        Dummy();
+        Cast(Blow + "BaseDamage=1 DamagePr=0.1");
+        Assert.Equal([500, 50, 500, 500], Shown);
     }
 
     [Fact]

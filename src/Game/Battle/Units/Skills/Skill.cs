@@ -69,7 +69,8 @@ public sealed partial class Skill
 
         if (skillManager.IsPlayer && skillData.systemEnum == SystemEnum.ITEM)
         {
-            SkillTriggerAnalyze.GetInstance().AddItemSkillUse(skillData.id);
+            SkillTriggerAnalyze.GetInstance().AddUseAnyItemSkill();
+            SkillTriggerAnalyze.GetInstance().AddUsedTargetItemSkill(skillData.id);
         }
 
         if (skillData.attachId > 0)

@@ -155,7 +155,8 @@ public sealed class SkillManager
         if (IsPlayer)
         {
             SkillAuraManager.GetInstance().Update();
-            SkillTriggerAnalyze.GetInstance().AfterUpdate(delta);
+            SkillTriggerAnalyze.GetInstance().AfterUpdate();
+            SkillTriggerAnalyze.GetInstance().AddResetSeconds(delta);
         }
     }
 

@@ -19,11 +19,11 @@ public sealed class SkillTriggerAnalyze : SingletonObject<SkillTriggerAnalyze>
 
     public void AddPartnerAttackCount(int partnerTag) => _partnerAttackCount.Add(partnerTag);
 
-    public void AddItemSkillUse(int skillId)
-    {
-        _useAnyItemSkill.Add();
-        _useTargetItemSkill.Add(skillId);
-    }
+    public void AddUseAnyItemSkill() => _useAnyItemSkill.Add();
+
+    public void AddUsedTargetItemSkill(int skillId) => _useTargetItemSkill.Add(skillId);
+
+    public void AddResetSeconds(float delta) => _resetSecond += delta;
 
     public bool Check(TriggerType triggerType, TriggerData data) => data.IsCompleteFor(triggerType) && triggerType switch
     {
@@ -38,15 +38,13 @@ public sealed class SkillTriggerAnalyze : SingletonObject<SkillTriggerAnalyze>
         _ => true,
     };
 
-    /// <summary>Ends a frame: clears the events that were used and counts its time.</summary>
-    public void AfterUpdate(float delta)
+    /// <summary>Ends a frame: clears the events that were used.</summary>
+    public void AfterUpdate()
     {
         foreach (var counter in _counters)
         {
             counter.AfterUpdate();
         }
-
-        _resetSecond += delta;
     }
 
     public void Reset()
