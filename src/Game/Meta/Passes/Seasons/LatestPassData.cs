@@ -11,6 +11,8 @@ public sealed class LatestPassData : SeasonData
 
     public List<LatestRewardRecord> rewardRecords { get; set; } = [];
 
+    public override void MakeRoom(int levels) => EntryOf(rewardRecords, levels);
+
     public override bool Owns(PassPoint.ItemEnum track) => track == free || (track == vip1 ? isVip1 : isVip2);
 
     public override void Unlock(VipEnum product)

@@ -9,6 +9,8 @@ public sealed class PassData : SeasonData
 
     public List<RewardRecord> rewardRecords { get; set; } = [];
 
+    public override void MakeRoom(int levels) => EntryOf(rewardRecords, levels);
+
     public override bool Owns(PassPoint.ItemEnum track) => track == free || isVip;
 
     public override void Unlock(VipEnum product) => isVip = true;

@@ -23,6 +23,9 @@ public abstract class SeasonData
     /// <summary>Whether the season has introduced itself at a login.</summary>
     public bool login { get; set; }
 
+    /// <summary>Gives each level an entry for its claims; the first belongs to none.</summary>
+    public abstract void MakeRoom(int levels);
+
     public abstract bool Owns(PassPoint.ItemEnum track);
 
     public abstract void Unlock(VipEnum product);
@@ -31,7 +34,6 @@ public abstract class SeasonData
 
     public abstract void MarkClaimed(PassPoint.ItemEnum track, int level);
 
-    /// <summary>The entry of a level, where the first belongs to none.</summary>
     protected static T EntryOf<T>(List<T> records, int level) where T : new()
     {
         while (records.Count <= level)

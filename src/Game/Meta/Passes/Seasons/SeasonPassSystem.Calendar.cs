@@ -106,6 +106,7 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>
         if (!Data.PassDatas.TryGetValue(info.Id, out var data) || data.closeTimestamp < close)
         {
             Data.PassDatas[info.Id] = data = new TData { passId = info.Id };
+            data.MakeRoom(info.PointInfo.Count);
         }
 
         (data.startTimestamp, data.closeTimestamp) = (start, close);

@@ -3,6 +3,9 @@ namespace Game.Meta;
 /// <summary>What a season sells to this player, side by side, with all that comes with it.</summary>
 public sealed class UIPassDetailPanel : UIBaseView<UIPassDetailPanelComponents, UIPassDetailModel>
 {
+    private const float Width = 1040;
+    private const float WidthOfOne = 620;
+
     /// <summary>Gold while it is not owned, and everything, which costs less for who has gold.</summary>
     public static IEnumerable<SeasonOffer> OffersOf(PassBundle season) =>
         season.PassInfo.Offers.Where(offer => season.IsVip == (offer.Type == VipEnum.vip2_1));
@@ -18,6 +21,7 @@ public sealed class UIPassDetailPanel : UIBaseView<UIPassDetailPanelComponents, 
         if (Model.Pass.CurPassBundle is { } season)
         {
             Ui.Offers.Show([.. OffersOf(season)], ShowOffer);
+            Ui.Panel.Width = Ui.Offers.Count == 1 ? WidthOfOne : Width;
         }
     }
 
