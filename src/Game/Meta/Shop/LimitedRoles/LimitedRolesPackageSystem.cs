@@ -97,6 +97,9 @@ public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPack
         }
     }
 
+    private static bool HasEntry(LimitedRolesPackageTableData row) =>
+        row.IsOnTaskBar && Store.GetPackageItemData(row.id).Status == Open;
+
     // The tables may have changed since the last visit, and a hero may have come from elsewhere, which uses up the package that sells it.
     private void CheckStorageOpeningPackages()
     {
@@ -147,15 +150,36 @@ public sealed class LimitedRolesPackageSystem : SingletonObject<LimitedRolesPack
 
     private void Advance()
     {
-        Array.ForEach(_rows, EndPeriodIfOver);
-        Array.ForEach(_rows, OpenIfDue);
-        var entries = Array.FindAll(_rows, row => row.IsOnTaskBar && Store.GetPackageItemData(row.id).Status == Open);
-        if (!entries.SequenceEqual(EntryModels))
+        foreach (var row in _rows)
         {
-            EntryModels = entries;
+            EndPeriodIfOver(row);
+        }
+
+        foreach (var row in _rows)
+        {
+            OpenIfDue(row);
+        }
+
+        if (!KnowsAllEntries())
+        {
+            EntryModels = Array.FindAll(_rows, HasEntry);
             MSG_LIMITED_ROLES_ENTRY_MODEL_CHANGED.Post();
             IntroduceOnceADay();
         }
+    }
+
+    private bool KnowsAllEntries()
+    {
+        var place = 0;
+        foreach (var row in _rows)
+        {
+            if (HasEntry(row) && (place >= EntryModels.Count || EntryModels[place++] != row))
+            {
+                return false;
+            }
+        }
+
+        return place == EntryModels.Count;
     }
 
     private void IntroduceOnceADay()
