@@ -3,9 +3,19 @@ namespace Game.Players;
 /// <summary>A player's portrait in its frame, with the VIP badge. Its size is that of the portrait; the frame reaches beyond it.</summary>
 public sealed class HeadIcon : Button
 {
+    private const float PortraitOfPlainBadge = 170;
+    private const float SmallestBadge = 0.62f;
+    private const float LargestBadge = 1.2f;
+
     private PlayerLook? _shown;
 
     private HeadIconComponents Parts => field ??= HeadIconComponents.Bind(this);
+
+    protected override void ArrangeChildren(Rect area)
+    {
+        base.ArrangeChildren(area);
+        Parts.Vip.SetScale(Math.Clamp(area.Width / PortraitOfPlainBadge, SmallestBadge, LargestBadge));
+    }
 
     public void Show(PlayerLook player, bool withVipBadge = true)
     {

@@ -73,7 +73,6 @@ public sealed class UIRoleItemView : Button
         Parts.Stars.SetStarNum(State.Stars);
 
         Parts.Pieces.Active = State.IsOwned && !showsPower;
-        Parts.PieceIcon.Show(role.pieceIcon);
         Parts.PieceCount.Text = UIHelper.FormatCount(State.Pieces);
 
         Parts.Missing.Active = Parts.Collected.Active = !State.IsOwned;

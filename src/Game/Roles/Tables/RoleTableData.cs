@@ -26,7 +26,6 @@ public sealed class RoleTableData
         roleUnlockValue1 = row.Int("LeadunlockValue1");
         element = row.Int("Element");
         mergeRoleNeedPieceCount = row.Int("Chip");
-        pieceIcon = row.Text("ChipIcon");
         professionIcon = row.Text("ProfessionIcon");
         collectionID = row.Text("Constellation");
         professionDescKey = row.Text("PropertyText");
@@ -74,7 +73,6 @@ public sealed class RoleTableData
 
     public int mergeRoleNeedPieceCount { get; }
 
-    public string pieceIcon { get; }
 
     public string professionIcon { get; }
 
