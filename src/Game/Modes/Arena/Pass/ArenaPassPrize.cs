@@ -20,5 +20,8 @@ public sealed class ArenaPassPrize : Widget
         return Parts.Card;
     }
 
+    /// <summary>Lets the padlock burst off, once the reward has been bought.</summary>
+    public void PlayUnlock() => Parts.Padlock.BurstOff(Parts.Sparkle);
+
     protected override void OnBuilt() => Parts.Card.Clicked.Add(() => _claim?.Invoke());
 }

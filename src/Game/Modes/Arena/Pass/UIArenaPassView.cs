@@ -27,12 +27,17 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
     {
         var period = Pass.Current;
         Ui.TimeLeft.CountDown(
-            () => (period?.closeTimestamp ?? 0) - TimeHelper.GetTimeStamp(), TimeHelper.GeneralTimeFormat_2Parts, "arena_pass_time");
+            () => (period?.closeTimestamp ?? 0) - TimeHelper.GetTimeStamp(),
+            left => Localization.Format("通行证剩余时间") + PassSystem.GetTimeStr(left));
         MSG_ARENAPASS_GET_VIP.Listen(OpenScope, () =>
         {
             Refresh();
             Ui.Cup.Bump();
             Ui.Confetti.Play();
+            foreach (var cell in Ui.List.ShownRows.Cast<UIArenaPassComponents.Line>().SelectMany(line => line.Paid))
+            {
+                cell.Prize.PlayUnlock();
+            }
         });
         OpenScope.EverySecond(() =>
         {
@@ -62,14 +67,17 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
         var (levels, extra) = (ArenaPassPoint.Levels, ArenaPassPoint.Extra);
         var reached = levels.Count(level => level.LvExp <= Pass.Points);
         var start = reached == 0 ? 0 : levels[reached - 1].LvExp;
-        var (have, span) = reached == levels.Count ? (Pass.ExtraPoints, extra.LvExp) : (Pass.Points - start, levels[reached].LvExp - start);
+        var span = reached == levels.Count ? levels[0].LvExp : levels[reached].LvExp - start;
+        var have = reached == levels.Count ? span : Pass.Points - start;
         Ui.Level.Text = $"{reached}";
-        Ui.Progress.Value = Math.Min(1, (float)have / span);
+        Ui.Progress.Value = (float)have / span;
         Ui.ProgressText.Text = $"{have}/{span}";
         Ui.Buy.Active = Pass.Current is { isVip: false };
         Ui.Buy.Text = PayProxy.GetInstance().DisplayProductPrice(ArenaPassSystem.ProductId);
         Ui.ClaimAll.Active = Pass.OnCheckReward() > MostWithoutClaimAll;
         Ui.ExtraText.Format("arena_pass_extra", extra.LvExp);
+        Ui.ExtraProgress.Value = Math.Min(1, (float)Pass.ExtraPoints / extra.LvExp);
+        Ui.ExtraProgressText.Text = $"{Pass.ExtraPoints}/{extra.LvExp}";
         Ui.Extra.Show(Preview(extra.DropId).Items[0], Pass.CanGetExtra ? () => Take(Pass.OnGetExtra()) : null, needsGold: false);
         Ui.List.Show(levels, (UIArenaPassComponents.Line line, ArenaPassPoint level) =>
         {
