@@ -131,3 +131,26 @@ effect house-fall-ground
     turn -30 30
     grow 0:0.3 25:1/out 100:0/in
 
+
+# A block lands; the hero may stand before it.
+effect house-thud
+  emit fx-debris/brick-2 fx-debris/brick-5
+    count 1
+    life 380 460
+    angle 225 315
+    speed 260 420
+    gravity 2400
+    size 0.25 0.35
+    spin -480 480
+    grow 70:1 100:0
+
+effect house-thud-ground
+  emit fx-puff
+    count 4
+    life 300 420
+    angle 150 390
+    speed 160 260
+    flat 0.3
+    drag 4
+    size 0.3 0.45
+    grow 0:0.4 30:1/out 100:0

@@ -62,7 +62,7 @@ public sealed class BuildingTests : LevelTest
     }
 
     [Fact]
-    public void ABlowWeakensWhatIsNearAndKnocksOutOnlyWhatTheLostHealthAllows()
+    public void ABlowWeakensWhatIsNearAndKnocksOutWhatHasNoStrengthLeft()
     {
         var house = Build("house-bakery");
         var piece = house.GetRoom(0, 1)!.graphic.Node.Get<BuildingElement>()!;
@@ -70,11 +70,12 @@ public sealed class BuildingTests : LevelTest
         Assert.Equal(1 - Fracture2DConfiguration.Shared.Damping, piece.Weight, 0.001f);
         Assert.Equal(1, house.GetRoom(2, 1)!.graphic.Node.Get<BuildingElement>()!.Weight);
 
-        house.feature.Blow(piece.Box.Center);
-        Assert.False(piece.IsOut);
+        for (var blows = 1; piece.Weight > 0; blows++)
+        {
+            Assert.Equal((false, true), (piece.IsOut, blows < 1 / Fracture2DConfiguration.Shared.Damping));
+            house.feature.Blow(piece.Box.Center);
+        }
 
-        house.Drunken(0.6f, 1, isCritical: false);
-        house.feature.Blow(piece.Box.Center);
         Assert.True(piece.IsOut);
     }
 
@@ -91,9 +92,8 @@ public sealed class BuildingTests : LevelTest
                 Game.Play(0.2);
             }
 
-            Assert.All(pieces.Where(piece => piece.Type == ElementType.Foundation), piece =>
-                Assert.True(!piece.IsOut
-                    && Vector2.Distance(piece.Node.LocalPosition, piece.Box.Center) < 1, $"{name} has left its place"));
+            var groundFloor = pieces.Where(piece => piece.Type == ElementType.Foundation);
+            Assert.True(groundFloor.Any(IsInPlace), $"{name} has left its place");
 
             house.Collapse();
             Game.Play(2.2);
@@ -105,6 +105,9 @@ public sealed class BuildingTests : LevelTest
             Assert.All(pieces, piece =>
                 Assert.True(piece.Node.Active && Vector2.Distance(piece.Node.Position, piece.Box.Center) < 0.001f));
         }
+
+        static bool IsInPlace(BuildingElement piece) =>
+            !piece.IsOut && Vector2.Distance(piece.Node.LocalPosition, piece.Box.Center) < 1;
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class Building : IBuilding
 
     /// <summary>A hit that takes this share of the house's strength rocks it with full force.</summary>
     private const float FullBlow = 0.2f;
-    private const float LightestForce = 0.3f;
+    private const float LightestForce = 0.1f;
     private const float CriticalForce = 1.4f;
 
     /// <summary>The house shudders this long under its last blow before it bursts.</summary>
@@ -80,7 +80,7 @@ public sealed class Building : IBuilding
         var givesWay = (left < CrackedBelow && _strengthLeft >= CrackedBelow) || (left < CrookedBelow && _strengthLeft >= CrookedBelow);
         _strengthLeft = Math.Min(_strengthLeft, left);
         Battlefield.PlaySound(givesWay ? "house-crack" : "house-hit", go.Position);
-        var force = isCritical ? CriticalForce : Math.Clamp(weight / FullBlow, LightestForce, 1);
+        var force = Math.Clamp(weight / FullBlow, LightestForce, 1) * (isCritical ? CriticalForce : 1);
         _sway.Strike(force, crooked: left < CrookedBelow ? 1 : left < CrackedBelow ? 0.3f : 0);
         ShowSeams(cracked: left < CrackedBelow);
         feature.Drunken(weight, residue, force);

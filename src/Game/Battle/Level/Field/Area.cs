@@ -70,8 +70,11 @@ public sealed class Area
     public IEnumerable<T> GetConfig<T>()
         where T : FieldRecord => _config.GetAll<T>();
 
+    /// <summary>The marks in the order of their kinds.</summary>
+    public IEnumerable<LocationComp> GetLocationConfig() => GetConfig<LocationComp>().OrderBy(mark => mark.type);
+
     /// <summary>The mark of a kind; of several, the last one counts.</summary>
-    public LocationComp? FindMark(LocationCompType kind) => GetConfig<LocationComp>().LastOrDefault(mark => mark.type == kind);
+    public LocationComp? FindMark(LocationCompType kind) => GetLocationConfig().LastOrDefault(mark => mark.type == kind);
 
     /// <summary>The boss that the area sends; of several, the last.</summary>
     public SpriteRow? FindBoss() => GetConfig<SpawnRule>().SelectMany(rule => rule.monsterIds).Select(Rows<SpriteRow>.Find)

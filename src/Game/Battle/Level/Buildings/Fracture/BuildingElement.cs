@@ -107,7 +107,7 @@ public sealed class BuildingElement(ElementType type, int row, Rect box) : Compo
     {
         if (collision is { Other.Mass: 0, RelativeSpeed: >= ThudSpeed })
         {
-            EffectManager.GetInstance().AddToWorld(UnitEffects.Step, Node.Position - new Vector2(0, box.Height / 2));
+            EffectManager.GetInstance().AddToWorld("house-thud", Node.Position - new Vector2(0, box.Height / 2));
             Battlefield.PlaySound("house-block", Node.Position);
         }
     }

@@ -6,11 +6,6 @@ namespace Game.Battle;
 /// </summary>
 public sealed class BuildingFractureSystem
 {
-    /// <summary>The strength left to a piece that the house cannot do without while its unit stands.</summary>
-    private const float LastStrength = 0.01f;
-
-    /// <summary>A house sheds one piece for each such share of its health, so that its look tells how far the fight has come.</summary>
-    private const float HealthPerPiece = 0.22f;
     private const float PopSecondsApart = 0.06f;
     private const float RoadDepth = 1.5f;
 
@@ -23,7 +18,6 @@ public sealed class BuildingFractureSystem
     private readonly Rect _walls;
     private PhysicsWorld? _world;
     private float _force = 1;
-    private float _lost;
 
     public BuildingFractureSystem(Node house, List<BuildingElement> elements)
     {
@@ -46,7 +40,7 @@ public sealed class BuildingFractureSystem
     /// <param name="force">1 for a full blow.</param>
     public void Drunken(float weight, float residue, float force)
     {
-        (_force, _lost) = (force, 1 - residue + weight);
+        _force = force;
         if (IsEnabled())
         {
             _master.Drunken(weight, residue);
@@ -98,7 +92,7 @@ public sealed class BuildingFractureSystem
     {
         _master.Reset();
         _world?.Node.DestroyNow();
-        (_world, _lost) = (null, 0);
+        _world = null;
         _elements.ForEach(static piece => piece.Reset());
     }
 
@@ -157,15 +151,13 @@ public sealed class BuildingFractureSystem
 
     private void Assault(BuildingElement piece, float ratio)
     {
-        var weight = piece.Weight - (_config.Damping * ratio);
-        if (weight > 0 || !CanSpare(piece))
+        piece.Weaken(piece.Weight - (_config.Damping * ratio));
+        if (piece.Weight > 0)
         {
-            piece.Weaken(Math.Max(weight, LastStrength));
             piece.Rig!.AddImpulse(_config.Push * _config.Component * ratio);
             return;
         }
 
-        piece.Weaken(weight);
         piece.Throw(_house, _config.Push * _config.Ruin / piece.Rig!.Mass, Rng.Cosmetic.Range(-420, -160), ontoRoad: true);
     }
 
@@ -174,22 +166,12 @@ public sealed class BuildingFractureSystem
     {
         var mass = collision.Other.Mass > 0 ? collision.Other.Mass : piece.Rig?.Mass ?? 0;
         var energy = 0.5f * mass * collision.RelativeSpeed * collision.RelativeSpeed;
-        if (!piece.IsOut && energy >= _config.DestructivePower && (piece.Type == ElementType.Roof || CanSpare(piece)))
+        if (!piece.IsOut && energy >= _config.DestructivePower)
         {
             piece.Weaken(0);
             piece.Burst();
         }
     }
-
-    /// <summary>A house with health left must go on standing: it keeps its ground floor, and all but one room of every other.</summary>
-    private bool CanSpare(BuildingElement piece) => piece.Type switch
-    {
-        _ when (_elements.Count(other => other.IsOut) + 1) * HealthPerPiece > _lost => false,
-        ElementType.Foundation => false,
-        ElementType.Bearing => _elements.FindAll(other => other.Row == piece.Row && other.Type == ElementType.Bearing) is { Count: > 1 } row
-            && !row.Exists(other => other.IsOut),
-        _ => true,
-    };
 
     // Higher pieces fly higher, outer ones further out, and all drift away from the hero.
     private void Pop(BuildingElement piece, bool ontoRoad)
