@@ -18,6 +18,9 @@ public sealed class PassTests
     {
         using var game = TestGame.Boot();
         Assert.Null(Passes.CurPassBundle);
+        UIManager.GetInstance().Open<UILatestPassView>();
+        game.Play(1);
+        Assert.False(game.IsShown(nameof(UILatestPassView)));
         game.Unlock(SystemIds.SeasonPass);
         Complete(Running.Tasks);
         Assert.All(Running.Tasks.ToList(), task => Assert.Equal(!PassBundle.IsWeekly(task), Passes.OnGetTask(task.taskID)));

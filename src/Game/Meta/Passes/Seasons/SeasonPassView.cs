@@ -20,7 +20,7 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
 
     protected abstract ISeasonPass Pass { get; }
 
-    protected bool IsFull => _season.IsFull;
+    protected bool IsFull => Pass.CurPassBundle is { IsFull: true };
 
     protected override void OnLoadedFunction()
     {
@@ -37,7 +37,14 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
 
     protected override void OnOpenFunction()
     {
-        (_season, _isUnlocking) = (Pass.CurPassBundle!, false);
+        // The season may have ended while the screen waited in the queue.
+        if (Pass.CurPassBundle is not { } season)
+        {
+            CloseSelf();
+            return;
+        }
+
+        (_season, _isUnlocking) = (season, false);
         Pass.SendToBI_OpenPanel();
         Pass.StateChanged.Listen(OpenScope, (_, state) =>
         {
@@ -70,6 +77,11 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
 
     protected virtual void Refresh()
     {
+        if (Pass.CurPassBundle == null)
+        {
+            return;
+        }
+
         var (info, data) = (_season.PassInfo, _season.PassData);
         var score = _season.IsFull ? info.LvExp : data.passScore % info.LvExp;
         _levelShare = (float)(score == 0 ? 0 : Math.Max(score, LeastVisibleScore)) / info.LvExp;
@@ -110,9 +122,12 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
 
     private void Present()
     {
-        Refresh();
-        Ui.Board.Present();
-        Ui.Tasks.Cascade();
+        if (Pass.CurPassBundle != null)
+        {
+            Refresh();
+            Ui.Board.Present();
+            Ui.Tasks.Cascade();
+        }
     }
 
     private PassLadder Ladder()
