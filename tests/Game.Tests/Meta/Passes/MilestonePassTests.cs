@@ -28,4 +28,20 @@ public sealed class MilestonePassTests
         game.Play(1.1);
         Assert.False(Pass.HasRedpoint);
     }
+
+    [Theory]
+    [InlineData("H", false)]
+    [InlineData("a", true)]
+    public void TwoConfigurationsGetNoRedPointsFromTheTower(string letter, bool expected)
+    {
+        using var game = TestGame.Boot();
+        GameConstants.DEBUG_MODEL = true;
+        AccountSDKProxy.GetInstance().GM_SelectConfig = letter;
+        TowerProxy.GetInstance().CurrentTowerLayer = 6;
+
+        game.Play(1.1);
+
+        Assert.Equal(expected, Pass.HasRedpoint);
+        Assert.True(Pass.LadderOf(Pass.Groups[0]).HasClaimable);
+    }
 }
