@@ -73,7 +73,6 @@ public sealed class RoleTableData
 
     public int mergeRoleNeedPieceCount { get; }
 
-
     public string professionIcon { get; }
 
     public string collectionID { get; }
