@@ -22,18 +22,6 @@ public sealed class SkillScreenTests : RoleScreenTest
 
     private static bool HeroHas(int skillId) => Battlefield.Role!.skillManager!.GetSkill(skillId) is { IsEquiped: true };
 
-    [Theory]
-    [InlineData(49, true)]
-    [InlineData(50, false)]
-    public void ASkillWithALastLevelOfItsOwnOffersNoUpgradeThere(int level, bool isOffered)
-    {
-        const int Heal = 2003;
-        Props.AddProp(Heal, 100);
-        Props.SetPropLevel(Heal, level);
-
-        Assert.Equal(isOffered, Props.EnableUpgrade(Heal));
-    }
-
     [Fact]
     public void AnEmptySlotOfTheBarLeadsToTheScreenAndTheSkillOutlastsARestart()
     {

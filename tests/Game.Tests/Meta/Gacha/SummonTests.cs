@@ -25,7 +25,7 @@ public sealed class SummonTests : GrowthTest
         Assert.False(Game.IsShown("Stop"));
 
         Tap("UISummonResultView/Small");
-        Assert.Equal((false, true), (Views.PanelIsOpen<UISummonResultView>(), Game.IsShown("UIShopView/List")));
+        Assert.Equal((false, true), (Views.PanelIsOpen<UISummonResultView>(), Game.IsShown("UIShopView/Shelves")));
         UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, PROP_TYPE_EQUIPMENT);
         Game.Play(2);
         Game.WatchVideo("Summon1/Video");

@@ -8,13 +8,14 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>
     private const int WeeklyTasks = 2;
 
     private bool _isStarted;
+    private long _lookedInMinute;
 
     /// <summary>Whether the pass still follows its calendar.</summary>
     protected virtual bool IsFollowing => true;
 
     private static AllTaskProxy Tasks => AllTaskProxy.GetInstance();
 
-    public override void ChangeUser() => (CurPassBundle, _isStarted) = (null, false);
+    public override void ChangeUser() => (CurPassBundle, _isStarted, _lookedInMinute) = (null, false, 0);
 
     /// <summary>Ends and begins seasons as the calendar says.</summary>
     internal void HandlePass()
@@ -23,12 +24,14 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>
         if (CurPassBundle is { } last && !IsOn((TInfo)last.PassInfo, (TData)last.PassData, now))
         {
             StateChanged.Post(PassId, PassState.CLOSE);
-            CurPassBundle = null;
+            (CurPassBundle, _lookedInMinute) = (null, 0);
             OnClosed();
         }
 
-        if (CurPassBundle == null && IsFollowing)
+        // Seasons begin with a minute.
+        if (CurPassBundle == null && IsFollowing && _lookedInMinute != now / TimeHelper.SecondsPerMinute)
         {
+            _lookedInMinute = now / TimeHelper.SecondsPerMinute;
             Look(now);
         }
 

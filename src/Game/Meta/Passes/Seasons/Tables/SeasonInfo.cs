@@ -3,6 +3,8 @@ namespace Game.Meta;
 /// <summary>The columns that the tables of all season passes share.</summary>
 public abstract class SeasonInfo
 {
+    private (long Start, long Close, bool AreDays)? _firstRun;
+
     [Field("ID")]
     public string Id { get; init; } = "";
 
@@ -74,10 +76,14 @@ public abstract class SeasonInfo
         return close - start;
     }
 
-    private (long Start, long Close) FirstRun(long systemTimestamp) =>
-        (MomentOf(StartStr, systemTimestamp), MomentOf(CloseStr, systemTimestamp));
+    private (long Start, long Close) FirstRun(long systemTimestamp)
+    {
+        // The seasons are looked at every second, and dates are slow to read.
+        var (start, close, areDays) = _firstRun ??= ReadFirstRun();
+        return areDays ? (systemTimestamp + start, systemTimestamp + close) : (start, close);
+    }
 
-    private static long MomentOf(string text, long systemTimestamp) => CellParser.TryParse(text, out int day)
-        ? systemTimestamp + ((long)day * TimeHelper.SecondsPerDay)
-        : PassConfig.ConvertToTimestamp(text);
+    private (long Start, long Close, bool AreDays) ReadFirstRun() => CellParser.TryParse(StartStr, out int start) && CellParser.TryParse(CloseStr, out int close)
+        ? ((long)start * TimeHelper.SecondsPerDay, (long)close * TimeHelper.SecondsPerDay, true)
+        : (PassConfig.ConvertToTimestamp(StartStr), PassConfig.ConvertToTimestamp(CloseStr), false);
 }
