@@ -42,10 +42,16 @@ public abstract class MilestonePassSystem<TSelf, TData, TGroup, TReward>(Currenc
     /// <summary>The first milestone of the group with a reward to claim; -1 when there is none.</summary>
     public int GetEnableRewardId(MilestoneGroup group)
     {
-        var layer = CurLayer;
-        var isVip = IsVipByGroup(group.Id);
-        return RewardsOf(group).FirstOrDefault(reward =>
-            reward.Floor <= layer && (!IsGetReward(false, reward.Id) || (isVip && !IsGetReward(true, reward.Id))))?.Id ?? None;
+        var (layer, isVip) = (CurLayer, IsVipByGroup(group.Id));
+        for (var id = group.Id1; id <= group.Id2; id++)
+        {
+            if (Rows<TReward>.Find(id)?.Floor <= layer && (!IsGetReward(false, id) || (isVip && !IsGetReward(true, id))))
+            {
+                return id;
+            }
+        }
+
+        return None;
     }
 
     public PassLadder LadderOf(MilestoneGroup group) => new(
@@ -82,14 +88,37 @@ public abstract class MilestonePassSystem<TSelf, TData, TGroup, TReward>(Currenc
         SingletonManager.UserScope.EverySecond(UpdateTime);
     }
 
+    // Runs every second, so it allocates nothing.
     protected virtual void UpdateTime()
     {
-        var layer = CurLayer;
-        NextLayer = Groups.SelectMany(RewardsOf).FirstOrDefault(reward => reward.Floor > layer)?.Floor ?? layer;
+        NextLayer = FindNextLayer(CurLayer);
         RedPointGroup.Clear();
-        RedPointGroup.UnionWith(Groups.Where(group => GetEnableRewardId(group) != None).Select(group => group.Id));
+        for (var i = 0; i < Groups.Count; i++)
+        {
+            if (GetEnableRewardId(Groups[i]) != None)
+            {
+                RedPointGroup.Add(Groups[i].Id);
+            }
+        }
+
         HasRedpoint = RedPointGroup.Count > 0;
         RedPoints.Post(RedPointGroup);
+    }
+
+    private int FindNextLayer(int layer)
+    {
+        for (var i = 0; i < Groups.Count; i++)
+        {
+            for (var id = Groups[i].Id1; id <= Groups[i].Id2; id++)
+            {
+                if (Rows<TReward>.Find(id)?.Floor is { } floor && floor > layer)
+                {
+                    return floor;
+                }
+            }
+        }
+
+        return layer;
     }
 
     private static IEnumerable<TReward> RewardsOf(MilestoneGroup group) =>

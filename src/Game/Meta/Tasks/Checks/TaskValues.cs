@@ -17,8 +17,16 @@ public static class TaskValues
     public static int Keyed(TaskTableData task) => Record(task)?.NumDic.GetValueOrDefault(task.taskCondition_1) ?? 0;
 
     /// <summary>The counts under that key and every higher one.</summary>
-    public static int KeyedOrAbove(TaskTableData task) =>
-        Record(task)?.NumDic.Sum(count => count.Key >= task.taskCondition_1 ? count.Value : 0) ?? 0;
+    public static int KeyedOrAbove(TaskTableData task)
+    {
+        var sum = 0;
+        foreach (var (key, count) in Record(task)?.NumDic ?? [])
+        {
+            sum += key >= task.taskCondition_1 ? count : 0;
+        }
+
+        return sum;
+    }
 
     /// <summary>Reads the task's own count or its feature's total, as the task's module wants it.</summary>
     public static Func<TaskTableData, int> ByCountType(Func<TaskTableData, int> counted) => task =>
