@@ -19,8 +19,13 @@ public static class TaskValues
     /// <summary>The counts under that key and every higher one.</summary>
     public static int KeyedOrAbove(TaskTableData task)
     {
+        if (Record(task) is not { } record)
+        {
+            return 0;
+        }
+
         var sum = 0;
-        foreach (var (key, count) in Record(task)?.NumDic ?? [])
+        foreach (var (key, count) in record.NumDic)
         {
             sum += key >= task.taskCondition_1 ? count : 0;
         }
