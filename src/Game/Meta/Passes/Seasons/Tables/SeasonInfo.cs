@@ -83,7 +83,8 @@ public abstract class SeasonInfo
         return areDays ? (systemTimestamp + start, systemTimestamp + close) : (start, close);
     }
 
-    private (long Start, long Close, bool AreDays) ReadFirstRun() => CellParser.TryParse(StartStr, out int start) && CellParser.TryParse(CloseStr, out int close)
+    private (long Start, long Close, bool AreDays) ReadFirstRun() =>
+        CellParser.TryParse(StartStr, out int start) && CellParser.TryParse(CloseStr, out int close)
         ? ((long)start * TimeHelper.SecondsPerDay, (long)close * TimeHelper.SecondsPerDay, true)
         : (PassConfig.ConvertToTimestamp(StartStr), PassConfig.ConvertToTimestamp(CloseStr), false);
 }
