@@ -42,7 +42,16 @@ public sealed class RemainSystem(SkillmentSystem skillmentSystem, int enableEqui
 
     public bool IsAllRemainsObtained() => GetUnlockedRemainsCount() == remains.Count;
 
-    public int GetMaxRemainLevel() => remains.Max(remain => remain.level);
+    public int GetMaxRemainLevel()
+    {
+        var highest = 0;
+        foreach (var remain in remains)
+        {
+            highest = Math.Max(highest, remain.level);
+        }
+
+        return highest;
+    }
 
     public int GetRemainLevel(int skillId) => remains.Find(remain => remain.Row.SkillID == skillId)?.level ?? 1;
 
