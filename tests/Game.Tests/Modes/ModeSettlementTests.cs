@@ -153,11 +153,11 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
     }
 
     [Theory]
-    [InlineData(LEVEL_TYPE_GOLDCOIN, "UIBlessingBuffView", 1)]
-    [InlineData(LEVEL_TYPE_TOWER, "UIRoleView", 0)]
-    [InlineData(LEVEL_TYPE_ENDLESS_DUNGEON, "UIRoleView", 0)]
-    [InlineData(LEVEL_TYPE_CITYWAR, "UIRoleView", 0)]
-    public void AdviceThatIsFollowedAfterADefeatArrivesAndLeavesNoLevelBehind(int type, string view, int row)
+    [InlineData(LEVEL_TYPE_GOLDCOIN, "UIBlessingBuffView", 106)]
+    [InlineData(LEVEL_TYPE_TOWER, "UIRoleView", 202)]
+    [InlineData(LEVEL_TYPE_ENDLESS_DUNGEON, "UIRoleView", 202)]
+    [InlineData(LEVEL_TYPE_CITYWAR, "UIRoleView", 202)]
+    public void AdviceThatIsFollowedAfterADefeatArrivesAndLeavesNoLevelBehind(int type, string view, int advice)
     {
         Enter(type);
         Decide(isWon: false);
@@ -165,7 +165,7 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
         var window = UIManager.GetInstance().GetPanelView<UIChallengeFailedView>();
         Assert.Equal(2, window.Model.FindShelves().Count);
 
-        Game.Host.Tap(window.Ui.Rows[row].Go);
+        Game.Host.Tap(window.Ui.Rows[window.Model.FindAdvice().FindIndex(row => row.ID == advice)].Go);
 
         Reach(view);
         Assert.Equal((GAME_STATE_LEVEL, _street), (Game.StateId, Helper.CurrentEpisodeID));
