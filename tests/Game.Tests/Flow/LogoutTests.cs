@@ -52,8 +52,7 @@ public sealed class LogoutTests : IDisposable
         _game.Network.Overrides["showplayer"] = TestNetwork.Refusal;
         NetWorkHelper.Request("showplayer");
         _game.Play(1);
-        Preferences.Save();
-        _game.Host.Step();
+        Preferences.Flush();
 
         var plainFiles = Directory.EnumerateFiles(_game.Host.DataFolder, "*", SearchOption.AllDirectories)
             .Where(path => !path.Contains("credentials") && !path.Contains("server.db"));

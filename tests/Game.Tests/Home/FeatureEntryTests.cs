@@ -18,7 +18,6 @@ public sealed class FeatureEntryTests : HomeTest
         [nameof(UIActivityEntryView)] = SystemIds.Activities,
         [nameof(UIVipEntryView)] = SystemIds.VipCard,
         [nameof(UIAdVipEntryView)] = SystemIds.AdRemoval,
-        [nameof(UIFishingEntryView)] = SystemIds.Fishing,
         [nameof(UIRankEntryView)] = SystemIds.Leaderboards,
         [nameof(UISystemEntryView)] = SystemIds.UnlockRewards,
         [nameof(UIChargeDayEntryView)] = SystemIds.DailyRecharge,
@@ -40,6 +39,18 @@ public sealed class FeatureEntryTests : HomeTest
             Unlock(systemId);
             Assert.True(entry.IsShown, name);
         }
+    }
+
+    [Fact]
+    public void TheWayToTheWaterWaitsBehindAPadlockThatSaysWhatUnlocksIt()
+    {
+        var entry = Entry<UIFishingEntryView>();
+        Assert.True(entry is { IsShown: true, Button.IsLocked: true });
+        Tap(entry);
+        Assert.Contains(UnlockTip(SystemIds.Fishing), Views.GetPanelView<UITipsView>().Shown);
+
+        Unlock(SystemIds.Fishing);
+        Assert.True(entry is { IsShown: true, Button.IsLocked: false });
     }
 
     [Fact]

@@ -25,6 +25,19 @@ public sealed class EntranceButton : Widget
 
     public CoinFlying Coins => Parts.Icon.GetOrAdd<CoinFlying>();
 
+    /// <summary>A padlock on a darkened icon.</summary>
+    public bool IsLocked
+    {
+        get => Parts.Lock.Active;
+        set
+        {
+            if (Parts.Lock.SetActive(value))
+            {
+                Parts.Face.Color = Parts.Icon.Color = Caption.Color = value ? Theme.ColorOf("tab-locked") : Color.White;
+            }
+        }
+    }
+
     /// <summary>A golden ring, for something that is switched on.</summary>
     public bool Glows { get => Parts.Glow.Active; set => Parts.Glow.Active = value; }
 
@@ -67,6 +80,8 @@ public sealed class EntranceButton : Widget
         var time = inThreeParts ? TimeHelper.GeneralTimeFormat_3Parts(seconds) : TimeHelper.GeneralTimeFormat_2Parts(seconds);
         Parts.TimeLeft.Text = seconds <= 0 ? "" : toStart ? Localization.Format("周期活动开始", time) : time;
     }
+
+    public void RefuseLocked() => Parts.Lock.Refuse();
 
     /// <summary>Arrives with a burst, so that the player notices something new.</summary>
     public void Announce()

@@ -32,6 +32,9 @@ public abstract class EntranceEntry
 
     protected virtual string SystemOpenID => Row.SystemID;
 
+    /// <summary>Whether the button waits behind a padlock until the feature unlocks, instead of staying away.</summary>
+    protected virtual bool WaitsLocked => false;
+
     /// <summary>The view that a tap opens.</summary>
     protected virtual string View => Row.View;
 
@@ -65,10 +68,17 @@ public abstract class EntranceEntry
     public void Refresh()
     {
         _sinceRefresh = 0;
-        var isShown = IsUnlocked && IsAvailable;
-        if (isShown)
+        var isUnlocked = IsUnlocked;
+        var isShown = isUnlocked ? IsAvailable : WaitsLocked;
+        Button.IsLocked = !isUnlocked;
+        if (isShown && isUnlocked)
         {
             ShowState();
+        }
+        else if (isShown)
+        {
+            Button.ShowIcon(Row.Icon, wiggles: false);
+            Button.ShowName(Row.Key);
         }
 
         if (isShown != IsShown)
@@ -94,14 +104,18 @@ public abstract class EntranceEntry
         Guard.Run(Refresh, this);
     }
 
-    internal void OnSystemOpen(string systemId)
+    /// <summary>Answers whether this has unlocked the entry.</summary>
+    internal bool OnSystemOpen(string systemId)
     {
-        if (!_wasUnlocked && systemId == SystemOpenID && IsUnlocked)
+        if (_wasUnlocked || systemId != SystemOpenID || !IsUnlocked)
         {
-            _wasUnlocked = true;
-            Guard.Run(OnUnlock, this);
-            Guard.Run(Refresh, this);
+            return false;
         }
+
+        _wasUnlocked = true;
+        Guard.Run(OnUnlock, this);
+        Guard.Run(Refresh, this);
+        return true;
     }
 
     internal void Update(float deltaTime)
@@ -146,6 +160,13 @@ public abstract class EntranceEntry
 
     private void Tap()
     {
+        if (!IsUnlocked)
+        {
+            Button.RefuseLocked();
+            UICommonTools.ShowUnlockTips(SystemOpenID);
+            return;
+        }
+
         (Award ?? OnTap)();
         Refresh();
     }

@@ -69,9 +69,7 @@ public sealed class UISystemEntrancesView : UIBaseView<UISystemEntrancesComponen
     {
         foreach (var entry in _entries)
         {
-            var wasShown = entry.IsShown;
-            entry.OnSystemOpen(systemId);
-            if (!wasShown && entry.IsShown && SideOf(entry) is { } side)
+            if (entry.OnSystemOpen(systemId) && entry.IsShown && SideOf(entry) is { } side)
             {
                 side.Reveal(entry);
                 entry.Button.Announce();

@@ -34,6 +34,7 @@ public sealed class UIPlayerInfoComparisonView : UIBaseView<UIPlayerInfoComparis
         var hero = PlayerBelonging.OfRole(player.CurrentRole);
         card.Street.Land = facing == Facing.Right ? 1 : 2;
         card.Plate.Show(player.TitleFrameId, power);
+        card.Plate.Active = card.Plate.HasTitle;
         card.Hero.Figure = hero?.Look.Figure ?? "";
         card.Hero.Facing = facing;
         card.Level.Text = $"Lv{hero?.Level ?? 1}";

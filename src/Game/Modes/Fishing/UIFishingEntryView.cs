@@ -5,6 +5,8 @@ public sealed class UIFishingEntryView : EntranceEntry
 {
     private bool _hasAutoStopped;
 
+    protected override bool WaitsLocked => true;
+
     protected override bool HasRedpoint =>
         TackleEntity.ShowTackleRedpoint() || ShopSystem.GetInstance().HasRedpoint(UIFishShopView.ShelfID);
 
@@ -21,11 +23,12 @@ public sealed class UIFishingEntryView : EntranceEntry
 
     private static bool HasJustArrived => Boat.IsAtPond && !FishProxy.IsArrivalSeen;
 
-    protected override void OnOpen()
+    protected override void OnOpen() =>
+        MSG_FISHING_ON_INTERRUPT.Listen(OpenScope, (reason, _) => _hasAutoStopped |= reason == FishingInterruptReason.StopAutoPlay);
+
+    protected override void OnTap()
     {
         _hasAutoStopped = false;
-        MSG_FISHING_ON_INTERRUPT.Listen(OpenScope, (reason, _) => _hasAutoStopped |= reason == FishingInterruptReason.StopAutoPlay);
+        FishingScene.EnterFish();
     }
-
-    protected override void OnTap() => FishingScene.EnterFish();
 }
