@@ -29,6 +29,16 @@ public sealed class TaskScreenTests : GrowthTest
     }
 
     [Fact]
+    public void TheBarShowsWhatADropHoldsAndNotItsNumber()
+    {
+        var drop = Tasks.data.Of(TaskModuleEnum.MainTask).First(task => task.taskAwardType == TaskTableData.DropAward);
+        TaskProxy.GetInstance().ModifyMainTask(drop.taskID);
+        Game.Play(1);
+        Assert.Null(Game.Host.FindWidget("UITaskView/Amount"));
+        Assert.NotNull(((ItemCard)Game.Host.FindWidget("UITaskView/Prize")!).Item);
+    }
+
+    [Fact]
     public void TheBarTakesTurnsWithTheGuestsAndReturnsToATaskThatIsMet()
     {
         Unlock(SystemIds.DailyRecharge);

@@ -91,8 +91,24 @@ public abstract class TaskBarView(TaskModuleEnum module) : UIBaseView<UITaskComp
         Ui.Title.Text = Localization.Format(isReady ? "任务标题文字102" : "任务标题文字101", Number);
         Ui.Text.Text = Tasks.TaskCheckFunction.GetDesc(TaskID, module);
         Ui.Progress.Value = isReady ? 1 : state.Share;
-        Ui.Icon.Show(CurrencyHelper.GetCurrencyIconName(task.taskAwardType));
-        Ui.Amount.Text = $"{task.taskAwardCount}";
+        ShowReward(task);
+    }
+
+    // A drop is announced by the first thing in it.
+    private void ShowReward(TaskTableData task)
+    {
+        var isDrop = task.taskAwardType == TaskTableData.DropAward;
+        Ui.Prize.Active = isDrop;
+        Ui.Icon.Active = Ui.Amount.Active = !isDrop;
+        if (!isDrop)
+        {
+            Ui.Icon.Show(CurrencyHelper.GetCurrencyIconName(task.taskAwardType));
+            Ui.Amount.Text = $"{task.taskAwardCount}";
+        }
+        else if (TaskRow.RewardOf(task) is { } prize)
+        {
+            Ui.Prize.Show(prize);
+        }
     }
 
     private void OnTap()
