@@ -86,6 +86,22 @@ public sealed class ShopRuleTests : ViewTest
     }
 
     [Fact]
+    public void AClockThatRanAheadHoldsUpNoQuotaForLongerThanItsDay()
+    {
+        LoadPackages("1,shop_gift,60001,2,1,,,,,\n2,shop_gift,60001,5,1,,,0,604800,\n3,shop_gift,60001,4,1,,,,,");
+        Shop.Init();
+        var bought = new List<int>();
+        foreach (var days in (int[])[0, 400, -400, 8])
+        {
+            Game.Skip(TimeSpan.FromDays(days));
+            Game.Play(1.1);
+            bought.Add(Enumerable.Range(1, 3).Count(Buy));
+        }
+
+        Assert.Equal([3, 3, 0, 3], bought);
+    }
+
+    [Fact]
     public void TheWeekOfTheNewYearHasOneQuota()
     {
         LoadPackages("1,shop_gift,60001,3,1,,,,,");
@@ -158,6 +174,11 @@ public sealed class ShopRuleTests : ViewTest
 
         Assert.True(Buy(1));
         Assert.Equal(["2"], Shown());
+
+        Manager.Close<UIInfoDropRewardView>();
+        Settle();
+        Game.Tap("UIShopView/2/Buy");
+        Assert.Equal(["3"], Shown());
     }
 
     [Fact]

@@ -53,6 +53,8 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
         Ui.Verdict.Text = Localization.Format(boss.Health <= CloseCall ? "defeat_boss_close" : "defeat_boss_far", boss.Percent, boss.Name);
     }
 
+    protected override void OnOpenAnimationDoneFunction() => Ui.Offers.OnOpenAnimationDone();
+
     protected override void OnCloseFunction() => Model.OnCloseCB?.Invoke();
 
     private void OnPurchasedCB(int packageID, bool success)

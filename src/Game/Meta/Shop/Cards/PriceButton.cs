@@ -7,6 +7,7 @@ public sealed class PriceButton : Button
     private long _price;
     private string _product = "";
     private bool _hearsPrices;
+    private bool _warns;
     private Sprite? _face;
 
     /// <summary>Whether the button is switched off while the player is short, for a purchase that has nothing to say about it.</summary>
@@ -46,6 +47,7 @@ public sealed class PriceButton : Button
         Interactable = false;
     }
 
+    /// <summary>Of the packages only those for blue diamonds and those for fishing say beforehand that the player is short.</summary>
     public void ShowPrice(ShopPackage package)
     {
         if (package.IsFree)
@@ -59,6 +61,8 @@ public sealed class PriceButton : Button
         else
         {
             ShowCost(package.currencyType, (long)package.price);
+            _warns = package.currencyType == GameConstants.CURRENCY_TYPE_BLUE_DIAMOND
+                || package.layoutType == ShopPackageLayout.FishShopCustomPanel;
         }
     }
 
@@ -70,8 +74,9 @@ public sealed class PriceButton : Button
 
     private void FollowWallet()
     {
-        Parts.Price.Color = UIHelper.PriceColor(IsAffordable);
-        Sprite = IsAffordable ? _face ?? Sprite : Art.Get("ui-btn-disabled");
+        var isShort = _warns && !IsAffordable;
+        Parts.Price.Color = UIHelper.PriceColor(!isShort);
+        Sprite = isShort ? Art.Get("ui-btn-disabled") : _face ?? Sprite;
     }
 
     private void OnPriceKnown(string productID, string price)
@@ -84,7 +89,7 @@ public sealed class PriceButton : Button
 
     private void ShowFace(string sprite, string text, int currency = 0, long price = 0)
     {
-        (_currency, _price, _product) = (currency, price, "");
+        (_currency, _price, _product, _warns) = (currency, price, "", true);
         Interactable = true;
         Sprite = _face = Art.Get(sprite);
         UIHelper.SetImage(Parts.Icon, currency == 0 ? null : CurrencyHelper.GetCurrencyIconName(currency));

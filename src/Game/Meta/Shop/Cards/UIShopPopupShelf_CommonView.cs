@@ -11,6 +11,8 @@ public sealed class UIShopPopupShelf_CommonView : Column
     private const int CardsInView = 2;
 
     private readonly List<UIShopSubContent> _areas = [];
+    private Scope? _owner;
+    private Action? _onOpened;
 
     public UIShopPopupShelf_CommonView() => Gap = 16;
 
@@ -31,8 +33,8 @@ public sealed class UIShopPopupShelf_CommonView : Column
     }
 
     /// <summary>
-    /// Shows the shelves until the owner ends, and tells when the last card has come up. The panel hides itself when they have nothing to
-    /// show.
+    /// Lays out the shelves until the owner ends; their cards wait for <see cref="OnOpenAnimationDone"/>. The panel hides itself when they
+    /// have nothing to show.
     /// </summary>
     public void OnOpen(
         IEnumerable<int> shelfIDs, Scope owner, Action<int, bool>? onPurchased = null, int cardLimit = int.MaxValue,
@@ -40,6 +42,7 @@ public sealed class UIShopPopupShelf_CommonView : Column
     {
         OnClose();
         owner.Defer(OnClose);
+        (_owner, _onOpened) = (owner, onOpened);
         foreach (var shelfID in shelfIDs.Distinct())
         {
             var area = new UIShopSubContent { CardLimit = cardLimit - Cards.Count() };
@@ -49,13 +52,27 @@ public sealed class UIShopPopupShelf_CommonView : Column
         }
 
         Active = Cards.Any();
+        foreach (var card in Cards)
+        {
+            card.SetScale(0);
+        }
+    }
+
+    /// <summary>Brings the cards up, now that the window around them stands; the owner hears when the last has come.</summary>
+    public void OnOpenAnimationDone()
+    {
+        if (_owner is not { } owner)
+        {
+            return;
+        }
+
         foreach (var (index, card) in Cards.Index())
         {
             card.PopIn(from: 0, delay: index * CardSeconds);
         }
 
         var count = Cards.Count();
-        Tween.Timer(count * CardSeconds, onOpened).Unscaled().OwnedBy(owner);
+        Tween.Timer(count * CardSeconds, _onOpened).Unscaled().OwnedBy(owner);
         if (count > CardsInView && SurroundingList is { } list)
         {
             owner.After((long)((count - CardsInView) * CardSeconds * 1000), () =>
@@ -70,5 +87,6 @@ public sealed class UIShopPopupShelf_CommonView : Column
     {
         _areas.ForEach(area => area.DestroyNow());
         _areas.Clear();
+        (_owner, _onOpened) = (null, null);
     }
 }

@@ -100,5 +100,16 @@ public sealed class UIShopSubContent : Grid
         }
     }
 
-    private void OnPurchasedCB(int packageID, bool success) => _onPurchased?.Invoke(packageID, success);
+    private void OnPurchasedCB(int packageID, bool success)
+    {
+        var onPurchased = _onPurchased;
+        if (success && packageID == CurrentSelectPackageID)
+        {
+            // The shelf then proposes its newest package again.
+            CurrentSelectPackageID = 0;
+            Refresh();
+        }
+
+        onPurchased?.Invoke(packageID, success);
+    }
 }

@@ -24,7 +24,8 @@ public sealed class UIPopUpPackageView : UIBaseView<UIPopUpPackageComponents>
         Ui.Offers.Show(FindDue(), (offer, package) =>
         {
             offer.Root.Init(0, package.id, (_, _) => RefreshOffers());
-            ShopProxy.GetInstance().SetPopUpPackageTime(package.id);
+            ShopProxy.GetInstance().ModifyPopUpPackageTime(package.id);
+            ShopProxy.GetInstance().AddPopUpPackageTime(package.id);
         });
         Ui.List.Offset = Vector2.Zero;
         Ui.Offers.Parent.Cascade();
@@ -33,6 +34,7 @@ public sealed class UIPopUpPackageView : UIBaseView<UIPopUpPackageComponents>
     private static bool IsDue(ShopPackage package) => ShopProxy.GetInstance().GetPopUpPackageTime(package.id) switch
     {
         ShopProxy.NeverOffered => true,
+        var offered when WrongClock.HasMade(offered) => package.popUp_Type is Daily or Weekly,
         var offered when package.popUp_Type == Daily => offered < TimeHelper.GetTimeStamp_Zero(),
         var offered => package.popUp_Type == Weekly && offered < TimeHelper.GetTimeStamp_WeekZero(),
     };

@@ -31,7 +31,11 @@ public sealed class UIShopShelfPopupView : UIBaseView<UIShopShelfPopupComponents
         Ui.Shelves.OnRefreshLocalization();
     }
 
-    protected override void OnOpenAnimationDoneFunction() => Ui.Confetti.Play();
+    protected override void OnOpenAnimationDoneFunction()
+    {
+        Ui.Confetti.Play();
+        Ui.Shelves.OnOpenAnimationDone();
+    }
 
     protected override void OnCloseFunction() => Model.OnCloseCB?.Invoke();
 

@@ -44,6 +44,11 @@ public sealed class CheckOnOffShelfFunction
         try
         {
             var record = ShopProxy.GetInstance().RecordOf(package);
+            if (WrongClock.HasMade(record.OnShelfStamp))
+            {
+                record.OnShelfStamp = Now;
+            }
+
             ServeWindow(package, record);
             return !IsTakenOff(package, record) && IsPutOn(package, record) ? OnOffShelfStatus.OnShelf : OnOffShelfStatus.OffShelf;
         }

@@ -67,7 +67,7 @@ public sealed class ShopProxy : ArchiveStore<ShopProxy, RTSShopData>
 
     /// <summary>Whether the shelf's pause between two pop-ups is over.</summary>
     public bool CheckShlefIsNotCDing(int shelfID) =>
-        Data.ShelfDataDic.GetValueOrDefault(shelfID) is not { LastPopupTime: > 0 and var last }
+        Data.ShelfDataDic.GetValueOrDefault(shelfID) is not { LastPopupTime: > 0 and var last } || WrongClock.HasMade(last)
         || (Rows<ShopShelf>.Find(shelfID) is { } shelf
             && (shelf.popupCD <= 0 || TimeHelper.GetTimeStamp() >= last + (shelf.popupCD * TimeHelper.SecondsPerMinute)));
 
@@ -88,8 +88,23 @@ public sealed class ShopProxy : ArchiveStore<ShopProxy, RTSShopData>
 
     public long GetPopUpPackageTime(int packageID) => Data.PopUpPackageStamp.GetValueOrDefault(packageID, NeverOffered);
 
-    /// <summary>Notes that a pop-up package was offered today.</summary>
-    public void SetPopUpPackageTime(int packageID) => Data.PopUpPackageStamp[packageID] = TimeHelper.GetTimeStamp_Zero() + 1;
+    /// <summary>Notes that a pop-up package is offered today for the first time.</summary>
+    public void AddPopUpPackageTime(int packageID)
+    {
+        if (!Data.PopUpPackageStamp.ContainsKey(packageID))
+        {
+            Data.PopUpPackageStamp[packageID] = TransferTime();
+        }
+    }
+
+    /// <summary>Notes that a pop-up package is offered again today.</summary>
+    public void ModifyPopUpPackageTime(int packageID)
+    {
+        if (Data.PopUpPackageStamp.ContainsKey(packageID))
+        {
+            Data.PopUpPackageStamp[packageID] = TransferTime();
+        }
+    }
 
     public void ClearPopUpPackageTime(int packageID) => Data.PopUpPackageStamp.TryRemove(packageID);
 
@@ -110,11 +125,13 @@ public sealed class ShopProxy : ArchiveStore<ShopProxy, RTSShopData>
         Renew(ShopPackageLimitType.Monthly, Data.MonthlyRefreshStamp, now.Year, now.Month);
     }
 
+    private static long TransferTime() => TimeHelper.GetTimeStamp_Zero() + 1;
+
     private void Renew(ShopPackageLimitType limitType, RTSKeyValuePairData stamp, int year, int period)
     {
-        // Only a later period renews, or setting the clock back and forth would.
+        // A clock that is set to and fro renews nothing twice, and one that ran ahead holds nothing up for longer than its day.
         var last = (int.TryParse(stamp.Key, out var key) ? key : 0, int.TryParse(stamp.Value, out var value) ? value : 0);
-        if ((year, period).CompareTo(last) > 0)
+        if ((year, period) != last && !TimeProxy.GetInstance().IsRepeatedDay)
         {
             (stamp.Key, stamp.Value) = (year.ToString(CultureInfo.InvariantCulture), period.ToString(CultureInfo.InvariantCulture));
             ResetRemainingPurchaseTimes(limitType);

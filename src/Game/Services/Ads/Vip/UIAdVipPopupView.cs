@@ -30,6 +30,8 @@ public sealed class UIAdVipPopupView : UIBaseView<UIAdVipPopupComponents>
         Ui.Shelf.OnOpen([ShelfID], OpenScope, (_, _) => SwitchContent(Club.AdVipType), onOpened: () => SetClosable(true));
     }
 
+    protected override void OnOpenAnimationDoneFunction() => Ui.Shelf.OnOpenAnimationDone();
+
     private void SwitchContent(AdVipType adVipType)
     {
         Ui.Status.Key = adVipType == AdVipType.TimeLimited ? "去广告界面说明key02" : "去广告界面说明key01";
