@@ -116,6 +116,54 @@ public sealed class PassTests
             (Galas.PassId, Galas.CurPassBundle!.PassData.passScore, Galas.CurPassBundle.IsVip));
     }
 
+    // A clock that lost its battery, and one a little behind the start of the season.
+    [Theory]
+    [InlineData(-2000)]
+    [InlineData(-13)]
+    public void WhatWasBoughtOutlivesAClockThatGoesBackBehindTheSeason(int days)
+    {
+        using var game = TestGame.Boot();
+        game.Unlock(SystemIds.SeasonPass);
+        game.Skip(TimeSpan.FromDays(Week));
+        game.Play(2);
+        Buy(Passes, VipEnum.vip2);
+        var (id, close) = (Passes.PassId, Running.CloseTimestamp);
+
+        game.Skip(TimeSpan.FromDays(days));
+        game.Play(2);
+        game.Restart();
+        Assert.InRange(Running.LeftTime, 1, Season * TimeHelper.SecondsPerDay);
+        game.Skip(TimeSpan.FromDays(-days));
+        game.Play(2);
+        game.Restart();
+
+        Assert.Equal((id, close, 10, true), (Passes.PassId, Running.CloseTimestamp, Running.Level, Running.OwnsAll));
+    }
+
+    [Fact]
+    public void AnOrderLeftOpenByAClosedGameIsHandedOverInItsSeasonAndOtherwiseRefunded()
+    {
+        using var game = TestGame.Boot();
+        game.Unlock(SystemIds.SeasonPass);
+        var cents = PlayMoneyTill.GetInstance().Cents;
+        LeaveOrder(Offer(vip1), Running.CloseTimestamp);
+        game.Restart();
+        Assert.Equal((true, false, cents), (Running.IsVip, Running.OwnsAll, PlayMoneyTill.GetInstance().Cents));
+
+        LeaveOrder(Offer(vip2), Running.CloseTimestamp - 1);
+        game.Restart();
+        Assert.False(Running.OwnsAll);
+        Assert.True(PlayMoneyTill.GetInstance().Cents > cents);
+
+        static string Offer(PassPoint.ItemEnum track) => Running.PassInfo.Offers[(int)track - 1].Product;
+
+        static void LeaveOrder(string product, long period)
+        {
+            var till = ShopProxy.GetInstance().Data.Till;
+            (till.OpenOrders[product], till.OrderPeriods[product]) = (product, period);
+        }
+    }
+
     // A start within the first season, and one so long ago that the clock must have been wrong.
     [Theory]
     [InlineData(3)]

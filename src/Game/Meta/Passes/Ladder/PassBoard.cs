@@ -18,6 +18,12 @@ public sealed class PassBoard : Widget
     /// <summary>Shows a hero who cannot be claimed now, or has been, in place of the usual tips.</summary>
     public Action<int, bool>? PreviewsRole { get; set; }
 
+    /// <summary>Whether a hero who has just been claimed is shown there too, in place of the usual pop-up.</summary>
+    public bool PreviewsClaimedRole { get; set; }
+
+    /// <summary>The rung to present, if not the first prize that waits or the last rung reached.</summary>
+    public Func<int>? Aim { get; set; }
+
     /// <summary>The sprite of the pass at the head of the numbers.</summary>
     public string Icon { set => Parts.Emblem.Show(value); }
 
@@ -37,7 +43,7 @@ public sealed class PassBoard : Widget
         Parts.Scroll.Show(ladder.Steps, (PassBoardComponents.Rung rung, PassStep step) => FillRung(rung, ladder, step));
     }
 
-    /// <summary>Goes to the first prize that waits, or to the last rung reached.</summary>
+    /// <summary>Goes to the rung that matters most now.</summary>
     public void Present()
     {
         GoToPrize(hasAni: false);
@@ -166,7 +172,11 @@ public sealed class PassBoard : Widget
         GoToPrize(hasAni: true);
         Changed.Raise();
         Action showToys = () => prizes.Where(prize => prize.Kind == PassPrize.Toy).ToList().ForEach(ShowToy);
-        if (goods.Items.Count > 0)
+        if (PreviewsClaimedRole && prizes is [{ Kind: PassPrize.Role } hero])
+        {
+            PreviewsRole!(hero.Param1[0], true);
+        }
+        else if (goods.Items.Count > 0)
         {
             UICommonTools.ShowRewards(goods, showToys);
         }
@@ -178,6 +188,12 @@ public sealed class PassBoard : Widget
 
     private void GoToPrize(bool hasAni)
     {
+        if (Aim != null)
+        {
+            Parts.Scroll.GotoItem(Aim(), hasAni, toMiddle: true);
+            return;
+        }
+
         var ladder = _ladder();
         var waiting = ladder.Claimable().FirstOrDefault().Step
             ?? (hasAni ? null : ladder.Steps.LastOrDefault(ladder.IsReached) ?? ladder.Steps[0]);

@@ -24,6 +24,8 @@ public interface ISeasonPass
     /// <summary>The running season's hero, who is its first paid prize, whole or in pieces.</summary>
     int GetPassRole();
 
+    int GetRewardIndex();
+
     DropResult? OnGetExtra();
 
     bool OnGetTask(int taskId);

@@ -1,3 +1,5 @@
+using static Game.Meta.PassPoint.ItemEnum;
+
 namespace Game.Meta;
 
 /// <summary>The main season pass: three tracks, counted from the day on which it unlocked or its predecessor began.</summary>
@@ -33,6 +35,20 @@ public sealed class LatestPassSystem()
 
     [GameStep(GamePhase.StartUp, 52, 6)]
     public void OpenPopup_Login() => Introduce();
+
+    /// <summary>While no prize waits, the next paid one; without a paid track that is the first.</summary>
+    public override int GetRewardIndex()
+    {
+        if (CurPassBundle is not { } bundle || bundle.FindPrize() > 0)
+        {
+            return base.GetRewardIndex();
+        }
+
+        var (data, count) = (bundle.PassData, bundle.PassInfo.PointInfo.Count);
+        var next = Enumerable.Range(1, count).FirstOrDefault(
+            level => !data.IsClaimed(vip1, level) || (data.Owns(vip2) && !data.IsClaimed(vip2, level)), defaultValue: 1);
+        return next - 1;
+    }
 
     public bool AddLevel(int lv)
     {

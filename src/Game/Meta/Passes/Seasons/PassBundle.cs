@@ -1,7 +1,7 @@
 namespace Game.Meta;
 
 /// <summary>A season that runs, with the player's record of it: score reaches levels, and what lies beyond fills extra chests.</summary>
-public sealed class PassBundle(SeasonInfo info, SeasonData data, CurrencyObtainPass reason, Action save)
+public sealed class PassBundle(SeasonInfo info, SeasonData data, long closeTimestamp, CurrencyObtainPass reason, Action save)
 {
     private const int WeeklyType = 1;
 
@@ -9,11 +9,14 @@ public sealed class PassBundle(SeasonInfo info, SeasonData data, CurrencyObtainP
 
     public SeasonData PassData => data;
 
+    /// <summary>The end of this run. It differs from the record's while the clock is wrong.</summary>
+    public long CloseTimestamp => closeTimestamp;
+
     public int Level => Math.Min(data.passScore / info.LvExp, info.PointInfo.Count);
 
     public bool IsFull => Level == info.PointInfo.Count;
 
-    public long LeftTime => Math.Max(0, data.closeTimestamp - TimeHelper.GetTimeStamp());
+    public long LeftTime => Math.Max(0, closeTimestamp - TimeHelper.GetTimeStamp());
 
     public int ExtraScore => Math.Max(0, data.passScore - (info.LvExp * (info.PointInfo.Count + data.extraCount)));
 
@@ -22,13 +25,15 @@ public sealed class PassBundle(SeasonInfo info, SeasonData data, CurrencyObtainP
     /// <summary>Whether the weekly tasks pay.</summary>
     public bool IsVip => data.Owns(PassPoint.ItemEnum.vip1);
 
+    public bool OwnsAll => data.Owns((PassPoint.ItemEnum)(info.TrackTitles.Length - 1));
+
     public IEnumerable<PassTaskTableData> Tasks => data.taskIds.Select(TaskOf).OfType<PassTaskTableData>();
 
     public bool HasTask => data.taskIds.Exists(this, static (id, bundle) =>
         AllTaskProxy.GetInstance().EnableCollectAward(TaskModuleEnum.BattlePassTask, id)
         && TaskOf(id) is { } task && !bundle.IsLocked(task));
 
-    public bool HasReward => HasExtra || HasPrize();
+    public bool HasReward => HasExtra || FindPrize() > 0;
 
     public PassLadder Ladder => new(info.Steps, [.. info.TrackTitles.Select(TrackOf)], data.passScore, reason) { LastTrackFirst = true };
 
@@ -39,20 +44,21 @@ public sealed class PassBundle(SeasonInfo info, SeasonData data, CurrencyObtainP
 
     public bool IsLocked(PassTaskTableData task) => IsWeekly(task) && !IsVip;
 
-    private bool HasPrize()
+    /// <summary>The first level on which a prize waits; 0 when there is none.</summary>
+    public int FindPrize()
     {
-        for (var level = Level; level > 0; level--)
+        for (var level = 1; level <= Level; level++)
         {
             for (var track = 0; track < info.TrackTitles.Length; track++)
             {
                 if (data.Owns((PassPoint.ItemEnum)track) && !data.IsClaimed((PassPoint.ItemEnum)track, level))
                 {
-                    return true;
+                    return level;
                 }
             }
         }
 
-        return false;
+        return 0;
     }
 
     private PassTrack TrackOf(string titleKey, int index)

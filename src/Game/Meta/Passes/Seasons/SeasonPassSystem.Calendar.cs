@@ -21,11 +21,14 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>
     internal void HandlePass()
     {
         var now = TimeHelper.GetTimeStamp();
-        if (CurPassBundle is { } last && !IsOn((TInfo)last.PassInfo, (TData)last.PassData, now))
+        if (CurPassBundle is { } last && !IsOn(last.PassInfo, last.CloseTimestamp, now))
         {
             StateChanged.Post(PassId, PassState.CLOSE);
             (CurPassBundle, _lookedInMinute) = (null, 0);
-            OnClosed();
+            if (last.LeftTime == 0)
+            {
+                OnClosed();
+            }
         }
 
         // Seasons begin with a minute.
@@ -78,7 +81,7 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>
 
     private void ReleaseTasks(long now)
     {
-        foreach (var (_, data) in Data.PassDatas.Where(entry => !IsOn(Rows<TInfo>.Find(entry.Key), entry.Value, now)))
+        foreach (var (_, data) in Data.PassDatas.Where(entry => !IsOn(Rows<TInfo>.Find(entry.Key), entry.Value.closeTimestamp, now)))
         {
             data.taskIds.ForEach(id => Tasks.DeactivateTask(Module, id));
             data.taskIds.Clear();
@@ -86,18 +89,18 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>
     }
 
     // A close further off than a season is long was set by a wrong clock.
-    private static bool IsOn(TInfo? info, TData data, long now) =>
-        info != null && data.closeTimestamp > now && !WrongClock.HasMade(data.closeTimestamp - info.Length());
+    private static bool IsOn(SeasonInfo? info, long close, long now) =>
+        info != null && close > now && !WrongClock.HasMade(close - info.Length());
 
     // A stored season runs to its close even if the clock is set back before its start.
     private PassBundle? Resume(long now) =>
-        Data.PassDatas.Values().FirstOrDefault(data => IsOn(Rows<TInfo>.Find(data.passId), data, now)) is { } data
-            ? BundleOf(Rows<TInfo>.Get(data.passId), data)
+        Data.PassDatas.Values().FirstOrDefault(data => IsOn(Rows<TInfo>.Find(data.passId), data.closeTimestamp, now)) is { } data
+            ? BundleOf(Rows<TInfo>.Get(data.passId), data, data.closeTimestamp)
             : null;
 
     private PassBundle? Begin(long now)
     {
-        // Only a wrong clock can have begun the count later than today.
+        // The count begins later than today if the clock was ahead on that day, or is behind now.
         var origin = Math.Min(Data.SystemTimestamp, TimeHelper.GetTimeStamp_Zero());
         if (PassConfig.GetPass<TInfo>(origin, now) is not { } info)
         {
@@ -108,15 +111,18 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>
         var (start, close) = info.RunAt(origin, now)!.Value;
         if (!Data.PassDatas.TryGetValue(info.Id, out var data) || data.closeTimestamp < close)
         {
-            Data.PassDatas[info.Id] = data = new TData { passId = info.Id };
+            Data.PassDatas[info.Id] = data = new TData { passId = info.Id, startTimestamp = start, closeTimestamp = close };
             data.MakeRoom(info.PointInfo.Count);
         }
+        else if (origin == Data.SystemTimestamp)
+        {
+            (data.startTimestamp, data.closeTimestamp) = (start, close);
+        }
 
-        (data.startTimestamp, data.closeTimestamp) = (start, close);
-        return BundleOf(info, data);
+        return BundleOf(info, data, close);
     }
 
-    private PassBundle BundleOf(TInfo info, TData data) => new(info, data, reason, Data.SetDirty);
+    private PassBundle BundleOf(TInfo info, TData data, long close) => new(info, data, close, reason, Data.SetDirty);
 
     /// <summary>Draws new daily and weekly tasks when theirs are due.</summary>
     private void HandleTask(SeasonData data)

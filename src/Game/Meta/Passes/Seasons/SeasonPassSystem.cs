@@ -23,9 +23,12 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>(Curr
     public abstract Message<VipEnum> GotVip { get; }
 
     /// <summary>A purchase belongs to the season in which it began.</summary>
-    protected long SalePeriod => CurPassBundle is { LeftTime: > 0 } bundle ? bundle.PassData.closeTimestamp : SalePeriods.Over;
+    protected long SalePeriod => CurPassBundle is { LeftTime: > 0 } bundle ? bundle.CloseTimestamp : SalePeriods.Over;
 
     public int GetPassRole() => CurPassBundle!.PassInfo.PointInfo.Get(PassPoint.ItemEnum.vip1, 1).Param1[0];
+
+    /// <summary>The row of the prizes to present: the first one that waits, otherwise the top.</summary>
+    public virtual int GetRewardIndex() => Math.Max(1, CurPassBundle?.FindPrize() ?? 1) - 1;
 
     /// <summary>What the next extra chest held; null when none is full.</summary>
     public DropResult? OnGetExtra()
@@ -91,7 +94,7 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>(Curr
     {
         if (CurPassBundle is { } bundle)
         {
-            SendToBI(bundle, "battlepass_schedule", bundle.Level);
+            SendToBI(bundle, "battlepass_schedule", bundle.PassData.passScore / bundle.PassInfo.LvExp);
         }
     }
 

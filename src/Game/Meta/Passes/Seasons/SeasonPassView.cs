@@ -26,6 +26,8 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
     {
         Ui.Board.Changed.Add(Refresh);
         Ui.Board.PreviewsRole = Preview;
+        Ui.Board.PreviewsClaimedRole = true;
+        Ui.Board.Aim = Pass.GetRewardIndex;
         Ui.Chest.Clicked.Add(OpenChest);
         Ui.Tabs.Changed.Add(_ => Present());
         Ui.Role.Clicked.Add(() =>
@@ -150,9 +152,9 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
 
     private void Preview(int roleID, bool isObtained)
     {
-        var info = _season.PassInfo;
-        UIManager.GetInstance().Open<UIPassBuyPanel>(
-            new UIPassBuyModel(roleID, info.FullScreenUIRes, isObtained, info.Offers[0].Product, OpenOffers));
+        var offer = UIPassDetailPanel.OffersOf(_season).FirstOrDefault();
+        UIManager.GetInstance().Open<UIPassBuyPanel>(new UIPassBuyModel(
+            roleID, _season.PassInfo.FullScreenUIRes, isObtained, offer?.Product ?? "", offer == null ? null : OpenOffers));
     }
 
     private void ShowTask(SeasonPassPageComponents.Errand row, PassTaskTableData task)

@@ -22,6 +22,7 @@ public sealed class UILatestPassView : SeasonPassView
     protected override void OnLoadedFunction()
     {
         base.OnLoadedFunction();
+        Ui.Board.PreviewsClaimedRole = false;
         Ui.Board.CollectAllFrom = LeastToCollectAtOnce;
         Ui.MoreLevels.Clicked.Add(() => UIManager.GetInstance().Open<UILevelBuyPanel>(new UILevelBuyModel(OnBuyLevel)));
     }

@@ -28,6 +28,9 @@ public sealed class UIPassBuyPanel : UIBaseView<UIPassBuyPanelComponents, UIPass
         Ui.Grade.Show(role.gradeLevel);
         Ui.Obtained.Active = Model.IsObtained;
         Ui.Buy.Active = Ui.Value.Active = !Model.IsObtained && Model.Buy != null;
-        Ui.Buy.ShowProduct(Model.Product);
+        if (Ui.Buy.Active)
+        {
+            Ui.Buy.ShowProduct(Model.Product);
+        }
     }
 }

@@ -8,7 +8,7 @@ public sealed class UIPassDetailPanel : UIBaseView<UIPassDetailPanelComponents, 
 
     /// <summary>Gold while it is not owned, and everything, which costs less for who has gold.</summary>
     public static IEnumerable<SeasonOffer> OffersOf(PassBundle season) =>
-        season.PassInfo.Offers.Where(offer => season.IsVip == (offer.Type == VipEnum.vip2_1));
+        season.OwnsAll ? [] : season.PassInfo.Offers.Where(offer => season.IsVip == (offer.Type == VipEnum.vip2_1));
 
     public override UIModel CreateSample()
     {
