@@ -99,6 +99,12 @@ public sealed class EntranceBarTests : HomeTest
         MSG_FLYING_COIN.Post(1013, 2, default, true);
         MSG_FLYING_COIN.Post(1015, 2, default, true);
         Assert.Equal(2, flyer.IconsInFlight);
+
+        Unlock(SystemIds.DailyTasks, SystemIds.ThemedActivity, SystemIds.Sprint, SystemIds.PurchaseEvents, SystemIds.SeasonPass);
+        Game.Play(2);
+        Assert.False(Entry<UIActivityEntryView>().Button.Active);
+        MSG_FLYING_COIN.Post(1013, 2, default, true);
+        Assert.Equal(2, CanvasRoot.Main.FindShown("LeftSide/Arrow")!.Get<CoinFlying>()!.IconsInFlight);
     }
 
     [Fact]

@@ -59,6 +59,9 @@ public sealed class EntranceSide : Widget
         }
     }
 
+    /// <summary>Where the currencies of a shown entry land: on its button or, while that is folded away, on the arrow.</summary>
+    public CoinFlying CatcherOf(EntranceEntry entry) => entry.Button.Active ? entry.Button.Coins : Parts.Arrow.GetOrAdd<CoinFlying>();
+
     protected override void OnBuilt()
     {
         Parts.Fold.Clicked.Add(() => SetUnfolded(!_isUnfolded));

@@ -77,9 +77,13 @@ public sealed class UISystemEntrancesView : UIBaseView<UISystemEntrancesComponen
         }
     }
 
-    private void OnReceiveFlyingCoinMsg(int currency, int count, Vector2 start, bool flyingInUI) =>
-        _entries.Find(entry => entry.Button.ActiveInTree && entry.Row.Currencies.Contains(currency))
-            ?.Button.Coins.StartFly(currency, start, count, flyingInUI);
+    private void OnReceiveFlyingCoinMsg(int currency, int count, Vector2 start, bool flyingInUI)
+    {
+        if (Ui.Content.Active && _entries.Find(entry => entry.IsShown && entry.Row.Currencies.Contains(currency)) is { } entry)
+        {
+            SideOf(entry)?.CatcherOf(entry).StartFly(currency, start, count, flyingInUI);
+        }
+    }
 
     private void ChangeEntrances(int levelType)
     {
