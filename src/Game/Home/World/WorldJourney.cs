@@ -16,15 +16,15 @@ public sealed class WorldJourney : SingletonObject<WorldJourney>
 
     private static WorldMapTableCache Lands => LevelCatalogue.Lands;
 
-    /// <summary>Shows the clear screen of the land that is being left, and then the jump to the next.</summary>
+    /// <summary>Shows the clear screen of the land that is being left, and then tells the world and jumps to the next.</summary>
     public void LeaveLand()
     {
         var (current, next) = AnnihilationCache.GetInstance().ChangeLandTaskData;
-        BroadcastNewsProxy.GetInstance().WorldMap(current);
         Views.Open<UIWorldSettlementView>(new UIWorldSettlementModel(current, () =>
         {
             if (_isPlaying)
             {
+                BroadcastNewsProxy.GetInstance().WorldMap(current);
                 Views.Open<UIWorldMapView>(new UIWorldMapModel(current, next));
             }
         }));
