@@ -138,6 +138,9 @@ public sealed class PassTests
         game.Restart();
 
         Assert.Equal((id, close, 10, true), (Passes.PassId, Running.CloseTimestamp, Running.Level, Running.OwnsAll));
+        game.Skip(TimeSpan.FromDays(1));
+        game.Play(2);
+        Assert.Equal(5, Running.Tasks.Count());
     }
 
     [Fact]

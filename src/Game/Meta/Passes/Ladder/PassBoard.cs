@@ -18,8 +18,8 @@ public sealed class PassBoard : Widget
     /// <summary>Shows a hero who cannot be claimed now, or has been, in place of the usual tips.</summary>
     public Action<int, bool>? PreviewsRole { get; set; }
 
-    /// <summary>Whether a hero who has just been claimed is shown there too, in place of the usual pop-up.</summary>
-    public bool PreviewsClaimedRole { get; set; }
+    /// <summary>Presents a hero whom a claim has brought, in place of the usual pop-up.</summary>
+    public Action<int>? PresentsNewRole { get; set; }
 
     /// <summary>The rung to present, if not the first prize that waits or the last rung reached.</summary>
     public Func<int>? Aim { get; set; }
@@ -167,14 +167,16 @@ public sealed class PassBoard : Widget
     // A toy is no drop, so it is shown by itself.
     private void Claim(IReadOnlyList<PassPrize> prizes, Func<DropResult> claim)
     {
+        var role = prizes is [{ Kind: PassPrize.Role }] ? prizes[0].Param1[0] : 0;
+        var isNewRole = role > 0 && !RoleProxy.GetInstance().IsOwnThisRole(role);
         var goods = claim();
         Show(_ladder);
         GoToPrize(hasAni: true);
         Changed.Raise();
         Action showToys = () => prizes.Where(prize => prize.Kind == PassPrize.Toy).ToList().ForEach(ShowToy);
-        if (PreviewsClaimedRole && prizes is [{ Kind: PassPrize.Role } hero])
+        if (isNewRole && PresentsNewRole != null)
         {
-            PreviewsRole!(hero.Param1[0], true);
+            PresentsNewRole(role);
         }
         else if (goods.Items.Count > 0)
         {

@@ -25,6 +25,7 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>
         {
             StateChanged.Post(PassId, PassState.CLOSE);
             (CurPassBundle, _lookedInMinute) = (null, 0);
+            ReleaseTasks(now);
             if (last.LeftTime == 0)
             {
                 OnClosed();
@@ -85,6 +86,9 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>
         {
             data.taskIds.ForEach(id => Tasks.DeactivateTask(Module, id));
             data.taskIds.Clear();
+
+            // A clock put right may bring the season back.
+            (data.dayTaskTimestamp, data.weekTaskTimestamp) = (0, 0);
         }
     }
 

@@ -26,7 +26,7 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
     {
         Ui.Board.Changed.Add(Refresh);
         Ui.Board.PreviewsRole = Preview;
-        Ui.Board.PreviewsClaimedRole = true;
+        Ui.Board.PresentsNewRole = role => Preview(role, isObtained: true);
         Ui.Board.Aim = Pass.GetRewardIndex;
         Ui.Chest.Clicked.Add(OpenChest);
         Ui.Tabs.Changed.Add(_ => Present());

@@ -22,7 +22,7 @@ public sealed class UILatestPassView : SeasonPassView
     protected override void OnLoadedFunction()
     {
         base.OnLoadedFunction();
-        Ui.Board.PreviewsClaimedRole = false;
+        Ui.Board.PresentsNewRole = static _ => { }; // the screen that greets every new hero is enough
         Ui.Board.CollectAllFrom = LeastToCollectAtOnce;
         Ui.MoreLevels.Clicked.Add(() => UIManager.GetInstance().Open<UILevelBuyPanel>(new UILevelBuyModel(OnBuyLevel)));
     }
