@@ -39,6 +39,19 @@ public sealed class WrongClockTests : GrowthTest
         Assert.True(altar.Stored > stored || altar.IsFull);
     }
 
+    [Fact]
+    public void WhatComesOnlyOnceBeginsAnewAfterAWrongClockHasBegunIt()
+    {
+        SetClockOff(YearOff);
+        Unlock(SystemIds.SevenDays);
+        Game.Play(2);
+        SetClockOff(-YearOff);
+        Sleep(24);
+        Game.Play(2);
+        Assert.Equal(1, SevenDaysTaskSystem.GetInstance().CheckTaskDay());
+        Assert.NotNull(ActivitySystem.GetInstance().GetPlayingActivityBundle(ActivityType.DAY7TASK));
+    }
+
     // "+5" and "-5" set the clock by days; "|" is a night.
     [Theory]
     [InlineData("|", 2)]

@@ -30,9 +30,9 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
     public void Init()
     {
         var now = TimeHelper.GetTimeStamp();
-        foreach (var (periodId, _) in Data.ActivityDatas.Where(run => IsExpired(run.Value, now)).ToList())
+        foreach (var (_, run) in Data.ActivityDatas.Where(run => IsExpired(run.Value, now)).ToList())
         {
-            Data.ActivityDatas.Remove(periodId);
+            Remove(run);
         }
 
         foreach (var period in Rows<PeriodInfo>.All)
@@ -215,9 +215,19 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
                 MSG_ACTIVITY_END.Post(bundle);
                 break;
             case CLOSE:
-                Data.ActivityDatas.Remove(bundle.PeriodId);
+                Remove(bundle.activityData);
                 HandlePeriod(Rows<PeriodInfo>.Get(bundle.PeriodId), now);
                 break;
+        }
+    }
+
+    // What a wrong clock has begun does not use up its turn, or an activity that comes only once would be lost.
+    private void Remove(ActivityData run)
+    {
+        Data.ActivityDatas.Remove(run.periodId);
+        if (WrongClock.HasMade(run.beginTimestamp) && Data.PeriodDatas.TryGetValue(run.periodId, out var progress))
+        {
+            progress.times--;
         }
     }
 

@@ -7,10 +7,10 @@ public sealed class SevenDaysTaskProxy : ArchiveStore<SevenDaysTaskProxy, RTSSev
     public void ModifyProgressAwardCollectStatus(int progressID, bool alreadyCollected) =>
         Data.ProgressAwardCollectStatus[progressID] = alreadyCollected;
 
-    /// <summary>The first start counts for ever.</summary>
+    /// <summary>The first start counts for ever, unless a wrong clock has made it.</summary>
     public void SetSystemOpenTime(long timeStamp)
     {
-        if (Data.SystemOpenTime < 1)
+        if (Data.SystemOpenTime < 1 || WrongClock.HasMade(Data.SystemOpenTime))
         {
             Data.SystemOpenTime = timeStamp;
         }
