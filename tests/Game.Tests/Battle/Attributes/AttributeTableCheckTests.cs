@@ -9,6 +9,7 @@ public sealed class AttributeTableCheckTests : ProgressTest
     [InlineData("1&114&212", "starts at 0")]
     [InlineData("1&113&102", "only partners")]
     [InlineData("100&101&213", "born later")]
+    [InlineData("20|21&106&226", "change 118")]
     public void ABonusThatNobodyWouldFeelIsRefused(string mark, string fault)
     {
         TableDatas.LoadCsv("gifts", $"ID,Bonus\n1,1&101&212\n2,{mark}");

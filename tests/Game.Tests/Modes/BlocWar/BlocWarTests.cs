@@ -105,6 +105,18 @@ public sealed class BlocWarTests : ContestTest
     }
 
     [Fact]
+    public void TheBossQuickensWithAStageThatItLoses()
+    {
+        Tap("EnterBtn", $"Cards/{Hero}", "Save");
+        Game.Until(Views.PanelIsOpen<UIBlocWarBattleView>);
+        var boss = Battlefield.Sprites!.GetMonsters().Single(monster => monster.IsBoss);
+        var attack = boss.skillManager!.GetSkills()[0];
+        Assert.Equal(attack.skillData.cdTime, attack.TotalTime, 0.01f);
+
+        Game.Until(() => attack.CurState == Skill.State.CD && attack.TotalTime < attack.skillData.cdTime, "a shorter pause between blows");
+    }
+
+    [Fact]
     public void LeavingAFightCostsNothingAndDropsTheFactionsBonus()
     {
         var health = Health();

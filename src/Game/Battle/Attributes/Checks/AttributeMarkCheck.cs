@@ -48,6 +48,9 @@ public sealed partial class AttributeMarkCheck : ITableCheck
         problems.Require(
             !PartnersOwn.Contains(attribute) || marks.All(IsForPartners), row, column, "only partners use this attribute; give it to 2");
         problems.Require(
+            attribute != COMBAT_ATTRIBUTE_ATTACK_SPEED || !marks.All(mark => SET_CAMP_ENEMY_GROUP.Contains(mark.affectedRoleType)), row, column,
+            "defenders strike as often as their cool-downs let them; change 118");
+        problems.Require(
             !AttributeCalculationFormula.IsModifier(marks[0].parameterType) || marks.Any(StartsAboveZero), row, column,
             "the attribute starts at 0, so a factor does nothing; add to it in slot 102");
 
