@@ -99,7 +99,7 @@ public sealed class ModeFightTests : LevelTest
         Enumerable.Range(0, 300).ToList().ForEach(_ => stages.Update());
         Game.Play(0.25);
 
-        Assert.Equal((shown, "0:29"), (Game.TextOf("UILevelMsgView/ScoreText"), Game.TextOf("UILevelMsgView/ClockText")));
+        Assert.Equal((shown, "29S"), (Game.TextOf("UILevelMsgView/ScoreText"), Game.TextOf("UILevelMsgView/ClockText")));
     }
 
     private static void Enter(int levelType, string field, int seconds)

@@ -22,6 +22,7 @@ public sealed class TeamRunPanel : Box
     {
         (_team, _noteOf, _fallen, Exit.Interactable) = (team, noteOf, 0, true);
         _heirlooms.Clear();
+        Parts.Relay.Active = team.Count > 1;
         MSG_SPRITE_ENTER_DYING_2.Listen(scope, (_, roleID) => OnRoleFell(roleID));
         MSG_HUD_ASSEMBLE_DEATH_SKILL.Listen(scope, (_, giverID, skillID) => OnSkillInherited(giverID, skillID));
 

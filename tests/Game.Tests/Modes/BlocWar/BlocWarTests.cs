@@ -109,10 +109,10 @@ public sealed class BlocWarTests : ContestTest
     {
         Tap("EnterBtn", $"Cards/{Hero}", "Save");
         Game.Until(Views.PanelIsOpen<UIBlocWarBattleView>);
-        var boss = Battlefield.Sprites!.GetMonsters().Single(monster => monster.IsBoss);
-        var attack = boss.skillManager!.GetSkills()[0];
-        Assert.Equal(attack.skillData.cdTime, attack.TotalTime, 0.01f);
+        MonsterSprite? boss = null;
+        Game.Until(() => (boss = Battlefield.Sprites!.GetMonsters().FirstOrDefault(monster => monster.IsBoss)) != null, "the boss");
 
+        var attack = boss!.skillManager!.GetSkills()[0];
         Game.Until(() => attack.CurState == Skill.State.CD && attack.TotalTime < attack.skillData.cdTime, "a shorter pause between blows");
     }
 

@@ -3,10 +3,18 @@ namespace Game.Battle;
 /// <summary>What the level and other units' skills leave for a unit's tree to find.</summary>
 public sealed class AIBlackBoard
 {
+    private bool? _canMove;
     private (float Seconds, StunLook Look)? _stun;
 
-    /// <summary>Whether the unit may walk during the fight; null until the level has said.</summary>
-    public bool? CanMove { get; set; }
+    /// <summary>Says whether the unit may walk during the fight.</summary>
+    public void AddCanMoveFlag(bool canMove) => _canMove = canMove;
+
+    /// <summary>False when the level has not said.</summary>
+    public bool TryGetCanMove(out bool canMove)
+    {
+        canMove = _canMove ?? false;
+        return _canMove != null;
+    }
 
     /// <summary>Asks for a stun; of several that are waiting, the longest counts.</summary>
     public void AddStun(float time, StunLook? look = null)
@@ -17,11 +25,12 @@ public sealed class AIBlackBoard
         }
     }
 
-    /// <summary>The stun that is waiting, if one is; it is then gone.</summary>
-    public (float Seconds, StunLook Look)? TakeStun()
+    /// <summary>The stun that is waiting, if one is.</summary>
+    public bool TryGetStunTime(out float time, out StunLook look)
     {
-        var stun = _stun;
-        _stun = null;
-        return stun;
+        (time, look) = _stun ?? (0, StunLook.Stars);
+        return _stun != null;
     }
+
+    public void ClearStun() => _stun = null;
 }

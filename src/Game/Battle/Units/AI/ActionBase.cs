@@ -7,6 +7,8 @@ public abstract class ActionBase : NodeAction, IDemoBTNode
 {
     protected const int NoSkill = -1;
 
+    private const int NoUnit = -1;
+
     protected BTBase btBase { get; private set; } = null!;
 
     protected BaseSprite Owner => btBase.Owner;
@@ -15,7 +17,7 @@ public abstract class ActionBase : NodeAction, IDemoBTNode
 
     protected int ToReleaseID
     {
-        get => btBase.GetParameter(BTParameterDefine.ToReleaseID)?.intValue ?? NoSkill;
+        get => btBase.GetParameterValue(BTParameterDefine.ToReleaseID, NoSkill);
         set => btBase.UpdateParameter(BTParameterDefine.ToReleaseID, value);
     }
 
@@ -34,7 +36,7 @@ public abstract class ActionBase : NodeAction, IDemoBTNode
     protected ResultType WalkToX(float x) => WalkTo(Owner.go.Position with { X = x }, staysInView: true);
 
     protected BaseSprite? MoveTarget() =>
-        btBase.GetParameter(BTParameterDefine.MoveTargetID) is { } id ? Battlefield.Sprites?.GetSprite(id.intValue) : null;
+        Battlefield.Sprites?.GetSprite(btBase.GetParameterValue(BTParameterDefine.MoveTargetID, NoUnit));
 
     protected ResultType SetMoveTarget(Vector2? point)
     {

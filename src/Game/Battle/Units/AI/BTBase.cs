@@ -18,7 +18,7 @@ public sealed class BTBase
         }
 
         _btEntity = new BehaviorTreeEntity(data);
-        Introduce(_btEntity.RootNode);
+        BTTools.NodeInitInfo(this, _btEntity.RootNode);
     }
 
     public BaseSprite Owner { get; }
@@ -35,15 +35,12 @@ public sealed class BTBase
 
     public void UpdateParameter(string name, float value) => _btEntity.ConditionCheck.SetParameter(name, value);
 
-    /// <summary>The environment parameter of that name; null when it was neither declared nor written.</summary>
-    public NodeParameter? GetParameter(string name) => _btEntity.ConditionCheck.GetNodeParametere(name);
+    /// <summary>The value of an environment parameter; the fallback when it was neither declared nor written.</summary>
+    public bool GetParameterValue(string name, bool fallback) => Find(name)?.boolValue ?? fallback;
 
-    private void Introduce(NodeBase? node)
-    {
-        (node as IDemoBTNode)?.SetBtBase(this);
-        foreach (var child in (node as NodeComposite)?.GetChilds() ?? [])
-        {
-            Introduce(child);
-        }
-    }
+    public int GetParameterValue(string name, int fallback) => Find(name)?.intValue ?? fallback;
+
+    public float GetParameterValue(string name, float fallback) => Find(name)?.floatValue ?? fallback;
+
+    private NodeParameter? Find(string name) => _btEntity.ConditionCheck.GetNodeParametere(name);
 }

@@ -19,7 +19,7 @@ public abstract class TeamSprite(int sprID, SpriteRow row) : BiologySprite(sprID
     /// <param name="standStill">The unit may not walk during the fight.</param>
     public void OnAppear(Vector2 position, long millisecondsTime, bool standStill)
     {
-        AIBlackBoard.CanMove = !standStill;
+        AIBlackBoard.AddCanMoveFlag(!standStill);
         if (IsPreparing)
         {
             WalkTo(position, millisecondsTime);

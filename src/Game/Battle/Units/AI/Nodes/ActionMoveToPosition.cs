@@ -8,8 +8,8 @@ public sealed class ActionMoveToPosition : ActionBase
     private Vector2 _targetPos;
 
     protected override void OnEnter() => _targetPos = new Vector2(
-        btBase.GetParameter(BTParameterDefine.MoveTargetPosX)?.floatValue ?? 0,
-        btBase.GetParameter(BTParameterDefine.MoveTargetPosY)?.floatValue ?? 0);
+        btBase.GetParameterValue(BTParameterDefine.MoveTargetPosX, 0f),
+        btBase.GetParameterValue(BTParameterDefine.MoveTargetPosY, 0f));
 
     protected override ResultType DoAction() => WalkTo(_targetPos, staysInView: false);
 }

@@ -9,13 +9,14 @@ public sealed class ActionStun : ActionBase
 
     protected override ResultType DoAction()
     {
-        var wasStunned = btBase.GetParameter(BTParameterDefine.Stun) is { boolValue: true };
-        var left = wasStunned ? (btBase.GetParameter(BTParameterDefine.StunTime)?.floatValue ?? 0) - Time.Delta : -1;
-        if (Owner.AIBlackBoard.TakeStun() is { } request && request.Seconds > left)
+        var wasStunned = btBase.GetParameterValue(BTParameterDefine.Stun, false);
+        var left = wasStunned ? btBase.GetParameterValue(BTParameterDefine.StunTime, 0f) - Time.Delta : -1;
+        if (Owner.AIBlackBoard.TryGetStunTime(out var time, out var look) && time > left)
         {
-            (left, _look) = request;
+            (left, _look) = (time, look);
         }
 
+        Owner.AIBlackBoard.ClearStun();
         if (left >= 0)
         {
             btBase.UpdateParameter(BTParameterDefine.Stun, true);

@@ -7,7 +7,7 @@ public sealed class ActionTeamSetMoveMode : ActionBase
 {
     protected override ResultType DoAction()
     {
-        if (Owner.AIBlackBoard.CanMove != false)
+        if (!Owner.AIBlackBoard.TryGetCanMove(out var canMove) || canMove)
         {
             return ResultType.Fail;
         }
