@@ -35,7 +35,7 @@ public sealed class CrowdBenchmark : Benchmark
         {
             var x = squad * SquadPitch;
             var role = arena.AddRole(x, Arena.Rumbo + (squad % 2));
-            role.AIBlackBoard.CanMove = false;
+            role.AIBlackBoard.AddCanMoveFlag(false);
             Endless(role);
             for (var i = 1; i < SquadSize; i++)
             {

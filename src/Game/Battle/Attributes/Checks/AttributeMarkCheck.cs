@@ -48,7 +48,7 @@ public sealed partial class AttributeMarkCheck : ITableCheck
         problems.Require(
             !PartnersOwn.Contains(attribute) || marks.All(IsForPartners), row, column, "only partners use this attribute; give it to 2");
         problems.Require(
-            attribute != COMBAT_ATTRIBUTE_ATTACK_SPEED || !marks.All(mark => SET_CAMP_ENEMY_GROUP.Contains(mark.affectedRoleType)), row, column,
+            attribute != COMBAT_ATTRIBUTE_ATTACK_SPEED || !marks.All(IsForDefenders), row, column,
             "defenders strike as often as their cool-downs let them; change 118");
         problems.Require(
             !AttributeCalculationFormula.IsModifier(marks[0].parameterType) || marks.Any(StartsAboveZero), row, column,
@@ -62,6 +62,8 @@ public sealed partial class AttributeMarkCheck : ITableCheck
 
     private static bool IsRoleType(int type) =>
         type == PropertiesProducer.PlayerRoleType || SET_SPRITE_TYPE.Contains(type) || SET_PARTNER_TAG.Contains(type);
+
+    private static bool IsForDefenders(AttributeParametersMark mark) => SET_CAMP_ENEMY_GROUP.Contains(mark.affectedRoleType);
 
     private static bool IsForPartners(AttributeParametersMark mark) =>
         mark.affectedRoleType == SPRITE_TYPE_BIOLOGY_PARTNER || SET_PARTNER_TAG.Contains(mark.affectedRoleType);
