@@ -41,6 +41,17 @@ public sealed class KwdDictionary<TKey, TValue> : ArchivesModelBase, IEnumerable
 
     public TValue GetValueOrDefault(TKey key, TValue defaultValue) => _kwdRealDic.GetValueOrDefault(key, defaultValue);
 
+    /// <summary>For what the save lists from the first time that it is asked for.</summary>
+    public TValue? GetOrAddDefault(TKey key)
+    {
+        if (!ContainsKey(key))
+        {
+            Modify(key, default!);
+        }
+
+        return Get(key);
+    }
+
     public void Add(TKey key, TValue value)
     {
         if (ContainsKey(key))

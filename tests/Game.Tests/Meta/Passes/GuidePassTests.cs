@@ -27,6 +27,22 @@ public sealed class GuidePassTests
     }
 
     [Fact]
+    public void TheRookiePassClosesWithItsActivityAndTakesTheTillAlong()
+    {
+        using var game = TestGame.Boot();
+        var activity = ActivitySystem.GetInstance().StartNow(ActivityIds.GuidePass);
+        UIManager.GetInstance().Open<UINewPassView>();
+        game.Play(1);
+        game.TapInTurn("Offer", "Buy");
+        Assert.True(game.IsShown(nameof(UITillView)));
+
+        game.Skip(TimeSpan.FromSeconds(activity.LeftTime + 1));
+        game.Play(2);
+
+        Assert.False(game.IsShown(nameof(UINewPassView)) || game.IsShown(nameof(UITillView)));
+    }
+
+    [Fact]
     public void TheFishingPassStartsOverUnboughtWithEveryPeriod()
     {
         using var game = TestGame.Boot();
@@ -54,7 +70,12 @@ public sealed class GuidePassTests
         var sums = new UIGuidePassBuyModel(NewPassSystem.GetInstance(), UINewPassView.Texts).SumUp();
 
         Assert.Equal(
-            [(1001, 1200, ""), (PassPrize.SummonedProps, 20, "x6")],
+            [
+                (1001, 1200, ""),
+                (PassPrize.SummonedProps, 10, "x3"),
+                (PassPrize.SummonedProps, 35, "x2"),
+                (PassPrize.SummonedProps, 105, "x1"),
+            ],
             sums.Select(sum => (sum.Prize.Kind, sum.Prize.Num, sum.Count)));
     }
 

@@ -34,7 +34,7 @@ public abstract class EventPassSystem(PurchaseEvent owner)
 
     public bool GetPassRedpoint() => Ladder.HasClaimable;
 
-    public bool IsGetReward(MS_VIP_TYPE vipNum, int rewardId) => ClaimsOf(vipNum).GetValueOrDefault(rewardId);
+    public bool IsGetReward(MS_VIP_TYPE vipNum, int rewardId) => ClaimsOf(vipNum).GetOrAddDefault(rewardId);
 
     /// <summary>Marks a reward as claimed.</summary>
     public void GetReward(MS_VIP_TYPE vipNum, int rewardId) => ClaimsOf(vipNum)[rewardId] = true;

@@ -5,7 +5,7 @@ public abstract class PurchaseEventPassView : TrackPassView
 {
     protected abstract PurchaseEvent Event { get; }
 
-    protected override int CollectAllFrom => 1;
+    protected override int CollectAllFrom => 0;
 
     protected override PassLadder Ladder => Event.Pass.Ladder;
 

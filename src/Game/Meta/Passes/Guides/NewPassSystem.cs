@@ -17,6 +17,9 @@ public sealed class NewPassSystem() : GuidePassSystem<NewPassSystem, RTSNewPassD
     protected override void SendToBI_GetReward(int taskID) => BIEventHelper.SendEvent(
         "BeginnerBattlePass", ("beginnerbattlepass_have", IsVip ? "1" : "0"), ("beginnerbattlepass_id", $"{taskID}"));
 
+    [SoldDuring(Acquisition.GuidePass)]
+    private static long Run() => ActivitySystem.SalePeriodOf(ActivityType.NEWPASS);
+
     [Grants(Acquisition.GuidePass)]
     private static void Grant(PaymentProductInfo product) => GetInstance().OnGetVipSuccess(product.Key);
 }

@@ -31,6 +31,18 @@ public sealed class UINewPassView : GuidePassView
         UIManager.GetInstance().Open<UINewPassView>();
     }
 
+    protected override void OnOpenFunction()
+    {
+        base.OnOpenFunction();
+        MSG_ACTIVITY_END.Listen(OpenScope, ended =>
+        {
+            if (ended.activityInfo.activityType == ActivityType.NEWPASS)
+            {
+                CloseSelf();
+            }
+        });
+    }
+
     protected override void ShowHeader(EventHeader header, string titleKey)
     {
         if (Activity is { } activity)

@@ -39,6 +39,7 @@ public sealed class PassBoard : Widget
         var ladder = ladderOf();
         Parts.Heads.Show([.. ladder.Tracks.Index()], (head, track) => FillHead(head, track.Item, track.Index));
         Parts.CollectAll.Active = ladder.Claimable().Take(CollectAllFrom).Count() == CollectAllFrom;
+        Parts.CollectAll.Interactable = ladder.HasClaimable;
         Parts.Scroll.Bottom = Parts.CollectAll.Active ? CollectAllHeight : 0;
         Parts.Scroll.Show(ladder.Steps, (PassBoardComponents.Rung rung, PassStep step) => FillRung(rung, ladder, step));
     }
@@ -118,7 +119,7 @@ public sealed class PassBoard : Widget
 
         slot.Card.IsClaimed = ladder.Tracks[track].IsClaimed(step.Id);
         slot.Card.IsChosen = slot.Dot.ActiveValue = ladder.CanClaim(step, track);
-        slot.Padlock.Active = !ladder.Tracks[track].IsOwned;
+        slot.Padlock.Active = !ladder.Tracks[track].Opens(step.Id);
         slot.Card.Clicked.Set(() => OnPrizeTapped(slot.Card, step, track));
     }
 

@@ -16,7 +16,7 @@ public sealed record PassLadder(IReadOnlyList<PassStep> Steps, IReadOnlyList<Pas
 
     public bool IsReached(PassStep step) => Progress >= step.Goal;
 
-    public bool CanClaim(PassStep step, int track) => IsReached(step) && Tracks[track].IsOwned && !Tracks[track].IsClaimed(step.Id);
+    public bool CanClaim(PassStep step, int track) => IsReached(step) && Tracks[track].Opens(step.Id) && !Tracks[track].IsClaimed(step.Id);
 
     public IEnumerable<(PassStep Step, int Track)> Claimable() =>
         from step in Steps

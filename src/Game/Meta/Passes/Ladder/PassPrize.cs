@@ -14,6 +14,8 @@ public sealed record PassPrize(int Kind, int Num, int[] Param1)
     public const int SummonedProps = 999;
 
     private const int SurpriseQuality = 4;
+    private const int LargeBox = 35;
+    private const int GrandBox = 105;
 
     /// <summary>Begins with the quality of a toy.</summary>
     public int[] Param2 { get; init; } = [];
@@ -37,6 +39,13 @@ public sealed record PassPrize(int Kind, int Num, int[] Param1)
         _ => [DropResultItem.OfID(Kind, Num)],
     };
 
+    private string BoxIcon => Num switch
+    {
+        LargeBox => "icon-gift-pair",
+        GrandBox => "icon-gift-pile",
+        _ => "icon-gift",
+    };
+
     public static PassPrize OfDrop(int dropID) => new(Drop, dropID, []);
 
     public void ShowOn(ItemCard card)
@@ -50,7 +59,7 @@ public sealed record PassPrize(int Kind, int Num, int[] Param1)
         {
             card.Show(Kind == Toy
                 ? RewardLook.OfToy(Param1[0], Param2[0])
-                : new RewardLook(Localization.Format("task_box_surprise"), "icon-gift", SurpriseQuality, $"{Num}"));
+                : new RewardLook(Localization.Format("task_box_surprise"), BoxIcon, SurpriseQuality, $"{Num}"));
         }
     }
 

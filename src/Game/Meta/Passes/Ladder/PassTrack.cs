@@ -5,10 +5,12 @@ public sealed record PassTrack(string TitleKey, Func<int, bool> IsClaimed, Actio
 {
     public bool IsOwned { get; init; } = true;
 
+    /// <summary>Whether the prize of a step is paid for, where a track is sold in parts.</summary>
+    public Func<int, bool>? OwnsStep { get; init; }
+
     public string Product { get; init; } = "";
 
     public Action? Buy { get; init; }
 
-    public static PassTrack Over(string titleKey, KwdDictionary<int, bool> claims) =>
-        new(titleKey, id => claims.GetValueOrDefault(id), id => claims[id] = true);
+    public bool Opens(int stepId) => OwnsStep?.Invoke(stepId) ?? IsOwned;
 }

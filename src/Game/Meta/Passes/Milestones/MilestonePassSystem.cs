@@ -32,9 +32,13 @@ public abstract class MilestonePassSystem<TSelf, TData, TGroup, TReward>(Currenc
 
     public void SetVip(int group) => Data.Vips[group] = true;
 
-    public bool IsVipByGroup(int group) => Data.Vips.GetValueOrDefault(group);
+    public bool IsVipByGroup(int group) => Data.Vips.GetOrAddDefault(group);
 
-    public bool IsGetReward(bool isVip, int rewardId) => ClaimsOf(isVip).GetValueOrDefault(rewardId);
+    /// <summary>Whether the paid track of the first group that the reward belongs to is open.</summary>
+    public bool IsVipByReward(int rewardId) =>
+        Groups.FirstOrDefault(group => group.Id1 <= rewardId && rewardId <= group.Id2) is { } group && IsVipByGroup(group.Id);
+
+    public bool IsGetReward(bool isVip, int rewardId) => ClaimsOf(isVip).GetOrAddDefault(rewardId);
 
     /// <summary>Marks a reward as claimed.</summary>
     public void GetReward(bool isVip, int rewardId) => ClaimsOf(isVip)[rewardId] = true;
@@ -59,7 +63,7 @@ public abstract class MilestonePassSystem<TSelf, TData, TGroup, TReward>(Currenc
             new PassStep(reward.Id, reward.Floor, reward.Floor, [PassPrize.OfDrop(reward.Drop1), PassPrize.OfDrop(reward.Drop2)]))],
         [
             TrackOf($"{TextPrefix}奖励列表标题文字2", isVip: false),
-            TrackOf($"{TextPrefix}奖励列表标题文字1", isVip: true) with { IsOwned = IsVipByGroup(group.Id) },
+            TrackOf($"{TextPrefix}奖励列表标题文字1", isVip: true) with { IsOwned = IsVipByGroup(group.Id), OwnsStep = IsVipByReward },
         ],
         CurLayer,
         reason)
