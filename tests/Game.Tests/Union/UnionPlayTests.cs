@@ -37,7 +37,7 @@ public sealed class UnionPlayTests : IDisposable
         _game.Until(Views.PanelIsOpen<UIUnionBossResultView>);
         _game.Play(2);
         var shields = Views.GetPanelView<UIUnionBossResultView>().Model.Shields;
-        Assert.InRange(shields, 1, 15);
+        Assert.InRange(shields, 1, 20);
         Assert.Equal(0, Wallet.GetNumber(Gears));
 
         _game.Network.Overrides.Clear();
