@@ -157,14 +157,18 @@ public sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>Taps an offer, agrees to its video and watches it to the end.</summary>
+    /// <summary>Taps an offer, agrees to its video if it asks, and watches it to the end.</summary>
     public void WatchVideo(string offer)
     {
         Until(() => AdSystem.GetInstance().SDKProxy.IsLoaded(), "a video");
         Tap(offer);
         Play(0.3);
         var views = UIManager.GetInstance();
-        Tap($"{(views.PanelIsOpen<UIVideoSummonPopupView>() ? nameof(UIVideoSummonPopupView) : nameof(UIVideoPopupView))}/Video");
+        if (!views.PanelIsOpen<UIToyTheatreView>())
+        {
+            Tap($"{(views.PanelIsOpen<UIVideoSummonPopupView>() ? nameof(UIVideoSummonPopupView) : nameof(UIVideoPopupView))}/Video");
+        }
+
         Until(() => !views.PanelIsOpen<UIToyTheatreView>(), "the end of the video");
         Play(0.6);
     }

@@ -9,6 +9,8 @@ namespace Generators.Models;
 /// <summary>Writes the generated half of one saved model.</summary>
 internal sealed class ModelWriter(INamedTypeSymbol model)
 {
+    private const string ModuleNameConstant = "PathArchivesRoot";
+
     private readonly StringBuilder _text = new();
 
     private readonly List<ModelProperty> _properties = model.GetMembers().OfType<IPropertySymbol>()
@@ -29,9 +31,7 @@ internal sealed class ModelWriter(INamedTypeSymbol model)
 
             partial class {{model.Name}} : IArchiveRoot<{{model.Name}}>
             {
-                /// <summary>The module name under which a root of this class is saved.</summary>
-                public const string PathArchivesRoot = "{{SnakeCase(model.Name)}}";
-
+            {{WriteModuleName()}}
                 static string IArchiveRoot<{{model.Name}}>.ModuleName => PathArchivesRoot;
 
                 static {{model.Name}} IArchiveRoot<{{model.Name}}>.CreateRoot() => new(true);
@@ -43,6 +43,13 @@ internal sealed class ModelWriter(INamedTypeSymbol model)
         Line("}");
         return _text.ToString();
     }
+
+    // A class whose module is saved under another name than its own declares the constant itself.
+    private string WriteModuleName() => model.GetMembers(ModuleNameConstant).Any() ? "" : $"""
+            /// <summary>The module name under which a root of this class is saved.</summary>
+            public const string {ModuleNameConstant} = "{SnakeCase(model.Name)}";
+
+        """;
 
     private static string SnakeCase(string name) => Regex.Replace(name, "(?<!^)[A-Z]", "_$0").ToLowerInvariant();
 

@@ -1,7 +1,7 @@
 namespace Game.Meta;
 
 /// <summary>The RiRe event. It follows the calendar, also while locked; each run starts its roulette, tasks and bags afresh.</summary>
-public sealed class RiReProxy : ArchiveStore<RiReProxy, RTSGuGuActData>
+public sealed class RiReProxy : ArchiveStore<RiReProxy, RTSRiReActData>
 {
     public const TaskModuleEnum TaskModule = TaskModuleEnum.RiReDailyTask;
 

@@ -1,6 +1,6 @@
 namespace Game.Meta;
 
-public sealed class RiReRouletteProxy : ArchiveStore<RiReRouletteProxy, RTSGuGuActRoletteData>
+public sealed class RiReRouletteProxy : ArchiveStore<RiReRouletteProxy, RTSRiReActRoletteData>
 {
     public PityRoulette Roulette { get; } = new RiReRoulette();
 

@@ -28,7 +28,7 @@ public sealed class UIRouletteView : UIBaseView<UIRouletteComponents>
     {
         _loopSoundID = UIManager.GetInstance().GetLoopSoundID();
         Ui.Free.Clicked.Add(Spin);
-        Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(RouletteSystem.AdID, Localization.Format("广告二次确认key01"), () =>
+        Ui.Video.Clicked.Add(() => AdSystem.GetInstance().PlayAd(RouletteSystem.AdID, () =>
         {
             _watchedAD = true;
             Spin();

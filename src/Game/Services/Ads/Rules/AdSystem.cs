@@ -105,6 +105,15 @@ public sealed partial class AdSystem : SingletonObject<AdSystem>, IChangeUser
         }, userdata);
     }
 
+    /// <summary>Plays a video without asking first, for a reward that runs only on success.</summary>
+    public void PlayAd(int adId, Action reward) => PlayAd(adId, (_, isRewarded, _) =>
+    {
+        if (isRewarded)
+        {
+            reward();
+        }
+    }, userdata: null);
+
     /// <summary>How long the present play has lasted, in seconds.</summary>
     public int GetAdsOccupyTime() => TimeStamp_PlaySuccess < 1 ? 0 : (int)(TimeHelper.GetTimeStamp() - TimeStamp_PlaySuccess);
 

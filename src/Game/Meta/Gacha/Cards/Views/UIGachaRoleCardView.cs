@@ -37,7 +37,7 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
         Ui.RoleTips.Clicked.Add(() => UITipsHelper.DisplayTips(UITipsType.RoleTips, _project.roleID));
         Ui.Once.Clicked.Add(() => Pull(1));
         Ui.Ten.Clicked.Add(() => Pull(TenFold));
-        Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(AdID, Localization.Format("广告二次确认key01"), PayVideo));
+        Ui.Video.Clicked.Add(() => AdSystem.GetInstance().PlayAd(AdID, PayVideo));
         Ui.Cancel.Clicked.Add(Dismiss);
         Ui.Previous.Clicked.Add(() => Step(-1));
         Ui.Next.Clicked.Add(() => Step(1));

@@ -2,9 +2,11 @@ using Game.Events.Sprint;
 
 namespace Game.Meta;
 
-/// <summary>The record of the RiRe event; the class is named after its saved module.</summary>
-public sealed partial class RTSGuGuActData : ArchivesModelBase
+/// <summary>The record of the RiRe event.</summary>
+public sealed partial class RTSRiReActData : ArchivesModelBase
 {
+    public const string PathArchivesRoot = GameConstants.GAME_RTS_TABLE_RIRE;
+
     public partial KwdDictionary<int, int> PackageBuyCount { get; set; }
 
     /// <summary>The calendar window of the running event; 0 before the first, -1 between two.</summary>

@@ -1,8 +1,10 @@
 namespace Game.Meta;
 
-/// <summary>The record of the RiRe event's roulette; the class is named after its saved module.</summary>
-public sealed partial class RTSGuGuActRoletteData : ArchivesModelBase, IPityRouletteRecord
+/// <summary>The record of the RiRe event's roulette.</summary>
+public sealed partial class RTSRiReActRoletteData : ArchivesModelBase, IPityRouletteRecord
 {
+    public const string PathArchivesRoot = GameConstants.GAME_RTS_TABLE_RIRE_ROLETTE;
+
     public partial int TurnTimes { get; set; }
     public partial KwdDictionary<int, int> Id2NumOfDraws { get; set; }
     public partial KwdList<int> AlreadyCollectedProgressAwardIDs { get; set; }
