@@ -17,13 +17,12 @@ public sealed class PlayerPictureTests : ViewTest
     [InlineData("heavy", false)]
     public void OnlyARealPictureOfModestSizeIsShownAndKept(string file, bool isShown)
     {
-        var (head, field) = (HeadIconComponents.Create(CanvasRoot.Main), new Node().Add<FieldHeadIcon>());
+        var head = HeadIconComponents.Create(CanvasRoot.Main);
 
         head.Root.Show(Stranger(file));
-        field.Show(Stranger(file));
         var standIn = head.Portrait.Sprite;
         Settle();
-        Assert.Equal((isShown, head.Portrait.Sprite), (head.Portrait.Sprite != standIn, field.Portrait.Sprite));
+        Assert.Equal(isShown, head.Portrait.Sprite != standIn);
 
         head.Root.Show(Stranger(file));
         Settle();

@@ -5,8 +5,8 @@ public sealed class UIAgreementView : UIBaseView<UIAgreementComponents>
 {
     protected override void OnLoadedFunction()
     {
-        Ui.Privacy.Clicked.Add(WebPage.OpenPrivacyPolicy);
-        Ui.Terms.Clicked.Add(WebPage.OpenTermsOfUse);
+        Ui.Privacy.CallbackDic[0] = WebPage.OpenPrivacyPolicy;
+        Ui.Terms.CallbackDic[0] = WebPage.OpenTermsOfUse;
         Ui.Accept.Clicked.Add(Accept);
     }
 

@@ -1,6 +1,9 @@
 namespace Game.Rewards;
 
-/// <summary>A notice that owes the player an amount. It pays exactly once: when it closes, or when it is dropped unseen.</summary>
+/// <summary>
+/// A notice of an amount for the player. It pays exactly once: when its caller asks for it, and at the latest when it closes or is
+/// dropped unseen.
+/// </summary>
 public sealed class UIInfoRewardModel : UIModel
 {
     private bool _paid;
@@ -15,14 +18,14 @@ public sealed class UIInfoRewardModel : UIModel
     /// <summary>Further rewards that the caller has granted itself; the first is shown.</summary>
     public DropResult? DropResults { get; set; }
 
-    public override void OnDropped() => Pay(Screen.Size / 2);
+    public override void OnDropped() => Pay();
 
-    public void Pay(Vector2 from)
+    public void Pay()
     {
         if (!_paid)
         {
             _paid = true;
-            CoinProxy.GetInstance().AddCoinWithAnimation_OD(TokenId, TokenCount, from, true, Pass);
+            CoinProxy.GetInstance().Gain(TokenId, TokenCount, Pass);
         }
     }
 }

@@ -34,7 +34,12 @@ public sealed class UIInfoRewardView : MessageDialogView<UIInfoRewardComponents,
 
     protected override void OnCloseFunction()
     {
-        Model.Pay(Dialog.Rewards.Cards[0].Root.Position);
+        Model.Pay();
+        if (Model.TokenCount.GreaterThanZero)
+        {
+            Dialog.Rewards.Cards[0].Root.Fly(-1);
+        }
+
         if (Extra is { } extra)
         {
             MSG_FLYING_COIN.Post(extra.ID, extra.Count32, Dialog.Rewards.Cards[1].Root.Position, true);

@@ -16,7 +16,11 @@ public sealed class UIOpenBoxPopUpPanel : Box
 
     public void Hide() => Active = false;
 
-    public void Display(params IReadOnlyList<DropResultItem> items) => Play([.. items.Select(CardOf)]);
+    public void Display(params IEnumerable<DropResultItem> items) => Play([.. items.Select(CardOf)]);
+
+    /// <summary>Toys are no drops, so they come by id and quality.</summary>
+    public void Display(IEnumerable<DropResultItem> items, IEnumerable<(int Id, int Quality)> toys) =>
+        Play([.. items.Select(CardOf), .. toys.Select(toy => CardOf(toy.Id, ToyKind, count: 1, toy.Quality))]);
 
     public void DisplayAndRefresh_Currency(int currencyType, long count) =>
         Display(new DropResultItem(DropContentItemType.Currency, currencyType, count));
@@ -42,6 +46,13 @@ public sealed class UIOpenBoxPopUpPanel : Box
         Showcase.Title.Key = "7日任务宝箱奖励标题";
         Showcase.Note.Active = false;
         Showcase.Clicked.Add(Hide);
+    }
+
+    // What it shows is past when its screen comes back.
+    protected override void OnActiveInTreeChanged()
+    {
+        base.OnActiveInTreeChanged();
+        Active &= ActiveInTree;
     }
 
     private static Card CardOf(DropResultItem item) =>
@@ -77,6 +88,11 @@ public sealed class UIOpenBoxPopUpPanel : Box
 
     private void Play(List<Card> cards)
     {
+        if (cards.Count == 0)
+        {
+            return;
+        }
+
         Active = true;
         MoveToLast();
         Showcase.Play(cards.ConvertAll(card => card.Look), SecondsApart, (index, point) => cards[index].ShowTips(point));

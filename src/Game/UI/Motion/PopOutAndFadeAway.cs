@@ -6,6 +6,7 @@ public sealed class PopOutAndFadeAway : TweenPerformer
     private const float SettleSeconds = 0.05f;
 
     private bool _repeats;
+    private Action? _callback;
 
     public float PopOutTime { get; set; } = 0.38f;
     public float HoverTime { get; set; } = 2;
@@ -13,35 +14,59 @@ public sealed class PopOutAndFadeAway : TweenPerformer
     public bool IsLoop { get; set; }
     public float LoopTimeSpace { get; set; } = 3;
 
+    public bool IsFading { get; private set; }
+
     /// <summary>The callback runs after every pass.</summary>
     public void StartTween(Action? callback = null)
     {
         if (!IsPlaying && Node.ActiveInTree)
         {
-            _repeats = IsLoop;
-            PlayPass(callback);
+            (_repeats, _callback) = (IsLoop, callback);
+            PlayPass();
         }
     }
 
     /// <summary>Lets the present pass end and starts no other.</summary>
     public void StopLoop() => _repeats = false;
 
+    /// <summary>Cuts the hovering short.</summary>
+    public void FadeAway()
+    {
+        if (IsPlaying && !IsFading)
+        {
+            IsFading = true;
+            Node.Get<ZoomSmallAndLarge>()?.StopZoom();
+            Node.Get<FloatUpAndDown>()?.StopFloat();
+            Play(Node.TweenAlpha(0, CloseTime).OnComplete(EndPass));
+        }
+    }
+
     protected override void OnCreate() => Node.SetScale(0);
 
-    private void PlayPass(Action? callback)
+    private void PlayPass()
     {
-        var (zoom, bob) = (Node.Get<ZoomSmallAndLarge>(), Node.Get<FloatUpAndDown>());
+        IsFading = false;
         Node.SetScale(0);
         Node.Alpha = 1;
         Play(new Sequence()
             .Then(Node.TweenScale(1, PopOutTime).WithEase(Ease.Linear)).Wait(SettleSeconds)
-            .Call(zoom != null ? zoom.StartZoom : () => bob?.StartFloat()).Wait(HoverTime)
-            .Call(zoom != null ? zoom.StopZoom : () => bob?.StopFloat())
-            .Then(Node.TweenAlpha(0, CloseTime))
-            .OnComplete(() => EndPass(callback)));
+            .Call(StartHover).Wait(HoverTime)
+            .OnComplete(FadeAway));
     }
 
-    private void EndPass(Action? callback)
+    private void StartHover()
+    {
+        if (Node.Get<ZoomSmallAndLarge>() is { } zoom)
+        {
+            zoom.StartZoom();
+        }
+        else
+        {
+            Node.Get<FloatUpAndDown>()?.StartFloat();
+        }
+    }
+
+    private void EndPass()
     {
         Node.SetScale(0);
         if (_repeats)
@@ -50,11 +75,11 @@ public sealed class PopOutAndFadeAway : TweenPerformer
             {
                 if (_repeats)
                 {
-                    PlayPass(callback);
+                    PlayPass();
                 }
             }));
         }
 
-        callback?.Invoke();
+        _callback?.Invoke();
     }
 }

@@ -3,9 +3,6 @@ namespace Game.UI;
 /// <summary>Shows a gained amount where it was gained; it rises and fades.</summary>
 public sealed class UITopTipShowingView : UIBaseView<UITopTipShowingComponents>
 {
-    private const float Rise = 130;
-    private const float Seconds = 1.2f;
-
     public override UIModel? CreateSample()
     {
         ViewScope.After(1, () =>
@@ -29,9 +26,7 @@ public sealed class UITopTipShowingView : UIBaseView<UITopTipShowingComponents>
         gain.Amount.Text = sign + (isOperationData ? UIHelper.FormatAmount(amount) : $"{count}");
         UIHelper.SetCoinIcon(gain.Icon, currency);
         gain.Root.PopIn(from: 0.6f);
-        gain.Root.Alpha = 1;
         gain.Root.Position = point;
-        gain.Root.TweenPosition(point - new Vector2(0, Rise), Seconds).WithEase(Ease.OutCubic).Unscaled().OwnedBy(OpenScope);
-        gain.Root.TweenAlpha(0, Seconds).WithEase(Ease.InQuart).Unscaled().OwnedBy(OpenScope);
+        gain.Root.Get<FlutterUpAndHide>()!.StartFlutter();
     }
 }

@@ -95,7 +95,7 @@ public sealed class HudTests : LevelTest
         Assert.DoesNotContain(lasting, text => lasting.Any(other => other != text && other.Place.Overlaps(text.Place)));
 
         HUDIconText[] used = [.. Texts];
-        Game.Play(HUDIconText.LifeSeconds + 0.1);
+        Game.Play(2.8);
         Assert.Empty(Texts);
         MSG_HUD_MISS_POSITION.Post(Vector2.Zero);
         Assert.Contains(Texts.Single(), used);

@@ -26,9 +26,9 @@ public sealed class DungeonPlayTests : LevelTest
         Enter(type);
         Assert.Equal(keys, Keys(type));
 
-        WinUntil(Views.PanelIsOpen<UIInfoDropRewardView>, "the reward");
+        WinUntil(Views.PanelIsOpen<UIInfoRewardView>, "the reward");
         Assert.Equal((keys - 1, balance + DungeonLevel.Of(type)[0].Reward), (Keys(type), Wallet.GetBalance(currency)));
-        Views.Close<UIInfoDropRewardView>();
+        Views.Close<UIInfoRewardView>();
         Game.Until(Views.PanelIsOpen<UIDungeonChooseView>, "the choice of a level");
         Game.Play(0.5);
 

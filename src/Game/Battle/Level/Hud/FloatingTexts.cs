@@ -31,7 +31,7 @@ public sealed class FloatingTexts
             FindOldest()?.GiveWay();
         }
 
-        text.RiseIn(FindPlace(text, view));
+        text.RiseTo(FindPlace(text, view));
         _showing.Add(text);
     }
 
@@ -113,7 +113,7 @@ public sealed class FloatingTexts
 
     private HUDIconText Create()
     {
-        var text = new Node("HUD_IconAndText", _root).Add<HUDIconText>();
+        var text = new Node("FloatPart", new Node("HUD_IconAndText", _root)).Add<HUDIconText>();
         text.Ended += Recycle;
         return text;
     }

@@ -3,14 +3,6 @@ namespace Game.Battle;
 /// <summary>A damage number or a word that grows out of a unit, rises to a place of its own, hovers there and fades.</summary>
 public sealed class HUDIconText : HUDBase
 {
-    public const float LifeSeconds = FadeFrom + FadeSeconds;
-
-    private const float GrowSeconds = 0.38f;
-    private const float RiseSeconds = 0.38f;
-    private const float HoverSeconds = 2;
-    private const float FadeSeconds = 0.18f;
-    private const float FadeFrom = GrowSeconds + RiseSeconds + HoverSeconds;
-    private const float RiseHeight = 30;
     private const float CriticalTiltDegrees = -6;
 
     private static readonly TextStyle Plain = new() { Font = "TremorPop", Size = 46, Outline = 4.5f, OutlineColor = Ink, Rich = false };
@@ -21,8 +13,8 @@ public sealed class HUDIconText : HUDBase
     private static readonly TextStyle Miss = Plain with { Color = Color.FromBytes(255, 235, 4) };
     private static readonly TextStyle Absorb = Plain with { Color = Color.FromBytes(255, 158, 4) };
 
-    private Vector2 _end;
-    private float _age;
+    private PopOutAndFadeAway _life = null!;
+    private RasingCurveRandomEnd _rise = null!;
 
     public HUDIconText() => Order = 1;
 
@@ -30,17 +22,20 @@ public sealed class HUDIconText : HUDBase
 
     public TextBlock Label { get; } = new();
 
-    /// <summary>The box in the world that it needs from its first to its last moment.</summary>
+    /// <summary>The box in the world in which it hovers.</summary>
     public Rect Place { get; private set; }
 
-    public bool IsFading => _age >= FadeFrom;
+    public bool IsFading => _life.IsFading;
+
+    // It moves on a node of its own, within the one that marks the unit.
+    private Node Anchor => Node.Parent!;
 
     /// <summary>Raised when the text has faded and can be used again.</summary>
     public event Action<HUDIconText>? Ended;
 
     public void Refresh(in HUDModelBase model)
     {
-        (hudModel, _age) = (model, 0);
+        hudModel = model;
         (Label.Style, Label.Text) = model switch
         {
             { hudType: HUDType.FloatMissText } => (Miss, Localization.Format("战斗闪避文字")),
@@ -48,8 +43,8 @@ public sealed class HUDIconText : HUDBase
             { IsBlocked: true } => (Blocked, Localization.Format("hud_blocked", Format(model.Damage))),
             _ => (model.IsCritical ? Critical : Plain, Format(model.Damage)),
         };
-        Node.Position = model.position;
-        Node.MoveToLast();
+        Anchor.Position = model.position;
+        Anchor.MoveToLast();
         Order = model.IsCritical ? 2 : 1;
         Show();
     }
@@ -57,39 +52,33 @@ public sealed class HUDIconText : HUDBase
     /// <summary>The box that it would need to end at an offset from the unit, in art pixels, without leaving the given view.</summary>
     public Rect PlaceAt(Vector2 offset, Rect view)
     {
-        var size = (Label.Measure(new Vector2(float.PositiveInfinity)) + new Vector2(0, RiseHeight)) / PixelsPerUnit;
-        var center = Node.Position + (new Vector2(offset.X, -offset.Y) / PixelsPerUnit);
+        var size = Label.Measure(new Vector2(float.PositiveInfinity)) / PixelsPerUnit;
+        var center = Anchor.Position + (new Vector2(offset.X, -offset.Y) / PixelsPerUnit);
         var room = Vector2.Max((view.Size - size) / 2, Vector2.Zero);
         return Rect.FromCenter(Vector2.Clamp(center, view.Center - room, view.Center + room), size);
     }
 
-    public void RiseIn(Rect place)
+    public void RiseTo(Rect place)
     {
         Place = place;
-        var way = (place.Center - Node.Position) * PixelsPerUnit;
-        _end = new Vector2(way.X, -way.Y - (RiseHeight / 2));
-    }
-
-    /// <summary>Makes room for a newer text.</summary>
-    public void GiveWay() => _age = Math.Max(_age, FadeFrom);
-
-    public override void Draw(Painter painter)
-    {
-        var risen = Ease.OutQuad.At(Math.Clamp((_age - GrowSeconds) / RiseSeconds, 0, 1));
-        var tilt = hudModel.IsCritical ? float.DegreesToRadians(CriticalTiltDegrees) : 0;
-        painter.Transform = Matrix3x2.CreateScale(Ease.OutBack.At(Math.Min(1, _age / GrowSeconds))) * Matrix3x2.CreateRotation(tilt)
-            * Matrix3x2.CreateTranslation(_end + new Vector2(0, RiseHeight * (1 - risen))) * painter.Transform;
-        painter.Alpha *= Math.Clamp((LifeSeconds - _age) / FadeSeconds, 0, 1);
-        painter.DrawText(Label, Rect.FromCenter(Vector2.Zero, new Vector2(1080, 200)));
-    }
-
-    protected override void OnUpdate()
-    {
-        _age += Time.Delta;
-        if (_age >= LifeSeconds)
+        _rise.EndPoses = [place.Center - Anchor.Position];
+        _life.StartTween(() =>
         {
             Hide();
             Ended?.Invoke(this);
-        }
+        });
+        _rise.StartTween(_life.PopOutTime);
     }
+
+    /// <summary>Makes room for a newer text.</summary>
+    public void GiveWay() => _life.FadeAway();
+
+    public override void Draw(Painter painter)
+    {
+        var tilt = hudModel.IsCritical ? float.DegreesToRadians(CriticalTiltDegrees) : 0;
+        painter.Transform = Matrix3x2.CreateRotation(tilt) * painter.Transform;
+        painter.DrawText(Label, Rect.FromCenter(Vector2.Zero, new Vector2(1080, 200)));
+    }
+
+    protected override void OnCreate() => (_life, _rise) = (Node.Add<PopOutAndFadeAway>(), Node.Add<RasingCurveRandomEnd>());
 }

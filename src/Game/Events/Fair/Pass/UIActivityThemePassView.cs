@@ -33,6 +33,7 @@ public sealed class UIActivityThemePassView : TrackPassView
     {
         base.OnLoadedFunction();
         Ui.Offer.Clicked.Add(ActivityThemePassSystem.OnGetVip);
+        Ui.Board.Rewards = Ui.Rewards;
         Ui.Board.PreviewsRole = (roleID, isObtained) => UIManager.GetInstance().Open<UIPassBuyPanel>(new UIPassBuyModel(
             roleID, Pass.FullScreenUIRes, isObtained, Pass.AppleShopId,
             ActivityThemePassSystem.IsVip ? null : ActivityThemePassSystem.OnGetVip));

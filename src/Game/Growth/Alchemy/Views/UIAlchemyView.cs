@@ -73,8 +73,6 @@ public sealed class UIAlchemyView : UIBaseView<UIAlchemyComponents>
         }
     }
 
-    protected override void OnCloseFunction() => Ui.Rewards.Hide();
-
     private static void ShowHelp()
     {
         var paragraphs = Enumerable.Range(1, HelpParagraphs)

@@ -80,7 +80,7 @@ public abstract class GuidePassView : UIBaseView<GuidePassPageComponents>
         {
             Refresh();
             Ui.Scroll.GotoItem(FindAim());
-            UICommonTools.ShowRewards(goods);
+            ShowClaimed(task.Prize, goods);
         }
         else if (Pass.IsLocked(task))
         {
@@ -89,6 +89,18 @@ public abstract class GuidePassView : UIBaseView<GuidePassPageComponents>
         else
         {
             UIManager.GetInstance().Open<UITipsBubbleView>(new UITipsBubbleModel(card.Look.Icon, task.tips1, task.tips2, card.Position));
+        }
+    }
+
+    private void ShowClaimed(PassPrize prize, DropResult goods)
+    {
+        if (prize.Kind == PassPrize.Drop)
+        {
+            UICommonTools.ShowRewards(goods);
+        }
+        else
+        {
+            Ui.Rewards.Display(goods.Items);
         }
     }
 

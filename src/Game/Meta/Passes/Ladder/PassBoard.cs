@@ -24,6 +24,9 @@ public sealed class PassBoard : Widget
     /// <summary>The rung to present, if not the first prize that waits or the last rung reached.</summary>
     public Func<int>? Aim { get; set; }
 
+    /// <summary>Shows in the screen itself what has been claimed; without one the common pop-up does.</summary>
+    public UIOpenBoxPopUpPanel? Rewards { get; set; }
+
     /// <summary>The sprite of the pass at the head of the numbers.</summary>
     public string Icon { set => Parts.Emblem.Show(value); }
 
@@ -165,7 +168,6 @@ public sealed class PassBoard : Widget
 
     private static void ShowToy(PassPrize toy) => UITipsHelper.DisplayTips(UITipsType.Toy, toy.Param1[0], toy.Param2[0]);
 
-    // A toy is no drop, so it is shown by itself.
     private void Claim(IReadOnlyList<PassPrize> prizes, Func<DropResult> claim)
     {
         var role = prizes is [{ Kind: PassPrize.Role }] ? prizes[0].Param1[0] : 0;
@@ -174,18 +176,18 @@ public sealed class PassBoard : Widget
         Show(_ladder);
         GoToPrize(hasAni: true);
         Changed.Raise();
-        Action showToys = () => prizes.Where(prize => prize.Kind == PassPrize.Toy).ToList().ForEach(ShowToy);
         if (isNewRole && PresentsNewRole != null)
         {
             PresentsNewRole(role);
         }
+        else if (Rewards != null)
+        {
+            Rewards.Display(
+                goods.Items, prizes.Where(prize => prize.Kind == PassPrize.Toy).Select(toy => (toy.Param1[0], toy.Param2[0])));
+        }
         else if (goods.Items.Count > 0)
         {
-            UICommonTools.ShowRewards(goods, showToys);
-        }
-        else
-        {
-            showToys();
+            UICommonTools.ShowRewards(goods);
         }
     }
 

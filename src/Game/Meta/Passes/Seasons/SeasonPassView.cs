@@ -28,6 +28,7 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
         Ui.Board.PreviewsRole = Preview;
         Ui.Board.PresentsNewRole = role => Preview(role, isObtained: true);
         Ui.Board.Aim = Pass.GetRewardIndex;
+        Ui.Board.Rewards = Ui.Rewards;
         Ui.Chest.Clicked.Add(OpenChest);
         Ui.Tabs.Changed.Add(_ => Present());
         Ui.Role.Clicked.Add(() =>
@@ -216,7 +217,7 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
         if (Pass.OnGetExtra() is { } goods)
         {
             Refresh();
-            UICommonTools.ShowRewards(goods);
+            Ui.Rewards.Display(goods.Items);
         }
     }
 }

@@ -128,7 +128,7 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
         // A new hero makes an entrance of its own.
         if (box.TaskAward != SevenDaysBox.Role)
         {
-            UICommonTools.ShowRewards(new DropResult(contents));
+            Ui.Rewards.Display(contents);
         }
     }
 

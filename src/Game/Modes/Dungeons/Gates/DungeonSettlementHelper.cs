@@ -59,13 +59,21 @@ public static class DungeonSettlementHelper
     private static Action PayClearReward(DungeonLevel level)
     {
         DungeonProxy.GetInstance().Completed(level.GroupID, level.Number);
-        var reward = new DropResultItem(DropContentItemType.Currency, level.RewardType, level.Reward);
-        CoinProxy.GetInstance().Gain(level.RewardType, level.Reward, Reason);
-        var granted = new DropResult([reward, .. ActivityCopyPartyProxy.GetInstance().DropFor(level.GroupID).Items]);
+        var notice = new UIInfoRewardModel
+        {
+            TitleKey = "副本界面文字key09",
+            ContentKey = "副本界面文字key10",
+            BtnKey = "副本界面文字key06",
+            TokenId = level.RewardType,
+            TokenCount = level.Reward,
+            Pass = Reason,
+            DropResults = ActivityCopyPartyProxy.GetInstance().DropFor(level.GroupID),
+        };
+        notice.Pay();
         return () =>
         {
             UIDungeonView.Show(level.GroupID);
-            UICommonTools.ShowRewards(granted);
+            Views.Open<UIInfoRewardView>(notice);
         };
     }
 
