@@ -34,10 +34,7 @@ public sealed class PopOutAndFadeAway : TweenPerformer
     {
         if (IsPlaying && !IsFading)
         {
-            IsFading = true;
-            Node.Get<ZoomSmallAndLarge>()?.StopZoom();
-            Node.Get<FloatUpAndDown>()?.StopFloat();
-            Play(Node.TweenAlpha(0, CloseTime).OnComplete(EndPass));
+            Fade();
         }
     }
 
@@ -51,7 +48,7 @@ public sealed class PopOutAndFadeAway : TweenPerformer
         Play(new Sequence()
             .Then(Node.TweenScale(1, PopOutTime).WithEase(Ease.Linear)).Wait(SettleSeconds)
             .Call(StartHover).Wait(HoverTime)
-            .OnComplete(FadeAway));
+            .OnComplete(Fade));
     }
 
     private void StartHover()
@@ -64,6 +61,14 @@ public sealed class PopOutAndFadeAway : TweenPerformer
         {
             Node.Get<FloatUpAndDown>()?.StartFloat();
         }
+    }
+
+    private void Fade()
+    {
+        IsFading = true;
+        Node.Get<ZoomSmallAndLarge>()?.StopZoom();
+        Node.Get<FloatUpAndDown>()?.StopFloat();
+        Play(Node.TweenAlpha(0, CloseTime).OnComplete(EndPass));
     }
 
     private void EndPass()

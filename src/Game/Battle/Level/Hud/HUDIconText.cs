@@ -25,7 +25,7 @@ public sealed class HUDIconText : HUDBase
     /// <summary>The box in the world in which it hovers.</summary>
     public Rect Place { get; private set; }
 
-    public bool IsFading => _life.IsFading;
+    public bool IsFading => _life.IsFading || !_life.IsPlaying;
 
     // It moves on a node of its own, within the one that marks the unit.
     private Node Anchor => Node.Parent!;
