@@ -101,6 +101,11 @@ public sealed class PopUpTests : ViewTest
         box.MoveToLast();
         Game.Host.Tap(Vector2.One);
         Assert.False(box.Active);
+
+        box.Display([], [(1, 4)]);
+        box.Parent!.Active = false;
+        box.Parent.Active = true;
+        Assert.False(box.Active);
     }
 
     [Theory]

@@ -265,6 +265,28 @@ public sealed class WidgetTests : ViewTest
         Assert.Equal(2, passes);
     }
 
+    [Fact]
+    public void ACircleRunsAnticlockwiseFromItsFirstAngle()
+    {
+        var circle = Build<SimpleCricleGrid>("""
+            <SimpleCricleGrid size="400" circleRadius="100"><Box size="20" /><Box size="20" /><Box size="20" /></SimpleCricleGrid>
+            """);
+
+        var places = circle.Children.Cast<Widget>().Select(child => child.WorldRect.Center - circle.WorldRect.Center);
+        Assert.Equal([(87, -50), (50, -87), (0, -100)], places.Select(place => ((int)MathF.Round(place.X), (int)MathF.Round(place.Y))));
+    }
+
+    [Fact]
+    public void AFlowingBarRunsDownAndStartsAgain()
+    {
+        var bar = Build<Widget>("""<Widget size="200 20"><UIFlowingProgress max="200" speed="100" /></Widget>""");
+
+        Game.Play(1.5);
+        Assert.InRange(bar.Size.X, 40, 60);
+        Game.Play(1);
+        Assert.InRange(bar.Size.X, 140, 160);
+    }
+
     [Theory]
     [InlineData(1024, "1024B")]
     [InlineData(1025, "1.00KB")]

@@ -95,7 +95,9 @@ public sealed class HudTests : LevelTest
         Assert.DoesNotContain(lasting, text => lasting.Any(other => other != text && other.Place.Overlaps(text.Place)));
 
         HUDIconText[] used = [.. Texts];
-        Game.Play(2.8);
+        Game.Play(0.9);
+        Assert.All(lasting, text => Assert.Equal(0, Vector2.Distance(text.Place.Center, text.Node.Position), 0.01f));
+        Game.Play(1.9);
         Assert.Empty(Texts);
         MSG_HUD_MISS_POSITION.Post(Vector2.Zero);
         Assert.Contains(Texts.Single(), used);

@@ -129,7 +129,7 @@ public sealed class ThemeTests : IDisposable
         Tap("UIActivityThemePassView/Offer");
         Pay();
         Tap("UIActivityThemePassView/Prize120302_0");
-        UIManager.GetInstance().Close<UIInfoDropRewardView>();
+        UIManager.GetInstance().GetPanelView<UIActivityThemePassView>().Ui.Rewards.Hide();
         Tap("UIActivityThemePassView/Prize120302_1");
         Assert.Equal((diamonds + 150, false), (Diamonds, ActivityThemePassSystem.GetPassRedpoint()));
         Assert.True(Power > power);
