@@ -152,6 +152,25 @@ public sealed class ShopRuleTests : ViewTest
     }
 
     [Fact]
+    public void AShelfThatSellsInTurnShowsItsNextWareAtTheNextRefresh()
+    {
+        const int Heroes = 5;
+        var shop = new PVPShop("", PVPActivityShopType.BlueDiamond, ShopProxy.GetInstance().GetBlueDiamdondShopData());
+        Wallet.Gain(Blue, 10000, CurrencyObtainPass.商店);
+        var shown = new List<string>();
+        for (var day = 0; day < 2; day++)
+        {
+            var ware = shop.RandomWare(refresh: false)[Heroes];
+            shown.Add(ware);
+            Assert.Equal([false, true, false], [shop.IsSoldOut(Heroes), shop.BuyWare(Heroes, ware), shop.BuyWare(Heroes, ware)]);
+            Assert.Equal((ware, true), (shop.RandomWare(refresh: false)[Heroes], shop.IsSoldOut(Heroes)));
+            Game.Skip(TimeSpan.FromDays(1));
+        }
+
+        Assert.Equal(shop.Shelves[Heroes].wareIds[..2], shown);
+    }
+
+    [Fact]
     public void ATabKeepsThePlayersChoiceAndDropsTheHeadingOfAnEmptyShelf()
     {
         const int Special = 3;

@@ -114,13 +114,17 @@ public sealed class PVPShop
     /// <summary>How often the ware of a shelf can be bought between two refreshes.</summary>
     public int LimitOf(int index) => Shelves[index].refreshType switch
     {
-        RefreshType.Sequence => Shelves[index].wareIds.Length,
         RefreshType.Cooldown => WareAt(index)?.limitTimes ?? 0,
         RefreshType.Activity when activityType == PVPActivityShopType.Factionclash => WareAt(index)?.limitTimes ?? 0,
         _ => 1,
     };
 
-    public bool IsSoldOut(int index) => data.BuyWareCount[index] >= LimitOf(index);
+    /// <summary>How often the ware that stands on the shelf has been bought; one of a sequence makes way at the next refresh.</summary>
+    public int BoughtOf(int index) => Shelves[index].refreshType == RefreshType.Sequence
+        ? Math.Max(0, data.BuyWareCount[index] - Array.LastIndexOf(Shelves[index].wareIds, WareAt(index)?.Id))
+        : data.BuyWareCount[index];
+
+    public bool IsSoldOut(int index) => BoughtOf(index) >= LimitOf(index);
 
     /// <summary>Sells the ware that stands on the shelf; false when it is another, sold out or too dear.</summary>
     public bool BuyWare(int index, string wareId)
@@ -142,11 +146,6 @@ public sealed class PVPShop
         if (ware.wareType != WareType.ROLE)
         {
             ShopSystem.ShowGoods(goods);
-        }
-
-        if (Shelves[index].refreshType == RefreshType.Sequence)
-        {
-            Stock(index, NextInSequence(index));
         }
 
         BIEventHelper.SendWareBoughtEvents(this, Shelves[index], ware);

@@ -17,7 +17,7 @@ public sealed class UIPVPShopWare : Widget
         Parts.Title.Text = UICommonTools.GetItemName(ware.Goods);
         Parts.Goods.Show(ware.Goods);
         Parts.Quota.Text =
-            $"{Localization.Format("冲刺本地化key21")} {(isSoldOut ? 0 : limit - shop.data.BuyWareCount[index])}/{limit}";
+            $"{Localization.Format("冲刺本地化key21")} {(isSoldOut ? 0 : limit - shop.BoughtOf(index))}/{limit}";
         Parts.Body.Alpha = isSoldOut ? SoldOutAlpha : 1;
         Parts.Buy.ShowCost(currency, price);
         if (isSoldOut)
