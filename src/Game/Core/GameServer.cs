@@ -2,7 +2,8 @@ namespace Game.Core;
 
 /// <summary>
 /// Holds what belongs to the scene or mode being played rather than to the player. Whoever builds such an object stores it here;
-/// a feature declares its slots in a further part of this class, in its own folder. An account switch leaves the slots as they are.
+/// a feature declares its slots in a further part of this class, in its own folder. An account switch leaves the slots as they are,
+/// except for what goes on for the player beyond any scene.
 /// </summary>
 public sealed partial class GameServer : SingletonObject<GameServer>
 {
@@ -12,4 +13,6 @@ public sealed partial class GameServer : SingletonObject<GameServer>
     public bool inHighPerformanceMode { get; set; }
 
     public EventHub eventHub { get; } = new();
+
+    public TableCache TableCache { get; } = new();
 }

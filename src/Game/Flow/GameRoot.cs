@@ -1,3 +1,5 @@
+using ZubrTool;
+
 namespace Game.Flow;
 
 /// <summary>
@@ -9,6 +11,13 @@ public sealed class GameRoot : Singleton<GameRoot>
 
     /// <summary>Puts the game on the stage; it starts with the next frame.</summary>
     public static GameRoot Launch() => Instance;
+
+    /// <summary>Called by the host once Google has signed the player out.</summary>
+    public void GoogleLogoutCallBack(string result)
+    {
+        Log.Info("GoogleLogoutCallBack " + result);
+        VuVariRUV.Instance.LogoutGoogleCallBack();
+    }
 
     protected override void OnCreate()
     {

@@ -5,7 +5,8 @@ namespace Game.Tests;
 
 public sealed class BundleModeTests : IDisposable
 {
-    private static readonly string Content = GameContent.Root;
+    // Not static: that would be read at its first use, when a test has already pointed the game elsewhere.
+    private readonly string _content = GameContent.Root;
 
     private readonly HeadlessHost _host = new();
 
@@ -15,7 +16,7 @@ public sealed class BundleModeTests : IDisposable
 
     public void Dispose()
     {
-        GameContent.Root = Content;
+        GameContent.Root = _content;
         _host.Dispose();
     }
 

@@ -68,5 +68,5 @@ public sealed class FakePlatforms : IFacebookSdk, IAppleAuthManager, IGoogleSign
     public void SignIn(Action<string> done) =>
         done($$"""{ "code": {{(Cancels ? 5 : 0)}}, "uid": "google user", "token": "{{Token}}", "head": "" }""");
 
-    public void Logout(Action<bool> done) => done(true);
+    public void Logout() => VuVariRUV.Instance.LogoutGoogleCallBack();
 }

@@ -21,7 +21,7 @@ public sealed class DropTests : IDisposable
         string[] contents = [Content(5, Currency, 1001, "\"7\""), Content(2, Currency, 1001, "\"abc\""), Content(5, Item, 9)];
         Load(Drop(1, Group(1, contents, arg: "\"0.35\"")));
 
-        var warehouse = DataCenter.Get<DropConfig>().DropItems[1].Warehouses[1];
+        var warehouse = DataCenter.DropConfigData.DropItems[1].Warehouses[1];
         Assert.Equal([(5, 7), (2, 0)], warehouse.ContentDetails.Values.Select(content => (content.SortNumber, content.ItemCountMin)));
         Assert.Equal((0.35f, 0), (warehouse.Random, warehouse.Weight));
         Assert.Equal(1, _game.Host.Logged.Count(entry => entry.Text.StartsWith("掉落表配置错误")));
@@ -162,7 +162,7 @@ public sealed class DropTests : IDisposable
     }
 
     private static void Load(params string[] drops) =>
-        DataCenter.Get<DropConfig>().LoadData(Encoding.UTF8.GetBytes($$"""{"DropList":[{{string.Join(',', drops)}}]}"""));
+        DataCenter.DropConfigData.LoadData(Encoding.UTF8.GetBytes($$"""{"DropList":[{{string.Join(',', drops)}}]}"""));
 
     private static string Drop(int id, params string[] groups) => $$"""{"DropID":{{id}},"ContentGroup":[{{string.Join(',', groups)}}]}""";
 

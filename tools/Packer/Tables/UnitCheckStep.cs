@@ -9,7 +9,7 @@ public sealed class UnitCheckStep : PackStep
     {
         PackedTables.Load(context);
         var behaviors = Path.Combine(PackedTables.Folder(context), "Bina", BehaviorData.FileName);
-        DataCenter.Get<BehaviorData>().LoadData(File.ReadAllBytes(behaviors));
+        DataCenter.BehaviorData.LoadData(File.ReadAllBytes(behaviors));
         foreach (var problem in new UnitTableCheck().FindProblems())
         {
             context.Warning(Path.Combine(context.Source, "tables"), 1, problem);

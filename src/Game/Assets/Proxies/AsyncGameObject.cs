@@ -74,6 +74,8 @@ public sealed class AsyncGameObject : IDisposable
 
     public bool activeInHierarchy => gameObject?.ActiveInTree ?? (active && transform.parent?.gameObject.activeInHierarchy != false);
 
+    private bool IsAwaitedPart => createType == AgoCreateType.AssetChild && !isDone;
+
     /// <summary>Whether it waits in the <see cref="AgoPool"/> to be used again.</summary>
     internal bool IsPooled { get; set; }
 
@@ -130,7 +132,7 @@ public sealed class AsyncGameObject : IDisposable
             return;
         }
 
-        if (createType == AgoCreateType.AssetChild && !isDone)
+        if (IsAwaitedPart)
         {
             Log.Error("不能删除未完成ago的孩子" + name);
             return;
@@ -186,7 +188,8 @@ public sealed class AsyncGameObject : IDisposable
 
         (gameObject, isDone, node.Name) = (node, true, _name);
         _compMgr.ProcessComponent();
-        foreach (var child in transform.GetChildren().Where(child => child.gameObject.createType == AgoCreateType.AssetChild).ToList())
+        // A part of another template that was moved here has arrived already.
+        foreach (var child in transform.GetChildren().Where(child => child.gameObject.IsAwaitedPart).ToList())
         {
             child.gameObject.OnLoadFinish(node.Find(child.gameObject._originName));
         }

@@ -70,7 +70,8 @@ public abstract class AssetProvider
 
     protected virtual void Destroy(AssetOperation operation)
     {
-        foreach (var loaded in operation.allAssets)
+        // Two paths may have led to the same asset, which then belongs to the other operation.
+        foreach (var loaded in operation.allAssets.Where(loaded => GetAO(loaded) == operation))
         {
             _operationsByAsset.Remove(loaded);
         }

@@ -127,7 +127,10 @@ public class ReadFileTask : BaseTask
             yield return null;
         }
 
-        if (request.Result != WebResult.Success || !Accept(File.ReadAllBytes(temp)))
+        // What arrived may be gone or locked, which must not pass for a success.
+        var isGood = false;
+        Guard.Run(() => isGood = request.Result == WebResult.Success && Accept(File.ReadAllBytes(temp)), temp);
+        if (!isGood)
         {
             Log.Error($"Download {_remote} Failed! Error : {request.Error}");
             downloadError = true;

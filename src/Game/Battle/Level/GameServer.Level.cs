@@ -11,5 +11,8 @@ public sealed partial class GameServer
 
     public IMap? map { get; set; }
 
+    /// <summary>How houses break.</summary>
+    public Fracture2DConfiguration Configuration => Rows<Fracture2DConfiguration>.Get(1);
+
     public void SetSlimeProtagonist(BaseSlimeProtagonist team) => SlimeProtagonist = team;
 }

@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Shorthands for the tables that level play reads all the time.</summary>
 public static class LevelCatalogue
 {
-    public static WorldMapTableCache Lands => TableCache.Get<WorldMapTableCache>();
+    public static WorldMapTableCache Lands => GameServer.GetInstance().TableCache.WmCacheData;
 
     public static LevelTableData? FirstMainLevel =>
         LevelTableDataCenter.GetInstance().GetFirstLevelWithLevelType(GameConstants.LEVEL_TYPE_MAIN);

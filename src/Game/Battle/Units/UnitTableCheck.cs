@@ -9,7 +9,7 @@ public sealed class UnitTableCheck : ITableCheck
     [
         .. TableDatas.GetRows(SkillConfig.TableName).SelectMany(row => SkillProblems(row).Select(fault => $"skill {row.ID}: {fault}")),
         .. Rows<SpriteRow>.All.SelectMany(row => UnitProblems(row).Select(fault => $"sprite_new {row.ID}: {fault}")),
-        .. DataCenter.Get<BehaviorData>().Trees.SelectMany(TreeProblems),
+        .. DataCenter.BehaviorData.Trees.SelectMany(TreeProblems),
     ];
 
     private static IEnumerable<string> SkillProblems(TableDatas.RowHandle row)
@@ -58,7 +58,7 @@ public sealed class UnitTableCheck : ITableCheck
     private static IEnumerable<string> TreeProblems(BehaviorTreeData tree) => tree.nodeList
         .SelectMany(node => node.parameterList)
         .Where(setting => setting.parameterName == BTParameterDefine.TimeWattingConfigStr)
-        .Where(setting => !TableCache.Get<BTTableDataCache>().TryGetFloatConfig(setting.stringValue, out _))
+        .Where(setting => !GameServer.GetInstance().BTTableCache.TryGetFloatConfig(setting.stringValue, out _))
         .Select(setting => $"tree {tree.fileName}: {BTTableDataCache.TableName} has no seconds named \"{setting.stringValue}\"");
 
     private static bool NeedsTarget(SkillAction action) =>

@@ -2,8 +2,10 @@ using System.Reflection;
 
 namespace Game.Config;
 
-/// <summary>The loaders of the binary tables, found by their <see cref="BinaryTableAttribute"/>.</summary>
-public static class DataCenter
+/// <summary>
+/// The loaders of the binary tables, found by their <see cref="BinaryTableAttribute"/>. Each feature adds a property for its own.
+/// </summary>
+public static partial class DataCenter
 {
     private static readonly Type[] LoaderTypes =
         [.. typeof(DataCenter).Assembly.GetTypes().Where(type => type.IsDefined(typeof(BinaryTableAttribute)))];
@@ -26,5 +28,5 @@ public static class DataCenter
         Loaders = _byType.ToDictionary(pair => pair.Key.GetCustomAttribute<BinaryTableAttribute>()!.FileName, pair => pair.Value);
     }
 
-    public static T Get<T>() where T : IDataCenterLoader => (T)_byType[typeof(T)];
+    private static T Get<T>() where T : IDataCenterLoader => (T)_byType[typeof(T)];
 }

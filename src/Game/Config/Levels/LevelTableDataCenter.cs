@@ -1,7 +1,7 @@
 namespace Game.Config;
 
 /// <summary>The level catalogue, with navigation along the chains of levels.</summary>
-public sealed class LevelTableDataCenter : SingletonObject<LevelTableDataCenter>, IChangeUser
+public sealed partial class LevelTableDataCenter : SingletonObject<LevelTableDataCenter>, IChangeUser
 {
     private Dictionary<int, LevelTableData>? _levelMap;
 

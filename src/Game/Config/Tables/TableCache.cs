@@ -1,7 +1,10 @@
 namespace Game.Config;
 
-/// <summary>Holds each feature's digest of its tables, built on first use and again after the tables have changed.</summary>
-public static class TableCache
+/// <summary>
+/// Holds each feature's digest of its tables, built on first use and again after the tables have changed. Those that several features
+/// read have a property, which the owner declares in its own folder.
+/// </summary>
+public sealed partial class TableCache
 {
     public static T Get<T>() where T : class, ITableCache, new()
     {

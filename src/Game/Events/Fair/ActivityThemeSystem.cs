@@ -114,7 +114,7 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         Store.CreateItemData(theme);
         Array.ForEach(Currencies, Wallet.ResetValue);
         Wallet.SetCoinAutoRecoveryTimeStamp(CURRENCY_TYPE_ACTIVITY_THEME_DRAW, 0);
-        LevelReminder.GetInstance().RemoveExperience(ActivityThemeLevelHelper.GetLevelIDsByThemeID(theme.Row.type));
+        LevelReminder.GetInstance().RemoveExperience(LevelTableDataCenter.GetInstance().activityThemeLevelHelper.GetLevelIDsByThemeID(theme.Row.type));
         AllTaskProxy.GetInstance().DeactivateTask(TaskModuleEnum.ActivityThemeTask);
         return true;
     }

@@ -21,7 +21,7 @@ public sealed class ThemeTableCheck : ITableCheck
             [
                 (new ScheduledTheme(index + 2).StartOf(ActivityState.PRE) >= new ScheduledTheme(index + 1).StartOf(ActivityState.CD),
                     "the next theme's preview begins while this one is in play"),
-                (ActivityThemeLevelHelper.GetLevelIDsByThemeID(row.type).Count > 0, "its type has no levels"),
+                (LevelTableDataCenter.GetInstance().activityThemeLevelHelper.GetLevelIDsByThemeID(row.type).Count > 0, "its type has no levels"),
                 (ActivityThemeTaskSystem.ChainOf(row.type).Count > 0, "its type has no tasks"),
                 (ActivityThemeSummonSystem.RowsOf(row.type, stageID: 1).Count > 0, "its type has nothing to learn"),
                 (Rows<LimitedRolesPackageTableData>.Find(row.specialRolePackageID)?.roleID == row.specialRoleID,

@@ -11,7 +11,7 @@ public class StudyCacheData : ITableCache, ITableCheck
     private Dictionary<int, int[]> _parents = [];
     private Dictionary<int, int[]> _sons = [];
 
-    public static StudyCacheData Current => TableCache.Get<StudyCacheData>();
+    public static StudyCacheData Current => GameServer.GetInstance().TableCache.StCacheData;
 
     /// <summary>Every study, line by line.</summary>
     public int[] StudyIDs { get; private set; } = [];

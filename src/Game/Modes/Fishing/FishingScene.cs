@@ -32,7 +32,7 @@ public sealed class FishingScene : SingletonObject<FishingScene>, IModeScene
         _enterTimeStamp = TimeHelper.GetTimeStamp();
         UIManagerExtension.LeaveMainScreen();
         Views.OpenTopBarView(UIPanelLayer.Main, new UITopBarModel());
-        FishingKernel.GetInstance().TryIngorePhases();
+        GameServer.GetInstance().GetFishingKernelWrapper().TryIngorePhases();
         FishDailyTaskSystem.GetInstance().FillSlots();
         MSG_FISH_START.Listen(_stay, OpenUI);
         MSG_FISH_BACK_RESTAURANT.Listen(_stay, OpenUI);

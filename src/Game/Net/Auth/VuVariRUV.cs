@@ -112,6 +112,9 @@ public sealed class VuVariRUV : CSingleton<VuVariRUV>
         }
     }
 
+    /// <summary>Tells whoever waits for it that Google has signed the player out.</summary>
+    public void LogoutGoogleCallBack() => (_providers.GetValueOrDefault(LoginType.Google) as GoogleSignIn)?.OnSignedOut();
+
     public void SignOut(LoginType platform, Action<bool> callBack)
     {
         if (_providers.TryGetValue(platform, out var provider))

@@ -7,7 +7,7 @@ public sealed class AvatarTableCheck : ITableCheck
 {
     public IEnumerable<string> FindProblems()
     {
-        var earned = DataCenter.Get<DropConfig>().Options
+        var earned = DataCenter.DropConfigData.Options
             .Where(reward => reward.Option.ItemType == DropContentItemType.Avatar)
             .Select(reward => reward.Option.ItemID)
             .ToHashSet();

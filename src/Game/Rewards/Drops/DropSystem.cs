@@ -82,7 +82,7 @@ public sealed class DropSystem : SingletonObject<DropSystem>
 
     private static DropItemConfig? Find(int dropID)
     {
-        if (!DataCenter.Get<DropConfig>().DropItems.TryGetValue(dropID, out var config))
+        if (!DataCenter.DropConfigData.DropItems.TryGetValue(dropID, out var config))
         {
             DebugLog.Error($"错误的掉落id: {dropID}");
         }

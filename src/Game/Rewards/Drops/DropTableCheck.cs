@@ -5,7 +5,7 @@ public sealed class DropTableCheck : ITableCheck
 {
     public IEnumerable<string> FindProblems()
     {
-        foreach (var (id, option) in DataCenter.Get<DropConfig>().Options)
+        foreach (var (id, option) in DataCenter.DropConfigData.Options)
         {
             if (option.ItemType != DropContentItemType.None && !Exists(new DropResultItem(option.ItemType, option.ItemID, 1)))
             {

@@ -5,7 +5,7 @@ public sealed class UnionTechBook : StudyBook
 {
     public static UnionTechBook Instance { get; } = new();
 
-    public override StudyCacheData Tree => TableCache.Get<UnionTechCacheData>();
+    public override StudyCacheData Tree => GameServer.GetInstance().TableCache.UtCacheData;
 
     public override int Currency => UnionTechProxy.COST_ITEM_ID;
 

@@ -39,7 +39,7 @@ public sealed class BuildingTests : LevelTest
     {
         var house = Build("house-bakery");
         var room = house.GetRoom(1, 1)!.graphic;
-        var stages = Fracture2DConfiguration.Shared.ElementStage;
+        var stages = GameServer.GetInstance().Configuration.ElementStage;
         RoomGlass.Look After(float weight)
         {
             room.OnDamaged(weight);
@@ -67,12 +67,12 @@ public sealed class BuildingTests : LevelTest
         var house = Build("house-bakery");
         var piece = house.GetRoom(0, 1)!.graphic.Node.Get<BuildingElement>()!;
         house.feature.Blow(piece.Box.Center);
-        Assert.Equal(1 - Fracture2DConfiguration.Shared.Damping, piece.Weight, 0.001f);
+        Assert.Equal(1 - GameServer.GetInstance().Configuration.Damping, piece.Weight, 0.001f);
         Assert.Equal(1, house.GetRoom(2, 1)!.graphic.Node.Get<BuildingElement>()!.Weight);
 
         for (var blows = 1; piece.Weight > 0; blows++)
         {
-            Assert.Equal((false, true), (piece.IsOut, blows < 1 / Fracture2DConfiguration.Shared.Damping));
+            Assert.Equal((false, true), (piece.IsOut, blows < 1 / GameServer.GetInstance().Configuration.Damping));
             house.feature.Blow(piece.Box.Center);
         }
 

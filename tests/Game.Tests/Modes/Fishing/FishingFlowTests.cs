@@ -20,7 +20,7 @@ public sealed class FishingFlowTests : IDisposable
     {
         Sail();
         _game.Tap("Pond");
-        _game.Until(() => FishingKernel.GetInstance().Phase == FishingPhase.Cast);
+        _game.Until(() => GameServer.GetInstance().GetFishingKernelWrapper().Phase == FishingPhase.Cast);
         var item = Rows<FishingItemTableData>.All[0];
         Result.CatchItem(item.ID, item.LengthMedian, 0);
         FishRestaurantProxy.GetInstance().Data.OrderFishTypeList.Clear();

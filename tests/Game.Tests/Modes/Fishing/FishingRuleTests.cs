@@ -20,11 +20,11 @@ public sealed class FishingRuleTests : IDisposable
         TaskSystem.GetInstance().Init();
         FishPondSystem.Init();
         FisheryProxy.ActiveAllTask();
-        Kernel.Ready();
+        GameServer.GetInstance().GetFishingKernelWrapper();
         FishPhysicalAutoIncrease.Update();
     }
 
-    private static FishingKernel Kernel => FishingKernel.GetInstance();
+    private static FishingKernel Kernel => GameServer.GetInstance().GetFishingKernelWrapper();
 
     private static FishingResultProxy Result => FishingResultProxy.GetInstance();
 

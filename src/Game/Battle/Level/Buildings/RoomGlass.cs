@@ -30,7 +30,7 @@ public sealed class RoomGlass
 
     public void OnDamaged(float weight)
     {
-        var stages = Fracture2DConfiguration.Shared.ElementStage;
+        var stages = GameServer.GetInstance().Configuration.ElementStage;
         var look = weight > stages[0] ? Look.Whole : weight > stages[1] ? Look.Cracked : weight > stages[2] ? Look.Splintered : Look.Gone;
         if (look <= State)
         {

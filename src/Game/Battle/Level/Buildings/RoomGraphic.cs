@@ -27,7 +27,7 @@ public sealed class RoomGraphic(int roomId, BlockPicture picture, RoomGlass? gla
 
     public void OnDamaged(float weight)
     {
-        var stages = Fracture2DConfiguration.Shared.ElementStage;
+        var stages = GameServer.GetInstance().Configuration.ElementStage;
         glass?.OnDamaged(weight);
         picture.IsCracked |= weight <= stages[1];
         if (weight <= stages[3] && !isFiring)

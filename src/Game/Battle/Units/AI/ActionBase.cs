@@ -13,7 +13,7 @@ public abstract class ActionBase : NodeAction, IDemoBTNode
 
     protected BaseSprite Owner => btBase.Owner;
 
-    protected static BTTableDataCache Tuning => TableCache.Get<BTTableDataCache>();
+    protected static BTTableDataCache Tuning => GameServer.GetInstance().BTTableCache;
 
     protected int ToReleaseID
     {

@@ -11,7 +11,7 @@ public sealed class BTBase
     public BTBase(BaseSprite owner, string treeName)
     {
         Owner = owner;
-        var data = DataCenter.Get<BehaviorData>().GetBehaviorInfo(treeName);
+        var data = DataCenter.BehaviorData.GetBehaviorInfo(treeName);
         if (data == null && treeName.Length > 0)
         {
             Log.ErrorOnce($"Unit {owner.TableId} goes without its tree: there is none named \"{treeName}\"");

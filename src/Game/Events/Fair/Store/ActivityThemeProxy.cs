@@ -24,7 +24,7 @@ public sealed class ActivityThemeProxy : ArchiveStore<ActivityThemeProxy, RTSAct
         {
             ThemeID = theme.ID,
             ThemType = row.type,
-            CurrentEpisodeID = ActivityThemeLevelHelper.GetFirstLevelByThemeType(row.type),
+            CurrentEpisodeID = LevelTableDataCenter.GetInstance().activityThemeLevelHelper.GetFirstLevelByThemeType(row.type),
             CurrentTaskID = ActivityThemeTaskSystem.ChainOf(row.type).FirstOrDefault(),
             BattlePassID = row.battlePassID,
             RankRewardType = row.rankAwardType,

@@ -19,7 +19,7 @@ public static class ThemeSamples
     {
         var store = ActivityThemeProxy.GetInstance();
         var run = store.GetStorageItemData(theme.ID) ?? store.CreateItemData(theme);
-        run.CurrentEpisodeID = ActivityThemeLevelHelper.GetLevelIDsByThemeID(run.ThemType)[SampleLevel - 1];
+        run.CurrentEpisodeID = LevelTableDataCenter.GetInstance().activityThemeLevelHelper.GetLevelIDsByThemeID(run.ThemType)[SampleLevel - 1];
         run.FirstEnterActivityThemeScene = false;
         ActivityThemeSystem.GetInstance().OnEnterActivityThemeStatus(theme.ID);
         SystemsManager_ActivityTheme.GetInstance().Init(run);

@@ -17,7 +17,7 @@ public sealed class UIWorldPlotView : UIBaseView<UIWorldPlotComponents, UIWorldP
     protected override void OnOpenFunction()
     {
         Pause();
-        _lines = new Queue<StoryTableData>(TableCache.Get<StoryTableCache>().GetStoryGroup(Model.storyGroupID));
+        _lines = new Queue<StoryTableData>(GameServer.GetInstance().TableCache.storyCacheData.GetStoryGroup(Model.storyGroupID));
         Ui.LeftFigure.Figure = Ui.RightFigure.Figure = "";
         Ui.Speech.Active = Ui.Narration.Active = Ui.Shade.Active = false;
         if (_lines.TryDequeue(out var first))

@@ -43,7 +43,7 @@ public sealed class UIFishingAutoView : UIBaseView<UIFishingAutoComponents>
 
     private void Begin()
     {
-        if (FishingKernel.GetInstance().Phase == FishingPhase.Show)
+        if (GameServer.GetInstance().GetFishingKernelWrapper().Phase == FishingPhase.Show)
         {
             FishingItemHelper.StowOrSell();
         }

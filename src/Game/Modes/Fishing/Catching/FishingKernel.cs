@@ -3,7 +3,7 @@ using static Game.Modes.Fishing.FishingPhase;
 namespace Game.Modes.Fishing;
 
 /// <summary>Walks casts through their phases. It runs everywhere, so auto fishing goes on while the player is away.</summary>
-public sealed class FishingKernel : SingletonObject<FishingKernel>
+public sealed class FishingKernel
 {
     public const float TIME_IDLE_PHASE = 1.667f;
     public const float TIME_CAST_PHASE = 1.233f;
@@ -52,7 +52,6 @@ public sealed class FishingKernel : SingletonObject<FishingKernel>
     };
 
     /// <summary>A catch that was left on the hook is still there after a restart.</summary>
-    [GameStep(GamePhase.StartUp, 23, 4)]
     public void Ready()
     {
         Result.IsAutoPlay = false;
@@ -61,7 +60,6 @@ public sealed class FishingKernel : SingletonObject<FishingKernel>
         Begin(Result.IsItemOnHook ? Show : Idle);
     }
 
-    [GameStep(GamePhase.Logic, 29)]
     public void Update(float deltaTime)
     {
         _elapsed += deltaTime;

@@ -25,7 +25,7 @@ public sealed class PondScene : Widget
 
     private PondSceneComponents Parts => field ??= PondSceneComponents.Bind(this);
 
-    private static FishingKernel Kernel => FishingKernel.GetInstance();
+    private static FishingKernel Kernel => GameServer.GetInstance().GetFishingKernelWrapper();
 
     private static FishingResultProxy Result => FishingResultProxy.GetInstance();
 

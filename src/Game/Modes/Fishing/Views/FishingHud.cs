@@ -50,7 +50,8 @@ public sealed class FishingHud : Widget
         Parts.Bait.Show(FishBaitProxy.GetInstance().Current.Look);
         Parts.BaitDot.ActiveValue = FishBaitProxy.GetInstance().HasOtherFishBait();
         Parts.OrdersDot.ActiveValue = FishDailyTaskSystem.Redpoint();
-        Parts.BookDot.ActiveValue = FishingIllustrationProxy.GetInstance().HasRedPoint && !FishingKernel.GetInstance().IsFishing;
+        Parts.BookDot.ActiveValue = FishingIllustrationProxy.GetInstance().HasRedPoint
+            && !GameServer.GetInstance().GetFishingKernelWrapper().IsFishing;
         Parts.SnacksDot.ActiveValue = FishProxy.GetInstance().IsAtPond
             && FishingFoodProxy.GetInstance() is { Next: not null, SecondsLeft: 0 };
         Parts.ShopDot.ActiveValue = ShopSystem.GetInstance().HasRedpoint(UIFishShopView.ShelfID);

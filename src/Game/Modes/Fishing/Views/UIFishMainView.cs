@@ -13,7 +13,7 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
 
     private static FishProxy Boat => FishProxy.GetInstance();
 
-    private static FishingKernel Kernel => FishingKernel.GetInstance();
+    private static FishingKernel Kernel => GameServer.GetInstance().GetFishingKernelWrapper();
 
     private static FishingResultProxy Result => FishingResultProxy.GetInstance();
 

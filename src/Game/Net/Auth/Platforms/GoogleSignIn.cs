@@ -6,6 +6,8 @@ namespace ZubrTool;
 /// <summary>Signs in with Google through the host's own code.</summary>
 public sealed class GoogleSignIn(IGoogleSignInBridge bridge) : ISignInProvider
 {
+    private Action<bool>? _signedOut;
+
     public LoginType Platform => LoginType.Google;
 
     public void SignIn(SignInCallback callback) => bridge.SignIn(json =>
@@ -21,7 +23,14 @@ public sealed class GoogleSignIn(IGoogleSignInBridge bridge) : ISignInProvider
             QVAuthError.None);
     });
 
-    public void SignOut(Action<bool> callback) => bridge.Logout(callback);
+    public void SignOut(Action<bool> callback)
+    {
+        _signedOut = callback;
+        bridge.Logout();
+    }
+
+    /// <summary>Called when the host has signed the player out.</summary>
+    public void OnSignedOut() => _signedOut?.Invoke(true);
 
     private static Answer? Parse(string json)
     {

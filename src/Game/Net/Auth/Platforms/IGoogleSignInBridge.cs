@@ -6,5 +6,6 @@ public interface IGoogleSignInBridge
     /// <summary>Answers once with a JSON object of "code" (0 for success), "msg", "uid", "token" and "head".</summary>
     void SignIn(Action<string> done);
 
-    void Logout(Action<bool> done);
+    /// <summary>Its end is told to the game's root, by GoogleLogoutCallBack.</summary>
+    void Logout();
 }

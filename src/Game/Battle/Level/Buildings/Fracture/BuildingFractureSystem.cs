@@ -11,7 +11,7 @@ public sealed class BuildingFractureSystem
 
     private static readonly Vector2 GroundSize = new(200, 4);
 
-    private readonly Fracture2DConfiguration _config = Fracture2DConfiguration.Shared;
+    private readonly Fracture2DConfiguration _config = GameServer.GetInstance().Configuration;
     private readonly Node _house;
     private readonly List<BuildingElement> _elements;
     private readonly KungFuMaster _master;

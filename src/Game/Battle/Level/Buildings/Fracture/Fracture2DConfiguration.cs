@@ -22,8 +22,6 @@ public sealed record Fracture2DConfiguration(
     float ResidueCriticalPoint,
     float[] ElementStage)
 {
-    public static Fracture2DConfiguration Shared => Rows<Fracture2DConfiguration>.Get(1);
-
     /// <summary>The way a blow drives a piece.</summary>
     public Vector2 Push => new(Direction[0], Direction[1]);
 }

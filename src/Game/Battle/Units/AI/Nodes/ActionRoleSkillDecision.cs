@@ -23,7 +23,7 @@ public sealed class ActionRoleSkillDecision : ActionBase
     private void TakeNormalAttacks(List<int> ids)
     {
         _readyAttacks.Clear();
-        var attacks = TableCache.Get<RoleCacheData>().GetNormalAttacks(Owner.TableId);
+        var attacks = GameServer.GetInstance().TableCache.RoCacheData.GetNormalAttacks(Owner.TableId);
         for (var i = 0; i < Math.Min(attacks.Length, OddsKeys.Length); i++)
         {
             if (ids.Remove(attacks[i]))

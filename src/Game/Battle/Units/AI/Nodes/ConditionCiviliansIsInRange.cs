@@ -5,6 +5,6 @@ public sealed class ConditionCiviliansIsInRange : ConditionBase
 {
     protected override bool Condition() =>
         Battlefield.Role is { } role
-        && TableCache.Get<BTTableDataCache>().TryGetFloatConfig("EarlyWarningScope", out var scope)
+        && GameServer.GetInstance().BTTableCache.TryGetFloatConfig("EarlyWarningScope", out var scope)
         && Vector2.Distance(role.go.Position, Owner.go.Position) <= scope;
 }

@@ -1,0 +1,6 @@
+namespace Game.Config;
+
+public static partial class DataCenter
+{
+    public static BehaviorData BehaviorData => Get<BehaviorData>();
+}

@@ -1,0 +1,6 @@
+namespace Game.Config;
+
+public sealed partial class TableCache
+{
+    public StudyCacheData StCacheData => Get<StudyCacheData>();
+}

@@ -1,0 +1,8 @@
+using Game.Union;
+
+namespace Game.Config;
+
+public sealed partial class TableCache
+{
+    public UnionTechCacheData UtCacheData => Get<UnionTechCacheData>();
+}
