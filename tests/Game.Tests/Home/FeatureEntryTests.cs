@@ -152,7 +152,7 @@ public sealed class FeatureEntryTests : HomeTest
 
     private static void SetSail(FishProxy boat)
     {
-        Assert.True(boat.Start(Rows<FishingLevelConfig>.All[0]));
+        Assert.True(boat.Start(DataCenter.FishingLevelsConfigData.Data.Values[0]));
         boat.Data.ArrivalTime += TimeHelper.SecondsPerHour;
     }
 

@@ -121,7 +121,7 @@ public sealed class FishingRuleTests : IDisposable
     [Fact]
     public void OnlyTheFirstVoyageIsInstantAndNoFishIsLostBetweenTwo()
     {
-        Assert.False(Boat.Start(Rows<FishingLevelConfig>.Get(2)));
+        Assert.False(Boat.Start(DataCenter.FishingLevelsConfigData.Data[2]));
         Boat.Start(Ponds.Current);
         Assert.True(Boat.IsAtPond);
         Boat.AddFish(new CaughtFish(Minnow, 10));
@@ -204,8 +204,8 @@ public sealed class FishingRuleTests : IDisposable
     [Fact]
     public void APageOfTheBookGivesItsBonusOnceItIsFull()
     {
-        var page = Rows<FishingIllustrationConfig>.All[0];
-        bool IsGiven() => FishbowlSystem.Current.ParametersDic.ContainsKey(page.Bonus.Mark.Key);
+        var page = DataCenter.FishingIllustrationsConfigData.Illustrations.First();
+        bool IsGiven() => FishbowlSystem.Current.ParametersDic.ContainsKey(page.Attributes[0].Mark.Key);
         Array.ForEach(page.ItemIDs[1..], id => FishingIllustrationProxy.GetInstance().AddItem(id));
         Assert.False(IsGiven());
 

@@ -85,9 +85,12 @@ public sealed class FishbowlSystem() : BaseSystem(SystemType_AttributeRelated.Fi
 
     private void ContributeAll()
     {
-        foreach (var page in Rows<FishingIllustrationConfig>.All.Where(page => page.IsUnlock))
+        foreach (var page in DataCenter.FishingIllustrationsConfigData.Illustrations.Where(page => page.IsUnlock))
         {
-            Contribute(page.Bonus.Mark, page.Value);
+            foreach (var bonus in page.Attributes.Concat(page.HideAttributes))
+            {
+                Contribute(bonus.Mark, bonus.Value);
+            }
         }
 
         foreach (var fish in Tank.Fishes.Select(kept => kept.Read()))

@@ -26,7 +26,7 @@ public sealed class UIFishBaitTipsView : UIBaseView<UIFishBaitTipsComponents, UI
         var (bait, stock) = (Model.Bait, FishBaitProxy.GetInstance());
         Ui.Card.Show(bait.Look);
         (Ui.BaitName.Key, Ui.Story.Key) = (bait.FishBaitName, bait.FishBaitDescribe);
-        Ui.Pond.Text = Rows<FishingLevelConfig>.Find(bait.Ground)?.Name ?? Localization.Format("基础鱼饵");
+        Ui.Pond.Text = DataCenter.FishingLevelsConfigData.Data.GetValueOrDefault(bait.Ground)?.Name ?? Localization.Format("基础鱼饵");
         Ui.Lines.Show(bait.Bonuses, (line, bonus) => line.Root.Show(bonus));
         (Ui.Use.Active, Ui.Use.Interactable) = (Model.DisplaySwitchButton, bait != stock.Current && stock.Has(bait));
     }

@@ -18,7 +18,7 @@ public sealed class UIFishBaitView : UIBaseView<UIFishBaitComponents>
         Ui.Sections.Show([.. Rows<FishBaitTableData>.All.GroupBy(bait => bait.Ground)], (section, baits) =>
         {
             var inStock = baits.Where(Bait.Has).ToList();
-            section.Title.Text = Rows<FishingLevelConfig>.Find(baits.Key)?.Name ?? Localization.Format("基础鱼饵");
+            section.Title.Text = DataCenter.FishingLevelsConfigData.Data.GetValueOrDefault(baits.Key)?.Name ?? Localization.Format("基础鱼饵");
             section.Here.Active = !FishProxy.GetInstance().InHome && baits.Key == FishPondProxy.GetInstance().CurrentFishPondID;
             section.None.Active = inStock.Count == 0;
             section.Cards.Show(inStock, (card, bait) =>

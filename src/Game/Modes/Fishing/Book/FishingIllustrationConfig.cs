@@ -1,11 +1,9 @@
 namespace Game.Modes.Fishing;
 
-/// <summary>A page of the book, and the bonus for having caught all that is on it.</summary>
-[Table("fish_illustration_group")]
+/// <summary>A page of the book, and the bonuses for having caught all that is on it; the hidden ones are not shown.</summary>
 public sealed record FishingIllustrationConfig(
-    int ID, [Field("Name")] string NameKey, [Field("Items")] int[] ItemIDs, string Attribute, float Value, string Key, int IsPercent)
+    int ID, string NameKey, int[] ItemIDs, FishingIllustrationAttributeConfig[] Attributes,
+    FishingIllustrationAttributeConfig[] HideAttributes)
 {
-    public FishItemAttribute Bonus => new(AttributeParametersMark.First(Attribute), Value, Key, IsInt: IsPercent != 1);
-
     public bool IsUnlock => ItemIDs.All(FishingIllustrationProxy.GetInstance().HasItem);
 }

@@ -3,6 +3,8 @@ namespace Game.Modes.Fishing;
 /// <summary>The fish book: a page for each pond, with shadows for what has not been caught yet.</summary>
 public sealed class UIFishingIllustrationView : UIBaseView<UIFishingIllustrationComponents>
 {
+    private static List<FishingIllustrationConfig> Pages => [.. DataCenter.FishingIllustrationsConfigData.Illustrations];
+
     private static FishingIllustrationProxy Book => FishingIllustrationProxy.GetInstance();
 
     protected override void OnOpenFunction()
@@ -13,12 +15,11 @@ public sealed class UIFishingIllustrationView : UIBaseView<UIFishingIllustration
             ("fishencyclopaedia_type", 1), ("fishencyclopaedia_have", Book.Data.Data.Keys().Select(id => $"{id}").ToList()));
     }
 
-    protected override void RefreshLocalizationFunction() => Ui.Pages.Show(Rows<FishingIllustrationConfig>.All, (sheet, page) =>
+    protected override void RefreshLocalizationFunction() => Ui.Pages.Show(Pages, (sheet, page) =>
     {
         sheet.Title.Key = page.NameKey;
         sheet.Found.Format("fish_book_count", page.ItemIDs.Count(Book.HasItem), page.ItemIDs.Length);
-        sheet.Bonus.Format(page.IsUnlock ? "fish_book_earned" : "fish_book_bonus",
-            Localization.Format(page.Key), page.Bonus.Format(page.Value));
+        sheet.Bonus.Format(page.IsUnlock ? "fish_book_earned" : "fish_book_bonus", string.Join(", ", page.Attributes.AsEnumerable()));
         sheet.Bonus.Color = Theme.ColorOf(page.IsUnlock ? "text-up" : "text-sub");
         sheet.Items.Show(page.ItemIDs, (cell, id) =>
         {

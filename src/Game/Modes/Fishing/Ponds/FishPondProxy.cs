@@ -3,14 +3,16 @@ namespace Game.Modes.Fishing;
 /// <summary>What is kept for each pond: whether it is open, its casts, its records and its permit.</summary>
 public sealed class FishPondProxy : ArchiveStore<FishPondProxy, RTSFishPondData>
 {
-    public FishingLevelConfig Current => Rows<FishingLevelConfig>.Find(Data.FishPondIDAtLastExit) ?? Rows<FishingLevelConfig>.All[0];
+    public FishingLevelConfig Current => All.GetValueOrDefault(Data.FishPondIDAtLastExit) ?? All.Values[0];
 
-    public FishingLevelConfig Highest => Rows<FishingLevelConfig>.All.LastOrDefault(pond => IsUnlocked(pond.ID)) ?? Current;
+    public FishingLevelConfig Highest => All.Values.LastOrDefault(pond => IsUnlocked(pond.ID)) ?? Current;
 
     public int CurrentFishPondID => Current.ID;
 
     /// <summary>The ponds that have opened in this sitting and were not looked at yet.</summary>
     public HashSet<int> Unseen { get; } = [];
+
+    private static SortedList<int, FishingLevelConfig> All => DataCenter.FishingLevelsConfigData.Data;
 
     public bool IsUnlocked(int pondID) => Data.UnlockedFishPondIDs.Contains(pondID);
 

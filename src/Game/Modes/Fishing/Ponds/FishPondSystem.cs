@@ -33,7 +33,8 @@ public static class FishPondSystem
     }
 
     [Grants(Acquisition.FishPondVip)]
-    public static void Grant(PaymentProductInfo product) => UnlockFishPondVip(Rows<FishingLevelConfig>.Get(product.GameProductID));
+    public static void Grant(PaymentProductInfo product) =>
+        UnlockFishPondVip(DataCenter.FishingLevelsConfigData.Data[product.GameProductID]);
 
     public static void UnlockFishPondVip(FishingLevelConfig pond)
     {
@@ -48,7 +49,7 @@ public static class FishPondSystem
     private static void Advance()
     {
         var tasks = AllTaskProxy.GetInstance();
-        foreach (var pond in Rows<FishingLevelConfig>.All.Where(pond => !Ponds.IsUnlocked(pond.ID)))
+        foreach (var pond in DataCenter.FishingLevelsConfigData.Data.Values.Where(pond => !Ponds.IsUnlocked(pond.ID)))
         {
             Array.ForEach(pond.FishPondUnlockIDs, task => tasks.ActivateTask(Module, task));
             if (pond.FishPondUnlockIDs.Any(task => tasks.GetTaskStatus(Module, task) == TaskStatusEnum.Processing))

@@ -9,12 +9,12 @@ public sealed class UIFishAreaView : UIBaseView<UIFishAreaComponents>
     protected override void RefreshLocalizationFunction()
     {
         var ponds = FishPondProxy.GetInstance();
-        Ui.Areas.Show([.. Rows<FishingLevelConfig>.All.Index()], (area, entry) =>
+        Ui.Areas.Show([.. DataCenter.FishingLevelsConfigData.Data.Values.Index()], (area, entry) =>
         {
             var (index, pond) = entry;
             area.Root.Name = $"Area{pond.ID}";
             area.Root.Place(new Rect(300 + (index % 2 == 0 ? -Swing : Swing), 1050 - (index * Step), 320, 290));
-            area.Isle.Show($"fishing-isle-{pond.ID}");
+            area.Isle.Show(pond.FishPondPreviewAsset);
             area.Isle.Grey = area.Padlock.Active = !ponds.IsUnlocked(pond.ID);
             area.Title.Text = pond.Name;
             area.Time.Text = TimeHelper.FormatDuration(FishProxy.TravelSeconds(pond), defaultValue: "");

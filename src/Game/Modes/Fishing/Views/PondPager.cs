@@ -16,7 +16,7 @@ public sealed class PondPager : Widget
 
     public void Show(FishingLevelConfig pond, bool onlyUnlocked = false)
     {
-        _ponds = [.. Rows<FishingLevelConfig>.All
+        _ponds = [.. DataCenter.FishingLevelsConfigData.Data.Values
             .Where(each => !onlyUnlocked || each == pond || FishPondProxy.GetInstance().IsUnlocked(each.ID))];
         Turn(_ponds.IndexOf(pond));
     }

@@ -1,9 +1,9 @@
-using System.Globalization;
 using System.Text.Json;
+using static Game.Config.JsonCells;
 
 namespace Game.Rewards;
 
-/// <summary>Reads the JSON text of the drop configuration. Any scalar may be written as a number or as a string.</summary>
+/// <summary>Reads the JSON text of the drop configuration.</summary>
 public static class DropConfigReader
 {
     public static OrderedDictionary<int, DropItemConfig> ReadConfig(byte[] loadByteData)
@@ -70,22 +70,5 @@ public static class DropConfigReader
             ConditionType = (DropContentConditionType)Int(json, "ConditionID"),
             ConditionParameter = Int(json, "ConditionArg"),
         };
-    }
-
-    private static string Text(JsonElement json, string key) => json.GetProperty(key).ToString();
-
-    private static int Int(JsonElement json, string key) => int.Parse(Text(json, key), CultureInfo.InvariantCulture);
-
-    private static float Float(JsonElement json, string key) => float.Parse(Text(json, key), CultureInfo.InvariantCulture);
-
-    private static int LenientInt(JsonElement json, string key)
-    {
-        var text = Text(json, key);
-        if (!int.TryParse(text, CultureInfo.InvariantCulture, out var value))
-        {
-            Log.Error("ParseInt Error:" + text);
-        }
-
-        return value;
     }
 }
