@@ -5,6 +5,7 @@ public sealed class ThemeTableCheck : ITableCheck
 {
     public IEnumerable<string> FindProblems()
     {
+        var levels = LevelTableDataCenter.GetInstance().activityThemeLevelHelper;
         foreach (var prize in Rows<ActivityThemeSummonTableData>.All.Where(row => row.Look.IsBlank))
         {
             yield return $"activity_theme_gacha, row {prize.id}: there is no {prize.awardType} {prize.awardID}";
@@ -21,7 +22,7 @@ public sealed class ThemeTableCheck : ITableCheck
             [
                 (new ScheduledTheme(index + 2).StartOf(ActivityState.PRE) >= new ScheduledTheme(index + 1).StartOf(ActivityState.CD),
                     "the next theme's preview begins while this one is in play"),
-                (LevelTableDataCenter.GetInstance().activityThemeLevelHelper.GetLevelIDsByThemeID(row.type).Count > 0, "its type has no levels"),
+                (levels.GetLevelIDsByThemeID(row.type).Count > 0, "its type has no levels"),
                 (ActivityThemeTaskSystem.ChainOf(row.type).Count > 0, "its type has no tasks"),
                 (ActivityThemeSummonSystem.RowsOf(row.type, stageID: 1).Count > 0, "its type has nothing to learn"),
                 (Rows<LimitedRolesPackageTableData>.Find(row.specialRolePackageID)?.roleID == row.specialRoleID,

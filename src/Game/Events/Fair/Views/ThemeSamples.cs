@@ -19,7 +19,8 @@ public static class ThemeSamples
     {
         var store = ActivityThemeProxy.GetInstance();
         var run = store.GetStorageItemData(theme.ID) ?? store.CreateItemData(theme);
-        run.CurrentEpisodeID = LevelTableDataCenter.GetInstance().activityThemeLevelHelper.GetLevelIDsByThemeID(run.ThemType)[SampleLevel - 1];
+        var levels = LevelTableDataCenter.GetInstance().activityThemeLevelHelper.GetLevelIDsByThemeID(run.ThemType);
+        run.CurrentEpisodeID = levels[SampleLevel - 1];
         run.FirstEnterActivityThemeScene = false;
         ActivityThemeSystem.GetInstance().OnEnterActivityThemeStatus(theme.ID);
         SystemsManager_ActivityTheme.GetInstance().Init(run);
