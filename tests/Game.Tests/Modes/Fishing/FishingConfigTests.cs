@@ -70,13 +70,13 @@ public sealed class FishingConfigTests : IDisposable
 
     private static SortedList<int, FishingLevelConfig> Read(Action<JsonObject> change)
     {
-        var row = new JsonObject
-        {
-            ["FishLevel"] = "7", ["AllFish"] = new JsonArray(Minnow), ["AutoPlayFishes"] = new JsonArray(), ["PreviousLevelID"] = 0,
-            ["FishUnlock"] = new JsonArray(), ["FishGroundPreview"] = "", ["FishGroundBG"] = "", ["FishGroundName"] = "", ["Distance"] = 1,
-            ["Pass_Reward"] = 1, ["Pass_key"] = "", ["Level_Value_1"] = 1, ["Level_Value_2"] = 150, ["Level_Value_3"] = 1,
-            ["Condition"] = "1", ["Shallows"] = "", ["Depths"] = "",
-        };
+        var row = JsonNode.Parse($$"""
+            {
+              "FishLevel": "7", "AllFish": [{{Minnow}}], "AutoPlayFishes": [], "PreviousLevelID": 0, "FishUnlock": [], "Condition": "1",
+              "FishGroundPreview": "", "FishGroundBG": "", "FishGroundName": "", "Shallows": "", "Depths": "", "Distance": 1,
+              "Pass_Reward": 1, "Pass_key": "", "Level_Value_1": 1, "Level_Value_2": 150, "Level_Value_3": 1
+            }
+            """)!.AsObject();
         change(row);
         var file = new JsonObject { ["fish_level"] = new JsonArray(row) }.ToJsonString();
         return FishingLevelsConfigReader.ReadConfig(Encoding.UTF8.GetBytes(file));
