@@ -21,6 +21,15 @@ effect puff-big
     turn -30 30
     grow 0:0.5 20:1/out 100:0/in
 
+effect stars-burst
+  emit icon-star
+    count 3
+    life 800
+    orbit 80 20 300
+    size 0.34
+    spin 300
+    alpha 70:1 100:0
+
 effect ef_buff_xuanyun loop
   emit icon-star
     count 3

@@ -31,6 +31,7 @@ public sealed class UnitTableCheck : ITableCheck
             (!skill.triggerData.IsCompleteFor(skill.triggerType), $"TriggerData is too short for {skill.triggerType}"),
             (skill.subData is SummonerData { dummyName: [] }, "Param2 names no mount point"),
             (skill.subData is BuffData { marks: [{ IsValid: false }] }, "Param1 names no attribute"),
+            (Effects.Find(skill.impactEffectName) is { Loops: true }, $"the hit effect \"{skill.impactEffectName}\" would never end"),
             (!IsTemplate(skill), $"there is no picture \"{Template(skill)}\""),
         ];
         return rules.Where(rule => rule.IsBroken).Select(rule => rule.Fault);

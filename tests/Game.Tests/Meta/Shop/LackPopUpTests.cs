@@ -40,6 +40,21 @@ public sealed class LackPopUpTests : ViewTest
     }
 
     [Fact]
+    public void TheDefeatWindowOffersTheSameVideo()
+    {
+        var offers = new List<UIVideoPopupModel>();
+        MSG_VIDEO_OPEN_POPUP_VIEW.Listen(SingletonManager.GameScope, offers.Add);
+        TableDatas.LoadCsv(
+            "level_defeatwindow",
+            "ID,Defeat,DefeatShop,ConditionShelves1,ConditionShelves2,ConditionShelves3,limint_num\n1,301&105,0,0,0,0,1");
+        Open<UIChallengeFailedView>(new UIChallengeFailedModel(GameConstants.LEVEL_TYPE_MAIN));
+        Assert.Equal([false, true], Manager.GetPanelView<UIChallengeFailedView>().Ui.Rows.Select(row => row.Watch.Active));
+
+        Game.Tap("Watch");
+        Assert.Equal((Diamond, false), (Assert.Single(offers).UserData, Manager.PanelIsOpen<UIChallengeFailedView>()));
+    }
+
+    [Fact]
     public void AWayThatIsFollowedClosesThePopUp()
     {
         SystemManagement.GetInstance().OpenSystemByGM();

@@ -31,9 +31,11 @@ public sealed record DefeatAdvice(
     /// <summary>Whether the game has what the advice speaks of, be it still locked.</summary>
     public bool LeadsSomewhere => Jump == None || FeatureJumps.Exists(Jump);
 
-    public bool IsShown => LeadsSomewhere && (SystemOpen == None || SystemManagement.IsSystemOpen(SystemOpen));
+    public bool EnableDisplay => LeadsSomewhere && (SystemOpen == None || SystemManagement.IsSystemOpen(SystemOpen));
 
-    public bool HasJump => Jump != None && !(ID == MainLineOnly && Battlefield.IsThemeRunning);
+    public bool EnableJump2OtherSystem => Jump != None && !(ID == MainLineOnly && Battlefield.IsThemeRunning);
+
+    public bool EnableDisplayVideoButton => CurrencyID > 0;
 
     /// <summary>Whether the player already has what it takes to follow the advice.</summary>
     public bool IsReady => Topic switch

@@ -34,8 +34,8 @@ public sealed class UIChallengeFailedModel : UIModel
 
     public int CardLimit => _row?.CardLimit ?? 0;
 
-    /// <summary>The advice whose features are open.</summary>
-    public List<DefeatAdvice> FindAdvice() => [.. (_row?.Advice ?? []).Where(advice => advice.IsShown)];
+    /// <summary>The advice whose features are open and whose videos are not used up.</summary>
+    public List<DefeatAdvice> FindAdvice() => [.. (_row?.Advice ?? []).Where(advice => advice.EnableDisplay && AdviceVideo.IsLeft(advice))];
 
     /// <summary>The first conditional shelf that fits the player, then the default shelf, then those of a theme's spirits.</summary>
     public List<int> FindShelves()

@@ -81,16 +81,23 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
     private void ShowAdvice(UIChallengeFailedComponents.Advice row, DefeatAdvice advice, bool isBest)
     {
         row.Icon.Show(advice.DefeatIcon);
-        row.Card.Show(advice.HasJump ? "ui-card" : "ui-well");
+        var canBeTapped = advice.EnableJump2OtherSystem || advice.EnableDisplayVideoButton;
+        row.Card.Show(canBeTapped ? "ui-card" : "ui-well");
         row.Title.Key = advice.DescribeKey;
-        row.Title.FontSize = advice.HasJump ? 38 : 31;
+        row.Title.FontSize = canBeTapped ? 38 : 31;
         row.Reason.Active = advice.ReasonKey != null;
         row.Reason.Key = advice.ReasonKey;
         row.Reason.Color = Theme.ColorOf(advice.IsReady ? "text-up" : "text-sub");
-        row.Go.Active = advice.HasJump;
+        row.Go.Active = advice.EnableJump2OtherSystem;
         row.Go.Show(isBest ? "ui-btn-primary" : "ui-btn-secondary");
         row.Go.Clicked.Set(() => Follow(advice));
         row.Best.Active = isBest;
+        AdviceVideo.Show(row.Watch, advice);
+        row.Watch.Clicked.Set(() =>
+        {
+            CloseSelf();
+            AdviceVideo.Offer(advice);
+        });
     }
 
     private void FlyRowsIn()

@@ -8,7 +8,10 @@ public static class Formation
     public const int PartnerSlots = 5;
 
     // The road is a shallow stage and the hero is wide, so the formation is flattened until every slot has its feet on it, and spread.
-    private static readonly Vector2 PartnerScale = new(2.3f, 0.42f);
+    private static readonly Vector2 PartnerScale = new(1.9f, 0.42f);
+
+    // Moved forward as a whole, those behind the hero look out from behind him and none stands at the edge of the picture.
+    private static readonly Vector2 PartnerShift = new(1.9f, 0);
 
     // The line of roles is long already; spread further, most of it would stand outside the picture.
     private static readonly Vector2 RoleScale = new(0.75f, 0.42f);
@@ -22,11 +25,11 @@ public static class Formation
         new(-5.9f, -0.8f), new(-7.45f, -0.1f), new(-8.65f, -2), new(-7.75f, -1.8f),
     ];
 
-    public static Vector2[]? Partners(LocationComp? mark) => Around(mark, PartnerOffset, PartnerScale);
+    public static Vector2[]? Partners(LocationComp? mark) => Around(mark, PartnerOffset, PartnerScale, PartnerShift);
 
     /// <summary>The places of a team of several roles; the fighting one stands on the mark itself.</summary>
-    public static Vector2[]? Roles(LocationComp? mark) => Around(mark, RoleOffset, RoleScale);
+    public static Vector2[]? Roles(LocationComp? mark) => Around(mark, RoleOffset, RoleScale, Vector2.Zero);
 
-    private static Vector2[]? Around(LocationComp? mark, Vector2[] offsets, Vector2 scale) =>
-        mark == null ? null : Array.ConvertAll(offsets, offset => mark.Node.WorldPosition + (offset * scale));
+    private static Vector2[]? Around(LocationComp? mark, Vector2[] offsets, Vector2 scale, Vector2 shift) =>
+        mark == null ? null : Array.ConvertAll(offsets, offset => mark.Node.WorldPosition + (offset * scale) + shift);
 }

@@ -26,7 +26,7 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
         var currency = Model.currencyID;
         BIEventHelper.SendWindowShowEvent(currency);
         Ui.Icon.Show(Model.Icon.Length > 0 ? Model.Icon : CurrencyHelper.GetCurrencyIconName(currency));
-        Ui.Ways.Show([.. Model.Ways.Where(IsOffered)], ShowWay);
+        Ui.Ways.Show([.. Model.Ways.Where(way => way.EnableDisplay && AdviceVideo.IsLeft(way))], ShowWay);
         for (var i = 0; i < Ui.Ways.Count; i++)
         {
             Ui.Ways[i].Root.SlideIn(i * RowSeconds);
@@ -50,19 +50,6 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
     {
         Ui.Shelf.DestroyAllPackages();
         Model.m_closeCallBack?.Invoke();
-    }
-
-    private static bool IsOffered(DefeatAdvice way) => way.IsShown
-        && (way.CurrencyID <= 0 || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdOf(way)));
-
-    private static int AdOf(DefeatAdvice way) => CurrencyHelper.GetCurrencyAdID(way.CurrencyID);
-
-    private static void PayVideoReward(int currency)
-    {
-        var amount = CurrencyHelper.GetCurrencyAdAwardQuantity(currency);
-        CoinProxy.GetInstance().Gain(currency, amount, CurrencyObtainPass.挖矿);
-        MSG_FLYING_COIN.Post(currency, int.CreateSaturating(amount), Screen.Size / 2, true);
-        ShopSystem.GetInstance().OpenPopupShelf_ADFree();
     }
 
     private void ShowShelf(int currency)
@@ -101,14 +88,14 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
     {
         row.Icon.Show(way.DefeatIcon);
         row.Text.Key = way.DescribeKey;
-        row.Go.Active = way.HasJump;
+        row.Go.Active = way.EnableJump2OtherSystem;
         row.Go.Clicked.Set(() => Follow(way));
-        row.Watch.Active = way.CurrencyID > 0 && !way.HasJump;
-        row.Watch.Clicked.Set(() => OfferVideo(way));
-        if (row.Watch.Active)
+        AdviceVideo.Show(row.Watch, way);
+        row.Watch.Clicked.Set(() =>
         {
-            row.Watch.Show(AdOf(way), $"+{CurrencyHelper.GetCurrencyAdAwardQuantity(way.CurrencyID)}");
-        }
+            CloseSelf();
+            AdviceVideo.Offer(way);
+        });
     }
 
     // Some jumps only change what lies behind the pop-up.
@@ -118,26 +105,5 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
         {
             CloseSelf();
         }
-    }
-
-    private void OfferVideo(DefeatAdvice way)
-    {
-        CloseSelf();
-        if (!IsOffered(way))
-        {
-            return;
-        }
-
-        MSG_VIDEO_OPEN_POPUP_VIEW.Post(new UIVideoPopupModel(AdOf(way), Localization.Format("广告二次确认key12"), (watched, _) =>
-        {
-            if (watched)
-            {
-                PayVideoReward(way.CurrencyID);
-            }
-        }, way.CurrencyID)
-        {
-            smallIcon = CurrencyHelper.GetCurrencyIconName(way.CurrencyID) ?? "",
-            smallDesc = $"x{CurrencyHelper.GetCurrencyAdAwardQuantity(way.CurrencyID)}",
-        });
     }
 }

@@ -14,7 +14,9 @@ public sealed class EpisodeSettlementDungeonCommon : EpisodeSettlementCommon
     {
         PlayVictory();
         var showResult = DungeonSettlementHelper.Settle(Level, DungeonSettlementResult.Successed);
-        Scope.After(DeathShowMilliseconds, () => LeaveDungeon(showResult));
+        Views.Close<UIDungeonRunningView>();
+        showResult();
+        Scope.After(DeathShowMilliseconds, Done);
     }
 
     protected override void OnEpisodeFail()
