@@ -3,7 +3,7 @@ namespace Game.Roles;
 /// <summary>Covers the lower screen while heroes fight in turn: who has fallen, who fights, who waits, and the way out.</summary>
 public sealed class TeamRunPanel : Box
 {
-    private const int PlaceCount = 4;
+    public const int MostPlaces = 4;
 
     private static readonly Color FallenTint = new(0.5f, 0.5f, 0.5f, 1);
 
@@ -11,6 +11,7 @@ public sealed class TeamRunPanel : Box
     private IReadOnlyList<int> _team = [];
     private Func<int, string> _noteOf = _ => "";
     private int _fallen;
+    private int _places;
 
     public Button Exit => Parts.Exit;
 
@@ -18,9 +19,10 @@ public sealed class TeamRunPanel : Box
 
     /// <summary>Follows the fight that has just begun, until the scope ends.</summary>
     /// <param name="noteOf">The line under the hero at a place of the team.</param>
-    public void Follow(Scope scope, IReadOnlyList<int> team, Func<int, string> noteOf)
+    /// <param name="places">How many heroes the mode would have let in.</param>
+    public void Follow(Scope scope, IReadOnlyList<int> team, Func<int, string> noteOf, int places = MostPlaces)
     {
-        (_team, _noteOf, _fallen, Exit.Interactable) = (team, noteOf, 0, true);
+        (_team, _noteOf, _fallen, _places, Exit.Interactable) = (team, noteOf, 0, places, true);
         _heirlooms.Clear();
         Parts.Relay.Active = team.Count > 1;
         MSG_SPRITE_ENTER_DYING_2.Listen(scope, (_, roleID) => OnRoleFell(roleID));
@@ -51,7 +53,7 @@ public sealed class TeamRunPanel : Box
         }
     }
 
-    private void Refresh() => Parts.Places.Show([.. Enumerable.Range(0, PlaceCount)], (place, index) =>
+    private void Refresh() => Parts.Places.Show([.. Enumerable.Range(0, _places)], (place, index) =>
     {
         var role = index < _team.Count ? RoleTableDatas.GetInstance().GetRoleTableData(_team[index]) : null;
         place.Root.Name = $"Place{index}";

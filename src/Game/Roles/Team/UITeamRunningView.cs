@@ -12,6 +12,9 @@ public abstract class UITeamRunningView : UIBaseView<UITeamRunningComponents>
 
     protected virtual bool AsksBeforeLeaving => false;
 
+    /// <summary>Whether the mode is fought by the current hero alone.</summary>
+    protected virtual bool IsSolo => false;
+
     /// <summary>The line under the hero at a place of the team.</summary>
     protected virtual string NoteOf(int place) => RoleTexts.Level(RoleCardState.Of(Fighters[place]).Level);
 
@@ -22,7 +25,7 @@ public abstract class UITeamRunningView : UIBaseView<UITeamRunningComponents>
     protected override void OnOpenFunction()
     {
         Fighters = [.. Team];
-        Ui.Team.Follow(OpenScope, Fighters, NoteOf);
+        Ui.Team.Follow(OpenScope, Fighters, NoteOf, IsSolo ? 1 : TeamRunPanel.MostPlaces);
     }
 
     private void OnClickExit()

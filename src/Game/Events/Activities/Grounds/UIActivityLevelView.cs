@@ -7,5 +7,7 @@ public sealed class UIActivityLevelView : UITeamRunningView
 
     protected override bool AsksBeforeLeaving => true;
 
+    protected override bool IsSolo => true;
+
     protected override void GiveUp() => MSG_LEVEL_TRY_EXIT.Post();
 }
