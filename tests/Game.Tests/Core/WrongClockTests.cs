@@ -1,4 +1,5 @@
 using Game.Modes.Dungeons;
+using Game.Modes.Fishing;
 using Game.Modes.Stronghold;
 
 namespace Game.Tests;
@@ -17,6 +18,8 @@ public sealed class WrongClockTests : GrowthTest
         var season = LatestPassSystem.GetInstance();
         season.OnGetVipSuccess(season.CurPassBundle!.PassInfo.Offers[0].Product);
         var (id, close) = (season.PassId, season.CurPassBundle.PassData.closeTimestamp);
+        var fishing = FishNewPassSystem.GetInstance();
+        fishing.OnGetVipSuccess(fishing.AppleShopId);
         RoleProxy.GetInstance().AddOneRole(101, notify: false);
         var altar = StrongholdProxy.GetInstance().Altars[0];
         StrongholdProxy.GetInstance().CheckUnlock();
@@ -30,6 +33,7 @@ public sealed class WrongClockTests : GrowthTest
         Game.Play(2);
 
         Assert.Equal((id, close, true), (season.PassId, season.CurPassBundle.PassData.closeTimestamp, season.CurPassBundle.IsVip));
+        Assert.True(fishing is { IsVip: true, LeftTime: > 0 and < 28 * TimeHelper.SecondsPerDay });
         Assert.InRange(Days.EventTime - TimeHelper.GetTimeStamp_UTC(), 0, 1);
         Assert.InRange(EndlessDungeonShopSystem.SecondsLeft, int.MinValue, 14 * TimeHelper.SecondsPerDay);
         Assert.DoesNotContain(

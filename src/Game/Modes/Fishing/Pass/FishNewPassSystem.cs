@@ -20,9 +20,9 @@ public sealed class FishNewPassSystem()
         Start();
         SystemManagement.WhenOpen(SystemIds.Fishing, SingletonManager.UserScope, () =>
         {
-            if (Data.EndTimestamp == 0 || WrongClock.HoldsUp(Data.EndTimestamp - PeriodSeconds))
+            if (Data.EndTimestamp == 0)
             {
-                Data.EndTimestamp = TimeHelper.GetTimeStamp_Zero() + PeriodSeconds;
+                BeginPeriod();
             }
         });
     }
@@ -49,14 +49,29 @@ public sealed class FishNewPassSystem()
     [Grants(Acquisition.FishingPass)]
     private static void Grant(PaymentProductInfo product) => GetInstance().OnGetVipSuccess(product.Key);
 
+    private void BeginPeriod()
+    {
+        Data.EndTimestamp = TimeHelper.GetTimeStamp_Zero() + PeriodSeconds;
+        if (Data.PaidUntil > TimeHelper.GetTimeStamp())
+        {
+            (Data.IsVip, Data.EndTimestamp) = (true, Math.Min(Data.PaidUntil, Data.EndTimestamp));
+        }
+    }
+
     // After a long absence the periods that passed end one by one.
     private void HandleTime()
     {
+        if (WrongClock.HoldsUp(Data.EndTimestamp - PeriodSeconds))
+        {
+            BeginPeriod();
+        }
+
         if (Data.EndTimestamp < 1 || TimeHelper.GetTimeStamp() <= Data.EndTimestamp)
         {
             return;
         }
 
+        Data.PaidUntil = Data.IsVip ? Data.EndTimestamp : Data.PaidUntil;
         (Data.IsVip, Data.AutoDisplay) = (false, true);
         Data.EndTimestamp += PeriodSeconds;
         AllTaskProxy.GetInstance().ClearTaskStorageData(TaskModuleEnum.FishNewPassTask, -1);

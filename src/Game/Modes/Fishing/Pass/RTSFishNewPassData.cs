@@ -8,6 +8,9 @@ public sealed partial class RTSFishNewPassData : ArchivesModelBase, IGuidePassDa
     /// <summary>0 until fishing opens.</summary>
     public partial long EndTimestamp { get; set; }
 
+    /// <summary>The end of the last period that was bought, which a clock put right may bring back.</summary>
+    public partial long PaidUntil { get; set; }
+
     /// <summary>The pass has not shown itself in this period.</summary>
     public partial bool AutoDisplay { get; set; } = true;
 }
