@@ -187,9 +187,15 @@ public sealed class PassTests
         game.Play(1);
         Assert.True(game.IsShown(nameof(UIPassView)));
         Buy(first, VipEnum.vip1);
-        Assert.Equal(10, first.CurPassBundle!.Level);
+        foreach (var days in new[] { -40, 40 })
+        {
+            game.Skip(TimeSpan.FromDays(days));
+            game.Play(2);
+        }
 
-        game.Skip(TimeSpan.FromSeconds(first.CurPassBundle.LeftTime));
+        Assert.Equal((false, 10), (first.Abandon, first.CurPassBundle?.Level));
+
+        game.Skip(TimeSpan.FromSeconds(first.CurPassBundle!.LeftTime));
         game.Play(2);
 
         Assert.False(game.IsShown(nameof(UIPassView)));

@@ -26,7 +26,9 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>
             StateChanged.Post(PassId, PassState.CLOSE);
             (CurPassBundle, _lookedInMinute) = (null, 0);
             ReleaseTasks(now);
-            if (last.LeftTime == 0)
+
+            // A clock that is set to and fro ends no season for good.
+            if (last.LeftTime == 0 && Resume(now) == null)
             {
                 OnClosed();
             }

@@ -5,6 +5,8 @@ public sealed class UIPassDetailPanel : UIBaseView<UIPassDetailPanelComponents, 
 {
     private const float Width = 1040;
     private const float WidthOfOne = 620;
+    private const float Height = 960;
+    private const float HeightWithoutToy = 830;
 
     /// <summary>Gold while it is not owned, and everything, which costs less for who has gold.</summary>
     public static IEnumerable<SeasonOffer> OffersOf(PassBundle season) =>
@@ -20,7 +22,13 @@ public sealed class UIPassDetailPanel : UIBaseView<UIPassDetailPanelComponents, 
     {
         if (Model.Pass.CurPassBundle is { } season)
         {
-            Ui.Offers.Show([.. OffersOf(season)], ShowOffer);
+            var offers = OffersOf(season).ToList();
+            var height = offers.Exists(offer => offer.Toy != null) ? Height : HeightWithoutToy;
+            Ui.Offers.Show(offers, (card, offer) =>
+            {
+                card.Root.Height = height;
+                ShowOffer(card, offer);
+            });
             Ui.Panel.Width = Ui.Offers.Count == 1 ? WidthOfOne : Width;
         }
     }
