@@ -78,7 +78,6 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
     {
         var id = _areas.Count + 1;
         var middle = _areas.Count * BlockPitch;
-        parts.Add(new FieldNode("config", records: [new AreaCommonComp { type = type, isTimeLimit = seconds > 0, limitTime = seconds }]));
         parts.Add(Place("start", HeroX, StreetLayout.FloorLine, new LocationComp { type = LocationCompType.主角在每一关的起始点 }));
         if (id == 1 || type == AreaTypeEnum.Boss)
         {
@@ -93,7 +92,10 @@ public sealed class StreetBuilder(StreetRecipe recipe, int step)
             parts.Add(Place("camera", camera, StreetLayout.FloorLine, new LocationComp { type = LocationCompType.当前大关起始摄影机的位置 }));
         }
 
-        _areas.Add(new FieldNode($"area{id}", middle, 0, [new ConfigComponent { id = id }], parts));
+        var config = new ConfigComponent { id = id };
+        _areas.Add(new FieldNode($"area{id}", middle, 0, [config], parts));
+        var settings = config.CreateCommonConfig();
+        (settings.type, settings.isTimeLimit, settings.limitTime) = (type, seconds > 0, seconds);
         _stages.Add(new FieldStageData(id, middle - StreetLayout.HalfWidth, middle + StreetLayout.HalfWidth, [$"area{id}"]));
     }
 

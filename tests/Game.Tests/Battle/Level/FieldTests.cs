@@ -50,6 +50,27 @@ public sealed class FieldTests : IDisposable
         Assert.Throws<InvalidDataException>(() => TestFieldConfiguration.GetObjectFromConfig(top, _ => top));
     }
 
+    [Fact]
+    public void AnAreaIsAuthoredRecordByRecordAndKeepsThemInItsFile()
+    {
+        var config = new ConfigComponent { id = 1 };
+        var root = new FieldNode("street", children: [new FieldNode("area1", 20, 0, [config])]);
+        config.CreateSpawnConfig().monsterIds = [Soldier, 0, 0];
+        config.Node.GetAll<SpawnRule>().Single().FillMonsterIds();
+        config.CreateCommonSpawnPoint().tableID = Soldier;
+        config.CreatePartnerSpawnPoint();
+
+        var read = FieldConfiguration.Parse(new FieldConfiguration { superRoot = root }.ToJson()).superRoot!;
+
+        Assert.Equal([Soldier, Soldier + 1, Soldier + 2], read.GetAll<SpawnRule>().Single().monsterIds);
+        Assert.Equal((Soldier, "end"), (read.GetAll<NormalSpawn>().Single().tableID, read.GetAll<NormalSpawn>().Single().endPoint.Name));
+        Assert.Equal(Formation.PartnerSlots, read.GetAll<PartnerSpawn>().Single().points.Count);
+        Assert.Equal(default, read.Find("area1/nomal_sp")!.WorldPosition);
+
+        _game.Expect("street-3\nstreet-4");
+        new FieldCompositionConfig([new(1, root, "street-{0}", 3, 5)]).ShowNames(0);
+    }
+
     [Theory]
     [InlineData(SetSpawnCount, "area1/rule", "99", "as many ids as births")]
     [InlineData(RemoveNode, "area5/birth", "", "lacks a start or a birth mark")]

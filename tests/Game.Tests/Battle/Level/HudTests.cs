@@ -32,6 +32,16 @@ public sealed class HudTests : LevelTest
     }
 
     [Theory]
+    [InlineData(200, 0.5f, "100/200")]
+    [InlineData(0, 0.5f, "50%")]
+    [InlineData(0, 0.3336f, "33.3%")]
+    public void ABarWithATextCountsTowardsItsTotalOrInPercent(int total, float progress, string expected)
+    {
+        var bar = new HUDSlider(new Vector2(100, 20), "ui-fill-hp") { Text = new TextBlock(), TotleNum = total, Value = progress };
+        Assert.Equal(expected, bar.Text.Text);
+    }
+
+    [Theory]
     [InlineData(false, "stomp")]
     [InlineData(false, "roar")]
     [InlineData(true, "stomp")]

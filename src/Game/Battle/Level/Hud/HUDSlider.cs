@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game.Battle;
 
 /// <summary>A bar whose fill jumps to a new value while a white trail catches up, which shows what was just lost.</summary>
@@ -16,6 +18,20 @@ public sealed class HUDSlider(Vector2 size, string fillSprite)
 
     public Rect Area { get; } = new(-size.X / 2, -size.Y, size.X, size.Y);
 
+    /// <summary>Says how full the bar is, if it is given one.</summary>
+    public TextBlock? Text { get; init; }
+
+    /// <summary>The total that the text counts towards; 0 for a percentage.</summary>
+    public int TotleNum
+    {
+        get;
+        set
+        {
+            field = value;
+            SetProgress(Value);
+        }
+    }
+
     public float Value
     {
         get;
@@ -28,6 +44,7 @@ public sealed class HUDSlider(Vector2 size, string fillSprite)
             }
 
             field = Math.Clamp(value, 0, 1);
+            SetProgress(field);
         }
     } = 1;
 
@@ -59,7 +76,16 @@ public sealed class HUDSlider(Vector2 size, string fillSprite)
         {
             painter.DrawSliced(_fill, Share(inside, Value), corner, Color.White);
         }
+
+        if (Text != null)
+        {
+            painter.DrawText(Text, Area);
+        }
     }
+
+    private void SetProgress(float progress) => Text?.Text = TotleNum != 0
+        ? $"{(int)(progress * TotleNum)}/{TotleNum}"
+        : string.Create(CultureInfo.InvariantCulture, $"{(int)(progress * 1000) / 10f}%");
 
     // The last sliver of health stays a visible dot.
     private static Rect Share(Rect full, float share) => full with { Width = Math.Max(full.Height * 0.6f, full.Width * share) };

@@ -29,7 +29,10 @@ public sealed class Breeder
                 _spawns.Add(owner);
             }
 
-            owner?.Nests.AddNest(Nest.CreateNest(point));
+            if (point is not NormalSpawn)
+            {
+                owner?.Nests.AddNest(Nest.CreateNest(point));
+            }
         }
     }
 

@@ -1,7 +1,48 @@
 namespace Game.Battle;
 
-/// <summary>Marks the node under which the spawn, location and settings records of one area sit.</summary>
+/// <summary>Marks the node under which the spawn, location and settings records of one area sit, and adds them by name.</summary>
 public sealed class ConfigComponent : FieldRecord
 {
     public int id { get; set; }
+
+    public LocationComp CreateLocation() => Create("loc", new LocationComp());
+
+    public AreaCommonComp CreateCommonConfig() => Create("config", new AreaCommonComp());
+
+    public SpawnRule CreateSpawnConfig() => Create("rule", new SpawnRule());
+
+    public CustomSpawn CreateCustomSpawnPoint() => Create("custom_sp", new CustomSpawn());
+
+    public NormalSpawn CreateCommonSpawnPoint() => CreateSpawn("nomal_sp", new NormalSpawn());
+
+    public CivilianSpawn CreateCivilianSpawnPoint() => CreateSpawn("cilian_sp", new CivilianSpawn());
+
+    public MonsterSpawn CreateMonsterSpawnPoint() => CreateSpawn("monster_sp", new MonsterSpawn());
+
+    public PlaneSpawn CreatePlaneSpawnPoint() => CreateSpawn("plane_sp", new PlaneSpawn());
+
+    public PartnerSpawn CreatePartnerSpawnPoint()
+    {
+        var spawn = Create("partner_sp", new PartnerSpawn());
+        spawn.Init();
+        return spawn;
+    }
+
+    private T CreateSpawn<T>(string name, T point)
+        where T : SpawnPointComp
+    {
+        Create(name, point);
+        point.Node.Add(new FieldNode("begin"));
+        point.Node.Add(new FieldNode("end"));
+        return point;
+    }
+
+    // A new node lies at the origin of the field, wherever its area is.
+    private T Create<T>(string name, T record)
+        where T : FieldRecord
+    {
+        var origin = -Node.WorldPosition;
+        Node.Add(new FieldNode(name, origin.X, origin.Y, [record]));
+        return record;
+    }
 }

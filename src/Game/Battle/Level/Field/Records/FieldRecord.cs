@@ -11,6 +11,8 @@ namespace Game.Battle;
 [JsonDerivedType(typeof(MonsterSpawn), nameof(MonsterSpawn))]
 [JsonDerivedType(typeof(PlaneSpawn), nameof(PlaneSpawn))]
 [JsonDerivedType(typeof(CivilianSpawn), nameof(CivilianSpawn))]
+[JsonDerivedType(typeof(NormalSpawn), nameof(NormalSpawn))]
+[JsonDerivedType(typeof(PartnerSpawn), nameof(PartnerSpawn))]
 [JsonDerivedType(typeof(CustomSpawn), nameof(CustomSpawn))]
 [JsonDerivedType(typeof(LocationComp), nameof(LocationComp))]
 [JsonDerivedType(typeof(BuildingData), nameof(BuildingData))]

@@ -24,4 +24,7 @@ public sealed class SpawnRule : FieldRecord
     public int spawnCount { get; set; }
 
     public IReadOnlyList<int> monsterIds { get; set; } = [];
+
+    /// <summary>Makes the ids consecutive, from the first one on.</summary>
+    public void FillMonsterIds() => monsterIds = [.. monsterIds.Select((_, i) => monsterIds[0] + i)];
 }
