@@ -26,6 +26,7 @@ public sealed class FloatingTexts
     {
         var text = _idle.TryDequeue(out var idle) ? idle : Create();
         text.Refresh(model);
+        text.StartWithin(view);
         if (CountLasting() >= MostAtOnce)
         {
             FindOldest()?.GiveWay();

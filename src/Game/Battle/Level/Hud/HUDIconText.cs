@@ -58,6 +58,9 @@ public sealed class HUDIconText : HUDBase
         return Rect.FromCenter(Vector2.Clamp(center, view.Center - room, view.Center + room), size);
     }
 
+    /// <summary>Moves its start into the view, so that the number over a unit at the edge can be read from the first moment.</summary>
+    public void StartWithin(Rect view) => Anchor.Position = PlaceAt(Vector2.Zero, view).Center;
+
     public void RiseTo(Rect place)
     {
         Place = place;
