@@ -3,9 +3,8 @@ namespace Game.Rewards;
 /// <summary>The card of any reward or thing: frame by quality, icon or figure, count and badges. A tap opens its tips.</summary>
 public sealed class ItemCard : Button
 {
-    public const int FirstShiningQuality = 5;
-
     private const float DesignSize = 160;
+    private const float EffectScale = 0.7f;
 
     private static readonly string[] QualityNames = ["common", "fine", "rare", "epic", "legendary", "relic", "mythic"];
 
@@ -49,7 +48,7 @@ public sealed class ItemCard : Button
 
     public void Show(RewardLook look) => Show(look, item: null);
 
-    /// <summary>Pops the card in with the sound of its quality; the best ones flash.</summary>
+    /// <summary>Pops the card in with the sound and the effects of its quality.</summary>
     public void Reveal(float delay, bool withSound = true) => this.PopIn(from: 0.4f, delay).OnStart(() =>
     {
         if (withSound)
@@ -57,10 +56,9 @@ public sealed class ItemCard : Button
             UIManager.GetInstance().PlayOneShot("reward-" + QualityName(Look.Quality).Replace("relic", "mythic"));
         }
 
-        if (Look.Quality >= FirstShiningQuality)
-        {
-            Parts.Flash.Play();
-        }
+        var quality = PropTableDatas.GetInstance().GetQualityTableData(Look.Quality);
+        PlayEffect("Flash", quality?.effect01);
+        PlayEffect("Glimmer", quality?.effect02);
     });
 
     /// <summary>Sends icons of the reward flying to where it is kept.</summary>
@@ -89,6 +87,27 @@ public sealed class ItemCard : Button
     {
         base.ArrangeChildren(area);
         Parts.Face.SetScale(Math.Min(area.Width, area.Height) / DesignSize);
+    }
+
+    // Few cards ever shine, so only those get the widgets for it.
+    private void PlayEffect(string name, string? effect)
+    {
+        var view = Parts.Face.Find(name) as EffectView;
+        if (string.IsNullOrEmpty(effect))
+        {
+            view?.Stop();
+            return;
+        }
+
+        if (view == null)
+        {
+            view = WidgetBuilder.Create<EffectView>(Parts.Face);
+            (view.Name, view.Size) = (name, Vector2.Zero);
+            view.SetScale(EffectScale);
+        }
+
+        view.Effect = effect;
+        view.Play();
     }
 
     private void Show(RewardLook look, DropResultItem? item)

@@ -29,7 +29,7 @@ public sealed class EquipmentInfo : Widget
         ShowDetails(true);
         Parts.Icon.Show(prop);
         Parts.Icon.IsShadow = false;
-        Parts.Rays.Active = prop.quality >= ItemCard.FirstShiningQuality;
+        Parts.Rays.Active = prop.qualityTableData.effect01.Length > 0;
         Parts.Kind.Show(IconOf(piece.type));
         Parts.Title.Key = prop.nameKey;
         Parts.Quality.Text = prop.qualityTableData.ColoredName;
