@@ -36,13 +36,17 @@ public sealed class PackContext(string source, string output)
         return path;
     }
 
-    /// <summary>Writes an output file unless it already holds these bytes.</summary>
+    /// <summary>
+    /// Writes an output file unless it already holds these bytes. A game that runs meanwhile finds the old ones or the new, never a part.
+    /// </summary>
     public void Write(string relative, byte[] bytes)
     {
         var path = OutputPath(relative);
         if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes))
         {
-            File.WriteAllBytes(path, bytes);
+            var arrival = path + ".new";
+            File.WriteAllBytes(arrival, bytes);
+            File.Move(arrival, path, overwrite: true);
         }
     }
 
