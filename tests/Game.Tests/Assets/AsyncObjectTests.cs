@@ -96,6 +96,20 @@ public sealed class AsyncObjectTests : IDisposable
     }
 
     [Fact]
+    public void APartThatHasArrivedCanMoveToANodeThatIsStillAwaited()
+    {
+        PrefabTreeManager.GetInstance().LoadTrees([new(Badge, [Badge, "Dot"], [(0, 1)])]);
+        var dot = _agos.Create(Badge, null, null).transform.GetChild("Dot")!;
+        Arrive();
+        var (node, hero) = (dot.transform!, _agos.Create(Hero, null, null));
+        dot.SetParent(hero.transform);
+
+        Arrive();
+        Assert.Equal((node, hero.gameObject), (dot.gameObject.gameObject, node.Parent));
+        Assert.Empty(_host.Logged);
+    }
+
+    [Fact]
     public void ExistingNodesAreWrappedOnceFromTheTopDown()
     {
         var (top, below) = (new Node("top"), new Node("below"));

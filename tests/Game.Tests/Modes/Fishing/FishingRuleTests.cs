@@ -115,6 +115,15 @@ public sealed class FishingRuleTests : IDisposable
         Assert.Equal(weight, CatchDecision.WeightOf(FishingItemTableData.Get(item), casts));
 
     [Fact]
+    public void CastsGoOnUntilAnotherPlayerLogsIn()
+    {
+        var casts = Kernel;
+        Assert.Same(casts, Kernel);
+        SingletonManager.ChangeUser();
+        Assert.NotSame(casts, Kernel);
+    }
+
+    [Fact]
     public void ItemsBiteByTheirWeights() =>
         Assert.InRange(Enumerable.Range(0, 1000).Count(_ => CatchDecision.RandomItem().ID == Minnow), 270, 370);
 
