@@ -144,7 +144,7 @@ public sealed record ModeLevel(int Type, string WayIn, string Strip, string Afte
     private static Func<OperationData> Balance(int currency) => () => Wallet.GetBalance(currency);
 
     private static ModeLevel Gate(int type, string strip, int currency) =>
-        new(type, $"TabDungeon Gate{type}/Enter {Choice} {Dungeon}", strip, $"{Reward} {Choice}", $"{Defeat} {Choice}")
+        new(type, $"TabDungeon Gate{type}/Enter {Choice} {Dungeon}", strip, $"UIInfoRewardView/Confirm {Choice}", $"{Defeat} {Choice}")
         {
             Earned = Balance(currency),
             Keys = () => Rows<DungeonType>.Get(type).Keys,
