@@ -27,6 +27,10 @@ public sealed class TimeProxy : ArchiveStore<TimeProxy, RTSTime>
     /// <summary>Whether the clock has been set back to a day that has had its turn.</summary>
     public bool IsRepeatedDay => IsLoaded && TimeHelper.Today != Data.ValidDayStamp && !IsNew(TimeHelper.Today);
 
+    /// <summary>Whether the player's last day before today lies in the past, so that the clock has not just been set back.</summary>
+    public bool HasGoneOn => IsLoaded && TimeHelper.Today
+        > (Data.ValidDayStamp == TimeHelper.Today ? Data.EarlierDays.LastOrDefault(int.MaxValue) : Data.ValidDayStamp);
+
     private static int ZoneSeconds => ServerTimeManager.Instance.UserTimeZone * TimeHelper.SecondsPerHour;
 
     public int GetPlayedDays() => Data.PlayedDays;

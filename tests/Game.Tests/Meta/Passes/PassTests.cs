@@ -116,6 +116,46 @@ public sealed class PassTests
             (Galas.PassId, Galas.CurPassBundle!.PassData.passScore, Galas.CurPassBundle.IsVip));
     }
 
+    [Fact]
+    public void ACompletedWeeklyTaskLeadsToItsFeatureUntilTheGoldTrackIsBought()
+    {
+        using var game = TestGame.Boot();
+        game.Unlock(SystemIds.SeasonPass, SystemIds.Summon);
+        const int Summons = 103;
+        AllTaskProxy.GetInstance().ActivateTask(TaskModuleEnum.BattlePassTask, Summons);
+        (Running.PassData.taskIds, var card) = ([Summons], $"Task{Summons}");
+        Complete(Running.Tasks);
+
+        game.TapInTurn("UIPassEntryView", "UILatestPassView/tasksTab", $"{card}/Go");
+        Assert.True(game.IsShown(nameof(UIShopView)));
+        Assert.False(game.IsShown(nameof(UILatestPassView)));
+
+        Buy(Passes, VipEnum.vip1);
+        var score = Running.PassData.passScore;
+        UIManager.GetInstance().Open<UILatestPassView>();
+        game.Play(1);
+        game.TapInTurn("UILatestPassView/tasksTab", $"{card}/Collect");
+        Assert.Equal(score + 150, Running.PassData.passScore);
+    }
+
+    [Fact]
+    public void ASeasonThatUnlockedWhileTheClockWasAYearAheadEndsInItsTime()
+    {
+        using var game = TestGame.Boot();
+        game.Skip(TimeSpan.FromDays(365));
+        game.Unlock(SystemIds.SeasonPass);
+        game.Skip(TimeSpan.FromDays(-365));
+        game.Play(2);
+        game.Restart(away: TimeSpan.FromDays(1));
+        var close = Running.CloseTimestamp;
+        Assert.InRange(Running.LeftTime, 1, Season * TimeHelper.SecondsPerDay);
+
+        game.Restart(away: TimeSpan.FromDays(Week));
+        Assert.Equal(("1", close), (Passes.PassId, Running.CloseTimestamp));
+        game.Restart(away: TimeSpan.FromDays(Season - Week));
+        Assert.Equal("2", Passes.PassId);
+    }
+
     // A clock that lost its battery, and one a little behind the start of the season.
     [Theory]
     [InlineData(-2000)]

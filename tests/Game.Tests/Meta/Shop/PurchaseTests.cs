@@ -45,8 +45,10 @@ public sealed class PurchaseTests : IDisposable
         Ask();
         Till.Cancel();
         Ask();
+        _game.Toasts.Clear();
         Till.Pay();
         Assert.Equal((1000, 0), (Till.Cents, Bought(BlessingsForLife)));
+        Assert.Single(_game.Toasts);
 
         _game.Restart(away: TimeSpan.FromDays(40));
         Ask();

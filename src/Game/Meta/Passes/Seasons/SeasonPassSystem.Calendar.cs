@@ -106,7 +106,12 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>
 
     private PassBundle? Begin(long now)
     {
-        // The count begins later than today if the clock was ahead on that day, or is behind now.
+        // The count begins later than today if the clock was ahead on that day, or is behind now. A clock that goes on is right.
+        if (WrongClock.HasMade(Data.SystemTimestamp) && TimeProxy.GetInstance().HasGoneOn)
+        {
+            Data.SystemTimestamp = TimeHelper.GetTimeStamp_Zero();
+        }
+
         var origin = Math.Min(Data.SystemTimestamp, TimeHelper.GetTimeStamp_Zero());
         if (PassConfig.GetPass<TInfo>(origin, now) is not { } info)
         {

@@ -168,8 +168,9 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
         row.Hint.Active = isLocked;
         row.Padlock.Active = isLocked || (_isUnlocking && row.Padlock.Active);
 
-        // Under way, also a locked task leads to its feature.
-        row.Row.Show(task, isLocked: isLocked && AllTaskProxy.GetInstance().EnableCollectAward(task.taskModuleEnum, task.taskID));
+        // Even when completed, a locked task leads to its feature; one without a feature keeps its padlock.
+        var leads = TaskJumps.Exists(task);
+        row.Row.Show(task, shownAs: isLocked && leads ? TaskStatusEnum.Processing : null, isLocked: isLocked && !leads);
         row.Row.Reward.Show(new RewardLook("", _season.PassInfo.IconUIRes, isWeekly ? 5 : 3, $"{task.exp}"));
         row.Row.CollectTapped.Set(() => Collect(row.Row));
     }
