@@ -120,22 +120,22 @@ public sealed class PassTests
     public void ACompletedWeeklyTaskLeadsToItsFeatureUntilTheGoldTrackIsBought()
     {
         using var game = TestGame.Boot();
-        game.Unlock(SystemIds.SeasonPass, SystemIds.Summon);
+        game.Unlock(SystemIds.SeasonPass);
         const int Summons = 103;
         AllTaskProxy.GetInstance().ActivateTask(TaskModuleEnum.BattlePassTask, Summons);
         (Running.PassData.taskIds, var card) = ([Summons], $"Task{Summons}");
         Complete(Running.Tasks);
+        game.Tap("UIPassEntryView");
+        game.Play(1);
 
-        game.TapInTurn("UIPassEntryView", "UILatestPassView/tasksTab", $"{card}/Go");
-        Assert.True(game.IsShown(nameof(UIShopView)));
-        Assert.False(game.IsShown(nameof(UILatestPassView)));
+        game.Toasts.Clear();
+        game.TapInTurn("tasksTab", $"{card}/Go");
+        Assert.Equal([Localization.Format(TableDatas.GetSystemUnlockTipsKey(SystemIds.Summon))], game.Toasts);
 
         Buy(Passes, VipEnum.vip1);
-        var score = Running.PassData.passScore;
-        UIManager.GetInstance().Open<UILatestPassView>();
-        game.Play(1);
-        game.TapInTurn("UILatestPassView/tasksTab", $"{card}/Collect");
-        Assert.Equal(score + 150, Running.PassData.passScore);
+        game.Play(2);
+        game.Tap($"{card}/Collect");
+        Assert.Equal(150, Running.PassData.passScore);
     }
 
     [Fact]
@@ -146,6 +146,8 @@ public sealed class PassTests
         game.Unlock(SystemIds.SeasonPass);
         game.Skip(TimeSpan.FromDays(-365));
         game.Play(2);
+        game.Restart(away: TimeSpan.FromDays(1));
+        game.Play(1);
         game.Restart(away: TimeSpan.FromDays(1));
         var close = Running.CloseTimestamp;
         Assert.InRange(Running.LeftTime, 1, Season * TimeHelper.SecondsPerDay);
