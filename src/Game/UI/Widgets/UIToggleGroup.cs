@@ -1,12 +1,8 @@
 namespace Game.UI;
 
-/// <summary>
-/// A row of toggles of which one is on, as a tab bar. A floating child named "highlight" slides under the chosen one.
-/// </summary>
+/// <summary>A row of toggles of which one is on, as a tab bar.</summary>
 public sealed class UIToggleGroup : Row
 {
-    private const float SlideSeconds = 0.18f;
-
     private Toggle[] _toggles = [];
 
     /// <summary>Lets a click on the chosen toggle switch it off, which leaves none chosen.</summary>
@@ -33,7 +29,6 @@ public sealed class UIToggleGroup : Row
         (LastSelected, Selected) = (Selected, index);
         _toggles.ElementAtOrDefault(LastSelected)?.IsOn = false;
         _toggles.ElementAtOrDefault(index)?.IsOn = true;
-        MoveHighlight();
         Changed.Raise(index);
     }
 
@@ -62,22 +57,6 @@ public sealed class UIToggleGroup : Row
         else if (!Array.Exists(_toggles, other => other.IsOn) && toggle == _toggles.ElementAtOrDefault(Selected))
         {
             Select(-1);
-        }
-    }
-
-    private void MoveHighlight()
-    {
-        if (Find("highlight") is not Widget highlight)
-        {
-            return;
-        }
-
-        highlight.Active = Selected >= 0;
-        highlight.KillTweens();
-        if (Selected >= 0)
-        {
-            var goal = _toggles[Selected].Bounds.Center.X - highlight.Bounds.Center.X;
-            highlight.TweenLocalX(goal, LastSelected < 0 ? 0 : SlideSeconds).WithEase(Ease.OutCubic).Unscaled();
         }
     }
 }

@@ -7,7 +7,7 @@ public sealed class HeroCardTests : GrowthTest
     private static GachaRoleCardProxy Store => GachaRoleCardProxy.GetInstance();
 
     [Fact]
-    public void ThePityPullBringsTheHeroOnceAndItsPiecesAfterThat()
+    public void ANewHeroDrawnTwiceInOneGoIsShownTwiceAndPaysPiecesTheSecondTime()
     {
         TableDatas.LoadCsv("gacha_pool", "ID,PoolId,GroupId,Weight,ShowWeight,ShowText\n1,1,4,1,1,\n2,2,3,1,1,\n3,3,11,1,1,");
         var project = Rows<GachaRoleCardTableData>.Get(1) with { floorsNumber = 4 };
@@ -15,8 +15,9 @@ public sealed class HeroCardTests : GrowthTest
 
         var cards = GachaRoleCardSystem.GetInstance().Summon(project, TenFold)!.Items;
 
-        Assert.Equal([(DropContentItemType.Role, 113, 1), (DropContentItemType.RolePiece, 113, 50)],
-            new[] { cards[3], cards[7] }.Select(card => (card.Type, card.ID, card.Count32)));
+        Assert.Equal([(DropContentItemType.Role, 113), (DropContentItemType.Role, 113)],
+            new[] { cards[3], cards[7] }.Select(card => (card.Type, card.ID)));
+        Assert.Equal((true, 50), (RoleProxy.GetInstance().IsOwnThisRole(113), RoleProxy.GetInstance().GetRolePiece(113)));
         Assert.Equal((2, 100), (Store.GetRemainFloorsNumber(project.id), Balance(ScoreCurrencyType)));
         Assert.Null(GachaRoleCardSystem.GetInstance().Summon(project, TenFold));
         var pool = Rows<GachaRoleCardTableData>.Get(102) with { drowItemID = SummonCurrencyType };

@@ -23,6 +23,10 @@ public sealed class RiReTests : GrowthTest
         Assert.Null(roulette.Collect(roulette.ProgressAwards[2]));
 
         SleepIntoNextEvent();
+        Tap(nameof(UIRiReEntryView), "Confirm");
+        Assert.Equal((false, 0), (Views.PanelIsOpen<UIWishPoolView>(), Event.Data.WishPoolID));
+        Views.Close<UIRiReRouletteView>();
+        Game.Play(1);
         Tap(nameof(UIRiReEntryView), "Wish20000002", "Confirm");
         Assert.Equal((0, 1600102), (roulette.Record.TurnTimes, roulette.DropOf(roulette.OnlyOne!)));
     }

@@ -25,7 +25,12 @@ public sealed class PurchaseEventRoulette(PurchaseEvent owner) : PityRoulette(
 
     public override int DropOf(SpinTimeReward award) => WishedDrop(WishFor(award.spid), award.exceldropID);
 
-    public void Wish(int wing, int weapon) => (Data.WingWishPoolID, Data.GodWeaponWishPoolID) = (wing, weapon);
+    /// <summary>A 0 leaves the wish as it is.</summary>
+    public void Wish(int wing, int weapon)
+    {
+        Data.WingWishPoolID = wing != 0 ? wing : Data.WingWishPoolID;
+        Data.GodWeaponWishPoolID = weapon != 0 ? weapon : Data.GodWeaponWishPoolID;
+    }
 
     protected override void OnSpun(int itemID, int spinNumber)
     {

@@ -31,15 +31,12 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
         }
 
         Store.OnProjectActive(project.id, project.floorsNumber);
-        var result = new DropResult();
-        for (var i = 1; i <= pulls; i++)
+        var drawn = Enumerable.Range(1, pulls).Select(pull => Pull(project, isTenth: pull == TenFold)).OfType<DropResultItem>().ToArray();
+        var result = Grant(drawn, Pass, DropFlag.Default);
+        for (var (i, later) = (0, drawn.Length - 1); later >= 0; i++, later--)
         {
-            if (Pull(project, isTenth: i == TenFold) is { } reward)
-            {
-                result.Items.Add(Grant(reward, Pass, DropFlag.Default));
-                var (reported, held) = (pulls == 1 ? reward : result.Items[^1], Wallet.GetNumber(project.drowItemID) + pulls - i);
-                BIEventHelper.SendGacha(project.id, pulls == TenFold, held, reported, Store.GetGachaTimes(project.id));
-            }
+            var (reported, held) = (pulls == 1 ? drawn[i] : result.Items[i], Wallet.GetNumber(project.drowItemID) + later);
+            BIEventHelper.SendGacha(project.id, pulls == TenFold, held, reported, Store.GetGachaTimes(project.id) - later);
         }
 
         Wallet.AddCoinWithAnimation(ScoreCurrencyType, project.score * pulls, position, false, true, Pass);
@@ -48,7 +45,7 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
 
     /// <summary>One draw from a pool for a reward that contains it: no tickets, no pity and no points.</summary>
     public DropResult SummonLog(int poolID, CurrencyObtainPass pass, DropFlag source) =>
-        new(GachaRoleCardPoolTableData.Random(poolID) is { } row ? [Grant(row.ToReward(), pass, source)] : []);
+        Grant(GachaRoleCardPoolTableData.Random(poolID) is { } row ? [row.ToReward()] : [], pass, source);
 
     public bool BuyTickets(int ticket, int count)
     {
@@ -86,15 +83,16 @@ public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
         }
     }
 
-    // Granted pull by pull, so that a hero drawn twice in one go is shown as the pieces that it really gives.
-    private static DropResultItem Grant(DropResultItem reward, CurrencyObtainPass pass, DropFlag source)
+    private static DropResult Grant(DropResultItem[] drawn, CurrencyObtainPass pass, DropFlag source)
     {
-        if (reward.Type == DropContentItemType.Role && RoleProxy.GetInstance().IsOwnThisRole(reward.ID))
-        {
-            reward = new DropResultItem(DropContentItemType.RolePiece, reward.ID, TableDatas.GetLeadPiceNum(reward.ID));
-        }
-
-        DropSystem.GetInstance().DropItem(reward, pass, source);
-        return reward;
+        var result = new DropResult([.. drawn.Select(HandleDropResultBeforeDrop)]);
+        DropSystem.GetInstance().DropByResult(result, pass, source);
+        return result;
     }
+
+    // Asked before anything is granted: a new hero that is drawn twice in one go is shown as a hero both times.
+    private static DropResultItem HandleDropResultBeforeDrop(DropResultItem reward) =>
+        reward.Type == DropContentItemType.Role && RoleProxy.GetInstance().IsOwnThisRole(reward.ID)
+            ? new DropResultItem(DropContentItemType.RolePiece, reward.ID, TableDatas.GetLeadPiceNum(reward.ID))
+            : reward;
 }

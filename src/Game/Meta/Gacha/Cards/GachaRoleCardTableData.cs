@@ -28,7 +28,7 @@ public sealed record GachaRoleCardTableData(
 
     /// <summary>Whether a group of rewards counts as the sure hit, whichever pool it was drawn from.</summary>
     public bool IsTriggerBigFloors(int groupID) =>
-        Array.Exists(GachaRoleCardPoolTableData.OfPool(floorsPoolID), group => group.basicPoolGroupID == groupID);
+        Array.Exists(GachaRoleCardPoolTableData.GetPoolTableDataList(floorsPoolID), group => group.basicPoolGroupID == groupID);
 
     private (long Start, long End) Window => type switch
     {

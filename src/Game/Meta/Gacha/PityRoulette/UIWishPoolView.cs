@@ -19,7 +19,7 @@ public sealed class UIWishPoolView : UIBaseView<UIWishPoolComponents, UIWishPool
 
     public override UIModel CreateSample() => new UIWishPoolModel((_, _) => { }) { WingsID = WingChoices() };
 
-    /// <summary>Only a wish ends the choice.</summary>
+    /// <summary>Only the button ends the choice; without a wish, the opener asks again the next time.</summary>
     public override void Dismiss()
     {
     }
@@ -30,7 +30,7 @@ public sealed class UIWishPoolView : UIBaseView<UIWishPoolComponents, UIWishPool
         CloseSelf();
     });
 
-    protected override void OnOpenFunction() => Choose(Model.WingsID.FirstOrDefault(), Model.GodWeaponsID.FirstOrDefault());
+    protected override void OnOpenFunction() => Choose(0, 0);
 
     private static int[] Choices(int itemType, int upTo, Predicate<int> isUseful)
     {

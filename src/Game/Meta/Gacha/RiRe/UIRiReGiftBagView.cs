@@ -7,7 +7,8 @@ public sealed class UIRiReGiftBagView : UIBaseView<UIRiReGiftBagComponents>
 
     protected override void OnOpenFunction()
     {
-        UIRiReRouletteView.ShowTimeLeft(Ui.Timer);
+        Ui.Timer.CountDown(
+            () => Event.GetLastTime(), left => $"{Localization.Format("冲刺本地化key01")}: {TimeHelper.GeneralTimeFormat_2Parts(left)}");
         MSG_ACTIVITY_RIRE_END.Listen(OpenScope, _ => CloseSelf());
     }
 

@@ -5,9 +5,6 @@ public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
 {
     private static RiReProxy Event => RiReProxy.GetInstance();
 
-    public static void ShowTimeLeft(CountDownLabel label) =>
-        label.CountDown(() => Event.GetLastTime(), TimeHelper.GeneralTimeFormat_3Parts, "周期活动结束");
-
     public override void Dismiss()
     {
         if (!Ui.Board.IsSpinning)
@@ -27,7 +24,7 @@ public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
     protected override void OnOpenFunction()
     {
         Ui.Board.Show(RiReRouletteProxy.GetInstance().Roulette, OpenScope);
-        ShowTimeLeft(Ui.Timer);
+        Ui.Timer.CountDown(() => Event.GetLastTime(), TimeHelper.GeneralTimeFormat_3Parts, "周期活动结束");
         MSG_ACTIVITY_RIRE_END.Listen(OpenScope, _ => CloseSelf());
         if (Event.Data.WishPoolID != 0)
         {

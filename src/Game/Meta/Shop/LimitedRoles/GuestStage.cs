@@ -9,7 +9,7 @@ public sealed class GuestStage : Widget
 
     public void Show(int roleID)
     {
-        Parts.Backdrop.Show(LimitedRolesPackageTableData.OfRole(roleID)?.backgroundRes ?? UsualBackdrop);
+        Parts.Backdrop.Show(LimitedRolesPackageTableData.GetTableData_roleID(roleID)?.backgroundRes ?? UsualBackdrop);
         Parts.Spotlight.ShowRole(roleID);
     }
 }

@@ -31,7 +31,7 @@ public sealed record LimitedRolesPackageTableData(
     public int groupSortNum => GroupSetting(2);
 
     /// <summary>The first offer of a hero.</summary>
-    public static LimitedRolesPackageTableData? OfRole(int roleID) =>
+    public static LimitedRolesPackageTableData? GetTableData_roleID(int roleID) =>
         Rows<LimitedRolesPackageTableData>.All.FirstOrDefault(row => row.roleID == roleID);
 
     private int GroupSetting(int parameter) => groupID switch

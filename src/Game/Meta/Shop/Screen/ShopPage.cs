@@ -40,7 +40,7 @@ public sealed class ShopPage : ScrollView
         Parts.Title.Key = tab.TitleKey;
         Parts.Shelves.Show([.. tab.ShelfIDs.Select(Rows<ShopShelf>.Find).OfType<ShopShelf>()], (section, shelf) =>
         {
-            section.Heading.Active = tab.ShelfIDs.Length > 1;
+            section.Heading.Active = shelf.id is ShopSystem.DailyShelfID or ShopSystem.WeeklyShelfID;
             section.Title.Key = shelf.nameKey;
             section.Area.Refreshed.Add(() => section.Root.Active = section.Area.Active);
             section.Area.Init(shelf.id);

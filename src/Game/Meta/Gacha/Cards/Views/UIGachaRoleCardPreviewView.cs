@@ -6,7 +6,7 @@ public sealed class UIGachaRoleCardPreviewView : UIBaseView<UIGachaRoleCardPrevi
     public override UIModel CreateSample() => new UIGachaRoleCardPreviewModel(Rows<GachaRoleCardTableData>.All[0].normalPoolID);
 
     protected override void RefreshLocalizationFunction() =>
-        Ui.Groups.Show(GachaRoleCardPoolTableData.OfPool(Model.poolID), static (line, group) =>
+        Ui.Groups.Show(GachaRoleCardPoolTableData.GetPoolTableDataList(Model.poolID), static (line, group) =>
         {
             line.Title.Format(group.showTextKey, group.showWeightString);
             line.Rewards.Cards.Show(
