@@ -2,8 +2,8 @@ namespace Game.Home;
 
 /// <summary>
 /// The entries along one edge of the street. Hidden ones leave no gap; what does not fit into the column is folded away behind an arrow
-/// that carries their red points, and unfolds into a tray towards the middle, which starts a row lower to stay clear of the task bar.
-/// The next tap folds it again.
+/// that carries their red points, and unfolds into a tray towards the middle, which starts lower to stay clear of the task bar
+/// and the news. The next tap folds it again.
 /// </summary>
 public sealed class EntranceSide : Widget
 {
@@ -14,6 +14,7 @@ public sealed class EntranceSide : Widget
     private const float EntryDelay = 0.04f;
     private const float RevealSeconds = 8;
     private const float TrayPadding = 16;
+    private const float TrayTop = 180;
 
     private static readonly Vector2 Cell = new(132, 136);
 
@@ -110,14 +111,16 @@ public sealed class EntranceSide : Widget
         Parts.Tray.Active = folded > 0 && _isUnfolded;
         Parts.Tray.Width = columns * Cell.X;
         Parts.Tray.Height = rows * Cell.Y + TrayPadding;
-        Parts.Tray.LocalPosition = new Vector2(Inwards * (columns + 1) * Cell.X / 2, 0);
+        Parts.Tray.LocalPosition = new Vector2(Inwards * (columns + 1) * Cell.X / 2, TrayTop);
         Parts.FoldedRedpoint.ActiveValue &= !_isUnfolded;
     }
 
     private Vector2 PlaceOf(int index, int trayColumns)
     {
         var (row, column) = Math.DivRem(index - ColumnLength, trayColumns);
-        return Cell * (index < ColumnLength ? new Vector2(0, index) : new Vector2(Inwards * (column + 1), row + 1));
+        return index < ColumnLength
+            ? new Vector2(0, index * Cell.Y)
+            : new Vector2(Inwards * (column + 1) * Cell.X, TrayTop + TrayPadding + row * Cell.Y);
     }
 
     private static void Move(Widget button, bool isVisible, Vector2 place, bool animated)

@@ -42,6 +42,7 @@ public sealed class ProfileCard : Image
         Parts.Identity.Active = User.UserID.Length > 0;
         Parts.UserId.Text = User.UserID;
         Parts.Plate.Show(PlayerInfoProxy.GetInstance().TitleFrameID, power);
+        Parts.Plate.Active = Parts.Plate.HasTitle;
         Parts.Power.Text = power.Round().ToString();
         Parts.Street.Land = WorldMapProxy.CurrentLandID;
         Parts.Hero.ShowRole(Player.GetInstance().CurrentRoleID);
