@@ -48,7 +48,7 @@ public sealed class PurchaseTests : IDisposable
         _game.Toasts.Clear();
         Till.Pay();
         Assert.Equal((1000, 0), (Till.Cents, Bought(BlessingsForLife)));
-        Assert.Single(_game.Toasts);
+        Assert.Equal(2, _game.Toasts.Distinct().Count());
 
         _game.Restart(away: TimeSpan.FromDays(40));
         Ask();

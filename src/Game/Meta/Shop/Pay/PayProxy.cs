@@ -69,6 +69,11 @@ public sealed class PayProxy : SingletonObject<PayProxy>, IChangeUser
             return;
         }
 
+        if (result != PayResult.Cancelled)
+        {
+            UICommonTools.ShowTips("tips文字key06");
+        }
+
         UIManager.GetInstance().CloseTopMask();
         CallBack(paymentID, success: false);
     }
