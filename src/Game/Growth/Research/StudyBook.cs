@@ -33,6 +33,9 @@ public abstract class StudyBook
 
     public ResearchTableData? GetNextLevel(int id) => Tree.GetLevel(id, GetLevel(id) + 1);
 
+    /// <summary>The id of the study's next level, or -1 at its last.</summary>
+    public int GetNextSubID(int id) => Tree.GetSubIDByLevel(id, GetLevel(id) + 1);
+
     public bool IsAffordable(int id) =>
         GetNextLevel(id) is { } next && !IsItemLock(id) && CoinProxy.GetInstance().GetNumber(Currency) >= next.StudyCost;
 

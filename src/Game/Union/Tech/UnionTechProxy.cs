@@ -68,16 +68,17 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
     /// <summary>The wait for the next request begins only once this one has gone out.</summary>
     public void AskForHelp()
     {
-        if (Running is { } level && HelpSecondsLeft == 0)
+        if (Running != null && HelpSecondsLeft == 0)
         {
-            ChatProxy.GetInstance().SendUnionMsgHelp(level.SubID, GetEndTime(), () => Data.HelpTimestamp = TimeHelper.GetTimeStamp());
+            ChatProxy.GetInstance().SendUnionMsgHelp(
+                Book.GetNextSubID(Data.ResearchingID), GetEndTime(), () => Data.HelpTimestamp = TimeHelper.GetTimeStamp());
         }
     }
 
     /// <summary>Credits the helps of the player's newest request; those of the one before are kept.</summary>
     public void SetRelatedChatMsg(UnionHelpItem request)
     {
-        if (request.TechId != Running?.SubID)
+        if (Running == null || request.TechId != Book.GetNextSubID(Data.ResearchingID))
         {
             return;
         }
