@@ -6,13 +6,17 @@ public sealed class UIDoubleSpeedEntryView : EntranceEntry
     private int _secondsLeft;
     private bool _hasRunOut;
 
-    protected override bool HasRedpoint => _hasRunOut && !Speed.InForce;
+    protected override bool HasRedpoint => _hasRunOut && !Speed.InForce && IsOffered;
 
     protected override string? Caption => DoubleSpeedCombatSystem.HasCard
         ? Localization.Format(Speed.InForce ? "2倍速开文字" : "2倍速关文字")
         : Speed.InForce && _secondsLeft > 0 ? $"2x {TimeHelper.FormatDuration(_secondsLeft)}" : null;
 
     private static DoubleSpeedCombatSystem Speed => DoubleSpeedCombatSystem.GetInstance();
+
+    // Once the day's videos are used up, an offer would lead nowhere.
+    private static bool IsOffered => DoubleSpeedCombatSystem.HasCard || DoubleSpeedCombatProxy.GetInstance().FreeTimes > 0
+        || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(DoubleSpeedCombatSystem.AdID);
 
     protected override void OnCreate()
     {
@@ -22,7 +26,7 @@ public sealed class UIDoubleSpeedEntryView : EntranceEntry
         MSG_DOUBLE_SPEED_COMBAT_EXIT.Listen(Scope, Refresh);
     }
 
-    protected override void OnRefresh() => Button.Glows = Speed.InForce;
+    protected override void OnRefresh() => (Button.Glows, Button.Face.Interactable) = (Speed.InForce, Speed.InForce || IsOffered);
 
     protected override void OnTap()
     {

@@ -45,11 +45,11 @@ public sealed class DropResultItem
     /// <summary>The count for stores that keep 32 bits; a larger reward is clamped rather than wrapped.</summary>
     public int Count32 => (int)Math.Clamp(Count, int.MinValue, int.MaxValue);
 
-    /// <summary>A copy that shares the list of sub-items with its source.</summary>
     /// <summary>For tables and saves that name a currency or a prop by its id alone.</summary>
     public static DropResultItem OfID(int id, long count) =>
         new(CurrencyHelper.IsCurrency(id) ? DropContentItemType.Currency : DropContentItemType.Item, id, count);
 
+    /// <summary>A copy that shares the list of sub-items with its source.</summary>
     public static DropResultItem Copy(DropResultItem item) => (DropResultItem)item.MemberwiseClone();
 
     public bool Contains(int id) => Get(id) != null;

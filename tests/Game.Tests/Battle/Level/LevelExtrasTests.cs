@@ -51,6 +51,36 @@ public sealed class LevelExtrasTests : LevelTest
     }
 
     [Fact]
+    public void TheClockShowsWhicheverLimitEndsFirst()
+    {
+        StandOn(First + 5);
+        MSG_LEVEL_LAUNCH_CHALLENGE.Post();
+        Game.Until(() => Game.IsShown("UILevelMsgView/ClockText"), "the boss's own time");
+
+        MSG_LEVEL_CD_TIMER.Post(9.5f, 75);
+        Game.Host.Step();
+        Assert.Equal("09S", Game.TextOf("UILevelMsgView/ClockText"));
+
+        MSG_LEVEL_CD_TIMER.Post(60, 75);
+        Game.Play(0.2);
+        Assert.StartsWith("2", Game.TextOf("UILevelMsgView/ClockText"));
+    }
+
+    [Fact]
+    public void TheSpeedButtonRestsOnceTheDaysVideosAreUsedUp()
+    {
+        SystemManagement.Report(SystemConditionType.LEVEL_COMPLETE, First + 13);
+        DoubleSpeedCombatProxy.GetInstance().UseFreeTime();
+        while (!AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(DoubleSpeedCombatSystem.AdID))
+        {
+            AdProxy.GetInstance().PlayAdOnceTime(DoubleSpeedCombatSystem.AdID);
+        }
+
+        Game.Play(2);
+        Assert.False(Game.Host.Require<EntranceButton>(nameof(UIDoubleSpeedEntryView)).Face.Interactable);
+    }
+
+    [Fact]
     public void OnlyTheGoldOfBeatenDefendersIsReportedForALevel()
     {
         TestGame.PauseFight();

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The clock of the level strip. It shows the level's time limit when that reports itself, and otherwise the area's.</summary>
+/// <summary>The clock of the level strip: the level's time limit or the area's, whichever ends first.</summary>
 public sealed class LevelCountdown(Widget clock, Label text, Slider bar)
 {
     private const int HurrySeconds = 5;
@@ -9,11 +9,13 @@ public sealed class LevelCountdown(Widget clock, Label text, Slider bar)
 
     private float _areaTotal;
     private float _areaLeft;
+    private float _levelLeft = float.MaxValue;
     private int _shownSeconds = -1;
 
     public void BeginArea(Area area)
     {
         _areaLeft = _areaTotal = area.isTimeLimit ? area.limitTime + LevelBonuses.ExtraSeconds : 0;
+        _levelLeft = float.MaxValue;
         clock.Active = false;
         bar.Value = 1;
     }
@@ -30,11 +32,24 @@ public sealed class LevelCountdown(Widget clock, Label text, Slider bar)
         if (_areaTotal > 0 && !Stage.IsPaused && !Scheduler.Scheduler.GetInstance().IsLevelPaused)
         {
             _areaLeft = Math.Max(0, _areaLeft - Time.Delta);
-            Show(_areaLeft, _areaTotal);
+            if (_areaLeft < _levelLeft)
+            {
+                Show(_areaLeft, _areaTotal);
+            }
         }
     }
 
-    public void Show(float remaining, float total)
+    /// <summary>Hears of the level's own limit, which reports itself every frame.</summary>
+    public void ShowLevelLimit(float remaining, float total)
+    {
+        _levelLeft = remaining;
+        if (_areaTotal == 0 || remaining <= _areaLeft)
+        {
+            Show(remaining, total);
+        }
+    }
+
+    private void Show(float remaining, float total)
     {
         clock.Active = true;
         bar.Value = remaining / total;

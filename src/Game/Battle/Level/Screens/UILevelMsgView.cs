@@ -40,7 +40,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         _earlyCall = null;
         OpenScope.Add(_hintTimer);
         MSG_LEVEL_STAGE_UPDATE.Listen(OpenScope, OnLevelStageUpdate);
-        MSG_LEVEL_CD_TIMER.Listen(OpenScope, _countdown.Show);
+        MSG_LEVEL_CD_TIMER.Listen(OpenScope, _countdown.ShowLevelLimit);
         MSG_EPISODE_JUDGE.Listen(OpenScope, OnJudged);
         MSG_SPRITE_CREATED.Listen(OpenScope, OnSpriteCreated);
         LevelHelper.GetInstance().FirstCleared.Add(OpenScope, Ui.Banner.Cheer);
