@@ -91,7 +91,8 @@ public sealed class Episode
         _settlement.Update();
         if (_isReleased || Pause || SystemPause)
         {
-            _limitStart += Time.Delta;
+            // Of all pauses only a minimised window stops the level's clock.
+            _limitStart += Stage.IsPaused ? Time.Delta : 0;
             return;
         }
 

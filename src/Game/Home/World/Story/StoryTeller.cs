@@ -15,7 +15,7 @@ public sealed class StoryTeller : SingletonObject<StoryTeller>
 
     internal void OnLevelStage(int levelID, int stage)
     {
-        if (stage == GameConstants.LEVEL_ARE_STAGE_COMMENCES && LevelHelper.GetInstance().AreaData?.index == 0
+        if (stage == GameConstants.LEVEL_ARE_STAGE_PREPARE && LevelHelper.GetInstance().AreaData?.index == 0
             && FindUnplayed(levelID) is { } story && !IsOpenOrWaiting(story.storyGroupID))
         {
             UIManager.GetInstance().Open_WaitUntilReturnToMainViewScene(nameof(UIWorldPlotView), story);
