@@ -13,9 +13,10 @@ public sealed class StoryTeller : SingletonObject<StoryTeller>
             ? new UIWorldPlotModel(group, () => WorldMapProxy.GetInstance().MarkStoryPlayed(levelID))
             : null;
 
+    // Not while the street prepares, when the pop-ups of a login are still to open below it.
     internal void OnLevelStage(int levelID, int stage)
     {
-        if (stage == GameConstants.LEVEL_ARE_STAGE_PREPARE && LevelHelper.GetInstance().AreaData?.index == 0
+        if (stage == GameConstants.LEVEL_ARE_STAGE_COMMENCES && LevelHelper.GetInstance().AreaData?.index == 0
             && FindUnplayed(levelID) is { } story && !IsOpenOrWaiting(story.storyGroupID))
         {
             UIManager.GetInstance().Open_WaitUntilReturnToMainViewScene(nameof(UIWorldPlotView), story);
