@@ -9,8 +9,7 @@ public sealed class EpisodeSettlementManor : EpisodeSettlementCommon
     public override void Init(Episode episode)
     {
         base.Init(episode);
-        Views.Open<UIManorRunningView>();
-        Scope.Defer(Views.Close<UIManorRunningView>);
+        ShowDuringLevel<UIManorRunningView>();
     }
 
     protected override void OnEpisodeSuccesss()

@@ -41,11 +41,18 @@ public class EpisodeSettlementCommon : BaseSettlement
         Scope.After(ShowMilliseconds, Done);
     }
 
+    /// <summary>Opens a view that closes with the level.</summary>
+    protected void ShowDuringLevel<TView>(UIModel? model = null) where TView : UIBaseView
+    {
+        Views.Open<TView>(model);
+        Scope.Defer(Views.Close<TView>);
+    }
+
     /// <summary>Covers the lower screen, at the longest until the level is left.</summary>
     protected void ShowRunningView()
     {
         _running = new UIDungeonRunningModel(Level);
-        Views.Open<UIDungeonRunningView>(_running);
+        ShowDuringLevel<UIDungeonRunningView>(_running);
 
         // Whatever has led the player elsewhere, the only way out of the fight comes back with the main screen.
         Scope.EverySecond(() =>
@@ -55,7 +62,6 @@ public class EpisodeSettlementCommon : BaseSettlement
                 Views.Open<UIDungeonRunningView>(_running);
             }
         });
-        Scope.Defer(Views.Close<UIDungeonRunningView>);
     }
 
     protected void LetThePlayerGoOn()

@@ -10,8 +10,7 @@ public sealed class EpisodeSettlementActivity : EpisodeSettlementCommon
     public override void Init(Episode episode)
     {
         base.Init(episode);
-        Views.Open<UIActivityLevelView>();
-        Scope.Defer(Views.Close<UIActivityLevelView>);
+        ShowDuringLevel<UIActivityLevelView>();
     }
 
     protected override void OnEpisodeSuccesss()

@@ -11,8 +11,7 @@ public sealed class EpisodeSettlementEndlessDungeon : EpisodeSettlementCommon
     public override void Init(Episode episode)
     {
         base.Init(episode);
-        Views.Open<UIEndlessDungeonRunningView>();
-        Scope.Defer(Views.Close<UIEndlessDungeonRunningView>);
+        ShowDuringLevel<UIEndlessDungeonRunningView>();
     }
 
     protected override void OnEpisodeSuccesss()
