@@ -129,6 +129,23 @@ public sealed class SaveTests : IDisposable
         folder.Delete(recursive: true);
     }
 
+    [Fact]
+    public async Task AServerThatWasClosedBeforeTheFirstLoginIsNoDamagedOne()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        var options = new ServerOptions { DatabasePath = Path.Combine(folder.FullName, "server.db"), SigningSecrets = ["secret"] };
+        for (var start = 0; start < 3; start++)
+        {
+            using var server = new EmbeddedServer(options);
+            using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = new Uri(server.Address) };
+            using var answer = await http.GetAsync("/");
+        }
+
+        Assert.True(File.Exists(options.DatabasePath));
+        Assert.Empty(folder.GetFiles("*.damaged-*"));
+        folder.Delete(recursive: true);
+    }
+
     private static SignedForm Upload(SimulatedPlayer player, string? save = null) =>
         player.Sign("saverecord", ("save", save ?? player.PackSave(("m", "new"))));
 

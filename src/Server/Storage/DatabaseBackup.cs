@@ -61,17 +61,20 @@ public static class DatabaseBackup
 
     private static bool IsDamaged(ServerOptions options)
     {
+        // An emptied file is a sound database to SQLite. One without tables is merely new: nobody has logged in yet.
+        if (new FileInfo(options.DatabasePath).Length == 0)
+        {
+            return true;
+        }
+
         try
         {
             using var database = new Database(options);
-            return database.Query("PRAGMA quick_check", row => row.GetString(0)) is not ["ok"] || IsEmpty(database);
+            return database.Query("PRAGMA quick_check", row => row.GetString(0)) is not ["ok"];
         }
         catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase)
         {
             return true;
         }
     }
-
-    // An emptied file is a sound database to SQLite.
-    private static bool IsEmpty(Database database) => database.Number("SELECT count(*) FROM sqlite_master") == 0;
 }
