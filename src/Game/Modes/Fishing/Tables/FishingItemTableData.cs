@@ -4,7 +4,7 @@ namespace Game.Modes.Fishing;
 [Table("fish_item")]
 public sealed record FishingItemTableData(
     int ID, [Field("FishType")] FishingGroup Group, int Price, float Price_rate, int Quality, [Field("Icon")] string UIIcon,
-    string Name, string Describe, int Weight1, int Weight2, int Weight3,
+    string UISpine, string Resources, string Name, string Describe, int Weight1, int Weight2, int Weight3,
     [Field("EscapeProbability")] int BreakFreeRate, [Field("EscapeTime")] float BreakFreeTime, int StruggleSwitch,
     [Field("StruggleProbability")] int BreakFreeViolentlyRate, [Field("StruggleTime")] float BreakFreeViolentlyTime,
     int LengthMin, [Field("StandardLength")] int LengthMedian, int LengthMax, int FishBait,
@@ -12,6 +12,7 @@ public sealed record FishingItemTableData(
     string Attribute2 = "", float Attribute2_Base = 0, int Attribute2_Type = 1, string Attribute2_key = "",
     string Attribute3 = "", float Attribute3_Base = 0, int SwimmingType = 0,
     [Field("SwimmingSpeedMin")] float SpeedMin = 0, [Field("SwimmingSpeedMax")] float SpeedMax = 0,
+    [Field("AnimationSwitchingTime")] float AnimationTime = 0, [Field("SwimmingDistanceMin")] float SwimMinLength = 0,
     [Field("SwimmingRange1")] float Ymin = 0, [Field("SwimmingRange2")] float Ymax = 1, [Field("BodyRadius")] float Radius = 60)
 {
     private const int PercentType = 1;
