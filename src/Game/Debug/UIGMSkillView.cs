@@ -8,14 +8,18 @@ public sealed class UIGMSkillView : UIBaseView<UIGMSkillComponents>
     private const int TestLevelID = 999999;
 
     private readonly Scope _measuring = new();
-    private bool _showOther;
-    private BaseSprite? _modified;
+    private bool m_showOther;
+    private BaseSprite? modifyAttrSprite;
+    private OperationData damage;
+    private int skillID;
 
     protected override void OnLoadedFunction()
     {
-        Ui.Player.Clicked.Add(() => Switch(!Debug_SKill, _showOther));
-        Ui.Other.Clicked.Add(() => Switch(Debug_SKill, !_showOther));
-        Ui.Apply.Clicked.Add(() => ModifyAttribute(Ui.Change.Text));
+        Ui.Fold.Clicked.Add(() => Ui.Console.Active = !Ui.Console.Active);
+        Ui.Player.Clicked.Add(() => Switch(!Debug_SKill, m_showOther));
+        Ui.Other.Clicked.Add(() => Switch(Debug_SKill, !m_showOther));
+        Ui.Apply.Clicked.Add(() => ModfyAttrOk(Ui.Change.Value));
+        Ui.CloseModify.Clicked.Add(() => (modifyAttrSprite, Ui.ModifyAttr.Active) = (null, false));
         Ui.Enter.Clicked.Add(() => MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(TestLevelID));
     }
 
@@ -23,14 +27,16 @@ public sealed class UIGMSkillView : UIBaseView<UIGMSkillComponents>
     {
         MSG_SPRITE_CREATED.Listen(OpenScope, (_, _) => OpenScope.After(0, RefreshList));
         MSG_SPRITE_REMOVED.Listen(OpenScope, (_, _) => OpenScope.After(0, RefreshList));
+        BattleHooks.GetInstance().TestedHit += OnHit;
+        OpenScope.Defer(() => BattleHooks.GetInstance().TestedHit -= OnHit);
         OpenScope.Add(_measuring);
         OpenScope.Defer(() => Debug_SKill = false);
-        Switch(isManual: true, _showOther);
+        Switch(isManual: true, m_showOther);
     }
 
     private void Switch(bool isManual, bool showOther)
     {
-        (Debug_SKill, _showOther) = (isManual, showOther);
+        (Debug_SKill, m_showOther) = (isManual, showOther);
         Ui.Player.Text = Debug_SKill ? "Skills by hand" : "Skills by AI";
         Ui.Other.Text = showOther ? "All units" : "Our units";
         RefreshList();
@@ -39,12 +45,13 @@ public sealed class UIGMSkillView : UIBaseView<UIGMSkillComponents>
     private void RefreshList()
     {
         var everyone = GameServer.GetInstance().SpriteHelper?.GetAllSprites() ?? [];
-        List<BaseSprite> units = [.. everyone.Where(unit => _showOther || unit.skillManager is { IsPlayer: true })];
-        Ui.ModifyAttr.Active = _modified != null && units.Contains(_modified);
+        List<BaseSprite> units = [.. everyone.Where(unit => m_showOther || unit.skillManager is { IsPlayer: true })];
+        Ui.ModifyAttr.Active = modifyAttrSprite != null && units.Contains(modifyAttrSprite);
         Ui.Units.Show(units, (row, unit) =>
         {
-            row.Title.Text = $"Unit {unit.TableId} (tap to change its attributes)";
-            row.Modify.Clicked.Set(() => Choose(unit));
+            row.Title.Text = $"{unit.go.Name} {unit.TableId}";
+            row.Print.Clicked.Set(() => PrintAttributes(unit));
+            row.Modify.Clicked.Set(() => (modifyAttrSprite, Ui.ModifyAttr.Active) = (unit, true));
             row.Skills.Show(unit.skillManager?.GetSkills() ?? [], (cell, skill) =>
             {
                 cell.Root.Text = $"{skill.skillData.id}";
@@ -53,51 +60,65 @@ public sealed class UIGMSkillView : UIBaseView<UIGMSkillComponents>
         });
     }
 
-    private void Choose(BaseSprite unit)
-    {
-        (_modified, Ui.ModifyAttr.Active) = (unit, true);
-        Log.Info($"{unit.go.Name}:\n{unit.SpriteProperties}");
-    }
+    private void PrintAttributes(BaseSprite unit) => Report($"<color=#ffff00>技能测试 属性：</color>\n{unit.SpriteProperties}");
 
-    private void ModifyAttribute(string text)
+    private void ModfyAttrOk(string text)
     {
-        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words.Select(word => UIHelper.ParseInt(word)).ToArray() is not [var id, var value, var power, ..])
+        var words = text.Split(' ');
+        if (words.Length < 3)
         {
-            Report("Type three numbers: the attribute, what to add, and its power of ten.");
+            Report("技能测试 输入格式错误  请输入  3段空格隔开的数字   第一个是属性类型  第二个是属性值  第三个是属性Power");
             return;
         }
 
-        if (_modified?.SpriteProperties.FindProperty(id) is { } property)
+        var (id, value, power) = (UIHelper.ParseInt(words[0]), UIHelper.ParseInt(words[1]), UIHelper.ParseInt(words[2]));
+        if (modifyAttrSprite is { } unit && unit.SpriteProperties.FindProperty(id) is { } property)
         {
+            var old = property.value;
             property.value += OperationData.Create(value, power);
-            Report($"Attribute {id} is now {property.value}.");
+            Report($"<color=#ffff00>技能测试 修改属性{id}：</color>  {old}------------>{property.value}\n");
+            PrintAttributes(unit);
         }
     }
 
     private void Measure(Skill skill)
     {
-        var id = skill.skillData.id;
         if (!skill.IsUsable)
         {
-            Report($"Cur Skill {id} is not usable");
+            Report($"Cur Skill {skill.skillData.id} is not usable");
             return;
         }
 
-        var damage = OperationData.Zero;
-        var seconds = skill.GetValue(VariableType.CD_TIME) + skill.GetValue(VariableType.RELEASE_TIME);
-        _measuring.Dispose();
-        BattleHooks.GetInstance().TeamDealtDamage += Count;
-        _measuring.Defer(() => BattleHooks.GetInstance().TeamDealtDamage -= Count);
-        _measuring.After(TimeHelper.ConvertFloatToLongForMillisecond(seconds), () =>
-        {
-            Report(seconds > 0 ? $"DPS[{damage / seconds}] = {damage}/{seconds}" : $"Skill {id} has no cool-down.");
-            _measuring.Dispose();
-        }, Scheduler.TimeType.RealTime);
-        Report($"Measuring skill {id} for {seconds} s");
         skill.Release();
+        var level = skill.GetRelevantLevel();
+        var cdTime = skill.skillData.GetCDTime(level) + skill.skillData.GetReleaseTime(level);
+        if (cdTime == 0)
+        {
+            Report("<color=#ffff00>技能测试 没有CD</color>");
+        }
 
-        void Count(SkillData hit, OperationData loss) => damage += hit.id == id || hit.levelRelevantId == id ? loss : OperationData.Zero;
+        (damage, skillID) = (OperationData.Zero, skill.skillData.id);
+        _measuring.Dispose();
+        _measuring.After(TimeHelper.ConvertFloatToLongForMillisecond(cdTime), () => PrintDPS(cdTime), Scheduler.TimeType.RealTime);
+    }
+
+    private void OnHit(SkillData hit, OperationData loss, string breakdown)
+    {
+        if (skillID > 0 && (hit.id == skillID || hit.levelRelevantId == skillID))
+        {
+            damage += loss;
+        }
+
+        Log.Info($"<color=#ffff00>技能测试 伤害日志：</color>\n{breakdown}");
+    }
+
+    private void PrintDPS(float cdTime)
+    {
+        if (cdTime > 0)
+        {
+            Report($"<color=#ffff00>技能测试</color> \n DPS[{damage / cdTime}] = {damage}/{cdTime}");
+            (skillID, damage) = (0, OperationData.Zero);
+        }
     }
 
     private void Report(string text) => Log.Info(Ui.Result.Text = text);

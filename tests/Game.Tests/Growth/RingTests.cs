@@ -53,7 +53,7 @@ public sealed class RingTests : GrowthTest
     public void TheWornRingsSkillGoesOffByItself()
     {
         HashSet<int> skills = [];
-        BattleHooks.GetInstance().TeamDealtDamage += (skill, _) => skills.Add(skill.id);
+        MSG_SKILL_DAMAGE.Listen(SingletonManager.GameScope, (skill, _) => skills.Add(skill));
         Rings.EquipRing(Store.AddRing(1, 1, []));
         TestGame.ResumeFight();
 

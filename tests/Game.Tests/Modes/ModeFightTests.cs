@@ -20,6 +20,7 @@ public sealed class ModeFightTests : LevelTest
     [Fact]
     public void TheSkillTestHasAHarmlessTargetAndMeasuresASkill()
     {
+        DEBUG_MODEL = true;
         UIManager.GetInstance().Open<UIGMSkillView>();
         Game.Play(0.5);
         Game.Tap("UIGMSkillView/Enter");
@@ -30,7 +31,7 @@ public sealed class ModeFightTests : LevelTest
         Game.Until(() => Hero.skillManager!.GetSkills()[0].IsUsable, "the first skill");
         skill.Clicked.Raise();
 
-        Game.Until(() => Game.TextOf("UIGMSkillView/Result").StartsWith("DPS["), "the measurement");
+        Game.Until(() => Game.TextOf("UIGMSkillView/Result").Contains("DPS["), "the measurement");
         Assert.DoesNotContain("DPS[0]", Game.TextOf("UIGMSkillView/Result"));
     }
 

@@ -391,7 +391,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_MANOR_RESET_VIP_STORAGE = new(369);
     public static readonly MessageId MSG_MANOR_BUY_PACKAGE = new(370);
     public static readonly MessageId MSG_MANOR_ROBOT_CHANGESCORE = new(371);
-    public static readonly MessageId MSG_MANOR_GM = new(372);
+    public static readonly Message<float> MSG_MANOR_GM = new(372); // zoom
     public static readonly Message MSG_MANOR_ACTIVITY_NEWSTART = new(373);
     public static readonly MessageId MSG_MANOR_ACTIVITY_TIMER = new(374);
     public static readonly Message<int> MSG_MANOR_ACTIVITY_CLOSE = new(375); // activityId

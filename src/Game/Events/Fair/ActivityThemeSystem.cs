@@ -76,6 +76,15 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
     [GameStep(GamePhase.LevelEntered, 16)]
     public void CheckActivityThemeState() => Check(announces: true);
 
+    /// <summary>Gives a theme its copy of the progress, also outside its season.</summary>
+    public static void CheckStorage(ScheduledTheme theme)
+    {
+        if (Store.GetStorageItemData(theme.ID) == null)
+        {
+            Store.CreateItemData(theme);
+        }
+    }
+
     public void OnEnterActivityThemeStatus(int themeID)
     {
         Store.SwitchThemeID(themeID);

@@ -25,7 +25,7 @@ public sealed class GameLogin(GameControl owner) : GameState(GameConstants.GAME_
         views.Open<UILoginView>();
         LoadingScreen.Hide();
         views.Close<UILoadArchiveView>();
-        if (GameConstants.DEBUG_MODEL && GameConstants.DEBUG_GM && views.Views.Exists("UITestView"))
+        if (GameConstants.DEBUG_MODEL && GameConstants.DEBUG_GM && views.Views.Exists(UIManager.DebugConsole))
         {
             views.Open("UITestView");
         }

@@ -132,7 +132,7 @@ public sealed class UILoginView : UIBaseView<UILoginComponents>
             return;
         }
 
-        var debugId = type == LoginType.Guest && GameConstants.DEBUG_MODEL ? Ui.Debug.TakeUserId() : "";
+        var debugId = type == LoginType.Guest && GameConstants.DEBUG_MODEL ? DebugId() : "";
         if (!Notices.IsServerOffline())
         {
             Start();
@@ -153,6 +153,8 @@ public sealed class UILoginView : UIBaseView<UILoginComponents>
 
         void Start() => Begin(answer => AccountSDKProxy.GetInstance().Login(debugId == "" ? type : LoginType.GameDebug, answer, debugId));
     }
+
+    private string DebugId() => AccountSDKProxy.GetInstance().gm_userid is { Length: > 0 } id ? id : Ui.Debug.TakeUserId();
 
     // The screen is only locked for a login that was accepted and is still running, as nothing else would unlock it.
     private void Begin(Func<AccountSDKProxy.LoginCallback, bool> login)

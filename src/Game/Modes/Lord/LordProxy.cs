@@ -87,6 +87,10 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
         return (perDay - Counter(counter), perDay);
     }
 
+    public void OnGM_ClearAttackTimes() => Data.IntDIc[ATTACK_COUNT_ID] = 0;
+
+    public void OnGM_ClearHelpTimes() => Data.IntDIc[HELP_REFRESH_COUNT_ID] = 0;
+
     public void AddRefreshCount(int counter) => Data.IntDIc[counter] = Counter(counter) + 1;
 
     public (int Currency, int Amount) GetAttackRefreshCost()

@@ -18,6 +18,9 @@ public sealed partial class AccountSDKProxy : SingletonObject<AccountSDKProxy>
     /// <summary>The configuration letter picked on the debug panel; empty for the server's own.</summary>
     public string GM_SelectConfig { get; set; } = "";
 
+    /// <summary>The account that a tester's next guest login takes; empty for the device's own.</summary>
+    public string gm_userid { get; set; } = "";
+
     /// <summary>The player's configuration letter, or "null" before a login. It holds for the whole run, as the tables do.</summary>
     public string Config
     {

@@ -7,6 +7,7 @@ namespace Game.Net;
 public sealed class Upgrade
 {
     private const int Attempts = 4;
+    private const string ProductionEnvironment = "3";
 
     private DelUpgradeResponse? _listeners;
     private int _failures;
@@ -23,7 +24,12 @@ public sealed class Upgrade
         Resources = 4,
     }
 
-    public static string URLNew => GameConstants.DEBUG_MODEL ? GameConstants.UPGRADE_URL_Test : GameConstants.UPGRADE_URL_Formal;
+    /// <summary>The environment that a tester has chosen for the version check.</summary>
+    public static string GMSupplEnv { get; set; } = "";
+
+    public static string URLNew => GameConstants.DEBUG_MODEL && GMSupplEnv != ProductionEnvironment
+        ? GameConstants.UPGRADE_URL_Test
+        : GameConstants.UPGRADE_URL_Formal;
 
     /// <summary>The content server's folder for this client version, without a trailing slash.</summary>
     public static string GetCDNURL() => $"{URLNew}{GameVersion.GetInstance().ClientVersion}/Android";

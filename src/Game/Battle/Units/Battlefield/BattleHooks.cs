@@ -5,8 +5,8 @@ namespace Game.Battle;
 /// <summary>Where other features plug into a fight. Each hook starts with the answer for a player without that feature.</summary>
 public sealed class BattleHooks : SingletonObject<BattleHooks>
 {
-    /// <summary>Raised with the skill and the HP of every hit that the player's side lands.</summary>
-    public event Action<SkillData, OperationData>? TeamDealtDamage;
+    /// <summary>Raised while skills are being tested, with the skill of every hit, its damage and how that came about.</summary>
+    public event Action<SkillData, OperationData, string>? TestedHit;
 
     /// <summary>Raised when a role's unit is complete, outside the themed activity; what is put on its nodes ends with them.</summary>
     public event Action<RoleSprite>? RoleCreated;
@@ -37,9 +37,10 @@ public sealed class BattleHooks : SingletonObject<BattleHooks>
 
     internal void ReportRoleCreated(RoleSprite role) => RoleCreated?.Invoke(role);
 
-    internal void ReportTeamDamage(SkillData skill, BaseSprite target, OperationData loss)
+    internal void ReportTestedHit(SkillData skill, OperationData loss, string breakdown) => TestedHit?.Invoke(skill, loss, breakdown);
+
+    internal void ReportTeamDamage(BaseSprite target, OperationData loss)
     {
-        TeamDealtDamage?.Invoke(skill, loss);
         switch (Battlefield.Level?.LevelType)
         {
             case LEVEL_TYPE_ROKECT or LEVEL_TYPE_DESTROYBUILDING:

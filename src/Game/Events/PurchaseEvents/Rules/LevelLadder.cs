@@ -15,6 +15,8 @@ public sealed class LevelLadder(RTSMonsterStompLevelProgressData data, int level
 
     public int DropOf(int level) => dropOf(level);
 
+    public void GoTo(int level) => data.CurrentLevelID = Math.Clamp(level, 1, levels);
+
     /// <summary>Pays for the current level and moves on.</summary>
     public DropResult ToNextLevel()
     {

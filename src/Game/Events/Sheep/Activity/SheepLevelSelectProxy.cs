@@ -78,6 +78,8 @@ public sealed class SheepLevelSelectProxy : ArchiveStore<SheepLevelSelectProxy, 
         return DropSystem.GetInstance().Drop(RowOf(level).Reward, Reason);
     }
 
+    public void AddCompletedLevel(int levels) => Data.CompletedLevel = Math.Clamp(Data.CompletedLevel + levels, 0, MaxLevel);
+
     /// <summary>Falls back to the last save point; it never moves the player up.</summary>
     public void GiveUp()
     {

@@ -36,9 +36,11 @@ public sealed class PurchaseEventMonsterStompProxy : ArchiveStore<PurchaseEventM
             return false;
         }
 
-        Data.UpgradeData.ShelterLevel = next.Lv;
+        SetShelterLevel(next.Lv);
         return true;
     }
+
+    public void SetShelterLevel(int level) => Data.UpgradeData.ShelterLevel = level;
 
     [SoldDuring(Acquisition.MonsterStompOffer), SoldDuring(Acquisition.MonsterStompPass)]
     private static long Run() => GetInstance().Event.SalePeriod;

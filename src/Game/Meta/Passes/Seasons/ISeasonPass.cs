@@ -32,6 +32,9 @@ public interface ISeasonPass
 
     void OnGetVip(VipEnum type);
 
+    /// <summary>Adds points to the running season, if there is one.</summary>
+    void GetPassScoreByGM(int score);
+
     void SendToBI_OpenPanel();
 
     void SendToBI_ClickBtn();

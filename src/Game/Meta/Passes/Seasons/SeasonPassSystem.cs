@@ -90,6 +90,14 @@ public abstract partial class SeasonPassSystem<TSelf, TModel, TInfo, TData>(Curr
         }
     }
 
+    public void GetPassScoreByGM(int score)
+    {
+        if (CurPassBundle is { } bundle)
+        {
+            AddScore(bundle, score);
+        }
+    }
+
     public void SendToBI_OpenPanel()
     {
         if (CurPassBundle is { } bundle)

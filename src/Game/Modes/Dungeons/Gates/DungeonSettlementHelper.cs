@@ -39,6 +39,11 @@ public static class DungeonSettlementHelper
         ? OperationData.ReadRTSOperationData(run.Record)
         : OperationData.Zero;
 
+    /// <summary>Pays and shows the reward of a dungeon's first level, for a tester.</summary>
+    public static void GM_Test(int levelType) => PayClearReward(DungeonLevel.Of(levelType)[0])();
+
+    public static void GM_TestRock(LevelTableData level) => PayRocketBoxes(level, isSweep: true)();
+
     private static Action? Book(LevelTableData level, DungeonSettlementResult result, bool isQuicklyFarm)
     {
         if (level.levelType == LEVEL_TYPE_ASSAULTSLIME)

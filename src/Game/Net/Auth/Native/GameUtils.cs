@@ -69,6 +69,9 @@ public sealed class GameUtils : SingletonObject<GameUtils>
 
     public static void ResetUMP() => Helper.ResetUMP();
 
+    /// <summary>For the devices that keep a guest's account in their keychain; no other has anything to set.</summary>
+    public static void SetIosKeyChainGuestID(string id) => Helper.SetIosKeyChainGuestID(id);
+
     public static void Restart() => Guard.Run(Helper.Restart);
 
     public static string GetMacAddress() => NetworkInterface.GetAllNetworkInterfaces()

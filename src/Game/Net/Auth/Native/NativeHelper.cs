@@ -35,6 +35,10 @@ public class NativeHelper
     {
     }
 
+    public virtual void SetIosKeyChainGuestID(string id)
+    {
+    }
+
     public virtual void Restart()
     {
     }

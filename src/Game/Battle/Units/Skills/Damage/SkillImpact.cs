@@ -100,7 +100,13 @@ public readonly struct SkillImpact
         var loss = DamageFormula.Loss(hit, _attack, _defense);
         if (DamageFormula.IsRole(_attack) || DamageFormula.IsPartner(_attack))
         {
-            BattleHooks.GetInstance().ReportTeamDamage(Data, _target, loss);
+            BattleHooks.GetInstance().ReportTeamDamage(_target, loss);
+        }
+
+        if (Debug_SKill)
+        {
+            BattleHooks.GetInstance().ReportTestedHit(
+                Data, loss, $"skill {Data.id}: {hit} on {_target.go.Name}, critical {_critical}, blocked {_blocked}, loss {loss}");
         }
 
         if (absorbed)
