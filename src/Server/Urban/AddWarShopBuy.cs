@@ -8,7 +8,7 @@ public sealed class AddWarShopBuy(WarShop shop) : IGameApi
 {
     public object Handle(ApiCall call)
     {
-        shop.Count(call.UserId, call.Text("productId"));
+        shop.Count(call.UserId, call.Text("productId"), call.Text("receipt"));
         return shop.Describe(call.UserId);
     }
 }

@@ -29,6 +29,10 @@ public sealed class WarShop
                 period TEXT NOT NULL,
                 times INTEGER NOT NULL,
                 PRIMARY KEY (user_id, product, period));
+            CREATE TABLE IF NOT EXISTS war_shop_receipts (
+                user_id INTEGER NOT NULL REFERENCES accounts (user_id) ON DELETE CASCADE,
+                receipt TEXT NOT NULL,
+                PRIMARY KEY (user_id, receipt));
             CREATE TABLE IF NOT EXISTS war_shop_visits (
                 user_id INTEGER PRIMARY KEY REFERENCES accounts (user_id) ON DELETE CASCADE,
                 period TEXT NOT NULL);
@@ -48,11 +52,17 @@ public sealed class WarShop
         return new CityWarChapterPackageModel { PayData = [.. goods], RedPoint = !hasSeenStock };
     }
 
-    public void Count(long userId, string product) => _database.Execute(
-        "INSERT INTO war_shop_purchases VALUES (?1, ?2, ?3, 1) ON CONFLICT DO UPDATE SET times = times + 1",
-        userId,
-        product,
-        PeriodOf(_limitKinds.GetValueOrDefault(product) ?? throw new RefusedException("No such package.")));
+    /// <summary>Counts a purchase once, however often its receipt arrives.</summary>
+    public void Count(long userId, string product, string receipt)
+    {
+        var period = PeriodOf(_limitKinds.GetValueOrDefault(product) ?? throw new RefusedException("No such package."));
+        _database.Transaction(() =>
+            _database.Execute("INSERT OR IGNORE INTO war_shop_receipts VALUES (?1, ?2)", userId, receipt) == 0 ? 0 : _database.Execute(
+                "INSERT INTO war_shop_purchases VALUES (?1, ?2, ?3, 1) ON CONFLICT DO UPDATE SET times = times + 1",
+                userId,
+                product,
+                period));
+    }
 
     public void NoteVisit(long userId) => _database.Execute("INSERT OR REPLACE INTO war_shop_visits VALUES (?1, ?2)", userId, Stock);
 

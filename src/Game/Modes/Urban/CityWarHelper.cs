@@ -30,16 +30,18 @@ public static class CityWarHelper
     public static void ShowHelp() => UIManager.GetInstance()
         .Open<UIInfoTextScrollView>(new UIInfoTextScrollModel { TitleKey = "都市作战帮助弹窗标题", ContentKey = "都市作战帮助内容" });
 
-    public static void BIChapter(int chapterID) => Report(chapterID);
+    public static float ProgressOf(int chapterID) => Rows<UrbanChapterItem>.Find(chapterID)?.Progress ?? 0;
 
-    public static void BIUseItem(int chapterID, int itemType, int itemID) =>
-        Report(chapterID, ("citywar_itemtype", itemType), ("citywar_itemid", itemID));
+    public static void BIChapter(int chapterID) => Report(chapterID, ProgressOf(chapterID));
+
+    public static void BIUseItem(int chapterID, int itemType, int itemID, float progress) =>
+        Report(chapterID, progress, ("citywar_itemtype", itemType), ("citywar_itemid", itemID));
 
     public static void BIBattleEnd(BattleResult result, int levelID) =>
-        Report(ActiveChapter, ("citywar_battle", (int)result), ("citywar_levelid", levelID));
+        Report(ActiveChapter, ProgressOf(ActiveChapter), ("citywar_battle", (int)result), ("citywar_levelid", levelID));
 
     private static void ExitWithSuccessed() => Exit(ActiveChapter, isCompleted: true);
 
-    private static void Report(int chapterID, params (string Key, object? Value)[] details) => BIEventHelper.SendEvent(
-        "CityWar", [("citywar_mapid", chapterID), ("citywar_schedule", Rows<UrbanChapterItem>.Find(chapterID)?.Progress ?? 0), .. details]);
+    private static void Report(int chapterID, float progress, params (string Key, object? Value)[] details) =>
+        BIEventHelper.SendEvent("CityWar", [("citywar_mapid", chapterID), ("citywar_schedule", progress), .. details]);
 }

@@ -42,7 +42,7 @@ public sealed class CityWarScene : SingletonObject<CityWarScene>, IModeScene
 
     public void Open(object? parameter)
     {
-        var needsIntroduction = Run.Data.IsNew && Run.GetChapterID() == FirstChapter;
+        var needsIntroduction = Run.IsNew() && Run.GetChapterID() == FirstChapter;
         var visit = BeginVisit();
         GameCamera.GetInstance().AdaptToMode(GameCamera.Type.CityWar);
         SoundManager.GetInstance().PlayMusic("minigame");
@@ -53,9 +53,8 @@ public sealed class CityWarScene : SingletonObject<CityWarScene>, IModeScene
             Views.Open<UIUrbanFirstEnterView>();
         }
 
-        if (Run.Data.BeatenItemID is not 0 and var beaten)
+        if (Run.TakeBeatenItem() is not 0 and var beaten)
         {
-            Run.Data.BeatenItemID = 0;
             visit.itemManager.GetItem(beaten)?.Settlement();
         }
         else if (parameter is CitywarContexts { judge: LEVEL_ARE_JUDGE_FAIL } lost)

@@ -32,8 +32,8 @@ public sealed class CityWarSystem : IDisposable
         _pathFinder = new AStarPathFinder(IsCellWalkable);
         CheckPermanentChapterStorage();
         CheckActivedChapterStorage();
-        Fog = new TacticalNebula(Chapter.FogDatas.Keys());
-        foreach (var record in Run.Data.Items.Values().Concat(Chapter.Items.Values()))
+        Fog = new TacticalNebula(Chapters.GetFogKeys(ChapterID));
+        foreach (var record in Run.GetItems().Concat(Chapters.GetItems(ChapterID)))
         {
             itemManager.Add(new UrbanItem(record, this));
         }
@@ -59,7 +59,7 @@ public sealed class CityWarSystem : IDisposable
 
     private static UrbanActivatingChapterProxy Run => UrbanActivatingChapterProxy.GetInstance();
 
-    private RTSUrbanChapter Chapter => UrbanChapterListProxy.GetInstance().Of(ChapterID);
+    private static UrbanChapterListProxy Chapters => UrbanChapterListProxy.GetInstance();
 
     /// <summary>Tells of the completed chapter once the last treasure has been admired.</summary>
     public void Update()
@@ -151,23 +151,23 @@ public sealed class CityWarSystem : IDisposable
 
     public void OnAddItem(int configID, HexCell cell)
     {
-        var record = RTSUrbanItem.Of(++_lastItemID, cell, configID, []);
-        Run.Data.Items[record.StorageID] = record;
+        var record = Run.AddItem(++_lastItemID, cell, configID, []);
         itemManager.Add(new UrbanItem(record, this));
         if (record.Type == UrbanItemLogicType.ChooseBuff)
         {
-            Run.Data.HasBuffAd = true;
+            Run.ResetBuffAd();
         }
     }
 
     public void OnRemoveItem(int id)
     {
         itemManager.RemoveItem(id);
-        Run.Data.Items.TryRemove(id);
-        Chapter.Items.TryRemove(id);
-        if (!Chapter.HasCompleted && !itemManager.GetItems().Any(item => item.IsGoal))
+        Run.TryRemoveItem(id);
+        Chapters.TryRemoveItem(ChapterID, id);
+        if (!Chapters.IsChapterCompleted(ChapterID) && !itemManager.GetItems().Any(item => item.IsGoal))
         {
-            Chapter.HasCompleted = _isCompletionUntold = true;
+            Chapters.CompleteChapter(ChapterID);
+            _isCompletionUntold = true;
             CityWarHelper.BIChapter(ChapterID);
         }
     }
@@ -176,7 +176,7 @@ public sealed class CityWarSystem : IDisposable
     {
         if (type == CITYWAR_NEBULA_UPDATE_DISPERSE)
         {
-            Chapter.FogDatas.TryRemove(CityWarUtils.ConvertVector2IntToInt(cell));
+            Chapters.RemoveFog(ChapterID, CityWarUtils.ConvertVector2IntToInt(cell));
         }
     }
 
@@ -195,35 +195,40 @@ public sealed class CityWarSystem : IDisposable
 
     private void CheckPermanentChapterStorage()
     {
-        if (Chapter.HasInit)
+        if (Chapters.HasInit(ChapterID))
         {
             return;
         }
 
-        PlaceItems(Chapter.Items, WarItemRow.Permanent);
-        foreach (var cell in Config.cells)
+        foreach (var cell in ItemsThat(WarItemRow.Permanent))
         {
-            Chapter.FogDatas[CityWarUtils.ConvertVector2IntToInt(cell.coord)] = CITYWAR_NEBULA_GROUP_PLAYER;
+            Chapters.AddItem(ChapterID, cell.acticleId, cell.coord, cell.configId, cell.parameters);
         }
 
-        Chapter.HasInit = true;
+        foreach (var cell in Config.cells)
+        {
+            Chapters.AddFog(ChapterID, CityWarUtils.ConvertVector2IntToInt(cell.coord), CITYWAR_NEBULA_GROUP_PLAYER);
+        }
+
+        Chapters.InitDone(ChapterID);
     }
 
     private void CheckActivedChapterStorage()
     {
-        if (Run.Data.IsNew)
+        if (!Run.IsNew())
         {
-            Run.SetRolePos(Config.roleStartCoord);
-            PlaceItems(Run.Data.Items, WarItemRow.PerRun);
-            Run.Data.IsNew = false;
+            return;
         }
+
+        Run.SetRolePos(Config.roleStartCoord);
+        foreach (var cell in ItemsThat(WarItemRow.PerRun))
+        {
+            Run.AddItem(cell.acticleId, cell.coord, cell.configId, cell.parameters);
+        }
+
+        Run.SetNew(false);
     }
 
-    private void PlaceItems(KwdDictionary<int, RTSUrbanItem> store, int reset)
-    {
-        foreach (var cell in Config.GetActileCells().Where(cell => Rows<WarItemRow>.Get(cell.configId).Reset == reset))
-        {
-            store[cell.acticleId] = RTSUrbanItem.Of(cell.acticleId, cell.coord, cell.configId, cell.parameters);
-        }
-    }
+    private IEnumerable<ChessLevelCellConfig> ItemsThat(int reset) =>
+        Config.GetActileCells().Where(cell => Rows<WarItemRow>.Get(cell.configId).Reset == reset);
 }

@@ -29,7 +29,7 @@ public sealed class EpisodeSettlementCityWar : EpisodeSettlementCommon
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        Run.Data.BeatenItemID = (GameControl.State<GameLevel>().Contexts as CitywarContexts)?.articleID ?? 0;
+        Run.SetBeatenItem((GameControl.State<GameLevel>().Contexts as CitywarContexts)?.articleID ?? 0);
         GotoCitywarWithJudge(LEVEL_ARE_JUDGE_SUCCESS, CityWarHelper.BattleResult.Won);
     }
 

@@ -39,7 +39,7 @@ public sealed record UrbanChapterItem(
     /// <summary>How many of the treasures of one size have been opened.</summary>
     public (int Found, int Total) Treasures(int type)
     {
-        var (saved, total) = (Store.Of(ID), type == UrbanItemLogicType.SmallTreasure ? TreasureChest1 : TreasureChest2);
-        return (saved.HasInit ? total - saved.Items.Values().Count(item => item.Type == type) : 0, total);
+        var total = type == UrbanItemLogicType.SmallTreasure ? TreasureChest1 : TreasureChest2;
+        return (Store.HasInit(ID) ? total - Store.GetItems(ID).Count(item => item.Type == type) : 0, total);
     }
 }

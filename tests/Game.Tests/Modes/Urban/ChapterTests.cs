@@ -11,7 +11,7 @@ public sealed class ChapterTests : IDisposable
 
     private static CityWarSystem Map => CityWarScene.GetInstance().Visit!;
 
-    private static RTSUrbanChapter Saved => UrbanChapterListProxy.GetInstance().Of(Map.ChapterID);
+    private static UrbanChapterListProxy Chapters => UrbanChapterListProxy.GetInstance();
 
     public void Dispose() => _game.Dispose();
 
@@ -36,7 +36,7 @@ public sealed class ChapterTests : IDisposable
         Explore();
 
         Assert.DoesNotContain(Map.itemManager.GetItems(), item => item.IsGoal || item.Type is LockDoorForOneKey or Burning);
-        Assert.Equal((true, 1f), (Saved.HasCompleted, chapter.Progress));
+        Assert.Equal((true, 1f), (Chapters.IsChapterCompleted(chapterID), chapter.Progress));
         Assert.All(Rows<UrbanChapterItem>.All.Where(next => next.UnlockID == chapterID), next => Assert.True(next.HasExploredEnough));
     }
 
@@ -48,15 +48,15 @@ public sealed class ChapterTests : IDisposable
         First(SmallTreasure).Use();
         patrol.Settlement();
         var cart = Map.itemManager.At(patrol.Pos)!;
-        Run.ChooseBuff(cart.ID, Run.TryCreateBuffToChoose(cart.ID)[0].ID);
+        Run.AddBuff(Run.TryCreateBuffToChoose(cart.ID)[0].ID);
         Map.Fog.ExpoloreRegion(patrol.Pos, 1);
-        var (cloud, treasures) = (Saved.FogDatas.Count(), Saved.Items.Count());
+        var (cloud, treasures) = (Chapters.GetFogKeys(101).Count(), Chapters.GetItems(101).Count());
         Assert.Equal((ChooseBuff, CityWarSystem.DynamicItemStartID + 1), (cart.Type, cart.ID));
 
         Start(101);
 
         Assert.Equal(NormalMonster, Map.itemManager.At(patrol.Pos)!.Type);
-        Assert.Equal((cloud, treasures, 10), (Saved.FogDatas.Count(), Saved.Items.Count(), Saved.Score));
+        Assert.Equal((cloud, treasures, 10), (Chapters.GetFogKeys(101).Count(), Chapters.GetItems(101).Count(), Chapters.GetScore(101)));
         Assert.Empty(Run.ChosenBuffs());
     }
 
@@ -69,7 +69,7 @@ public sealed class ChapterTests : IDisposable
         chest.Use(isDoubled: true);
         chest.Use();
 
-        Assert.Equal((300, 30), (Diamonds() - before, Saved.Score));
+        Assert.Equal((300, 30), (Diamonds() - before, Chapters.GetScore(101)));
 
         static long Diamonds() => Wallet.GetNumber(GameConstants.CURRENCY_TYPE_DIAMOND);
     }
@@ -98,10 +98,11 @@ public sealed class ChapterTests : IDisposable
         Assert.Equal(3, offer.Distinct().Count());
         Assert.Equal(offer, Run.TryCreateBuffToChoose(7));
 
-        Run.UseBuffAd(7);
-        Assert.Equal((false, 0), (Run.Data.HasBuffAd, Run.Data.ToChooseBuffs.Count()));
+        Run.UseBuffAd();
+        Run.ClearBuffToChoose(7);
+        Assert.Equal((false, 0), (Run.HasBuffAd(), Run.Data.ToChooseBuffs.Count()));
         First(NormalMonster).Settlement();
-        Assert.True(Run.Data.HasBuffAd);
+        Assert.True(Run.HasBuffAd());
     }
 
     private static UrbanItem First(int type) => Map.itemManager.GetItems().First(item => item.Type == type);
@@ -117,7 +118,7 @@ public sealed class ChapterTests : IDisposable
     {
         HashSet<HexCell> tapped = [];
         var portals = Map.itemManager.GetItems().FindAll(item => item.Type == Portal);
-        for (var jumps = 0; jumps < 12 && !Saved.HasCompleted;)
+        for (var jumps = 0; jumps < 12 && !Chapters.IsChapterCompleted(Map.ChapterID);)
         {
             var fresh = Map.Config.cells.Select(cell => cell.coord).Where(cell => !tapped.Contains(cell) && CanReach(cell));
             if (fresh.OrderBy(cell => HexGridUtility.GetDistance(cell, Map.role.Cell)).ToList() is [var next, ..])

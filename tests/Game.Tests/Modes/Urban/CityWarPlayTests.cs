@@ -52,7 +52,7 @@ public sealed class CityWarPlayTests : LevelTest
         const int Second = 107;
         EnterFirstChapter();
         RoleProxy.GetInstance().AddOneRole(Second, notify: false);
-        Run.ChooseBuff(0, PowerPie);
+        Run.AddBuff(PowerPie);
         var (boss, team) = (Find(SpecilMonster).ID, new List<int> { Leader, Second });
         Fight(team);
         Assert.False(AttackBonus().IsZero);
@@ -67,7 +67,7 @@ public sealed class CityWarPlayTests : LevelTest
         Game.Play(4);
 
         Assert.True(Views.PanelIsOpen(nameof(UIChallengeFailedView)));
-        Assert.Equal(team, Run.Data.DeadRoleIDs);
+        Assert.Equal(team, Run.GetDeadRoleIDs());
         Assert.Empty(Run.GetRoleIds());
         Assert.NotNull(Map.itemManager.GetItem(boss));
         Assert.True(AttackBonus().IsZero);
@@ -76,7 +76,7 @@ public sealed class CityWarPlayTests : LevelTest
         Game.Play(1);
         Tap("Roles");
         Game.WatchVideo("Revive");
-        Assert.Equal((1, 1), (Run.Data.DeadRoleIDs.Count(), Run.Data.RebornAdTimes));
+        Assert.Equal((1, 1), (Run.GetDeadRoleIDs().Count, Run.GetRebornAdTimes()));
 
         static OperationData AttackBonus() => SystemsManager.GetInstance().urbanBuffSystem.ParametersDic.Values.Single().AllParametersSum();
     }
@@ -93,6 +93,35 @@ public sealed class CityWarPlayTests : LevelTest
         Assert.Null(Map.itemManager.GetItem(boss));
     }
 
+    [Theory]
+    [InlineData(102)]
+    [InlineData(103)]
+    [InlineData(104)]
+    [InlineData(105)]
+    [InlineData(106)]
+    [InlineData(107)]
+    [InlineData(108)]
+    public void ABattleInEveryTownIsFoughtAndWonFromItsMap(int chapterID)
+    {
+        Game.OwnEverything();
+        Run.Start(chapterID);
+        MSG_GAMESTATE_GOTO_CITYWAR.Post();
+        Game.UntilState(GAME_STATE_CITYWAR);
+        Game.Play(1);
+        Map.Fog.ExpoloreRegion(Map.role.Cell, 30);
+        var boss = Map.itemManager.GetItems()
+            .Where(item => item.Type is NormalMonster or SpecilMonster && Map.FindPath(item.Pos, [])).MaxBy(item => item.Type)!;
+        Map.role.PlaceOn(HexGridUtility.GetNeighbors(boss.Pos).First(cell => Map.FindPath(cell, [])));
+        Game.Play(0.1);
+        TapCell(boss.Pos);
+        Tap("Use", $"Cards/{Leader}", "Enter");
+        Assert.Equal(LEVEL_TYPE_CITYWAR, LevelCatalogue.TypeOf(Helper.CurrentEpisodeID));
+        Game.Until(() => Game.StateId == GAME_STATE_CITYWAR, "the way back", 180);
+        Game.Play(1);
+
+        Assert.Null(Map.itemManager.GetItem(boss.ID));
+    }
+
     [Fact]
     public void GivingUpChangesNothingAndTheStreetGoesOnAfterTheMapIsLeft()
     {
@@ -102,7 +131,7 @@ public sealed class CityWarPlayTests : LevelTest
 
         Tap("Exit", "Confirm");
 
-        Assert.Equal((items, 0), (Map.itemManager.GetItems().Count, Run.Data.DeadRoleIDs.Count()));
+        Assert.Equal((items, 0), (Map.itemManager.GetItems().Count, Run.GetDeadRoleIDs().Count));
         Assert.False(Views.PanelIsOpen(nameof(UIChallengeFailedView)));
         Tap("UICityWarMainView/Close", "UIUrbanChapterListView/Close");
         Assert.Equal(LEVEL_TYPE_MAIN, LevelCatalogue.TypeOf(Helper.CurrentEpisodeID));
@@ -123,6 +152,8 @@ public sealed class CityWarPlayTests : LevelTest
         Game.Play(1);
         Assert.Equal((false, true), (Views.PanelIsOpen(nameof(UIInfoDropRewardView)), Views.PanelIsOpen(nameof(UIInfoView))));
         Tap("Confirm");
+        Game.Network.Overrides["addwarshopbuy"] = TestNetwork.Reply("", 500);
+        Game.Allow("addwarshopbuy");
         foreach (var package in packages.Take(2))
         {
             Tap($"Package{package.id}/Take");
@@ -133,8 +164,12 @@ public sealed class CityWarPlayTests : LevelTest
             Tap("UIUrbanChapterListView/Shop");
         }
 
+        Assert.Equal([0, 1, 2], packages.Select(shop().TimesLeft));
+
+        Game.Network.Overrides.Clear();
         Game.Restart();
         Game.Play(1);
+        Assert.Empty(UrbanChapterListProxy.GetInstance().Data.UnreportedPackages);
         Assert.Equal([0, 1, 2], packages.Select(shop().TimesLeft));
         Assert.False(shop().redpointValue);
 

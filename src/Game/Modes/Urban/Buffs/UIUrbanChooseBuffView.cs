@@ -16,7 +16,8 @@ public sealed class UIUrbanChooseBuffView : UIBaseView<UIUrbanChooseBuffComponen
         Ui.Choose.Clicked.Add(Choose);
         Ui.Redraw.Clicked.Add(() => UIVideoPopupModel.Offer(AdID, Localization.Format("广告二次确认key07"), () =>
         {
-            Run.UseBuffAd(Model.Item.ID);
+            Run.UseBuffAd();
+            Run.ClearBuffToChoose(Model.Item.ID);
             RefreshLocalizationFunction();
         }));
     }
@@ -24,7 +25,7 @@ public sealed class UIUrbanChooseBuffView : UIBaseView<UIUrbanChooseBuffComponen
     protected override void RefreshLocalizationFunction()
     {
         Ui.List.Show(Run.TryCreateBuffToChoose(Model.Item.ID), "urban_buff_hint");
-        Ui.Redraw.Active = Run.Data.HasBuffAd;
+        Ui.Redraw.Active = Run.HasBuffAd();
         Ui.Redraw.Show(AdID, Localization.Format("广告大作战BUFF刷新按钮"));
     }
 
@@ -36,7 +37,8 @@ public sealed class UIUrbanChooseBuffView : UIBaseView<UIUrbanChooseBuffComponen
             return;
         }
 
-        Run.ChooseBuff(Model.Item.ID, buff.ID);
+        Run.AddBuff(buff.ID);
+        Run.ClearBuffToChoose(Model.Item.ID);
         Model.Item.Use();
         CloseSelf();
     }

@@ -61,10 +61,11 @@ public sealed class UrbanItem
             return;
         }
 
-        // Scored first, so that the chapter is reported as whole when this use completes it.
-        UrbanChapterListProxy.GetInstance().Of(Map.ChapterID).Score += Math.Max(0, Config.BonusPoints);
+        // Scored first, so that the chapter is reported as whole when this use completes it; the use itself reports the progress before it.
+        var progress = CityWarHelper.ProgressOf(Map.ChapterID);
+        UrbanChapterListProxy.GetInstance().AddScore(Map.ChapterID, Math.Max(0, Config.BonusPoints));
         _logic?.OnUse(isDoubled);
-        CityWarHelper.BIUseItem(Map.ChapterID, Type, ID);
+        CityWarHelper.BIUseItem(Map.ChapterID, Type, ID, progress);
         AddEffect(Config.ActivationEffects);
         if (Config.ActivationKey != "")
         {

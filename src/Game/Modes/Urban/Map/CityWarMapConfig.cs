@@ -39,11 +39,13 @@ public sealed class CityWarMapConfig
 
     public List<ChessLevelCellConfig> GetActileCells() => [.. cells.Where(cell => cell.acticleId > 0)];
 
-    /// <summary>The rectangle around the centres of all cells.</summary>
+    /// <summary>The rectangle that the camera may look at: from centre to centre, but for half a cell on the left.</summary>
     public Rect GetMapBound()
     {
-        var centres = _cells.Keys.Select(CityWarMap.GetCellCenterWorld).ToList();
-        return Rect.FromCorners(centres.Aggregate(Vector2.Min), centres.Aggregate(Vector2.Max));
+        var first = new HexCell(_cells.Keys.Min(cell => cell.X), _cells.Keys.Min(cell => cell.Y));
+        var last = new HexCell(_cells.Keys.Max(cell => cell.X), _cells.Keys.Max(cell => cell.Y));
+        var inset = new Vector2(CityWarMap.CellWidth / 2, 0);
+        return Rect.FromCorners(CityWarMap.GetCellCenterWorld(first) + inset, CityWarMap.GetCellCenterWorld(last));
     }
 
     private void Add(HexCell coord, string symbol)

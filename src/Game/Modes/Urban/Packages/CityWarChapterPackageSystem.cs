@@ -2,49 +2,69 @@ using Protocol;
 
 namespace Game.Modes.Urban;
 
-/// <summary>The packages that chapters sell. The server counts the purchases; nothing of them is saved here.</summary>
+/// <summary>The packages that chapters sell. The server counts the purchases; what it has not been told yet is saved and sent again.</summary>
 public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapterPackageSystem>, IChangeUser
 {
     private readonly Dictionary<int, int> _boughtTimes = [];
 
-    public bool redpointValue { get; private set => field = value && UrbanChapterListProxy.GetInstance().HasCompletedAny; }
+    public bool redpointValue { get; private set; }
+
+    private static KwdDictionary<long, int> Unreported => UrbanChapterListProxy.GetInstance().Data.UnreportedPackages;
 
     public static IEnumerable<CityWarChapterPackageTableData> PackagesOf(int chapterID) =>
         Rows<CityWarChapterPackageTableData>.All.Where(package => package.chapterID == chapterID).OrderBy(package => package.limitType);
 
-    public int TimesLeft(CityWarChapterPackageTableData package) =>
-        Math.Max(0, package.limitTimes - _boughtTimes.GetValueOrDefault(package.id));
+    public int TimesLeft(CityWarChapterPackageTableData package) => Math.Max(0,
+        package.limitTimes - _boughtTimes.GetValueOrDefault(package.id) - Unreported.Values().Count(id => id == package.id));
 
     [GameStep(GamePhase.StartUp, 47)]
     public void Request_CityWarChapterPackage()
     {
-        redpointValue = false;
+        SetRedpointValue(false);
+        Unreported.Keys().ToList().ForEach(Report);
         GameRequest.Plain.Get<CityWarChapterPackageModel>("warshopinfo", OnGetData);
     }
 
     public void Request_ClearRedpoint()
     {
-        redpointValue = false;
+        SetRedpointValue(false);
         if (User.IsLoggedIn)
         {
             NetWorkHelper.Request("clearwarshopredpoint");
         }
     }
 
-    public void PurchasePackage(CityWarChapterPackageTableData package) => PayProxy.GetInstance().PayInReal(package.payID, () =>
+    /// <summary>The callback learns whether the package was bought.</summary>
+    public void PurchasePackage(int packageID, Action<bool, int>? callback = null)
     {
-        UIManager.GetInstance().Close<UICityWarChapterPackageView>();
-        SendPackage(package.id);
-    });
+        if (Rows<CityWarChapterPackageTableData>.Find(packageID) is not { } package)
+        {
+            callback?.Invoke(false, packageID);
+            return;
+        }
+
+        PayProxy.GetInstance().PayInReal(package.payID, (success, _) => OnPurchasedDone(success, packageID, callback), userdata: null);
+    }
 
     public void ChangeUser()
     {
         _boughtTimes.Clear();
-        redpointValue = false;
+        SetRedpointValue(false);
     }
 
     [Grants(Acquisition.CityWarPackage)]
     internal static void Deliver(PaymentProductInfo product) => GetInstance().SendPackage(product.GameProductID);
+
+    private void OnPurchasedDone(bool success, int packageID, Action<bool, int>? callback)
+    {
+        if (success)
+        {
+            SendPackage(packageID);
+            UIManager.GetInstance().Close<UICityWarChapterPackageView>();
+        }
+
+        callback?.Invoke(success, packageID);
+    }
 
     private void SendPackage(int packageID)
     {
@@ -56,15 +76,35 @@ public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapter
         }
 
         UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(package.dropID, CurrencyObtainPass.都市大作战));
-        _boughtTimes[packageID] = _boughtTimes.GetValueOrDefault(packageID) + 1;
-        NetWorkHelper.Request<CityWarChapterPackageModel>("addwarshopbuy", SetBoughtTimes, null, ("productId", packageID));
+        var receipt = TimeHelper.GetRealTimeStamp();
+        while (Unreported.ContainsKey(receipt))
+        {
+            receipt++;
+        }
+
+        Unreported.Add(receipt, packageID);
+        Report(receipt);
     }
+
+    // The server counts a receipt once, however often it arrives.
+    private void Report(long receipt) => NetWorkHelper.Request<CityWarChapterPackageModel>(
+        "addwarshopbuy",
+        reply =>
+        {
+            Unreported.TryRemove(receipt);
+            SetBoughtTimes(reply);
+        },
+        null,
+        ("productId", Unreported[receipt]),
+        ("receipt", receipt));
 
     private void OnGetData(CityWarChapterPackageModel reply)
     {
         SetBoughtTimes(reply);
-        redpointValue = reply.RedPoint;
+        SetRedpointValue(reply.RedPoint);
     }
+
+    private void SetRedpointValue(bool value) => redpointValue = value && UrbanChapterListProxy.GetInstance().GetCompletedChapters().Any();
 
     private void SetBoughtTimes(CityWarChapterPackageModel reply)
     {

@@ -35,7 +35,7 @@ public sealed class UICityWarChapterPackageView : UIBaseView<UICityWarChapterPac
         {
             tab.Root.Name = $"Tab{chapter.ID}";
             tab.Landmark.Show(chapter.LevelImage);
-            tab.Landmark.Grey = !UrbanChapterListProxy.GetInstance().Of(chapter.ID).HasCompleted;
+            tab.Landmark.Grey = !UrbanChapterListProxy.GetInstance().IsChapterCompleted(chapter.ID);
             tab.Chosen.Active = chapter.ID == _chapterID;
             tab.Root.Clicked.Set(() => SetSelectedChapter(chapter.ID));
         });
@@ -44,7 +44,7 @@ public sealed class UICityWarChapterPackageView : UIBaseView<UICityWarChapterPac
     private static Offer OfferOf(CityWarChapterPackageTableData package)
     {
         var title = $"{Localization.Format(package.packageNameKey)} · {Localization.Format($"都市大作战礼包限定{package.limitType}")}";
-        return new Offer($"Package{package.id}", title, package.dropID, () => Shop.PurchasePackage(package))
+        return new Offer($"Package{package.id}", title, package.dropID, () => Shop.PurchasePackage(package.id))
         {
             Product = package.payID,
             Note = Localization.Format("都市大作战限购次数文字", Shop.TimesLeft(package)),

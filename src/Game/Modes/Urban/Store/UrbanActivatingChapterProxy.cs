@@ -21,9 +21,17 @@ public sealed class UrbanActivatingChapterProxy : ArchiveStore<UrbanActivatingCh
         ClearRun();
     }
 
-    public int GetChapterID() => Data.ChapterID;
+    /// <summary>Whether a run is under way.</summary>
+    public bool IsValid() => Data.IsValid;
 
     public bool IsRunning(int chapterID) => Data.IsValid && Data.ChapterID == chapterID;
+
+    /// <summary>Whether the run's piece and items have yet to be placed.</summary>
+    public bool IsNew() => Data.IsNew;
+
+    public void SetNew(bool isNew) => Data.IsNew = isNew;
+
+    public int GetChapterID() => Data.ChapterID;
 
     public HexCell GetRolePos() => new(Data.RolePositionX, Data.RolePositionY);
 
@@ -31,6 +39,8 @@ public sealed class UrbanActivatingChapterProxy : ArchiveStore<UrbanActivatingCh
 
     /// <summary>In the order chosen, without those that the table no longer has.</summary>
     public List<UrbanBuffTableItem> ChosenBuffs() => Known(Data.ChoosedBuffList);
+
+    public void AddBuff(int buffID) => Data.ChoosedBuffList.Add(buffID);
 
     /// <summary>An altar's offer, which stays the same until it is taken or drawn anew.</summary>
     public List<UrbanBuffTableItem> TryCreateBuffToChoose(int itemID)
@@ -44,16 +54,34 @@ public sealed class UrbanActivatingChapterProxy : ArchiveStore<UrbanActivatingCh
         return Known(offer);
     }
 
-    public void ChooseBuff(int itemID, int buffID)
-    {
-        Data.ChoosedBuffList.Add(buffID);
-        Data.ToChooseBuffs.TryRemove(itemID);
-    }
+    public void ClearBuffToChoose(int itemID) => Data.ToChooseBuffs.TryRemove(itemID);
 
-    public void UseBuffAd(int itemID)
+    /// <summary>Whether an offer can still be drawn anew.</summary>
+    public bool HasBuffAd() => Data.HasBuffAd;
+
+    public void UseBuffAd() => Data.HasBuffAd = false;
+
+    public void ResetBuffAd() => Data.HasBuffAd = true;
+
+    public int GetRebornAdTimes() => Data.RebornAdTimes;
+
+    public void AddRebornAdTimes() => Data.RebornAdTimes++;
+
+    public IEnumerable<RTSUrbanItem> GetItems() => Data.Items.Values();
+
+    public RTSUrbanItem AddItem(int storageID, HexCell pos, int configID, string[] parameters) =>
+        Data.Items[storageID] = RTSUrbanItem.Of(storageID, pos, configID, parameters);
+
+    public void TryRemoveItem(int storageID) => Data.Items.TryRemove(storageID);
+
+    /// <summary>The item whose battle has been won, until the map has been told.</summary>
+    public void SetBeatenItem(int storageID) => Data.BeatenItemID = storageID;
+
+    public int TakeBeatenItem()
     {
-        Data.HasBuffAd = false;
-        Data.ToChooseBuffs.TryRemove(itemID);
+        var beaten = Data.BeatenItemID;
+        Data.BeatenItemID = 0;
+        return beaten;
     }
 
     public List<int> GetRoleIds() => [.. Data.BattleRoleIDs];
@@ -64,7 +92,19 @@ public sealed class UrbanActivatingChapterProxy : ArchiveStore<UrbanActivatingCh
         team.ForEach(Data.BattleRoleIDs.Add);
     }
 
+    public List<int> GetDeadRoleIDs() => [.. Data.DeadRoleIDs];
+
     public bool HasRoleDead(int roleID) => Data.DeadRoleIDs.Contains(roleID);
+
+    public void AddDeadRole(int roleID)
+    {
+        if (!HasRoleDead(roleID))
+        {
+            Data.DeadRoleIDs.Add(roleID);
+        }
+    }
+
+    public void RemoveDeadRole(int roleID) => Data.DeadRoleIDs.Remove(roleID);
 
     public void ResetBattle() => _fightingRoleIndex = 0;
 
@@ -78,13 +118,12 @@ public sealed class UrbanActivatingChapterProxy : ArchiveStore<UrbanActivatingCh
     }
 
     /// <summary>Whoever fell in the battle stays down for the rest of the run.</summary>
-    public void UpdateDeadRoles() =>
-        Data.BattleRoleIDs.Take(_fightingRoleIndex).Except(Data.DeadRoleIDs).ToList().ForEach(Data.DeadRoleIDs.Add);
+    public void UpdateDeadRoles() => GetRoleIds().Take(_fightingRoleIndex).ToList().ForEach(AddDeadRole);
 
     public void TrimDeadRoles() => SaveToRts([.. Data.BattleRoleIDs.Except(Data.DeadRoleIDs)]);
 
     /// <summary>Brings back the most experienced of the fallen, if there is any.</summary>
-    public void ReviveOne() => Data.DeadRoleIDs.Remove(RoleProxy.GetInstance().GetHighestTotleExpRoleID(Data.DeadRoleIDs));
+    public void ReviveOne() => RemoveDeadRole(RoleProxy.GetInstance().GetHighestTotleExpRoleID(Data.DeadRoleIDs));
 
     private static List<UrbanBuffTableItem> Known(IEnumerable<int> buffIDs) =>
         [.. buffIDs.Select(id => Rows<UrbanBuffTableItem>.Find(id)).OfType<UrbanBuffTableItem>()];
@@ -96,6 +135,7 @@ public sealed class UrbanActivatingChapterProxy : ArchiveStore<UrbanActivatingCh
         Data.ToChooseBuffs.Clear();
         Data.Items.Clear();
         Data.DeadRoleIDs.Clear();
-        (Data.HasBuffAd, Data.RebornAdTimes) = (true, 0);
+        Data.RebornAdTimes = 0;
+        ResetBuffAd();
     }
 }

@@ -1,12 +1,49 @@
 namespace Game.Modes.Urban;
 
-/// <summary>The lasting progress of every chapter.</summary>
+/// <summary>What every chapter keeps for good, however often its run is reset. A chapter's record is made when it is first needed.</summary>
 public sealed class UrbanChapterListProxy : ArchiveStore<UrbanChapterListProxy, RTSUrbanChapterList>
 {
-    public bool HasCompletedAny => Data.Data.Values().Any(chapter => chapter.HasCompleted);
+    public int GetScore(int chapterID) => Data.Data.GetValueOrDefault(chapterID)?.Score ?? 0;
 
-    /// <summary>A chapter's record, made when it is first asked for.</summary>
-    public RTSUrbanChapter Of(int chapterID)
+    public void AddScore(int chapterID, int score) => Of(chapterID).Score += score;
+
+    /// <summary>Whether its card has yet to be tapped.</summary>
+    public bool HasNewFlag(int chapterID) => Of(chapterID).IsNew;
+
+    public void Touched(int chapterID) => Of(chapterID).IsNew = false;
+
+    /// <summary>Whether cloud and items have been laid out.</summary>
+    public bool HasInit(int chapterID) => Of(chapterID).HasInit;
+
+    public void InitDone(int chapterID) => Of(chapterID).HasInit = true;
+
+    public void AddFog(int chapterID, int key, int value)
+    {
+        var fog = Of(chapterID).FogDatas;
+        if (!fog.ContainsKey(key))
+        {
+            fog.Add(key, value);
+        }
+    }
+
+    public void RemoveFog(int chapterID, int key) => Of(chapterID).FogDatas.TryRemove(key);
+
+    public IEnumerable<int> GetFogKeys(int chapterID) => Of(chapterID).FogDatas.Keys();
+
+    public IEnumerable<RTSUrbanItem> GetItems(int chapterID) => Of(chapterID).Items.Values();
+
+    public RTSUrbanItem AddItem(int chapterID, int storageID, HexCell pos, int configID, string[] parameters) =>
+        Of(chapterID).Items[storageID] = RTSUrbanItem.Of(storageID, pos, configID, parameters);
+
+    public void TryRemoveItem(int chapterID, int storageID) => Of(chapterID).Items.TryRemove(storageID);
+
+    public void CompleteChapter(int chapterID) => Of(chapterID).HasCompleted = true;
+
+    public bool IsChapterCompleted(int chapterID) => Of(chapterID).HasCompleted;
+
+    public IEnumerable<int> GetCompletedChapters() => Data.Data.Keys().Where(IsChapterCompleted);
+
+    private RTSUrbanChapter Of(int chapterID)
     {
         if (!Data.Data.TryGetValue(chapterID, out var chapter))
         {
@@ -15,6 +52,4 @@ public sealed class UrbanChapterListProxy : ArchiveStore<UrbanChapterListProxy, 
 
         return chapter;
     }
-
-    public int GetScore(int chapterID) => Data.Data.GetValueOrDefault(chapterID)?.Score ?? 0;
 }

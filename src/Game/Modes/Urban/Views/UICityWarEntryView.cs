@@ -7,9 +7,8 @@ public sealed class UICityWarEntryView(UIBigMapBanner banner) : BigMapEntry(bann
 
     public override void OnRefreshLocalization()
     {
-        var (chapters, store) = (Rows<UrbanChapterItem>.All, UrbanChapterListProxy.GetInstance());
-        var completed = store.Data.Data.Values().Count(chapter => chapter.HasCompleted);
-        Banner.ShowRank("urban_completed", $"{completed}/{chapters.Count}", "icon-map");
+        var completed = UrbanChapterListProxy.GetInstance().GetCompletedChapters().Count();
+        Banner.ShowRank("urban_completed", $"{completed}/{Rows<UrbanChapterItem>.All.Count}", "icon-map");
     }
 
     [GameStep(GamePhase.Start, 28, 2)]

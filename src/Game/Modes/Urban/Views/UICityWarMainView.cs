@@ -71,7 +71,7 @@ public sealed class UICityWarMainView : UIBaseView<UICityWarMainComponents, UICi
             Ui.RolesPanel.SlideIn();
         }
 
-        var left = Chapter.AdNum - Run.Data.RebornAdTimes;
+        var left = Chapter.AdNum - Run.GetRebornAdTimes();
         Ui.Revive.Active = Chapter.AdNum > 0;
         Ui.Revive.SetTexts(Localization.Format("urban_revive"), $"{left}/{Chapter.AdNum}");
         Ui.Revive.SetInteractable(left > 0);
@@ -84,7 +84,7 @@ public sealed class UICityWarMainView : UIBaseView<UICityWarMainComponents, UICi
 
     private void OnClickAdButton()
     {
-        if (Run.Data.DeadRoleIDs.Count() == 0)
+        if (Run.GetDeadRoleIDs().Count == 0)
         {
             UICommonTools.ShowTips("大作战广告无死亡角色提示文字");
             return;
@@ -93,7 +93,7 @@ public sealed class UICityWarMainView : UIBaseView<UICityWarMainComponents, UICi
         UIVideoPopupModel.Offer(BaseConfig.Int(ReviveAdConfig), Localization.Format("广告二次确认key09"), () =>
         {
             Run.ReviveOne();
-            Run.Data.RebornAdTimes++;
+            Run.AddRebornAdTimes();
             SoundManager.GetInstance().PlayOneshotSound("heal");
             ShowRoles(true);
         });

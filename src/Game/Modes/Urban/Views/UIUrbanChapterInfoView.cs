@@ -39,7 +39,7 @@ public sealed class UIUrbanChapterInfoView : UIBaseView<UIUrbanChapterInfoCompon
 
     private void OnClickStart()
     {
-        if (!Run.Data.IsValid)
+        if (!Run.IsValid())
         {
             Start();
             return;

@@ -29,7 +29,7 @@ public sealed class UIUrbanChapterListView : UIBaseView<UIUrbanChapterListCompon
 
     private static void OpenPackages()
     {
-        if (Store.HasCompletedAny)
+        if (Store.GetCompletedChapters().Any())
         {
             UIManager.GetInstance().Open<UICityWarChapterPackageView>();
             return;
@@ -58,7 +58,7 @@ public sealed class UIUrbanChapterListView : UIBaseView<UIUrbanChapterListCompon
 
     private void ShowCard(UIUrbanChapterListComponents.Card card, UrbanChapterItem chapter)
     {
-        var (saved, isOpen) = (Store.Of(chapter.ID), chapter.IsUnlock);
+        var isOpen = chapter.IsUnlock;
         card.Root.Name = $"Chapter{chapter.ID}";
         card.Root.Clicked.Set(() => OnClick(card, chapter));
         card.Picture.Show(chapter);
@@ -67,7 +67,7 @@ public sealed class UIUrbanChapterListView : UIBaseView<UIUrbanChapterListCompon
         card.Progress.Value = chapter.Progress;
         card.Percent.Text = $"{chapter.Progress * 100:F0}%";
         card.Running.Active = UrbanActivatingChapterProxy.GetInstance().IsRunning(chapter.ID);
-        (card.New.Active, card.Done.Active) = (saved.IsNew, saved.HasCompleted);
+        (card.New.Active, card.Done.Active) = (Store.HasNewFlag(chapter.ID), Store.IsChapterCompleted(chapter.ID));
         ShowConditions(card, chapter);
     }
 
@@ -79,7 +79,7 @@ public sealed class UIUrbanChapterListView : UIBaseView<UIUrbanChapterListCompon
             return;
         }
 
-        Store.Of(chapter.ID).IsNew = false;
+        Store.Touched(chapter.ID);
         RefreshLocalizationFunction();
         var info = new UIUrbanChapterInfoModel(chapter.ID, isInChapter: false) { OnReset = RefreshLocalizationFunction };
         UIManager.GetInstance().Open<UIUrbanChapterInfoView>(info);
