@@ -2,7 +2,7 @@ using Protocol;
 
 namespace Game.Modes.Urban;
 
-/// <summary>The packages that chapters sell. The server counts the purchases; what it has not been told yet is saved and sent again.</summary>
+/// <summary>The packages that chapters sell. The server counts the purchases; those it has not heard of are saved and sent again.</summary>
 public sealed class CityWarChapterPackageSystem : SingletonObject<CityWarChapterPackageSystem>, IChangeUser
 {
     private readonly Dictionary<int, int> _boughtTimes = [];

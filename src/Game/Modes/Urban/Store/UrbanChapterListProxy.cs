@@ -1,6 +1,6 @@
 namespace Game.Modes.Urban;
 
-/// <summary>What every chapter keeps for good, however often its run is reset. A chapter's record is made when it is first needed.</summary>
+/// <summary>What every chapter keeps for good, however often its run is reset. A record is made when it is first needed.</summary>
 public sealed class UrbanChapterListProxy : ArchiveStore<UrbanChapterListProxy, RTSUrbanChapterList>
 {
     public int GetScore(int chapterID) => Data.Data.GetValueOrDefault(chapterID)?.Score ?? 0;
