@@ -8,7 +8,7 @@ public sealed class FisherInfoModel : HeadInfo
     /// <summary>The entries of the fish book.</summary>
     public long Count { get; set; }
 
-    public FisherTackleItem[] Fishery { get; set; } = [];
+    public FisherTackleItem[] Fishery { get; set => field = value ?? []; } = [];
 
-    public FishBowlData[] FishBowl { get; set; } = [];
+    public FishBowlData[] FishBowl { get; set => field = value ?? []; } = [];
 }

@@ -1,4 +1,5 @@
 using System.Net;
+using Protocol;
 using Server.Api;
 using Server.Http;
 using Server.Players;
@@ -15,7 +16,8 @@ public sealed class ShowFishInfo(PlayerDirectory players, RobotRoster robots, Sa
     {
         var id = call.Number("playerId");
         var player = players.Profile(id) ?? throw new RefusedException("There is no such player.", HttpStatusCode.NotFound);
-        var info = robots.Find(id) is { } robot ? Anglers.Of(robot, robots.WorldDays) : Anglers.Of(saves.Read(id)!);
+        var info = robots.Find(id) is { } robot ? Anglers.Of(robot, robots.WorldDays)
+            : saves.Read(id) is { } save ? Anglers.Of(save) : new FisherInfoModel();
         (info.Uid, info.NickName, info.NickNameColorId) = (player.Uid, player.NickName, player.NickNameColorId);
         (info.TitleFrameId, info.VipLevel) = (player.TitleFrameId, player.VipLevel);
         (info.HeadIconId, info.HeadIconUrl, info.HeadFrameId) = (player.HeadIconId, player.HeadIconUrl, player.HeadFrameId);

@@ -299,7 +299,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_FISH_START = new(278);
     public static readonly Message MSG_FISH_ADD_BOAT = new(279);
     public static readonly Message MSG_FISH_BACK_RESTAURANT = new(280);
-    public static readonly MessageId MSG_FISHDAILY_UNLOCK_TASK = new(281);
+    public static readonly Message<int> MSG_FISHDAILY_UNLOCK_TASK = new(281); // orderId
     public static readonly Message<int, int> MSG_FISHDAILY_ACTIVE_TASK = new(282); // slot, orderId
     public static readonly Message MSG_FISHDAILY_REFRESH = new(283);
     public static readonly Message<int> MSG_FISHBOWL_ADD_FISH = new(284); // itemId
@@ -344,7 +344,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_LIMITED_ROLES_ENTRY_REDPOINT = new(322);
     public static readonly MessageId MSG_LIMITED_ROLES_REFRESH_VIEW = new(323);
     public static readonly Message<UIPlayerInfoModel> MSG_PLAYER_INFO_REFRESH = new(324);
-    public static readonly MessageId MSG_FISHER_INFO_REFRESH = new(325);
+    public static readonly Message<UIFisherInfoModel> MSG_FISHER_INFO_REFRESH = new(325);
     public static readonly Message MSG_PATA_PASS_GET_VIP = new(326);
     public static readonly Message<HashSet<int>> MSG_PATA_PASS_RED_POINT = new(327);
     public static readonly Message MSG_HOLY_VIP_SWITCH = new(328);

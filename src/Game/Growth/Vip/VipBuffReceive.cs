@@ -1,26 +1,28 @@
 namespace Game.Growth;
 
 /// <summary>Counts the daily gifts of one timed buff. Days not claimed add up, and stay claimable after the buff has run out.</summary>
-public sealed class VipBuffReceive(IGiftDays days, GlobalBuffType buffType)
+public sealed class VipBuffReceive(IVipProxyData days, GlobalBuffType buffType)
 {
     private long LastEarnedDay => Math.Min(TimeHelper.Today, TimeHelper.GetDayStamp(GlobalBuffProxy.GetInstance().GetEndTime(buffType)));
 
     public int GetReceiveTimes()
     {
         // A buff that ran out while the game was closed is still held until the first expiry pass.
-        if (GlobalBuffProxy.GetInstance().HasBuff(buffType) && LastEarnedDay is var day && day != days.ValidDay)
+        if (GlobalBuffProxy.GetInstance().HasBuff(buffType) && LastEarnedDay is var day && day != days.Day28_VaildDay)
         {
-            days.ValidDay = day;
+            days.Day28_VaildDay = day;
         }
 
-        return (int)Math.Max(0, days.ValidDay - days.ReceiveDay);
+        return (int)Math.Max(0, days.Day28_VaildDay - days.Day28_ReceivedDay);
     }
+
+    public void UpdateReceivedDay(int times) => days.Day28_ReceivedDay += times;
 
     /// <summary>Grants every waiting day's gift, merged for showing.</summary>
     public DropResult Receive(int dropID, CurrencyObtainPass pass)
     {
         var times = GetReceiveTimes();
-        days.ReceiveDay += times;
+        UpdateReceivedDay(times);
         return DropSystemHelper.CreateResultByMergeSimilarItems(DropSystemHelper.DropGroup(Enumerable.Repeat(dropID, times), pass));
     }
 
@@ -28,11 +30,11 @@ public sealed class VipBuffReceive(IGiftDays days, GlobalBuffType buffType)
     {
         if (status == GlobalBuffStatusType.AfterAdd)
         {
-            (days.ReceiveDay, days.ValidDay) = (TimeHelper.Today - 1, TimeHelper.Today);
+            (days.Day28_ReceivedDay, days.Day28_VaildDay) = (TimeHelper.Today - 1, TimeHelper.Today);
         }
         else
         {
-            days.ValidDay = LastEarnedDay;
+            days.Day28_VaildDay = LastEarnedDay;
         }
     }
 }

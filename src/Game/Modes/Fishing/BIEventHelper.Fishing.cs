@@ -46,14 +46,14 @@ public static partial class BIEventHelper
 
     public static void SendNewFish(CaughtFish fish, FishingPhase? escape) => SendEvent("NewFish",
         ("Fish_id", $"{fish.Id}"), ("Fish_type", $"{(int)fish.Item.Group}"),
-        ("Coin", $"{FishingAttributeFormula.GetAdjustPrice(fish.Pearls)}"),
+        ("Coin", $"{FishRestaurantSystem.GetPearlNumber_Final(fish)}"),
         ("Ground", $"{FishPondProxy.GetInstance().CurrentFishPondID}"), ("Bait_id", $"{FishBaitProxy.GetInstance().CurrentFishBaitID}"),
         ("Result", escape == null ? "3" : escape == FishingPhase.BreakFree ? "1" : "2"));
 
     public static void SendNewFishBack(List<CaughtFish> hold) => SendEvent("NewFishBack",
     [
         ("Hold_fish", hold.Count), ("Hold_Max", FishProxy.GetBoatLimitCount()),
-        ("Coin", hold.Sum(fish => (long)FishingAttributeFormula.GetAdjustPrice(fish.Pearls))),
+        ("Coin", hold.Sum(fish => (long)FishRestaurantSystem.GetPearlNumber_Final(fish))),
         .. FishingConstant.FishingBagGroups.Select(group => ($"Get{(int)group}", (object?)hold.Count(fish => fish.Item.Group == group))),
     ]);
 

@@ -33,7 +33,6 @@ public sealed class FishingScene : SingletonObject<FishingScene>, IModeScene
         UIManagerExtension.LeaveMainScreen();
         Views.OpenTopBarView(UIPanelLayer.Main, new UITopBarModel());
         GameServer.GetInstance().GetFishingKernelWrapper().TryIngorePhases();
-        FishDailyTaskSystem.GetInstance().FillSlots();
         MSG_FISH_START.Listen(_stay, OpenUI);
         MSG_FISH_BACK_RESTAURANT.Listen(_stay, OpenUI);
         OpenUI();

@@ -51,14 +51,15 @@ public sealed class FishingFlowTests : IDisposable
     public void TheDeckhandFishesOnWhileThePlayerIsInTheStreet()
     {
         Sail();
-        DropSystem.GetInstance().Drop(FishVipProxy.Card.Package.goodsID, CurrencyObtainPass.商店);
-        Assert.Equal(1, FishVipProxy.GetInstance().Gifts.GetReceiveTimes());
+        var card = FishVipProxy.GetInstance().ProxyAutoFish;
+        DropSystem.GetInstance().Drop(card.Card.Package.goodsID, CurrencyObtainPass.商店);
+        Assert.Equal(1, card.GetReceiveTimes());
         Taps("Auto", "Begin", "Leave");
         _game.UntilState(GAME_STATE_LEVEL);
 
         _game.Until(() => Boat.Hold.Count > 0, "a fish in the hold");
 
-        GlobalBuffProxy.GetInstance().RemoveBuff(FishVipProxy.Buff);
+        GlobalBuffProxy.GetInstance().RemoveBuff(card.buffType);
         Assert.False(Result.IsAutoPlay);
     }
 
@@ -75,10 +76,12 @@ public sealed class FishingFlowTests : IDisposable
         TackleEntity.Of(TackleType.Rod).Upgrade();
         _game.Play(5);
 
-        new FishRankBoard().ShowPlayer(ServerRank.GetMyInfo().Uid!);
-        _game.Until(() => _game.IsShown(nameof(UIFisherInfoView)));
+        var uid = ServerRank.GetMyInfo().Uid!;
+        new FishRankBoard().ShowPlayer(uid);
+        Assert.True(_game.IsShown(nameof(UIFisherInfoView)));
+        _game.Until(() => FisherInfo.Known(uid) != null, "the answer");
 
-        var info = UIManager.GetInstance().GetPanelView<UIFisherInfoView>().Model.Info;
+        var info = FisherInfo.Known(uid)!;
         Assert.Equal((1, 2, item.ID), (info.Count, info.Fishery[0].PropLevel, info.FishBowl.Single().PropId));
     }
 

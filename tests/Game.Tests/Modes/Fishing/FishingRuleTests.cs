@@ -11,6 +11,7 @@ public sealed class FishingRuleTests : IDisposable
     private const int BaitedFish = 2900116;
     private const int Boot = 2900903;
     private const int Fly = 2900012;
+    private const int SmallFishOrder = 3000001;
 
     private readonly TestGame _game = TestGame.Light();
 
@@ -18,6 +19,7 @@ public sealed class FishingRuleTests : IDisposable
     {
         Rng.Seed(7);
         TaskSystem.GetInstance().Init();
+        FishDailyTaskSystem.Init();
         FishPondSystem.Init();
         FisheryProxy.ActiveAllTask();
         GameServer.GetInstance().GetFishingKernelWrapper();
@@ -84,7 +86,7 @@ public sealed class FishingRuleTests : IDisposable
         Fish(seconds: 120);
 
         Assert.Equal((Show, false), (Kernel.Phase, Result.IsAutoPlay));
-        Assert.True(FishingIllustrationProxy.GetInstance().IsUnseen(Result.Item.ID));
+        Assert.True(FishingIllustrationProxy.GetInstance().HasItem(Result.Item.ID));
     }
 
     [Fact]
@@ -254,21 +256,31 @@ public sealed class FishingRuleTests : IDisposable
     }
 
     [Fact]
-    public void OrdersAreDistinctSwappedForACardAndDroppedAtTheDaysEnd()
+    public void OrdersAreDistinctAndSwappedForACard()
     {
-        var orders = FishDailyTaskSystem.GetInstance();
-        orders.FillSlots();
-        var first = orders.Orders.First();
-        Assert.Equal(3, orders.Orders.Distinct().Count());
+        var slots = FishDailyTaskProxy.GetInstance().Data.ActiveTaskIDs;
+        Assert.Equal(3, FishDailyTaskSystem.Orders.Distinct().Count());
+        var first = slots[0];
 
-        orders.ResetSingle(first);
-        Assert.Contains(first, orders.Orders);
+        Assert.False(FishDailyTaskSystem.ResetSingle(0));
         Give(CURRENCY_TYPE_FISH_ORDER_TASK_REFRESH_CARD, 1);
-        orders.ResetSingle(first);
-        Assert.DoesNotContain(first, orders.Orders);
+        Assert.True(FishDailyTaskSystem.ResetSingle(0));
+
+        Assert.False(slots.ContainsValue(first));
+    }
+
+    [Fact]
+    public void ANewDayBringsOrdersThatTakeACatchAtOnce()
+    {
+        var store = FishDailyTaskProxy.GetInstance().Data;
+        store.UnlockedTaskIDs.Clear();
+        store.UnlockedTaskIDs.Add(SmallFishOrder);
+        store.NoMoreRemaindersToday_all = true;
 
         MSG_FISHDAILY_REFRESH.Post();
-        Assert.Empty(orders.Orders);
+
+        Assert.Equal((0, false), (store.ActiveTaskIDs.Count(), store.NoMoreRemaindersToday_all));
+        Assert.True(FishDailyTaskSystem.IsEnableSubmitFish(FishingItemTableData.Get(Minnow)));
     }
 
     private static void Fish(int seconds)

@@ -40,9 +40,7 @@ public sealed class FishbowlSystem() : BaseSystem(SystemType_AttributeRelated.Fi
         result.ClearHook();
         if (replaced != null)
         {
-            var sold = Remove(replaced).Item;
-            FishingItemHelper.SellFish(sold.ID, isFishingResult: false);
-            BIEventHelper.SendAquarium("AquariumFishSell", ("fishcatch_id", $"{sold.ID}"), ("fishcatch_quailty", $"{sold.Quality}"));
+            DeleteFish(replaced);
         }
 
         AddFish(result.Fish);
@@ -59,7 +57,7 @@ public sealed class FishbowlSystem() : BaseSystem(SystemType_AttributeRelated.Fi
 
         if (replaced != null)
         {
-            larder.Push2Store(Remove(replaced));
+            larder.Push2Store(DeleteFish_NotSell(replaced), replaced.InstanceId);
         }
 
         AddFish(fish.Read());
@@ -67,7 +65,14 @@ public sealed class FishbowlSystem() : BaseSystem(SystemType_AttributeRelated.Fi
 
     private static bool HasRoom(CaughtFish fish, RTSFishData? replaced) => Tank.Places(fish.Item.Group).Contains(replaced);
 
-    private static CaughtFish Remove(RTSFishData fish)
+    private static void DeleteFish(RTSFishData fish)
+    {
+        var sold = DeleteFish_NotSell(fish).Item;
+        FishingItemHelper.SellFish(sold.ID, isFishingResult: false);
+        BIEventHelper.SendAquarium("AquariumFishSell", ("fishcatch_id", $"{sold.ID}"), ("fishcatch_quailty", $"{sold.Quality}"));
+    }
+
+    private static CaughtFish DeleteFish_NotSell(RTSFishData fish)
     {
         Tank.Data.FishbowlData.Remove(fish.InstanceId);
         MSG_FISHBOWL_DELETE_FISH.Post(fish.Id);

@@ -16,7 +16,7 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
         Ui.Step.Clicked.Add(BuyStep);
         Ui.Build.Clicked.Add(() => Work(Tank.Upgrade));
         Ui.Card.Buys(() => Work(Tank.ReduceByTicket));
-        Ui.Skip.Buys(() => Work(Tank.SkipTime));
+        Ui.Skip.Clicked.Add(AskToSkip);
         Ui.Video.Clicked.Add(() =>
             UIVideoPopupModel.Offer(AdID, Localization.Format("水族箱二次确认文字内容", AdSaving), () => Work(Tank.ReduceByAd)));
     }
@@ -36,6 +36,7 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
     {
         var (level, data) = (Tank.Level, Tank.Data);
         Ui.Level.Format("水族箱等级key", level.ID);
+        Ui.NextLevel.Text = level.Next == null ? Localization.Format("水族箱最大等级") : Localization.Format("水族箱升级下一等级", level.Next.ID);
         Ui.Lines.Show(FishingConstant.FishingBagGroups, (line, group) => line.Root.Show(
             FishGroupRow.NameOf(group), $"{level.StorageCapicity(group)}",
             level.Next?.StorageCapicity(group) is { } next && next > level.StorageCapicity(group) ? $"{next}" : null));
@@ -43,6 +44,8 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
             : data.Upgrading ? 1 - ((float)Tank.SecondsLeft / level.LevelUpTime) : (float)data.Progress / level.Strengthen;
         Ui.BarText.Text = level.Next == null ? Localization.Format("水族箱最大等级")
             : data.Upgrading ? TimeHelper.FormatDuration(Tank.SecondsLeft) : $"{data.Progress}/{level.Strengthen}";
+        Ui.Marks.Show([.. Enumerable.Range(1, Tank.NeedsSteps ? level.Strengthen : 1)],
+            (mark, step) => mark.Line.Active = Tank.NeedsSteps && step < level.Strengthen);
         (Ui.Step.Active, Ui.Build.Active) = (Tank.NeedsSteps, Tank.CanUpgrade);
         Ui.Step.Show(level.StrengthenNumtype, level.StrengthenNum);
         Ui.Build.Text = Localization.Format("升级水族箱按钮文字", TimeHelper.FormatDuration(level.LevelUpTime));
@@ -58,6 +61,14 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
         Ui.Card.Show(CURRENCY_TYPE_FISH_ACCELERATOR_CARD, 1);
         Ui.Skip.Show(CURRENCY_TYPE_BLUE_DIAMOND, Tank.GetSkipCost());
     }
+
+    private void AskToSkip() => UIManager.GetInstance().Open<UISpendView>(
+        new UISpendModel("升级水族箱加速按钮", Localization.Format("fish_tank_skip"))
+        {
+            Currency = CURRENCY_TYPE_BLUE_DIAMOND,
+            Price = Tank.GetSkipCost,
+            OnConfirm = _ => Work(Tank.SkipTime),
+        });
 
     private void BuyStep()
     {

@@ -1,40 +1,34 @@
 namespace Game.Modes.Fishing;
 
-/// <summary>The card that allows auto fishing and pays a daily gift.</summary>
+/// <summary>The cards of the water: the deckhand who fishes alone, and the club with its supplies.</summary>
 public sealed class FishVipProxy : ArchiveStore<FishVipProxy, RTSFishVip>
 {
-    public const GlobalBuffType Buff = GlobalBuffType.FishAutoDelegate;
-    private const int PackageID = 10056010;
+    private const int AutoFishCard = 10056010;
+    private const int ClubCard = 10056001;
 
-    public FishVipProxy() => MSG_GLOBAL_BUFF_CHANGED.Listen(SingletonManager.GameScope, OnBuffChanged);
-
-    public static VipCard Card => new(PackageID);
-
-    public static bool HasBuff => GlobalBuffProxy.GetInstance().HasBuff(Buff);
-
-    public static long SecondsLeft => HasBuff ? GlobalBuffProxy.GetInstance().GetLeftTime(Buff) : 0;
-
-    public static int DailyDropID => UIHelper.ParseInt(Card.DailyBuff.Parameter1);
-
-    public VipBuffReceive Gifts => new(Data.AutoFish, Buff);
-
-    public DropResult Receive()
+    public FishVipProxy()
     {
-        BIEventHelper.SendFishVipEvent(trigger: 2);
-        return Gifts.Receive(DailyDropID, CurrencyObtainPass.商店);
+        ProxyAutoFish = new DefaultVipProxy(AutoFishCard, GlobalBuffType.FishAutoDelegate, () => new FishProxyData(Data))
+        {
+            SendOpenBI = ReportOpened,
+            SendReceiveBI = ReportReceived,
+        };
+        ProxyClub = new DefaultVipProxy(ClubCard, GlobalBuffType.FishVip, () => Data)
+        {
+            obtainPass = CurrencyObtainPass.钓鱼_VIP,
+            SendOpenBI = ReportOpened,
+            SendReceiveBI = ReportReceived,
+        };
     }
 
-    private void OnBuffChanged(GlobalBuffType type, GlobalBuffStatusType status)
-    {
-        if (type != Buff)
-        {
-            return;
-        }
+    /// <summary>Allows auto fishing.</summary>
+    public IVipProxy ProxyAutoFish { get; }
 
-        Gifts.OnBuffChanged(status);
-        if (status == GlobalBuffStatusType.BeforeRemove)
-        {
-            MSG_FISHING_AUTO_PLAY_SWITCH.Post(false);
-        }
-    }
+    public IVipProxy ProxyClub { get; }
+
+    public bool ShowRedDot() => ProxyAutoFish.ShowRedDot() || ProxyClub.ShowRedDot();
+
+    private static void ReportOpened() => BIEventHelper.SendFishVipEvent(trigger: 1);
+
+    private static void ReportReceived() => BIEventHelper.SendFishVipEvent(trigger: 2);
 }

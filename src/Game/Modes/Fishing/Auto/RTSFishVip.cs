@@ -1,7 +1,10 @@
 namespace Game.Modes.Fishing;
 
-public sealed partial class RTSFishVip : ArchivesModelBase
+/// <summary>The days of the club card's gifts, and of the deckhand's.</summary>
+public sealed partial class RTSFishVip : ArchivesModelBase, IVipProxyData
 {
-    /// <summary>The days of the deckhand's gifts.</summary>
-    public partial RTSVipReceive AutoFish { get; set; } = new();
+    public partial long Day28_VaildDay { get; set; }
+    public partial long Day28_ReceivedDay { get; set; }
+    public partial long Day28_VaildDay2 { get; set; }
+    public partial long Day28_ReceivedDay2 { get; set; }
 }

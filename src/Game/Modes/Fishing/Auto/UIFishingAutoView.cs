@@ -1,60 +1,52 @@
 namespace Game.Modes.Fishing;
 
-/// <summary>Auto fishing: its card with the daily gift, what it stops for, and its start.</summary>
+/// <summary>Starts and stops auto fishing, or sells the card that allows it.</summary>
 public sealed class UIFishingAutoView : UIBaseView<UIFishingAutoComponents>
 {
-    private static RTSFishingAutoPlay Choices => FishingAutoPlayProxy.GetInstance().Data;
+    private static IVipProxy Deckhand => FishVipProxy.GetInstance().ProxyAutoFish;
+
+    private static FishingResultProxy Result => FishingResultProxy.GetInstance();
 
     protected override void OnLoadedFunction()
     {
-        Ui.ForKind.Changed.Add(isOn => Choices.IsConcernIllustration = isOn);
-        Ui.ForRecord.Changed.Add(isOn => Choices.IsConcernRecord = isOn);
-        Ui.ForOrder.Changed.Add(isOn => Choices.IsStopWhenCanSubmit = isOn);
-        Ui.Buy.Clicked.Add(() => FishVipProxy.Card.Buy(RefreshLocalizationFunction));
-        Ui.Begin.Clicked.Add(Begin);
-        Ui.Claim.Clicked.Add(() =>
+        Ui.Buy.Clicked.Add(() => Deckhand.Card.Buy(RefreshLocalizationFunction));
+        Ui.Begin.Clicked.Add(Switch);
+        Ui.Cards.Clicked.Add(() => UIManager.GetInstance().Open<UIFishVipView2>());
+        Ui.CardsDot.Watch(FishVipProxy.GetInstance().ShowRedDot);
+        Ui.Choices.Clicked.Add(() =>
         {
-            UICommonTools.ShowRewards(FishVipProxy.GetInstance().Receive());
-            RefreshLocalizationFunction();
+            CloseSelf();
+            UIManager.GetInstance().Open<UIFishingAutoPlayView>();
         });
     }
 
     protected override void OnOpenFunction()
     {
-        Ui.ForKind.SetSilently(Choices.IsConcernIllustration);
-        Ui.ForRecord.SetSilently(Choices.IsConcernRecord);
-        Ui.ForOrder.SetSilently(Choices.IsStopWhenCanSubmit);
         MSG_GLOBAL_BUFF_CHANGED.Listen(OpenScope, (_, _) => RefreshLocalizationFunction());
-        BIEventHelper.SendFishVipEvent(trigger: 1);
+        MSG_FISH_ARRIVED.Listen(OpenScope, RefreshLocalizationFunction);
+        MSG_FISHING_ON_AUTO_PLAY_CHANGED.Listen(OpenScope, _ => RefreshLocalizationFunction());
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        var owed = FishVipProxy.GetInstance().Gifts.GetReceiveTimes();
-        Ui.Begin.Active = Ui.Days.Active = FishVipProxy.HasBuff;
-
-        // A new card starts its count of gifts afresh, so those still owed come first.
-        (Ui.Buy.Active, Ui.Claim.Active) = (!FishVipProxy.HasBuff && owed == 0, owed > 0);
-        Ui.Buy.ShowProduct(FishVipProxy.Card.Package.paymentID);
-        Ui.Days.Format("VIP会员key06", Math.Ceiling((double)FishVipProxy.SecondsLeft / TimeHelper.SecondsPerDay));
-        Ui.Gifts.ShowDrop(FishVipProxy.DailyDropID);
-        Ui.Claim.Text = Localization.Format("fish_auto_claim", owed);
+        var isHired = Deckhand.HasBuff();
+        (Ui.Begin.Active, Ui.Buy.Active) = (isHired, !isHired);
+        Ui.Begin.Key = Result.IsAutoPlay ? "自动钓鱼key05" : "自动钓鱼key04";
+        Ui.Begin.Interactable = FishProxy.GetInstance().IsAtPond;
+        Ui.Buy.ShowProduct(Deckhand.Card.Package.paymentID);
+        Ui.Words.Text = isHired
+            ? Localization.Format("VIP会员key06", GlobalBuffProxy.GetInstance().GetLeftDays(Deckhand.buffType)) : Localization.Format("自动钓鱼key02");
     }
 
-    private void Begin()
+    private void Switch()
     {
-        if (GameServer.GetInstance().GetFishingKernelWrapper().Phase == FishingPhase.Show)
+        if (Result.IsAutoPlay)
         {
-            FishingItemHelper.StowOrSell();
+            MSG_FISHING_AUTO_PLAY_SWITCH.Post(false);
         }
-
-        if (!FishVipProxy.HasBuff || FishProxy.GetInstance() is not { IsAtPond: true, BoatMax: false })
+        else if (AutoFishing.Begin())
         {
-            UICommonTools.ShowTips("fish_auto_ashore");
-            return;
+            CloseSelf();
         }
-
-        MSG_FISHING_AUTO_PLAY_SWITCH.Post(true);
-        CloseSelf();
     }
 }

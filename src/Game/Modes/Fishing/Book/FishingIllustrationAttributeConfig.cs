@@ -5,6 +5,5 @@ public sealed record FishingIllustrationAttributeConfig(string Attribute, float 
 {
     public AttributeParametersMark Mark { get; } = AttributeParametersMark.First(Attribute);
 
-    public override string ToString() =>
-        $"{Localization.Format(NameKey)} {new FishItemAttribute(Mark, Value, NameKey, IsInt: !IsPercent).Format(Value)}";
+    public static string GetValue(bool isPercent, float value) => isPercent ? $"{value * 100:F2}%" : $"{value:F2}";
 }

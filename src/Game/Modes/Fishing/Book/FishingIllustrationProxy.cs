@@ -7,7 +7,7 @@ public sealed class FishingIllustrationProxy : ArchiveStore<FishingIllustrationP
 
     public bool HasItem(int itemID) => Data.Data.ContainsKey(itemID);
 
-    public bool IsUnseen(int itemID) => !Data.Data.GetValueOrDefault(itemID, true);
+    public bool HasTouched(int itemID) => Data.Data.GetValueOrDefault(itemID);
 
     public bool AddItem(int itemID)
     {

@@ -1,11 +1,12 @@
 namespace Game.Modes.Fishing;
 
-/// <summary>The fish book: a page for each pond, with shadows for what has not been caught yet.</summary>
+/// <summary>The fish book: its chapters, one for each pond, and the way to the sum of its bonuses.</summary>
 public sealed class UIFishingIllustrationView : UIBaseView<UIFishingIllustrationComponents>
 {
-    private static List<FishingIllustrationConfig> Pages => [.. DataCenter.FishingIllustrationsConfigData.Illustrations];
-
     private static FishingIllustrationProxy Book => FishingIllustrationProxy.GetInstance();
+
+    protected override void OnLoadedFunction() =>
+        Ui.Attributes.Clicked.Add(() => UIManager.GetInstance().Open<UIFishingIllustrationAttributeView>());
 
     protected override void OnOpenFunction()
     {
@@ -15,21 +16,14 @@ public sealed class UIFishingIllustrationView : UIBaseView<UIFishingIllustration
             ("fishencyclopaedia_type", 1), ("fishencyclopaedia_have", Book.Data.Data.Keys().Select(id => $"{id}").ToList()));
     }
 
-    protected override void RefreshLocalizationFunction() => Ui.Pages.Show(Pages, (sheet, page) =>
-    {
-        sheet.Title.Key = page.NameKey;
-        sheet.Found.Format("fish_book_count", page.ItemIDs.Count(Book.HasItem), page.ItemIDs.Length);
-        sheet.Bonus.Format(page.IsUnlock ? "fish_book_earned" : "fish_book_bonus", string.Join(", ", page.Attributes.AsEnumerable()));
-        sheet.Bonus.Color = Theme.ColorOf(page.IsUnlock ? "text-up" : "text-sub");
-        sheet.Items.Show(page.ItemIDs, (cell, id) =>
+    protected override void RefreshLocalizationFunction() =>
+        Ui.Groups.Show([.. DataCenter.FishingIllustrationsConfigData.IllustrationGroups.Values], (cell, group) =>
         {
-            cell.Picture.Show(FishingItemTableData.Get(id).UIIcon);
-            cell.Picture.Color = Book.HasItem(id) ? Color.White : Color.Black.WithAlpha(0.4f);
-            cell.Root.Show($"ui-item-{ItemCard.QualityName(FishingItemTableData.Get(id).Quality)}");
-            cell.Root.Interactable = Book.HasItem(id);
-            cell.Dot.ActiveValue = Book.IsUnseen(id);
+            cell.Picture.Show(group.Icon);
+            cell.Title.Key = group.NameKey;
+            cell.Found.Format("图鉴已解锁", group.ItemIDs.Count(Book.HasItem), group.ItemIDs.Count());
+            cell.Dot.ActiveValue = group.HasRedPoint;
             cell.Root.Clicked.Set(() =>
-                UIManager.GetInstance().Open<UIFishingIllustrationDetailInfoView>(new UIFishingIllustrationDetailInfoModel(id)));
+                UIManager.GetInstance().Open<UIFishingIllustrationDetailView>(new UIFishingIllustrationDetailModel(group)));
         });
-    });
 }

@@ -34,7 +34,7 @@ public sealed class UIFishingResultView : UIBaseView<UIFishingResultComponents>
         Ui.HandIn.Clicked.Add(() =>
         {
             Report(Step.HandedIn);
-            FishDailyTaskSystem.GetInstance().SubmitFish();
+            FishDailyTaskSystem.SubmitFish();
             CloseSelf();
         });
     }
@@ -59,7 +59,7 @@ public sealed class UIFishingResultView : UIBaseView<UIFishingResultComponents>
         Ui.NewsText.Key = Result.Data.IsNewIllustration ? "common_new" : "鱼获展示界面文字key10";
         (Ui.Keep.Active, Ui.Tank.Active, Ui.Sell.Active) = (isFish, isFish, !isFish);
         Ui.Price.Text = $"+{FishingAttributeFormula.GetAdjustPrice(_fish.Item.Price)}";
-        Ui.HandIn.Active = FishDailyTaskSystem.GetInstance().IsEnableSubmitFish(_fish.Item);
+        Ui.HandIn.Active = FishDailyTaskSystem.IsEnableSubmitFish(_fish.Item);
         Ui.Places.Show(FishbowlProxy.GetInstance().Places(_fish.Item.Group),
             (row, resident) => row.Root.ShowPlace(resident, () => Offer(resident)));
         Ui.List.Height = Math.Min(Ui.Places.Count, 2.6f) * 148;

@@ -1,17 +1,26 @@
 namespace Game.Modes.Fishing;
 
-/// <summary>The day's fish orders, drawn by weight from those that the open ponds allow. Their progress is in the task store.</summary>
-public sealed class FishDailyTaskSystem : ArchiveStore<FishDailyTaskSystem, RTSFishDailyOrderTaskData>
+/// <summary>Draws the day's fish orders by weight, and lets the player hand in, swap and renew them.</summary>
+public static class FishDailyTaskSystem
 {
     public const TaskModuleEnum Module = TaskModuleEnum.FishDailyOrderTask;
 
-    public IEnumerable<FishDailyTaskTableData> Orders => Data.ActiveTaskIDs.Values().Select(Find).OfType<FishDailyTaskTableData>();
+    /// <summary>Today's orders. An empty slot draws one when it is looked at.</summary>
+    public static IEnumerable<FishDailyTaskTableData> Orders =>
+        Enumerable.Range(0, FishBaseConfig.Int(FishParameter.OrderSlots)).Select(GetActivedTaskID).Select(Find).OfType<FishDailyTaskTableData>();
 
-    public bool AllActivedTaskIsCompleted => Orders.All(order => StatusOf(order) == TaskStatusEnum.Collected);
-
-    private static int TaskCount => FishBaseConfig.Int(FishParameter.OrderSlots);
+    private static FishDailyTaskProxy Store => FishDailyTaskProxy.GetInstance();
 
     private static AllTaskProxy Tasks => AllTaskProxy.GetInstance();
+
+    [GameStep(GamePhase.StartUp, 23, 2)]
+    public static void Init()
+    {
+        MSG_SYSTEM_OPEN.Listen(SingletonManager.UserScope, (_, _) => UnlockTasks());
+        MSG_FISHPOND_UNLOCK.Listen(SingletonManager.UserScope, _ => UnlockTasks());
+        MSG_TASK_STATUS_UPDATE.Listen(SingletonManager.UserScope, OnTaskStatusUpdate);
+        UnlockTasks();
+    }
 
     public static FishDailyTaskTableData? Find(int id) => TaskSystem.GetInstance().GetTaskTableData(id, Module) as FishDailyTaskTableData;
 
@@ -19,28 +28,19 @@ public sealed class FishDailyTaskSystem : ArchiveStore<FishDailyTaskSystem, RTSF
 
     public static bool Redpoint() => Tasks.HasCompleted(Module);
 
-    // Not a start-up step: the task system announces a new day during its own.
-    public override void OnFinished()
-    {
-        MSG_FISHDAILY_REFRESH.Listen(SingletonManager.UserScope, NewDay);
-        MSG_TASK_STATUS_UPDATE.Listen(SingletonManager.UserScope, OnTaskStatusUpdate);
-    }
+    public static bool AllActivedTaskIsCompleted() => Orders.All(order => StatusOf(order) == TaskStatusEnum.Collected);
 
-    public void FillSlots()
-    {
-        foreach (var slot in Enumerable.Range(0, TaskCount).Where(slot => !Data.ActiveTaskIDs.ContainsKey(slot)))
-        {
-            RefreshActiveTask(slot);
-        }
-    }
+    /// <summary>The order in a slot; -1 if there is none to draw.</summary>
+    public static int GetActivedTaskID(int index) =>
+        Store.Data.ActiveTaskIDs.TryGetValue(index, out var id) ? id : RefreshActiveTask(index);
 
-    public bool IsEnableSubmitFish(FishingItemTableData item) => Orders.Any(order => StatusOf(order) == TaskStatusEnum.Processing
+    public static bool IsEnableSubmitFish(FishingItemTableData item) => Orders.Any(order => StatusOf(order) == TaskStatusEnum.Processing
         && (order.taskType, order.taskCondition_1) is var asked
         && (asked == (TaskTypeEnum.TheNumOfSubmitSpecifiedIDFish, item.ID)
             || asked == (TaskTypeEnum.TheNumOfSubmitSpecifiedTypeFish, (int)item.Group)));
 
     /// <summary>Hands in the catch on the hook.</summary>
-    public void SubmitFish()
+    public static void SubmitFish()
     {
         var result = FishingResultProxy.GetInstance();
         if (result.IsItemOnHook && IsEnableSubmitFish(result.Item))
@@ -51,30 +51,46 @@ public sealed class FishDailyTaskSystem : ArchiveStore<FishDailyTaskSystem, RTSF
         }
     }
 
-    public void ResetSingle(FishDailyTaskTableData order)
-    {
-        if (Orders.Contains(order) && StatusOf(order) == TaskStatusEnum.Processing && Pool().Count > 0
-            && Pay(GameConstants.CURRENCY_TYPE_FISH_ORDER_TASK_REFRESH_CARD, FishParameter.OrderSwapPrice))
-        {
-            RefreshActiveTask(Data.ActiveTaskIDs.First(slot => slot.Value == order.taskID).Key);
-        }
-    }
+    /// <summary>Swaps an order that is not done for another.</summary>
+    public static bool ResetSingle(int index) => Find(GetActivedTaskID(index)) is { } order
+        && StatusOf(order) == TaskStatusEnum.Processing && Store.GetRandomPool().Count > 0
+        && Pay(GameConstants.CURRENCY_TYPE_FISH_ORDER_TASK_REFRESH_CARD, FishParameter.OrderSwapPrice)
+        && RefreshActiveTask(index) > 0;
 
-    public void ResetAll()
+    /// <summary>Draws new orders once all of today's are collected.</summary>
+    public static bool ResetAll()
     {
-        if (AllActivedTaskIsCompleted && Pay(GameConstants.CURRENCY_TYPE_FISH_ORDER_TASK_RESET_CARD, FishParameter.OrderResetPrice))
+        if (!AllActivedTaskIsCompleted())
         {
-            for (var slot = 0; slot < TaskCount; slot++)
-            {
-                RefreshActiveTask(slot);
-            }
+            UICommonTools.ShowTips("订单重置系统提示飘字");
+            return false;
         }
+
+        if (!Pay(GameConstants.CURRENCY_TYPE_FISH_ORDER_TASK_RESET_CARD, FishParameter.OrderResetPrice))
+        {
+            return false;
+        }
+
+        for (var index = 0; index < FishBaseConfig.Int(FishParameter.OrderSlots); index++)
+        {
+            RefreshActiveTask(index);
+        }
+
+        return true;
     }
 
     private static bool Pay(int currency, FishParameter price) =>
         CoinProxy.GetInstance().TrySpend(currency, FishBaseConfig.Int(price), CurrencyObtainPass.钓鱼每日订单任务);
 
-    private static bool IsUnlocked(FishDailyTaskTableData order) => order.taskUnlockType switch
+    private static void UnlockTasks()
+    {
+        foreach (var order in TaskSystem.GetInstance().data.Of(Module).Where(IsUnlocked))
+        {
+            Store.UnlockTask(order.taskID);
+        }
+    }
+
+    private static bool IsUnlocked(TaskTableData order) => order.taskUnlockType switch
     {
         TaskUnlockType.FishPondUnlock => FishPondProxy.GetInstance().IsUnlocked(order.taskUnlockAimParameter),
         TaskUnlockType.SystemOpen => SystemManagement.IsSystemOpen($"{order.taskUnlockAimParameter}"),
@@ -89,34 +105,17 @@ public sealed class FishDailyTaskSystem : ArchiveStore<FishDailyTaskSystem, RTSF
         }
     }
 
-    private List<FishDailyTaskTableData> Pool() =>
-    [
-        .. TaskSystem.GetInstance().data.Of(Module).OfType<FishDailyTaskTableData>()
-            .Where(order => order.taskRandomWeight > 0 && IsUnlocked(order) && !Data.ActiveTaskIDs.ContainsValue(order.taskID)),
-    ];
-
-    private void RefreshActiveTask(int slot)
+    private static int RefreshActiveTask(int index)
     {
-        if (Pool() is not { Count: > 0 } pool)
+        var pool = Store.GetRandomPool().Select(Find).OfType<FishDailyTaskTableData>().Where(order => order.taskRandomWeight > 0).ToList();
+        if (pool.Count == 0)
         {
-            return;
-        }
-
-        if (Data.ActiveTaskIDs.TryGetValue(slot, out var old))
-        {
-            Tasks.DeactivateTask(Module, old);
+            return -1;
         }
 
         var id = WeightedDraw.Pick(pool, order => order.taskRandomWeight).taskID;
-        Data.ActiveTaskIDs[slot] = id;
-        Tasks.ActivateTask(Module, id);
-        MSG_FISHDAILY_ACTIVE_TASK.Post(slot, id);
+        Store.ActiveTask(index, id);
         MSG_TASK_FISH_DAILY_ORDER_TASK_REFRESH_ONE_TASK.Post();
-    }
-
-    private void NewDay()
-    {
-        Tasks.DeactivateTask(Module);
-        Data.ActiveTaskIDs.Clear();
+        return id;
     }
 }

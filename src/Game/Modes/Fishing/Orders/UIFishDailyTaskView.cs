@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Game.Config.GameConstants;
 
 namespace Game.Modes.Fishing;
@@ -6,20 +7,14 @@ namespace Game.Modes.Fishing;
 public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>
 {
     private const int CardShelfID = 100569;
+    private const float FlipSeconds = 0.2f;
 
-    private static FishDailyTaskSystem Orders => FishDailyTaskSystem.GetInstance();
+    private static RTSFishDailyOrderTaskData Store => FishDailyTaskProxy.GetInstance().Data;
 
     protected override void OnLoadedFunction()
     {
         Ui.Shop.Clicked.Add(() => ShopSystem.GetInstance().OpenShopShlefPopupView(CardShelfID));
-        Ui.ResetAll.Clicked.Add(() => Reroll(Orders.ResetAll));
-        Ui.ResetAll.Refused.Add(() =>
-        {
-            if (!Orders.AllActivedTaskIsCompleted)
-            {
-                UICommonTools.ShowTips("订单重置系统提示飘字");
-            }
-        });
+        Ui.ResetAll.Clicked.Add(AskToResetAll);
     }
 
     // The boat may go on fishing behind the screen, so the counts move by themselves.
@@ -31,15 +26,14 @@ public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        Orders.FillSlots();
-        Ui.Cards.Show([.. Orders.Orders], ShowOrder);
-        Ui.ResetAll.Interactable = Orders.AllActivedTaskIsCompleted;
+        Ui.Cards.Show([.. FishDailyTaskSystem.Orders], ShowOrder);
         Ui.ResetAll.Show(CURRENCY_TYPE_FISH_ORDER_TASK_RESET_CARD, FishBaseConfig.Int(FishParameter.OrderResetPrice));
     }
 
     private void ShowOrder(UIFishDailyTaskComponents.Card card, FishDailyTaskTableData order)
     {
         card.Title.Key = order.taskTitleKey;
+        card.Title.Color = Theme.ColorOf($"{ItemCard.QualityName(order.taskStarCount_quality)}-dark");
         card.Stars.Show([.. Enumerable.Range(0, order.taskStarCount_quality)], (star, _) => star.Root.Show("icon-star"));
         card.Task.Show(order);
         card.Task.CollectTapped.Set(() =>
@@ -49,13 +43,53 @@ public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>
         });
         card.Swap.Active = FishDailyTaskSystem.StatusOf(order) == TaskStatusEnum.Processing;
         card.Swap.Show(CURRENCY_TYPE_FISH_ORDER_TASK_REFRESH_CARD, FishBaseConfig.Int(FishParameter.OrderSwapPrice));
-        card.Swap.Clicked.Set(() => Reroll(() => Orders.ResetSingle(order)));
+        card.Swap.Clicked.Set(() => AskToSwap(Store.ActiveTaskIDs.First(slot => slot.Value == order.taskID).Key, card));
     }
 
-    private void Reroll(Action reroll)
+    private void AskToSwap(int slot, UIFishDailyTaskComponents.Card card) => Ask(
+        Store.NoMoreRemaindersToday_single, CURRENCY_TYPE_FISH_ORDER_TASK_REFRESH_CARD, FishParameter.OrderSwapPrice,
+        isQuiet =>
+        {
+            if (FishDailyTaskSystem.ResetSingle(slot))
+            {
+                Store.NoMoreRemaindersToday_single |= isQuiet;
+                Flip(card);
+            }
+        });
+
+    private void AskToResetAll() => Ask(
+        Store.NoMoreRemaindersToday_all, CURRENCY_TYPE_FISH_ORDER_TASK_RESET_CARD, FishParameter.OrderResetPrice,
+        isQuiet =>
+        {
+            if (FishDailyTaskSystem.ResetAll())
+            {
+                Store.NoMoreRemaindersToday_all |= isQuiet;
+                Array.ForEach([.. Ui.Cards], Flip);
+            }
+        });
+
+    private static void Ask(bool isSilent, int currency, FishParameter price, Action<bool> reroll)
     {
-        reroll();
+        if (isSilent)
+        {
+            reroll(false);
+            return;
+        }
+
+        UIManager.GetInstance().Open<UISpendView>(new UISpendModel("订单刷新和重置标题文字", Localization.Format("订单刷新描述文字"))
+        {
+            Currency = currency,
+            Price = () => FishBaseConfig.Int(price),
+            NeedsMoney = true,
+            CanBeQuiet = true,
+            OnConfirm = reroll,
+        });
+    }
+
+    private void Flip(UIFishDailyTaskComponents.Card card)
+    {
         RefreshLocalizationFunction();
-        Ui.Cards.Parent.Cascade();
+        card.Root.LocalScale = new Vector2(0, 1);
+        card.Root.TweenScale(1, FlipSeconds);
     }
 }

@@ -28,13 +28,24 @@ public sealed class FishPondProxy : ArchiveStore<FishPondProxy, RTSFishPondData>
     public float GetFishPondVip_SuccessAddition(int pondID) =>
         1 - Data.UnlockedVipFishPondIDs.Sum(bought => FishBaseConfig.Float(FishParameter.PondVip, bought == pondID ? 1 : 2));
 
+    public void UnlockFishPond(FishingLevelConfig pond)
+    {
+        Data.UnlockedFishPondIDs.Add(pond.ID);
+        if (pond.PreviousLevelID > 0)
+        {
+            Unseen.Add(pond.ID);
+        }
+
+        MSG_FISHPOND_UNLOCK.Post(pond.ID);
+    }
+
+    /// <summary>The offer of the permit is repeated until the player has been there to see it.</summary>
     public void AddFishingTimes()
     {
         Data.FishPondFishingTimes[CurrentFishPondID] = GetFishingTimes() + 1;
         var isDue = Current.PreviousLevelID < 1 && GetFishingTimes() >= FishBaseConfig.Int(FishParameter.PondVipOfferCasts);
         if (isDue && !Data.IsFishPondVipUnlocked)
         {
-            Data.IsFishPondVipUnlocked = true;
             MSG_FISHPOND_UNLOCK_VIP.Post();
         }
     }

@@ -14,10 +14,10 @@ public static class FishPondSystem
         {
             if (module == Module)
             {
-                Advance();
+                ActiveUnlockPondTask();
             }
         });
-        Advance();
+        ActiveUnlockPondTask();
     }
 
     public static bool SwitchFishPond(int pondID)
@@ -46,7 +46,7 @@ public static class FishPondSystem
     }
 
     // Only the tasks of the first locked pond count, and one that is done stays done.
-    private static void Advance()
+    private static void ActiveUnlockPondTask()
     {
         var tasks = AllTaskProxy.GetInstance();
         foreach (var pond in DataCenter.FishingLevelsConfigData.Data.Values.Where(pond => !Ponds.IsUnlocked(pond.ID)))
@@ -57,13 +57,7 @@ public static class FishPondSystem
                 return;
             }
 
-            Ponds.Data.UnlockedFishPondIDs.Add(pond.ID);
-            if (pond.PreviousLevelID > 0)
-            {
-                Ponds.Unseen.Add(pond.ID);
-            }
-
-            MSG_FISHPOND_UNLOCK.Post(pond.ID);
+            Ponds.UnlockFishPond(pond);
         }
     }
 }

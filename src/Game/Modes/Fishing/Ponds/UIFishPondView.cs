@@ -21,12 +21,7 @@ public sealed class UIFishPondView : UIBaseView<UIFishPondComponents, UIFishPond
     {
         var (pond, isOpen) = (Ui.Pager.Pond, Ui.Pager.IsUnlocked);
         Ponds.Unseen.Remove(pond.ID);
-        Ui.Fishes.Show([.. pond.Items.Where(item => item.IsFish)], (cell, item) =>
-        {
-            var record = Ponds.GetRecord(pond.ID, item.ID);
-            cell.Root.Show((record ?? new CaughtFish(item.ID)).Look);
-            cell.Root.IsLocked = record == null;
-        });
+        ShowFishes(pond);
         Ui.Baits.Show(FishBaitTableData.Of(pond.ID), (cell, bait) =>
         {
             cell.Root.Show(bait.Look);
@@ -36,10 +31,21 @@ public sealed class UIFishPondView : UIBaseView<UIFishPondComponents, UIFishPond
         Ui.Earlier.Active = !Ponds.IsUnlocked(pond.PreviousLevelID);
         Ui.Tasks.Show(pond.FishPondUnlockIDs, (line, task) =>
             line.Root.ShowTask(task, Module, AllTaskProxy.GetInstance().GetTaskStatus(Module, task) != TaskStatusEnum.Processing));
-        Ui.Travel.Active = FishProxy.TravelSeconds(pond) > 0;
-        Ui.Travel.Format("fish_travel", TimeHelper.FormatDuration(FishProxy.TravelSeconds(pond)));
+        Ui.Travel.Text = Localization.Format("升级水族箱时间") + TimeHelper.FormatDuration(FishProxy.TravelSeconds(pond));
         (Ui.Go.Active, Ui.Go.Interactable) = (FishProxy.GetInstance().InHome, isOpen);
         Ui.Go.Key = isOpen ? "前往渔坑按钮文字" : "暂未解锁按钮文字";
+    }
+
+    // Kings come first.
+    private void ShowFishes(FishingLevelConfig pond)
+    {
+        var ids = FishingConstant.FishingBagGroups.SelectMany(group => pond.AutoPlayFishes[group]);
+        var records = ids.Select(id => (ID: id, Best: Ponds.GetRecord(pond.ID, id))).OrderByDescending(fish => fish.Best?.IsKing);
+        Ui.Fishes.Show([.. records], (cell, fish) =>
+        {
+            cell.Root.Show((fish.Best ?? new CaughtFish(fish.ID)).Look);
+            cell.Root.IsLocked = fish.Best == null;
+        });
     }
 
     private void CheckTackle()

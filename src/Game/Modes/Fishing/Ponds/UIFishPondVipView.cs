@@ -1,8 +1,10 @@
 namespace Game.Modes.Fishing;
 
 /// <summary>Sells the permit of a pond: fewer escapes for good, and a gift.</summary>
-public sealed class UIFishPondVipView : UIBaseView<UIFishPondVipComponents>
+public sealed class UIFishPondVipView : UIBaseView<UIFishPondVipComponents, UIFishPondVipModel>
 {
+    protected override UIFishPondVipModel DefaultModel => new(FishingHud.PondInMind);
+
     protected override void OnLoadedFunction()
     {
         Ui.Pager.Turned.Add(ShowPond);
@@ -17,17 +19,23 @@ public sealed class UIFishPondVipView : UIBaseView<UIFishPondVipComponents>
         });
     }
 
-    protected override void RefreshLocalizationFunction() => Ui.Pager.Show(FishingHud.PondInMind, onlyUnlocked: true);
+    protected override void RefreshLocalizationFunction() => Ui.Pager.Show(Model.Pond, onlyUnlocked: true);
 
     private static string Percent(int column) => $"{FishBaseConfig.Float(FishParameter.PondVip, column) * 100:0}%";
 
     private void ShowPond()
     {
         var pond = Ui.Pager.Pond;
+        Ui.Panel.Title.Format("钓鱼通行证key1", pond.Name);
         Ui.Here.Format("钓鱼通行证key2", pond.Name, Percent(1));
         Ui.Elsewhere.Format("钓鱼通行证key3", Percent(2));
-        Ui.Gifts.ShowDrop(pond.Pass_Reward);
         Ui.Owned.Active = FishPondProxy.GetInstance().HasVip(pond.ID);
+        Ui.Gifts.ShowDrop(pond.Pass_Reward);
+        foreach (var gift in Ui.Gifts.Cards)
+        {
+            gift.Root.IsClaimed = Ui.Owned.Active;
+        }
+
         Ui.Buy.Active = !Ui.Owned.Active;
         Ui.Buy.ShowProduct(pond.Pass_Purchase_key);
     }

@@ -5,6 +5,5 @@ public sealed class FishRankBoard() : RankBoard<FishRank>(RankType.FISH, "fishil
 {
     public override bool IsInRanksTab => true;
 
-    public override void ShowPlayer(string uid) => GameRequest.Plain.Get<FisherInfoModel>(
-        "showfishinfo", info => UIManager.GetInstance().Open<UIFisherInfoView>(new UIFisherInfoModel(info)), ("playerId", uid));
+    public override void ShowPlayer(string uid) => FisherInfo.Request(uid);
 }

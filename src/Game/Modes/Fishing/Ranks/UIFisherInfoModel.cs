@@ -1,6 +1,7 @@
 namespace Game.Modes.Fishing;
 
-public sealed class UIFisherInfoModel(FisherInfoModel info) : UIModel
+/// <param name="info">Null while nothing is known.</param>
+public sealed class UIFisherInfoModel(FisherInfoModel? info) : UIModel
 {
-    public FisherInfoModel Info => info;
+    public FisherInfoModel? Info => info;
 }

@@ -10,17 +10,20 @@ public sealed class UIFisherInfoView : UIBaseView<UIFisherInfoComponents, UIFish
         FishBowl = [.. Rows<FishingItemTableData>.All.Take(3).Select(item => new FishBowlData(item.ID, item.Longest, 0))],
     });
 
-    protected override void RefreshLocalizationFunction()
+    protected override void OnOpenFunction() => MSG_FISHER_INFO_REFRESH.Listen(OpenScope, model => Refresh(model.Info));
+
+    protected override void RefreshLocalizationFunction() => Refresh(Model.Info);
+
+    private void Refresh(FisherInfoModel? known)
     {
-        var info = Model.Info;
+        var info = known ?? new FisherInfoModel();
         Ui.Head.Show(PlayerLook.Of(info.Uid, info));
-        Ui.Angler.Text = PlayerLook.Of(info.Uid, info).DisplayName;
-        Ui.Kinds.Format("钓鱼他人信息图鉴数量", info.Count);
-        Ui.Pieces.Show(
-            [.. info.Fishery.Select(piece => Rows<TackleTable>.Find(piece.PropId)?.LookAt(piece.PropLevel)).OfType<RewardLook>()],
-            (card, look) => card.Root.Show(look));
+        Ui.Angler.Text = known == null ? "" : PlayerLook.Of(info.Uid, info).DisplayName;
+        Ui.Kinds.Text = known == null ? "" : Localization.Format("钓鱼他人信息图鉴数量", info.Count);
+        Ui.Pieces.Show([.. Enumerable.Range(0, TackleEntity.All.Count).Select(info.Fishery.ElementAtOrDefault)], (slot, piece) =>
+            slot.Root.Show((piece == null ? null : Rows<TackleTable>.Find(piece.PropId)?.LookAt(piece.PropLevel)) ?? RewardLook.None));
         Ui.Fishes.Show([.. info.FishBowl.Where(fish => Rows<FishingItemTableData>.Find(fish.PropId) is { IsFish: true })],
             (line, fish) => line.Root.Show(new CaughtFish(fish.PropId, (float)fish.Length, fish.Tag)));
-        Ui.Empty.Active = info.FishBowl.Length == 0;
+        Ui.Empty.Active = known != null && info.FishBowl.Length == 0;
     }
 }

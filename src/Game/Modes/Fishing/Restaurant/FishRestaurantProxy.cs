@@ -18,9 +18,12 @@ public sealed class FishRestaurantProxy : ArchiveStore<FishRestaurantProxy, RTSF
 
     public override void OnFinishedAfter() => RTSFishData.RepairLengths(Data.FishStore.Values());
 
-    public void Push2Store(CaughtFish fish)
+    public void Push2Store(CaughtFish fish) => Push2Store(fish, instanceID: 0);
+
+    /// <summary>Keeps the fish under its id, or under the next that is free.</summary>
+    public void Push2Store(CaughtFish fish, int instanceID)
     {
-        var id = 0;
+        var id = instanceID;
         while (Data.FishStore.ContainsKey(id))
         {
             id++;

@@ -37,16 +37,22 @@ public static class FishRestaurantSystem
     {
         foreach (var plate in plates)
         {
-            plate.Fish ??= Store.GetFishDataList(plate.Group).Where(fish => !IsPlated(plates, fish))
-                .MaxBy(fish => fish.Read().Pearls);
+            plate.Fish ??= SelectMostExpensiveFish(plate.Group, plates);
         }
     }
+
+    /// <summary>The best fish of a kind that lies on no plate.</summary>
+    public static RTSFishData? SelectMostExpensiveFish(FishingGroup group, List<FishPlate> except) =>
+        Store.GetFishDataList(group).Where(fish => !IsPlated(except, fish)).MaxBy(fish => fish.Read().Pearls);
 
     public static bool IsPlated(List<FishPlate> plates, RTSFishData fish) => plates.Exists(plate => ReferenceEquals(plate.Fish, fish));
 
     /// <summary>The angler's bonus is applied once, to the sum.</summary>
     public static int GetPearlNumber(List<FishPlate> plates) =>
         FishingAttributeFormula.GetAdjustPrice(plates.Sum(plate => plate.Fish?.Read().Pearls ?? 0));
+
+    /// <summary>What one fish is worth to this angler.</summary>
+    public static int GetPearlNumber_Final(CaughtFish fish) => FishingAttributeFormula.GetAdjustPrice(fish.Pearls);
 
     /// <summary>Serves the meal and returns the pearls that it has earned.</summary>
     public static int Feeding(List<FishPlate> plates)
@@ -75,9 +81,10 @@ public static class FishRestaurantSystem
             + Store.GetFishDataList(group).Count() + misses.GetValueOrDefault((int)group))];
         foreach (var group in groups)
         {
-            misses[(int)group] = group == drawn ? 0 : misses.GetValueOrDefault((int)group) + 1;
+            misses[(int)group] = misses.GetValueOrDefault((int)group) + 1;
         }
 
+        misses.TryRemove((int)drawn);
         return drawn;
     }
 }

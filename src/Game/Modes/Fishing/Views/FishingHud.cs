@@ -35,8 +35,12 @@ public sealed class FishingHud : Widget
         Parts.Leave.Clicked.Add(FishingScene.Leave);
         Parts.Aquarium.Clicked.Add(() =>
         {
-            BIEventHelper.SendAquarium("Aquarium", ("aquarium_type", "1"));
-            Views.Open<UIFishbowlView>();
+            if (FishProxy.GetInstance().InHome)
+            {
+                BIEventHelper.SendAquarium("Aquarium", ("aquarium_type", "1"));
+            }
+
+            Views.Open<UIFishbowlGateView>();
         });
         Parts.Pieces.Show(TackleEntity.All, (slot, piece) =>
         {
@@ -55,6 +59,7 @@ public sealed class FishingHud : Widget
         Parts.SnacksDot.ActiveValue = FishProxy.GetInstance().IsAtPond
             && FishingFoodProxy.GetInstance() is { Next: not null, SecondsLeft: 0 };
         Parts.ShopDot.ActiveValue = ShopSystem.GetInstance().HasRedpoint(UIFishShopView.ShelfID);
+        Parts.Permit.Grey = !Ponds.HasVip(PondInMind.ID);
         Parts.PassDot.ActiveValue = FishNewPassSystem.GetInstance().HasRedpoint;
         Parts.AquariumDot.ActiveValue = FishbowlProxy.GetInstance().CanBuyProgress;
         Parts.Pieces.Show(TackleEntity.All, (slot, piece) =>

@@ -21,6 +21,9 @@ public sealed class PondPager : Widget
         Turn(_ponds.IndexOf(pond));
     }
 
+    private static bool HasNews(IEnumerable<FishingLevelConfig> ponds) =>
+        ponds.Any(pond => FishPondProxy.GetInstance().Unseen.Contains(pond.ID));
+
     protected override void OnBuilt()
     {
         Parts.Back.Clicked.Add(() => Turn(_index - 1));
@@ -35,5 +38,6 @@ public sealed class PondPager : Widget
         Parts.Picture.Grey = Parts.Padlock.Active = !IsUnlocked;
         (Parts.Back.Active, Parts.Forth.Active) = (index > 0, index < _ponds.Count - 1);
         Turned.Raise();
+        (Parts.BackDot.ActiveValue, Parts.ForthDot.ActiveValue) = (HasNews(_ponds.Take(index)), HasNews(_ponds.Skip(index + 1)));
     }
 }

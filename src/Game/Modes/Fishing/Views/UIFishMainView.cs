@@ -9,7 +9,6 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
 
     private int _reelSound;
     private int _boxClock;
-    private bool _isPermitDue;
 
     private static FishProxy Boat => FishProxy.GetInstance();
 
@@ -51,10 +50,9 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         MSG_FISHING_ON_INTERRUPT.Listen(OpenScope, (_, _) => ShowResult());
         MSG_FISHING_ON_AUTO_PLAY_CHANGED.Listen(OpenScope, OnAutoPlayChanged);
         MSG_FISHING_AUTO_SELL.Listen(OpenScope, () => FishingItemHelper.SellFishAni(Ui.Trip.Position));
-        MSG_FISHPOND_UNLOCK_VIP.Listen(OpenScope, () => _isPermitDue = true);
         MSG_FISHING_START.Listen(OpenScope, ShowState);
         MSG_FISH_ADD_BOAT.Listen(OpenScope, OnLoaded);
-        MSG_FISH_ARRIVED.Listen(OpenScope, OnArrived);
+        MSG_FISH_ARRIVED.Listen(OpenScope, ShowState);
         OpenScope.EverySecond(OnSecond);
         OpenScope.Defer(() => Views.StopLoopSound(_reelSound));
         ShowResult();
@@ -125,7 +123,7 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         Ui.Hint.Active = !isSailing && !Ui.Reel.Active && (Result.IsAutoPlay || (!Kernel.IsFishing && !Result.IsItemOnHook));
         Ui.Hint.Key = Result.IsAutoPlay ? "委托钓鱼界面key08" : "fish_cast";
         Ui.PondsDot.ActiveValue = FishPondProxy.GetInstance().Unseen.Count > 0;
-        Ui.AutoDot.ActiveValue = FishVipProxy.GetInstance().Gifts.GetReceiveTimes() > 0;
+        Ui.AutoDot.ActiveValue = FishVipProxy.GetInstance().ShowRedDot();
     }
 
     private void OnSecond()
@@ -170,11 +168,6 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         {
             Ui.Scene.Shake(new Vector2(0, 7), Kernel.Duration);
         }
-        else if (phase == FishingPhase.Idle && _isPermitDue && !Boat.BoatMax && !Result.IsAutoPlay)
-        {
-            _isPermitDue = false;
-            Views.Open<UIFishPondVipView>();
-        }
     }
 
     private static void OnEndPhase(FishingPhase phase, bool success)
@@ -201,16 +194,6 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         if (Boat.BoatMax)
         {
             Views.Open<UIFishBack2RestaurantView>();
-        }
-    }
-
-    private void OnArrived()
-    {
-        ShowState();
-        var ponds = FishPondProxy.GetInstance();
-        if (ponds.Current.PreviousLevelID > 0 && !ponds.HasVip(ponds.CurrentFishPondID))
-        {
-            Views.Open<UIFishPondVipView>();
         }
     }
 }

@@ -1,0 +1,7 @@
+namespace Game.Modes.Fishing;
+
+/// <summary>Sells the club card alone.</summary>
+public sealed class UIFishVipView : UIBaseView<UIFishVipComponents>
+{
+    protected override void OnOpenFunction() => Ui.Card.Open(FishVipProxy.GetInstance().ProxyClub);
+}
