@@ -54,6 +54,7 @@ public sealed class FishingFlowTests : IDisposable
         var card = FishVipProxy.GetInstance().ProxyAutoFish;
         DropSystem.GetInstance().Drop(card.Card.Package.goodsID, CurrencyObtainPass.商店);
         Assert.Equal(1, card.GetReceiveTimes());
+        UIManager.GetInstance().Close<UIInfoDropRewardView>();
         Taps("Auto", "Begin", "Leave");
         _game.UntilState(GAME_STATE_LEVEL);
 

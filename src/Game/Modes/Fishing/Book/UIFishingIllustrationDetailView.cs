@@ -19,7 +19,6 @@ public sealed class UIFishingIllustrationDetailView
             {
                 cell.Card.Show(FishingItemTableData.Get(id));
                 cell.Dot.ActiveValue = Book.HasItem(id) && !Book.HasTouched(id);
-                cell.Card.Interactable = Book.HasItem(id);
                 cell.Card.Clicked.Set(() => Look(id));
             });
             sheet.Bonuses.Show(page.Attributes, (line, bonus) =>
@@ -34,6 +33,11 @@ public sealed class UIFishingIllustrationDetailView
 
     private void Look(int id)
     {
+        if (!Book.HasItem(id))
+        {
+            return;
+        }
+
         Book.AddTouched(id);
         UIManager.GetInstance().Open<UIFishingIllustrationDetailInfoView>(new UIFishingIllustrationDetailInfoModel(id));
         RefreshLocalizationFunction();
