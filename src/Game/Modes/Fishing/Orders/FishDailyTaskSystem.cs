@@ -7,7 +7,9 @@ public static class FishDailyTaskSystem
 
     /// <summary>Today's orders. An empty slot draws one when it is looked at.</summary>
     public static IEnumerable<FishDailyTaskTableData> Orders =>
-        Enumerable.Range(0, FishBaseConfig.Int(FishParameter.OrderSlots)).Select(GetActivedTaskID).Select(Find).OfType<FishDailyTaskTableData>();
+        Enumerable.Range(0, TaskCount).Select(GetActivedTaskID).Select(Find).OfType<FishDailyTaskTableData>();
+
+    private static int TaskCount => FishBaseConfig.Int(FishParameter.OrderSlots);
 
     private static FishDailyTaskProxy Store => FishDailyTaskProxy.GetInstance();
 
@@ -71,7 +73,7 @@ public static class FishDailyTaskSystem
             return false;
         }
 
-        for (var index = 0; index < FishBaseConfig.Int(FishParameter.OrderSlots); index++)
+        for (var index = 0; index < TaskCount; index++)
         {
             RefreshActiveTask(index);
         }
