@@ -35,7 +35,8 @@ public sealed class UIFishingAutoView : UIBaseView<UIFishingAutoComponents>
         Ui.Begin.Interactable = FishProxy.GetInstance().IsAtPond;
         Ui.Buy.ShowProduct(Deckhand.Card.Package.paymentID);
         Ui.Words.Text = isHired
-            ? Localization.Format("VIP会员key06", GlobalBuffProxy.GetInstance().GetLeftDays(Deckhand.buffType)) : Localization.Format("自动钓鱼key02");
+            ? Localization.Format("VIP会员key06", GlobalBuffProxy.GetInstance().GetLeftDays(Deckhand.buffType))
+            : Localization.Format("自动钓鱼key02");
     }
 
     private void Switch()
