@@ -47,9 +47,9 @@ public sealed record ModeLevel(int Type, string WayIn, string Strip, string Afte
             IsScored = true,
         },
         new(LEVEL_TYPE_ASSAULTSLIME,
-            $"TabDungeon Gate7/Enter {Choice} UIAssaultDungeonChooseRoleView/Enter UIAssaultDungeonChooseTagInitView/Confirm Step1/Tag0 "
-                + $"UIAssaultDungeonChooseTagView/Enter {Dungeon}",
-            "", "Step2/Tag0", $"UIAssaultDungeonResultView/Confirm {Choice}")
+            $"TabDungeon Gate7/Enter {Choice} Cards/100 UIAssaultDungeonChooseRoleView/Enter UIAssaultDungeonChooseTagInitView/Confirm "
+                + $"Step1/Tag0 UIAssaultDungeonChooseTagView/Enter {Dungeon}",
+            "", "Step2/Tag0", $"UIAssaultDungeonResultView/BG {Choice}")
         {
             Earned = () => (long)Math.Max(0, AssaultDungeonProxy.GetInstance().GetCompletedProgressID()),
             Freezes = (true, false),
@@ -62,7 +62,8 @@ public sealed record ModeLevel(int Type, string WayIn, string Strip, string Afte
             Freezes = (true, true),
         },
         new(LEVEL_TYPE_ENDLESS_DUNGEON,
-            $"TabBigMap UIEndlessDungonEntryView/Enter UIEndlessDungeonMainView/Enter UIEndlessDungeonChooseRoleView/Enter {Team}",
+            $"TabBigMap UIEndlessDungonEntryView/Enter UIEndlessDungeonMainView/Enter Cards/100 "
+                + $"UIEndlessDungeonChooseRoleView/Enter {Team}",
             "Name Detail Clock", $"{Reward} UIEndlessDungeonMainView/Close {Street}", $"{Defeat} UIEndlessDungeonMainView/Close {Street}")
         {
             Earned = Balance(CURRENCY_TYPE_ZOMBIE_VENOM),

@@ -7,11 +7,17 @@ public sealed class AttributeLine : Image
 
     public void Show(int attributeID, float value, float? next = null)
     {
-        Parts.Icon.Show(AttributeMsgTableData.GetIconName(attributeID));
-        Parts.Title.Text = AttributeMsgTableData.GetName(attributeID);
-        Parts.Now.Text = Percent(value);
+        Show(AttributeMsgTableData.GetIconName(attributeID), AttributeMsgTableData.GetName(attributeID), Percent(value));
         Parts.Arrow.Active = Parts.Next.Active = next != null;
         Parts.Next.Text = Percent(next ?? 0);
+    }
+
+    /// <summary>A bonus that the feature words itself.</summary>
+    public void Show(string? icon, string title, string amount)
+    {
+        Parts.Icon.Show(icon);
+        (Parts.Title.Text, Parts.Now.Text) = (title, amount);
+        Parts.Arrow.Active = Parts.Next.Active = false;
     }
 
     private static string Percent(float value) => "+" + AttributeMsgTableData.FormatAttributeValue_PercentSymbol(value);

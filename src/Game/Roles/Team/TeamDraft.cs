@@ -9,7 +9,11 @@ public sealed class TeamDraft
     {
         (_board, Places) = (board, places);
         board.PlaceTapped.Add(Toggle);
-        board.Cards.CardTapped.Add(card => Toggle(card.RoleID));
+        board.Cards.CardTapped.Add(card =>
+        {
+            Toggle(card.RoleID);
+            _board.GlideTo(RoleIDs.Count - 1);
+        });
     }
 
     public int Places { get; set; }
@@ -23,6 +27,9 @@ public sealed class TeamDraft
     /// <summary>Marks a card in the mode's own way.</summary>
     public Action<UIRoleItemView>? Decorate { get; init; }
 
+    /// <summary>Whose card says that they fight; the one who leads the main line unless set.</summary>
+    public Func<int, bool> WearsBadge { get; init; } = static roleID => roleID == RoleProxy.GetInstance().CurrentRoleID;
+
     /// <summary>Whether the mode lets an owned hero fight.</summary>
     public Func<int, bool> MayFight { get; init; } = _ => true;
 
@@ -32,9 +39,6 @@ public sealed class TeamDraft
 
     /// <summary>A tap on a hero who may not fight.</summary>
     public Signal<int> Refused { get; } = new();
-
-    /// <summary>Starts from the stored team, or from the current hero if there is none.</summary>
-    public void Begin(IEnumerable<int> stored) => Edit([.. stored.DefaultIfEmpty(RoleProxy.GetInstance().CurrentRoleID)]);
 
     /// <summary>Works on this very list.</summary>
     public void Edit(List<int> roleIDs)
@@ -67,7 +71,6 @@ public sealed class TeamDraft
         }
 
         Show();
-        GlideToFreePlace();
     }
 
     public void GlideToFreePlace() => _board.GlideTo(RoleIDs.Count < Places ? RoleIDs.Count : 0);
@@ -77,7 +80,7 @@ public sealed class TeamDraft
         _board.ShowPlaces(RoleIDs, Places, NumberedPlaces ?? Places);
         _board.Cards.Show([.. Candidates()], card =>
         {
-            card.IsChosen = card.IsFighting = RoleIDs.Contains(card.State.RoleID);
+            (card.IsChosen, card.IsFighting) = (RoleIDs.Contains(card.State.RoleID), WearsBadge(card.State.RoleID));
             Decorate?.Invoke(card);
         });
         Changed.Raise();

@@ -23,7 +23,11 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
 
     protected override void OnLoadedFunction()
     {
-        _draft = new TeamDraft(Ui.Board, places: 0) { Candidates = () => RoleRoster.ByPower(Model.allRoleIDs) };
+        _draft = new TeamDraft(Ui.Board, places: 0)
+        {
+            Candidates = () => RoleRoster.ByPower(Model.allRoleIDs),
+            WearsBadge = roleID => Lineup.Contains(roleID),
+        };
         _draft.Changed.Add(ShowPower);
         _draft.Changed.Add(ShowStarBonus);
         Ui.Save.Clicked.Add(OnClickSaveButton);

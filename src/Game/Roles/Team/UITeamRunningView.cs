@@ -12,6 +12,8 @@ public abstract class UITeamRunningView : UIBaseView<UITeamRunningComponents>
 
     protected virtual bool AsksBeforeLeaving => false;
 
+    protected virtual string LeaveWarningKey => "战斗退出提示内容";
+
     /// <summary>Whether the mode is fought by the current hero alone.</summary>
     protected virtual bool IsSolo => false;
 
@@ -32,7 +34,7 @@ public abstract class UITeamRunningView : UIBaseView<UITeamRunningComponents>
     {
         if (AsksBeforeLeaving)
         {
-            UIInfoConfirmView.Ask("战斗退出提示标题", "战斗退出提示内容", Leave, isDangerous: true);
+            UIInfoConfirmView.Ask("战斗退出提示标题", LeaveWarningKey, Leave, isDangerous: true);
             return;
         }
 

@@ -108,9 +108,8 @@ public sealed class DungeonPlayTests : LevelTest
     public void AnAssaultKeepsItsFallenFromFightToFightAndALossStillEndsInARing()
     {
         RoleProxy.GetInstance().AddOneRole(101, notify: false);
-        Run.SetTeam([100, 101]);
         Enter(LEVEL_TYPE_ASSAULTSLIME);
-        Tap("UIAssaultDungeonChooseRoleView/Enter", "UIAssaultDungeonChooseTagInitView/Confirm");
+        Tap("Cards/100", "Cards/101", "UIAssaultDungeonChooseRoleView/Enter", "UIAssaultDungeonChooseTagInitView/Confirm");
         Tap("Step1/Tag0", "UIAssaultDungeonChooseTagView/Enter");
         FellHero();
         WinUntil(Views.PanelIsOpen<UIAssaultDungeonChooseTagView>, "the second step");
@@ -128,12 +127,11 @@ public sealed class DungeonPlayTests : LevelTest
     [Fact]
     public void APaidAssaultGoesOnWithoutAKeyAndItsLastFightBooksTheLevel()
     {
-        Run.SetTeam([100]);
-        Run.StartDungeon(1, isQuicklyFarm: false);
+        StartAssault();
         Wallet.TrySpend(Rows<DungeonType>.Get(LEVEL_TYPE_ASSAULTSLIME).TicketID, 2L, CurrencyObtainPass.副本);
         while (Run.CurrentStep < AssaultDungeonProxy.MaxProgressID)
         {
-            Run.Pick(0);
+            Run.AddHavedEntry(11, 0, 0.01f);
             Run.AddCompletedProgress();
         }
 
@@ -148,9 +146,8 @@ public sealed class DungeonPlayTests : LevelTest
     public void AnAssaultsBonusesCountOnlyInItsFights()
     {
         var plain = Attack();
-        Run.SetTeam([100]);
-        Run.StartDungeon(1, isQuicklyFarm: false);
-        Run.Data.Entries.Add(new RTSEntry { ID = 1, BuffValue = 1 });
+        StartAssault();
+        Run.AddHavedEntry(1, buffValue: 1, ringValue: 0);
 
         UntilNextLevel(() => MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(Rows<AssaultTag>.All[0].LevelID));
         Assert.Equal(2, Attack() / plain, 1);
@@ -182,11 +179,12 @@ public sealed class DungeonPlayTests : LevelTest
     public void TheEndlessDungeonCountsItsWavesAndWaitsForItsScreen(int? lostInArea, int layer, int wave)
     {
         UIManagerExtension.InterfaceJumpFunction(SystemIds.EndlessDungeon);
-        Game.Play(1.5);
+        Game.Play(4);
         Tap("UIEndlessDungeonMainView/Enter");
-        Game.Play(0.2);
-        Tap("UIEndlessDungeonChooseRoleView/Enter");
-        for (var area = 1; area <= (lostInArea ?? EndlessLayer.Waves); area++)
+        Game.Until(Views.PanelIsOpen<UIEndlessDungeonChooseRoleView>, "the choice of the team");
+        Game.Play(0.5);
+        Tap("Cards/100", "UIEndlessDungeonChooseRoleView/Enter");
+        for (var area = 1; area <= (lostInArea ?? EndlessDungeonProxy.Waves); area++)
         {
             WinUntil(() => Helper.AreaData!.index >= area, "the next wave");
         }
@@ -201,7 +199,7 @@ public sealed class DungeonPlayTests : LevelTest
         Views.Close<UIInfoDropRewardView>();
         Game.Play(6);
         var record = EndlessDungeonProxy.GetInstance().Data;
-        Assert.Equal((layer, wave, EndlessLayer.Get(1).LevelID), (record.LevelID, record.Wave, Helper.CurrentEpisodeID));
+        Assert.Equal((layer, wave, EndlessDungeonProxy.Layers.GetItem(1).LevelID), (record.LevelID, record.Wave, Helper.CurrentEpisodeID));
         Assert.True(Wallet.GetNumber(CURRENCY_TYPE_ZOMBIE_VENOM) > 0);
 
         UntilNextLevel(Views.Close<UIEndlessDungeonMainView>);
@@ -228,6 +226,43 @@ public sealed class DungeonPlayTests : LevelTest
 
         Assert.Equal(2, altar.Record.Level);
         Assert.True(Views.PanelIsOpen<UICastleView>());
+    }
+
+    [Fact]
+    public void AnAssaultWhoseLastHeroFellBeforeTheGameWasClosedEndsInItsRing()
+    {
+        StartAssault();
+        Run.AddHavedEntry(11, 0, 0.01f);
+        Run.SetProgressStatus(1, isSelected: true, 0);
+        Run.RoleDead(0);
+
+        OpenGate(LEVEL_TYPE_ASSAULTSLIME);
+        Game.Until(Views.PanelIsOpen<UIAssaultDungeonResultView>, "the ring");
+
+        Assert.Equal((1, false), (RingProxy.GetInstance().RingCount, Run.HasStartedDungeon()));
+    }
+
+    [Fact]
+    public void AWonLayerGivesWayToTheNextOnceItsRewardIsClosed()
+    {
+        EndlessDungeonProxy.GetInstance().TryUpdateCompleted(1, EndlessDungeonProxy.Waves);
+        UICommonTools.ShowRewards(new DropResult([new(DropContentItemType.Currency, CURRENCY_TYPE_ZOMBIE_VENOM, 1L)]));
+        Views.Open<UIEndlessDungeonMainView>(new UIEndlessDungeonMainModel(challengeSuccess: true));
+        Game.Play(1);
+        Assert.False(IsReady());
+
+        Views.Close<UIInfoDropRewardView>();
+        Game.Until(IsReady, "the team on the next layer", limitSeconds: 15);
+
+        bool IsReady() => Game.Host.Require<Button>("UIEndlessDungeonMainView/Enter").Interactable;
+    }
+
+    private static void StartAssault()
+    {
+        Run.UIRoleIDs.Add(100);
+        Run.SaveToRts();
+        Run.SetLevel(1);
+        Run.StartDungeon(isQuicklyFarm: false);
     }
 
     private static int Keys(int type) => Rows<DungeonType>.Get(type).Keys;

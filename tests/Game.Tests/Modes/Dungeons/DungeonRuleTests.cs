@@ -14,7 +14,7 @@ public sealed class DungeonRuleTests : IDisposable
     [Fact]
     public void EachFirstClearDropIsHandedOutOnce()
     {
-        var (first, second) = (EndlessLayer.Get(1).DropIDs, EndlessLayer.Get(2).DropIDs);
+        var (first, second) = (EndlessDungeonProxy.Layers.GetItem(1).DropIDs, EndlessDungeonProxy.Layers.GetItem(2).DropIDs);
         Endless.TryUpdateCompleted(1, 7);
         Endless.TryUpdateCompleted(1, 5);
         Assert.Equal([first[0]], Endless.TryGetFirstReward());
@@ -43,8 +43,11 @@ public sealed class DungeonRuleTests : IDisposable
     [InlineData(-1, 6, 1, 6)]
     [InlineData(2, 5, 3, 5)]
     [InlineData(2, -1, 2, 12)]
-    public void ProgressIsNamedByTheLayerLastFoughtIn(int layer, int wave, int shownLayer, int shownWave) =>
-        Assert.Equal((shownLayer, shownWave), EndlessLayer.ToShow(layer, wave));
+    public void ProgressIsNamedByTheLayerLastFoughtIn(int layer, int wave, int shownLayer, int shownWave)
+    {
+        Assert.Equal(shownLayer, EndlessDungeonHelper.TranslateCompletedLayerToShow(layer, wave));
+        Assert.Equal(shownWave, EndlessDungeonHelper.TranslateCompletedWaveToShow(layer, wave));
+    }
 
     [Fact]
     public void TheShopKeepsItsStockUntilItsPeriodIsOver()
@@ -58,19 +61,26 @@ public sealed class DungeonRuleTests : IDisposable
     }
 
     [Fact]
-    public void AStepHoldsOnePickAndARedrawDropsIt()
+    public void APickIsHeldUntilItIsDroppedOrItsStepIsDone()
     {
         var run = AssaultDungeonProxy.GetInstance();
-        run.StartDungeon(1, isQuicklyFarm: false);
-        run.Pick(0);
+        run.SetLevel(1);
+        run.StartDungeon(isQuicklyFarm: false);
+        Pick(0);
         run.AddCompletedProgress();
-        run.Pick(0);
-        run.Pick(2);
-        Assert.Equal((2, 3), (run.Data.Entries.Count(), run.TagsOf(2).DistinctBy(tag => tag.ID).Count()));
+        Pick(2);
+        Assert.Equal((2, 3), (run.GetHavedEntriesCount(), run.Data.Tags[2].DistinctBy(tag => tag.ID).Count()));
 
-        run.RefreshCurrentTags();
+        run.TryRemoveTempSeleted();
+        run.RefreshCurrentTags(isAd: true);
 
-        Assert.Equal((1, null, 0), (run.Data.Entries.Count(), run.Picked, run.GetProgressStatus(1)));
+        Assert.Equal((1, null, 0, true), (run.GetHavedEntriesCount(), run.Picked, run.GetProgressStatus(1), run.IsPlayedAd()));
+
+        void Pick(int index)
+        {
+            run.AddHavedEntry(11, buffValue: 0, ringValue: 0.01f);
+            run.SetProgressStatus(run.CurrentStep, isSelected: true, index);
+        }
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Events.Activities;
 
 namespace Game.Modes.Dungeons;
@@ -5,34 +6,61 @@ namespace Game.Modes.Dungeons;
 /// <summary>Turns an assault into its ring. However the run ends, the steps that were won count.</summary>
 public static class UIAssaultDungeonHelper
 {
-    private const int MaxQualityRow = 340;
     private const int PrivilegeLevels = 3;
 
     public static bool HasPrivilege => GlobalBuffProxy.GetInstance().HasBuff(GlobalBuffType.SlimeAssaultDungeonRefresh);
 
-    /// <summary>The quality that the ring would have now.</summary>
-    public static int RingQuality => Math.Min(
-        BaseConfig.Int(MaxQualityRow),
-        1 + Run.Data.Entries.Count(entry => AssaultEntry.Of(entry).RaisesQuality)
-            + AssaultTeamBonus.Sum(AssaultTeamBonus.Quality, Run.GetRoleCount()));
-
     private static AssaultDungeonProxy Run => AssaultDungeonProxy.GetInstance();
 
-    public static string Describe(string mark, float value) => $"{AttributeParametersMark.First(mark).name} +{value * 100:0.#}%";
+    /// <summary>Fits the words under a fight, and the row of one that was won.</summary>
+    public static string GetAttributeDesc(RTSEntry entry) => AssaultEntry.Of(entry) is { RaisesQuality: false } row
+        ? GetAttributeDescByAttribute(row.EffectArg1, ValueOf(entry))
+        : Localization.Format("entrynote_qualityup");
 
-    public static string Describe(RTSEntry entry) => AssaultEntry.Of(entry) switch
+    public static string GetAttributeDescByAttribute(string mark, float value) =>
+        $"{AttributeParametersMark.First(mark).name} {GetPercent(value)}";
+
+    public static string GetPercent(float value) => string.Create(CultureInfo.InvariantCulture, $"{value * 100:0}%");
+
+    public static string GetQualityBg() => TableDatas.GetRow("quality", Run.GetQualityEntryID()).Text("RingQualityBG");
+
+    public static void Show(this AttributeLine line, RTSEntry entry)
     {
-        { RaisesQuality: true } => Localization.Format("entrynote_qualityup"),
-        var row => Describe(row.EffectArg1, row.IsBuff ? entry.BuffValue : entry.RingValue),
-    };
+        if (AssaultEntry.Of(entry) is { RaisesQuality: false } row)
+        {
+            line.Show(row.EffectArg1, ValueOf(entry));
+        }
+        else
+        {
+            line.Show("icon-star", Localization.Format("entrynote_qualityup"), "");
+        }
+    }
 
-    /// <summary>Ends the run and grants its ring.</summary>
-    public static UIAssaultDungeonResultModel FinalSettlement(DungeonSettlementResult result)
+    public static void Show(this AttributeLine line, string mark, float value)
+    {
+        var attribute = AttributeParametersMark.First(mark);
+        line.Show(attribute.icon, attribute.name, GetPercent(value));
+    }
+
+    /// <summary>A quality with what the size of the team adds to it.</summary>
+    public static int GetRingQualityWithRoleCount(int quality) =>
+        Math.Min(AssaultDungeonProxy.MaxQuality, quality + AssaultTeamBonus.Sum(AssaultTeamBonus.Quality, Run.GetRoleCount()));
+
+    /// <summary>Ends the run, shows its ring and answers that ring's instance id.</summary>
+    public static int FinalSettlement(DungeonSettlementResult result)
+    {
+        var settled = Settle(result);
+        ShowResult(settled);
+        return settled.RingInstanceID;
+    }
+
+    /// <summary>Ends the run and grants its ring, which may be shown later.</summary>
+    public static UIAssaultDungeonResultModel Settle(DungeonSettlementResult result)
     {
         var isWon = result == DungeonSettlementResult.Successed;
         if (isWon)
         {
-            DungeonProxy.GetInstance().Completed(GameConstants.LEVEL_TYPE_ASSAULTSLIME, Run.GetCurrenLevel());
+            TryUnlockAssaultLevel();
         }
         else
         {
@@ -55,9 +83,22 @@ public static class UIAssaultDungeonHelper
         UIManager.GetInstance().Open<UIAssaultDungeonResultView>(result);
     }
 
+    private static float ValueOf(RTSEntry entry) => AssaultEntry.Of(entry).IsBuff ? entry.BuffValue : entry.RingValue;
+
+    private static void TryUnlockAssaultLevel()
+    {
+        var store = DungeonProxy.GetInstance();
+        var completed = store.HasBegan(GameConstants.LEVEL_TYPE_ASSAULTSLIME) ? Run.GetCurrenLevel() : 1;
+        if (completed > store.GetMaxCompletedLevel(GameConstants.LEVEL_TYPE_ASSAULTSLIME))
+        {
+            store.Completed(GameConstants.LEVEL_TYPE_ASSAULTSLIME, completed);
+        }
+    }
+
     private static int GrantRing()
     {
-        var rings = Rows<RingTableData>.All.Where(ring => ring.Look.Quality == RingQuality).ToList();
+        var quality = GetRingQualityWithRoleCount(Run.GetQualityEntryID());
+        var rings = Rows<RingTableData>.All.Where(ring => ring.Look.Quality == quality).ToList();
         var level = Run.GetCurrenLevel() + AssaultTeamBonus.Sum(AssaultTeamBonus.LevelUp, Run.GetRoleCount())
             + (HasPrivilege ? PrivilegeLevels : 0);
         var values = Run.Data.Entries.Where(entry => AssaultEntry.Of(entry) is { IsBuff: false, RaisesQuality: false })

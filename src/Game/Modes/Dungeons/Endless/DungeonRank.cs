@@ -9,7 +9,7 @@ public sealed class DungeonRank : ServerRank
 
     public override string GetInfo()
     {
-        var (layer, wave) = EndlessLayer.ToShow(DungeonStage, Round);
-        return Localization.Format("地牢排行榜排名条件", layer, wave);
+        var layer = EndlessDungeonHelper.TranslateCompletedLayerToShow(DungeonStage, Round);
+        return Localization.Format("地牢排行榜排名条件", layer, EndlessDungeonHelper.TranslateCompletedWaveToShow(DungeonStage, Round));
     }
 }

@@ -1,42 +1,63 @@
 namespace Game.Modes.Dungeons;
 
-/// <summary>The endless dungeon's progress, and which of its first-clear and daily drops have been handed out.</summary>
+/// <summary>The endless dungeon's progress, its team, and which of its first-clear and daily drops have been handed out.</summary>
 public sealed class EndlessDungeonProxy : ArchiveStore<EndlessDungeonProxy, RTSEndlessDungeon>
 {
     public const int MaxRoleCount = 4;
+    public const int Waves = 12;
 
     private const int None = -1;
 
-    public int CurrentLayer => Math.Clamp(Data.LevelID + 1, 1, EndlessLayer.MaxID);
+    /// <summary>The waves that pay a first-clear drop.</summary>
+    public static IReadOnlyList<int> Milestones { get; } = [6, 9, Waves];
 
-    public bool IsAllDone => Data.LevelID >= EndlessLayer.MaxID;
+    public static EndlessDungeonCacheData Layers => TableCache.Get<EndlessDungeonCacheData>();
 
-    public bool IsUntriedToday => TimeProxy.GetInstance().IsDue(Data.DayStamp);
+    /// <summary>The team as the picker edits it.</summary>
+    public List<int> UIRoleIDs { get; private set; } = [];
+
+    public int CurrentLayer => Math.Clamp(Data.LevelID + 1, 1, Layers.GetMaxLayerID());
+
+    public bool IsAllDone => Data.LevelID >= Layers.GetMaxLayerID();
+
+    public bool IsUntriedToday => TimeProxy.GetInstance().IsDue(GetLastChallengeDay());
 
     public bool HasRedpoint => SystemManagement.IsSystemOpen(SystemIds.EndlessDungeon)
         && ((IsUntriedToday && !IsAllDone) || CanReceive() || EndlessPassSystem.GetInstance().HasRedpoint
             || EndlessDungeonShopSystem.Redpoint());
 
     // Both count the milestones of all layers in one row.
-    private int ReachedCount => CountOf(Data.LevelID, EndlessLayer.GetWaveIndex(Data.Wave));
-
+    private int ReachedCount => CountOf(Data.LevelID, GetWaveIndex(Data.Wave));
     private int ReceivedCount => CountOf(Data.ReceivedLevelID, Data.ReceivedWaveIndex);
+
+    /// <summary>The last milestone that so many waves reach; -1 for none.</summary>
+    public static int GetWaveIndex(int waves) => Milestones.Count(milestone => milestone <= waves) - 1;
 
     public int GetCompletedLayer() => Data.LevelID;
 
+    public int GetCompletedWave() => Data.Wave;
+
+    public int GetReceivedLayer() => Data.ReceivedLevelID;
+
+    public int GetReceivedWaveIndex() => Data.ReceivedWaveIndex;
+
+    public long GetLastChallengeDay() => Data.DayStamp;
+
     public List<int> GetRoleIds() => [.. Data.DefaultRoles];
 
-    public void SetTeam(List<int> roleIDs)
+    public void LoadFromRts() => UIRoleIDs = GetRoleIds();
+
+    public void SaveToRts()
     {
         Data.DefaultRoles.Clear();
-        roleIDs.ForEach(Data.DefaultRoles.Add);
+        UIRoleIDs.ForEach(Data.DefaultRoles.Add);
     }
 
     public void TryUpdateCompleted(int layerID, int wave)
     {
         if (wave > 0 && layerID > Data.LevelID && wave > Data.Wave)
         {
-            (Data.LevelID, Data.Wave) = wave < EndlessLayer.Waves ? (Data.LevelID, wave) : (layerID, None);
+            (Data.LevelID, Data.Wave) = wave < Waves ? (Data.LevelID, wave) : (layerID, None);
         }
     }
 
@@ -53,8 +74,8 @@ public sealed class EndlessDungeonProxy : ArchiveStore<EndlessDungeonProxy, RTSE
             return [];
         }
 
-        var drops = EndlessLayer.Get(layerID).DailyDropIDs[Math.Max(0, Data.DailyWave)..wave];
-        (Data.DailyLevel, Data.DailyWave) = wave < EndlessLayer.Waves ? (Data.DailyLevel, wave) : (layerID, None);
+        var drops = Layers.GetItem(layerID).DailyDropIDs[Math.Max(0, Data.DailyWave)..wave];
+        (Data.DailyLevel, Data.DailyWave) = wave < Waves ? (Data.DailyLevel, wave) : (layerID, None);
         return [.. drops];
     }
 
@@ -67,8 +88,8 @@ public sealed class EndlessDungeonProxy : ArchiveStore<EndlessDungeonProxy, RTSE
     /// <summary>The first-clear drops that are reached and unclaimed, which then count as claimed.</summary>
     public List<int> TryGetFirstReward()
     {
-        List<int> drops = [.. EndlessLayer.All.SelectMany(layer => layer.DropIDs).Take(ReachedCount).Skip(ReceivedCount)];
-        (Data.ReceivedLevelID, Data.ReceivedWaveIndex) = (Data.LevelID, EndlessLayer.GetWaveIndex(Data.Wave));
+        List<int> drops = [.. Layers.Items.SelectMany(layer => layer.DropIDs).Take(ReachedCount).Skip(ReceivedCount)];
+        (Data.ReceivedLevelID, Data.ReceivedWaveIndex) = (Data.LevelID, GetWaveIndex(Data.Wave));
         return drops;
     }
 
@@ -76,5 +97,5 @@ public sealed class EndlessDungeonProxy : ArchiveStore<EndlessDungeonProxy, RTSE
     internal void AddRedpoint() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => HasRedpoint);
 
     private static int CountOf(int wholeLayers, int milestone) =>
-        (Math.Max(0, wholeLayers) * EndlessLayer.Milestones.Count) + milestone + 1;
+        (Math.Max(0, wholeLayers) * Milestones.Count) + milestone + 1;
 }

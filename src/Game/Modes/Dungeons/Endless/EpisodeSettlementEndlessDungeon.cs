@@ -17,9 +17,12 @@ public sealed class EpisodeSettlementEndlessDungeon : EpisodeSettlementCommon
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        Record(EndlessLayer.Waves);
-        PlayVictory();
-        AfterShow(ShowMilliseconds, () => ShowDailyRewards(() => ShowMain(isWon: true)));
+        Record(EndlessDungeonProxy.Waves);
+        AfterShow(ShowMilliseconds, () =>
+        {
+            ShowMain(isWon: true);
+            ShowDailyRewards();
+        });
     }
 
     protected override void OnEpisodeFail()
@@ -27,33 +30,30 @@ public sealed class EpisodeSettlementEndlessDungeon : EpisodeSettlementCommon
         ShowDefeatTip();
         Record(LevelHelper.GetInstance().CurrentWave - 1);
         ShowMain(isWon: false);
-        ShowDefeatWindow(() => ShowDailyRewards(() => { }));
+        ShowDefeatWindow(ShowDailyRewards);
     }
 
     // The day's drops are granted here and shown later, so that a game closed in between has lost nothing.
     private void Record(int waves)
     {
-        var layerID = EndlessLayer.All.First(layer => layer.LevelID == Level.levelID).ID;
+        var layerID = EndlessDungeonProxy.Layers.GetLayerIDOfLevel(Level.levelID);
         Store.TryUpdateCompleted(layerID, waves);
         _dailyRewards = DropSystemHelper.DropGroup(Store.TryGetDailyReward(layerID, waves), CurrencyObtainPass.无尽地牢);
         BIEventHelper.SendEvent(
             "Dungeon",
             ("Dungeon_id", layerID),
             ("Dungeon_wave", waves),
-            ("Dungeon_result", waves == EndlessLayer.Waves ? 2 : 1),
+            ("Dungeon_result", waves == EndlessDungeonProxy.Waves ? 2 : 1),
             ("Dungeon_lead_have", RoleProxy.GetInstance().GetAllOwnedRoleCount()),
             ("Dungeon_lead_num", Store.GetRoleIds().Count));
     }
 
-    private void ShowDailyRewards(Action then)
+    private void ShowDailyRewards()
     {
-        if (_dailyRewards.Items.Count == 0)
+        if (_dailyRewards.Items.Count > 0)
         {
-            then();
-            return;
+            UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult(_dailyRewards));
         }
-
-        UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult(_dailyRewards), then);
     }
 
     private void ShowMain(bool isWon)

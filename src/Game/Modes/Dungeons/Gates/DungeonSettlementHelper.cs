@@ -48,7 +48,7 @@ public static class DungeonSettlementHelper
     {
         if (level.levelType == LEVEL_TYPE_ASSAULTSLIME)
         {
-            var run = UIAssaultDungeonHelper.FinalSettlement(result);
+            var run = UIAssaultDungeonHelper.Settle(result);
             BIEventHelper.SendCopy(level, result, isQuicklyFarm, RingProxy.GetInstance().GetRingItemData(run.RingInstanceID));
             return () => UIAssaultDungeonHelper.ShowResult(run);
         }
@@ -63,7 +63,11 @@ public static class DungeonSettlementHelper
 
     private static Action PayClearReward(DungeonLevel level)
     {
-        DungeonProxy.GetInstance().Completed(level.GroupID, level.Number);
+        if (level.Number > DungeonProxy.GetInstance().GetMaxCompletedLevel(level.GroupID))
+        {
+            DungeonProxy.GetInstance().Completed(level.GroupID, level.Number);
+        }
+
         var notice = new UIInfoRewardModel
         {
             TitleKey = "副本界面文字key09",

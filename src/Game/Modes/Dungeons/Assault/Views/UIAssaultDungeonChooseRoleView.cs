@@ -9,7 +9,7 @@ public sealed class UIAssaultDungeonChooseRoleView : UIBaseView<UIAssaultDungeon
 
     private static UIManager Views => UIManager.GetInstance();
 
-    public override UIModel CreateSample() => new UIAssaultDungeonChooseRoleModel(1, isQuicklyFarm: false);
+    public override UIModel CreateSample() => new UIAssaultDungeonChooseRoleModel(isQuicklyFarm: false);
 
     protected override void OnLoadedFunction()
     {
@@ -21,31 +21,36 @@ public sealed class UIAssaultDungeonChooseRoleView : UIBaseView<UIAssaultDungeon
     protected override void OnOpenFunction()
     {
         Pause();
-        _team.Begin(Run.Data.TeamMembers.Select(member => member.ID));
+        Run.LoadFromRts();
+        Run.ResetRoles();
+        _team.Edit(Run.UIRoleIDs);
     }
 
     private void ShowLadder()
     {
         var size = _team.RoleIDs.Count;
         Ui.Total.Text = $"{size}/{Rows<AssaultTeamBonus>.All.Count}";
-        Ui.Rungs.Show([.. Rows<AssaultTeamBonus>.All.Where(bonus => bonus.EffectType != 0)], (rung, bonus) =>
+        Ui.Rungs.Show(Rows<AssaultTeamBonus>.All, (rung, bonus) =>
         {
-            rung.Root.Alpha = bonus.ID <= size ? 1 : 0.55f;
-            rung.Icon.Show(bonus.EffectType == AssaultTeamBonus.Quality ? "icon-star" : "icon-ring");
+            var icon = bonus.EffectType == AssaultTeamBonus.Quality ? "icon-star" : "icon-ring";
+            rung.Fill.Active = bonus.ID <= size;
+            rung.Icon.Active = rung.Size.Active = rung.Root.Interactable = bonus.EffectType != 0;
+            rung.Icon.Show(icon);
+            rung.Icon.Grey = bonus.ID > size;
             rung.Size.Text = $"{bonus.ID}";
-            rung.Root.Clicked.Set(() =>
-                Views.Open<UIInfoView>(new UIInfoModel { TitleKey = bonus.TitleKey, ContentKey = bonus.TipsKey, BtnKey = "按钮 OK" }));
+            rung.Root.Clicked.Set(() => Views.Open<UITipsBubbleView>(
+                new UITipsBubbleModel(icon, bonus.TitleKey, bonus.TipsKey, rung.Root.WorldRect.Center)));
         });
     }
 
     private void OnClickEnter()
     {
+        Run.SaveToRts();
         if (!_team.Confirm() || Run.HasStartedDungeon())
         {
             return;
         }
 
-        Run.SetTeam(_team.RoleIDs);
         if (SystemsManager.GetInstance().ringSystem.BagIsFull())
         {
             Views.Open<UIInfoView>(new UIInfoModel
@@ -58,7 +63,12 @@ public sealed class UIAssaultDungeonChooseRoleView : UIBaseView<UIAssaultDungeon
         }
         else if (Rows<DungeonType>.Get(GameConstants.LEVEL_TYPE_ASSAULTSLIME).UseKey())
         {
-            Run.StartDungeon(Model.Level, Model.IsQuicklyFarm);
+            Run.StartDungeon(Model.IsQuicklyFarm);
+            if (Model.IsQuicklyFarm)
+            {
+                MSG_TASK_COMPLETE_DUNGEON_SWEEP.Post(GameConstants.LEVEL_TYPE_ASSAULTSLIME);
+            }
+
             CloseSelf();
             Views.Open<UIAssaultDungeonChooseTagView>(new UIAssaultDungeonChooseTagModel());
         }

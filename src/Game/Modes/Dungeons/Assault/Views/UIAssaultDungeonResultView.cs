@@ -8,18 +8,22 @@ public sealed class UIAssaultDungeonResultView : UIBaseView<UIAssaultDungeonResu
         isSuccessed: false,
         progress: 9);
 
-    protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(CloseSelf);
-
     protected override void OnOpenFunction()
     {
         // A defeat's toast would lie across the title.
         UIManager.GetInstance().Close<UITipsView>();
         Ui.Ring.Reveal(0.2f);
+        if (Model.IsSuccessed)
+        {
+            Ui.Confetti.Play();
+        }
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Panel.TitleKey = Model.IsSuccessed ? "assault_won" : "assault_ended";
+        Ui.Title.Key = Model.IsSuccessed ? "assault_won" : "assault_ended";
+        Ui.Ribbon.Grey = !Model.IsSuccessed;
+        Ui.Rays.Active = Model.IsSuccessed;
         Ui.Steps.Show(Model.Progress);
         if (RingProxy.GetInstance().GetRingItemData(Model.RingInstanceID) is not { } ring)
         {
@@ -28,9 +32,10 @@ public sealed class UIAssaultDungeonResultView : UIBaseView<UIAssaultDungeonResu
 
         var look = Rows<RingTableData>.Get(ring.ID).Look;
         Ui.Ring.Show(look);
+        Ui.Quality.Show(TableDatas.GetRow("quality", look.Quality).Text("QualityText"));
         Ui.RingName.Text = $"{look.Name}  Lv{ring.Lv}";
-        Ui.Values.Text = string.Join('\n', ring.SubAttributeList.Where(value => value.Display)
-            .Select(value => UIAssaultDungeonHelper.Describe(value.AttributeMark, value.AttributeValue))
-            .DefaultIfEmpty(Localization.Format("assault_plain_ring")));
+        List<RTSRingSubAttributeData> shown = [.. ring.SubAttributeList.Where(value => value.Display)];
+        Ui.Values.Show(shown, (line, value) => line.Root.Show(value.AttributeMark, value.AttributeValue));
+        Ui.Plain.Active = shown.Count == 0;
     }
 }

@@ -7,7 +7,7 @@ public sealed class EndlessMilestones : Row
 
     private EndlessMilestonesComponents Parts => field ??= EndlessMilestonesComponents.Bind(this);
 
-    public void Show(EndlessLayer layer) => Parts.Points.Show([.. layer.DropIDs.Index()], (point, drop) =>
+    public void Show(EndlessDungeonTableDataItem layer) => Parts.Points.Show([.. layer.DropIDs.Index()], (point, drop) =>
     {
         var isReceived = Store.IsReceived(layer.ID, drop.Index);
         var isDue = !isReceived && Store.IsReached(layer.ID, drop.Index);
@@ -16,7 +16,7 @@ public sealed class EndlessMilestones : Row
         (point.Prize.IsClaimed, point.Prize.IsChosen, point.Prize.OpensTips) = (isReceived, isDue, !isDue);
         point.Prize.Clicked.Set(Claim);
         point.Dot.ActiveValue = isDue;
-        point.Wave.Format("endless_wave", EndlessLayer.Milestones[drop.Index]);
+        point.Wave.Format("endless_wave", EndlessDungeonProxy.Milestones[drop.Index]);
     });
 
     private static void Claim()

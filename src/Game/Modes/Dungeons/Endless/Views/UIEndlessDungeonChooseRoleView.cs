@@ -1,11 +1,13 @@
 namespace Game.Modes.Dungeons;
 
 /// <summary>Chooses the heroes who fight through the current layer, one after the other.</summary>
-public sealed class UIEndlessDungeonChooseRoleView : UIBaseView<UIEndlessDungeonChooseRoleComponents>
+public sealed class UIEndlessDungeonChooseRoleView : UIBaseView<UIEndlessDungeonChooseRoleComponents, UIEndlessDungeonChooseRoleModel>
 {
     private TeamDraft _team = null!;
 
     private static EndlessDungeonProxy Store => EndlessDungeonProxy.GetInstance();
+
+    public override UIModel CreateSample() => new UIEndlessDungeonChooseRoleModel(EndlessDungeonProxy.Layers.GetItem(1).LevelID);
 
     public override void Dismiss()
     {
@@ -19,15 +21,22 @@ public sealed class UIEndlessDungeonChooseRoleView : UIBaseView<UIEndlessDungeon
         Ui.Enter.Clicked.Add(OnClickEnter);
     }
 
-    protected override void OnOpenFunction() => _team.Begin(Store.GetRoleIds());
+    protected override void OnOpenFunction()
+    {
+        Store.LoadFromRts();
+        Pause();
+        _team.Edit(Store.UIRoleIDs);
+    }
 
     private void OnClickEnter()
     {
+        Store.SaveToRts();
         if (_team.Confirm())
         {
-            Store.SetTeam(_team.RoleIDs);
+            // Resumed first: the next level starts unpaused.
+            Resume();
             CloseSelf();
-            MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(EndlessLayer.Get(Store.CurrentLayer).LevelID, Store.GetRoleIds());
+            MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(Model.LevelID, Store.GetRoleIds());
         }
     }
 }

@@ -1,38 +1,35 @@
 namespace Game.Modes.Dungeons;
 
-/// <summary>The endless dungeon from the top down: the team in its layer, and the bosses who wait below.</summary>
+/// <summary>The endless dungeon from the top down: the team on its floor, and the bosses who wait below.</summary>
 public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainComponents, UIEndlessDungeonMainModel>
 {
-    private const int BossesInSight = 5;
-    private const float DoorDistance = 420;
-    private const float ChargeDistance = 110;
-    private const float WalkSeconds = 1;
-    private const float ChargeSeconds = 0.45f;
-    private const float DefeatSeconds = 1.5f;
-
+    private const long LongestWaitForRewards = 3000;
     private static readonly Vector2 RankPlace = new(12, 216);
 
-    private UIEndlessDungeonMainComponents.Layer? _room;
-    private int _teamLayer;
+    private int _shownLayer;
+    private bool _hasPlayedWin;
 
     protected override UIEndlessDungeonMainModel DefaultModel => new();
 
     private static EndlessDungeonProxy Store => EndlessDungeonProxy.GetInstance();
-
     private static UIManager Views => UIManager.GetInstance();
 
     public override void Dismiss()
     {
-        CloseSelf();
-        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
+        if (Ui.Close.Interactable)
+        {
+            CloseSelf();
+            MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
+        }
     }
 
     protected override void OnLoadedFunction()
     {
-        Ui.Enter.Clicked.Add(Challenge);
+        Ui.Enter.Clicked.Add(OnClickChallengeButton);
         Ui.Award.Clicked.Add(() => Views.Open<UIEndlessDungeonProgressRewardView>());
         Ui.Shop.Clicked.Add(() => Views.Open<UIEndlessDungeonShopView>());
         Ui.Pass.Clicked.Add(() => Views.Open<UIEndlessPassView>());
+        Ui.TeamMode.Clicked.Add(() => UICommonTools.ShowTips("解锁提示key18"));
         Ui.EnterDot.Watch(() => Store.IsUntriedToday && !Store.IsAllDone);
         Ui.AwardDot.Watch(() => Store.CanReceive());
         Ui.ShopDot.Watch(EndlessDungeonShopSystem.Redpoint);
@@ -44,100 +41,129 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
         Pause();
         Views.Open<UIRankMiniView>(new UIRankModel(RankType.DUNGEON) { miniPosition = RankPlace });
         MSG_ENDLESS_DUNGEON_RECEIVED_REWARD.Listen(OpenScope, RefreshLocalizationFunction);
-        var hasWon = Model.ChallengeSuccess && !Store.IsAllDone && Store.CurrentLayer > 1;
-        Ui.Enter.Interactable = !hasWon && !Store.IsAllDone;
-        ShowLayers(hasWon ? Store.CurrentLayer - 1 : Store.CurrentLayer, glides: false);
-        if (hasWon)
-        {
-            OpenScope.After(1, PlayWin);
-        }
-        else if (Model.PlayEnterSceneAniamtion)
-        {
-            OpenScope.After(1, WalkIn);
-        }
+        _hasPlayedWin = false;
+        SetOperateButtonInteractable(false);
+        Ui.Close.Interactable = true;
+        var showsWin = Model.ChallengeSuccess && !Store.IsAllDone && Store.CurrentLayer > 1;
+        ShowLayers(showsWin ? Store.CurrentLayer - 1 : Store.CurrentLayer);
+        StartSlide(hasAni: false);
+        OpenScope.After(1, showsWin ? WaitForRewards : PlayItemEnterAnimation);
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        var (layer, wave) = EndlessLayer.ToShow(Store.Data.LevelID, Store.Data.Wave);
-        Ui.Progress.Format("地牢进度文字数字", layer, wave);
-        Ui.Milestones.Show(EndlessLayer.Get(Math.Clamp(Store.Data.ReceivedLevelID + 1, 1, EndlessLayer.MaxID)));
+        var (layer, wave) = (Store.GetCompletedLayer(), Store.GetCompletedWave());
+        Ui.Progress.Format(
+            "地牢进度文字数字",
+            EndlessDungeonHelper.TranslateCompletedLayerToShow(layer, wave),
+            EndlessDungeonHelper.TranslateCompletedWaveToShow(layer, wave));
+        var (received, last) = (Store.GetReceivedLayer(), EndlessDungeonProxy.Layers.GetMaxLayerID());
+        Ui.Milestones.Show(EndlessDungeonProxy.Layers.GetItem(Math.Clamp(received + 1, 1, last)));
+        Ui.Received.Value = received >= last ? 1 : Store.GetReceivedWaveIndex() * 0.5f;
         Ui.Pass.Caption.Format(
-            "僵尸通行证入口显示层数", Math.Max(0, Store.GetCompletedLayer()), EndlessPassSystem.GetInstance().NextLayer);
+            "僵尸通行证入口显示层数", Math.Max(0, layer), EndlessPassSystem.GetInstance().NextLayer);
     }
 
     // A settled fight waits behind this screen, however it is left.
     protected override void OnCloseFunction()
     {
         Views.Close<UIRankMiniView>();
+        ShownItems().ForEach(static item => item.OnClose());
         MSG_ENDLESS_DUNGEON_TRY_CLOSE_SETTLEMENT.Post();
     }
 
-    private void ShowLayers(int teamLayer, bool glides)
+    private List<UIEndlessDungeonItemView> ShownItems() => [.. Ui.Layers.ShownRows.Select(row => (UIEndlessDungeonItemView)row.Root)];
+
+    private UIEndlessDungeonItemView ItemOf(int layer) => ShownItems().First(item => item.LayerID == layer);
+
+    private void ShowLayers(int currentLayer)
     {
-        (_teamLayer, _room) = (teamLayer, null);
-        Ui.Layers.Show<UIEndlessDungeonMainComponents.Layer, EndlessLayer>(EndlessLayer.All, ShowLayer);
-        Ui.Layers.GotoItem(teamLayer - 1, glides);
+        _shownLayer = currentLayer;
+        Ui.Layers.Show<UIEndlessDungeonMainComponents.Layer, EndlessDungeonTableDataItem>(EndlessDungeonProxy.Layers.Items, (row, layer) =>
+        {
+            row.Root.Init(layer);
+            if (Store.IsAllDone && layer.ID == _shownLayer)
+            {
+                row.Root.ShowAllDone();
+            }
+            else
+            {
+                row.Root.SwitchStatus(_shownLayer);
+            }
+        });
     }
 
-    private void ShowLayer(UIEndlessDungeonMainComponents.Layer room, EndlessLayer layer)
+    private void StartSlide(bool hasAni) => Ui.Layers.GotoItem(_shownLayer - 1, hasAni, toMiddle: true);
+
+    // While the team moves the list stands still, so that no floor leaves the screen in the middle of its part.
+    private void SetOperateButtonInteractable(bool isInteractable) =>
+        Ui.Enter.Interactable = Ui.Close.Interactable = Ui.Layers.Interactable = isInteractable;
+
+    private void PlayItemEnterAnimation()
     {
-        var depth = layer.ID - _teamLayer;
-        _room = depth == 0 ? room : _room == room ? null : _room;
-        room.Number.Text = $"{layer.ID}";
-        room.Shade.Alpha = depth == 0 ? 0 : 1;
-        room.Boss.Active = depth is >= 0 and < BossesInSight && !Store.IsAllDone;
-        (room.Boss.Figure, room.Boss.Motion, room.Boss.Alpha) = (layer.Boss, "idle", 1);
-        room.Team.LocalPosition = Vector2.Zero;
-        List<int> team = depth == 0 ? [.. Store.GetRoleIds().DefaultIfEmpty(RoleProxy.GetInstance().CurrentRoleID).Reverse()] : [];
-        room.Heroes.Show(team, (hero, roleID) => hero.Root.ShowRole(roleID));
+        if (Store.IsAllDone)
+        {
+            Ui.Layers.Interactable = true;
+        }
+        else if (Model.PlayEnterSceneAniamtion)
+        {
+            ItemOf(_shownLayer).Roles.Go2Scene(() => SetOperateButtonInteractable(true));
+        }
+        else
+        {
+            ItemOf(_shownLayer).Roles.StayAtIdlePos();
+            SetOperateButtonInteractable(true);
+        }
     }
 
-    private void WalkIn()
+    private void WaitForRewards()
     {
-        _room?.Team.LocalPosition = new Vector2(-DoorDistance, 0);
-        Walk(0, WalkSeconds, () => { });
+        ItemOf(_shownLayer).Roles.StayAtIdlePos();
+        if (!Views.PanelIsOpen<UIInfoDropRewardView>())
+        {
+            PlayWin();
+            return;
+        }
+
+        OpenScope.After(LongestWaitForRewards, PlayWin);
+        Views.OnViewClose.Add(OpenScope, name =>
+        {
+            if (name == nameof(UIInfoDropRewardView))
+            {
+                PlayWin();
+            }
+        });
     }
 
     private void PlayWin()
     {
-        _room?.Boss.Motion = "die";
-        _room?.Boss.TweenAlpha(0, DefeatSeconds).WithEase(Ease.InCubic).Unscaled().OwnedBy(OpenScope);
-        OpenScope.After((long)(DefeatSeconds * TimeHelper.MillisecondsPerSecond), () => Walk(2 * DoorDistance, WalkSeconds, () =>
+        if (_hasPlayedWin)
         {
-            ShowLayers(Store.CurrentLayer, glides: true);
-            WalkIn();
-            Ui.Enter.Interactable = true;
+            return;
+        }
+
+        _hasPlayedWin = true;
+        var won = ItemOf(_shownLayer);
+        won.OpenDoor();
+        won.BossGo2Die(() => won.Roles.GoAway(() =>
+        {
+            _shownLayer = Store.CurrentLayer;
+            ShownItems().ForEach(item => item.SwitchStatus(_shownLayer));
+            ItemOf(_shownLayer).Roles.Go2Scene(() => SetOperateButtonInteractable(true));
+            StartSlide(hasAni: true);
         }));
     }
 
-    private void Challenge()
+    private void OnClickChallengeButton()
     {
-        Ui.Enter.Interactable = false;
-        Walk(ChargeDistance, ChargeSeconds, () =>
-        {
-            CloseSelf();
-            Views.Open<UIEndlessDungeonChooseRoleView>();
-        });
-    }
-
-    // The team's room may have been scrolled out of the list, so what follows is timed apart from the walk.
-    private void Walk(float to, float seconds, Action then)
-    {
-        SetMotion("walk");
-        _room?.Team.TweenLocalX(to, seconds).Unscaled().OwnedBy(OpenScope);
-        OpenScope.After((long)(seconds * TimeHelper.MillisecondsPerSecond) + 50, () =>
-        {
-            SetMotion("idle");
-            then();
-        });
-    }
-
-    private void SetMotion(string clip)
-    {
-        for (var i = 0; i < _room?.Heroes.Count; i++)
-        {
-            _room.Heroes[i].Root.Motion = clip;
-        }
+        SetOperateButtonInteractable(false);
+        StartSlide(hasAni: true);
+        OpenScope.After((long)(Ui.Layers.TweenTime * TimeHelper.MillisecondsPerSecond) + 50, () =>
+            ItemOf(_shownLayer).Roles.Go2Fight(() =>
+            {
+                CloseSelf();
+                var levelID = EndlessDungeonProxy.Layers.GetItem(_shownLayer).LevelID;
+                Views.Open<UIEndlessDungeonChooseRoleView>(new UIEndlessDungeonChooseRoleModel(levelID));
+            }));
     }
 }

@@ -7,13 +7,15 @@ public sealed class UIEndlessDungeonProgressRewardView : UIBaseView<UIEndlessDun
     {
         MSG_ENDLESS_DUNGEON_RECEIVED_REWARD.Listen(OpenScope, RefreshLocalizationFunction);
         RefreshLocalizationFunction();
-        Ui.Layers.GotoItem(Math.Max(0, EndlessDungeonProxy.GetInstance().Data.ReceivedLevelID - 1), hasAni: false);
+        Ui.Layers.GotoItem(Math.Max(0, EndlessDungeonProxy.GetInstance().GetReceivedLayer() - 1), hasAni: false);
     }
 
     protected override void RefreshLocalizationFunction() =>
-        Ui.Layers.Show(EndlessLayer.All, (UIEndlessDungeonProgressRewardComponents.Line line, EndlessLayer layer) =>
-        {
-            line.Number.Format("地牢奖励楼层文字", layer.ID);
-            line.Milestones.Show(layer);
-        });
+        Ui.Layers.Show<UIEndlessDungeonProgressRewardComponents.Line, EndlessDungeonTableDataItem>(
+            EndlessDungeonProxy.Layers.Items,
+            (line, layer) =>
+            {
+                line.Number.Format("地牢奖励楼层文字", layer.ID);
+                line.Milestones.Show(layer);
+            });
 }

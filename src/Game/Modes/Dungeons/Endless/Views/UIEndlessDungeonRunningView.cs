@@ -7,6 +7,8 @@ public sealed class UIEndlessDungeonRunningView : UITeamRunningView
 
     protected override bool AsksBeforeLeaving => true;
 
+    protected override string LeaveWarningKey => "endless_leave_warning";
+
     protected override void OnOpenFunction()
     {
         MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();

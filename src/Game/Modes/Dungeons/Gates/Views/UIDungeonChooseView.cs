@@ -157,7 +157,8 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
 
     private void PickAssaultTeam(bool isQuicklyFarm)
     {
+        AssaultDungeonProxy.GetInstance().SetLevel(_number);
         CloseSelf();
-        Views.Open<UIAssaultDungeonChooseRoleView>(new UIAssaultDungeonChooseRoleModel(_number, isQuicklyFarm));
+        Views.Open<UIAssaultDungeonChooseRoleView>(new UIAssaultDungeonChooseRoleModel(isQuicklyFarm));
     }
 }

@@ -71,6 +71,11 @@ public sealed class UIDungeonView : UIBaseView<UIDungeonComponents, UIDungeonMod
         {
             UICommonTools.ShowTips("dungeon_busy");
         }
+        else if (type.IsUnderWay && AssaultDungeonProxy.GetInstance().GetFirstLivingRoleIndex() < 0)
+        {
+            // The game was closed between the fall of the last hero and the judgement.
+            UIAssaultDungeonHelper.FinalSettlement(DungeonSettlementResult.Failed);
+        }
         else if (type.IsUnderWay)
         {
             Views.Open<UIAssaultDungeonChooseTagView>(new UIAssaultDungeonChooseTagModel());
