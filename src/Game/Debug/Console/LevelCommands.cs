@@ -15,8 +15,7 @@ internal static class LevelCommands
     private static void OpenDungeonLevelNumber(CommandRun run) => DungeonProxy.GetInstance().Completed(run.Int(0), run.Int(1));
 
     [Runs(地牢直接通关)]
-    private static void ClearEndlessLayer(CommandRun run) =>
-        EndlessDungeonProxy.GetInstance().TryUpdateCompleted(run.Int(0), EndlessLayer.Waves);
+    private static void ClearEndlessLayer(CommandRun run) => EndlessDungeonProxy.GetInstance().GMUpdateCompleted(run.Int(0));
 
     [Runs(星座爬塔_增加挑战币)]
     private static void FillConstellationCoins(CommandRun run) =>
@@ -34,7 +33,7 @@ internal static class LevelCommands
                 DungeonSettlementHelper.GM_TestRock(LevelTableDataCenter.GetInstance().GetFirstLevelWithLevelType(GameConstants.LEVEL_TYPE_ROKECT)!);
                 break;
             case GameConstants.LEVEL_TYPE_ASSAULTSLIME:
-                UIAssaultDungeonHelper.ShowResult(UIAssaultDungeonHelper.FinalSettlement(DungeonSettlementResult.Successed));
+                UIAssaultDungeonHelper.FinalSettlement(DungeonSettlementResult.Successed);
                 break;
         }
     }

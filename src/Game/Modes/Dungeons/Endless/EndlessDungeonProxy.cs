@@ -61,6 +61,8 @@ public sealed class EndlessDungeonProxy : ArchiveStore<EndlessDungeonProxy, RTSE
         }
     }
 
+    public void GMUpdateCompleted(int layerID) => TryUpdateCompleted(layerID, Waves);
+
     /// <summary>The drops of the waves beyond today's best, which then count as paid.</summary>
     public List<int> TryGetDailyReward(int layerID, int wave)
     {
