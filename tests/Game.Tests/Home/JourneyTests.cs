@@ -9,8 +9,10 @@ public sealed class JourneyTests : LevelTest
 
     private static WorldMapProxy Records => WorldMapProxy.GetInstance();
 
-    [Fact]
-    public void FromTheFarewellLevelTheStoryLeadsToTheNextLand()
+    [Theory]
+    [InlineData("Next")]
+    [InlineData("Exit")]
+    public void FromTheFarewellLevelTheStoryLeadsToTheNextLand(string wayOut)
     {
         StandOn(FirstLandEnd, LEVEL_MODEL_LOOP);
         Records.MarkStoryPlayed(FirstLandEnd);
@@ -20,7 +22,7 @@ public sealed class JourneyTests : LevelTest
         Assert.False(Game.IsShown("UIDungeonRunningView/Next") || Game.IsShown("UIDungeonRunningView/Exit"));
         Game.Until(() => Game.IsShown("UIDungeonRunningView/Next"), "the end of the farewell");
         Game.Play(5);
-        Game.Tap("UIDungeonRunningView/Next");
+        Game.Tap($"UIDungeonRunningView/{wayOut}");
         UntilOpen<UIWorldSettlementView>();
         Assert.True(Records.GetWorldMapItemData(1) is { AlreadyCollectedAward: true, EndTimeStamp: > 0 });
 

@@ -165,7 +165,7 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
         var window = UIManager.GetInstance().GetPanelView<UIChallengeFailedView>();
         Assert.Equal(2, window.Model.FindShelves().Count);
 
-        Game.Host.Tap(window.Ui.Rows[window.Model.FindAdvice().FindIndex(row => row.ID == advice)].Go);
+        Game.Host.Tap(window.Ui.Rows[window.Model.FindAdvice().FindIndex(row => row.ID == advice)].Root.Require<Button>("Go"));
 
         Reach(view);
         Assert.Equal((GAME_STATE_LEVEL, _street), (Game.StateId, Helper.CurrentEpisodeID));

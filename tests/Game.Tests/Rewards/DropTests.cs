@@ -159,6 +159,22 @@ public sealed class DropTests : IDisposable
 
         Assert.Equal((20, 40), (amounts.Min(), amounts.Max()));
         Assert.Equal([1, 2, 3], Drops.GetPossibleDrop(903).Items.Select(item => item.ID));
+
+        // A pot of the mine holds pickaxes, and either ore or two of three tools.
+        var pots = Enumerable.Range(0, 400).Select(_ => string.Join(' ', Drops.GetDropResult(3200004).Items.Select(item => item.ID)));
+        Assert.Equal(["1005 1001 1006", "1005 1001 1007", "1005 1004", "1005 1006 1007"], pots.Distinct().Order());
+
+        // A fossil holds one or two of them, beside its diamonds and ore.
+        Assert.Equal([3, 4], Enumerable.Range(0, 100).Select(_ => Drops.GetDropResult(3200006).Items.Count).Distinct().Order());
+        Assert.Equal(OperationData.Create(3, 5), Drops.GetDropResult(801).Items[^1].OperationCount);
+    }
+
+    [Fact]
+    public void PiecesOfAHeroComeOnlyToHisOwner()
+    {
+        Assert.DoesNotContain(Drops.GetPossibleDrop(31).Items, item => (item.Type, item.ID) == (RolePiece, 104));
+        RoleProxy.GetInstance().AddOneRole(104, false);
+        Assert.Contains(Drops.GetPossibleDrop(31).Items, item => (item.Type, item.ID) == (RolePiece, 104));
     }
 
     private static void Load(params string[] drops) =>

@@ -67,8 +67,6 @@ public static partial class GameConstants
     public const long LEVEL_SHOWTIME_WAIT = 500;
     public const long LEVEL_SHOWTIME_WON = 1000;
     public const long LEVEL_SHOWTIME_FAILED = 1000;
-    public const float LEVEL_SWITCH_SPLASHSCREEN_TIME_IN = 0f;
-    public const float LEVEL_SWITCH_SPLASHSCREEN_TIME_WAIT = 0f;
     public const float LEVEL_SWITCH_SPLASHSCREEN_TIME_OUT = 1.5f;
     public const float LEVEL_FOCUS_TARGET_TIME = 1.15f;
     public const int PARTNER_COUNT = 5;

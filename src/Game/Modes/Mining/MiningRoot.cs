@@ -7,16 +7,16 @@ public sealed class MiningRoot : SingletonObject<MiningRoot>, IModeScene
     public const int FixedHeight = 7;
 
     private readonly Scope _stay = new();
-    private MiningTilemaps? _tilemaps;
+    private MiningRegion? _region;
 
-    public MiningTilemaps tilemaps => _tilemaps ??= InitializationHelper.FillRegionData();
+    public MiningRegion region => _region ??= new MiningRegion();
 
     [GameStep(GamePhase.Start, 32)]
     public void Register() => GameControl.State<GameMining>().Scene = this;
 
     public void Open(object? parameter)
     {
-        var autoMining = _stay.Add(new FastHelper(tilemaps));
+        var autoMining = _stay.Add(new FastHelper(region.tilemaps));
         MSG_MINING_Fast.Listen(_stay, autoMining.Switch);
         UIManagerExtension.EnterMiningView();
         SoundManager.GetInstance().PlayMusic("home");
@@ -31,6 +31,6 @@ public sealed class MiningRoot : SingletonObject<MiningRoot>, IModeScene
     {
         MSG_EXIT_MINING.Post();
         _stay.Dispose();
-        _tilemaps = null;
+        _region = null;
     }
 }

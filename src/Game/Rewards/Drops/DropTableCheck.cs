@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// <summary>Every reward that a drop can give exists, and so does the activity that it waits for.</summary>
+/// <summary>Every reward that a drop can give exists, and so does the activity or role that it asks for.</summary>
 public sealed class DropTableCheck : ITableCheck
 {
     public IEnumerable<string> FindProblems()
@@ -12,9 +12,15 @@ public sealed class DropTableCheck : ITableCheck
                 yield return $"reward, row {id}, column Rewards: there is no {option.ItemType} {option.ItemID}";
             }
 
-            if (option.ConditionParameter > 0 && !TableDatas.HasId("activity_info", option.ConditionParameter))
+            var exists = option.ConditionType switch
             {
-                yield return $"reward, row {id}, column Rewards: there is no activity {option.ConditionParameter}";
+                DropContentConditionType.Activity => TableDatas.HasId("activity_info", option.ConditionParameter),
+                DropContentConditionType.HasRole => Exists(new DropResultItem(DropContentItemType.Role, option.ConditionParameter, 1)),
+                _ => true,
+            };
+            if (!exists)
+            {
+                yield return $"reward, row {id}, column Rewards: there is no {option.ConditionType} {option.ConditionParameter}";
             }
         }
     }

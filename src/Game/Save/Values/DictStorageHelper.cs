@@ -33,7 +33,7 @@ public sealed class DictStorageHelper(RTSCommonDict? dict = null)
     public void DeleteIntKey(string key) => Dict.IntDict.TryRemove(key);
 
     /// <summary>Removes the hit points that mining keeps for the cell.</summary>
-    public void DeleteIntKey(Cell cell) => DeleteIntKey(string.Create(CultureInfo.InvariantCulture, $"hp_({cell.X}, {cell.Y})"));
+    public void DeleteIntKey(Cell cell) => DeleteIntKey(StorageKeyHelper.GetHpStorageKey(cell));
 
     public void SetFloat(string key, float value) => Dict.FloatDict[key] = value;
 

@@ -41,6 +41,45 @@ public sealed class HudTests : LevelTest
         Assert.Equal(expected, bar.Text.Text);
     }
 
+    [Fact]
+    public void AnElementHidesAfterItsCountdownAndStaysOutOfSightWhileItIsDragged()
+    {
+        var element = new Node("Badge").Add(new HUDSkill());
+        element.StartHideCountdown(0.2f);
+        element.StartHideCountdown(0.6f);
+        Game.Play(0.4);
+        Assert.True(element.IsShowing);
+
+        element.OnDrag();
+        element.Show();
+        Assert.False(element.Node.Active);
+        element.OnEndDrag();
+        Assert.True(element.Node.Active);
+
+        Game.Play(0.4);
+        Assert.Equal((false, false), (element.IsShowing, element.Node.Active));
+    }
+
+    [Fact]
+    public void AButtonOfAnElementGivesWayWhilePressedAndComesBackIfThePressIsCutShort()
+    {
+        var element = new Node("Badge").Add(new HUDSkill());
+        var button = new Node("Button", element.Node) { LocalScale = new Vector2(2) }.Add(new HUDButton(element));
+        button.OnArticleGestureDown();
+        Game.Play(0.3);
+        Assert.Equal(1.84f, button.Node.LocalScale.X, 0.001f);
+
+        button.OnArticleGestureUp();
+        Game.Play(0.3);
+        button.OnClick();
+        Assert.Equal((2, true), (button.Node.LocalScale.X, element.HadClicked));
+
+        button.OnArticleGestureDown();
+        Game.Play(0.1);
+        element.Hide();
+        Assert.Equal(2, button.Node.LocalScale.X);
+    }
+
     [Theory]
     [InlineData(false, "stomp")]
     [InlineData(false, "roar")]

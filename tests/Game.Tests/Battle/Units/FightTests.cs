@@ -126,16 +126,18 @@ public sealed class FightTests : ArenaTest
     }
 
     [Fact]
-    public void CivilianWaitsUntilTheRoleIsNearAndThenRunsOff()
+    public void TownsfolkWaitUntilTheRoleIsNearAndThenRunOffThoughSomeTurnBackFirst()
     {
-        var civilian = Arena.Add(Arena.Civilian, 14, endX: 20);
+        var townsfolk = Enumerable.Range(0, 20).Select(_ => Arena.Add(Arena.Civilian, 14, endX: 20)).ToList();
         var role = Role;
         Arena.Play(1);
-        Assert.Equal((14, GraphicManager.DIR.LEFT), (civilian.go.Position.X, civilian.graphic.GetDir()));
+        Assert.All(townsfolk, civilian => Assert.Equal((14, GraphicManager.DIR.LEFT), (civilian.go.Position.X, civilian.graphic.GetDir())));
 
         role.go.Position = new Vector2(3, 0);
         Arena.Play(2.5);
-        Assert.Equal((20, true), (civilian.go.Position.X, civilian.IsReleased));
+        Assert.InRange(townsfolk.Count(civilian => civilian.IsReleased), 1, 19);
+        Arena.Play(2);
+        Assert.All(townsfolk, civilian => Assert.Equal((20, true), (civilian.go.Position.X, civilian.IsReleased)));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class LackPopUpTests : ViewTest
         var offers = new List<UIVideoPopupModel>();
         MSG_VIDEO_OPEN_POPUP_VIEW.Listen(SingletonManager.GameScope, offers.Add);
         Open<UILackView>(new UILackModel(Diamond));
-        Assert.Equal(["lack_shop", "lack_boss"], Ui.Ways.Select(way => way.Text.Key));
+        Assert.Equal(["lack_shop", "lack_boss"], Ui.Ways.Select(way => way.Root.Advice.DescribeKey));
 
         Game.Tap("Watch");
         var offer = Assert.Single(offers);
@@ -36,7 +36,7 @@ public sealed class LackPopUpTests : ViewTest
 
         TableDatas.LoadCsv("advertisement", $"ID,EffectNum1,MaxTime\n{offer.AdID},0,0");
         Open<UILackView>(new UILackModel(Diamond));
-        Assert.Equal(["lack_boss"], Ui.Ways.Select(way => way.Text.Key));
+        Assert.Equal(["lack_boss"], Ui.Ways.Select(way => way.Root.Advice.DescribeKey));
     }
 
     [Fact]
@@ -48,7 +48,7 @@ public sealed class LackPopUpTests : ViewTest
             "level_defeatwindow",
             "ID,Defeat,DefeatShop,ConditionShelves1,ConditionShelves2,ConditionShelves3,limint_num\n1,301&105,0,0,0,0,1");
         Open<UIChallengeFailedView>(new UIChallengeFailedModel(GameConstants.LEVEL_TYPE_MAIN));
-        Assert.Equal([false, true], Manager.GetPanelView<UIChallengeFailedView>().Ui.Rows.Select(row => row.Watch.Active));
+        Assert.Equal([false, true], Manager.GetPanelView<UIChallengeFailedView>().Ui.Rows.Select(row => row.Root.Require<UIVideoButton>("Watch").Active));
 
         Game.Tap("Watch");
         Assert.Equal((Diamond, false), (Assert.Single(offers).UserData, Manager.PanelIsOpen<UIChallengeFailedView>()));

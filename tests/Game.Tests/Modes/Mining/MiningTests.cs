@@ -9,7 +9,7 @@ public sealed class MiningTests : GrowthTest
 {
     public MiningTests() => EnterMine();
 
-    private static MiningTilemaps Map => MiningRoot.GetInstance().tilemaps;
+    private static MiningTilemaps Map => MiningRoot.GetInstance().region.tilemaps;
 
     private static MiningProxy Mine => MiningProxy.GetInstance();
 
@@ -46,12 +46,35 @@ public sealed class MiningTests : GrowthTest
     }
 
     [Fact]
+    public void ATreasureOfSeveralRowsComesOutWithItsLastCellAndIsTakenByAnyOfThem()
+    {
+        Cell[] cells = [(2, -3), (3, -3), (2, -2), (3, -2)];
+        string[] tiles = ["ti_sc_fossil", "ti_sc_fossil_right", "ti_sc_fossil_top", "ti_sc_fossil_top_right"];
+        foreach (var (cell, tile) in cells.Zip(tiles))
+        {
+            Map.treasure.UpdateTile(cell, MiningTile.Named(tile));
+            Map.soil.UpdateTile(cell, cell == cells[1] ? MiningTile.Named("ti_sc_soil") : null);
+        }
+
+        Dig((3, -1));
+        Assert.False(TreasureHelper.IsTreasureComeOut(Map, cells[0], out _, out _));
+        Assert.True(Map.light.IsEmpty(cells[0]));
+
+        Dig((3, -3));
+        Assert.False(Map.light.IsEmpty(cells[0]));
+        var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
+        Dig((3, -2), (2, -2), (2, -3));
+        Assert.Equal(diamonds + 40, Balance(CURRENCY_TYPE_DIAMOND));
+        Assert.All(cells, cell => Assert.True(Map.treasure.IsEmpty(cell) && Map.light.IsEmpty(cell)));
+    }
+
+    [Fact]
     public void ADraggedBombClearsItsColumnAndThePickaxeIsBackInHand()
     {
         var tool = Game.Host.FindWidget($"Tool{CURRENCY_TYPE_SMALL_BOOM}")!;
         Game.Host.Drag(tool.WorldRect.Center, Board.PointOf((3, -1)));
         Assert.All(Enumerable.Range(1, 7), depth => Assert.True(Map.soil.IsEmpty((3, -depth))));
-        Assert.Equal((0, CURRENCY_TYPE_PICKAXE, -1), (Balance(CURRENCY_TYPE_SMALL_BOOM), Mine.SelectedID, Map.WindowTop));
+        Assert.Equal((0, CURRENCY_TYPE_PICKAXE, -1), (Balance(CURRENCY_TYPE_SMALL_BOOM), Mine.SelectedID, Map.clickBound.Y));
     }
 
     [Fact]
@@ -60,20 +83,20 @@ public sealed class MiningTests : GrowthTest
         Give(CURRENCY_TYPE_PICKAXE, 500);
         while (Mine.Depth < 60)
         {
-            var deepest = MiningTilemaps.Between(Map.WindowTop, Map.WindowBottom).Last(cell => SoilHelper.IsSoilTileVisible(Map, cell));
+            var deepest = Map.clickBound.Cells.Last(cell => SoilHelper.IsSoilTileVisible(Map, cell));
             Assert.True(ExplodeHelper.Explode(Map, deepest));
         }
 
-        var stone = MiningTilemaps.Between(Map.WindowTop, Map.WindowBottom).Last(cell => Map.soil.GetHp(cell) == 2);
+        var stone = Map.clickBound.Cells.Last(cell => SoilHelper.GetHp(Map.soil, cell) == 2);
         SoilHelper.ChangeHp(Map, stone, -1);
         var (seen, depth) = (Window(), Mine.Depth);
-        Assert.Equal(depth + 1, -Map.WindowTop);
+        Assert.Equal(depth + 1, -Map.clickBound.Y);
 
         Restart(hoursAway: 0);
         EnterMine();
         Assert.Equal(seen, Window());
-        Assert.Equal((depth, 0), (Mine.Depth, Map.WindowTop));
-        Assert.InRange(Map.Saved.Tilemaps["tunnel"].StrDict.Count(), 49, 140);
+        Assert.Equal((depth, 0), (Mine.Depth, Map.clickBound.Y));
+        Assert.InRange(MiningRegionProxy.GetInstance().Data.Tilemaps["tunnel"].StrDict.Count(), 49, 140);
     }
 
     [Fact]
@@ -89,6 +112,22 @@ public sealed class MiningTests : GrowthTest
         Tap("Close");
         Game.Play(5);
         Assert.Equal((GAME_STATE_LEVEL, 102, false), (Game.StateId, Balance(CURRENCY_TYPE_PICKAXE), Mine.isFastMode));
+    }
+
+    [Fact]
+    public void AutoMiningIsExplainedToCardHoldersAndTheCardOfferedToOthers()
+    {
+        Unlock(SystemIds.FastMining);
+        Game.Play(1.5);
+        Tap("Fast");
+        Assert.True(Views.PanelIsOpen<UIVipView>());
+        Views.Close<UIVipView>();
+        Game.Play(0.5);
+
+        GlobalBuffProxy.GetInstance().AddBuff(GlobalBuffType.Vip28Days, 3600);
+        Tap("Fast");
+        Tap("Start");
+        Assert.True(Mine.isFastMode);
     }
 
     [Theory]
@@ -130,8 +169,8 @@ public sealed class MiningTests : GrowthTest
 
     private static List<string> Window() =>
     [
-        .. MiningTilemaps.Between(Map.WindowTop, Map.WindowBottom)
-            .Select(cell => string.Join(' ', Map.Layers.Select(layer => $"{layer[cell]?.Name}:{layer.GetHp(cell)}"))),
+        .. Map.clickBound.Cells
+            .Select(cell => string.Join(' ', Map.Layers.Select(layer => $"{layer[cell]?.Name}:{SoilHelper.GetHp(layer, cell)}"))),
     ];
 
     private void EnterMine()

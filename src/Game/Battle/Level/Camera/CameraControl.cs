@@ -55,7 +55,7 @@ public sealed class CameraControl : SingletonObject<CameraControl>
     {
         if (!IsShaking && !_followed.IsAlive() && SettingProxy.GetInstance().GetSettingValue_bool(GameConstants.SETTING_TYPE_SCREEN_SHAKE))
         {
-            _shake = GameCamera.GetInstance().Camera.Node.Shake(new Vector2(strength / StreetLayout.PixelsPerUnit), duration, vibrato: 24);
+            _shake = GameCamera.GetInstance().Camera.Node.Shake(new Vector2(strength / StreetLayout.PixelsPerUnit), duration);
         }
     }
 
@@ -65,7 +65,7 @@ public sealed class CameraControl : SingletonObject<CameraControl>
         Stand.Position = Vector2.Zero;
     }
 
-    public void SplashScreen(float onTime, float waitTime, float offTime) => _splash.SplashEffect(onTime + waitTime, offTime);
+    public void SplashScreen(float offTime) => _splash.SplashEffect(offTime);
 
     /// <summary>The world x of the left and of the right edge of the picture.</summary>
     public Vector2 GetCameraScope() => new(Stand.Position.X - StreetLayout.HalfWidth, Stand.Position.X + StreetLayout.HalfWidth);
@@ -100,7 +100,7 @@ public sealed class CameraControl : SingletonObject<CameraControl>
         _glide?.Kill();
         _shake?.Complete();
         var start = Stand.Position;
-        _glide = Tween.Value(0, 1, Math.Max(time, ShortestGlide), Move).WithEase(Ease.InOutSine).OnComplete(done);
+        _glide = Tween.Value(0, 1, Math.Max(time, ShortestGlide), Move).WithEase(Ease.Linear).OnComplete(done);
 
         void Move(float progress)
         {

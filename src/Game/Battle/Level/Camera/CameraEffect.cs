@@ -9,16 +9,16 @@ public sealed class CameraEffect : Visual
 
     private Tween? _fade;
 
-    public void SplashEffect(float holdSeconds, float fadeSeconds)
+    public void SplashEffect(float offTime)
     {
-        if (fadeSeconds <= 0)
+        if (offTime <= 0)
         {
             return;
         }
 
         _fade?.Kill();
         Node.Alpha = 1;
-        _fade = Node.TweenAlpha(0, fadeSeconds).WithDelay(holdSeconds).WithEase(Ease.OutQuart);
+        _fade = Node.TweenAlpha(0, offTime).WithEase(Ease.Linear);
     }
 
     public override void Draw(Painter painter) => painter.Fill(Rect.FromCenter(default, Screen.Size).Inflate(40), 0, Veil, Veil);

@@ -7,16 +7,6 @@ public static class AdviceVideo
     public static bool IsLeft(DefeatAdvice advice) =>
         !advice.EnableDisplayVideoButton || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdOf(advice));
 
-    /// <summary>Shows the button on rows that lead nowhere else.</summary>
-    public static void Show(UIVideoButton button, DefeatAdvice advice)
-    {
-        button.Active = advice.EnableDisplayVideoButton && !advice.EnableJump2OtherSystem;
-        if (button.Active)
-        {
-            button.Show(AdOf(advice), $"+{CurrencyHelper.GetCurrencyAdAwardQuantity(advice.CurrencyID)}");
-        }
-    }
-
     public static void Offer(DefeatAdvice advice)
     {
         if (!IsLeft(advice))
@@ -37,7 +27,7 @@ public static class AdviceVideo
         });
     }
 
-    private static int AdOf(DefeatAdvice advice) => CurrencyHelper.GetCurrencyAdID(advice.CurrencyID);
+    public static int AdOf(DefeatAdvice advice) => CurrencyHelper.GetCurrencyAdID(advice.CurrencyID);
 
     private static void Pay(int currency)
     {

@@ -35,7 +35,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
         ShowFigures();
         var advice = Model.FindAdvice();
         var best = advice.Find(item => item.IsReady);
-        Ui.Rows.Show(advice, (row, item) => ShowAdvice(row, item, isBest: item == best));
+        Ui.Rows.Show(advice, (row, item) => ShowAdvice(row.Root, item, isBest: item == best));
         FlyRowsIn();
         Ui.Offers.OnOpen(Model.FindShelves(), OpenScope, OnPurchasedCB, Model.CardLimit);
         BIEventHelper.SendWindowShowEvent(BIEventEnum.eWindowShowID.ChallengeFailedID);
@@ -78,26 +78,12 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
         Ui.Hero.TweenLocalY(0, 0.45f).WithEase(Ease.OutBounce).Unscaled().OwnedBy(OpenScope);
     }
 
-    private void ShowAdvice(UIChallengeFailedComponents.Advice row, DefeatAdvice advice, bool isBest)
+    private void ShowAdvice(UIChallengeFailedItemView row, DefeatAdvice advice, bool isBest)
     {
-        row.Icon.Show(advice.DefeatIcon);
-        var canBeTapped = advice.EnableJump2OtherSystem || advice.EnableDisplayVideoButton;
-        row.Card.Show(canBeTapped ? "ui-card" : "ui-well");
-        row.Title.Key = advice.DescribeKey;
-        row.Title.FontSize = canBeTapped ? 38 : 31;
-        row.Reason.Active = advice.ReasonKey != null;
-        row.Reason.Key = advice.ReasonKey;
-        row.Reason.Color = Theme.ColorOf(advice.IsReady ? "text-up" : "text-sub");
-        row.Go.Active = advice.EnableJump2OtherSystem;
-        row.Go.Show(isBest ? "ui-btn-primary" : "ui-btn-secondary");
-        row.Go.Clicked.Set(() => Follow(advice));
-        row.Best.Active = isBest;
-        AdviceVideo.Show(row.Watch, advice);
-        row.Watch.Clicked.Set(() =>
-        {
-            CloseSelf();
-            AdviceVideo.Offer(advice);
-        });
+        row.Refresh(advice);
+        row.Explain(isBest);
+        row.SetJumpButton(Follow);
+        row.SetVideoButton(Watch);
     }
 
     private void FlyRowsIn()
@@ -117,6 +103,12 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
         close.Interactable = ClosesOnBackdrop = false;
         close.TweenAlpha(1, CloseFadeSeconds).WithEase(Ease.InQuart).WithDelay(Ui.Rows.Count * RowSeconds).Unscaled().OwnedBy(OpenScope)
             .OnComplete(() => close.Interactable = ClosesOnBackdrop = true);
+    }
+
+    private void Watch(DefeatAdvice advice)
+    {
+        CloseSelf();
+        AdviceVideo.Offer(advice);
     }
 
     private void Follow(DefeatAdvice advice)

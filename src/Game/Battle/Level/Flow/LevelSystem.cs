@@ -81,8 +81,7 @@ public sealed class LevelSystem
 
         _levelGold = OperationData.Zero;
         _goldLevelID = levelID;
-        CameraControl.GetInstance().SplashScreen(
-            LEVEL_SWITCH_SPLASHSCREEN_TIME_IN, LEVEL_SWITCH_SPLASHSCREEN_TIME_WAIT, LEVEL_SWITCH_SPLASHSCREEN_TIME_OUT);
+        CameraControl.GetInstance().SplashScreen(LEVEL_SWITCH_SPLASHSCREEN_TIME_OUT);
         ReleaseEpisode();
         if (LevelCatalogue.Find(levelID) != null)
         {

@@ -9,11 +9,47 @@ public abstract class HUDBase : Visual
 
     protected HUDBase() => SortingLayer = LayerName;
 
-    public bool IsShowing => Node.Active;
+    private Tween? _countdown;
+    private bool _isDragged;
 
-    public void Show() => Node.Active = true;
+    /// <summary>Whether it has something to show; while it is dragged it stays out of sight all the same.</summary>
+    public bool IsShowing { get; private set; } = true;
 
-    public void Hide() => Node.Active = false;
+    /// <summary>Whether one of its buttons has been tapped.</summary>
+    public bool HadClicked { get; private set; }
+
+    public void Show()
+    {
+        IsShowing = true;
+        Node.Active = !_isDragged;
+    }
+
+    public void Hide()
+    {
+        IsShowing = Node.Active = false;
+        _countdown?.Kill();
+    }
+
+    /// <summary>Hides it after so many seconds, counted afresh at each call.</summary>
+    public void StartHideCountdown(float seconds)
+    {
+        _countdown?.Kill();
+        _countdown = Tween.Timer(seconds, Hide).OwnedBy(Scope);
+    }
+
+    public void OnClick() => HadClicked = true;
+
+    public void OnDrag()
+    {
+        _isDragged = true;
+        Node.Active = false;
+    }
+
+    public void OnEndDrag()
+    {
+        _isDragged = false;
+        Node.Active = IsShowing;
+    }
 
     /// <summary>Amounts without a unit letter are shown whole, unless nothing would be left of them.</summary>
     protected static string Format(OperationData amount) =>

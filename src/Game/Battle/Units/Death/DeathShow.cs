@@ -5,8 +5,6 @@ public static class DeathShow
 {
     private const float FlightDistance = 7;
     private const float FlightHeight = 5;
-    private const float JumpDistance = 4;
-    private const float JumpHeight = 4;
     private const float SecondsPerTurn = 0.8f;
 
     /// <summary>Starts every item and answers how many seconds the show lasts.</summary>
@@ -49,12 +47,11 @@ public static class DeathShow
         }
     }
 
-    // A somersault out of the window, away from the hero.
+    // Head first, out of the window.
     private static void Jump(BaseSprite unit, float streetY)
     {
-        var landing = new Vector2(unit.go.Position.X + Rng.Cosmetic.Range(1, JumpDistance), streetY);
-        unit.go.TweenArc(landing, JumpHeight, DyingData.JumpSeconds);
-        unit.graphic.Motion?.Spin(DyingData.JumpSeconds, clockwise: true);
+        unit.go.TweenPosition(unit.go.Position with { Y = streetY }, DyingData.JumpSeconds);
+        unit.graphic.Motion?.TurnOver();
     }
 
     private static void Fly(BaseSprite unit, int direction, float seconds)

@@ -102,6 +102,9 @@ public sealed class UnitMotion(UnitBuild build, Node stand, Node body, Node? sha
         _isMoving = true;
     }
 
+    /// <summary>Turns the picture upside down.</summary>
+    public void TurnOver() => body.LocalScale *= new Vector2(1, -1);
+
     public void Defeat()
     {
         _isBeaten = true;

@@ -86,16 +86,15 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
 
     private void ShowWay(UILackComponents.Way row, DefeatAdvice way)
     {
-        row.Icon.Show(way.DefeatIcon);
-        row.Text.Key = way.DescribeKey;
-        row.Go.Active = way.EnableJump2OtherSystem;
-        row.Go.Clicked.Set(() => Follow(way));
-        AdviceVideo.Show(row.Watch, way);
-        row.Watch.Clicked.Set(() =>
-        {
-            CloseSelf();
-            AdviceVideo.Offer(way);
-        });
+        row.Root.Refresh(way);
+        row.Root.SetJumpButton(Follow);
+        row.Root.SetVideoButton(Watch);
+    }
+
+    private void Watch(DefeatAdvice way)
+    {
+        CloseSelf();
+        AdviceVideo.Offer(way);
     }
 
     // Some jumps only change what lies behind the pop-up.

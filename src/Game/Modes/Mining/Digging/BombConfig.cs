@@ -12,14 +12,14 @@ public sealed record BombConfig(int ID, int CoinCount, string[] Shape, string Ef
     public List<(Cell Cell, int Attack)> Targets(MiningTilemaps tilemaps, Cell aim)
     {
         // The small bomb goes through the whole window, whichever of its rows was aimed at.
-        var middle = ID == GameConstants.CURRENCY_TYPE_SMALL_BOOM ? tilemaps.WindowTop - (MiningRoot.FixedHeight + 1) / 2 : aim.Y;
+        var middle = ID == GameConstants.CURRENCY_TYPE_SMALL_BOOM ? tilemaps.clickBound.Y - (MiningRoot.FixedHeight + 1) / 2 : aim.Y;
         var targets = new List<(Cell, int)>();
         for (var row = 0; row < Shape.Length; row++)
         {
             for (var column = 0; column < Shape[row].Length; column++)
             {
                 Cell cell = (aim.X + column - Shape[row].Length / 2, middle + Shape.Length / 2 - row);
-                if (tilemaps.Contains(cell))
+                if (tilemaps.bound.Contains(cell))
                 {
                     targets.Add((cell, Shape[row][column] - '0'));
                 }

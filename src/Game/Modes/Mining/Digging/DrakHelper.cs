@@ -15,13 +15,13 @@ public static class DrakHelper
 
     /// <summary>The lowest row with a cell that is not dark.</summary>
     public static int GetMaxTunnelDepth(MiningTilemaps tilemaps) =>
-        MiningTilemaps.Between(0, tilemaps.Saved.BoundHeight).LastOrDefault(tilemaps.dark.IsEmpty).Y;
+        tilemaps.bound.Cells.LastOrDefault(tilemaps.dark.IsEmpty).Y;
 
     public static void CheckNeedMoveCamera(MiningTilemaps tilemaps)
     {
         // The map grows first, since light may fall straight through a new zone, and those rows must be counted only once.
         var deepest = GetMaxTunnelDepth(tilemaps);
-        while (deepest <= tilemaps.Saved.BoundHeight)
+        while (deepest <= tilemaps.bound.Lowest)
         {
             InitializationHelper.InitializeZone(tilemaps);
             foreach (var cell in MiningTilemaps.Row(deepest).Where(tilemaps.IsOpen))
@@ -32,15 +32,16 @@ public static class DrakHelper
             deepest = GetMaxTunnelDepth(tilemaps);
         }
 
-        var rows = tilemaps.WindowBottom - deepest;
+        var window = tilemaps.clickBound;
+        var rows = window.Lowest - deepest;
         if (rows <= 0)
         {
             return;
         }
 
-        tilemaps.Saved.ValidDepth = -deepest;
-        InitializationHelper.ClearRegionData(tilemaps, tilemaps.WindowTop + 1, tilemaps.WindowTop + 1 - rows);
-        tilemaps.MoveWindow(rows);
+        MiningRegionProxy.GetInstance().ChangeValidDepth(-deepest);
+        InitializationHelper.ClearRegionData(tilemaps, window.Y + 1, window.Y + 1 - rows);
+        tilemaps.UpdateClickBound(window with { Y = window.Y - rows });
         MiningProxy.GetInstance().Depth += rows;
     }
 

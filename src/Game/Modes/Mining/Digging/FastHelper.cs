@@ -43,7 +43,7 @@ public sealed class FastHelper(MiningTilemaps tilemaps) : IDisposable
     public void Dispose() => Switch(false);
 
     private static bool CanAfford(MiningTilemaps tilemaps, int row) =>
-        PickaxeHelper.Count >= MiningTilemaps.Row(row).Sum(tilemaps.soil.GetHp);
+        PickaxeHelper.Count >= MiningTilemaps.Row(row).Sum(cell => SoilHelper.GetHp(tilemaps.soil, cell));
 
     private IEnumerator AutoMining()
     {

@@ -12,9 +12,15 @@ public static class SoilHelper
     public static bool IsSoilTileVisible_Fast(MiningTilemaps tilemaps, Cell cell) =>
         !tilemaps.soil.IsEmpty(cell) && Array.Exists(MiningTilemaps.Around(cell), tilemaps.IsOpen);
 
+    /// <summary>What is left of the soil in a cell; 0 where there is none.</summary>
+    public static int GetHp(TilemapWrapper soil, Cell cell) =>
+        soil[cell] is { } tile ? soil.storage.GetInt(StorageKeyHelper.GetHpStorageKey(cell), tile.Hp) : 0;
+
+    public static int GetMaxHp(MiningTilemaps tilemaps, Cell cell) => tilemaps.soil[cell]?.Hp ?? 0;
+
     public static void ChangeHp(MiningTilemaps tilemaps, Cell cell, int deltaHp)
     {
-        var hp = tilemaps.soil.GetHp(cell);
+        var hp = GetHp(tilemaps.soil, cell);
         if (deltaHp == 0 || hp == 0)
         {
             return;
@@ -27,44 +33,16 @@ public static class SoilHelper
         }
     }
 
-    /// <summary>The first of the cells shown to a new player that still holds soil.</summary>
-    public static Cell? AdvanceTutorial(MiningTilemaps tilemaps)
-    {
-        var cells = MiningZone.TutorialCells;
-        for (var saved = tilemaps.Saved; saved.TutorialIndex < cells.Length; saved.TutorialIndex++)
-        {
-            if (!tilemaps.soil.IsEmpty(cells[saved.TutorialIndex]))
-            {
-                return cells[saved.TutorialIndex];
-            }
-        }
-
-        return null;
-    }
-
     private static void OnSoilDugOut(MiningTilemaps tilemaps, Cell cell)
     {
         tilemaps.Flare(cell, tilemaps.soil[cell]!.Effect);
         tilemaps.soil.UpdateTile(cell, null);
         MiningStatistics.CountSoil();
         DrakHelper.DigDarkAround(tilemaps, cell);
-        OnOreDugOut(tilemaps, cell);
-        AdvanceTutorial(tilemaps);
+        OreHelper.OnOreDugOut(tilemaps, cell);
+        TutorialHelper.ShowTutorial(tilemaps);
         TreasureHelper.TryPlayTreasureComeOutEffect(tilemaps, cell);
         DrakHelper.CheckNeedMoveCamera(tilemaps);
         SystemManagement.Report(SystemConditionType.MINING_COUNT, MiningStatistics.GetSoilDugCount());
-    }
-
-    private static void OnOreDugOut(MiningTilemaps tilemaps, Cell cell)
-    {
-        if (tilemaps.ore[cell] is not { } ore)
-        {
-            return;
-        }
-
-        tilemaps.ore.UpdateTile(cell, null);
-        tilemaps.Pay(cell, ore);
-        MSG_MINING_DIGOUT_ORE.Post(ore.ID);
-        MSG_MINING_ORE_TREASURE_CHANGED.Post();
     }
 }

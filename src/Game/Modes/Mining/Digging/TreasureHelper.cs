@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game.Modes.Mining;
 
 using Cell = (int X, int Y);
@@ -5,26 +7,47 @@ using Cell = (int X, int Y);
 /// <summary>A treasure comes out when none of its cells holds soil or darkness, and is then taken with a free tap.</summary>
 public static class TreasureHelper
 {
-    private const string AppearTile = "ti_sc_treasure_light";
+    /// <summary>Finds the whole treasure that a cell belongs to, and the master tile that describes it.</summary>
+    public static bool GetTreasure(
+        MiningTilemaps tilemaps, Cell cell, out CellRect bound, [NotNullWhen(true)] out MiningTile? master)
+    {
+        (bound, master) = (default, null);
+        if (tilemaps.treasure[cell] is not { } part)
+        {
+            return false;
+        }
+
+        var origin = part.Offset is [var right, var up] ? (X: cell.X - right, Y: cell.Y - up) : cell;
+        master = tilemaps.treasure[origin];
+        if (master is not { Size: [var width, var height] })
+        {
+            return false;
+        }
+
+        bound = new CellRect(origin.X, origin.Y, width, height);
+        return true;
+    }
+
+    public static bool IsTreasureComeOut(
+        MiningTilemaps tilemaps, Cell cell, out CellRect bound, [NotNullWhen(true)] out MiningTile? master) =>
+        GetTreasure(tilemaps, cell, out bound, out master) && bound.Cells.All(tilemaps.IsOpen);
 
     public static void TryPlayTreasureComeOutEffect(MiningTilemaps tilemaps, Cell cell)
     {
-        if (UncoveredCells(tilemaps, cell) is [var origin, ..])
+        if (IsTreasureComeOut(tilemaps, cell, out var bound, out var master))
         {
-            tilemaps.light.UpdateTile(origin, MiningTile.Named(AppearTile));
+            tilemaps.light.UpdateTile((bound.X, bound.Y), MiningTile.Named(master.AppearEffect));
         }
     }
 
     public static bool TryToClickTreasure(MiningTilemaps tilemaps, Cell cell)
     {
-        var cells = UncoveredCells(tilemaps, cell);
-        if (cells.Length == 0)
+        if (!IsTreasureComeOut(tilemaps, cell, out var bound, out var master))
         {
             return false;
         }
 
-        var master = tilemaps.treasure[cells[0]]!;
-        foreach (var part in cells)
+        foreach (var part in bound.Cells)
         {
             tilemaps.treasure.UpdateTile(part, null);
             tilemaps.light.UpdateTile(part, null);
@@ -33,17 +56,5 @@ public static class TreasureHelper
         MSG_MINING_ORE_TREASURE_CHANGED.Post();
         tilemaps.Pay(cell, master);
         return true;
-    }
-
-    // Empty unless the cell is part of a treasure that has come out; the master's cell is first.
-    private static Cell[] UncoveredCells(MiningTilemaps tilemaps, Cell cell)
-    {
-        if (tilemaps.treasure[cell] is not { } tile || tilemaps.treasure[(cell.X - tile.Offset, cell.Y)] is not { } master)
-        {
-            return [];
-        }
-
-        Cell[] cells = [.. Enumerable.Range(cell.X - tile.Offset, master.Width).Select(x => (x, cell.Y))];
-        return Array.TrueForAll(cells, tilemaps.IsOpen) ? cells : [];
     }
 }

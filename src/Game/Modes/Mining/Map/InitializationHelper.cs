@@ -3,37 +3,36 @@ namespace Game.Modes.Mining;
 /// <summary>Makes, restores and extends the map of the mine.</summary>
 public static class InitializationHelper
 {
-    public static MiningTilemaps FillRegionData()
+    private static RTSMiningRegion Saved => MiningRegionProxy.GetInstance().Data;
+
+    public static void FillRegionData(MiningTilemaps tilemaps)
     {
-        var tilemaps = new MiningTilemaps();
-        if (tilemaps.Saved.Zones.Count() == 0)
+        if (Saved.Zones.Count() == 0)
         {
             Generate(tilemaps);
-            return tilemaps;
+            return;
         }
 
         foreach (var layer in tilemaps.Layers)
         {
-            layer.Fill(MiningTilemaps.Between(0, tilemaps.Saved.BoundHeight));
+            layer.Fill(tilemaps.bound.Cells);
         }
 
         RefreshMap(tilemaps);
-        return tilemaps;
     }
 
     /// <summary>Stacks one more zone, in the dark, beneath the map: the tutorial's in order, then any.</summary>
     public static void InitializeZone(MiningTilemaps tilemaps)
     {
-        var saved = tilemaps.Saved;
-        var isTutorial = saved.TutorialLayerIndex < Rows<MiningZone>.All.Count(zone => zone.IsTutorial);
+        var isTutorial = Saved.TutorialLayerIndex < Rows<MiningZone>.All.Count(zone => zone.IsTutorial);
         var choice = Rows<MiningZone>.All.Where(zone => zone.IsTutorial == isTutorial).ToList();
-        var index = isTutorial ? saved.TutorialLayerIndex++ : Rng.Range(0, choice.Count);
-        var above = saved.BoundHeight;
+        var index = isTutorial ? Saved.TutorialLayerIndex++ : Rng.Range(0, choice.Count);
+        var above = tilemaps.bound.Lowest;
         choice[index].Fill(tilemaps, above);
-        saved.Zones.Add(index);
-        saved.BoundHeight -= choice[index].Picture.Length;
-        tilemaps.tunnel.Fill(MiningTilemaps.Between(above, saved.BoundHeight));
-        tilemaps.dark.Fill(MiningTilemaps.Between(above, saved.BoundHeight));
+        Saved.Zones.Add(index);
+        tilemaps.UpdateBound(tilemaps.bound with { Height = above - choice[index].Picture.Length });
+        tilemaps.tunnel.Fill(MiningTilemaps.Between(above, tilemaps.bound.Lowest));
+        tilemaps.dark.Fill(MiningTilemaps.Between(above, tilemaps.bound.Lowest));
     }
 
     public static void ClearRegionData(MiningTilemaps tilemaps, int above, int lowest)
@@ -49,7 +48,7 @@ public static class InitializationHelper
 
     private static void Generate(MiningTilemaps tilemaps)
     {
-        while (-tilemaps.Saved.BoundHeight <= Math.Max(MiningProxy.GetInstance().Depth, MiningRoot.FixedHeight))
+        while (-tilemaps.bound.Height <= Math.Max(MiningProxy.GetInstance().Depth, MiningRoot.FixedHeight))
         {
             InitializeZone(tilemaps);
         }
@@ -60,14 +59,13 @@ public static class InitializationHelper
     // Moving the window's rows back to the top at each visit keeps the saved map small however deep the player digs.
     private static void RefreshMap(MiningTilemaps tilemaps)
     {
-        var saved = tilemaps.Saved;
-        var shift = saved.NewHeight;
+        var (shift, height) = (Saved.NewHeight, tilemaps.bound.Height);
         if (shift == 0)
         {
             return;
         }
 
-        foreach (var cell in MiningTilemaps.Between(shift, saved.BoundHeight))
+        foreach (var cell in MiningTilemaps.Between(shift, height))
         {
             foreach (var layer in tilemaps.Layers)
             {
@@ -75,9 +73,9 @@ public static class InitializationHelper
             }
         }
 
-        ClearRegionData(tilemaps, saved.BoundHeight - shift, saved.BoundHeight);
-        saved.BoundHeight -= shift;
-        saved.ValidDepth += shift;
-        saved.NewHeight = 0;
+        ClearRegionData(tilemaps, height - shift, height);
+        tilemaps.UpdateBound(tilemaps.bound with { Height = height - shift });
+        MiningRegionProxy.GetInstance().ChangeValidDepth(Saved.ValidDepth + shift);
+        MiningRegionProxy.GetInstance().ChangeNewHeight(0);
     }
 }

@@ -10,7 +10,16 @@ public sealed class MiningTilemaps
 {
     public const int Width = 7;
 
-    public MiningTilemaps() => Layers = [ornament, treasure, soil, ore, dark, tunnel, light];
+    /// <summary>The layers that the save keeps. The border is drawn by the screen.</summary>
+    public static readonly string[] TILEMAP_NAMES =
+        ["border", "tunnel", "ornament", "light", "treasure", "soil", "ore", "hint", "dark"];
+
+    public MiningTilemaps()
+    {
+        Layers = [ornament, treasure, soil, ore, dark, tunnel, light];
+        bound = new CellRect(0, 0, Width, Store.Data.BoundHeight);
+        clickBound = new CellRect(0, 0, Width, -MiningRoot.FixedHeight);
+    }
 
     public Signal<(Cell Cell, string Effect)> Flared { get; } = new();
 
@@ -32,34 +41,48 @@ public sealed class MiningTilemaps
 
     public TilemapWrapper ore { get; } = new("ore");
 
+    /// <summary>What the tool in hand would reach; never saved.</summary>
+    public TilemapWrapper hint { get; } = new("hint");
+
     public TilemapWrapper dark { get; } = new("dark", MiningTile.Named("ti_sc_dark"));
 
+    /// <summary>The layers that travel with the map.</summary>
     public IReadOnlyList<TilemapWrapper> Layers { get; }
 
-    public RTSMiningRegion Saved { get; } = MiningRegionProxy.GetInstance().Data;
+    /// <summary>The whole map.</summary>
+    public CellRect bound { get; private set; }
 
-    /// <summary>The row just above the window that taps reach.</summary>
-    public int WindowTop => Saved.NewHeight;
+    /// <summary>The window that taps reach.</summary>
+    public CellRect clickBound { get; private set; }
 
-    public int WindowBottom => WindowTop - MiningRoot.FixedHeight;
+    private static MiningRegionProxy Store => MiningRegionProxy.GetInstance();
 
     public static IEnumerable<Cell> Row(int y) => Enumerable.Range(0, Width).Select(x => (x, y));
 
     /// <summary>The cells of the rows beneath one row, down to and including another.</summary>
-    public static IEnumerable<Cell> Between(int above, int lowest) =>
-        Enumerable.Range(1, above - lowest).SelectMany(down => Row(above - down));
+    public static IEnumerable<Cell> Between(int above, int lowest) => new CellRect(0, above, Width, lowest - above).Cells;
 
     public static Cell[] Around(Cell cell) =>
         [(cell.X - 1, cell.Y), (cell.X, cell.Y - 1), cell, (cell.X, cell.Y + 1), (cell.X + 1, cell.Y)];
 
     public TilemapWrapper Layer(string name) => Layers.First(layer => layer.Name == name);
 
-    public bool Contains(Cell cell) => cell.X is >= 0 and < Width && cell.Y < 0 && cell.Y >= Saved.BoundHeight;
-
-    public bool IsInWindow(Cell cell) => Contains(cell) && cell.Y < WindowTop && cell.Y >= WindowBottom;
-
     /// <summary>Whatever lies outside the map is open too, which lets auto mining start a row at its edge.</summary>
     public bool IsOpen(Cell cell) => dark.IsEmpty(cell) && soil.IsEmpty(cell);
+
+    public void UpdateBound(CellRect value)
+    {
+        bound = value;
+        Store.ChangeBoundHeight(value.Height);
+    }
+
+    /// <summary>Moves the window; the next visit starts with the map shifted up to it.</summary>
+    public void UpdateClickBound(CellRect value)
+    {
+        clickBound = value;
+        Store.ChangeNewHeight(value.Y);
+        Scrolled.Raise();
+    }
 
     public void Flare(Cell cell, string effect) => Flared.Raise((cell, effect));
 
@@ -78,11 +101,5 @@ public sealed class MiningTilemaps
         }
 
         Flare(cell, tile.Effect);
-    }
-
-    public void MoveWindow(int rows)
-    {
-        Saved.NewHeight -= rows;
-        Scrolled.Raise();
     }
 }

@@ -24,6 +24,11 @@ public sealed class TilemapWrapper(string name, MiningTile? defaultTile = null)
         }
     }
 
+    /// <summary>Shows a tile that the save need not know of.</summary>
+    public void SetTile(Cell cell, MiningTile? tile) => _tiles[cell] = tile;
+
+    public void ClearAllTiles() => _tiles.Clear();
+
     public void UpdateTile(Cell cell, MiningTile? tile)
     {
         _tiles[cell] = tile;
@@ -35,9 +40,9 @@ public sealed class TilemapWrapper(string name, MiningTile? defaultTile = null)
     {
         UpdateTile(to, this[from]);
         storage.DeleteIntKey(to);
-        if (this[from] is { Hp: > 0 } soil && GetHp(from) < soil.Hp)
+        if (this[from] is { Hp: > 0 } soil && SoilHelper.GetHp(this, from) is var hp && hp < soil.Hp)
         {
-            SetHp(to, GetHp(from));
+            SetHp(to, hp);
         }
     }
 
@@ -48,9 +53,5 @@ public sealed class TilemapWrapper(string name, MiningTile? defaultTile = null)
         storage.DeleteIntKey(cell);
     }
 
-    public int GetHp(Cell cell) => this[cell] is { } tile ? storage.GetInt(HpKey(cell), tile.Hp) : 0;
-
-    public void SetHp(Cell cell, int hp) => storage.SetInt(HpKey(cell), hp);
-
-    private static string HpKey(Cell cell) => FormattableString.Invariant($"hp_({cell.X}, {cell.Y})");
+    public void SetHp(Cell cell, int hp) => storage.SetInt(StorageKeyHelper.GetHpStorageKey(cell), hp);
 }

@@ -13,19 +13,19 @@ public sealed class MiningBoard : Widget
     private const float ShudderSeconds = 0.18f;
 
     private static readonly Color Passed = new(0.16f, 0.1f, 0.3f, 0.55f);
-    private static readonly Color InReach = new(0.55f, 0.93f, 0.4f, 0.5f);
-    private static readonly Color OutOfReach = new(0.96f, 0.34f, 0.31f, 0.45f);
+    private static readonly Color Unworn = new(0.55f, 0.93f, 0.4f);
 
     private readonly Dictionary<Cell, float> _wear = [];
     private readonly List<EffectView> _effects = [];
+    private readonly Action<Painter, Cell>[] _passes;
     private MiningBoardComponents _ui = null!;
     private MiningTilemaps? _map;
-    private List<(Cell Cell, int Attack)> _hint = [];
-    private Color _hintColor;
     private Cell? _hand;
     private (Cell Cell, float Until) _shudder;
     private float _clock;
     private float _topRow;
+
+    public MiningBoard() => _passes = [DrawGround, DrawTreasure, DrawSoil, DrawHint];
 
     public override bool TakesPress => !MiningProxy.GetInstance().isFastMode;
 
@@ -43,9 +43,9 @@ public sealed class MiningBoard : Widget
 
     public void Show(MiningTilemaps map, Scope visit)
     {
-        (_map, _topRow, _hand) = (map, map.WindowTop, SoilHelper.AdvanceTutorial(map));
+        (_map, _topRow, _hand) = (map, map.clickBound.Y, TutorialHelper.ShowTutorial(map));
         _wear.Clear();
-        foreach (var cell in MiningTilemaps.Between(0, map.Saved.BoundHeight))
+        foreach (var cell in map.bound.Cells)
         {
             NoteWear(cell);
         }
@@ -62,15 +62,17 @@ public sealed class MiningBoard : Widget
 
     public void ShowHint(Vector2 point)
     {
-        HideHint();
         if (CellAt(point) is { } cell && _map!.light.IsEmpty(cell))
         {
-            _hint = BombConfig.Selected.Targets(_map, cell);
-            _hintColor = SoilHelper.IsSoilTileVisible(_map, cell) ? InReach : OutOfReach;
+            ExplodeHintHelper.ShowHint(_map, cell);
+        }
+        else
+        {
+            HideHint();
         }
     }
 
-    public void HideHint() => _hint.Clear();
+    public void HideHint() => ExplodeHintHelper.HideHint(_map!);
 
     public void Strike(Vector2 point)
     {
@@ -101,55 +103,37 @@ public sealed class MiningBoard : Widget
         }
 
         painter.PushClip(LocalRect);
-        var top = (int)MathF.Ceiling(_topRow);
         var bottom = (int)(_topRow - Size.Y / CellSize) - 1;
-        for (var y = top; y >= bottom; y--)
+        foreach (var draw in _passes)
         {
-            DrawRow(painter, y);
-        }
-
-        foreach (var (cell, _) in _hint)
-        {
-            painter.Fill(AreaOf(cell), 18, _hintColor, _hintColor);
+            for (var y = (int)MathF.Ceiling(_topRow); y >= bottom; y--)
+            {
+                for (var x = 0; x < MiningTilemaps.Width; x++)
+                {
+                    draw(painter, (x, y));
+                }
+            }
         }
 
         painter.PopClip();
     }
 
-    private void DrawRow(Painter painter, int y)
+    private void DrawGround(Painter painter, Cell cell)
     {
         var map = _map!;
-        for (var x = 0; x < MiningTilemaps.Width; x++)
-        {
-            var isDark = !map.dark.IsEmpty((x, y)) || y < map.Saved.BoundHeight;
-            DrawSprite(painter, isDark || !map.soil.IsEmpty((x, y)) ? "mine-dark" : "mine-tunnel", AreaOf((x, y)));
-            DrawSprite(painter, isDark ? null : map.ornament[(x, y)]?.Sprite, AreaOf((x, y)));
-        }
-
-        for (var x = 0; x < MiningTilemaps.Width; x++)
-        {
-            DrawTreasure(painter, (x, y));
-        }
-
-        for (var x = 0; x < MiningTilemaps.Width; x++)
-        {
-            DrawSoil(painter, (x, y));
-        }
-
-        if (y >= map.WindowTop)
-        {
-            painter.Fill(AreaOf((0, y)) with { Width = Size.X }, 0, Passed, Passed);
-        }
+        var isDark = !map.dark.IsEmpty(cell) || cell.Y < map.bound.Lowest;
+        DrawSprite(painter, isDark || !map.soil.IsEmpty(cell) ? "mine-dark" : "mine-tunnel", AreaOf(cell));
+        DrawSprite(painter, isDark ? null : map.ornament[cell]?.Sprite, AreaOf(cell));
     }
 
     private void DrawTreasure(Painter painter, Cell cell)
     {
-        if (_map!.treasure[cell] is not { Width: > 0 } tile)
+        if (_map!.treasure[cell] is not { Size: [var width, var height] } tile)
         {
             return;
         }
 
-        var area = AreaOf(cell) with { Width = CellSize * tile.Width };
+        var area = AreaOf((cell.X, cell.Y + height - 1)) with { Width = CellSize * width, Height = CellSize * height };
         if (_map.light[cell] is { } light)
         {
             DrawSprite(painter, light.Sprite, area);
@@ -184,7 +168,17 @@ public sealed class MiningBoard : Widget
             DrawSprite(painter, "mine-crack", area);
             var bar = new Rect(area.X + 24, area.Y + CellSize - 34, CellSize - 48, 18);
             painter.Fill(bar, 9, Passed with { A = 1 }, Passed with { A = 1 });
-            painter.Fill(new Rect(bar.X + 4, bar.Y + 4, (bar.Width - 8) * left, 10), 5, InReach with { A = 1 }, InReach with { A = 1 });
+            painter.Fill(new Rect(bar.X + 4, bar.Y + 4, (bar.Width - 8) * left, 10), 5, Unworn, Unworn);
+        }
+    }
+
+    // The rows that the window has passed are out of reach.
+    private void DrawHint(Painter painter, Cell cell)
+    {
+        DrawSprite(painter, _map!.hint[cell]?.Sprite, AreaOf(cell));
+        if (cell.X == 0 && cell.Y >= _map.clickBound.Y)
+        {
+            painter.Fill(AreaOf(cell) with { Width = Size.X }, 0, Passed, Passed);
         }
     }
 
@@ -203,13 +197,13 @@ public sealed class MiningBoard : Widget
     {
         var local = (ToLocal(point) - new Vector2(LocalRect.X, LocalRect.Y + Headroom)) / CellSize;
         Cell cell = ((int)MathF.Floor(local.X), (int)MathF.Floor(_topRow - local.Y));
-        return _map != null && _map.IsInWindow(cell) ? cell : null;
+        return _map != null && _map.clickBound.Contains(cell) && _map.bound.Contains(cell) ? cell : null;
     }
 
     private void NoteWear(Cell cell)
     {
         _wear.Remove(cell);
-        if (_map!.soil[cell] is { } soil && _map.soil.GetHp(cell) is var hp && hp > 0 && hp < soil.Hp)
+        if (_map!.soil[cell] is { } soil && SoilHelper.GetHp(_map.soil, cell) is var hp && hp > 0 && hp < soil.Hp)
         {
             _wear[cell] = (float)hp / soil.Hp;
         }
@@ -223,7 +217,7 @@ public sealed class MiningBoard : Widget
 
     private void OnStruck(int toolId, int spent)
     {
-        _hand = SoilHelper.AdvanceTutorial(_map!);
+        _hand = TutorialHelper.ShowTutorial(_map!);
         SoundManager.GetInstance().PlayOneshotSound(Rows<BombConfig>.Get(toolId).Sound);
         if (toolId != GameConstants.CURRENCY_TYPE_PICKAXE && !Comfort.ReducedMotion)
         {
@@ -234,7 +228,7 @@ public sealed class MiningBoard : Widget
     private void Glide()
     {
         Tween.KillAll(this);
-        this.TweenValue(() => _topRow, row => _topRow = row, _map!.WindowTop, GlideSeconds).WithEase(Ease.OutCubic);
+        this.TweenValue(() => _topRow, row => _topRow = row, _map!.clickBound.Y, GlideSeconds).WithEase(Ease.OutCubic);
     }
 
     private void ShowPay(Cell cell, DropResult granted)

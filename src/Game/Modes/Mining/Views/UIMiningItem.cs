@@ -17,8 +17,6 @@ public sealed class UIMiningItem : Widget
 
     private int AdID => Currency.Int("Advert_ID");
 
-    private bool OffersVideo => Count < 1 && !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID);
-
     public void Hold(int currency)
     {
         ID = currency;
@@ -29,12 +27,14 @@ public sealed class UIMiningItem : Widget
     public void RefreshShow()
     {
         var isPickaxe = ID == GameConstants.CURRENCY_TYPE_PICKAXE;
+        var isUsedUp = AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID, out var playsLeft);
         _ui.Chosen.Active = MiningProxy.GetInstance().SelectedID == ID;
         _ui.Icon.Grey = Count < 1;
-        _ui.Offer.Active = OffersVideo;
-        _ui.Count.Text = (OffersVideo, isPickaxe) switch
+        _ui.Offer.Active = Count < 1 && !isUsedUp;
+        _ui.Gain.Text = $"x{Currency.Int("Advert_Quantity")}";
+        _ui.Count.Text = (_ui.Offer.Active, isPickaxe) switch
         {
-            (true, _) => $"x{Currency.Int("Advert_Quantity")}",
+            (true, _) => playsLeft,
             (_, true) when Count < 1 => TimeHelper.GetNotHourTimeFormat((int)PickaxeHelper.SecondsToNext),
             (_, true) => $"{Count}/{PickaxeHelper.GetMaxCount()}",
             _ => $"{Count}",
@@ -50,7 +50,7 @@ public sealed class UIMiningItem : Widget
 
     public void OfferVideo()
     {
-        if (!OffersVideo)
+        if (Count > 0 || AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID))
         {
             return;
         }

@@ -10,8 +10,6 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
 
     private static MiningProxy Mine => MiningProxy.GetInstance();
 
-    private static bool HasVip => GlobalBuffProxy.GetInstance().HasBuff(GlobalBuffType.Vip28Days);
-
     public override void Dismiss()
     {
         MSG_GAMESTATE_TRANS_2_LEVEL.Post();
@@ -37,7 +35,7 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
     {
         PickaxeTask.Begin();
         Ui.TaskTime.CountDown(() => PickaxeTask.SecondsLeft, TimeHelper.FormatSpan, "挖矿系统界面文字key01");
-        Ui.Board.Show(MiningRoot.GetInstance().tilemaps, OpenScope);
+        Ui.Board.Show(MiningRoot.GetInstance().region.tilemaps, OpenScope);
         MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => ShowTools());
         MSG_MINING_USE_BOMB.Listen(OpenScope, (_, _) => OnStruck());
         MSG_MINING_ChangeDepth.Listen(OpenScope, () => Ui.Depth.Bump());
@@ -45,7 +43,7 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
         MSG_MINING_Fast.Listen(OpenScope, ShowMode);
         MSG_MINING_Fast_PlayAni.Listen(OpenScope, () => Ui.Miner.PlayOnce("attack"));
         MSG_MINING_Fast_NoMoney.Listen(OpenScope, () => UICommonTools.ShowTips("挖矿系统tips04"));
-        MSG_FLYING_COIN.Listen(OpenScope, (currency, count, start, isOnUI) => SlotOf(currency)?.Receive(start, count, isOnUI));
+        MSG_FLYING_COIN.Listen(OpenScope, CatchCoins);
         OpenScope.EverySecond(OnSecond);
         ShowMode(isFast: false);
     }
@@ -99,7 +97,7 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
         }
 
         Ui.Fast.Active = !Mine.isFastMode && SystemManagement.IsSystemOpen(SystemIds.FastMining);
-        Ui.FastLock.Active = !HasVip;
+        Ui.FastLock.Active = !GlobalBuffProxy.GetInstance().HasBuff(GlobalBuffType.Vip28Days);
         ShowTools();
     }
 
@@ -172,21 +170,22 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
 
     private static void OfferAutoMining()
     {
-        if (!HasVip)
+        if (GlobalBuffProxy.GetInstance().HasBuff(GlobalBuffType.Vip28Days))
         {
-            UIManager.GetInstance().Open<UIVipView>();
+            UIManager.GetInstance().Open<UIMiningFastView>();
             return;
         }
 
-        UIInfoConfirmView.Ask("自动挖矿说明key01", "自动挖矿说明key02", () =>
-        {
-            if (FastHelper.CanAutoMining(MiningRoot.GetInstance().tilemaps))
-            {
-                MSG_MINING_Fast.Post(true);
-                return;
-            }
+        UIManager.GetInstance().Open<UIVipView>();
+        UIVipViewHelper.SendVipBIEvent(VipBiEventType.ClickVipButtonInMiningView);
+    }
 
-            UICommonTools.ShowTips("挖矿系统tips04");
-        });
+    private void CatchCoins(int currency, int count, Vector2 start, bool isOnUI)
+    {
+        SlotOf(currency)?.Receive(start, count, isOnUI);
+        if (currency == CURRENCY_TYPE_ACTIVITY_CRAZY_PARTY_COOKIE && Ui.Party.IsShown)
+        {
+            Ui.Party.GetOrAdd<CoinFlying>().StartFly(currency, start, count, isOnUI);
+        }
     }
 }

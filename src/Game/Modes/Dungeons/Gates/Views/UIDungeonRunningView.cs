@@ -31,13 +31,13 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         Ui.Farewell.Active = LevelType == LEVEL_TYPE_ANNIHILATION;
         Ui.Assault.Active = LevelType == LEVEL_TYPE_ASSAULTSLIME;
         Ui.Normal.Active = !Ui.Farewell.Active && !Ui.Assault.Active;
-        (Ui.Exit.Active, Ui.Clock.Active) = (!Ui.Farewell.Active, Rows<DungeonType>.Find(LevelType) != null);
-        (Ui.Exit.Interactable, Ui.Next.Active, Ui.Busy.Active) = (true, Model.IsWon, !Model.IsWon);
+        Ui.Clock.Active = Rows<DungeonType>.Find(LevelType) != null;
+        ShowWaysOut(Model.IsWon);
         (_farewell, _typed, Ui.Story.Text) = ("", 0, "");
 
         // Leaving during the victory show would throw the win away.
         MSG_EPISODE_JUDGE.Listen(OpenScope, (_, _) => Ui.Exit.Interactable = false);
-        MSG_ANNIHILATION_FINISH.Listen(OpenScope, () => (Ui.Next.Active, Ui.Busy.Active) = (true, false));
+        MSG_ANNIHILATION_FINISH.Listen(OpenScope, () => ShowWaysOut(isWon: true));
         Run.MemberFell.Add(ShowTeam);
         OpenScope.Defer(() => Run.MemberFell.Remove(ShowTeam));
     }
@@ -68,6 +68,12 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         }
     }
 
+    private void ShowWaysOut(bool isWon)
+    {
+        (Ui.Next.Active, Ui.Busy.Active) = (isWon, !isWon);
+        (Ui.Exit.Active, Ui.Exit.Interactable) = (isWon || !Ui.Farewell.Active, true);
+    }
+
     private void TypeUpTo(float letters)
     {
         _typed = Math.Min(letters, _farewell.Length);
@@ -83,26 +89,40 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         place.Root.Color = member.IsDead ? Theme.ColorOf("locked") : Color.White;
     });
 
+    /// <summary>A tap during the farewell's words only shows the rest of them.</summary>
+    private bool HasReadFarewell()
+    {
+        var hasRead = _typed >= _farewell.Length;
+        TypeUpTo(_farewell.Length);
+        return hasRead;
+    }
+
     private void GoOn()
     {
-        if (_typed < _farewell.Length)
+        if (HasReadFarewell())
         {
-            TypeUpTo(_farewell.Length);
-            return;
+            Ui.Next.Active = Ui.Exit.Active = false;
+            WorldJourney.GetInstance().LeaveLand();
         }
-
-        Ui.Next.Active = false;
-        WorldJourney.GetInstance().LeaveLand();
     }
 
     private void Retreat()
     {
+        if (!HasReadFarewell())
+        {
+            return;
+        }
+
         var level = Model.Level;
         CloseSelf();
         MSG_LEVEL_TRY_EXIT.Post();
         if (Rows<DungeonType>.Find(level.levelType) != null)
         {
             DungeonSettlementHelper.SettleAndOffer(level, DungeonSettlementResult.Retreated);
+        }
+        else if (level.levelType == LEVEL_TYPE_ANNIHILATION)
+        {
+            WorldJourney.GetInstance().LeaveLand();
         }
     }
 }
