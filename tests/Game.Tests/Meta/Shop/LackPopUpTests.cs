@@ -48,7 +48,8 @@ public sealed class LackPopUpTests : ViewTest
             "level_defeatwindow",
             "ID,Defeat,DefeatShop,ConditionShelves1,ConditionShelves2,ConditionShelves3,limint_num\n1,301&105,0,0,0,0,1");
         Open<UIChallengeFailedView>(new UIChallengeFailedModel(GameConstants.LEVEL_TYPE_MAIN));
-        Assert.Equal([false, true], Manager.GetPanelView<UIChallengeFailedView>().Ui.Rows.Select(row => row.Root.Require<UIVideoButton>("Watch").Active));
+        var rows = Manager.GetPanelView<UIChallengeFailedView>().Ui.Rows;
+        Assert.Equal([false, true], rows.Select(row => row.Root.Require<UIVideoButton>("Watch").Active));
 
         Game.Tap("Watch");
         Assert.Equal((Diamond, false), (Assert.Single(offers).UserData, Manager.PanelIsOpen<UIChallengeFailedView>()));
