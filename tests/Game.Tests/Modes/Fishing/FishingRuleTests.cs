@@ -94,15 +94,15 @@ public sealed class FishingRuleTests : IDisposable
     {
         var bait = FishBaitProxy.GetInstance();
         bool Bites() => Enumerable.Range(0, 300).Any(_ => CatchDecision.RandomItem().ID == BaitedFish);
-        bait.SwitchFishBait(Rows<FishBaitTableData>.Get(Fly));
+        FishBaitSystem.SwitchFishBait(Rows<FishBaitTableData>.Get(Fly));
         Assert.False(Bites());
 
         bait.AddFishBaitCount(Fly, 1);
-        bait.SwitchFishBait(Rows<FishBaitTableData>.Get(Fly));
+        FishBaitSystem.SwitchFishBait(Rows<FishBaitTableData>.Get(Fly));
         var skill = FishingAttributeFormula.GetAdjustBigFishRate();
         Assert.True(Bites());
 
-        bait.ConsumeFishBait(1);
+        FishBaitSystem.ConsumeFishBait(1);
         Assert.True(bait.Current.IsDefault);
         Assert.Equal(skill - 0.15f, FishingAttributeFormula.GetAdjustBigFishRate(), precision: 4);
     }

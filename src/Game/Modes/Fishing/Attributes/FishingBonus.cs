@@ -3,9 +3,11 @@ namespace Game.Modes.Fishing;
 /// <summary>What one source adds to one fishing attribute.</summary>
 public readonly record struct FishingBonus(FishingAttribute Key, float Value)
 {
-    public string Name => Localization.Format(FishAttributeTableData.Of(Key).NameKey);
+    public string Name => Localization.Format(FishAttributeTableDatas.GetNameKey(Key));
 
-    public string Text => FishAttributeTableData.Of(Key).FormatValue(Value);
+    public string Icon => FishAttributeTableDatas.GetTableData(Key)?.Icon ?? "";
+
+    public string Text => FishAttributeTableDatas.FormatValue(Key, Value);
 
     /// <summary>The up to two bonuses of a table row; a key of 0 or less stands for none.</summary>
     public static FishingBonus[] Pair(int firstKey, float first, int secondKey, float second) =>

@@ -5,7 +5,9 @@ public sealed class UIFishMainAttributeHelperView : UIBaseView<UIFishMainAttribu
 {
     protected override void RefreshLocalizationFunction() => Ui.Lines.Show(Rows<FishAttributeTableData>.All, (line, attribute) =>
     {
+        var key = (FishingAttribute)attribute.ID;
+        line.Icon.Show(attribute.Icon);
         (line.Title.Key, line.Story.Key) = (attribute.NameKey, attribute.DescribeKey);
-        line.Value.Text = attribute.FormatValue(FishingAttributeManager.GetValue((FishingAttribute)attribute.ID));
+        line.Value.Text = FishAttributeTableDatas.FormatValue(key, FishingAttributeManager.GetValue(key));
     });
 }

@@ -5,11 +5,18 @@ public sealed class FishBaitProxy : ArchiveStore<FishBaitProxy, RTSFishBaitData>
 {
     public FishBaitTableData Current => Rows<FishBaitTableData>.Find(Data.CurrentFishBaitID) ?? FishBaitTableData.Default;
 
-    public int CurrentFishBaitID => Current.ID;
-
-    [GameStep(GamePhase.StartUp, 23, 2)]
-    public void Init() => DropSystem.GetInstance().Output
-        .Register(DropContentItemType.FishingBait, grant => AddFishBaitCount(grant.Item.ID, grant.Item.Count));
+    public int CurrentFishBaitID
+    {
+        get => Current.ID;
+        set
+        {
+            if (value != Data.CurrentFishBaitID)
+            {
+                Data.CurrentFishBaitID = value;
+                MSG_FISH_BAIT_SEITCH.Post(value);
+            }
+        }
+    }
 
     public long GetFishBaitCount(int id) => Data.FishBaitCountDic.GetValueOrDefault(id);
 
@@ -23,38 +30,15 @@ public sealed class FishBaitProxy : ArchiveStore<FishBaitProxy, RTSFishBaitData>
         Data.FishBaitCountDic[id] = GetFishBaitCount(id) + count;
     }
 
-    public void SwitchFishBait(FishBaitTableData bait)
+    /// <summary>False, and nothing is taken, if there are not so many.</summary>
+    public bool MinusFishBaitCount(int id, long count)
     {
-        if (Has(bait) && bait.ID != CurrentFishBaitID)
+        if (!Data.FishBaitCountDic.TryGetValue(id, out var held) || held < count)
         {
-            Data.CurrentFishBaitID = bait.ID;
-            MSG_FISH_BAIT_SEITCH.Post(bait.ID);
-        }
-    }
-
-    /// <summary>The default takes the place of a bait that runs out.</summary>
-    public void ConsumeFishBait(int count)
-    {
-        var bait = Current;
-        if (bait.IsDefault || GetFishBaitCount(bait.ID) < count)
-        {
-            return;
+            return false;
         }
 
-        Data.FishBaitCountDic[bait.ID] -= count;
-        MSG_FISH_BAIT_CONSUME.Post(bait.ID, count);
-        if (!Has(bait))
-        {
-            SwitchFishBait(FishBaitTableData.Default);
-        }
-    }
-
-    /// <summary>Takes a bait off the hook that does not belong to the current pond.</summary>
-    public void ExchangeToDefault()
-    {
-        if (!Current.WorksIn(FishPondProxy.GetInstance().CurrentFishPondID))
-        {
-            SwitchFishBait(FishBaitTableData.Default);
-        }
+        Data.FishBaitCountDic[id] = held - count;
+        return true;
     }
 }

@@ -17,7 +17,7 @@ public sealed class UIFishBaitTipsView : UIBaseView<UIFishBaitTipsComponents, UI
             return;
         }
 
-        FishBaitProxy.GetInstance().SwitchFishBait(Model.Bait);
+        FishBaitSystem.SwitchFishBait(Model.Bait);
         CloseSelf();
     });
 
@@ -26,8 +26,20 @@ public sealed class UIFishBaitTipsView : UIBaseView<UIFishBaitTipsComponents, UI
         var (bait, stock) = (Model.Bait, FishBaitProxy.GetInstance());
         Ui.Card.Show(bait.Look);
         (Ui.BaitName.Key, Ui.Story.Key) = (bait.FishBaitName, bait.FishBaitDescribe);
-        Ui.Pond.Text = DataCenter.FishingLevelsConfigData.Data.GetValueOrDefault(bait.Ground)?.Name ?? Localization.Format("基础鱼饵");
-        Ui.Lines.Show(bait.Bonuses, (line, bonus) => line.Root.Show(bonus));
+        Ui.Lines.Show(bait.Bonuses, (line, bonus) => line.Root.Show(
+            Localization.Format(FishAttributeTableDatas.GetTableData(bonus.Key)?.DescribeKey), $"+{bonus.Text}", icon: bonus.Icon));
+        ShowPond(DataCenter.FishingLevelsConfigData.Data.GetValueOrDefault(bait.Ground));
         (Ui.Use.Active, Ui.Use.Interactable) = (Model.DisplaySwitchButton, bait != stock.Current && stock.Has(bait));
+    }
+
+    private void ShowPond(FishingLevelConfig? pond)
+    {
+        Ui.Pond.Active = pond != null;
+        if (pond != null)
+        {
+            Ui.PondName.Text = pond.Name;
+            Ui.Isle.Show(pond.FishPondPreviewAsset);
+            Ui.Isle.Grey = Ui.Padlock.Active = !FishPondProxy.GetInstance().IsUnlocked(pond.ID);
+        }
     }
 }

@@ -18,7 +18,10 @@ public sealed class UIFishBaitView : UIBaseView<UIFishBaitComponents>
         Ui.Sections.Show([.. Rows<FishBaitTableData>.All.GroupBy(bait => bait.Ground)], (section, baits) =>
         {
             var inStock = baits.Where(Bait.Has).ToList();
-            section.Title.Text = DataCenter.FishingLevelsConfigData.Data.GetValueOrDefault(baits.Key)?.Name ?? Localization.Format("基础鱼饵");
+            var pond = DataCenter.FishingLevelsConfigData.Data.GetValueOrDefault(baits.Key);
+            section.Title.Text = pond?.Name ?? Localization.Format("基础鱼饵");
+            section.Isle.Show(pond?.FishPondPreviewAsset ?? "tackle-boat-1");
+            section.Isle.Grey = pond != null && !FishPondProxy.GetInstance().IsUnlocked(pond.ID);
             section.Here.Active = !FishProxy.GetInstance().InHome && baits.Key == FishPondProxy.GetInstance().CurrentFishPondID;
             section.None.Active = inStock.Count == 0;
             section.Cards.Show(inStock, (card, bait) =>

@@ -27,12 +27,11 @@ public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
 
     public static int GetBoatLimitCount() => UIHelper.FloatToInt(FishingAttributeManager.GetValue(FishingAttribute.BoatLimitCount));
 
+    public static float GetBoatSpeed() => FishingAttributeManager.GetValue(FishingAttribute.BoatSpeed) is var speed and not 0 ? speed : 1;
+
     /// <summary>The very first voyage takes no time.</summary>
-    public static long TravelSeconds(FishingLevelConfig pond)
-    {
-        var speed = FishingAttributeManager.GetValue(FishingAttribute.BoatSpeed);
-        return Player.GetInstance().GetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_POND) ? (long)(pond.Distance / (speed > 0 ? speed : 1)) : 0;
-    }
+    public static long TravelSeconds(FishingLevelConfig pond) =>
+        Player.GetInstance().GetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_POND) ? (long)(pond.Distance / GetBoatSpeed()) : 0;
 
     public override void OnFinishedAfter() => RTSFishData.RepairLengths(Data.BoatList);
 
@@ -48,7 +47,7 @@ public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
         (Data.InHome, Data.StartTime, Data.ArrivalTime, Data.FeedingTimes) = (false, now, now + travel, 0);
         IsArrivalSeen = false;
         Player.GetInstance().SetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_POND, true);
-        FishBaitProxy.GetInstance().ExchangeToDefault();
+        ExchangeToDefault();
         MSG_FISH_START.Post();
         BIEventHelper.SendEvent("NewFishGo", ("Ground", pond.ID), ("Time", travel));
         return true;
@@ -86,7 +85,7 @@ public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
         MSG_FISHING_AUTO_PLAY_SWITCH.Post(false);
         FishingItemHelper.StowOrSell();
         FishingResultProxy.GetInstance().ClearHook();
-        (Data.InHome, Data.ArrivalTime, Data.StartTime) = (true, 0, 0);
+        (Data.InHome, Data.ArrivalTime, Data.StartTime, Data.AreaID) = (true, 0, 0, 0);
         MSG_FISH_BACK_RESTAURANT.Post();
     }
 
@@ -95,6 +94,15 @@ public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
         Data.BoatList.Add(RTSFishData.Of(fish));
         ActivityFishPartyProxy.GetInstance().AddFish((int)fish.Item.Group);
         MSG_FISH_ADD_BOAT.Post();
+    }
+
+    /// <summary>Takes a bait off the hook that does not belong to the current pond.</summary>
+    public static void ExchangeToDefault()
+    {
+        if (!FishBaitProxy.GetInstance().Current.WorksIn(FishPondProxy.GetInstance().CurrentFishPondID))
+        {
+            FishBaitSystem.SwitchFishBait(FishBaitTableData.Default);
+        }
     }
 
     public void AddFishes2RestaurantStore()

@@ -6,6 +6,7 @@ public sealed partial class RTSFishMainData : ArchivesModelBase
 
     /// <summary>Back to 0 once the player has seen the arrival.</summary>
     public partial long ArrivalTime { get; set; }
+    public partial int AreaID { get; set; }
     public partial KwdList<RTSFishData> BoatList { get; set; }
     public partial long StartTime { get; set; }
     public partial int FeedingTimes { get; set; }

@@ -11,6 +11,8 @@ public sealed class UIFishBack2RestaurantView : UIBaseView<UIFishBack2Restaurant
 
     protected override void OnOpenFunction()
     {
+        // With a full hold there is nothing else to do.
+        Ui.Panel.Closable = ClosesOnBackdrop = !FishProxy.GetInstance().BoatMax;
         Ui.Boat.Show(TackleEntity.Of(TackleType.Boat).Table.Icon);
         Ui.Load.Text = $"{FishProxy.GetInstance().Data.BoatList.Count()}/{FishProxy.GetBoatLimitCount()}";
     }

@@ -19,7 +19,7 @@ public static class CatchDecision
         BIEventHelper.SendNewFish(Result.Fish, escape);
         if (IsUseBait())
         {
-            FishBaitProxy.GetInstance().ConsumeFishBait(1);
+            FishBaitSystem.ConsumeFishBait(1);
         }
 
         if (escape is { } phase)

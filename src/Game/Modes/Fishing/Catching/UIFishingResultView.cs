@@ -54,7 +54,7 @@ public sealed class UIFishingResultView : UIBaseView<UIFishingResultComponents>
     protected override void RefreshLocalizationFunction()
     {
         var isFish = _fish.Item.IsFish;
-        Ui.Portrait.Show(_fish, _fish.DescribeBonuses());
+        Ui.Portrait.Show(_fish);
         Ui.News.Active = Result.Data.IsNewRecord || Result.Data.IsNewIllustration;
         Ui.NewsText.Key = Result.Data.IsNewIllustration ? "common_new" : "鱼获展示界面文字key10";
         (Ui.Keep.Active, Ui.Tank.Active, Ui.Sell.Active) = (isFish, isFish, !isFish);

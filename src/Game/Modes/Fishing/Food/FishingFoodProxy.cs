@@ -7,8 +7,9 @@ public sealed class FishingFoodProxy : ArchiveStore<FishingFoodProxy, RTSFishing
     private const int ClosingTime = 23 * TimeHelper.SecondsPerHour;
 
     /// <summary>Null once all are eaten, and in the last hour of the day.</summary>
-    public FishFoodRow? Next =>
-        TimeHelper.GetTotalSecondsOfToday() < ClosingTime ? Rows<FishFoodRow>.All.ElementAtOrDefault(Data.CurrentIndex) : null;
+    public FishFoodRow? Next => IsClosed ? null : Rows<FishFoodRow>.All.ElementAtOrDefault(Data.CurrentIndex);
+
+    public static bool IsClosed => TimeHelper.GetTotalSecondsOfToday() >= ClosingTime;
 
     public long SecondsLeft => Data.HasStarted ? Math.Max(0, Data.EndStamp - TimeHelper.GetTimeStamp()) : 0;
 

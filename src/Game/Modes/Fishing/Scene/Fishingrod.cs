@@ -15,6 +15,11 @@ public sealed class Fishingrod : Widget
 
     public Color Color { get; set; } = Color.White;
 
+    public Color LineColor { get; set; } = Color.White;
+
+    /// <summary>False once the line has snapped.</summary>
+    public bool HasLine { get; set; } = true;
+
     public Vector2 Bobber { get; set; }
 
     public Vector2 Hook { get; set; }
@@ -37,18 +42,27 @@ public sealed class Fishingrod : Widget
 
     protected override void Draw(Painter painter)
     {
-        for (var index = 0; index < Segments; index++)
+        if (HasLine)
         {
-            Stroke(painter, LineAt(index), LineAt(index + 1), LineWidth, Color.White);
+            DrawLine(painter);
         }
 
-        Stroke(painter, Bobber, Hook, LineWidth, Color.White);
         DrawPole(painter, Outline, _ink);
         DrawPole(painter, 0, Color);
     }
 
     private Vector2 LineAt(float step) =>
         Vector2.Lerp(Tip, Bobber, step / Segments) + new Vector2(0, Slack * MathF.Sin(step / Segments * MathF.PI));
+
+    private void DrawLine(Painter painter)
+    {
+        for (var index = 0; index < Segments; index++)
+        {
+            Stroke(painter, LineAt(index), LineAt(index + 1), LineWidth, LineColor);
+        }
+
+        Stroke(painter, Bobber, Hook, LineWidth, LineColor);
+    }
 
     private void DrawPole(Painter painter, float outline, Color color)
     {

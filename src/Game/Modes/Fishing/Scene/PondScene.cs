@@ -11,6 +11,7 @@ public sealed class PondScene : Widget
     private const float Leader = 80;
     private const float Release = 0.45f;
     private const float Stiffness = 16;
+    private const float LineTint = 0.4f;
 
     private static readonly Vector2 Grip = new(400, 750);
     private static readonly Vector2 Spot = new(830, 850);
@@ -22,6 +23,7 @@ public sealed class PondScene : Widget
     private float _fishScale = 1;
     private bool _isFishFree = true;
     private bool _isUpright;
+    private FishingEffectHandler _effects = null!;
 
     private PondSceneComponents Parts => field ??= PondSceneComponents.Bind(this);
 
@@ -37,7 +39,9 @@ public sealed class PondScene : Widget
         Parts.Shallows.Color = Color.Parse(pond.Shallows).WithAlpha(0.55f);
         Parts.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
         Parts.Fish.Active = Parts.Shout.Active = false;
+        _effects = new FishingEffectHandler(Parts.Splash, Parts.Ripple);
         ShowTackle(TackleType.Rod);
+        DisplayParts(true);
         if (Result.IsItemOnHook)
         {
             ShowFish(Color.White);
@@ -45,6 +49,14 @@ public sealed class PondScene : Widget
 
         MSG_FISHTACKLE_CHANCED.Listen(scope, ShowTackle);
         MSG_FISHING_BEGIN_PHASE.Listen(scope, (phase, success, _) => OnBeginPhase(phase, success));
+        MSG_FISHING_END_PHASE.Listen(scope, (phase, success, _) =>
+        {
+            if (phase == BreakFreeViolently && !success)
+            {
+                DisplayParts(false);
+            }
+        });
+        scope.Defer(_effects.TrashEffect);
     }
 
     protected override void Tick(float seconds)
@@ -126,6 +138,11 @@ public sealed class PondScene : Widget
 
     private void OnBeginPhase(FishingPhase phase, bool success)
     {
+        if (phase == Idle)
+        {
+            DisplayParts(true);
+        }
+
         switch (phase)
         {
             case Idle when !_isFishFree:
@@ -139,10 +156,14 @@ public sealed class PondScene : Widget
             case FishingPhase.Wait:
                 ShowFish(Murky);
                 Splash("splash");
+                _effects.AutoEffect("fishing-ripple", Spot);
                 break;
             case SetHook:
                 Shout("fish_bite");
                 Splash("fish-bite");
+                break;
+            case BreakFree:
+                _effects.AutoEffect(Result.IsKing ? "fishing-struggle-king" : "fishing-struggle", Spot);
                 break;
             case BreakFreeViolently:
                 Shout("fish_fight");
@@ -156,12 +177,13 @@ public sealed class PondScene : Widget
 
     private void Land(bool success)
     {
+        _effects.TrashEffect();
         Parts.Shout.Active = false;
         Parts.Hero.PlayOnce(success ? "cheer" : "hit");
         Splash(success ? "fish-catch" : "boing");
         if (success)
         {
-            Parts.Fish.Color = Color.White;
+            Parts.Catch.Color = Color.White;
             Parts.Glint.Play();
         }
         else
@@ -180,15 +202,15 @@ public sealed class PondScene : Widget
     private void ShowFish(Color color)
     {
         Parts.Fish.KillTweens();
-        Parts.Fish.Show(Result.Item.UIIcon);
-        (Parts.Fish.Active, Parts.Fish.Color, Parts.Crown.Active) = (true, color, Result.IsKing);
+        Parts.Catch.Figure = Result.Item.Resources;
+        (Parts.Fish.Active, Parts.Catch.Color, Parts.Crown.Active) = (true, color, Result.IsKing);
         (_isFishFree, _fishScale) = (false, 0.25f + (Result.Item.Radius / 110));
         _isUpright = Result.Item.Group >= FishingGroup.AquaticOrganisms;
     }
 
     private void Splash(string sound)
     {
-        Parts.Splash.Play();
+        _effects.AddEffect("fishing-splash", Spot);
         Play(sound);
     }
 
@@ -198,11 +220,15 @@ public sealed class PondScene : Widget
         Parts.Shout.PopIn(from: 0.2f);
     }
 
+    // A snapped line takes the bobber and the hook with it.
+    private void DisplayParts(bool isShown) => Parts.Rod.HasLine = Parts.Bobber.Active = Parts.Hook.Active = isShown;
+
     private void ShowTackle(TackleType changed)
     {
-        Parts.Rod.Color = Color.Parse(TackleEntity.Of(TackleType.Rod).Table.Tint);
+        Parts.Rod.Color = Color.Parse(TackleEntity.Of(TackleType.Rod).Table.Spine);
+        Parts.Rod.LineColor = Color.Lerp(Color.White, Color.Parse(TackleEntity.Of(TackleType.Line).Table.Spine), LineTint);
         Parts.Boat.Show(TackleEntity.Of(TackleType.Boat).Table.Icon);
-        Parts.Bobber.Show(TackleEntity.Of(TackleType.Bobber).Table.Icon);
-        Parts.Hook.Show(TackleEntity.Of(TackleType.Hook).Table.Icon);
+        Parts.Bobber.Show(TackleEntity.Of(TackleType.Bobber).Table.Spine);
+        Parts.Hook.Show(TackleEntity.Of(TackleType.Hook).Table.Spine);
     }
 }

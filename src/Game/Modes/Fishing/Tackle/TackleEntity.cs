@@ -43,6 +43,14 @@ public sealed class TackleEntity(TackleType type)
 
     public static bool ShowTackleRedpoint() => All.Exists(static piece => piece.CanBreakThrough);
 
+    /// <summary>The bonuses of this level, each beside that of the next one.</summary>
+    public List<TackleProperty> GetFormatedProperties() => IsFullLevel
+        ? Compare(null, Table.Next == null ? null : Localization.Format("渔具界面文字key12"))
+        : Compare(Table.BonusesAt(Level + 1));
+
+    /// <summary>The bonuses of this level, each beside that of the next tier once it is near.</summary>
+    public List<TackleProperty> GetBreakthroughProperties() => Compare(IsFullLevel ? Table.Next?.BonusesAt(1) : null);
+
     public bool Upgrade()
     {
         var (price, held) = (Table.GetUpgradePrice(Level), Wallet.GetNumber(Pearl));
@@ -95,6 +103,9 @@ public sealed class TackleEntity(TackleType type)
         Data.Tackle.EffectiveReforgeAttr[(int)type] = pending;
         return true;
     }
+
+    private List<TackleProperty> Compare(FishingBonus[]? next, string? otherwise = null) => [.. Table.BonusesAt(Level).Select(bonus =>
+        new TackleProperty(bonus, next?.Where(each => each.Key == bonus.Key).Select(each => each.Text).FirstOrDefault() ?? otherwise))];
 
     private void Announce(FishGearStep step)
     {

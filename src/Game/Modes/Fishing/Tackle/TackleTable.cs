@@ -1,12 +1,13 @@
 namespace Game.Modes.Fishing;
 
 /// <summary>One tier of a piece of tackle; the next tier has the next id.</summary>
+/// <param name="Spine">Its look on the water: the colour of a rod or line, the picture of a hook or bobber.</param>
 [Table("fish_tackle")]
 public sealed record TackleTable(
     int ID, [Field("FishingGearType")] TackleType GearType, int Quality, [Field("LevelMax")] int MaxLevel,
     [Field("BreakthroughTask")] int[] Tasks, [Field("BreakthroughCost")] int BreakCost, [Field("FishingGearName")] string NameKey,
     [Field("FishingGearIcon")] string Icon, int Price_Initial, int Price_Increase, float Price_Step, int GrindingID, int GrindingPrice,
-    string Tint)
+    [Field("FishingGearSpine")] string Spine)
 {
     public TackleTable? Next => Rows<TackleTable>.Find(ID + 1);
 

@@ -1,97 +1,114 @@
 using static Game.Config.GameConstants;
+using static Game.Modes.Fishing.UIFishTackleModel;
 
 namespace Game.Modes.Fishing;
 
 /// <summary>One piece of tackle, on three tabs: its levels, its reforged bonuses and its next tier.</summary>
 public sealed class UIFishTackleView : UIBaseView<UIFishTackleComponents, UIFishTackleModel>
 {
-    private const int UpgradeTab = 0;
-    private const int ReforgeTab = 1;
-    private const int BreakTab = 2;
-
     protected override UIFishTackleModel DefaultModel => new(TackleType.Rod);
 
     private TackleEntity Piece => Model.Entity;
 
     protected override void OnLoadedFunction()
     {
-        Ui.Tabs.Changed.Add(_ => RefreshLocalizationFunction());
-        Ui.Upgrade.Clicked.Add(() => Celebrate(Piece.Upgrade(), "upgrade"));
+        Ui.Tabs.Changed.Add(OnTabSwitched);
+        Ui.Upgrade.Clicked.Add(OnClickUpgrade);
         Ui.Reforge.Clicked.Add(() => Celebrate(Piece.Reforge(), "hammer"));
         Ui.Replace.Clicked.Add(() => Celebrate(Piece.ReplaceReforge(), "upgrade"));
         Ui.Break.Clicked.Add(() => Celebrate(Piece.BreakThrough(), "promote"));
     }
 
-    protected override void OnOpenFunction()
-    {
-        SelectNextStep();
-        BIEventHelper.SendFishTackle(FishGearStep.Opened, Piece.Type);
-    }
+    protected override void OnOpenFunction() => Ui.Tabs.Select(Model.CurrentTabIndex);
 
     protected override void RefreshLocalizationFunction()
     {
-        var (tier, tab) = (Piece.Table, Ui.Tabs.Selected);
-        Ui.Picture.Show(tier.Icon);
-        Ui.PieceName.Text = tier.Name;
-        Ui.Level.Format("渔具界面文字key06", tier.Quality, $"{Piece.Level}/{tier.MaxLevel}");
+        Ui.Item.SetData(Piece);
         Ui.BreakDot.ActiveValue = Piece.CanBreakThrough;
-        (Ui.Upgrade.Active, Ui.Break.Active) = (tab == UpgradeTab && !Piece.IsFullLevel, tab == BreakTab && tier.Next != null);
-        Ui.Rolls.Active = Ui.Reforge.Active = Ui.Replace.Active = tab == ReforgeTab && Piece.IsReforgeOpen;
-        Ui.Values.Active = !Ui.Rolls.Active;
-        Ui.Upgrade.Show(CURRENCY_TYPE_FISH_PEARL, tier.GetUpgradePrice(Piece.Level));
-        Ui.Break.Interactable = Piece.IsReadyToBreakThrough;
-        Ui.Break.Show(CURRENCY_TYPE_FISH_PEARL, tier.BreakCost);
-        UIHelper.SetText(Ui.Hint, HintOf(tab));
-        ShowValues(tab);
-        ShowRolls();
+        var tab = Model.CurrentTabIndex;
+        (Ui.Strengthen.Active, Ui.Rolls.Active, Ui.Breakthrough.Active) =
+            (tab == StrengthenTab, tab == ReforgeTab, tab == BreakthroughTab);
+        ShowStrengthen();
+        ShowReforges();
+        ShowBreakthrough();
     }
 
-    private string HintOf(int tab) => tab switch
+    // A piece that is not good enough to be reforged stays on its tab.
+    private void OnTabSwitched(int tab)
     {
-        ReforgeTab when !Piece.IsReforgeOpen => Localization.Format("钓鱼洗练未解锁",
-            FishBaseConfig.Int(FishParameter.ReforgeUnlock), FishBaseConfig.Int(FishParameter.ReforgeUnlock, 2)),
-        not ReforgeTab when Piece.IsFullLevel && Piece.Table.Next == null => Localization.Format("渔具界面文字key22"),
-        UpgradeTab when Piece.IsFullLevel => Localization.Format("渔具界面文字key12"),
-        BreakTab when !Piece.IsFullLevel => Localization.Format("渔具界面文字key15"),
-        _ => "",
-    };
-
-    private void ShowValues(int tab)
-    {
-        var tier = Piece.Table;
-        var next = Piece.IsFullLevel ? tier.Next?.BonusesAt(1) : tab == UpgradeTab ? tier.BonusesAt(Piece.Level + 1) : null;
-        Ui.Lines.Show(tier.BonusesAt(Piece.Level), (line, bonus) =>
-            line.Root.Show(bonus.Name, bonus.Text, next?.Where(each => each.Key == bonus.Key).Select(each => each.Text).FirstOrDefault()));
-        Ui.Tasks.Show(tab == BreakTab ? tier.Tasks : [], (line, task) => line.Root.ShowTask(
-            task, TaskModuleEnum.FishTackleTask, TaskSystem.GetInstance().TaskCheckFunction.Check(task, TaskModuleEnum.FishTackleTask)));
-    }
-
-    private void ShowRolls()
-    {
-        Ui.Kept.Show(Piece.EffectiveReforges, (line, bonus) => line.Root.Show(bonus));
-        Ui.Rolled.Show(Piece.PendingReforges, (line, bonus) => line.Root.Show(bonus));
-        (Ui.NoneKept.Active, Ui.NoneRolled.Active) = (Piece.EffectiveReforges.Count == 0, Piece.PendingReforges.Count == 0);
-        Ui.Replace.Interactable = !Ui.NoneRolled.Active;
-        Ui.Reforge.Show(CURRENCY_TYPE_FISH_PEARL, Piece.Table.GrindingPrice);
-    }
-
-    private void SelectNextStep() => Ui.Tabs.Select(Piece.IsFullLevel && Piece.Table.Next != null ? BreakTab : UpgradeTab);
-
-    private void Celebrate(bool isDone, string sound)
-    {
-        if (!isDone)
+        if (tab == ReforgeTab && !Piece.IsReforgeOpen)
         {
+            UICommonTools.ShowTips(
+                "钓鱼洗练未解锁", FishBaseConfig.Int(FishParameter.ReforgeUnlock), FishBaseConfig.Int(FishParameter.ReforgeUnlock, 2));
+            Ui.Tabs.Select(Model.CurrentTabIndex);
             return;
         }
 
-        if (Ui.Tabs.Selected != ReforgeTab)
-        {
-            SelectNextStep();
-        }
-
+        Model.CurrentTabIndex = tab;
         RefreshLocalizationFunction();
-        Ui.Picture.Bump();
-        Ui.Glint.Play();
-        SoundManager.GetInstance().PlayOneshotSound(sound);
+    }
+
+    private void ShowStrengthen()
+    {
+        var isLast = Piece.IsFullLevel && Piece.Table.Next == null;
+        Ui.Lines.Show(Piece.GetFormatedProperties(), (line, property) => line.Root.Show(property));
+        (Ui.FullLevel.Active, Ui.FullLevel.Key) = (Piece.IsFullLevel, isLast ? "渔具界面文字key22" : "渔具界面文字key12");
+        Ui.Upgrade.Active = Model.CurrentTabIndex == StrengthenTab && !isLast;
+        if (Piece.IsFullLevel)
+        {
+            Ui.Upgrade.ShowText(Localization.Format("fish_break"));
+        }
+        else
+        {
+            Ui.Upgrade.Show(CURRENCY_TYPE_FISH_PEARL, Piece.Table.GetUpgradePrice(Piece.Level));
+        }
+    }
+
+    private void ShowReforges()
+    {
+        var isOpen = Model.CurrentTabIndex == ReforgeTab;
+        Ui.Kept.Show(Piece.EffectiveReforges, (line, bonus) => line.Root.Show(bonus));
+        Ui.Rolled.Show(Piece.PendingReforges, (line, bonus) => line.Root.Show(bonus));
+        (Ui.NoneKept.Active, Ui.NoneRolled.Active) = (Piece.EffectiveReforges.Count == 0, Piece.PendingReforges.Count == 0);
+        (Ui.Reforge.Active, Ui.Replace.Active, Ui.Replace.Interactable) = (isOpen, isOpen, !Ui.NoneRolled.Active);
+        Ui.Reforge.Show(CURRENCY_TYPE_FISH_PEARL, Piece.Table.GrindingPrice);
+    }
+
+    private void ShowBreakthrough()
+    {
+        var tier = Piece.Table;
+        Ui.NextLines.Show(Piece.GetBreakthroughProperties(), (line, property) => line.Root.Show(property));
+        Ui.Tasks.Show(Piece.IsFullLevel ? tier.Tasks : [], (line, task) => line.Root.ShowTask(
+            task, TaskModuleEnum.FishTackleTask, TaskSystem.GetInstance().TaskCheckFunction.Check(task, TaskModuleEnum.FishTackleTask)));
+        Ui.Hint.Active = !Piece.IsFullLevel || tier.Next == null;
+        Ui.Hint.Key = Piece.IsFullLevel ? "渔具界面文字key22" : "渔具界面文字key15";
+        (Ui.Break.Active, Ui.Break.Interactable) = (Model.CurrentTabIndex == BreakthroughTab && tier.Next != null, Piece.CanBreakThrough);
+        Ui.Break.Show(CURRENCY_TYPE_FISH_PEARL, tier.BreakCost);
+    }
+
+    private void OnClickUpgrade()
+    {
+        if (Piece.IsFullLevel)
+        {
+            Ui.Tabs.Select(BreakthroughTab);
+        }
+        else if (Piece.Upgrade())
+        {
+            Celebrate(isDone: true, "upgrade");
+            foreach (var line in Ui.Lines)
+            {
+                line.Root.Shine();
+            }
+        }
+    }
+
+    private void Celebrate(bool isDone, string sound)
+    {
+        if (isDone)
+        {
+            RefreshLocalizationFunction();
+            Ui.Item.Celebrate();
+            SoundManager.GetInstance().PlayOneshotSound(sound);
+        }
     }
 }

@@ -7,15 +7,20 @@ public sealed class FishLine : Image
 
     public void Show(CaughtFish? fish, string actionKey = "", Action? action = null)
     {
-        Parts.Card.Active = fish != null;
+        Parts.Card.Active = Parts.Kind.Active = fish != null;
         Parts.Title.Text = fish?.Name ?? Localization.Format("鱼获展示界面文字key08");
-        Parts.Bonuses.Text = fish?.DescribeBonuses() ?? "";
-        Parts.Bonuses.Active = fish != null;
+        Parts.Title.Color = Theme.ColorOf(fish is { IsKing: true } ? "king" : "ink");
+        Parts.Bonuses.Show(fish?.Item.Attributes ?? [], (bonus, attribute) =>
+        {
+            bonus.Icon.Show(AttributeMsgTableData.GetIconName(attribute.Mark.affectedAttributeID) ?? "");
+            bonus.Caption.Text = fish!.Value.Describe(attribute);
+        });
         (Parts.Act.Active, Parts.Act.Key) = (action != null, action != null ? actionKey : null);
         Parts.Act.Clicked.Set(() => action?.Invoke());
         if (fish is { } shown)
         {
             Parts.Card.Show(shown.Look);
+            Parts.Kind.Show(FishGroupRow.Of(shown.Item.Group).FishGroupIcon);
         }
     }
 
