@@ -111,7 +111,7 @@ public static partial class FastForward
     private static void RaiseWingsAndGodWeapon()
     {
         var (wings, weapon) = (Systems.wingSystem, GodWeaponProxy.GetInstance());
-        while (wings.AddExpToNextLevel(wings.GetCouldAddExpCount()) != WingSystem.Refused || wings.Upstage())
+        while (wings.AddExpToNextLevel(wings.GetCouldAddExpCount(out _)) != WingSystem.Refused || wings.Upstage())
         {
         }
 

@@ -30,6 +30,6 @@ public sealed class GearProfileTests : GrowthTest
             PlayerBelongings.Gear(shown!).Select(gear => gear?.Look.Icon).OfType<string>());
         Assert.Equal(
             ["icon-gem-star-2", "icon-cur-seal-1", "godweapon-frost"],
-            PlayerBelongings.Lists(shown!).TakeLast(3).Select(list => list.Things.Single().Look.Icon));
+            PlayerBelongings.Lists(shown!).TakeLast(3).Select(list => list.Things[0].Look.Icon));
     }
 }

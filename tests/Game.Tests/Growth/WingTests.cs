@@ -17,21 +17,21 @@ public sealed class WingTests : GrowthTest
     public void FeedingFillsLevelsWakesTheSkillAndWaitsForTheStageUp()
     {
         var attack = Attack;
-        Give(CURRENCY_TYPE_WING_BLUE, 195);
-        Give(CURRENCY_TYPE_WING_YELLOW, 75);
+        Give(CURRENCY_TYPE_WING_BLUE, 255);
+        Give(CURRENCY_TYPE_WING_YELLOW, 95);
         Unlock(SystemIds.Wings);
         RoleFeatures.GetInstance().Wing.Open(0);
         Game.Play(0.6);
 
         Tap("Upgrade", "FastUpgrade", "Confirm");
-        Assert.Equal((2, 0L, 189L), (Store.Level, Wings.Exp, Balance(CURRENCY_TYPE_WING_BLUE)));
+        Assert.Equal((2, 0L, 246L), (Store.Level, Wings.Exp, Balance(CURRENCY_TYPE_WING_BLUE)));
         Assert.Equal(1.064, (Attack / attack).ToDouble(), 3);
         while (Wings.AddExp() > 0)
         {
             Assert.Equal(Store.Level >= 5, Granted.Contains(1700001));
         }
 
-        Assert.Equal((1, 10, WingSystem.Refused), (Store.Stage, Store.Level, Wings.GetCouldAddExpCount()));
+        Assert.Equal((1, 10, WingSystem.Refused), (Store.Stage, Store.Level, Wings.GetCouldAddExpCount(out _)));
         Assert.False(Wings.Upstage());
         Assert.Equal(10, Balance(CURRENCY_TYPE_WING_YELLOW));
 
@@ -40,6 +40,74 @@ public sealed class WingTests : GrowthTest
         Restart(0);
         Assert.Equal((2, 1, 0L, 0L), (Store.Stage, Store.Level, Wings.Exp, Balance(CURRENCY_TYPE_WING_YELLOW)));
         Assert.Equal(1.192, (Attack / attack).ToDouble(), 3);
+    }
+
+    [Fact]
+    public void HoldingTheButtonFeedsUntilItIsStoppedOrThePlumesRunOut()
+    {
+        Unlock(SystemIds.Wings);
+        Give(CURRENCY_TYPE_WING_BLUE, 30);
+        Give(CURRENCY_TYPE_WING_YELLOW, 30);
+        RoleFeatures.GetInstance().Wing.Open(0);
+        Game.Play(0.6);
+
+        Game.Host.Hold(Game.Host.FindWidget("Upgrade")!, 0.6);
+        Game.Play(0.6);
+        Tap("StopAutoUpgrade");
+        var left = Balance(CURRENCY_TYPE_WING_BLUE);
+        Game.Play(1);
+        Assert.InRange(left, 3, 27);
+        Assert.Equal(left, Balance(CURRENCY_TYPE_WING_BLUE));
+
+        Game.Host.Hold(Game.Host.FindWidget("Upgrade")!, 0.6);
+        Game.Play(4);
+        Assert.Equal(0, Balance(CURRENCY_TYPE_WING_BLUE));
+        Assert.True(Views.PanelIsOpen(nameof(UILackView)));
+        Assert.False(Views.GetPanelView<UIWingView>().IsAutoUpgrade);
+    }
+
+    [Fact]
+    public void TheStagePopUpMakesOneStageAndClosesByItself()
+    {
+        Unlock(SystemIds.Wings);
+        RoleFeatures.GetInstance().Wing.Open(0);
+        Game.Play(0.6);
+        Tap("StageInfo");
+        Assert.Equal(Localization.Format("WingPhaseTips", 10), Game.TextOf("UIWingMsgView/LevelsLeft"));
+        Tap("UIWingMsgView/Close");
+
+        Store.Level = 10;
+        Give(CURRENCY_TYPE_WING_EXP, 55);
+        Give(CURRENCY_TYPE_WING_YELLOW, 50);
+        Tap("StageInfo");
+        Assert.False(((Button)Game.Host.FindWidget("UIWingUpstageView/Upstage")!).Interactable);
+        Views.Close<UIWingUpstageView>();
+        Game.Play(0.6);
+
+        Give(CURRENCY_TYPE_DIAMOND, 500);
+        Tap("StageInfo", "UIWingUpstageView/Upstage");
+        Game.Play(2);
+        Assert.Equal((2, 1, false), (Store.Stage, Store.Level, Views.PanelIsOpen<UIWingUpstageView>()));
+        Assert.Equal(Localization.Format("WingLv", 2, 1), Game.TextOf("UIWingView/Level"));
+    }
+
+    [Fact]
+    public void ASkinIsSoldAtTheStoreAndAnotherLeadsToItsEvent()
+    {
+        const int dragonfly = 5;
+        Unlock(SystemIds.Wings, SystemIds.PurchaseEvents);
+        RoleFeatures.GetInstance().Wing.Open(0);
+        Game.Play(0.6);
+        Tap("skinTab", $"Skin{dragonfly}/Card", "Buy");
+        PlayMoneyTill.GetInstance().Pay();
+        Game.Play(0.6);
+        Assert.Equal(0, Store.GetStar(dragonfly));
+        Views.Close<UIInfoDropRewardView>();
+        Game.Play(0.6);
+
+        Tap($"Skin{Butterfly}/Card", "Material");
+        Assert.Equal(Wings.tableDatas.GetWingAvatarTableData(Butterfly)!.IsInMonsterStomp,
+            ((Button)Game.Host.FindWidget("UIWingCostPropTipsPanel/Skip")!).Interactable);
     }
 
     [Fact]

@@ -42,6 +42,7 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
 
     protected override void Renew() => Store.Initialized();
 
+    /// <param name="args">The kind of a further view to open, such as "RouletteView".</param>
     [Jump(SystemIds.PurchaseEvents)]
     private static void Jump(object? args)
     {
@@ -49,6 +50,10 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
         {
             UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
             Current.Open("MainView");
+            if (args is string view)
+            {
+                Current.Open(view);
+            }
         }
         else
         {

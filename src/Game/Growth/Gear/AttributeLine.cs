@@ -1,15 +1,21 @@
+using System.Globalization;
+
 namespace Game.Growth;
 
 /// <summary>An attribute's bonus on a card, with what it becomes after the next step.</summary>
 public sealed class AttributeLine : Image
 {
+    /// <summary>How the percentages are written, such as "0.##" for up to two decimals.</summary>
+    public string Format { get; set; } = "N1";
+
     private AttributeLineComponents Parts => field ??= AttributeLineComponents.Bind(this);
 
-    public void Show(int attributeID, float value, float? next = null)
+    /// <param name="isTop">Says in the place of the next value that there is none.</param>
+    public void Show(int attributeID, float value, float? next = null, bool isTop = false)
     {
         Show(AttributeMsgTableData.GetIconName(attributeID), AttributeMsgTableData.GetName(attributeID), Percent(value));
-        Parts.Arrow.Active = Parts.Next.Active = next != null;
-        Parts.Next.Text = Percent(next ?? 0);
+        Parts.Arrow.Active = Parts.Next.Active = isTop || next != null;
+        Parts.Next.Text = isTop ? Localization.Format("UIKey_Ring_MainMaxLv") : Percent(next ?? 0);
     }
 
     /// <summary>A bonus that the feature words itself.</summary>
@@ -20,5 +26,5 @@ public sealed class AttributeLine : Image
         Parts.Arrow.Active = Parts.Next.Active = false;
     }
 
-    private static string Percent(float value) => "+" + AttributeMsgTableData.FormatAttributeValue_PercentSymbol(value);
+    private string Percent(float value) => $"+{(value * 100).ToString(Format, CultureInfo.InvariantCulture)}%";
 }

@@ -6,7 +6,8 @@ public sealed class GearSkillCard : Image
     private GearSkillCardComponents Parts => field ??= GearSkillCardComponents.Bind(this);
 
     /// <param name="condition">What still keeps the skill from working; empty when nothing does.</param>
-    public void Show(int skillID, int level, string condition = "")
+    /// <param name="icon">Takes the place of the skill's own.</param>
+    public void Show(int skillID, int level, string condition = "", string? icon = null)
     {
         var skill = SkillConfig.GetSkillData(skillID);
         Active = skill != null;
@@ -15,7 +16,7 @@ public sealed class GearSkillCard : Image
             return;
         }
 
-        Parts.Icon.Show(skill.icon);
+        Parts.Icon.Show(string.IsNullOrEmpty(icon) ? skill.icon : icon);
         Parts.Icon.Grey = Parts.Padlock.Active = condition.Length > 0;
         Parts.Title.Key = skill.nameKey;
         Parts.Condition.Text = condition;

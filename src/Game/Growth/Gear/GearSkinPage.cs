@@ -28,8 +28,9 @@ public sealed class GearSkinPage : Widget
         var selected = skins.Find(skin => skin.ID == _selectedID) ?? skins[0];
         _selectedID = selected.ID;
         Parts.Skins.Show(skins, ShowCell);
-        Parts.Bonus.Show(selected.Bonus.AttributeID, selected.Bonus.Value, selected.Next?.Value);
-        Parts.Skill.Show(selected.Skill.ID, selected.Skill.Level, selected.Skill.Condition);
+        Parts.Bonus.Show(selected.Bonus.AttributeID, selected.Bonus.Value, selected.NextBonus);
+        Parts.Skill.Show(selected.Skill.ID, selected.Skill.Level, selected.Skill.Condition, selected.Skill.Icon);
+        ShowPrice(selected);
         ShowActions(selected);
         Shown.Raise(selected);
     }
@@ -59,17 +60,27 @@ public sealed class GearSkinPage : Widget
             _skins.Switch(skin);
             Refresh();
         });
-        Parts.Raise.Active = Parts.Price.Active = skin.Next != null;
+        Parts.Buy.Active = !skin.IsOwned && skin.Product.Length > 0;
+        if (Parts.Buy.Active)
+        {
+            Parts.Buy.ShowProduct(skin.Product);
+            Parts.Buy.Clicked.Set(() => _skins.Buy(skin));
+        }
+
+        Parts.Raise.Active = skin.NextBonus != null;
         Parts.Raise.Key = skin.IsOwned ? "神器UIkey4" : "神器UIkey5";
         Parts.Raise.Clicked.Set(() => Raise(skin));
         Parts.RaiseDot.ActiveValue = skin.CanBeRaised;
-        if (skin.Next is var (_, price))
-        {
-            Parts.Material.Show(DropContentItemType.CommonItem, price.ItemID);
-            Parts.MaterialName.Text = price.Look.Name;
-            Parts.Count.Text = $"{price.Owned}/{price.Count}";
-            Parts.Count.Color = UIHelper.PriceColor(price.IsAffordable);
-        }
+    }
+
+    private void ShowPrice(GearSkin skin)
+    {
+        var (price, isTop) = (skin.Price, skin.NextBonus is null);
+        Parts.Material.Show(DropContentItemType.CommonItem, price.ItemID);
+        Parts.Material.Clicked.Set(() => _skins.Explain(skin, Parts.Material.Position));
+        Parts.MaterialName.Text = price.Look.Name;
+        Parts.Count.Text = isTop ? Localization.Format("商店界面文字key12") : $"{price.Owned}/{price.Count}";
+        Parts.Count.Color = UIHelper.PriceColor(isTop || price.IsAffordable);
     }
 
     private void Raise(GearSkin skin)

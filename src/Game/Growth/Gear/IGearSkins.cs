@@ -10,4 +10,12 @@ public interface IGearSkins
 
     /// <summary>Wears a skin, or takes it off if it is worn.</summary>
     void Switch(GearSkin skin);
+
+    /// <summary>Buys the product of a skin that has one.</summary>
+    void Buy(GearSkin skin)
+    {
+    }
+
+    /// <summary>Explains the material beside the place where it was tapped.</summary>
+    void Explain(GearSkin skin, Vector2 point) => UITipsHelper.DisplayTips(UITipsType.CommonItem, skin.Price.ItemID, point);
 }

@@ -7,9 +7,11 @@ public sealed class GodWeaponAvatarSystem(Action onBonusesChanged)
 
     private static SkillmentSystem Skills => SystemsManager.GetInstance().skillmentSystem;
 
-    public bool UnlockGodWeaponAvatar(int godWeaponID) => !Store.IsOwnedSkin(godWeaponID, out _) && BuyNextStar(godWeaponID);
+    public bool UnlockGodWeaponAvatar(int godWeaponID) =>
+        !Store.IsOwnedSkin(godWeaponID, out _) && BuyNextStar(godWeaponID, () => Store.UnlockSKin(godWeaponID));
 
-    public bool UpgradeGodWeapon(int godWeaponID) => Store.IsOwnedSkin(godWeaponID, out _) && BuyNextStar(godWeaponID);
+    public bool UpgradeGodWeapon(int godWeaponID) =>
+        Store.IsOwnedSkin(godWeaponID, out _) && BuyNextStar(godWeaponID, () => Store.UpgradeSkin(godWeaponID));
 
     public void EquipGodWeapon(int godWeaponID)
     {
@@ -44,7 +46,7 @@ public sealed class GodWeaponAvatarSystem(Action onBonusesChanged)
         MSG_GOD_WEAPON_AVATAR_SWITCH_NORMAL_ATTACK.Post(attacks);
     }
 
-    private bool BuyNextStar(int godWeaponID)
+    private bool BuyNextStar(int godWeaponID, Action addStar)
     {
         if (Store.GetNextStar(godWeaponID) is not { } next || !next.Price.TryPay())
         {
@@ -53,16 +55,14 @@ public sealed class GodWeaponAvatarSystem(Action onBonusesChanged)
 
         if (godWeaponID == Store.SkinID)
         {
-            ChangeWorn(AddStar);
+            ChangeWorn(addStar);
         }
         else
         {
-            AddStar();
+            addStar();
         }
 
         onBonusesChanged();
         return true;
-
-        void AddStar() => Store.SkinLevelDic[godWeaponID] = next.starNum;
     }
 }

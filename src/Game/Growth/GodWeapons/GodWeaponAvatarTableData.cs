@@ -14,6 +14,7 @@ public sealed record GodWeaponAvatarTableData(
     string AttributeParameters1,
     [Field("AttributeGrowth1")] float attributeValue_hide,
     [Field("Skill_Sp")] int skillID_extend,
+    [Field("SkillIcon")] string skillIcon_extend,
     [Field("Skill_Normal")] int[] skillID_normalAttack,
     [Field("Cost_Item")] int materialID_starUp,
     [Field("Cost_Num")] int materialNum_starUp)

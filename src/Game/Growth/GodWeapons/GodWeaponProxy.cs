@@ -9,6 +9,8 @@ public sealed class GodWeaponProxy : ArchiveStore<GodWeaponProxy, RTSGodWeaponDa
 
     public int Stage => Data.Stage;
 
+    public KwdDictionary<int, int> PartLevelDic => Data.PartLevelDic;
+
     public KwdDictionary<int, int> SkinLevelDic => Data.SkinLevelDic;
 
     public int SkinID
@@ -37,7 +39,7 @@ public sealed class GodWeaponProxy : ArchiveStore<GodWeaponProxy, RTSGodWeaponDa
         }
     }
 
-    public int GetPartLevel(int part) => Data.PartLevelDic.GetValueOrDefault(part);
+    public int GetPartLevel(int part) => PartLevelDic.GetValueOrDefault(part);
 
     public int GetLimitLevel() => tableDatas.GetLimitLevel(Stage);
 
@@ -59,9 +61,26 @@ public sealed class GodWeaponProxy : ArchiveStore<GodWeaponProxy, RTSGodWeaponDa
     public bool UpStage() => EnbaleUpStage() && Buy(tableDatas.GetUpstageCost(Stage), () => Data.Stage++);
 
     public bool UpLevel(int part) =>
-        EnableUpLevel(part) && GetUpLevelCost(part) is { } cost && Buy(cost, () => Data.PartLevelDic[part] = GetPartLevel(part) + 1);
+        EnableUpLevel(part) && GetUpLevelCost(part) is { } cost && Buy(cost, () => PartLevelDic[part] = GetPartLevel(part) + 1);
 
     public bool IsOwnedSkin(int skinID, out int starNumber) => SkinLevelDic.TryGetValue(skinID, out starNumber);
+
+    /// <summary>An owned skin keeps its stars.</summary>
+    public void UnlockSKin(int skin)
+    {
+        if (!IsOwnedSkin(skin, out _))
+        {
+            SkinLevelDic[skin] = 0;
+        }
+    }
+
+    public void UpgradeSkin(int skinID)
+    {
+        if (IsOwnedSkin(skinID, out var star))
+        {
+            SkinLevelDic[skinID] = star + 1;
+        }
+    }
 
     /// <summary>The row of a skin at the player's stars, or at star 0 while it is not owned.</summary>
     public GodWeaponAvatarTableData? GetSkin(int skinID) => Skins.GetTableData(skinID, SkinLevelDic.GetValueOrDefault(skinID));
@@ -77,6 +96,13 @@ public sealed class GodWeaponProxy : ArchiveStore<GodWeaponProxy, RTSGodWeaponDa
     /// <summary>Null stands for the hero's own attacks.</summary>
     public int[]? GodWeaponNormalAttackSkillIDs(int godWeaponAvatarID) =>
         GetSkin(godWeaponAvatarID == WornSkin ? SkinID : godWeaponAvatarID)?.skillID_normalAttack is [_, ..] attacks ? attacks : null;
+
+    protected override RTSGodWeaponData CreateData()
+    {
+        var data = base.CreateData();
+        Array.ForEach(GodWeaponTableDatas.Parts, part => data.PartLevelDic[part] = 0);
+        return data;
+    }
 
     private static bool CanAfford((int Currency, int Amount) cost) => CoinProxy.GetInstance().CanAfford(cost.Currency, cost.Amount);
 

@@ -44,6 +44,17 @@ public sealed class GodWeaponSystem() : BaseSystem(SystemType_AttributeRelated.G
     /// <summary>The stars of the worn skin, which are the level of its skill.</summary>
     public int GetAvatarSkillLevel() => Store.SkinLevelDic.GetValueOrDefault(Store.SkinID);
 
+    /// <summary>The bonuses of a part that screens list.</summary>
+    public static IEnumerable<(AttributeParametersMark Mark, float Value)> ShownBonuses(int stage, int part, int level)
+    {
+        (AttributeParametersMark Mark, float Value)[] bonuses =
+        [
+            Store.tableDatas.GetAttributeValuesOfLevel(stage, part, level),
+            Store.tableDatas.GetAttributeValuesOfLevel_2(stage, part, level),
+        ];
+        return bonuses.Where(bonus => bonus.Mark.IsValid);
+    }
+
     private static IEnumerable<(AttributeParametersMark Mark, float Value)> ShownBonuses(int stage) =>
-        GodWeaponTableDatas.Parts.SelectMany(part => Store.tableDatas.GetAttributeValuesOfLevel(stage, part, Store.GetPartLevel(part)));
+        GodWeaponTableDatas.Parts.SelectMany(part => ShownBonuses(stage, part, Store.GetPartLevel(part)));
 }

@@ -1,4 +1,5 @@
 using static Game.Config.GameConstants;
+using static Game.Growth.RingSystem.eRingArgsType;
 
 namespace Game.Growth;
 
@@ -9,11 +10,22 @@ public sealed class RingSystem() : BaseSystem(SystemType_AttributeRelated.RingSy
     private const int MaxEnhancementConfig = 339;
     private const int LastExponentialLevel = 60;
 
-    // The first of the rows of "baseconfig" that hold a curve's arguments, one column for each quality.
-    private const int AttackCurve = 301;
-    private const int HealthCurve = 311;
-    private const int EnhanceCurve = 315;
-    private const int DismantleCurve = 317;
+    /// <summary>The rows of "baseconfig" that hold the arguments of the curves, one column for each quality.</summary>
+    public enum eRingArgsType
+    {
+        RingATKFn1Args1 = 301,
+        RingATKFn1Args2,
+        RingATKFn2Args1,
+        RingATKFn2Args2,
+        RingHPFn1Args1 = 311,
+        RingHPFn1Args2,
+        RingHPFn2Args1,
+        RingHPFn2Args2,
+        RingEnhanceArgs1,
+        RingEnhanceArgs2,
+        RingDismantleArgs1,
+        RingDismantleArgs2,
+    }
 
     public int BagCapacity => BaseConfig.Int(CapacityConfig);
 
@@ -21,13 +33,15 @@ public sealed class RingSystem() : BaseSystem(SystemType_AttributeRelated.RingSy
 
     private static RingProxy Store => RingProxy.GetInstance();
 
-    public static float CalculateRingATK(RTSRingItemData ring) => Bonus(AttackCurve, ring);
+    public static float CalculateRingATK(RTSRingItemData ring) => Bonus(RingATKFn1Args1, ring);
 
-    public static float CalculateRing_Hp_HPRecover(RTSRingItemData ring) => Bonus(HealthCurve, ring);
+    public static float CalculateRing_Hp_HPRecover(RTSRingItemData ring) => Bonus(RingHPFn1Args1, ring);
 
-    public static int IntensifyConsumedCount(RTSRingItemData ring) => (int)Exponential(EnhanceCurve, ring, ring.EnhancementLv);
+    public static int IntensifyConsumedCount(RTSRingItemData ring) => (int)Exponential(RingEnhanceArgs1, ring, ring.EnhancementLv);
 
-    public static int DecomposedObtainCount(RTSRingItemData ring) => (int)Exponential(DismantleCurve, ring, ring.EnhancementLv);
+    public static int DecomposedObtainCount(RTSRingItemData ring) => (int)Exponential(RingDismantleArgs1, ring, ring.EnhancementLv);
+
+    public static float GetRingArgs(eRingArgsType type, int quality) => BaseConfig.Float((int)type, quality);
 
     /// <summary>The sub-attributes that are shown, with those of one attribute summed up if asked.</summary>
     public static List<(int AttributeID, float Value)> HandleTheSames(bool mergeTheSames, RTSRingItemData ring)
@@ -92,16 +106,18 @@ public sealed class RingSystem() : BaseSystem(SystemType_AttributeRelated.RingSy
     public void BatchDecomposeRing(IEnumerable<int> instanceIDList, Vector2 startPosition) =>
         MSG_RING_BATCH_DELETE.Post(instanceIDList.ToList().FindAll(id => Melt(id, startPosition)));
 
-    private static float Argument(int config, RTSRingItemData ring) => BaseConfig.Float(config, ring.Row?.quality ?? 1);
-
-    private static float Exponential(int curve, RTSRingItemData ring, int level) =>
-        Argument(curve, ring) * MathF.Exp(Argument(curve + 1, ring) * level);
-
-    private static float Bonus(int curve, RTSRingItemData ring)
+    // The arguments of a curve follow its first one.
+    private static float Exponential(eRingArgsType curve, RTSRingItemData ring, int level)
     {
-        var level = ring.Lv + ring.EnhancementLv;
+        var quality = ring.Row?.quality ?? 1;
+        return GetRingArgs(curve, quality) * MathF.Exp(GetRingArgs(curve + 1, quality) * level);
+    }
+
+    private static float Bonus(eRingArgsType curve, RTSRingItemData ring)
+    {
+        var (level, quality) = (ring.Lv + ring.EnhancementLv, ring.Row?.quality ?? 1);
         return level > LastExponentialLevel
-            ? (Argument(curve + 2, ring) * level) + Argument(curve + 3, ring)
+            ? (GetRingArgs(curve + 2, quality) * level) + GetRingArgs(curve + 3, quality)
             : Exponential(curve, ring, level);
     }
 

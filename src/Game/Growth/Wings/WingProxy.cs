@@ -68,6 +68,12 @@ public sealed class WingProxy : ArchiveStore<WingProxy, RTSWingData>
 
     public bool IsMaxStar(int avatarID) => GetStar(avatarID) >= WingTableDatas.MaxStar;
 
+    /// <summary>Whether the bag holds what the next star of an owned skin asks.</summary>
+    public bool IsUpStar(int avatarID) => IsOwnedOneAvatar(avatarID) && GetNextStar(avatarID)?.upStarCost.IsAffordable == true;
+
+    /// <summary>Whether the bag holds what unlocks a skin.</summary>
+    public bool IsUnlockAvatar(int avatarID) => !IsOwnedOneAvatar(avatarID) && GetNextStar(avatarID)?.upStarCost.IsAffordable == true;
+
     /// <summary>The row of the next star, or of star 0 for a skin that is not owned; null at the top.</summary>
     public WingStarTableData? GetNextStar(int avatarID) =>
         IsMaxStar(avatarID) ? null : Tables.GetWingStarTableData(avatarID, GetStar(avatarID) + 1);

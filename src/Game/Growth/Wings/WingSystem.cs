@@ -10,6 +10,8 @@ public sealed class WingSystem() : BaseSystem(SystemType_AttributeRelated.WingSy
 {
     public const int Refused = -1;
 
+    private const int ShownBonuses = 2;
+
     private const CurrencyObtainPass Reason = CurrencyObtainPass.翅膀;
 
     public WingTableDatas tableDatas => TableCache.Get<WingTableDatas>();
@@ -65,6 +67,14 @@ public sealed class WingSystem() : BaseSystem(SystemType_AttributeRelated.WingSy
         ReportAll();
     }
 
+    /// <summary>The bonuses that screens list, now and after the next step; there is no next at the top. The third counts unseen.</summary>
+    public List<(int AttributeID, float Now, float? Next)> BonusesNowAndNext()
+    {
+        var next = tableDatas.GetAttributeValuesOfLevel(Next.Stage, Next.Level);
+        return [.. Phase.BonusesAt(Store.Level).Take(ShownBonuses)
+            .Select((now, i) => (now.Mark.affectedAttributeID, now.Value, next.Length > 0 ? next[i].Value : (float?)null))];
+    }
+
     /// <summary>Whether the wings wait at the end of their stage, whatever leaving it costs.</summary>
     public bool EnableUpstage() => Next.Stage > Store.Stage && Exp >= ExpNeeded;
 
@@ -75,7 +85,7 @@ public sealed class WingSystem() : BaseSystem(SystemType_AttributeRelated.WingSy
     public bool EnableUpstage_currency() => TimesAffordable(Phase.upStageConsume) > 0;
 
     public bool EnableAddSkin() =>
-        Array.Exists(tableDatas.StarredSkins, static skin => Store.GetNextStar(skin.id)?.upStarCost.IsAffordable == true);
+        Array.Exists(tableDatas.StarredSkins, static skin => Store.IsUnlockAvatar(skin.id) || Store.IsUpStar(skin.id));
 
     /// <summary>Feeds the wings once; answers the experience gained.</summary>
     public long AddExp()
@@ -90,9 +100,10 @@ public sealed class WingSystem() : BaseSystem(SystemType_AttributeRelated.WingSy
         return gained;
     }
 
-    /// <summary>How many feedings reach the next level, as far as the wallet goes.</summary>
-    public int GetCouldAddExpCount()
+    /// <summary>How many feedings reach the next level, as far as the wallet goes, and what each of them costs.</summary>
+    public int GetCouldAddExpCount(out (int Currency, int Amount)[] itemList)
     {
+        itemList = Phase.upgradeConsume;
         var each = EnableAddExp() ? RollExp() : 0;
         var count = each > 0 ? Math.Min(Math.Max(1, (ExpNeeded - Exp + each - 1) / each), TimesAffordable(Phase.upgradeConsume)) : 0;
         return count > 0 ? (int)count : Refused;
@@ -132,6 +143,17 @@ public sealed class WingSystem() : BaseSystem(SystemType_AttributeRelated.WingSy
 
         Store.UnlockAvatar(avatarID);
         return true;
+    }
+
+    /// <summary>Buys a skin outright at the store.</summary>
+    public void BuyAvatar(int avatarID)
+    {
+        if (!Store.IsOwnedOneAvatar(avatarID) && tableDatas.GetWingAvatarTableData(avatarID) is { paymentID.Length: > 0 } skin)
+        {
+            var wings = new DropResultItem(DropContentItemType.WingAvatar, avatarID, 1);
+            PayProxy.GetInstance().PayInReal(
+                skin.paymentID, () => UICommonTools.ShowRewards(DropSystem.GetInstance().DropItem(wings, Reason)));
+        }
     }
 
     public bool UpStar(int avatarID)

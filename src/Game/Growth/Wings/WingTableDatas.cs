@@ -55,6 +55,13 @@ public sealed class WingTableDatas : ITableCache, ITableCheck
         var stages = Rows<WingPhaseTableData>.All
             .Where(stage => !Enumerable.Range(1, stage.maxLv).All(tables._expByLevel.ContainsKey))
             .Select(stage => $"wing_lv: a level of stage {stage.id} has no row");
-        return skins.Concat(stages);
+        var prices = tables.StarredSkins
+            .Where(skin => skin.purchaseType == WingPurchaseType.Price && skin.price != tables.GetWingStarTableData(skin.id, 0)?.CostNum)
+            .Select(skin => $"wing: skin {skin.id} states another price than its star 0");
+        var products = tables.StarredSkins
+            .Where(skin => skin.purchaseType == WingPurchaseType.Product
+                && Rows<PaymentProductInfo>.All.All(product => product.Key != skin.paymentID || product.GameProductID != skin.id))
+            .Select(skin => $"application_payment: no product {skin.paymentID} for the wings {skin.id}");
+        return [.. skins, .. stages, .. prices, .. products];
     }
 }

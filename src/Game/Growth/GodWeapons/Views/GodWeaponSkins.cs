@@ -27,13 +27,15 @@ public sealed class GodWeaponSkins : IGearSkins
     private static GearSkin Describe(GodWeaponAvatarTableData row)
     {
         var isOwned = Store.IsOwnedSkin(row.godWeaponID, out var star);
+        var next = Store.GetNextStar(row.godWeaponID);
         return new GearSkin(
             row.godWeaponID,
             GodWeaponAvatarTableDatas.LookOf(row.godWeaponID),
             isOwned ? star : -1,
             IsWorn: row.godWeaponID == Store.SkinID,
             (row.attributeParametersMark.affectedAttributeID, isOwned ? row.attributeValue : 0),
-            Store.GetNextStar(row.godWeaponID) is { } next ? (next.attributeValue, next.Price) : null,
-            (row.skillID_extend, star, ""));
+            next?.attributeValue,
+            (next ?? row).Price,
+            (row.skillID_extend, row.skillIcon_extend, star, ""));
     }
 }

@@ -19,7 +19,7 @@ public sealed class UIGodWeaponView : UIBaseView<UIGodWeaponComponents>
         foreach (var (part, seal) in CURRENCY_TYPE_GODWEAPON_GROUP)
         {
             CoinProxy.GetInstance().Gain(seal, 20, CurrencyObtainPass.Default);
-            Store.Data.PartLevelDic[part] = part;
+            Store.PartLevelDic[part] = part;
         }
 
         return null;
@@ -105,8 +105,8 @@ public sealed class UIGodWeaponView : UIBaseView<UIGodWeaponComponents>
         Ui.Seal.Show(DropContentItemType.Currency, seal);
         Ui.PartName.Text = $"{Ui.Seal.Look.Name}  Lv.{level}";
         Ui.Balance.Format("godweapon_balance", UIHelper.FormatBalance(seal));
-        var next = Store.tableDatas.GetAttributeValuesOfLevel(Store.Stage, _part, level + 1).ToList();
-        Ui.Bonuses.Show([.. Store.tableDatas.GetAttributeValuesOfLevel(Store.Stage, _part, level).Index()], (line, now) =>
+        var next = GodWeaponSystem.ShownBonuses(Store.Stage, _part, level + 1).ToList();
+        Ui.Bonuses.Show([.. GodWeaponSystem.ShownBonuses(Store.Stage, _part, level).Index()], (line, now) =>
             line.Root.Show(now.Item.Mark.affectedAttributeID, now.Item.Value, Store.EnableUpLevel(_part) ? next[now.Index].Value : null));
     }
 

@@ -72,17 +72,26 @@ public sealed class UIRingView : UIBaseView<UIRingComponents>
     private void ShowRing(RTSRingItemData ring, RingTableData row)
     {
         Ui.Picture.Show(row.icon);
-        Ui.RingName.Text = $"{row.Look.Name} {UIRingItemView.EnhancementText(ring)}";
+        var colour = PropTableDatas.GetInstance().GetQualityTableData(row.quality)?.textColor;
+        Ui.RingName.Text = $"<color=#{colour}>{row.Look.Name}{UIRingItemView.EnhancementText(ring)}</color>";
         Ui.Quality.Show(row.quality);
-        Ui.Attack.Show(row.attackMark.affectedAttributeID, RingSystem.CalculateRingATK(ring));
-        Ui.Health.Show(row.hpMark.affectedAttributeID, RingSystem.CalculateRing_Hp_HPRecover(ring));
+        ShowNatural(Ui.Attack, row.attackMark.affectedAttributeID, RingSystem.CalculateRingATK(ring));
+        ShowNatural(Ui.Health, row.hpMark.affectedAttributeID, RingSystem.CalculateRing_Hp_HPRecover(ring));
         Ui.Skill.Show(row.skillID, ring.Lv);
         Ui.Extras.Show(RingSystem.HandleTheSames(Ui.Summary.IsOn, ring), (line, extra) => line.Root.Show(extra.AttributeID, extra.Value));
+    }
+
+    // In whole percents, and with a unit from a thousand on.
+    private static void ShowNatural(AttributeLine line, int attribute, float value)
+    {
+        var percent = value < 10 ? $"{(int)(value * 100)}" : OperationData.Create(value * 100, 0).ToString();
+        line.Show(AttributeMsgTableData.GetIconName(attribute), AttributeMsgTableData.GetName(attribute), percent + "%");
     }
 
     private void ShowActions(RTSRingItemData ring)
     {
         Ui.Decompose.Interactable = Ui.Equip.Interactable = ring != Store.CurrentRing;
+        Ui.Return.Text = $"+{RingSystem.DecomposedObtainCount(ring)}";
         Ui.Intensify.Interactable = ring.EnhancementLv < Rules.EnhancementMaxLevel;
         if (Ui.Intensify.Interactable)
         {

@@ -14,8 +14,8 @@ public sealed class UIWingTipsView : UIBaseView<UIWingTipsComponents, UIWingTips
         var skin = WingSkins.Describe(row);
         Ui.Wings.Figure = row.assetName;
         Ui.SkinName.Text = skin.Look.Name;
-        Ui.Bonus.Active = !row.IsFree;
-        Ui.Bonus.Show(skin.Bonus.AttributeID, skin.Bonus.Value, skin.Next?.Value);
-        Ui.Skill.Show(skin.Skill.ID, level: 1);
+        Ui.Owning.Active = !row.IsFree;
+        Ui.Bonus.Show(skin.Bonus.AttributeID, skin.Bonus.Value, skin.NextBonus ?? skin.Bonus.Value);
+        Ui.Skill.Show(skin.Skill.ID, level: 1, icon: skin.Skill.Icon);
     }
 }

@@ -1,3 +1,4 @@
+using Scheduler;
 using static Game.Config.GameConstants;
 
 namespace Game.Growth;
@@ -6,9 +7,13 @@ namespace Game.Growth;
 public sealed class UIWingView : UIBaseView<UIWingComponents>
 {
     private const int GrowthTab = 0;
-    private const int ShownBonuses = 2;
     private const float SmallestFill = 0.06f;
-    private const float GainHeight = 110;
+    private const int AutoUpgradeInterval = 250;
+
+    private Entry? _autoUpgrade;
+
+    /// <summary>Whether the wings are being fed step by step, until the player stops it or a step fails.</summary>
+    public bool IsAutoUpgrade => _autoUpgrade != null;
 
     private static WingSystem Wings => SystemsManager.GetInstance().wingSystem;
 
@@ -30,9 +35,13 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
     {
         Ui.Tabs.Changed.Add(ShowTab);
         Ui.Display.Changed.Add(isOn => Store.DisplayWing = isOn);
-        Ui.Upgrade.Clicked.Add(() => IfAffordable(() => Feed(Wings.AddExp)));
-        Ui.FastUpgrade.Clicked.Add(() => IfAffordable(OfferFullLevel));
-        Ui.Upstage.Clicked.Add(() => IfAffordable(Upstage));
+        Ui.Upgrade.Clicked.Add(() => Feed(Wings.AddExp));
+        Ui.Upgrade.Add<LongPressListener>().OnLongPressCallback = (_, _) => StartAutoUpgrade();
+        Ui.StopAutoUpgrade.Clicked.Add(StopAutoUpgrade);
+        Ui.FastUpgrade.Clicked.Add(OfferFullLevel);
+        Ui.Upstage.Clicked.Add(() => Wings.Upstage());
+        Ui.ObtainUpstageCoin.JumpsTo(SystemIds.Arena);
+        Ui.StageInfo.Clicked.Add(ShowStage);
         Ui.Skins.Shown.Add(skin => TryOn(Rows<WingAvatarTableData>.Get(skin.ID)));
         Ui.Skins.Raised.Add(Celebrate);
         Ui.GrowDot.Watch(() => Wings.CanGrow);
@@ -44,6 +53,9 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
         Ui.Stage.Show(RoleProxy.GetInstance().CurrentRoleID);
         Ui.Display.SetSilently(Store.DisplayWing);
         Ui.Tabs.Select(GrowthTab);
+        MSG_WING_REFRESH.Listen(OpenScope, RefreshLocalizationFunction);
+        MSG_WING_SWITCH_WING.Listen(OpenScope, RefreshLocalizationFunction);
+        MSG_WING_UNLOCK_WING.Listen(OpenScope, RefreshLocalizationFunction);
         MSG_COIN_CHANGED.Listen(OpenScope, (currency, _, _, _, _) =>
         {
             if (currency is CURRENCY_TYPE_DIAMOND or CURRENCY_TYPE_WING_BLUE or CURRENCY_TYPE_WING_YELLOW)
@@ -52,6 +64,8 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
             }
         });
     }
+
+    protected override void OnCloseFunction() => StopAutoUpgrade();
 
     protected override void RefreshLocalizationFunction()
     {
@@ -66,15 +80,16 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
         }
     }
 
-    private static void IfAffordable(Action act)
+    private static void ShowStage()
     {
-        if (Array.Find(Costs, cost => !CoinProxy.GetInstance().CanAfford(cost.Currency, cost.Amount)) is { Currency: > 0 } lacking)
+        if (Wings.EnableUpstage())
         {
-            UILackView.Show(lacking.Currency);
-            return;
+            UIManager.GetInstance().Open<UIWingUpstageView>();
         }
-
-        act();
+        else
+        {
+            UIManager.GetInstance().Open<UIWingMsgView>();
+        }
     }
 
     private void ShowTab(int tab)
@@ -87,6 +102,7 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
         }
         else
         {
+            StopAutoUpgrade();
             Ui.Skins.Open(new WingSkins());
         }
     }
@@ -111,76 +127,85 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
         Ui.Exp.Value = isTop ? 1 : Math.Clamp((float)Wings.Exp / Wings.ExpNeeded, SmallestFill, 1);
         Ui.ExpText.Text = isTop ? Localization.Format("UIKey_Ring_MainMaxLv") : $"{Math.Min(Wings.Exp, Wings.ExpNeeded)}/{Wings.ExpNeeded}";
         Ui.LevelsLeft.Format("WingPhaseTips", Wings.Phase.maxLv - Store.Level);
-        Ui.Bonuses.Show(BonusesNowAndNext(), (line, bonus) => line.Root.Show(bonus.AttributeID, bonus.Now, isTop ? null : bonus.Next));
+        Ui.Bonuses.Show(Wings.BonusesNowAndNext(), static (line, bonus) =>
+            line.Root.Show(bonus.AttributeID, bonus.Now, bonus.Next, isTop: bonus.Next is null));
         var skill = WingSkins.Describe(Worn).Skill;
-        Ui.Skill.Show(skill.ID, skill.Level, skill.Condition);
+        Ui.Skill.Show(skill.ID, skill.Level, skill.Condition, skill.Icon);
         ShowCosts();
-    }
-
-    private static List<(int AttributeID, float Now, float Next)> BonusesNowAndNext()
-    {
-        var next = Wings.tableDatas.GetAttributeValuesOfLevel(Wings.Next.Stage, Wings.Next.Level);
-        return [.. Wings.Phase.BonusesAt(Store.Level).Take(ShownBonuses)
-            .Select((now, i) => (now.Mark.affectedAttributeID, now.Value, next.ElementAtOrDefault(i).Value))];
     }
 
     private void ShowCosts()
     {
-        Ui.Costs.Show(Wings.Next.Stage < 1 ? [] : Costs, (pill, cost) =>
-        {
-            pill.Icon.Show(CurrencyHelper.GetCurrencyIconName(cost.Currency));
-            UIHelper.SetPrice(pill.Amount, cost.Currency, cost.Amount);
-        });
-        Ui.Upstage.Active = Wings.EnableUpstage();
-        Ui.Upgrade.Active = Ui.FastUpgrade.Active = !Ui.Upstage.Active;
-        Ui.Upgrade.Interactable = Ui.FastUpgrade.Interactable = Wings.EnableAddExp();
-        Ui.UpgradeDot.ActiveValue = Ui.UpstageDot.ActiveValue = Wings.CanGrow;
+        Ui.CostRow.Active = Wings.Next.Stage > 0;
+        Ui.Costs.Show(Costs, static (pill, cost) => pill.Root.Show(cost.Currency, cost.Amount));
+        (Ui.AutoUpgrade.Active, Ui.Steps.Active) = (IsAutoUpgrade, !IsAutoUpgrade);
+        var isWaiting = Wings.EnableUpstage();
+        Ui.Upstage.Active = isWaiting;
+        Ui.Upgrade.Active = Ui.FastUpgrade.Active = !isWaiting;
+        Ui.Upgrade.Interactable = Wings.EnableAddExp();
+        Ui.Upstage.Interactable = Ui.UpstageDot.ActiveValue = isWaiting && Wings.EnableUpstage_currency();
+        Ui.FastUpgrade.Interactable = Ui.FeedDot.ActiveValue = Ui.UpgradeDot.ActiveValue = !isWaiting && Wings.CanGrow;
     }
 
     private void OfferFullLevel()
     {
-        var count = Wings.GetCouldAddExpCount();
-        var costs = Costs.Select(cost => $"{Localization.Format(CurrencyHelper.GetCurrencyNameKey(cost.Currency))} ×{cost.Amount * count}");
-        var question = Localization.Format("一键升级提示文本", string.Join(" + ", costs));
+        var count = Wings.GetCouldAddExpCount(out var costs);
+        var price = costs.Select(cost => $"<sprite name={CurrencyHelper.GetCurrencyIconName(cost.Currency)}>x{cost.Amount * count}");
+        var question = Localization.Format("一键升级提示文本", string.Join(' ', price));
         UIInfoConfirmView.Ask("通用key提示", question, () => Feed(() => Wings.AddExpToNextLevel(count)));
     }
 
-    private void Feed(Func<long> feed)
+    /// <summary>Makes a step and answers whether it was made. A player who cannot pay is shown where plumes come from.</summary>
+    private bool Feed(Func<long> feed)
     {
+        if (!Wings.EnableAddExp_currency())
+        {
+            UILackView.Show(Array.Find(Costs, cost => !CoinProxy.GetInstance().CanAfford(cost.Currency, cost.Amount)).Currency);
+            return false;
+        }
+
         var level = Store.Level;
         var gained = feed();
         RefreshLocalizationFunction();
         if (gained < 1)
         {
-            return;
+            return false;
         }
 
-        FloatGain(gained);
+        Ui.Gains.ShowAddedExp(gained);
+        Ui.BarSparks.Play();
         UIManager.GetInstance().PlayOneShot(Store.Level > level ? "level-up" : "upgrade");
         Ui.Wings.Bump(1.06f);
         if (Store.Level > level)
         {
             Celebrate();
         }
+
+        return true;
     }
 
-    private void FloatGain(long gained)
+    private void StartAutoUpgrade()
     {
-        var label = Ui.Gain;
-        label.KillTweens();
-        (label.Text, label.Alpha, label.LocalPosition) = ($"+{gained}", 1, Vector2.Zero);
-        label.TweenLocalY(-GainHeight, 0.5f).WithEase(Ease.OutCubic).Unscaled();
-        label.TweenAlpha(0, 0.1f).WithDelay(0.5f).Unscaled();
-    }
-
-    private void Upstage()
-    {
-        var bonuses = BonusesNowAndNext();
-        if (Wings.Upstage())
+        if (!IsAutoUpgrade)
         {
-            RefreshLocalizationFunction();
-            UIManager.GetInstance().Open<UIGearStageView>(new UIGearStageModel(Worn.iconName, Store.Stage, bonuses));
+            _autoUpgrade = OpenScope.Every(AutoUpgradeInterval, OnSchedulerCallback);
+            ShowCosts();
         }
+    }
+
+    private void OnSchedulerCallback()
+    {
+        if (!Feed(Wings.AddExp))
+        {
+            StopAutoUpgrade();
+        }
+    }
+
+    private void StopAutoUpgrade()
+    {
+        _autoUpgrade?.Dispose();
+        _autoUpgrade = null;
+        ShowCosts();
     }
 
     private void Celebrate()

@@ -11,6 +11,7 @@ public sealed class WingSkins : IGearSkins
     {
         var star = Store.GetStar(skin.id);
         var (now, next) = (Wings.tableDatas.GetWingStarTableData(skin.id, star), Store.GetNextStar(skin.id));
+        var shown = next ?? now;
         var (stage, level) = skin.conditionOfUnlockPassiveSkill;
         var condition = Localization.Format("wing_skill_locked", Localization.Format("WingLv", stage, level));
         return new GearSkin(
@@ -18,14 +19,24 @@ public sealed class WingSkins : IGearSkins
             new RewardLook(Localization.Format(skin.nameKey), skin.iconName, skin.quality),
             star,
             IsWorn: skin.id == Store.AvatarID,
-            ((now ?? next)?.Mark.affectedAttributeID ?? 0, now?.LvAttributeInit ?? 0),
-            next is null ? null : (next.LvAttributeInit, next.upStarCost),
-            (skin.passiveSkillID, Wings.GetStar(skin.passiveSkillID), Wings.IsUnlockedPassiveSkill(skin.id) ? "" : condition));
+            (shown?.Mark.affectedAttributeID ?? 0, now?.LvAttributeInit ?? 0),
+            next?.LvAttributeInit,
+            shown?.upStarCost ?? default,
+            (skin.passiveSkillID, skin.passiveSkillIcon, Wings.GetStar(skin.passiveSkillID),
+                Wings.IsUnlockedPassiveSkill(skin.id) ? "" : condition))
+        {
+            Product = skin.paymentID,
+        };
     }
 
     public List<GearSkin> List() => [.. Wings.tableDatas.StarredSkins.Select(Describe).OrderByDescending(skin => skin.IsOwned)];
 
     public bool Raise(GearSkin skin) => skin.IsOwned ? Wings.UpStar(skin.ID) : Wings.UnlockAvatar(skin.ID);
+
+    public void Buy(GearSkin skin) => Wings.BuyAvatar(skin.ID);
+
+    public void Explain(GearSkin skin, Vector2 point) =>
+        UIManager.GetInstance().Open<UIWingCostPropTipsPanel>(new UIWingCostPropTipsModel(skin.ID, skin.Price.ItemID, point));
 
     // New wings are shown off in the street at once.
     public void Switch(GearSkin skin)
