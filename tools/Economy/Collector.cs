@@ -18,7 +18,7 @@ public static class Collector
         Summon();
         When(SystemIds.Illustrations, () => Each(Rows<IllustrationTableData>.All, entry => Systems.Illustration.LevelUp(entry)));
         When(SystemIds.Collections, LightStars);
-        When(SystemIds.Proficiency, () => Each(Systems.Proficiencies, page => Each(page.Items, item => page.LvUp(item))));
+        When(SystemIds.Proficiency, () => Each(Systems.Proficiencies, page => Each(page.ItemIDs, id => page.LvUp(id))));
         When(SystemIds.Remains, GrowRelics);
         When(SystemIds.Traits, RollTraits);
         When(SystemIds.Toys, WindToy);
@@ -88,7 +88,7 @@ public static class Collector
     }
 
     private static void LightStars() =>
-        Each(Rows<CollectionTableData>.All.Where(hero => Systems.CollectionBuffSystem.CanLight(hero.id)),
+        Each(Rows<CollectionTableData>.All.Select(hero => hero.id).Where(Systems.CollectionBuffSystem.CanLight),
             Systems.CollectionBuffSystem.Light);
 
     private static void GrowRelics()
@@ -96,13 +96,13 @@ public static class Collector
         var relics = Systems.Remain;
         relics.DrawRemain();
         var cheap = relics.GetUnlockedRemains()
-            .Where(relic => relics.IsAllRemainsObtained() || relic.UpgradePrice * 20 < relics.GetDrawPrice());
+            .Where(relic => relics.IsAllRemainsObtained() || relics.GetUpgradePrice(relic.id) * 20 < relics.GetDrawPrice());
         Each(cheap, relic => relics.UpgradeRemain(relic.id));
     }
 
     private static void RollTraits()
     {
-        Each(TraitProxy.GetInstance().Slots, slot => slot.IsLock = Rows<TraitTableData>.Get(slot.TraitID).Grade_type >= 5);
+        Each(TraitProxy.GetInstance().GetData(), slot => slot.IsLock = Rows<TraitTableData>.Get(slot.TraitID).Grade_type >= 5);
         Systems.Trait.Roll();
     }
 

@@ -64,7 +64,7 @@ public static partial class FastForward
 
         foreach (var hero in Rows<CollectionTableData>.All)
         {
-            Systems.CollectionBuffSystem.Light(hero);
+            Systems.CollectionBuffSystem.Light(hero.id);
         }
     }
 
@@ -190,26 +190,26 @@ public static partial class FastForward
             }
         }
 
-        foreach (var page in Systems.Proficiencies)
+        foreach (var (index, page) in Systems.Proficiencies.Index())
         {
-            page.Items.ForEach(item =>
+            foreach (var id in page.ItemIDs)
             {
-                while (item.MaxLevel > 0 && page.LvUp(item))
+                while (GameServer.GetInstance().TableCache.PfCacheDatas[index].GetMaxLevelNumber(id) > 0 && page.LvUp(id))
                 {
                 }
-            });
+            }
         }
 
-        var traits = TraitProxy.GetInstance().Slots;
+        var traits = TraitProxy.GetInstance().GetData();
         while (traits.Count() < TraitProxy.SlotCount)
         {
-            traits.Add(new RTSTraitItem());
+            TraitProxy.GetInstance().AddTrait(0, 0);
         }
 
         foreach (var slot in traits)
         {
             slot.TraitID = Rows<TraitTableData>.All.MaxBy(trait => trait.Grade_type)!.ID;
-            slot.ComboID = Rows<TraitCombo>.All.First(combo => combo.SkillID > 0).ID;
+            slot.ComboID = Rows<TraitCombo>.All.First(combo => UITraitHelper.IsComboSkill(combo.ID)).ID;
         }
 
         Systems.Trait.RefreshValue();

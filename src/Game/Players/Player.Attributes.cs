@@ -48,7 +48,6 @@ public sealed partial class Player
     }
 
     /// <summary>Copies the live values into the record; equal ones are left alone, so that they cause no save.</summary>
-    [GameStep(GamePhase.LevelEntered, 15)]
     public void StorePropertyData()
     {
         if (MainRoleProperty != null && FightingCapacity.GetFCV() is var capacity && Differs(Data.CombatEffectiveness, capacity))
@@ -64,6 +63,21 @@ public sealed partial class Player
     public Dictionary<string, FightData> GetPropertyData() => Data.CombatPropertyDictionary.ToDictionary(
         entry => entry.Key.ToString(CultureInfo.InvariantCulture),
         entry => new FightData { Number = entry.Value.Number, Power = entry.Value.Power });
+
+    // The hero's auras are missing at the entrance: they act from its first step in the street on.
+    [GameStep(GamePhase.LevelEntered, 15)]
+    private void KeepPropertyData()
+    {
+        StorePropertyData();
+        var stay = GameControl.State<GameLevel>().Scope;
+        MSG_SPRITE_CREATED.Listen(stay, (_, spriteType) =>
+        {
+            if (spriteType == SPRITE_TYPE_BIOLOGY_ROLE && Battlefield.Level is { LevelType: LEVEL_TYPE_MAIN })
+            {
+                stay.After(TimeHelper.MillisecondsPerSecond, StorePropertyData);
+            }
+        });
+    }
 
     private static bool Differs(RTSOperationData? stored, OperationData live) =>
         stored?.Number != live.number || stored.Power != live.exponent;

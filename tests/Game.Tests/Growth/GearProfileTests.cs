@@ -32,4 +32,17 @@ public sealed class GearProfileTests : GrowthTest
             ["icon-gem-star-2", "icon-cur-seal-1", "godweapon-frost"],
             PlayerBelongings.Lists(shown!).TakeLast(3).Select(list => list.Things[0].Look.Icon));
     }
+
+    [Fact]
+    public void TheRecordMadeAtALoginCountsTheHerosAuras()
+    {
+        const int Dodge = 109;
+        Game.OwnEverything();
+        Game.Restart();
+        Game.Until(() => Battlefield.Role != null, "the hero");
+        Game.Play(3);
+        var dodge = Player.GetInstance().MainRoleProperty![Dodge];
+        Assert.True(dodge.GreaterThanZero);
+        Assert.Equal(dodge, (OperationData)Player.GetInstance().GetPropertyData()[$"{Dodge}"]);
+    }
 }

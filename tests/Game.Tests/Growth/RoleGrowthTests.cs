@@ -45,7 +45,7 @@ public sealed class RoleGrowthTests : GrowthTest
 
         Give(CURRENCY_TYPE_REMAINS, 10_000);
         Assert.Equal(9, Enumerable.Range(0, 20).Count(_ => Systems.Remain.UpgradeRemain(relic.id)));
-        Assert.Equal(0.02f + 9 * 0.0012f, relic.GetAttrValue(0, relic.level), 5);
+        Assert.Equal(0.0311f, relic.GetAttrValue(0, relic.level), 4);
         Assert.False(Systems.Remain.BreakThroughRemain(relic.id));
 
         Give(CURRENCY_TYPE_BREAK_THROUGH_CRYSTAL, 10);
@@ -53,6 +53,37 @@ public sealed class RoleGrowthTests : GrowthTest
         Tap("Cell1/Card", "Breakthrough", "UIRemainBreakthroughView/Confirm");
         Assert.True(Systems.Remain.UpgradeRemain(relic.id));
         Assert.Equal(11, SkillLevels.GetInstance().OfSkill(SkillConfig.GetSkillData(relic.Row.Skill2ID)!));
+    }
+
+    [Fact]
+    public void ARelicGainsWithEveryLevelAndMostWhereItsRangesMeet()
+    {
+        Assert.Equal([10, 10, 20, 60, 60], new[] { 0, 9, 10, 59, 60 }.Select(RemainSystem.GetLevelRangeTableId));
+        Assert.All(Systems.Remain.remains, relic =>
+        {
+            var gains = Enumerable.Range(1, 59).Select(level => relic.GetAttrValue(0, level + 1) - relic.GetAttrValue(0, level)).ToList();
+            Assert.True(gains.Min() > 0);
+            Assert.Equal(gains.Max(), gains[8], 4);
+        });
+    }
+
+    [Fact]
+    public void HoldingTheButtonLevelsARelicTwentyTimesASecondAndTheArrowsGoRoundTheCell()
+    {
+        Give(CURRENCY_TYPE_REMAINS, 1_000_000);
+        Systems.Remain.DrawRemain();
+        var (first, second) = (Systems.Remain.DrawRemain()!, Systems.Remain.DrawRemain()!);
+        first.breakthroughLevel = 5;
+        var model = new UIRemainDetailModel(1);
+        Views.Open<UIRemainDetailView>(model);
+        model.selectedIndex = model.remains.IndexOf(first);
+        Game.Play(1);
+        Tap("Left", "Right", "Right", "Right", "Right", "Right");
+        Assert.Equal(first, model.selected);
+
+        Game.Host.Hold(Game.Host.Require<Widget>("UIRemainDetailView/Upgrade"), 1.5);
+        Assert.InRange(first.level, 19, 22);
+        Assert.Equal(1, second.level);
     }
 
     [Fact]
@@ -69,7 +100,7 @@ public sealed class RoleGrowthTests : GrowthTest
         Systems.toySystem.EquipToy(other.InstanceId, Hero);
         Assert.Equal((false, -1), (HasSkill(own.SkillId), toy.RoleId));
 
-        Systems.toySystem.UnequipToy(Hero);
+        Systems.toySystem.UnequipToy(other.InstanceId, Hero);
         Assert.Equal(bare, Attack);
     }
 
@@ -80,8 +111,8 @@ public sealed class RoleGrowthTests : GrowthTest
         Give(CURRENCY_TYPE_TOY_WINDING, 30);
         Assert.Equal(LvUpResultCode.Success, Systems.toySystem.ToyLvUpMax(ids[1]));
         Assert.Equal((3, 4), (Toys.GetToy(ids[1])!.Lv, Balance(CURRENCY_TYPE_TOY_WINDING)));
-        Assert.Null(Systems.toySystem.MergeToy([ids[0], ids[1], ids[3]]));
-        Assert.Null(Systems.toySystem.MergeToy([ids[0], ids[1], ids[1]]));
+        Assert.False(Systems.toySystem.MergeToy(ids[0], ids[1], ids[3]).result);
+        Assert.False(Systems.toySystem.MergeToy(ids[0], ids[1], ids[1]).result);
 
         Views.Open<UIToyMergeView>();
         Game.Play(1);
@@ -96,9 +127,9 @@ public sealed class RoleGrowthTests : GrowthTest
         Give(CURRENCY_TYPE_PECULIARITY, 1000);
         OpenPage(SystemIds.Traits, "Page4");
         Tap("Roll", "Trait1", "Trait3");
-        var kept = (Traits.Slots[1].TraitID, Traits.Slots[3].ComboID);
+        var kept = (Traits.GetData()[1].TraitID, Traits.GetData()[3].ComboID);
         Assert.True(Systems.Trait.Roll());
-        Assert.Equal((960, kept), (Balance(CURRENCY_TYPE_PECULIARITY), (Traits.Slots[1].TraitID, Traits.Slots[3].ComboID)));
+        Assert.Equal((960, kept), (Balance(CURRENCY_TYPE_PECULIARITY), (Traits.GetData()[1].TraitID, Traits.GetData()[3].ComboID)));
 
         Tap("Trait0", "Trait2", "Trait4");
         Assert.False(Systems.Trait.Roll());
@@ -107,8 +138,8 @@ public sealed class RoleGrowthTests : GrowthTest
     [Fact]
     public void ALoadedSetBringsItsComboSkillWhoseLevelSurvivesARestart()
     {
-        var combo = Rows<TraitCombo>.All.Single(combo => combo.SkillID > 0);
-        foreach (var comboId in new[] { combo.ID, combo.ID, combo.ID, combo.ID, 1 })
+        var combo = Rows<TraitComboTableData>.All.First(level => level.SkillID > 0);
+        foreach (var comboId in new[] { combo.GroupID, combo.GroupID, combo.GroupID, combo.GroupID, 1 })
         {
             Traits.SavedSets[0].Add(new RTSTraitItem { TraitID = 1, ComboID = comboId });
         }
@@ -127,16 +158,15 @@ public sealed class RoleGrowthTests : GrowthTest
         Give(CURRENCY_TYPE_MASTER_VALUE, 5000);
         OpenPage(SystemIds.Proficiency, "Page3");
         Tap("LvUp");
-        var page = Systems.Proficiencies[0];
+        var (page, store) = (Systems.Proficiencies[0], ProficiencyConfig.GetDataProxy(0));
         Assert.True(Attack > bare);
-        Assert.False(page.LvUp(page.Items[1]));
-        while (page.Items.Find(page.CanLvUp) is { } item)
+        Assert.False(page.LvUp(page.ItemIDs[1]));
+        while (page.ItemIDs.Any(page.LvUp))
         {
-            page.LvUp(item);
         }
 
-        var skill = page.Items.First(item => item.SkillID > 0).SkillID;
-        Assert.True(page.GetLevel(page.Items[^1]) > 5 && HasSkill(skill));
+        var skill = TableDatas.GetRow("proficient", 408).Int("SkillID");
+        Assert.True(store.GetLevel(page.ItemIDs[^1]) > 5 && HasSkill(skill));
 
         Restart(hoursAway: 0);
         Assert.False(Systems.Proficiencies[0].Reset());

@@ -33,6 +33,28 @@ public sealed class VipTests : GrowthTest
     }
 
     [Fact]
+    public void AnotherCardAddsItsGiftToThoseThatWait()
+    {
+        var card = VipProxy.GetInstance();
+        BuyCard();
+        Assert.Equal(1, card.GetReceiveTimes());
+        Sleep(40 * 24);
+        Game.Play(2);
+        Assert.Equal((false, 29), (VipProxy.IsRunning, card.GetReceiveTimes()));
+        BuyCard();
+        Assert.Equal(30, card.GetReceiveTimes());
+
+        Sleep(3 * 24);
+        BuyCard();
+        Assert.Equal(33, card.GetReceiveTimes());
+        card.Receive();
+        BuyCard();
+        Assert.Equal(1, card.GetReceiveTimes());
+
+        static void BuyCard() => Buffs.AddBuff(GlobalBuffType.Vip28Days, 28 * TimeHelper.SecondsPerDay);
+    }
+
+    [Fact]
     public void ARunningBuffIsExtendedWithItsFirstParametersAndAnEndedOneStartsAnew()
     {
         const GlobalBuffType Dice = GlobalBuffType.ManorVip_Dice;

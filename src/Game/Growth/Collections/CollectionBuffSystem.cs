@@ -6,6 +6,7 @@ namespace Game.Growth;
 public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRelated.CollectionBuffSystem), IMysticSkillSource
 {
     private const int EmptySlot = -1;
+    private const int ListedAttributes = 2;
 
     private readonly int[] _equippedSkills = [EmptySlot, EmptySlot, EmptySlot, EmptySlot];
 
@@ -18,12 +19,21 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
     private static IReadOnlyList<CollectionGroupTableData> Groups => Rows<CollectionGroupTableData>.All;
 
     private IEnumerable<CollectionGroupTableData> AwakeGroups =>
-        Groups.Where(group => group.Spirit != null && GetStarCount(group.id) >= group.MagicElfUnlockStar);
+        Groups.Where(group => group.Spirit != null && GetStarCount(group.id) >= GetUnLockStarCount(group.id));
+
+    /// <summary>The heroes of a constellation.</summary>
+    public static IReadOnlyList<int> GetHeroIdsByGroup(int group) =>
+        [.. Rows<CollectionTableData>.All.Where(hero => hero.GroupID == group).Select(hero => hero.id)];
+
+    /// <summary>How many lit stars wake the spirit.</summary>
+    public static int GetUnLockStarCount(int group) => Rows<CollectionGroupTableData>.Get(group).MagicElfUnlockStar;
+
+    public static int GetOtherPlayerStarCount(int group, Constellation other) => GetHeroIdsByGroup(group).Sum(hero =>
+        other.Data.Data?.GetValueOrDefault(hero)?.Data?.Count(star => star is { Key: >= 1, Value: CollectionProxy.Lit }) ?? 0);
 
     public static IEnumerable<(CollectionMagicelfTableData Spirit, int Stars)> GetMysticSkillIdsByOtherPlayer(Constellation other) =>
         from constellation in Groups
-        let stars = constellation.Heroes.Sum(hero =>
-            other.Data.Data?.GetValueOrDefault(hero.id)?.Data?.Count(star => star is { Key: >= 1, Value: CollectionProxy.Lit }) ?? 0)
+        let stars = GetOtherPlayerStarCount(constellation.id, other)
         where constellation.Spirit != null && stars >= constellation.MagicElfUnlockStar
         select (constellation.Spirit!, stars);
 
@@ -48,8 +58,22 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
         SumBonuses();
     }
 
-    public int GetStarCount(int group) =>
-        Rows<CollectionTableData>.All.Where(hero => hero.GroupID == group).Sum(hero => Store.CountLights(hero.id));
+    /// <summary>The lit stars of a constellation, which are its level.</summary>
+    public int GetStarCount(int group) => GetHeroIdsByGroup(group).Sum(Store.CountLights);
+
+    /// <summary>What the lit stars give, as far as it is listed; the third attribute only counts.</summary>
+    public IEnumerable<TableAttributeValue> GetAttributeAdditionByGroup(int group) =>
+        BonusesOfStars(group).Take(ListedAttributes).Where(bonus => bonus.Mark.IsValid);
+
+    /// <summary>What each hero of a constellation gives: nothing until it is owned.</summary>
+    public IEnumerable<(int RoleID, TableAttributeValue Bonus)> GetHeroAttributeAdditionByGroup(int group) =>
+        GetHeroIdsByGroup(group).Select(hero => Calculate_HavingBonusByHero(hero) is var bonus && Roles.ProxyLogic.IsOwnThisRole(hero)
+            ? (hero, bonus)
+            : (hero, bonus with { Value = 0 }));
+
+    /// <summary>The first bonus for owning a hero, at its level; that of level 1 for one who is still wanted.</summary>
+    public TableAttributeValue Calculate_HavingBonusByHero(int roleID) =>
+        CollectionTableDatas.GetHavingBonus(roleID, Math.Max(1, Roles.GetRole_Level_Exp(roleID).Level))[0];
 
     public bool CanLight(int roleID) =>
         Roles.ProxyLogic.GetRolePormotionLevel(roleID) is >= 1 and var stars && Store.GetLight(roleID, stars) != CollectionProxy.Lit;
@@ -58,18 +82,18 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
 
     public bool CanCollectionRole() => IsOpen && Rows<CollectionTableData>.All.Any(hero => HasNews(hero.id));
 
-    public bool CanCollectionRoleOnlyGroup(int group) =>
-        Rows<CollectionTableData>.All.Any(hero => hero.GroupID == group && HasNews(hero.id));
+    public bool CanCollectionRoleOnlyGroup(int group) => GetHeroIdsByGroup(group).Any(HasNews);
 
     /// <summary>Lights every star that the hero has earned.</summary>
-    public void Light(CollectionTableData hero)
+    public void Light(int roleID)
     {
-        for (var star = 1; star <= Roles.ProxyLogic.GetRolePormotionLevel(hero.id); star++)
+        for (var star = 1; star <= Roles.ProxyLogic.GetRolePormotionLevel(roleID); star++)
         {
-            Store.SetLightState(hero.id, star);
+            Store.SetLightState(roleID, star);
         }
 
-        BroadcastNewsProxy.GetInstance().CollectionStar(hero.GroupID, GetStarCount(hero.GroupID));
+        var group = Rows<CollectionTableData>.Get(roleID).GroupID;
+        BroadcastNewsProxy.GetInstance().CollectionStar(group, GetStarCount(group));
         MSG_Collection_HeroState.Post();
     }
 
@@ -82,12 +106,17 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
     public string? GetSkillIcon(int position, int skillID) =>
         AwakeGroups.FirstOrDefault(group => group.Spirit!.skill1 == skillID)?.Spirit!.skillIcon;
 
-    /// <summary>The buttons hold the awake spirits first; an empty one leads to a constellation that still sleeps.</summary>
+    /// <summary>
+    /// The constellation behind a skill button, or -1. The buttons hold the awake spirits first; an empty one leads to a constellation
+    /// that still sleeps.
+    /// </summary>
+    public int GetGroupId(int slotIndex) => AwakeGroups.Union(Groups).ElementAtOrDefault(slotIndex)?.id ?? -1;
+
     public void OpenDetails(int position)
     {
-        if (AwakeGroups.Union(Groups).ElementAtOrDefault(position) is { } group)
+        if (GetGroupId(position) is > 0 and var group)
         {
-            UIManager.GetInstance().Open<UICollectionInfoView>(new UICollectionInfoModel(group.id));
+            UIManager.GetInstance().Open<UICollectionInfoView>(new UICollectionInfoModel(group));
         }
     }
 
@@ -112,6 +141,14 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
         ? level
         : Math.Max(1, SystemsManager.GetInstance().CollectionBuffSystem.GetStarCount(relevantId));
 
+    private static void EquipSkill(int skillId)
+    {
+        if (skillId > 0)
+        {
+            SystemsManager.GetInstance().skillmentSystem.EquipBySystem(skillId);
+        }
+    }
+
     private void UpdateValidBuff()
     {
         ReCalculateBuffParameters();
@@ -123,10 +160,8 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
         foreach (var (slot, spirit) in AwakeGroups.Select(group => group.Spirit!).Take(_equippedSkills.Length).Index())
         {
             _equippedSkills[slot] = spirit.skill1;
-            foreach (var skill in new[] { spirit.skill1, spirit.skill2 }.Where(id => id > 0))
-            {
-                SystemsManager.GetInstance().skillmentSystem.EquipBySystem(skill);
-            }
+            EquipSkill(spirit.skill1);
+            EquipSkill(spirit.skill2);
         }
 
         MSG_SKILL_MYSTIC_REFRESH.Post();
@@ -140,12 +175,15 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
             return;
         }
 
-        var forStars = Groups.SelectMany(group => group.BonusesAt(GetStarCount(group.id)));
+        var forStars = Groups.SelectMany(group => BonusesOfStars(group.id));
         var forOwning = Rows<CollectionTableData>.All.Where(hero => Roles.ProxyLogic.IsOwnThisRole(hero.id))
-            .SelectMany(hero => hero.HavingBonuses(Roles.GetRole_Level_Exp(hero.id).Level));
+            .SelectMany(hero => CollectionTableDatas.GetHavingBonus(hero.id, Roles.GetRole_Level_Exp(hero.id).Level));
         foreach (var (mark, value) in forStars.Concat(forOwning).Where(bonus => bonus.Mark.affectedRoleType >= 1))
         {
             Contribute(mark, value);
         }
     }
+
+    private TableAttributeValue[] BonusesOfStars(int group) =>
+        CollectionTableDatas.GetCollectionLvTableData(group, GetStarCount(group))?.markAndValues ?? [];
 }

@@ -6,10 +6,10 @@ public sealed record CollectionLvTableData(
     int id, int lv, int GroupID,
     string AttributeParameters1, float Value1, string AttributeParameters2, float Value2, string AttributeParameters3, float Value3)
 {
-    public (AttributeParametersMark Mark, float Value)[] markAndValues =>
+    public TableAttributeValue[] markAndValues =>
     [
-        (AttributeParametersMark.First(AttributeParameters1), Value1),
-        (AttributeParametersMark.First(AttributeParameters2), Value2),
-        (AttributeParametersMark.First(AttributeParameters3), Value3),
+        new(AttributeParametersMark.First(AttributeParameters1), Value1),
+        new(AttributeParametersMark.First(AttributeParameters2), Value2),
+        new(AttributeParametersMark.First(AttributeParameters3), Value3),
     ];
 }

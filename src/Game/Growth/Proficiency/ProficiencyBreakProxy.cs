@@ -1,3 +1,6 @@
 namespace Game.Growth;
 
-public sealed class ProficiencyBreakProxy : ArchiveStore<ProficiencyBreakProxy, RTSProficiencyBreak>;
+public sealed class ProficiencyBreakProxy() : ProficiencyStore<ProficiencyBreakProxy, RTSProficiencyBreak>(topIndex: 1)
+{
+    protected override KwdDictionary<int, int> Levels => Data.Data;
+}

@@ -1,3 +1,6 @@
 namespace Game.Growth;
 
-public sealed class ProficiencyProxy : ArchiveStore<ProficiencyProxy, RTSProficiency>;
+public sealed class ProficiencyProxy() : ProficiencyStore<ProficiencyProxy, RTSProficiency>(topIndex: 0)
+{
+    protected override KwdDictionary<int, int> Levels => Data.Data;
+}

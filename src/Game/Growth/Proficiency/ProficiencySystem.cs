@@ -1,3 +1,5 @@
+using static Game.Config.GameConstants;
+
 namespace Game.Growth;
 
 /// <summary>One page of the mastery tree: raises its items, takes them back, and provides their bonuses.</summary>
@@ -8,110 +10,83 @@ public sealed class ProficiencySystem(int configIndex) : BaseSystem(SystemType_A
 
     public static int ResetPrice => BaseConfig.Int(ResetPriceConfig);
 
-    public ProficiencyConfig Config => ProficiencyConfig.Configs[configIndex];
-
-    public List<ProficiencyItem> Items => field ??= Config.ReadItems();
-
-    public int Spent => Items.Sum(item => item.SpentOn(GetLevel(item)));
+    public IReadOnlyList<int> ItemIDs => Cache.GetProficiencyData();
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
-    private static IReadOnlyList<ProficiencySystem> Pages => SystemsManager.GetInstance().Proficiencies;
+    private ProficiencyCacheData Cache => GameServer.GetInstance().TableCache.PfCacheDatas[configIndex];
+
+    private IProficiencyProxy Store => ProficiencyConfig.GetDataProxy(configIndex);
+
+    private int Currency => ProficiencyConfig.Configs[configIndex].KeyID;
 
     public override void InitParameters()
     {
         base.InitParameters();
-        Refill();
-    }
-
-    public int GetLevel(ProficiencyItem item) => Config.Levels().GetValueOrDefault(item.ID);
-
-    public bool IsMaxLevel(ProficiencyItem item) => item.MaxLevel > 0 && GetLevel(item) >= item.MaxLevel;
-
-    public bool IsItemLock(ProficiencyItem item)
-    {
-        foreach (var other in Items)
+        foreach (var id in ItemIDs)
         {
-            if (Array.IndexOf(item.Parents, other.ID) >= 0 && !IsMaxLevel(other))
-            {
-                return true;
-            }
+            var value = UIProficiencyHelper.GetValue(configIndex, id, Store.GetLevel(id));
+            Cache.GetTableData(Cache.GetSubIDs(id)[0]).Attributes.ForEach(attribute => Contribute(attribute.Mark, value));
         }
-
-        return false;
     }
 
-    public int NextCost(ProficiencyItem item) => item.CostOf(GetLevel(item) + 1);
-
-    public bool CanLvUp(ProficiencyItem item) => !IsMaxLevel(item) && Wallet.CanAfford(Config.KeyID, NextCost(item)) && !IsItemLock(item);
-
-    public bool HasItemCanLvUp()
+    /// <summary>Adds what one level gives.</summary>
+    public void AddValue(int proficiencyID, int level)
     {
-        foreach (var item in Items)
+        foreach (var attribute in Cache.GetTableData(Cache.GetSubIDByLevel(proficiencyID, level)).Attributes)
         {
-            if (CanLvUp(item))
-            {
-                return true;
-            }
+            Contribute(attribute.Mark, attribute.Value);
+            Report(attribute.Mark.affectedRoleType, attribute.Mark.affectedAttributeID);
         }
-
-        return false;
     }
 
-    public bool LvUp(ProficiencyItem item)
+    public void ResetValue()
     {
-        if (!CanLvUp(item) || !Wallet.TrySpend(Config.KeyID, NextCost(item), Pass))
+        ClearContributions();
+        ReportAll();
+    }
+
+    public bool LvUp(int id)
+    {
+        if (!UIProficiencyHelper.CanLvUp(configIndex, id)
+            || !Wallet.TrySpend(Currency, UIProficiencyHelper.GetNextCost(configIndex, id), Pass))
         {
             return false;
         }
 
-        Config.Levels()[item.ID] = GetLevel(item) + 1;
-        RefreshValue();
-        BIEventHelper.SendEvent("Proficient", ("proficient_id", item.ID), ("proficient_lv", GetLevel(item)));
+        Store.AddLevel(id, 1);
+        var level = Store.GetLevel(id);
+        AddValue(id, level);
+        if (UIProficiencyHelper.IsSkill(configIndex, id))
+        {
+            Store.AddSkill(Cache.GetSkillID(id));
+        }
+
+        BIEventHelper.SendEvent("Proficient", ("proficient_id", id), ("proficient_lv", level));
         return true;
     }
 
     /// <summary>Gives back all that the page has cost, for diamonds. An untouched page is not charged.</summary>
     public bool Reset()
     {
-        var refund = Spent;
-        if (refund <= 0 || !Wallet.TrySpend(GameConstants.CURRENCY_TYPE_DIAMOND, ResetPrice, Pass))
+        if (!Wallet.CanAfford(CURRENCY_TYPE_DIAMOND, ResetPrice) || UIProficiencyHelper.ResetLevel(configIndex) is not (> 0 and var refund))
         {
             return false;
         }
 
-        Config.Levels().Clear();
-        Wallet.Gain(Config.KeyID, refund, Pass);
-        RefreshValue();
+        Wallet.TrySpend(CURRENCY_TYPE_DIAMOND, ResetPrice, Pass);
+        Wallet.Gain(Currency, refund, Pass);
+        ResetValue();
+        Store.ClearSkills();
         return true;
     }
 
     [GameStep(GamePhase.Start, 18)]
     internal static void Join()
     {
-        RoleFeatures.GetInstance().Proficiency.HasNews = () => Pages[0].HasItemCanLvUp() || Pages[1].HasItemCanLvUp();
-        SkillLevels.GetInstance().Register(SystemEnum.PROFICIENCY, skillId => Pages.Max(page => page.GetSkillLv(skillId)));
-    }
-
-    private int GetSkillLv(int skillId) => Items.Find(item => item.SkillID == skillId) is { } item ? GetLevel(item) : 0;
-
-    private void RefreshValue()
-    {
-        Refill();
-        foreach (var item in Items.Where(item => item.SkillID > 0))
-        {
-            SystemsManager.GetInstance().skillmentSystem.SetBySystem(item.SkillID, GetLevel(item) > 0);
-        }
-    }
-
-    private void Refill()
-    {
-        ClearContributions();
-        foreach (var item in Items.Where(item => item.SkillID == 0))
-        {
-            Array.ForEach(item.Marks, mark => Contribute(mark, item.GetValue(GetLevel(item))));
-        }
-
-        ReportAll();
+        RoleFeatures.GetInstance().Proficiency.HasNews = () =>
+            UIProficiencyHelper.HasItemCanLvUp(0) || UIProficiencyHelper.HasItemCanLvUp(1);
+        SkillLevels.GetInstance().Register(SystemEnum.PROFICIENCY, skillID => Math.Max(
+            ProficiencyConfig.GetDataProxy(0).GetSkillLv(skillID), ProficiencyConfig.GetDataProxy(1).GetSkillLv(skillID)));
     }
 }

@@ -30,5 +30,8 @@ public sealed class PropQualityTableData(TableDatas.RowHandle row)
     public string gradeIcon { get; } = row.Text("QualityText");
 
     /// <summary>The quality's name in its colour, as rich text.</summary>
-    public string ColoredName => $"<color=#{textColor}>{Localization.Format(nameKey)}</color>";
+    public string ColoredName => Colour(Localization.Format(nameKey));
+
+    /// <summary>A text in the quality's colour, as rich text.</summary>
+    public string Colour(string text) => $"<color=#{textColor}>{text}</color>";
 }

@@ -16,9 +16,9 @@ public static class RemainFeature
     [Tips(UITipsType.RemainsTips)]
     internal static void ShowTips(object?[] args)
     {
-        if (args is [int id, ..] && Battlefield.Systems.Remain.FindRemainMember(id) is { } remain)
+        if (args is [int id, ..] && Battlefield.Systems.Remain is var remains && remains.FindRemainMember(id) != null)
         {
-            UIManager.GetInstance().Open<UIRemainDetailView>(new UIRemainDetailModel([remain], remain, isTips: true));
+            UIManager.GetInstance().Open<UIRemainDetailView>(new UIRemainDetailModel(remains, id));
         }
     }
 }

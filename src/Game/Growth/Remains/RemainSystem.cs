@@ -9,20 +9,38 @@ public sealed class RemainSystem(SkillmentSystem skillmentSystem, int enableEqui
     /// <summary>The third attribute of a relic counts, but is not listed.</summary>
     public const int ListedAttributes = 2;
 
+    public const string RangeTable = "remains_attribute";
+
     private const int RemainsPerCell = 4;
     private const CurrencyObtainPass Pass = CurrencyObtainPass.遗物;
 
-    private readonly DictStorageHelper _keys = new(new RTSCommonDict());
-
     public int EnableEquipRemainCount => enableEquipRemainCount;
 
-    public List<RemainMember> remains => field ??= [.. Rows<RemainRow>.All.Select(row => new RemainMember(row, _keys))];
+    public RemainProxyLogic ProxyLogic { get; } = new();
+
+    public List<RemainMember> remains => field ??= [.. Rows<RemainRow>.All.Select(row => new RemainMember(row, ProxyLogic))];
 
     public IEnumerable<int> Places => Enumerable.Range(1, EnableEquipRemainCount);
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
-    public void PassInStorageData(RTSRemain model) => _keys.SetStorage(model.Dict);
+    /// <summary>The row that holds the values of a level: the first whose id is above it, or the last.</summary>
+    public static int GetLevelRangeTableId(int level)
+    {
+        var last = 0;
+        foreach (var row in TableDatas.GetRows(RangeTable))
+        {
+            last = row.IntID;
+            if (last > level)
+            {
+                break;
+            }
+        }
+
+        return last;
+    }
+
+    public void PassInStorageData(RTSRemain model) => ProxyLogic.PassInStorageData(model);
 
     public override void InitParameters()
     {
@@ -57,15 +75,29 @@ public sealed class RemainSystem(SkillmentSystem skillmentSystem, int enableEqui
 
     public bool HasAllAndMaxLevel() => !SystemManagement.IsSystemOpen(SystemIds.Remains) || remains.TrueForAll(remain => remain.fullLevel);
 
-    public RemainMember? EquippedAt(int place) => FindRemainMember(_keys.GetInt(PlaceKey(place)));
+    public RemainMember? EquippedAt(int place) => FindRemainMember(ProxyLogic.GetEquipped(place));
 
     public bool IsEquipped(RemainMember remain) => Places.Any(place => EquippedAt(place) == remain);
+
+    public bool IsCellActivated(int cell) => remains.Exists(remain => remain.Row.Cell == cell && !remain.locked);
+
+    public List<RemainCell> GetAllCellInfo() => [.. Places.Select(GetCellInfo)];
+
+    /// <summary>The listed attributes of a relic, by id; one that is still buried shows those of its first level.</summary>
+    public List<(int AttributeID, float Value)> GetRemainAttributes(int id, int levelsAhead = 0) =>
+        FindRemainMember(id) is not { } remain
+            ? []
+            :
+            [
+                .. remain.Row.Marks.Take(ListedAttributes).Select((mark, index) =>
+                    (mark.affectedAttributeID, remain.GetAttrValue(index, Math.Max(1, remain.level) + levelsAhead))),
+            ];
 
     public List<(int AttributeID, float Value)> GetSumOfUnlockedRemainsAttributes() =>
     [
         .. from remain in GetUnlockedRemains()
-           from index in Enumerable.Range(0, ListedAttributes)
-           group remain.GetAttrValue(index, remain.level) by remain.Row.Marks[index].affectedAttributeID into same
+           from attribute in GetRemainAttributes(remain.id)
+           group attribute.Value by attribute.AttributeID into same
            select (same.Key, same.Sum()),
     ];
 
@@ -107,10 +139,16 @@ public sealed class RemainSystem(SkillmentSystem skillmentSystem, int enableEqui
         return true;
     }
 
+    /// <summary>Nothing at the level cap.</summary>
+    public OperationData GetUpgradePrice(int id) =>
+        FindRemainMember(id) is { fullLevel: false } remain && TableDatas.TryGetRow("remains_lv", remain.level + 1, out var prices)
+            ? OperationData.Create(prices.Float($"Cell{remain.Row.Cell}Consume"), prices.Int($"Cell{remain.Row.Cell}Consume_Power"))
+            : OperationData.Zero;
+
     public bool UpgradeRemain(int id)
     {
         if (FindRemainMember(id) is not { locked: false, fullLevel: false } remain
-            || !Wallet.TrySpend(CURRENCY_TYPE_REMAINS, remain.UpgradePrice, Pass))
+            || !Wallet.TrySpend(CURRENCY_TYPE_REMAINS, GetUpgradePrice(id), Pass))
         {
             return false;
         }
@@ -121,10 +159,15 @@ public sealed class RemainSystem(SkillmentSystem skillmentSystem, int enableEqui
         return true;
     }
 
+    public long GetBreakThroughPrice(int id) => FindRemainMember(id) is { locked: false } remain ? remain.breakthroughPrice : 0;
+
+    public bool CanBreakThroughRemain(int id) =>
+        FindRemainMember(id) is { locked: false, fullLevel: true, fullBreakthrough: false };
+
     public bool BreakThroughRemain(int id)
     {
         if (FindRemainMember(id) is not { locked: false, fullBreakthrough: false } remain
-            || !Wallet.TrySpend(CURRENCY_TYPE_BREAK_THROUGH_CRYSTAL, remain.breakthroughPrice, Pass))
+            || !Wallet.TrySpend(CURRENCY_TYPE_BREAK_THROUGH_CRYSTAL, GetBreakThroughPrice(id), Pass))
         {
             return false;
         }
@@ -143,12 +186,21 @@ public sealed class RemainSystem(SkillmentSystem skillmentSystem, int enableEqui
         }
 
         remain.Unlock();
-        if (Places.FirstOrDefault(place => EquippedAt(place) == null) is > 0 and var free)
+        EquipRemain_ActivityTheme(id);
+        Refill();
+    }
+
+    /// <summary>Shows the relic at the first free place; false when there is none.</summary>
+    public bool EquipRemain_ActivityTheme(int remainId)
+    {
+        if (FindRemainMember(remainId) is not { locked: false } remain
+            || Places.FirstOrDefault(place => EquippedAt(place) == null) is not (> 0 and var free))
         {
-            Equip(remain, free);
+            return false;
         }
 
-        Refill();
+        Equip(remain, free);
+        return true;
     }
 
     public bool SetRemainLevel_ActivityTheme(int id, int level)
@@ -163,7 +215,11 @@ public sealed class RemainSystem(SkillmentSystem skillmentSystem, int enableEqui
         return true;
     }
 
-    private static string PlaceKey(int place) => $"equippedRemain_{place}";
+    private RemainCell GetCellInfo(int place)
+    {
+        var (first, shown) = (GetCellRemains(place)[0].Row, EquippedAt(place));
+        return new RemainCell(place, first.CellName, shown?.Row.Icon ?? first.CellIcon, shown, !IsCellActivated(place));
+    }
 
     private void Equip(RemainMember remain, int place)
     {
@@ -172,7 +228,7 @@ public sealed class RemainSystem(SkillmentSystem skillmentSystem, int enableEqui
             skillmentSystem.UnequipBySystem(skill);
         }
 
-        _keys.SetInt(PlaceKey(place), remain.id);
+        ProxyLogic.SaveEquipped(place, remain.id);
         foreach (var skill in remain.Row.SkillIds)
         {
             skillmentSystem.EquipBySystem(skill);

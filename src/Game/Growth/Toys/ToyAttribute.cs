@@ -15,5 +15,5 @@ public sealed record ToyAttribute(
     public AttributeParametersMark[] Marks { get; } =
         [.. new[] { Region1, Region2, Region3 }.Where(cell => cell != "").Select(AttributeParametersMark.First)];
 
-    public float ValueAt(int level) => Value + level * Increase;
+    public float ValueAt(int level) => ToySystem.CalculateAttributeOld(level, Value, Increase);
 }

@@ -7,19 +7,29 @@ public sealed class ToyProxy : ArchiveStore<ToyProxy, RTSToyData>
 
     public IEnumerable<RTSToyItemData> Toys => Data.ToyDatas.Values();
 
+    /// <summary>The kind of toy whose skill the hero in front was last given; -1 for none.</summary>
+    public int CurEquipedToyId { get => Data.EquipedToyId; set => Data.EquipedToyId = value; }
+
     public RTSToyItemData? GetToy(int instanceId) => Data.ToyDatas.GetValueOrDefault(instanceId);
 
     public RTSToyItemData? GetToy(int id, int quality) => Toys.FirstOrDefault(toy => toy.Id == id && toy.Quality == quality);
 
-    public RTSToyItemData? CarriedBy(int roleId) => roleId > 0 ? Toys.FirstOrDefault(toy => toy.RoleId == roleId) : null;
+    /// <summary>The kind of the toy that a role carries; -1 for none.</summary>
+    public int EquipToyId(int roleId) => CarriedBy(roleId)?.Id ?? -1;
+
+    public int EquipToyQuality(int roleId) => CarriedBy(roleId)?.Quality ?? 1;
+
+    public int EquipToyInstanceId(int roleId) => CarriedBy(roleId)?.InstanceId ?? -1;
 
     /// <summary>A toy's skill is as good as the toy's quality.</summary>
     public int GetSkillLv(int skillId) =>
-        CarriedBy(Player.GetInstance().CurrentRoleID) is { } toy && Rows<ToyTemplate>.Find(toy.Id)?.SkillId == skillId ? toy.Quality : 1;
+        Player.GetInstance().CurrentRoleID is var role && ToyTableDatas.GetToyTemplate(EquipToyId(role))?.SkillId == skillId
+            ? EquipToyQuality(role)
+            : 1;
 
     public RTSToyItemData? AddToy(int id, int quality)
     {
-        if (Rows<ToyTemplate>.Find(id) == null)
+        if (!ToyTableDatas.HasToyTemplate(id))
         {
             return null;
         }
@@ -37,4 +47,6 @@ public sealed class ToyProxy : ArchiveStore<ToyProxy, RTSToyData>
     }
 
     public void DeleteToy(int instanceId) => Data.ToyDatas.TryRemove(instanceId);
+
+    private RTSToyItemData? CarriedBy(int roleId) => roleId > 0 ? Toys.FirstOrDefault(toy => toy.RoleId == roleId) : null;
 }

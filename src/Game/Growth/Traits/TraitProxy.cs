@@ -8,24 +8,69 @@ public sealed class TraitProxy : ArchiveStore<TraitProxy, RTSTrait>
     private const int PreciousGrade = 7;
     private const int HighestGrade = 8;
 
-    public KwdList<RTSTraitItem> Slots => Data.TraitList;
-
     public KwdList<RTSTraitItem>[] SavedSets => [Data.TraitListSave1, Data.TraitListSave2, Data.TraitListSave3, Data.TraitListSave4];
 
     /// <summary>Whether overwriting these slots deserves a second question.</summary>
     public static bool HasUnlockedPrecious(IEnumerable<RTSTraitItem> slots) =>
-        slots.Any(slot => !slot.IsLock && Grade(slot) >= PreciousGrade);
+        slots.Any(slot => !slot.IsLock && UITraitHelper.GetGrade_type(slot.TraitID) >= PreciousGrade);
 
-    public int GetLockedCount() => Slots.Count(slot => slot.IsLock);
+    /// <summary>The slots in use: none before the first roll.</summary>
+    public KwdList<RTSTraitItem> GetData() => Data.TraitList;
 
-    public bool HasAllAndMaxLevel() =>
-        !SystemManagement.IsSystemOpen(SystemIds.Traits) || Slots.Count(slot => Grade(slot) >= HighestGrade) == SlotCount;
+    public void AddTrait(int traitID, int comboID) => GetData().Add(new RTSTraitItem { TraitID = traitID, ComboID = comboID });
 
-    public void SaveData(int saveID) => Copy(Slots, SavedSets[saveID]);
+    public void SetTrait(int index, int traitID, int comboID)
+    {
+        var slot = GetData()[index];
+        (slot.TraitID, slot.ComboID) = (traitID, comboID);
+    }
 
-    public void LoadData(int saveID) => Copy(SavedSets[saveID], Slots);
+    public bool IsLock(int index) => index < GetData().Count() && GetData()[index].IsLock;
 
-    private static int Grade(RTSTraitItem slot) => Rows<TraitTableData>.Find(slot.TraitID)?.Grade_type ?? 0;
+    public void SetLock(int index, bool isLock) => GetData()[index].IsLock = isLock;
+
+    public int GetLockedCount() => GetData().Count(slot => slot.IsLock);
+
+    public int GetComboCount(int comboID) => CountIn(GetData(), comboID);
+
+    public int GetSaveComboCount(int comboID, int saveID) => IsSet(saveID) ? CountIn(SavedSets[saveID], comboID) : 0;
+
+    /// <summary>The level at which a combo's skill works; -1 when no combo gives it.</summary>
+    public int GetSkillLv(int skillID)
+    {
+        foreach (var level in Rows<TraitComboTableData>.All)
+        {
+            if (level.SkillID == skillID && UITraitHelper.GetComboLv(level.GroupID) is > 0 and var reached)
+            {
+                return reached;
+            }
+        }
+
+        return -1;
+    }
+
+    public bool HasAllAndMaxLevel() => !SystemManagement.IsSystemOpen(SystemIds.Traits)
+        || GetData().Count(slot => UITraitHelper.GetGrade_type(slot.TraitID) >= HighestGrade) == SlotCount;
+
+    public void SaveData(int saveID)
+    {
+        if (IsSet(saveID))
+        {
+            Copy(GetData(), SavedSets[saveID]);
+        }
+    }
+
+    public void LoadData(int saveID)
+    {
+        if (IsSet(saveID))
+        {
+            Copy(SavedSets[saveID], GetData());
+        }
+    }
+
+    private static int CountIn(IEnumerable<RTSTraitItem> slots, int comboID) => slots.Count(slot => slot.ComboID == comboID);
+
+    private bool IsSet(int saveID) => saveID >= 0 && saveID < SavedSets.Length;
 
     private static void Copy(KwdList<RTSTraitItem> from, KwdList<RTSTraitItem> to)
     {

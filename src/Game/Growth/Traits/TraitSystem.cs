@@ -11,6 +11,8 @@ public sealed class TraitSystem() : BaseSystem(SystemType_AttributeRelated.Trait
 
     private static TraitProxy Store => TraitProxy.GetInstance();
 
+    private static TableCache Tables => GameServer.GetInstance().TableCache;
+
     public override void InitParameters()
     {
         base.InitParameters();
@@ -25,57 +27,64 @@ public sealed class TraitSystem() : BaseSystem(SystemType_AttributeRelated.Trait
             return false;
         }
 
-        while (Store.Slots.Count() < TraitProxy.SlotCount)
+        for (var index = 0; index < TraitProxy.SlotCount; index++)
         {
-            Store.Slots.Add(new RTSTraitItem());
-        }
-
-        foreach (var slot in Store.Slots.Where(slot => !slot.IsLock))
-        {
-            (slot.TraitID, slot.ComboID) = (TraitTableData.GetRandomTrait().ID, Rng.Pick(Rows<TraitCombo>.All).ID);
+            if (!Store.IsLock(index))
+            {
+                RandomItem(index);
+            }
         }
 
         RefreshValue();
-        Report();
+        SendBIEvent();
         return true;
     }
 
     public void RefreshValue()
     {
         Refill();
-        foreach (var combo in Rows<TraitCombo>.All.Where(combo => combo.SkillID > 0))
+        foreach (var comboID in Tables.TrcCacheData.GetComboIDList().Where(UITraitHelper.IsComboSkill))
         {
-            SystemsManager.GetInstance().skillmentSystem.SetBySystem(combo.SkillID, combo.LevelIn(Store.Slots) > 0);
+            var skillID = Rows<TraitComboTableData>.Get(Tables.TrcCacheData.GetTableIDByLv(comboID, 1)).SkillID;
+            SystemsManager.GetInstance().skillmentSystem.SetBySystem(skillID, UITraitHelper.GetComboLv(comboID) > 0);
         }
     }
 
     [GameStep(GamePhase.Start, 18)]
-    internal static void Join() => SkillLevels.GetInstance().Register(
-        SystemEnum.TRAIT, skillId => Rows<TraitCombo>.All.FirstOrDefault(combo => combo.SkillID == skillId)?.LevelIn(Store.Slots) ?? 1);
+    internal static void Join() => SkillLevels.GetInstance().Register(SystemEnum.TRAIT, skillID => Store.GetSkillLv(skillID));
 
-    private static void Report()
+    private static void RandomItem(int index)
     {
-        var levels = Rows<TraitCombo>.All
-            .Select(combo => $"{combo.ID},{(combo.CountIn(Store.Slots) > 0 ? combo.LevelIn(Store.Slots) : -1)}");
-        BIEventHelper.SendEvent(
-            "Characteristic",
-            ("characteristic_have", string.Join('&', Store.Slots.Select(slot => slot.TraitID))),
-            ("characteristic_group", string.Join('&', levels)));
+        var (trait, combo) = (Tables.TrCacheData.GetRandomTrait(), Tables.TrcCacheData.GetRandomCombo());
+        if (index < Store.GetData().Count())
+        {
+            Store.SetTrait(index, trait, combo);
+        }
+        else
+        {
+            Store.AddTrait(trait, combo);
+        }
     }
+
+    private static void SendBIEvent() => BIEventHelper.SendEvent(
+        "Characteristic",
+        ("characteristic_have", string.Join('&', Store.GetData().Select(slot => slot.TraitID))),
+        ("characteristic_group", string.Join(
+            '&', Tables.TrcCacheData.GetComboIDList().Select(comboID => $"{comboID},{UITraitHelper.GetComboLv(comboID)}"))));
 
     private void Refill()
     {
         ClearContributions();
-        foreach (var slot in Store.Slots)
+        foreach (var slot in Store.GetData())
         {
             ContributeRow("characteristic", slot.TraitID);
         }
 
-        foreach (var combo in Rows<TraitCombo>.All)
+        foreach (var comboID in Tables.TrcCacheData.GetComboIDList())
         {
-            if (combo.SkillID == 0 && combo.LevelIn(Store.Slots) is > 0 and var level)
+            if (!UITraitHelper.IsComboSkill(comboID) && UITraitHelper.GetComboLv(comboID) is > 0 and var level)
             {
-                ContributeRow("characteristic_combo", combo.Levels[level - 1].ID);
+                ContributeRow("characteristic_combo", Tables.TrcCacheData.GetTableIDByLv(comboID, level));
             }
         }
 

@@ -30,11 +30,21 @@ public sealed class VipBuffReceive(IVipProxyData days, GlobalBuffType buffType)
     {
         if (status == GlobalBuffStatusType.AfterAdd)
         {
-            (days.Day28_ReceivedDay, days.Day28_VaildDay) = (TimeHelper.Today - 1, TimeHelper.Today);
+            AddTodaysGift();
         }
         else
         {
             days.Day28_VaildDay = LastEarnedDay;
         }
+    }
+
+    // What waits has been paid for, so a new grant adds to it.
+    private void AddTodaysGift()
+    {
+        var today = TimeHelper.Today;
+        var startDay = TimeHelper.GetDayStamp(GlobalBuffProxy.GetInstance().GetStartTime(buffType));
+        var newDays = today - Math.Max(days.Day28_VaildDay, startDay - 1);
+        var waiting = Math.Max(0, days.Day28_VaildDay - days.Day28_ReceivedDay) + newDays;
+        (days.Day28_ReceivedDay, days.Day28_VaildDay) = (today - Math.Max(1, waiting), today);
     }
 }

@@ -1,10 +1,12 @@
 namespace Game.Rewards;
 
-public sealed class UIShowcaseModel(RewardLook look, string titleKey, string note) : UIModel
+public sealed class UIShowcaseModel(RewardLook look, string titleKey, string note, Action? onClose = null) : UIModel
 {
     public RewardLook Look { get; } = look;
 
     public string TitleKey { get; } = titleKey;
 
     public string Note { get; } = note;
+
+    public Action? OnCloseCB { get; } = onClose;
 }

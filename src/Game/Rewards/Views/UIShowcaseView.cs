@@ -3,8 +3,8 @@ namespace Game.Rewards;
 /// <summary>Celebrates one thing that is not a drop, such as a find or the result of a merge.</summary>
 public sealed class UIShowcaseView : UIBaseView<UIShowcaseComponents, UIShowcaseModel>
 {
-    public static void Show(RewardLook look, string titleKey, string note) =>
-        UIManager.GetInstance().Open<UIShowcaseView>(new UIShowcaseModel(look, titleKey, note));
+    public static void Show(RewardLook look, string titleKey, string note, Action? onClose = null) =>
+        UIManager.GetInstance().Open<UIShowcaseView>(new UIShowcaseModel(look, titleKey, note, onClose));
 
     public override UIModel CreateSample() => new UIShowcaseModel(Rows<RemainRow>.All[0].Look, "remain_found", "");
 
@@ -13,5 +13,14 @@ public sealed class UIShowcaseView : UIBaseView<UIShowcaseComponents, UIShowcase
         Ui.Panel.Play([Model.Look], secondsApart: 0);
         (Ui.Panel.Title.Key, Ui.Panel.Note.Text) = (Model.TitleKey, Model.Note);
         Ui.Panel.Note.Active = Model.Note != "";
+    }
+
+    // A frame later, since it may show the next thing in this very view.
+    protected override void OnCloseFunction()
+    {
+        if (Model.OnCloseCB is { } onClose)
+        {
+            SingletonManager.UserScope.After(0, onClose);
+        }
     }
 }

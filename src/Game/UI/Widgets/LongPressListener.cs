@@ -17,22 +17,31 @@ public sealed class LongPressListener : Component
     public bool FirstInvoke { get; private set; } = true;
 
     /// <summary>
-    /// Makes a button repeat an action while held, besides its click; the pace rises from the first interval to the last.
+    /// Makes a button repeat an action while held, besides its click; the pace rises from the first interval to the last. With
+    /// <paramref name="loopsSound"/> the button's sound plays over and over meanwhile.
     /// </summary>
-    public static LongPressListener Repeat(Button button, Action action, float firstInterval = 0.2f, float lastInterval = 0.05f)
+    public static LongPressListener Repeat(
+        Button button, Action action, float firstInterval = 0.2f, float lastInterval = 0.05f, bool loopsSound = false)
     {
         const float speedUp = 0.85f;
         var listener = button.GetOrAdd<LongPressListener>();
+        var soundID = loopsSound ? UIManager.GetInstance().GetLoopSoundID() : 0;
         var (next, interval) = (0f, 0f);
         listener.OnLongPressCallback = (first, held) =>
         {
+            if (first && loopsSound)
+            {
+                UIManager.GetInstance().PlayLoopSound(soundID, button.Sound);
+            }
+
             if (first || held >= next)
             {
                 interval = first ? firstInterval : Math.Max(lastInterval, interval * speedUp);
-                next = held + interval;
+                next = first ? held + interval : Math.Max(held, next + interval);
                 action();
             }
         };
+        listener.OnLongPressOut = loopsSound ? () => UIManager.GetInstance().StopLoopSound(soundID) : null;
         return listener;
     }
 

@@ -3,23 +3,20 @@ namespace Game.Growth;
 /// <summary>Everything that one constellation gives now.</summary>
 public sealed class UICollectionAttributeMsgView : UIBaseView<UICollectionAttributeMsgComponents, UICollectionInfoModel>
 {
-    public static string Describe((AttributeParametersMark Mark, float Value) bonus) =>
+    public static string Describe(TableAttributeValue bonus) =>
         $"{AttributeMsgTableData.GetName(bonus.Mark.affectedAttributeID)} <color=#2F9A4F>+{bonus.Value * 100:F2}%</color>";
 
     public override UIModel CreateSample() => new UICollectionInfoModel(Rows<CollectionGroupTableData>.All[0].id);
 
     protected override void RefreshLocalizationFunction()
     {
-        var systems = SystemsManager.GetInstance();
-        var group = Rows<CollectionGroupTableData>.Get(Model.ID);
-        var forStars = group.BonusesAt(systems.CollectionBuffSystem.GetStarCount(group.id)).Where(bonus => bonus.Mark.IsValid)
+        var collections = SystemsManager.GetInstance().CollectionBuffSystem;
+        var forStars = collections.GetAttributeAdditionByGroup(Model.ID)
             .Select(bonus => (Icon: "icon-star", Key: "星座奖励标题", Bonus: bonus));
         var forHeroes =
-            from hero in @group.Heroes
-            let role = RoleTableDatas.GetInstance().roleTableDatas[hero.id]
-            let level = systems.roleSystem.GetRole_Level_Exp(hero.id).Level
-            let bonus = hero.HavingBonuses(level)[0]
-            select (Icon: role.smallIcon, Key: role.roleNameKey, Bonus: (bonus.Mark, level > 0 ? bonus.Value : 0));
+            from hero in collections.GetHeroAttributeAdditionByGroup(Model.ID)
+            let role = RoleTableDatas.GetInstance().roleTableDatas[hero.RoleID]
+            select (Icon: role.smallIcon, Key: role.roleNameKey, hero.Bonus);
         Ui.Lines.Show([.. forStars, .. forHeroes], static (line, source) =>
         {
             line.Icon.Show(source.Icon);

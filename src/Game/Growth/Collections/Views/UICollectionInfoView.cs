@@ -5,35 +5,35 @@ public sealed class UICollectionInfoView : UIBaseView<UICollectionInfoComponents
 {
     private const float FlightSeconds = 0.7f;
     private const float FlightHeight = 160;
-    private const int ShownBonuses = 2;
+    private const int LevelsOfABar = 5;
 
     private CollectionGroupTableData _group = null!;
-    private CollectionTableData _hero = null!;
+    private int _hero;
 
     private static CollectionBuffSystem Collections => SystemsManager.GetInstance().CollectionBuffSystem;
 
     private static RoleSystem Roles => SystemsManager.GetInstance().roleSystem;
 
-    private RoleTableData Role => RoleTableDatas.GetInstance().roleTableDatas[_hero.id];
+    private RoleTableData Role => RoleTableDatas.GetInstance().roleTableDatas[_hero];
 
     public override UIModel CreateSample() => new UICollectionInfoModel(Rows<CollectionGroupTableData>.All[0].id);
 
     protected override void OnLoadedFunction()
     {
-        Ui.Help.Clicked.Add(() => UIInfoTextScrollView.Show("星座帮助"));
+        Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UICollectionHelperView>());
         Ui.Totals.Clicked.Add(() => UIManager.GetInstance().Open<UICollectionAttributeMsgView>(Model));
         Ui.Light.Clicked.Add(Light);
-        Ui.Visit.Clicked.Add(() => UIManager.GetInstance().Open<UIRoleView>(new UIRoleModel(_hero.id, OpenSource.Collection)));
+        Ui.Visit.Clicked.Add(() => UIManager.GetInstance().Open<UIRoleView>(new UIRoleModel(_hero, OpenSource.Collection)));
         Ui.Obtain.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction($"{Role.roleUnlockValue}", Role.roleUnlockValue1));
         Ui.Obtain.Refused.Add(() => UICommonTools.ShowTips("role_needs_pieces", Role.mergeRoleNeedPieceCount));
-        Ui.Merge.Clicked.Add(() => Roles.MergeRole(_hero.id));
+        Ui.Merge.Clicked.Add(() => Roles.MergeRole(_hero));
         Ui.Buy.Buys(() => Roles.BuyRole(Role));
     }
 
     protected override void OnOpenFunction()
     {
         _group = Rows<CollectionGroupTableData>.Get(Model.ID);
-        _hero = _group.Heroes[0];
+        _hero = CollectionBuffSystem.GetHeroIdsByGroup(_group.id)[0];
         Ui.FlyingStar.Active = false;
         MSG_ROLE_PROMOTE_DONE.Listen(OpenScope, _ => RefreshLocalizationFunction());
         MSG_ROLE_OBTAIN_ROLE.Listen(OpenScope, _ => RefreshLocalizationFunction());
@@ -43,23 +43,27 @@ public sealed class UICollectionInfoView : UIBaseView<UICollectionInfoComponents
     {
         var stars = Collections.GetStarCount(_group.id);
         Ui.Header.Show(_group);
-        Ui.Heroes.Show(_group.Heroes, ShowHero);
-        Ui.Bonus.Text = stars > 0
-            ? string.Join("     ", _group.BonusesAt(stars).Take(ShownBonuses).Select(UICollectionAttributeMsgView.Describe))
-            : Localization.Format("collection_no_stars");
-        var level = Math.Max(1, Roles.GetRole_Level_Exp(_hero.id).Level);
-        var owning = UICollectionAttributeMsgView.Describe(_hero.HavingBonuses(level)[0]);
-        Ui.Owning.Text = $"{Localization.Format("装备界面文字key03")}   {owning}";
+        Ui.Heroes.Show(CollectionBuffSystem.GetHeroIdsByGroup(_group.id), ShowHero);
+        Ui.StarTotal.Text = $"{Localization.Format("秘灵总星级")} {stars}";
+        Ui.Bonuses.Show([.. Collections.GetAttributeAdditionByGroup(_group.id)], static (line, bonus) => ShowBonus(line.Icon, line.Words, bonus));
+        Ui.NoStars.Active = stars < 1;
+        ShowBonus(Ui.OwningIcon, Ui.Owning, Collections.Calculate_HavingBonusByHero(_hero));
         ShowSpirit(stars);
         ShowButtons();
     }
 
-    private void ShowHero(UICollectionInfoComponents.Hero place, CollectionTableData hero)
+    private static void ShowBonus(Image icon, Label words, TableAttributeValue bonus)
     {
-        place.Root.Name = $"Hero{hero.id}";
-        place.Card.Show(RoleCardState.Of(hero.id));
+        icon.Show(AttributeMsgTableData.GetIconName(bonus.Mark.affectedAttributeID));
+        words.Text = UICollectionAttributeMsgView.Describe(bonus);
+    }
+
+    private void ShowHero(UICollectionInfoComponents.Hero place, int hero)
+    {
+        place.Root.Name = $"Hero{hero}";
+        place.Card.Show(RoleCardState.Of(hero));
         place.Card.IsChosen = hero == _hero;
-        place.Card.Dot.ActiveValue = Collections.HasNews(hero.id);
+        place.Card.Dot.ActiveValue = Collections.HasNews(hero);
         place.Card.Clicked.Set(() =>
         {
             _hero = hero;
@@ -75,20 +79,24 @@ public sealed class UICollectionInfoView : UIBaseView<UICollectionInfoComponents
             return;
         }
 
-        var isAwake = stars >= _group.MagicElfUnlockStar;
+        var needed = CollectionBuffSystem.GetUnLockStarCount(_group.id);
+        var isAwake = stars >= needed;
         Ui.SpiritCard.Show(spirit.Look);
         Ui.SpiritCard.IsLocked = !isAwake;
         Ui.SpiritName.Key = spirit.name;
-        Ui.SpiritLevel.Text = isAwake ? $"Lv.{stars}" : Localization.Format("星座未解锁提示", _group.MagicElfUnlockStar);
-        Ui.SpiritSkill.Text = skill.GetDescription(Math.Max(stars, _group.MagicElfUnlockStar));
+        Ui.SpiritLevel.Text = isAwake ? $"Lv.{stars}" : Localization.Format("星座未解锁提示", needed);
+        Ui.SkillIcon.Show(spirit.skillIcon);
+        Ui.SkillName.Key = skill.nameKey;
+        Ui.SpiritSkill.Text = skill.GetDescription(Math.Max(stars, needed));
+        Ui.Progress.Value = stars % LevelsOfABar / (float)LevelsOfABar;
     }
 
     private void ShowButtons()
     {
-        var isOwned = Roles.ProxyLogic.IsOwnThisRole(_hero.id);
-        Ui.Light.Active = Collections.CanLight(_hero.id);
+        var isOwned = Roles.ProxyLogic.IsOwnThisRole(_hero);
+        Ui.Light.Active = Collections.CanLight(_hero);
         Ui.Visit.Active = isOwned && !Ui.Light.Active;
-        Ui.Merge.Active = Roles.CanMerge(_hero.id);
+        Ui.Merge.Active = Roles.CanMerge(_hero);
         var isWanted = !isOwned && !Ui.Merge.Active;
         Ui.Buy.Active = isWanted && Role.roleUnlockType == RoleUnlockType.Diamonds;
         Ui.Buy.Show(GameConstants.CURRENCY_TYPE_DIAMOND, Role.roleUnlockValue);
@@ -102,7 +110,7 @@ public sealed class UICollectionInfoView : UIBaseView<UICollectionInfoComponents
         ShowButtons();
         UIManager.GetInstance().PlayOneShot("promote");
         Ui.FlyingStar.Active = true;
-        Ui.FlyingStar.Position = Ui.Heroes[Array.IndexOf(_group.Heroes, _hero)].Root.Position;
+        Ui.FlyingStar.Position = Ui.Heroes.First(place => place.Card.IsChosen).Root.Position;
         Ui.FlyingStar.TweenArc(Ui.Header.StarCount.Position, FlightHeight, FlightSeconds).Unscaled().OwnedBy(OpenScope).OnComplete(() =>
         {
             Ui.FlyingStar.Active = false;

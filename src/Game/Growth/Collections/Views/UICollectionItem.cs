@@ -16,12 +16,12 @@ public sealed class UICollectionItem : Button
         Parts.Sign.Show(group.Icon);
         Parts.Title.Key = group.ConstellationKey;
         Parts.StarCount.Text = $"{SystemsManager.GetInstance().CollectionBuffSystem.GetStarCount(group.id)}";
-        Parts.Places.Show([.. group.Heroes.Index()], static (place, hero) =>
+        Parts.Places.Show([.. CollectionBuffSystem.GetHeroIdsByGroup(group.id).Index()], static (place, hero) =>
         {
-            var lights = CollectionProxy.GetInstance().CountLights(hero.Item.id);
+            var lights = CollectionProxy.GetInstance().CountLights(hero.Item);
             place.Root.LocalPosition = new Vector2(0, hero.Index % 2 == 0 ? Zigzag : -Zigzag);
-            place.Figure.ShowRole(hero.Item.id);
-            place.Figure.Color = RoleProxy.GetInstance().IsOwnThisRole(hero.Item.id) ? Color.White : Theme.ColorOf("room-locked");
+            place.Figure.ShowRole(hero.Item);
+            place.Figure.Color = RoleProxy.GetInstance().IsOwnThisRole(hero.Item) ? Color.White : Theme.ColorOf("room-locked");
             place.Glow.Active = lights > 0;
             place.Star.Show(lights > 0 ? "icon-star" : "icon-star-off");
             place.Lights.Text = lights > 0 ? $"{lights}" : "";

@@ -5,21 +5,27 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
 {
     private const int HelpPoints = 5;
 
-    private readonly int[] _selected = new int[ProficiencyConfig.Configs.Count];
+    private readonly int[] _selected = [401, 501];
 
     private int TopIndex => Math.Max(0, Ui.Pages.Selected);
 
+    private int Selected => _selected[TopIndex];
+
     private ProficiencySystem Page => SystemsManager.GetInstance().Proficiencies[TopIndex];
 
-    private ProficiencyItem Selected => Page.Items[_selected[TopIndex]];
+    private ProficiencyCacheData Cache => GameServer.GetInstance().TableCache.PfCacheDatas[TopIndex];
+
+    private IProficiencyProxy Store => ProficiencyConfig.GetDataProxy(TopIndex);
+
+    private TableDatas.RowHandle Row(int id) => TableDatas.GetRow(ProficiencyConfig.Configs[TopIndex].TableName, id);
 
     public override UIModel? CreateSample()
     {
         var page = SystemsManager.GetInstance().Proficiencies[0];
-        CoinProxy.GetInstance().Gain(page.Config.KeyID, 60, CurrencyObtainPass.Default);
-        for (var step = 0; step < 13 && page.Items.Find(page.CanLvUp) is { } item; step++)
+        CoinProxy.GetInstance().Gain(ProficiencyConfig.Configs[0].KeyID, 60, CurrencyObtainPass.Default);
+        for (var step = 0; step < 13; step++)
         {
-            page.LvUp(item);
+            page.LvUp(page.ItemIDs.FirstOrDefault(id => UIProficiencyHelper.CanLvUp(0, id), page.ItemIDs[0]));
         }
 
         return null;
@@ -45,51 +51,61 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        var pages = SystemsManager.GetInstance().Proficiencies;
-        (Ui.FirstDot.ActiveValue, Ui.SecondDot.ActiveValue) = (pages[0].HasItemCanLvUp(), pages[1].HasItemCanLvUp());
-        Ui.Tree.LayPipes(Page.Items.ConvertAll(NodeOf));
-        Ui.Gears.Show([.. Page.Items.Index()], (gear, entry) =>
+        (Ui.FirstDot.ActiveValue, Ui.SecondDot.ActiveValue) = (UIProficiencyHelper.HasItemCanLvUp(0), UIProficiencyHelper.HasItemCanLvUp(1));
+        Ui.Tree.LayPipes([.. Page.ItemIDs.Select(NodeOf)]);
+        Ui.Gears.Show(Page.ItemIDs, (gear, id) =>
         {
-            gear.Root.Name = $"Mastery{entry.Item.ID}";
-            Ui.Tree.Seat(gear.Root, entry.Item.ID);
-            gear.Item.Show(NodeOf(entry.Item));
-            gear.Item.SetSelected(entry.Item == Selected);
+            gear.Root.Name = $"Mastery{id}";
+            Ui.Tree.Seat(gear.Root, id);
+            gear.Item.Show(NodeOf(id));
+            gear.Item.SetSelected(id == Selected);
             gear.Item.Clicked.Set(() =>
             {
-                _selected[TopIndex] = entry.Index;
+                _selected[TopIndex] = id;
                 RefreshLocalizationFunction();
             });
         });
         ShowInfo(Selected);
-        Ui.Reset.Active = Page.Spent > 0;
         Ui.Reset.Show(GameConstants.CURRENCY_TYPE_DIAMOND, ProficiencySystem.ResetPrice);
     }
 
-    private TreeNode NodeOf(ProficiencyItem item) =>
-        new(item.ID, item.Line, item.Parents, item.Icon, Page.GetLevel(item), item.MaxLevel, Page.IsItemLock(item), Page.CanLvUp(item));
+    private TreeNode NodeOf(int id) => new(
+        id,
+        Row(id).Int("Line"),
+        Cache.GetParentOfID(id),
+        Row(id).Text("ProficientIcon"),
+        Store.GetLevel(id),
+        Cache.GetMaxLevelNumber(id),
+        UIProficiencyHelper.IsItemLock(TopIndex, id),
+        UIProficiencyHelper.CanLvUp(TopIndex, id));
 
-    private void ShowInfo(ProficiencyItem item)
+    private void ShowInfo(int id)
     {
-        var (level, canRise) = (Page.GetLevel(item), !Page.IsItemLock(item) && !Page.IsMaxLevel(item));
-        Ui.Chosen.Show(NodeOf(item) with { IsAffordable = false });
-        Ui.Title.Text = item.Name;
-        Ui.Now.Text = item.GetDesc(Math.Max(1, level));
-        Ui.Next.Active = canRise && level > 0;
-        Ui.Next.Format("mastery_next", item.GetDesc(level + 1));
-        Ui.LvUp.Active = canRise;
-        Ui.LvUp.Show(Page.Config.KeyID, Page.NextCost(item));
+        var (level, isLocked) = (Store.GetLevel(id), UIProficiencyHelper.IsItemLock(TopIndex, id));
+        var canRise = !isLocked && !Store.IsMaxLevel(id);
+        Ui.Chosen.Show(NodeOf(id) with { IsAffordable = false });
+        Ui.Title.Text = SkillConfig.GetSkillData(Cache.GetSkillID(id)) is { } skill
+            ? Localization.Format(skill.nameKey)
+            : Cache.GetTableData(Cache.GetSubIDs(id)[0]).Attributes[0].Mark.name;
+        Ui.Now.Text = UIProficiencyHelper.GetDesc(TopIndex, id, isLocked ? 1 : level);
+        (Ui.Next.Active, Ui.LvUp.Active) = (canRise, canRise);
+        if (canRise)
+        {
+            Ui.Next.Format("mastery_next", UIProficiencyHelper.GetDesc(TopIndex, id, level + 1));
+            Ui.LvUp.Show(ProficiencyConfig.Configs[TopIndex].KeyID, UIProficiencyHelper.GetNextCost(TopIndex, id));
+        }
     }
 
     private void Reset()
     {
-        if (Page.Reset())
-        {
-            RefreshLocalizationFunction();
-        }
-        else
+        if (!CoinProxy.GetInstance().CanAfford(GameConstants.CURRENCY_TYPE_DIAMOND, ProficiencySystem.ResetPrice))
         {
             UIManagerExtension.InterfaceJumpFunction(SystemIds.ShopDiamonds);
+            return;
         }
+
+        Page.Reset();
+        RefreshLocalizationFunction();
     }
 
     private void LvUp()
@@ -98,7 +114,7 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
         {
             UIManager.GetInstance().PlayOneShot("gears");
             RefreshLocalizationFunction();
-            Ui.Gears[_selected[TopIndex]].Item.Turn(clockwise: true);
+            Ui.Gears[Page.ItemIDs.TakeWhile(id => id != Selected).Count()].Item.Turn(clockwise: true);
             Ui.Chosen.Bump();
         }
     }

@@ -5,22 +5,26 @@ namespace Game.Growth;
 /// <summary>The relics of one cell: what each gives, and levelling, equipping and breaking through.</summary>
 public sealed class UIRemainDetailView : UIBaseView<UIRemainDetailComponents, UIRemainDetailModel>
 {
-    private static RemainSystem Remains => SystemsManager.GetInstance().Remain;
+    private const float SecondsPerHeldLevel = 0.05f;
+
+    private RemainSystem Remains => Model.remainSystem;
 
     private RemainMember Selected => Model.selected;
 
     public override UIModel CreateSample()
     {
+        var remains = SystemsManager.GetInstance().Remain;
         CoinProxy.GetInstance().Gain(CURRENCY_TYPE_REMAINS, 3000, CurrencyObtainPass.Default);
-        var found = Remains.DrawRemain() ?? Remains.GetUnlockedRemains()[^1];
-        return new UIRemainDetailModel(Remains.GetCellRemains(found.Row.Cell), found);
+        return new UIRemainDetailModel((remains.DrawRemain() ?? remains.GetUnlockedRemains()[^1]).Row.Cell);
     }
 
     protected override void OnLoadedFunction()
     {
+        Ui.Left.Clicked.Add(() => Select(Model.selectedIndex + Model.remains.Count - 1));
+        Ui.Right.Clicked.Add(() => Select(Model.selectedIndex + 1));
         Ui.Upgrade.Clicked.Add(Upgrade);
-        LongPressListener.Repeat(Ui.Upgrade, Upgrade);
-        Ui.Equip.Clicked.Add(() => Celebrate(Remains.EquipRemain(Selected.id)));
+        LongPressListener.Repeat(Ui.Upgrade, Upgrade, SecondsPerHeldLevel, SecondsPerHeldLevel, loopsSound: true);
+        Ui.Equip.Clicked.Add(Equip);
         Ui.Breakthrough.Buys(OfferBreakthrough);
     }
 
@@ -36,10 +40,10 @@ public sealed class UIRemainDetailView : UIBaseView<UIRemainDetailComponents, UI
         Ui.Level.Text = remain.locked ? Localization.Format("remain_buried") : $"{RoleTexts.Level(level)} / {remain.maxLevel}";
         Ui.Stars.Active = remain.breakthroughLevel > 0;
         Ui.StarCount.Text = $"{remain.breakthroughLevel}";
-        Ui.Lines.Show([.. Enumerable.Range(0, RemainSystem.ListedAttributes)], (line, index) => line.Root.Show(
-            remain.Row.Marks[index].affectedAttributeID,
-            remain.GetAttrValue(index, level),
-            canAct && !remain.fullLevel ? remain.GetAttrValue(index, level + 1) : null));
+        var next = canAct && !remain.fullLevel ? Remains.GetRemainAttributes(remain.id, levelsAhead: 1) : null;
+        Ui.Lines.Show(
+            [.. Remains.GetRemainAttributes(remain.id).Index()],
+            (line, entry) => line.Root.Show(entry.Item.AttributeID, entry.Item.Value, next?[entry.Index].Value));
         var condition = Model.DisplayTipsPanel || Remains.IsEquipped(remain) ? "" : Localization.Format("remain_when_shown");
         Ui.Skills.Show(remain.Row.SkillIds, (card, skill) => card.Root.Show(skill, level, condition));
         ShowButtons(remain, canAct);
@@ -50,9 +54,9 @@ public sealed class UIRemainDetailView : UIBaseView<UIRemainDetailComponents, UI
         Ui.Buttons.Active = !Model.DisplayTipsPanel;
         Ui.Equip.Active = canAct && !Remains.IsEquipped(remain);
         Ui.Upgrade.Active = canAct && !remain.fullLevel;
-        Ui.Upgrade.Show(CURRENCY_TYPE_REMAINS, remain.UpgradePrice);
-        Ui.Breakthrough.Active = canAct && remain is { fullLevel: true, fullBreakthrough: false };
-        Ui.Breakthrough.Show(CURRENCY_TYPE_BREAK_THROUGH_CRYSTAL, remain.breakthroughPrice);
+        Ui.Upgrade.Show(CURRENCY_TYPE_REMAINS, Remains.GetUpgradePrice(remain.id));
+        Ui.Breakthrough.Active = canAct && Remains.CanBreakThroughRemain(remain.id);
+        Ui.Breakthrough.Show(CURRENCY_TYPE_BREAK_THROUGH_CRYSTAL, Remains.GetBreakThroughPrice(remain.id));
     }
 
     private void ShowChoice(UIRemainDetailComponents.Cell cell, RemainMember remain)
@@ -61,26 +65,39 @@ public sealed class UIRemainDetailView : UIBaseView<UIRemainDetailComponents, UI
         cell.Card.Show(remain);
         cell.Card.IsChosen = remain == Selected;
         cell.Shown.Active = Remains.IsEquipped(remain);
-        cell.Card.Clicked.Set(() =>
-        {
-            Model.selected = remain;
-            RefreshLocalizationFunction();
-        });
+        cell.Card.Clicked.Set(() => Select(Model.remains.IndexOf(remain)));
     }
 
-    private void Upgrade() => Celebrate(Remains.UpgradeRemain(Selected.id));
+    private void Select(int index)
+    {
+        Model.selectedIndex = index % Model.remains.Count;
+        RefreshLocalizationFunction();
+    }
+
+    private void Upgrade()
+    {
+        if (Remains.UpgradeRemain(Selected.id))
+        {
+            Celebrate();
+        }
+    }
+
+    private void Equip()
+    {
+        if (Remains.EquipRemain(Selected.id))
+        {
+            UIManager.GetInstance().PlayOneShot("upgrade");
+            Celebrate();
+        }
+    }
 
     private void OfferBreakthrough() => UIManager.GetInstance()
         .Open<UIRemainBreakthroughView>(new UIRemainBreakthroughModel(Selected, RefreshLocalizationFunction));
 
-    private void Celebrate(bool isDone)
+    private void Celebrate()
     {
-        if (isDone)
-        {
-            UIManager.GetInstance().PlayOneShot("upgrade");
-            Ui.Picture.Bump();
-            Ui.Sparks.Play();
-            RefreshLocalizationFunction();
-        }
+        Ui.Picture.Bump();
+        Ui.Sparks.Play();
+        RefreshLocalizationFunction();
     }
 }

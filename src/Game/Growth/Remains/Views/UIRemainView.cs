@@ -38,7 +38,7 @@ public sealed class UIRemainView : UIBaseView<UIRemainComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Cells.Show([.. Remains.Places], ShowCell);
+        Ui.Cells.Show(Remains.GetAllCellInfo(), ShowCell);
         Ui.Found.Format("遗物界面已发现遗物", Remains.GetUnlockedRemainsCount(), Remains.GetTotalRemainsCount());
         var totals = Remains.GetSumOfUnlockedRemainsAttributes();
         Ui.Totals.Show(totals, (line, total) => line.Root.Show(total.AttributeID, total.Value));
@@ -48,22 +48,20 @@ public sealed class UIRemainView : UIBaseView<UIRemainComponents>
         Ui.DrawDot.ActiveValue = Remains.CanDrawRemain();
     }
 
-    private static void ShowCell(UIRemainComponents.Cell cell, int place)
+    private static void ShowCell(UIRemainComponents.Cell line, RemainCell cell)
     {
-        var members = Remains.GetCellRemains(place);
-        var shown = Remains.EquippedAt(place) ?? members[0];
-        cell.Root.Name = $"Cell{place}";
-        cell.Title.Key = shown.Row.CellName;
-        cell.Card.Show(shown);
-        cell.Card.Clicked.Set(() =>
+        line.Root.Name = $"Cell{cell.id}";
+        line.Title.Key = cell.name;
+        line.Card.Show(cell);
+        line.Card.Clicked.Set(() =>
         {
-            if (shown.locked)
+            if (Remains.IsCellActivated(cell.id))
             {
-                UICommonTools.ShowTips("遗物界面未拥有tips文字");
+                UIManager.GetInstance().Open<UIRemainDetailView>(new UIRemainDetailModel(cell.id));
                 return;
             }
 
-            UIManager.GetInstance().Open<UIRemainDetailView>(new UIRemainDetailModel(members, shown));
+            UICommonTools.ShowTips("遗物界面未拥有tips文字");
         });
     }
 

@@ -18,7 +18,7 @@ public sealed class UIToyMergeView : UIBaseView<UIToyMergeComponents>
     protected override void OnOpenFunction()
     {
         _chosen.Clear();
-        BIEventHelper.SendToy(BIEventHelper.ToyOperation.OpenMerge);
+        ToySystem.SendToBI_Operate(ToyOperation.OpenMerge);
     }
 
     protected override void RefreshLocalizationFunction()
@@ -31,8 +31,9 @@ public sealed class UIToyMergeView : UIBaseView<UIToyMergeComponents>
                 ShowCell(slot.Card, toy);
             }
         });
-        var candidates = ToyProxy.GetInstance().Toys.Where(toy => toy.Quality < ToyQuality.Highest);
-        Ui.Toys.Show([.. candidates.OrderBy(toy => (-toy.Quality, -toy.Lv, toy.Id))], (cell, toy) =>
+        List<RTSToyItemData> candidates = [.. ToyProxy.GetInstance().Toys.Where(toy => toy.Quality < ToyQuality.Highest)];
+        ToySystem.SortByQuality(candidates);
+        Ui.Toys.Show(candidates, (cell, toy) =>
         {
             cell.Root.Name = $"Toy{toy.InstanceId}";
             ShowCell(cell.Root, toy);
@@ -45,10 +46,21 @@ public sealed class UIToyMergeView : UIBaseView<UIToyMergeComponents>
         }
     }
 
+    private static string ColouredName(int toyId, int quality) =>
+        PropTableDatas.GetInstance().GetQualityTableData(quality)!.Colour(RewardLook.OfToy(toyId, quality).Name);
+
     private void ShowPreview(RTSToyItemData kept, int quality)
     {
         Ui.Result.Show(RewardLook.OfToy(kept.Id, quality));
-        Ui.Skill.Show(Rows<ToyTemplate>.Find(kept.Id)?.SkillId ?? 0, quality);
+        Ui.ResultName.Text = ColouredName(kept.Id, quality);
+        Ui.Quality.Show(quality);
+        if (SkillConfig.GetSkillData(ToyTableDatas.GetToyTemplate(kept.Id)?.SkillId ?? 0) is { } skill)
+        {
+            Ui.SkillIcon.Show(skill.icon);
+            Ui.SkillName.Key = skill.nameKey;
+            (Ui.SkillBefore.Text, Ui.SkillAfter.Text) = (skill.GetDescription(kept.Quality), skill.GetDescription(quality));
+        }
+
         Ui.Limit.Format("玩具系统界面文字key15", Rows<ToyQuality>.Get(kept.Quality).LevelUp_Limit, Rows<ToyQuality>.Get(quality).LevelUp_Limit);
         Ui.NewQuirk.Active = ToySystem.QualityLimit.Contains(quality);
     }
@@ -82,13 +94,24 @@ public sealed class UIToyMergeView : UIBaseView<UIToyMergeComponents>
 
     private void Merge()
     {
-        if (SystemsManager.GetInstance().toySystem.MergeToy(_chosen.ConvertAll(toy => toy.InstanceId)) is { } refund)
+        var merge = SystemsManager.GetInstance().toySystem.MergeToy(
+            _chosen[0].InstanceId, _chosen[1].InstanceId, _chosen[2].InstanceId);
+        if (merge is { newToy: { } toy })
         {
-            var note = refund > 0 ? Localization.Format("玩具系统界面文字key20", refund) : "";
-            UIShowcaseView.Show(ToySystem.LookOf(_chosen[0]), "玩具系统界面文字key19", note);
+            UIShowcaseView.Show(
+                ToySystem.LookOf(toy), "玩具系统界面文字key19", ColouredName(toy.Id, toy.Quality), onClose: () => ShowReturn(merge.cost));
         }
 
         _chosen.Clear();
         RefreshLocalizationFunction();
+    }
+
+    private static void ShowReturn(int cost)
+    {
+        if (cost > 0)
+        {
+            var keys = RewardLook.Of(new DropResultItem(DropContentItemType.Currency, GameConstants.CURRENCY_TYPE_TOY_WINDING, cost));
+            UIShowcaseView.Show(keys, "玩具系统界面文字key20", $"x{cost}");
+        }
     }
 }

@@ -1,16 +1,15 @@
 using static Game.Config.GameConstants;
-using Operation = Game.Core.BIEventHelper.ToyOperation;
 
 namespace Game.Growth;
 
 /// <summary>The toy box: choose a toy for one hero, and wind it up.</summary>
 public sealed class UIToyView : UIBaseView<UIToyComponents>
 {
-    private static readonly (string Key, Func<RTSToyItemData, (int, int, int)> Rank)[] Orders =
+    private static readonly (string Key, Action<List<RTSToyItemData>> Sort)[] Orders =
     [
-        ("玩具系统界面文字key07", toy => (-toy.Lv, -toy.Quality, toy.Id)),
-        ("玩具系统界面文字key08", toy => (-toy.Quality, -toy.Lv, toy.Id)),
-        ("玩具系统界面文字key09", toy => (toy.Id, -toy.Quality, -toy.Lv)),
+        ("玩具系统界面文字key07", ToySystem.SortByLevel),
+        ("玩具系统界面文字key08", ToySystem.SortByQuality),
+        ("玩具系统界面文字key09", ToySystem.SortById),
     ];
 
     private int _roleId;
@@ -42,19 +41,20 @@ public sealed class UIToyView : UIBaseView<UIToyComponents>
     {
         Ui.Summon.Clicked.Add(() => UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, SPECIAL_PROP_TYPE_TOY));
         Ui.Merge.Clicked.Add(() => UIManager.GetInstance().Open<UIToyMergeView>());
-        Ui.LvUp.Clicked.Add(() => ShowLevelUp(Toys.ToyLvUp(_toyInstanceId), Operation.LevelUp));
-        Ui.LvUpMax.Clicked.Add(() => ShowLevelUp(Toys.ToyLvUpMax(_toyInstanceId), Operation.LevelUpMax));
+        Ui.LvUp.Clicked.Add(() => ShowLevelUp(Toys.ToyLvUp(_toyInstanceId), ToyOperation.LevelUp));
+        Ui.LvUpMax.Clicked.Add(() => ShowLevelUp(Toys.ToyLvUpMax(_toyInstanceId), ToyOperation.LevelUpMax));
         Ui.Equip.Clicked.Add(AskToEquip);
-        Ui.Unequip.Clicked.Add(() => Change(() => Toys.UnequipToy(_roleId)));
+        Ui.Unequip.Clicked.Add(() => Change(() => Toys.UnequipToy(_toyInstanceId, _roleId)));
         Ui.Sort.Clicked.Add(() => Change(() => _sortIndex = (_sortIndex + 1) % Orders.Length));
     }
 
     protected override void OnOpenFunction()
     {
         _roleId = Args is UIToyModel { roleId: > 0 } model ? model.roleId : Player.GetInstance().CurrentRoleID;
-        _toyInstanceId = Store.CarriedBy(_roleId)?.InstanceId ?? -1;
+        _toyInstanceId = Store.EquipToyInstanceId(_roleId);
         UIManager.GetInstance().OnViewClose.Add(OpenScope, _ => RefreshLocalizationFunction());
-        BIEventHelper.SendToy(Operation.Open);
+        ToySystem.SendToBI_Operate(ToyOperation.Open);
+        ToySystem.SendToBI_ToyHave();
         Pause();
     }
 
@@ -68,7 +68,10 @@ public sealed class UIToyView : UIBaseView<UIToyComponents>
         Ui.NotInFront.Active = _roleId != Player.GetInstance().CurrentRoleID;
         Ui.Capacity.Text = $"{Store.ToyCount}/{ToySystem.BagCapacity}";
         Ui.Sort.Key = Orders[_sortIndex].Key;
-        Ui.Toys.Show([.. Store.Toys.OrderBy(Orders[_sortIndex].Rank)], (cell, toy) =>
+        Ui.RoleIcon.Show(TableDatas.GetData("lead", _roleId, "LeadIconSmall"));
+        List<RTSToyItemData> toys = [.. Store.Toys];
+        Orders[_sortIndex].Sort(toys);
+        Ui.Toys.Show(toys, (cell, toy) =>
         {
             cell.Root.Name = $"Toy{toy.InstanceId}";
             cell.Root.Show(ToySystem.LookOf(toy));
@@ -85,12 +88,18 @@ public sealed class UIToyView : UIBaseView<UIToyComponents>
     {
         Ui.Detail.Refresh(toy);
         (Ui.Equip.Active, Ui.Unequip.Active) = (toy.RoleId != _roleId, toy.RoleId == _roleId);
-        Ui.LvUpMax.Active = toy.Lv < quality.LevelUp_Limit;
-        Ui.LvUpMax.Show(CURRENCY_TYPE_TOY_WINDING, ToySystem.PriceOfAffordableLevels(toy, quality));
-        Ui.LvUp.Show(CURRENCY_TYPE_TOY_WINDING, quality.CalculateCost(toy.Lv));
-        if (!Ui.LvUpMax.Active)
+        if (toy.Lv < quality.LevelUp_Limit)
         {
-            Ui.LvUp.ShowText(Localization.Format("通用key最多"));
+            Ui.LvUp.Show(CURRENCY_TYPE_TOY_WINDING, quality.CostOf(toy.Lv));
+            Ui.LvUpMax.Show(CURRENCY_TYPE_TOY_WINDING, ToySystem.PriceOfAffordableLevels(toy, quality));
+            return;
+        }
+
+        // They still answer a tap, and say how the toy can go on.
+        foreach (var button in new[] { Ui.LvUp, Ui.LvUpMax })
+        {
+            button.ShowText("");
+            button.Sprite = Art.Get("ui-btn-disabled");
         }
     }
 
@@ -114,12 +123,13 @@ public sealed class UIToyView : UIBaseView<UIToyComponents>
     private void Equip()
     {
         Change(() => Toys.EquipToy(_toyInstanceId, _roleId));
-        BIEventHelper.SendToy(Operation.Equip);
+        ToySystem.SendToBI_Operate(ToyOperation.Equip);
+        ToySystem.SendToBI_ToyLead();
     }
 
-    private void ShowLevelUp(LvUpResultCode result, Operation operation)
+    private void ShowLevelUp(LvUpResultCode result, ToyOperation operation)
     {
-        BIEventHelper.SendToy(operation);
+        ToySystem.SendToBI_Operate(operation);
         var refusal = result switch
         {
             LvUpResultCode.LvLimit => "tips文字key09",

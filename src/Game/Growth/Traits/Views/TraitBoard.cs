@@ -8,29 +8,21 @@ public sealed class TraitBoard : Column
 
     private TraitBoardComponents Parts => field ??= TraitBoardComponents.Bind(this);
 
-    /// <summary>Without an action the slots cannot be locked.</summary>
-    public void Show(KwdList<RTSTraitItem> slots, Action<RTSTraitItem>? onTap = null)
-    {
-        Parts.Combos.Show(Rows<TraitCombo>.All, (badge, combo) =>
-        {
-            var level = combo.LevelIn(slots);
-            badge.Icon.Show(combo.ComboIcon);
-            (badge.Icon.Grey, badge.Glow.Active) = (level == 0, level > 0);
-            badge.Level.Format("特性组合等级key", level);
-            badge.Pips.Show([.. Enumerable.Range(1, TraitProxy.SlotCount)], (pip, count) =>
-                pip.Root.Color = Theme.ColorOf(count <= combo.CountIn(slots) ? "chosen" : "plum-2"));
-        });
-        Parts.Slots.Show([.. Enumerable.Range(0, TraitProxy.SlotCount)], (card, index) =>
-        {
-            card.Root.Name = $"Trait{index}";
-            ShowSlot(card, slots.ElementAtOrDefault(index), onTap);
-        });
-    }
+    private static TraitProxy Store => TraitProxy.GetInstance();
+
+    /// <summary>Shows the slots in use, which a tap locks or frees.</summary>
+    public void Show(Action<int> onTap) => Show(Store.GetData(), UITraitHelper.GetComboLv, Store.GetComboCount, onTap);
+
+    public void ShowSaved(int saveID) => Show(
+        Store.SavedSets[saveID],
+        comboID => UITraitHelper.GetSaveComboLv(comboID, saveID),
+        comboID => Store.GetSaveComboCount(comboID, saveID),
+        onTap: null);
 
     /// <summary>Turns over the cards that a roll has changed.</summary>
-    public void Flip(KwdList<RTSTraitItem> slots)
+    public void Flip()
     {
-        foreach (var (index, _) in slots.Index().Where(slot => !slot.Item.IsLock))
+        foreach (var (index, _) in Store.GetData().Index().Where(slot => !slot.Item.IsLock))
         {
             var card = Parts.Slots[index].Root;
             Tween.KillAll(card);
@@ -39,7 +31,7 @@ public sealed class TraitBoard : Column
         }
     }
 
-    private static void ShowSlot(TraitBoardComponents.Slot card, RTSTraitItem? slot, Action<RTSTraitItem>? onTap)
+    private static void ShowSlot(TraitBoardComponents.Slot card, RTSTraitItem? slot, Action? onTap)
     {
         var trait = Rows<TraitTableData>.Find(slot?.TraitID ?? 0);
         card.Grade.Show(trait?.Grade ?? "ui-slot-empty");
@@ -48,6 +40,24 @@ public sealed class TraitBoard : Column
         card.Mark.Show(Rows<TraitCombo>.Find(slot?.ComboID ?? 0)?.ComboIcon);
         card.Padlock.Active = slot != null && onTap != null;
         (card.Padlock.Alpha, card.Held.Active) = slot is { IsLock: true } ? (1, true) : (0.2f, false);
-        card.Root.Clicked.Set(card.Padlock.Active ? () => onTap!(slot!) : null);
+        card.Root.Clicked.Set(card.Padlock.Active ? onTap : null);
+    }
+
+    private void Show(KwdList<RTSTraitItem> slots, Func<int, int> levelOf, Func<int, int> countOf, Action<int>? onTap)
+    {
+        Parts.Combos.Show(Rows<TraitCombo>.All, (badge, combo) =>
+        {
+            var (level, count) = (Math.Max(0, levelOf(combo.ID)), countOf(combo.ID));
+            badge.Icon.Show(combo.ComboIcon);
+            (badge.Icon.Grey, badge.Glow.Active) = (level == 0, level > 0);
+            badge.Level.Format("特性组合等级key", level);
+            badge.Pips.Show([.. Enumerable.Range(1, TraitProxy.SlotCount)], (pip, number) =>
+                pip.Root.Color = Theme.ColorOf(number <= count ? "chosen" : "plum-2"));
+        });
+        Parts.Slots.Show([.. Enumerable.Range(0, TraitProxy.SlotCount)], (card, index) =>
+        {
+            card.Root.Name = $"Trait{index}";
+            ShowSlot(card, slots.ElementAtOrDefault(index), onTap is null ? null : () => onTap(index));
+        });
     }
 }

@@ -5,13 +5,15 @@ public sealed class UITraitComboInfoView : UIBaseView<UITraitComboInfoComponents
 {
     protected override void RefreshLocalizationFunction() => Ui.Combos.Show(Rows<TraitCombo>.All, (card, combo) =>
     {
-        var reached = combo.LevelIn(TraitProxy.GetInstance().Slots);
+        var reached = UITraitHelper.GetComboLv(combo.ID);
+        card.Root.Show(combo.ComboMap);
         card.Icon.Show(combo.ComboIcon);
         card.Title.Key = combo.ComboName;
-        card.Level.Format("特性组合等级key", reached);
-        card.Lines.Show([.. Enumerable.Range(1, combo.Levels.Count)], (line, level) =>
+        card.Level.Format("特性组合等级key", Math.Max(0, reached));
+        card.Lines.Show([.. GameServer.GetInstance().TableCache.TrcCacheData.GetLevelInfo(combo.ID).Index()], (line, row) =>
         {
-            line.Root.Text = combo.Describe(level);
+            var level = row.Index + 1;
+            line.Root.Text = UITraitHelper.GetDescOfCombo(combo.ID, level, UITraitHelper.GetNeedLv(row.Item));
             line.Root.Color = Theme.ColorOf(level == reached ? "text-up" : "text-sub");
         });
     });

@@ -5,16 +5,18 @@ public sealed class UITraitDescView : UIBaseView<UITraitDescComponents>
 {
     protected override void RefreshLocalizationFunction()
     {
-        var types = TraitTableData.ByType;
+        var cache = GameServer.GetInstance().TableCache.TrCacheData;
+        var types = cache.GetOrderedTypeIDs();
         Ui.Blocks.Show([.. types.Prepend(types[0]).Index()], (block, entry) =>
         {
             var isChances = entry.Index == 0;
-            block.Title.Key = isChances ? "trait_chances" : entry.Item[0].CellName;
-            block.Lines.Show([.. entry.Item.OrderBy(trait => isChances ? trait.ID : -trait.ID)], (line, trait) =>
+            var traits = cache.GetOrdered(entry.Item);
+            block.Title.Key = isChances ? "trait_chances" : traits[0].CellName;
+            block.Lines.Show([.. isChances ? traits : traits.Reverse()], (line, trait) =>
             {
                 line.Grade.Show(trait.Grade);
                 line.Letter.Text = trait.GradeLetter;
-                line.Words.Text = isChances ? trait.Chance : trait.Text;
+                line.Words.Text = isChances ? UITraitHelper.GetDescOfPercentage(trait.ID) : trait.Text;
             });
         });
     }

@@ -11,14 +11,14 @@ public sealed class UITraitSaveView : UIBaseView<UITraitSaveComponents>
     {
         Ui.Sets.Changed.Add(_ => RefreshLocalizationFunction());
         Ui.Save.Clicked.Add(() => Overwrite(Store.SavedSets[SaveID], "特性界面保存确认窗口", "特性界面保存二次确认窗口", SaveSet));
-        Ui.Load.Clicked.Add(() => Overwrite(Store.Slots, "特性界面读取确认窗口", "特性界面读取二次确认窗口", LoadSet));
+        Ui.Load.Clicked.Add(() => Overwrite(Store.GetData(), "特性界面读取确认窗口", "特性界面读取二次确认窗口", LoadSet));
     }
 
     protected override void OnOpenFunction() => Ui.Sets.Select(0);
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Board.Show(Store.SavedSets[SaveID]);
+        Ui.Board.ShowSaved(SaveID);
         Ui.Load.Interactable = Store.SavedSets[SaveID].Count() > 0;
     }
 

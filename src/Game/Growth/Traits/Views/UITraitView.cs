@@ -13,7 +13,7 @@ public sealed class UITraitView : UIBaseView<UITraitComponents>
     {
         CoinProxy.GetInstance().Gain(CURRENCY_TYPE_PECULIARITY, 300, CurrencyObtainPass.Default);
         SystemsManager.GetInstance().Trait.Roll();
-        Store.Slots[1].IsLock = true;
+        Store.SetLock(1, isLock: true);
         return null;
     }
 
@@ -34,9 +34,9 @@ public sealed class UITraitView : UIBaseView<UITraitComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Board.Show(Store.Slots, slot =>
+        Ui.Board.Show(index =>
         {
-            slot.IsLock = !slot.IsLock;
+            Store.SetLock(index, !Store.IsLock(index));
             RefreshLocalizationFunction();
         });
         Ui.Roll.Interactable = Store.GetLockedCount() < TraitProxy.SlotCount;
@@ -47,7 +47,7 @@ public sealed class UITraitView : UIBaseView<UITraitComponents>
 
     private void AskToRoll()
     {
-        if (TraitProxy.HasUnlockedPrecious(Store.Slots))
+        if (TraitProxy.HasUnlockedPrecious(Store.GetData()))
         {
             UIInfoConfirmView.Ask("通用key提示", "特性重随二次确认", Roll);
             return;
@@ -62,7 +62,7 @@ public sealed class UITraitView : UIBaseView<UITraitComponents>
         {
             UIManager.GetInstance().PlayOneShot("card-draw");
             RefreshLocalizationFunction();
-            Ui.Board.Flip(Store.Slots);
+            Ui.Board.Flip();
         }
     }
 }
