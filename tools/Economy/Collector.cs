@@ -16,7 +16,7 @@ public static class Collector
     {
         ClaimTasks();
         Summon();
-        When(SystemIds.Illustrations, () => Each(Rows<IllustrationTableData>.All, entry => Systems.Illustration.LevelUp(entry)));
+        When(SystemIds.Illustrations, () => Each(Rows<IllustrationTableData>.All, entry => Systems.Illustration.LevelUp(entry.Id)));
         When(SystemIds.Collections, LightStars);
         When(SystemIds.Proficiency, () => Each(Systems.Proficiencies, page => Each(page.ItemIDs, id => page.LvUp(id))));
         When(SystemIds.Remains, GrowRelics);

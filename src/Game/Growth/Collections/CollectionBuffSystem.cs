@@ -22,8 +22,7 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
         Groups.Where(group => group.Spirit != null && GetStarCount(group.id) >= GetUnLockStarCount(group.id));
 
     /// <summary>The heroes of a constellation.</summary>
-    public static IReadOnlyList<int> GetHeroIdsByGroup(int group) =>
-        [.. Rows<CollectionTableData>.All.Where(hero => hero.GroupID == group).Select(hero => hero.id)];
+    public static IReadOnlyList<int> GetHeroIdsByGroup(int group) => TableCache.Get<HeroGroups>().Heroes.GetValueOrDefault(group) ?? [];
 
     /// <summary>How many lit stars wake the spirit.</summary>
     public static int GetUnLockStarCount(int group) => Rows<CollectionGroupTableData>.Get(group).MagicElfUnlockStar;
@@ -82,7 +81,8 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
 
     public bool CanCollectionRole() => IsOpen && Rows<CollectionTableData>.All.Any(hero => HasNews(hero.id));
 
-    public bool CanCollectionRoleOnlyGroup(int group) => GetHeroIdsByGroup(group).Any(HasNews);
+    public bool CanCollectionRoleOnlyGroup(int group) =>
+        GetHeroIdsByGroup(group).Exists(this, static (hero, collections) => collections.HasNews(hero));
 
     /// <summary>Lights every star that the hero has earned.</summary>
     public void Light(int roleID)
@@ -186,4 +186,13 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
 
     private TableAttributeValue[] BonusesOfStars(int group) =>
         CollectionTableDatas.GetCollectionLvTableData(group, GetStarCount(group))?.markAndValues ?? [];
+
+    // Red points ask for these all the time.
+    private sealed class HeroGroups : ITableCache
+    {
+        public Dictionary<int, int[]> Heroes { get; private set; } = [];
+
+        public void CacheConfig() => Heroes = Rows<CollectionTableData>.All
+            .GroupBy(hero => hero.GroupID, hero => hero.id).ToDictionary(heroes => heroes.Key, heroes => heroes.ToArray());
+    }
 }

@@ -3,20 +3,49 @@ namespace Game.Growth;
 /// <summary>The level rule of the book: an entry can rise to the level of its lowest prop.</summary>
 public static class IllustrationHelper
 {
-    private const int AnyType = 0;
+    private const int Types = 3;
+
+    private static EncyclopaediaCacheData Book => GameServer.GetInstance().TableCache.EcCacheData;
 
     public static int GetItemLevel(int itemID) => SystemsManager.GetInstance().PropGrowthSystem is var props && props.OwnOneProp(itemID)
         ? props.ProxyLogic.GetPropLevel(itemID)
         : 0;
 
-    public static int CanIllustrationMultipleLevelUp(IllustrationTableData entry) =>
-        entry.Items.Length == 0 ? 0 : Math.Max(0, entry.Items.Min(GetItemLevel) - EncyclopaediaProxy.GetInstance().GetLevel(entry.Id));
+    /// <summary>Whether a prop would let its entry rise once more after so many levels.</summary>
+    public static bool IsItemEnable(int illustrationID, int itemID, int offset) =>
+        EncyclopaediaProxy.GetInstance().GetLevel(illustrationID) + offset < GetItemLevel(itemID);
 
-    public static bool CanIllustrationLevelUp(IllustrationTableData entry) => entry.Items.Length > 0
-        && !entry.Items.Exists(EncyclopaediaProxy.GetInstance().GetLevel(entry.Id), static (item, level) => GetItemLevel(item) <= level);
+    public static bool CanIllustrationLevelUp(int illustrationId, int offset = 0) => Book.GetItemIdsInIllustration(illustrationId) is
+    { Count: > 0 } items && !items.Exists((illustrationId, offset), static (item, at) => !IsItemEnable(at.illustrationId, item, at.offset));
 
-    public static bool IsAllLevelZeroInIllustration(IllustrationTableData entry) => entry.Items.All(id => GetItemLevel(id) == 0);
+    /// <summary>How many levels the entry can rise at once.</summary>
+    public static int CanIllustrationMultipleLevelUp(int id)
+    {
+        var levels = 0;
+        while (CanIllustrationLevelUp(id, levels))
+        {
+            levels++;
+        }
 
-    public static bool HasEnableLevelUpIllustration(int type = AnyType) => Rows<IllustrationTableData>.All
-        .Exists(type, static (entry, wanted) => (wanted == AnyType || entry.Type == wanted) && CanIllustrationLevelUp(entry));
+        return levels;
+    }
+
+    public static bool IsAllLevelZeroInIllustration(int illustrationId) =>
+        Book.GetItemIdsInIllustration(illustrationId).All(item => GetItemLevel(item) == 0);
+
+    public static bool HasEnableLevelUpIllustration(int type) =>
+        Book.GetIllustrationIdsInType(type).Exists(static id => CanIllustrationLevelUp(id));
+
+    public static bool HasEnableLevelUpIllustration()
+    {
+        for (var type = 1; type <= Types; type++)
+        {
+            if (HasEnableLevelUpIllustration(type))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 }

@@ -8,8 +8,6 @@ public sealed record IllustrationTableData(
 {
     private const int PlainNumber = 1;
 
-    public int[] Items { get; } = Array.FindAll([ItemID1, ItemID2, ItemID3, ItemID4, ItemID5], id => id > 0);
-
     public AttributeParametersMark Mark { get; } = AttributeParametersMark.First(AttributeParameters);
 
     /// <summary>A second bonus that the screen does not show.</summary>

@@ -6,7 +6,7 @@ namespace Game.Growth;
 public sealed class UIIllustrationView : UIBaseView<UIIllustrationComponents>
 {
     private const long SortDelayMilliseconds = 450;
-    private const float UnknownAlpha = 0.55f;
+    private const float UnknownAlpha = 0.8f;
 
     private int _type = 1;
 
@@ -33,37 +33,38 @@ public sealed class UIIllustrationView : UIBaseView<UIIllustrationComponents>
     private void ShowType(int type)
     {
         _type = type;
-        var entries = Rows<IllustrationTableData>.All.Where(entry => entry.Type == type).OrderByDescending(CanIllustrationLevelUp);
-        Ui.Entries.Show([.. entries], ShowEntry);
+        var entries = GameServer.GetInstance().TableCache.EcCacheData.GetIllustrationIdsInType(type);
+        Ui.Entries.Show([.. entries.OrderByDescending(id => CanIllustrationLevelUp(id))], ShowEntry);
         Ui.List.Offset = Vector2.Zero;
     }
 
-    private void ShowEntry(UIIllustrationComponents.Entry row, IllustrationTableData entry)
+    private void ShowEntry(UIIllustrationComponents.Entry row, int id)
     {
-        var level = EncyclopaediaProxy.GetInstance().GetLevel(entry.Id);
-        var gain = CanIllustrationMultipleLevelUp(entry);
-        row.Root.Name = $"Entry{entry.Id}";
-        row.Root.Alpha = IsAllLevelZeroInIllustration(entry) ? UnknownAlpha : 1;
+        var entry = Rows<IllustrationTableData>.Get(id);
+        var level = EncyclopaediaProxy.GetInstance().GetLevel(id);
+        var gain = CanIllustrationMultipleLevelUp(id);
+        row.Root.Name = $"Entry{id}";
+        row.Root.Alpha = IsAllLevelZeroInIllustration(id) ? UnknownAlpha : 1;
         row.Title.Text = $"{Localization.Format(entry.Key)} lv.{level}";
         row.Bonus.Text = $"{AttributeMsgTableData.GetName(entry.Mark.affectedAttributeID)} {entry.BonusText(level)}";
         row.Gain.Text = entry.BonusText(Math.Max(1, gain));
         row.LevelUp.Interactable = row.Ready.ActiveValue = gain > 0;
-        row.LevelUp.Clicked.Set(() => LevelUp(row, entry));
-        row.Props.Cards.Show(entry.Items, (card, id) =>
+        row.LevelUp.Clicked.Set(() => LevelUp(row, id));
+        row.Props.Cards.Show(GameServer.GetInstance().TableCache.EcCacheData.GetItemIdsInIllustration(id), (card, item) =>
         {
-            var itemLevel = GetItemLevel(id);
-            card.Root.Show(DropContentItemType.Item, id);
+            var itemLevel = GetItemLevel(item);
+            card.Root.Show(DropContentItemType.Item, item);
             card.Root.IsLocked = itemLevel == 0;
             card.Root.Count.Text = $"Lv.{itemLevel}/{level + 1}";
             card.Root.Count.Color = UIHelper.PriceColor(itemLevel > level);
         });
     }
 
-    private void LevelUp(UIIllustrationComponents.Entry row, IllustrationTableData entry)
+    private void LevelUp(UIIllustrationComponents.Entry row, int id)
     {
-        if (SystemsManager.GetInstance().Illustration.LevelUp(entry))
+        if (SystemsManager.GetInstance().Illustration.LevelUp(id))
         {
-            ShowEntry(row, entry);
+            ShowEntry(row, id);
             row.Sparkle.Play();
             row.Bonus.Bump();
             OpenScope.After(SortDelayMilliseconds, () => ShowType(_type));

@@ -11,7 +11,13 @@ public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.P
 
     public long Exp => CoinProxy.GetInstance().GetNumber(ExpCurrency);
 
-    public PrivilegeTable Config => Rows<PrivilegeTable>.Get(Level);
+    public PrivilegeTable Config => PrivilegeTableDatas.GetConfig(Level);
+
+    /// <summary>When the sign-in was taken; -1 while it waits.</summary>
+    private static long SignInTimestamp { get => Data.SignIn; set => Data.SignIn = value; }
+
+    /// <summary>When the present level's box was opened; -1 while it waits.</summary>
+    private static long FreeDailyBoxTimestamp { get => Data.StempTimes; set => Data.StempTimes = value; }
 
     private static RTSPrivilegeData Data => PrivilegeProxy.GetInstance().Data;
 
@@ -40,19 +46,15 @@ public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.P
 
     public bool CanSignIn()
     {
-        if (IsFirstAskToday(Player.PLAYER_DAILY_PRIVILEGE_SIGNIN))
-        {
-            Data.SignIn = Waiting;
-        }
-
-        return Data.SignIn == Waiting;
+        ResetSignIn();
+        return SignInTimestamp == Waiting;
     }
 
     public void SignIn()
     {
         if (CanSignIn())
         {
-            Data.SignIn = TimeHelper.GetTimeStamp();
+            SignInTimestamp = TimeHelper.GetTimeStamp();
             AddExp(Config.Growth);
         }
     }
@@ -66,13 +68,8 @@ public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.P
                 && TimeHelper.Today <= TimeHelper.GetDayStamp(held);
         }
 
-        if (IsFirstAskToday(Player.PLAYER_DAILY_PRIVILEGE_FREEDAILYBOX))
-        {
-            Data.StempTimes = Waiting;
-            MSG_PRIVILEGE_CHANGFREEDAILYBOX.Post();
-        }
-
-        return Data.StempTimes == Waiting;
+        ResetFreeDailyBox();
+        return FreeDailyBoxTimestamp == Waiting;
     }
 
     public DropResult? ReceiveFreeDailyBox(int level)
@@ -84,7 +81,7 @@ public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.P
 
         if (level == Level)
         {
-            Data.StempTimes = TimeHelper.GetTimeStamp();
+            FreeDailyBoxTimestamp = TimeHelper.GetTimeStamp();
         }
 
         if (!Data.FreeDailyBoxIds.Contains(level))
@@ -92,16 +89,19 @@ public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.P
             Data.FreeDailyBoxIds.Add(level);
         }
 
-        return DropSystem.GetInstance().Drop(Rows<PrivilegeTable>.Get(level).DropId, CurrencyObtainPass.商店);
+        return DropSystem.GetInstance().Drop(PrivilegeTableDatas.GetConfig(level).DropId, CurrencyObtainPass.商店);
     }
 
-    public int GetCanReceiveGiftCount(PrivilegeTable level) => level.Gift.purchaseTimes - Data.Gifts.GetValueOrDefault(level.Level);
+    public bool CanReceiveGift(int level) => GetCanReceiveGiftCount(level) > 0;
+
+    public int GetCanReceiveGiftCount(int level) =>
+        PrivilegeTableDatas.GetConfig(level).Gift.purchaseTimes - Data.Gifts.GetValueOrDefault(level);
 
     /// <summary>Hands over a level's gift that has been paid for.</summary>
-    public static void ReceiveGift(PrivilegeTable level)
+    public static void ReceiveGift(int level)
     {
-        Data.Gifts[level.Level] = Data.Gifts.GetValueOrDefault(level.Level) + 1;
-        UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(level.Gift.goodsID, CurrencyObtainPass.VIP));
+        Data.Gifts[level] = Data.Gifts.GetValueOrDefault(level) + 1;
+        UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(PrivilegeTableDatas.GetConfig(level).Gift.goodsID, CurrencyObtainPass.VIP));
     }
 
     public bool HasBuffType(int type) => Data.BuffTypes.Contains(type);
@@ -130,7 +130,24 @@ public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.P
     {
         if (Rows<PrivilegeTable>.All.FirstOrDefault(level => level.ShopPackageId == product.GameProductID) is { } bought)
         {
-            ReceiveGift(bought);
+            ReceiveGift(bought.Level);
+        }
+    }
+
+    private static void ResetSignIn()
+    {
+        if (IsFirstAskToday(Player.PLAYER_DAILY_PRIVILEGE_SIGNIN))
+        {
+            SignInTimestamp = Waiting;
+        }
+    }
+
+    private static void ResetFreeDailyBox()
+    {
+        if (IsFirstAskToday(Player.PLAYER_DAILY_PRIVILEGE_FREEDAILYBOX))
+        {
+            FreeDailyBoxTimestamp = Waiting;
+            MSG_PRIVILEGE_CHANGFREEDAILYBOX.Post();
         }
     }
 
@@ -149,13 +166,13 @@ public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.P
     private void CanAddLevel()
     {
         var price = Config.Exp;
-        if (Exp < price || Level >= PrivilegeTable.MaxLevel)
+        if (Exp < price || Level >= PrivilegeTableDatas.maxLevel)
         {
             return;
         }
 
         PlayerInfoProxy.GetInstance().Vip = Level + 1;
-        Data.StempTimes = Waiting;
+        FreeDailyBoxTimestamp = Waiting;
         StampLevel();
         UpdateBuff();
         MSG_PRIVILEGE_LEVELUP.Post();

@@ -11,13 +11,11 @@ public sealed record PrivilegeTable(
     int Buff_Id1 = -1, int Buff_Id2 = -1, int Buff_Id3 = -1, int Buff_Id4 = -1,
     int Buff_Id5 = -1, int Buff_Id6 = -1, int Buff_Id7 = -1, int Buff_Id8 = -1)
 {
-    public static int MaxLevel => Rows<PrivilegeTable>.All[^1].Level;
-
     public ShopPackage Gift => Rows<ShopPackage>.Get(ShopPackageId);
 
     public PrivilegeBuffTable[] Buffs =>
     [
         .. new[] { Buff_Id1, Buff_Id2, Buff_Id3, Buff_Id4, Buff_Id5, Buff_Id6, Buff_Id7, Buff_Id8 }
-            .Where(id => id > 0).Select(Rows<PrivilegeBuffTable>.Get),
+            .Where(id => id > 0).Select(PrivilegeTableDatas.GetBuffConfig),
     ];
 }

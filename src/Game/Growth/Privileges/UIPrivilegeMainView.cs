@@ -45,7 +45,7 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
         Ui.SignInText.Format("VIP功能key3", level.Growth);
         Ui.Exp.Value = share >= LeastShownShare ? share : 0;
         Ui.ExpText.Text = $"{Privileges.Exp}/{level.Exp}";
-        Ui.BuyExp.Interactable = Ui.ExpShop.Active = level.Level < PrivilegeTable.MaxLevel || share < 1;
+        Ui.BuyExp.Interactable = Ui.ExpShop.Active = level.Level < PrivilegeTableDatas.maxLevel || share < 1;
         ShowPage(_page.Level);
     }
 
@@ -58,9 +58,9 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
 
     private void ShowPage(int level)
     {
-        _page = Rows<PrivilegeTable>.Get(level);
+        _page = PrivilegeTableDatas.GetConfig(level);
         Ui.Previous.Active = level > 0;
-        Ui.Next.Active = level < PrivilegeTable.MaxLevel;
+        Ui.Next.Active = level < PrivilegeTableDatas.maxLevel;
         Ui.PageTitle.Format("VIP功能key4", level);
         Ui.NoBonus.Active = _page.Buffs.Length == 0;
         Ui.Bonuses.Show(_page.Buffs, ShowBonus);
@@ -94,7 +94,7 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
 
     private void ShowGift()
     {
-        var left = Privileges.GetCanReceiveGiftCount(_page);
+        var left = Privileges.GetCanReceiveGiftCount(_page.Level);
         Ui.GiftTitle.Format("VIP功能key8", _page.Level);
         Ui.GiftGoods.ShowDrop(_page.Gift.goodsID);
         Ui.Discount.Format("商店界面文字key24", _page.Gift.discount);
@@ -102,7 +102,7 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
         Ui.GiftNote.Text = Ui.BuyGift.Active
             ? $"{Localization.Format("VIP功能key10")}({left}/{_page.Gift.purchaseTimes})"
             : Localization.Format("VIP功能key9", _page.Level);
-        if (left > 0)
+        if (Privileges.CanReceiveGift(_page.Level))
         {
             Ui.BuyGift.ShowProduct(_page.Gift.paymentID);
         }
@@ -128,7 +128,7 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
         var level = _page;
         PayProxy.GetInstance().PayInReal(level.Gift.paymentID, () =>
         {
-            PrivilegeSystem.ReceiveGift(level);
+            PrivilegeSystem.ReceiveGift(level.Level);
             ShowGift();
         });
     }

@@ -12,18 +12,8 @@ public static class UIProficiencyHelper
 
     public static bool IsSkill(int topIndex, int tableID) => Cache(topIndex).GetSkillID(tableID) > 0;
 
-    public static bool IsItemLock(int topIndex, int tableID)
-    {
-        foreach (var parent in Cache(topIndex).GetParentOfID(tableID))
-        {
-            if (!Store(topIndex).IsMaxLevel(parent))
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
+    public static bool IsItemLock(int topIndex, int tableID) =>
+        Cache(topIndex).GetParentOfID(tableID).Exists(Store(topIndex), static (parent, store) => !store.IsMaxLevel(parent));
 
     /// <summary>The row of the level after the present one.</summary>
     public static int GetNextSubID(int topIndex, int tableID) =>
@@ -53,14 +43,14 @@ public static class UIProficiencyHelper
     public static int GetRowStatus(int topIndex, IReadOnlyList<int> rowList)
     {
         var status = RowIsBarred;
-        foreach (var id in rowList)
+        for (var index = 0; index < rowList.Count; index++)
         {
-            if (CanLvUp(topIndex, id))
+            if (CanLvUp(topIndex, rowList[index]))
             {
                 return RowCanLvUp;
             }
 
-            if (Store(topIndex).IsMaxLevel(id) && !IsItemLock(topIndex, id))
+            if (Store(topIndex).IsMaxLevel(rowList[index]) && !IsItemLock(topIndex, rowList[index]))
             {
                 status = RowIsFinished;
             }

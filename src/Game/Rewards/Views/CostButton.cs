@@ -60,6 +60,7 @@ public sealed class CostButton : Button
         (Currency, _price) = (currency, price);
         UIHelper.SetImage(Parts.Icon, currency == 0 ? null : CurrencyHelper.GetCurrencyIconName(currency));
         Parts.Price.Text = text;
+        Parts.Cost.Active = text.Length > 0;
         if (AutoFace)
         {
             var isDiamond = currency is GameConstants.CURRENCY_TYPE_DIAMOND or GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;

@@ -57,7 +57,7 @@ public sealed class BonusTests : IDisposable
 
         foreach (var entry in Rows<IllustrationTableData>.All)
         {
-            Systems.Illustration.LevelUp(entry);
+            Systems.Illustration.LevelUp(entry.Id);
         }
 
         foreach (var row in Rows<DropBuffRow>.All)

@@ -1,0 +1,6 @@
+namespace Game.Config;
+
+public sealed partial class TableCache
+{
+    public EncyclopaediaCacheData EcCacheData => Get<EncyclopaediaCacheData>();
+}
