@@ -45,7 +45,8 @@ public sealed class UICollectionInfoView : UIBaseView<UICollectionInfoComponents
         Ui.Header.Show(_group);
         Ui.Heroes.Show(CollectionBuffSystem.GetHeroIdsByGroup(_group.id), ShowHero);
         Ui.StarTotal.Text = $"{Localization.Format("秘灵总星级")} {stars}";
-        Ui.Bonuses.Show([.. Collections.GetAttributeAdditionByGroup(_group.id)], static (line, bonus) => ShowBonus(line.Icon, line.Words, bonus));
+        Ui.Bonuses.Show(
+            [.. Collections.GetAttributeAdditionByGroup(_group.id)], static (line, bonus) => ShowBonus(line.Icon, line.Words, bonus));
         Ui.NoStars.Active = stars < 1;
         ShowBonus(Ui.OwningIcon, Ui.Owning, Collections.Calculate_HavingBonusByHero(_hero));
         ShowSpirit(stars);

@@ -51,7 +51,8 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        (Ui.FirstDot.ActiveValue, Ui.SecondDot.ActiveValue) = (UIProficiencyHelper.HasItemCanLvUp(0), UIProficiencyHelper.HasItemCanLvUp(1));
+        Ui.FirstDot.ActiveValue = UIProficiencyHelper.HasItemCanLvUp(0);
+        Ui.SecondDot.ActiveValue = UIProficiencyHelper.HasItemCanLvUp(1);
         Ui.Tree.LayPipes([.. Page.ItemIDs.Select(NodeOf)]);
         Ui.Gears.Show(Page.ItemIDs, (gear, id) =>
         {

@@ -11,7 +11,8 @@ public sealed class PrizeTableCheck : ITableCheck
         .. Check("turntable", Rows<RouletteTableData>.All, row => row.index, row => [row.Reward]),
         .. Check("checkin", Rows<CheckInRow>.All, row => row.Day, row => [row.Reward]),
         .. Check("encyclopaedia", Rows<IllustrationTableData>.All, row => row.Id,
-            row => GameServer.GetInstance().TableCache.EcCacheData.GetItemIdsInIllustration(row.Id).Select(item => new DropResultItem(DropContentItemType.Item, item, 1))),
+            row => GameServer.GetInstance().TableCache.EcCacheData.GetItemIdsInIllustration(row.Id)
+                .Select(item => new DropResultItem(DropContentItemType.Item, item, 1))),
         .. Check("battlepassaward", Rows<PassPoint.Item>.All, row => row.Id, row => [row.Prize.Goods]),
         .. Check("task_7daysaward", Rows<SevenDaysTaskProgressAwardTableData>.All, row => row.ID, row => row.Contents),
         .. Enum.GetValues<TaskModuleEnum>().SelectMany(module => Check($"{module}", TableCache.Get<TaskSystemData>().Of(module),
