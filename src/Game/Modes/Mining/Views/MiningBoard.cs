@@ -123,8 +123,11 @@ public sealed class MiningBoard : Widget
         var map = _map!;
         var isDark = !map.dark.IsEmpty(cell) || cell.Y < map.bound.Lowest;
         DrawSprite(painter, isDark || !map.soil.IsEmpty(cell) ? "mine-dark" : "mine-tunnel", AreaOf(cell));
+        DrawSprite(painter, !isDark && !IsOpenAbove(cell) ? "mine-shade" : null, AreaOf(cell));
         DrawSprite(painter, isDark ? null : map.ornament[cell]?.Sprite, AreaOf(cell));
     }
+
+    private bool IsOpenAbove(Cell cell) => _map!.IsOpen((cell.X, cell.Y + 1));
 
     private void DrawTreasure(Painter painter, Cell cell)
     {
@@ -161,6 +164,7 @@ public sealed class MiningBoard : Widget
         }
 
         DrawSprite(painter, map.soil[cell]?.Sprite, area);
+        DrawSprite(painter, !map.soil.IsEmpty(cell) && IsOpenAbove(cell) ? "mine-moss" : null, area);
         DrawSprite(painter, map.ore[cell]?.Sprite, area);
         DrawSprite(painter, map.soil.IsEmpty(cell) || map.treasure.IsEmpty(cell) ? null : "mine-glint", area);
         if (!map.soil.IsEmpty(cell) && _wear.TryGetValue(cell, out var left))

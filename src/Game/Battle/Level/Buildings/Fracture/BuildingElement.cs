@@ -27,6 +27,8 @@ public sealed class BuildingElement(ElementType type, int row, Rect box) : Compo
     /// <summary>Whether it is no longer part of the house.</summary>
     public bool IsOut { get; private set; }
 
+    public bool IsFlying => Node.Active && _burst is { IsPlaying: true };
+
     /// <summary>None until the house is first struck.</summary>
     public RigidBody? Rig { get; private set; }
 

@@ -13,11 +13,7 @@ public sealed class KungFuMaster(Fracture2DConfiguration config, IReadOnlyList<T
     /// <param name="residue">The share that was left before it.</param>
     public void Drunken(float weight, float residue)
     {
-        var isKilling = residue - weight <= config.ResidueCriticalPoint && weight > 0 && residue <= weight;
-        var isHeavy = weight > config.CriticalPoint;
-        _blowsLeft = isHeavy ? config.Count * (weight >= DoubleSeriesFrom ? 2 : 1) : isKilling ? config.ResidueCount : 0;
-        _lastBlow = Time.Now;
-        if (!isHeavy && !isKilling)
+        if (!DoChechPunch(weight, residue))
         {
             strike(RandomPointIn(config.BlowRange));
         }
@@ -34,6 +30,16 @@ public sealed class KungFuMaster(Fracture2DConfiguration config, IReadOnlyList<T
     }
 
     public void Reset() => _blowsLeft = 0;
+
+    // Whether a series follows; any hit that starts none ends the one that is running.
+    private bool DoChechPunch(float weight, float residue)
+    {
+        var isKilling = residue - weight <= config.ResidueCriticalPoint && weight > 0 && residue <= weight;
+        var isHeavy = weight > config.CriticalPoint;
+        _blowsLeft = isHeavy ? config.Count * (weight >= DoubleSeriesFrom ? 2 : 1) : isKilling ? config.ResidueCount : 0;
+        _lastBlow = Time.Now;
+        return isKilling || isHeavy;
+    }
 
     private static Vector2 RandomPointIn(float[] range) => Vector2.Clamp(
         new Vector2(Rng.Cosmetic.Range(range[0], range[2]), Rng.Cosmetic.Range(range[1], range[3])), Vector2.Zero, Vector2.One);
