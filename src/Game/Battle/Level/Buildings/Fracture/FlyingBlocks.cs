@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Lets only so many blocks of fallen houses fly at a time, so that a whole row that falls at once does not bury the fight.</summary>
+/// <summary>Lets only so many blocks of fallen houses fly at a time, so that a row that falls at once does not bury the fight.</summary>
 public sealed class FlyingBlocks : SingletonObject<FlyingBlocks>
 {
     private const int Most = 10;
