@@ -77,10 +77,14 @@ public sealed class FishingRuleTests : IDisposable
         Assert.All(Boat.Hold, fish => Assert.InRange(fish.Length, fish.Item.Shortest, fish.Item.Longest));
     }
 
-    [Fact]
-    public void AutoFishingLeavesANewKindOnTheHookIfAsked()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AutoFishingLeavesWhatItWasAskedToStopForOnTheHook(bool isChosen)
     {
-        FishingAutoPlayProxy.GetInstance().Data.IsConcernIllustration = true;
+        var choices = FishingAutoPlayProxy.GetInstance();
+        choices.Data.IsConcernIllustration = !isChosen;
+        Array.ForEach(isChosen ? Ponds.Current.Fishes : [], choices.ChangeItemID);
         MSG_FISHING_AUTO_PLAY_SWITCH.Post(true);
 
         Fish(seconds: 120);

@@ -5,6 +5,7 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
 {
     private const float BiteSeconds = 0.3f;
     private const float FullSeconds = 0.7f;
+    private const int LeastShelves = 3;
 
     private List<FishPlate> _plates = [];
 
@@ -28,13 +29,7 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
         _plates.FindAll(plate => plate.Fish != null && !fishes.Contains(plate.Fish)).ForEach(plate => plate.Fish = null);
         Ui.Empty.Active = fishes.Count == 0;
         fishes.RemoveAll(fish => FishRestaurantSystem.IsPlated(_plates, fish));
-        Ui.Larder.Show(fishes, (UIFishRestaurantComponents.Stock cell, RTSFishData fish) =>
-        {
-            cell.Card.Show(fish.Read().Look);
-            cell.Card.IsChosen = FreePlateFor(fish) != null;
-            cell.Card.Clicked.Set(() =>
-                Views.Open<UIFishRestaurantFishDetailView>(new UIFishRestaurantFishDetailModel(fish, PutFishOnPlate)));
-        });
+        ShowShelves(fishes);
         Ui.Plates.Show(_plates, ShowPlate);
         (Ui.Feed.Active, Ui.Fill.Active) = (IsFull, !IsFull);
         Ui.Pearls.Text = $"+{FishRestaurantSystem.GetPearlNumber(_plates)}";
@@ -79,6 +74,28 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
         {
             plate.Root.PopIn(from: 0, delay: index * 0.1f);
         }
+    }
+
+    // Full shelves look better than a row that ends somewhere.
+    private void ShowShelves(List<RTSFishData> fishes)
+    {
+        var lanes = Ui.Larder.Lanes;
+        var shelves = Math.Max(LeastShelves, (fishes.Count + lanes - 1) / lanes);
+        List<RTSFishData?> places = [.. Enumerable.Range(0, shelves * lanes).Select(fishes.ElementAtOrDefault)];
+        Ui.Larder.Show(places, (UIFishRestaurantComponents.Stock cell, RTSFishData? fish) =>
+        {
+            cell.Card.Active = fish != null;
+            if (fish == null)
+            {
+                return;
+            }
+
+            cell.Card.Show(fish.Read().Look);
+            cell.Card.IsChosen = FreePlateFor(fish) != null;
+            cell.Kind.Show(FishGroupRow.Of(fish.Read().Item.Group).FishGroupIcon);
+            cell.Card.Clicked.Set(() =>
+                Views.Open<UIFishRestaurantFishDetailView>(new UIFishRestaurantFishDetailModel(fish, PutFishOnPlate)));
+        });
     }
 
     private void ShowPlate(UIFishRestaurantComponents.Plate dish, FishPlate plate)
@@ -138,6 +155,7 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
     private void Feed()
     {
         Ui.Busy.Active = true;
+        Ui.Guest.PlayOnce("roar");
         foreach (var (index, dish) in Ui.Plates.Take(_plates.Count).Index())
         {
             dish.Meal.TweenPosition(Ui.Mouth.Position, BiteSeconds).WithDelay(index * BiteSeconds).WithEase(Ease.InBack);
