@@ -43,9 +43,13 @@ public sealed class CollectorTests : ContestTest
     {
         ManorSystem.GetInstance().Enter();
         Game.UntilState(GAME_STATE_MANOR);
-        Game.Until(() => ManorProxy.Period.ChallengeTargetDatas.Count() == ManorChallenges.ChallengeTargetNum, "rivals");
-        ManorProxy.Period.BattleRoleIDs.Add(RoleProxy.GetInstance().CurrentRoleID);
-        ManorChallenges.Fight(ManorProxy.Period.ItemsOf(ManorItemLogicType.Challenge).First());
+        var period = ManorProxy.CurrentStorageHelper;
+        Game.Until(() => period.ChallengeTargetDatas.Count() == ManorSystem.ChallengeTargetNum, "rivals");
+        period.SetAttackRoleIDs([RoleProxy.GetInstance().CurrentRoleID]);
+        var square = period.ItemsOf(ManorItemLogicType.Challenge).First();
+        period.SetRolePos(square.Cell());
+        period.ClearAction();
+        ManorSystem.GetInstance().Challenge(square);
     }
 
     private void FightForAStar()

@@ -158,7 +158,7 @@ public static class ApiForms
         return
         [
             new("matchmanor", """POST fightData={"Number":"*","Power":"*"}""", $$"""{"Result":10000,"PlayerList":{{fresh}}}""",
-                ManorSystem.GetInstance().Enter, () => ManorProxy.Period.ChallengeTargetDatas.Any(rival => rival.Uid == "7")),
+                ManorSystem.GetInstance().Enter, () => ManorProxy.CurrentStorageHelper.ChallengeTargetDatas.Any(rival => rival.Uid == "7")),
             new("manorchallenge",
                 $$$"""
                 POST request={"TargetUid":"7","FightData":{"Number":"*","Power":"*"},"RoleDatas_attack":[{{{hero}}}],"StoryFight":"*",
@@ -167,20 +167,23 @@ public static class ApiForms
                 $$"""{"Result":80100,"PlayerList":null,"StoryReport":{{Fight}}}""",
                 () =>
                 {
-                    ManorProxy.Period.BattleRoleIDs.Add(100);
-                    var squares = ManorProxy.Period.ItemsOf(ManorItemLogicType.Challenge);
-                    ManorChallenges.Fight(squares.First(square => square.ChallengeTargetUID == "7"));
+                    var period = ManorProxy.CurrentStorageHelper;
+                    var rival = period.ItemsOf(ManorItemLogicType.Challenge).First(square => square.ChallengeTargetUID == "7");
+                    period.SetAttackRoleIDs([100]);
+                    period.SetRolePos(rival.Cell());
+                    period.ClearAction();
+                    ManorSystem.GetInstance().Challenge(rival);
                 },
                 () => IsReplaying),
             new("getmanorrank", "POST Count=*",
                 $$"""{"Result":10000,"SelfRank":0,"PlayerList":[{{{Look}},"Uid":"7","FightPower":{{Power}},"Score":5}]}""",
                 () =>
                 {
-                    ManorRobots.GetInstance().ClearManorRankData();
-                    ManorRobots.GetInstance().Grow();
-                    ManorRobots.GetInstance().RequestLooks();
+                    RobotManager.GetInstance().ClearManorRankData();
+                    RobotManager.GetInstance().Update();
+                    RobotManager.GetInstance().RequestLooks();
                 },
-                () => ManorRobots.GetInstance().Data.RobotList.Any(robot => robot.Uid == "7")),
+                () => RobotManager.GetInstance().Data.RobotList.Any(robot => robot.Uid == "7")),
         ];
     }
 

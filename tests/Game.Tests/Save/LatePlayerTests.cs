@@ -62,7 +62,7 @@ public sealed class LatePlayerTests : IDisposable
     private static string RunningEvents() => string.Join(' ', (int[])
     [
         BlocWarProxy.GetInstance().Data.Id, StarryBaseProxy.GetInstance().Data.Id, RiReProxy.GetInstance().Data.Id,
-        ManorProxy.Period.ActivityID, .. SprintTimeProxy.GetCurrentActivity().Select(run => run.id),
+        ManorProxy.CurrentStorageHelper.ActivityID, .. SprintTimeProxy.GetCurrentActivity().Select(run => run.id),
         .. Enum.GetValues<ActivityTimeProxy.ActivityType>()
             .Select(type => ActivityTimeProxy.GetInstance().GetCurrentActivity(type)?.id ?? 0),
     ]);

@@ -370,7 +370,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<string, PassState> MSG_GALA_PASS_CHANGE_STATE = new(348); // passId
     public static readonly Message MSG_GALA_PASS_LEVEL_UP = new(349);
     public static readonly Message<VipEnum> MSG_GALA_PASS_GET_VIP = new(350); // what was bought
-    public static readonly MessageId MSG_MANOR_CLICK_ITEM = new(351);
+    public static readonly Message<int> MSG_MANOR_CLICK_ITEM = new(351); // squareId
     public static readonly Message<int> MSG_GAMESTATE_GOTO_MANOR_JUDGE = new(352); // judge
     public static readonly Message<int, int, List<int>> MSG_GAMESTATE_GOTO_SLIME_MANOR_WAR = new(353); // levelId, articleId, roleIds
     public static readonly MessageId MSG_MANOR_ADD_ITEM = new(354);
@@ -380,9 +380,9 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_MANOR_CHALLENGE_SUCCESS = new(358);
     public static readonly MessageId MSG_MANOR_LEVEL_UP = new(359);
     public static readonly MessageId MSG_MANOR_ROLE_CHANGED = new(360);
-    public static readonly MessageId MSG_MANOR_ROLE_MOVE_OVER = new(361);
-    public static readonly MessageId MSG_MANOR_ITEM_START_HANDLE_TRIGGER = new(362);
-    public static readonly MessageId MSG_MANOR_ITEM_HANDLE_TRIGGER_DONE = new(363);
+    public static readonly Message MSG_MANOR_ROLE_MOVE_OVER = new(361);
+    public static readonly Message<int> MSG_MANOR_ITEM_START_HANDLE_TRIGGER = new(362); // squareId
+    public static readonly Message<int> MSG_MANOR_ITEM_HANDLE_TRIGGER_DONE = new(363); // squareId
     public static readonly Message<int> MSG_MANOR_CONSUME_DICE_COUNT = new(364); // count
     public static readonly Message MSG_MANOR_UPGRADE_BUILDING = new(365);
     public static readonly Message MSG_MANOR_CHALLENGE_ONCE_TIME = new(366);
@@ -390,8 +390,8 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_MANOR_OBTAIN_VIP = new(368);
     public static readonly Message MSG_MANOR_RESET_VIP_STORAGE = new(369);
     public static readonly MessageId MSG_MANOR_BUY_PACKAGE = new(370);
-    public static readonly MessageId MSG_MANOR_ROBOT_CHANGESCORE = new(371);
-    public static readonly Message<float> MSG_MANOR_GM = new(372); // zoom
+    public static readonly Message<int> MSG_MANOR_ROBOT_CHANGESCORE = new(371); // ranking
+    public static readonly Message<float> MSG_MANOR_GM = new(372); // zoom, 0 to 1
     public static readonly Message MSG_MANOR_ACTIVITY_NEWSTART = new(373);
     public static readonly MessageId MSG_MANOR_ACTIVITY_TIMER = new(374);
     public static readonly Message<int> MSG_MANOR_ACTIVITY_CLOSE = new(375); // activityId

@@ -4,6 +4,7 @@ namespace Game.Home;
 public sealed class UIBigMapBanner : Widget
 {
     private BigMapRow _row = null!;
+    private bool _hasReward;
 
     public enum TrendStatus
     {
@@ -32,13 +33,14 @@ public sealed class UIBigMapBanner : Widget
         Parts.SubTitle.Key = row.LineKey;
         Parts.Picture.Clicked.Add(() => OnClick(enter));
         Parts.Enter.Clicked.Add(() => OnClick(enter));
+        Parts.Reward.Clicked.Add(() => OnClick(enter));
     }
 
     public void ShowLock()
     {
         var isUnlocked = SystemManagement.IsSystemOpen(_row.SystemID);
         Parts.Mask.Active = !isUnlocked;
-        Parts.Enter.Active = isUnlocked;
+        ShowButtons(isUnlocked);
         Parts.Info.Active = isUnlocked;
         Parts.Host.Active = isUnlocked;
         Parts.LockText.Key = TableDatas.GetSystemUnlockTipsKey(_row.SystemID);
@@ -68,11 +70,21 @@ public sealed class UIBigMapBanner : Widget
         Parts.RankIcon.Show(icon ?? "icon-ft-ranks");
     }
 
+    /// <summary>Offers a reward in place of the way in.</summary>
+    public void ShowReward(bool isWaiting)
+    {
+        _hasReward = isWaiting;
+        ShowButtons(SystemManagement.IsSystemOpen(_row.SystemID));
+    }
+
     public void SetTrendStatus(TrendStatus status)
     {
         Parts.RankUp.Active = status == TrendStatus.Rise;
         Parts.RankDown.Active = status == TrendStatus.Fall;
     }
+
+    private void ShowButtons(bool isUnlocked) =>
+        (Parts.Enter.Active, Parts.Reward.Active) = (isUnlocked && !_hasReward, isUnlocked && _hasReward);
 
     private void OnClick(Action enter)
     {

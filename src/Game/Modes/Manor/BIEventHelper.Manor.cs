@@ -14,9 +14,11 @@ public static partial class BIEventHelper
     // Analytics knows this value as a shorter number than the seconds left.
     private static readonly object NoManorVip = -1;
 
-    public static void SendManorJoinEvent() => SendEvent("ManorJoin", ("Manor_id", ManorProxy.Period.ActivityID));
+    private static ManorProxy.Helper ManorPeriod => ManorProxy.CurrentStorageHelper;
 
-    public static void SendManorRollDiceEvent() => SendEvent("Manor", ("Manor_step", ManorDice.Held));
+    public static void SendManorJoinEvent() => SendEvent("ManorJoin", ("Manor_id", ManorPeriod.ActivityID));
+
+    public static void SendManorRollDiceEvent() => SendEvent("Manor", ("Manor_step", ManorPurse.Dice));
 
     public static void SendManorGuardEvent(int position, int roleID) => SendEvent("Manor", ("Manor_send", $"{position}&{roleID}"));
 
@@ -26,30 +28,35 @@ public static partial class BIEventHelper
 
     public static void SendManorEvent(RTSManorItem square, int dicePoints) => SendEvent(
         "ManorEvent",
-        ("Manor_id", ManorProxy.Period.ActivityID),
-        ("Manor_HoldMoney", CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_MANOR_COIN)),
-        ("Manor_HoldDice", int.CreateSaturating(ManorDice.Held)),
+        ("Manor_id", ManorPeriod.ActivityID),
+        ("Manor_HoldMoney", ManorPurse.Coins),
+        ("Manor_HoldDice", int.CreateSaturating(ManorPurse.Dice)),
         ("Manor_OutputEff", ManorHelper.GetAverageArriveOutput()),
         ("Manor_PlotID", square.ConfigID),
         ("Manor_PlotType", square.ConfigType),
         ("Manor_DiceNum", dicePoints));
 
+    public static void SendManorMoneyEvent(int output, BIEventEnum.eManorCoinObtainPass pass, long amount) => SendWithManorState(
+        "ManorMoney", output, ("Manor_MoneyType", (int)pass), ("Manor_MoneyNum", int.CreateSaturating(Math.Abs(amount))));
+
     public static void SendManorMoneyEvent(BIEventEnum.eManorCoinObtainPass pass, long amount) =>
-        SendWithManorState("ManorMoney", ("Manor_MoneyType", (int)pass), ("Manor_MoneyNum", int.CreateSaturating(Math.Abs(amount))));
+        SendManorMoneyEvent(ManorHelper.GetAverageArriveOutput(), pass, amount);
 
-    public static void SendManorPVPEvent(bool isWon) => SendWithManorState("ManorPVP", ("Manor_Result", isWon ? 1 : 2));
+    public static void SendManorPVPEvent(bool isWon) =>
+        SendWithManorState("ManorPVP", ManorHelper.GetAverageArriveOutput(), ("Manor_Result", isWon ? 1 : 2));
 
-    public static void SendManorBankEvent(int cardsLeft, int prize) =>
-        SendWithManorState("ManorBank", ("Manor_RemainTime", cardsLeft), ("Manor_RewardLv", $"{prize}"));
+    public static void SendManorBankEvent(int output, int cardsLeft, int prize) =>
+        SendWithManorState("ManorBank", output, ("Manor_RemainTime", cardsLeft), ("Manor_RewardLv", $"{prize}"));
 
-    public static void SendManorPrisonEvent(int rolls) => SendWithManorState("ManorJail", ("Manor_Prison", rolls));
+    public static void SendManorPrisonEvent(int rolls) =>
+        SendWithManorState("ManorJail", ManorHelper.GetAverageArriveOutput(), ("Manor_Prison", rolls));
 
     public static void SendManorBuyEvent(BIEventEnum.eManorBoughtPackageType type) =>
-        SendWithManorState("ManorBuy", ("Manor_Buy", (int)type));
+        SendWithManorState("ManorBuy", ManorHelper.GetAverageArriveOutput(), ("Manor_Buy", (int)type));
 
+    /// <summary>Expects the period that has ended to be the current one.</summary>
     public static void SendManorEndEvent(RTSManor period) => SendWithManorState(
         "ManorEnd",
-        period.ActivityID,
         period.AverageOutput,
         ("Manor_EndRank", period.Ranking),
         ("Manor_EndPass", period.IsVip ? 1 : 0),
@@ -63,16 +70,12 @@ public static partial class BIEventHelper
 
     public static void AF_EnterManorOrStarryBase(string id) => SendEvent("af_enter_manor_starry", ("id", id));
 
-    private static void SendWithManorState(string name, params ReadOnlySpan<(string Key, object? Value)> pairs) =>
-        SendWithManorState(name, ManorProxy.Period.ActivityID, ManorHelper.GetAverageArriveOutput(), pairs);
-
-    private static void SendWithManorState(
-        string name, int activityID, int output, params ReadOnlySpan<(string Key, object? Value)> pairs) => SendEvent(
+    private static void SendWithManorState(string name, int output, params ReadOnlySpan<(string Key, object? Value)> pairs) => SendEvent(
         name,
         [
-            ("Manor_id", activityID),
-            ("Manor_HoldMoney", int.CreateSaturating(CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_MANOR_COIN))),
-            ("Manor_HoldDice", int.CreateSaturating(ManorDice.Held)),
+            ("Manor_id", ManorPeriod.ActivityID),
+            ("Manor_HoldMoney", int.CreateSaturating(ManorPurse.Coins)),
+            ("Manor_HoldDice", int.CreateSaturating(ManorPurse.Dice)),
             ("Manor_OutputEff", output),
             .. pairs,
         ]);

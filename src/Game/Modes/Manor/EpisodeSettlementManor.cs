@@ -4,7 +4,9 @@ namespace Game.Modes.Manor;
 [Settles(GameConstants.LEVEL_TYPE_MANOR)]
 public sealed class EpisodeSettlementManor : EpisodeSettlementCommon
 {
-    protected override int Period => ManorProxy.Period.ActivityID;
+    protected override int Period => Record.ActivityID;
+
+    private static ManorProxy.Helper Record => ManorProxy.CurrentStorageHelper;
 
     public override void Init(Episode episode)
     {
@@ -17,7 +19,7 @@ public sealed class EpisodeSettlementManor : EpisodeSettlementCommon
         PlayVictory();
         var rung = ManorBuildingChallenge.Offered;
         var spoils = rung.Pay(ManorPurse.Pass);
-        ManorProxy.Period.ChallengeLevel = rung.ID;
+        Record.AddChallengedLevel(1);
         (GameControl.State<GameLevel>().Contexts as ManorContexts)?.Spoils = spoils;
         GotoManorWithJudge(GameConstants.LEVEL_ARE_JUDGE_SUCCESS, rung.ID, BIEventHelper.ManorBattleWon);
     }

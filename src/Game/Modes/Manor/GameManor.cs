@@ -11,14 +11,14 @@ public sealed class GameManor(GameControl owner) : ModeState(GAME_STATE_MANOR, o
         MSG_GAMESTATE_GOTO_MANOR.Listen(level.Scope, visit => level.GoBehindCutScene(this, visit));
         MSG_GAMESTATE_GOTO_MANOR_JUDGE.Listen(level.Scope, judge =>
         {
-            if (battle != null && battle.activityID != ManorProxy.Period.ActivityID)
+            if (battle != null && battle.activityID != ManorProxy.CurrentStorageHelper.ActivityID)
             {
                 MSG_LEVEL_TRY_EXIT.Post();
                 return;
             }
 
             battle?.judge = judge;
-            level.GoBehindCutScene(this, new GameManorParameter(battle?.activityID ?? ManorProxy.Period.ActivityID, battle));
+            level.GoBehindCutScene(this, new GameManorParameter(battle?.activityID ?? ManorProxy.CurrentStorageHelper.ActivityID, battle));
         });
     }
 

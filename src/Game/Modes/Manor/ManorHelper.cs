@@ -20,15 +20,18 @@ public static class ManorHelper
     public static long UpperLimitTime =>
         (long)(BuffValue(GlobalBuffType.ManorVip_OnHookAward) ?? BaseConfig.Int(ManorConfig.OutputHours)) * TimeHelper.SecondsPerHour;
 
-    public static long PiledSeconds => Math.Clamp(TimeHelper.GetTimeStamp() - Period.ReceiveRewardStamp, 0, UpperLimitTime);
+    public static long PiledSeconds => Math.Clamp(TimeHelper.GetTimeStamp() - Period.GetReceiveOutputStamp(), 0, UpperLimitTime);
 
     private static GlobalBuffProxy Buffs => GlobalBuffProxy.GetInstance();
 
-    private static RTSManor Period => ManorProxy.Period;
+    private static ManorProxy.Helper Period => ManorProxy.CurrentStorageHelper;
 
     /// <summary>The first parameter of a buff; null while it is not held.</summary>
     public static float? BuffValue(GlobalBuffType type) =>
         Buffs.HasBuff(type) && UIHelper.ParseFloat(Buffs.GetBuffPara1(type)) is > 0 and var value ? value : null;
+
+    /// <summary>The last rung of the ladder.</summary>
+    public static int GetMaxChallengeLevel() => BaseConfig.Int(ManorConfig.TopRung);
 
     /// <summary>The unit of most rewards and prices.</summary>
     public static int GetAverageArriveOutput()
@@ -59,21 +62,28 @@ public static class ManorHelper
     public static DropResultItem TryGetArriveOutput(RTSManorItem building)
     {
         var single = building.Grade().GetArriveOutput(building.GetLevel(), Factor(building, Type_Arrive));
-        return Goods(building.Grade().OutputID, single * (OperationData)(long)(ManorDice.GetInstance().ODDS + building.SuperDoubling));
+        return Goods(building.Grade().OutputID, single * (OperationData)(long)(ManorSystem.GetInstance().ODDS + building.SuperDoubling));
     }
 
-    /// <summary>The output of all buildings in so many hours, by currency; less than one of anything is left out.</summary>
-    public static List<DropResultItem> GetTimeOutput(float hours) =>
-    [
-        .. Buildings.GroupBy(item => item.Grade().OutputID, item => item.Grade().GetTimeOutput(item.GetLevel(), Factor(item, Type_Time)))
-            .Select(rates => Goods(rates.Key, rates.Aggregate((sum, rate) => sum + rate) * OperationData.Create(hours, 0)))
-            .Where(goods => goods.Amount.GreaterThanZero),
-    ];
+    /// <summary>Pays for a landing, which uses up the building's extra multiplier.</summary>
+    public static DropResultItem TryGetArriveOutputAndSendOutput(RTSManorItem building)
+    {
+        var output = TryGetArriveOutput(building);
+        building.SuperDoubling = 0;
+        DropSystem.GetInstance().DropItem(output, ManorPurse.Pass);
+        return output;
+    }
+
+    /// <summary>By currency; less than one of anything is left out.</summary>
+    public static List<DropResultItem> GetTimtOutput_PerHour_AllBuildings() => GetTimeOutput(hours: 1);
+
+    /// <summary>What the buildings have piled up since the last collection.</summary>
+    public static List<DropResultItem> GetPile() => GetTimeOutput((float)PiledSeconds / TimeHelper.SecondsPerHour);
 
     public static DropResult TryReceiveTimeOutput()
     {
-        var pile = new DropResult(GetTimeOutput((float)PiledSeconds / TimeHelper.SecondsPerHour));
-        Period.ReceiveRewardStamp = TimeHelper.GetTimeStamp();
+        var pile = new DropResult(GetPile());
+        Period.SetReceiveOutputStamp(TimeHelper.GetTimeStamp());
         DropSystem.GetInstance().DropByResult(pile, ManorPurse.Pass);
         return pile;
     }
@@ -87,9 +97,9 @@ public static class ManorHelper
     /// <summary>Replaces the plot by a new building, which is free.</summary>
     public static RTSManorItem Build(RTSManorItem plot, ManorBuildingGrade grade)
     {
-        var id = Math.Max(DynamicItemStartID, Period.Items.Keys().Max()) + 1;
-        Period.Items.TryRemove(plot.StorageID);
-        var building = Period.AddItem(id, plot.Cell(), grade.ID, grade.Collection, plot.Direction);
+        var id = Math.Max(DynamicItemStartID, Period.GetItems().Max(item => item.StorageID)) + 1;
+        Period.TryRemoveItem(plot.StorageID);
+        var building = Period.AddItem(id, plot.Cell(), grade.ID, ManorItemLogicType.Building, grade.Collection, plot.Direction)!;
         SetLevel(building, 1);
         return building;
     }
@@ -109,12 +119,6 @@ public static class ManorHelper
         return true;
     }
 
-    public static void SetGuards(RTSManorItem building, IEnumerable<int> guards)
-    {
-        building.SetBuilding(building.GetLevel(), [.. guards.Take(GuardLevelCells)]);
-        MSG_MANOR_RESOURCE_OUTPUT_CHANGED.Post();
-    }
-
     [TaskTotal(TaskTypeEnum.TheMaxLevelOfSpecialBuilding)]
     internal static int GetMaxBuildingLv(TaskTableData task) =>
         Buildings.Where(building => building.ConfigID == task.taskCondition_1).Select(item => item.GetLevel()).DefaultIfEmpty().Max();
@@ -125,10 +129,17 @@ public static class ManorHelper
     private static void SetLevel(RTSManorItem building, int level)
     {
         building.SetBuilding(level, building.GetRoles());
-        Period.IsAction = true;
+        Period.SetAction();
         BIEventHelper.SendManorBuildingEvent(building.ConfigID, level);
         MSG_MANOR_RESOURCE_OUTPUT_CHANGED.Post();
     }
+
+    private static List<DropResultItem> GetTimeOutput(float hours) =>
+    [
+        .. Buildings.GroupBy(item => item.Grade().OutputID, item => item.Grade().GetTimeOutput(item.GetLevel(), Factor(item, Type_Time)))
+            .Select(rates => Goods(rates.Key, rates.Aggregate((sum, rate) => sum + rate) * OperationData.Create(hours, 0)))
+            .Where(goods => goods.Amount.GreaterThanZero),
+    ];
 
     private static float Factor(RTSManorItem building, int bonusType) =>
         (1 + GetBuildingGuardTotalValue(building)) * (1 + Reached(bonusType, building.GetLevel()))

@@ -7,29 +7,29 @@ public static class ManorPurse
 {
     public const CurrencyObtainPass Pass = CurrencyObtainPass.庄园;
 
+    public static long Dice => Wallet.GetNumber(GameConstants.CURRENCY_TYPE_MANOR_DICE);
+
+    public static long Coins => Wallet.GetNumber(GameConstants.CURRENCY_TYPE_MANOR_COIN);
+
+    private static CoinProxy Wallet => CoinProxy.GetInstance();
+
     /// <summary>Adds the amount or, below 0, takes at most what is held; returns the change.</summary>
     public static DropResultItem Pay(int currency, long amount)
     {
-        var wallet = CoinProxy.GetInstance();
-        var change = Math.Max(amount, -wallet.GetNumber(currency));
+        var change = Math.Max(amount, -Wallet.GetNumber(currency));
         if (change != 0)
         {
             var operation = change > 0 ? MonitorOperation.Plus : MonitorOperation.Minus;
-            wallet.OperateCoin(currency, Math.Abs(change), operation, isLimit: false, Pass);
+            Wallet.OperateCoin(currency, Math.Abs(change), operation, isLimit: false, Pass);
         }
 
         return new DropResultItem(DropContentItemType.Currency, currency, change);
     }
 
-    public static void Owe(int currency, long amount) =>
-        ManorProxy.Period.Owed[currency] = ManorProxy.Period.Owed.GetValueOrDefault(currency) + amount;
-
-    /// <summary>Pays what is owed; gains fly from the point, if there is one.</summary>
+    /// <summary>Pays what the period owes; gains fly from the point, if there is one.</summary>
     public static List<DropResultItem> Settle(Vector2? from = null)
     {
-        var owed = ManorProxy.Period.Owed.ToList();
-        ManorProxy.Period.Owed.Clear();
-        var changes = owed.ConvertAll(debt => Pay(debt.Key, debt.Value));
+        var changes = ManorProxy.CurrentStorageHelper.TakeOwed().ConvertAll(debt => Pay(debt.Key, debt.Value));
         if (from is { } point)
         {
             DropPerformer.PlayCurrencyPerformance(changes.Where(change => change.Count > 0), point);

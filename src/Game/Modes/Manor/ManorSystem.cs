@@ -2,26 +2,25 @@ using static Game.Config.GameConstants;
 
 namespace Game.Modes.Manor;
 
-/// <summary>The manor's calendar: it opens and closes the periods by the clock, keeps the score and hands out the rank award.</summary>
-public sealed class ManorSystem : SingletonObject<ManorSystem>
+/// <summary>The manor's calendar, which opens and closes the periods by the clock; the score; and the stays on the board.</summary>
+public sealed partial class ManorSystem : SingletonObject<ManorSystem>, IChangeUser
 {
+    public const int ChallengeTargetNum = 4;
     public const int ShelfID = ShopSystem.PopupShelfID_Saizi;
     private const int SmallPackageID = 2002216;
     private const int BigPackageID = 2002217;
+
+    private bool _isEntered;
 
     /// <summary>The period that runs or opens next; null when the calendar has ended.</summary>
     public ManorOpenTableData? Scheduled { get; private set; }
 
     /// <summary>Until the current period ends, or the next one opens.</summary>
-    public long SecondsLeft => Scheduled is { } period ? Math.Max(0, (ManorProxy.HasPeriod ? period.endTime : period.startTime) - Now) : 0;
+    public long SecondsLeft => Scheduled is { } period ? Math.Max(0, (HasPeriod ? period.endTime : period.startTime) - Now) : 0;
 
-    public static string TimeLeftText(long seconds) =>
-        Localization.Format("庄园活动活动剩余时间") + TimeHelper.GeneralTimeFormat_3Parts(seconds);
+    public bool HasPeriod => Period.ActivityID > 0;
 
-    /// <summary>The oldest period whose rank award has not been collected.</summary>
-    public RTSManor? PendingAward => Store.Data.ManorDatas.Values().FirstOrDefault(period => period.IsClosed);
-
-    public bool HasRedpoint => IsAvailable && (ManorProxy.Period.FirstEnter || PendingAward != null);
+    public bool HasRedpoint => IsAvailable && (Period.GetFirstEnter() || PendingAward != null);
 
     private static bool IsAvailable => UIBigMapView.IsManorEnable() && SystemManagement.IsSystemOpen(SystemIds.Manor);
 
@@ -29,23 +28,30 @@ public sealed class ManorSystem : SingletonObject<ManorSystem>
 
     private static ManorProxy Store => ManorProxy.GetInstance();
 
+    private static ManorProxy.Helper Period => ManorProxy.CurrentStorageHelper;
+
+    // The ladder's battles are fought in the street, and yet for the manor.
+    private bool CountsGains => _isEntered || GameControl.State<GameLevel>().Contexts is ManorContexts;
+
+    public static string TimeLeftText(long seconds) =>
+        Localization.Format("庄园活动活动剩余时间") + TimeHelper.GeneralTimeFormat_3Parts(seconds);
+
     public static void PopupPackage()
     {
         ShopSystem.GetInstance().CheckShlef(ShelfID);
-        ShopSystem.GetInstance().OpenShopShlefPopupView(ShelfID, onPurchasedDone: OnPurchasedDone);
+        ShopSystem.GetInstance().OpenShopShlefPopupView(ShelfID, onPurchasedDone: OnPurchasedDoneCB);
     }
 
     [GameStep(GamePhase.StartUp, 17)]
     public void Init()
     {
         var scope = SingletonManager.UserScope;
-        ManorDice.GetInstance().ResetODDS();
+        ResetODDS();
         MSG_COIN_CHANGED.Listen(scope, (currency, _, operation, amount, _) =>
         {
-            if (currency == CURRENCY_TYPE_MANOR_COIN && operation == MonitorOperation.Plus)
+            if (currency == CURRENCY_TYPE_MANOR_COIN && operation == MonitorOperation.Plus && CountsGains)
             {
-                ManorProxy.Period.ManorCoinNum += (long)amount;
-                ManorRobots.GetInstance().RefreshPlayerRanking();
+                AddScore((long)amount);
             }
         });
         Scheduled = null;
@@ -61,40 +67,51 @@ public sealed class ManorSystem : SingletonObject<ManorSystem>
             return;
         }
 
-        if (Scheduled == null || Now >= (ManorProxy.HasPeriod ? Scheduled.endTime : Scheduled.startTime))
+        if (Scheduled == null || Now >= (HasPeriod ? Scheduled.endTime : Scheduled.startTime))
         {
             FollowCalendar();
         }
 
-        ManorRobots.GetInstance().Grow();
+        RobotManager.GetInstance().Update();
     }
 
     /// <summary>Goes to the board, unless an earlier period's award is still waiting; that comes first.</summary>
     public void Enter()
     {
         CheckActivityState();
-        if (PendingAward is { } closed)
+        if (PendingAward != null)
         {
-            CollectRankAward(closed);
+            CollectRankAward();
             return;
         }
 
-        if (!ManorProxy.HasPeriod)
+        if (!HasPeriod)
         {
             UICommonTools.ShowTips("tips文字key26");
             return;
         }
 
         UIManager.GetInstance().ClearPopupCache();
-        ManorProxy.Period.FirstEnter = false;
+        Period.SetFirstEnter();
         BIEventHelper.SendManorJoinEvent();
-        MSG_GAMESTATE_GOTO_MANOR.Post(new GameManorParameter(ManorProxy.Period.ActivityID));
+        MSG_GAMESTATE_GOTO_MANOR.Post(new GameManorParameter(Period.ActivityID));
     }
+
+    /// <summary>Until the exit, every manor coin that is gained counts for the ranking.</summary>
+    public void EnterManorStatus()
+    {
+        _isEntered = true;
+        CheckActivityState();
+    }
+
+    public void ExitManorStatus() => _isEntered = false;
+
+    public void ChangeUser() => _isEntered = _isAsked = false;
 
     [Jump(SystemIds.Manor)]
     internal static void Jump(object? args) => GetInstance().Enter();
 
-    private static void OnPurchasedDone(int packageID, bool isPaid)
+    private static void OnPurchasedDoneCB(int packageID, bool isPaid)
     {
         if (!isPaid || packageID is not (SmallPackageID or BigPackageID))
         {
@@ -102,76 +119,69 @@ public sealed class ManorSystem : SingletonObject<ManorSystem>
         }
 
         var isBig = packageID == BigPackageID;
-        ManorProxy.Period.BoughtBigPackageCount += isBig ? 1 : 0;
-        ManorProxy.Period.BoughtSmallPackageCount += isBig ? 0 : 1;
+        Period.BoughtBigPackageCount += isBig ? 1 : 0;
+        Period.BoughtSmallPackageCount += isBig ? 0 : 1;
         BIEventHelper.SendManorBuyEvent(
             isBig ? BIEventEnum.eManorBoughtPackageType.BigPackage : BIEventEnum.eManorBoughtPackageType.SmallPackage);
     }
 
-    private static void Close(RTSManor period)
+    private static bool HasRunOut(RTSManor period) =>
+        !period.IsClosed && !(ManorTableDatas.GetTableData(period.ActivityID)?.endTime > Now);
+
+    private static void AddScore(long gain)
     {
-        Store.SwitchActivityID(period.ActivityID);
-        ManorPurse.Settle();
-        ManorRobots.GetInstance().Grow(isFinal: true);
-        period.IsClosed = true;
-        BIEventHelper.SendManorEndEvent(period);
-        ManorRobots.GetInstance().ClearManorRankData();
-        ManorTaskSystem.DeActiveTask();
-        MSG_MANOR_ACTIVITY_CLOSE.Post(period.ActivityID);
+        Period.ManorCoinNum += gain;
+        RobotManager.GetInstance().RefreshPlayerRanking();
     }
 
-    private static bool HasRunOut(RTSManor period) => !period.IsClosed && !(ManorOpenTableData.Find(period.ActivityID)?.endTime > Now);
-
-    // A period that the player never set foot in has earned no prize.
-    private static bool IsForfeit(RTSManor period) => period.IsClosed && !period.IsValid;
+    private static NotificationMessage? Manor_Open() =>
+        ManorTableDatas.GetNextData(Now) is { } next ? PauseNotifications.PvpSeason_Open(next.startTime) : null;
 
     [GameStep(GamePhase.Start, 31)]
     private void LightTheMainTab() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => HasRedpoint);
 
+    private void Close(RTSManor period)
+    {
+        Period.SwitchActivityID(period.ActivityID);
+
+        // What was won in a game that was closed before it was shown counts as well.
+        var won = ManorPurse.Settle().Where(change => change is { ID: CURRENCY_TYPE_MANOR_COIN, Count: > 0 }).Sum(change => change.Count);
+        if (!CountsGains)
+        {
+            AddScore(won);
+        }
+
+        RobotManager.GetInstance().Update(isFinal: true);
+        period.IsClosed = true;
+        BIEventHelper.SendManorEndEvent(period);
+        RobotManager.GetInstance().ClearManorRankData();
+        ManorTaskSystem.DeActiveTask();
+        MSG_MANOR_ACTIVITY_CLOSE.Post(period.ActivityID);
+    }
+
     private void FollowCalendar()
     {
-        Scheduled = ManorOpenTableData.Upcoming(Now).MinBy(period => period.startTime);
+        Scheduled = ManorTableDatas.Upcoming(Now).MinBy(period => period.startTime);
         var running = Scheduled?.startTime <= Now ? Scheduled : null;
-        var records = Store.Data.ManorDatas;
-        records.Values().Where(HasRunOut).ToList().ForEach(Close);
-        records.Values().Where(IsForfeit).ToList().ForEach(period => records.Remove(period.ActivityID));
-        Store.ClearCurrentActivity();
+        Store.Data.ManorDatas.Values().Where(HasRunOut).ToList().ForEach(Close);
+        Period.ClearCurrentActivity();
 
         // A clock that was put back must not reopen a period that has been ranked.
-        if (running == null || records.GetValueOrDefault(running.id) is { IsClosed: true })
+        if (running == null || (Store.GetStorageItemData(running.id, out var record) && record.IsClosed))
         {
             return;
         }
 
-        var isNew = !records.ContainsKey(running.id);
+        var isNew = Store.CreateItemData(running.id, running.type) != null;
         if (isNew)
         {
             CoinProxy.GetInstance().ResetValue(CURRENCY_TYPE_MANOR_COIN);
-            Store.CreateItemData(running.id, running.type);
         }
 
-        Store.SwitchActivityID(running.id);
+        Period.SwitchActivityID(running.id);
         if (isNew)
         {
             MSG_MANOR_ACTIVITY_NEWSTART.Post();
         }
     }
-
-    // The award is granted and the record deleted in one step, so that closing the game can neither lose nor repeat it.
-    private void CollectRankAward(RTSManor closed)
-    {
-        const CurrencyObtainPass Pass = CurrencyObtainPass.庄园活动;
-        var board = new ManorRankBoard();
-        var award = DropSystem.GetInstance().Drop(board.GetDropByRank(closed.Ranking), Pass);
-        Store.DeleteItemData(closed.ActivityID);
-        var rank = closed.Ranking > ManorRankBoard.LastPlainRank ? UIUniversalAwardModel.Unplaced : closed.Ranking;
-        UIManager.GetInstance().Open<UIUniversalAwardView>(new UIUniversalAwardModel(rank, award, Pass)
-        {
-            IsGranted = true,
-            OnCollectionCB = PendingAward is { } next ? () => CollectRankAward(next) : null,
-        });
-    }
-
-    private static NotificationMessage? Manor_Open() =>
-        ManorOpenTableData.Next(Now) is { } next ? PauseNotifications.PvpSeason_Open(next.startTime) : null;
 }

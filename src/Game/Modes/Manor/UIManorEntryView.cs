@@ -11,6 +11,8 @@ public sealed class UIManorEntryView(UIBigMapBanner banner) : BigMapEntry(banner
 
     private static ManorSystem Manor => ManorSystem.GetInstance();
 
+    private static ManorProxy.Helper Period => ManorProxy.CurrentStorageHelper;
+
     public override void OnRefreshLocalization() => Refresh();
 
     public override void OnUpdate(float deltaTime)
@@ -26,17 +28,19 @@ public sealed class UIManorEntryView(UIBigMapBanner banner) : BigMapEntry(banner
     private void Refresh()
     {
         _secondsToRefresh = 1;
-        var (period, closed) = (ManorProxy.Period, Manor.PendingAward);
-        if (period.CurrentRank != period.Ranking)
+        var (isOpen, closed) = (Manor.HasPeriod, Manor.PendingAward);
+        if (Period.CurrentRank != Period.ActivityRanking)
         {
-            (period.LastRank, period.CurrentRank) = (period.CurrentRank, period.Ranking);
+            (Period.LastRank, Period.CurrentRank) = (Period.CurrentRank, Period.ActivityRanking);
         }
 
         var clock = Manor.Scheduled == null ? "----" : TimeHelper.GeneralTimeFormat_3Parts(Manor.SecondsLeft);
-        var trend = period.LastRank < 0 || period.CurrentRank < period.LastRank ? Rise : Fall;
-        Banner.ShowTitles(Localization.Format(Row.Key), closed == null ? null : Localization.Format("manor_award_waits"));
-        Banner.ShowOpen(ManorProxy.HasPeriod ? "比赛模块文本2" : "比赛模块文本1", clock);
-        Banner.ShowRank("比赛模块文本3", ManorRankBoard.Describe((closed ?? period).Ranking));
-        Banner.SetTrendStatus(closed == null && ManorProxy.HasPeriod ? trend : Hide);
+        var trend = Period.LastRank < 0 || Period.CurrentRank < Period.LastRank ? Rise : Fall;
+        var line = closed != null ? "manor_award_waits" : isOpen ? "PVP活动界面信息key01" : "PVP活动界面信息key02";
+        Banner.ShowTitles(Localization.Format(Row.Key), IsUnlocked ? Localization.Format(line) : null);
+        Banner.ShowReward(closed != null);
+        Banner.ShowOpen(isOpen ? "比赛模块文本2" : "比赛模块文本1", clock);
+        Banner.ShowRank("比赛模块文本3", ManorRankBoard.Describe(closed?.Ranking ?? Period.ActivityRanking));
+        Banner.SetTrendStatus(closed == null && isOpen ? trend : Hide);
     }
 }

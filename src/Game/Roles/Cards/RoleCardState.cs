@@ -8,7 +8,7 @@ public sealed record RoleCardState(int RoleID, int Level, int Stars, int Pieces 
     /// <summary>The PvP power, which an owned hero's card shows in place of name and pieces.</summary>
     public OperationData? Power { get; init; }
 
-    /// <summary>Only the player's own heroes show their toy.</summary>
+    /// <summary>Only the player's own heroes show their toy and their pieces.</summary>
     public bool ShowsToy { get; init; }
 
     /// <summary>One of the player's heroes in the main game.</summary>

@@ -72,7 +72,7 @@ public sealed class UIRoleItemView : Button
         Parts.Level.Color = Theme.ColorOf(State.Stars > 0 ? "text-gold" : "white");
         Parts.Stars.SetStarNum(State.Stars);
 
-        Parts.Pieces.Active = State.IsOwned && !showsPower;
+        Parts.Pieces.Active = State is { IsOwned: true, ShowsToy: true } && !showsPower;
         Parts.PieceCount.Text = UIHelper.FormatCount(State.Pieces);
 
         Parts.Missing.Active = Parts.Collected.Active = !State.IsOwned;

@@ -31,11 +31,8 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
         _draft.Changed.Add(ShowPower);
         _draft.Changed.Add(ShowStarBonus);
         Ui.Save.Clicked.Add(OnClickSaveButton);
-        Ui.Rules.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoTextScrollView>(new UIInfoTextScrollModel
-        {
-            ContentKey = Model.ContentStr.Length > 0 ? Model.ContentStr : "PVP战斗规则说明key01",
-            TitleKey = "PVP战斗规则标题key01",
-        }));
+        Ui.Rules.Clicked.Add(() => UIManorInfoView.Show(
+            "PVP战斗规则标题key01", Model.ContentStr.Length > 0 ? Model.ContentStr : "PVP战斗规则说明key01"));
     }
 
     protected override void OnOpenFunction()

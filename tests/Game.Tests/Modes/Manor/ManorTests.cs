@@ -11,7 +11,9 @@ public sealed class ManorTests : GrowthTest
 
     public ManorTests() => Unlock(SystemIds.Contests, SystemIds.Manor);
 
-    private static RTSManor Period => ManorProxy.Period;
+    private static ManorProxy.Helper Period => ManorProxy.CurrentStorageHelper;
+
+    private static RTSManor Record => ManorProxy.GetInstance().Data.ManorDatas.Get(Period.ActivityID);
 
     private static ManorMapSystem Board => ManorMapSystem.GetInstance();
 
@@ -68,7 +70,7 @@ public sealed class ManorTests : GrowthTest
         Enter();
         LandOn(Kind.Bank);
         Await<UIManorBankGPView>();
-        var prize = Period.Owed[Coin];
+        var prize = Record.Owed[Coin];
         Tap("Safe0");
         Assert.Equal(0, Balance(Coin));
 
@@ -77,23 +79,48 @@ public sealed class ManorTests : GrowthTest
         Assert.Equal(prize, Balance(Coin));
         LandOn(Kind.Bank);
         Await<UIManorBankGPView>();
-        prize += Period.Owed[Coin];
+        prize += Record.Owed[Coin];
         Tap([.. Enumerable.Range(0, Views.GetPanelView<UIManorBankGPView>().Model.Prizes.Count).Select(index => $"Safe{index}")]);
         AwaitBoard();
         Assert.Equal(prize, Balance(Coin));
     }
 
     [Fact]
+    public void AWalkThatHasEarnedTheStartBonusIsPaidForEvenIfTheGameIsClosedBeforeItEnds()
+    {
+        Enter();
+        var start = Period.ItemsOf(Kind.StartingPoint).First();
+        Period.SetRolePos(ManorPathFinder.GetPath(start.Cell(), Period.GetItems().Count() - 1).Last());
+        MSG_MANOR_MAINVIEW_ROLL_DICE_RESULT.Post(12);
+        Game.Until(() => Balance(Coin) > 0, "the bonus");
+        Restart(hoursAway: 0);
+        Assert.Equal((300, 19, start.Cell()), (Balance(Coin), Balance(Dice), Period.GetRolePos()));
+    }
+
+    [Fact]
+    public void APeriodThatWasNeverEnteredIsRanked_AndOnlyTheGainsInTheManorCount()
+    {
+        Game.Play(1.5);
+        var week = Record;
+        Give(Coin, 10_000_000);
+        Sleep(7 * 24);
+        Assert.Equal((true, false, 0, 51), (week.IsClosed, week.IsValid, week.ManorCoinNum, week.Ranking));
+        Assert.Same(week, ManorSystem.GetInstance().PendingAward);
+    }
+
+    [Fact]
     public void ARivalIsFoughtOnTheServerPaidOnTheWayBackAndReplaced()
     {
         Enter();
-        Game.Until(() => Period.ChallengeTargetDatas.Count() == ManorChallenges.ChallengeTargetNum, "rivals");
-        Period.BattleRoleIDs.Add(RoleProxy.GetInstance().CurrentRoleID);
+        Game.Until(() => Period.ChallengeTargetDatas.Count() == ManorSystem.ChallengeTargetNum, "rivals");
+        Period.SetAttackRoleIDs([RoleProxy.GetInstance().CurrentRoleID]);
+        Period.AddLotterySelectedNumber(7);
         var square = LandOn(Kind.Challenge);
-        var rival = Period.TargetOf(square)!;
+        var rival = Period.GetChallengeTargetPlayerData(square.ChallengeTargetUID)!;
         Await<UIManorChallengeGPView>();
-        Tap("Challenge");
+        Tap("UIManorChallengeGPView/Challenge");
         Game.UntilState(GAME_STATE_STORY);
+        Assert.Equal(0, Period.LotteryData.RollDiceTimes);
         Game.Play(1);
         MSG_STORY_SKIP.Post();
         Await<UIFightResultView>();
@@ -101,8 +128,8 @@ public sealed class ManorTests : GrowthTest
         AwaitBoard();
 
         Assert.Contains(Balance(Coin), (long[])[(long)(rival.WinCoinNum * 100), (long)(rival.LoseCoinNum * 100)]);
-        Assert.NotSame(rival, Period.TargetOf(square));
-        Assert.False(Period.CanActOn(square));
+        Assert.NotSame(rival, Period.GetChallengeTargetPlayerData(square.ChallengeTargetUID));
+        Assert.Equal((false, 1), (Period.CanActOn(square), Period.LotteryData.RollDiceTimes));
     }
 
     [Theory]
@@ -112,13 +139,13 @@ public sealed class ManorTests : GrowthTest
     public void ALadderBattleIsBookedAndLeadsBackToTheBoard(int beaten, bool isWon, int beatenAfter, string reported)
     {
         Enter();
-        (Period.ChallengeLevel, Period.IsAction) = (beaten, false);
+        (Record.ChallengeLevel, Record.IsAction) = (beaten, false);
         var fallen = new List<int>();
         RoleProxy.GetInstance().AddOneRole(101, notify: false);
         MSG_SPRITE_ENTER_DYING_2.Listen(SingletonManager.UserScope, (_, unitID) => fallen.Add(unitID));
         MSG_GAMESTATE_GOTO_SLIME_MANOR_WAR.Post(ManorBuildingChallenge.Offered.LevelID, -1, [101, 100]);
         Await<UIManorRunningView>();
-        for (var frame = 0; isWon && !Period.IsAction && frame < 6000; frame++)
+        for (var frame = 0; isWon && !Period.IsAction() && frame < 6000; frame++)
         {
             LevelTest.FellDefenders();
             Game.Host.Step();
@@ -126,7 +153,7 @@ public sealed class ManorTests : GrowthTest
 
         AwaitBoard();
 
-        Assert.Equal((beatenAfter, isWon, isWon), (Period.ChallengeLevel, Period.IsAction, Balance(CURRENCY_TYPE_MANOR_MONOPOLY_COIN) > 0));
+        Assert.Equal((beatenAfter, isWon, isWon), (Record.ChallengeLevel, Record.IsAction, Balance(CURRENCY_TYPE_MANOR_MONOPOLY_COIN) > 0));
         Assert.Equal(isWon ? [] : [101, 100], fallen.Where(id => id is 100 or 101));
         Assert.Equal(reported, Game.Events.Single(sent => sent.Parameters.ContainsKey("Manor_battle")).Parameters["Manor_battle"]);
     }
@@ -135,16 +162,16 @@ public sealed class ManorTests : GrowthTest
     public void ALadderBattleThatOutlastsItsWeekIsBookedNowhere()
     {
         Enter();
-        var week = Period;
+        var week = Record;
         MSG_GAMESTATE_GOTO_SLIME_MANOR_WAR.Post(ManorBuildingChallenge.Offered.LevelID, -1, [RoleProxy.GetInstance().CurrentRoleID]);
         Await<UIManorRunningView>();
         Game.Skip(TimeSpan.FromSeconds(ManorSystem.GetInstance().SecondsLeft + 1));
         Game.Play(1.5);
-        Assert.NotSame(week, Period);
+        Assert.NotSame(week, Record);
         MSG_LEVEL_JUDGE.Post(LevelHelper.GetInstance().CurrentEpisodeID, LEVEL_ARE_JUDGE_SUCCESS, LEVEL_ARE_JUDGE_SUCCESS);
         Game.Until(() => Battlefield.Level?.LevelType == LEVEL_TYPE_MAIN, "the main line");
 
-        Assert.Equal((0, 0, 0), (week.ChallengeLevel, Period.ChallengeLevel, Balance(CURRENCY_TYPE_MANOR_MONOPOLY_COIN)));
+        Assert.Equal((0, 0, 0), (week.ChallengeLevel, Record.ChallengeLevel, Balance(CURRENCY_TYPE_MANOR_MONOPOLY_COIN)));
         Assert.False(Views.PanelIsOpen<UIManorRunningView>());
     }
 
@@ -152,7 +179,7 @@ public sealed class ManorTests : GrowthTest
     public void AWeekEndsOnTheBoardAndItsAwardIsPaidOnceWithoutTouchingTheNextWeek()
     {
         Enter();
-        var first = Period;
+        var first = Record;
         Give(Coin, 10_000_000);
         Sleep(7 * 24);
         Await<UICommonPopupTipsView>();
@@ -163,9 +190,12 @@ public sealed class ManorTests : GrowthTest
         ManorSystem.GetInstance().Enter();
         Assert.Equal(diamonds + 500, Balance(CURRENCY_TYPE_DIAMOND));
         Restart(hoursAway: 0);
+
+        // The week that nobody played ended in the last place, which has a prize as well.
+        ManorSystem.GetInstance().CollectRankAward();
         Enter();
-        Assert.Equal((diamonds + 500, 51), (Balance(CURRENCY_TYPE_DIAMOND), Period.Ranking));
-        Game.Until(() => ManorRobots.GetInstance().GetServerRankData()?.selfRank == 50, "the competitors' looks");
+        Assert.Equal((diamonds + 550, 51), (Balance(CURRENCY_TYPE_DIAMOND), Period.ActivityRanking));
+        Game.Until(() => RobotManager.GetInstance().GetServerRankData()?.selfRank == 50, "the competitors' looks");
     }
 
     [Fact]
@@ -173,15 +203,22 @@ public sealed class ManorTests : GrowthTest
     {
         Enter();
         Give(Coin, 50);
-        Assert.Null(ManorLottery.CountTurn());
-        ManorLottery.Record.NumberOfTimesNotWinning = 2;
-        ManorLottery.Enter();
-        ManorLottery.Enter();
-        Assert.Equal((true, false), (ManorLottery.TryBuy(7), ManorLottery.TryBuy(8)));
+        ManorWelfareLotteryGPController.OnTriggerDone();
+        Period.LotteryData.NumberOfTimesNotWinning = 2;
+        ManorWelfareLotteryGPController.Enter();
+        ManorWelfareLotteryGPController.Enter();
+        Assert.Equal((true, false), (ManorWelfareLotteryGPController.TryBuy(7), ManorWelfareLotteryGPController.TryBuy(8)));
 
-        var draw = Enumerable.Range(0, 12).Select(_ => ManorLottery.CountTurn()).ToList().Single(each => each != null)!;
-        Assert.Equal((7, 2000, 2000), (draw.number, draw.award, Period.Owed[Coin]));
-        Assert.Equal((false, 0), (ManorLottery.IsRunning, ManorLottery.Record.NumberOfTimesNotWinning));
+        for (var turn = 0; turn < 12; turn++)
+        {
+            Assert.False(Record.Owed.ContainsKey(Coin));
+            ManorWelfareLotteryGPController.OnTriggerDone();
+        }
+
+        Assert.Equal((2000, false, 0), (Record.Owed[Coin], Period.LotteryIsRuning, Period.LotteryData.NumberOfTimesNotWinning));
+        Await<UIManorWelfareLotteryDrawingView>();
+        Game.Until(() => !Views.PanelIsOpen<UIManorWelfareLotteryDrawingView>(), "the end of the draw");
+        Assert.Equal(2000, Balance(Coin));
     }
 
     [Fact]
@@ -208,14 +245,14 @@ public sealed class ManorTests : GrowthTest
     public void AChainCountsTheHousesLevelsPaysOnceAndMovesOn()
     {
         Enter();
-        var task = ManorTaskSystem.CurrentTasks.First();
-        Assert.Null(ManorTaskSystem.Collect(task));
+        var task = ManorTaskSystem.GetCurrentTaskIDInSpecialChain(1);
+        Assert.Null(ManorTaskSystem.CollectProgressAward(task));
         ManorHelper.Build(Period.ItemsOf(Kind.BaseBuilding).First(), Rows<ManorBuildingGrade>.Get(102)).SetBuilding(3, []);
         Game.Play(1.5);
 
-        Tap("Tasks", $"Task{task.taskID}/Collect");
-        Assert.Null(ManorTaskSystem.Collect(task));
-        Assert.Equal((22, task.taskID + 1), (Balance(Dice), ManorTaskSystem.CurrentTasks.First().taskID));
+        Tap("Tasks", $"Task{task}/Collect");
+        Assert.Null(ManorTaskSystem.CollectProgressAward(task));
+        Assert.Equal((22, task + 1), (Balance(Dice), ManorTaskSystem.GetCurrentTaskIDInSpecialChain(1)));
     }
 
     private void Enter()
@@ -239,7 +276,7 @@ public sealed class ManorTests : GrowthTest
     private static RTSManorItem LandOn(Kind kind)
     {
         var square = Period.ItemsOf(kind).First();
-        Period.SetRolePos(ManorCellConfig.GetPath(square.Cell(), Period.Items.Count() - 2).Last());
+        Period.SetRolePos(ManorPathFinder.GetPath(square.Cell(), Period.GetItems().Count() - 2).Last());
         MSG_MANOR_MAINVIEW_ROLL_DICE_RESULT.Post(2);
         return square;
     }

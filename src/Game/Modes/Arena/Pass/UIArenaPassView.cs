@@ -19,8 +19,7 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
     {
         Ui.Buy.Clicked.Add(() => Pass.OnGetVip());
         Ui.ClaimAll.Clicked.Add(() => Take(Pass.OnReceiveAllReword()));
-        Ui.Rules.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoTextScrollView>(
-            new UIInfoTextScrollModel { TitleKey = "竞技场通行证标题", ContentKey = "竞技场通行证帮助说明" }));
+        Ui.Rules.Clicked.Add(() => UIManorInfoView.Show("竞技场通行证标题", "竞技场通行证帮助说明"));
     }
 
     protected override void OnOpenFunction()

@@ -22,8 +22,7 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
         Ui.Lottery.Clicked.Add(() => Views.Open<UIArenaLotteryView>());
         Ui.Daily.Clicked.Add(() => Views.Open<UIArenaRankDescView>(new UIArenaRankDescModel(isWeekly: false)));
         Ui.Weekly.Clicked.Add(() => Views.Open<UIArenaRankDescView>(new UIArenaRankDescModel(isWeekly: true)));
-        Ui.Rules.Clicked.Add(() => Views.Open<UIInfoTextScrollView>(
-            new UIInfoTextScrollModel { TitleKey = "竞技场说明标题", ContentKey = "竞技场说明文本" }));
+        Ui.Rules.Clicked.Add(() => UIManorInfoView.Show("竞技场说明标题", "竞技场说明文本"));
         Ui.ChallengeDot.Watch(() => ArenaProxy.HasTicket);
         Ui.RecordsDot.Watch(() => Arena.entryRedpoint.FightRecord);
         Ui.TeamDot.Watch(() => Arena.Lineup.HasSelectableRole);

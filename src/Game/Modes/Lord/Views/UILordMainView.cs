@@ -24,8 +24,7 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
         Ui.Team.Clicked.Add(() => Lord.OpenRolesSelectView(Refresh));
         Ui.Bonus.Clicked.Add(() => UICommonTools.ShowTips("奴隶界面key30"));
         Ui.Ranks.Clicked.Add(() => Views.Open<UIRankDetailView>(new UIRankModel(RankType.Lord) { source = UIRankModel.OpenSource.Lord }));
-        Ui.Rules.Clicked.Add(() => Views.Open<UIInfoTextScrollView>(
-            new UIInfoTextScrollModel { TitleKey = "big_map_lord", ContentKey = "奴隶界面key31" }));
+        Ui.Rules.Clicked.Add(() => UIManorInfoView.Show("侍从系统名称", "奴隶界面key31"));
         Ui.MailDot.Watch(() => Lord.Mail.MailRed());
     }
 

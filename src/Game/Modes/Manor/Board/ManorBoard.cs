@@ -13,6 +13,7 @@ public sealed class ManorBoard : Widget
     private const float HopHeight = 90;
     private const float FlightHeight = 320;
     private const float FollowRate = 4;
+    private const long LookBackMilliseconds = 600;
 
     // The camera stays this much nearer to the middle than the piece, so that it shows the garden and not the sky.
     private static readonly Vector2 Lead = new(0.74f, 0.22f);
@@ -30,7 +31,7 @@ public sealed class ManorBoard : Widget
     {
         _ui.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
         _ui.Face.Show(PlayerLook.Own, withVipBadge: false);
-        _ui.Piece.LocalPosition = ManorGround.PointOf(ManorProxy.Period.GetRolePos());
+        _ui.Piece.LocalPosition = ManorMap.GetCellCenterWorld(ManorProxy.CurrentStorageHelper.GetRolePos());
         _ui.Hero.LocalPosition = Vector2.Zero;
         _ui.Flyer.Active = false;
         LookAtPiece();
@@ -39,11 +40,12 @@ public sealed class ManorBoard : Widget
         MSG_MANOR_RESOURCE_OUTPUT_CHANGED.Listen(visit, Refresh);
         Game.Hopping.Add(visit, cell => Hop(cell).OwnedBy(visit));
         Game.Paid.Add(visit, pay => ShowPay(pay.Cell, pay.Change));
-        Game.Doubling.Add(visit, flight => Fly(flight.From, flight.To).OwnedBy(visit));
+        Game.Doubling.Add(visit, flight => Fly(flight.From, flight.To, visit));
+        MSG_MANOR_GM.Listen(visit, _camera.SetPinch);
     }
 
     public void Refresh() => _ui.Squares.Show(
-        [.. ManorProxy.Period.Items.Values().OrderBy(square => square.X + square.Y).ThenBy(square => square.X)],
+        [.. ManorProxy.CurrentStorageHelper.GetItems().OrderBy(square => square.X + square.Y).ThenBy(square => square.X)],
         (slot, square) => slot.Root.Show(square));
 
     public void LookAtPiece() => _goal = _ui.Piece.LocalPosition * Lead;
@@ -64,7 +66,7 @@ public sealed class ManorBoard : Widget
 
         // A piece that is out of sight leaves its face at the border.
         var piece = _ui.Piece.Position;
-        _ui.Face.Active = !Game.IsBusy && !WorldRect.Contains(piece);
+        _ui.Face.Active = !WorldRect.Contains(piece);
         _ui.Face.Position = _ui.Sight.WorldRect.ClosestPoint(piece);
     }
 
@@ -78,13 +80,13 @@ public sealed class ManorBoard : Widget
         }
 
         // A house rises over the cell behind its lot as well.
-        var cell = ManorGround.CellAt(_ui.World.ToLocal(point) - _ui.World.LocalRect.Center);
+        var cell = ManorMap.WorldToCell(_ui.World.ToLocal(point) - _ui.World.LocalRect.Center);
         var item = ItemAt(cell) ?? _ui.Squares.Select(slot => slot.Root).LastOrDefault(plot =>
             plot.Square.CollectionID > 0 && (plot.LotCell == cell || plot.LotCell == (cell.X + 1, cell.Y + 1)));
         if (item != null)
         {
             item.PlayPressAnimation();
-            ManorSquares.Tap(item.Square);
+            ManorSquares.OnClick(item.Square);
         }
         else if (ManorGround.IsManorHouse(cell))
         {
@@ -94,7 +96,7 @@ public sealed class ManorBoard : Widget
 
     private Tween Hop(Cell cell)
     {
-        var (from, to) = (_ui.Piece.LocalPosition, ManorGround.PointOf(cell));
+        var (from, to) = (_ui.Piece.LocalPosition, ManorMap.GetCellCenterWorld(cell));
         _ui.Hero.Facing = to.X < from.X ? Facing.Left : Facing.Right;
         _goal = to * Lead;
         return Tween.Value(0, 1, ManorMapSystem.HopSeconds, share =>
@@ -113,7 +115,7 @@ public sealed class ManorBoard : Widget
     private void ShowPay(Cell cell, DropResultItem change)
     {
         Refresh();
-        var point = _ui.World.ToWorld(_ui.World.LocalRect.Center + ManorGround.PointOf(cell));
+        var point = _ui.World.ToWorld(_ui.World.LocalRect.Center + ManorMap.GetCellCenterWorld(cell));
         if (change.Count < 0)
         {
             _ui.Hero.PlayOnce("hit");
@@ -126,20 +128,22 @@ public sealed class ManorBoard : Widget
         }
     }
 
-    private Tween Fly(RTSManorItem square, RTSManorItem building)
+    private void Fly(RTSManorItem square, RTSManorItem building, Scope visit)
     {
-        var (from, to) = (ManorGround.PointOf(square.Cell()), ManorGround.PointOf(building.Cell()));
+        var seconds = ManorSquares.FlightSeconds(square, building);
+        var (from, to) = (ManorMap.GetCellCenterWorld(square.Cell()), ManorMap.GetCellCenterWorld(building.Cell()));
         Refresh();
-        ItemAt(building.Cell())?.AwaitBonus(ManorSquares.FlightSeconds);
+        ItemAt(building.Cell())?.AwaitBonus(seconds);
         (_ui.Flyer.Active, _ui.FlyerText.Text) = (true, $"+{building.SuperDoubling}");
-        return Tween.Value(0, 1, ManorSquares.FlightSeconds, share =>
+        Tween.Value(0, 1, seconds, share =>
         {
             _goal = Vector2.Lerp(from, to, share) * Lead;
             _ui.Flyer.LocalPosition = Vector2.Lerp(from, to, share) - new Vector2(0, FlightHeight * MathF.Sin(share * MathF.PI));
-        }).WithEase(Ease.InOutQuad).OnComplete(() =>
+        }).WithEase(Ease.InOutQuad).OwnedBy(visit).OnComplete(() =>
         {
             _ui.Flyer.Active = false;
             SoundManager.GetInstance().PlayOneshotSound("upgrade");
+            visit.After(LookBackMilliseconds, LookAtPiece);
         });
     }
 }

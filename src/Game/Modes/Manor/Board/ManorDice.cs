@@ -1,73 +1,40 @@
-using static Game.Modes.Manor.ManorItemLogicType;
-
 namespace Game.Modes.Manor;
 
-/// <summary>The multiplier of a roll, and its points.</summary>
-public sealed class ManorDice : SingletonObject<ManorDice>
+/// <summary>The two dice of a roll, thrown over the board.</summary>
+public sealed class ManorDice : Widget
 {
-    public const int AdID_Dice = 124;
-    public const int Faces = 6;
-    private const int LeastPoints = 2;
+    private const float FacesSeconds = 1.5f;
+    private const float LingerSeconds = 0.3f;
 
-    /// <summary>How many dice a roll costs, and by how much it multiplies what the square pays.</summary>
-    public int ODDS { get; private set; } = 1;
+    private readonly int _loopSoundID = UIManager.GetInstance().GetLoopSoundID();
 
-    /// <summary>The multiplier that the last roll was paid with.</summary>
-    public int PaidOdds { get; set; } = 1;
+    private ManorDiceComponents Parts => field ??= ManorDiceComponents.Bind(this);
 
-    public static long Held => CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_MANOR_DICE);
-
-    private static int[] ODDS_List => [.. BaseConfig.Ints(ManorConfig.Odds).Order()];
-
-    private static int Max_Dice_Points => BaseConfig.Int(ManorConfig.Dice);
-
-    private static RTSManor Period => ManorProxy.Period;
-
-    /// <summary>A scripted first lap; then aimed at a kind of square that is overdue; else chance.</summary>
-    public static int NextPoints()
+    /// <summary>Throws the dice so that they come to rest on the points before the piece sets off.</summary>
+    public void StarRoll(int points, Scope visit)
     {
-        var points = NewbiePoints()
-            ?? Aim(WelfareLottery, Period.LastWelfareLotteryIndex, ManorConfig.LotteryInterval)
-            ?? Aim(SuperDoubling, Period.LastSuperDoublingIndex, ManorConfig.DoublingInterval)
-            ?? Aim(Challenge, Period.LastChallengeIndex, ManorConfig.ChallengeInterval)
-            ?? Rng.Source.Next(LeastPoints, Max_Dice_Points);
-        Period.TotalNumberOfDiceRolled++;
-        return points;
-    }
-
-    /// <summary>Two faces that add up to the points.</summary>
-    public static (int First, int Second) Split(int points)
-    {
-        var first = Rng.Cosmetic.Next(Math.Max(1, points - Faces), Math.Min(Faces, points - 1) + 1);
-        return (first, points - first);
-    }
-
-    public void ResetODDS() => ODDS = ODDS_List[0];
-
-    /// <summary>Steps to the next multiplier; false when too few dice are held for it, which falls back to the first.</summary>
-    public bool SwitchODDS()
-    {
-        var next = ODDS_List.FirstOrDefault(odds => odds > ODDS, ODDS_List[0]);
-        ODDS = Held >= next ? next : ODDS_List[0];
-        return Held >= next;
-    }
-
-    private static int? NewbiePoints()
-    {
-        var profile = PlayerInfoProxy.GetInstance();
-        var script = BaseConfig.Ints(ManorConfig.NewbieRolls).Where(points => points is >= LeastPoints and <= 2 * Faces).ToList();
-        profile.ManorNewbieFlag |= Period.TotalNumberOfDiceRolled >= script.Count;
-        return profile.ManorNewbieFlag ? null : script[Period.TotalNumberOfDiceRolled];
-    }
-
-    private static int? Aim(ManorItemLogicType kind, int lastLanding, int intervalConfig)
-    {
-        if (Period.TotalNumberOfDiceRolled - lastLanding < BaseConfig.Int(intervalConfig, fallback: int.MaxValue))
+        var (first, second) = DisplayPoints(points);
+        (Active, Parts.Points.Active, Parts.Points.Text) = (true, false, $"{points}");
+        Release();
+        UIManager.GetInstance().PlayLoopSound(_loopSoundID, "turntable");
+        Parts.FirstDie.Roll(first, FacesSeconds).OwnedBy(visit);
+        Parts.SecondDie.Roll(second, FacesSeconds).OwnedBy(visit).OnComplete(() =>
         {
-            return null;
-        }
+            Release();
+            Parts.Points.Active = true;
+            Parts.Points.PopIn(from: 0.2f);
+            SoundManager.GetInstance().PlayOneshotSound("turntableget");
+        });
+        Tween.Timer(ManorMapSystem.RollSeconds + LingerSeconds, () => Active = false).OwnedBy(visit);
+    }
 
-        var ahead = ManorCellConfig.GetPath(Period.GetRolePos(), Max_Dice_Points).ToList();
-        return ahead.FindIndex(LeastPoints - 1, cell => Period.ItemAt(cell)?.Kind() == kind) is >= 0 and var index ? index + 1 : null;
+    /// <summary>Ends the sound of a roll.</summary>
+    public void Release() => UIManager.GetInstance().StopLoopSound(_loopSoundID);
+
+    // Two faces that add up to the points.
+    private static (int First, int Second) DisplayPoints(int points)
+    {
+        var first = Rng.Cosmetic.Next(Math.Max(1, points - ManorDie.Faces), Math.Min(ManorDie.Faces, points - 1) + 1);
+        return (first, points - first);
     }
 }

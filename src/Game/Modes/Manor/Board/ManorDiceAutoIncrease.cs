@@ -7,9 +7,12 @@ public static class ManorDiceAutoIncrease
 
     public static int MaxCount => (int)(ManorHelper.BuffValue(GlobalBuffType.ManorVip_Dice) ?? CurrencyHelper.GetFreeUpperLimit(Dice));
 
-    public static long SecondsToNext => OnceTime - (Refill.Waited(Stamp, OnceTime) % OnceTime);
+    /// <summary>In seconds.</summary>
+    public static long OnceTime => Math.Max(1, (long)(BaseConfig.Float(ManorConfig.Dice, 2) * TimeHelper.SecondsPerHour));
 
-    private static long OnceTime => Math.Max(1, (long)(BaseConfig.Float(ManorConfig.Dice, 2) * TimeHelper.SecondsPerHour));
+    public static int IncrementOnceTime => BaseConfig.Int(ManorConfig.Dice, 3);
+
+    public static long SecondsToNext => OnceTime - (Refill.Waited(Stamp, OnceTime) % OnceTime);
 
     private static long Stamp => Wallet.GetCoinAutoRecoveryTimeStamp(Dice);
 
@@ -18,8 +21,9 @@ public static class ManorDiceAutoIncrease
     [GameStep(GamePhase.Logic, 12)]
     public static void Update()
     {
-        var room = MaxCount - ManorDice.Held;
-        var grown = Refill.Grown(Stamp, OnceTime, room, perInterval: BaseConfig.Int(ManorConfig.Dice, 3));
+        var room = MaxCount - ManorPurse.Dice;
+        var grown = Refill.Grown(Stamp, OnceTime, room, IncrementOnceTime);
+
         // A full cup moves its stamp only now and then, since every move is saved.
         if (grown > 0 || (room <= 0 && Refill.Waited(Stamp, OnceTime) >= TimeHelper.SecondsPerMinute))
         {

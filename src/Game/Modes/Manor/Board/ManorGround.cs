@@ -2,14 +2,10 @@ using System.Numerics;
 
 namespace Game.Modes.Manor;
 
-using Cell = (int X, int Y);
-
 /// <summary>The lawn under the road, with the manor house and its garden. Its middle is the middle of the board.</summary>
 public sealed class ManorGround : Widget
 {
-    private const int Middle = 4;
     private const int Reach = 5;
-    private static readonly Vector2 HalfCell = new(128, 74);
     private static readonly Color DarkStripe = new(0.9f, 0.96f, 0.88f);
 
     // Back to front.
@@ -22,32 +18,23 @@ public sealed class ManorGround : Widget
         ("manor-flowers", 9, 2), ("manor-flowers", 2, 9), ("manor-flowers", 9, 6), ("manor-flowers", 6, 9),
     ];
 
-    public static Vector2 PointOf(float x, float y) => new Vector2(x - y, x + y - (2 * Middle)) * HalfCell;
-
-    public static Vector2 PointOf(Cell cell) => PointOf(cell.X, cell.Y);
-
-    public static Cell CellAt(Vector2 point)
-    {
-        var steps = point / HalfCell;
-        return ((int)MathF.Round((steps.Y + steps.X) / 2) + Middle, (int)MathF.Round((steps.Y - steps.X) / 2) + Middle);
-    }
-
-    public static bool IsManorHouse(Cell cell) => cell is ( >= 1 and <= Middle + 1, >= 1 and <= Middle + 1);
+    public static bool IsManorHouse((int X, int Y) cell) => cell is ( >= 1 and <= ManorMap.Middle + 1, >= 1 and <= ManorMap.Middle + 1);
 
     protected override void Draw(Painter painter)
     {
-        for (var y = Middle - Reach; y <= Middle + Reach; y++)
+        for (var y = ManorMap.Middle - Reach; y <= ManorMap.Middle + Reach; y++)
         {
-            for (var x = Middle - Reach; x <= Middle + Reach; x++)
+            for (var x = ManorMap.Middle - Reach; x <= ManorMap.Middle + Reach; x++)
             {
-                var isEdge = x == Middle + Reach || y == Middle + Reach;
-                DrawAt(painter, isEdge ? "manor-lawn-edge" : "manor-lawn", PointOf(x, y), (x + y) % 2 == 0 ? Color.White : DarkStripe);
+                var isEdge = x == ManorMap.Middle + Reach || y == ManorMap.Middle + Reach;
+                var tint = (x + y) % 2 == 0 ? Color.White : DarkStripe;
+                DrawAt(painter, isEdge ? "manor-lawn-edge" : "manor-lawn", ManorMap.GetCellCenterWorld(x, y), tint);
             }
         }
 
         foreach (var (sprite, x, y) in Scenery)
         {
-            DrawAt(painter, sprite, PointOf(x, y), Color.White);
+            DrawAt(painter, sprite, ManorMap.GetCellCenterWorld(x, y), Color.White);
         }
     }
 

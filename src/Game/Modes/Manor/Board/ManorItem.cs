@@ -18,8 +18,8 @@ public sealed class ManorItem : Widget
     {
         var isNewHouse = Square is not null && Square.Kind() == BaseBuilding && square.Kind() == ManorItemLogicType.Building;
         var hasGrown = Square == square && square.Kind() == ManorItemLogicType.Building && Parts.Level.Text != LevelText(square);
-        (Square, Name, LocalPosition) = (square, $"Square{square.X}_{square.Y}", ManorGround.PointOf(square.Cell()));
-        var (kind, rival) = (square.Kind(), ManorProxy.Period.TargetOf(square));
+        (Square, Name, LocalPosition) = (square, $"Square{square.X}_{square.Y}", ManorMap.GetCellCenterWorld(square.Cell()));
+        var (kind, rival) = (square.Kind(), ManorProxy.CurrentStorageHelper.GetChallengeTargetPlayerData(square.ChallengeTargetUID));
         var isPlot = kind is BaseBuilding or ManorItemLogicType.Building;
         var sign = isPlot ? Rows<ConstellationRow>.Get(square.CollectionID).Icon : square.Look().BuildingIcon;
         Parts.Tile.Color = Color.Parse(square.Look().Tint);
@@ -27,14 +27,14 @@ public sealed class ManorItem : Widget
         Parts.Emblem.Active = !isPlot && rival == null;
         Parts.Rival.Active = rival != null;
         Parts.Lot.Active = isPlot;
-        Parts.Lot.LocalPosition = ManorGround.PointOf(LotCell) - LocalPosition;
+        Parts.Lot.LocalPosition = ManorMap.GetCellCenterWorld(LotCell) - LocalPosition;
         Parts.ForSale.Active = kind == BaseBuilding;
         Parts.Constellation.Show(sign);
         Parts.House.Active = Parts.Output.Active = Parts.LevelBadge.Active = kind == ManorItemLogicType.Building;
         Parts.Caption.Active = !isPlot;
         Parts.Caption.Text = rival != null ? NickName.Literal(rival.NickName) : Localization.Format(square.Look().BuildingNameKey);
         Parts.Bonus.Active = square.SuperDoubling > 1;
-        Parts.BonusText.Text = $"+{square.SuperDoubling * (kind == ManorItemLogicType.Building ? 1 : ManorDice.GetInstance().ODDS)}";
+        Parts.BonusText.Text = $"+{square.SuperDoubling * (kind == ManorItemLogicType.Building ? 1 : ManorSystem.GetInstance().ODDS)}";
         if (rival != null)
         {
             Parts.Rival.Show(rival.Look(), withVipBadge: false);

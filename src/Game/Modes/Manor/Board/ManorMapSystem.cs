@@ -8,11 +8,14 @@ using Cell = (int X, int Y);
 /// <summary>A stay on the board, and its turns: the roll, the walk, the square. The screen follows through the signals.</summary>
 public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene, IChangeUser
 {
-    public const float RollSeconds = 1.5f;
+    public const float RollSeconds = 2;
     public const float HopSeconds = 0.26f;
+    private const int NoSquare = -1;
 
     private readonly Scope _turn = new();
+    private readonly Scope _visit = new();
     private bool _returnsToMap;
+    private bool _hasPaid;
 
     /// <summary>From a roll until its square has had its say.</summary>
     public bool IsBusy { get; private set; }
@@ -28,14 +31,18 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
     /// <summary>A multiplier sets off from its square to a building.</summary>
     public Signal<(RTSManorItem From, RTSManorItem To)> Doubling { get; } = new();
 
-    private static RTSManor Period => ManorProxy.Period;
+    private static ManorProxy.Helper Period => ManorProxy.CurrentStorageHelper;
 
     private static UIManager Views => UIManager.GetInstance();
+
+    /// <summary>The steps from the piece to the first square of a kind at least and at most so many steps ahead; 0 if there is none.</summary>
+    public static int GetNextTargetItemOffset(ManorItemLogicType kind, int max, int min) =>
+        1 + ManorPathFinder.GetPath(Period.GetRolePos(), max).ToList().FindIndex(min - 1, cell => Period.ItemAt(cell)?.Kind() == kind);
 
     public void Open(object? parameter)
     {
         var visit = (GameManorParameter)parameter!;
-        ManorSystem.GetInstance().CheckActivityState();
+        ManorSystem.GetInstance().EnterManorStatus();
         Views.Close<UICutSceneView>();
         if (visit.activityID != Period.ActivityID)
         {
@@ -43,16 +50,13 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
             return;
         }
 
-        if (!Period.IsValid)
-        {
-            (Period.IsValid, Period.ReceiveRewardStamp) = (true, TimeHelper.GetTimeStamp());
-        }
-
+        CheckStorage();
         ManorTaskSystem.ActiveTask();
         TaskSystem.GetInstance().AddAutoCheckTaskModule(ManorTask);
         TaskSystem.GetInstance().AddAutoCheckTaskModule(ManorDailyTask);
-        ManorChallenges.CheckChallengeTargetData();
-        ManorRobots.GetInstance().RequestLooks();
+        ManorSystem.GetInstance().CheckChallengeTargetData();
+        RobotManager.GetInstance().RequestLooks();
+        MSG_MANOR_ITEM_HANDLE_TRIGGER_DONE.Listen(_visit, _ => ManorWelfareLotteryGPController.OnTriggerDone());
         SoundManager.GetInstance().PlayMusic("minigame");
         Views.Open<UIManorMainView>();
         _returnsToMap = false;
@@ -65,9 +69,13 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
 
     public void Close()
     {
+        // The pop-ups that close now must not end the turn.
+        Stop();
+        _visit.Dispose();
         TaskSystem.GetInstance().RemoveAutoCheckTaskModule(ManorTask);
         TaskSystem.GetInstance().RemoveAutoCheckTaskModule(ManorDailyTask);
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        ManorSystem.GetInstance().ExitManorStatus();
     }
 
     public void ChangeUser() => _returnsToMap = false;
@@ -84,19 +92,45 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
         scope.Defer(Stop);
     }
 
+    /// <summary>Leaves the turn open while its fight is replayed; <see cref="EndTurn"/> follows on the way back.</summary>
+    public void HoldTurn() => _turn.Dispose();
+
+    public void EndTurn(int squareID)
+    {
+        IsBusy = false;
+        MSG_MANOR_ITEM_HANDLE_TRIGGER_DONE.Post(Period.GetItem(squareID) == null ? NoSquare : squareID);
+    }
+
     public void Leave()
     {
         _returnsToMap = true;
         MSG_GAMESTATE_TRANS_2_LEVEL.Post();
     }
 
-    private static IEnumerator EndTurn()
+    /// <summary>Lays out the board of a new period, with the piece on the start.</summary>
+    internal static void CheckStorage()
     {
-        if (ManorLottery.CountTurn() is { } draw)
+        if (Period.HasInit())
         {
-            yield return ManorSquares.Visit<UIManorWelfareLotteryDrawingView>(draw);
-            ManorPurse.Settle();
+            return;
         }
+
+        var road = Rows<ManorCellConfig>.All;
+        foreach (var square in road)
+        {
+            var kind = Rows<ManorBuildingType>.Get(square.ConfigID).BuildingType;
+            Period.AddItem(square.ID, square.Cell, square.ConfigID, kind, square.CollectionID, square.Direction);
+            Period.SaveItemParameters(square.ID, square.Parameters);
+        }
+
+        foreach (var square in Period.ItemsOf(ManorItemLogicType.SuperDoubling))
+        {
+            square.SuperDoubling = ManorSquares.GetRandomMagnification();
+        }
+
+        Period.SetRolePos(road[0].Cell);
+        Period.SetReceiveOutputStamp(TimeHelper.GetTimeStamp());
+        Period.InitDone();
     }
 
     private void Start(IEnumerator steps)
@@ -114,56 +148,61 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
 
     private IEnumerator Turn(int points)
     {
-        IsMoving = true;
+        (IsMoving, _hasPaid) = (true, false);
         yield return Wait.Seconds(RollSeconds);
-        var path = ManorCellConfig.GetPath(Period.GetRolePos(), points).ToList();
+        var path = ManorPathFinder.GetPath(Period.GetRolePos(), points).ToList();
         foreach (var cell in path)
         {
             Hopping.Raise(cell);
             yield return Wait.Seconds(HopSeconds);
-            ManorSquares.PassOver(cell);
+            if (Period.ItemAt(cell) is { } passed && passed.Kind() == ManorItemLogicType.StartingPoint)
+            {
+                // The piece is saved here, or a game closed in mid-walk would earn the bonus again.
+                SaveMove(cell);
+                ManorSquares.OnPassOver(passed);
+            }
         }
 
-        Arrive(path[^1]);
-        if (Period.ItemAt(path[^1]) is { } square)
+        SaveMove(path[^1]);
+        IsMoving = false;
+        Period.ClearAction();
+        MSG_MANOR_ROLE_MOVE_OVER.Post();
+        if (Period.ItemAt(path[^1]) is not { } square)
         {
-            BIEventHelper.SendManorEvent(square, points);
-            yield return ManorSquares.Trigger(square);
+            EndTurn(NoSquare);
+            yield break;
         }
 
-        yield return EndTurn();
-        IsBusy = false;
-        if (ManorDice.Held < 1 && AdSystem.GetInstance().AdIsReachUpperLimit(ManorDice.AdID_Dice))
-        {
-            ManorSystem.PopupPackage();
-        }
+        BIEventHelper.SendManorEvent(square, points);
+        MSG_MANOR_ITEM_START_HANDLE_TRIGGER.Post(square.StorageID);
+        yield return ManorSquares.Trigger(square);
+        EndTurn(square.StorageID);
     }
 
-    private void Arrive(Cell cell)
+    // The dice go with the first step that is kept, so that no walk is free.
+    private void SaveMove(Cell cell)
     {
-        var odds = ManorDice.GetInstance().PaidOdds = ManorDice.GetInstance().ODDS;
-        (IsMoving, Period.IsAction) = (false, false);
         Period.SetRolePos(cell);
-        ManorPurse.Pay(GameConstants.CURRENCY_TYPE_MANOR_DICE, -odds);
-        MSG_MANOR_CONSUME_DICE_COUNT.Post(odds);
-        BIEventHelper.SendManorRollDiceEvent();
+        if (!_hasPaid)
+        {
+            _hasPaid = true;
+            ManorSystem.GetInstance().PayForMove();
+        }
     }
 
     // Back from a fight, or from a game that was closed before an outcome had been shown.
-    private IEnumerator Resume(object? fight)
+    private IEnumerator Resume(object? outcome)
     {
         yield return Wait.Seconds(HopSeconds);
-        ManorPurse.Settle().ForEach(change => Paid.Raise((Period.GetRolePos(), change)));
-        if (fight is ManorContexts { Spoils: { } spoils })
+        var fight = outcome as ManorChallenge_PostBattleData;
+        ManorPurse.Settle().ForEach(change => Paid.Raise((fight?.manorItemCoord ?? Period.GetRolePos(), change)));
+        if (outcome is ManorContexts { Spoils: { } spoils })
         {
             UICommonTools.ShowRewards(spoils);
         }
-        else if (fight is ManorChallenge_PostBattleData)
-        {
-            yield return EndTurn();
-        }
 
         IsBusy = false;
+        fight?.callback?.Invoke();
     }
 
     [GameStep(GamePhase.Start, 31)]

@@ -9,15 +9,19 @@ using Cell = (int X, int Y);
 /// <summary>What each kind of square does when the piece passes it, stops on it, or the player taps it.</summary>
 public static class ManorSquares
 {
-    public const float FlightSeconds = 1.68f;
-    private const float PauseSeconds = 0.7f;
+    private const float FlightUnitsPerSecond = 6.8f;
+    private const float LeastFlightSeconds = 1.68f;
+
+    /// <summary>How long the camera rests on a boosted building, and how long it takes to return.</summary>
+    private const float ReturnSeconds = 0.6f + 1.68f;
+    private const float PauseSeconds = 1;
     private const int Coin = GameConstants.CURRENCY_TYPE_MANOR_COIN;
 
-    private static RTSManor Period => ManorProxy.Period;
+    private static ManorProxy.Helper Period => ManorProxy.CurrentStorageHelper;
 
     private static ManorMapSystem Board => ManorMapSystem.GetInstance();
 
-    private static int Odds => ManorDice.GetInstance().ODDS;
+    private static int Odds => ManorSystem.GetInstance().ODDS;
 
     public static int GetRandomMagnification() =>
         BaseConfig.Ints(ManorConfig.Doubling)[WeightedDraw.Index(BaseConfig.Ints(ManorConfig.Doubling, 2))];
@@ -32,15 +36,17 @@ public static class ManorSquares
         return Wait.Until(() => !UIManager.GetInstance().PanelIsOpen<TView>());
     }
 
-    public static void PassOver(Cell cell)
+    /// <summary>How long a multiplier flies from its square to a building.</summary>
+    public static float FlightSeconds(RTSManorItem from, RTSManorItem to)
     {
-        if (Period.ItemAt(cell)?.Kind() == StartingPoint)
-        {
-            // The piece is saved here, or a game closed in mid-walk would earn the bonus again.
-            Period.SetRolePos(cell);
-            BIEventHelper.SendManorMoneyEvent(eManorCoinObtainPass.StartingPoint, Share(ManorConfig.StartBonus));
-            Pay(cell, BaseConfig.Int(ManorConfig.StartBonus), Share(ManorConfig.StartBonus));
-        }
+        var way = ManorMap.GetCellCenterWorld(to.Cell()) - ManorMap.GetCellCenterWorld(from.Cell());
+        return Math.Max(LeastFlightSeconds, way.Length() / ManorMap.UnitPixels / FlightUnitsPerSecond);
+    }
+
+    public static void OnPassOver(RTSManorItem start)
+    {
+        BIEventHelper.SendManorMoneyEvent(eManorCoinObtainPass.StartingPoint, Share(ManorConfig.StartBonus));
+        Pay(start.Cell(), BaseConfig.Int(ManorConfig.StartBonus), Share(ManorConfig.StartBonus));
     }
 
     public static IEnumerator Trigger(RTSManorItem square)
@@ -63,8 +69,9 @@ public static class ManorSquares
         ManorPurse.Settle().ForEach(change => Board.Paid.Raise((square.Cell(), change)));
     }
 
-    public static void Tap(RTSManorItem square)
+    public static void OnClick(RTSManorItem square)
     {
+        MSG_MANOR_CLICK_ITEM.Post(square.StorageID);
         var (views, model) = (UIManager.GetInstance(), new UIManorSquareModel(square));
         switch (square.Kind())
         {
@@ -93,9 +100,7 @@ public static class ManorSquares
 
     private static IEnumerator OnBuilding(RTSManorItem building)
     {
-        var output = ManorHelper.TryGetArriveOutput(building);
-        building.SuperDoubling = 0;
-        DropSystem.GetInstance().DropItem(output, ManorPurse.Pass);
+        var output = ManorHelper.TryGetArriveOutputAndSendOutput(building);
         Board.Paid.Raise((building.Cell(), output));
         BIEventHelper.SendManorMoneyEvent(eManorCoinObtainPass.StepOnPlot, output.Count);
         if (!ManorHelper.IsBuildingMaxLevel(building))
@@ -105,16 +110,19 @@ public static class ManorSquares
         }
     }
 
-    private static Wait OnChallenge(RTSManorItem square)
+    private static IEnumerator OnChallenge(RTSManorItem square)
     {
         Period.LastChallengeIndex = Period.TotalNumberOfDiceRolled;
-        return Visit<UIManorChallengeGPView>(new UIManorSquareModel(square));
+        yield return Visit<UIManorChallengeGPView>(new UIManorSquareModel(square));
+
+        // A fight that comes about leaves the board; without one the turn goes on.
+        yield return Wait.Until(() => !ManorSystem.GetInstance().IsChallenging);
     }
 
     private static Wait OnLottery()
     {
         Period.LastWelfareLotteryIndex = Period.TotalNumberOfDiceRolled;
-        ManorLottery.Enter();
+        ManorWelfareLotteryGPController.Enter();
         return Visit<UIManorWelfareLotteryView>();
     }
 
@@ -131,7 +139,7 @@ public static class ManorSquares
         var target = Rng.Pick(free);
         (target.SuperDoubling, square.SuperDoubling) = (square.SuperDoubling * Odds, GetRandomMagnification());
         Board.Doubling.Raise((square, target));
-        return Wait.Seconds(FlightSeconds + PauseSeconds);
+        return Wait.Seconds(FlightSeconds(square, target) + ReturnSeconds);
     }
 
     private static Wait PayRow(RTSManorItem square, int config, long amount)

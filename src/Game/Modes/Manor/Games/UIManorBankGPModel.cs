@@ -13,13 +13,15 @@ public sealed class UIManorBankGPModel(List<int> prizes, long[] awards) : UIMode
     /// <summary>Decides a game; its prize is owed from now on.</summary>
     public static UIManorBankGPModel Deal()
     {
-        (var prizes, ManorProxy.Period.BankGP_parameter) = ManorBankTableData.GetBankSequence(ManorProxy.Period.BankGP_parameter);
-        var odds = ManorDice.GetInstance().ODDS;
+        var period = ManorProxy.CurrentStorageHelper;
+        (var prizes, period.BankGP_Parameter) = ManorTableDatas.GetBankSequence(period.BankGP_Parameter);
+        var odds = ManorSystem.GetInstance().ODDS;
+        var output = ManorHelper.GetAverageArriveOutput() * odds;
         long[] awards = [.. Enumerable.Range(ManorConfig.FirstBankPrize, Kinds).Select(config => ManorSquares.Share(config, odds))];
         var award = awards[prizes[^1] - 1];
-        ManorPurse.Owe(BaseConfig.Int(ManorConfig.FirstBankPrize), award);
-        BIEventHelper.SendManorMoneyEvent(BIEventEnum.eManorCoinObtainPass.BankGP, award);
-        BIEventHelper.SendManorBankEvent(Cards - prizes.Count, prizes[^1]);
+        period.Owe(BaseConfig.Int(ManorConfig.FirstBankPrize), award);
+        BIEventHelper.SendManorMoneyEvent(output, BIEventEnum.eManorCoinObtainPass.BankGP, award);
+        BIEventHelper.SendManorBankEvent(output, Cards - prizes.Count, prizes[^1]);
         return new UIManorBankGPModel(prizes, awards);
     }
 }

@@ -42,7 +42,7 @@ public sealed class UIManorBankGPView : UIBaseView<UIManorBankGPComponents, UIMa
                 mark.Alpha = index < found ? 1 : 0.3f;
             }
 
-            line.Amount.Text = $"{award.Item}(x{ManorDice.GetInstance().ODDS})";
+            line.Amount.Text = $"{award.Item}(x{ManorSystem.GetInstance().ODDS})";
         });
     }
 

@@ -10,9 +10,9 @@ public sealed class UIManorChanceGPModel(ManorEventTableData card, long amount) 
     /// <summary>Draws a card; its amount is owed from now on.</summary>
     public static UIManorChanceGPModel Draw()
     {
-        var card = ManorEventTableData.Draw();
-        var amount = card.Amount(ManorHelper.GetAverageArriveOutput(), ManorDice.GetInstance().ODDS);
-        ManorPurse.Owe(card.RewardType, amount);
+        var card = ManorTableDatas.GetRandomManorEvent();
+        var amount = card.Amount(ManorHelper.GetAverageArriveOutput(), ManorSystem.GetInstance().ODDS);
+        ManorProxy.CurrentStorageHelper.Owe(card.RewardType, amount);
         MSG_MANOR_TRIGGER_CHACE_GP_ONCE_TIME.Post();
         if (card.RewardType == GameConstants.CURRENCY_TYPE_MANOR_COIN && amount != 0)
         {

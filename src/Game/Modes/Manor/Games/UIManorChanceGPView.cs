@@ -30,7 +30,7 @@ public sealed class UIManorChanceGPView : UIBaseView<UIManorChanceGPComponents, 
         var amount = Model.awardRealNum;
         UIHelper.SetCoinIcon(Ui.Coin, Model.eventTD.RewardType);
         Ui.Story.Key = Model.eventTD.EventDescription;
-        Ui.Amount.Text = amount > 0 ? $"+{amount}(x{ManorDice.GetInstance().ODDS})" : $"{amount}";
+        Ui.Amount.Text = amount > 0 ? $"+{amount}(x{ManorSystem.GetInstance().ODDS})" : $"{amount}";
         Ui.Amount.Color = Theme.ColorOf(amount > 0 ? "text-up" : "text-short");
     }
 

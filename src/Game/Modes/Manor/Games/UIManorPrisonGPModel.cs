@@ -24,10 +24,10 @@ public sealed class UIManorPrisonGPModel(int target, List<int> throws, long win,
             throws.Add(Face());
         }
 
-        var win = (long)BaseConfig.Float(ManorConfig.PrisonWin, 2) * ManorDice.GetInstance().ODDS;
+        var win = (long)BaseConfig.Float(ManorConfig.PrisonWin, 2) * ManorSystem.GetInstance().ODDS;
         var stay = new UIManorPrisonGPModel(target, throws, win, ManorSquares.Share(ManorConfig.PrisonLoss));
         var (config, amount) = stay.victory ? (ManorConfig.PrisonWin, win) : (ManorConfig.PrisonLoss, stay.awardCoinNum_lose);
-        ManorPurse.Owe(BaseConfig.Int(config), amount);
+        ManorProxy.CurrentStorageHelper.Owe(BaseConfig.Int(config), amount);
         if (!stay.victory)
         {
             BIEventHelper.SendManorMoneyEvent(BIEventEnum.eManorCoinObtainPass.PrisonGP_Minus, amount);
@@ -37,5 +37,5 @@ public sealed class UIManorPrisonGPModel(int target, List<int> throws, long win,
         return stay;
     }
 
-    private static int Face() => Rng.Source.Next(ManorDice.Faces) + 1;
+    private static int Face() => Rng.Source.Next(ManorDie.Faces) + 1;
 }

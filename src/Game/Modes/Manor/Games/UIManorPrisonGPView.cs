@@ -6,10 +6,19 @@ public sealed class UIManorPrisonGPView : UIBaseView<UIManorPrisonGPComponents, 
     private const long LingerMilliseconds = 2000;
 
     private int _thrown;
+    private int _loopSoundID;
+
+    private string WinText => Localization.Format("庄园监狱胜利key01", $"+{Model.awardCoinNum_win}(x{ManorSystem.GetInstance().ODDS})");
+
+    private string LossText => Localization.Format("庄园监狱失败key02", Model.awardCoinNum_lose);
 
     public override UIModel CreateSample() => new UIManorPrisonGPModel(4, [2, 4], 3, -100);
 
-    protected override void OnLoadedFunction() => Ui.Roll.Clicked.Add(Roll);
+    protected override void OnLoadedFunction()
+    {
+        _loopSoundID = UIManager.GetInstance().GetLoopSoundID();
+        Ui.Roll.Clicked.Add(Roll);
+    }
 
     protected override void OnOpenFunction()
     {
@@ -19,40 +28,49 @@ public sealed class UIManorPrisonGPView : UIBaseView<UIManorPrisonGPComponents, 
         Ui.Dice.Show([.. Enumerable.Range(0, UIManorPrisonGPModel.Tries)], (slot, _) => slot.Die.Active = false);
         UIHelper.SetCoinIcon(Ui.WinCoin, BaseConfig.Int(ManorConfig.PrisonWin));
         UIHelper.SetCoinIcon(Ui.LossCoin, BaseConfig.Int(ManorConfig.PrisonLoss));
-        (Ui.Roll.Interactable, Ui.Win.Alpha, Ui.Loss.Alpha, Ui.Bars.Alpha) = (true, 1, 1, 1);
+        (Ui.Roll.Interactable, Ui.FinalReward.Active, Ui.Bars.Alpha) = (true, false, 1);
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.WinText.Format("庄园监狱胜利key01", $"+{Model.awardCoinNum_win}(x{ManorDice.GetInstance().ODDS})");
-        Ui.LossText.Format("庄园监狱失败key02", Model.awardCoinNum_lose);
+        (Ui.WinText.Text, Ui.LossText.Text) = (WinText, LossText);
         Ui.Roll.Text = $"{Localization.Format("庄园监狱描述key03")} {UIManorPrisonGPModel.Tries - _thrown}/{UIManorPrisonGPModel.Tries}";
     }
+
+    protected override void OnCloseFunction() => UIManager.GetInstance().StopLoopSound(_loopSoundID);
 
     private void Roll()
     {
         var die = Ui.Dice[_thrown].Die;
         (die.Active, Ui.Roll.Interactable) = (true, false);
         die.Roll(Model.Throws[_thrown++]).OwnedBy(OpenScope).OnComplete(OnRollComplete);
-        SoundManager.GetInstance().PlayOneshotSound("dice");
+        UIManager.GetInstance().PlayLoopSound(_loopSoundID, "turntable");
         RefreshLocalizationFunction();
     }
 
     private void OnRollComplete()
     {
+        UIManager.GetInstance().StopLoopSound(_loopSoundID);
+        UIManager.GetInstance().PlayOneShot("turntableget");
         Ui.Roll.Interactable = _thrown < Model.Throws.Count;
-        if (Ui.Roll.Interactable)
+        if (!Ui.Roll.Interactable)
         {
-            return;
+            ShowOutcome();
         }
+    }
 
-        var (outcome, other) = Model.victory ? (Ui.Win, Ui.Loss) : (Ui.Loss, Ui.Win);
-        other.Alpha = 0.25f;
-        outcome.Bump(1.2f);
+    private void ShowOutcome()
+    {
+        Ui.FinalReward.Active = true;
+        UIHelper.SetCoinIcon(Ui.FinalCoin, BaseConfig.Int(Model.victory ? ManorConfig.PrisonWin : ManorConfig.PrisonLoss));
+        Ui.FinalText.Text = Model.victory ? WinText : LossText;
+        Ui.FinalText.Color = Theme.ColorOf(Model.victory ? "text-up" : "text-short");
         Ui.Bars.TweenAlpha(Model.victory ? 0 : 1, 0.3f).OwnedBy(OpenScope);
         Ui.Prisoner.PlayOnce(Model.victory ? "cheer" : "hit");
-        SoundManager.GetInstance().PlayOneshotSound(Model.victory ? "wheel-win" : "error");
-        ManorPurse.Settle(outcome.Position);
-        OpenScope.After(LingerMilliseconds, CloseSelf);
+        Ui.FinalReward.PopIn(from: 0.5f).OwnedBy(OpenScope).OnComplete(() =>
+        {
+            ManorPurse.Settle(Ui.FinalCoin.Position);
+            OpenScope.After(LingerMilliseconds, CloseSelf);
+        });
     }
 }

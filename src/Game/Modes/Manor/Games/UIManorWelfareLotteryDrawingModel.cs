@@ -1,15 +1,17 @@
 namespace Game.Modes.Manor;
 
 /// <summary>A draw of the lottery, with the numbers and the jackpot of its cycle.</summary>
-public sealed class UIManorWelfareLotteryDrawingModel(int drawn, int[] bought, long jackpot, int odds) : UIModel
+public sealed class UIManorWelfareLotteryDrawingModel(bool isWon, int drawn, long jackpot) : UIModel
 {
-    public int number { get; } = drawn;
+    public bool win { get; } = isWon;
 
-    public int[] Bought { get; } = bought;
+    public int number { get; } = drawn;
 
     public long award { get; } = jackpot;
 
-    public int Odds { get; } = odds;
+    public string Bought { get; init; } = "";
 
-    public bool win => Bought.Contains(number);
+    public int Odds { get; init; } = 1;
+
+    public override void OnDropped() => ManorPurse.Settle();
 }

@@ -8,7 +8,7 @@ public sealed class UIManorWelfareLotteryDrawingView : UIBaseView<UIManorWelfare
     private const float MixSeconds = 1.4f;
     private const long LingerMilliseconds = 2000;
 
-    public override UIModel CreateSample() => new UIManorWelfareLotteryDrawingModel(7, [7, 2], 1200, 2);
+    public override UIModel CreateSample() => new UIManorWelfareLotteryDrawingModel(true, 7, 1200) { Bought = "7 2", Odds = 2 };
 
     protected override void OnOpenFunction()
     {
@@ -21,7 +21,7 @@ public sealed class UIManorWelfareLotteryDrawingView : UIBaseView<UIManorWelfare
     }
 
     protected override void RefreshLocalizationFunction() =>
-        Ui.Bought.Text = $"{Localization.Format("庄园福利彩票描述key05")} {string.Join(' ', Model.Bought)}";
+        Ui.Bought.Text = $"{Localization.Format("庄园福利彩票描述key05")} {Model.Bought}";
 
     private void ShowBall()
     {

@@ -8,7 +8,7 @@ public sealed class UIManorWelfareLotteryView : UIBaseView<UIManorWelfareLottery
     public override UIModel? CreateSample()
     {
         ManorSample.Square(ManorItemLogicType.WelfareLottery);
-        ManorLottery.Enter();
+        ManorWelfareLotteryGPController.Enter();
         return null;
     }
 
@@ -18,11 +18,11 @@ public sealed class UIManorWelfareLotteryView : UIBaseView<UIManorWelfareLottery
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Jackpot.Text = $"{ManorLottery.GetAwardCoinNumber()}(x{ManorLottery.Record.ODDS})";
-        Ui.Price.Format("庄园福利彩票描述key03", ManorLottery.Price);
-        Ui.Balls.Show([.. Enumerable.Range(1, ManorLottery.Numbers)], (ball, number) =>
+        Ui.Jackpot.Text = $"{ManorWelfareLotteryGPController.GetAwardCoinNumber()}(x{ManorProxy.CurrentStorageHelper.LotteryData.ODDS})";
+        Ui.Price.Format("庄园福利彩票描述key03", ManorWelfareLotteryGPController.Price);
+        Ui.Balls.Show([.. Enumerable.Range(1, ManorWelfareLotteryGPController.Numbers)], (ball, number) =>
         {
-            var isBought = ManorLottery.Record.SelectedNumbers.Contains(number);
+            var isBought = ManorProxy.CurrentStorageHelper.LotteryData.SelectedNumbers.Contains(number);
             (ball.Root.Name, ball.Number.Text) = ($"Ball{number}", $"{number}");
             ball.Root.Show($"manor-ball-{number % 3}");
             (ball.Bought.Active, ball.Root.Interactable, ball.Chosen.Active) = (isBought, !isBought, number == _selectNumber);
@@ -42,7 +42,7 @@ public sealed class UIManorWelfareLotteryView : UIBaseView<UIManorWelfareLottery
             return;
         }
 
-        if (!ManorLottery.TryBuy(_selectNumber))
+        if (!ManorWelfareLotteryGPController.TryBuy(_selectNumber))
         {
             UICommonTools.ShowTips("庄园福利彩票描述key08");
         }

@@ -1,9 +1,15 @@
 namespace Game.Modes.Manor;
 
 /// <summary>The outcome of a challenge on its way through the replay back to the board.</summary>
-public sealed record ManorChallenge_PostBattleData(int activityID, long awardCoinNum) : IStorySpoils
+/// <param name="activityID">The period to return to.</param>
+/// <param name="manorItemCoord">The rival's square, from which the coins fly.</param>
+/// <param name="awardCoinType">The currency of the stake.</param>
+/// <param name="awardCoinNum">What the player has won.</param>
+/// <param name="callback">Ends the turn that led to the fight, if one did.</param>
+public sealed record ManorChallenge_PostBattleData(
+    int activityID, (int X, int Y) manorItemCoord, int awardCoinType, long awardCoinNum, Action? callback) : IStorySpoils
 {
-    public int Currency => GameConstants.CURRENCY_TYPE_MANOR_COIN;
+    int IStorySpoils.Currency => awardCoinType;
 
     public (long Attacker, long Defender) Amounts(StoryReport report) => (awardCoinNum, 0);
 

@@ -7,7 +7,7 @@ public sealed class ManorRankBoard() : RankBoard(RankType.Manor, ""), IEventRank
 
     public int RewardRankCount => Awards.Select(row => row.Int("Rank")).Distinct().Count();
 
-    public long SecondsLeft => ManorProxy.HasPeriod ? ManorSystem.GetInstance().SecondsLeft : 0;
+    public long SecondsLeft => ManorSystem.GetInstance() is { HasPeriod: true } manor ? manor.SecondsLeft : 0;
 
     private static IEnumerable<TableDatas.RowHandle> Awards => TableDatas.GetRows("manor_rankaward");
 
@@ -20,9 +20,11 @@ public sealed class ManorRankBoard() : RankBoard(RankType.Manor, ""), IEventRank
 
     public int GetDropByRank(int rank) => Awards.Where(row => row.Int("Rank") == rank).Select(row => row.Int("GoodIDs")).FirstOrDefault(-1);
 
+    public string RankText(int rank, ServerRank row) => Describe(rank);
+
     public override ServerRankData? BuildLocally()
     {
-        ManorRobots.GetInstance().RequestLooks();
-        return ManorRobots.GetInstance().GetServerRankData();
+        RobotManager.GetInstance().RequestLooks();
+        return RobotManager.GetInstance().GetServerRankData();
     }
 }

@@ -1,38 +1,33 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game.Modes.Manor;
 
 /// <summary>The store of the manor's periods, one of which may be the current one.</summary>
-public sealed class ManorProxy : ArchiveStore<ManorProxy, RTSManorDatas>
+public sealed partial class ManorProxy : ArchiveStore<ManorProxy, RTSManorDatas>
 {
-    private readonly RTSManor _none = new() { ActivityID = -1, Ranking = -1, FirstEnter = false };
-    private RTSManor? _current;
+    public const int MaxRoleCount = 4;
+    private const int ShopShelves = 9;
 
-    /// <summary>Between periods this is an empty record that is never saved.</summary>
-    public static RTSManor Period => GetInstance()._current ?? GetInstance()._none;
+    private readonly Helper _helper = new();
 
-    public static bool HasPeriod => GetInstance()._current != null;
+    /// <summary>The one way to the current period.</summary>
+    public static Helper CurrentStorageHelper => GetInstance()._helper;
 
-    public void SwitchActivityID(int activityID) => _current = Data.ManorDatas.GetValueOrDefault(activityID);
+    public bool GetStorageItemData(int activityID, [NotNullWhen(true)] out RTSManor? record) =>
+        Data.ManorDatas.TryGetValue(activityID, out record);
 
-    public void ClearCurrentActivity() => _current = null;
-
-    /// <summary>Starts a period's record with a fresh board and the piece on the start.</summary>
-    public void CreateItemData(int activityID, int themeType)
+    /// <summary>Starts a period's record, whose board is laid out at the first visit; null if it has one.</summary>
+    public RTSManor? CreateItemData(int activityID, int themeType)
     {
+        if (GetStorageItemData(activityID, out _))
+        {
+            return null;
+        }
+
         var score = CurrencyHelper.GetInitialValue(GameConstants.CURRENCY_TYPE_MANOR_COIN);
         var period = new RTSManor { ActivityID = activityID, ActivityType = themeType, ManorCoinNum = score };
-        var road = Rows<ManorCellConfig>.All;
-        foreach (var square in road)
-        {
-            period.AddItem(square.ID, square.Cell, square.ConfigID, square.CollectionID, square.Direction);
-        }
-
-        foreach (var square in period.ItemsOf(ManorItemLogicType.SuperDoubling))
-        {
-            square.SuperDoubling = ManorSquares.GetRandomMagnification();
-        }
-
-        period.SetRolePos(road[0].Cell);
         Data.ManorDatas.Add(activityID, period);
+        return period;
     }
 
     public void DeleteItemData(int activityID)
@@ -45,14 +40,28 @@ public sealed class ManorProxy : ArchiveStore<ManorProxy, RTSManorDatas>
         }
     }
 
-    public override void OnFinished() => ClearCurrentActivity();
-
-    [WareShop(PVPActivityShopType.Manor)]
-    private static PVPShop OpenShop() => new($"{Period.ActivityID}", PVPActivityShopType.Manor, GetInstance().Data.ShopData);
+    public override void OnFinished() => _helper.ClearCurrentActivity();
 
     public override void ChangeUser()
     {
         base.ChangeUser();
-        ClearCurrentActivity();
+        _helper.ClearCurrentActivity();
     }
+
+    protected override RTSManorDatas CreateData()
+    {
+        var data = new RTSManorDatas(true);
+        (data.ShopData.Seed, data.ShopData.RefreshTimestamp) = (PVPShop.GetRandomSeed(), TimeHelper.GetTimeStamp());
+        for (var shelf = 0; shelf < ShopShelves; shelf++)
+        {
+            data.ShopData.BuyWareCount.Add(0);
+            data.ShopData.RandomWareIds.Add(0);
+        }
+
+        return data;
+    }
+
+    [WareShop(PVPActivityShopType.Manor)]
+    private static PVPShop OpenShop() =>
+        new($"{CurrentStorageHelper.ActivityID}", PVPActivityShopType.Manor, GetInstance().Data.ShopData);
 }

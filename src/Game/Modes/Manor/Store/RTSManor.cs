@@ -63,33 +63,4 @@ public sealed partial class RTSManor : ArchivesModelBase
 
     /// <summary>The period is over and its ranking final; the record stays until the award is collected.</summary>
     public partial bool IsClosed { get; set; }
-
-    public (int X, int Y) GetRolePos() => (RolePositionX, RolePositionY);
-
-    public void SetRolePos((int X, int Y) cell) => (RolePositionX, RolePositionY) = cell;
-
-    public RTSManorItem? ItemAt((int X, int Y) cell) => Items.Values().FirstOrDefault(item => item.Cell() == cell);
-
-    public IEnumerable<RTSManorItem> ItemsOf(ManorItemLogicType kind) => Items.Values().Where(item => item.Kind() == kind);
-
-    public bool CanActOn(RTSManorItem item) => !IsAction && item.Cell() == GetRolePos();
-
-    public RTSOtherPlayerData? TargetOf(RTSManorItem item) =>
-        ChallengeTargetDatas.FirstOrDefault(target => target.Uid == item.ChallengeTargetUID);
-
-    public RTSManorItem AddItem(int storageID, (int X, int Y) cell, int configID, int collectionID, string direction)
-    {
-        var item = new RTSManorItem
-        {
-            StorageID = storageID,
-            X = cell.X,
-            Y = cell.Y,
-            ConfigID = configID,
-            ConfigType = (int)Rows<ManorBuildingType>.Get(configID).BuildingType,
-            CollectionID = collectionID,
-            Direction = direction,
-        };
-        Items.Add(storageID, item);
-        return item;
-    }
 }

@@ -4,6 +4,7 @@ namespace Game.Modes.Manor;
 public sealed partial class RTSManorItem : ArchivesModelBase
 {
     private const int FirstGuard = 2;
+    private const int MaxGuards = 3;
 
     public partial int X { get; set; }
 
@@ -15,7 +16,7 @@ public sealed partial class RTSManorItem : ArchivesModelBase
 
     public partial int ConfigType { get; set; }
 
-    /// <summary>For a building: its level, the number of its guards, and their ids.</summary>
+    /// <summary>For a building its level, the number of its guards, and their ids; for a challenge square its number.</summary>
     public partial KwdList<string> Parameters { get; set; }
 
     public partial int CollectionID { get; set; }
@@ -39,12 +40,39 @@ public sealed partial class RTSManorItem : ArchivesModelBase
 
     public List<int> GetRoles() => [.. Parameters.Skip(FirstGuard).Select(id => UIHelper.ParseInt(id))];
 
-    public void SetBuilding(int level, IReadOnlyList<int> guards)
+    public void SetParameters(IEnumerable<string> values)
     {
         Parameters.Clear();
-        foreach (var value in guards.Prepend(guards.Count).Prepend(level))
+        foreach (var value in values)
         {
-            Parameters.Add($"{value}");
+            Parameters.Add(value);
+        }
+    }
+
+    public void SetBuilding(int level, IReadOnlyList<int> guards) =>
+        SetParameters(guards.Prepend(guards.Count).Prepend(level).Select(value => $"{value}"));
+
+    /// <summary>Returns the number of guards, or -1 when there is no room.</summary>
+    public int AddRole(int roleID)
+    {
+        var guards = GetRoles();
+        if (guards.Count >= MaxGuards)
+        {
+            return -1;
+        }
+
+        SetBuilding(GetLevel(), [.. guards, roleID]);
+        return guards.Count + 1;
+    }
+
+    /// <summary>The later guards move up a place.</summary>
+    public void RemoveRoleAtIndex(int index)
+    {
+        var guards = GetRoles();
+        if (index < guards.Count)
+        {
+            guards.RemoveAt(index);
+            SetBuilding(GetLevel(), guards);
         }
     }
 }

@@ -3,6 +3,7 @@ namespace Game.Modes.Manor;
 /// <summary>The manor's rows of "baseconfig".</summary>
 public static class ManorConfig
 {
+    public const int TopRung = 342;
     public const int Dice = 1004801;
     public const int GuardLevels = 1004802;
     public const int OutputHours = 1004803;

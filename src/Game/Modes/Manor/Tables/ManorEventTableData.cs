@@ -4,12 +4,6 @@ namespace Game.Modes.Manor;
 [Table("manor_event")]
 public sealed record ManorEventTableData(int ID, int EventWeight, int RewardType, int EventAwardNum, float Base, string EventDescription)
 {
-    public static ManorEventTableData Draw()
-    {
-        var cards = Rows<ManorEventTableData>.All;
-        return WeightedDraw.Pick(cards, card => card.EventWeight);
-    }
-
     /// <summary>The multiplier raises a gain, never a loss.</summary>
     public long Amount(int averageOutput, int odds)
     {

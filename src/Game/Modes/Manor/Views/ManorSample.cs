@@ -8,7 +8,8 @@ public static class ManorSample
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Manor);
         ManorSystem.GetInstance().CheckActivityState();
         ManorTaskSystem.ActiveTask();
-        var period = ManorProxy.Period;
+        var period = ManorProxy.CurrentStorageHelper;
+        ManorMapSystem.CheckStorage();
         if (!ManorHelper.Buildings.Any())
         {
             var plots = period.ItemsOf(ManorItemLogicType.BaseBuilding).ToList();
@@ -19,13 +20,13 @@ public static class ManorSample
             }
 
             ItemData[] team = [.. RoleTableDatas.GetInstance().RoleIDs.Take(3).Select(id => new ItemData { ItemId = id, PropLevel = 30 })];
-            ManorChallenges.UpdateChallengeTargetPlayerData(
+            period.UpdateChallengeTargetPlayerData(
                 [new ManorPlayer { Uid = "1", NickName = "Pip", RoleData = team, WinCoinNum = 3 }]);
         }
 
         var square = period.ItemsOf(kind).First();
         period.SetRolePos(square.Cell());
-        period.IsAction = false;
+        period.ClearAction();
         return new UIManorSquareModel(square);
     }
 }

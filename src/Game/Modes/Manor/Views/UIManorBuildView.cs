@@ -11,7 +11,11 @@ public sealed class UIManorBuildView : UIBaseView<UIManorBuildComponents, UIMano
 
     protected override void OnLoadedFunction() => Ui.Build.Clicked.Add(Build);
 
-    protected override void OnOpenFunction() => _selected = null;
+    protected override void OnOpenFunction()
+    {
+        _selected = null;
+        MSG_MANOR_CLICK_ITEM.Listen(OpenScope, _ => CloseSelf());
+    }
 
     protected override void RefreshLocalizationFunction()
     {

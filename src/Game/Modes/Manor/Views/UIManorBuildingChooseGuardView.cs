@@ -24,9 +24,9 @@ public sealed class UIManorBuildingChooseGuardView : UIBaseView<UIManorBuildingC
 
     private void Station(int roleID)
     {
-        var building = Model.Square;
-        ManorHelper.SetGuards(building, building.GetRoles().Union([roleID]));
-        BIEventHelper.SendManorGuardEvent(building.GetRoles().Count, roleID);
+        var position = Model.Square.AddRole(roleID);
+        MSG_MANOR_RESOURCE_OUTPUT_CHANGED.Post();
+        BIEventHelper.SendManorGuardEvent(position, roleID);
         CloseSelf();
     }
 }

@@ -25,15 +25,13 @@ public sealed class UIManorBuildingDetailView : UIBaseView<UIManorBuildingDetail
         Ui.Output.Text = UIHelper.FormatAmount(ManorHelper.TryGetArriveOutput(Building).Amount);
         Ui.Now.Text = UIHelper.FormatAmount(grade.GetArriveOutput(level));
         Ui.Next.Text = UIHelper.FormatAmount(grade.GetArriveOutput(level + 1));
-        Ui.Arrow.Active = Ui.Next.Active = !isTop;
+        Ui.Arrow.Active = Ui.NextLevel.Active = !isTop;
         Ui.GuardValue.Text = $"{Localization.Format("庄园界面文字key08")} +{100 * ManorHelper.GetBuildingGuardTotalValue(Building):F1}%";
         Ui.Guards.Show([.. ManorHelper.GuardItemUnlockLevelList.Index()], (slot, place) => ShowGuard(slot, place.Index, place.Item));
         Ui.Milestones.Show(Rows<ManorStageTableItem>.All, ShowMilestone);
-        Ui.Upgrade.Active = !isTop && ManorProxy.Period.CanActOn(Building);
+        Ui.Upgrade.Active = !isTop && ManorProxy.CurrentStorageHelper.CanActOn(Building);
         Ui.Hint.Active = !isTop && !Ui.Upgrade.Active;
-        var cost = grade.GetUpgradeCost(level);
-        Ui.Cost.Text = $"{cost}";
-        Ui.Cost.Color = UIHelper.PriceColor(CoinProxy.GetInstance().CanAfford(GameConstants.CURRENCY_TYPE_MANOR_COIN, cost));
+        UIHelper.SetPrice(Ui.Cost, GameConstants.CURRENCY_TYPE_MANOR_COIN, grade.GetUpgradeCost(level));
     }
 
     private void ShowGuard(UIManorBuildingDetailComponents.Guard slot, int index, int unlockLevel)
@@ -50,7 +48,11 @@ public sealed class UIManorBuildingDetailView : UIBaseView<UIManorBuildingDetail
         }
 
         slot.Hero.ShowRole(guards[index]);
-        slot.Root.Clicked.Set(() => ManorHelper.SetGuards(Building, guards.Where(id => id != guards[index])));
+        slot.Root.Clicked.Set(() =>
+        {
+            Building.RemoveRoleAtIndex(index);
+            MSG_MANOR_RESOURCE_OUTPUT_CHANGED.Post();
+        });
     }
 
     private void ShowMilestone(UIManorBuildingDetailComponents.Milestone line, ManorStageTableItem bonus)

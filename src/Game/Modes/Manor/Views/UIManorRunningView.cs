@@ -5,9 +5,11 @@ public sealed class UIManorRunningView : UITeamRunningView
 {
     private const int GivenUp = -1;
 
-    protected override IReadOnlyList<int> Team => [.. ManorProxy.Period.BattleRoleIDs];
+    protected override IReadOnlyList<int> Team => [.. ManorProxy.CurrentStorageHelper.AttackRoleIDs];
 
     protected override bool AsksBeforeLeaving => true;
+
+    protected override string NoteOf(int place) => $"{RoleTexts.Name(Fighters[place])}\n{base.NoteOf(place)}";
 
     protected override void GiveUp()
     {

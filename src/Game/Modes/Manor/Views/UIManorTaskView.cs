@@ -1,8 +1,14 @@
+using static Game.Meta.TaskModuleEnum;
+
 namespace Game.Modes.Manor;
 
 /// <summary>The tasks of the period's chains, and those of the day.</summary>
 public sealed class UIManorTaskView : UIBaseView<UIManorTaskComponents>
 {
+    private const int MostAwards = 4;
+
+    private static AllTaskProxy Store => AllTaskProxy.GetInstance();
+
     public override UIModel? CreateSample()
     {
         ManorSample.Square(ManorItemLogicType.StartingPoint);
@@ -19,27 +25,47 @@ public sealed class UIManorTaskView : UIBaseView<UIManorTaskComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        var tasks = Ui.Tabs.Selected > 0 ? ManorTaskSystem.DailyTasks : ManorTaskSystem.CurrentTasks;
-        Ui.List.ShowInOrder([.. tasks.OrderBy(TaskRow.Rank)], ShowTask, Collect);
-        Ui.ChainDot.ActiveValue = AllTaskProxy.GetInstance().HasCompleted(TaskModuleEnum.ManorTask);
-        Ui.DailyDot.ActiveValue = AllTaskProxy.GetInstance().HasCompleted(TaskModuleEnum.ManorDailyTask);
+        (Ui.Week.Active, Ui.List.Active) = (Ui.Tabs.Selected == 0, Ui.Tabs.Selected > 0);
+        Ui.Chains.Show([.. ManorTaskSystem.Chains], ShowChain);
+        Ui.List.ShowInOrder([.. ManorTaskSystem.DailyTasks.OrderBy(TaskRow.Rank)], ShowDailyTask, CollectDailyTask);
+        Ui.ChainDot.ActiveValue = Store.HasCompleted(ManorTask);
+        Ui.DailyDot.ActiveValue = Store.HasCompleted(ManorDailyTask);
     }
 
-    private static void ShowTask(TaskRow row, TaskTableData task)
+    private static void ShowDailyTask(TaskRow row, TaskTableData task)
     {
         row.Show(task);
-        if (task is ManorDailyTaskTableData daily)
-        {
-            row.Reward.Show(daily.Award);
-        }
+        row.Reward.Show(((ManorDailyTaskTableData)task).Award);
     }
 
-    private void Collect(TaskRow row)
+    private void ShowChain(UIManorTaskComponents.Chain card, IGrouping<int, ManorTaskTableData> chain)
     {
-        if (ManorTaskSystem.Collect(row.Task) is { } reward)
+        var taskID = ManorTaskSystem.GetCurrentTaskIDInSpecialChain(chain.Key);
+        var (status, checks) = (Store.GetTaskStatus(ManorTask, taskID), TaskSystem.GetInstance().TaskCheckFunction);
+        checks.GetProgress(taskID, ManorTask, out var progress);
+        card.Root.Name = $"Task{taskID}";
+        card.Title.Text = checks.GetDescOnPaper(taskID, ManorTask);
+        card.Progress.Text = status == TaskStatusEnum.Processing ? progress : "";
+        var awards = DropSystem.GetInstance().GetPossibleDrop(chain.First(task => task.taskID == taskID).awardDropID).Items;
+        card.Awards.Show([.. awards.Take(MostAwards)], (cell, award) => cell.Root.Show(award));
+        card.Collected.Active = status == TaskStatusEnum.Collected;
+        card.Collect.Active = !card.Collected.Active;
+        card.Collect.Interactable = card.Dot.ActiveValue = status == TaskStatusEnum.Completed;
+        card.Collect.Clicked.Set(() => CollectChain(taskID));
+    }
+
+    private void CollectChain(int taskID)
+    {
+        if (ManorTaskSystem.CollectProgressAward(taskID) is { } reward)
         {
             UICommonTools.ShowRewards(reward);
             RefreshLocalizationFunction();
         }
+    }
+
+    private void CollectDailyTask(TaskRow row)
+    {
+        ManorTaskSystem.CollectManorDailyTaskAward(row.Task.taskID, row.Reward.Position);
+        RefreshLocalizationFunction();
     }
 }

@@ -6,7 +6,7 @@ public sealed class VipManorProxy : ArchiveStore<VipManorProxy, RTSManorVip>
     public VipManorProxy()
     {
         MSG_GLOBAL_BUFF_CHANGED.Listen(SingletonManager.GameScope, OnBuffChanged);
-        MSG_MANOR_RESET_VIP_STORAGE.Listen(SingletonManager.GameScope, () => (Data.Day28_VaildDay, Data.Day28_ReceivedDay) = (0, 0));
+        MSG_MANOR_RESET_VIP_STORAGE.Listen(SingletonManager.GameScope, ResetStorage);
     }
 
     public static VipCard Card => new(BaseConfig.Int(ManorConfig.Vip));
@@ -16,6 +16,8 @@ public sealed class VipManorProxy : ArchiveStore<VipManorProxy, RTSManorVip>
     private VipBuffReceive Gifts => new(Data, GlobalBuffType.ManorVip);
 
     public int GetReceiveTimes() => Gifts.GetReceiveTimes();
+
+    public bool ShowRedDot() => GetReceiveTimes() > 0;
 
     /// <summary>Grants every open day at once; null when there is none.</summary>
     public DropResult? ReceiveDayReward()
@@ -32,6 +34,8 @@ public sealed class VipManorProxy : ArchiveStore<VipManorProxy, RTSManorVip>
     [GameStep(GamePhase.StartUp, 46, 4)]
     private static void ReportMembership() => BIEventHelper.SendManorVipEvent(BIEventHelper.ManorVipAtLogin);
 
+    private void ResetStorage() => (Data.Day28_VaildDay, Data.Day28_ReceivedDay) = (0, 0);
+
     private void OnBuffChanged(GlobalBuffType type, GlobalBuffStatusType status)
     {
         if (type != GlobalBuffType.ManorVip)
@@ -42,7 +46,7 @@ public sealed class VipManorProxy : ArchiveStore<VipManorProxy, RTSManorVip>
         Gifts.OnBuffChanged(status);
         if (status == GlobalBuffStatusType.AfterAdd)
         {
-            ManorProxy.Period.IsVip = true;
+            ManorProxy.CurrentStorageHelper.IsVip = true;
         }
     }
 }

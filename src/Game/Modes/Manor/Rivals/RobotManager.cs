@@ -1,38 +1,36 @@
 namespace Game.Modes.Manor;
 
 /// <summary>The competitors of the current period. Their scores follow the clock, and grow faster with the player's guards.</summary>
-public sealed class ManorRobots : ArchiveStore<ManorRobots, RTSManorRobotListData>
+public sealed class RobotManager : ArchiveStore<RobotManager, RTSManorRobotListData>
 {
-    private const int GrowthCheckSeconds = 60;
+    // When the next stage comes due; 0 to look again.
+    private long _nextStage;
 
-    private long _grownAt;
-
-    private static RTSManor Period => ManorProxy.Period;
+    private static ManorProxy.Helper Period => ManorProxy.CurrentStorageHelper;
 
     private bool LacksLooks => Data.RobotList.Any(NeedsLook);
 
-    public override void OnFinished() => _grownAt = 0;
+    public override void OnFinished() => _nextStage = 0;
 
     /// <summary>Adds the stages that have come due, each once.</summary>
-    public void Grow(bool isFinal = false)
+    public void Update(bool isFinal = false)
     {
         var now = TimeHelper.GetTimeStamp_UTC();
-        var isDue = isFinal || Math.Abs(now - _grownAt) >= GrowthCheckSeconds;
-        if (!isDue || ManorOpenTableData.Find(Period.ActivityID) is not { } period)
+        if ((now < _nextStage && !isFinal) || ManorTableDatas.GetTableData(Period.ActivityID) is not { } period)
         {
             return;
         }
 
-        _grownAt = now;
         if (Data.RobotList.Count() == 0)
         {
-            foreach (var row in RobotsOf(period.robotId))
+            foreach (var row in Rows<RobotTableData>.All.Where(row => row.RobotGroupID == period.robotId))
             {
                 Data.RobotList.Add(new RTSManorRobotData { RobotId = row.ID, PassTime = period.startTime });
             }
         }
 
         var guards = 1 + ManorHelper.GetAverageItemGuardBonus();
+        _nextStage = period.endTime;
         foreach (var robot in Data.RobotList)
         {
             CalcRobotScore(robot, period.startTime, Math.Min(now, period.endTime), guards);
@@ -45,9 +43,9 @@ public sealed class ManorRobots : ArchiveStore<ManorRobots, RTSManorRobotListDat
     public void RefreshPlayerRanking()
     {
         var ranking = Data.RobotList.Count(robot => robot.Score > Period.ManorCoinNum) + 1;
-        if (ManorProxy.HasPeriod && !Period.IsClosed && ranking != Period.Ranking)
+        if (ranking != Period.ActivityRanking)
         {
-            Period.Ranking = ranking;
+            Period.ActivityRanking = ranking;
         }
     }
 
@@ -55,14 +53,14 @@ public sealed class ManorRobots : ArchiveStore<ManorRobots, RTSManorRobotListDat
     {
         if (LacksLooks)
         {
-            GameRequest.Poll.Post<RankReply<ScoreRank>>("getmanorrank", LendLooks, ("Count", Data.RobotList.Count()));
+            ManorNetWorkHelper.Request_getmanorrank(Data.RobotList.Count(), GetManorRankInfos);
         }
     }
 
     /// <summary>Null until every robot has a look.</summary>
     public ServerRankData? GetServerRankData()
     {
-        if (LacksLooks || !ManorProxy.HasPeriod)
+        if (LacksLooks || !ManorSystem.GetInstance().HasPeriod)
         {
             return null;
         }
@@ -76,31 +74,34 @@ public sealed class ManorRobots : ArchiveStore<ManorRobots, RTSManorRobotListDat
     public void ClearManorRankData()
     {
         Data.RobotList.Clear();
-        _grownAt = 0;
+        _nextStage = 0;
     }
-
-    private static IEnumerable<ManorRobotTableData> RobotsOf(int group) =>
-        Rows<ManorRobotTableData>.All.Where(row => row.RobotGroupID == group);
 
     private static bool NeedsLook(RTSManorRobotData robot) => robot.Uid == "" || robot.Uid == User.UserID;
 
-    private static void CalcRobotScore(RTSManorRobotData robot, long start, long limit, float guards)
+    private void CalcRobotScore(RTSManorRobotData robot, long start, long limit, float guards)
     {
-        var row = Rows<ManorRobotTableData>.Find(robot.RobotId);
-        var due = Rows<ManorRobotTimeTableData>.All
-            .Where(stage => stage.RobotTypeID == row?.RobotTypeID && start + stage.Time > robot.PassTime && start + stage.Time <= limit);
-        foreach (var stage in due.OrderBy(stage => stage.Time))
+        var row = Rows<RobotTableData>.Find(robot.RobotId);
+        var stages = Rows<RobotTimeTableData>.All
+            .Where(stage => stage.RobotTypeID == row?.RobotTypeID && start + stage.Time > robot.PassTime).OrderBy(stage => stage.Time);
+        foreach (var stage in stages)
         {
+            if (start + stage.Time > limit)
+            {
+                _nextStage = Math.Min(_nextStage, start + stage.Time);
+                return;
+            }
+
             robot.Score += (int)(guards * (1 + Rng.Range(row!.Min, row.Max)) * stage.GrowthPoints);
             robot.PassTime = start + stage.Time;
         }
     }
 
-    private void LendLooks(RankReply<ScoreRank> reply)
+    // A robot that has a look keeps it, and yet takes up its place in the pairing.
+    private void GetManorRankInfos(RankReply<ScoreRank> reply)
     {
-        var worn = Data.RobotList.Select(robot => robot.Uid).Append(User.UserID).ToHashSet();
-        var looks = reply.Rows.Where(row => !string.IsNullOrEmpty(row.Uid) && !worn.Contains(row.Uid));
-        foreach (var (robot, look) in Data.RobotList.Where(NeedsLook).Zip(looks).ToList())
+        var looks = reply.Rows.Where(row => !string.IsNullOrEmpty(row.Uid) && row.Uid != User.UserID);
+        foreach (var (robot, look) in Data.RobotList.Zip(looks).Where(pair => NeedsLook(pair.First)).ToList())
         {
             robot.SetInfo(look);
         }
