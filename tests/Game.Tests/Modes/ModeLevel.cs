@@ -77,10 +77,16 @@ public sealed record ModeLevel(int Type, string WayIn, string Strip, string Afte
             Earned = () => (long)BeatenPatrols(),
             Home = GAME_STATE_CITYWAR,
         },
-        new(LEVEL_TYPE_MANOR, $"TabBigMap UIManorEntryView/Enter Ladder Challenge Cards/100 UIManorChooseRoleView/Enter {Team}", "Name Clock",
+        new(LEVEL_TYPE_MANOR,
+            $"TabBigMap UIManorEntryView/Enter Ladder Challenge Cards/100 UIManorChooseRoleView/Enter {Team}", "Name Clock",
             $"{Reward} UIManorMainView/Ladder", "UIManorMainView/Ladder")
         {
-            Prepare = ManorProxy.CurrentStorageHelper.ClearAction,
+            Prepare = () =>
+            {
+                // Who may sweep the ladder does not fight it.
+                GlobalBuffProxy.GetInstance().RemoveBuff(GlobalBuffType.ManorVip_Sweep);
+                ManorProxy.CurrentStorageHelper.ClearAction();
+            },
             Earned = Balance(CURRENCY_TYPE_MANOR_MONOPOLY_COIN),
             Home = GAME_STATE_MANOR,
         },

@@ -35,7 +35,7 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
 
     private static UIManager Views => UIManager.GetInstance();
 
-    /// <summary>The steps from the piece to the first square of a kind at least and at most so many steps ahead; 0 if there is none.</summary>
+    /// <summary>The steps from the piece to the next square of a kind, within bounds; 0 if there is none.</summary>
     public static int GetNextTargetItemOffset(ManorItemLogicType kind, int max, int min) =>
         1 + ManorPathFinder.GetPath(Period.GetRolePos(), max).ToList().FindIndex(min - 1, cell => Period.ItemAt(cell)?.Kind() == kind);
 
