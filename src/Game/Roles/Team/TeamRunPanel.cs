@@ -12,6 +12,7 @@ public sealed class TeamRunPanel : Box
     private Func<int, string> _noteOf = _ => "";
     private int _fallen;
     private int _places;
+    private string _emptyNote = "";
 
     public Button Exit => Parts.Exit;
 
@@ -19,10 +20,11 @@ public sealed class TeamRunPanel : Box
 
     /// <summary>Follows the fight that has just begun, until the scope ends.</summary>
     /// <param name="noteOf">The line under the hero at a place of the team.</param>
+    /// <param name="emptyNote">The line at a place without a hero.</param>
     /// <param name="places">How many heroes the mode would have let in.</param>
-    public void Follow(Scope scope, IReadOnlyList<int> team, Func<int, string> noteOf, int places = MostPlaces)
+    public void Follow(Scope scope, IReadOnlyList<int> team, Func<int, string> noteOf, string emptyNote, int places = MostPlaces)
     {
-        (_team, _noteOf, _fallen, _places, Exit.Interactable) = (team, noteOf, 0, places, true);
+        (_team, _noteOf, _emptyNote, _fallen, _places, Exit.Interactable) = (team, noteOf, emptyNote, 0, places, true);
         _heirlooms.Clear();
         Parts.Relay.Active = team.Count > 1;
         MSG_SPRITE_ENTER_DYING_2.Listen(scope, (_, roleID) => OnRoleFell(roleID));
@@ -66,7 +68,7 @@ public sealed class TeamRunPanel : Box
         place.Badge.Grey = index != _fallen;
         place.State.Key = index < _fallen ? "team_fallen" : index == _fallen ? "team_fighting" : "team_waiting";
         place.Fighting.Active = role != null && index == _fallen;
-        place.Note.Text = role is null ? Localization.Format("爬塔弱点本地化10") : _noteOf(index);
+        place.Note.Text = role is null ? _emptyNote : _noteOf(index);
         place.Heirlooms.Show(index == _fallen ? _heirlooms : [], (picture, icon) => picture.Root.Show(icon));
     });
 }

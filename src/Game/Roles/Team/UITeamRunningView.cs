@@ -17,6 +17,8 @@ public abstract class UITeamRunningView : UIBaseView<UITeamRunningComponents>
     /// <summary>Whether the mode is fought by the current hero alone.</summary>
     protected virtual bool IsSolo => false;
 
+    protected virtual string EmptyNote => "";
+
     /// <summary>The line under the hero at a place of the team.</summary>
     protected virtual string NoteOf(int place) => RoleTexts.Level(RoleCardState.Of(Fighters[place]).Level);
 
@@ -27,7 +29,7 @@ public abstract class UITeamRunningView : UIBaseView<UITeamRunningComponents>
     protected override void OnOpenFunction()
     {
         Fighters = [.. Team];
-        Ui.Team.Follow(OpenScope, Fighters, NoteOf, IsSolo ? 1 : TeamRunPanel.MostPlaces);
+        Ui.Team.Follow(OpenScope, Fighters, NoteOf, EmptyNote, IsSolo ? 1 : TeamRunPanel.MostPlaces);
     }
 
     private void OnClickExit()

@@ -13,6 +13,15 @@ public sealed class PartyButton : Widget
 
     private ActivityBundle? Party => ActivitySystem.GetInstance().GetPlayingActivityBundle(Kind);
 
+    /// <summary>Lets the coins of a party that runs fly to its button.</summary>
+    public void Catch(int coin, int count, Vector2 from)
+    {
+        if (Parts.Face.Active)
+        {
+            Parts.Emblem.GetOrAdd<CoinFlying>().StartFly(coin, from, count, flyingOnUI: true);
+        }
+    }
+
     protected override void OnBuilt() => Parts.Face.Clicked.Add(() =>
     {
         if (Party is { } party)

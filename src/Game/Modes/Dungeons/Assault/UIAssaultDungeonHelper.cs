@@ -67,13 +67,11 @@ public static class UIAssaultDungeonHelper
             Run.TryRemoveTempSeleted();
         }
 
-        var model = new UIAssaultDungeonResultModel(GrantRing(), isWon, Run.GetCompletedProgressID());
-        Run.StopDungeon();
-        if (ActivityCopyPartyProxy.GetInstance().DropFor(GameConstants.LEVEL_TYPE_ASSAULTSLIME).Items is [var coins, ..])
+        var model = new UIAssaultDungeonResultModel(GrantRing(), isWon, Run.GetCompletedProgressID())
         {
-            MSG_FLYING_COIN.Post(coins.ID, coins.Count32, Screen.Size / 2, true);
-        }
-
+            PartyCoins = ActivityCopyPartyProxy.GetInstance().DropFor(GameConstants.LEVEL_TYPE_ASSAULTSLIME).Items.FirstOrDefault(),
+        };
+        Run.StopDungeon();
         return model;
     }
 
@@ -81,6 +79,10 @@ public static class UIAssaultDungeonHelper
     {
         UIDungeonView.Show(GameConstants.LEVEL_TYPE_ASSAULTSLIME);
         UIManager.GetInstance().Open<UIAssaultDungeonResultView>(result);
+        if (result.PartyCoins is { } coins)
+        {
+            MSG_FLYING_COIN.Post(coins.ID, coins.Count32, Screen.Size / 2, true);
+        }
     }
 
     private static float ValueOf(RTSEntry entry) => AssaultEntry.Of(entry).IsBuff ? entry.BuffValue : entry.RingValue;

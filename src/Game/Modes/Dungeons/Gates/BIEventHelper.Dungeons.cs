@@ -18,7 +18,7 @@ public static partial class BIEventHelper
             ("level_result", (int)result),
             ("level_bignumber", DungeonProxy.GetInstance().GetMaxCompletedLevel(level.levelType)),
             ("level_number", level.levelHeadlineID),
-            ("level_keynum", Rows<DungeonType>.Get(level.levelType).Keys),
+            ("level_keynum", Rows<DungeonType>.Find(level.levelType)?.Keys ?? 0),
             ("copy_sweep", isSweep),
             ("copy_ring", $"{ring?.ID ?? -1},{ring?.Lv ?? -1}"),
             ("copy_lead_have", ring == null ? -1 : RoleProxy.GetInstance().GetAllOwnedRoleCount()),

@@ -32,8 +32,18 @@ public static class DungeonSettlementHelper
 
     public static void SettleAndOffer(LevelTableData level, DungeonSettlementResult result) => Settle(level, result)();
 
-    public static void SettlementResult(LevelTableData level, DungeonSettlementResult result, bool isQuicklyFarm) =>
-        Book(level, result, isQuicklyFarm)?.Invoke();
+    /// <summary>Books a run and shows what it has paid. A level that no key leads to pays by itself; the wars' are only reported.</summary>
+    public static void SettlementResult(LevelTableData level, DungeonSettlementResult result, bool isQuicklyFarm)
+    {
+        if (Rows<DungeonType>.Find(level.levelType) is { Show: true })
+        {
+            Book(level, result, isQuicklyFarm)?.Invoke();
+        }
+        else if (level.levelType is LEVEL_TYPE_DESTROYBUILDING or LEVEL_TYPE_BlocWar or LEVEL_TYPE_UnionBoss)
+        {
+            BIEventHelper.SendCopy(level, result, isQuicklyFarm);
+        }
+    }
 
     public static OperationData RocketRecord(int levelID) => LevelRecordProxy.GetInstance().GetLevelRecord(levelID) is { } run
         ? OperationData.ReadRTSOperationData(run.Record)

@@ -7,4 +7,7 @@ public sealed class UIAssaultDungeonResultModel(int ringInstanceID, bool isSucce
     public bool IsSuccessed { get; } = isSuccessed;
 
     public int Progress { get; } = progress;
+
+    /// <summary>What a running party has paid for the run.</summary>
+    public DropResultItem? PartyCoins { get; init; }
 }

@@ -11,24 +11,40 @@ public static class EndlessDungeonShopSystem
         ? 0
         : Data.LastRefreshTimeStamp + ((long)BaseConfig.Int(PeriodRow) * TimeHelper.SecondsPerDay) - TimeHelper.GetTimeStamp();
 
-    private static RTSEndlessDungeonShopData Data => EndlessDungeonShopProxy.GetInstance().Data;
+    private static EndlessDungeonShopProxy Store => EndlessDungeonShopProxy.GetInstance();
+    private static RTSEndlessDungeonShopData Data => Store.Data;
+    private static IEnumerable<int> Shelves => Rows<EndlessDungeonShopTableData>.All.Select(ware => ware.ShelfID).Distinct();
+
+    /// <summary>Clears slots whose shelf has left the table, and fills those of new shelves.</summary>
+    [GameStep(GamePhase.StartUp, 13, 1)]
+    public static void Init()
+    {
+        foreach (var gone in Data.SlotDatas.Keys().Except(Shelves).ToList())
+        {
+            Data.SlotDatas.Remove(gone);
+        }
+
+        foreach (var shelf in Shelves.Where(shelf => !Data.SlotDatas.ContainsKey(shelf)))
+        {
+            Store.SetItemData(shelf, GetRandomGoods(shelf));
+        }
+    }
 
     public static bool Redpoint() => Rows<EndlessDungeonShopTableData>.All.Any(static ware => ware.HasVideoLeft);
 
     public static EndlessDungeonShopTableData WareOf(RTSEndlessDungeonShopItemData slot) =>
         Rows<EndlessDungeonShopTableData>.Get(slot.GoodsID);
 
-    /// <summary>The slots in the order of the shop, after drawing whatever is due or has left the table.</summary>
+    /// <summary>The slots in the order of the shop, drawn anew if that is due. One whose ware has left the table is not shown.</summary>
     public static List<RTSEndlessDungeonShopItemData> GetSlotGoods()
     {
         if (SecondsLeft <= 0)
         {
-            Data.SlotDatas.Clear();
-            Data.LastRefreshTimeStamp = TimeHelper.GetTimeStamp();
+            RefreshSlotGoods();
         }
 
-        var shelves = Rows<EndlessDungeonShopTableData>.All.GroupBy(ware => ware.ShelfID);
-        return [.. shelves.Select(shelf => SlotOf(shelf.Key, [.. shelf])).OrderBy(slot => WareOf(slot).Sort)];
+        return [.. Data.SlotDatas.Values().Where(slot => Rows<EndlessDungeonShopTableData>.Find(slot.GoodsID) != null)
+            .OrderBy(slot => WareOf(slot).Sort)];
     }
 
     public static void PurchaseOneGoods(RTSEndlessDungeonShopItemData slot, Action onPurchased)
@@ -73,23 +89,21 @@ public static class EndlessDungeonShopSystem
         });
     }
 
-    private static RTSEndlessDungeonShopItemData SlotOf(int shelfID, List<EndlessDungeonShopTableData> wares)
+    private static void RefreshSlotGoods()
     {
-        if (!Data.SlotDatas.TryGetValue(shelfID, out var slot) || !wares.Exists(ware => ware.ID == slot.GoodsID))
-        {
-            var drawn = WeightedDraw.Pick(wares, ware => ware.Weights);
-            slot = new RTSEndlessDungeonShopItemData { SlotIndex = shelfID, GoodsID = drawn.ID, RemainingTimes = drawn.QuotaNum };
-            Data.SlotDatas.Modify(shelfID, slot);
-        }
-
-        return slot;
+        Data.SlotDatas.Clear();
+        Init();
+        Data.LastRefreshTimeStamp = TimeHelper.GetTimeStamp();
     }
+
+    private static EndlessDungeonShopTableData GetRandomGoods(int shelf) =>
+        WeightedDraw.Pick([.. Rows<EndlessDungeonShopTableData>.All.Where(ware => ware.ShelfID == shelf)], ware => ware.Weights);
 
     private static void CountSale(RTSEndlessDungeonShopItemData slot, int count)
     {
         for (var i = 0; i < count; i++)
         {
-            slot.RemainingTimes -= slot.RemainingTimes > 0 ? 1 : 0;
+            Store.BuyGoodsOnce_slot(slot.SlotIndex);
             BIEventHelper.SendEndlessDungeonShopEvent(BIEventHelper.eZombieShopStep.BuyGoods, slot.GoodsID);
         }
     }

@@ -22,7 +22,8 @@ public sealed class UIEndlessDungeonShopView : UIBaseView<UIEndlessDungeonShopCo
         card.Item.Show(ware.Item);
         card.Item.IsClaimed = isSoldOut;
         card.Title.Text = UICommonTools.GetItemName(ware.Item);
-        card.Remaining.Active = card.Buy.Active = !isVideo;
+        card.Buy.Active = !isVideo;
+        card.Dot.ActiveValue = ware.HasVideoLeft;
         card.Remaining.Format(ware.QuotaNum < 0 ? "不限购文字内容" : "地牢商店限购次数文字", $"{slot.RemainingTimes}/{ware.QuotaNum}");
         card.Buy.Show(GameConstants.CURRENCY_TYPE_ZOMBIE_VENOM, (long)ware.Price);
         card.Buy.Interactable = !isSoldOut;
@@ -30,6 +31,8 @@ public sealed class UIEndlessDungeonShopView : UIBaseView<UIEndlessDungeonShopCo
         card.Video.Active = isVideo;
         if (isVideo)
         {
+            AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(ware.AdID, out var remainder);
+            card.Remaining.Format("地牢商店限购次数文字", remainder);
             card.Video.Show(ware.AdID, Localization.Format("按钮免费"));
             if (isSoldOut)
             {

@@ -9,6 +9,9 @@ public sealed class UIEndlessDungeonRunningView : UITeamRunningView
 
     protected override string LeaveWarningKey => "endless_leave_warning";
 
+    protected override string NoteOf(int place) =>
+        $"{Localization.Format(RoleTableDatas.GetInstance().GetRoleTableData(Fighters[place])!.roleNameKey)}\n{base.NoteOf(place)}";
+
     protected override void OnOpenFunction()
     {
         MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();

@@ -42,6 +42,7 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
         _number = Math.Clamp(Model.EnterLevelNumber ?? Dungeon.LevelToChallenge, 1, Dungeon.MaxLevelNumber);
         UIDungeonView.Show(Model.TypeID);
         MSG_KEY_MODIFY.Listen(OpenScope, (_, _) => RefreshLocalizationFunction());
+        MSG_SHOP_BOUGHT_GOODS.Listen(OpenScope, (_, _, _) => RefreshLocalizationFunction());
         if (_lastTimeEnterByAD)
         {
             _lastTimeEnterByAD = false;
@@ -51,7 +52,7 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Panel.TitleKey = Dungeon.Name;
+        Ui.Panel.TitleKey = Chosen?.Level.levelName ?? Dungeon.Name;
         Ui.Poster.Show(Dungeon);
         DungeonPoster.ShowEnter(Ui.Enter, Dungeon, Dungeon.HasKey);
         Ui.Sweep.Active = SystemManagement.IsSystemOpen(SystemIds.DungeonSweep);

@@ -31,7 +31,7 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         Ui.Farewell.Active = LevelType == LEVEL_TYPE_ANNIHILATION;
         Ui.Assault.Active = LevelType == LEVEL_TYPE_ASSAULTSLIME;
         Ui.Normal.Active = !Ui.Farewell.Active && !Ui.Assault.Active;
-        Ui.Clock.Active = Rows<DungeonType>.Find(LevelType) != null;
+        Ui.Clock.Active = Ui.Introduce.Active = Rows<DungeonType>.Find(LevelType) != null;
         ShowWaysOut(Model.IsWon);
         (_farewell, _typed, Ui.Story.Text) = ("", 0, "");
 

@@ -30,6 +30,7 @@ public sealed class UIDungeonView : UIBaseView<UIDungeonComponents, UIDungeonMod
         ShowKeyClock(Ui.KeyClock);
         MSG_KEY_MODIFY.Listen(OpenScope, (_, _) => RefreshLocalizationFunction());
         MSG_SYSTEM_OPEN.Listen(OpenScope, (systemID, _) => BringIntoView(systemID));
+        MSG_FLYING_COIN.Listen(OpenScope, OnFlyingCoin);
         BringIntoView($"{Model.InstanceItemMark}");
         UIMotion.Cascade(Ui.Gates.Select(gate => (Node)gate.Root));
     }
@@ -87,6 +88,14 @@ public sealed class UIDungeonView : UIBaseView<UIDungeonComponents, UIDungeonMod
         else
         {
             UILackView.Show(type.TicketID);
+        }
+    }
+
+    private void OnFlyingCoin(int coin, int count, Vector2 start, bool flyingInUI)
+    {
+        if (coin is GameConstants.CURRENCY_TYPE_ACTIVITY_COPY_PARTY_1 or GameConstants.CURRENCY_TYPE_ACTIVITY_COPY_PARTY_2)
+        {
+            Ui.Party.Catch(coin, count, start);
         }
     }
 

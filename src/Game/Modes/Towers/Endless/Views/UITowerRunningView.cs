@@ -5,6 +5,8 @@ public sealed class UITowerRunningView : UITeamRunningView
 {
     protected override IReadOnlyList<int> Team => TowerProxy.GetInstance().GetRoleIds();
 
+    protected override string EmptyNote => Localization.Format("爬塔弱点本地化10");
+
     protected override string NoteOf(int place) => TowerSystem.GetInstance().Buffs.DescribePlace(place);
 
     protected override void GiveUp()
