@@ -5,7 +5,16 @@ namespace Game.Guides;
 
 /// <summary>A lesson and what starts it. Of several that a trigger fits, the first in the table is taken.</summary>
 [Table("tutorial_triggers")]
-public sealed record Guide(string ID, int FirstStepId, Tutorial.Trigger Trigger, int Param1, int Param2, int Param3, int TriggerCount)
+public sealed record Guide(
+    string ID,
+    int FirstStepId,
+    Tutorial.Trigger Trigger,
+    int Param1,
+    int Param2,
+    int Param3,
+    int TriggerScene,
+    int TriggerLevel,
+    int TriggerCount)
 {
     // Param3: where the player must be for the guide to start.
     private const int Anywhere = 0;
@@ -16,6 +25,7 @@ public sealed record Guide(string ID, int FirstStepId, Tutorial.Trigger Trigger,
     private const int InMine = 10019;
 
     private const int AnyRole = -1;
+    private const int AnyLevel = -1;
 
     private static readonly Dictionary<int, string> SystemOfCurrency = new()
     {
@@ -45,12 +55,15 @@ public sealed record Guide(string ID, int FirstStepId, Tutorial.Trigger Trigger,
         _ => false,
     };
 
-    public bool CheckCondition(Tutorial.Trigger trigger, int param1, int param2) =>
-        trigger == Trigger && Fits(param1, param2) && HasRunsLeft && FitsGameState;
+    /// <summary>The scene is a mask of bits, all of which the guide must know.</summary>
+    public bool CheckCondition(Tutorial.Trigger trigger, int param1, int param2, int scene, int sceneLevel) =>
+        trigger == Trigger && Fits(param1, param2) && FitsScene(scene, sceneLevel) && HasRunsLeft && FitsGameState;
 
     private static bool CountsNow(int currency) => currency == CURRENCY_TYPE_ORE
         ? !MiningProxy.GetInstance().isFastMode && !Views.PanelIsOpen<UIMiningView>()
         : !SystemOfCurrency.TryGetValue(currency, out var system) || SystemManagement.IsSystemOpen(system);
+
+    private bool FitsScene(int scene, int level) => (TriggerLevel is AnyLevel || TriggerLevel == level) && (scene & ~TriggerScene) == 0;
 
     private bool Fits(int param1, int param2) => Trigger switch
     {

@@ -3,6 +3,9 @@ namespace Game.Guides;
 // The run of one guide, step by step.
 public sealed partial class Tutorial
 {
+    // It points at a video, which is not shown to those who have bought the videos away.
+    private const int VideoStep = 29003;
+
     private readonly Scope _run = new();
 
     public Guide? curTutorial { get; private set; }
@@ -20,7 +23,7 @@ public sealed partial class Tutorial
             return;
         }
 
-        if (step.IsLast)
+        if (step.IsLast || (step.NextID == VideoStep && AdProxy.GetInstance().IsAdVip))
         {
             EndTutorial(success: true);
             return;
@@ -30,6 +33,12 @@ public sealed partial class Tutorial
         if (step.SavePoint)
         {
             Store.SetCompletionCount(step.RelateId);
+        }
+
+        if (step.ContentType is TutorialStep.Content.IMAGE_TEXT or TutorialStep.Content.SOFT_TIP)
+        {
+            EnterStep(step.NextID);
+            return;
         }
 
         Tween.Timer(step.WaitTime, () => EnterStep(step.NextID)).Unscaled().OwnedBy(_run);
@@ -118,27 +127,38 @@ public sealed partial class Tutorial
             UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
         }
 
+        if (Views.PanelIsOpen(UIManager.DebugConsole))
+        {
+            Views.GetPanelView(UIManager.DebugConsole)!.Dismiss();
+        }
+
         FireFirstEvent(step);
         Show(step);
     }
 
     private void Show(TutorialStep step)
     {
-        if (step.ContentType is TutorialStep.Content.CLICK_AREA or TutorialStep.Content.IMAGE_TEXT)
+        switch (step.ContentType)
         {
-            Views.Open<UITutorialView>(new UITutorialModel(step));
-            return;
+            case TutorialStep.Content.CLICK_AREA or TutorialStep.Content.IMAGE_TEXT:
+                Views.Open<UITutorialView>(new UITutorialModel(step));
+                break;
+            case TutorialStep.Content.SOFT_TIP:
+                MSG_TUTORIAL_EVENT.Post(step.Information, step.Parameter.Split('&', StringSplitOptions.RemoveEmptyEntries));
+                GoOnUnseen();
+                break;
+            case TutorialStep.Content.OPEN_VIEW:
+                MSG_TUTORIAL_OPEN_VIEW.Post(step.ViewId);
+                GoOnUnseen();
+                break;
+            default:
+                EndTutorial(success: false, "GetTutorialData invalid ContentType");
+                break;
         }
+    }
 
-        if (step.ContentType == TutorialStep.Content.SOFT_TIP)
-        {
-            MSG_TUTORIAL_EVENT.Post(step.Information, step.Parameter.Split('&', StringSplitOptions.RemoveEmptyEntries));
-        }
-        else
-        {
-            MSG_TUTORIAL_OPEN_VIEW.Post(step.ViewId);
-        }
-
+    private void GoOnUnseen()
+    {
         Views.Close<UITutorialView>();
         ToNextStep();
     }

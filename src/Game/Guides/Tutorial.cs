@@ -5,8 +5,14 @@ namespace Game.Guides;
 /// <summary>Queues the guide that fits what has just happened, and starts it when the screen is ready for it.</summary>
 public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
 {
+    private const int PartnerStep = 1406;
+
+    private static readonly int[] SkillSlotSteps = [1306, 1307];
+    private static readonly (int, int) NoScene = (0, -1);
+
     private readonly Scope _login = new();
     private readonly Queue<Guide> _waiting = [];
+    private (int Mask, int LevelID) _scene = NoScene;
     private bool _isAsleep;
     private bool _isSkipped;
 
@@ -29,9 +35,9 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
     [GameStep(GamePhase.Logic, 6)]
     public void Update()
     {
-        if (curStep != null && !Views.IsNotPopView())
+        if (curStep != null)
         {
-            Views.ClosePopView();
+            KeepPathClear(curStep.ID);
         }
 
         if (!InTutorial && _waiting.TryPeek(out var guide) && Views.IsNotPopView() && guide.IsScreenReady)
@@ -39,6 +45,9 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
             BeginTutorial(_waiting.Dequeue());
         }
     }
+
+    /// <summary>Says which scene is being played, for guides that belong to one.</summary>
+    public void ToTutorialScene(int scene, int levelId) => _scene = (scene, levelId);
 
     /// <summary>Turning the guides off counts a running one as completed.</summary>
     public void SkipTutorial(bool value)
@@ -54,8 +63,26 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
     {
         _login.Dispose();
         _waiting.Clear();
-        _isAsleep = false;
+        (_isAsleep, _scene) = (false, NoScene);
         Forget();
+    }
+
+    // What opens by itself must not cover the control that the step points at.
+    private static void KeepPathClear(int stepId)
+    {
+        if (!Views.IsNotPopView())
+        {
+            Views.ClosePopView();
+        }
+
+        if (stepId == PartnerStep && Views.PanelIsOpen<UIPartnerDetailView>())
+        {
+            Views.Close<UIPartnerDetailView>();
+        }
+        else if (SkillSlotSteps.Contains(stepId) && Views.PanelIsOpen<UISkillmentView>())
+        {
+            UISkillmentView.OnCheckCloseSelect();
+        }
     }
 
     private static void OnEpisodeJudge(int levelId, int judge)
@@ -71,7 +98,7 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
     }
 
     private static void OnModifyCoin(int currency) => MSG_TUTORIAL_TRIGGER.Post(
-        Trigger.CURRENCY_COUNT, currency, int.CreateSaturating(Math.Round((double)CoinProxy.GetInstance().GetBalance(currency))));
+        Trigger.CURRENCY_COUNT, currency, int.CreateSaturating(Math.Truncate((double)CoinProxy.GetInstance().GetBalance(currency))));
 
     private void OnTutorialTrigger(Trigger trigger, int param1, int param2)
     {
@@ -83,7 +110,7 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
         var guides = Rows<Guide>.All;
         for (var index = 0; index < guides.Count; index++)
         {
-            if (guides[index].CheckCondition(trigger, param1, param2))
+            if (guides[index].CheckCondition(trigger, param1, param2, _scene.Mask, _scene.LevelID))
             {
                 Enqueue(guides[index]);
                 return;

@@ -15,7 +15,12 @@ public sealed record TutorialStep(
     [Field("first_event_args")] int FirstEventArgs,
     int ControlID,
     TutorialStep.Click ClickType,
+    [Field("UILocation")] TutorialStep.Side Location,
+    int OffsetX,
+    int OffsetY,
     bool Focus,
+    string MaskRes,
+    string MaskEffect,
     string PageTextKey,
     string Information,
     string Parameter,
@@ -35,6 +40,16 @@ public sealed record TutorialStep(
         BUTTON = 1,
         TOGGLE = 2,
         SCREEN = 3,
+    }
+
+    /// <summary>Where the hand comes from that points at the control.</summary>
+    public enum Side
+    {
+        NONE = 0,
+        UP = 1,
+        DOWN = 2,
+        LEFT = 3,
+        RIGHT = 4,
     }
 
     public enum EventType

@@ -3,13 +3,15 @@ namespace Game.Guides;
 /// <summary>Shows a step of a guide: Nib's words, or a light on the one control that may be tapped. It takes every other tap.</summary>
 public sealed class UITutorialView : UIBaseView<UITutorialComponents, UITutorialModel>
 {
-    private const float SearchSeconds = 1.5f;
+    private const int MostSearches = 8;
+    private const int FramesPerLook = 2;
     private const float HoleMargin = 12;
     private const float FadeSeconds = 0.17f;
 
     private TutorialStep? _step;
     private Widget? _control;
-    private float _missingSeconds;
+    private int _frames;
+    private int _searches;
 
     private static Tutorial Guides => Tutorial.GetInstance();
 
@@ -25,7 +27,8 @@ public sealed class UITutorialView : UIBaseView<UITutorialComponents, UITutorial
 
     protected override void OnOpenFunction()
     {
-        (_step, _control, _missingSeconds) = (Model.tutorialStep, null, 0);
+        (_step, _control, _frames, _searches) = (Model.tutorialStep, null, 0, 0);
+        Ui.Effect.Stop();
         ShowNothing();
         if (_step.ContentType == TutorialStep.Content.IMAGE_TEXT)
         {
@@ -46,42 +49,71 @@ public sealed class UITutorialView : UIBaseView<UITutorialComponents, UITutorial
         {
             GoOn();
         }
-        else if (_control is { ActiveInTree: true })
+        else if (_frames++ % FramesPerLook == 0)
         {
-            Follow(_control);
-        }
-        else
-        {
-            Search(_step, deltaTime);
+            Look(_step);
         }
     }
 
     // A control that goes away again is searched like one that never came, so the player is never left behind a dark screen.
-    private void Search(TutorialStep step, float seconds)
+    private void Look(TutorialStep step)
     {
+        if (_control is { ActiveInTree: true })
+        {
+            PlaceOn(_control, step);
+            return;
+        }
+
         ShowNothing();
         _control = step.FindControl();
-        _missingSeconds += seconds;
         if (_control != null)
         {
-            ShowLight(_control.WorldRect, step.Focus);
-            ShowWords(isLow: _control.WorldRect.Center.Y < Screen.Size.Y / 2);
-            Ui.Target.Active = true;
-            Ui.Anywhere.Active = step.ClickType == TutorialStep.Click.AREA;
-            Follow(_control);
+            _searches = 0;
+            Light(_control, step);
         }
-        else if (_missingSeconds > SearchSeconds)
+        else if (++_searches == MostSearches)
         {
             Guides.EndTutorial(success: false, "Find Control Failed");
         }
     }
 
-    private void Follow(Widget control)
+    private void Light(Widget control, TutorialStep step)
+    {
+        ShowLight(control.WorldRect, step.Focus);
+        ShowWords(isLow: control.WorldRect.Center.Y < Screen.Size.Y / 2);
+        Ui.Shape.Show(step.Focus ? step.MaskRes : "");
+        Ui.Shape.Active = step.Focus && step.MaskRes != "";
+        Ui.Frame.Active = !Ui.Shape.Active;
+        Ui.Hand.Active = step.Location != TutorialStep.Side.NONE;
+        Ui.Hand.LocalRotation = HandRotation(step.Location);
+        Ui.Effect.Effect = step.MaskEffect;
+        if (step.MaskEffect != "")
+        {
+            Ui.Effect.Play();
+        }
+
+        Ui.Target.Active = true;
+        Ui.Anywhere.Active = step.ClickType == TutorialStep.Click.AREA;
+        PlaceOn(control, step);
+    }
+
+    // At rest the glove points from the lower right.
+    private static float HandRotation(TutorialStep.Side side) => side switch
+    {
+        TutorialStep.Side.DOWN => 45,
+        TutorialStep.Side.LEFT => 135,
+        TutorialStep.Side.UP => 225,
+        TutorialStep.Side.RIGHT => 315,
+        _ => 0,
+    };
+
+    private void PlaceOn(Widget control, TutorialStep step)
     {
         var area = control.WorldRect;
         var hole = new Rect(area.X - HoleMargin, area.Y - HoleMargin, area.Width + 2 * HoleMargin, area.Height + 2 * HoleMargin);
         Ui.Light.Hole = hole;
         Ui.Target.Place(hole);
+        Ui.Hand.LocalPosition = new Vector2(step.OffsetX, step.OffsetY);
     }
 
     private void ShowLight(Rect hole, bool isDark)
@@ -100,12 +132,15 @@ public sealed class UITutorialView : UIBaseView<UITutorialComponents, UITutorial
 
     private void ShowNothing() => Ui.Light.Active = Ui.Card.Active = Ui.Target.Active = Ui.Anywhere.Active = Ui.Next.Active = false;
 
+    private static Button? Pressable(Widget? control, bool isToggle) => isToggle
+        ? control as Toggle ?? control?.GetBelow<Toggle>()
+        : control as Button ?? control?.GetBelow<Button>();
+
     private void TapControl()
     {
-        var control = _control as Button ?? _control?.GetBelow<Button>();
         if (_step?.ClickType != TutorialStep.Click.AREA)
         {
-            if (control == null)
+            if (Pressable(_control, _step?.ClickType == TutorialStep.Click.TOGGLE) is not { } control)
             {
                 Guides.EndTutorial(success: false, "Find Really Button Failed");
                 return;

@@ -4,28 +4,46 @@ namespace Game.Tests;
 
 public sealed class TutorialTests : GrowthTest
 {
+    // By id, with the street after which each comes.
+    private static readonly Dictionary<string, int> ShownOnUnlock = new()
+    {
+        ["14"] = 3,
+        ["12"] = 4,
+        ["47"] = 8,
+        ["15"] = 10,
+        ["13"] = 11,
+        ["29"] = 14,
+        ["21"] = 18,
+        ["16"] = 21,
+        ["20"] = 35,
+    };
+
     private static Tutorial Guides => Tutorial.GetInstance();
 
     [Fact]
-    public void EveryGuideOfAnUnlockCanBeTappedToItsEndAndNeverComesAgain()
+    public void EveryGuideOfTheMainScreenCanBeTappedToItsEndAndNeverComesAgain()
     {
-        var unlocks = Rows<Guide>.All.Where(guide => guide.Trigger == Tutorial.Trigger.SYSTEM_OPEN).OrderBy(UnlockLevel);
-        foreach (var guide in unlocks)
+        Dictionary<string, bool> ends = [];
+        using var listening = new Scope();
+        MSG_TUTORIAL_END.Listen(listening, (success, id, _, _, _) => ends[id] = success);
+        foreach (var (guide, level) in ShownOnUnlock.OrderBy(entry => entry.Value))
         {
+            var (_, _, trigger, param1, _, _, _, _, _) = Rows<Guide>.All.First(row => row.ID == guide);
             Guides.SkipTutorial(true);
-            FastForward.PastLevel(UnlockLevel(guide));
+            FastForward.PastLevel(level);
             Game.Play(1);
             UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
             Guides.SkipTutorial(false);
-            MSG_TUTORIAL_TRIGGER.Post(guide.Trigger, guide.Param1, 0);
-            Game.Until(() => Guides.InTutorial, $"guide {guide.ID}");
-            var reachedItsEnd = false;
-            using var listening = new Scope();
-            MSG_TUTORIAL_END.Listen(listening, (success, _, _, _, _) => reachedItsEnd = success);
-            TapThrough();
-            Assert.True(reachedItsEnd && Runs(guide.ID) > 0, $"Guide {guide.ID}: {string.Join(", ", Game.Host.Logged)}");
+            if (!ends.ContainsKey(guide))
+            {
+                MSG_TUTORIAL_TRIGGER.Post(trigger, param1, 0);
+                Game.Until(() => Guides.InTutorial, $"guide {guide}");
+                TapThrough();
+            }
+
+            Assert.True(ends[guide] && Runs(guide) > 0, $"Guide {guide}: {string.Join(", ", Game.Host.Logged)}");
             MSG_GAMESTATE_TRANS_2_LEVEL.Post();
-            MSG_TUTORIAL_TRIGGER.Post(guide.Trigger, guide.Param1, 0);
+            MSG_TUTORIAL_TRIGGER.Post(trigger, param1, 0);
             Game.Play(1);
             Assert.False(Guides.InTutorial);
         }
@@ -73,10 +91,48 @@ public sealed class TutorialTests : GrowthTest
         Assert.Equal((false, 1), (Guides.InTutorial, Runs("3")));
     }
 
-    private static int Runs(string guide) => TutorialProxy.GetInstance().GetCompletionCount(guide);
+    [Fact]
+    public void WhileAStepWaitsForATapTheStreetWaitsToo()
+    {
+        TestGame.ResumeFight();
+        StartFirstGuide();
+        var level = LevelHelper.GetInstance().CurrentEpisodeID;
+        Game.Play(120);
+        Assert.Equal((level, true), (LevelHelper.GetInstance().CurrentEpisodeID, Guides.InTutorial));
 
-    private static int UnlockLevel(Guide guide) =>
-        TableDatas.GetRow("system_open", guide.Param1).Int("OpenPara0") - LevelCatalogue.FirstMainLevel!.levelID + 1;
+        Tap("UITutorialView/Target");
+        Game.Until(() => LevelHelper.GetInstance().CurrentEpisodeID != level, "the next level", limitSeconds: 300);
+    }
+
+    [Fact]
+    public void AGuideThatWasBrokenOffIsOfferedOnceMoreByALaterTask()
+    {
+        Guides.SkipTutorial(true);
+        FastForward.PastLevel(3);
+        Guides.SkipTutorial(false);
+        MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.MISSION_START, 5, 0);
+        Game.Until(() => Guides.InTutorial, "the partner's guide");
+        Restart(hoursAway: 0);
+        Guides.SkipTutorial(false);
+
+        MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.MISSION_COMPLETE_SOFT, 6, 0);
+        Game.Until(() => Guides.InTutorial, "its second offer");
+        TapThrough();
+        Assert.Equal(1, Runs("114"));
+    }
+
+    [Fact]
+    public void AGuideForOneSceneWaitsUntilItIsPlayed()
+    {
+        var guide = Rows<Guide>.Get(3) with { TriggerScene = 2, TriggerLevel = 7 };
+
+        Assert.Equal(
+            [true, false, false, false],
+            new[] { (2, 7), (2, 8), (3, 7), (0, -1) }.Select(scene =>
+                guide.CheckCondition(Tutorial.Trigger.LEVEL_FAILD, 1, 0, scene.Item1, scene.Item2)));
+    }
+
+    private static int Runs(string guide) => TutorialProxy.GetInstance().GetCompletionCount(guide);
 
     private void StartFirstGuide()
     {
@@ -94,6 +150,7 @@ public sealed class TutorialTests : GrowthTest
             if (Guides.InTutorial)
             {
                 Tap(Game.IsShown("UITutorialView/Next") ? "UITutorialView/Next" : "UITutorialView/Target");
+                Game.Play(1);
             }
         }
     }

@@ -20,6 +20,8 @@ public sealed class UITestView : UIBaseView<UITestComponents>
         Preferences.Flush();
     }
 
+    public override void Dismiss() => OnClickClose();
+
     protected override void OnLoadedFunction()
     {
         Ui.Handle.Clicked.Add(Show);

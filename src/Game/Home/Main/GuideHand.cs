@@ -12,11 +12,15 @@ public sealed class GuideHand : Widget
     /// <summary>How far the finger swipes down (or up, when negative); with 0 it taps.</summary>
     public float Swipe { get; set; }
 
+    /// <summary>Whether it belongs to a guide that is under way; every other hand rests meanwhile.</summary>
+    public bool Leads { get; set; }
+
     private GuideHandComponents Parts => field ??= GuideHandComponents.Bind(this);
 
     protected override void Tick(float seconds)
     {
         _age += seconds;
+        Alpha = Leads || !UIManager.GetInstance().InTutorial ? 1 : 0;
         var phase = _age / (Swipe == 0 ? TapSeconds : SwipeSeconds) % 1;
         var swell = MathF.Sin(phase * MathF.PI);
         Parts.Glove.LocalPosition = Swipe == 0 ? new Vector2(TapLift * swell) : new Vector2(0, Swipe * (Ease.InOutQuad.At(phase) - 0.5f));

@@ -14,6 +14,8 @@ public sealed class SoftGuide(UIMainGrowthPanel panel, Widget handToDown, Widget
 
     public void OnTutorialEvent(string information, string[] arguments)
     {
+        HideHands();
+        _row = null;
         if (information == GuideEvent)
         {
             ShowHand_GuideClick(Argument(0), Argument(1));
@@ -52,7 +54,6 @@ public sealed class SoftGuide(UIMainGrowthPanel panel, Widget handToDown, Widget
     {
         if (panel.Rows.FirstOrDefault(row => row.attributeID == attributeID) is { } guided && GetAttributeLv(attributeID) < targetLevel)
         {
-            HideHands();
             (_row, _targetLevel, _wasOutside) = (guided, targetLevel, false);
         }
     }

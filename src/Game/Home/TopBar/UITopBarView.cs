@@ -74,13 +74,8 @@ public sealed class UITopBarView : UIBaseView<UITopBarComponents, UITopBarModel>
     private void OnFlyingCoin(int coinType, int count, Vector2 start, bool flyingInUI) =>
         FindSlot(coinType)?.Flyer.StartFly(coinType, start, count, flyingInUI);
 
-    private void OnTutorialEvent(string informationId, string[] arguments)
-    {
-        if (informationId == TutorialHandEvent && arguments is ["topBar", ..])
-        {
-            SetShowsHand(true);
-        }
-    }
+    private void OnTutorialEvent(string informationId, string[] arguments) =>
+        SetShowsHand(informationId == TutorialHandEvent && arguments is ["topBar", ..]);
 
     private void OnHeadTapped()
     {

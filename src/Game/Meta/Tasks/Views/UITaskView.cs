@@ -25,9 +25,10 @@ public sealed class UITaskView() : TaskBarView(TaskModuleEnum.MainTask)
         Ui.Slides.OnSwitchTarget.Add(LightDot);
         MSG_TUTORIAL_EVENT.Listen(ViewScope, (information, arguments) =>
         {
-            if (information == PointAtButtonEvent && arguments is ["maintask", ..])
+            // Only the latest hint is shown, wherever it points.
+            Ui.Hand.Active = information == PointAtButtonEvent && arguments is ["maintask", ..];
+            if (Ui.Hand.Active)
             {
-                Ui.Hand.Active = true;
                 Ui.Slides.TaskSwitch2Complete();
             }
         });
