@@ -11,6 +11,8 @@ public sealed class CollectionTests : GrowthTest
     public void LitStarsRaiseTheBonusAndWakeASpiritThatFights()
     {
         Unlock(SystemIds.Collections);
+        var stars = CollectionProxy.GetInstance().Data.NewLightDic;
+        Assert.All(Rows<CollectionTableData>.All, hero => Assert.Equal(Enumerable.Repeat(0, 10), stars[hero.id].Values()));
         RoleProxy.GetInstance().Logic.AddRolePromotionLevel(Rumbo, 3);
         MSG_ROLE_PROMOTE_DONE.Post(Rumbo);
         Game.Play(1);

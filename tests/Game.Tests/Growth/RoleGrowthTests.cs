@@ -144,6 +144,8 @@ public sealed class RoleGrowthTests : GrowthTest
             Traits.SavedSets[0].Add(new RTSTraitItem { TraitID = 1, ComboID = comboId });
         }
 
+        Traits.SaveData(4);
+        Traits.LoadData(-1);
         OpenPage(SystemIds.Traits, "Page4");
         Tap("Save", "Load", "UIInfoConfirmView/Confirm");
         Restart(hoursAway: 0);
@@ -161,6 +163,7 @@ public sealed class RoleGrowthTests : GrowthTest
         var (page, store) = (Systems.Proficiencies[0], ProficiencyConfig.GetDataProxy(0));
         Assert.True(Attack > bare);
         Assert.False(page.LvUp(page.ItemIDs[1]));
+        Assert.Equal((1, -1), (UIProficiencyHelper.GetRowStatus(0, [401]), UIProficiencyHelper.GetRowStatus(0, [402, 403])));
         while (page.ItemIDs.Any(page.LvUp))
         {
         }

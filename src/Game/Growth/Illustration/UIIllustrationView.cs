@@ -6,7 +6,7 @@ namespace Game.Growth;
 public sealed class UIIllustrationView : UIBaseView<UIIllustrationComponents>
 {
     private const long SortDelayMilliseconds = 450;
-    private const float UnknownAlpha = 0.8f;
+    private const float UnknownAlpha = 0.9f;
 
     private int _type = 1;
 
@@ -56,7 +56,8 @@ public sealed class UIIllustrationView : UIBaseView<UIIllustrationComponents>
             card.Root.Show(DropContentItemType.Item, item);
             card.Root.IsLocked = itemLevel == 0;
             card.Root.Count.Text = $"Lv.{itemLevel}/{level + 1}";
-            card.Root.Count.Color = UIHelper.PriceColor(itemLevel > level);
+            card.Root.Count.Color = Theme.ColorOf(itemLevel > level ? "white" : "relic-dark");
+            card.Root.Count.OutlineColor = Theme.ColorOf(itemLevel > level ? "ink" : "white");
         });
     }
 

@@ -30,7 +30,7 @@ public sealed class VipBuffReceive(IVipProxyData days, GlobalBuffType buffType)
     {
         if (status == GlobalBuffStatusType.AfterAdd)
         {
-            AddTodaysGift();
+            InitVip();
         }
         else
         {
@@ -38,8 +38,8 @@ public sealed class VipBuffReceive(IVipProxyData days, GlobalBuffType buffType)
         }
     }
 
-    // What waits has been paid for, so a new grant adds to it.
-    private void AddTodaysGift()
+    // Today's gift comes at once. What waits has been paid for, so it stays.
+    private void InitVip()
     {
         var today = TimeHelper.Today;
         var startDay = TimeHelper.GetDayStamp(GlobalBuffProxy.GetInstance().GetStartTime(buffType));

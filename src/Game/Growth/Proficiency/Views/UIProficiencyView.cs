@@ -33,6 +33,12 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
 
     protected override void OnLoadedFunction()
     {
+        Ui.Tabs.Show([.. ProficiencyConfig.Configs.Index()], static (tab, page) =>
+        {
+            tab.Title.Key = page.Item.ButtonKey;
+            tab.Dot.Watch(() => UIProficiencyHelper.HasItemCanLvUp(page.Index));
+        });
+        Ui.Pages.Collect();
         Ui.Pages.Select(0);
         Ui.Pages.Changed.Add(_ =>
         {
@@ -51,8 +57,6 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.FirstDot.ActiveValue = UIProficiencyHelper.HasItemCanLvUp(0);
-        Ui.SecondDot.ActiveValue = UIProficiencyHelper.HasItemCanLvUp(1);
         Ui.Tree.LayPipes([.. Page.ItemIDs.Select(NodeOf)]);
         Ui.Gears.Show(Page.ItemIDs, (gear, id) =>
         {

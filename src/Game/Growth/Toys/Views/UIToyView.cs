@@ -50,7 +50,8 @@ public sealed class UIToyView : UIBaseView<UIToyComponents>
 
     protected override void OnOpenFunction()
     {
-        _roleId = Args is UIToyModel { roleId: > 0 } model ? model.roleId : Player.GetInstance().CurrentRoleID;
+        _roleId = Args is UIToyModel model ? model.roleId : _roleId;
+        _roleId = _roleId > 0 ? _roleId : Player.GetInstance().CurrentRoleID;
         _toyInstanceId = Store.EquipToyInstanceId(_roleId);
         UIManager.GetInstance().OnViewClose.Add(OpenScope, _ => RefreshLocalizationFunction());
         ToySystem.SendToBI_Operate(ToyOperation.Open);

@@ -10,13 +10,14 @@ public sealed class UITraitDescView : UIBaseView<UITraitDescComponents>
         Ui.Blocks.Show([.. types.Prepend(types[0]).Index()], (block, entry) =>
         {
             var isChances = entry.Index == 0;
-            var traits = cache.GetOrdered(entry.Item);
-            block.Title.Key = isChances ? "trait_chances" : traits[0].CellName;
-            block.Lines.Show([.. isChances ? traits : traits.Reverse()], (line, trait) =>
+            var traits = cache.GetOrderedIDs(entry.Item);
+            block.Title.Key = isChances ? "trait_chances" : Rows<TraitTableData>.Get(traits[0]).CellName;
+            block.Lines.Show([.. isChances ? traits : traits.Reverse()], (line, id) =>
             {
+                var trait = Rows<TraitTableData>.Get(id);
                 line.Grade.Show(trait.Grade);
                 line.Letter.Text = trait.GradeLetter;
-                line.Words.Text = isChances ? UITraitHelper.GetDescOfPercentage(trait.ID) : trait.Text;
+                line.Words.Text = isChances ? UITraitHelper.GetDescOfPercentage(id) : trait.Text;
             });
         });
     }
