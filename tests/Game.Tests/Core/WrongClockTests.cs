@@ -21,9 +21,9 @@ public sealed class WrongClockTests : GrowthTest
         var fishing = FishNewPassSystem.GetInstance();
         fishing.OnGetVipSuccess(fishing.AppleShopId);
         RoleProxy.GetInstance().AddOneRole(101, notify: false);
-        var altar = StrongholdProxy.GetInstance().Altars[0];
-        StrongholdProxy.GetInstance().CheckUnlock();
-        StrongholdProxy.GetInstance().EquipOrRecall(altar, 101);
+        var altar = StrongholdProxy.GetInstance().runtime.GetFirstEntity();
+        StrongholdProxy.GetInstance().runtime.CheckUnlock();
+        altar.SetTroop(101);
 
         SetClockOff(YearOff);
         EndlessDungeonShopSystem.GetSlotGoods();
@@ -38,9 +38,9 @@ public sealed class WrongClockTests : GrowthTest
         Assert.InRange(EndlessDungeonShopSystem.SecondsLeft, int.MinValue, 14 * TimeHelper.SecondsPerDay);
         Assert.DoesNotContain(
             ActivitySystem.GetInstance().Bundles, bundle => bundle.activityData.beginTimestamp > TimeHelper.GetTimeStamp());
-        var stored = altar.Stored;
+        var stored = altar.GetCoinValue();
         Sleep(12);
-        Assert.True(altar.Stored > stored || altar.IsFull);
+        Assert.True(altar.GetCoinValue() > stored || altar.IsFull());
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class SacrificeTests : GrowthTest
         Give(CURRENCY_TYPE_SILVER_STAR, Altars[2].coinCount);
         var power = Player.GetInstance().GetCurrentFCV();
         EnterFloor(UICastleItemType.Stronghold, SystemIds.Stronghold);
-        Tap("UIStrongholdMainView/Sacrifice");
+        Tap("UIStrongholdMainView/sacrifice");
         Tap("Altar2/Offer", "Altar2/Unlock", "Altar2/Offer");
 
         Assert.Equal("Tray 1/48", Game.TextOf("TrayCount"));

@@ -1,60 +1,118 @@
 namespace Game.Modes.Stronghold;
 
-/// <summary>A live altar. It yields only with a hero on it, and most with one of its own sign who has the level it asks for.</summary>
-public sealed class StrongholdEntity(RTSStrongholdEntity record)
+/// <summary>A live altar. It yields only with a hero on it, and most with one of its own element who has the level it asks for.</summary>
+public sealed class StrongholdEntity
 {
     public const int MaxLevel = 100;
 
     private const int LowLevelFactorRow = 48;
-    private const int UnmatchedFactorRow = 49;
-    private const int MatchedFactorRow = 388;
-    private const float FullWithin = 0.1f;
+    private const int WholePricesBelow = 1000;
+    private const string AdBound = "ad";
 
-    public RTSStrongholdEntity Record { get; } = record;
+    private readonly RTSStrongholdEntity _record;
+    private readonly TimeBasedAccumulator _coin;
 
-    public AltarRow Row { get; } = Rows<AltarRow>.Get(record.Id);
+    public StrongholdEntity(RTSStrongholdEntity record)
+    {
+        (_record, Row, troop) = (record, Rows<AltarRow>.Get(record.Id), new StrongholdTroop(record.Troop));
+        _coin = new TimeBasedAccumulator(record.Coin, GetBasic, OutputBasic * Row.MaxTime, Row.OutputTime);
+        ChangeElement();
+    }
 
-    public TimeBasedAccumulator Coin { get; } = new(record.Coin, Rows<AltarRow>.Get(record.Id).OutputTime);
+    public AltarRow Row { get; }
 
-    public bool HaveTroop => Record.Troop > 0;
+    public StrongholdTroop troop { get; private set; }
 
-    public int TroopLevel => HaveTroop ? SystemsManager.GetInstance().roleSystem.GetRole_Level_Exp(Record.Troop).Level : 0;
+    public int id => _record.Id;
 
-    public bool HaveDebuff => HaveTroop && TroopLevel < Row.LvRequire;
+    public int level => _record.Level;
 
-    public bool IsSuited => HaveTroop && Row.Suits(Record.Troop);
+    public int troopId => _record.Troop;
 
-    public OperationData Stored => Coin.GetValue().Round();
+    public bool unlocked { get => _record.Unlocked; set => _record.Unlocked = value; }
+
+    private static long Now => TimeHelper.GetTimeStamp(true);
+
+    private OperationData OutputBasic =>
+        OperationData.Create(Row.YieldArg2, Row.YieldArg2_power) + (OperationData.Create(Row.YieldArg1, Row.YieldArg1_power) * (float)level);
+
+    public bool HaveTroop() => troop.HaveTroop();
+
+    public bool HaveBuff() => HaveTroop() && troop.level >= Row.LvRequire;
+
+    public bool HaveDebuff() => HaveTroop() && troop.level < Row.LvRequire;
+
+    public bool HaveBuff_E() => HaveTroop() && troop.element == Row.CollectionId;
+
+    public bool HaveDebuff_E() => HaveTroop() && troop.element != Row.CollectionId;
+
+    /// <summary>What a step yields before the factor of the hero's element.</summary>
+    public Number GetBasic() => !unlocked || troopId <= 0 ? 0
+        : OutputBasic * (HaveDebuff() ? BaseConfig.Float(LowLevelFactorRow) : 1);
+
+    public OperationData GetDeltaValue() => _coin.Yield;
+
+    /// <summary>The seconds of a step.</summary>
+    public float GetDeltaTime() => _coin.deltaTime.GetValue(Now).odValue.ToFloat() / TimeHelper.MillisecondsPerSecond;
+
+    public OperationData GetCapacity() =>
+        _coin.maxValue.GetValue(Now).odValue * (GetBasic().odValue / OutputBasic) * troop.GetMultiplier(Row.CollectionId);
+
+    public OperationData GetCoinValue() => _coin.GetValue().Round();
 
     /// <summary>Also true without a hero, when there is no room at all.</summary>
-    public bool IsFull => Capacity - Coin.GetValue() < (OperationData)FullWithin;
+    public bool IsFull() => _coin.IsFull(GetCapacity());
 
-    public float YieldPerStep => !Record.Unlocked || !HaveTroop ? 0
-        : (Row.YieldArg2 + (Row.YieldArg1 * Record.Level))
-            * (HaveDebuff ? BaseConfig.Float(LowLevelFactorRow) : 1)
-            * BaseConfig.Float(IsSuited ? MatchedFactorRow : UnmatchedFactorRow);
+    public float GetProgress(long currentTimestamp) => _coin.GetProgress(currentTimestamp);
 
-    public OperationData Capacity => YieldPerStep * Row.MaxTime * Coin.maxValue.GetValue(TimeHelper.GetTimeStamp(true));
+    public OperationData Collect() => _coin.Collect();
 
-    public OperationData LevelUpPrice => MathF.Floor(Row.CostArg1 * MathF.Exp(Row.CostArg2 * Record.Level));
-
-    public void SetCurrentTime(long now)
+    public void SetCurrentTime(long timestamp)
     {
-        if (Coin.IsDue(now))
+        if (WrongClock.HoldsUp(_record.Coin.OutputTimestamp / TimeHelper.MillisecondsPerSecond))
         {
-            Coin.SetCurrentTime(now, YieldPerStep, Capacity);
-        }
-    }
-
-    public bool TryLevelUp()
-    {
-        if (Record.Level >= MaxLevel || !CoinProxy.GetInstance().TrySpend(Row.LvUpCurrencyID, LevelUpPrice, CurrencyObtainPass.部落))
-        {
-            return false;
+            _record.Coin.OutputTimestamp = timestamp;
         }
 
-        Record.Level++;
-        MSG_STRONGHOLD_LEVELUP.Post(Row.ID);
-        return true;
+        _coin.SetCurrentTime(timestamp, GetCapacity());
     }
+
+    public void SetTroop(int roleID)
+    {
+        (_record.Troop, troop) = (roleID, new StrongholdTroop(roleID));
+        ChangeElement();
+    }
+
+    public void SetLevel(int value)
+    {
+        _record.Level = value;
+        _coin.maxValue.defaultValue = OutputBasic * Row.MaxTime;
+        MSG_STRONGHOLD_LEVELUP.Post(id);
+    }
+
+    /// <summary>Beyond any purse at the highest level.</summary>
+    public OperationData GetLevelUpPrice()
+    {
+        if (level >= MaxLevel)
+        {
+            return new OperationData(1, int.MaxValue);
+        }
+
+        var price = OperationData.Create(Row.CostArg1, Row.CostArg1_power) * MathF.Exp(Row.CostArg2 * level);
+        return price < WholePricesBelow ? (long)MathF.Truncate(price.ToFloat()) : price;
+    }
+
+    public void ExpediteAd(long timestamp) => Prolong(_coin.deltaTime, StrongholdBoost.Expedite, timestamp);
+
+    public void ExpandCapacityAd(long timestamp) => Prolong(_coin.maxValue, StrongholdBoost.Capacity, timestamp);
+
+    public long GetExpediteLeftTime(long currentTimestamp) => _coin.deltaTime.GetLeftTime(AdBound, currentTimestamp);
+
+    public long GetExpandCapacityLeftTime(long currentTimestamp) => _coin.maxValue.GetLeftTime(AdBound, currentTimestamp);
+
+    private static void Prolong(TimeBoundAggregator bounds, StrongholdBoost boost, long timestamp) =>
+        bounds.Prolong(AdBound, timestamp, boost.Seconds * TimeHelper.MillisecondsPerSecond, boost.Factor);
+
+    private void ChangeElement() =>
+        _coin.multiplier.SetBound(TimeBoundAggregator.Element, validFrom: 0, validUntil: 0, troop.GetMultiplier(Row.CollectionId));
 }

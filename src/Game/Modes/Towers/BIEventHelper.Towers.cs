@@ -10,9 +10,8 @@ public static partial class BIEventHelper
 
     public static void SendTowerResult(TowerResult result)
     {
-        var buffs = TowerSystem.GetInstance().Buffs;
-        var slots = TowerBuffs.Slots.Select(slot =>
-            ($"weak{slot + 1}", (object)(buffs.GetBuff(slot) is not { } buff ? "99" : buffs.ActiveSkill(slot) ? $"{buff.ID}" : "88")));
+        var slots = TowerSystem.Slots.Select(slot => ($"weak{slot + 1}", (object)(
+            !Tower.Buffs.TryGetValue(slot, out var buff) ? "99" : TowerSystem.GetInstance().ActiveSkill(slot) ? $"{buff}" : "88")));
         SendEvent("TowerResult", [("level", Tower.CurrentTowerLayer), .. slots, ("result", $"{(int)result}")]);
 
         // This event numbers a win and a loss the other way round.
@@ -27,12 +26,13 @@ public static partial class BIEventHelper
         ("copy_lead_have", RoleProxy.GetInstance().GetAllOwnedRoleCount()),
         ("copy_lead_num", copy_lead_num));
 
-    public static void SendTowerWake(int slot, int price, int buffBefore) => SendEvent(
+    /// <param name="price">In blue diamonds; 0 for a video.</param>
+    public static void SendTowerWake(int slot, bool isReroll, int price, int buffBefore) => SendEvent(
         "TowerWake",
         ("level", Tower.CurrentTowerLayer),
         ("weakid", slot + 1),
-        ("type", "1"),
-        ("costtype", "2"),
+        ("type", isReroll ? "1" : "2"),
+        ("costtype", price > 0 ? "2" : "1"),
         ("costnum", price),
         ("beforebuff", buffBefore),
         ("afterbuff", Tower.Buffs[slot]));

@@ -1,6 +1,5 @@
 using Game.Debug;
 using Game.Modes.Dungeons;
-using Game.Modes.Stronghold;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -203,29 +202,6 @@ public sealed class DungeonPlayTests : LevelTest
         Assert.True(Wallet.GetNumber(CURRENCY_TYPE_ZOMBIE_VENOM) > 0);
 
         UntilNextLevel(Views.Close<UIEndlessDungeonMainView>);
-    }
-
-    [Fact]
-    public void AHeroPostedInTheStrongholdGathersStarsAndTheWayBackLeadsToTheCastle()
-    {
-        new StrongholdFloor().Enter();
-        Game.Play(1);
-        Tap("Altar1/Add");
-        var altar = StrongholdProxy.GetInstance().Altars[0];
-        StrongholdProxy.GetInstance().EquipOrRecall(altar, 100);
-        Tap("UIStrongholdSelectView/Close");
-        var before = Wallet.GetBalance(CURRENCY_TYPE_SILVER_STAR);
-        altar.Record.Coin.OutputTimestamp -= 1000L * TimeHelper.SecondsPerDay;
-        Game.Play(1);
-
-        Tap("UIStrongholdMainView/Collect");
-        Assert.Equal(before + altar.Capacity.Round(), Wallet.GetBalance(CURRENCY_TYPE_SILVER_STAR));
-        Views.Close<UIInfoDropRewardView>();
-        Game.Play(1);
-        Tap("Altar1/Pedestal", "UIStrongholdInfoView/LevelUp", "UIStrongholdInfoView/Close", "UIStrongholdMainView/Close");
-
-        Assert.Equal(2, altar.Record.Level);
-        Assert.True(Views.PanelIsOpen<UICastleView>());
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Game.Modes.Dungeons;
-using Game.Modes.Stronghold;
 
 namespace Game.Tests;
 
@@ -81,24 +80,5 @@ public sealed class DungeonRuleTests : IDisposable
             run.AddHavedEntry(11, buffValue: 0, ringValue: 0.01f);
             run.SetProgressStatus(run.CurrentStep, isSelected: true, index);
         }
-    }
-
-    [Theory]
-    [InlineData(60_000, false, 0, 0)]
-    [InlineData(150_000, false, 2, 120_000)]
-    [InlineData(6_000_001, false, 10, 6_000_000)]
-    [InlineData(200_000, true, 3, 150_000)]
-    public void AnAltarCountsWholeStepsAndABoostEndsAlsoWhileTheGameIsClosed(long now, bool isBoosted, int stored, long countedUpTo)
-    {
-        var record = new RTSTimeAccumulator();
-        var coin = new TimeBasedAccumulator(record, 60_000);
-        if (isBoosted)
-        {
-            coin.deltaTime.Prolong("ad", 1000, 60_000, 2);
-        }
-
-        coin.SetCurrentTime(now, 1f, 10f);
-
-        Assert.Equal((stored, countedUpTo), ((int)coin.Collect(), record.OutputTimestamp));
     }
 }

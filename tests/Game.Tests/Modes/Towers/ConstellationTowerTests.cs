@@ -5,7 +5,7 @@ namespace Game.Tests;
 
 public sealed class ConstellationTowerTests : TowerTest
 {
-    private const int Kitchen = 1;
+    private const int Kitchen = 1001;
 
     public ConstellationTowerTests()
     {
@@ -19,7 +19,7 @@ public sealed class ConstellationTowerTests : TowerTest
 
     private static ConstellationTowerProxy Tower => ConstellationTowerProxy.GetInstance();
 
-    private static List<ConstellationTowerLevelTable> Levels => ConstellationTowerLevelTable.Of(Kitchen);
+    private static List<ConstellationTowerLevelTable> Levels => ConstellationTowerLevelTableDatas.TableDic[Kitchen];
 
     private static long Seals => CURRENCY_TYPE_GODWEAPON_GROUP.Values.Sum(Wallet.GetNumber);
 
@@ -31,7 +31,7 @@ public sealed class ConstellationTowerTests : TowerTest
         EnterFromTheBigMap(nameof(UIConstellationTowerEntryView));
         Assert.False(Tower.ShowRed());
 
-        Tap("Tower2", "Level1/Challenge", "Save");
+        Tap("Tower1002", "Level1/Challenge", "Save");
         UntilOpen<UIConstellationTowerResultView>(winning: true);
         Tap("Battle");
         Assert.Equal((Levels[1].LevelID, Cook, 6L), (Helper.CurrentEpisodeID, Hero.TableId, Seals));

@@ -19,6 +19,9 @@ public sealed class EndlessTowerTests : TowerTest
     public void AWonLayerPaysOnceLeadsUpAndTheFightWaitsForTheTowersScreen()
     {
         EnterFromTheBigMap(nameof(UITowerEntryView));
+        Assert.Equal((1, false), (Store.Data.CurrentLayerID, Game.IsShown("UITowerMainView/Enter")));
+        Game.Until(() => Game.IsShown("UITowerMainView/Enter"));
+        Game.Play(1);
         Tap("UITowerMainView/Enter", "Fight");
         Assert.Equal(First, Helper.CurrentEpisodeID);
         Store.ToggleRole(Rumbo);
@@ -40,8 +43,8 @@ public sealed class EndlessTowerTests : TowerTest
     [Fact]
     public void WeakSpotsWeakenTheDefendersUntilAHeroFalls_AndALossCanBeRetried()
     {
-        SetUp([Rumbo, Lumi], "1", "2", "1", "3");
-        Assert.Equal([true, true, false, false], TowerBuffs.Slots.Select(Tower.Buffs.ActiveSkill));
+        SetUp([Rumbo, Lumi], "1001", "1002", "1001", "1003");
+        Assert.Equal([true, true, false, false], TowerSystem.Slots.Select(Tower.ActiveSkill));
         Views.Open<UITowerEnterView>();
         Game.Play(0.6);
         MakeHeroSafe();
@@ -75,36 +78,56 @@ public sealed class EndlessTowerTests : TowerTest
     [Fact]
     public void APaidRollIsNeverWorseNorTheSame()
     {
-        SetUp([Rumbo], "1", "1", "1", "1");
-        Wallet.Gain(CURRENCY_TYPE_BLUE_DIAMOND, TowerBuffs.RerollPrice, CurrencyObtainPass.Default);
+        SetUp([Rumbo], "1001", "1001", "1001", "1001");
+        Wallet.Gain(CURRENCY_TYPE_BLUE_DIAMOND, TowerSystem.RerollPrice, CurrencyObtainPass.Default);
 
-        Assert.True(Tower.Buffs.Reroll(0));
-        Assert.False(Tower.Buffs.Reroll(0));
-        Assert.Equal((WeakHealth + 1, "2"), (Store.Buffs[0], Store.Constellations[0]));
+        Assert.True(Tower.Reroll(0));
+        Assert.False(Tower.Reroll(0));
+        Assert.Equal((WeakHealth + 1, "1002"), (Store.Buffs[0], Store.Constellations[0]));
     }
 
     [Fact]
-    public void TheDailyBoxLightsTheBigMapUntilItIsTaken_AndTheTopEndsTheClimb()
+    public void AnEmptySlotIsBoughtOrWatchedForOnlyOnce()
     {
-        Store.CurrentTowerLayer = TowerTableData.MaxTowerNum2;
-        Tower.ClearLayer();
-        var diamonds = Diamonds;
-        EnterFromTheBigMap(nameof(UITowerEntryView));
-        Assert.True(Tower.HasRedpoint);
-        Assert.False(Tower.CheckAndGotoUpperLayer());
+        Wallet.Gain(CURRENCY_TYPE_BLUE_DIAMOND, TowerSystem.FillPrice, CurrencyObtainPass.Default);
+        Views.Open<UITowerEnterView>();
+        Game.Play(1);
+        Assert.All(TowerSystem.Slots, slot => Assert.True(TowerSystem.IsFilled(slot)));
 
-        Tap("DailyBox");
+        Store.Constellations.Remove(0);
+        Assert.True(Tower.BuyFoible(0) && Tower.BuyFoible(0));
+        Store.Constellations.Remove(3);
+        Assert.False(Tower.BuyFoible(3));
+        var sent = Assert.Single(Game.Events, sent => sent.Name == "TowerWake").Parameters;
+        Assert.Equal<object?>([1, "2", "2", TowerSystem.FillPrice], [sent["weakid"], sent["type"], sent["costtype"], sent["costnum"]]);
+    }
+
+    [Fact]
+    public void AVisitPutsOutTheDaysRedPoint_TheBoxPaysOnceADay_AndTheTopEndsTheClimb()
+    {
+        Assert.True(Tower.HasRedpoint);
+        EnterFromTheBigMap(nameof(UITowerEntryView));
+        Assert.False(Tower.EnableCollectDailyBox());
+        Game.Until(() => Game.IsShown("UITowerMainView/Enter"));
+        Views.Close<UITowerMainView>();
+
+        Store.CurrentTowerLayer = TowerTableDatas.MaxTowerNum2;
+        Tower.ClearLayer();
+        Assert.False(Tower.CheckAndGotoUpperLayer());
+        Game.Restart(TimeSpan.FromDays(1));
+        var diamonds = Diamonds;
+        Views.Open<UITowerDailyBoxView>();
+        Game.Play(1);
         Game.WatchVideo("Double");
         Tower.CollectDailyBox();
         Assert.Equal((diamonds + (2 * 58), false), (Diamonds, Tower.EnableCollectDailyBox()));
-        Game.Restart(TimeSpan.FromDays(1));
-        Assert.True(Tower.EnableCollectDailyBox());
     }
 
     private static void SetUp(int[] team, params string[] constellations)
     {
         Array.ForEach(team, Store.ToggleRole);
-        foreach (var slot in TowerBuffs.Slots)
+        Store.IsFirstEntryTower = false;
+        foreach (var slot in TowerSystem.Slots)
         {
             (Store.Buffs[slot], Store.Constellations[slot]) = (WeakHealth, constellations[slot]);
         }

@@ -24,8 +24,8 @@ public static class UILevelMsgPresenter
             LEVEL_TYPE_ROKECT or LEVEL_TYPE_DESTROYBUILDING or LEVEL_TYPE_BlocWar or LEVEL_TYPE_UnionBoss => new(name, BarKind.Damage),
             LEVEL_TYPE_TOWER =>
                 new(TowerSystem.GetInstance().GetTowerTitleText(), BarKind.Time, TowerSystem.GetInstance().GetTowerLvText()),
-            LEVEL_TYPE_CONSTELLATION_TOWER when ConstellationTowerLevelTable.OfLevel(level.levelID) is { } starLevel =>
-                new(name, BarKind.Time, ConstellationTowerProxy.TitleOf(starLevel)),
+            LEVEL_TYPE_CONSTELLATION_TOWER when ConstellationTowerLevelTableDatas.GetType(level.levelID) is > 0 and var type =>
+                new(name, BarKind.Time, ConstellationTowerProxy.TitleOf(type, level.levelID)),
             LEVEL_TYPE_ENDLESS_DUNGEON =>
                 new(numbered, Detail: $"<color=#00FF6A>{Helper.CurrentWave}</color>/{Helper.CurrentRealAreaCount}"),
             LEVEL_TYPE_CITYWAR or LEVEL_TYPE_MANOR => new(name),

@@ -1,46 +1,67 @@
 namespace Game.Modes.Stronghold;
 
 /// <summary>An amount that grows in whole steps of time up to a capacity, also while the game is closed.</summary>
-public sealed class TimeBasedAccumulator(RTSTimeAccumulator record, long normalStep)
+/// <param name="basic">What a step yields before the multiplier.</param>
+/// <param name="defaultDeltaTime">The milliseconds of a step while nothing speeds it up.</param>
+public sealed class TimeBasedAccumulator(RTSTimeAccumulator record, Func<Number> basic, Number defaultMaxValue, Number defaultDeltaTime)
 {
-    public TimeBoundAggregator maxValue { get; } = new(record.MaxValue);
+    private static readonly Combination Multiply = static (accumulated, factor) => accumulated * factor;
+    private static readonly Combination Divide = static (accumulated, factor) => accumulated / factor;
 
-    public TimeBoundAggregator deltaTime { get; } = new(record.DeltaTime);
+    public TimeBoundAggregator multiplier { get; } = new(record.Multiplier, 1, Multiply);
+
+    public TimeBoundAggregator maxValue { get; } = new(record.MaxValue, defaultMaxValue, Multiply);
+
+    public TimeBoundAggregator deltaTime { get; } = new(record.DeltaTime, defaultDeltaTime, Divide);
+
+    /// <summary>What a step yields. Only bounds that are valid at time 0, which are the lasting ones, multiply it.</summary>
+    public OperationData Yield => basic().odValue * multiplier.GetValue(0).odValue;
 
     public OperationData GetValue() => OperationData.ReadRTSOperationData(record.Value);
 
-    /// <summary>The milliseconds of a step that begins at a moment.</summary>
-    public long StepAt(long time) => Math.Max(1, (long)(normalStep / deltaTime.GetValue(time)));
-
-    public float GetProgress(long now) => Math.Clamp((float)(now - record.OutputTimestamp) / StepAt(record.OutputTimestamp), 0, 1);
-
-    public bool IsDue(long now) => now - record.OutputTimestamp > StepAt(record.OutputTimestamp);
-
     /// <summary>Counts every whole step up to now; steps that find the store full are lost.</summary>
-    public void SetCurrentTime(long now, OperationData yield, OperationData capacity)
+    public void SetCurrentTime(long currentTimestamp, OperationData capacity)
     {
-        while (IsDue(now))
+        var before = record.OutputTimestamp;
+        for (var step = StepAt(before); currentTimestamp - record.OutputTimestamp > step; step = StepAt(record.OutputTimestamp))
         {
-            // A stretch ends where the speed changes, but lets the step that is under way finish.
+            // A stretch ends where the speed changes, but lets the step that is under way finish. So a boost that ends while the game is
+            // closed does not last for the whole absence.
             var from = record.OutputTimestamp;
-            var step = StepAt(from);
-            var steps = Math.Max(1, (Math.Min(now, deltaTime.GetNextCheckPoint(from)) - from) / step);
+            var steps = Math.Max(1, (Math.Min(currentTimestamp, deltaTime.GetNextCheckPoint(from)) - from) / step);
             if (GetValue() < capacity)
             {
-                record.Value = OperationData.Min(capacity, GetValue() + (yield * (OperationData)steps)).ToRTSOperationData();
+                record.Value = OperationData.Min(capacity, GetValue() + (Yield * (OperationData)steps)).ToRTSOperationData();
             }
 
             record.OutputTimestamp += steps * step;
+        }
+
+        if (record.OutputTimestamp != before)
+        {
             maxValue.RemoveBefore(record.OutputTimestamp);
             deltaTime.RemoveBefore(record.OutputTimestamp);
+            multiplier.RemoveBefore(record.OutputTimestamp);
         }
     }
 
-    /// <summary>Takes the whole units out; a fraction stays to grow on.</summary>
+    /// <summary>Takes everything out, with the fraction.</summary>
     public OperationData Collect()
     {
-        var whole = GetValue().Round();
-        record.Value = OperationData.Max(OperationData.Zero, GetValue() - whole).ToRTSOperationData();
-        return whole;
+        var stored = GetValue();
+        record.Value = OperationData.Zero.ToRTSOperationData();
+        return stored;
     }
+
+    public bool IsFull(OperationData capacity)
+    {
+        const float within = 0.1f;
+        return capacity - GetValue() < (OperationData)within;
+    }
+
+    /// <summary>How much of the present step has passed.</summary>
+    public float GetProgress(long currentTime) =>
+        (currentTime - record.OutputTimestamp) / deltaTime.GetValue(record.OutputTimestamp).odValue.ToFloat() % 1;
+
+    private long StepAt(long timestamp) => Math.Max(1, (long)deltaTime.GetValue(timestamp).odValue.ToFloat());
 }

@@ -1,70 +1,88 @@
 namespace Game.Modes.Stronghold;
 
-/// <summary>A saved list of factors that each count for a while.</summary>
-public sealed class TimeBoundAggregator(RTSBoundAggregator record)
+/// <summary>A default, and a saved list of values that each change it for a while.</summary>
+public sealed class TimeBoundAggregator(RTSBoundAggregator record, Number defaultValue, Combination comb)
 {
-    private KwdList<RTSTimeBound> Bounds => record.TimeBounds;
+    /// <summary>The name of the bound that never runs out.</summary>
+    public const string Element = "element";
 
-    /// <summary>The product of the factors that count at a moment.</summary>
-    public float GetValue(long time)
+    private readonly List<TimeBoundValue> _bounds = [.. record.TimeBounds.Select(bound => new TimeBoundValue(bound))];
+
+    /// <summary>Not saved; the owner may change it at any time.</summary>
+    public Number defaultValue { get; set; } = defaultValue;
+
+    public Number GetValue(long timestamp)
     {
-        var product = 1f;
-        foreach (var bound in Bounds)
+        var value = defaultValue;
+        foreach (var bound in _bounds)
         {
-            if (bound.ValidFrom <= time && time <= bound.ValidTo)
+            if (bound.ValidFrom <= timestamp && timestamp <= bound.ValidUntil)
             {
-                product *= OperationData.ReadRTSOperationData(bound.Value.OdValue).ToFloat();
+                value = comb(value, bound.Value);
             }
         }
 
-        return product;
+        return value;
     }
 
-    /// <summary>The first moment after a given one at which a factor begins or ends.</summary>
-    public long GetNextCheckPoint(long time) =>
-        Bounds.SelectMany(bound => new[] { bound.ValidFrom, bound.ValidTo }).Where(edge => edge > time).Append(long.MaxValue).Min();
+    public TimeBoundValue? GetBound(string name) => _bounds.Find(bound => bound.name == name);
 
-    public long GetLeftTime(string name, long time) => Math.Max(0, Find(name)?.ValidTo - time ?? 0);
-
-    /// <summary>Lengthens a factor that is running, or starts it now.</summary>
-    public void Prolong(string name, long time, long additionalTime, float factor)
+    public void AddTimeBoundValue(TimeBoundValue value)
     {
-        if (Find(name) is not { } bound)
-        {
-            bound = new RTSTimeBound { Name = name };
-            bound.Value.OdValue = ((OperationData)factor).ToRTSOperationData();
-            Bounds.Add(bound);
-        }
-
-        if (time >= bound.ValidTo)
-        {
-            bound.ValidFrom = bound.ValidTo = time;
-        }
-
-        bound.ValidTo += additionalTime;
+        _bounds.Add(value);
+        record.TimeBounds.Add(value.Record);
     }
 
-    public void RemoveBefore(long time)
+    public void SetBound(string name, long validFrom, long validUntil, Number value)
     {
-        for (var i = Bounds.Count() - 1; i >= 0; i--)
+        if (GetBound(name) is { } bound)
         {
-            if (Bounds[i].ValidTo < time)
+            bound.Reset(validFrom, validUntil, value);
+        }
+        else
+        {
+            AddTimeBoundValue(new TimeBoundValue(validFrom, validUntil, value, name));
+        }
+    }
+
+    /// <summary>Lengthens a bound that is running, and starts one that has ended again with the value it had.</summary>
+    public void Prolong(string name, long timestamp, long additionalTime, Number value)
+    {
+        if (GetBound(name) is { } bound && timestamp < bound.ValidUntil)
+        {
+            bound.Prolong(additionalTime);
+        }
+        else
+        {
+            SetBound(name, timestamp, timestamp + additionalTime, GetBound(name)?.Value ?? value);
+        }
+    }
+
+    /// <summary>Below 0 for a bound that has ended, and 0 without one.</summary>
+    public long GetLeftTime(string name, long timestamp) => GetBound(name) is { } bound ? bound.ValidUntil - timestamp : 0;
+
+    /// <summary>The first moment after a given one at which a bound begins or ends.</summary>
+    public long GetNextCheckPoint(long timestamp)
+    {
+        var next = long.MaxValue;
+        foreach (var bound in _bounds)
+        {
+            next = bound.ValidFrom > timestamp ? Math.Min(next, bound.ValidFrom) : next;
+            next = bound.ValidUntil > timestamp ? Math.Min(next, bound.ValidUntil) : next;
+        }
+
+        return next;
+    }
+
+    public void RemoveBefore(long timestamp)
+    {
+        for (var i = _bounds.Count - 1; i >= 0; i--)
+        {
+            if (_bounds[i].name != Element && _bounds[i].ValidUntil < timestamp)
             {
-                Bounds.RemoveAt(i);
+                _bounds.RemoveAt(i);
+                record.TimeBounds.RemoveAt(i);
             }
         }
-    }
-
-    private RTSTimeBound? Find(string name)
-    {
-        foreach (var bound in Bounds)
-        {
-            if (bound.Name == name)
-            {
-                return bound;
-            }
-        }
-
-        return null;
     }
 }

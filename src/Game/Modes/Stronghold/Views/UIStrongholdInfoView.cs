@@ -3,12 +3,24 @@ namespace Game.Modes.Stronghold;
 /// <summary>One altar: raise it, or change its hero.</summary>
 public sealed class UIStrongholdInfoView : UIBaseView<UIStrongholdInfoComponents, UIStrongholdModel>
 {
+    private const float SecondsPerHeldLevel = 0.05f;
+
+    private readonly int _loopSoundID = UIManager.GetInstance().GetLoopSoundID();
+
     public override UIModel CreateSample() => UIStrongholdModel.Sample();
 
     protected override void OnLoadedFunction()
     {
         Ui.LevelUp.Clicked.Add(OnLevelUp);
-        LongPressListener.Repeat(Ui.LevelUp, OnLevelUp);
+        var held = LongPressListener.Repeat(Ui.LevelUp, OnLevelUp, SecondsPerHeldLevel);
+        held.OnLongPressCallback += (isFirst, _) =>
+        {
+            if (isFirst)
+            {
+                UIManager.GetInstance().PlayLoopSound(_loopSoundID, Ui.LevelUp.Sound);
+            }
+        };
+        held.OnLongPressOut = () => UIManager.GetInstance().StopLoopSound(_loopSoundID);
         Ui.Role.Clicked.Add(() =>
         {
             var model = new UIStrongholdModel(Model.entity);
@@ -21,18 +33,26 @@ public sealed class UIStrongholdInfoView : UIBaseView<UIStrongholdInfoComponents
     {
         var altar = Model.entity;
         Ui.Card.SetEntity(altar);
-        Ui.Story.Key = altar.Row.AltarKey;
-        Ui.LevelUp.Active = altar.Record.Level < StrongholdEntity.MaxLevel;
-        Ui.LevelUp.Show(altar.Row.LvUpCurrencyID, altar.LevelUpPrice);
+        Ui.Empty.Active = !altar.HaveTroop();
+        Ui.Element.Active = altar.HaveTroop();
+        if (Rows<ElementRow>.Find(altar.troop.element) is { } element)
+        {
+            Ui.ElementIcon.Show(element.Res);
+            Ui.ElementName.Key = element.Key;
+        }
+
+        Ui.LevelUp.Active = altar.level < StrongholdEntity.MaxLevel;
+        Ui.LevelUp.Show(altar.Row.LvUpCurrencyID, altar.GetLevelUpPrice());
     }
 
     private void OnLevelUp()
     {
-        if (Model.entity.TryLevelUp())
+        var altar = Model.entity;
+        if (altar.level < StrongholdEntity.MaxLevel
+            && CoinProxy.GetInstance().TrySpend(altar.Row.LvUpCurrencyID, altar.GetLevelUpPrice(), CurrencyObtainPass.部落))
         {
-            UIManager.GetInstance().PlayOneShot("upgrade");
+            altar.SetLevel(altar.level + 1);
             RefreshLocalizationFunction();
-            Ui.Card.Bump(1.03f);
         }
     }
 }

@@ -7,18 +7,29 @@ public sealed class UIStrongholdItem : Widget
 
     public void SetEntity(StrongholdEntity altar)
     {
-        var seconds = altar.Coin.StepAt(TimeHelper.GetTimeStamp(true)) / TimeHelper.MillisecondsPerSecond;
-        Parts.Troop.ShowRole(altar.Record.Troop);
-        Parts.Sign.Show(altar.Row.SignIcon);
-        Parts.Title.Text = $"lv.{altar.Record.Level}  {Localization.Format(altar.Row.AltarTitleKey)}";
-        Parts.Suits.Format("stronghold_suits", Localization.Format(altar.Row.SignKey));
-        Parts.Suits.Color = Verdict(altar, altar.IsSuited);
-        Parts.Required.Format("祭坛更换角色适合等级文字", altar.HaveTroop ? $"{altar.TroopLevel}/{altar.Row.LvRequire}" : $"{altar.Row.LvRequire}");
-        Parts.Required.Color = Verdict(altar, !altar.HaveDebuff);
-        Parts.Output.Format("祭坛属性文字1", seconds, $"{altar.YieldPerStep:0.#}");
-        Parts.Capacity.Format("stronghold_capacity", UIHelper.FormatAmount(altar.Capacity.Round()));
+        var element = Rows<ElementRow>.Get(altar.Row.CollectionId);
+        Parts.Pedestal.Show(altar.Row.Pedestal);
+        Parts.ElementIcon.Show(element.Res);
+        Parts.ElementName.Format("stronghold_suits", Localization.Format(element.Key));
+        Parts.RoleMount.ShowRole(altar.troopId);
+        Parts.RoleMount.SetScale(altar.troop.scale);
+        Parts.Title.Text = $"lv.{altar.level}  {Localization.Format(altar.Row.AltarTitleKey)}";
+        Parts.Description.Key = altar.Row.AltarKey;
+        Parts.RequiredLevel.Format("祭坛更换角色适合等级文字", LevelText(altar));
+        (Parts.Buff.Active, Parts.Debuff.Active) = (altar.HaveBuff(), altar.HaveDebuff());
+        (Parts.BuffE.Active, Parts.DebuffE.Active) = (altar.HaveBuff_E(), altar.HaveDebuff_E());
+        Parts.Multiplier5.Active = altar.HaveBuff_E();
+        Parts.Match.Text = FormattableString.Invariant($"×{altar.troop.GetMultiplier(altar.Row.CollectionId):0.#}");
+        SetOutput(altar);
     }
 
-    private static Color Verdict(StrongholdEntity altar, bool isMet) =>
-        Theme.ColorOf(!altar.HaveTroop ? "text-sub" : isMet ? "text-up" : "text-short");
+    private static string LevelText(StrongholdEntity altar) => !altar.HaveTroop() ? $"{altar.Row.LvRequire}"
+        : $"{altar.Row.MarkLevel(altar.troop.level)}/{altar.Row.LvRequire}";
+
+    private void SetOutput(StrongholdEntity altar)
+    {
+        Parts.DeltaTime.Format("祭坛属性文字1", FormattableString.Invariant($"{altar.GetDeltaTime():0.#}"));
+        Parts.DeltaValue.Text = FormattableString.Invariant($"{altar.GetDeltaValue().ToFloat():0.#}");
+        Parts.Capacity.Text = UIHelper.FormatAmount(altar.GetCapacity().Round());
+    }
 }

@@ -1,11 +1,13 @@
 namespace Game.Modes.Stronghold;
 
-/// <summary>The stronghold's hill with its altars, the two boosts, and the way to the sacrifices.</summary>
-public sealed class UIStrongholdMainView : UIBaseView<UIStrongholdMainComponents>
+/// <summary>The stronghold: its altars with what they hold, the two boosts, and the way to the sacrifices.</summary>
+public sealed class UIStrongholdMainView : UIBaseView<UIStrongholdMainComponents, UIStrongholdMainModel>
 {
     private const long RefreshMilliseconds = 500;
 
-    private static StrongholdProxy Store => StrongholdProxy.GetInstance();
+    protected override UIStrongholdMainModel DefaultModel => new(UIStrongholdMainModel.AltarsTab);
+
+    private static StrongholdRuntime Runtime => StrongholdProxy.GetInstance().runtime;
 
     private static UIManager Views => UIManager.GetInstance();
 
@@ -24,63 +26,71 @@ public sealed class UIStrongholdMainView : UIBaseView<UIStrongholdMainComponents
 
     protected override void OnLoadedFunction()
     {
-        Ui.Collect.Clicked.Add(() => Collect(Store.Altars));
-        Ui.Sacrifice.Clicked.Add(() => Views.Open<UISacrificeView>());
+        Ui.Collect.Clicked.Add(() =>
+        {
+            Ui.Level.CollectAll();
+            RefreshLocalizationFunction();
+        });
+        Ui.Help.Clicked.Add(() => Views.Open<UIStrongholdElementView>());
+        Ui.Tabs.Changed.Add(tab =>
+        {
+            if (tab == UIStrongholdMainModel.SacrificeTab)
+            {
+                Views.Open<UISacrificeView>();
+            }
+        });
     }
 
     protected override void OnOpenFunction()
     {
+        Ui.Level.Open();
+        Ui.Level.LookAtFull();
+        Ui.Tabs.Select(UIStrongholdMainModel.AltarsTab);
+        Ui.Tabs.Select(Model.tab);
+        Views.OnViewClose.Add(OpenScope, OnViewClosed);
         OpenScope.Every(RefreshMilliseconds, RefreshLocalizationFunction);
-        RefreshLocalizationFunction();
-        UIMotion.Cascade(Ui.Altars.Select(altar => (Node)altar.Root));
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Altars.Show(Store.Altars, ShowAltar);
-        Ui.Boosts.Show([StrongholdBoost.Expedite, StrongholdBoost.Capacity], (button, boost) =>
+        Ui.Huds.Show(Runtime.GetAllEntities(), (hud, altar) =>
         {
-            button.Icon.Show(boost.Icon);
-            button.Icon.Grey = boost.SecondsLeft == 0;
-            button.Left.Text = boost.SecondsLeft > 0
-                ? TimeHelper.FormatDuration(boost.SecondsLeft)
-                : Localization.Format("stronghold_boost");
-            button.Root.Clicked.Set(() => Views.Open<UIStrongholdStrengthView>(new UIStrongholdStrengthModel(boost)));
+            hud.Root.SetEntity(Ui.Level, altar);
+            hud.Root.Clicked.Set(() => OnClickHud(altar));
+        });
+        Ui.Boosts.Show([StrongholdBoost.Expedite, StrongholdBoost.Capacity], (parts, boost) =>
+        {
+            parts.Icon.Show(boost.Icon);
+            parts.Icon.Grey = boost.SecondsLeft == 0;
+            parts.Title.Key = boost.TitleKey;
+            parts.Left.Text = boost.SecondsLeft > 0 ? TimeHelper.FormatDuration(boost.SecondsLeft) : "";
+            parts.Video.ActiveValue = boost.CanTopUp;
+            parts.Open.Clicked.Set(() => Views.Open<UIStrongholdStrengthView>(new UIStrongholdStrengthModel(boost)));
         });
     }
 
-    private void ShowAltar(UIStrongholdMainComponents.Altar parts, StrongholdEntity altar)
+    private void OnClickHud(StrongholdEntity altar)
     {
-        var isOpen = altar.Record.Unlocked;
-        var needsTroop = isOpen && !altar.HaveTroop && !altar.Stored.GreaterThanZero;
-        parts.Root.Name = $"Altar{altar.Row.ID}";
-        parts.Pedestal.Interactable = isOpen;
-        parts.Pedestal.Clicked.Set(() => Views.Open<UIStrongholdInfoView>(new UIStrongholdModel(altar)));
-        parts.Sign.Show(altar.Row.SignIcon);
-        parts.Troop.ShowRole(altar.Record.Troop);
-        parts.Glow.Active = altar.IsSuited;
-        parts.Level.Text = $"Lv{altar.Record.Level}";
-        parts.Weak.Active = altar.HaveDebuff;
-        parts.Lock.Active = !isOpen;
-        parts.Condition.Key = TableDatas.GetRow("system_open", altar.Row.SystemopenID).Text("Key");
-        parts.Add.Active = needsTroop;
-        parts.Add.Clicked.Set(() => Views.Open<UIStrongholdSelectView>(new UIStrongholdModel(altar)));
-        parts.Store.Active = isOpen && !needsTroop;
-        parts.Store.Clicked.Set(() => Collect([altar]));
-        parts.Stored.Text = UIHelper.FormatAmount(altar.Stored);
-        parts.Full.ActiveValue = altar.IsFull;
-        parts.Progress.Value = altar.IsFull ? 1 : altar.Coin.GetProgress(TimeHelper.GetTimeStamp(true));
+        if (altar.HaveTroop() || altar.GetCoinValue().GreaterThanZero)
+        {
+            Ui.Level.Collect(altar);
+            RefreshLocalizationFunction();
+        }
+        else
+        {
+            Views.Open<UIStrongholdSelectView>(new UIStrongholdModel(altar));
+        }
     }
 
-    private void Collect(List<StrongholdEntity> altars)
+    private void OnViewClosed(string view)
     {
-        if (Store.Collect(altars) is { Items.Count: > 0 } granted)
+        if (view == nameof(UISacrificeView))
         {
-            UICommonTools.ShowRewards(granted);
-            RefreshLocalizationFunction();
-            return;
+            Ui.Tabs.Select(UIStrongholdMainModel.AltarsTab);
         }
-
-        UICommonTools.ShowTips("stronghold_empty");
+        else if (view == nameof(UIStrongholdSelectView))
+        {
+            Runtime.GetAllEntities().ForEach(Ui.Level.ShowTroop);
+        }
     }
 }

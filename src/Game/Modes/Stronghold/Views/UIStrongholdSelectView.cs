@@ -1,43 +1,59 @@
 namespace Game.Modes.Stronghold;
 
-/// <summary>Posts a hero on an altar, or recalls one. Those who serve somewhere are marked.</summary>
+/// <summary>Posts a hero on an altar, or recalls one from wherever it serves.</summary>
 public sealed class UIStrongholdSelectView : UIBaseView<UIStrongholdSelectComponents, UIStrongholdModel>
 {
+    private List<RoleCardState> _roles = [];
     private int _selected;
 
-    private static StrongholdProxy Store => StrongholdProxy.GetInstance();
+    private static StrongholdRuntime Runtime => StrongholdProxy.GetInstance().runtime;
 
     public override UIModel CreateSample() => UIStrongholdModel.Sample();
 
-    protected override void OnLoadedFunction()
-    {
-        Ui.Cards.CardTapped.Add(card =>
-        {
-            _selected = card.RoleID;
-            RefreshLocalizationFunction();
-        });
-        Ui.Recall.Clicked.Add(() =>
-        {
-            Store.EquipOrRecall(Model.entity, _selected);
-            RefreshLocalizationFunction();
-        });
-    }
+    protected override void OnLoadedFunction() => Ui.Recall.Clicked.Add(EquipOrRecallTroop);
 
-    protected override void OnOpenFunction() => _selected = Model.entity.Record.Troop;
+    protected override void OnOpenFunction()
+    {
+        _selected = Model.entity.troopId;
+        _roles =
+        [
+            .. RoleRoster.ByGrowth()
+                .OrderByDescending(role => (role.IsOwned, UIStrongholdTroopItem.SameCollection(role.RoleID, Model.entity.Row), role.Level)),
+        ];
+        Ui.List.Offset = Vector2.Zero;
+    }
 
     protected override void RefreshLocalizationFunction()
     {
-        var roles = RoleRoster.ByGrowth().OrderByDescending(role => role.IsOwned)
-            .ThenByDescending(role => Model.entity.Row.Suits(role.RoleID));
+        var isTroop = _selected > 0 && Runtime.IsTroop(_selected);
         Ui.Card.SetEntity(Model.entity);
-        Ui.Cards.Show([.. roles], card =>
+        Ui.Troops.Show(_roles, (troop, role) =>
         {
-            card.IsChosen = card.State.RoleID == _selected;
-            card.IsFighting = Store.GetTroopEntity(card.State.RoleID) != null;
+            troop.Root.Refresh(role, Model.entity.Row, role.RoleID == _selected, Runtime.IsTroop(role.RoleID));
+            troop.Root.button.Clicked.Set(() => Select(role.RoleID));
         });
-        var serves = Store.GetTroopEntity(_selected) != null;
-        Ui.Recall.Key = serves ? "祭祀派遣按钮文字2" : "祭祀派遣按钮文字1";
-        Ui.Recall.Show(serves ? "ui-btn-danger" : "ui-btn-primary");
+        Ui.Recall.Key = isTroop ? "祭祀派遣按钮文字2" : "祭祀派遣按钮文字1";
+        Ui.Recall.Show(isTroop ? "ui-btn-danger" : "ui-btn-primary");
         Ui.Recall.Interactable = RoleProxy.GetInstance().IsOwnThisRole(_selected);
+    }
+
+    private void Select(int roleID)
+    {
+        _selected = roleID;
+        RefreshLocalizationFunction();
+    }
+
+    private void EquipOrRecallTroop()
+    {
+        if (Runtime.GetTroopEntity(_selected) is { } served)
+        {
+            served.SetTroop(0);
+        }
+        else
+        {
+            Model.entity.SetTroop(_selected);
+        }
+
+        RefreshLocalizationFunction();
     }
 }

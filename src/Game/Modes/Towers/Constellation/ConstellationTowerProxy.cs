@@ -7,20 +7,20 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
 {
     public const int MaxRoleCount = 4;
 
-    private ConstellationTowerLevelTable? _fought;
+    private int _foughtLevelId;
     private OperationData _damageFactor = OperationData.One;
 
     public static int MaxCoinNumber => TableDatas.GetRow(CurrencyHelper.TableName, CURRENTY_TYPE_CONSTELLATION_TOWER).Int("Initial");
 
     /// <summary>The tower of the battle under way; 0 outside one.</summary>
-    public int seletedType => _fought?.Type ?? 0;
+    public int seletedType { get; private set; }
 
     public string CoinText => $"{GetCoinNumber()}/{MaxCoinNumber}";
 
     private static int Today => TimeProxy.GetInstance().GetDaysFromFirstPlay();
 
-    public static string TitleOf(ConstellationTowerLevelTable level) =>
-        $"{Rows<ConstellationRow>.Get(level.Type).Name}   LV.{level.Number}";
+    public static string TitleOf(int type, int levelId) =>
+        $"{Rows<ConstellationRow>.Get(type).Name}   LV.{ConstellationTowerLevelTableDatas.GetIndex(type, levelId) + 1}";
 
     /// <summary>The first look of a day sets the coins to the maximum.</summary>
     public int GetCoinNumber()
@@ -29,11 +29,16 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
         if (!player.GetPlayerFlag_Daily(Player.PLAYER_DAILY_LORD_CONSTELLATIONTOWER))
         {
             player.SetPlayerFlag_Daily(Player.PLAYER_DAILY_LORD_CONSTELLATIONTOWER, true);
-            Data.ChallengeCoin = MaxCoinNumber;
-            MSG_LORD_REFRESH_CURRENCY.Post();
+            SetCoinNumber();
         }
 
         return Data.ChallengeCoin;
+    }
+
+    public void SetCoinNumber()
+    {
+        Data.ChallengeCoin = MaxCoinNumber;
+        MSG_LORD_REFRESH_CURRENCY.Post();
     }
 
     public void ChangeCoinNumber(int delta)
@@ -49,18 +54,25 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
     /// <summary>0 while none is won.</summary>
     public int GetMaxLevelId(int type) => Data.LevelIds.GetValueOrDefault(type)?.DefaultIfEmpty().Max() ?? 0;
 
-    /// <summary>The level to fight next; null once all are won.</summary>
-    public ConstellationTowerLevelTable? GetCurrentLevel(int type) =>
-        ConstellationTowerLevelTable.Of(type).Find(level => level.LevelID > GetMaxLevelId(type));
+    /// <summary>The level to fight next; -1 once all are won.</summary>
+    public int GetCurrentLevelId(int type) => GetMaxLevelId(type) is > 0 and var won
+        ? ConstellationTowerLevelTableDatas.GetConfig(type, won).NextLevelID
+        : ConstellationTowerLevelTableDatas.TableDic[type][0].LevelID;
 
     public LevelState GetLevelState(ConstellationTowerLevelTable level) => level.LevelID.CompareTo(GetMaxLevelId(level.Type)) switch
     {
         < 0 => LevelState.Complete,
         0 => LevelState.Sweep,
-        _ => level == GetCurrentLevel(level.Type) ? LevelState.Challenge : LevelState.Unlocked,
+        _ => level.LevelID == GetCurrentLevelId(level.Type) ? LevelState.Challenge : LevelState.Unlocked,
     };
 
     public List<int> GetRoleIds(int type) => [.. Data.DefaultRoles.GetValueOrDefault(type) ?? []];
+
+    /// <summary>What share of damage a hero adds to the whole lineup.</summary>
+    public static float GetStarDamage(int roleID) =>
+        TableDatas.TryGetRow("lead", roleID, out var row) && row.Floats("StarDmg") is [_, ..] byStars
+            ? byStars[Math.Clamp(RoleProxy.GetInstance().GetRolePormotionLevel(roleID), 0, byStars.Length - 1)]
+            : 0;
 
     /// <summary>The factor that a tower's lineup earns with its stars.</summary>
     public OperationData GetIncreased(int type) => GetRoleIds(type).Aggregate(1f, (factor, roleID) => factor * (1 + GetStarDamage(roleID)));
@@ -95,35 +107,39 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
 
     public void Battle(int type)
     {
-        if (GetCurrentLevel(type) is { } level)
+        if (GetCurrentLevelId(type) is > 0 and var levelId)
         {
             UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-            MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(level.LevelID, GetRoleIds(type));
+            MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(levelId, GetRoleIds(type));
         }
     }
 
-    public void OnLevelBegin(int levelID)
+    /// <summary>The following level after a win, and the same one after a loss.</summary>
+    public void NextBattle() => Battle(seletedType);
+
+    public void OnLevelBegin(int levelId)
     {
-        _fought = ConstellationTowerLevelTable.OfLevel(levelID);
+        (_foughtLevelId, seletedType) = (levelId, ConstellationTowerLevelTableDatas.GetType(levelId));
         _damageFactor = GetIncreased(seletedType);
     }
 
-    public void EndBattle() => (_fought, _damageFactor) = (null, OperationData.One);
+    public void EndBattle() => (_foughtLevelId, seletedType, _damageFactor) = (0, 0, OperationData.One);
 
     /// <summary>Records the battle under way as won, and pays for it if that is the first time.</summary>
     public DropResult ClearLevel()
     {
-        if (_fought is null || GetLevelState(_fought) != LevelState.Challenge)
+        if (seletedType == 0 || _foughtLevelId != GetCurrentLevelId(seletedType))
         {
             return new DropResult();
         }
 
-        Data.LevelIds[seletedType] = [.. Data.LevelIds.GetValueOrDefault(seletedType) ?? [], _fought.LevelID];
-        return DropSystem.GetInstance().Drop(_fought.Reward1, CurrencyObtainPass.星座爬塔);
+        Data.LevelIds[seletedType] = [.. Data.LevelIds.GetValueOrDefault(seletedType) ?? [], _foughtLevelId];
+        var level = ConstellationTowerLevelTableDatas.GetConfig(seletedType, _foughtLevelId);
+        return DropSystem.GetInstance().Drop(level.Reward1, CurrencyObtainPass.星座爬塔);
     }
 
     public bool CanSweep(ConstellationTowerLevelTable level) =>
-        GetLevelState(level) == LevelState.Sweep && ConstellationTowerLevelTable.IsOpen(level.Type) && GetCoinNumber() > 0;
+        GetLevelState(level) == LevelState.Sweep && ConstellationTowerLevelTableDatas.IsOpen(level.Type) && GetCoinNumber() > 0;
 
     /// <summary>Null when the level cannot be swept now.</summary>
     public DropResult? Sweep(ConstellationTowerLevelTable level)
@@ -145,9 +161,4 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
         BattleHooks.GetInstance().RoleDamageFactor = GetCurrentIncreased;
         MainTabRedpoints.GetInstance().Add(MainTab.BigMap, ShowRed);
     }
-
-    private static float GetStarDamage(int roleID) =>
-        TableDatas.TryGetRow("lead", roleID, out var row) && row.Floats("StarDmg") is [_, ..] byStars
-            ? byStars[Math.Clamp(RoleProxy.GetInstance().GetRolePormotionLevel(roleID), 0, byStars.Length - 1)]
-            : 0;
 }

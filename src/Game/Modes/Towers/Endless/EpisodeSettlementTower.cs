@@ -13,13 +13,13 @@ public sealed class EpisodeSettlementTower : EpisodeSettlementCommon
     public override void Init(Episode episode)
     {
         base.Init(episode);
-        Tower.Buffs.EquipSkill();
+        Tower.EquipSkill();
         Views.Open<UITowerRunningView>();
         MSG_SPRITE_ENTER_DYING_2.Listen(Scope, (_, tableID) =>
         {
             if (Rows<SpriteRow>.Find(tableID)?.Type == GameConstants.SPRITE_TYPE_BIOLOGY_ROLE)
             {
-                Tower.Buffs.UnEquipSkill();
+                Tower.UnEquipSkill(TowerResult.HeroFell);
             }
         });
     }
@@ -28,32 +28,32 @@ public sealed class EpisodeSettlementTower : EpisodeSettlementCommon
     public override void Release()
     {
         base.Release();
-        Tower.Buffs.UnEquipSkill();
+        Tower.UnEquipSkill(TowerResult.HeroFell);
         Views.Close<UITowerRunningView>();
     }
 
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        Tower.EndFight(TowerResult.Cleared);
-        PlayVictory();
+        Tower.UnEquipSkill(TowerResult.Cleared);
         var cleared = Tower.Layer.towerID;
         var rewards = Tower.ClearLayer();
-        AfterShow(ShowMilliseconds, () => UICommonTools.ShowRewards(rewards, () => ShowMain(cleared)));
+        var model = new UITowerMainModel(true, cleared, Tower.Layer.towerID == cleared ? UITowerMainModel.NoLayer : Tower.Layer.towerID);
+        AfterShow(ShowMilliseconds, () => UICommonTools.ShowRewards(rewards, () => ShowMain(model)));
     }
 
     protected override void OnEpisodeFail()
     {
         ShowDefeatTip();
-        Tower.EndFight(TowerResult.Lost);
+        Tower.UnEquipSkill(TowerResult.Lost);
         ShowDefeatWindow();
-        ShowMain(UITowerMainModel.NoClimb);
+        ShowMain(null);
     }
 
-    private void ShowMain(int cleared)
+    private void ShowMain(UITowerMainModel? model)
     {
         MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT.Listen(Scope, Done);
         Views.Close<UITowerRunningView>();
-        Views.Open<UITowerMainView>(new UITowerMainModel(cleared));
+        Views.Open<UITowerMainView>(model);
     }
 }

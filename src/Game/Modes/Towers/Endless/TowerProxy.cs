@@ -9,9 +9,25 @@ public sealed class TowerProxy : ArchiveStore<TowerProxy, RTSTowerData>
 
     public KwdDictionary<int, string> Constellations => Data.Constellations;
 
+    public bool IsFirstEntryTower { get => Data.IsFirstEntry; set => Data.IsFirstEntry = value; }
+
+    /// <summary>The day of play on which the daily box was taken, or passed by.</summary>
+    public int DaysOfDailyBox { get => Data.DaysOfDailyBox; set => Data.DaysOfDailyBox = value; }
+
+    /// <summary>The first look of a new player saves the lowest layer, with which the leaderboard counts them in.</summary>
     public int CurrentTowerLayer
     {
-        get => Math.Clamp(Data.CurrentLayerID, TowerTableData.MinTowerNum, TowerTableData.MaxTowerNum2);
+        get
+        {
+            var layer = Math.Clamp(Data.CurrentLayerID, TowerTableDatas.MinTowerNum, TowerTableDatas.MaxTowerNum2);
+            if (layer != Data.CurrentLayerID)
+            {
+                Data.CurrentLayerID = layer;
+            }
+
+            return layer;
+        }
+
         set
         {
             var previous = CurrentTowerLayer;

@@ -6,4 +6,7 @@ public enum TowerResult
     Cleared = 1,
     Lost = 2,
     Left = 3,
+
+    /// <summary>Not an end: the weak spots are lost with a hero who falls.</summary>
+    HeroFell = 4,
 }

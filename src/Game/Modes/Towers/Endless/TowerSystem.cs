@@ -1,13 +1,11 @@
 namespace Game.Modes.Towers;
 
 /// <summary>The rules of the endless tower: climbing, and the daily box of the layer reached.</summary>
-public sealed class TowerSystem : SingletonObject<TowerSystem>
+public sealed partial class TowerSystem : SingletonObject<TowerSystem>
 {
     public const int DailyBoxAdID = 116;
 
     private const int PassSwitchConfig = 413;
-
-    public TowerBuffs Buffs { get; } = new();
 
     public TowerTableData Layer => Rows<TowerTableData>.Get(Store.CurrentTowerLayer);
 
@@ -21,9 +19,12 @@ public sealed class TowerSystem : SingletonObject<TowerSystem>
 
     private static int Today => TimeProxy.GetInstance().GetDaysFromFirstPlay();
 
-    public string GetTowerTitleText() => Localization.Format(Layer.towerID > TowerTableData.MaxTowerNum1 ? "无尽之塔名称2" : "无尽之塔名称1");
+    public string GetTowerTitleText() => Localization.Format(Layer.towerID > TowerTableDatas.MaxTowerNum1 ? "无尽之塔名称2" : "无尽之塔名称1");
 
     public string GetTowerLvText() => Localization.Format("排行榜文字key07", Layer.towerID);
+
+    public bool TryGetUpperLayerNum(int currentTowerLayerNum, out int nextTowerLayerNum) =>
+        (nextTowerLayerNum = TowerTableDatas.GetNextTowerID(currentTowerLayerNum)) > 0;
 
     /// <summary>Moves up from a layer that is cleared; false when that was the top, and there is nothing left to fight.</summary>
     public bool CheckAndGotoUpperLayer()
@@ -33,14 +34,14 @@ public sealed class TowerSystem : SingletonObject<TowerSystem>
             return true;
         }
 
-        if (TowerTableData.Above(Store.CurrentTowerLayer).FirstOrDefault() is not { } next)
+        if (!TryGetUpperLayerNum(Store.CurrentTowerLayer, out var next))
         {
             return false;
         }
 
         Store.Buffs.Clear();
         Store.Constellations.Clear();
-        Store.CurrentTowerLayer = next.towerID;
+        Store.CurrentTowerLayer = next;
         return true;
     }
 
@@ -53,13 +54,7 @@ public sealed class TowerSystem : SingletonObject<TowerSystem>
         return rewards;
     }
 
-    public void EndFight(TowerResult result)
-    {
-        BIEventHelper.SendTowerResult(result);
-        Buffs.UnEquipSkill();
-    }
-
-    public bool EnableCollectDailyBox() => IsOpen && Today > Store.Data.DaysOfDailyBox;
+    public bool EnableCollectDailyBox() => IsOpen && Today > Store.DaysOfDailyBox;
 
     public void CollectDailyBox(int times = 1)
     {
@@ -68,7 +63,7 @@ public sealed class TowerSystem : SingletonObject<TowerSystem>
             return;
         }
 
-        Store.Data.DaysOfDailyBox = Today;
+        Store.DaysOfDailyBox = Today;
         var rolls = Enumerable.Range(0, times).Select(_ => DropSystem.GetInstance().Drop(Layer.dropID_dailyBox, CurrencyObtainPass.爬塔));
         UICommonTools.ShowRewards(DropSystemHelper.MergeDropResult([.. rolls]));
     }

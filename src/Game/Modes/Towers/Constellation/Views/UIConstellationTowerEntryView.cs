@@ -9,7 +9,7 @@ public sealed class UIConstellationTowerEntryView : BigMapEntry
     protected override bool HasRedpoint => ConstellationTowerProxy.GetInstance().ShowRed();
 
     public override void OnRefreshLocalization() =>
-        Banner.ShowRank("currency_star_tower", ConstellationTowerProxy.GetInstance().CoinText, "icon-cur-constellation");
+        Banner.ShowRank("货币名称key1083", ConstellationTowerProxy.GetInstance().CoinText, "icon-cur-constellation");
 
     protected override void OnEnter()
     {

@@ -4,10 +4,13 @@ namespace Game.Modes.Towers;
 public sealed class UIConstellationTowerMainView : UIBaseView<UIConstellationTowerMainComponents>
 {
     private const int SlideDelayMilliseconds = 100;
+    private const int LevelsInView = 5;
 
     private int _type;
 
     private static ConstellationTowerProxy Tower => ConstellationTowerProxy.GetInstance();
+
+    private static Dictionary<int, List<ConstellationTowerLevelTable>> Towers => ConstellationTowerLevelTableDatas.TableDic;
 
     /// <summary>Leads back here from a battle, with the contests behind.</summary>
     public static void Return()
@@ -19,41 +22,42 @@ public sealed class UIConstellationTowerMainView : UIBaseView<UIConstellationTow
     protected override void OnLoadedFunction()
     {
         Ui.Team.Clicked.Add(ChooseTeam);
-        Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoTextScrollView>(
-            new UIInfoTextScrollModel { TitleKey = "角色界面帮助标题", ContentKey = HelpText() }));
+        Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIConstellationTowerHelperView>());
         Ui.Coin.Clicked.Add(() =>
             UITipsHelper.DisplayTips(UITipsType.CurrencyTips, GameConstants.CURRENTY_TYPE_CONSTELLATION_TOWER, Ui.Coin.Position));
     }
 
     protected override void OnOpenFunction()
     {
-        var types = ConstellationTowerLevelTable.Types;
+        var types = Towers.Keys.ToList();
         Tower.NoteVisit();
-        Select(types.Prepend(_type).Where(types.Contains).FirstOrDefault(ConstellationTowerLevelTable.IsOpen, types[0]));
+        Select(types.Prepend(_type).Where(types.Contains).FirstOrDefault(ConstellationTowerLevelTableDatas.IsOpen, types[0]));
         MSG_LORD_REFRESH_CURRENCY.Listen(OpenScope, RefreshLocalizationFunction);
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        var levels = ConstellationTowerLevelTable.Of(_type);
+        var next = Tower.GetCurrentLevelId(_type);
         Ui.Coins.Text = Tower.CoinText;
-        Ui.Heading.Text = ConstellationTowerProxy.TitleOf(Tower.GetCurrentLevel(_type) ?? levels[^1]);
+        Ui.Heading.Text = ConstellationTowerProxy.TitleOf(_type, next > 0 ? next : Tower.GetMaxLevelId(_type));
         Ui.Boost.Format("tower_star_damage", FormattableString.Invariant($"{Tower.GetIncreased(_type).ToDouble():0.00}"));
-        Ui.Tabs.Show(ConstellationTowerLevelTable.Types, ShowTab);
-        Ui.Levels.Show(levels, ShowLevel);
+        Ui.Tabs.Show([.. Towers.Keys], ShowTab);
+        Ui.Levels.Show(Towers[_type], ShowLevel);
         Ui.Lineup.Show([.. Enumerable.Range(0, ConstellationTowerProxy.MaxRoleCount)], (member, index) => ShowMember(member.Root, index));
     }
 
-    private static string HelpText() => Localization.Format("星座挑战关说明key1") + "\n\n" + string.Join('\n', ConstellationTowerLevelTable.Types
-        .Select(type => $"{Rows<ConstellationRow>.Get(type).Name}: {ConstellationTowerLevelTable.GetOpenWeekStr(type)}"));
+    /// <summary>The line that says on which days a tower is open.</summary>
+    public static string OpenDays(int type) =>
+        Localization.Format("星座挑战关开放时间key", $"<color=#93d869>{ConstellationTowerLevelTableDatas.GetOpenWeekStr(type)}</color>");
 
     private static void ShowLevel(UIConstellationTowerMainComponents.Level row, ConstellationTowerLevelTable level)
     {
         var state = Tower.GetLevelState(level);
-        row.Root.Name = $"Level{level.Number}";
-        row.Number.Text = $"{level.Number}";
+        var number = ConstellationTowerLevelTableDatas.GetIndex(level.Type, level.LevelID) + 1;
+        row.Root.Name = $"Level{number}";
+        row.Number.Text = $"{number}";
         row.Challenge.Active = row.Preview.Active = state == LevelState.Challenge;
-        row.Challenge.Interactable = ConstellationTowerLevelTable.IsOpen(level.Type);
+        row.Challenge.Interactable = ConstellationTowerLevelTableDatas.IsOpen(level.Type);
         row.Challenge.Clicked.Set(() => Tower.StartBattle(level.Type));
         row.Sweep.Active = state == LevelState.Sweep;
         row.Sweep.Interactable = row.SweepDot.ActiveValue = Tower.CanSweep(level);
@@ -83,18 +87,22 @@ public sealed class UIConstellationTowerMainView : UIBaseView<UIConstellationTow
     {
         _type = type;
         RefreshLocalizationFunction();
-        var lastWon = ConstellationTowerLevelTable.Of(type).FindIndex(level => Tower.GetLevelState(level) == LevelState.Sweep);
-        OpenScope.After(SlideDelayMilliseconds, () => Ui.List.StartSlide(Ui.Levels[Math.Max(0, lastWon)].Root));
+        Ui.List.Offset = Vector2.Zero;
+        var lastWon = Towers[type].FindIndex(level => Tower.GetLevelState(level) == LevelState.Sweep);
+        if (lastWon >= LevelsInView)
+        {
+            OpenScope.After(SlideDelayMilliseconds, () => Ui.List.StartSlide(Ui.Levels[lastWon].Root));
+        }
     }
 
     private void ShowTab(UIConstellationTowerMainComponents.Tab tab, int type)
     {
-        var (constellation, isOpen) = (Rows<ConstellationRow>.Get(type), ConstellationTowerLevelTable.IsOpen(type));
+        var (constellation, isOpen) = (Rows<ConstellationRow>.Get(type), ConstellationTowerLevelTableDatas.IsOpen(type));
         tab.Root.Name = $"Tower{type}";
         tab.Sign.Show(constellation.Icon);
         tab.Sign.Grey = tab.Padlock.Active = !isOpen;
         tab.Title.Text = constellation.Name;
-        tab.Days.Text = isOpen ? Localization.Format("星座挑战关已开放") : ConstellationTowerLevelTable.GetOpenWeekStr(type);
+        tab.Days.Text = isOpen ? Localization.Format("星座挑战关已开放") : OpenDays(type);
         tab.Chosen.Active = type == _type;
         tab.Root.Clicked.Set(isOpen ? () => Select(type) : () => UICommonTools.ShowTips("星座挑战未开放飘字"));
     }

@@ -26,7 +26,7 @@ public sealed class UIConstellationTowerResultView : UIBaseView<UIConstellationT
         Ui.Battle.Clicked.Add(() =>
         {
             _fightsOn = true;
-            Tower.Battle(Tower.seletedType);
+            Tower.NextBattle();
         });
     }
 
@@ -45,7 +45,7 @@ public sealed class UIConstellationTowerResultView : UIBaseView<UIConstellationT
         Ui.Leave.Key = Model.IsShowButtons ? "按钮退出" : "按钮 OK";
         Ui.Battle.Active = Model.IsShowButtons;
         Ui.Battle.Key = isWon ? "下一关" : "星座挑战重试key";
-        Ui.Battle.Interactable = Tower.GetCurrentLevel(Tower.seletedType) != null;
+        Ui.Battle.Interactable = Tower.seletedType > 0 && Tower.GetCurrentLevelId(Tower.seletedType) > 0;
     }
 
     protected override void OnCloseFunction()

@@ -22,10 +22,10 @@ public sealed class UITowerChooseRoleView : UIBaseView<UITowerChooseRoleComponen
     {
         var stored = Store.GetRoleIds();
         stored.Except(_team.RoleIDs).Concat(_team.RoleIDs.Except(stored)).ToList().ForEach(Store.ToggleRole);
-        Ui.Wanted.Show(TowerBuffs.Slots, (sign, slot) =>
+        Ui.Wanted.Show(TowerSystem.Slots, (sign, slot) =>
         {
             sign.Root.Show(Rows<ConstellationRow>.Find(Store.Constellations.GetValueOrDefault(slot))?.Icon);
-            sign.Root.Alpha = TowerSystem.GetInstance().Buffs.ActiveSkill(slot) ? 1 : 0.4f;
+            sign.Root.Alpha = TowerSystem.GetInstance().ActiveSkill(slot) ? 1 : 0.4f;
         });
     }
 }

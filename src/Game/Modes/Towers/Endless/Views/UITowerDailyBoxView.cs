@@ -24,10 +24,11 @@ public sealed class UITowerDailyBoxView : UIBaseView<UITowerDailyBoxComponents>
     protected override void RefreshLocalizationFunction()
     {
         var isWaiting = Tower.EnableCollectDailyBox();
-        Ui.Story.Format(isWaiting ? "爬塔每日奖励文字key02" : "爬塔每日奖励文字key03", Tower.Layer.towerID);
+        var layer = $"<color=#001AFF><size=44>{Tower.Layer.towerID}</size></color>";
+        Ui.Story.Format(isWaiting ? "爬塔每日奖励文字key02" : "爬塔每日奖励文字key03", layer);
         Ui.Rewards.ShowDrop(Tower.Layer.dropID_dailyBox);
         Ui.Collect.Interactable = isWaiting;
-        Ui.Collect.Key = isWaiting ? "按钮 领取" : "爬塔每日奖励文字key04";
+        Ui.Collect.Key = isWaiting ? "按钮确定" : "爬塔每日奖励文字key04";
         Ui.Double.Active = isWaiting && !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(TowerSystem.DailyBoxAdID);
         Ui.Double.Show(TowerSystem.DailyBoxAdID, Localization.Format("通用key双倍奖励"));
     }

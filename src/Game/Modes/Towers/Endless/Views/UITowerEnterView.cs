@@ -28,17 +28,27 @@ public sealed class UITowerEnterView : UIBaseView<UITowerEnterComponents>
 
     protected override void OnOpenFunction()
     {
-        Tower.Buffs.FillEmptySlots();
+        Pause();
         Ui.Boss.Figure = Tower.Layer.bossSpineAsset;
         MSG_TOWER_CHANGE_ROLE.Listen(OpenScope, RefreshLocalizationFunction);
+        UIManager.GetInstance().OnViewClose.Add(OpenScope, ShowRerolled);
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Panel.Title.Text = Tower.GetTowerLvText();
+        Tower.FillEmptySlots();
+        Ui.Panel.Title.Text = $"{Tower.GetTowerTitleText()} LV{Tower.Layer.towerID}";
         Ui.Attributes.Show([COMBAT_ATTRIBUTE_HP_MAX, COMBAT_ATTRIBUTE_ATTACK_POWER], ShowAttribute);
-        Ui.Buffs.Show(TowerBuffs.Slots, ShowBuff);
+        Ui.Buffs.Show(TowerSystem.Slots, ShowBuff);
         Ui.Places.Show([.. Enumerable.Range(0, TowerProxy.MaxRoleCount)], ShowPlace);
+    }
+
+    private void ShowRerolled(string view)
+    {
+        if (view == nameof(UITowerRerollView))
+        {
+            RefreshLocalizationFunction();
+        }
     }
 
     private static void ChooseTeam() => UIManager.GetInstance().Open<UITowerChooseRoleView>();
@@ -51,7 +61,7 @@ public sealed class UITowerEnterView : UIBaseView<UITowerEnterComponents>
         var (mantissa, power) = attributeID == COMBAT_ATTRIBUTE_HP_MAX
             ? tables.GetLevelDiffHp(layer.levelID, index: 0)
             : tables.GetLevelDiffAttack(layer.levelID, index: 0);
-        var change = Tower.Buffs.GetAllActiveSkillValue(attributeID);
+        var change = Tower.GetAllActiveSkillValue(attributeID);
         var value = tables.GetPropertyTableData(layer.monterID, attributeID) * OperationData.Create(mantissa * (1 + change), power);
         line.Icon.Show(AttributeMsgTableData.GetIconName(attributeID));
         line.Title.Text = AttributeMsgTableData.GetName(attributeID);
@@ -65,8 +75,8 @@ public sealed class UITowerEnterView : UIBaseView<UITowerEnterComponents>
         var role = index < team.Count ? RoleTableDatas.GetInstance().GetRoleTableData(team[index]) : null;
         place.Stand.Clicked.Set(ChooseTeam);
         UIHelper.SetImage(place.Sign, role?.collectionIcon);
-        place.Serves.Text = role is null ? Localization.Format("爬塔弱点本地化10") : Tower.Buffs.DescribePlace(index);
-        place.Serves.Color = Theme.ColorOf(role != null && Tower.Buffs.SlotOf(index) != TowerBuffs.NoSlot ? "text-up" : "text-sub");
+        place.Serves.Text = role is null ? Localization.Format("爬塔弱点本地化10") : Tower.DescribePlace(index);
+        place.Ground.Color = Theme.ColorOf(role is null ? "common" : Tower.SlotOf(index) == TowerSystem.NoSlot ? "relic" : "fine");
         if (role is null)
         {
             place.Stand.ShowFree(isNext: index == team.Count);
@@ -92,31 +102,51 @@ public sealed class UITowerEnterView : UIBaseView<UITowerEnterComponents>
 
     private void ShowBuff(UITowerEnterComponents.Buff card, int slot)
     {
-        var (skill, isWorking) = (Tower.Buffs.GetSkill(slot)!, Tower.Buffs.ActiveSkill(slot));
-        var constellation = Rows<ConstellationRow>.Find(Store.Constellations[slot]);
         card.Root.Name = $"Buff{slot + 1}";
         card.Number.Text = $"{slot + 1}";
-        card.Frame.Show("ui-item-" + ItemCard.QualityName(BuffFrames[Tower.Buffs.GetBuff(slot)!.quality]));
-        card.Sign.Show(constellation?.Icon);
+        card.Filled.Active = card.Reroll.Active = TowerSystem.IsFilled(slot);
+        card.Reroll.Clicked.Set(() => UIManager.GetInstance().Open<UITowerRerollView>(new UITowerRerollModel(slot)));
+        ShowOffers(card, slot);
+        if (TowerSystem.IsFilled(slot) && TowerSystem.GetSkill(slot) is { } skill)
+        {
+            ShowWeakSpot(card, slot, skill);
+        }
+    }
+
+    // The first slot can be bought or watched for, the middle ones are bought once the videos are used up, and the last is only bought.
+    private void ShowOffers(UITowerEnterComponents.Buff card, int slot)
+    {
+        var (isEmpty, isUsedUp) = (!TowerSystem.IsFilled(slot), AdSystem.GetInstance().AdIsReachUpperLimit(TowerSystem.AdID));
+        var isMiddle = slot is 1 or 2;
+        card.Buy.Active = isEmpty && (!isMiddle || isUsedUp);
+        card.Buy.Show(CURRENCY_TYPE_BLUE_DIAMOND, (long)TowerSystem.FillPrice);
+        card.Buy.Clicked.Set(() => Buy(slot));
+        card.Video.Active = isEmpty && slot != TowerSystem.Slots[^1] && (!isMiddle || !isUsedUp);
+        card.Video.Show(TowerSystem.AdID, Localization.Format("爬塔弱点本地化07"));
+        card.Video.Clicked.Set(() => Tower.WatchForFoible(slot, WhileOpen(RefreshLocalizationFunction)));
+    }
+
+    private static void ShowWeakSpot(UITowerEnterComponents.Buff card, int slot, SkillData skill)
+    {
+        var (constellation, isWorking) = (Rows<ConstellationRow>.Get(Store.Constellations[slot]), Tower.ActiveSkill(slot));
+        var quality = TowerSystem.GetBuffConfig(Store.Buffs[slot])!.quality;
+        card.Frame.Show("ui-item-" + ItemCard.QualityName(BuffFrames[quality]));
+        card.Sign.Show(constellation.Icon);
         (card.Sign.Alpha, card.Working.Active) = (isWorking ? 1 : 0.6f, isWorking);
-        card.Needs.Text = constellation?.Name ?? "";
+        card.Needs.Format("爬塔弱点本地化04", constellation.Name);
         card.Attribute.Text = AttributeMsgTableData.GetName(skill.GetGetAttributeType());
         card.Value.Text = Percent(skill.GetBuffValue(1));
         card.Value.Color = Theme.ColorOf(isWorking ? "fine-light" : "common-light");
-        card.Reroll.Clicked.Set(() =>
-            UIInfoConfirmView.Ask("爬塔弱点本地化15", Localization.Format("爬塔弱点本地化13", TowerBuffs.RerollPrice), () => Reroll(slot)));
     }
 
-    private void Reroll(int slot)
+    private void Buy(int slot)
     {
-        if (!Tower.Buffs.Reroll(slot))
+        if (!Tower.BuyFoible(slot))
         {
             UILackView.Show(CURRENCY_TYPE_BLUE_DIAMOND);
             return;
         }
 
         RefreshLocalizationFunction();
-        Ui.Buffs[slot].Root.PopIn(from: 0.5f);
-        UIManager.GetInstance().PlayOneShot("card-draw");
     }
 }

@@ -13,7 +13,12 @@ public sealed class UITowerEntryView(UIBigMapBanner banner) : BigMapEntry(banner
         ShowRank(IsUnlocked ? RankSystem.GetInstance().GetMyRank(RankType.TOWER, data => ShowRank(data?.selfRank ?? -1)) : -1);
     }
 
-    protected override void OnEnter() => UIManager.GetInstance().Open<UITowerMainView>();
+    // A visit counts as a look into the daily box, which puts the day's red point out.
+    protected override void OnEnter()
+    {
+        UIManager.GetInstance().Open<UITowerMainView>();
+        TowerProxy.GetInstance().DaysOfDailyBox = TimeProxy.GetInstance().GetDaysFromFirstPlay();
+    }
 
     private void ShowRank(int rank)
     {

@@ -4,16 +4,15 @@ namespace Game.Modes.Towers;
 public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerMainModel>
 {
     private const int FloorsInView = 6;
-    private const float FloorHeight = 400;
-    private const float WalkDistance = 420;
-    private const float WalkSeconds = 1.2f;
-    private const float DefeatSeconds = 0.9f;
-    private const float ClimbSeconds = 0.45f;
+    private const float GroundHeight = 400;
+    private const float FallSeconds = 0.2f;
     private const int EnterScreenStep = 2;
 
-    private static readonly Vector2 RankPlace = new(12, 216);
+    private static readonly Vector2 RankPlace = new(12, 414);
 
-    protected override UITowerMainModel DefaultModel => new(UITowerMainModel.NoClimb);
+    private UITowerMainModel _climb = null!;
+
+    protected override UITowerMainModel DefaultModel => new(false, UITowerMainModel.NoLayer, UITowerMainModel.NoLayer);
 
     private static TowerSystem Rules => TowerSystem.GetInstance();
 
@@ -28,8 +27,6 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
     protected override void OnLoadedFunction()
     {
         Ui.Enter.Clicked.Add(GotoFight);
-        Ui.DailyBox.Clicked.Add(() => UIManager.GetInstance().Open<UITowerDailyBoxView>());
-        Ui.BoxDot.Watch(() => Rules.EnableCollectDailyBox());
         Ui.Pass.Active = Rules.HasPass;
         Ui.Pass.Clicked.Add(() => UIManager.GetInstance().Open<UIPataPassView>());
         Ui.PassDot.Watch(() => PataPassSystem.GetInstance().HasRedpoint);
@@ -40,32 +37,46 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
         Pause();
         UIManager.GetInstance().Open<UIRankMiniView>(new UIRankModel(RankType.TOWER) { miniPosition = RankPlace });
         Ui.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
-        (Ui.Hero.Motion, Ui.Hero.LocalPosition) = ("idle", Vector2.Zero);
-        Ui.Enter.Interactable = Rules.CheckAndGotoUpperLayer();
-        ShowFloors(Rows<TowerTableData>.Find(Model.previousLayerNum) ?? Rules.Layer);
-        if (Model.previousLayerNum != UITowerMainModel.NoClimb)
+        Ui.Hero.Stay();
+        Ui.Hero.DoDisplay(true);
+
+        // A layer that was cleared without moving up is left behind now.
+        _climb = Model;
+        MSG_TOWER_GOTO_UPPER_LAYER.Listen(OpenScope, (previous, current) => _climb = new UITowerMainModel(true, previous, current));
+        SetInteractable(Rules.CheckAndGotoUpperLayer());
+        ShowFloors(TowerTableDatas.GetTableData(_climb.previousLayerNum) ?? Rules.Layer);
+        Ui.Bottom.Active = _climb.showClimbingTowerAnimation || !Store.IsFirstEntryTower;
+    }
+
+    protected override void OnOpenAnimationDoneFunction()
+    {
+        if (_climb.showClimbingTowerAnimation)
         {
-            PlayClimb();
+            ShowClimbingTowerAnimation();
         }
-        else if (Store.Data.IsFirstEntry)
+        else if (Store.IsFirstEntryTower)
         {
-            Store.Data.IsFirstEntry = false;
-            PlayArrival();
+            Store.IsFirstEntryTower = false;
+            ShowFirstAppearance();
         }
     }
 
     protected override void RefreshLocalizationFunction()
     {
         Ui.Title.Text = Rules.GetTowerTitleText();
-        Ui.Pass.Caption.Format("爬塔通行证入口显示层数", Math.Min(Rules.Layer.towerID, TowerTableData.MaxTowerNum1), TowerTableData.MaxTowerNum1);
+        Ui.Pass.Caption.Format(
+            "爬塔通行证入口显示层数", Math.Min(Rules.Layer.towerID, TowerTableDatas.MaxTowerNum1), TowerTableDatas.MaxTowerNum1);
     }
 
     // A settled fight waits behind this screen, however it is left.
     protected override void OnCloseFunction()
     {
+        Ui.Hero.DoDisplay(false);
         UIManager.GetInstance().Close<UIRankMiniView>();
         MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT.Post();
     }
+
+    private void SetInteractable(bool canEnter, bool canClose = true) => (Ui.Enter.Interactable, Ui.Close.Interactable) = (canEnter, canClose);
 
     private void GotoFight()
     {
@@ -78,65 +89,67 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
 
     private void ShowFloors(TowerTableData lowest)
     {
-        var isUpperPart = lowest.towerID > TowerTableData.MaxTowerNum1;
+        var isUpperPart = lowest.towerID > TowerTableDatas.MaxTowerNum1;
         var (bottom, top) = isUpperPart
-            ? (TowerTableData.MaxTowerNum1 + 1, TowerTableData.MaxTowerNum2)
-            : (TowerTableData.MinTowerNum, TowerTableData.MaxTowerNum1);
+            ? (TowerTableDatas.MaxTowerNum1 + 1, TowerTableDatas.MaxTowerNum2)
+            : (TowerTableDatas.MinTowerNum, TowerTableDatas.MaxTowerNum1);
         var colour = isUpperPart ? "-night" : "";
-        var layers = TowerTableData.Above(lowest.towerID).Where(layer => layer.towerID <= top).Prepend(lowest).Take(FloorsInView).ToList();
-        Ui.Tower.LocalPosition = Ui.Clouds.LocalPosition = Vector2.Zero;
-        Ui.Sky.Color = Theme.ColorOf(isUpperPart ? "plum-3" : "rare");
+        var layers = TowerTableDatas.GetNextXTowerIDs(lowest.towerID, FloorsInView - 1).FindAll(id => id <= top);
+        layers.Insert(0, lowest.towerID);
+        Ui.Tower.LocalPosition = Vector2.Zero;
+        Ui.Sky.Color = Ui.Haze.Color = Theme.ColorOf(isUpperPart ? "plum-3" : "rare");
+        Ui.Stairs.Active = lowest.towerID == bottom;
         Ui.Ground.Show((lowest.towerID == bottom ? "tower-base" : "tower-floor") + colour);
         Ui.Roof.Show("tower-roof" + colour);
-        Ui.Roof.Bottom = (layers.Count + 1) * FloorHeight;
-        Ui.Floors.Show(layers, (floor, layer) =>
+        Ui.Roof.Bottom = GroundHeight + (layers.Count * UITowerTowerController.LayerHeight);
+        Ui.Floors.Show(layers, (floor, layerID) =>
         {
             floor.Root.Show("tower-floor" + colour);
-            floor.Root.Bottom = (layers.IndexOf(layer) + 1) * FloorHeight;
-            ShowFloor(floor, layer);
+            floor.Root.Bottom = GroundHeight + (layers.IndexOf(layerID) * UITowerTowerController.LayerHeight);
+            ShowFloor(floor, TowerTableDatas.GetTableData(layerID)!);
         });
     }
 
     private void ShowFloor(UITowerMainComponents.Floor floor, TowerTableData layer)
     {
+        var isGuarded = !Store.IsCompleteSpecialLayer(layer.towerID) || layer.towerID == _climb.previousLayerNum;
         floor.Root.Name = $"Layer_{layer.towerID}";
         floor.Number.Text = $"{layer.towerID}";
-        floor.Guardian.Active = floor.Awards.Active = !Store.IsCompleteSpecialLayer(layer.towerID);
+        floor.Guardian.Active = floor.Awards.Active = isGuarded;
         floor.Guardian.Clicked.Set(GotoFight);
-        (floor.Boss.Figure, floor.Boss.Motion, floor.Boss.Alpha) = (layer.bossSpineAsset, "idle", 1);
+        floor.Boss.Figure = layer.bossSpineAsset;
+        floor.Boss.Revive();
         floor.Awards.ShowDrop(layer.dropID);
     }
 
-    private void PlayArrival()
+    private void ShowFirstAppearance()
     {
-        (Ui.Hero.Motion, Ui.Hero.LocalPosition) = ("walk", new Vector2(-WalkDistance, 0));
-        Ui.Hero.TweenLocalX(0, WalkSeconds).Unscaled().OwnedBy(OpenScope).OnComplete(() =>
+        SetInteractable(canEnter: false, canClose: false);
+        Ui.Hero.FirstAppearanceShow([.. Ui.PathPoints.Children.Select(point => point.Position)], () =>
         {
-            Ui.Hero.Motion = "idle";
-            Ui.Hero.PlayOnce("roar");
+            Ui.Bottom.Active = true;
+            Ui.Bottom.SlideIn();
+            SetInteractable(canEnter: true);
         });
     }
 
-    private void PlayClimb()
+    private void ShowClimbingTowerAnimation()
     {
         var cleared = Ui.Floors[0];
-        cleared.Guardian.Active = true;
-        cleared.Boss.Motion = "die";
-        Ui.Hero.PlayOnce("cheer");
-        cleared.Boss.TweenAlpha(0, DefeatSeconds).WithEase(Ease.InCubic).Unscaled().OwnedBy(OpenScope).OnComplete(() =>
+        var seconds = cleared.Boss.GetDieDuration();
+        cleared.Boss.ToDie();
+        cleared.Awards.Active = false;
+        if (_climb.currentLayerNum == UITowerMainModel.NoLayer)
         {
-            if (Rules.Layer.towerID != Model.previousLayerNum)
-            {
-                JumpUp();
-            }
-        });
-    }
+            return;
+        }
 
-    private void JumpUp()
-    {
-        Ui.Hero.PlayOnce("jump");
-        Ui.Tower.TweenLocalY(FloorHeight, ClimbSeconds).WithEase(Ease.OutCubic).Unscaled().OwnedBy(OpenScope).OnComplete(() =>
+        Ui.Hero.Duration = seconds;
+        Ui.Hero.GotoUpperFloor();
+        Ui.Clouds.MoveDown(seconds, FallSeconds);
+        Ui.Tower.FallToNextLevel(seconds, FallSeconds, () =>
         {
+            _climb = DefaultModel;
             ShowFloors(Rules.Layer);
             Ui.Dust.Play();
             UIManager.GetInstance().PlayOneShot("stomp");

@@ -7,11 +7,11 @@ public sealed class UITowerRunningView : UITeamRunningView
 
     protected override string EmptyNote => Localization.Format("爬塔弱点本地化10");
 
-    protected override string NoteOf(int place) => TowerSystem.GetInstance().Buffs.DescribePlace(place);
+    protected override string NoteOf(int place) => TowerSystem.GetInstance().DescribePlace(place);
 
     protected override void GiveUp()
     {
-        TowerSystem.GetInstance().EndFight(TowerResult.Left);
+        TowerSystem.GetInstance().UnEquipSkill(TowerResult.Left);
         MSG_LEVEL_TRY_EXIT.Post();
         UIManager.GetInstance().Open<UITowerMainView>();
     }

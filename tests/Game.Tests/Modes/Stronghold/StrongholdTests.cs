@@ -1,0 +1,81 @@
+using Game.Modes.Stronghold;
+using static Game.Config.GameConstants;
+
+namespace Game.Tests;
+
+public sealed class StrongholdTests : LevelTest
+{
+    private const int Rumbo = 100;
+    private const int Lumi = 101;
+
+    public StrongholdTests()
+    {
+        RoleProxy.GetInstance().AddOneRole(Lumi, false);
+        Unlock(SystemIds.Stronghold);
+        new StrongholdFloor().Enter();
+        Game.Play(1);
+    }
+
+    private static StrongholdRuntime Altars => StrongholdProxy.GetInstance().runtime;
+
+    private static OperationData Stars => Wallet.GetBalance(CURRENCY_TYPE_SILVER_STAR);
+
+    [Fact]
+    public void AHeroSentToAnAltarGathersStarsThatRaiseIt_AndTheWayBackLeadsToTheCastle()
+    {
+        Tap("hud_1", $"{Rumbo}/Card", "Recall", "UIStrongholdSelectView/Close");
+        var altar = Altars.GetFirstEntity();
+        Assert.Equal((Rumbo, true), (altar.troopId, altar.HaveBuff_E()));
+
+        Game.Skip(TimeSpan.FromDays(2));
+        Game.Play(1);
+        var (before, held) = (Stars, altar.GetCoinValue());
+        Assert.Equal((true, altar.GetCapacity().Round()), (altar.IsFull(), held));
+        Tap("hud_1");
+        Assert.Equal((before + held, OperationData.Zero), (Stars, altar.GetCoinValue()));
+        Game.Play(1);
+        Views.Close<UIInfoDropRewardView>();
+        Game.Play(1);
+        Tap("altar1/Pedestal");
+        Assert.False(Views.PanelIsOpen<UIStrongholdSelectView>());
+
+        altar.SetLevel(1);
+        Tap("UIStrongholdInfoView/LevelUp", "UIStrongholdInfoView/Close", "UIStrongholdMainView/Close");
+        Assert.Equal(2, altar.level);
+        Assert.True(Views.PanelIsOpen<UICastleView>());
+    }
+
+    [Fact]
+    public void AHeroServesOneAltarAtATime_AndYieldsByLevelAndElement()
+    {
+        var (first, second) = (Altars.GetEntity(1), Altars.GetEntity(2));
+        first.SetTroop(Lumi);
+        var stranger = first.GetDeltaValue().ToFloat();
+        first.SetTroop(Rumbo);
+        Assert.Equal((stranger * 1.5f, true), (first.GetDeltaValue().ToFloat(), first.HaveDebuff()));
+
+        Views.Open<UIStrongholdSelectView>(new UIStrongholdModel(second));
+        Game.Play(1);
+        Tap($"{Rumbo}/Card", "Recall");
+        Assert.Equal((0, 0), (first.troopId, second.troopId));
+        Tap("Recall");
+        Assert.Equal((0, Rumbo), (first.troopId, second.troopId));
+
+        first.SetTroop(Rumbo);
+        RoleProxy.GetInstance().AddRoleExp(Rumbo, 1_000_000);
+        Assert.Equal(stranger * 3, first.GetDeltaValue().ToFloat(), 3);
+    }
+
+    [Fact]
+    public void AVideoMakesRoomOnEveryAltarForAWhile()
+    {
+        var altar = Altars.GetEntity(2);
+        altar.SetTroop(Lumi);
+        var capacity = altar.GetCapacity();
+        Tap("Open");
+        Game.WatchVideo("UIStrongholdStrengthView/Video");
+        Assert.Equal(capacity * 2, altar.GetCapacity());
+        Game.Skip(TimeSpan.FromHours(2));
+        Assert.Equal(capacity, altar.GetCapacity());
+    }
+}
