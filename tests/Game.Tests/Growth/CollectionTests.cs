@@ -19,7 +19,7 @@ public sealed class CollectionTests : GrowthTest
         var attack = Attack;
         Views.Open<UICollectionView>();
         Game.Play(1);
-        Tap("Group1", "Light");
+        Tap("Group1001", "Light");
         Assert.Equal(1.059 / 1.035, (Attack / attack).ToDouble(), 3);
 
         var cast = false;

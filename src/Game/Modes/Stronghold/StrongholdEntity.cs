@@ -33,8 +33,8 @@ public sealed class StrongholdEntity
 
     private static long Now => TimeHelper.GetTimeStamp(true);
 
-    private OperationData OutputBasic =>
-        OperationData.Create(Row.YieldArg2, Row.YieldArg2_power) + (OperationData.Create(Row.YieldArg1, Row.YieldArg1_power) * (float)level);
+    private OperationData OutputBasic => OperationData.Create(Row.YieldArg2, Row.YieldArg2_power)
+        + (OperationData.Create(Row.YieldArg1, Row.YieldArg1_power) * (float)level);
 
     public bool HaveTroop() => troop.HaveTroop();
 

@@ -103,7 +103,8 @@ public sealed class StrongholdLevel : Widget
     {
         var pedestal = _visuals[id].Pedestal;
         pedestal.KillTweens();
-        Tween.Sequence(pedestal.TweenScale(SunkScale, SinkSeconds), pedestal.TweenScale(1, RiseSeconds).WithEase(Ease.OutElastic)).Unscaled();
+        Tween.Sequence(
+            pedestal.TweenScale(SunkScale, SinkSeconds), pedestal.TweenScale(1, RiseSeconds).WithEase(Ease.OutElastic)).Unscaled();
         if (Runtime.GetEntity(id) is { unlocked: true } altar)
         {
             LookAt(id);

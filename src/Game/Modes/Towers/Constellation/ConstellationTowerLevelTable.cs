@@ -5,4 +5,5 @@ namespace Game.Modes.Towers;
 /// <param name="NextLevelID">-1 on the last level.</param>
 [Table("collection_challenge")]
 public sealed record ConstellationTowerLevelTable(
-    int ID, int Type, [Field("Remarks")] string Title, int NextLevelID, int LevelID, int Reward1, int Reward2, [Field("OpenTime")] int[] Days);
+    int ID, int Type, [Field("Remarks")] string Title, int NextLevelID, int LevelID, int Reward1, int Reward2,
+    [Field("OpenTime")] int[] Days);

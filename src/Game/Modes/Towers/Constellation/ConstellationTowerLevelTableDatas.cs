@@ -7,7 +7,8 @@ public sealed class ConstellationTowerLevelTableDatas : ITableCache
 
     private readonly Dictionary<int, List<ConstellationTowerLevelTable>> _towers = [];
 
-    public static Dictionary<int, List<ConstellationTowerLevelTable>> TableDic => TableCache.Get<ConstellationTowerLevelTableDatas>()._towers;
+    public static Dictionary<int, List<ConstellationTowerLevelTable>> TableDic =>
+        TableCache.Get<ConstellationTowerLevelTableDatas>()._towers;
 
     public static int GetIndex(int type, int levelId) => Math.Max(0, TableDic[type].FindIndex(level => level.LevelID == levelId));
 
@@ -22,7 +23,8 @@ public sealed class ConstellationTowerLevelTableDatas : ITableCache
     public static bool IsOpen(int type) => TableDic[type][0].Days.Contains((int)TimeHelper.GetCurrentDateTime().DayOfWeek);
 
     /// <summary>The open days as numbers, Monday being 1 and Sunday 7.</summary>
-    public static string GetOpenWeekStr(int type) => string.Join('/', TableDic[type][0].Days.Select(day => day == 0 ? Sunday : day).Order());
+    public static string GetOpenWeekStr(int type) =>
+        string.Join('/', TableDic[type][0].Days.Select(day => day == 0 ? Sunday : day).Order());
 
     public void CacheConfig()
     {

@@ -158,7 +158,8 @@ public sealed partial class TowerSystem
     // Constellations lean towards the heroes that the player has; a paid roll counts nothing else.
     private static void GetRandomConstellation(WeightType type, int slot)
     {
-        var owned = RoleTableDatas.GetInstance().roleTableDatas.Keys.Where(RoleProxy.GetInstance().IsOwnThisRole).Select(ConstellationOf).ToList();
+        var owned = RoleTableDatas.GetInstance().roleTableDatas.Keys.Where(RoleProxy.GetInstance().IsOwnThisRole)
+            .Select(ConstellationOf).ToList();
         var others = TowerTableDatas.constellationAdd.FindAll(group => group.ID != Store.Constellations.GetValueOrDefault(slot));
         Store.Constellations[slot] = WeightedDraw.Pick(
             others, group => owned.Count(id => id == group.ID) + (type == WeightType.Free ? group.FreeWeight : 0)).ID;

@@ -76,7 +76,8 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
         MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT.Post();
     }
 
-    private void SetInteractable(bool canEnter, bool canClose = true) => (Ui.Enter.Interactable, Ui.Close.Interactable) = (canEnter, canClose);
+    private void SetInteractable(bool canEnter, bool canClose = true) =>
+        (Ui.Enter.Interactable, Ui.Close.Interactable) = (canEnter, canClose);
 
     private void GotoFight()
     {
