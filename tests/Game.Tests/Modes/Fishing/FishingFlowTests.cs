@@ -29,7 +29,7 @@ public sealed class FishingFlowTests : IDisposable
 
         _game.Restart();
         FishingScene.EnterFish();
-        Taps("Keep", "Home", "UIFishBack2RestaurantView/Sail", "Unload", "Fill", "Feed");
+        Taps("Pond", "Keep", "Home", "UIFishBack2RestaurantView/Sail", "Unload", "Fill", "Feed");
         _game.Until(() => Wallet.GetNumber(CURRENCY_TYPE_FISH_PEARL) > 0);
         Assert.Empty(FishRestaurantProxy.GetInstance().Fishes);
 
@@ -45,6 +45,38 @@ public sealed class FishingFlowTests : IDisposable
         var energy = Wallet.GetNumber(CURRENCY_TYPE_FISH_PHYSICAL);
         Taps("Bread", "UIVideoPopupView/Video");
         _game.Until(() => Wallet.GetNumber(CURRENCY_TYPE_FISH_PHYSICAL) == energy + 10, "the energy");
+    }
+
+    [Fact]
+    public void AFullHoldLeavesOnlyTheWayHome()
+    {
+        Sail();
+        while (!Boat.BoatMax)
+        {
+            Boat.AddFish(new CaughtFish(Rows<FishingItemTableData>.All[0].ID, 10));
+        }
+
+        _game.Play(1);
+        _game.Host.Press(Key.Escape);
+        _game.Play(1);
+        Assert.False(_game.IsShown("UIFishBack2RestaurantView/Close"));
+
+        Taps("UIFishBack2RestaurantView/Sail", "Unload");
+        Assert.True(Boat.InHome);
+    }
+
+    [Fact]
+    public void ACrateOfBaitWaitsUntilItsFilmIsAnswered()
+    {
+        Sail();
+        _game.Until(() => _game.IsShown("Crate"), "the crate", 120);
+        _game.Play(2);
+        _game.Tap("Crate");
+        _game.Play(60);
+        Assert.True(_game.IsShown("Crate"));
+
+        Taps("UIVideoPopupView/Video");
+        _game.Until(() => FishBaitTableData.Of(1).Exists(bait => FishBaitProxy.GetInstance().GetFishBaitCount(bait.ID) == 1), "the bait");
     }
 
     [Fact]

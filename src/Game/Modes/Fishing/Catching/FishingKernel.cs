@@ -78,6 +78,14 @@ public sealed class FishingKernel
         }
     }
 
+    public static void TryShowResultView()
+    {
+        if (!UIManager.GetInstance().PanelIsOpen<UIFishingResultView>())
+        {
+            UIManager.GetInstance().Open<UIFishingResultView>();
+        }
+    }
+
     private static bool HasStamina()
     {
         if (CoinProxy.GetInstance().CanAfford(GameConstants.CURRENCY_TYPE_FISH_PHYSICAL, 1))
@@ -125,7 +133,11 @@ public sealed class FishingKernel
 
     private void OnTap()
     {
-        if (Phase == Idle && !Result.IsAutoPlay && HasStamina())
+        if (Phase == Show && Result.IsItemOnHook)
+        {
+            TryShowResultView();
+        }
+        else if (Phase == Idle && !Result.IsAutoPlay && HasStamina())
         {
             IsCastAsked = true;
             MSG_FISHING_START.Post();

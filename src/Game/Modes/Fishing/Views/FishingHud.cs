@@ -1,6 +1,6 @@
 namespace Game.Modes.Fishing;
 
-/// <summary>What the pond and the restaurant have in common: the row of entries above, and the bait and tackle below.</summary>
+/// <summary>What the pond and the restaurant have in common: the row of entries above, and the panel with the tackle below.</summary>
 public sealed class FishingHud : Widget
 {
     private const int PackageShelfID = 100572;
@@ -18,6 +18,8 @@ public sealed class FishingHud : Widget
     {
         Refresh();
         scope.Every(TimeHelper.MillisecondsPerSecond / 2, Refresh);
+        Parts.MsgPanel.Open(scope, isExpanded: FishProxy.GetInstance().IsAtPond);
+        Parts.Packs.Active = FishProxy.GetInstance().InHome;
     }
 
     protected override void OnBuilt()
@@ -25,13 +27,10 @@ public sealed class FishingHud : Widget
         Parts.Orders.Clicked.Add(() => Views.Open<UIFishDailyTaskView>());
         Parts.Book.Clicked.Add(() => Views.Open<UIFishingIllustrationView>());
         Parts.Ranks.Clicked.Add(() => Views.Open<UIRankDetailView>(new UIRankModel(RankType.FISH)));
-        Parts.Snacks.Clicked.Add(() => Views.Open<UIFishingFoodView>());
         Parts.Shop.Clicked.Add(() => Views.Open<UIFishShopView>());
         Parts.Permit.Clicked.Add(() => Views.Open<UIFishPondVipView>());
         Parts.Pass.Clicked.Add(() => Views.Open<UIFishNewPassView>());
         Parts.Packs.Clicked.Add(() => ShopSystem.GetInstance().OpenShopShlefPopupView(PackageShelfID));
-        Parts.Skills.Clicked.Add(() => Views.Open<UIFishMainAttributeHelperView>());
-        Parts.Bait.Clicked.Add(() => Views.Open<UIFishBaitView>());
         Parts.Leave.Clicked.Add(FishingScene.Leave);
         Parts.Aquarium.Clicked.Add(() =>
         {
@@ -42,30 +41,17 @@ public sealed class FishingHud : Widget
 
             Views.Open<UIFishbowlGateView>();
         });
-        Parts.Pieces.Show(TackleEntity.All, (slot, piece) =>
-        {
-            slot.Root.Name = $"{piece.Type}Slot";
-            slot.Root.Clicked.Add(() => Views.Open<UIFishTackleView>(new UIFishTackleModel(piece.Type)));
-        });
     }
 
     private void Refresh()
     {
-        Parts.Bait.Show(FishBaitProxy.GetInstance().Current.Look);
-        Parts.BaitDot.ActiveValue = FishBaitProxy.GetInstance().HasOtherFishBait();
         Parts.OrdersDot.ActiveValue = FishDailyTaskSystem.Redpoint();
         Parts.BookDot.ActiveValue = FishingIllustrationProxy.GetInstance().HasRedPoint
             && !GameServer.GetInstance().GetFishingKernelWrapper().IsFishing;
-        Parts.SnacksDot.ActiveValue = FishProxy.GetInstance().IsAtPond
-            && FishingFoodProxy.GetInstance() is { Next: not null, SecondsLeft: 0 };
+        Parts.Snacks.Refresh();
         Parts.ShopDot.ActiveValue = ShopSystem.GetInstance().HasRedpoint(UIFishShopView.ShelfID);
         Parts.Permit.Grey = !Ponds.HasVip(PondInMind.ID);
         Parts.PassDot.ActiveValue = FishNewPassSystem.GetInstance().HasRedpoint;
         Parts.AquariumDot.ActiveValue = FishbowlProxy.GetInstance().CanBuyProgress;
-        Parts.Pieces.Show(TackleEntity.All, (slot, piece) =>
-        {
-            slot.Root.Show(piece.Table.LookAt(piece.Level));
-            slot.Dot.ActiveValue = piece.CanBreakThrough;
-        });
     }
 }

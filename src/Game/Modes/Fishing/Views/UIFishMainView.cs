@@ -8,7 +8,7 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
     private const int FISH_PHYSICAL_AD_ID = 902;
 
     private int _reelSound;
-    private int _boxClock;
+    private UIFishFloatageView _floatage = null!;
 
     private static FishProxy Boat => FishProxy.GetInstance();
 
@@ -17,8 +17,6 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
     private static FishingResultProxy Result => FishingResultProxy.GetInstance();
 
     private static UIManager Views => UIManager.GetInstance();
-
-    private static int BoxAdID => FishBaseConfig.Int(FishParameter.FloatingBox, 2);
 
     public override bool CanBeDismissed => true;
 
@@ -29,9 +27,9 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         _reelSound = Views.GetLoopSoundID();
         Ui.Pond.Clicked.Add(OnPondTapped);
         Ui.Home.Clicked.Add(OnHomeTapped);
-        Ui.Skip.Buys(() => Boat.SkipTime());
-        Ui.Crate.Clicked.Add(OfferBait);
+        Ui.Skip.Clicked.Add(AskToSkip);
         Ui.Bread.Clicked.Add(OfferStamina);
+        _floatage = BuildPage<UIFishFloatageView>(Ui.Drift);
         Ui.Ponds.Clicked.Add(() => Views.Open<UIFishPondView>());
         Ui.Auto.Clicked.Add(() =>
         {
@@ -47,52 +45,71 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         Ui.Bars.Active = false;
         MSG_FISHING_BEGIN_PHASE.Listen(OpenScope, (phase, _, _) => OnBeginPhase(phase));
         MSG_FISHING_END_PHASE.Listen(OpenScope, (phase, success, _) => OnEndPhase(phase, success));
-        MSG_FISHING_ON_INTERRUPT.Listen(OpenScope, (_, _) => ShowResult());
+        MSG_FISHING_ON_INTERRUPT.Listen(OpenScope, OnFishingInterrupt);
+        MSG_COIN_AUTO_RECOVERY_CD.Listen(OpenScope, ShowRest);
+        MSG_COIN_AUTO_RECOVERY_FULL.Listen(OpenScope, currency => ShowRest(currency, seconds: 0));
         MSG_FISHING_ON_AUTO_PLAY_CHANGED.Listen(OpenScope, OnAutoPlayChanged);
         MSG_FISHING_AUTO_SELL.Listen(OpenScope, () => FishingItemHelper.SellFishAni(Ui.Trip.Position));
         MSG_FISHING_START.Listen(OpenScope, ShowState);
-        MSG_FISH_ADD_BOAT.Listen(OpenScope, OnLoaded);
-        MSG_FISH_ARRIVED.Listen(OpenScope, ShowState);
-        OpenScope.EverySecond(OnSecond);
+        MSG_FISH_ADD_BOAT.Listen(OpenScope, () =>
+        {
+            RefreshBoatState();
+            Ui.Trip.Bump();
+        });
+        MSG_FISH_ARRIVED.Listen(OpenScope, RefreshBoatState);
+        MSG_FISHTACKLE_CHANCED.Listen(OpenScope, type =>
+        {
+            if (type == TackleType.Boat)
+            {
+                RefreshBoatState();
+            }
+        });
+        OpenScope.EverySecond(ShowState);
         OpenScope.Defer(() => Views.StopLoopSound(_reelSound));
-        ShowResult();
+        RefreshBoatState();
     }
 
     protected override void RefreshLocalizationFunction() => ShowState();
 
     protected override void UpdateFunction(float deltaTime) => Ui.Reel.Value = Kernel.Progress;
 
-    private static void ShowResult()
-    {
-        if (Result.IsItemOnHook && Kernel.Phase == FishingPhase.Show && !Views.PanelIsOpen<UIFishingResultView>())
-        {
-            Views.Open<UIFishingResultView>();
-        }
-    }
-
     private static void OnPondTapped()
     {
-        if (Result.IsItemOnHook && Kernel.Phase == FishingPhase.Show)
-        {
-            ShowResult();
-        }
-        else if (Boat.IsAtPond && Boat.BoatMax)
+        if (Boat.BoatMax && !Result.IsItemOnHook)
         {
             Views.Open<UIFishBack2RestaurantView>();
+            return;
         }
-        else if (Boat.IsAtPond)
-        {
-            MSG_FISHING_CLICK_MAIN_VIEW.Post();
-            MSG_FISHING_AUTO_PLAY_SWITCH.Post(false);
-        }
+
+        MSG_FISHING_CLICK_MAIN_VIEW.Post();
+        MSG_FISHING_AUTO_PLAY_SWITCH.Post(false);
     }
 
     private static void OnHomeTapped()
     {
-        MSG_FISHING_AUTO_PLAY_SWITCH.Post(false);
-        if (!Kernel.IsFishing)
+        if (Result.IsAutoPlay)
+        {
+            MSG_FISHING_AUTO_PLAY_SWITCH.Post(false);
+        }
+        else if (!Kernel.IsFishing)
         {
             Views.Open<UIFishBack2RestaurantView>();
+        }
+    }
+
+    private static void AskToSkip() => Views.Open<UISpendView>(new UISpendModel("fish_skip", Localization.Format("fish_skip_ask"))
+    {
+        Currency = GameConstants.CURRENCY_TYPE_BLUE_DIAMOND,
+        Price = Boat.GetSkipCost,
+        OnConfirm = _ => Boat.SkipTime(),
+    });
+
+    // What auto fishing was stopped for stays on the hook until the water is tapped.
+    private static void OnFishingInterrupt(FishingInterruptReason reason, int itemID)
+    {
+        if (reason == FishingInterruptReason.CompleteOnceManually && itemID > 0)
+        {
+            FishingKernel.TryShowResultView();
         }
     }
 
@@ -117,38 +134,35 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         Ui.TripTitle.Key = isSailing ? "航行时间" : "渔船容量";
         Ui.TripValue.Text = isSailing
             ? TimeHelper.FormatDuration(Boat.SecondsLeft) : $"{Boat.Data.BoatList.Count()}/{FishProxy.GetBoatLimitCount()}";
-        Ui.Skip.Active = isSailing;
+        (Ui.Skip.Active, Ui.Pond.Active) = (isSailing && Boat.GetSkipCost() > 0, !isSailing);
         Ui.Skip.Show(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, Boat.GetSkipCost());
         Ui.Reel.Active = Kernel.Phase is FishingPhase.BreakFree or FishingPhase.BreakFreeViolently;
-        Ui.Hint.Active = !isSailing && !Ui.Reel.Active && (Result.IsAutoPlay || (!Kernel.IsFishing && !Result.IsItemOnHook));
-        Ui.Hint.Key = Result.IsAutoPlay ? "委托钓鱼界面key08" : "fish_cast";
+        Ui.Hint.Active = !isSailing && !Ui.Reel.Active && (Result.IsAutoPlay || !Kernel.IsFishing);
+        Ui.Hint.Key = Result.IsAutoPlay ? "委托钓鱼界面key08" : Result.IsItemOnHook ? "fish_look" : "fish_cast";
         Ui.PondsDot.ActiveValue = FishPondProxy.GetInstance().Unseen.Count > 0;
         Ui.AutoDot.ActiveValue = FishVipProxy.GetInstance().ShowRedDot();
     }
 
-    private void OnSecond()
+    private void ShowRest(int currency, int seconds)
     {
-        ShowState();
-        var (pause, stay) = (FishBaseConfig.Int(FishParameter.FloatingBox), FishBaseConfig.Int(FishParameter.FloatingBox, 3));
-        _boxClock = Boat.IsAtPond ? (_boxClock + 1) % (pause + stay) : 0;
-        if (_boxClock == pause && !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(BoxAdID))
+        if (currency == GameConstants.CURRENCY_TYPE_FISH_PHYSICAL)
         {
-            Ui.Crate.Enter();
-        }
-        else if (_boxClock == 0 && Ui.Crate.IsPresent)
-        {
-            Ui.Crate.Exit();
+            UIHelper.SetText(Ui.Rest, seconds > 0 ? TimeHelper.FormatTime(TimeFomatTypeEnum.NO_HOUR, seconds) : "");
         }
     }
 
-    private void OfferBait()
+    private void RefreshBoatState()
     {
-        _boxClock = 0;
-        Ui.Crate.Exit();
-        var bait = Rng.Pick(FishBaitTableData.Of(FishPondProxy.GetInstance().CurrentFishPondID));
-        var gift = new DropResultItem(DropContentItemType.FishingBait, bait.ID, 1);
-        UIVideoPopupModel.Offer(BoxAdID, Localization.Format("看广告领鱼饵"),
-            () => UICommonTools.ShowRewards(DropSystem.GetInstance().DropItem(gift, CurrencyObtainPass.钓鱼飞行宝箱)));
+        ShowState();
+        if (Boat.IsAtPond && !_floatage.IsOpen)
+        {
+            _floatage.ShowPanel();
+        }
+
+        if (Boat.IsAtPond && Boat.BoatMax)
+        {
+            Views.Open<UIFishBack2RestaurantView>();
+        }
     }
 
     private void OnBeginPhase(FishingPhase phase)
@@ -184,16 +198,6 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
         if (!isOn)
         {
             UICommonTools.ShowTips("tips文字key16");
-        }
-    }
-
-    private void OnLoaded()
-    {
-        ShowState();
-        Ui.Trip.Bump();
-        if (Boat.BoatMax)
-        {
-            Views.Open<UIFishBack2RestaurantView>();
         }
     }
 }
