@@ -166,7 +166,7 @@ public sealed class DropTests : IDisposable
 
         // A fossil holds one or two of them, beside its diamonds and ore.
         Assert.Equal([3, 4], Enumerable.Range(0, 100).Select(_ => Drops.GetDropResult(3200006).Items.Count).Distinct().Order());
-        Assert.Equal(OperationData.Create(3, 5), Drops.GetDropResult(801).Items[^1].OperationCount);
+        Assert.InRange(Drops.GetDropResult(118).Items[^1].OperationCount.ToDouble(), 1.5e8, 2.5e8);
     }
 
     [Fact]
