@@ -51,11 +51,17 @@ public sealed class BuildingElement(ElementType type, int row, Rect box) : Compo
         Receiver?.OnDamaged(weight);
     }
 
-    /// <summary>Sends it flying from where it is seen just now, however its floor leans.</summary>
+    /// <summary>Sends it flying from where it is seen just now. With too many in the air it bursts at once.</summary>
     public void Throw(Node house, Vector2 velocity, float spin, bool ontoRoad)
     {
         if (IsOut || Rig == null)
         {
+            return;
+        }
+
+        if (!FlyingBlocks.GetInstance().TryAdd(this))
+        {
+            Burst();
             return;
         }
 

@@ -176,12 +176,6 @@ public sealed class BuildingFractureSystem
     // Higher pieces fly higher, outer ones further out, and all drift away from the hero.
     private void Pop(BuildingElement piece, bool ontoRoad)
     {
-        if (!FlyingBlocks.GetInstance().TryAdd(piece))
-        {
-            piece.Burst();
-            return;
-        }
-
         var chance = Rng.Cosmetic;
         var side = (piece.Box.Center.X * 2.6f) + chance.Range(-2.5f, 3.5f);
         var up = 9 + (piece.Box.Center.Y * 0.9f) + chance.Range(0, 4f);

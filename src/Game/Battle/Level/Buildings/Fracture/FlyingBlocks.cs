@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Lets only so many blocks of fallen houses fly at a time, so that a row that falls at once does not bury the fight.</summary>
 public sealed class FlyingBlocks : SingletonObject<FlyingBlocks>
 {
-    private const int Most = 10;
+    private const int Most = 9;
 
     private readonly List<BuildingElement> _blocks = [];
 
