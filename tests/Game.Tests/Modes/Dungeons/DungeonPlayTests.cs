@@ -26,7 +26,7 @@ public sealed class DungeonPlayTests : LevelTest
         Assert.Equal(keys, Keys(type));
 
         WinUntil(Views.PanelIsOpen<UIInfoRewardView>, "the reward");
-        Assert.Equal((keys - 1, balance + DungeonLevel.Of(type)[0].Reward), (Keys(type), Wallet.GetBalance(currency)));
+        Assert.Equal((keys - 1, balance + DungeonLevel.Get(type, 1).Reward), (Keys(type), Wallet.GetBalance(currency)));
         Views.Close<UIInfoRewardView>();
         Game.Until(Views.PanelIsOpen<UIDungeonChooseView>, "the choice of a level");
         Game.Play(0.5);
@@ -82,7 +82,7 @@ public sealed class DungeonPlayTests : LevelTest
         boss.Hp = boss.HpMax * (OperationData)0.5f;
         Game.Host.Step(2);
 
-        var half = DungeonLevel.Of(LEVEL_TYPE_GOLDCOIN)[0].Reward * (OperationData)0.5f;
+        var half = DungeonLevel.Get(LEVEL_TYPE_GOLDCOIN, 1).Reward * (OperationData)0.5f;
         Assert.Equal(half.Round().ToString(), Game.TextOf("UILevelMsgView/ScoreText"));
     }
 
@@ -95,7 +95,7 @@ public sealed class DungeonPlayTests : LevelTest
         var paid = TraitPoints() - before;
 
         RocketInstanceAwardCalculate.GetInstance().ResetTable(0);
-        DungeonSettlementHelper.SettlementResult(DungeonLevel.Of(LEVEL_TYPE_ROKECT)[0].Level, DungeonSettlementResult.Successed, true);
+        DungeonSettlementHelper.SettlementResult(DungeonLevel.Get(LEVEL_TYPE_ROKECT, 1).Level, DungeonSettlementResult.Successed, true);
 
         Assert.True(paid > 2);
         Assert.Equal((before + (2 * paid), 0), (TraitPoints(), Keys(LEVEL_TYPE_ROKECT)));
@@ -216,6 +216,49 @@ public sealed class DungeonPlayTests : LevelTest
         Game.Until(Views.PanelIsOpen<UIAssaultDungeonResultView>, "the ring");
 
         Assert.Equal((1, false), (RingProxy.GetInstance().RingCount, Run.HasStartedDungeon()));
+    }
+
+    [Fact]
+    public void APickOutlivesTheScreenAndATapOnAnotherStepDropsIt()
+    {
+        StartAssault();
+        OpenGate(LEVEL_TYPE_ASSAULTSLIME);
+        Tap("UIAssaultDungeonChooseTagInitView/Confirm", "Step1/Tag1");
+        Views.Close<UIAssaultDungeonChooseTagView>();
+        Game.Play(1);
+        OpenGate(LEVEL_TYPE_ASSAULTSLIME);
+        Game.Play(1);
+        Assert.Equal((1, false), (Run.GetHavedEntriesCount(), CanEnter()));
+
+        Tap("UIAssaultDungeonChooseTagInitView/Confirm", "Step1/Tag2");
+        Assert.Equal((1, true, 2), (Run.GetHavedEntriesCount(), CanEnter(), Run.GetProgressStatus(1)));
+
+        Tap("Step2/Tag0");
+        Assert.Equal((0, false), (Run.GetHavedEntriesCount(), CanEnter()));
+
+        bool CanEnter() => Game.Host.Require<Button>("UIAssaultDungeonChooseTagView/Enter").Interactable;
+    }
+
+    [Fact]
+    public void AnAssaultsSweepCountsForTheTasksWhenItsKeyIsSpent()
+    {
+        var sweeps = Record<int>((scope, add) => MSG_TASK_COMPLETE_DUNGEON_SWEEP.Listen(scope, type => add(type)));
+        GlobalBuffProxy.GetInstance().AddBuff(GlobalBuffType.DungeonFarmQuickly, GlobalBuffProxy.InfiniteTime);
+        DungeonProxy.GetInstance().Completed(LEVEL_TYPE_ASSAULTSLIME, 1);
+        var keys = Keys(LEVEL_TYPE_ASSAULTSLIME);
+        OpenGate(LEVEL_TYPE_ASSAULTSLIME);
+        Tap("UIDungeonChooseView/Previous", "UIDungeonChooseView/Sweep", "Cards/100");
+        Assert.Empty(sweeps);
+
+        Tap("UIAssaultDungeonChooseRoleView/Enter", "UIAssaultDungeonChooseTagInitView/Confirm");
+        for (var step = 1; step <= AssaultDungeonProxy.MaxProgressID; step++)
+        {
+            Tap($"Step{step}/Tag0", "UIAssaultDungeonChooseTagView/Enter");
+            Game.Play(1);
+        }
+
+        Assert.True(Views.PanelIsOpen<UIAssaultDungeonResultView>());
+        Assert.Equal((1, keys - 1, 1), (sweeps.Count, Keys(LEVEL_TYPE_ASSAULTSLIME), RingProxy.GetInstance().RingCount));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class LevelScore(UILevelMsgComponents ui)
         _boss = null;
         _shown = null;
         var paysGold = _levelType == LEVEL_TYPE_GOLDCOIN;
-        _baseReward = paysGold && DungeonLevel.Find(level.levelID) is { } dungeon ? dungeon.BaseReward : OperationData.Zero;
+        _baseReward = paysGold && DungeonLevel.Find(level) is { } dungeon ? dungeon.BaseReward : OperationData.Zero;
         ui.Score.Active = paysGold || ui.Damage.Active;
         ui.ScoreCaption.Active = paysGold;
         ui.ScoreIcon.Show(paysGold ? "icon-gold" : "icon-chest");

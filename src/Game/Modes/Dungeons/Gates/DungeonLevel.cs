@@ -8,7 +8,7 @@ public sealed record DungeonLevel(
     public LevelTableData Level => LevelCatalogue.Find(LevelID)!;
 
     /// <summary>Its place in its dungeon, from 1.</summary>
-    public int Number => Of(GroupID).IndexOf(this) + 1;
+    public int Number => Levels.GetLevelNumberOfLevelID(GroupID, LevelID);
 
     public OperationData BaseReward => OperationData.Create(RewardNum, RewardNumPower);
 
@@ -16,8 +16,10 @@ public sealed record DungeonLevel(
         ? BaseReward * LevelBonuses.Of(GameConstants.NON_COMBAT_ATTRIBUTE_GOLD_COIN_GAIN_ACTIVITY)
         : BaseReward;
 
-    public static List<DungeonLevel> Of(int levelType) =>
-        [.. Rows<DungeonLevel>.All.Where(level => level.GroupID == levelType).OrderBy(level => level.ID)];
+    private static DungeonSelectCacheData Levels => TableCache.Get<DungeonSelectCacheData>();
 
-    public static DungeonLevel? Find(int levelID) => Rows<DungeonLevel>.All.FirstOrDefault(level => level.LevelID == levelID);
+    public static DungeonLevel Get(int typeID, int number) => Rows<DungeonLevel>.Get(Levels.GetTableID(typeID, number));
+
+    public static DungeonLevel? Find(LevelTableData level) =>
+        Rows<DungeonLevel>.Find(Levels.GetSelectIDOfLevelID(level.levelType, level.levelID));
 }

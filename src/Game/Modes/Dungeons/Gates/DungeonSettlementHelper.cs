@@ -19,7 +19,7 @@ public static class DungeonSettlementHelper
     public static Action Settle(LevelTableData level, DungeonSettlementResult result)
     {
         var type = Rows<DungeonType>.Get(level.levelType);
-        var played = DungeonLevel.Find(level.levelID)?.Number ?? AssaultDungeonProxy.GetInstance().GetCurrenLevel();
+        var played = DungeonLevel.Find(level)?.Number ?? AssaultDungeonProxy.GetInstance().GetCurrenLevel();
         var before = DungeonProxy.GetInstance().GetMaxCompletedLevel(type.ID);
         var showRewards = Book(level, result, isQuicklyFarm: false);
         var hasRisen = DungeonProxy.GetInstance().GetMaxCompletedLevel(type.ID) != before;
@@ -50,7 +50,7 @@ public static class DungeonSettlementHelper
         : OperationData.Zero;
 
     /// <summary>Pays and shows the reward of a dungeon's first level, for a tester.</summary>
-    public static void GM_Test(int levelType) => PayClearReward(DungeonLevel.Of(levelType)[0])();
+    public static void GM_Test(int levelType) => PayClearReward(DungeonLevel.Get(levelType, 1))();
 
     public static void GM_TestRock(LevelTableData level) => PayRocketBoxes(level, isSweep: true)();
 
@@ -66,7 +66,7 @@ public static class DungeonSettlementHelper
         // One key pays once, whatever has been done with it since the fight began.
         var showRewards = result != DungeonSettlementResult.Successed || !Rows<DungeonType>.Get(level.levelType).UseKey() ? null
             : level.levelType == LEVEL_TYPE_ROKECT ? PayRocketBoxes(level, isQuicklyFarm)
-            : PayClearReward(DungeonLevel.Find(level.levelID)!);
+            : PayClearReward(DungeonLevel.Find(level)!);
         BIEventHelper.SendCopy(level, result, isQuicklyFarm, null);
         return showRewards;
     }

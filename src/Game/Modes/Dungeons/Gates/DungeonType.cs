@@ -3,7 +3,8 @@ namespace Game.Modes.Dungeons;
 /// <summary>A kind of level as the hub presents it. The id is the level type.</summary>
 [Table("level_type")]
 public sealed record DungeonType(
-    int ID, string Name, string Describe, bool Show, int TicketID, string Unlock, string TypeBG, string Icon, int Land, string Sky)
+    int ID, string Name, string Describe, bool Show, int TicketID, string Unlock, string TypeBG, string Icon, int Land, string Sky,
+    DungeonChoice UIType)
 {
     public static IEnumerable<DungeonType> Listed => Rows<DungeonType>.All.Where(type => type.Show);
 
@@ -25,7 +26,9 @@ public sealed record DungeonType(
 
     public bool HasRedpoint => Show && IsOpen && HasKey;
 
-    public int MaxLevelNumber => ID == GameConstants.LEVEL_TYPE_ASSAULTSLIME ? AssaultDungeonProxy.MaxLevel : DungeonLevel.Of(ID).Count;
+    public int MaxLevelNumber => UIType == DungeonChoice.Assault
+        ? AssaultDungeonProxy.MaxLevel
+        : TableCache.Get<DungeonSelectCacheData>().GetMaxLevelNumber(ID);
 
     /// <summary>The first level that has not been cleared, or the last of all.</summary>
     public int LevelToChallenge => Math.Clamp(DungeonProxy.GetInstance().GetMaxCompletedLevel(ID) + 1, 1, MaxLevelNumber);

@@ -7,7 +7,6 @@ public sealed class UIEndlessDungeonProgressRewardView : UIBaseView<UIEndlessDun
     {
         MSG_ENDLESS_DUNGEON_RECEIVED_REWARD.Listen(OpenScope, RefreshLocalizationFunction);
         RefreshLocalizationFunction();
-        Ui.Layers.GotoItem(Math.Max(0, EndlessDungeonProxy.GetInstance().GetReceivedLayer() - 1), hasAni: false);
     }
 
     protected override void RefreshLocalizationFunction() =>

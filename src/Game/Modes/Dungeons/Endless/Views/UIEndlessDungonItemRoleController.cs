@@ -6,9 +6,9 @@ public sealed class UIEndlessDungonItemRoleController(FigureView slot, int index
     private const float Speed = 150;
     private const float HideSeconds = 0.18f;
     private const float OriginPoint = -90;
-    private const float IdlePoint = 190;
+    private const float IdlePoint = 210;
     private const float FightPoint = 340;
-    private const float LeavePoint = 645;
+    private const float LeavePoint = 625;
 
     // By place in the team, so that nobody hides another.
     private static readonly (float From, float To)[] IdleSpread = [(40, 60), (140, 160), (-160, -140), (-60, -40), (-260, -240)];

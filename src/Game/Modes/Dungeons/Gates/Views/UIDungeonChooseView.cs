@@ -15,9 +15,9 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
     private DungeonType Dungeon => Rows<DungeonType>.Get(Model.TypeID);
 
     /// <summary>Null in the assault, whose levels are drawn step by step.</summary>
-    private DungeonLevel? Chosen => DungeonLevel.Of(Model.TypeID).ElementAtOrDefault(_number - 1);
+    private DungeonLevel? Chosen => Dungeon.UIType == DungeonChoice.Assault ? null : DungeonLevel.Get(Model.TypeID, _number);
 
-    private bool IsRocket => Model.TypeID == LEVEL_TYPE_ROKECT;
+    private bool IsRocket => Dungeon.UIType == DungeonChoice.Rocket;
 
     private bool IsCleared => IsRocket
         ? DungeonSettlementHelper.RocketRecord(Chosen!.LevelID).GreaterThanZero

@@ -16,7 +16,7 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
 
     private static AssaultDungeonProxy Run => AssaultDungeonProxy.GetInstance();
 
-    public override UIModel CreateSample() => new UIDungeonRunningModel(DungeonLevel.Of(LEVEL_TYPE_GOLDCOIN)[0].Level);
+    public override UIModel CreateSample() => new UIDungeonRunningModel(DungeonLevel.Get(LEVEL_TYPE_GOLDCOIN, 1).Level);
 
     protected override void OnLoadedFunction()
     {
