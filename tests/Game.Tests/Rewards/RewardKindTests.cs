@@ -46,7 +46,7 @@ public sealed class RewardKindTests : LevelTest
 
     private static List<(DropResultItem Reward, Func<object> Held)> Kinds()
     {
-        var (spirit, heads) = (ActivityHolySystem.Mystics[1], HeadProxy.GetInstance());
+        var (spirit, heads) = (ActivityHolySystem.Current!.Mystics[1], HeadProxy.GetInstance());
         return
         [
             (new(Currency, CURRENCY_TYPE_DIAMOND, 5), () => Wallet.GetNumber(CURRENCY_TYPE_DIAMOND)),
@@ -59,7 +59,7 @@ public sealed class RewardKindTests : LevelTest
             (new(FishingBait, 2900011, 3), () => FishBaitProxy.GetInstance().GetFishBaitCount(2900011)),
             (new(HolyPiece, 3900001, 3), () => HolyRuntime.Current.GetMystic(3900001)!.piece),
             (new(RolePiece, 101, 4), () => RoleProxy.GetInstance().GetRolePiece(101)),
-            (new(ActivityMystic, spirit.MagicElfID, 1), () => ActivityHolySystem.IsOwned(spirit)),
+            (new(ActivityMystic, spirit.ID, 1), () => spirit.Composed),
             (new(Avatar, 2004, 1), () => heads.IsOwnAvatar(heads.tableDatas[2004].avatarType, 2004)),
             (new(WingAvatar, 2, 1), () => WingProxy.GetInstance().IsOwnedOneAvatar(2)),
             (new(CommonItem, 70001, 2), () => BackpackProxy.GetInstance().GetCommonItemNumer(70001)),

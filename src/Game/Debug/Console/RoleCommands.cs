@@ -64,5 +64,5 @@ internal static class RoleCommands
 
     [Runs(周期主题_获得全部灵宠)]
     private static void GetAllThemeSpirits(CommandRun run) =>
-        ActivityHolySystem.Mystics.ForEach(spirit => ActivityHolySystem.IssueMystic(spirit.MagicElfID));
+        ActivityHolySystem.Current?.Mystics.ToList().ForEach(spirit => ActivityHolySystem.IssueMystic(spirit.ID));
 }

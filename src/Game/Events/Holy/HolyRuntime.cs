@@ -92,7 +92,7 @@ public sealed partial class HolyRuntime
     public bool ShowReddot() => SystemManagement.IsSystemOpen(SystemIds.HolyRealm)
         && (ShowHolySummonReddot() || ShowHolyReddot() || ShowHolyMysticReddot() || ShowHolyIllustrationReddot());
 
-    public bool ShowHolySummonReddot() => draw.isFreeDraw || !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(videoAdId);
+    public bool ShowHolySummonReddot() => draw.isFreeDraw || AdSystem.GetInstance().AdIsReady(videoAdId);
 
     public bool ShowHolyReddot() => (HasEmptySlot() && HaveCandidates()) || CanLevelUp() is None || CanStageUp() is None;
 

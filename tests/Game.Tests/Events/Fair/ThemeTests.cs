@@ -137,13 +137,34 @@ public sealed class ThemeTests : IDisposable
         UIManagerExtension.InterfaceJumpFunction(Game_Interface_Activity_Theme_Pass);
         Tap("Spirit3500001");
         Tap("UIActivityThemeMysticDetailView/Presence");
-        var skill = ActivityHolySystem.Mystics[0].MagicElfSkill01;
-        Assert.Equal([skill, -1, -1, -1], HolyProxy.GetInstance().SkillCaster.SkillList);
-        Assert.NotNull(Battlefield.Role!.skillManager!.GetSkill(skill));
+        var skill = ActivityHolySystem.Current!.Mystics[0].Config.MagicElfSkill01;
+        Assert.Equal([skill], HolyProxy.GetInstance().SkillCaster.SkillList);
+        _game.Until(() => Battlefield.Role?.skillManager?.GetSkill(skill) is { CurState: not Skill.State.USABLE }, "the spirit's turn");
 
         MSG_GAMESTATE_TRANS_2_LEVEL.Post();
         _game.UntilState(GAME_STATE_LEVEL);
         Assert.DoesNotContain(skill, HolyProxy.GetInstance().SkillCaster.SkillList);
+    }
+
+    [Fact]
+    public void TheSpiritsInTheSlotsTakeTurns()
+    {
+        UnlockAndEnter(afterDays: 11, level: 120308);
+        var spirits = ActivityHolySystem.Current!;
+        foreach (var spirit in spirits.Mystics)
+        {
+            ActivityHolySystem.IssueMystic(spirit.ID);
+            spirits.AutoPresence(spirit.ID);
+        }
+
+        var waiting = HolyProxy.GetInstance().SkillCaster.SkillList.ToHashSet();
+        Assert.Equal(2, waiting.Count);
+        _game.Until(() =>
+        {
+            Battlefield.Role?.Heal(Battlefield.Role.HpMax);
+            waiting.RemoveWhere(id => Battlefield.Role?.skillManager?.GetSkill(id) is { CurState: not Skill.State.USABLE });
+            return waiting.Count == 0;
+        }, "both spirits");
     }
 
     private void UnlockAndEnter(int afterDays, int? level = null)

@@ -52,7 +52,7 @@ public sealed class UIChallengeFailedModel : UIModel
             (_row.ConditionShelves3, SystemsManager.Current.PropGrowthSystem.CheckAllPropsNoneQualityBeyond6()),
         ];
         var fitting = conditions.Where(it => it.Shelf > 0 && it.Fits && IsEffective(it.Shelf)).Select(it => it.Shelf).Take(1);
-        var spirits = Battlefield.IsThemeRunning ? ActivityHolySystem.GetValidGiftPackage() : [];
+        var spirits = Battlefield.IsThemeRunning ? ActivityHolySystem.Current?.GetValidGiftPackage() ?? [] : [];
         return [.. fitting, _row.DefeatShop, .. spirits.Select(spirit => spirit.PopOffer)];
     }
 

@@ -2,65 +2,51 @@ using Game.Events.Holy;
 
 namespace Game.Events.Fair;
 
-/// <summary>The spirits of the current run: every one owned gives its bonuses, and those in the slots lend their skills.</summary>
+/// <summary>Provides the bonuses of the spirits that the player owns in the current run of a theme.</summary>
 public sealed class ActivityHolySystem(SkillmentSystem skills) : BaseSystem(SystemType_AttributeRelated.HolySystem), IMysticSkillSource
 {
     public const int MysticPresencedSize = 4;
 
-    private const int LevelBegins = 0;
-    private const int LockedSlot = -1;
-
-    private readonly Scope _stay = new();
-    private readonly List<int> _equippedSkills = [];
-    private readonly HashSet<int> _offeredShelves = [];
+    private ActivityHolyRuntime? _runtime;
 
     public static bool SystemOpen => Run.MagicOpen;
 
-    public static List<HolyMagicelfItem> Mystics => SystemOpen
-        ? [.. Row.magicElf.Select(id => Rows<HolyMagicelfItem>.Get(id)).OrderBy(it => (it.InherentQuality, it.UnlockLv, it.MagicElfID))]
-        : [];
+    /// <summary>The spirits of the current run; null while its theme has none.</summary>
+    public static ActivityHolyRuntime? Current => SystemsManager_ActivityTheme.GetInstance().holySystem.Runtime;
 
-    public static int UnlockedSlotCount =>
-        Row.magicElfUnlock.Take(MysticPresencedSize).TakeWhile(static level => level <= Run.GetLevelNumber()).Count();
+    public ActivityHolyRuntime? Runtime
+    {
+        get
+        {
+            if (SystemOpen && _runtime?.Run != Run)
+            {
+                _runtime?.Release();
+                _runtime = new ActivityHolyRuntime(Run, ActivityThemeSystem.Current.Row, skills);
+            }
+
+            return SystemOpen ? _runtime : null;
+        }
+    }
 
     public bool IsOpen => SystemOpen;
 
     private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
 
-    private static RTSHoly Data => Run.HolyData;
-
-    private static ActivityThemeTableData_Open Row => ActivityThemeSystem.Current.Row;
-
-    public static bool IsOwned(HolyMagicelfItem spirit) => Data.AllMystic.Any(saved => saved.Id == spirit.MagicElfID && saved.Composed);
-
-    public static bool IsLocked(HolyMagicelfItem spirit) => Run.GetLevelNumber() < spirit.UnlockLv;
-
-    public static bool IsPresent(HolyMagicelfItem spirit) => Data.Presence.Contains(spirit.MagicElfID);
-
-    public static HolyMagicelfItem? GetPresenced(int slot) => Rows<HolyMagicelfItem>.Find(Data.Presence.ElementAtOrDefault(slot));
-
-    public static int GetSlotUnlockStage(int slot) => Row.magicElfUnlock.ElementAtOrDefault(slot);
-
-    /// <summary>The spirits for sale that could be used at once.</summary>
-    public static List<HolyMagicelfItem> GetValidGiftPackage() =>
-        [.. Mystics.Where(spirit => spirit.PopOffer != 0 && !IsLocked(spirit) && !IsOwned(spirit)).OrderBy(spirit => spirit.UnlockLv)];
-
-    public static void Offer(params IEnumerable<HolyMagicelfItem> spirits) => ShopSystem.GetInstance().OpenShopShlefPopupView(
-        new UIShopShelfPopupModel([.. spirits.Select(spirit => spirit.PopOffer)])
-        {
-            OnPurchasedDone = ThemeSpending.BookAs(BIEventEnum.eActivityThemeCommonEventType.BuyHolyPackageSuccessed),
-        });
-
+    /// <summary>Grants a spirit, also while the theme is not being played.</summary>
     public static void IssueMystic(int id)
     {
-        Data.AddMissingMystics(Mystics.Select(spirit => spirit.MagicElfID));
-        if (Data.AllMystic.FirstOrDefault(saved => saved.Id == id) is not { } mystic)
+        if (Current is not { } spirits)
         {
-            Log.Warning($"The spirit {id} is not one of the current theme and was not granted.");
             return;
         }
 
-        mystic.Composed = Data.RedPoint = true;
+        if (spirits.GetMystic(id) is not { } spirit)
+        {
+            DebugLog.Error($" >>>> ActivityHolyRuntime Mystic[{id}] 不存在");
+            return;
+        }
+
+        spirit.Compose();
         SystemsManager_ActivityTheme.GetInstance().holySystem.RefreshAttr();
         MSG_SKILL_MYSTIC_REFRESH.Post();
     }
@@ -70,53 +56,27 @@ public sealed class ActivityHolySystem(SkillmentSystem skills) : BaseSystem(Syst
         Release();
         InitParameters();
         RefreshAttr();
-        if (!SystemOpen)
+        if (Runtime is { } spirits)
         {
-            return;
+            HolyProxy.GetInstance().SkillCaster.Enable();
+            spirits.Init();
         }
-
-        while (Data.Presence.Count() < MysticPresencedSize)
-        {
-            Data.Presence.Add(0);
-        }
-
-        HolyProxy.GetInstance().SkillCaster.Enable();
-        RefreshSkill();
-        MSG_EPISODE_UPDATE.Listen(_stay, OnEpisodeUpdate);
     }
 
     public void Release()
     {
-        _stay.Dispose();
-        _offeredShelves.Clear();
-        if (HolyProxy.GetInstance().SkillCaster is var caster && caster.SkillList == _equippedSkills)
-        {
-            caster.Disable();
-        }
+        _runtime?.Release();
+        _runtime = null;
     }
 
-    /// <summary>Puts a spirit into the first free slot; false when there is none.</summary>
-    public bool AutoPresence(HolyMagicelfItem spirit)
-    {
-        var slot = Data.Presence.Take(UnlockedSlotCount).ToList().IndexOf(0);
-        if (slot < 0 || !IsOwned(spirit) || IsLocked(spirit) || IsPresent(spirit))
-        {
-            return false;
-        }
+    /// <summary>What the owned spirits add up to by attribute. Their third bonus counts without being listed.</summary>
+    public Dictionary<int, float> GetShowAttrAll() => (Runtime?.Mystics ?? [])
+        .Where(spirit => spirit.Composed)
+        .SelectMany(spirit => spirit.Config.ShownBonuses)
+        .GroupBy(bonus => bonus.Mark.affectedAttributeID, bonus => bonus.Value)
+        .ToDictionary(same => same.Key, same => same.Sum());
 
-        SetPresence(slot, spirit);
-        return true;
-    }
-
-    public void AutoUnpresence(HolyMagicelfItem spirit)
-    {
-        if (Data.Presence.ToList().IndexOf(spirit.MagicElfID) is >= 0 and var slot)
-        {
-            SetPresence(slot, spirit: null);
-        }
-    }
-
-    public string? GetSkillIcon(int position, int skillID) => GetPresenced(position)?.MagicElfSkillIcon01;
+    public string? GetSkillIcon(int position, int skillID) => Runtime?.GetPresenced(position)?.Config.MagicElfSkillIcon01;
 
     public void OpenDetails(int position) => UIActivityThemeMainView.Switch(ThemeTab.PassOrSpirits);
 
@@ -127,49 +87,14 @@ public sealed class ActivityHolySystem(SkillmentSystem skills) : BaseSystem(Syst
         DropSystem.GetInstance().Output.Register(DropContentItemType.ActivityMystic, grant => IssueMystic(grant.Item.ID));
     }
 
-    private void SetPresence(int slot, HolyMagicelfItem? spirit)
-    {
-        GetPresenced(slot)?.Skills.ToList().ForEach(id => skills.UnequipBySystem(id));
-        Data.Presence.Modify(slot, spirit?.MagicElfID ?? 0);
-        spirit?.Skills.ToList().ForEach(id => skills.EquipBySystem(id));
-        RefreshSkill();
-    }
-
-    private void RefreshSkill()
-    {
-        _equippedSkills.Clear();
-        _equippedSkills.AddRange(Enumerable.Range(0, MysticPresencedSize)
-            .Select(slot => slot < UnlockedSlotCount ? GetPresenced(slot)?.MagicElfSkill01 ?? 0 : LockedSlot));
-        HolyProxy.GetInstance().SkillCaster.SetSkills(_equippedSkills);
-        MSG_SKILL_MYSTIC_REFRESH.Post();
-    }
-
     private void RefreshAttr()
     {
         ClearContributions();
-        foreach (var (mark, value) in Mystics.Where(IsOwned).SelectMany(spirit => spirit.Bonuses))
+        foreach (var (mark, value) in (Runtime?.Mystics ?? []).Where(spirit => spirit.Composed).SelectMany(spirit => spirit.Config.Bonuses))
         {
             Contribute(mark, value);
         }
 
         ReportAll();
-    }
-
-    // A spirit that has just come within reach lights the tab, and is offered if it is for sale.
-    private void OnEpisodeUpdate(int levelID, int stage)
-    {
-        if (stage != LevelBegins)
-        {
-            return;
-        }
-
-        RefreshSkill();
-        var arrivals = Mystics.FindAll(spirit => spirit.UnlockLv == Run.GetLevelNumber());
-        foreach (var spirit in arrivals.Where(spirit => !Data.RedSet.ContainsKey(spirit.MagicElfID)))
-        {
-            Data.RedSet[spirit.MagicElfID] = Data.RedPoint = true;
-        }
-
-        Offer(arrivals.Intersect(GetValidGiftPackage()).Where(spirit => _offeredShelves.Add(spirit.PopOffer)));
     }
 }

@@ -5,20 +5,21 @@ public sealed class ThemeSpiritSlots : Row
 {
     private ThemeSpiritSlotsComponents Parts => field ??= ThemeSpiritSlotsComponents.Bind(this);
 
-    public void Show(Action<HolyMagicelfItem> onTapped) =>
+    /// <param name="onTapped">Takes the id of the spirit in a slot.</param>
+    public void Show(ActivityHolyRuntime spirits, Action<int> onTapped) =>
         Parts.Slots.Show([.. Enumerable.Range(0, ActivityHolySystem.MysticPresencedSize)], (view, slot) =>
         {
             var stand = view.Stand;
             stand.Name = $"Slot{slot}";
             stand.Clicked.Set(() => { });
-            if (slot >= ActivityHolySystem.UnlockedSlotCount)
+            if (slot >= spirits.UnlockedSlotCount)
             {
-                stand.ShowLocked(Localization.Format("秘灵系统文字key06", ActivityHolySystem.GetSlotUnlockStage(slot)));
+                stand.ShowLocked(Localization.Format("秘灵系统文字key06", spirits.GetSlotUnlockStage(slot)));
             }
-            else if (ActivityHolySystem.GetPresenced(slot) is { } spirit)
+            else if (spirits.GetPresenced(slot) is { } spirit)
             {
-                stand.ShowFigure(spirit.MagicElfSpine);
-                stand.Clicked.Set(() => onTapped(spirit));
+                stand.ShowFigure(spirit.Config.MagicElfSpine);
+                stand.Clicked.Set(() => onTapped(spirit.ID));
             }
             else
             {

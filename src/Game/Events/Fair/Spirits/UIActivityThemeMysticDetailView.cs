@@ -3,14 +3,14 @@ namespace Game.Events.Fair;
 /// <summary>One spirit with its skill and bonuses; here it is placed, taken out or swapped for another.</summary>
 public sealed class UIActivityThemeMysticDetailView : UIBaseView<UIActivityThemeMysticDetailComponents, UIActivityThemeMysticDetailModel>
 {
-    private static ActivityHolySystem Spirits => SystemsManager_ActivityTheme.GetInstance().holySystem;
+    private static ActivityHolyRuntime? Spirits => ActivityHolySystem.Current;
 
     private HolyMagicelfItem Spirit => Rows<HolyMagicelfItem>.Get(Model.ID);
 
     public override UIModel CreateSample()
     {
         ThemeSamples.GatherSpirits();
-        return new UIActivityThemeMysticDetailModel(ActivityHolySystem.Mystics[0].MagicElfID);
+        return new UIActivityThemeMysticDetailModel(Spirits!.Mystics[0].ID);
     }
 
     protected override void OnLoadedFunction()
@@ -18,7 +18,7 @@ public sealed class UIActivityThemeMysticDetailView : UIBaseView<UIActivityTheme
         Ui.Presence.Clicked.Add(OnClickPresence);
         Ui.Unpresence.Clicked.Add(() =>
         {
-            Spirits.AutoUnpresence(Spirit);
+            Spirits?.AutoUnpresence(Model.ID);
             CloseSelf();
         });
     }
@@ -28,9 +28,9 @@ public sealed class UIActivityThemeMysticDetailView : UIBaseView<UIActivityTheme
         Ui.Panel.TitleKey = Spirit.MagicElfNameKey;
         Ui.Figure.Figure = Spirit.MagicElfSpine;
         Ui.Skill.Show(Spirit.MagicElfSkill01, level: 1);
-        Ui.Bonuses.Show(Spirit.Bonuses, (view, bonus) => view.Line.Show(bonus.Mark.affectedAttributeID, bonus.Value));
-        Ui.Presence.Active = !Model.IsTip && !ActivityHolySystem.IsPresent(Spirit);
-        Ui.Unpresence.Active = !Model.IsTip && !Ui.Presence.Active;
+        Ui.Bonuses.Show([.. Spirit.ShownBonuses], (view, bonus) => view.Line.Show(bonus.Mark.affectedAttributeID, bonus.Value));
+        Ui.Presence.Active = !Model.IsTip && Spirits?.CanPresence(Model.ID) == true;
+        Ui.Unpresence.Active = !Model.IsTip && Spirits?.CanUnpresence(Model.ID) == true;
         Ui.Swap.Active = false;
     }
 
@@ -45,17 +45,23 @@ public sealed class UIActivityThemeMysticDetailView : UIBaseView<UIActivityTheme
 
     private void OnClickPresence()
     {
-        if (Spirits.AutoPresence(Spirit))
+        if (Spirits is not { } spirits)
         {
+            return;
+        }
+
+        if (spirits.Vacancy())
+        {
+            spirits.AutoPresence(Model.ID);
             CloseSelf();
             return;
         }
 
         Ui.Presence.Active = false;
         Ui.Swap.Active = true;
-        Ui.Slots.Show(other =>
+        Ui.Slots.Show(spirits, other =>
         {
-            Spirits.AutoUnpresence(other);
+            spirits.AutoUnpresence(other);
             OnClickPresence();
         });
     }

@@ -1,5 +1,3 @@
-using static Game.Events.Fair.ActivityHolySystem;
-
 namespace Game.Events.Fair;
 
 /// <summary>The theme's spirits below their stands, with the sum of their bonuses.</summary>
@@ -7,53 +5,64 @@ public sealed class UIActivityThemeMysticView : UIBaseView<UIActivityThemeMystic
 {
     private const float UnownedAlpha = 0.75f;
 
+    private static ActivityHolySystem System => SystemsManager_ActivityTheme.GetInstance().holySystem;
+
     public override UIModel? CreateSample() => ThemeSamples.GatherSpirits();
 
     protected override void OnOpenFunction()
     {
-        ActivityThemeProxy.Run.HolyData.RedPoint = false;
+        System.Runtime?.HideRedPoint();
         MSG_SKILL_MYSTIC_REFRESH.Listen(OpenScope, RefreshLocalizationFunction);
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Slots.Show(OpenDetail);
-        Ui.Spirits.Show(Mystics, ShowSpirit);
-        var totals = Mystics.SelectMany(spirit => spirit.Bonuses.Select(bonus => (bonus.Mark, Value: IsOwned(spirit) ? bonus.Value : 0)))
-            .GroupBy(bonus => bonus.Mark.affectedAttributeID, bonus => bonus.Value);
-        Ui.Totals.Show([.. totals], (total, same) => total.Line.Show(same.Key, same.Sum()));
+        if (System.Runtime is not { } spirits)
+        {
+            return;
+        }
+
+        Ui.Slots.Show(spirits, OpenDetail);
+        Ui.Spirits.Show(spirits.Mystics, (cell, spirit) =>
+        {
+            ShowSpirit(cell, spirit);
+            cell.Tick.Active = spirits.CanUnpresence(spirit.ID);
+        });
+        var totals = System.GetShowAttrAll();
+        var attributes = spirits.Mystics.SelectMany(spirit => spirit.Config.ShownBonuses).Select(it => it.Mark.affectedAttributeID).Distinct();
+        Ui.Totals.Show([.. attributes], (total, id) => total.Line.Show(id, totals.GetValueOrDefault(id)));
     }
 
-    private static void OpenDetail(HolyMagicelfItem spirit) =>
-        UIManager.GetInstance().Open<UIActivityThemeMysticDetailView>(new UIActivityThemeMysticDetailModel(spirit.MagicElfID));
+    private static void OpenDetail(int id) =>
+        UIManager.GetInstance().Open<UIActivityThemeMysticDetailView>(new UIActivityThemeMysticDetailModel(id));
 
-    private static void ShowSpirit(UIActivityThemeMysticComponents.Spirit cell, HolyMagicelfItem spirit)
+    private static void ShowSpirit(UIActivityThemeMysticComponents.Spirit cell, ActivityMysticMember spirit)
     {
-        cell.Root.Name = $"Spirit{spirit.MagicElfID}";
-        cell.Frame.Show("ui-item-" + ItemCard.QualityName(IsLocked(spirit) ? 1 : spirit.InherentQuality));
-        cell.Figure.Figure = spirit.MagicElfSpine;
-        cell.Figure.Alpha = IsOwned(spirit) ? 1 : UnownedAlpha;
-        cell.Title.Key = spirit.MagicElfNameKey;
-        cell.Padlock.Active = IsLocked(spirit);
-        cell.Tick.Active = IsPresent(spirit);
-        cell.Note.Text = IsLocked(spirit) ? Localization.Format("秘灵系统文字key06", spirit.UnlockLv)
-            : IsOwned(spirit) ? "" : Localization.Format(spirit.PopOffer == 0 ? "fair_spirit_in_pass" : "fair_spirit_for_sale");
+        var row = spirit.Config;
+        cell.Root.Name = $"Spirit{spirit.ID}";
+        cell.Frame.Show("ui-item-" + ItemCard.QualityName(spirit.Locked ? 1 : row.InherentQuality));
+        cell.Figure.Figure = row.MagicElfSpine;
+        cell.Figure.Alpha = spirit.Composed ? 1 : UnownedAlpha;
+        cell.Title.Key = row.MagicElfNameKey;
+        cell.Padlock.Active = spirit.Locked;
+        cell.Note.Text = spirit.Locked ? Localization.Format("秘灵系统文字key06", row.UnlockLv)
+            : spirit.Composed ? "" : Localization.Format(row.PopOffer == 0 ? "fair_spirit_in_pass" : "fair_spirit_for_sale");
         cell.Root.Clicked.Set(() => OnSpiritTapped(spirit, cell.Padlock));
     }
 
-    private static void OnSpiritTapped(HolyMagicelfItem spirit, Widget padlock)
+    private static void OnSpiritTapped(ActivityMysticMember spirit, Widget padlock)
     {
-        if (IsLocked(spirit))
+        if (spirit.Locked)
         {
             padlock.Refuse();
         }
-        else if (IsOwned(spirit))
+        else if (spirit.Composed)
         {
-            OpenDetail(spirit);
+            OpenDetail(spirit.ID);
         }
-        else if (spirit.PopOffer != 0)
+        else if (spirit.Config.PopOffer != 0)
         {
-            Offer(spirit);
+            ActivityHolyRuntime.Offer(spirit.Config);
         }
         else
         {

@@ -11,7 +11,7 @@ public static class ThemeSamples
     public static UIModel? GatherSpirits()
     {
         Begin(ActivityThemeTableDatas.GetAllActivityShow().First(theme => theme.Row.MagicOpen == 1));
-        ActivityHolySystem.IssueMystic(ActivityHolySystem.Mystics[0].MagicElfID);
+        ActivityHolySystem.IssueMystic(ActivityHolySystem.Current!.Mystics[0].ID);
         return null;
     }
 

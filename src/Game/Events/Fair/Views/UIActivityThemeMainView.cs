@@ -19,6 +19,8 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
 
     private static UIManager Views => UIManager.GetInstance();
 
+    private static List<HolyMagicelfItem> SpiritsForSale => ActivityHolySystem.Current?.GetValidGiftPackage() ?? [];
+
     public static void Switch(ThemeTab tab) => MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE.Post((int)tab, tab != ThemeTab.None, null);
 
     public override UIModel? CreateSample() => ThemeSamples.BeginRun();
@@ -38,7 +40,7 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
         Ui.Rank.Face.Clicked.Add(() => Views.Open<UIActivityThemeRankView>());
         Ui.Pass.Face.Clicked.Add(() => Views.Open<UIActivityThemePassView>());
         Ui.StarGifts.Face.Clicked.Add(() => UIRoleRisingStarPackageView.Show(Run.SpecialRoleID));
-        Ui.SpiritOffers.Face.Clicked.Add(() => ActivityHolySystem.Offer(ActivityHolySystem.GetValidGiftPackage()));
+        Ui.SpiritOffers.Face.Clicked.Add(() => ActivityHolyRuntime.Offer(SpiritsForSale));
     }
 
     protected override void OnOpenFunction()
@@ -93,7 +95,7 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
 
     private static bool HasRedpoint(ThemeTab tab) => tab switch
     {
-        ThemeTab.PassOrSpirits => ActivityHolySystem.SystemOpen ? Run.HolyData.RedPoint : ActivityThemePassSystem.GetPassRedpoint(),
+        ThemeTab.PassOrSpirits => ActivityHolySystem.Current?.RedPoint ?? ActivityThemePassSystem.GetPassRedpoint(),
         ThemeTab.Role => UIActivityThemeRoleMainView.HasRedpoint,
         ThemeTab.Learn => ActivityThemeSummonSystem.HasRedpoint_learn || ActivityThemeSummonSystem.HasRedpoint_package,
         _ => false,
@@ -151,7 +153,7 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
         var offersStarGifts = ActivityThemeSystem.IsOffered(Run.StarGiftOpen);
         ShowEntry(Ui.StarGifts, offersStarGifts, Run.SpecialRolePackageIcon, "shop_star_gifts", hasStarGift);
         ShowEntry(Ui.Pass, ActivityHolySystem.SystemOpen, "icon-pass", "周期排行榜页签1", ActivityThemePassSystem.GetPassRedpoint());
-        ShowEntry(Ui.SpiritOffers, ActivityHolySystem.GetValidGiftPackage().Count > 0, "icon-cur-spiritegg", "fair_spirit_for_sale", true);
+        ShowEntry(Ui.SpiritOffers, SpiritsForSale.Count > 0, "icon-cur-spiritegg", "fair_spirit_for_sale", true);
         ShowRank();
     }
 
