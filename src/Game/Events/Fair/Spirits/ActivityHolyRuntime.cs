@@ -207,7 +207,10 @@ public sealed class ActivityHolyRuntime
     private void RefreshSkill()
     {
         _equippedSkills.Clear();
-        _equippedSkills.AddRange(Enumerable.Range(0, UnlockedSlotCount).Select(slot => GetPresenced(slot)?.Config.MagicElfSkill01 ?? Empty));
+        for (var slot = 0; slot < UnlockedSlotCount; slot++)
+        {
+            _equippedSkills.Add(GetPresenced(slot)?.Config.MagicElfSkill01 ?? Empty);
+        }
     }
 
     private void OnEpisodeUpdate(int levelID, int stage)

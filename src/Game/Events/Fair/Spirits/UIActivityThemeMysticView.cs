@@ -29,8 +29,8 @@ public sealed class UIActivityThemeMysticView : UIBaseView<UIActivityThemeMystic
             cell.Tick.Active = spirits.CanUnpresence(spirit.ID);
         });
         var totals = System.GetShowAttrAll();
-        var attributes = spirits.Mystics.SelectMany(spirit => spirit.Config.ShownBonuses).Select(it => it.Mark.affectedAttributeID).Distinct();
-        Ui.Totals.Show([.. attributes], (total, id) => total.Line.Show(id, totals.GetValueOrDefault(id)));
+        var bonuses = spirits.Mystics.SelectMany(spirit => spirit.Config.ShownBonuses);
+        Ui.Totals.Show([.. bonuses.Select(bonus => bonus.Mark.affectedAttributeID).Distinct()], (total, id) => total.Line.Show(id, totals.GetValueOrDefault(id)));
     }
 
     private static void OpenDetail(int id) =>

@@ -55,11 +55,12 @@ public sealed class MysticMember(RTSMystic rts, MysticBoostTable costs)
 
     public bool ShowRedDot() => CanCompose() is None || CanLevelUp() is None || CanStarUp() is None;
 
-    public string GetStatusText() => (composed, fullLevel, fullStar) switch
+    /// <summary>A text key, or a level as it stands.</summary>
+    public string GetStatusKey() => (composed, fullLevel, fullStar) switch
     {
-        (false, _, _) => Localization.Format("秘灵系统文字key01"),
-        (_, false, _) => Localization.Format("秘灵系统文字key02"),
-        (_, _, true) => Localization.Format("秘灵系统文字key03"),
+        (false, _, _) => "秘灵系统文字key01",
+        (_, false, _) => "秘灵系统文字key02",
+        (_, _, true) => "秘灵系统文字key03",
         _ => $"Lv.{level}",
     };
 

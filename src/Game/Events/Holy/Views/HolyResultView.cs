@@ -17,13 +17,9 @@ public abstract class HolyResultView : UIBaseView<UIHolyResultComponents>
         Ui.Figure.Active = Ui.Stars.Active = mystic != null;
         Ui.Figure.Figure = mystic?.Config.spine ?? "";
         Ui.Stars.SetStarNum(mystic?.star ?? 0);
+        Ui.StarsBefore.Active = Ui.SkillChange.Active = false;
         Ui.Confetti.Play();
         (Ui.Change.Text, Ui.Extra.Text) = (change, extra);
         Ui.Extra.SlideIn(UIPropertyListSubview.RevealDelay(mystic?.properties.Length ?? HolyRuntime.Current.properties.Length));
     }
-
-    /// <summary>A line about the skill, if the step has raised it.</summary>
-    protected string SkillNews() => Mystic.accLevel % MysticBoostTable.LevelsPerSkillLevel == 0
-        ? Localization.Format("holy_skill_change", Mystic.skillLevel - 1, Mystic.skillLevel)
-        : "";
 }

@@ -21,7 +21,8 @@ public sealed class UIHolySummonView : UIBaseView<UIHolySummonComponents>
         Ui.Summon10.Clicked.Add(() => Summon(tenfold: true));
         Ui.SummonVideo.Clicked.Add(() => UIVideoPopupModel.Offer(
             VideoAdId, Localization.Format("广告二次确认key10"), () => Hatch(Draw.DrawXPieces(VideoSummonCount))));
-        Ui.Wish.Clicked.Add(() => UIManager.GetInstance().Open<UIHolyWishSelectView>());
+        Ui.Wish.Clicked.Add(() => UIManager.GetInstance().Open<UIHolyWishSelectView>(new UIHolyWishSelectModel(Draw.wishPieceId)));
+        Ui.WishSelect.Clicked.Add(() => UIManager.GetInstance().Open<UIHolyWishSelectView>(new UIHolyWishSelectModel(selectedID: 0)));
         Ui.Vip.Clicked.Add(() => UIManager.GetInstance().Open<UIHolyVipView>());
         Ui.VipDot.Watch(() => HolyVipProxy.GetInstance().HaveTimes());
     }

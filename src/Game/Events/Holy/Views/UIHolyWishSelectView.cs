@@ -7,7 +7,7 @@ public sealed class UIHolyWishSelectView : MysticPickerView
 
     protected override string HintKey => "holy_wish_hint";
 
-    protected override int CurrentID => Holy.draw.wishPieceId;
+    protected override int CurrentID => (Args as UIHolyWishSelectModel)?.SelectedID ?? 0;
 
     protected override IReadOnlyList<MysticMember> GetCandidates() => Holy.mystics;
 

@@ -53,6 +53,7 @@ public sealed class UIMysticDetailView : UIBaseView<UIMysticDetailComponents, UI
         Ui.Level.Text = isPreview ? $"Lv.{Mystic.FullStarMaxLevel}/{Mystic.FullStarMaxLevel}" : $"Lv.{Mystic.level}/{Mystic.maxLevel}";
         Ui.Properties.SetData(isPreview ? Mystic.fullStarLevelProperties : Mystic.properties);
         Ui.Skill.ShowWithLevel(Mystic.Config.skill1, isPreview ? Mystic.maxSkillLevel : Mystic.skillLevel);
+        Ui.SecondSkill.Show(Mystic.Config.skill2, isPreview ? Mystic.maxSkillLevel : Mystic.skillLevel);
         Ui.SkillProgress.Value = isPreview ? 1 : (float)(Mystic.level % steps) / steps;
     }
 

@@ -26,7 +26,7 @@ public sealed class UIMysticPieceTipView : UIBaseView<UIMysticPieceTipComponents
         var row = TableDatas.GetRow("holyrealm_magicelfpieces", mystic.id);
         Ui.Panel.TitleKey = row.Text("MagicElfPiecesNameKey");
         Ui.Piece.Show(DropContentItemType.HolyPiece, mystic.id);
-        Ui.Status.Text = mystic.GetStatusText();
+        Ui.Status.Text = Localization.Format(mystic.GetStatusKey());
         Ui.Stars.SetStarNum(mystic.star);
         Ui.Progress.Value = mystic.IsFullyGrown ? 1 : (float)mystic.piece / Math.Max(1, mystic.NextPrice);
         Ui.ProgressText.Text = mystic.IsFullyGrown ? "" : $"{mystic.piece}/{mystic.NextPrice}";

@@ -49,6 +49,9 @@ public sealed class UIMysticSubview : Button
         Parts.Stars.Active = Parts.Level.Active = mystic.composed;
         Parts.Stars.SetStarNum(mystic.star);
         Parts.Level.Text = $"Lv.{mystic.level}";
+        Parts.QualityName.Key = "quality_" + ItemCard.QualityName(mystic.inherent);
+        Parts.SkillIcon.Show(mystic.Config.skillIcon);
+        Parts.CanGrow.Active = mystic.composed && mystic.ShowRedDot();
         Parts.Note.Text = mystic.composed ? "" : Localization.Format(mystic.GetComposeTextKey(), mystic.piece, mystic.NextPrice);
         Parts.Present.Active = HolyRuntime.Current.IsPresent(mystic.id);
     }
