@@ -13,11 +13,10 @@ public sealed class GearSkinPage : Widget
 
     private GearSkinPageComponents Parts => field ??= GearSkinPageComponents.Bind(this);
 
-    /// <summary>Starts with the worn skin, or else the first.</summary>
-    public void Open(IGearSkins skins)
+    /// <param name="selectedID">The skin to start with; the first one if the list has none of that id.</param>
+    public void Open(IGearSkins skins, int selectedID = 0)
     {
-        _skins = skins;
-        _selectedID = skins.List().Find(skin => skin.IsWorn)?.ID ?? 0;
+        (_skins, _selectedID) = (skins, selectedID);
         Refresh();
         Parts.Skins.Parent.Cascade();
     }

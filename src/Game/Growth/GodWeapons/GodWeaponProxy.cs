@@ -54,7 +54,8 @@ public sealed class GodWeaponProxy : ArchiveStore<GodWeaponProxy, RTSGodWeaponDa
     /// <summary>The first part below the limit; 0 when there is none.</summary>
     public int EnableUpLevel() => Array.Find(GodWeaponTableDatas.Parts, EnableUpLevel);
 
-    public bool EnableUpLevelCurrency(int part) => EnableUpLevel(part) && GetUpLevelCost(part) is { } cost && CanAfford(cost);
+    public bool EnableUpLevelCurrency(int part) =>
+        EnableUpLevel(part) && tableDatas.GetInvitingBalance(Stage, part, GetPartLevel(part)) is { } balance && CanAfford(balance);
 
     public bool EnableUpLevelCurrency() => Array.Exists(GodWeaponTableDatas.Parts, EnableUpLevelCurrency);
 

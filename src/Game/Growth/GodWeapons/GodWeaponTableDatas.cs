@@ -45,6 +45,10 @@ public sealed class GodWeaponTableDatas : ITableCache, ITableCheck
     public (int Currency, int Amount)? GetUpLevelCost(int stage, int part, int level) =>
         Find(stage, part, level) is var (factors, row) ? (row.Cost_Item, UIHelper.FloatToInt(factors.Cost_Para * row.Cost_Num)) : null;
 
+    /// <summary>The balance from which the red point invites to leave a level: the price is rounded up for it.</summary>
+    public (int Currency, int Amount)? GetInvitingBalance(int stage, int part, int level) =>
+        Find(stage, part, level) is var (factors, row) ? (row.Cost_Item, (int)MathF.Ceiling(factors.Cost_Para * row.Cost_Num)) : null;
+
     public (AttributeParametersMark Mark, float Value) GetAttributeValuesOfLevel(int stage, int part, int level) =>
         Find(stage, part, level) is var (factors, row)
             ? (AttributeParametersMark.First(row.AttributeParameters), factors.Attribute_Para * row.AttributeGrowth)

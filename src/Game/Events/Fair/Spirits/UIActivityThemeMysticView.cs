@@ -30,7 +30,9 @@ public sealed class UIActivityThemeMysticView : UIBaseView<UIActivityThemeMystic
         });
         var totals = System.GetShowAttrAll();
         var bonuses = spirits.Mystics.SelectMany(spirit => spirit.Config.ShownBonuses);
-        Ui.Totals.Show([.. bonuses.Select(bonus => bonus.Mark.affectedAttributeID).Distinct()], (total, id) => total.Line.Show(id, totals.GetValueOrDefault(id)));
+        Ui.Totals.Show(
+            [.. bonuses.Select(bonus => bonus.Mark.affectedAttributeID).Distinct()],
+            (total, id) => total.Line.Show(id, totals.GetValueOrDefault(id)));
     }
 
     private static void OpenDetail(int id) =>

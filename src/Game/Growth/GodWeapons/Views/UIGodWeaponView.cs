@@ -67,7 +67,7 @@ public sealed class UIGodWeaponView : UIBaseView<UIGodWeaponComponents>
         }
         else
         {
-            Ui.Skins.Open(new GodWeaponSkins());
+            Ui.Skins.Open(new GodWeaponSkins(), Store.SkinID);
         }
     }
 
