@@ -73,7 +73,7 @@ public sealed class UIBigMapBanner : Widget
     /// <summary>Offers a reward in place of the way in.</summary>
     public void ShowReward(bool isWaiting)
     {
-        _hasReward = isWaiting;
+        _hasReward = Parts.RewardDot.ActiveValue = isWaiting;
         ShowButtons(SystemManagement.IsSystemOpen(_row.SystemID));
     }
 

@@ -253,6 +253,10 @@ public sealed class ManorTests : GrowthTest
         Tap("Tasks", $"Task{task}/Collect");
         Assert.Null(ManorTaskSystem.CollectProgressAward(task));
         Assert.Equal((22, task + 1), (Balance(Dice), ManorTaskSystem.GetCurrentTaskIDInSpecialChain(1)));
+
+        ManorTaskSystem.DeActiveTask();
+        Assert.Equal((-1, 1), (ManorTaskProxy.GetInstance().GetChainCurrentTaskID(1), ManorTaskProxy.GetInstance().Data.ManorLevel));
+        Assert.Equal(task, ManorTaskSystem.GetCurrentTaskIDInSpecialChain(1));
     }
 
     private void Enter()

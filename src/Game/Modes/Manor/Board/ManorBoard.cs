@@ -10,7 +10,6 @@ public sealed class ManorBoard : Widget
     private const float StartSize = 9.8f;
     private const float PinchMin = 7.3f;
     private const float PinchMax = 20;
-    private const float HopHeight = 90;
     private const float FlightHeight = 320;
     private const float FollowRate = 4;
     private const long LookBackMilliseconds = 600;
@@ -29,10 +28,8 @@ public sealed class ManorBoard : Widget
 
     public void Show(Scope visit)
     {
-        _ui.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
         _ui.Face.Show(PlayerLook.Own, withVipBadge: false);
-        _ui.Piece.LocalPosition = ManorMap.GetCellCenterWorld(ManorProxy.CurrentStorageHelper.GetRolePos());
-        _ui.Hero.LocalPosition = Vector2.Zero;
+        _ui.Piece.Show(ManorMap.GetCellCenterWorld(ManorProxy.CurrentStorageHelper.GetRolePos()));
         _ui.Flyer.Active = false;
         LookAtPiece();
         _camera.LookAt(_goal);
@@ -96,16 +93,9 @@ public sealed class ManorBoard : Widget
 
     private Tween Hop(Cell cell)
     {
-        var (from, to) = (_ui.Piece.LocalPosition, ManorMap.GetCellCenterWorld(cell));
-        _ui.Hero.Facing = to.X < from.X ? Facing.Left : Facing.Right;
+        var to = ManorMap.GetCellCenterWorld(cell);
         _goal = to * Lead;
-        return Tween.Value(0, 1, ManorMapSystem.HopSeconds, share =>
-        {
-            var lift = MathF.Sin(share * MathF.PI);
-            _ui.Piece.LocalPosition = Vector2.Lerp(from, to, share);
-            _ui.Hero.LocalPosition = new Vector2(0, -HopHeight * lift);
-            _ui.Hero.LocalScale = new Vector2(1 - (0.08f * lift), 1 + (0.12f * lift));
-        }).WithEase(Ease.Linear).OnComplete(() =>
+        return _ui.Piece.Hop(to).OnComplete(() =>
         {
             ItemAt(cell)?.PlayPressAnimation();
             SoundManager.GetInstance().PlayOneshotSound("notch");
@@ -118,7 +108,7 @@ public sealed class ManorBoard : Widget
         var point = _ui.World.ToWorld(_ui.World.LocalRect.Center + ManorMap.GetCellCenterWorld(cell));
         if (change.Count < 0)
         {
-            _ui.Hero.PlayOnce("hit");
+            _ui.Piece.PlayHurt();
             UICommonTools.ShowTips("manor_fined", -change.Count, Localization.Format(CurrencyHelper.GetCurrencyNameKey(change.ID)));
         }
         else if (change.Amount.GreaterThanZero)
@@ -130,7 +120,7 @@ public sealed class ManorBoard : Widget
 
     private void Fly(RTSManorItem square, RTSManorItem building, Scope visit)
     {
-        var seconds = ManorSquares.FlightSeconds(square, building);
+        var seconds = ManorSuperDoublingGPController.FlightSeconds(square, building);
         var (from, to) = (ManorMap.GetCellCenterWorld(square.Cell()), ManorMap.GetCellCenterWorld(building.Cell()));
         Refresh();
         ItemAt(building.Cell())?.AwaitBonus(seconds);

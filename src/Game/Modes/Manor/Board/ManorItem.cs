@@ -21,7 +21,7 @@ public sealed class ManorItem : Widget
         (Square, Name, LocalPosition) = (square, $"Square{square.X}_{square.Y}", ManorMap.GetCellCenterWorld(square.Cell()));
         var (kind, rival) = (square.Kind(), ManorProxy.CurrentStorageHelper.GetChallengeTargetPlayerData(square.ChallengeTargetUID));
         var isPlot = kind is BaseBuilding or ManorItemLogicType.Building;
-        var sign = isPlot ? Rows<ConstellationRow>.Get(square.CollectionID).Icon : square.Look().BuildingIcon;
+        var sign = isPlot ? Rows<ConstellationRow>.Get(square.CollectionID).Icon : square.Look().BuildingSceneIcon;
         Parts.Tile.Color = Color.Parse(square.Look().Tint);
         Parts.Emblem.Show(sign);
         Parts.Emblem.Active = !isPlot && rival == null;
@@ -61,7 +61,7 @@ public sealed class ManorItem : Widget
     private void ShowBuilding(bool celebrates)
     {
         var output = ManorHelper.TryGetArriveOutput(Square);
-        Parts.House.Figure = Square.Look().BuildingIcon;
+        Parts.House.Figure = Square.Look().BuildingSceneIcon;
         Parts.Level.Text = LevelText(Square);
         Parts.Amount.Text = UIHelper.FormatAmount(output.Amount);
         UIHelper.SetCoinIcon(Parts.Coin, output.ID);

@@ -125,7 +125,7 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
 
         foreach (var square in Period.ItemsOf(ManorItemLogicType.SuperDoubling))
         {
-            square.SuperDoubling = ManorSquares.GetRandomMagnification();
+            square.SuperDoubling = ManorSuperDoublingGPController.GetRandomMagnification();
         }
 
         Period.SetRolePos(road[0].Cell);

@@ -9,9 +9,6 @@ using Cell = (int X, int Y);
 /// <summary>What each kind of square does when the piece passes it, stops on it, or the player taps it.</summary>
 public static class ManorSquares
 {
-    private const float FlightUnitsPerSecond = 6.8f;
-    private const float LeastFlightSeconds = 1.68f;
-
     /// <summary>How long the camera rests on a boosted building, and how long it takes to return.</summary>
     private const float ReturnSeconds = 0.6f + 1.68f;
     private const float PauseSeconds = 1;
@@ -23,9 +20,6 @@ public static class ManorSquares
 
     private static int Odds => ManorSystem.GetInstance().ODDS;
 
-    public static int GetRandomMagnification() =>
-        BaseConfig.Ints(ManorConfig.Doubling)[WeightedDraw.Index(BaseConfig.Ints(ManorConfig.Doubling, 2))];
-
     /// <summary>The second parameter of a row as a factor of the average output.</summary>
     public static long Share(int config, int odds = 1) => (long)(BaseConfig.Float(config, 2) * ManorHelper.GetAverageArriveOutput() * odds);
 
@@ -34,13 +28,6 @@ public static class ManorSquares
     {
         UIManager.GetInstance().Open<TView>(model);
         return Wait.Until(() => !UIManager.GetInstance().PanelIsOpen<TView>());
-    }
-
-    /// <summary>How long a multiplier flies from its square to a building.</summary>
-    public static float FlightSeconds(RTSManorItem from, RTSManorItem to)
-    {
-        var way = ManorMap.GetCellCenterWorld(to.Cell()) - ManorMap.GetCellCenterWorld(from.Cell());
-        return Math.Max(LeastFlightSeconds, way.Length() / ManorMap.UnitPixels / FlightUnitsPerSecond);
     }
 
     public static void OnPassOver(RTSManorItem start)
@@ -129,17 +116,14 @@ public static class ManorSquares
     private static Wait? OnDoubling(RTSManorItem square)
     {
         Period.LastSuperDoublingIndex = Period.TotalNumberOfDiceRolled;
-        var free = ManorHelper.Buildings.Where(building => building.SuperDoubling <= 1).ToList();
-        if (free.Count == 0)
+        if (ManorSuperDoublingGPController.Boost(square) is not { } building)
         {
             UICommonTools.ShowTips("manor_nothing_to_double");
             return null;
         }
 
-        var target = Rng.Pick(free);
-        (target.SuperDoubling, square.SuperDoubling) = (square.SuperDoubling * Odds, GetRandomMagnification());
-        Board.Doubling.Raise((square, target));
-        return Wait.Seconds(FlightSeconds(square, target) + ReturnSeconds);
+        Board.Doubling.Raise((square, building));
+        return Wait.Seconds(ManorSuperDoublingGPController.FlightSeconds(square, building) + ReturnSeconds);
     }
 
     private static Wait PayRow(RTSManorItem square, int config, long amount)

@@ -39,7 +39,8 @@ public static class ManorTaskSystem
     /// <summary>The task that the chain is at; it starts at its first. -1 for an unknown chain.</summary>
     public static int GetCurrentTaskIDInSpecialChain(int chainID)
     {
-        if (Places.GetChainCurrentTaskID(chainID) is > 0 and var current)
+        var current = Places.GetChainCurrentTaskID(chainID);
+        if (TasksOf(chainID).Any(task => task.taskID == current))
         {
             return current;
         }

@@ -19,6 +19,7 @@ public sealed class UIManorBuildingChooseGuardView : UIBaseView<UIManorBuildingC
             cell.Card.Clicked.Set(() => Station(hero.RoleID));
             cell.Mask.Active = hero.Stars < 1 || busy.Contains(hero.RoleID);
             cell.Why.Key = hero.Stars < 1 ? "庄园进驻状态Key02" : "庄园进驻状态Key01";
+            cell.Why.Color = Theme.ColorOf(hero.Stars < 1 ? "text-short" : "text-gold");
         });
     }
 

@@ -13,6 +13,7 @@ public sealed class UIManorMain_OutputSpeedPanelView : Widget
     public void RefreshList()
     {
         var rates = ManorHelper.GetTimtOutput_PerHour_AllBuildings();
+        rates.Reverse();
         Active = rates.Count > 0;
         Parts.Places.Show([.. Enumerable.Range(0, Math.Max(LeastPlaces, rates.Count))], (place, index) =>
         {
