@@ -33,7 +33,7 @@ public class Label : Widget
         get => Block.Style;
         set
         {
-            var sameRoom = value with { Color = Color, OutlineColor = OutlineColor } == Block.Style;
+            var sameRoom = value with { Color = Color, BottomColor = BottomColor, OutlineColor = OutlineColor } == Block.Style;
             Block.Style = value;
             if (!sameRoom)
             {
@@ -47,6 +47,8 @@ public class Label : Widget
     public float FontSize { get => TextStyle.Size; set => TextStyle = TextStyle with { Size = value }; }
 
     public Color Color { get => TextStyle.Color; set => TextStyle = TextStyle with { Color = value }; }
+
+    public Color? BottomColor { get => TextStyle.BottomColor; set => TextStyle = TextStyle with { BottomColor = value }; }
 
     public float Outline { get => TextStyle.Outline; set => TextStyle = TextStyle with { Outline = value }; }
 

@@ -40,11 +40,12 @@ internal sealed partial class GpuPainter
                 var color = glyph.Look.Color is { } own ? own.WithAlpha(own.A * style.Color.A) : style.Color;
                 if (glyph.Look.Sprite is null && pass == 0)
                 {
-                    DrawGlyph(glyph, pen, size, style.Outline, style.OutlineColor, matrix, scale, exact);
+                    DrawGlyph(glyph, pen, size, style.Outline, style.OutlineColor, style.OutlineColor, matrix, scale, exact);
                 }
                 else if (glyph.Look.Sprite is null)
                 {
-                    DrawGlyph(glyph, pen, size, 0, color, matrix, scale, exact);
+                    var bottom = glyph.Look.Color is null && style.BottomColor is { } foot ? foot.WithAlpha(foot.A * style.Color.A) : color;
+                    DrawGlyph(glyph, pen, size, 0, color, bottom, matrix, scale, exact);
                 }
                 else if (pass == 1)
                 {
@@ -61,7 +62,7 @@ internal sealed partial class GpuPainter
     }
 
     private void DrawGlyph(
-        in PlacedGlyph glyph, Vector2 pen, float size, float outline, Color color, Matrix3x2 matrix, float scale, bool exact)
+        in PlacedGlyph glyph, Vector2 pen, float size, float outline, Color top, Color bottom, Matrix3x2 matrix, float scale, bool exact)
     {
         var pixels = size * scale;
         var shift = 0f;
@@ -85,10 +86,9 @@ internal sealed partial class GpuPainter
             matrix = Matrix3x2.CreateScale(size / pixels) * Matrix3x2.CreateTranslation(pen) * matrix;
         }
         var key = new GlyphKey(glyph.Face, glyph.Id, pixels, MathF.Round(outline * pixels / size * 4) / 4, shift);
-        var packed = Pack(color);
         if (_atlas.Get(key) is { } raster)
         {
-            Blit(raster, raster.Area, raster.Area, matrix, packed, packed);
+            Blit(raster, raster.Area, raster.Area, matrix, Pack(top), Pack(bottom));
         }
     }
 }

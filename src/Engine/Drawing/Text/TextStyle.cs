@@ -10,6 +10,9 @@ public readonly record struct TextStyle()
 
     public Color Color { get; init; } = Color.White;
 
+    /// <summary>What <see cref="Color"/> turns into towards the foot of the letters; none for a single color.</summary>
+    public Color? BottomColor { get; init; }
+
     public float Outline { get; init; }
 
     public Color OutlineColor { get; init; } = Color.Black;

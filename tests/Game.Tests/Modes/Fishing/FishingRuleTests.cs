@@ -50,7 +50,7 @@ public sealed class FishingRuleTests : IDisposable
     public void TheOutcomeOfACastDecidesItsPhases(int item, int tag, FishingPhase? escape, string expected)
     {
         MSG_FISHING_CLICK_MAIN_VIEW.Post();
-        Kernel.Update(FishingKernel.TIME_IDLE_PHASE);
+        Kernel.Update(FishingConstant.TIME_ILDE_PHASE);
         Result.CatchItem(item, 1000, tag);
         if (escape != null)
         {

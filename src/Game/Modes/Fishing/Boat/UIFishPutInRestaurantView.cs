@@ -3,6 +3,14 @@ namespace Game.Modes.Fishing;
 /// <summary>Shows the haul, which goes into the larder however the list is closed.</summary>
 public sealed class UIFishPutInRestaurantView : UIBaseView<UIFishPutInRestaurantComponents>
 {
+    public override UIModel? CreateSample()
+    {
+        var items = Rows<FishingItemTableData>.All;
+        FishProxy.GetInstance().AddFish(new CaughtFish(items[0].ID, items[0].Shortest));
+        FishProxy.GetInstance().AddFish(new CaughtFish(items[4].ID, items[4].Longest, FishingConstant.FISHING_FISH_TAG_KING));
+        return null;
+    }
+
     public override void Dismiss()
     {
         FishProxy.GetInstance().AddFishes2RestaurantStore();

@@ -1,3 +1,4 @@
+using static Game.Modes.Fishing.FishingConstant;
 using static Game.Modes.Fishing.FishingPhase;
 
 namespace Game.Modes.Fishing;
@@ -5,13 +6,6 @@ namespace Game.Modes.Fishing;
 /// <summary>Walks casts through their phases. It runs everywhere, so auto fishing goes on while the player is away.</summary>
 public sealed class FishingKernel
 {
-    public const float TIME_IDLE_PHASE = 1.667f;
-    public const float TIME_CAST_PHASE = 1.233f;
-    public const float TIME_SETHOOK_PHASE = 0.433f;
-    public const float TIME_CATCH_RESULT_PHASE = 0.9f;
-    private const float ShortestWait = 0.7f;
-    private const float LongestWait = 3;
-
     private float _elapsed;
     private bool _wasHooked;
 
@@ -120,9 +114,9 @@ public sealed class FishingKernel
 
     private static float DurationOf(FishingPhase phase) => phase switch
     {
-        Idle => TIME_IDLE_PHASE,
+        Idle => TIME_ILDE_PHASE,
         Cast => TIME_CAST_PHASE,
-        FishingPhase.Wait => FishingAttributeFormula.GetAdjustWaitTime(Rng.Range(ShortestWait, LongestWait)),
+        FishingPhase.Wait => FishingAttributeFormula.GetAdjustWaitTime(Rng.Range(TIME_WAIT_PHASE_MIN_VALUE, TIME_WAIT_PHASE_MAX_VALUE)),
         SetHook => TIME_SETHOOK_PHASE,
         BreakFree => FishingAttributeFormula.GetAdjustWaitTime(Result.Item.BreakFreeTime),
         BreakFreeViolently when Result.IsKing => FishBaseConfig.Float(FishParameter.KingStruggleSeconds),

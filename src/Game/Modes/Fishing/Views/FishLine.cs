@@ -3,22 +3,27 @@ namespace Game.Modes.Fishing;
 /// <summary>A row for a fish, or for a free place in the aquarium, with one action.</summary>
 public sealed class FishLine : Image
 {
+    // Gold would be lost on the paper.
+    private const float KingOutline = 4;
+
     private FishLineComponents Parts => field ??= FishLineComponents.Bind(this);
 
     public void Show(CaughtFish? fish, string actionKey = "", Action? action = null)
     {
         Parts.Card.Active = Parts.Kind.Active = fish != null;
-        Parts.Title.Text = fish?.Name ?? Localization.Format("鱼获展示界面文字key08");
-        Parts.Title.Color = Theme.ColorOf(fish is { IsKing: true } ? "king" : "ink");
+        Parts.Title.Text = Localization.Format("鱼获展示界面文字key08");
+        (Parts.Title.Color, Parts.Title.BottomColor) = (Theme.ColorOf("ink"), null);
         Parts.Bonuses.Show(fish?.Item.Attributes ?? [], (bonus, attribute) =>
         {
             bonus.Icon.Show(AttributeMsgTableData.GetIconName(attribute.Mark.affectedAttributeID) ?? "");
-            bonus.Caption.Text = fish!.Value.Describe(attribute);
+            FishingConstant.SetAttribute(bonus.Caption, fish!.Value, attribute);
         });
         (Parts.Act.Active, Parts.Act.Key) = (action != null, action != null ? actionKey : null);
         Parts.Act.Clicked.Set(() => action?.Invoke());
         if (fish is { } shown)
         {
+            FishingConstant.SetFishName(Parts.Title, shown, Theme.ColorOf("ink"));
+            Parts.Title.Outline = shown.IsKing ? KingOutline : 0;
             Parts.Card.Show(shown.Look);
             Parts.Kind.Show(FishGroupRow.Of(shown.Item.Group).FishGroupIcon);
         }

@@ -12,8 +12,7 @@ public sealed class FishPortrait : Column
         Parts.Values.Show(fish.Item.Attributes, (value, attribute) =>
         {
             value.Icon.Show(AttributeMsgTableData.GetIconName(attribute.Mark.affectedAttributeID) ?? "");
-            value.Caption.Text = fish.Describe(attribute);
-            value.Caption.Color = Theme.ColorOf(fish.IsKing ? "king" : "text-up");
+            FishingConstant.SetAttribute(value.Caption, fish, attribute);
         });
     }
 
@@ -25,8 +24,7 @@ public sealed class FishPortrait : Column
         Parts.Values.Count = 0;
         Parts.Crown.Active = fish.IsKing;
         Parts.Rays.Color = Theme.ColorOf(fish.IsKing ? "chosen" : $"{ItemCard.QualityName(fish.Item.Quality)}-light");
-        Parts.Title.Text = fish.Name;
-        Parts.Title.Color = fish.IsKing ? Theme.ColorOf("text-gold") : Parts.Rays.Color;
+        FishingConstant.SetFishName(Parts.Title, fish, Parts.Rays.Color);
         Parts.Kind.Text = FishGroupRow.NameOf(fish.Item.Group);
         UIHelper.SetText(Parts.Length, fish.Length > 0 ? Localization.Format("鱼获展示界面文字key02", fish.Length) : "");
         Parts.Story.Key = fish.Item.Describe;
