@@ -31,6 +31,8 @@ public sealed class EndlessTowerTests : TowerTest
         Assert.True(Views.PanelIsOpen<UITowerRunningView>());
         UntilOpen<UIInfoDropRewardView>(winning: true);
         Views.Close<UIInfoDropRewardView>();
+        Game.Play(0.8);
+        Assert.Equal((0, true), (Game.Host.Require<UITowerRoleSpineController>("Hero").Alpha, Game.IsShown("Layer_1")));
         Game.Play(5);
 
         Assert.Equal((2, 1, 0), (Store.CurrentTowerLayer, Store.MaxTowerLayerOfAlreadyCompleted, Store.Buffs.Count()));

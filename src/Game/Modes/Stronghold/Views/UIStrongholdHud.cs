@@ -31,6 +31,8 @@ public sealed class UIStrongholdHud : Button
         Parts.Progress.Value = isFull ? 1 : _entity.GetProgress(TimeHelper.GetTimeStamp(true));
     }
 
+    protected override void OnBuilt() => Parts.Add.Clicked.Add(Clicked.Raise);
+
     protected override void Tick(float seconds)
     {
         base.Tick(seconds);

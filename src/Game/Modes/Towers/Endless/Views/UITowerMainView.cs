@@ -101,6 +101,8 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
         Ui.Sky.Color = Ui.Haze.Color = Theme.ColorOf(isUpperPart ? "plum-3" : "rare");
         Ui.Stairs.Active = lowest.towerID == bottom;
         Ui.Ground.Show((lowest.towerID == bottom ? "tower-base" : "tower-floor") + colour);
+        Ui.Ground.Height = lowest.towerID == bottom ? GroundHeight : UITowerTowerController.LayerHeight;
+        Ui.Ground.Bottom = GroundHeight - Ui.Ground.Height.Pixels;
         Ui.Roof.Show("tower-roof" + colour);
         Ui.Roof.Bottom = GroundHeight + (layers.Count * UITowerTowerController.LayerHeight);
         Ui.Floors.Show(layers, (floor, layerID) =>

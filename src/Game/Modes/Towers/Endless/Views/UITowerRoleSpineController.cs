@@ -31,8 +31,12 @@ public sealed class UITowerRoleSpineController : FigureView
         }
     }
 
-    public void GotoUpperFloor() => Tween.Sequence(
-        this.TweenAlpha(0, FadeSeconds), Tween.Timer(Duration + AwaySeconds), this.TweenAlpha(1, FadeSeconds)).Unscaled().OwnedBy(Scope);
+    public void GotoUpperFloor()
+    {
+        this.KillTweens();
+        Tween.Sequence(this.TweenAlpha(0, FadeSeconds), Tween.Timer(Duration + AwaySeconds), this.TweenAlpha(1, FadeSeconds))
+            .Unscaled().OwnedBy(Scope);
+    }
 
     /// <summary>Walks along the five points, greets the tower, and then reports.</summary>
     public void FirstAppearanceShow(IReadOnlyList<Vector2> path, Action allCompleteCallback)
