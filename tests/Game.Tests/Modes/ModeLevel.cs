@@ -57,7 +57,11 @@ public sealed record ModeLevel(int Type, string WayIn, string Strip, string Afte
         new(LEVEL_TYPE_TOWER, $"TabBigMap UITowerEntryView/Enter UITowerMainView/Enter Fight {Team}", "Name TimeBar Detail Clock",
             $"{Reward} UITowerMainView/Close {Street}", $"{Defeat} UITowerMainView/Close {Street}")
         {
-            Prepare = () => TowerProxy.GetInstance().ToggleRole(100),
+            Prepare = () =>
+            {
+                TowerProxy.GetInstance().ToggleRole(100);
+                TowerProxy.GetInstance().IsFirstEntryTower = false;
+            },
             Earned = Balance(CURRENCY_TYPE_DIAMOND),
             Freezes = (true, true),
         },
