@@ -62,7 +62,7 @@ public sealed class MiningBoard : Widget
 
     public void ShowHint(Vector2 point)
     {
-        if (CellAt(point) is { } cell && _map!.light.IsEmpty(cell))
+        if (CellAt(point) is { } cell && !TreasureHelper.IsTreasureComeOut(_map!, cell, out _, out _))
         {
             ExplodeHintHelper.ShowHint(_map, cell);
         }
