@@ -64,7 +64,7 @@ public sealed class MiningBoard : Widget
     {
         if (CellAt(point) is { } cell && !TreasureHelper.IsTreasureComeOut(_map!, cell, out _, out _))
         {
-            ExplodeHintHelper.ShowHint(_map, cell);
+            ExplodeHintHelper.ShowHint(_map!, cell);
         }
         else
         {
