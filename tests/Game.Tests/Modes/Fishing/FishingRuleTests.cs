@@ -205,7 +205,7 @@ public sealed class FishingRuleTests : IDisposable
         Result.CatchItem(BigFish, 14000, FishingConstant.FISHING_FISH_TAG_KING);
 
         tank.AddFromHook(null);
-        Assert.Equal(bonus.Format(bonus.Number * 3), FishbowlSystem.GetTotalAttribute()[0].Value);
+        Assert.Equal($"{bonus.Number * 300:F2}%", FishbowlSystem.GetTotalAttribute()[0].Value);
         Assert.NotNull(tank.GetAttributeFormulaParameters(bonus.Mark.Key.RoleType, bonus.Mark.Key.AttributeID, null));
 
         Result.CatchItem(Minnow, 900, 0);
@@ -233,15 +233,17 @@ public sealed class FishingRuleTests : IDisposable
     public void TheAquariumGrowsAfterItsStepsAndItsTime()
     {
         Give(CURRENCY_TYPE_FISH_PEARL, 1000);
-        Tank.Upgrade();
-        Assert.Equal(Tank.Level.Strengthen, Enumerable.Range(0, 9).Count(_ => Tank.BuyProgress()));
+        FishbowlSystem.Upgrade();
+        Assert.Equal(Tank.Level.Strengthen, Enumerable.Range(0, 9).Count(_ => FishbowlSystem.BuyProgress()));
 
-        Tank.Upgrade();
-        Tank.UpdateTime();
+        FishbowlSystem.Upgrade();
+        FishbowlSystem.UpdateTime();
         Assert.Equal((1, 5), (Tank.Level.ID, Tank.GetSkipCost()));
 
-        _game.Skip(TimeSpan.FromSeconds(Tank.Level.LevelUpTime));
-        Tank.UpdateTime();
+        Give(CURRENCY_TYPE_FISH_ACCELERATOR_CARD, 5);
+        FishbowlSystem.ReduceByTicket(3);
+        Assert.Equal(4, Balance(CURRENCY_TYPE_FISH_ACCELERATOR_CARD));
+        FishbowlSystem.UpdateTime();
         Assert.Equal((2, 0, false), (Tank.Level.ID, Tank.Data.Progress, Tank.Data.Upgrading));
     }
 

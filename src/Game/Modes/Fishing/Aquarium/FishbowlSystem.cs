@@ -1,7 +1,7 @@
 namespace Game.Modes.Fishing;
 
 /// <summary>Moves fish into and out of the aquarium, and provides their bonuses and those of the fish book.</summary>
-public sealed class FishbowlSystem() : BaseSystem(SystemType_AttributeRelated.FishbowlSystem)
+public sealed partial class FishbowlSystem() : BaseSystem(SystemType_AttributeRelated.FishbowlSystem)
 {
     public static FishbowlSystem Current => SystemsManager.GetInstance().fishbowlSystem;
 
@@ -12,7 +12,8 @@ public sealed class FishbowlSystem() : BaseSystem(SystemType_AttributeRelated.Fi
         .. from fish in Tank.Fishes.Select(kept => kept.Read())
            from attribute in fish.Item.Attributes
            group (attribute, Value: fish.ValueOf(attribute)) by (attribute.DescKey, attribute.IsInt) into lines
-           select (Localization.Format(lines.Key.DescKey), lines.First().attribute.Format(lines.Sum(line => line.Value))),
+           select (Localization.Format(lines.Key.DescKey),
+               FishingIllustrationAttributeConfig.GetValue(!lines.Key.IsInt, lines.Sum(line => line.Value))),
     ];
 
     public override void InitParameters()
@@ -74,15 +75,14 @@ public sealed class FishbowlSystem() : BaseSystem(SystemType_AttributeRelated.Fi
 
     private static CaughtFish DeleteFish_NotSell(RTSFishData fish)
     {
-        Tank.Data.FishbowlData.Remove(fish.InstanceId);
+        Tank.DeleteFish(fish.InstanceId);
         MSG_FISHBOWL_DELETE_FISH.Post(fish.Id);
         return fish.Read();
     }
 
     private void AddFish(CaughtFish fish)
     {
-        var id = Tank.Data.InstanceId++;
-        Tank.Data.FishbowlData[id] = RTSFishData.Of(fish, id);
+        Tank.AddFish(fish);
         ReCalcAttr();
         MSG_FISHBOWL_ADD_FISH.Post(fish.Id);
         BIEventHelper.SendAquariumFish();

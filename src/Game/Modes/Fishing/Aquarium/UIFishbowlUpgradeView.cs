@@ -14,11 +14,11 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
     protected override void OnLoadedFunction()
     {
         Ui.Step.Clicked.Add(BuyStep);
-        Ui.Build.Clicked.Add(() => Work(Tank.Upgrade));
-        Ui.Card.Buys(() => Work(Tank.ReduceByTicket));
+        Ui.Build.Clicked.Add(() => Work(FishbowlSystem.Upgrade));
+        Ui.Card.Buys(() => Work(() => FishbowlSystem.ReduceByTicket(1)));
         Ui.Skip.Clicked.Add(AskToSkip);
         Ui.Video.Clicked.Add(() =>
-            UIVideoPopupModel.Offer(AdID, Localization.Format("水族箱二次确认文字内容", AdSaving), () => Work(Tank.ReduceByAd)));
+            UIVideoPopupModel.Offer(AdID, Localization.Format("水族箱二次确认文字内容", AdSaving), () => Work(FishbowlSystem.ReduceByAd)));
     }
 
     protected override void OnOpenFunction()
@@ -44,9 +44,9 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
             : data.Upgrading ? 1 - ((float)Tank.SecondsLeft / level.LevelUpTime) : (float)data.Progress / level.Strengthen;
         Ui.BarText.Text = level.Next == null ? Localization.Format("水族箱最大等级")
             : data.Upgrading ? TimeHelper.FormatDuration(Tank.SecondsLeft) : $"{data.Progress}/{level.Strengthen}";
-        Ui.Marks.Show([.. Enumerable.Range(1, Tank.NeedsSteps ? level.Strengthen : 1)],
-            (mark, step) => mark.Line.Active = Tank.NeedsSteps && step < level.Strengthen);
-        (Ui.Step.Active, Ui.Build.Active) = (Tank.NeedsSteps, Tank.CanUpgrade);
+        Ui.Marks.Show([.. Enumerable.Range(1, FishbowlSystem.NeedsSteps ? level.Strengthen : 1)],
+            (mark, step) => mark.Line.Active = FishbowlSystem.NeedsSteps && step < level.Strengthen);
+        (Ui.Step.Active, Ui.Build.Active) = (FishbowlSystem.NeedsSteps, FishbowlSystem.CanUpgrade);
         Ui.Step.Show(level.StrengthenNumtype, level.StrengthenNum);
         Ui.Build.Text = Localization.Format("升级水族箱按钮文字", TimeHelper.FormatDuration(level.LevelUpTime));
         ShowShortCuts();
@@ -72,7 +72,7 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
 
     private void BuyStep()
     {
-        if (!Tank.BuyProgress())
+        if (!FishbowlSystem.BuyProgress())
         {
             UICommonTools.ShowTips("强化水族箱鱼币不足系统飘字");
             return;

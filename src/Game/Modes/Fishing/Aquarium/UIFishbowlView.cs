@@ -16,7 +16,7 @@ public sealed class UIFishbowlView : UIBaseView<UIFishbowlComponents>
 
     protected override void OnOpenFunction()
     {
-        Ui.UpgradeDot.Watch(() => FishbowlProxy.GetInstance() is { CanBuyProgress: true } or { CanUpgrade: true });
+        Ui.UpgradeDot.Watch(() => FishbowlSystem.CanBuyProgress || FishbowlSystem.CanUpgrade);
         MSG_FISHBOWL_ADD_FISH.Listen(OpenScope, _ => RefreshLocalizationFunction());
         MSG_FISHBOWL_UPGRADE_DONE.Listen(OpenScope, RefreshLocalizationFunction);
     }

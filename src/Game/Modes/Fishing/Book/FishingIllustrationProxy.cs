@@ -9,6 +9,8 @@ public sealed class FishingIllustrationProxy : ArchiveStore<FishingIllustrationP
 
     public bool HasTouched(int itemID) => Data.Data.GetValueOrDefault(itemID);
 
+    public List<string> CreateStringsOfAllUnlockItems() => [.. Data.Data.Keys().Select(id => $"{id}")];
+
     public bool AddItem(int itemID)
     {
         if (HasItem(itemID))

@@ -13,7 +13,7 @@ public sealed class UIFishingIllustrationView : UIBaseView<UIFishingIllustration
         MSG_FISHING_ILLUSTRATION_ADD_ITEM.Listen(OpenScope, _ => RefreshLocalizationFunction());
         MSG_FISHING_ILLUSTRATION_TOUCH_ITEM.Listen(OpenScope, _ => RefreshLocalizationFunction());
         BIEventHelper.SendEvent("FishEncyclopaedia",
-            ("fishencyclopaedia_type", 1), ("fishencyclopaedia_have", Book.Data.Data.Keys().Select(id => $"{id}").ToList()));
+            ("fishencyclopaedia_type", 1), ("fishencyclopaedia_have", Book.CreateStringsOfAllUnlockItems()));
     }
 
     protected override void RefreshLocalizationFunction() =>

@@ -52,6 +52,6 @@ public sealed class FishingHud : Widget
         Parts.ShopDot.ActiveValue = ShopSystem.GetInstance().HasRedpoint(UIFishShopView.ShelfID);
         Parts.Permit.Grey = !Ponds.HasVip(PondInMind.ID);
         Parts.PassDot.ActiveValue = FishNewPassSystem.GetInstance().HasRedpoint;
-        Parts.AquariumDot.ActiveValue = FishbowlProxy.GetInstance().CanBuyProgress;
+        Parts.AquariumDot.ActiveValue = FishbowlSystem.CanBuyProgress;
     }
 }
