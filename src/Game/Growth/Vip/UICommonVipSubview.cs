@@ -27,7 +27,7 @@ public sealed class UICommonVipSubview : Column
         Parts.Items.Show(card.Privileges, ShowItem);
         Parts.Once.Active = _proxy.onceRewardDropId > 0;
         Parts.OnceGoods.ShowDrop(_proxy.onceRewardDropId);
-        Parts.OnceNote.Key = isRunning ? "vip_once_received" : "vip_once";
+        Parts.OnceNote.Key = isRunning ? "庄园会员立即领取后说明" : "庄园会员立即领取前说明";
         Parts.Buy.Active = !isRunning;
         Parts.Buy.ShowProduct(card.Package.paymentID);
     }

@@ -31,8 +31,8 @@ public sealed class UIFishbowlDetailView : UIBaseView<UIFishbowlDetailComponents
         _lines.Clear();
         foreach (var group in FishingConstant.FishingBagGroups)
         {
-            var title = $"{FishGroupRow.NameOf(group)}  {Tank.GetFishByType(group).Count}/{Tank.Level.StorageCapicity(group)}";
-            _lines.Add(new Line(_headings, title));
+            _lines.Add(new Line(_headings, Localization.Format(
+                $"水族箱详情类型文字{(int)group}", Tank.GetFishByType(group).Count, Tank.Level.StorageCapicity(group))));
             foreach (var (index, resident) in Tank.Places(group).Index())
             {
                 AddPlace((group, index), resident);

@@ -35,11 +35,18 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
     protected override void RefreshLocalizationFunction()
     {
         var (level, data) = (Tank.Level, Tank.Data);
-        Ui.Level.Format("水族箱等级key", level.ID);
+        Ui.Level.Format("水族箱升级当前等级", level.ID);
+        Ui.Heading.Key = data.Upgrading ? "升级中水族箱小标题文字" : "升级水族箱小标题文字";
+        Ui.Heading.Active = level.Next != null;
         Ui.NextLevel.Text = level.Next == null ? Localization.Format("水族箱最大等级") : Localization.Format("水族箱升级下一等级", level.Next.ID);
-        Ui.Lines.Show(FishingConstant.FishingBagGroups, (line, group) => line.Root.Show(
-            FishGroupRow.NameOf(group), $"{level.StorageCapicity(group)}",
-            level.Next?.StorageCapicity(group) is { } next && next > level.StorageCapicity(group) ? $"{next}" : null));
+        Ui.Lines.Show(FishingConstant.FishingBagGroups, (line, group) =>
+        {
+            var room = level.StorageCapicity(group);
+            var isWider = level.Next?.StorageCapicity(group) > room;
+            line.Root.Show(
+                Localization.Format($"水族箱升级容量文字{(int)group}", room), "",
+                isWider ? Localization.Format("水族箱升级后容量文字", level.Next!.StorageCapicity(group)) : null);
+        });
         Ui.Bar.Value = level.Next == null ? 1
             : data.Upgrading ? 1 - ((float)Tank.SecondsLeft / level.LevelUpTime) : (float)data.Progress / level.Strengthen;
         Ui.BarText.Text = level.Next == null ? Localization.Format("水族箱最大等级")
@@ -56,14 +63,14 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
     {
         Ui.Card.Active = Ui.Skip.Active = Tank.Data.Upgrading;
         Ui.Video.Active = Tank.Data is { Upgrading: true, AdTimes: 0 };
-        Ui.Video.Show(AdID, $"-{AdSaving}");
-        Ui.Card.Text = $"-{TimeHelper.FormatDuration(FishBaseConfig.Int(FishParameter.AquariumCardSeconds))}";
+        Ui.Video.Show(AdID, Localization.Format("升级水族箱广告按钮", AdSaving));
+        Ui.Card.Text = Localization.Format("加速卡使用时间描述") + TimeHelper.FormatDuration(FishBaseConfig.Int(FishParameter.AquariumCardSeconds));
         Ui.Card.Show(CURRENCY_TYPE_FISH_ACCELERATOR_CARD, 1);
         Ui.Skip.Show(CURRENCY_TYPE_BLUE_DIAMOND, Tank.GetSkipCost());
     }
 
     private void AskToSkip() => UIManager.GetInstance().Open<UISpendView>(
-        new UISpendModel("升级水族箱加速按钮", Localization.Format("fish_tank_skip"))
+        new UISpendModel("使用加速卡弹窗标题文字", Localization.Format("fish_tank_skip"))
         {
             Currency = CURRENCY_TYPE_BLUE_DIAMOND,
             Price = Tank.GetSkipCost,

@@ -10,8 +10,10 @@ public sealed class UIFishingIllustrationDetailInfoView
     {
         var isFish = FishingItemTableData.Get(Model.ItemID).IsFish;
         var longest = FishingItemRecordProxy.GetInstance().Data.GetRecord(Model.ItemID)?.Length ?? 0;
-        Ui.Portrait.Show(
-            new CaughtFish(Model.ItemID, Tag: isFish ? FishingConstant.FISHING_FISH_TAG_KING : FishingConstant.FISHING_FISH_TAG_NONE),
-            isFish ? Localization.Format("图鉴历史最高记录", $"{longest:0.##}") : Localization.Format("钓鱼杂物长度文字"));
+        var tag = isFish ? FishingConstant.FISHING_FISH_TAG_KING : FishingConstant.FISHING_FISH_TAG_NONE;
+        Ui.Portrait.Show(new CaughtFish(Model.ItemID, Tag: tag), "");
+        Ui.Length.Show(
+            Localization.Format("图鉴鱼信息长度"),
+            isFish ? Localization.Format("图鉴历史最高记录", longest) : Localization.Format("钓鱼杂物长度文字"));
     }
 }

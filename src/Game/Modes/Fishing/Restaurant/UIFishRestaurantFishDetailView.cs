@@ -23,9 +23,5 @@ public sealed class UIFishRestaurantFishDetailView : UIBaseView<UIFishRestaurant
         });
     }
 
-    protected override void RefreshLocalizationFunction()
-    {
-        var fish = Model.Fish.Read();
-        Ui.Portrait.Show(fish, fish.DescribeBonuses());
-    }
+    protected override void RefreshLocalizationFunction() => Ui.Portrait.Show(Model.Fish.Read());
 }

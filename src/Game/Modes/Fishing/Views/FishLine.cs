@@ -25,6 +25,7 @@ public sealed class FishLine : Image
             FishingConstant.SetFishName(Parts.Title, shown, Theme.ColorOf("ink"));
             Parts.Title.Outline = shown.IsKing ? KingOutline : 0;
             Parts.Card.Show(shown.Look);
+            Parts.Card.Count.Text = $"{shown.Length:F2}cm";
             Parts.Kind.Show(FishGroupRow.Of(shown.Item.Group).FishGroupIcon);
         }
     }
