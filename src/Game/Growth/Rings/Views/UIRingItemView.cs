@@ -18,6 +18,9 @@ public sealed class UIRingItemView : Button
         Parts.Icon.Show(ring.Row?.icon ?? "icon-ring");
         Parts.Level.Text = $"Lv{ring.Lv}";
         Parts.Enhanced.Text = EnhancementText(ring);
+        Parts.Enhanced.Color = ring.EnhancementLv < SystemsManager.GetInstance().ringSystem.EnhancementMaxLevel
+            ? Color.White
+            : Theme.ColorOf("text-gold");
         Parts.Worn.Active = ring.InstanceID == RingProxy.GetInstance().CurrentRingInstanceID;
         Parts.Chosen.Active = isChosen;
     }
