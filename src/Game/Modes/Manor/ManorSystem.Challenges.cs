@@ -97,7 +97,7 @@ public sealed partial class ManorSystem
 
         BIEventHelper.SendManorPVPEvent(isWon);
         var board = ManorMapSystem.GetInstance();
-        Action? endTurn = board.IsBusy ? () => board.EndTurn(square.StorageID) : null;
+        Action? endTurn = board.IsBusy ? () => board.OnTriggerDone(square.StorageID) : null;
         board.HoldTurn();
         MSG_GAMESTATE_GOTO_STORY.Post(new GameStoryParameter(
             report, new ManorChallenge_PostBattleData(Period.ActivityID, square.Cell(), Coin, award, endTurn)));

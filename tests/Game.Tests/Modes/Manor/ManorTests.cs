@@ -115,13 +115,14 @@ public sealed class ManorTests : GrowthTest
         Game.Until(() => Period.ChallengeTargetDatas.Count() == ManorSystem.ChallengeTargetNum, "rivals");
         Period.SetAttackRoleIDs([RoleProxy.GetInstance().CurrentRoleID]);
         Period.AddLotterySelectedNumber(7);
+        Period.LotteryData.RollDiceTimes = 11;
         var square = LandOn(Kind.Challenge);
         var rival = Period.GetChallengeTargetPlayerData(square.ChallengeTargetUID)!;
         Await<UIManorChallengeGPView>();
         Tap("UIManorChallengeGPView/Challenge");
         Game.UntilState(GAME_STATE_STORY);
-        Assert.Equal(0, Period.LotteryData.RollDiceTimes);
         Game.Play(1);
+        Assert.Equal(11, Period.LotteryData.RollDiceTimes);
         MSG_STORY_SKIP.Post();
         Await<UIFightResultView>();
         Views.GetPanelView<UIFightResultView>().Dismiss();
@@ -129,7 +130,23 @@ public sealed class ManorTests : GrowthTest
 
         Assert.Contains(Balance(Coin), (long[])[(long)(rival.WinCoinNum * 100), (long)(rival.LoseCoinNum * 100)]);
         Assert.NotSame(rival, Period.GetChallengeTargetPlayerData(square.ChallengeTargetUID));
-        Assert.Equal((false, 1), (Period.CanActOn(square), Period.LotteryData.RollDiceTimes));
+        Assert.False(Period.CanActOn(square));
+        Await<UIManorWelfareLotteryDrawingView>();
+    }
+
+    [Fact]
+    public void WithoutATeamTheRivalWaits_AndTheTurnEndsWithThePicker()
+    {
+        Enter();
+        Game.Until(() => Period.ChallengeTargetDatas.Count() == ManorSystem.ChallengeTargetNum, "rivals");
+        var square = LandOn(Kind.Challenge);
+        Await<UIManorChallengeGPView>();
+        Tap("UIManorChallengeGPView/Challenge");
+        Await<UIStarryBaseChooseRoleView>();
+        Assert.True(Board.IsBusy);
+        Views.GetPanelView<UIStarryBaseChooseRoleView>().Dismiss();
+        AwaitBoard();
+        Assert.True(Period.CanActOn(square));
     }
 
     [Theory]

@@ -83,7 +83,7 @@ public sealed class ManorBoard : Widget
         if (item != null)
         {
             item.PlayPressAnimation();
-            ManorSquares.OnClick(item.Square);
+            ManorItemLogic.OnClick(item.Square);
         }
         else if (ManorGround.IsManorHouse(cell))
         {

@@ -92,10 +92,10 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
         scope.Defer(Stop);
     }
 
-    /// <summary>Leaves the turn open while its fight is replayed; <see cref="EndTurn"/> follows on the way back.</summary>
+    /// <summary>Leaves the turn open while its fight is replayed; <see cref="OnTriggerDone"/> follows on the way back.</summary>
     public void HoldTurn() => _turn.Dispose();
 
-    public void EndTurn(int squareID)
+    public void OnTriggerDone(int squareID)
     {
         IsBusy = false;
         MSG_MANOR_ITEM_HANDLE_TRIGGER_DONE.Post(Period.GetItem(squareID) == null ? NoSquare : squareID);
@@ -159,7 +159,7 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
             {
                 // The piece is saved here, or a game closed in mid-walk would earn the bonus again.
                 SaveMove(cell);
-                ManorSquares.OnPassOver(passed);
+                ManorItemLogic.OnPassOver(passed);
             }
         }
 
@@ -169,14 +169,14 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
         MSG_MANOR_ROLE_MOVE_OVER.Post();
         if (Period.ItemAt(path[^1]) is not { } square)
         {
-            EndTurn(NoSquare);
+            OnTriggerDone(NoSquare);
             yield break;
         }
 
         BIEventHelper.SendManorEvent(square, points);
         MSG_MANOR_ITEM_START_HANDLE_TRIGGER.Post(square.StorageID);
-        yield return ManorSquares.Trigger(square);
-        EndTurn(square.StorageID);
+        yield return ManorItemLogic.OnTrigger(square);
+        OnTriggerDone(square.StorageID);
     }
 
     // The dice go with the first step that is kept, so that no walk is free.

@@ -17,7 +17,7 @@ public sealed class UIManorBankGPModel(List<int> prizes, long[] awards) : UIMode
         (var prizes, period.BankGP_Parameter) = ManorTableDatas.GetBankSequence(period.BankGP_Parameter);
         var odds = ManorSystem.GetInstance().ODDS;
         var output = ManorHelper.GetAverageArriveOutput() * odds;
-        long[] awards = [.. Enumerable.Range(ManorConfig.FirstBankPrize, Kinds).Select(config => ManorSquares.Share(config, odds))];
+        long[] awards = [.. Enumerable.Range(ManorConfig.FirstBankPrize, Kinds).Select(config => ManorItemLogic.Share(config, odds))];
         var award = awards[prizes[^1] - 1];
         period.Owe(BaseConfig.Int(ManorConfig.FirstBankPrize), award);
         BIEventHelper.SendManorMoneyEvent(output, BIEventEnum.eManorCoinObtainPass.BankGP, award);

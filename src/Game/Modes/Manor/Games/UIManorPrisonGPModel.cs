@@ -25,7 +25,7 @@ public sealed class UIManorPrisonGPModel(int target, List<int> throws, long win,
         }
 
         var win = (long)BaseConfig.Float(ManorConfig.PrisonWin, 2) * ManorSystem.GetInstance().ODDS;
-        var stay = new UIManorPrisonGPModel(target, throws, win, ManorSquares.Share(ManorConfig.PrisonLoss));
+        var stay = new UIManorPrisonGPModel(target, throws, win, ManorItemLogic.Share(ManorConfig.PrisonLoss));
         var (config, amount) = stay.victory ? (ManorConfig.PrisonWin, win) : (ManorConfig.PrisonLoss, stay.awardCoinNum_lose);
         ManorProxy.CurrentStorageHelper.Owe(BaseConfig.Int(config), amount);
         if (!stay.victory)

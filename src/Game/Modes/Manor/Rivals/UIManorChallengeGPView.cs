@@ -38,7 +38,8 @@ public sealed class UIManorChallengeGPView : UIBaseView<UIManorChallengeGPCompon
 
     private void OnClickChallengeButton()
     {
-        Manor.Challenge(Model.Square);
+        // The picker would close with the screen that it was opened from.
         CloseSelf();
+        Manor.Challenge(Model.Square);
     }
 }

@@ -7,7 +7,7 @@ namespace Game.Modes.Manor;
 using Cell = (int X, int Y);
 
 /// <summary>What each kind of square does when the piece passes it, stops on it, or the player taps it.</summary>
-public static class ManorSquares
+public static class ManorItemLogic
 {
     /// <summary>How long the camera rests on a boosted building, and how long it takes to return.</summary>
     private const float ReturnSeconds = 0.6f + 1.68f;
@@ -36,7 +36,7 @@ public static class ManorSquares
         Pay(start.Cell(), BaseConfig.Int(ManorConfig.StartBonus), Share(ManorConfig.StartBonus));
     }
 
-    public static IEnumerator Trigger(RTSManorItem square)
+    public static IEnumerator OnTrigger(RTSManorItem square)
     {
         yield return square.Kind() switch
         {
