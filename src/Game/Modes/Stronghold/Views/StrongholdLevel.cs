@@ -16,6 +16,9 @@ public sealed class StrongholdLevel : Widget
 
     public SceneCamera camera { get; private set; } = null!;
 
+    /// <summary>Raised by a tap on what an altar holds.</summary>
+    public Signal<StrongholdEntity> onClickHud { get; } = new();
+
     private static StrongholdRuntime Runtime => StrongholdProxy.GetInstance().runtime;
 
     private StrongholdLevelComponents Parts => field ??= StrongholdLevelComponents.Bind(this);
@@ -52,6 +55,13 @@ public sealed class StrongholdLevel : Widget
             LookAt(altar.id);
         }
     }
+
+    /// <summary>They lie on the map's surface, so that a drag may begin on them.</summary>
+    public void RefreshHuds() => Parts.Huds.Show(Runtime.GetAllEntities(), (hud, altar) =>
+    {
+        hud.Root.SetEntity(this, altar);
+        hud.Root.Clicked.Set(() => onClickHud.Raise(altar));
+    });
 
     public void Collect(StrongholdEntity entity) => Grant(entity.Row.CurrencyID, entity.Collect().Round());
 

@@ -31,6 +31,7 @@ public sealed class UIStrongholdMainView : UIBaseView<UIStrongholdMainComponents
             Ui.Level.CollectAll();
             RefreshLocalizationFunction();
         });
+        Ui.Level.onClickHud.Add(OnClickHud);
         Ui.Help.Clicked.Add(() => Views.Open<UIStrongholdElementView>());
         Ui.Tabs.Changed.Add(tab =>
         {
@@ -53,11 +54,7 @@ public sealed class UIStrongholdMainView : UIBaseView<UIStrongholdMainComponents
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Huds.Show(Runtime.GetAllEntities(), (hud, altar) =>
-        {
-            hud.Root.SetEntity(Ui.Level, altar);
-            hud.Root.Clicked.Set(() => OnClickHud(altar));
-        });
+        Ui.Level.RefreshHuds();
         Ui.Boosts.Show([StrongholdBoost.Expedite, StrongholdBoost.Capacity], (parts, boost) =>
         {
             parts.Icon.Show(boost.Icon);
