@@ -145,7 +145,7 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
         var patrol = UrbanActivatingChapterProxy.GetInstance().Data.BeatenItemID;
 
         Game.Restart();
-        UIManager.GetInstance().Open<UIUrbanChapterInfoView>(new UIUrbanChapterInfoModel(CityWarScene.FirstChapter, isInChapter: false));
+        UIManager.GetInstance().Open<UIUrbanChapterInfoView>(new UIUrbanChapterInfoModel(UrbanConstants.FirstChapter, isInChapter: false));
         Follow("UIUrbanChapterInfoView/Continue UICityWarMainView/Roles");
 
         Assert.Null(CityWarScene.GetInstance().Visit!.itemManager.GetItem(patrol));

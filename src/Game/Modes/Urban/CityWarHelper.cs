@@ -12,6 +12,8 @@ public static class CityWarHelper
 
     private static int ActiveChapter => UrbanActivatingChapterProxy.GetInstance().GetChapterID();
 
+    public static bool IsCompleted(UrbanItemManger items) => !items.GetItems().Exists(static item => item.IsGoal);
+
     public static void ShowCompletedUI() => UIManager.GetInstance().Open<UIInfoView>(new UIInfoModel
     {
         TitleKey = "大作战完成关卡标题",

@@ -5,8 +5,6 @@ namespace Game.Modes.Urban;
 /// <summary>A stay on a chapter's map, which may begin with the outcome of a battle.</summary>
 public sealed class CityWarScene : SingletonObject<CityWarScene>, IModeScene
 {
-    public const int FirstChapter = 101;
-
     public CityWarScene()
     {
         MSG_CITY_WAR_ADD_NEW_ITEM.Listen(SingletonManager.GameScope, (configID, cell) => Visit?.OnAddItem(configID, cell));
@@ -36,13 +34,13 @@ public sealed class CityWarScene : SingletonObject<CityWarScene>, IModeScene
     /// <summary>A fresh run of the first chapter, for the screens that are opened on their own.</summary>
     public CityWarSystem BeginSample()
     {
-        Run.Start(FirstChapter);
+        Run.Start(UrbanConstants.FirstChapter);
         return BeginVisit();
     }
 
     public void Open(object? parameter)
     {
-        var needsIntroduction = Run.IsNew() && Run.GetChapterID() == FirstChapter;
+        var needsIntroduction = Run.IsNew() && Run.GetChapterID() == UrbanConstants.FirstChapter;
         var visit = BeginVisit();
         GameCamera.GetInstance().AdaptToMode(GameCamera.Type.CityWar);
         SoundManager.GetInstance().PlayMusic("minigame");

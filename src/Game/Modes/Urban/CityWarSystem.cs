@@ -5,8 +5,6 @@ namespace Game.Modes.Urban;
 /// <summary>One visit to the map of the active chapter: it is built from the two stores, and keeps them up to date.</summary>
 public sealed class CityWarSystem : IDisposable
 {
-    public const int DynamicItemStartID = 10000000;
-
     private const float ShowSeconds = 1;
     private const float PinchMin = 6.35f;
     private const float PinchMax = 10;
@@ -38,7 +36,7 @@ public sealed class CityWarSystem : IDisposable
             itemManager.Add(new UrbanItem(record, this));
         }
 
-        _lastItemID = itemManager.GetItems().Select(item => item.ID).Append(DynamicItemStartID).Max();
+        _lastItemID = itemManager.GetItems().Select(item => item.ID).Append(UrbanConstants.DynamicItemStartID).Max();
         role.PlaceOn(Run.GetRolePos());
     }
 
@@ -164,7 +162,7 @@ public sealed class CityWarSystem : IDisposable
         itemManager.RemoveItem(id);
         Run.TryRemoveItem(id);
         Chapters.TryRemoveItem(ChapterID, id);
-        if (!Chapters.IsChapterCompleted(ChapterID) && !itemManager.GetItems().Any(item => item.IsGoal))
+        if (!Chapters.IsChapterCompleted(ChapterID) && CityWarHelper.IsCompleted(itemManager))
         {
             Chapters.CompleteChapter(ChapterID);
             _isCompletionUntold = true;

@@ -51,7 +51,7 @@ public sealed class ChapterTests : IDisposable
         Run.AddBuff(Run.TryCreateBuffToChoose(cart.ID)[0].ID);
         Map.Fog.ExpoloreRegion(patrol.Pos, 1);
         var (cloud, treasures) = (Chapters.GetFogKeys(101).Count(), Chapters.GetItems(101).Count());
-        Assert.Equal((ChooseBuff, CityWarSystem.DynamicItemStartID + 1), (cart.Type, cart.ID));
+        Assert.Equal((ChooseBuff, UrbanConstants.DynamicItemStartID + 1), (cart.Type, cart.ID));
 
         Start(101);
 

@@ -8,6 +8,7 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
     private const int FISH_PHYSICAL_AD_ID = 902;
 
     private int _reelSound;
+    private int _rest = -1;
     private UIFishFloatageView _floatage = null!;
 
     private static FishProxy Boat => FishProxy.GetInstance();
@@ -145,8 +146,9 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
 
     private void ShowRest(int currency, int seconds)
     {
-        if (currency == GameConstants.CURRENCY_TYPE_FISH_PHYSICAL)
+        if (currency == GameConstants.CURRENCY_TYPE_FISH_PHYSICAL && seconds != _rest)
         {
+            _rest = seconds;
             UIHelper.SetText(Ui.Rest, seconds > 0 ? TimeHelper.FormatTime(TimeFomatTypeEnum.NO_HOUR, seconds) : "");
         }
     }

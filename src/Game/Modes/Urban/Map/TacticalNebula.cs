@@ -9,12 +9,19 @@ public sealed class TacticalNebula(IEnumerable<int> keys)
 
     public void ExpoloreRegion(HexCell center, int sightScope)
     {
-        foreach (var cell in HexGridUtility.EnumAllCoordsWithinDistance(center, sightScope).Append(center))
+        foreach (var cell in HexGridUtility.EnumAllCoordsWithinDistance(center, sightScope))
         {
-            if (_covered.Remove(cell))
-            {
-                MSG_CITYWAR_NEBELA_UPDATE.Post(cell, GameConstants.CITYWAR_NEBULA_UPDATE_DISPERSE);
-            }
+            DisperseUnit(cell);
+        }
+
+        DisperseUnit(center);
+    }
+
+    private void DisperseUnit(HexCell cell)
+    {
+        if (_covered.Remove(cell))
+        {
+            MSG_CITYWAR_NEBELA_UPDATE.Post(cell, GameConstants.CITYWAR_NEBULA_UPDATE_DISPERSE);
         }
     }
 }

@@ -28,18 +28,21 @@ public sealed class UICityWarChapterPackageView : UIBaseView<UICityWarChapterPac
     protected override void RefreshLocalizationFunction()
     {
         var shown = Rows<UrbanChapterItem>.Get(_chapterID);
-        Ui.Picture.Show(shown);
+        Ui.Picture.Show(shown, FirstOf(shown).bgAssetName);
         Ui.Chapter.Key = shown.LevelResName;
         Ui.Packages.Show(CityWarChapterPackageSystem.PackagesOf(_chapterID).Select(OfferOf));
         Ui.Tabs.Show(Chapters, (tab, chapter) =>
         {
             tab.Root.Name = $"Tab{chapter.ID}";
-            tab.Landmark.Show(chapter.LevelImage);
+            tab.Landmark.Show(FirstOf(chapter).toggleBgAssetName);
             tab.Landmark.Grey = !UrbanChapterListProxy.GetInstance().IsChapterCompleted(chapter.ID);
             tab.Chosen.Active = chapter.ID == _chapterID;
             tab.Root.Clicked.Set(() => SetSelectedChapter(chapter.ID));
         });
     }
+
+    private static CityWarChapterPackageTableData FirstOf(UrbanChapterItem chapter) =>
+        CityWarChapterPackageSystem.PackagesOf(chapter.ID).First();
 
     private static Offer OfferOf(CityWarChapterPackageTableData package)
     {

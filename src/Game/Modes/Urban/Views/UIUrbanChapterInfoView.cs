@@ -5,7 +5,7 @@ public sealed class UIUrbanChapterInfoView : UIBaseView<UIUrbanChapterInfoCompon
 {
     private static UrbanActivatingChapterProxy Run => UrbanActivatingChapterProxy.GetInstance();
 
-    public override UIModel CreateSample() => new UIUrbanChapterInfoModel(CityWarScene.FirstChapter, isInChapter: false);
+    public override UIModel CreateSample() => new UIUrbanChapterInfoModel(UrbanConstants.FirstChapter, isInChapter: false);
 
     protected override void OnLoadedFunction()
     {
