@@ -71,6 +71,7 @@ public sealed partial class FishbowlSystem() : BaseSystem(SystemType_AttributeRe
         var sold = DeleteFish_NotSell(fish).Item;
         FishingItemHelper.SellFish(sold.ID, isFishingResult: false);
         BIEventHelper.SendAquarium("AquariumFishSell", ("fishcatch_id", $"{sold.ID}"), ("fishcatch_quailty", $"{sold.Quality}"));
+        BIEventHelper.SendAquariumFish();
     }
 
     private static CaughtFish DeleteFish_NotSell(RTSFishData fish)

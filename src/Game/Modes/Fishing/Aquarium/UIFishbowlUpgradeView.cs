@@ -26,6 +26,7 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
         OpenScope.EverySecond(RefreshLocalizationFunction);
         MSG_FISHBOWL_UPGRADE_DONE.Listen(OpenScope, () =>
         {
+            UIManager.GetInstance().Close<UISpendView>();
             Ui.Confetti.Play();
             SoundManager.GetInstance().PlayOneshotSound("level-up");
             RefreshLocalizationFunction();

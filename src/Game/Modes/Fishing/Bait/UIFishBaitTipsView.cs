@@ -38,8 +38,8 @@ public sealed class UIFishBaitTipsView : UIBaseView<UIFishBaitTipsComponents, UI
         if (pond != null)
         {
             Ui.PondName.Text = pond.Name;
-            Ui.Isle.Show(pond.FishPondPreviewAsset);
-            Ui.Isle.Grey = Ui.Padlock.Active = !FishPondProxy.GetInstance().IsUnlocked(pond.ID);
+            Ui.Isle.ShowIsle(pond);
+            Ui.Padlock.Active = !FishPondProxy.GetInstance().IsUnlocked(pond.ID);
         }
     }
 }

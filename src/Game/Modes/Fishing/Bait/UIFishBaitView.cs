@@ -17,16 +17,20 @@ public sealed class UIFishBaitView : UIBaseView<UIFishBaitComponents>
     protected override void RefreshLocalizationFunction() =>
         Ui.Sections.Show([.. Rows<FishBaitTableData>.All.GroupBy(bait => bait.Ground)], (section, baits) =>
         {
-            var inStock = baits.Where(Bait.Has).ToList();
             var pond = DataCenter.FishingLevelsConfigData.Data.GetValueOrDefault(baits.Key);
             section.Title.Text = pond?.Name ?? Localization.Format("基础鱼饵");
-            section.Isle.Show(pond?.FishPondPreviewAsset ?? "tackle-boat-1");
-            section.Isle.Grey = pond != null && !FishPondProxy.GetInstance().IsUnlocked(pond.ID);
+            section.Isle.Show("tackle-boat-1");
+            if (pond != null)
+            {
+                section.Isle.ShowIsle(pond);
+            }
+
             section.Here.Active = !FishProxy.GetInstance().InHome && baits.Key == FishPondProxy.GetInstance().CurrentFishPondID;
-            section.None.Active = inStock.Count == 0;
-            section.Cards.Show(inStock, (card, bait) =>
+            section.None.Active = !baits.Any(Bait.Has);
+            section.Cards.Show([.. baits], (card, bait) =>
             {
                 card.Root.Show(bait.Look);
+                card.Root.IsLocked = !Bait.Has(bait);
                 card.Root.IsChosen = bait == Bait.Current;
                 card.Root.Clicked.Set(() => UIManager.GetInstance().Open<UIFishBaitTipsView>(new UIFishBaitTipsModel(bait, true)));
             });

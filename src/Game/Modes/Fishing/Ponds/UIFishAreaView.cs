@@ -14,9 +14,8 @@ public sealed class UIFishAreaView : UIBaseView<UIFishAreaComponents>
             var (index, pond) = entry;
             area.Root.Name = $"Area{pond.ID}";
             area.Root.Place(new Rect(300 + (index % 2 == 0 ? -Swing : Swing), 1050 - (index * Step), 320, 290));
-            area.Isle.Show(pond.FishPondPreviewAsset);
+            area.Isle.ShowIsle(pond);
             area.Padlock.Active = !ponds.IsUnlocked(pond.ID);
-            area.Isle.Color = area.Padlock.Active ? Theme.ColorOf("common-light") : Color.White;
             area.Title.Text = pond.Name;
             area.Time.Text = Localization.Format("升级水族箱时间") + TimeHelper.FormatDuration(FishProxy.TravelSeconds(pond));
             area.Dot.Watch(() => ponds.Unseen.Contains(pond.ID));
