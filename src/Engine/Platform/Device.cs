@@ -30,7 +30,11 @@ public class Device(string dataFolder)
     public string? OpenedAddress { get; private set; }
 
     /// <summary>Opens a web or mail address in the player's own program.</summary>
-    public virtual void OpenAddress(string address) => OpenedAddress = address;
+    public virtual bool OpenAddress(string address)
+    {
+        OpenedAddress = address;
+        return true;
+    }
 
     /// <summary>Shows a notice outside the window, where the system has a way to.</summary>
     public virtual void ShowNotification(string title, string text) => Log.Info($"Notification: {title}: {text}");

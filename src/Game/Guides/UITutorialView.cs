@@ -126,7 +126,7 @@ public sealed class UITutorialView : UIBaseView<UITutorialComponents, UITutorial
     {
         Ui.Card.Active = _step!.PageTextKey != "";
         Ui.Words.Key = _step.PageTextKey;
-        Ui.Card.CenterY = Screen.Size.Y * (isLow ? 0.68f : 0.3f);
+        Ui.Card.CenterY = Screen.Size.Y * (isLow ? 0.68f : 0.17f);
         Ui.Card.PopIn();
     }
 

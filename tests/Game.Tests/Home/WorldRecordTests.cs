@@ -59,6 +59,8 @@ public sealed class WorldRecordTests : IDisposable
     [Fact]
     public void EveryLandsPrizeIsTheSameAtEachRollAndHoldsItsAvatar()
     {
+        DropSystem.GetInstance().Output.Register(
+            DropContentItemType.WingAvatar, grant => WingProxy.GetInstance().UnlockAvatar(grant.Item.ID));
         foreach (var land in LevelCatalogue.Lands.dataList)
         {
             var shown = DropSystem.GetInstance().GetPossibleDrop(land.dropID_award).Items;

@@ -61,7 +61,9 @@ public sealed partial class AllViewsTests
     private static string? ProblemOf(Label label)
     {
         var isOwnWords = label.Rich && label is not TextField && Localization.Collectors.All(entry => entry.LanguageContent != label.Text);
-        var isEnglish = Localization.GetLanguageType() == LanguageType.EN;
+
+        // Testers' tools speak one language.
+        var isEnglish = Localization.GetLanguageType() == LanguageType.EN && !label.Path.Contains("/DebugLayer/");
         if (label.Key is { Length: > 0 } key && !Localization.HasKey(key))
         {
             return "is a key without a text";

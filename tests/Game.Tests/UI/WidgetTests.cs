@@ -55,7 +55,7 @@ public sealed class WidgetTests : ViewTest
 
     [Theory]
     [InlineData(0.3, 0, 1)]
-    [InlineData(1.05, 3, 0)]
+    [InlineData(1, 3, 0)]
     public void AHeldButtonRepeatsInsteadOfClicking(double seconds, int repeats, int clicks)
     {
         var button = Build<Button>("""<Button style="primary" width="300" />""");

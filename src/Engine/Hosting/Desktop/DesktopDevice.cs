@@ -28,7 +28,7 @@ internal sealed class DesktopDevice(string dataFolder, IAudioOutput speakers) : 
         set => Sdl.Clipboard = value;
     }
 
-    public override void OpenAddress(string address)
+    public override bool OpenAddress(string address)
     {
         base.OpenAddress(address);
 
@@ -36,15 +36,18 @@ internal sealed class DesktopDevice(string dataFolder, IAudioOutput speakers) : 
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
         {
             Log.Warning($"'{address}' is no web or mail address and was not opened.");
-            return;
+            return false;
         }
+
         try
         {
             Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            return true;
         }
         catch (Win32Exception exception)
         {
             Log.Warning($"No program opens {address}: {exception.Message}");
+            return false;
         }
     }
 

@@ -22,7 +22,10 @@ public static class WebPage
 
         if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https")
         {
-            Device.Current.OpenAddress(page.AbsoluteUri);
+            if (!Device.Current.OpenAddress(page.AbsoluteUri))
+            {
+                UICommonTools.ShowTips("no_browser", page.AbsoluteUri);
+            }
         }
         else
         {

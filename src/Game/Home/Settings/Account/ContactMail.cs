@@ -17,7 +17,10 @@ public static class ContactMail
 
         var link = CreateLink(address, "QV:" + User.UserID, $"DeviceMode:{Device.Current.Model}\n");
         Log.Info("OpenEmail " + link);
-        Device.Current.OpenAddress(link);
+        if (!Device.Current.OpenAddress(link))
+        {
+            UICommonTools.ShowTips("no_mail_program", address);
+        }
     }
 
     /// <summary>Each value is escaped by itself, so that none of them can add a header.</summary>
