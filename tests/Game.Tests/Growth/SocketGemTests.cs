@@ -33,9 +33,23 @@ public sealed class SocketGemTests : GrowthTest
     public void AtTheTopLevelAGemGivesItsCompleteValue()
     {
         var top = PropTableDatas.GetInstance().GetMaxLevel(GameConstants.PROP_TYPE_SOCKET_GEM);
-        var gem = Gems.tableDatas.GetTableData(GlassStar)!;
 
-        Assert.Equal(0.04 + (0.002 * (top - 2)), gem.GetWearingBonuses(top - 1)[0].Value, 4);
-        Assert.Equal(0.096, gem.GetWearingBonuses(top)[0].Value, 4);
+        Assert.Equal(0.04 + (0.002 * (top - 2)), Gems.tableDatas.GetWearingBonus(GlassStar, top - 1), 4);
+        Assert.Equal(0.096, Gems.tableDatas.GetWearingBonus(GlassStar, top), 4);
+    }
+
+    [Fact]
+    public void AFineGemGivesTwoSkillsAndThreeBonusesOfWhichOneIsNotShown()
+    {
+        const int diamondStar = 6015;
+        Gems.PropGrowthSystem.AddProp(diamondStar, 1);
+        var (health, critical) = (Bonus(GameConstants.COMBAT_ATTRIBUTE_HP_MAX), Bonus(GameConstants.COMBAT_ATTRIBUTE_CRITIAL_DAMAGE));
+
+        Assert.True(Gems.EquipGem(diamondStar));
+        Assert.Equal([1700305, 1700361], Granted.Where(id => id > 1700300));
+        Assert.Equal(1.04, (Bonus(GameConstants.COMBAT_ATTRIBUTE_HP_MAX) / health).ToDouble(), 3);
+        Assert.Equal(0.02, (Bonus(GameConstants.COMBAT_ATTRIBUTE_CRITIAL_DAMAGE) - critical).ToDouble(), 3);
+
+        static OperationData Bonus(int attribute) => Player.GetInstance().MainRoleProperty![attribute];
     }
 }

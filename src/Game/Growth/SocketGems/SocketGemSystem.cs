@@ -17,8 +17,8 @@ public sealed class SocketGemSystem(PropGrowthSystem propGrowthSystem) : PropBon
 
     /// <summary>The owned gem of a socket with the greatest first bonus, the lowest id among equals; 0 when there is none.</summary>
     public int GetMaxWearingBonus_GemID(int label) => tableDatas.OfLabel(label)
-        .Where(gem => PropGrowthSystem.OwnOneProp(gem.id) && BonusesOf(gem)[0].Value > 0)
-        .MaxBy(gem => BonusesOf(gem)[0].Value)?.id ?? 0;
+        .Where(gem => PropGrowthSystem.OwnOneProp(gem.id) && tableDatas.GetWearingBonus(gem.id, LevelOf(gem.id)) > 0)
+        .MaxBy(gem => tableDatas.GetWearingBonus(gem.id, LevelOf(gem.id)))?.id ?? 0;
 
     /// <summary>Whether the socket changed.</summary>
     public bool EquipGem(int gemID)
@@ -59,14 +59,14 @@ public sealed class SocketGemSystem(PropGrowthSystem propGrowthSystem) : PropBon
 
     protected override void ContributeOwnBonuses()
     {
-        var socketed = Enumerable.Range(1, SlotCount).Select(GetEquippedGem).OfType<SocketGemTableData>();
-        foreach (var (mark, value) in socketed.SelectMany(BonusesOf))
+        foreach (var gem in Enumerable.Range(1, SlotCount).Select(GetEquippedGem).OfType<SocketGemTableData>())
         {
-            Contribute(mark, value);
+            var level = LevelOf(gem.id);
+            Contribute(gem.Wearing[0].Bonus.Mark, tableDatas.GetWearingBonus(gem.id, level));
+            Contribute(gem.Wearing[1].Bonus.Mark, tableDatas.GetWearingBonus_1(gem.id, level));
+            Contribute(gem.Wearing[2].Bonus.Mark, tableDatas.GetWearingBonus_2(gem.id, level));
         }
     }
 
     private int LevelOf(int gemID) => PropGrowthSystem.ProxyLogic.GetPropLevel(gemID);
-
-    private (AttributeParametersMark Mark, float Value)[] BonusesOf(SocketGemTableData gem) => gem.GetWearingBonuses(LevelOf(gem.id));
 }

@@ -3,7 +3,8 @@ namespace Game.Growth;
 /// <summary>What a gem gives while it sits in its socket: up to three bonuses and two skills.</summary>
 public sealed class SocketGemTableData(TableDatas.RowHandle row)
 {
-    private readonly (PropBonus Bonus, float AtMaxLevel)[] _wearing =
+    /// <summary>What the gem gives while it is worn, at a level and at the last one. Those that it lacks have no valid mark.</summary>
+    public (PropBonus Bonus, float AtMaxLevel)[] Wearing { get; } =
     [
         Read(row, "MosaicParameters", "Mosaic_", ""),
         Read(row, "Mosaic_Parameters1", "Mosaic__", "1"),
@@ -16,13 +17,6 @@ public sealed class SocketGemTableData(TableDatas.RowHandle row)
     public int label { get; } = row.Int("Tab");
 
     public int[] skillIDs { get; } = [.. new[] { row.Int("SkillID"), row.Int("Skill2ID") }.Where(skillID => skillID > 0)];
-
-    /// <summary>Always three; those that a gem lacks have no valid mark. The second counts without being shown.</summary>
-    public (AttributeParametersMark Mark, float Value)[] GetWearingBonuses(int level)
-    {
-        var isMax = level >= PropTableDatas.GetInstance().GetMaxLevel(GameConstants.PROP_TYPE_SOCKET_GEM);
-        return [.. _wearing.Select(it => (it.Bonus.Mark, !it.Bonus.Mark.IsValid ? 0 : isMax ? it.AtMaxLevel : it.Bonus.Linear(level)))];
-    }
 
     private static (PropBonus, float) Read(TableDatas.RowHandle row, string markColumn, string prefix, string suffix)
     {

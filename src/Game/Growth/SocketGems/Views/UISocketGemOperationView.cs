@@ -46,8 +46,15 @@ public sealed class UISocketGemOperationView : UIBaseView<UISocketGemOperationCo
 
     protected override void OnCloseFunction() => Model.OnClosed?.Invoke();
 
-    private static List<(AttributeParametersMark Mark, float Value)> Shown((AttributeParametersMark Mark, float Value)[] bonuses) =>
-        [.. bonuses.Where((bonus, index) => index != 1 && bonus.Mark.IsValid)];
+    private List<(AttributeParametersMark Mark, float Value)> GetWearingEffect(int level)
+    {
+        (AttributeParametersMark Mark, float Value)[] shown =
+        [
+            (_gem.Wearing[0].Bonus.Mark, Gems.tableDatas.GetWearingBonus(_gem.id, level)),
+            (_gem.Wearing[2].Bonus.Mark, Gems.tableDatas.GetWearingBonus_2(_gem.id, level)),
+        ];
+        return [.. shown.Where(bonus => bonus.Mark.IsValid)];
+    }
 
     private void Show(int gemID)
     {
@@ -59,7 +66,7 @@ public sealed class UISocketGemOperationView : UIBaseView<UISocketGemOperationCo
         Ui.Gem.Show(prop, Props);
         Ui.Gem.SetLock(!Model.displayTipsContent && !Props.OwnOneProp(gemID));
         Ui.Owning.Show([.. prop.HavingBonuses(level)], (line, bonus) => line.Root.Show(bonus.Mark.affectedAttributeID, bonus.Value));
-        Ui.Wearing.Show(Shown(_gem.GetWearingBonuses(level)), (line, bonus) => line.Root.Show(bonus.Mark.affectedAttributeID, bonus.Value));
+        Ui.Wearing.Show(GetWearingEffect(level), (line, bonus) => line.Root.Show(bonus.Mark.affectedAttributeID, bonus.Value));
         Ui.Skills.Show(_gem.skillIDs, (card, skillID) => card.Root.Show(skillID, level));
         (Ui.Previous.Interactable, Ui.Next.Interactable) = (Neighbours.Previous > 0, Neighbours.Next > 0);
         Ui.Intensify.Interactable = Ui.IntensifyDot.ActiveValue = Props.EnableUpgrade(gemID);
