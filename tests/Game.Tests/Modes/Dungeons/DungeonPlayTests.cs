@@ -1,4 +1,5 @@
 using Game.Debug;
+using Game.Events.Activities;
 using Game.Modes.Dungeons;
 using static Game.Config.GameConstants;
 
@@ -274,6 +275,33 @@ public sealed class DungeonPlayTests : LevelTest
         Game.Until(IsReady, "the team on the next layer", limitSeconds: 15);
 
         bool IsReady() => Game.Host.Require<Button>("UIEndlessDungeonMainView/Enter").Interactable;
+    }
+
+    [Fact]
+    public void AWarsFightIsOnlyReportedAndAFarewellNotEvenThat()
+    {
+        Game.Events.Clear();
+        foreach (var type in new[] { LEVEL_TYPE_DESTROYBUILDING, LEVEL_TYPE_BlocWar, LEVEL_TYPE_UnionBoss, LEVEL_TYPE_ANNIHILATION })
+        {
+            var level = LevelTableDataCenter.GetInstance().GetFirstLevelWithLevelType(type)!;
+            DungeonSettlementHelper.SettlementResult(level, DungeonSettlementResult.Successed, isQuicklyFarm: false);
+        }
+
+        Assert.Equal(
+            [LEVEL_TYPE_DESTROYBUILDING, LEVEL_TYPE_BlocWar, LEVEL_TYPE_UnionBoss],
+            Game.Events.Where(sent => sent.Name == "Copy").Select(sent => sent.Parameters["level_type"]).Cast<int>());
+    }
+
+    [Fact]
+    public void TheCoinsOfARunningPartyFlyToItsButtonInTheHub()
+    {
+        ActivitySystem.GetInstance().StartNow(ActivityIds.BalloonParty);
+        StartAssault();
+
+        UIAssaultDungeonHelper.FinalSettlement(DungeonSettlementResult.Retreated);
+        Game.Play(0.5);
+
+        Assert.NotNull(Game.Host.Require<Widget>("UIDungeonView/Party/Emblem").Get<CoinFlying>());
     }
 
     private static void StartAssault()

@@ -16,6 +16,7 @@ public sealed class PartyButton : Widget
     /// <summary>Lets the coins of a party that runs fly to its button.</summary>
     public void Catch(int coin, int count, Vector2 from)
     {
+        Refresh();
         if (Parts.Face.Active)
         {
             Parts.Emblem.GetOrAdd<CoinFlying>().StartFly(coin, from, count, flyingOnUI: true);
@@ -33,11 +34,14 @@ public sealed class PartyButton : Widget
     protected override void Tick(float seconds)
     {
         base.Tick(seconds);
-        if ((_untilRefresh -= seconds) > 0)
+        if ((_untilRefresh -= seconds) <= 0)
         {
-            return;
+            Refresh();
         }
+    }
 
+    private void Refresh()
+    {
         _untilRefresh = 1;
         Parts.Face.Active = Party != null;
         if (Party is { } party)

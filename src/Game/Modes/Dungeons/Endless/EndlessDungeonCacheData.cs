@@ -5,19 +5,17 @@ public sealed class EndlessDungeonCacheData : ITableCache
 {
     private const string TableName = "zombie_dungeon_level";
 
-    private SortedDictionary<int, EndlessDungeonTableDataItem> _layers = [];
+    private Dictionary<int, EndlessDungeonTableDataItem> _layers = [];
 
     public IReadOnlyList<EndlessDungeonTableDataItem> Items { get; private set; } = [];
 
     public void CacheConfig()
     {
-        _layers = new(TableDatas.GetRows(TableName).Select(Read).ToDictionary(layer => layer.ID));
-        Items = [.. _layers.Values];
+        Items = [.. TableDatas.GetRows(TableName).Select(Read).OrderBy(layer => layer.ID)];
+        _layers = Items.ToDictionary(layer => layer.ID);
     }
 
     public EndlessDungeonTableDataItem GetItem(int layerID) => _layers[layerID];
-
-    public bool ContainLyaerID(int layerID) => _layers.ContainsKey(layerID);
 
     public int GetMaxLayerID() => Items[^1].ID;
 
