@@ -41,7 +41,9 @@ public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(b
     {
         _secondsToRefresh = 1;
         var (saved, isActive) = (Store.Data, Season.Current is { IsActive: true });
-        Banner.ShowTitles(Localization.Format(Row.Key), IsUnlocked && Season.HasReward ? Localization.Format("event_prize_waiting") : null);
+        var line = Season.HasReward ? "event_prize_waiting" : isActive ? "PVP活动界面信息key01" : "PVP活动界面信息key02";
+        Banner.ShowTitles(Localization.Format(Row.Key), IsUnlocked && Season.Current != null ? Localization.Format(line) : null);
+        Banner.ShowReward(Season.HasReward);
         Banner.ShowOpen(
             isActive ? "比赛模块文本2" : "比赛模块文本1", Season.Current == null ? "----" : TimeHelper.GeneralTimeFormat_3Parts(Season.SecondsLeft));
         Banner.ShowRank(saved.CurrentRank > 0 ? "比赛模块文本3" : null, $"{saved.CurrentRank}", StarryTier.Of(Store.CurrentTier).Icon);

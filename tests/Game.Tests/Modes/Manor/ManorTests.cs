@@ -86,6 +86,35 @@ public sealed class ManorTests : GrowthTest
     }
 
     [Fact]
+    public void TheLastDieBringsThePacksAndAfterwardsAVideoPaysDice()
+    {
+        Enter();
+        ManorPurse.Pay(Dice, -19);
+        LandOn(Kind.IndividualIncomeTax);
+        Await<UIShopShelfPopupView>();
+        Views.GetPanelView<UIShopShelfPopupView>().Dismiss();
+        Game.Play(1);
+        Game.WatchVideo("Go");
+        Assert.Equal(5, Balance(Dice));
+    }
+
+    [Fact]
+    public void ABoostFliesToAHouseAndRaisesItsNextRentOnce()
+    {
+        Enter();
+        var house = ManorHelper.Build(Period.ItemsOf(Kind.BaseBuilding).First(), Rows<ManorBuildingGrade>.Get(102));
+        var rent = ManorHelper.TryGetArriveOutput(house).Count;
+        var boost = LandOn(Kind.SuperDoubling);
+        var value = boost.SuperDoubling = 3;
+        AwaitBoard();
+        Assert.Equal((value, rent * (1 + value)), (house.SuperDoubling, ManorHelper.TryGetArriveOutput(house).Count));
+
+        LandOn(Kind.Building);
+        Await<UIManorBuildingDetailView>();
+        Assert.Equal((0, rent * (1 + value)), (house.SuperDoubling, Balance(Coin)));
+    }
+
+    [Fact]
     public void AWalkThatHasEarnedTheStartBonusIsPaidForEvenIfTheGameIsClosedBeforeItEnds()
     {
         Enter();
