@@ -92,22 +92,33 @@ public sealed class WingTests : GrowthTest
     }
 
     [Fact]
-    public void ASkinIsSoldAtTheStoreAndAnotherLeadsToItsEvent()
+    public void ASkinIsSoldAtTheStore()
     {
         const int dragonfly = 5;
-        Unlock(SystemIds.Wings, SystemIds.PurchaseEvents);
+        Unlock(SystemIds.Wings);
         RoleFeatures.GetInstance().Wing.Open(0);
         Game.Play(0.6);
         Tap("skinTab", $"Skin{dragonfly}/Card", "Buy");
         PlayMoneyTill.GetInstance().Pay();
         Game.Play(0.6);
         Assert.Equal(0, Store.GetStar(dragonfly));
-        Views.Close<UIInfoDropRewardView>();
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(6, true)]
+    public void TheMaterialOfASkinLeadsToTheEventThatGivesItWhileItRuns(int daysLater, bool leads)
+    {
+        Game.Skip(TimeSpan.FromDays(daysLater));
+        Unlock(SystemIds.Wings, SystemIds.PurchaseEvents);
+        Game.Play(1);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        RoleFeatures.GetInstance().Wing.Open(0);
         Game.Play(0.6);
 
-        Tap($"Skin{Butterfly}/Card", "Material");
-        Assert.Equal(Wings.tableDatas.GetWingAvatarTableData(Butterfly)!.IsInMonsterStomp,
-            ((Button)Game.Host.FindWidget("UIWingCostPropTipsPanel/Skip")!).Interactable);
+        Tap("skinTab", $"Skin{Butterfly}/Card", "Material", "UIWingCostPropTipsPanel/Skip");
+        Game.Play(0.6);
+        Assert.Equal(leads, Views.PanelIsOpen("UIMonsterStompRouletteView"));
     }
 
     [Fact]
