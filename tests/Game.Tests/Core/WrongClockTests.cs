@@ -1,6 +1,7 @@
 using Game.Modes.Dungeons;
 using Game.Modes.Fishing;
 using Game.Modes.Stronghold;
+using Game.Modes.Towers;
 
 namespace Game.Tests;
 
@@ -27,6 +28,7 @@ public sealed class WrongClockTests : GrowthTest
 
         SetClockOff(YearOff);
         EndlessDungeonShopSystem.GetSlotGoods();
+        TowerSystem.GetInstance().CollectDailyBox();
         ActivitySystem.GetInstance().StartNow(ActivityIds.FestivalWeek);
         SetClockOff(-YearOff);
         Sleep(24);
@@ -38,6 +40,7 @@ public sealed class WrongClockTests : GrowthTest
         Assert.InRange(EndlessDungeonShopSystem.SecondsLeft, int.MinValue, 14 * TimeHelper.SecondsPerDay);
         Assert.DoesNotContain(
             ActivitySystem.GetInstance().Bundles, bundle => bundle.activityData.beginTimestamp > TimeHelper.GetTimeStamp());
+        Assert.True(TowerSystem.GetInstance().EnableCollectDailyBox());
         var stored = altar.GetCoinValue();
         Sleep(12);
         Assert.True(altar.GetCoinValue() > stored || altar.IsFull());

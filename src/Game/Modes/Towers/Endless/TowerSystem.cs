@@ -54,7 +54,8 @@ public sealed partial class TowerSystem : SingletonObject<TowerSystem>
         return rewards;
     }
 
-    public bool EnableCollectDailyBox() => IsOpen && Today > Store.DaysOfDailyBox;
+    public bool EnableCollectDailyBox() =>
+        IsOpen && Today != Store.DaysOfDailyBox && !TimeProxy.GetInstance().IsRepeatedDay;
 
     public void CollectDailyBox(int times = 1)
     {
