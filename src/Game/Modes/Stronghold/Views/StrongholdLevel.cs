@@ -69,6 +69,17 @@ public sealed class StrongholdLevel : Widget
         GameConstants.CURRENCY_TYPE_SILVER_STAR,
         Runtime.GetAllEntities().Aggregate(OperationData.Zero, (sum, altar) => sum + altar.Collect().Round()));
 
+    /// <summary>Shows who serves the altar now.</summary>
+    public void ShowTroop(StrongholdEntity altar)
+    {
+        var visual = _visuals[altar.id];
+        visual.Pedestal.Show(altar.Row.Pedestal);
+        visual.Sign.Show(Rows<ElementRow>.Get(altar.Row.CollectionId).Res);
+        visual.Glow.Active = altar.HaveBuff_E();
+        visual.RoleMount.ShowRole(altar.troopId);
+        visual.RoleMount.SetScale(altar.troop.scale);
+    }
+
     protected override void OnBuilt()
     {
         var garden = Rect.FromCenter(Vector2.Zero, Parts.World.Size);
@@ -98,23 +109,16 @@ public sealed class StrongholdLevel : Widget
         }
     }
 
-    /// <summary>Shows who serves the altar now.</summary>
-    public void ShowTroop(StrongholdEntity altar)
+    private static void PlayClickEffect(Button pedestal)
     {
-        var visual = _visuals[altar.id];
-        visual.Pedestal.Show(altar.Row.Pedestal);
-        visual.Sign.Show(Rows<ElementRow>.Get(altar.Row.CollectionId).Res);
-        visual.Glow.Active = altar.HaveBuff_E();
-        visual.RoleMount.ShowRole(altar.troopId);
-        visual.RoleMount.SetScale(altar.troop.scale);
+        pedestal.KillTweens();
+        Tween.Sequence(
+            pedestal.TweenScale(SunkScale, SinkSeconds), pedestal.TweenScale(1, RiseSeconds).WithEase(Ease.OutElastic)).Unscaled();
     }
 
     private void OnClick(int id)
     {
-        var pedestal = _visuals[id].Pedestal;
-        pedestal.KillTweens();
-        Tween.Sequence(
-            pedestal.TweenScale(SunkScale, SinkSeconds), pedestal.TweenScale(1, RiseSeconds).WithEase(Ease.OutElastic)).Unscaled();
+        PlayClickEffect(_visuals[id].Pedestal);
         if (Runtime.GetEntity(id) is { unlocked: true } altar)
         {
             LookAt(id);

@@ -7,7 +7,6 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
 {
     public const int MaxRoleCount = 4;
 
-    private int _foughtLevelId;
     private OperationData _damageFactor = OperationData.One;
 
     public static int MaxCoinNumber => TableDatas.GetRow(CurrencyHelper.TableName, CURRENTY_TYPE_CONSTELLATION_TOWER).Int("Initial");
@@ -119,24 +118,15 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
 
     public void OnLevelBegin(int levelId)
     {
-        (_foughtLevelId, seletedType) = (levelId, ConstellationTowerLevelTableDatas.GetType(levelId));
+        seletedType = ConstellationTowerLevelTableDatas.GetType(levelId);
         _damageFactor = GetIncreased(seletedType);
     }
 
-    public void EndBattle() => (_foughtLevelId, seletedType, _damageFactor) = (0, 0, OperationData.One);
+    public void EndBattle() => (seletedType, _damageFactor) = (0, OperationData.One);
 
-    /// <summary>Records the battle under way as won, and pays for it if that is the first time.</summary>
-    public DropResult ClearLevel()
-    {
-        if (seletedType == 0 || _foughtLevelId != GetCurrentLevelId(seletedType))
-        {
-            return new DropResult();
-        }
-
-        Data.LevelIds[seletedType] = [.. Data.LevelIds.GetValueOrDefault(seletedType) ?? [], _foughtLevelId];
-        var level = ConstellationTowerLevelTableDatas.GetConfig(seletedType, _foughtLevelId);
-        return DropSystem.GetInstance().Drop(level.Reward1, CurrencyObtainPass.星座爬塔);
-    }
+    /// <summary>Records a level of the tower under way as won.</summary>
+    public void ChangeCurrentLevelId(int levelId) =>
+        Data.LevelIds[seletedType] = [.. Data.LevelIds.GetValueOrDefault(seletedType) ?? [], levelId];
 
     public bool CanSweep(ConstellationTowerLevelTable level) =>
         GetLevelState(level) == LevelState.Sweep && ConstellationTowerLevelTableDatas.IsOpen(level.Type) && GetCoinNumber() > 0;

@@ -30,7 +30,7 @@ public sealed class EpisodeSettlementConstellationTower : EpisodeSettlementCommo
     protected override void OnEpisodeSuccesss()
     {
         PlayVictory();
-        var rewards = Tower.ClearLevel();
+        var rewards = ClearLevel();
         AfterShow(VictoryMilliseconds, () => ShowResult(rewards));
         Report(isWon: true);
     }
@@ -40,6 +40,19 @@ public sealed class EpisodeSettlementConstellationTower : EpisodeSettlementCommo
         ShowDefeatTip();
         ShowResult(null);
         Report(isWon: false);
+    }
+
+    // A level pays for the first win alone.
+    private DropResult ClearLevel()
+    {
+        if (Level.levelID != Tower.GetCurrentLevelId(Tower.seletedType))
+        {
+            return new DropResult();
+        }
+
+        Tower.ChangeCurrentLevelId(Level.levelID);
+        var level = ConstellationTowerLevelTableDatas.GetConfig(Tower.seletedType, Level.levelID);
+        return DropSystem.GetInstance().Drop(level.Reward1, CurrencyObtainPass.星座爬塔);
     }
 
     private void ShowResult(DropResult? rewards) =>
