@@ -1,4 +1,5 @@
 using Game.Modes.Fishing;
+using Newtonsoft.Json;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -64,6 +65,16 @@ public sealed class HarbourPlayTests : PlayTest
         Tap("UIFishVipView/Receive");
         Assert.Equal((360, 0), (Balance(CURRENCY_TYPE_FISH_PEARL), club.GetReceiveTimes()));
         Assert.Equal(0, FishVipProxy.GetInstance().ProxyAutoFish.GetReceiveTimes());
+    }
+
+    [Fact]
+    public void AnAnglerOfWhomNothingIsKnownIsShownAllTheSame()
+    {
+        var info = JsonConvert.DeserializeObject<FisherInfoModel>("""{ "Uid": "7", "Fishery": null, "FishBowl": null }""");
+        Views.Open<UIFisherInfoView>(new UIFisherInfoModel(null));
+        Game.Play(1);
+        MSG_FISHER_INFO_REFRESH.Post(new UIFisherInfoModel(info));
+        Assert.True(Game.IsShown("UIFisherInfoView/Empty"));
     }
 
     [Fact]

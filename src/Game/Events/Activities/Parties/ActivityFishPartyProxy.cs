@@ -25,7 +25,7 @@ public sealed class ActivityFishPartyProxy : ArchiveStore<ActivityFishPartyProxy
     {
         if (info.activityType == ActivityType.FISH_PARTY)
         {
-            (Data.Count, Data.Groupid) = (0, FishPondProxy.GetInstance().Highest.ID);
+            (Data.Count, Data.Groupid) = (0, FishPondProxy.GetInstance().UnlockedMaxFishPond.ID);
             Data.ReceiveDic.Clear();
         }
     });

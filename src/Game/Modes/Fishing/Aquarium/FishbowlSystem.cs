@@ -11,7 +11,7 @@ public sealed partial class FishbowlSystem() : BaseSystem(SystemType_AttributeRe
     [
         .. from fish in Tank.Fishes.Select(kept => kept.Read())
            from attribute in fish.Item.Attributes
-           group (attribute, Value: fish.ValueOf(attribute)) by (attribute.DescKey, attribute.IsInt) into lines
+           group (attribute, Value: fish.CalculateAttribute(attribute)) by (attribute.DescKey, attribute.IsInt) into lines
            select (Localization.Format(lines.Key.DescKey),
                FishingIllustrationAttributeConfig.GetValue(!lines.Key.IsInt, lines.Sum(line => line.Value))),
     ];
@@ -103,7 +103,7 @@ public sealed partial class FishbowlSystem() : BaseSystem(SystemType_AttributeRe
         {
             foreach (var attribute in fish.Item.Attributes.Concat(fish.Item.HideAttributes))
             {
-                Contribute(attribute.Mark, fish.ValueOf(attribute));
+                Contribute(attribute.Mark, fish.CalculateAttribute(attribute));
             }
         }
     }

@@ -63,7 +63,7 @@ public sealed class UIFishbowlDetailView : UIBaseView<UIFishbowlDetailComponents
     private void AddCandidates(FishingGroup group, RTSFishData? resident)
     {
         var fishes = FishRestaurantProxy.GetInstance().GetFishDataList(group)
-            .OrderByDescending(fish => fish.Read().Item.Attributes.Take(1).Sum(fish.Read().ValueOf)).ToList();
+            .OrderByDescending(fish => fish.Read().Item.Attributes.Take(1).Sum(fish.Read().CalculateAttribute)).ToList();
         fishes.ForEach(fish => _lines.Add(
             new Line(_candidates, row => row.Show(fish.Read(), "鱼获展示界面文字key07", () => Settle(fish, resident)))));
         if (fishes.Count == 0)

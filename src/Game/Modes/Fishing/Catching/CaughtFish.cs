@@ -19,11 +19,11 @@ public readonly record struct CaughtFish(int Id, float Length = 0, int Tag = Fis
             + (Item.Price * Item.Price_rate * Math.Max(Length - Item.Shortest, 1) / (Item.Longest - Item.Shortest)));
 
     /// <summary>What one of its bonuses is worth in the aquarium: twice the length gives twice as much.</summary>
-    public float ValueOf(FishItemAttribute attribute) => Math.Clamp(Length, Item.Shortest, Item.Longest) / Item.Shortest
+    public float CalculateAttribute(FishItemAttribute attribute) => Math.Clamp(Length, Item.Shortest, Item.Longest) / Item.Shortest
         * attribute.Number * (IsKing ? FishBaseConfig.Float(FishParameter.KingAmplification) : 1);
 
     public string Describe(FishItemAttribute attribute) =>
-        $"{Localization.Format(attribute.DescKey)} {attribute.Format(ValueOf(attribute))}";
+        $"{Localization.Format(attribute.DescKey)} {attribute.Format(CalculateAttribute(attribute))}";
 
     public string DescribeBonuses() => string.Join("   ", Item.Attributes.Select(Describe));
 }

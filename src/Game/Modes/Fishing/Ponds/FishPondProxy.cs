@@ -5,7 +5,7 @@ public sealed class FishPondProxy : ArchiveStore<FishPondProxy, RTSFishPondData>
 {
     public FishingLevelConfig Current => All.GetValueOrDefault(Data.FishPondIDAtLastExit) ?? All.Values[0];
 
-    public FishingLevelConfig Highest => All.Values.LastOrDefault(pond => IsUnlocked(pond.ID)) ?? Current;
+    public FishingLevelConfig UnlockedMaxFishPond => All.Values.LastOrDefault(pond => IsUnlocked(pond.ID)) ?? Current;
 
     public int CurrentFishPondID => Current.ID;
 

@@ -12,7 +12,7 @@ public sealed class FishingHud : Widget
     private static FishPondProxy Ponds => FishPondProxy.GetInstance();
 
     /// <summary>The pond that shops and offers start with.</summary>
-    public static FishingLevelConfig PondInMind => FishProxy.GetInstance().InHome ? Ponds.Highest : Ponds.Current;
+    public static FishingLevelConfig PondInMind => FishProxy.GetInstance().InHome ? Ponds.UnlockedMaxFishPond : Ponds.Current;
 
     public void Open(Scope scope)
     {
