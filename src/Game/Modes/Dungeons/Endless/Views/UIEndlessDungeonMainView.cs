@@ -8,6 +8,7 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
 
     private int _shownLayer;
     private bool _hasPlayedWin;
+    private bool _enterAnimationDone;
 
     protected override UIEndlessDungeonMainModel DefaultModel => new();
 
@@ -41,7 +42,7 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
         Pause();
         Views.Open<UIRankMiniView>(new UIRankModel(RankType.DUNGEON) { miniPosition = RankPlace });
         MSG_ENDLESS_DUNGEON_RECEIVED_REWARD.Listen(OpenScope, RefreshLocalizationFunction);
-        _hasPlayedWin = false;
+        _hasPlayedWin = _enterAnimationDone = false;
         SetOperateButtonInteractable(false);
         Ui.Close.Interactable = true;
         var showsWin = Model.ChallengeSuccess && !Store.IsAllDone && Store.CurrentLayer > 1;
@@ -90,6 +91,12 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
             {
                 row.Root.SwitchStatus(_shownLayer);
             }
+
+            if (_enterAnimationDone)
+            {
+                // Scrolled back into view; without a team this does nothing.
+                row.Root.Roles.StayAtIdlePos();
+            }
         });
     }
 
@@ -107,13 +114,19 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
         }
         else if (Model.PlayEnterSceneAniamtion)
         {
-            ItemOf(_shownLayer).Roles.Go2Scene(() => SetOperateButtonInteractable(true));
+            ItemOf(_shownLayer).Roles.Go2Scene(OnTeamArrived);
         }
         else
         {
             ItemOf(_shownLayer).Roles.StayAtIdlePos();
-            SetOperateButtonInteractable(true);
+            OnTeamArrived();
         }
+    }
+
+    private void OnTeamArrived()
+    {
+        _enterAnimationDone = true;
+        SetOperateButtonInteractable(true);
     }
 
     private void WaitForRewards()
@@ -149,7 +162,7 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
         {
             _shownLayer = Store.CurrentLayer;
             ShownItems().ForEach(item => item.SwitchStatus(_shownLayer));
-            ItemOf(_shownLayer).Roles.Go2Scene(() => SetOperateButtonInteractable(true));
+            ItemOf(_shownLayer).Roles.Go2Scene(OnTeamArrived);
             StartSlide(hasAni: true);
         }));
     }
