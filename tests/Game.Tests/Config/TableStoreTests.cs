@@ -96,6 +96,15 @@ public sealed class TableStoreTests : IDisposable
         Assert.Equal(3, Rows<Sample>.All.Single().Id);
     }
 
+    [Fact]
+    public void ARecordThatCannotBeReadIsLeftOutAndTheOthersStay()
+    {
+        TableDatas.LoadCsv("t", "ID,cost_num\n1,many\n2,5");
+
+        Assert.Equal(2, Rows<Sample>.All.Single().Id);
+        Assert.Equal((null, 5), (Rows<Sample>.Find("1"), Rows<Sample>.Get("2").CostNum));
+    }
+
     [Theory]
     [InlineData("7,1&1&2,1.5", true)]
     [InlineData("7,1&&3,1.5", false)]

@@ -5,14 +5,15 @@ namespace Game.Config;
 /// <summary>
 /// The rows of a table as records, mapped on first use and again when the table is replaced:
 /// <code>[Table("wing")] public sealed record WingRow(int ID, string Res, int[] Skills, [Field("Cost_Num")] long Cost);</code>
-/// Parameters meet columns by name, ignoring case and underscores. A blank cell gives the parameter's default.
+/// Parameters meet columns by name, ignoring case and underscores. A blank cell gives the parameter's default. A row with a cell that
+/// cannot be read is logged and left out.
 /// </summary>
 public static class Rows<T> where T : class
 {
     private static readonly string TableName = typeof(T).GetCustomAttribute<TableAttribute>()?.Name
         ?? throw new InvalidOperationException($"{typeof(T).Name} has no [Table] attribute.");
 
-    private static Snapshot _snapshot = new(null, [], []);
+    private static Snapshot _snapshot = new(null, [], [], []);
 
     /// <summary>Every row in id order; none while the table is not loaded.</summary>
     public static IReadOnlyList<T> All => Current.Records;
@@ -31,7 +32,7 @@ public static class Rows<T> where T : class
     public static T? Find(string? id)
     {
         var current = Current;
-        return current.Table?.IndexOf(id) is int index and >= 0 ? current.Records[index] : null;
+        return current.Table?.IndexOf(id) is int index and >= 0 ? current.ByRow[index] : null;
     }
 
     /// <summary>The row of an id that must exist.</summary>
@@ -45,22 +46,36 @@ public static class Rows<T> where T : class
     {
         if (table == null)
         {
-            return new Snapshot(null, [], []);
+            return new Snapshot(null, [], [], []);
         }
 
         var mapper = new RowMapper(typeof(T), table);
-        var snapshot = new Snapshot(table, new T[table.IDList.Count], new Dictionary<int, T>(table.IDList.Count));
-        for (var row = 0; row < snapshot.Records.Length; row++)
+        var rows = new T?[table.IDList.Count];
+        var byNumber = new Dictionary<int, T>(rows.Length);
+        for (var row = 0; row < rows.Length; row++)
         {
-            snapshot.Records[row] = (T)mapper.Map(row);
-            if (CellParser.TryParse(table.IDList[row], out int id))
+            rows[row] = MapRow(mapper, row);
+            if (rows[row] is { } record && CellParser.TryParse(table.IDList[row], out int id))
             {
-                snapshot.ByNumber[id] = snapshot.Records[row];
+                byNumber[id] = record;
             }
         }
 
-        return snapshot;
+        return new Snapshot(table, [.. rows.OfType<T>()], rows, byNumber);
     }
 
-    private sealed record Snapshot(TableDatas.Table? Table, T[] Records, Dictionary<int, T> ByNumber);
+    private static T? MapRow(RowMapper mapper, int row)
+    {
+        try
+        {
+            return (T)mapper.Map(row);
+        }
+        catch (FormatException error)
+        {
+            Log.Error(error.Message);
+            return null;
+        }
+    }
+
+    private sealed record Snapshot(TableDatas.Table? Table, T[] Records, T?[] ByRow, Dictionary<int, T> ByNumber);
 }

@@ -94,8 +94,16 @@ public static class CatchDecision
 
     private static void Record(FishingItemTableData item, int length)
     {
-        Result.Data.IsNewRecord = FishingItemRecordProxy.GetInstance().Data.TryNewRecord(item.ID, length, Result.Data.FishTag);
-        Result.Data.IsNewIllustration = FishingIllustrationProxy.GetInstance().AddItem(item.ID);
+        if (FishingItemRecordProxy.GetInstance().Data.TryNewRecord(item.ID, length, Result.Data.FishTag))
+        {
+            Result.CacheNewRecord();
+        }
+
+        if (FishingIllustrationProxy.GetInstance().AddItem(item.ID))
+        {
+            Result.CacheNewIllustration();
+        }
+
         Ponds.TryNewRecord(item.ID, length, Result.Data.FishTag);
         MSG_FISHING_GET_ITEM.Post(item.ID, Result.Fish.Length, Result.Data.FishTag, Ponds.CurrentFishPondID);
     }

@@ -26,6 +26,10 @@ public sealed class FishingResultProxy : ArchiveStore<FishingResultProxy, RTSFis
 
     public void CatchNothing(FishingPhase phase) => (Data.IsItemOnHook, _escapePhase) = (false, phase);
 
+    public void CacheNewRecord() => Data.IsNewRecord = true;
+
+    public void CacheNewIllustration() => Data.IsNewIllustration = true;
+
     public void ClearHook() => Data.IsItemOnHook = false;
 
     public void Reset()
