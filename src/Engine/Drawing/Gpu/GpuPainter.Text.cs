@@ -6,6 +6,7 @@ internal sealed partial class GpuPainter
 {
     private const float PenStepsPerPixel = 3;
     private const float LargestGlyph = 512;
+    private const float GleamSharpness = 6;
 
     public override void DrawText(TextBlock text, Rect area)
     {
@@ -45,7 +46,8 @@ internal sealed partial class GpuPainter
                 else if (glyph.Look.Sprite is null)
                 {
                     var bottom = glyph.Look.Color is null && style.BottomColor is { } foot ? foot.WithAlpha(foot.A * style.Color.A) : color;
-                    DrawGlyph(glyph, pen, size, 0, color, bottom, matrix, scale, exact);
+                    var gleam = Math.Max(0, 1 - (Math.Abs((glyph.Pen.X / layout.Size.X) - text.Gleam) * GleamSharpness));
+                    DrawGlyph(glyph, pen, size, 0, Lit(color, gleam), Lit(bottom, gleam), matrix, scale, exact);
                 }
                 else if (pass == 1)
                 {
@@ -54,6 +56,8 @@ internal sealed partial class GpuPainter
             }
         }
     }
+
+    private static Color Lit(Color color, float gleam) => gleam > 0 ? Color.Lerp(color, Color.White.WithAlpha(color.A), gleam) : color;
 
     private void DrawInline(Sprite sprite, Vector2 center, float fontSize, float alpha)
     {

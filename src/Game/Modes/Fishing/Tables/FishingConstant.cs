@@ -38,6 +38,9 @@ public static class FishingConstant
         Paint(label, fish.IsKing, Theme.ColorOf("text-up"), Fish_King_Attribute_Color_Top, Fish_King_Attribute_Color_Bottom);
     }
 
-    private static void Paint(Label label, bool isKing, Color plain, Color top, Color bottom) =>
+    private static void Paint(Label label, bool isKing, Color plain, Color top, Color bottom)
+    {
         (label.Color, label.BottomColor) = isKing ? (top, bottom) : (plain, (Color?)null);
+        (isKing ? label.GetOrAdd<SweepingLight>() : label.Get<SweepingLight>())?.Enabled = isKing;
+    }
 }
