@@ -45,7 +45,7 @@ public sealed class TextBlock
     /// <summary>How many characters are shown, tags not counted, for typing a text out.</summary>
     public int VisibleCharacters { get; set; } = int.MaxValue;
 
-    /// <summary>Where along the text a gleam stands, as a share of its width; anywhere else than between 0 and 1 it is out of sight.</summary>
+    /// <summary>Where along the text a gleam stands, in shares of its width; below 0 and above 1 it is out of sight.</summary>
     public float Gleam { get; set; } = -1;
 
     /// <summary>How many characters there are, tags not counted.</summary>
