@@ -7,8 +7,6 @@ public sealed partial class ManorProxy
     /// <content>The squares of the board, and the rivals who wait on them.</content>
     public sealed partial class Helper
     {
-        private const int ChallengeTargetNum = ManorSystem.ChallengeTargetNum;
-
         public KwdList<RTSOtherPlayerData> ChallengeTargetDatas => _data?.ChallengeTargetDatas ?? [];
 
         /// <summary>The team that attacks rivals, and that the ladder's picker starts from.</summary>
@@ -56,7 +54,7 @@ public sealed partial class ManorProxy
         public bool StorageChallengeTarget(ManorPlayer player)
         {
             var targets = ChallengeTargetDatas;
-            if (_data == null || targets.Count() >= ChallengeTargetNum || GetChallengeTargetPlayerData(player.Uid) != null)
+            if (_data == null || targets.Count() >= ManorSystem.ChallengeTargetNum || GetChallengeTargetPlayerData(player.Uid) != null)
             {
                 return false;
             }

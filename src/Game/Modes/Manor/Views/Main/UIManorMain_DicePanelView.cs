@@ -23,7 +23,7 @@ public sealed partial class UIManorMain_DicePanelView : Widget
     {
         _isWatching = false;
         InitNewbie();
-        MSG_MANOR_CONSUME_DICE_COUNT.Listen(visit, _ => Refresh());
+        MSG_MANOR_ROLE_MOVE_OVER.Listen(visit, Refresh);
         MSG_MANOR_ITEM_HANDLE_TRIGGER_DONE.Listen(visit, _ => OnHandleTriggerLogicDone());
     }
 
