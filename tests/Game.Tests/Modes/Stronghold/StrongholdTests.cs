@@ -67,6 +67,16 @@ public sealed class StrongholdTests : LevelTest
     }
 
     [Fact]
+    public void TheSecondTabLeadsToTheSacrificesAndBack()
+    {
+        Tap("UIStrongholdMainView/Close");
+        MSG_GAMESTATE_TRANS_2_HUNT.Post(UIStrongholdMainModel.SacrificeTab);
+        Game.Play(1);
+        Tap("UISacrificeView/Close", "sacrifice", "UISacrificeView/Close");
+        Assert.Equal(UIStrongholdMainModel.AltarsTab, Game.Host.Require<UIToggleGroup>("Tabs").Selected);
+    }
+
+    [Fact]
     public void AVideoMakesRoomOnEveryAltarForAWhile()
     {
         var altar = Altars.GetEntity(2);
