@@ -21,6 +21,12 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
     public static string TitleOf(int type, int levelId) =>
         $"{Rows<ConstellationRow>.Get(type).Name}   LV.{ConstellationTowerLevelTableDatas.GetIndex(type, levelId) + 1}";
 
+    /// <summary>What share of damage a hero adds to the whole lineup.</summary>
+    public static float GetStarDamage(int roleID) =>
+        TableDatas.TryGetRow("lead", roleID, out var row) && row.Floats("StarDmg") is [_, ..] byStars
+            ? byStars[Math.Clamp(RoleProxy.GetInstance().GetRolePormotionLevel(roleID), 0, byStars.Length - 1)]
+            : 0;
+
     /// <summary>The first look of a day sets the coins to the maximum.</summary>
     public int GetCoinNumber()
     {
@@ -66,12 +72,6 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
     };
 
     public List<int> GetRoleIds(int type) => [.. Data.DefaultRoles.GetValueOrDefault(type) ?? []];
-
-    /// <summary>What share of damage a hero adds to the whole lineup.</summary>
-    public static float GetStarDamage(int roleID) =>
-        TableDatas.TryGetRow("lead", roleID, out var row) && row.Floats("StarDmg") is [_, ..] byStars
-            ? byStars[Math.Clamp(RoleProxy.GetInstance().GetRolePormotionLevel(roleID), 0, byStars.Length - 1)]
-            : 0;
 
     /// <summary>The factor that a tower's lineup earns with its stars.</summary>
     public OperationData GetIncreased(int type) => GetRoleIds(type).Aggregate(1f, (factor, roleID) => factor * (1 + GetStarDamage(roleID)));
