@@ -5,12 +5,13 @@ public sealed class VipBuffReceive(IVipProxyData days, GlobalBuffType buffType)
 {
     private long LastEarnedDay => Math.Min(TimeHelper.Today, TimeHelper.GetDayStamp(GlobalBuffProxy.GetInstance().GetEndTime(buffType)));
 
+    private long StartDay => TimeHelper.GetDayStamp(GlobalBuffProxy.GetInstance().GetStartTime(buffType));
+
     public int GetReceiveTimes()
     {
-        // A buff that ran out while the game was closed is still held until the first expiry pass.
-        if (GlobalBuffProxy.GetInstance().HasBuff(buffType) && LastEarnedDay is var day && day != days.Day28_VaildDay)
+        if (GlobalBuffProxy.GetInstance().HasBuff(buffType))
         {
-            days.Day28_VaildDay = day;
+            CountRunningDays();
         }
 
         return (int)Math.Max(0, days.Day28_VaildDay - days.Day28_ReceivedDay);
@@ -34,7 +35,22 @@ public sealed class VipBuffReceive(IVipProxyData days, GlobalBuffType buffType)
         }
         else
         {
+            CountRunningDays();
+        }
+    }
+
+    private void CountRunningDays()
+    {
+        // A buff that ran out while the game was closed is still held until the first expiry pass.
+        if (days.Day28_VaildDay != LastEarnedDay)
+        {
             days.Day28_VaildDay = LastEarnedDay;
+        }
+
+        // The days may be lost while the buff is kept; it owes none from before its start.
+        if (days.Day28_ReceivedDay == 0)
+        {
+            days.Day28_ReceivedDay = StartDay - 1;
         }
     }
 
@@ -42,8 +58,7 @@ public sealed class VipBuffReceive(IVipProxyData days, GlobalBuffType buffType)
     private void InitVip()
     {
         var today = TimeHelper.Today;
-        var startDay = TimeHelper.GetDayStamp(GlobalBuffProxy.GetInstance().GetStartTime(buffType));
-        var newDays = today - Math.Max(days.Day28_VaildDay, startDay - 1);
+        var newDays = today - Math.Max(days.Day28_VaildDay, StartDay - 1);
         var waiting = Math.Max(0, days.Day28_VaildDay - days.Day28_ReceivedDay) + newDays;
         (days.Day28_ReceivedDay, days.Day28_VaildDay) = (today - Math.Max(1, waiting), today);
     }

@@ -59,6 +59,9 @@ public sealed class HarbourPlayTests : PlayTest
         Assert.True(club.HasBuff());
         Game.Skip(TimeSpan.FromDays(2));
         Assert.Equal(3, club.GetReceiveTimes());
+        var days = FishVipProxy.GetInstance().Data;
+        (days.Day28_VaildDay, days.Day28_ReceivedDay) = (0, 0);
+        Assert.Equal(3, club.GetReceiveTimes());
 
         Views.Open<UIFishVipView>();
         Game.Play(1);
