@@ -32,10 +32,10 @@ public sealed class CommandRun(CommandType type, string[] words, UITestView? vie
     public int? TryInt(int index) =>
         index < Count && int.TryParse(words[index], CultureInfo.InvariantCulture, out var value) ? value : null;
 
-    public float Decimal(int index) =>
-        float.TryParse(Text(index), CultureInfo.InvariantCulture, out var value) && float.IsFinite(value)
-            ? value
-            : throw new FormatException($"参数{index + 1}不是数字：{words[index]}");
+    public float Decimal(int index) => TryDecimal(index) ?? throw new FormatException($"参数{index + 1}不是数字：{Text(index)}");
+
+    public float? TryDecimal(int index) =>
+        index < Count && float.TryParse(words[index], CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) ? value : null;
 
     public void Print(string text) => _answer.Append(text);
 

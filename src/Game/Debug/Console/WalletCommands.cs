@@ -18,7 +18,7 @@ internal static class WalletCommands
         }
 
         var amount = OperationData.Create(Math.Abs((float)number), run.Int(2));
-        var owned = wallet.GetOperationCount(type);
+        var owned = wallet.GetBalance(type);
         var taken = number < 0 && amount > owned ? owned : amount;
         wallet.OperateCoin(type, taken, operation, isLimit: false, CurrencyObtainPass.GM);
     }

@@ -114,9 +114,14 @@ public static class ManorHelper
         }
 
         BIEventHelper.SendManorMoneyEvent(BIEventEnum.eManorCoinObtainPass.BuildingUpgrade, cost);
+        Upgrade(building);
+        return true;
+    }
+
+    public static void Upgrade(RTSManorItem building)
+    {
         SetLevel(building, building.GetLevel() + 1);
         MSG_MANOR_UPGRADE_BUILDING.Post();
-        return true;
     }
 
     [TaskTotal(TaskTypeEnum.TheMaxLevelOfSpecialBuilding)]

@@ -22,7 +22,9 @@ public static class FishingAttributeManager
     {
         FishingAttributeSystem.Bait => Sum(FishBaitProxy.GetInstance().Current.Bonuses, key),
         FishingAttributeSystem.Tackle => TackleEntity.All.Sum(piece => Sum(piece.Bonuses, key)),
-        FishingAttributeSystem.Init => FishAttributeTableDatas.GetIntialValue(key),
+        FishingAttributeSystem.Init => FisheryProxy.GetInstance().TestedInitialValues.TryGetValue(key, out var tested)
+            ? tested
+            : FishAttributeTableDatas.GetIntialValue(key),
         FishingAttributeSystem.Food => Sum(FishingFoodProxy.GetInstance().Bonuses, key),
         _ => ActivityFishPartyProxy.GetInstance().AttributeList.Where(bonus => bonus.Key == (int)key).Sum(bonus => bonus.Value),
     };

@@ -46,7 +46,7 @@ public static class FishPondSystem
     }
 
     // Only the tasks of the first locked pond count, and one that is done stays done.
-    private static void ActiveUnlockPondTask()
+    public static void ActiveUnlockPondTask()
     {
         var tasks = AllTaskProxy.GetInstance();
         foreach (var pond in DataCenter.FishingLevelsConfigData.Data.Values.Where(pond => !Ponds.IsUnlocked(pond.ID)))
