@@ -17,6 +17,9 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
     /// <summary>Null in the assault, whose levels are drawn step by step.</summary>
     private DungeonLevel? Chosen => Dungeon.UIType == DungeonChoice.Assault ? null : DungeonLevel.Get(Model.TypeID, _number);
 
+    /// <summary>Whether a run must end first, which another level must not change.</summary>
+    private bool IsBusy => DungeonType.IsAnyFought || Dungeon.IsUnderWay;
+
     private bool IsRocket => Dungeon.UIType == DungeonChoice.Rocket;
 
     private bool IsCleared => IsRocket
@@ -89,7 +92,7 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
 
     private void OnClickEnter()
     {
-        if (DungeonType.IsAnyFought)
+        if (IsBusy)
         {
             UICommonTools.ShowTips("dungeon_busy");
         }
@@ -133,7 +136,7 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
             CloseSelf();
             Views.Open<UIVipView>();
         }
-        else if (DungeonType.IsAnyFought)
+        else if (IsBusy)
         {
             UICommonTools.ShowTips("dungeon_busy");
         }
