@@ -10,7 +10,7 @@ public sealed class CityWarSystem : IDisposable
     private const float PinchMax = 10;
 
     // So much of the sky comes into view beside the town, which keeps its border clear of the buttons.
-    private static readonly Vector2 Sky = new(160, 490);
+    private static readonly Vector2 Sky = new(210, 490);
 
     private readonly Scope _scope = new();
     private readonly AStarPathFinder _pathFinder;
