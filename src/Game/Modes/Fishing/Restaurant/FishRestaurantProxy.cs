@@ -16,6 +16,13 @@ public sealed class FishRestaurantProxy : ArchiveStore<FishRestaurantProxy, RTSF
 
     public IEnumerable<RTSFishData> GetFishDataList(FishingGroup group) => Fishes.Where(fish => fish.Read().Item.Group == group);
 
+    /// <summary>How many plates in a row have not asked for a kind of fish.</summary>
+    public int GetNonTriggeredTimes(FishingGroup group) => Data.NumOfNonTriggeredDic.GetValueOrDefault((int)group);
+
+    public void AddNonTriggeredTimes(FishingGroup group) => Data.NumOfNonTriggeredDic[(int)group] = GetNonTriggeredTimes(group) + 1;
+
+    public void ClearNonTriggeredTimes(FishingGroup group) => Data.NumOfNonTriggeredDic.TryRemove((int)group);
+
     public override void OnFinishedAfter() => RTSFishData.RepairLengths(Data.FishStore.Values());
 
     public void Push2Store(CaughtFish fish) => Push2Store(fish, instanceID: 0);

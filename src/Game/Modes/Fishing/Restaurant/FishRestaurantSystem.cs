@@ -76,15 +76,15 @@ public static class FishRestaurantSystem
     // The guest leans to what the larder is full of, and to what it has not had for a while.
     private static FishingGroup DrawPlate()
     {
-        var (groups, misses) = (FishingConstant.FishingBagGroups, Store.Data.NumOfNonTriggeredDic);
+        var groups = FishingConstant.FishingBagGroups;
         var drawn = groups[WeightedDraw.Index(groups, group => FishBaseConfig.Int(FishParameter.PlateWeights, (int)group)
-            + Store.GetFishDataList(group).Count() + misses.GetValueOrDefault((int)group))];
-        foreach (var group in groups)
+            + Store.GetFishDataList(group).Count() + Store.GetNonTriggeredTimes(group))];
+        foreach (var group in groups.Where(group => group != drawn))
         {
-            misses[(int)group] = misses.GetValueOrDefault((int)group) + 1;
+            Store.AddNonTriggeredTimes(group);
         }
 
-        misses.TryRemove((int)drawn);
+        Store.ClearNonTriggeredTimes(drawn);
         return drawn;
     }
 }
