@@ -50,4 +50,16 @@ public sealed class GodWeaponTests : GrowthTest
         skins.UnequipGodWeapon();
         Assert.Equal(own, HeroSkills.Order());
     }
+
+    [Fact]
+    public void APartWithoutALevelZeroRisesForNothingAndAnUnknownStageCannotBeLeft()
+    {
+        TableDatas.LoadCsv("godweapon_level", "ID,Type,Level,Cost_Item,Cost_Num\n1,1,1,1069,2");
+        var tables = Store.tableDatas;
+        Game.Expect("找不到Stage99");
+
+        Assert.Equal(((0, 0), (1069, 2)), (tables.GetUpLevelCost(1, 1, 0), tables.GetUpLevelCost(1, 1, 1)));
+        Assert.Null(tables.GetUpLevelCost(99, 1, 1));
+        Assert.Equal(((999, 999), 99999), (tables.GetUpstageCost(99), tables.GetLimitLevel(99)));
+    }
 }

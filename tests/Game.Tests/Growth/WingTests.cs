@@ -104,6 +104,19 @@ public sealed class WingTests : GrowthTest
         Assert.Equal(0, Store.GetStar(dragonfly));
     }
 
+    [Fact]
+    public void AnUnlockedSkinComesBehindThoseOwnedBefore()
+    {
+        var skins = new WingSkins();
+        foreach (var id in new[] { 5, 3 })
+        {
+            Store.UnlockAvatar(id);
+            skins.List();
+        }
+
+        Assert.Equal([5, 3, 2, 4, 6], skins.List().Select(skin => skin.ID));
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(6, true)]

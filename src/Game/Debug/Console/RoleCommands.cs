@@ -60,9 +60,8 @@ internal static class RoleCommands
     }
 
     [Runs(周期主题_获得灵宠)]
-    private static void GetThemeSpirit(CommandRun run) => ActivityHolySystem.IssueMystic(run.Int(0));
+    private static void GetThemeSpirit(CommandRun run) => ActivityHolySystem.GM_GetMagicelf(run.Int(0));
 
     [Runs(周期主题_获得全部灵宠)]
-    private static void GetAllThemeSpirits(CommandRun run) =>
-        ActivityHolySystem.Current?.Mystics.ToList().ForEach(spirit => ActivityHolySystem.IssueMystic(spirit.ID));
+    private static void GetAllThemeSpirits(CommandRun run) => ActivityHolySystem.GM_GetAllMagicelf();
 }

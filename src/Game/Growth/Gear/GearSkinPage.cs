@@ -17,6 +17,7 @@ public sealed class GearSkinPage : Widget
     public void Open(IGearSkins skins, int selectedID = 0)
     {
         (_skins, _selectedID) = (skins, selectedID);
+        (Parts.BonusTitle.Key, Parts.SkillTitle.Key) = (skins.Texts.Bonus, skins.Texts.Skill);
         Refresh();
         Parts.Skins.Parent.Cascade();
     }
@@ -67,7 +68,7 @@ public sealed class GearSkinPage : Widget
         }
 
         Parts.Raise.Active = skin.NextBonus != null;
-        Parts.Raise.Key = skin.IsOwned ? "神器UIkey4" : "神器UIkey5";
+        Parts.Raise.Key = skin.IsOwned ? _skins.Texts.Raise : _skins.Texts.Unlock;
         Parts.Raise.Clicked.Set(() => Raise(skin));
         Parts.RaiseDot.ActiveValue = skin.CanBeRaised;
     }

@@ -3,6 +3,8 @@ namespace Game.Growth;
 /// <summary>The skins of one kind of gear, for a <see cref="GearSkinPage"/>.</summary>
 public interface IGearSkins
 {
+    GearSkinTexts Texts { get; }
+
     List<GearSkin> List();
 
     /// <summary>Unlocks a skin or adds a star to it.</summary>

@@ -51,6 +51,16 @@ public sealed class ActivityHolySystem(SkillmentSystem skills) : BaseSystem(Syst
         MSG_SKILL_MYSTIC_REFRESH.Post();
     }
 
+    public static void GM_GetMagicelf(int id) => IssueMystic(id);
+
+    public static void GM_GetAllMagicelf()
+    {
+        foreach (var spirit in Current?.Mystics ?? [])
+        {
+            IssueMystic(spirit.ID);
+        }
+    }
+
     public override void Init()
     {
         Release();

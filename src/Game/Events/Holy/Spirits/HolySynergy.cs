@@ -13,8 +13,8 @@ public sealed class HolySynergy(RTSHoly rts, HolyRuntime holy)
 
     public (MysticMember? First, MysticMember? Second) GetMystics(int id)
     {
-        var row = table.GetShownRow(id, 0);
-        return (holy.GetMystic(row.mysticId1), holy.GetMystic(row.mysticId2));
+        var (first, second) = table.GetMysticIds(id);
+        return (holy.GetMystic(first), holy.GetMystic(second));
     }
 
     public bool IsMysticComposed(int id) => GetMystics(id) is ({ composed: true }, { composed: true });

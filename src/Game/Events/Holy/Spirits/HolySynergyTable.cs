@@ -17,5 +17,13 @@ public sealed class HolySynergyTable
     /// <summary>The row that a card shows: a locked synergy previews its first.</summary>
     public HolySynergyRow GetShownRow(int id, int star) => _rows[(id, Math.Clamp(star, 0, maxStar))];
 
+    public (int First, int Second) GetMysticIds(int id)
+    {
+        var row = GetShownRow(id, 0);
+        return (row.mysticId1, row.mysticId2);
+    }
+
+    public string GetTitleKey(int id, int star) => GetShownRow(id, star).titleKey;
+
     public string GetDescKey(int id, int star) => star < 0 ? "秘灵未解锁描述文字" : GetShownRow(id, star).descKey;
 }

@@ -22,7 +22,7 @@ public sealed class MysticMember(RTSMystic rts, MysticBoostTable costs)
     public int FullStarMaxLevel => costs.GetMaxLevel(inherent, maxStar);
     public bool fullLevel => level >= maxLevel;
     public bool fullStar => star >= maxStar;
-    public bool IsFullyGrown => composed && fullLevel && fullStar;
+    public bool IsFullyGrown => GetStatus() is MysticStatus.FullyGrown;
     public int accLevel => costs.GetAccumulatedLevel(inherent, star, level);
     public int skillLevel => MysticBoostTable.GetSkillLevel(accLevel);
     public int maxSkillLevel => MysticBoostTable.GetSkillLevel(costs.GetTotalLevel(inherent));
@@ -35,7 +35,12 @@ public sealed class MysticMember(RTSMystic rts, MysticBoostTable costs)
     public HolyBonus[] prevProperties { get; private set; } = [];
 
     /// <summary>The pieces of the step that the screens offer next: composing, a level or a star.</summary>
-    public int NextPrice => !composed ? Config.composePrice : fullLevel ? StarUpPrice : LevelUpPrice;
+    public int NextPrice => GetStatus() switch
+    {
+        MysticStatus.NotComposed => Config.composePrice,
+        MysticStatus.Growing => LevelUpPrice,
+        _ => StarUpPrice,
+    };
 
     private int LevelUpPrice => costs.GetLevelUpPrice(inherent, star, accLevel);
     private int StarUpPrice => costs.GetStarUpPrice(inherent, star);
@@ -55,12 +60,20 @@ public sealed class MysticMember(RTSMystic rts, MysticBoostTable costs)
 
     public bool ShowRedDot() => CanCompose() is None || CanLevelUp() is None || CanStarUp() is None;
 
-    /// <summary>A text key, or a level as it stands.</summary>
-    public string GetStatusKey() => (composed, fullLevel, fullStar) switch
+    public MysticStatus GetStatus() => (composed, fullLevel, fullStar) switch
     {
-        (false, _, _) => "秘灵系统文字key01",
-        (_, false, _) => "秘灵系统文字key02",
-        (_, _, true) => "秘灵系统文字key03",
+        (false, _, _) => MysticStatus.NotComposed,
+        (_, false, _) => MysticStatus.Growing,
+        (_, _, false) => MysticStatus.FullLevel,
+        _ => MysticStatus.FullyGrown,
+    };
+
+    /// <summary>A text key, or a level as it stands.</summary>
+    public string GetStatusKey() => GetStatus() switch
+    {
+        MysticStatus.NotComposed => "秘灵系统文字key01",
+        MysticStatus.Growing => "秘灵系统文字key02",
+        MysticStatus.FullyGrown => "秘灵系统文字key03",
         _ => $"Lv.{level}",
     };
 

@@ -17,13 +17,12 @@ public sealed class UIHolyIllustrationView : UIBaseView<UIHolyIllustrationCompon
     private static void ShowPair(UIHolyIllustrationComponents.Pair card, int id)
     {
         var star = Synergy.GetSynergyStar(id);
-        var row = Synergy.table.GetShownRow(id, star);
         var (first, second) = Synergy.GetMystics(id);
         card.Root.Name = $"Pair{id}";
         card.First.Set(first, playAnimLock: false);
         card.Second.Set(second, playAnimLock: false);
-        card.Properties.SetData(row.properties);
-        card.Title.Key = row.titleKey;
+        card.Properties.SetData(Synergy.table.GetShownRow(id, star).properties);
+        card.Title.Key = Synergy.table.GetTitleKey(id, star);
         card.Story.Key = Synergy.table.GetDescKey(id, star);
         card.Stars.SetStarNum(star);
         card.Raise.Interactable = Synergy.IsMysticComposed(id) && !Synergy.IsFullStar(id);

@@ -46,15 +46,17 @@ public sealed class UISocketGemOperationView : UIBaseView<UISocketGemOperationCo
 
     protected override void OnCloseFunction() => Model.OnClosed?.Invoke();
 
-    private List<(AttributeParametersMark Mark, float Value)> GetWearingEffect(int level)
-    {
-        (AttributeParametersMark Mark, float Value)[] shown =
-        [
-            (_gem.Wearing[0].Bonus.Mark, Gems.tableDatas.GetWearingBonus(_gem.id, level)),
-            (_gem.Wearing[2].Bonus.Mark, Gems.tableDatas.GetWearingBonus_2(_gem.id, level)),
-        ];
-        return [.. shown.Where(bonus => bonus.Mark.IsValid)];
-    }
+    private static (AttributeParametersMark Mark, float Value)[] Valid(params (AttributeParametersMark Mark, float Value)[] bonuses) =>
+        Array.FindAll(bonuses, static bonus => bonus.Mark.IsValid);
+
+    // The second of either kind counts without being shown.
+    private (AttributeParametersMark Mark, float Value)[] GetOwningEffect(PropTableData prop, int level) => Valid(
+        (prop.attributeParametersMark, Props.tableDatas.GetHavingBonus(prop.id, level)),
+        (prop.attributeParametersMark_2, Props.tableDatas.GetHavingBonus_2(prop.id, level)));
+
+    private (AttributeParametersMark Mark, float Value)[] GetWearingEffect(int level) => Valid(
+        (_gem.Wearing[0].Bonus.Mark, Gems.tableDatas.GetWearingBonus(_gem.id, level)),
+        (_gem.Wearing[2].Bonus.Mark, Gems.tableDatas.GetWearingBonus_2(_gem.id, level)));
 
     private void Show(int gemID)
     {
@@ -65,7 +67,7 @@ public sealed class UISocketGemOperationView : UIBaseView<UISocketGemOperationCo
         Ui.Quality.Show(prop.quality);
         Ui.Gem.Show(prop, Props);
         Ui.Gem.SetLock(!Model.displayTipsContent && !Props.OwnOneProp(gemID));
-        Ui.Owning.Show([.. prop.HavingBonuses(level)], (line, bonus) => line.Root.Show(bonus.Mark.affectedAttributeID, bonus.Value));
+        Ui.Owning.Show(GetOwningEffect(prop, level), (line, bonus) => line.Root.Show(bonus.Mark.affectedAttributeID, bonus.Value));
         Ui.Wearing.Show(GetWearingEffect(level), (line, bonus) => line.Root.Show(bonus.Mark.affectedAttributeID, bonus.Value));
         Ui.Skills.Show(_gem.skillIDs, (card, skillID) => card.Root.Show(skillID, level));
         (Ui.Previous.Interactable, Ui.Next.Interactable) = (Neighbours.Previous > 0, Neighbours.Next > 0);

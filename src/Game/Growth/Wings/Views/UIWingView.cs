@@ -10,6 +10,9 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
     private const float SmallestFill = 0.06f;
     private const int AutoUpgradeInterval = 250;
 
+    private readonly WingSkins _skins = new();
+
+    private int _triedOnID;
     private Entry? _autoUpgrade;
 
     /// <summary>Whether the wings are being fed step by step, until the player stops it or a step fails.</summary>
@@ -42,7 +45,7 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
         Ui.Upstage.Clicked.Add(() => Wings.Upstage());
         Ui.ObtainUpstageCoin.JumpsTo(SystemIds.Arena);
         Ui.StageInfo.Clicked.Add(ShowStage);
-        Ui.Skins.Shown.Add(skin => TryOn(Rows<WingAvatarTableData>.Get(skin.ID)));
+        Ui.Skins.Shown.Add(skin => TryOn(Rows<WingAvatarTableData>.Get(_triedOnID = skin.ID)));
         Ui.Skins.Raised.Add(Celebrate);
         Ui.GrowDot.Watch(() => Wings.CanGrow);
         Ui.SkinDot.Watch(() => Wings.EnableAddSkin());
@@ -50,6 +53,7 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
 
     protected override void OnOpenFunction()
     {
+        _triedOnID = 0;
         Ui.Stage.Show(RoleProxy.GetInstance().CurrentRoleID);
         Ui.Display.SetSilently(Store.DisplayWing);
         Ui.Tabs.Select(GrowthTab);
@@ -95,6 +99,7 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
     private void ShowTab(int tab)
     {
         (Ui.Growth.Active, Ui.Skins.Active) = (tab == GrowthTab, tab != GrowthTab);
+        Ui.Title.Key = tab == GrowthTab ? "WingTitle" : "翅膀皮肤页签名称";
         BIEventHelper.SendWingEvent(tab + 1);
         if (tab == GrowthTab)
         {
@@ -103,7 +108,7 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
         else
         {
             StopAutoUpgrade();
-            Ui.Skins.Open(new WingSkins());
+            Ui.Skins.Open(_skins, _triedOnID);
         }
     }
 

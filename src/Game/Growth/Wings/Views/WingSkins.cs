@@ -3,9 +3,13 @@ namespace Game.Growth;
 /// <summary>The wing skins that can be starred, the owned ones first.</summary>
 public sealed class WingSkins : IGearSkins
 {
+    private WingAvatarTableData[] _order = [];
+
     private static WingSystem Wings => SystemsManager.GetInstance().wingSystem;
 
     private static WingProxy Store => WingProxy.GetInstance();
+
+    public GearSkinTexts Texts { get; } = new("装备界面文字key03", "角色系统被动技能栏名称", Unlock: "按钮解锁", Raise: "秘灵系统文字key02");
 
     public static GearSkin Describe(WingAvatarTableData skin)
     {
@@ -29,7 +33,13 @@ public sealed class WingSkins : IGearSkins
         };
     }
 
-    public List<GearSkin> List() => [.. Wings.tableDatas.StarredSkins.Select(Describe).OrderByDescending(skin => skin.IsOwned)];
+    /// <summary>A skin that was just unlocked takes its place behind those owned before.</summary>
+    public List<GearSkin> List()
+    {
+        var skins = _order.Length > 0 ? _order : Wings.tableDatas.StarredSkins;
+        _order = [.. skins.OrderByDescending(skin => Store.IsOwnedOneAvatar(skin.id))];
+        return [.. _order.Select(Describe)];
+    }
 
     public bool Raise(GearSkin skin) => skin.IsOwned ? Wings.UpStar(skin.ID) : Wings.UnlockAvatar(skin.ID);
 
