@@ -10,13 +10,15 @@ public sealed record PickaxeTask(int ID, int PickaxeNum, int DropID)
 
     public static PickaxeTask Current => Rows<PickaxeTask>.Find(Mine.TaskId) ?? First;
 
-    public static long SecondsLeft => Period - (TimeHelper.GetTimeStamp() - Mine.RefreshStamp);
+    public static long SecondsLeft => WrongClock.HoldsUp(Mine.RefreshStamp) ? 0 : Period - Math.Max(0, Elapsed);
 
     public bool CanClaim => Mine.UsePickaxeCount >= PickaxeNum;
 
     private static RTSMining Mine => MiningProxy.GetInstance().Data;
 
     private static int Period => BaseConfig.Int(PeriodRow, 1);
+
+    private static long Elapsed => TimeHelper.GetTimeStamp() - Mine.RefreshStamp;
 
     /// <summary>The first period starts with the player's first visit.</summary>
     public static void Begin()
@@ -35,8 +37,7 @@ public sealed record PickaxeTask(int ID, int PickaxeNum, int DropID)
             return false;
         }
 
-        var now = TimeHelper.GetTimeStamp();
-        (Mine.TaskId, Mine.RefreshStamp) = (First.ID, now - (now - Mine.RefreshStamp) % Period);
+        (Mine.TaskId, Mine.RefreshStamp) = (First.ID, TimeHelper.GetTimeStamp() - Math.Max(0, Elapsed) % Period);
         return true;
     }
 

@@ -66,6 +66,7 @@ public sealed class MiningTests : GrowthTest
         Dig((3, -2), (2, -2), (2, -3));
         Assert.Equal(diamonds + 40, Balance(CURRENCY_TYPE_DIAMOND));
         Assert.All(cells, cell => Assert.True(Map.treasure.IsEmpty(cell) && Map.light.IsEmpty(cell)));
+        Assert.NotNull(Views.GetPanelView<UIMiningView>().Ui.Miner.Get<IconFlying>());
     }
 
     [Fact]
@@ -157,6 +158,11 @@ public sealed class MiningTests : GrowthTest
         Game.Play(1.5);
         Assert.Equal((1, 3), (Mine.Data.TaskId, Mine.Data.UsePickaxeCount));
         Assert.InRange(PickaxeTask.SecondsLeft, 43100, 43200);
+
+        (Mine.Data.TaskId, Mine.Data.RefreshStamp) = (3, TimeHelper.GetTimeStamp() + 400 * TimeHelper.SecondsPerDay);
+        Game.Play(1.5);
+        Assert.Equal(1, Mine.Data.TaskId);
+        Assert.InRange(PickaxeTask.SecondsLeft, 86390, 86400);
     }
 
     [Fact]

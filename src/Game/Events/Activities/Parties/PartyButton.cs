@@ -7,8 +7,6 @@ public sealed class PartyButton : Widget
 
     public ActivityType Kind { get; set; }
 
-    public bool IsShown => Parts.Face.Active;
-
     private PartyButtonComponents Parts => field ??= PartyButtonComponents.Bind(this);
 
     private ActivityBundle? Party => ActivitySystem.GetInstance().GetPlayingActivityBundle(Kind);

@@ -64,11 +64,12 @@ public sealed class FastHelper(MiningTilemaps tilemaps) : IDisposable
     {
         foreach (var cell in MiningTilemaps.Row(row))
         {
-            var canStrike = true;
-            while (canStrike && !tilemaps.soil.IsEmpty(cell))
+            bool hasStruck;
+            do
             {
-                canStrike = ExplodeHelper.Explode(tilemaps, cell, isAuto: true);
+                hasStruck = ExplodeHelper.Explode(tilemaps, cell, isAuto: true);
             }
+            while (hasStruck && !tilemaps.soil.IsEmpty(cell));
 
             // Nobody can tap meanwhile, so a treasure is taken as soon as it is free.
             TreasureHelper.TryToClickTreasure(tilemaps, cell);

@@ -6,6 +6,11 @@ public sealed class UIMiningFastView : UIBaseView<UIMiningFastComponents>
     protected override void OnLoadedFunction() => Ui.Start.Clicked.Add(() =>
     {
         CloseSelf();
+        if (!CheckCard())
+        {
+            return;
+        }
+
         if (MiningRoot.GetInstance().region.CanAutoMining())
         {
             MSG_MINING_Fast.Post(true);
@@ -14,4 +19,17 @@ public sealed class UIMiningFastView : UIBaseView<UIMiningFastComponents>
 
         UICommonTools.ShowTips("挖矿系统tips04");
     });
+
+    /// <summary>True for holders of the card that auto mining needs; anyone else is offered it.</summary>
+    public static bool CheckCard()
+    {
+        if (GlobalBuffProxy.GetInstance().HasBuff(GlobalBuffType.Vip28Days))
+        {
+            return true;
+        }
+
+        UIManager.GetInstance().Open<UIVipView>();
+        UIVipViewHelper.SendVipBIEvent(VipBiEventType.ClickVipButtonInMiningView);
+        return false;
+    }
 }

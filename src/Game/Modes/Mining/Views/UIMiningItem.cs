@@ -44,7 +44,12 @@ public sealed class UIMiningItem : Widget
     /// <summary>Says that the tool could not be used.</summary>
     public void Refuse()
     {
-        Handle.Refuse();
+        // Auto mining comes upon open cells in every other row, which is nothing to protest at.
+        if (!MiningProxy.GetInstance().isFastMode)
+        {
+            Handle.Refuse();
+        }
+
         _ui.Refusal.GetOrAdd<UIBlinkImage>().Show(RefusalSeconds);
     }
 

@@ -25,7 +25,13 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
         });
         Ui.TaskPrize.Clicked.Add(() => ShowClaimed(PickaxeTask.Current.Claim()));
         Ui.DepthPrize.Clicked.Add(() => ShowClaimed(DepthReward.Next.Claim()));
-        Ui.Fast.Clicked.Add(OfferAutoMining);
+        Ui.Fast.Clicked.Add(() =>
+        {
+            if (UIMiningFastView.CheckCard())
+            {
+                UIManager.GetInstance().Open<UIMiningFastView>();
+            }
+        });
         Ui.FastExit.Clicked.Add(() => MSG_MINING_Fast.Post(false));
         Ui.Help.Clicked.Add(() => UIManager.GetInstance()
             .Open<UICommonDialogsView>(new UICommonDialogModel("挖矿系统界面文字key09", "挖矿系统界面文字key12", "icon-ft-mine")));
@@ -44,6 +50,8 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
         MSG_MINING_Fast_PlayAni.Listen(OpenScope, () => Ui.Miner.PlayOnce("attack"));
         MSG_MINING_Fast_NoMoney.Listen(OpenScope, () => UICommonTools.ShowTips("挖矿系统tips04"));
         MSG_FLYING_COIN.Listen(OpenScope, CatchCoins);
+        MSG_FLYING_DROP_ITEM.Listen(OpenScope, (prop, count, start) =>
+            Ui.Miner.GetOrAdd<IconFlying>().StartFly(start, count, TableDatas.GetRow("item", prop).Text("Icon"), flyingOnUI: true));
         OpenScope.EverySecond(OnSecond);
         ShowMode(isFast: false);
     }
@@ -168,24 +176,12 @@ public sealed class UIMiningView : UIBaseView<UIMiningComponents>
         OnSecond();
     }
 
-    private static void OfferAutoMining()
-    {
-        if (GlobalBuffProxy.GetInstance().HasBuff(GlobalBuffType.Vip28Days))
-        {
-            UIManager.GetInstance().Open<UIMiningFastView>();
-            return;
-        }
-
-        UIManager.GetInstance().Open<UIVipView>();
-        UIVipViewHelper.SendVipBIEvent(VipBiEventType.ClickVipButtonInMiningView);
-    }
-
     private void CatchCoins(int currency, int count, Vector2 start, bool isOnUI)
     {
         SlotOf(currency)?.Receive(start, count, isOnUI);
-        if (currency == CURRENCY_TYPE_ACTIVITY_CRAZY_PARTY_COOKIE && Ui.Party.IsShown)
+        if (currency == CURRENCY_TYPE_ACTIVITY_CRAZY_PARTY_COOKIE)
         {
-            Ui.Party.GetOrAdd<CoinFlying>().StartFly(currency, start, count, isOnUI);
+            Ui.Party.Catch(currency, count, start);
         }
     }
 }
