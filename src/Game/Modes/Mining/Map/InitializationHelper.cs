@@ -77,5 +77,8 @@ public static class InitializationHelper
         tilemaps.UpdateBound(tilemaps.bound with { Height = height - shift });
         MiningRegionProxy.GetInstance().ChangeValidDepth(Saved.ValidDepth + shift);
         MiningRegionProxy.GetInstance().ChangeNewHeight(0);
+
+        // The cells that the hand shows have moved on, and whoever has come this far needs it no longer.
+        MiningRegionProxy.GetInstance().ChangeTutorialIndex(MiningZone.TutorialCells.Length);
     }
 }
