@@ -23,8 +23,6 @@ public sealed partial class GraphicManager
         RIGHT = -1,
     }
 
-    public event Action<DIR>? OnDirChanged;
-
     public Node go { get; }
 
     public BoxCollider Collider { get; }
@@ -46,8 +44,6 @@ public sealed partial class GraphicManager
         {
             go.LocalScale *= new Vector2(-1, 1);
         }
-
-        OnDirChanged?.Invoke(dir);
     }
 
     public void PlayAnim(string name) => PlayAnim(name, SpriteAniConfigs.GetLoopConfig(name));
