@@ -164,8 +164,8 @@ public sealed class DropTests : IDisposable
         var pots = Enumerable.Range(0, 400).Select(_ => string.Join(' ', Drops.GetDropResult(3200004).Items.Select(item => item.ID)));
         Assert.Equal(["1005 1001 1006", "1005 1001 1007", "1005 1004", "1005 1006 1007"], pots.Distinct().Order());
 
-        // A fossil holds one or two of them, beside its diamonds and ore.
-        Assert.Equal([3, 4], Enumerable.Range(0, 100).Select(_ => Drops.GetDropResult(3200006).Items.Count).Distinct().Order());
+        // A fossil holds one or two of them, beside its diamonds, ore and eggs.
+        Assert.Equal([4, 5], Enumerable.Range(0, 100).Select(_ => Drops.GetDropResult(3200006).Items.Count).Distinct().Order());
         Assert.InRange(Drops.GetDropResult(118).Items[^1].OperationCount.ToDouble(), 1.5e8, 2.5e8);
     }
 
