@@ -19,7 +19,12 @@ public sealed class ContestTests : IDisposable
     {
         var (player, stranger) = (await _server.Join("one"), await _server.Join("two"));
         var rivals = (await Ask<ManorMatch_response>(player, "matchmanor", ("fightData", "{\"Number\":1,\"Power\":6}"))).PlayerList;
-        var attack = new ManorChallenge_request { TargetUid = rivals[0].Uid, StoryPlayerInfo = FightComputerTests.Team(Mighty, 100) };
+        var attack = new ManorChallenge_request
+        {
+            TargetUid = rivals[0].Uid,
+            FightData = Mighty.Big(),
+            StoryPlayerInfo = new PlayerInfo { RoleIds = [100] },
+        };
         var request = ("request", JsonConvert.SerializeObject(attack));
         var reply = await Ask<ManorChallenge_response>(player, "manorchallenge", request);
 

@@ -12,7 +12,9 @@ public sealed class ChallengeManor(ManorRivals rivals) : IGameApi
     public object Handle(ApiCall call)
     {
         var request = call.Json<ManorChallenge_request>("request");
-        var team = call.Snapshot(request.StoryPlayerInfo ?? throw new RefusedException("That is no team."));
+        var team = request.StoryPlayerInfo ?? throw new RefusedException("That is no team.");
+        team.FightData = request.FightData ?? new();
+        team = call.Snapshot(team);
         var report = FightComputer.Fight(team, rivals.TeamOf(call.UserId, request.TargetUid), Random.Shared.Next());
         return new ManorChallenge_response
         {

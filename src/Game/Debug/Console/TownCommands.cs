@@ -27,7 +27,11 @@ internal static class TownCommands
     }
 
     [Runs(庄园清除存档)]
-    private static void ClearManor(CommandRun run) => ManorProxy.GetInstance().Initialized();
+    private static void ClearManor(CommandRun run)
+    {
+        ManorProxy.GetInstance().Initialized();
+        ManorProxy.GetInstance().OnFinished();
+    }
 
     [Runs(庄园Roll骰子)]
     private static void RollDice(CommandRun run)

@@ -20,7 +20,7 @@ public static class ManorHelper
     public static long UpperLimitTime =>
         (long)(BuffValue(GlobalBuffType.ManorVip_OnHookAward) ?? BaseConfig.Int(ManorConfig.OutputHours)) * TimeHelper.SecondsPerHour;
 
-    public static long PiledSeconds => Math.Clamp(TimeHelper.GetTimeStamp() - Period.GetReceiveOutputStamp(), 0, UpperLimitTime);
+    public static long PiledSeconds => Math.Min(Refill.Waited(Period.GetReceiveOutputStamp(), UpperLimitTime), UpperLimitTime);
 
     private static GlobalBuffProxy Buffs => GlobalBuffProxy.GetInstance();
 

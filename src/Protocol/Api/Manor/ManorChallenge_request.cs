@@ -5,6 +5,7 @@ public sealed class ManorChallenge_request
 {
     public string? TargetUid { get; set; }
 
+    /// <summary>The player's fighting capacity, which the team's snapshot lacks.</summary>
     public FightData? FightData { get; set; }
 
     public ItemData[]? RoleDatas_attack { get; set; }

@@ -268,6 +268,22 @@ public sealed class ManorTests : GrowthTest
     }
 
     [Fact]
+    public void TheRaffleWaitsForItsTurnAndHoldsTheBoardUntilItIsClosed()
+    {
+        Enter();
+        Views.InTutorial = true;
+        LandOn(Kind.WelfareLottery);
+        Game.Play(5);
+        Assert.Equal((true, false), (Board.IsBusy, Views.PanelIsOpen<UIManorWelfareLotteryView>()));
+
+        Views.InTutorial = false;
+        Await<UIManorWelfareLotteryView>();
+        Assert.True(Board.IsBusy);
+        Views.GetPanelView<UIManorWelfareLotteryView>().Dismiss();
+        AwaitBoard();
+    }
+
+    [Fact]
     public void HousesPileUpToTheLimitDiceReturnAndTheClubRaisesBoth()
     {
         Enter();
@@ -277,6 +293,9 @@ public sealed class ManorTests : GrowthTest
         Sleep(12);
         Game.Play(2);
         Assert.Equal((8 * hourly, 20), (ManorHelper.TryReceiveTimeOutput().Items[0].Count, Balance(Dice)));
+
+        Period.SetReceiveOutputStamp(TimeHelper.GetTimeStamp() + (30 * TimeHelper.SecondsPerDay));
+        Assert.Equal(8 * hourly, ManorHelper.TryReceiveTimeOutput().Items[0].Count);
 
         DropSystem.GetInstance().Drop(VipManorProxy.Card.Package.goodsID, CurrencyObtainPass.商店);
         ManorPurse.Pay(Dice, -100);

@@ -23,11 +23,12 @@ public static class ManorItemLogic
     /// <summary>The second parameter of a row as a factor of the average output.</summary>
     public static long Share(int config, int odds = 1) => (long)(BaseConfig.Float(config, 2) * ManorHelper.GetAverageArriveOutput() * odds);
 
-    /// <summary>Opens a pop-up, and is done when it has closed.</summary>
+    /// <summary>Opens a pop-up, and is done when it has had its turn and has closed.</summary>
     public static Wait Visit<TView>(UIModel? model = null) where TView : UIBaseView, new()
     {
+        model ??= new UIModel();
         UIManager.GetInstance().Open<TView>(model);
-        return Wait.Until(() => !UIManager.GetInstance().PanelIsOpen<TView>());
+        return Wait.Until(() => model.enterQueueState == UIModel.EnterQueueState.None && !UIManager.GetInstance().PanelIsOpen<TView>());
     }
 
     public static void OnPassOver(RTSManorItem start)
@@ -77,12 +78,11 @@ public static class ManorItemLogic
         }
     }
 
-    private static IEnumerator OnPlot(RTSManorItem plot)
+    private static Wait OnPlot(RTSManorItem plot)
     {
         BIEventHelper.SendManorMoneyEvent(eManorCoinObtainPass.StepOnPlot, BaseConfig.Int(ManorConfig.PlotCoins));
         Pay(plot.Cell(), Coin, BaseConfig.Int(ManorConfig.PlotCoins));
-        yield return Wait.Seconds(PauseSeconds);
-        yield return Visit<UIManorBuildView>(new UIManorSquareModel(plot));
+        return Visit<UIManorBuildView>(new UIManorSquareModel(plot));
     }
 
     private static IEnumerator OnBuilding(RTSManorItem building)

@@ -28,7 +28,7 @@ public sealed class UIManorPrisonGPView : UIBaseView<UIManorPrisonGPComponents, 
         Ui.Dice.Show([.. Enumerable.Range(0, UIManorPrisonGPModel.Tries)], (slot, _) => slot.Die.Active = false);
         UIHelper.SetCoinIcon(Ui.WinCoin, BaseConfig.Int(ManorConfig.PrisonWin));
         UIHelper.SetCoinIcon(Ui.LossCoin, BaseConfig.Int(ManorConfig.PrisonLoss));
-        (Ui.Roll.Interactable, Ui.FinalReward.Active, Ui.Bars.Alpha) = (true, false, 1);
+        (Ui.Roll.Active, Ui.Roll.Interactable, Ui.FinalReward.Active, Ui.Bars.Alpha) = (true, true, false, 1);
     }
 
     protected override void RefreshLocalizationFunction()
@@ -61,7 +61,7 @@ public sealed class UIManorPrisonGPView : UIBaseView<UIManorPrisonGPComponents, 
 
     private void ShowOutcome()
     {
-        Ui.FinalReward.Active = true;
+        (Ui.FinalReward.Active, Ui.Roll.Active) = (true, false);
         UIHelper.SetCoinIcon(Ui.FinalCoin, BaseConfig.Int(Model.victory ? ManorConfig.PrisonWin : ManorConfig.PrisonLoss));
         Ui.FinalText.Text = Model.victory ? WinText : LossText;
         Ui.FinalText.Color = Theme.ColorOf(Model.victory ? "text-up" : "text-short");

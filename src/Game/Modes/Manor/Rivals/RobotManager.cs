@@ -15,7 +15,7 @@ public sealed class RobotManager : ArchiveStore<RobotManager, RTSManorRobotListD
     /// <summary>Adds the stages that have come due, each once.</summary>
     public void Update(bool isFinal = false)
     {
-        var now = TimeHelper.GetTimeStamp_UTC();
+        var now = TimeProxy.GetInstance().EventTime;
         if ((now < _nextStage && !isFinal) || ManorTableDatas.GetTableData(Period.ActivityID) is not { } period)
         {
             return;

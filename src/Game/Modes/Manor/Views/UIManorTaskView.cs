@@ -41,11 +41,9 @@ public sealed class UIManorTaskView : UIBaseView<UIManorTaskComponents>
     private void ShowChain(UIManorTaskComponents.Chain card, IGrouping<int, ManorTaskTableData> chain)
     {
         var taskID = ManorTaskSystem.GetCurrentTaskIDInSpecialChain(chain.Key);
-        var (status, checks) = (Store.GetTaskStatus(ManorTask, taskID), TaskSystem.GetInstance().TaskCheckFunction);
-        checks.GetProgress(taskID, ManorTask, out var progress);
+        var status = Store.GetTaskStatus(ManorTask, taskID);
         card.Root.Name = $"Task{taskID}";
-        card.Title.Text = checks.GetDescOnPaper(taskID, ManorTask);
-        card.Progress.Text = status == TaskStatusEnum.Processing ? progress : "";
+        card.Title.Text = TaskSystem.GetInstance().TaskCheckFunction.GetDescOnPaper(taskID, ManorTask);
         var awards = DropSystem.GetInstance().GetPossibleDrop(chain.First(task => task.taskID == taskID).awardDropID).Items;
         card.Awards.Show([.. awards.Take(MostAwards)], (cell, award) => cell.Root.Show(award));
         card.Collected.Active = status == TaskStatusEnum.Collected;

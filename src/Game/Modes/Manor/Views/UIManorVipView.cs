@@ -4,8 +4,8 @@ namespace Game.Modes.Manor;
 public sealed class UIManorVipView : UIBaseView<UIManorVipComponents>
 {
     // The parameters of the membership's row that tell its amounts of dice.
-    private const int InstantParameter = 3;
-    private const int DailyParameter = 4;
+    private const int DailyParameter = 3;
+    private const int InstantParameter = 4;
     private const int LimitParameter = 5;
 
     private static VipManorProxy Store => VipManorProxy.GetInstance();

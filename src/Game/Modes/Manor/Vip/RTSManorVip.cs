@@ -5,4 +5,5 @@ public sealed partial class RTSManorVip : ArchivesModelBase, IVipProxyData
 {
     public partial long Day28_VaildDay { get; set; }
     public partial long Day28_ReceivedDay { get; set; }
+    public partial bool GetRewards { get; set; }
 }
