@@ -84,6 +84,21 @@ public sealed class UnionTests : IDisposable
         var tomorrow = (await Ask(player, "bossinfo"))["BossInfo"]!;
         report[1].Item2 = $"{today["BossConfigID"]}";
         Assert.Equal($"{tomorrow}", $"{(await Ask(player, "challengeboss", report))["BossInfo"]}");
+
+        // Neither does a fight with the limited boss touch the next one that is called.
+        report[0].Item2 = "1";
+        await CallLimitBoss(player);
+        await Ask(player, "checkboss", ("bossType", "1"));
+        _server.Now += TimeSpan.FromDays(2);
+        var called = await CallLimitBoss(player);
+        Assert.Equal($"{called}", $"{(await Ask(player, "challengeboss", report))["BossInfo"]}");
+    }
+
+    private async Task<JToken> CallLimitBoss(SimulatedPlayer player)
+    {
+        _server.Backend.Get<Unions.UnionHall>().AsMember(
+            long.Parse(player.Login.userId), (union, _) => union.Bosses.SignExp = Unions.UnionRules.LimitBossExp);
+        return (await Ask(player, "activeboss"))["BossInfo"]!;
     }
 
     private static async Task<JObject> Ask(SimulatedPlayer player, string api, params (string, string)[] fields)

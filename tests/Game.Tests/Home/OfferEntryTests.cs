@@ -84,7 +84,10 @@ public sealed class OfferEntryTests : HomeTest
         Views.OnViewOpen.Add(name => openings += name == nameof(UIFirstPurchaseGiftpackageNewView) ? 1 : 0);
         Unlock(SystemIds.FirstRecharge);
         StoryTeller.GetInstance().IsMuted = false;
-        (int Days, bool LooksFirst, int Openings)[] visits = [(1, false, 1), (0, false, 0), (1, true, 1), (1, false, 1)];
+
+        // The last two are a clock that is a year ahead, and the right one again.
+        (int Days, bool LooksFirst, int Openings)[] visits =
+            [(1, false, 1), (0, false, 0), (1, true, 1), (1, false, 1), (365, false, 1), (-365, false, 1)];
         foreach (var (days, looksFirst, expected) in visits)
         {
             openings = 0;

@@ -13,6 +13,12 @@ public static class WrongClock
     /// <param name="stamp">A moment of the local clock that cannot lie in the future while the clock is right.</param>
     public static bool HasMade(long stamp) => stamp - TimeHelper.GetTimeStamp() > ToleratedDays * TimeHelper.SecondsPerDay;
 
+    /// <summary>For what shows itself once a day: whether it has done so today.</summary>
+    public static bool IsOfToday(long stamp) => stamp >= TimeHelper.GetTimeStamp_Zero() && !HasMade(stamp);
+
+    /// <summary>For what shows itself again after a full day.</summary>
+    public static bool IsADayOld(long stamp) => TimeHelper.GetTimeStamp() - stamp >= TimeHelper.SecondsPerDay || HasMade(stamp);
+
     /// <summary>
     /// For what pays once it goes on. It does so on the next new day, so that a clock set to and fro pays no stretch of time twice.
     /// </summary>

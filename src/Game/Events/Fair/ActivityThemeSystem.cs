@@ -98,7 +98,7 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
     private static void OpenPopup_Login() => AnnounceIf(BaseConfig.Int(AnnouncementConfig) switch
     {
         AnnounceOnce => Run.PopUpPackageStamp < 0,
-        AnnounceDaily => TimeHelper.GetTimeStamp() - Run.PopUpPackageStamp >= TimeHelper.SecondsPerDay,
+        AnnounceDaily => WrongClock.IsADayOld(Run.PopUpPackageStamp),
         _ => false,
     });
 

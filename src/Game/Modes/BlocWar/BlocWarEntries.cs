@@ -58,7 +58,8 @@ public static class BlocWarEntries
     private static void ConfirmOnceADay(int roleID, Action recover)
     {
         var key = $"BlocWarRole{roleID}";
-        if (Player.GetInstance().GetPlayerPrefsInt(key) >= TimeHelper.GetTimeStamp_UTC_Zero())
+        var asked = Player.GetInstance().GetPlayerPrefsInt(key);
+        if (asked >= TimeHelper.GetTimeStamp_UTC_Zero() && !WrongClock.HasMade(asked))
         {
             recover();
             return;

@@ -120,7 +120,7 @@ public sealed class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
     private void OpenPopup_Login() => PopUpIf(BaseConfig.Int(PopUpModeConfig) switch
     {
         OnceInAWar => Data.PopUpStamp < 1,
-        OnceADay => Data.PopUpStamp < TimeHelper.GetTimeStamp_Zero(),
+        OnceADay => !WrongClock.IsOfToday(Data.PopUpStamp),
         _ => false,
     });
 

@@ -96,7 +96,7 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
         var isDue = BaseConfig.Int(PopUpModeConfig) switch
         {
             OnceInASeason => Saved.PopUpPackageStamp < 0,
-            OnceADay => TimeHelper.GetTimeStamp() - Saved.PopUpPackageStamp >= TimeHelper.SecondsPerDay,
+            OnceADay => WrongClock.IsADayOld(Saved.PopUpPackageStamp),
             _ => false,
         };
         if (isDue && UIManagerExtension.MayInterrupt && SystemManagement.IsSystemOpen(SystemIds.StarryBase))

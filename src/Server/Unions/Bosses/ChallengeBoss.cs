@@ -30,9 +30,9 @@ public sealed class ChallengeBoss(UnionHall hall) : MemberApi(hall)
         var isLimitBoss = call.Number("bossType") == 1;
         Require(member.IsAttacking && member.ScoreAt(isLimitBoss).Attacks < UnionRules.MostAttacks(isLimitBoss), UnionResult.NotNow);
         member.IsAttacking = false;
-        if (!isLimitBoss && !UnionRules.BossesOf(union.Bosses.Day).Contains((int)call.Number("bossID")))
+        if (member.AttackedRun != union.Bosses.RunOf(isLimitBoss))
         {
-            // Yesterday's fight: it takes nothing from today's boss, and none of today's attacks.
+            // An earlier run's fight: it takes nothing from the boss that is up, and none of its attacks.
             return BossReply(union, member);
         }
 

@@ -12,7 +12,7 @@ public sealed class CheckBoss(UnionHall hall) : MemberApi(hall)
         var isLimitBoss = call.Number("bossType") == 1;
         Require(UnionDeeds.CanAttack(union, member, isLimitBoss, Hall.Now), UnionResult.NotNow);
         Require(isLimitBoss || call.Number("bossID") == union.Bosses.BossId, UnionResult.NotNow);
-        member.IsAttacking = true;
+        (member.IsAttacking, member.AttackedRun) = (true, union.Bosses.RunOf(isLimitBoss));
         return BossReply(union, member);
     }
 }

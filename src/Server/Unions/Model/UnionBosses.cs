@@ -12,5 +12,8 @@ public sealed class UnionBosses
     public long DoubleSignUntil { get; set; }
     public List<string> Sponsors { get; } = [];
 
+    /// <summary>Tells one day's bosses, or one call of the limited boss, from the next.</summary>
+    public long RunOf(bool limitBoss) => limitBoss ? LimitStartTime : Day;
+
     public bool IsLimitRunning(long now) => LimitShield > 0 && now < LimitStartTime + UnionRules.LimitBossSeconds;
 }

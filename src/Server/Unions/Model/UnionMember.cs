@@ -17,5 +17,8 @@ public sealed class UnionMember
     /// <summary>From an allowed attack to its report, so that a report which is sent again counts once.</summary>
     public bool IsAttacking { get; set; }
 
+    /// <summary>The boss run that the attack was allowed on.</summary>
+    public long AttackedRun { get; set; }
+
     public BossScore ScoreAt(bool limitBoss) => limitBoss ? Limit : Daily;
 }

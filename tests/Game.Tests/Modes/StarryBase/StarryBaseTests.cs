@@ -51,8 +51,11 @@ public sealed class StarryBaseTests : ContestTest
         Game.Play(1);
         Assert.Equal((0, Visit.Own.Score), (Visit.Own.HoldStartTime, Balance(Gold)));
 
+        StarryBaseSystem.OpenAttackingRolesSelectView();
+        Game.Play(1);
         Sleep(7 * 24);
         Game.UntilState(GAME_STATE_LEVEL);
+        Assert.False(Views.PanelIsOpen<UIStarryBaseChooseRoleView>());
         Game.Until(() => StarryBaseSeason.GetInstance().HasReward);
         var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
         foreach (var api in (string[])["getoldseizerank", "gettierseizerank"])

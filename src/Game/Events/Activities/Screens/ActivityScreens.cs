@@ -63,7 +63,7 @@ public static class ActivityScreens
     private static bool TakeDailyTurn(ActivityBundle party)
     {
         var key = $"PartyPopup{party.activityInfo.activityType}";
-        if (party.activityState != ActivityState.PLAY || Player.GetInstance().GetPlayerPrefsInt(key) >= TimeHelper.GetTimeStamp_Zero())
+        if (party.activityState != ActivityState.PLAY || WrongClock.IsOfToday(Player.GetInstance().GetPlayerPrefsInt(key)))
         {
             return false;
         }

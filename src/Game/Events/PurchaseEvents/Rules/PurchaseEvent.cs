@@ -89,7 +89,7 @@ public abstract class PurchaseEvent
     public void OpenPopup_Login() => PopUpIf(BaseConfig.Int(LoginPopUpConfig) switch
     {
         PopUpOnce => Record.PopUpPackageStamp == None,
-        PopUpDaily => TimeHelper.GetTimeStamp() - Record.PopUpPackageStamp >= TimeHelper.SecondsPerDay,
+        PopUpDaily => WrongClock.IsADayOld(Record.PopUpPackageStamp),
         _ => false,
     });
 

@@ -18,7 +18,7 @@ public sealed class UIFirstPurchaseEntryNewView : EntranceEntry
     private void PopUpOnceADay()
     {
         if (UIManagerExtension.MayInterrupt && IsUnlocked && IsAvailable
-            && TimeHelper.GetTimeStamp_Zero() >= Player.GetInstance().GetPlayerPrefsInt(LastShownKey))
+            && !WrongClock.IsOfToday(Player.GetInstance().GetPlayerPrefsInt(LastShownKey)))
         {
             Show();
         }
