@@ -28,6 +28,7 @@ public sealed class WrongClockTests : GrowthTest
 
         SetClockOff(YearOff);
         EndlessDungeonShopSystem.GetSlotGoods();
+        altar.ExpediteAd(TimeHelper.GetTimeStamp(true));
         TowerSystem.GetInstance().CollectDailyBox();
         ActivitySystem.GetInstance().StartNow(ActivityIds.FestivalWeek);
         SetClockOff(-YearOff);
@@ -41,6 +42,7 @@ public sealed class WrongClockTests : GrowthTest
         Assert.DoesNotContain(
             ActivitySystem.GetInstance().Bundles, bundle => bundle.activityData.beginTimestamp > TimeHelper.GetTimeStamp());
         Assert.True(TowerSystem.GetInstance().EnableCollectDailyBox());
+        Assert.InRange(altar.GetExpediteLeftTime(TimeHelper.GetTimeStamp(true)), 1, TimeHelper.SecondsPerHour * 1000);
         var stored = altar.GetCoinValue();
         Sleep(12);
         Assert.True(altar.GetCoinValue() > stored || altar.IsFull());

@@ -31,6 +31,7 @@ public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>
         _tray = new SacrificeTray();
         Ui.Cells.Count = _tray.maxCount;
         EmptyTray();
+        UIManager.GetInstance().OnViewClose.Add(OpenScope, OnViewClosed);
     }
 
     protected override void RefreshLocalizationFunction()
@@ -46,6 +47,15 @@ public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>
         var paragraphs = Enumerable.Range(1, HelpParagraphs).Select(number => Localization.Format($"祭祀帮助弹窗描述文字{number}"));
         UIManager.GetInstance().Open<UIInfoTextScrollView>(
             new UIInfoTextScrollModel { TitleKey = "祭祀帮助弹窗标题文字", ContentKey = string.Join("\n\n", paragraphs) });
+    }
+
+    // Stars may have come in meanwhile, from the altars or the shop.
+    private void OnViewClosed(string view)
+    {
+        if (!Ui.Mask.Active)
+        {
+            RefreshLocalizationFunction();
+        }
     }
 
     private void ShowAltar(UISacrificeComponents.Altar altar, int index, ActionConfig config)

@@ -71,7 +71,7 @@ public sealed class StrongholdEntity
     {
         if (WrongClock.HoldsUp(_record.Coin.OutputTimestamp / TimeHelper.MillisecondsPerSecond))
         {
-            _record.Coin.OutputTimestamp = timestamp;
+            _coin.GoOnFrom(timestamp);
         }
 
         _coin.SetCurrentTime(timestamp, GetCapacity());

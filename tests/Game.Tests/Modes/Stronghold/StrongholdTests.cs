@@ -72,7 +72,9 @@ public sealed class StrongholdTests : LevelTest
         Tap("UIStrongholdMainView/Close");
         MSG_GAMESTATE_TRANS_2_HUNT.Post(UIStrongholdMainModel.SacrificeTab);
         Game.Play(1);
-        Tap("UISacrificeView/Close", "sacrifice", "UISacrificeView/Close");
+        Tap("UISacrificeView/Close", "sacrifice", "altars");
+        Assert.False(Views.PanelIsOpen<UISacrificeView>());
+        Tap("sacrifice", "UISacrificeView/Close");
         Assert.Equal(UIStrongholdMainModel.AltarsTab, Game.Host.Require<UIToggleGroup>("Tabs").Selected);
     }
 

@@ -45,6 +45,14 @@ public sealed class TimeBasedAccumulator(RTSTimeAccumulator record, Func<Number>
         }
     }
 
+    /// <summary>For a state that a wrong clock has put into the future.</summary>
+    public void GoOnFrom(long timestamp)
+    {
+        record.OutputTimestamp = timestamp;
+        maxValue.BringForward(timestamp);
+        deltaTime.BringForward(timestamp);
+    }
+
     /// <summary>Takes everything out, with the fraction.</summary>
     public OperationData Collect()
     {

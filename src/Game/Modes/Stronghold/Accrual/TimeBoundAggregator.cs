@@ -74,6 +74,15 @@ public sealed class TimeBoundAggregator(RTSBoundAggregator record, Number defaul
         return next;
     }
 
+    /// <summary>Lets the bounds that would begin later begin now.</summary>
+    public void BringForward(long timestamp)
+    {
+        foreach (var bound in _bounds.Where(bound => bound.ValidFrom > timestamp))
+        {
+            bound.Reset(timestamp, timestamp + bound.ValidUntil - bound.ValidFrom, bound.Value);
+        }
+    }
+
     public void RemoveBefore(long timestamp)
     {
         for (var i = _bounds.Count - 1; i >= 0; i--)

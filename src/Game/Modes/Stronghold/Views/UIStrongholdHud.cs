@@ -25,7 +25,7 @@ public sealed class UIStrongholdHud : Button
         Parts.TextCoin.Text = UIHelper.FormatAmount(stored);
         Parts.Add.Active = !_entity.HaveTroop() && !stored.GreaterThanZero;
         Parts.Store.Active = !Parts.Add.Active;
-        Parts.Full.Active = isFull && _entity.HaveTroop();
+        Parts.Full.Active = isFull && stored.GreaterThanZero;
         Parts.Debuff.Active = _entity.HaveDebuff();
         Parts.Progress.Active = _entity.HaveTroop();
         Parts.Progress.Value = isFull ? 1 : _entity.GetProgress(TimeHelper.GetTimeStamp(true));

@@ -5,22 +5,12 @@ public sealed class UIStrongholdInfoView : UIBaseView<UIStrongholdInfoComponents
 {
     private const float SecondsPerHeldLevel = 0.05f;
 
-    private readonly int _loopSoundID = UIManager.GetInstance().GetLoopSoundID();
-
     public override UIModel CreateSample() => UIStrongholdModel.Sample();
 
     protected override void OnLoadedFunction()
     {
         Ui.LevelUp.Clicked.Add(OnLevelUp);
-        var held = LongPressListener.Repeat(Ui.LevelUp, OnLevelUp, SecondsPerHeldLevel);
-        held.OnLongPressCallback += (isFirst, _) =>
-        {
-            if (isFirst)
-            {
-                UIManager.GetInstance().PlayLoopSound(_loopSoundID, Ui.LevelUp.Sound);
-            }
-        };
-        held.OnLongPressOut = () => UIManager.GetInstance().StopLoopSound(_loopSoundID);
+        LongPressListener.Repeat(Ui.LevelUp, OnLevelUp, SecondsPerHeldLevel, loopsSound: true);
         Ui.Role.Clicked.Add(() =>
         {
             var model = new UIStrongholdModel(Model.entity);

@@ -39,6 +39,10 @@ public sealed class UIStrongholdMainView : UIBaseView<UIStrongholdMainComponents
             {
                 Views.Open<UISacrificeView>();
             }
+            else
+            {
+                Views.Close<UISacrificeView>();
+            }
         });
     }
 
@@ -48,6 +52,7 @@ public sealed class UIStrongholdMainView : UIBaseView<UIStrongholdMainComponents
         Ui.Level.LookAtFull();
         Ui.Tabs.Select(UIStrongholdMainModel.AltarsTab);
         Ui.Tabs.Select(Model.tab);
+        MSG_STRONGHOLD_LEVELUP.Listen(OpenScope, _ => Ui.Level.RefreshHuds());
         Views.OnViewClose.Add(OpenScope, OnViewClosed);
         OpenScope.Every(RefreshMilliseconds, RefreshLocalizationFunction);
     }

@@ -25,7 +25,7 @@ public sealed class UIStrongholdSelectView : UIBaseView<UIStrongholdSelectCompon
 
     protected override void RefreshLocalizationFunction()
     {
-        var isTroop = _selected > 0 && Runtime.IsTroop(_selected);
+        var isTroop = Runtime.IsTroop(_selected);
         Ui.Card.SetEntity(Model.entity);
         Ui.Troops.Show(_roles, (troop, role) =>
         {

@@ -41,7 +41,7 @@ public sealed class UIConstellationTowerResultView : UIBaseView<UIConstellationT
         Ui.Rays.Active = Ui.Rewards.Active = Ui.Confetti.Active = isWon;
         Ui.Confetti.Play();
         Ui.Advice.Active = !isWon;
-        Ui.Rewards.Show([.. (Model.Contents?.Items ?? []).SelectMany(Unpack)]);
+        Ui.Rewards.Show([.. (Model.Contents?.Items ?? []).OrderBy(IsWrapped).SelectMany(item => IsWrapped(item) ? item.Items : [item])]);
         Ui.Leave.Key = Model.IsShowButtons ? "按钮退出" : "按钮 OK";
         Ui.Battle.Active = Model.IsShowButtons;
         Ui.Battle.Key = isWon ? "下一关" : "星座挑战重试key";
@@ -56,6 +56,6 @@ public sealed class UIConstellationTowerResultView : UIBaseView<UIConstellationT
         }
     }
 
-    private static List<DropResultItem> Unpack(DropResultItem item) =>
-        RewardLook.IsContainer(item) && item.Items.Count > 0 ? item.Items : [item];
+    // What was drawn for a container is shown in its place, after everything else.
+    private static bool IsWrapped(DropResultItem item) => RewardLook.IsContainer(item) && item.Items.Count > 0;
 }
