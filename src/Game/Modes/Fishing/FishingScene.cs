@@ -1,8 +1,13 @@
+using Scheduler;
+
 namespace Game.Modes.Fishing;
 
 /// <summary>A stay at the water: the restaurant while the boat is at home, and the pond while it is away.</summary>
 public sealed class FishingScene : SingletonObject<FishingScene>, IModeScene
 {
+    // Behind the shutter, so that the harbour is whole when it opens.
+    private const int EntryMilliseconds = 500;
+
     private readonly Scope _stay = new();
     private long _enterTimeStamp;
 
@@ -33,25 +38,36 @@ public sealed class FishingScene : SingletonObject<FishingScene>, IModeScene
         UIManagerExtension.LeaveMainScreen();
         Views.OpenTopBarView(UIPanelLayer.Main, new UITopBarModel());
         GameServer.GetInstance().GetFishingKernelWrapper().TryIngorePhases();
-        MSG_FISH_START.Listen(_stay, OpenUI);
-        MSG_FISH_BACK_RESTAURANT.Listen(_stay, OpenUI);
-        OpenUI();
-        Views.Close<UICutSceneView>();
         SoundManager.GetInstance().PlayMusic("fishing");
-        if (!Player.GetInstance().GetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_ENTER))
-        {
-            Player.GetInstance().SetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_ENTER, true);
-            Views.Open<UIFishRestaurantHelperView>();
-        }
+        _stay.After(EntryMilliseconds, OnTimeOver, TimeType.UpdateTimeIngorePause);
     }
 
-    public void Update() => FishProxy.GetInstance().AnnounceArrival();
+    public void Update()
+    {
+        if (Views.PanelIsOpen<UIFishMainView>())
+        {
+            FishProxy.GetInstance().AnnounceArrival();
+        }
+    }
 
     public void Close()
     {
         _stay.Dispose();
         UIManagerExtension.LeaveMainScreen();
         BIEventHelper.SendQuitFishSceneEvent(_enterTimeStamp);
+    }
+
+    private void OnTimeOver()
+    {
+        MSG_FISH_START.Listen(_stay, OpenUI);
+        MSG_FISH_BACK_RESTAURANT.Listen(_stay, OpenUI);
+        OpenUI();
+        Views.Close<UICutSceneView>();
+        if (!Player.GetInstance().GetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_ENTER))
+        {
+            Player.GetInstance().SetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_ENTER, true);
+            Views.Open<UIFishRestaurantHelperView>();
+        }
     }
 
     private static void OpenUI()

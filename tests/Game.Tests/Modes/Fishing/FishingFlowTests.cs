@@ -66,6 +66,23 @@ public sealed class FishingFlowTests : IDisposable
     }
 
     [Fact]
+    public void ACatchThatFillsTheHoldOnTheWayHomeDoesNotAskForTheWayHomeAgain()
+    {
+        Sail();
+        var item = Rows<FishingItemTableData>.All[0];
+        while (Boat.Hold.Count < FishProxy.GetBoatLimitCount() - 1)
+        {
+            Boat.AddFish(new CaughtFish(item.ID, 10));
+        }
+
+        Result.CatchItem(item.ID, item.LengthMedian, 0);
+        Taps("Home", "UIFishBack2RestaurantView/Sail");
+
+        Assert.Equal((true, true), (Boat.BoatMax, _game.IsShown(nameof(UIFishPutInRestaurantView))));
+        Assert.False(_game.IsShown(nameof(UIFishBack2RestaurantView)));
+    }
+
+    [Fact]
     public void ACrateOfBaitWaitsUntilItsFilmIsAnswered()
     {
         Sail();

@@ -148,6 +148,11 @@ public sealed class FishingRuleTests : IDisposable
         Assert.Single(Larder.Fishes);
         Give(CURRENCY_TYPE_BLUE_DIAMOND, 15);
         Assert.True(Boat.SkipTime() && Boat.IsAtPond);
+
+        Boat.GoHome();
+        Boat.Start(Ponds.Current);
+        (Boat.Data.StartTime, Boat.Data.ArrivalTime) = (long.MaxValue / 2, long.MaxValue / 2);
+        Assert.True(Boat.IsAtPond);
     }
 
     [Fact]

@@ -27,10 +27,9 @@ public sealed class UIFishBaitView : UIBaseView<UIFishBaitComponents>
 
             section.Here.Active = !FishProxy.GetInstance().InHome && baits.Key == FishPondProxy.GetInstance().CurrentFishPondID;
             section.None.Active = !baits.Any(Bait.Has);
-            section.Cards.Show([.. baits], (card, bait) =>
+            section.Cards.Show([.. baits.Where(Bait.Has)], (card, bait) =>
             {
                 card.Root.Show(bait.Look);
-                card.Root.IsLocked = !Bait.Has(bait);
                 card.Root.IsChosen = bait == Bait.Current;
                 card.Root.Clicked.Set(() => UIManager.GetInstance().Open<UIFishBaitTipsView>(new UIFishBaitTipsModel(bait, true)));
             });

@@ -9,7 +9,7 @@ public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
 
     public bool InHome => Data.InHome;
 
-    public long SecondsLeft => Math.Max(0, Data.ArrivalTime - TimeHelper.GetTimeStamp());
+    public long SecondsLeft => WrongClock.HasMade(Data.StartTime) ? 0 : Math.Max(0, Data.ArrivalTime - TimeHelper.GetTimeStamp());
 
     public bool isArrived => SecondsLeft == 0;
 
@@ -29,9 +29,8 @@ public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
 
     public static float GetBoatSpeed() => FishingAttributeManager.GetValue(FishingAttribute.BoatSpeed) is var speed and not 0 ? speed : 1;
 
-    /// <summary>The very first voyage takes no time.</summary>
-    public static long TravelSeconds(FishingLevelConfig pond) =>
-        Player.GetInstance().GetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_POND) ? (long)(pond.Distance / GetBoatSpeed()) : 0;
+    public static string DescribeTravel(FishingLevelConfig pond) => Localization.Format("升级水族箱时间")
+        + TimeHelper.GeneralTimeFormat_2Parts_prioritySecond(UIHelper.FloatToInt(TravelSeconds(pond)));
 
     public override void OnFinishedAfter() => RTSFishData.RepairLengths(Data.BoatList);
 
@@ -43,7 +42,7 @@ public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
         }
 
         AddFishes2RestaurantStore();
-        var (now, travel) = (TimeHelper.GetTimeStamp(), TravelSeconds(pond));
+        var (now, travel) = (TimeHelper.GetTimeStamp(), (long)TravelSeconds(pond));
         (Data.InHome, Data.StartTime, Data.ArrivalTime, Data.FeedingTimes) = (false, now, now + travel, 0);
         IsArrivalSeen = false;
         Player.GetInstance().SetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_POND, true);
@@ -83,9 +82,9 @@ public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
     public void GoHome()
     {
         MSG_FISHING_AUTO_PLAY_SWITCH.Post(false);
+        (Data.InHome, Data.ArrivalTime, Data.StartTime, Data.AreaID) = (true, 0, 0, 0);
         FishingItemHelper.StowOrSell();
         FishingResultProxy.GetInstance().ClearHook();
-        (Data.InHome, Data.ArrivalTime, Data.StartTime, Data.AreaID) = (true, 0, 0, 0);
         MSG_FISH_BACK_RESTAURANT.Post();
     }
 
@@ -115,4 +114,8 @@ public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
             BIEventHelper.SendNewFishBack(hold);
         }
     }
+
+    // The very first voyage takes no time.
+    private static float TravelSeconds(FishingLevelConfig pond) =>
+        Player.GetInstance().GetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_POND) ? pond.Distance / GetBoatSpeed() : 0;
 }

@@ -32,6 +32,7 @@ public static class CatchDecision
         }
 
         Ponds.AddFishingTimes();
+        SoundManager.GetInstance().PlayOneshotSound("fish-cast");
     }
 
     public static FishingItemTableData RandomItem()

@@ -140,6 +140,11 @@ public sealed class FishingKernel
 
     private void MoveTo(FishingPhase next)
     {
+        if (Phase == Show)
+        {
+            Result.Reset();
+        }
+
         MSG_FISHING_END_PHASE.Post(Phase, IsSuccessed, Result.Data.ItemID);
         Begin(next);
     }

@@ -48,7 +48,7 @@ public sealed class FishingFoodProxy : ArchiveStore<FishingFoodProxy, RTSFishing
 
     private void OnPastDays()
     {
-        Data.EndStamp = 0;
+        Data.EndStamp = TimeHelper.GetTimeStamp() - 1;
         TryEnd();
         (Data.CurrentIndex, Data.VaildStartIndex) = (0, 0);
         MSG_FISHING_FOOD_REFRESH_FOOD.Post();

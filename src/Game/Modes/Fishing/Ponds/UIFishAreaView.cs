@@ -17,7 +17,7 @@ public sealed class UIFishAreaView : UIBaseView<UIFishAreaComponents>
             area.Isle.ShowIsle(pond);
             area.Padlock.Active = !ponds.IsUnlocked(pond.ID);
             area.Title.Text = pond.Name;
-            area.Time.Text = Localization.Format("升级水族箱时间") + TimeHelper.FormatDuration(FishProxy.TravelSeconds(pond));
+            area.Time.Text = FishProxy.DescribeTravel(pond);
             area.Dot.Watch(() => ponds.Unseen.Contains(pond.ID));
             area.Root.Clicked.Set(() => UIManager.GetInstance().Open<UIFishPondView>(new UIFishPondModel(pond)));
             area.Root.PopIn(from: 0.4f, delay: index * 0.04f);

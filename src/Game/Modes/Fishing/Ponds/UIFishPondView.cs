@@ -31,7 +31,7 @@ public sealed class UIFishPondView : UIBaseView<UIFishPondComponents, UIFishPond
         Ui.Earlier.Active = !Ponds.IsUnlocked(pond.PreviousLevelID);
         Ui.Tasks.Show(pond.FishPondUnlockIDs, (line, task) =>
             line.Root.ShowTask(task, Module, AllTaskProxy.GetInstance().GetTaskStatus(Module, task) != TaskStatusEnum.Processing));
-        Ui.Travel.Text = Localization.Format("升级水族箱时间") + TimeHelper.FormatDuration(FishProxy.TravelSeconds(pond));
+        Ui.Travel.Text = FishProxy.DescribeTravel(pond);
         (Ui.Go.Active, Ui.Go.Interactable) = (FishProxy.GetInstance().InHome, isOpen);
         Ui.Go.Key = isOpen ? "前往渔坑按钮文字" : "暂未解锁按钮文字";
     }

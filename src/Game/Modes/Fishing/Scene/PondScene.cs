@@ -57,6 +57,7 @@ public sealed class PondScene : Widget
             }
         });
         scope.Defer(_effects.TrashEffect);
+        scope.EverySecond(() => Parts.Gloss.Active = FishingAttributeManager.GetValue(FishingAttribute.BoitShow) > 0);
     }
 
     protected override void Tick(float seconds)
@@ -151,7 +152,6 @@ public sealed class PondScene : Widget
                 break;
             case Cast:
                 Parts.Hero.PlayOnce("attack");
-                Play("fish-cast");
                 break;
             case FishingPhase.Wait:
                 ShowFish(Murky);
