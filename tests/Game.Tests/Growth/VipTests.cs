@@ -55,6 +55,20 @@ public sealed class VipTests : GrowthTest
     }
 
     [Fact]
+    public void ACardBoughtWhileTheClockWasAheadBeginsOnceItIsRight()
+    {
+        const int DaysAhead = 10;
+        SetClockOff(DaysAhead * 24);
+        Buffs.AddBuff(GlobalBuffType.Vip28Days, 28 * TimeHelper.SecondsPerDay);
+        VipProxy.GetInstance().Receive();
+        SetClockOff((1 - DaysAhead) * 24);
+        Assert.Equal((28, 1), (Buffs.GetLeftDays(GlobalBuffType.Vip28Days), VipProxy.GetInstance().GetReceiveTimes()));
+        Sleep(40 * 24);
+        Game.Play(2);
+        Assert.Equal(29, VipProxy.GetInstance().GetReceiveTimes());
+    }
+
+    [Fact]
     public void ARunningBuffIsExtendedWithItsFirstParametersAndAnEndedOneStartsAnew()
     {
         const GlobalBuffType Dice = GlobalBuffType.ManorVip_Dice;

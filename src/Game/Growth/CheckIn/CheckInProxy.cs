@@ -29,7 +29,7 @@ public sealed class CheckInProxy : ArchiveStore<CheckInProxy, RTSCheckIn>
             Offer();
         }
 
-        if (TimeHelper.Today > TimeProxy.GetInstance().GetValidDayStamp())
+        if (TimeProxy.GetInstance().IsDue(TimeProxy.GetInstance().GetValidDayStamp()))
         {
             OnPastDays();
             _hasCountedToday = true;

@@ -5,6 +5,7 @@ public sealed class UICheckInView : UIBaseView<UICheckInComponents, UICheckInMod
 {
     private const long FlyMilliseconds = 600;
     private const long TickMilliseconds = 3000;
+    private const long BumpMilliseconds = 1000;
     private const int MostFlyingIcons = 5;
 
     private int _receivingDay;
@@ -29,15 +30,20 @@ public sealed class UICheckInView : UIBaseView<UICheckInComponents, UICheckInMod
             return;
         }
 
-        var card = _receivingDay == CheckInProxy.Days ? Ui.LastGift : Ui.Days[_receivingDay - 1].Gift;
+        var isLast = _receivingDay == CheckInProxy.Days;
+        var card = isLast ? Ui.LastGift : Ui.Days[_receivingDay - 1].Gift;
         Ui.Confetti.Play();
         UIManager.GetInstance().PlayOneShot("collect");
-        OpenScope.After(FlyMilliseconds, () => card.Fly(Math.Min(MostFlyingIcons, card.Item!.Count32)));
+        if (!isLast)
+        {
+            OpenScope.After(FlyMilliseconds, () => card.Fly(Math.Min(MostFlyingIcons, card.Item!.Count32)));
+        }
+
         OpenScope.After(TickMilliseconds, () =>
         {
             _receivingDay = 0;
             ShowDays();
-            card.Bump();
+            OpenScope.After(BumpMilliseconds, () => card.Bump());
         });
     }
 

@@ -70,9 +70,9 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
             ? (hero, bonus)
             : (hero, bonus with { Value = 0 }));
 
-    /// <summary>The first bonus for owning a hero, at its level; that of level 1 for one who is still wanted.</summary>
+    /// <summary>The first bonus for owning a hero, at its level, which is 0 for one who is still wanted.</summary>
     public TableAttributeValue Calculate_HavingBonusByHero(int roleID) =>
-        CollectionTableDatas.GetHavingBonus(roleID, Math.Max(1, Roles.GetRole_Level_Exp(roleID).Level))[0];
+        CollectionTableDatas.GetHavingBonus(roleID, Roles.GetRole_Level_Exp(roleID).Level)[0];
 
     public bool CanLight(int roleID) =>
         Roles.ProxyLogic.GetRolePormotionLevel(roleID) is >= 1 and var stars && Store.GetLight(roleID, stars) != CollectionProxy.Lit;

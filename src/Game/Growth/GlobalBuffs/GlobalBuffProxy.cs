@@ -9,7 +9,7 @@ public sealed class GlobalBuffProxy : ArchiveStore<GlobalBuffProxy, RTSGlobalBuf
     private const int FramesPerPass = 29;
     private const long Absent = -1;
 
-    private readonly HashSet<GlobalBuffType> _expired = [];
+    private readonly HashSet<GlobalBuffType> _ended = [];
     private int _frame;
 
     /// <summary>True until the expiry pass after the buff's end.</summary>
@@ -85,19 +85,26 @@ public sealed class GlobalBuffProxy : ArchiveStore<GlobalBuffProxy, RTSGlobalBuf
         }
 
         _frame = FramesPerPass;
-        _expired.Clear();
+        _ended.Clear();
         var now = TimeHelper.GetTimeStamp();
         foreach (var (type, buff) in Data.BuffDatas)
         {
-            if (now >= EndOf(buff))
+            if (now >= EndOf(buff) || WrongClock.HoldsUp(buff.BuffStartTime))
             {
-                _expired.Add((GlobalBuffType)type);
+                _ended.Add((GlobalBuffType)type);
             }
         }
 
-        foreach (var type in _expired)
+        foreach (var type in _ended)
         {
+            var buff = Data.BuffDatas[(int)type];
             RemoveBuff(type);
+
+            // What a wrong clock has dated begins now, or its daily gifts would wait for that date.
+            if (buff.BuffStartTime > now)
+            {
+                AddBuff(type, buff.BuffVaildTime, buff.Parameter1, buff.Parameter2);
+            }
         }
     }
 

@@ -5,7 +5,7 @@ namespace Game.Growth;
 /// <summary>The book's page of the missions screen: the entries of one type, those that can rise first.</summary>
 public sealed class UIIllustrationView : UIBaseView<UIIllustrationComponents>
 {
-    private const long SortDelayMilliseconds = 450;
+    private const long SortDelayMilliseconds = 100;
     private const float UnknownAlpha = 0.9f;
 
     private int _type = 1;

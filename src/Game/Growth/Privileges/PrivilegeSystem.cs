@@ -50,7 +50,8 @@ public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.P
         return SignInTimestamp == Waiting;
     }
 
-    public void SignIn()
+    /// <summary>Takes today's sign-in, if it waits.</summary>
+    public void AddExp()
     {
         if (CanSignIn())
         {

@@ -18,7 +18,7 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
         Ui.Next.Clicked.Add(() => ShowPage(_page.Level + 1));
         Ui.BuyExp.JumpsTo(SystemIds.ShopPackages);
         Ui.ExpShop.Clicked.Add(() => UIManager.GetInstance().Open<UIPrivilegeExpView>());
-        Ui.SignIn.Clicked.Add(Privileges.SignIn);
+        Ui.SignIn.Clicked.Add(Privileges.AddExp);
         Ui.OpenBox.Clicked.Add(OpenBox);
         Ui.BuyGift.Clicked.Add(BuyGift);
     }

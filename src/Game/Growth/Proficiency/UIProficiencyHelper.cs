@@ -25,7 +25,8 @@ public static class UIProficiencyHelper
         && CoinProxy.GetInstance().CanAfford(ProficiencyConfig.Configs[topIndex].KeyID, GetNextCost(topIndex, tableID));
 
     /// <summary>All that an item adds to its attributes at a level.</summary>
-    public static float GetValue(int topIndex, int tableID, int level) => SumOfLevels(topIndex, tableID, level, row => row.Growth);
+    public static float GetValue(int topIndex, int tableID, int level) =>
+        (float)SumOfLevels(topIndex, tableID, level, row => row.Growth);
 
     public static string GetDesc(int topIndex, int tableID, int level)
     {
@@ -79,9 +80,9 @@ public static class UIProficiencyHelper
         return refund;
     }
 
-    private static float SumOfLevels(int topIndex, int tableID, int level, Func<ProficiencyTableData, float> amountOf)
+    private static double SumOfLevels(int topIndex, int tableID, int level, Func<ProficiencyTableData, double> amountOf)
     {
-        var (cache, sum) = (Cache(topIndex), 0f);
+        var (cache, sum) = (Cache(topIndex), 0d);
         for (var step = 1; step <= level; step++)
         {
             sum += amountOf(cache.GetTableData(cache.GetSubIDByLevel(tableID, step)));

@@ -26,9 +26,11 @@ public sealed class ToySystem() : BaseSystem(SystemType_AttributeRelated.ToySyst
 
     public static RewardLook LookOf(RTSToyItemData toy) => RewardLook.OfToy(toy.Id, toy.Quality) with
     {
-        Count = RoleTexts.Level(toy.Lv),
+        Count = LevelText(toy.Lv),
         Badge = TableDatas.TryGetRow("lead", toy.RoleId, out var carrier) ? carrier.Text("LeadIconSmall") : "",
     };
+
+    public static string LevelText(int level) => Localization.Format("玩具系统界面文字key23", level);
 
     /// <summary>A bonus for the whole team, which grows by a factor or by a step as the configuration says.</summary>
     public static float CalculateAttribute(int lv, float baseValue, float increaseValue) => BaseConfig.Int(GrowthConfig) == 1

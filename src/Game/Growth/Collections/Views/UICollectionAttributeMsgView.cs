@@ -4,7 +4,7 @@ namespace Game.Growth;
 public sealed class UICollectionAttributeMsgView : UIBaseView<UICollectionAttributeMsgComponents, UICollectionInfoModel>
 {
     public static string Describe(TableAttributeValue bonus) =>
-        $"{AttributeMsgTableData.GetName(bonus.Mark.affectedAttributeID)} <color=#2F9A4F>+{bonus.Value * 100:F2}%</color>";
+        $"{AttributeMsgTableData.GetName(bonus.Mark.affectedAttributeID)} {RoleTexts.Gain($"+{(bonus.Value == 0 ? "0" : $"{bonus.Value * 100:F2}")}%")}";
 
     public override UIModel CreateSample() => new UICollectionInfoModel(Rows<CollectionGroupTableData>.All[0].id);
 

@@ -18,8 +18,12 @@ public sealed class UICommonToyTipsView : UIBaseView<UICommonToyTipsComponents, 
 
     protected override void OnLoadedFunction() => Ui.Select.Clicked.Add(() =>
     {
-        Model.OnSelect?.Invoke();
-        CloseSelf();
+        // The second half of a double click lands on the closing window, and must not choose the toy again.
+        if (UIPanelState == UIPanelState.Open)
+        {
+            CloseSelf();
+            Model.OnSelect?.Invoke();
+        }
     });
 
     protected override void RefreshLocalizationFunction()

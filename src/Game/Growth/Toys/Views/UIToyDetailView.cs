@@ -7,19 +7,29 @@ public sealed class UIToyDetailView : Column
 
     private UIToyDetailComponents Parts => field ??= UIToyDetailComponents.Bind(this);
 
+    /// <summary>A share as a whole percentage, cut and not rounded.</summary>
+    public static string FloatToString(float value) => $"{(int)Math.Round(value * 100d, 3)}%";
+
+    /// <summary>A toy's name in the colour of its quality.</summary>
+    public static string ColouredName(int toyId, int quality) => QualityOf(quality).Colour(RewardLook.OfToy(toyId, quality).Name);
+
     public void Refresh(RTSToyItemData toy)
     {
         Parts.Card.Show(ToySystem.LookOf(toy));
-        Parts.ToyName.Text = Parts.Card.Look.Name;
+        Parts.ToyName.Text = ColouredName(toy.Id, toy.Quality);
         Parts.Quality.Show(toy.Quality);
+        Parts.Carried.Active = toy.RoleId > 0;
         var shared = ToyTableDatas.GetToyQuality(toy.Quality)?.SharedAttributes(toy.Lv).Take(ListedSharedAttributes) ?? [];
-        Parts.Shared.Show([.. shared], (line, bonus) => line.Root.Show(bonus.Mark.affectedAttributeID, bonus.Value));
+        Parts.Shared.Show([.. shared], (line, bonus) => ShowBonus(line.Root, bonus.Mark, bonus.Value));
         Parts.Quirks.Show(
             [.. toy.AttributeIds.Zip(ToySystem.QualityLimit)], (line, quirk) => ShowQuirk(line, toy, quirk.First, quirk.Second));
         var template = ToyTableDatas.GetToyTemplate(toy.Id);
-        var lead = Localization.Format(TableDatas.GetData("lead", template?.Lead ?? 0, "LeadNamekey") ?? "");
+        var lead = template?.Lead ?? 0;
         Parts.Skill.Show(
-            template?.SkillId ?? 0, toy.Quality, toy.RoleId == template?.Lead ? "" : Localization.Format("toy_only_for", lead));
+            template?.SkillId ?? 0,
+            toy.Quality,
+            condition: toy.RoleId == lead ? "" : Localization.Format("toy_only_for", RoleTexts.Name(lead)),
+            icon: TableDatas.GetData("lead", lead, "LeadIconSmall"));
     }
 
     public void Celebrate() => Parts.Card.Bump();
@@ -29,7 +39,18 @@ public sealed class UIToyDetailView : Column
         var quirk = ToyTableDatas.GetToyAttribute(id);
         line.Works.Active = quirk != null && toy.Quality >= qualityNeeded;
         line.Sleeps.Active = !line.Works.Active;
-        line.Works.Show(quirk?.Marks[0].affectedAttributeID ?? 0, quirk?.ValueAt(toy.Lv) ?? 0);
-        line.Condition.Format("玩具系统界面文字key21", Localization.Format(TableDatas.GetRow("quality", qualityNeeded).Text("QualityName")));
+        if (quirk != null)
+        {
+            ShowBonus(line.Works, quirk.Marks[0], quirk.ValueAt(toy.Lv));
+        }
+
+        line.Condition.Format("玩具系统界面文字key21", QualityOf(qualityNeeded).ColoredName);
     }
+
+    private static void ShowBonus(AttributeLine line, AttributeParametersMark mark, float value) => line.Show(
+        AttributeMsgTableData.GetIconName(mark.affectedAttributeID),
+        AttributeMsgTableData.GetName(mark.affectedAttributeID),
+        FloatToString(value));
+
+    private static PropQualityTableData QualityOf(int quality) => PropTableDatas.GetInstance().GetQualityTableData(quality)!;
 }

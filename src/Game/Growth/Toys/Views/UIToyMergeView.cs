@@ -3,9 +3,10 @@ namespace Game.Growth;
 /// <summary>Picks three toys of one quality and merges them. The first is the one that stays.</summary>
 public sealed class UIToyMergeView : UIBaseView<UIToyMergeComponents>
 {
-    private const int ToysInAMerge = 3;
+    // An emptied place is filled again by the next choice; without the first toy all are empty.
+    private readonly RTSToyItemData?[] _chosen = new RTSToyItemData?[3];
 
-    private readonly List<RTSToyItemData> _chosen = [];
+    private bool IsComplete => Array.TrueForAll(_chosen, static toy => toy != null);
 
     public override UIModel? CreateSample()
     {
@@ -17,13 +18,13 @@ public sealed class UIToyMergeView : UIBaseView<UIToyMergeComponents>
 
     protected override void OnOpenFunction()
     {
-        _chosen.Clear();
+        Array.Clear(_chosen);
         ToySystem.SendToBI_Operate(ToyOperation.OpenMerge);
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Slots.Show([.. Enumerable.Range(0, ToysInAMerge).Select(_chosen.ElementAtOrDefault)], (slot, toy) =>
+        Ui.Slots.Show(_chosen, (slot, toy) =>
         {
             slot.Card.Active = toy != null;
             if (toy != null)
@@ -38,36 +39,37 @@ public sealed class UIToyMergeView : UIBaseView<UIToyMergeComponents>
             cell.Root.Name = $"Toy{toy.InstanceId}";
             ShowCell(cell.Root, toy);
         });
-        Ui.Merge.Interactable = _chosen.Count == ToysInAMerge;
-        (Ui.Result.Active, Ui.Preview.Active, Ui.Hint.Active) = (_chosen.Count > 0, _chosen.Count > 0, _chosen.Count == 0);
-        if (_chosen is [var kept, ..])
+        Ui.Merge.Interactable = IsComplete;
+        Ui.Hint.Active = _chosen[0] == null;
+        Ui.Result.Active = Ui.Preview.Active = !Ui.Hint.Active;
+        if (_chosen[0] is { } kept)
         {
             ShowPreview(kept, kept.Quality + 1);
         }
     }
 
-    private static string ColouredName(int toyId, int quality) =>
-        PropTableDatas.GetInstance().GetQualityTableData(quality)!.Colour(RewardLook.OfToy(toyId, quality).Name);
-
     private void ShowPreview(RTSToyItemData kept, int quality)
     {
         Ui.Result.Show(RewardLook.OfToy(kept.Id, quality));
-        Ui.ResultName.Text = ColouredName(kept.Id, quality);
+        Ui.ResultName.Text = UIToyDetailView.ColouredName(kept.Id, quality);
         Ui.Quality.Show(quality);
-        if (SkillConfig.GetSkillData(ToyTableDatas.GetToyTemplate(kept.Id)?.SkillId ?? 0) is { } skill)
+        var template = ToyTableDatas.GetToyTemplate(kept.Id);
+        if (SkillConfig.GetSkillData(template?.SkillId ?? 0) is { } skill)
         {
-            Ui.SkillIcon.Show(skill.icon);
+            Ui.SkillIcon.Show(TableDatas.GetData("lead", template!.Lead, "LeadIconSmall"));
             Ui.SkillName.Key = skill.nameKey;
             (Ui.SkillBefore.Text, Ui.SkillAfter.Text) = (skill.GetDescription(kept.Quality), skill.GetDescription(quality));
         }
 
-        Ui.Limit.Format("玩具系统界面文字key15", Rows<ToyQuality>.Get(kept.Quality).LevelUp_Limit, Rows<ToyQuality>.Get(quality).LevelUp_Limit);
+        Ui.Limit.Format("玩具系统界面文字key15", LimitOf(kept.Quality), LimitOf(quality));
         Ui.NewQuirk.Active = ToySystem.QualityLimit.Contains(quality);
     }
 
+    private static string LimitOf(int quality) => ToySystem.LevelText(Rows<ToyQuality>.Get(quality).LevelUp_Limit);
+
     private void ShowCell(ItemCard card, RTSToyItemData toy)
     {
-        var fits = _chosen.Count == 0 || (_chosen.Count < ToysInAMerge && toy.Quality == _chosen[0].Quality);
+        var fits = _chosen[0] is not { } kept || (!IsComplete && toy.Quality == kept.Quality);
         card.Show(ToySystem.LookOf(toy));
         card.IsChosen = _chosen.Contains(toy);
         card.Interactable = fits || card.IsChosen;
@@ -81,28 +83,31 @@ public sealed class UIToyMergeView : UIBaseView<UIToyMergeComponents>
         {
             UIManager.GetInstance().Open<UICommonToyTipsView>(new UICommonToyTipsModel(toy, () =>
             {
-                _chosen.Add(toy);
+                _chosen[Array.IndexOf(_chosen, null)] = toy;
                 RefreshLocalizationFunction();
             }));
             return;
         }
 
-        var isKept = _chosen[0] == toy;
-        _chosen.RemoveAll(other => isKept || other == toy);
+        var place = Array.IndexOf(_chosen, toy);
+        Array.Clear(_chosen, place, place == 0 ? _chosen.Length : 1);
         RefreshLocalizationFunction();
     }
 
     private void Merge()
     {
         var merge = SystemsManager.GetInstance().toySystem.MergeToy(
-            _chosen[0].InstanceId, _chosen[1].InstanceId, _chosen[2].InstanceId);
+            _chosen[0]!.InstanceId, _chosen[1]!.InstanceId, _chosen[2]!.InstanceId);
         if (merge is { newToy: { } toy })
         {
             UIShowcaseView.Show(
-                ToySystem.LookOf(toy), "玩具系统界面文字key19", ColouredName(toy.Id, toy.Quality), onClose: () => ShowReturn(merge.cost));
+                ToySystem.LookOf(toy),
+                "玩具系统界面文字key19",
+                UIToyDetailView.ColouredName(toy.Id, toy.Quality),
+                onClose: () => ShowReturn(merge.cost));
         }
 
-        _chosen.Clear();
+        Array.Clear(_chosen);
         RefreshLocalizationFunction();
     }
 

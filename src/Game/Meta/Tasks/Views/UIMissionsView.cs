@@ -12,7 +12,7 @@ public sealed class UIMissionsView : UIBaseView<UIMissionsComponents, UIMissions
     private static readonly SubPanelInfo[] SubPanels =
     [
         new(SystemIds.DailyTasks, DailyPage, "每日任务标题文字101", () => TaskSystem.GetInstance().HasDailyTaskEntryRedpoint()),
-        new(SystemIds.Illustrations, BookPage, "task_tab_book", () => UIIllustrationEntranceView.BookPoint),
+        new(SystemIds.Illustrations, BookPage, "图鉴系统标题文字", () => UIIllustrationEntranceView.BookPoint),
     ];
 
     private UIBaseView[] _pages = [];
