@@ -66,6 +66,7 @@ public sealed class UICheckInView : UIBaseView<UICheckInComponents, UICheckInMod
     {
         title.Format("签到第几天文字", row.Day);
         gift.Show(row.Reward);
+        gift.Count.Active = row.Type == UICheckInType.Currency;
         gift.IsClaimed = row.Day <= Store.ReceivedDays && row.Day != _receivingDay;
         today.Active = row.Day == _receivingDay;
     }

@@ -11,6 +11,7 @@ public sealed class UIPrivilegeExpView : UIBaseView<UIPrivilegeExpComponents>
             ware.Root.Name = $"Ware{row.ID}";
             ware.Goods.Show(DropContentItemType.Currency, row.Currency, row.Exp);
             ware.Title.Text = $"{row.Exp} {ware.Goods.Look.Name}";
+            ware.Description.Key = CurrencyHelper.GetCurrencyDescKey(row.Currency);
             ware.Buy.Show(row.CostId, row.Cost);
             ware.Buy.Buys(() =>
             {
