@@ -3,8 +3,11 @@ namespace Game.Growth;
 /// <summary>Everything that one constellation gives now.</summary>
 public sealed class UICollectionAttributeMsgView : UIBaseView<UICollectionAttributeMsgComponents, UICollectionInfoModel>
 {
-    public static string Describe(TableAttributeValue bonus) =>
-        $"{AttributeMsgTableData.GetName(bonus.Mark.affectedAttributeID)} {RoleTexts.Gain($"+{(bonus.Value == 0 ? "0" : $"{bonus.Value * 100:F2}")}%")}";
+    public static string Describe(TableAttributeValue bonus)
+    {
+        var amount = bonus.Value == 0 ? "0" : $"{bonus.Value * 100:F2}";
+        return $"{AttributeMsgTableData.GetName(bonus.Mark.affectedAttributeID)} {RoleTexts.Gain($"+{amount}%")}";
+    }
 
     public override UIModel CreateSample() => new UICollectionInfoModel(Rows<CollectionGroupTableData>.All[0].id);
 
