@@ -141,7 +141,8 @@ public sealed class HudTests : LevelTest
         HUDIconText[] lasting = [.. Texts.Where(text => !text.IsFading)];
         Assert.InRange(lasting.Length, 4, FloatingTexts.MostAtOnce);
         Assert.Equal(("4.32A", "40"), (lasting[0].Label.Text, lasting[^1].Label.Text));
-        Assert.DoesNotContain(lasting, text => lasting.Any(other => other != text && other.Place.Overlaps(text.Place)));
+        Assert.DoesNotContain(lasting, text => lasting.Any(other =>
+            other != text && (other.Place.Overlaps(text.Place) || other.Box.Overlaps(text.Box))));
 
         HUDIconText[] used = [.. Texts];
         Game.Play(0.9);

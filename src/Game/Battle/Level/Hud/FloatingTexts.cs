@@ -8,11 +8,12 @@ public sealed class FloatingTexts
     private const int EndPointsInRow = 3;
 
     // Where a text may end, in art pixels from the point above the unit that was hit: the nearest row first, at random within it.
+    // Even that one leaves a boss's bar clear.
     private static readonly Vector2[] EndPoints =
     [
-        new(0, -30), new(140, -30), new(-140, -30),
-        new(0, -120), new(140, -120), new(-140, -120),
-        new(0, -210), new(140, -210), new(-140, -210),
+        new(0, -70), new(140, -70), new(-140, -70),
+        new(0, -160), new(140, -160), new(-140, -160),
+        new(0, -250), new(140, -250), new(-140, -250),
     ];
 
     private readonly Node _root = new("FloatingTexts");
@@ -26,13 +27,21 @@ public sealed class FloatingTexts
     {
         var text = _idle.TryDequeue(out var idle) ? idle : Create();
         text.Refresh(model);
-        text.StartWithin(view);
+        var start = text.PlaceAt(Vector2.Zero, view);
+        text.StartAt(start);
         if (CountLasting() >= MostAtOnce)
         {
             FindOldest()?.GiveWay();
         }
 
-        text.RiseTo(FindPlace(text, view));
+        // Where it would grow over an earlier text, it grows in its own place instead.
+        var place = FindPlace(text, view);
+        if (!IsFree(start))
+        {
+            text.StartAt(place);
+        }
+
+        text.RiseTo(place);
         _showing.Add(text);
     }
 
@@ -75,7 +84,7 @@ public sealed class FloatingTexts
     {
         foreach (var text in _showing)
         {
-            if (!text.IsFading && text.Place.Overlaps(place))
+            if (!text.IsFading && (text.Place.Overlaps(place) || text.Box.Overlaps(place)))
             {
                 return false;
             }

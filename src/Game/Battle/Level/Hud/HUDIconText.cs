@@ -25,6 +25,9 @@ public sealed class HUDIconText : HUDBase
     /// <summary>The box in the world in which it hovers.</summary>
     public Rect Place { get; private set; }
 
+    /// <summary>The box in the world that it takes up just now, once full-grown.</summary>
+    public Rect Box => Rect.FromCenter(Node.Position, Place.Size);
+
     public bool IsFading => _life.IsFading || !_life.IsPlaying;
 
     // It moves on a node of its own, within the one that marks the unit.
@@ -58,8 +61,7 @@ public sealed class HUDIconText : HUDBase
         return Rect.FromCenter(Vector2.Clamp(center, view.Center - room, view.Center + room), size);
     }
 
-    /// <summary>Moves its start into the view, so that the number over a unit at the edge can be read from the first moment.</summary>
-    public void StartWithin(Rect view) => Anchor.Position = PlaceAt(Vector2.Zero, view).Center;
+    public void StartAt(Rect place) => Anchor.Position = place.Center;
 
     public void RiseTo(Rect place)
     {
