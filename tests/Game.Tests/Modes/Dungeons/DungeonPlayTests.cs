@@ -159,6 +159,18 @@ public sealed class DungeonPlayTests : LevelTest
     }
 
     [Fact]
+    public void ATapBesideTheGatesClosesTheHub()
+    {
+        UIDungeonView.Show(LEVEL_TYPE_DIAMOND);
+        Game.Play(1);
+
+        Game.Host.Tap(new Vector2(60, 200));
+        Game.Play(1);
+
+        Assert.False(Views.PanelIsOpen<UIDungeonView>());
+    }
+
+    [Fact]
     public void OnlyAClearedLevelCanBeSweptAndOnlyThatCountsForTasks()
     {
         var sweeps = Record<int>((scope, add) => MSG_TASK_COMPLETE_DUNGEON_SWEEP.Listen(scope, type => add(type)));

@@ -3,8 +3,8 @@ namespace Game.Battle;
 /// <summary>Lines up copies of the roles that wait behind the fighting one.</summary>
 public sealed class LevelPreparationRoleGroup : ILevelPreparationPhase
 {
-    // At full size those who wait would hide the one who fights.
-    private const float WaitingScale = 0.55f;
+    // At full size those who wait would hide the one who fights, and each other.
+    private const float WaitingScale = 0.42f;
 
     public void Execute(Area area, int currentEpisodeMode)
     {

@@ -1,10 +1,13 @@
 namespace Game.Modes.Dungeons;
 
 /// <summary>A kind of level as the hub presents it. The id is the level type.</summary>
+/// <param name="UIDecorate01">The loot on the poster over its levels.</param>
+/// <param name="UIDecorate02">What is attacked on that poster.</param>
+/// <param name="UIInside">Stands beside the record of a dungeon with a single level.</param>
 [Table("level_type")]
 public sealed record DungeonType(
     int ID, string Name, string Describe, bool Show, int TicketID, string Unlock, string TypeBG, string Icon, int Land, string Sky,
-    DungeonChoice UIType)
+    DungeonChoice UIType, string UIDecorate01, string UIDecorate02, string UIInside)
 {
     public static IEnumerable<DungeonType> Listed => Rows<DungeonType>.All.Where(type => type.Show);
 

@@ -17,7 +17,7 @@ public sealed class UIEndlessDungeonChooseRoleView : UIBaseView<UIEndlessDungeon
 
     protected override void OnLoadedFunction()
     {
-        _team = new TeamDraft(Ui.Board, EndlessDungeonProxy.MaxRoleCount);
+        _team = new TeamDraft(Ui.Board, EndlessDungeonProxy.MaxRoleCount) { Candidates = RoleRoster.WithHidden };
         Ui.Enter.Clicked.Add(OnClickEnter);
     }
 

@@ -14,13 +14,13 @@ public sealed class DungeonPoster : Widget
         button.Caption.Format(offers ? "gate_free_key" : "副本界面文字key05", left);
     }
 
-    public void Show(DungeonType type)
+    public void Show(DungeonType type, string target, string loot)
     {
         Parts.Sky.Color = Theme.ColorOf(type.Sky);
         Parts.Far.Show($"land{type.Land}-1-far");
         Parts.Near.Show($"land{type.Land}-2-mid");
-        Parts.Target.Show(type.TypeBG);
-        Parts.Loot.Show(type.Icon);
+        Parts.Target.Show(target);
+        Parts.Loot.Show(loot);
         UIHelper.SetCoinIcon(Parts.KeyIcon, type.TicketID);
         Parts.Keys.Text = $"{type.Keys}/{KeyData.GetMaxFreeCount(type.TicketID)}";
     }

@@ -56,7 +56,7 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
     protected override void RefreshLocalizationFunction()
     {
         Ui.Panel.TitleKey = Chosen?.Level.levelName ?? Dungeon.Name;
-        Ui.Poster.Show(Dungeon);
+        Ui.Poster.Show(Dungeon, Dungeon.UIDecorate02, Dungeon.UIDecorate01);
         DungeonPoster.ShowEnter(Ui.Enter, Dungeon, Dungeon.HasKey);
         Ui.Sweep.Active = SystemManagement.IsSystemOpen(SystemIds.DungeonSweep);
         Ui.Sweep.Show(IsCleared ? "ui-btn-confirm" : "ui-btn-disabled");
@@ -65,8 +65,10 @@ public sealed class UIDungeonChooseView : UIBaseView<UIDungeonChooseComponents, 
         Ui.Next.Alpha = _number < Dungeon.LevelToChallenge ? 1 : DimmedArrow;
         Ui.Cleared.Active = IsCleared && !IsRocket;
         Ui.RewardIcon.Show(Dungeon.Icon);
+        Ui.Inside.Active = IsRocket;
         if (IsRocket)
         {
+            Ui.Inside.Show(Dungeon.UIInside);
             Ui.Number.Text = $"{LevelRecordProxy.GetInstance().GetLevelRecord(Chosen!.LevelID)?.TreasureCount ?? 0}";
             Ui.Caption.Format("火箭副本最高记录名称", DungeonSettlementHelper.RocketRecord(Chosen!.LevelID).ToString());
             Ui.Reward.Format("火箭副本奖励描述文字");

@@ -54,7 +54,7 @@ public sealed class UIDungeonView : UIBaseView<UIDungeonComponents, UIDungeonMod
     private static void ShowGate(UIDungeonComponents.Gate gate, DungeonType type)
     {
         gate.Root.Name = $"Gate{type.ID}";
-        gate.Poster.Show(type);
+        gate.Poster.Show(type, type.TypeBG, type.Icon);
         gate.Title.Key = type.Name;
         gate.Dot.ActiveValue = type.HasRedpoint;
         gate.Lock.Active = !type.IsOpen;
@@ -63,7 +63,7 @@ public sealed class UIDungeonView : UIBaseView<UIDungeonComponents, UIDungeonMod
         DungeonPoster.ShowEnter(gate.Enter, type, type.HasKey || type.IsUnderWay);
         gate.Enter.Clicked.Set(() => Enter(type));
         gate.Help.Clicked.Set(() =>
-            Views.Open<UIInfoView>(new UIInfoModel { TitleKey = type.Name, ContentKey = type.Describe, BtnKey = "按钮 OK" }));
+            Views.Open<UIInfoView>(new UIInfoModel { TitleKey = type.Name, ContentKey = type.Describe, BtnKey = "副本界面文字key06" }));
     }
 
     private static void Enter(DungeonType type)
