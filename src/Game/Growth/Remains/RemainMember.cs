@@ -5,24 +5,22 @@ public sealed class RemainMember(RemainRow row, RemainProxyLogic store)
 {
     private const string PromotionTable = "remains_promotion";
 
-    private readonly RemainKeys _keys = new(row.ID);
-
     public RemainRow Row => row;
 
     public int id => row.ID;
 
-    public bool locked => store.IsLocked(_keys);
+    public bool locked => store.IsLocked(id);
 
     public int level
     {
-        get => locked ? 0 : store.GetLevel(_keys);
-        set => store.SaveLevel(_keys, value);
+        get => locked ? 0 : store.GetLevel(id);
+        set => store.SaveLevel(id, value);
     }
 
     public int breakthroughLevel
     {
-        get => locked ? 0 : store.GetBreakThrough(_keys);
-        set => store.SaveBreakThrough(_keys, value);
+        get => locked ? 0 : store.GetBreakThrough(id);
+        set => store.SaveBreakThrough(id, value);
     }
 
     public int maxLevel => LevelCapAt(breakthroughLevel);
@@ -35,7 +33,7 @@ public sealed class RemainMember(RemainRow row, RemainProxyLogic store)
 
     public static int LevelCapAt(int breakthrough) => TableDatas.GetRow(PromotionTable, breakthrough).Int("LevelCap");
 
-    public void Unlock() => store.Unlock(_keys);
+    public void Unlock() => store.Unlock(id);
 
     /// <summary>The first value, and a step for each further level that changes by a constant ratio.</summary>
     public float GetAttrValue(int index, int atLevel)

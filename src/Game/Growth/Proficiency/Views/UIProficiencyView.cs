@@ -93,7 +93,8 @@ public sealed class UIProficiencyView : UIBaseView<UIProficiencyComponents>
             ? Localization.Format(skill.nameKey)
             : Cache.GetTableData(Cache.GetSubIDs(id)[0]).Attributes[0].Mark.name;
         Ui.Now.Text = UIProficiencyHelper.GetDesc(TopIndex, id, isLocked ? 1 : level);
-        (Ui.Next.Active, Ui.LvUp.Active) = (canRise, canRise);
+        (Ui.Next.Active, Ui.LvUp.Active) = (!isLocked, canRise);
+        Ui.Next.Text = Localization.Format("研究系统界面文字key02");
         if (canRise)
         {
             Ui.Next.Format("mastery_next", UIProficiencyHelper.GetDesc(TopIndex, id, level + 1));

@@ -18,12 +18,8 @@ public sealed class UICommonToyTipsView : UIBaseView<UICommonToyTipsComponents, 
 
     protected override void OnLoadedFunction() => Ui.Select.Clicked.Add(() =>
     {
-        // The second half of a double click lands on the closing window, and must not choose the toy again.
-        if (UIPanelState == UIPanelState.Open)
-        {
-            CloseSelf();
-            Model.OnSelect?.Invoke();
-        }
+        Model.OnSelect?.Invoke();
+        CloseSelf();
     });
 
     protected override void RefreshLocalizationFunction()
