@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using static Game.Meta.TaskModuleEnum;
 
 namespace Game.Modes.Manor;
@@ -41,9 +42,13 @@ public sealed class UIManorTaskView : UIBaseView<UIManorTaskComponents>
     private void ShowChain(UIManorTaskComponents.Chain card, IGrouping<int, ManorTaskTableData> chain)
     {
         var taskID = ManorTaskSystem.GetCurrentTaskIDInSpecialChain(chain.Key);
-        var status = Store.GetTaskStatus(ManorTask, taskID);
+        var (status, checks) = (Store.GetTaskStatus(ManorTask, taskID), TaskSystem.GetInstance().TaskCheckFunction);
+        checks.GetProgress(taskID, ManorTask, out var progress);
         card.Root.Name = $"Task{taskID}";
-        card.Title.Text = TaskSystem.GetInstance().TaskCheckFunction.GetDescOnPaper(taskID, ManorTask);
+        card.Title.Text = checks.GetDescOnPaper(taskID, ManorTask);
+
+        // Most of the texts tell it themselves.
+        card.Progress.Text = status == TaskStatusEnum.Processing && !Regex.IsMatch(card.Title.Text, @"\d/\d") ? progress : "";
         var awards = DropSystem.GetInstance().GetPossibleDrop(chain.First(task => task.taskID == taskID).awardDropID).Items;
         card.Awards.Show([.. awards.Take(MostAwards)], (cell, award) => cell.Root.Show(award));
         card.Collected.Active = status == TaskStatusEnum.Collected;
