@@ -48,7 +48,7 @@ public sealed class UIMysticSubview : Button
         Parts.Title.Key = mystic.Config.name;
         Parts.Stars.Active = Parts.Level.Active = mystic.composed;
         Parts.Stars.SetStarNum(mystic.star);
-        Parts.Level.Text = $"Lv.{mystic.level}";
+        Parts.Level.Text = $"Lv.{mystic.level}/{mystic.maxLevel}";
         Parts.QualityName.Key = "quality_" + ItemCard.QualityName(mystic.inherent);
         Parts.SkillIcon.Show(mystic.Config.skillIcon);
         Parts.CanGrow.Active = mystic.composed && mystic.ShowRedDot();
