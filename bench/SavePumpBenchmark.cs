@@ -23,6 +23,7 @@ public sealed class SavePumpBenchmark : Benchmark
         var costs = new List<double>();
         for (var save = 0; save < Saves; save++)
         {
+            Input.Post(new InputEvent(InputKind.PointerDown));
             host.Step();
             wallet.Numbers[GameConstants.CURRENCY_TYPE_DIAMOND] = save;
             var started = Stopwatch.GetTimestamp();

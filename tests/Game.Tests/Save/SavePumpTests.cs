@@ -57,6 +57,31 @@ public sealed class SavePumpTests : IDisposable
     }
 
     [Fact]
+    public void AFightThatNobodyWatchesIsWrittenNowAndThen_AndWhatThePlayerDoesAtOnce()
+    {
+        Play(seconds: 10);
+        var stamps = new HashSet<double>();
+        for (var second = 0; second < 60; second++)
+        {
+            Play(seconds: 1);
+            stamps.Add(_rig.DeviceCopy.TimeStamp);
+        }
+
+        Assert.InRange(stamps.Count, 10, 15);
+
+        Input.Post(new InputEvent(InputKind.PointerDown));
+        _rig.Host.Step();
+        _rig.Diamonds = 4242;
+        _rig.Host.Advance(0.5f);
+        Assert.Contains("\"1001\":4242", _rig.DeviceCopy.Modules["r_t_s_coin"]);
+
+        Play(seconds: 10);
+        _rig.Diamonds = 77;
+        Stage.SetPaused(true);
+        Assert.Contains("\"1001\":77", _rig.DeviceCopy.Modules["r_t_s_coin"]);
+    }
+
+    [Fact]
     public void AnUploadThatHangsHoldsUpOnlyTheNextUpload()
     {
         _rig.Server.HoldsReplies = true;

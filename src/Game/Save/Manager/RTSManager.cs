@@ -17,7 +17,7 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     private bool _mailRequested;
     private bool _kickedOut;
 
-    public RTSManager() => new Node("Archive").Add(new SaveOnQuit(this));
+    public RTSManager() => new Node("Archive").Add(new SaveOnLeaving(this));
 
     /// <summary>Hears the codes of <see cref="ArchiveState"/>.</summary>
     public delegate void DelUpdateRTSInfomation(int code);
@@ -142,8 +142,16 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     }
 
     // Its node is younger than the game's root, so it hears of the end after the features have made their last changes.
-    private sealed class SaveOnQuit(RTSManager manager) : Component
+    private sealed class SaveOnLeaving(RTSManager manager) : Component
     {
         protected override void OnQuit() => manager._pump?.Finish(upload: false);
+
+        protected override void OnPause(bool paused)
+        {
+            if (paused)
+            {
+                manager._pump?.Finish(upload: false);
+            }
+        }
     }
 }

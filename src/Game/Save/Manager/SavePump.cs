@@ -9,12 +9,18 @@ namespace Game.Save;
 internal sealed class SavePump(
     SaveBundle bundle, Dictionary<string, IStorage> storages, IArchiveServer server, Action<SavePump, string> onUploaded)
 {
+    // A fight goes on for hours with nobody there, and saving its every kill would wear the disk.
+    private const double UnattendedInterval = 5;
+    private const double AttendedSeconds = 5;
+
     // Below this, waking other threads costs more than it gains.
     private const int ParallelFrom = 8;
 
     private readonly List<(string Name, ArchivesModelBase Root)> _dirty = [];
     private readonly HashSet<string> _unwritable = [];
     private double _uploadCountdown = RTSManager.SAVE_TO_SERVER_INTERVAL;
+    private double _sinceInput;
+    private double _sinceSave;
     private Task<string>? _packing;
     private bool _packingIsForced;
     private bool _forceNext;
@@ -24,7 +30,9 @@ internal sealed class SavePump(
     private bool _uploadIsForced;
     private string? _notOnServer;
 
-    public void RequestUpload() => _uploadCountdown = 0;
+    private bool IsDue => _sinceInput < AttendedSeconds || _sinceSave >= UnattendedInterval;
+
+    public void RequestUpload() => (_uploadCountdown, _sinceSave) = (0, UnattendedInterval);
 
     public void Step(bool force)
     {
@@ -39,13 +47,15 @@ internal sealed class SavePump(
             Upload(_notOnServer, _uploadIsForced);
         }
 
+        _sinceInput = Input.AnyActivity ? 0 : _sinceInput + Time.UnscaledDelta;
+        _sinceSave += Time.UnscaledDelta;
         _uploadCountdown = force ? -1 : Math.Max(-1, _uploadCountdown - Time.Delta);
         if (force)
         {
             MarkAllDirty();
         }
 
-        if (_packing == null && (_forceNext || _packingFailed || HasChanges()))
+        if (_packing == null && (_forceNext || _packingFailed || (IsDue && HasChanges())))
         {
             Start();
         }
@@ -107,6 +117,7 @@ internal sealed class SavePump(
 
     private void Start()
     {
+        _sinceSave = 0;
         SerializeDirtyModules();
         bundle.Version = GameVersion.GetInstance().ClientVersion;
 
