@@ -52,7 +52,7 @@ public sealed class ModeFightTests : LevelTest
     {
         var team = new RelayTeam([100, 101, 102, 103]);
         team.RoleDead(1);
-        MultiRoleBattles.GetInstance().Field(SingletonManager.GameScope, team);
+        AssaultDungeonRenderSpriteLogicHelper.GetInstance().Field(SingletonManager.GameScope, team);
 
         Enter(LEVEL_TYPE_UnionBoss, "farewell-1-1", seconds: 30);
         Game.Play(1.4);
@@ -63,6 +63,7 @@ public sealed class ModeFightTests : LevelTest
 
         FellHero();
         Assert.Equal((3, false), (team.GetFirstLivingRoleIndex(), Hero.IsDying));
+        Assert.Same(Figures.Find("hero-tawa"), Hero.graphic.Figure!.Model);
         Assert.Empty(Units.GetAllSprites().OfType<CopyRoleSprite>());
         FellHero();
         Assert.Equal(-1, team.GetFirstLivingRoleIndex());

@@ -162,7 +162,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_MINING_Fast_NoMoney = new(141);
     public static readonly Message MSG_MINING_ChangeDepth = new(142);
     public static readonly Message<int, int> MSG_BUILDING_ROOM_BROKEN = new(143); // spriteId, roomId
-    public static readonly Message<int, int> MSG_CREATE_RENDER_ROLE = new(144); // spriteId, roleId
+    public static readonly Message<int, int> MSG_CREATE_RENDER_ROLE = new(144); // spriteId, tableId
     public static readonly MessageId MSG_TAG_RESULT_ENTER = new(145);
     public static readonly Message<int, int> MSG_SUMMON_PROPS = new(146); // propType, count
     public static readonly Message<int, int> MSG_ADD_PROPS = new(147); // propType, count

@@ -10,7 +10,7 @@ public sealed class LevelPreparationRoleGroup : ILevelPreparationPhase
     {
         var server = GameServer.GetInstance();
         if (area is not { roleBirthPositions: { } births, roleStartPositions: { } starts }
-            || MultiRoleBattles.GetInstance().GetMultiRoleBattleProxy() is not { } team
+            || AssaultDungeonRenderSpriteLogicHelper.GetInstance().GetMultiRoleBattleProxy() is not { } team
             || team.GetFirstLivingRoleIndex() is not (>= 0 and var first))
         {
             return;
@@ -18,7 +18,8 @@ public sealed class LevelPreparationRoleGroup : ILevelPreparationPhase
 
         for (var i = first + 1; i < Math.Min(team.GetRoleCount(), starts.Length); i++)
         {
-            if (server.SpriteHelper?.GenerateSprite(MultiRoleBattles.MirageOf(team.GetRoleID(i))) is CopyRoleSprite copy)
+            var mirage = AssaultDungeonRenderSpriteLogicHelper.MirageOf(team.GetRoleID(i));
+            if (server.SpriteHelper?.GenerateSprite(mirage) is CopyRoleSprite copy)
             {
                 copy.SpriteTransform.Position = births[i];
                 copy.OnAppear(starts[i], GameConstants.LEVEL_ARE_PREPARE_TIME);
@@ -29,7 +30,7 @@ public sealed class LevelPreparationRoleGroup : ILevelPreparationPhase
 
         if (server.SlimeProtagonist?.CurRoleSprite is { } role)
         {
-            MultiRoleBattles.ShowAs(role, team.GetRoleID(first));
+            AssaultDungeonRenderSpriteLogicHelper.OnCraeteRole(role, team.GetRoleID(first));
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed class RelayTeam(IReadOnlyList<int> roleIDs) : IMultiRoleBattle
     public void TakeTheField(Scope scope, Action<int> onFallen)
     {
         _onFallen = onFallen;
-        MultiRoleBattles.GetInstance().Field(scope, this);
+        AssaultDungeonRenderSpriteLogicHelper.GetInstance().Field(scope, this);
     }
 
     public int GetRoleCount() => RoleIDs.Count;

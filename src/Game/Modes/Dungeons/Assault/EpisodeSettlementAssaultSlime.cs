@@ -13,7 +13,7 @@ public sealed class EpisodeSettlementAssaultSlime : EpisodeSettlementCommon
         base.Init(episode);
         var buffs = SystemsManager.GetInstance().assDunSystem;
         buffs.ActiveAllValue();
-        MultiRoleBattles.GetInstance().Field(Scope, Run);
+        AssaultDungeonRenderSpriteLogicHelper.GetInstance().Field(Scope, Run);
         CustomSpriteAttribute.GetInstance().RolesOnTheBattlefield = Run.GetRoleCount();
         Scope.Defer(buffs.DeactiveValue);
         Scope.Defer(() => CustomSpriteAttribute.GetInstance().RolesOnTheBattlefield = 1);

@@ -41,7 +41,7 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
     {
         Pause();
         Views.Open<UIRankMiniView>(new UIRankModel(RankType.DUNGEON) { miniPosition = RankPlace });
-        MSG_ENDLESS_DUNGEON_RECEIVED_REWARD.Listen(OpenScope, RefreshLocalizationFunction);
+        MSG_ENDLESS_DUNGEON_RECEIVED_REWARD.Listen(OpenScope, Ui.Progress.Refresh);
         _hasPlayedWin = _enterAnimationDone = false;
         SetOperateButtonInteractable(false);
         Ui.Close.Interactable = true;
@@ -53,16 +53,9 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
 
     protected override void RefreshLocalizationFunction()
     {
-        var (layer, wave) = (Store.GetCompletedLayer(), Store.GetCompletedWave());
-        Ui.Progress.Format(
-            "地牢进度文字数字",
-            EndlessDungeonHelper.TranslateCompletedLayerToShow(layer, wave),
-            EndlessDungeonHelper.TranslateCompletedWaveToShow(layer, wave));
-        var (received, last) = (Store.GetReceivedLayer(), EndlessDungeonProxy.Layers.GetMaxLayerID());
-        Ui.Milestones.Show(EndlessDungeonProxy.Layers.GetItem(Math.Clamp(received + 1, 1, last)));
-        Ui.Received.Value = received >= last ? 1 : Store.GetReceivedWaveIndex() * 0.5f;
-        Ui.Pass.Caption.Format(
-            "僵尸通行证入口显示层数", Math.Max(0, layer), EndlessPassSystem.GetInstance().NextLayer);
+        Ui.Progress.Refresh();
+        var pass = EndlessPassSystem.GetInstance();
+        Ui.Pass.Caption.Format("僵尸通行证入口显示层数", pass.CurLayer, pass.NextLayer);
     }
 
     // A settled fight waits behind this screen, however it is left.

@@ -1,20 +1,12 @@
 namespace Game.Battle;
 
 /// <summary>A team shares one unit: when the hero in front falls, the next one walks up and takes it over.</summary>
-public sealed class MultiRoleBattles : SingletonObject<MultiRoleBattles>
+public sealed class AssaultDungeonRenderSpriteLogicHelper : SingletonObject<AssaultDungeonRenderSpriteLogicHelper>
 {
     private IMultiRoleBattle? _team;
 
-    /// <summary>Gives the fighting unit the look of a role.</summary>
-    public static void ShowAs(RoleSprite unit, int roleID)
-    {
-        var figure = unit.graphic.Figure;
-        var (clip, loops) = (figure?.ClipName, figure?.Loop);
-        if (figure?.Load(TableDatas.GetRow("lead", roleID).Text("Spine")) == true && clip != null)
-        {
-            figure.Play(clip, loops);
-        }
-    }
+    /// <summary>Gives the unit that fights first the look of its role.</summary>
+    public static void OnCraeteRole(RoleSprite unit, int roleID) => MSG_CREATE_RENDER_ROLE.Post(unit.SpriteID, roleID);
 
     public static int MirageOf(int roleID) => TableDatas.GetRow("lead", roleID).Int("MirageID");
 
@@ -60,7 +52,7 @@ public sealed class MultiRoleBattles : SingletonObject<MultiRoleBattles>
             units.RemoveSprite(waiting.SpriteID);
         }
 
-        ShowAs(unit, roleID);
+        MSG_CREATE_RENDER_ROLE.Post(unit.SpriteID, mirage);
         EffectManager.GetInstance().AddToWorld(UnitEffects.RoleChangeOver, unit.go.Position);
     }
 }
