@@ -1,5 +1,4 @@
 using Game.Events.Holy;
-using Game.Modes.Fishing;
 using static Game.Config.GameConstants;
 
 namespace Game.Debug;
@@ -29,6 +28,7 @@ public static partial class FastForward
         RaiseSpirits();
         RaiseKnowledge();
         RaiseTackle();
+        RaiseFishes();
         FillPurse();
         UIManager.GetInstance().ClearPopupCache();
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
@@ -218,26 +218,6 @@ public static partial class FastForward
         foreach (var avatar in HeadProxy.GetInstance().tableDatas.Values)
         {
             HeadProxy.GetInstance().AddAvatar(avatar.avatarType, avatar.id);
-        }
-    }
-
-    private static void RaiseTackle()
-    {
-        var tasks = TaskSystem.GetInstance().TaskCheckFunction;
-        tasks.Task_GM = true;
-        foreach (var piece in TackleEntity.All)
-        {
-            while (piece.Upgrade() || piece.BreakThrough())
-            {
-            }
-        }
-
-        tasks.Task_GM = false;
-        var ponds = FishPondProxy.GetInstance();
-        DataCenter.FishingLevelsConfigData.Data.Values.Where(pond => !ponds.IsUnlocked(pond.ID)).ToList().ForEach(ponds.UnlockFishPond);
-        foreach (var bait in Rows<FishBaitTableData>.All.Where(bait => !bait.IsDefault))
-        {
-            FishBaitProxy.GetInstance().AddFishBaitCount(bait.ID, Pieces);
         }
     }
 }

@@ -7,8 +7,9 @@ public sealed class FishbowlProxy : ArchiveStore<FishbowlProxy, RTSFishbowlData>
 
     public IEnumerable<RTSFishData> Fishes => RTSFishData.Known(Data.FishbowlData.Values());
 
-    /// <summary>How long the present upgrade goes on.</summary>
-    public long SecondsLeft => Data.Upgrading ? Math.Max(0, Data.EndTimestamp - TimeHelper.GetTimeStamp()) : 0;
+    /// <summary>How long the present upgrade goes on. One that a wrong clock has begun is over.</summary>
+    public long SecondsLeft => !Data.Upgrading || WrongClock.HasMade(Data.EndTimestamp - Level.LevelUpTime)
+        ? 0 : Math.Max(0, Data.EndTimestamp - TimeHelper.GetTimeStamp());
 
     public List<RTSFishData> GetFishByType(FishingGroup group) => [.. Fishes.Where(fish => fish.Read().Item.Group == group)];
 
@@ -32,12 +33,15 @@ public sealed class FishbowlProxy : ArchiveStore<FishbowlProxy, RTSFishbowlData>
     public long GetSkipCost() => FishBaseConfig.SkipCost(FishParameter.AquariumSkip, SecondsLeft);
 
     /// <summary>Pays for the end of the upgrade, which the next tick then brings.</summary>
-    public void SkipTime()
+    public bool SkipTime()
     {
-        if (SecondsLeft > 0 && CoinProxy.GetInstance()
+        if (SecondsLeft == 0 || !CoinProxy.GetInstance()
             .TrySpend(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, GetSkipCost(), CurrencyObtainPass.钓鱼_水簇箱跳过时间))
         {
-            Data.EndTimestamp = 0;
+            return false;
         }
+
+        Data.EndTimestamp = 0;
+        return true;
     }
 }

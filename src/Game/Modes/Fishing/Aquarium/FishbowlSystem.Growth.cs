@@ -25,31 +25,44 @@ public sealed partial class FishbowlSystem
         return true;
     }
 
-    public static void Upgrade()
+    public static bool Upgrade()
     {
-        if (CanUpgrade)
+        if (!CanUpgrade)
         {
-            var end = TimeHelper.GetTimeStamp() + Tank.Level.LevelUpTime;
-            (Tank.Data.Upgrading, Tank.Data.AdTimes, Tank.Data.EndTimestamp) = (true, 0, end);
-            BIEventHelper.SendAquarium("AquariumUpgrade", ("aquarium_upgrade_type", "2"));
+            return false;
         }
+
+        var end = TimeHelper.GetTimeStamp() + Tank.Level.LevelUpTime;
+        (Tank.Data.Upgrading, Tank.Data.AdTimes, Tank.Data.EndTimestamp) = (true, 0, end);
+        BIEventHelper.SendAquarium("AquariumUpgrade", ("aquarium_upgrade_type", "2"));
+        return true;
     }
 
-    public static void ReduceByAd()
+    /// <summary>False if the upgrade was over before the film was.</summary>
+    public static bool ReduceByAd()
     {
+        if (!Tank.Data.Upgrading)
+        {
+            return false;
+        }
+
         Tank.Data.AdTimes++;
         Tank.Data.EndTimestamp -= FishBaseConfig.Int(FishParameter.AquariumAdSeconds);
+        return true;
     }
 
     /// <summary>Spends so many speed-up cards, or as many as the time left needs.</summary>
-    public static void ReduceByTicket(int count)
+    public static bool ReduceByTicket(int count)
     {
         var seconds = FishBaseConfig.Int(FishParameter.AquariumCardSeconds);
         var needed = (int)Math.Min(count, (Tank.SecondsLeft / seconds) + 1);
-        if (Tank.SecondsLeft > 0 && Wallet.TrySpend(GameConstants.CURRENCY_TYPE_FISH_ACCELERATOR_CARD, needed, CurrencyObtainPass.水族箱))
+        if (Tank.SecondsLeft <= 0 || !Wallet.TrySpend(GameConstants.CURRENCY_TYPE_FISH_ACCELERATOR_CARD, needed, CurrencyObtainPass.水族箱))
         {
-            Tank.Data.EndTimestamp -= needed * seconds;
+            return false;
         }
+
+        Tank.Data.EndTimestamp -= needed * seconds;
+        return true;
     }
 
     [GameStep(GamePhase.Logic, 29, 3)]

@@ -15,7 +15,8 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
     {
         Ui.Step.Clicked.Add(BuyStep);
         Ui.Build.Clicked.Add(() => Work(FishbowlSystem.Upgrade));
-        Ui.Card.Buys(() => Work(() => FishbowlSystem.ReduceByTicket(1)));
+        Ui.Card.Buys(SpendCard);
+        LongPressListener.Repeat(Ui.Card, SpendCard);
         Ui.Skip.Clicked.Add(AskToSkip);
         Ui.Video.Clicked.Add(() =>
             UIVideoPopupModel.Offer(AdID, Localization.Format("水族箱二次确认文字内容", AdSaving), () => Work(FishbowlSystem.ReduceByAd)));
@@ -38,25 +39,23 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
         var (level, data) = (Tank.Level, Tank.Data);
         Ui.Level.Format("水族箱升级当前等级", level.ID);
         Ui.Heading.Key = data.Upgrading ? "升级中水族箱小标题文字" : "升级水族箱小标题文字";
-        Ui.Heading.Active = level.Next != null;
+        Ui.Site.Active = Ui.Works.Active = level.Next != null;
         Ui.NextLevel.Text = level.Next == null ? Localization.Format("水族箱最大等级") : Localization.Format("水族箱升级下一等级", level.Next.ID);
         Ui.Lines.Show(FishingConstant.FishingBagGroups, (line, group) =>
         {
             var room = level.StorageCapicity(group);
-            var isWider = level.Next?.StorageCapicity(group) > room;
-            line.Root.Show(
-                Localization.Format($"水族箱升级容量文字{(int)group}", room), "",
-                isWider ? Localization.Format("水族箱升级后容量文字", level.Next!.StorageCapicity(group)) : null);
+            var (later, isWider) = (level.Next?.StorageCapicity(group), level.Next?.StorageCapicity(group) > room);
+            var next = later == null ? Localization.Format("水族箱最大等级") : Localization.Format("水族箱升级后容量文字", later);
+            line.Root.Show(Localization.Format($"水族箱升级容量文字{(int)group}", room), isWider ? "" : next, isWider ? next : null);
         });
-        Ui.Bar.Value = level.Next == null ? 1
-            : data.Upgrading ? 1 - ((float)Tank.SecondsLeft / level.LevelUpTime) : (float)data.Progress / level.Strengthen;
-        Ui.BarText.Text = level.Next == null ? Localization.Format("水族箱最大等级")
-            : data.Upgrading ? TimeHelper.FormatDuration(Tank.SecondsLeft) : $"{data.Progress}/{level.Strengthen}";
+        Ui.Time.Active = !data.Upgrading;
+        Ui.Time.Text = Localization.Format("升级水族箱时间") + TimeHelper.GetHaveHourTimeFormat(level.LevelUpTime);
+        Ui.Bar.Value = data.Upgrading ? 1 - ((float)Tank.SecondsLeft / level.LevelUpTime) : (float)data.Progress / level.Strengthen;
+        Ui.BarText.Text = data.Upgrading ? TimeHelper.GetHaveHourTimeFormat(Tank.SecondsLeft) : $"{data.Progress}/{level.Strengthen}";
         Ui.Marks.Show([.. Enumerable.Range(1, FishbowlSystem.NeedsSteps ? level.Strengthen : 1)],
             (mark, step) => mark.Line.Active = FishbowlSystem.NeedsSteps && step < level.Strengthen);
         (Ui.Step.Active, Ui.Build.Active) = (FishbowlSystem.NeedsSteps, FishbowlSystem.CanUpgrade);
         Ui.Step.Show(level.StrengthenNumtype, level.StrengthenNum);
-        Ui.Build.Text = Localization.Format("升级水族箱按钮文字", TimeHelper.FormatDuration(level.LevelUpTime));
         ShowShortCuts();
     }
 
@@ -78,23 +77,21 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
             OnConfirm = _ => Work(Tank.SkipTime),
         });
 
-    private void BuyStep()
+    private void BuyStep() =>
+        UICommonTools.ShowTips(Work(FishbowlSystem.BuyProgress) ? "强化水族箱成功系统飘字" : "强化水族箱鱼币不足系统飘字");
+
+    private void SpendCard() => Work(static () => FishbowlSystem.ReduceByTicket(1));
+
+    private bool Work(Func<bool> work)
     {
-        if (!FishbowlSystem.BuyProgress())
+        if (!work())
         {
-            UICommonTools.ShowTips("强化水族箱鱼币不足系统飘字");
-            return;
+            return false;
         }
 
-        UICommonTools.ShowTips("强化水族箱成功系统飘字");
-        Work(static () => { });
-    }
-
-    private void Work(Action work)
-    {
-        work();
         RefreshLocalizationFunction();
         Ui.Bowl.Bump();
         SoundManager.GetInstance().PlayOneshotSound("hammer");
+        return true;
     }
 }

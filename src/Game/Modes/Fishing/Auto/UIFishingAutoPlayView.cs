@@ -14,7 +14,10 @@ public sealed class UIFishingAutoPlayView : UIBaseView<UIFishingAutoPlayComponen
         Ui.Confirm.Clicked.Add(() =>
         {
             CloseSelf();
-            AutoFishing.Begin();
+            if (CoinProxy.GetInstance().CanAfford(GameConstants.CURRENCY_TYPE_FISH_PHYSICAL, 1))
+            {
+                AutoFishing.Begin();
+            }
         });
         Ui.Vip.Clicked.Add(() =>
         {

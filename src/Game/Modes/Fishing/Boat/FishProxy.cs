@@ -9,6 +9,7 @@ public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
 
     public bool InHome => Data.InHome;
 
+    /// <summary>How long the voyage goes on. One that a wrong clock has begun is over.</summary>
     public long SecondsLeft => WrongClock.HasMade(Data.StartTime) ? 0 : Math.Max(0, Data.ArrivalTime - TimeHelper.GetTimeStamp());
 
     public bool isArrived => SecondsLeft == 0;
@@ -29,6 +30,7 @@ public sealed class FishProxy : ArchiveStore<FishProxy, RTSFishMainData>
 
     public static float GetBoatSpeed() => FishingAttributeManager.GetValue(FishingAttribute.BoatSpeed) is var speed and not 0 ? speed : 1;
 
+    /// <summary>How long the way to a pond is, in words.</summary>
     public static string DescribeTravel(FishingLevelConfig pond) => Localization.Format("升级水族箱时间")
         + TimeHelper.GeneralTimeFormat_2Parts_prioritySecond(UIHelper.FloatToInt(TravelSeconds(pond)));
 

@@ -1,6 +1,6 @@
 namespace Game.Modes.Fishing;
 
-/// <summary>One entry of the book, with the player's longest catch of it. The book calls every fish a king.</summary>
+/// <summary>One entry of the book, with the player's longest catch of it. The book calls everything a king.</summary>
 public sealed class UIFishingIllustrationDetailInfoView
     : UIBaseView<UIFishingIllustrationDetailInfoComponents, UIFishingIllustrationDetailInfoModel>
 {
@@ -10,8 +10,7 @@ public sealed class UIFishingIllustrationDetailInfoView
     {
         var isFish = FishingItemTableData.Get(Model.ItemID).IsFish;
         var longest = FishingItemRecordProxy.GetInstance().Data.GetRecord(Model.ItemID)?.Length ?? 0;
-        var tag = isFish ? FishingConstant.FISHING_FISH_TAG_KING : FishingConstant.FISHING_FISH_TAG_NONE;
-        Ui.Portrait.Show(new CaughtFish(Model.ItemID, Tag: tag), "");
+        Ui.Portrait.Show(new CaughtFish(Model.ItemID, Tag: FishingConstant.FISHING_FISH_TAG_KING), "");
         Ui.Length.Show(
             Localization.Format("图鉴鱼信息长度"),
             isFish ? Localization.Format("图鉴历史最高记录", longest) : Localization.Format("钓鱼杂物长度文字"));

@@ -10,6 +10,11 @@ public sealed class FishDailyTaskTableData : TaskTableData
 
     public int taskRandomWeight { get; private set; }
 
+    public TaskMsgPanel_DescType taskMsgPanel_descType { get; private set; }
+
+    /// <summary>The sprite or the text key that stands for the order beside the water.</summary>
+    public string taskMsgPanel_parameter { get; private set; } = "";
+
     public override void Read(TableDatas.RowHandle row)
     {
         base.Read(row);
@@ -17,5 +22,7 @@ public sealed class FishDailyTaskTableData : TaskTableData
         taskTitleKey = Text(row, "TaskTitleKey");
         taskStarCount_quality = Number(row, "TaskStar");
         taskRandomWeight = Number(row, "WareWeights");
+        taskMsgPanel_descType = (TaskMsgPanel_DescType)Number(row, "PanelInFormationType");
+        taskMsgPanel_parameter = Text(row, "PanelInFormationPara");
     }
 }

@@ -3,8 +3,10 @@ namespace Game.Modes.Fishing;
 /// <summary>The screen while the boat is at home: a guest, the plates of its order, and the larder to fill them from.</summary>
 public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents>
 {
-    private const float BiteSeconds = 0.3f;
-    private const float FullSeconds = 0.7f;
+    private const float FlightSeconds = 0.18f;
+    private const float BiteSeconds = 0.38f;
+    private const float LastBiteSeconds = 0.1f;
+    private const float FullSeconds = 0.8f;
     private const int LeastShelves = 3;
 
     private List<FishPlate> _plates = [];
@@ -68,6 +70,7 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
     private void LayTable()
     {
         Ui.Busy.Active = false;
+        Ui.Guest.Motion = "idle";
         _plates = FishRestaurantSystem.CheckOrder();
         ShowLarder();
         foreach (var (index, plate) in Ui.Plates.Index())
@@ -155,14 +158,14 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
     private void Feed()
     {
         Ui.Busy.Active = true;
-        Ui.Guest.PlayOnce("roar");
+        Ui.Guest.Motion = "munch";
         foreach (var (index, dish) in Ui.Plates.Take(_plates.Count).Index())
         {
-            dish.Meal.TweenPosition(Ui.Mouth.Position, BiteSeconds).WithDelay(index * BiteSeconds).WithEase(Ease.InBack);
-            dish.Meal.TweenScale(0, BiteSeconds).WithDelay(index * BiteSeconds).WithEase(Ease.InExpo).OnComplete(Gulp);
+            dish.Meal.TweenPosition(Ui.Mouth.Position, FlightSeconds).WithDelay(index * FlightSeconds);
+            dish.Meal.TweenScale(0, FlightSeconds).WithDelay(index * FlightSeconds).WithEase(Ease.InExpo).OnComplete(Gulp);
         }
 
-        Tween.Timer((_plates.Count * BiteSeconds) + FullSeconds, Pay).OwnedBy(OpenScope);
+        Tween.Timer((_plates.Count * BiteSeconds) + LastBiteSeconds, BeFull).OwnedBy(OpenScope);
     }
 
     private void Gulp()
@@ -171,11 +174,16 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
         SoundManager.GetInstance().PlayOneshotSound("bubble");
     }
 
+    private void BeFull()
+    {
+        Ui.Guest.Motion = "cheer";
+        Tween.Timer(FullSeconds, Pay).OwnedBy(OpenScope);
+    }
+
     private void Pay()
     {
         FishRestaurantSystem.Feeding(_plates);
         FishingItemHelper.SellFishAni(Ui.Bill.Position);
-        Ui.Guest.PlayOnce("cheer");
         LayTable();
     }
 }

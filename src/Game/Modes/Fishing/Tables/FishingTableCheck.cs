@@ -1,6 +1,6 @@
 namespace Game.Modes.Fishing;
 
-/// <summary>What the ponds and the book name exists.</summary>
+/// <summary>What the ponds, the book and the orders name exists.</summary>
 public sealed class FishingTableCheck : ITableCheck
 {
     public IEnumerable<string> FindProblems() =>
@@ -12,6 +12,10 @@ public sealed class FishingTableCheck : ITableCheck
            from item in page.ItemIDs
            where Rows<FishingItemTableData>.Find(item) == null
            select $"fish_illustration_group, page {page.ID}: there is no item {item}",
+        .. from order in TaskSystem.GetInstance().data.Of(FishDailyTaskSystem.Module).OfType<FishDailyTaskTableData>()
+           let sign = order.taskMsgPanel_parameter
+           where order.taskMsgPanel_descType == TaskMsgPanel_DescType.Image ? Art.Find(sign) == null : !Localization.HasKey(sign)
+           select $"task_fishgorder, row {order.taskID}: there is no sprite or text {sign}",
     ];
 
     private static IEnumerable<string> FindProblems(FishingLevelConfig pond)

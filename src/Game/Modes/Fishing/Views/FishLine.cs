@@ -13,6 +13,7 @@ public sealed class FishLine : Image
         Parts.Card.Active = Parts.Kind.Active = fish != null;
         Parts.Title.Text = Localization.Format("鱼获展示界面文字key08");
         (Parts.Title.Color, Parts.Title.BottomColor) = (Theme.ColorOf("ink"), null);
+        Parts.Values.Active = fish?.Item.Attributes.Count > 0;
         Parts.Bonuses.Show(fish?.Item.Attributes ?? [], (bonus, attribute) =>
         {
             bonus.Icon.Show(AttributeMsgTableData.GetIconName(attribute.Mark.affectedAttributeID) ?? "");

@@ -43,6 +43,7 @@ public sealed class UIFishMainView : UIBaseView<UIFishMainComponents>
     {
         Ui.Scene.Open(OpenScope);
         Ui.Hud.Open(OpenScope);
+        Ui.Orders.Open(OpenScope);
         Ui.Bars.Active = false;
         MSG_FISHING_BEGIN_PHASE.Listen(OpenScope, (phase, _, _) => OnBeginPhase(phase));
         MSG_FISHING_END_PHASE.Listen(OpenScope, (phase, success, _) => OnEndPhase(phase, success));
