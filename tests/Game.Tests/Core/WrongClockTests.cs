@@ -61,6 +61,21 @@ public sealed class WrongClockTests : GrowthTest
         Assert.NotNull(ActivitySystem.GetInstance().GetPlayingActivityBundle(ActivityType.DAY7TASK));
     }
 
+    [Fact]
+    public void AVoyageAndABuildingSiteThatAWrongClockBeganAreOver()
+    {
+        var (boat, tank) = (FishProxy.GetInstance(), FishbowlProxy.GetInstance());
+        Player.GetInstance().SetPlayerFlag(Player.PLAYER_FLAG_FISH_FIRST_POND, true);
+        tank.Data.Progress = tank.Level.Strengthen;
+        SetClockOff(YearOff);
+        Assert.True(boat.Start(FishPondProxy.GetInstance().Current) && FishbowlSystem.Upgrade());
+
+        SetClockOff(-YearOff);
+        Game.Play(2);
+
+        Assert.Equal((true, 2), (boat.IsAtPond, tank.Level.ID));
+    }
+
     // "+5" and "-5" set the clock by days; "|" is a night.
     [Theory]
     [InlineData("|", 2)]
