@@ -102,6 +102,10 @@ public sealed class EndlessTowerTests : TowerTest
         Assert.False(Tower.BuyFoible(3));
         var sent = Assert.Single(Game.Events, sent => sent.Name == "TowerWake").Parameters;
         Assert.Equal<object?>([1, "2", "2", TowerSystem.FillPrice], [sent["weakid"], sent["type"], sent["costtype"], sent["costnum"]]);
+
+        Game.Until(() => AdSystem.GetInstance().AdIsReady(TowerSystem.AdID));
+        Tower.WatchForFoible(3, () => Assert.True(TowerSystem.IsFilled(3)));
+        Game.Until(() => TowerSystem.IsFilled(3));
     }
 
     [Fact]
