@@ -26,6 +26,9 @@ public static class Screen
     /// <summary>Shows beside the picture in a window of other proportions, and wherever nothing is drawn.</summary>
     public static Color Backdrop { get; set; } = Color.Black;
 
+    /// <summary>How many frames one picture stays in the window; the stage is stepped in each of them.</summary>
+    public static int FramesPerPicture { get; set; } = 1;
+
     /// <summary>Decorates a wide window: called for the strip on each side of the picture, given in design pixels.</summary>
     public static Action<Painter, Rect>? PaintSide { get; set; }
 

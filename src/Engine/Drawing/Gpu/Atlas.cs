@@ -7,10 +7,12 @@ namespace Engine.Drawing;
 /// <summary>Turns sprites and glyphs into pixels at the size they are seen at, and keeps those on shared texture pages.</summary>
 internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
 {
+    // Every change of page ends a draw call, so few large pages beat many small ones.
     private const int PageWidth = 2048;
-    private const int PageHeight = 1024;
-    private const int MostPages = 12;
+    private const int PageHeight = 4096;
+    private const int MostPages = 3;
     private const int LargestShared = 400 * 400;
+    private const int LongestShared = 1024;
     private const int LongestSide = 4000;
     private const int FramesKeptUnused = 600;
     private const int LargePixelsKept = 16_000_000;
@@ -104,7 +106,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
     private Raster Add(RasterJob job, uint[] pixels)
     {
         var (width, height) = (job.Width, job.Height);
-        var isLarge = width * height > LargestShared || Math.Max(width, height) > PageHeight;
+        var isLarge = width * height > LargestShared || Math.Max(width, height) > LongestShared;
         var (texture, x, y) = isLarge ? (new Texture2D(device, width, height), 0, 0) : Reserve(width, height);
         texture.SetData(0, new XnaRectangle(x, y, width, height), pixels, 0, width * height);
         ArrayPool<uint>.Shared.Return(pixels);

@@ -19,6 +19,7 @@ internal sealed class WindowLoop : Xna.Game
     private readonly Sdl.Box _firstPlace;
     private readonly bool _isUnseen;
     private bool _backdropShown;
+    private int _framesShown = 1;
     private Sdl.Box _place;
     private GpuPainter? _painter;
     private SoundDevice? _sound;
@@ -52,6 +53,8 @@ internal sealed class WindowLoop : Xna.Game
     /// <summary>Whether the window has opened and the stage has been handed over to it.</summary>
     public bool IsOpen { get; private set; }
 
+    private bool IsPictureDue => !Stage.IsPaused && _framesShown >= Screen.FramesPerPicture;
+
     protected override void Initialize()
     {
         base.Initialize();
@@ -83,6 +86,7 @@ internal sealed class WindowLoop : Xna.Game
         Stage.SetFocus(IsActive);
         Stage.SetPaused((flags & Minimized) != 0);
 
+        _framesShown = IsPictureDue ? 1 : _framesShown + 1;
         _frameStart = _clock.Elapsed;
         Step();
         _stepEnd = _clock.Elapsed;
@@ -98,7 +102,7 @@ internal sealed class WindowLoop : Xna.Game
         {
             GraphicsDevice.Clear(new Xna.Color(_options.Backdrop.R, _options.Backdrop.G, _options.Backdrop.B));
         }
-        else if (!Stage.IsPaused)
+        else if (IsPictureDue)
         {
             Guard.Run(static painter => painter.PaintLiveFrame(), _painter!, "Drawing");
         }
@@ -108,7 +112,7 @@ internal sealed class WindowLoop : Xna.Game
     protected override void EndDraw()
     {
         var paintEnd = _clock.Elapsed;
-        if (!Stage.IsPaused)
+        if (IsPictureDue)
         {
             base.EndDraw();
         }

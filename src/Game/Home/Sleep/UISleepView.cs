@@ -6,6 +6,7 @@ public sealed class UISleepView : UIBaseView<UISleepComponents>
     private const float UnlockShare = 0.95f;
     private const int StretchesPerSlide = 3;
     private const float HintFadeRate = 3;
+    private const int FramesPerPicture = 3;
 
     private static readonly string[] StatusKeys = ["省电模式key01", "省电模式key02", "省电模式key03", "省电模式key04"];
 
@@ -32,12 +33,15 @@ public sealed class UISleepView : UIBaseView<UISleepComponents>
 
     protected override void UpdateFunction(float deltaTime)
     {
+        Screen.FramesPerPicture = Input.IsPointerDown ? 1 : FramesPerPicture;
         _secondsToRefresh -= deltaTime;
         if (_secondsToRefresh <= 0)
         {
             Refresh();
         }
     }
+
+    protected override void OnCloseFunction() => Screen.FramesPerPicture = 1;
 
     private static string LevelLine()
     {
