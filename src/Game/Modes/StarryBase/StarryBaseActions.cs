@@ -155,13 +155,16 @@ public static class StarryBaseActions
 
     private static void OnTheft(StarryBasePlayerInfoModel holder, eStarryBaseResultType result)
     {
-        var outcome = new Outcome(isTheft: true, result != Battle_Fail, Own.AddScore, Own.AttackStoryReport);
+        var (isWon, profit) = (result != Battle_Fail, Own.AddScore);
+        var outcome = new Outcome(isTheft: true, isWon, profit, Own.AttackStoryReport)
+        {
+            OnViewCloseCB = () => BIEventHelper.SendStarryEvent_Steal(isWon, holder, profit),
+        };
         if (result != Theft_Success)
         {
             BIEventHelper.SendStarryEvent_Battle(isStealBehavioral: true, outcome.IsWon, holder, outcome.income);
         }
 
-        BIEventHelper.SendStarryEvent_Steal(outcome.IsWon, holder, outcome.income);
         Views.Open<UIStarryBaseStealView>(outcome);
     }
 }

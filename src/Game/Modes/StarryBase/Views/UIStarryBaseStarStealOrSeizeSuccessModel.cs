@@ -13,4 +13,7 @@ public sealed class UIStarryBaseStarStealOrSeizeSuccessModel(bool isTheft, bool 
     public long origionStarIncome { get; init; }
 
     public StoryReport? storyReport { get; } = fight;
+
+    /// <summary>Runs when the thief has left the screen.</summary>
+    public Action? OnViewCloseCB { get; init; }
 }

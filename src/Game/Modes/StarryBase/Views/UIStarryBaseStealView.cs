@@ -20,6 +20,8 @@ public sealed class UIStarryBaseStealView : UIBaseView<UIStarryBaseStealComponen
             .OwnedBy(OpenScope);
     }
 
+    protected override void OnCloseFunction() => Model.OnViewCloseCB?.Invoke();
+
     private void ShowVerdict()
     {
         var isCaught = Model.storyReport != null;
