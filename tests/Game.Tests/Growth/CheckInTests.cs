@@ -22,6 +22,21 @@ public sealed class CheckInTests : GrowthTest
     }
 
     [Fact]
+    public void ADayThatAWrongClockHasSpentOffersNothingMoreAtALogin()
+    {
+        const int Granted = 2;
+        Unlock(SystemIds.CheckIn);
+        CheckInProxy.GetInstance().Receive(1);
+        SetClockOff(10 * 24);
+        SetClockOff(-9 * 24);
+        Sleep(8 * 24);
+        Game.Play(1);
+        CheckInProxy.GetInstance().Receive(2);
+        Restart(hoursAway: 24);
+        Assert.Equal((2, Granted), (CheckInProxy.GetInstance().ReceivedDays, CheckInProxy.GetInstance().Data.ReceivedState));
+    }
+
+    [Fact]
     public void TheRatingPromptTakesTheLastStarTappedAndReturnsAfterItsRest()
     {
         StoryTeller.GetInstance().IsMuted = false;

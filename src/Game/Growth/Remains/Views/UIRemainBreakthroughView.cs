@@ -18,6 +18,8 @@ public sealed class UIRemainBreakthroughView : UIBaseView<UIRemainBreakthroughCo
         var remain = Model.selected;
         var cap = RemainMember.LevelCapAt(remain.breakthroughLevel + (remain.fullBreakthrough ? 0 : 1));
         Ui.Card.Show(remain);
+        Ui.Stars.Active = remain.breakthroughLevel > 0;
+        Ui.StarCount.Text = $"{remain.breakthroughLevel}";
         Ui.Cap.Format("突破信息内容1", remain.maxLevel, cap);
         Ui.SkillTitle.Format("突破信息弹窗小标题文字2", cap);
         Ui.Skill.Show(remain.Row.SkillID, cap);
@@ -28,7 +30,8 @@ public sealed class UIRemainBreakthroughView : UIBaseView<UIRemainBreakthroughCo
     {
         if (SystemsManager.GetInstance().Remain.BreakThroughRemain(Model.selected.id))
         {
-            UIShowcaseView.Show(Model.selected.Row.Look, "remain_broke_through", Ui.Cap.Text);
+            var look = Model.selected.Row.Look with { Badge = "icon-star", Count = $"{Model.selected.breakthroughLevel}" };
+            UIShowcaseView.Show(look, "remain_broke_through", Ui.Cap.Text);
             Model.OnDone();
             CloseSelf();
         }
