@@ -56,7 +56,7 @@ public sealed class HarbourPlayTests : PlayTest
         Game.Play(1);
         Views.Close<UIInfoDropRewardView>();
 
-        Assert.True(club.HasBuff());
+        Assert.Equal((true, 10), (club.HasBuff(), Balance(CURRENCY_TYPE_FISH_ACCELERATOR_CARD)));
         Game.Skip(TimeSpan.FromDays(2));
         Assert.Equal(3, club.GetReceiveTimes());
         var days = FishVipProxy.GetInstance().Data;

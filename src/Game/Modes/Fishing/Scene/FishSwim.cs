@@ -21,6 +21,11 @@ public sealed class FishSwim : FigureView
 
     public void Show(FishingItemTableData item, float zoom = 1)
     {
+        if (_item == item)
+        {
+            return;
+        }
+
         (_item, _goal) = (item, null);
         Figure = item.Resources;
         var room = Actor.Model?.StandingRoom ?? Vector2.One;
