@@ -6,8 +6,7 @@ public static partial class FastForward
 {
     private static void RaiseTackle()
     {
-        var tasks = TaskSystem.GetInstance().TaskCheckFunction;
-        tasks.Task_GM = true;
+        AllTaskProxy.GetInstance().ExchangeTaskStorageData(TaskTypeEnum.TheNumOfCatchAnyFish, Pieces);
         foreach (var piece in TackleEntity.All)
         {
             while (piece.Upgrade() || piece.BreakThrough())
@@ -15,7 +14,6 @@ public static partial class FastForward
             }
         }
 
-        tasks.Task_GM = false;
         var ponds = FishPondProxy.GetInstance();
         DataCenter.FishingLevelsConfigData.Data.Values.Where(pond => !ponds.IsUnlocked(pond.ID)).ToList().ForEach(ponds.UnlockFishPond);
         foreach (var bait in Rows<FishBaitTableData>.All.Where(bait => !bait.IsDefault))

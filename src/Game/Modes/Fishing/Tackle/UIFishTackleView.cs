@@ -54,10 +54,10 @@ public sealed class UIFishTackleView : UIBaseView<UIFishTackleComponents, UIFish
         Ui.Lines.Show(Piece.GetFormatedProperties(), (line, property) => line.Root.Show(property));
         (Ui.FullLevel.Active, Ui.FullLevel.Key) = (Piece.IsFullLevel, isLast ? "渔具界面文字key22" : "fish_full_level");
         Ui.Upgrade.Active = Model.CurrentTabIndex == StrengthenTab && !isLast;
-        Ui.Upgrade.Key = Piece.IsFullLevel ? null : "fish_upgrade";
+        Ui.Upgrade.Key = Piece.IsFullLevel ? "fish_break" : "fish_upgrade";
         if (Piece.IsFullLevel)
         {
-            Ui.Upgrade.ShowText(Localization.Format("fish_break"));
+            Ui.Upgrade.ShowText("");
         }
         else
         {
