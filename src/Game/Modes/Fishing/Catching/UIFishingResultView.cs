@@ -57,8 +57,9 @@ public sealed class UIFishingResultView : UIBaseView<UIFishingResultComponents>
         Ui.Portrait.Show(_fish);
         Ui.News.Active = Result.Data.IsNewRecord || Result.Data.IsNewIllustration;
         Ui.NewsText.Key = Result.Data.IsNewIllustration ? "common_new" : "鱼获展示界面文字key10";
-        (Ui.Keep.Active, Ui.Tank.Active, Ui.Sell.Active) = (isFish, isFish, !isFish);
-        Ui.Price.Text = $"+{FishingAttributeFormula.GetAdjustPrice(_fish.Item.Price)}";
+        Ui.Keep.Active = Ui.Tank.Active = isFish;
+        Ui.Sell.Active = Ui.Worth.Active = !isFish;
+        Ui.Price.Text = $"{FishingAttributeFormula.GetAdjustPrice(_fish.Item.Price)}";
         Ui.HandIn.Active = FishDailyTaskSystem.IsEnableSubmitFish(_fish.Item);
         Ui.Places.Show(FishbowlProxy.GetInstance().Places(_fish.Item.Group),
             (row, resident) => row.Root.ShowPlace(resident, () => Offer(resident)));
