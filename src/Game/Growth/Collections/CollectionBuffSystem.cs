@@ -106,15 +106,13 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
     public string? GetSkillIcon(int position, int skillID) =>
         AwakeGroups.FirstOrDefault(group => group.Spirit!.skill1 == skillID)?.Spirit!.skillIcon;
 
-    /// <summary>
-    /// The constellation behind a skill button, or -1. The buttons hold the awake spirits first; an empty one leads to a constellation
-    /// that still sleeps.
-    /// </summary>
-    public int GetGroupId(int slotIndex) => AwakeGroups.Union(Groups).ElementAtOrDefault(slotIndex)?.id ?? -1;
+    /// <summary>The first, second, ... constellation; -1 past the last.</summary>
+    public static int GetGroupId(int slotIndex) => Groups.ElementAtOrDefault(slotIndex)?.id ?? -1;
 
     public void OpenDetails(int position)
     {
-        if (GetGroupId(position) is > 0 and var group)
+        // The skill buttons hold the awake spirits, which need not be those of the first constellations.
+        if ((AwakeGroups.ElementAtOrDefault(position)?.id ?? GetGroupId(position)) is > 0 and var group)
         {
             UIManager.GetInstance().Open<UICollectionInfoView>(new UICollectionInfoModel(group));
         }
