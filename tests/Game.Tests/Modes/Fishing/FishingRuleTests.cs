@@ -12,6 +12,8 @@ public sealed class FishingRuleTests : IDisposable
     private const int Boot = 2900903;
     private const int Fly = 2900012;
     private const int SmallFishOrder = 3000001;
+    private const int Jelly = 2900114;
+    private const int JellyOrder = 3000201;
 
     private readonly TestGame _game = TestGame.Light();
 
@@ -292,6 +294,25 @@ public sealed class FishingRuleTests : IDisposable
 
         Assert.Equal((0, false), (store.ActiveTaskIDs.Count(), store.NoMoreRemaindersToday_all));
         Assert.True(FishDailyTaskSystem.IsEnableSubmitFish(FishingItemTableData.Get(Minnow)));
+    }
+
+    [Fact]
+    public void AnOrderForOneKindTakesNoOther()
+    {
+        var store = FishDailyTaskProxy.GetInstance().Data;
+        store.UnlockedTaskIDs.Clear();
+        store.UnlockedTaskIDs.Add(JellyOrder);
+        MSG_FISHDAILY_REFRESH.Post();
+
+        Assert.Equal((false, true), (HandIn(Minnow), HandIn(Jelly)));
+
+        static bool HandIn(int item)
+        {
+            FishingResultProxy.GetInstance().CatchItem(item, 2000, FishingConstant.FISHING_FISH_TAG_NONE);
+            FishDailyTaskSystem.SubmitFish();
+            return !FishingResultProxy.GetInstance().IsItemOnHook
+                && TaskSystem.GetInstance().TaskCheckFunction.Check(JellyOrder, FishDailyTaskSystem.Module);
+        }
     }
 
     private static void Fish(int seconds)
