@@ -128,6 +128,9 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
     public void ChangeCurrentLevelId(int levelId) =>
         Data.LevelIds[seletedType] = [.. Data.LevelIds.GetValueOrDefault(seletedType) ?? [], levelId];
 
+    /// <summary>What the first win of a level pays in the tower under way; -1 outside a battle.</summary>
+    public int GetDropId(int levelId) => seletedType > 0 ? ConstellationTowerLevelTableDatas.GetConfig(seletedType, levelId).Reward1 : -1;
+
     public bool CanSweep(ConstellationTowerLevelTable level) =>
         GetLevelState(level) == LevelState.Sweep && ConstellationTowerLevelTableDatas.IsOpen(level.Type) && GetCoinNumber() > 0;
 

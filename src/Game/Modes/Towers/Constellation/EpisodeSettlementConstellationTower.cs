@@ -51,8 +51,7 @@ public sealed class EpisodeSettlementConstellationTower : EpisodeSettlementCommo
         }
 
         Tower.ChangeCurrentLevelId(Level.levelID);
-        var level = ConstellationTowerLevelTableDatas.GetConfig(Tower.seletedType, Level.levelID);
-        return DropSystem.GetInstance().Drop(level.Reward1, CurrencyObtainPass.星座爬塔);
+        return DropSystem.GetInstance().Drop(Tower.GetDropId(Level.levelID), CurrencyObtainPass.星座爬塔);
     }
 
     private void ShowResult(DropResult? rewards) =>
