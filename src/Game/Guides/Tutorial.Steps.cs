@@ -7,6 +7,7 @@ public sealed partial class Tutorial
     private const int VideoStep = 29003;
 
     private readonly Scope _run = new();
+    private readonly LevelHold _hold = new();
 
     public Guide? curTutorial { get; private set; }
 
@@ -52,7 +53,6 @@ public sealed partial class Tutorial
         }
 
         var step = curStep;
-        LeaveStep();
         Forget();
         Views.Close<UITutorialView>();
         if (!success)
@@ -117,11 +117,7 @@ public sealed partial class Tutorial
         }
 
         (curStep, Views.TutorialStepID) = (step, step.ID);
-        if (step.IsPause)
-        {
-            MSG_EPISODE_PAUSE.Post(true);
-        }
-
+        _hold.IsWanted = step.IsPause;
         if (step.IsReturnToMainView)
         {
             UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
@@ -165,17 +161,14 @@ public sealed partial class Tutorial
 
     private void LeaveStep()
     {
-        if (curStep is { IsPause: true })
-        {
-            MSG_EPISODE_PAUSE.Post(false);
-        }
-
+        _hold.IsWanted = false;
         curStep = null;
     }
 
     private void Forget()
     {
         _run.Dispose();
-        (curTutorial, curStep, Views.InTutorial, Views.TutorialStepID) = (null, null, false, 0);
+        LeaveStep();
+        (curTutorial, Views.InTutorial, Views.TutorialStepID) = (null, false, 0);
     }
 }

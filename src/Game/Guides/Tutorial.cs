@@ -24,6 +24,7 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
     public void Init()
     {
         _login.Dispose();
+        _hold.Watch(_login);
         MSG_TUTORIAL_TRIGGER.Listen(_login, OnTutorialTrigger);
         MSG_EPISODE_JUDGE.Listen(_login, OnEpisodeJudge);
         MSG_COIN_CHANGED.Listen(_login, (currency, _, _, _, _) => OnModifyCoin(currency));

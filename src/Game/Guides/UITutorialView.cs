@@ -32,9 +32,9 @@ public sealed class UITutorialView : UIBaseView<UITutorialComponents, UITutorial
         ShowNothing();
         if (_step.ContentType == TutorialStep.Content.IMAGE_TEXT)
         {
-            ShowLight(default, isDark: true);
+            ShowLight(default, _step.Focus);
             ShowWords(isLow: true);
-            Ui.Next.Active = Ui.Anywhere.Active = true;
+            Ui.Next.Active = true;
         }
     }
 

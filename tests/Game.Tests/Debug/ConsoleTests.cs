@@ -144,6 +144,15 @@ public sealed class ConsoleTests : PlayTest
         yield return (zazu快进关卡, "4", () => SheepLevelSelectProxy.GetInstance().Data.CompletedLevel);
     }
 
-    private string Run(CommandType type, string parameters = "") =>
-        _dispatcher.Dispatch(_config.commonds.Single(command => command.type == type), parameters);
+    private string Run(CommandType type, string parameters = "")
+    {
+        try
+        {
+            return _dispatcher.Dispatch(_config.commonds.Single(command => command.type == type), parameters);
+        }
+        catch (Exception exception)
+        {
+            return exception.Message;
+        }
+    }
 }

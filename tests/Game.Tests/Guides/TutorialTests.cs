@@ -91,12 +91,19 @@ public sealed class TutorialTests : GrowthTest
         Assert.Equal((false, 1), (Guides.InTutorial, Runs("3")));
     }
 
-    [Fact]
-    public void WhileAStepWaitsForATapTheStreetWaitsToo()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhileAStepWaitsForATapTheStreetWaitsToo(bool levelBeginsBehindIt)
     {
         TestGame.ResumeFight();
         StartFirstGuide();
         var level = LevelHelper.GetInstance().CurrentEpisodeID;
+        if (levelBeginsBehindIt)
+        {
+            MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(level);
+        }
+
         Game.Play(120);
         Assert.Equal((level, true), (LevelHelper.GetInstance().CurrentEpisodeID, Guides.InTutorial));
 

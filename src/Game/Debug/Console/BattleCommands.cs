@@ -46,8 +46,8 @@ internal static class BattleCommands
 
         var summary = AttributeFormulaParameters.GetInstance(attributeID, SystemType_AttributeRelated.Summary);
         provided.ForEach(summary.Add2Self);
-        run.PrintLine($"角色类型 = {roleType}, 属性ID = {attributeID}, 角色表ID = {roleTableID}");
         run.PrintLine(AttributeCalculationFormula.Calculate(summary).ToString1(2));
+        run.PrintLine($"角色类型 = {roleType}, 属性ID = {attributeID}, 角色表ID = {roleTableID}");
         for (var i = 0; i < provided.Count; i++)
         {
             run.PrintLine($"({i + 1}). >>> {provided[i]}");

@@ -6,7 +6,7 @@ public sealed class ConsoleCommandDispatcher
     private static readonly Dictionary<CommandType, Action<CommandRun>> Runners =
         Handlers.Find<RunsAttribute, CommandType, Action<CommandRun>>(mark => mark.Type);
 
-    /// <summary>Answers what the console prints: a report, the reason for which the command did not run, or nothing.</summary>
+    /// <summary>Answers what the console prints: a report, what is wrong with the count of parameters, or nothing.</summary>
     public string Dispatch(ConsoleCommand cc, string? parameterStr, UITestView? view = null)
     {
         var words = (parameterStr ?? "").Trim().Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -27,16 +27,7 @@ public sealed class ConsoleCommandDispatcher
         }
 
         var run = new CommandRun(cc.type, words, view);
-        try
-        {
-            runner(run);
-            return run.Answer;
-        }
-        catch (Exception exception)
-        {
-            // A tester may call anything at any time, for example a unit's command while no level runs.
-            Log.Warning($"The console command {cc.type} failed: {exception}");
-            return exception.Message;
-        }
+        runner(run);
+        return run.Answer;
     }
 }

@@ -26,7 +26,13 @@ internal static class ScreenCommands
     private static void OpenAdTest(CommandRun run) => AdSystem.GetInstance().OpenAdTest();
 
     [Runs(打开多语言测试界面)]
-    private static void OpenTexts(CommandRun run) => Views.Open<UITestLocalizationTextView>();
+    private static void OpenTexts(CommandRun run)
+    {
+        if (!Views.PanelIsOpen<UITestLocalizationTextView>())
+        {
+            Views.Open<UITestLocalizationTextView>();
+        }
+    }
 
     [Runs(打开主角抽卡)]
     private static void OpenRoleSummon(CommandRun run) => Views.Open<UIRolePieceLotteryView>();

@@ -82,9 +82,25 @@ public sealed class UITestView : UIBaseView<UITestComponents>
         var (command, typed) = (Selected, Ui.Parameters.Value);
         Print($"⊙命令：<color=#7A5923>{command.type}</color>");
         Print($"⊙参数：<color=#7A5923>{typed}</color>");
-        Print($"⊙输出：<color=#7A5923>{_dispther.Dispatch(command, typed, this)}</color>");
+        Print($"⊙输出：<color=#7A5923>{Answer(command, typed)}</color>");
         Print(Separator);
-        Preferences.SetString(PLAYER_PREFS_PARAMS + command.name, typed);
+    }
+
+    // Only parameters that worked are offered again.
+    private string Answer(ConsoleCommand command, string typed)
+    {
+        try
+        {
+            var answer = _dispther.Dispatch(command, typed, this);
+            Preferences.SetString(PLAYER_PREFS_PARAMS + command.name, typed);
+            return answer;
+        }
+        catch (Exception exception)
+        {
+            // A tester may call anything at any time, for example a unit's command while no level runs.
+            Log.Warning($"The console command {command.type} failed: {exception}");
+            return exception.Message;
+        }
     }
 
     private void OnClickHelp()
