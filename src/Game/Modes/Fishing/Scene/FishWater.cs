@@ -5,7 +5,8 @@ public sealed class FishWater : Box
 {
     private const float AquariumZoom = 1.4f;
 
-    private static readonly Color Shadow = new(0.1f, 0.1f, 0.4f, 0.28f);
+    private static readonly Color Known = new(0.6f, 0.8f, 1, 0.5f);
+    private static readonly Color Shadow = new(0, 0, 0.1f, 0.22f);
 
     private FishWaterComponents Parts => field ??= FishWaterComponents.Bind(this);
 
@@ -15,8 +16,11 @@ public sealed class FishWater : Box
         (Color, BottomColor) = (Color.Parse(pond.Shallows), Color.Parse(pond.Depths));
         Parts.Swimmers.Show([.. pond.Items.Where(item => item.IsFish)], (swimmer, item) =>
         {
+            // The pieces of a figure would show through one another.
             swimmer.Root.Show(item);
-            swimmer.Root.Color = FishPondProxy.GetInstance().GetRecord(pond.ID, item.ID) != null ? new Color(0.6f, 0.8f, 1, 0.5f) : Shadow;
+            swimmer.Root.Actor.Enabled = false;
+            swimmer.Shade.Show(item.UIIcon);
+            swimmer.Shade.Color = FishPondProxy.GetInstance().GetRecord(pond.ID, item.ID) != null ? Known : Shadow;
         });
     }
 
