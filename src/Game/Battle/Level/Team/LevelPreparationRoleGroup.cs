@@ -4,7 +4,7 @@ namespace Game.Battle;
 public sealed class LevelPreparationRoleGroup : ILevelPreparationPhase
 {
     // At full size those who wait would hide the one who fights, and each other.
-    private const float WaitingScale = 0.42f;
+    private const float WaitingScale = 0.34f;
 
     public void Execute(Area area, int currentEpisodeMode)
     {
