@@ -82,5 +82,6 @@ public sealed class UIMainUpgradeScaleSelect : Widget
         Parts.Tray.LocalPosition = new Vector2(FoldDistance * (1 - open), 0);
         Parts.Back.Alpha = open;
         Parts.Many.Alpha = 1 - open;
+        _row!.MakeRoom(open);
     }
 }

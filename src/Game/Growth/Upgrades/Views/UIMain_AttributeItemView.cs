@@ -9,6 +9,9 @@ public sealed class UIMain_AttributeItemView : Image
     private const float FractionalGainBelow = 10;
     private const float SparkSeconds = 0.2f;
 
+    // From the middle of the row to the place of the title.
+    private static readonly Vector2 ValueAside = new(-326, -14);
+
     private UIMainGrowthPanel _panel = null!;
     private IProgressSystems _progress = null!;
     private (int Level, OperationData Value, bool Affordable) _shown;
@@ -91,6 +94,13 @@ public sealed class UIMain_AttributeItemView : Image
 
     /// <summary>Points at the upgrade button.</summary>
     public void DisplaySimpleHande(bool active) => Parts.Hand.Active = active;
+
+    /// <summary>While the selector is folded out, the value takes the title's place, so that it can still be read.</summary>
+    public void MakeRoom(float open)
+    {
+        Parts.Value.LocalPosition = ValueAside * open;
+        Parts.Title.Alpha = Parts.Gain.Alpha = 1 - open;
+    }
 
     protected override void Tick(float seconds) => _sinceSparks += seconds;
 
