@@ -16,6 +16,9 @@ public sealed class TutorialTests : GrowthTest
         ["21"] = 18,
         ["16"] = 21,
         ["20"] = 35,
+        ["250"] = 36,
+        ["255"] = 40,
+        ["277"] = 56,
     };
 
     private static Tutorial Guides => Tutorial.GetInstance();

@@ -25,7 +25,7 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         [SystemIds.Alchemy] = View(nameof(UIAlchemyView)),
         [SystemIds.EndlessTower] = View(nameof(UITowerMainView)),
         [SystemIds.UrbanChapters] = View(nameof(UIUrbanChapterListView)),
-        [SystemIds.RoleTab] = Tab(MainTab.Role, 0),
+        [SystemIds.RoleTab] = args => Tab(MainTab.Role, args as int? ?? 0)(null),
         [SystemIds.Roles] = Tab(MainTab.Role, 0, nameof(UIRoleView)),
         [SystemIds.Skills] = Tab(MainTab.Role, 1),
         [SystemIds.Rings] = Tab(MainTab.Role, 0, nameof(UIRingView)),
