@@ -29,7 +29,9 @@ public sealed class NickName : Label
         _special = color == Color.White ? null : IsOnPaper ? Color.Lerp(color, _plain.Color, InkShare) : color;
         Text = Shorten(nickName);
         Color = _special ?? _plain.Color;
-        (_light.Text, _light.Style) = (Text, TextStyle with { Color = Color.White.WithAlpha(LightStrength), Outline = 0 });
+        // White letters would vanish on paper, so there the light is the colour itself.
+        var light = IsOnPaper ? color : Color.White;
+        (_light.Text, _light.Style) = (Text, TextStyle with { Color = light.WithAlpha(LightStrength), Outline = 0 });
     }
 
     protected override void OnBuilt()
