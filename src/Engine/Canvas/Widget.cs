@@ -1,8 +1,18 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
 namespace Engine.Canvas;
 
 /// <summary>A rectangle on the canvas; by itself it draws nothing and places each child by the child's own edges.</summary>
 public partial class Widget : Node
 {
+    private static readonly ConcurrentDictionary<Type, bool> TickingTypes = new();
+
+    // Most widgets of a screen do nothing in a frame, and asking each under a guard costs more than the few that do.
+    private readonly bool _ticks;
+
+    public Widget() => _ticks = TickingTypes.GetOrAdd(GetType(), OverridesTick);
+
     /// <summary>Cuts the children to this rectangle.</summary>
     public bool Clip { get; set; }
 
@@ -66,7 +76,11 @@ public partial class Widget : Node
 
     internal void TickTree(float seconds)
     {
-        Guard.Run(static it => it.Widget.Tick(it.Seconds), (Widget: this, Seconds: seconds), this);
+        if (_ticks)
+        {
+            Guard.Run(static it => it.Widget.Tick(it.Seconds), (Widget: this, Seconds: seconds), this);
+        }
+
         for (var i = 0; i < Children.Count; i++)
         {
             if (Children[i] is Widget { Active: true } child)
@@ -75,4 +89,7 @@ public partial class Widget : Node
             }
         }
     }
+
+    private static bool OverridesTick(Type type) =>
+        type.GetMethod(nameof(Tick), BindingFlags.Instance | BindingFlags.NonPublic, [typeof(float)])!.DeclaringType != typeof(Widget);
 }
