@@ -113,13 +113,16 @@ public abstract class PropertiesBase(bool withCapacity)
     {
         foreach (var entry in _entries.Values)
         {
-            foreach (var copy in entry.CapacityParameters.Values)
-            {
-                copy.Recycle();
-            }
-
             entry.Parameters.Clear();
-            entry.CapacityParameters.Clear();
+            if (WithCapacity)
+            {
+                foreach (var copy in entry.CapacityParameters.Values)
+                {
+                    copy.Recycle();
+                }
+
+                entry.CapacityParameters.Clear();
+            }
         }
     }
 
@@ -192,7 +195,8 @@ public abstract class PropertiesBase(bool withCapacity)
 
         public Contributions Parameters { get; } = [];
 
-        public Contributions CapacityParameters { get; } = [];
+        // Only the player's own holders have a capacity, and a street makes a new holder for each of its units.
+        public Contributions CapacityParameters => field ??= [];
 
         public bool AutoRefresh { get; set; } = true;
 

@@ -12,11 +12,11 @@ public static class SprintTables
 
     public static int RankRewardCount => TableDatas.GetRows("sprint_rank").Select(row => row.Int("Rank")).Distinct().Count();
 
-    public static IEnumerable<SprintOutTask> Tasks(SprintType type) => TableDatas.GetRows("sprint_task").Select(row => TaskOf(row, type));
+    public static IReadOnlyList<SprintOutTask> Tasks(SprintType type) => TableCache.Get<SprintTaskCache>()[type];
 
     /// <summary>The task that opens the leaderboard.</summary>
     public static SprintOutTask RankTask(SprintType type) =>
-        TaskOf(TableDatas.GetRow("sprint_task", BaseConfig.Int(RankTaskConfig)), type);
+        Tasks(type).First(task => task.ID == BaseConfig.Int(RankTaskConfig));
 
     public static int GetRoundReward(int round, SprintType type) => TableDatas.GetRows("sprint_round")
         .Where(row => row.Int("Round") == round).Select(row => row.Int($"Reward{type:D}")).FirstOrDefault(NoReward);
@@ -29,8 +29,4 @@ public static class SprintTables
     public static IEnumerable<SprintOutGiftBag> GiftBags(SprintType type) => TableDatas.GetRows("sprint_offer").Select(row =>
         new SprintOutGiftBag(row.IntID, row.Int("Level"), row.Int($"Reward{type:D}"), row.Text($"ProductID{type:D}"), row.Text("Text"),
             row.Int("Limit")));
-
-    private static SprintOutTask TaskOf(TableDatas.RowHandle row, SprintType type) =>
-        new(row.IntID, row.Int("Round"), row.Int("Level"), row.Int($"Reward{type:D}"), row.Long($"Task{type:D}"),
-            row.Text($"Text{type:D}"));
 }
