@@ -108,8 +108,7 @@ public sealed class AccountTests : IDisposable
         var (player, database) = (await _server.Join("device"), _server.Backend.Get<Database>());
         var union = (string)JObject.Parse(await player.Call("createunion", ("name", "Ours"), ("icon", "1")))["unionInfo"]!["Id"]!;
         await player.Send(Chat(player, "my secret", union));
-        var season = (string)JObject.Parse(await player.Call("getseizestartdata"))["ConfigId"]!;
-        await player.Call("refreshseize", ("SeizeConfigId", season), ("playerData", "{}"), ("playerInfo", "{\"RoleIds\":[100]}"));
+        await player.Call("refreshseize", ("playerData", "{}"));
         string[] places =
         [
             "unions WHERE instr(state, ?1)", "union_members WHERE user_id = ?1", "star_rooms WHERE instr(document, ?1)",

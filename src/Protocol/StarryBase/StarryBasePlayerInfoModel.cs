@@ -4,8 +4,20 @@ namespace Protocol;
 public sealed class StarryBasePlayerInfoModel : HeadInfo
 {
     public string UserId { get; set; } = "";
+
+    /// <summary>The player's fighting capacity.</summary>
+    public FightData? FightData { get; set; }
+
+    /// <summary>The power of the defending team.</summary>
     public FightData? RoleFightData { get; set; }
+
     public ItemData[] RoleDatas_protect { get; set; } = [];
+    public ItemData[] RoleDatas_attack { get; set; } = [];
+    public FightInfo? StoryFight { get; set; }
+
+    /// <summary>The player with the defending team; only they and the server need it.</summary>
+    public PlayerInfo? StoryPlayerInfo { get; set; }
+
     public bool Vip { get; set; }
     public int Tier { get; set; } = 1;
 

@@ -10,8 +10,10 @@ namespace Server.Fights;
 [Service]
 public sealed class Fighters(RobotRoster robots, SaveStore saves)
 {
+    /// <summary>Whom every player begins with.</summary>
+    public const int FirstHero = 100;
+
     private const int TeamSize = 4;
-    private const int FirstHero = 100;
 
     private readonly ConcurrentDictionary<LineupPlace, SaveReader<Defence>> _defences = new();
 

@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Api;
 
 namespace Server.StarryBase;
@@ -9,6 +8,6 @@ public sealed class GetOldSeizeRank(StarRoomStore rooms) : IGameApi
 {
     public object Handle(ApiCall call) =>
         rooms.Final(call.UserId, (int)call.Number("SeizeConfigId")) is var (room, own)
-            ? new FinalSeizeRank(eStarryBaseResultType.Success, own.Rank, room)
-            : new FinalSeizeRank(eStarryBaseResultType.No_Room, 0, null);
+            ? StarStandings.Of(room, own.Rank)
+            : StarStandings.Of(null, 0);
 }

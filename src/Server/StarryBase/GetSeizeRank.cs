@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Api;
 
 namespace Server.StarryBase;
@@ -7,24 +6,9 @@ namespace Server.StarryBase;
 [Api("getseizerank")]
 public sealed class GetSeizeRank(StarRoomStore rooms) : IGameApi
 {
-    public object Handle(ApiCall call) => rooms.Look(call.UserId, rooms.Season.ConfigId) is not { } room
-        ? new { Result = eStarryBaseResultType.No_Room }
-        : new
-        {
-            Result = eStarryBaseResultType.Success,
-            SelfRank = room.PlayerList[$"{call.UserId}"].Rank - 1,
-            PlayerList = room.Everybody().OrderBy(one => one.Rank).Select(one => new
-            {
-                Uid = one.UserId,
-                one.NickName,
-                one.HeadIconId,
-                one.HeadIconUrl,
-                one.HeadFrameId,
-                one.TitleFrameId,
-                one.NickNameColorId,
-                one.VipLevel,
-                FightPower = one.RoleFightData,
-                one.Score,
-            }),
-        };
+    public object Handle(ApiCall call)
+    {
+        var room = rooms.Look(call.UserId, rooms.Season.ConfigId);
+        return StarStandings.Of(room, room?.PlayerList[$"{call.UserId}"].Rank - 1 ?? 0);
+    }
 }

@@ -1,6 +1,4 @@
-using Protocol;
 using Server.Api;
-using Server.Fights;
 
 namespace Server.StarryBase;
 
@@ -8,6 +6,5 @@ namespace Server.StarryBase;
 [Api("holdstar")]
 public sealed class HoldStar(StarRoomStore rooms) : IGameApi
 {
-    public object Handle(ApiCall call) =>
-        rooms.Act(call.UserId, (deeds, own) => deeds.Hold(own, call.Json<Behavioral_Request>("request").TargetStarID));
+    public object Handle(ApiCall call) => rooms.Act(call, (deeds, own, star, _) => deeds.Hold(own, star));
 }

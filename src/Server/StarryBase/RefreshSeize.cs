@@ -8,18 +8,15 @@ namespace Server.StarryBase;
 [Api("refreshseize")]
 public sealed class RefreshSeize(StarRoomStore rooms) : IGameApi
 {
-    private const int MostDefenders = 9;
-
     public object Handle(ApiCall call)
     {
         var told = call.Json<StarryBasePlayerInfoModel>("playerData");
-        var reply = rooms.Report(call.UserId, call.Number("SeizeConfigId"), call.Snapshot(), own =>
-        {
-            own.Vip = told.Vip;
-            own.RoleDatas_protect = [.. (told.RoleDatas_protect ?? [])
-                .Where(hero => hero is { ItemId: > 0 and <= int.MaxValue } && HeroPowers.IsHero((int)hero.ItemId))
-                .DistinctBy(hero => hero.ItemId).Take(MostDefenders)];
-        });
+        var (defence, attack) = (StarRequests.Heroes(told.RoleDatas_protect), StarRequests.Heroes(told.RoleDatas_attack));
+        var person = told.StoryPlayerInfo ?? new PlayerInfo();
+        (person.FightData, person.FightInfo) = (told.FightData ?? new(), told.StoryFight ?? new());
+        var reply = rooms.Report(call.UserId, call.TeamOf(person, defence.Length > 0 ? defence : attack), own =>
+            (own.Vip, own.FightData, own.RoleDatas_protect, own.RoleDatas_attack) =
+                (told.Vip, told.FightData.Plain().Big(), defence, attack));
         return reply.RoomData ?? new RoomData { Result = reply.Result };
     }
 }

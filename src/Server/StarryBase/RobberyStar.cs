@@ -1,6 +1,4 @@
-using Protocol;
 using Server.Api;
-using Server.Fights;
 
 namespace Server.StarryBase;
 
@@ -8,6 +6,5 @@ namespace Server.StarryBase;
 [Api("robberystar")]
 public sealed class RobberyStar(StarRoomStore rooms) : IGameApi
 {
-    public object Handle(ApiCall call) =>
-        rooms.Act(call.UserId, (deeds, own) => deeds.Seize(own, call.Json<Behavioral_Request>("request").TargetStarID, call.Snapshot()));
+    public object Handle(ApiCall call) => rooms.Act(call, (deeds, own, star, team) => deeds.Seize(own, star, team));
 }

@@ -130,7 +130,7 @@ public sealed class StarDeeds(StarRoom room, Fighters fighters, long now, Random
     // The defender's record keeps the fight only for a person, who may want to watch it.
     private (bool Wins, StoryReport? Story) Fight(StarryBasePlayerInfoModel attacker, PlayerInfo? team, StarryBasePlayerInfoModel holder)
     {
-        var defence = room.Defences.GetValueOrDefault(holder.UserId);
+        var defence = holder.StoryPlayerInfo;
         if (team == null && defence == null)
         {
             return (FightComputer.Wins(attacker.RoleFightData.Plain(), holder.RoleFightData.Plain(), luck), null);

@@ -9,9 +9,6 @@ public sealed class StarRoom
 
     public RoomData Data { get; set; } = new() { Result = eStarryBaseResultType.Success };
 
-    /// <summary>The teams with which the people of the room defend their stars.</summary>
-    public Dictionary<string, PlayerInfo> Defences { get; set; } = [];
-
     /// <summary>The time up to which the robots have played.</summary>
     public long PlayedUntil { get; set; }
 
@@ -19,7 +16,6 @@ public sealed class StarRoom
     public void Remove(string userId)
     {
         Data.PlayerList.Remove(userId);
-        Defences.Remove(userId);
         foreach (var other in Data.PlayerList.Values)
         {
             other.StolenDatas = other.StolenDatas.ConvertAll(WithoutThem);

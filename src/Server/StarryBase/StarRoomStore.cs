@@ -36,12 +36,12 @@ public sealed class StarRoomStore : ISharedRecords
 
     private long Now => _clock.UnixSeconds();
 
-    /// <summary>Seats the person if need be, and takes their look and defence. Who has slept into a new season must leave first.</summary>
-    public Behavioral_Response Report(long userId, long seasonId, PlayerInfo defence, Action<StarryBasePlayerInfoModel> update) =>
+    /// <summary>Seats the person if need be, and takes their look and defence.</summary>
+    public Behavioral_Response Report(long userId, PlayerInfo defence, Action<StarryBasePlayerInfoModel> update) =>
         _database.Transaction(() =>
         {
             var season = Season;
-            if (!season.IsActive || season.ConfigId != seasonId)
+            if (!season.IsActive)
             {
                 return new Behavioral_Response(eStarryBaseResultType.Seize_Close, null);
             }
@@ -49,7 +49,7 @@ public sealed class StarRoomStore : ISharedRecords
             var room = Load(userId, season.ConfigId) ?? Seat(userId, season, defence.TeamPower());
             return Play(room, userId, (_, own) =>
             {
-                room.Defences[$"{userId}"] = defence;
+                own.StoryPlayerInfo = defence;
                 update(StarRobots.Dress(own, defence));
                 return eStarryBaseResultType.Success;
             });
@@ -131,8 +131,10 @@ public sealed class StarRoomStore : ISharedRecords
 
         Store(room);
         (own.AddScore, own.AttackStoryReport) = (earned, fight);
+        own.StoryPlayerInfo = null;
         foreach (var other in room.Data.PlayerList.Values.Where(entry => entry != own))
         {
+            other.StoryPlayerInfo = null;
             other.StolenDatas = other.StolenDatas.ConvertAll(attack => attack with { Story = null });
             other.SeizeDatas = other.SeizeDatas.ConvertAll(attack => attack with { Story = null });
         }

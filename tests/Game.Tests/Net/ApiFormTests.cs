@@ -23,6 +23,9 @@ public sealed class ApiFormTests : IDisposable
     [Fact]
     public void TheUnionSpeaksAsAgreed() => Check(ApiForms.OfTheUnion);
 
+    [Fact]
+    public void TheStarryBaseSpeaksAsAgreed() => Check(ApiForms.OfTheStarryBase);
+
     private void Check(Func<IEnumerable<ApiForm>> forms)
     {
         _game.OwnEverything();

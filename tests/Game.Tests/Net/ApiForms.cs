@@ -10,7 +10,7 @@ namespace Game.Tests;
 /// <summary>
 /// The table of the agreed forms. Add the row of an API together with it, and type it from what was agreed, not from its records.
 /// </summary>
-public static class ApiForms
+public static partial class ApiForms
 {
     private const string Look = """
         "NickName":"Biscuit","HeadIconId":"1001","HeadIconUrl":"","HeadFrameId":"1","TitleFrameId":"1","NickNameColorId":"1","VipLevel":3

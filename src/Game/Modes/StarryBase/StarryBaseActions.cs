@@ -36,7 +36,7 @@ public static class StarryBaseActions
         Views.Close<UIStarryBaseStarView>();
         Views.Open<UIStarryBaseStarPopupView>(new UIStarryBaseStarPopupModel(before)
         {
-            OnEnd = () => StarryBaseNetWorkHelper.Request("giveupstar", 0, _ =>
+            OnEnd = () => StarryBaseNetWorkHelper.Request_giveupstar(_ =>
             {
                 BIEventHelper.SendStarryEvent_EndOccupy(BIEventHelper.eEndOccupyType.ActiveEnd, before);
                 ShowPaid();
@@ -45,7 +45,7 @@ public static class StarryBaseActions
     }
 
     public static void TurnOnShield() => UIInfoConfirmView.Ask("据点弹窗key06", "据点弹窗key08", () => StarryTicket.Shield.Use(pay =>
-        StarryBaseNetWorkHelper.Request("openshield", 0, result =>
+        StarryBaseNetWorkHelper.Request_openshield(result =>
         {
             if (result == Success)
             {
@@ -62,11 +62,11 @@ public static class StarryBaseActions
         }
         else if (holder.IsProtect)
         {
-            UIInfoConfirmView.Ask("据点弹窗key21", "据点弹窗key22", () => Attack("theftstar", holder, OnTheft));
+            UIInfoConfirmView.Ask("据点弹窗key21", "据点弹窗key22", () => Attack(isTheft: true, holder, OnTheft));
         }
         else
         {
-            Attack("theftstar", holder, OnTheft);
+            Attack(isTheft: true, holder, OnTheft);
         }
     }
 
@@ -78,7 +78,7 @@ public static class StarryBaseActions
         }
 
         var before = Own;
-        Attack("robberystar", holder, (_, result) =>
+        Attack(isTheft: false, holder, (_, result) =>
         {
             var (isWon, oldStar) = (result == Battle_Victory, before.IsTooFresh ? 0 : before.FinalSettlement);
             if (isWon && before.StarID > 0)
@@ -98,7 +98,7 @@ public static class StarryBaseActions
     private static void Hold(StarryStar star)
     {
         var before = Own;
-        StarryBaseNetWorkHelper.Request("holdstar", star.ID, result =>
+        StarryBaseNetWorkHelper.Request_holdstar(star.ID, result =>
         {
             if (result != Hold_Success)
             {
@@ -121,22 +121,24 @@ public static class StarryBaseActions
     }
 
     private static void Attack(
-        string api, StarryBasePlayerInfoModel holder, Action<StarryBasePlayerInfoModel, eStarryBaseResultType> onDone)
+        bool isTheft, StarryBasePlayerInfoModel holder, Action<StarryBasePlayerInfoModel, eStarryBaseResultType> onDone)
     {
         if (Lineups.RoleIDs_attack.Count() == 0)
         {
-            StarryBaseSystem.OpenAttackingRolesSelectView(() => Attack(api, holder, onDone));
+            StarryBaseSystem.OpenAttackingRolesSelectView(() => Attack(isTheft, holder, onDone));
             return;
         }
 
         StarryTicket.Attack.Use(pay =>
         {
             Views.Close<UIStarryBaseStarView>();
-            StarryBaseNetWorkHelper.Request(api, holder.StarID, result =>
+            Action<int, Action<eStarryBaseResultType>> request =
+                isTheft ? StarryBaseNetWorkHelper.Request_theftstar : StarryBaseNetWorkHelper.Request_robberystar;
+            request(holder.StarID, result =>
             {
                 if (result is not (Battle_Victory or Battle_Fail or Theft_Success))
                 {
-                    UICommonTools.ShowTips(result == CannotHanle && api == "theftstar" ? "据点提示tips02" : RefusedTip);
+                    UICommonTools.ShowTips(result == CannotHanle && isTheft ? "据点提示tips02" : RefusedTip);
                     return;
                 }
 

@@ -7,54 +7,86 @@ public static class StarryBaseNetWorkHelper
 {
     private static RTSStarryBaseData Saved => StarryBaseProxy.GetInstance().Data;
 
+    private static ItemData[] Defence => NetWorksPlayerDataHelper.GetRoleItemDatas(Saved.PlayerData.RoleIDs_protect);
+
+    private static ItemData[] Attack => NetWorksPlayerDataHelper.GetRoleItemDatas(Saved.PlayerData.RoleIDs_attack);
+
     /// <summary>Looks at the room, as part of a poll or for a player who waits.</summary>
-    public static void Request_refreshSeize(GameRequest request, Action<eStarryBaseResultType> onReply, Action? onFailure)
-    {
-        var defence = Saved.PlayerData.RoleIDs_protect;
-        var own = new StarryBasePlayerInfoModel { Vip = Saved.Vip, RoleDatas_protect = NetWorksPlayerDataHelper.GetRoleItemDatas(defence) };
+    public static void Request_refreshSeize(GameRequest request, Action<eStarryBaseResultType> onReply, Action? onFailure) =>
         request.Post<RoomData>(
             "refreshseize",
-            room =>
-            {
-                Take(room.Result, room.Result == Success ? room : null);
-                onReply(room.Result);
-            },
+            room => onReply(Take(room.Result, room.Result == Success ? room : null)),
             onFailure,
-            ("SeizeConfigId", Saved.Id),
-            ("playerData", own),
-            Team(defence));
-    }
+            ("playerData", GetPlayerInfoModel()));
 
-    /// <summary>Sends a deed; when no answer comes, the player is told and the callback is not called.</summary>
-    public static void Request(string api, int targetStarID, Action<eStarryBaseResultType> onReply) =>
+    public static void Request_holdstar(int targetStarID, Action<eStarryBaseResultType> onReply) =>
+        Post("holdstar", onReply, Target(targetStarID));
+
+    public static void Request_theftstar(int targetStarID, Action<eStarryBaseResultType> onReply) =>
+        Post("theftstar", onReply, Target(targetStarID));
+
+    public static void Request_robberystar(int targetStarID, Action<eStarryBaseResultType> onReply) =>
+        Post("robberystar", onReply, Target(targetStarID));
+
+    public static void Request_openshield(Action<eStarryBaseResultType> onReply) => Post("openshield", onReply);
+
+    public static void Request_giveupstar(Action<eStarryBaseResultType> onReply) => Post("giveupstar", onReply);
+
+    public static void Request_settlement() => Post("settlement", _ => { });
+
+    // When no answer comes, the player is told and the callback is not called.
+    private static void Post(string api, Action<eStarryBaseResultType> onReply, params (string, object)[] fields) =>
         GameRequest.Masked.Post<Behavioral_Response>(
             api,
             reply =>
             {
-                Take(reply.Result, reply.RoomData);
-                if (reply.Result != Seize_Close)
+                if (Take(reply.Result, reply.RoomData) is not Seize_Close and var result)
                 {
-                    onReply(reply.Result);
+                    onReply(result);
                 }
             },
-            ("request", new Behavioral_Request(targetStarID)),
-            Team(Saved.PlayerData.RoleIDs_attack));
+            fields);
 
-    private static (string, object) Team(IEnumerable<int> lineup)
+    private static (string, object) Target(int starID) => ("request", new Behavioral_Request(starID, Attack, Defence));
+
+    private static StarryBasePlayerInfoModel GetPlayerInfoModel()
     {
-        var heroes = lineup.Take(StarryBaseSystem.AttackingRoleQuantity).DefaultIfEmpty(RoleProxy.GetInstance().CurrentRoleID);
-        return ("playerInfo", PlayerInfo.GetMyInfo([.. heroes]));
+        var profile = PlayerInfoProxy.GetInstance();
+        return new StarryBasePlayerInfoModel
+        {
+            UserId = User.UserID,
+            NickName = profile.NickName,
+            HeadIconId = profile.HeadIconId,
+            HeadIconUrl = profile.HeadIconUrl,
+            HeadFrameId = profile.HeadFrameID,
+            TitleFrameId = profile.TitleFrameID,
+            NickNameColorId = profile.NickNameColorID,
+            VipLevel = profile.Vip,
+            FightData = Player.GetInstance().PVPFightingCapacity,
+            Score = Saved.PlayerData.Score,
+            RoleDatas_attack = Attack,
+            RoleDatas_protect = Defence,
+            StoryFight = NetWorksPlayerDataHelper.GetPlayerFightInfo(),
+            StoryPlayerInfo = NetWorksPlayerDataHelper.GetPlayerInfo(Saved.PlayerData.RoleIDs_protect),
+            Vip = Saved.Vip,
+            Tier = StarryBaseProxy.GetInstance().CurrentTier,
+        };
     }
 
-    private static void Take(eStarryBaseResultType result, RoomData? room)
+    // To who has slept into a new season theirs is closed: its room must not replace the one whose prize is still due.
+    private static eStarryBaseResultType Take(eStarryBaseResultType result, RoomData? room)
     {
-        if (result == Seize_Close)
+        if (result == Seize_Close || (room != null && !StarryBaseSeason.GetInstance().IsOfRecord(room)))
         {
             MSG_STARRY_BASE_SEIZE_CLOSE.Post();
+            return Seize_Close;
         }
-        else if (room != null)
+
+        if (room != null)
         {
             StarryBaseSystem.GetInstance().UpdateRoomData(room);
         }
+
+        return result;
     }
 }

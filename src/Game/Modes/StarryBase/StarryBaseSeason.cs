@@ -28,13 +28,16 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
 
     private static RTSStarryBaseData Saved => Store.Data;
 
+    /// <summary>Whether a room belongs to the season that the player's record is about.</summary>
+    public bool IsOfRecord(RoomData room) => Current is { } season && season.ConfigId == Saved.Id && room.StartTime < season.End;
+
     public void ChangeUser() => (Current, _askAt) = (null, 0);
 
     /// <summary>Nothing changes until both the final rank and the new tier are known.</summary>
-    public void TakeReward() => Ask<FinalSeizeRank>("getoldseizerank", final => final.Result, final =>
-        Ask<TierRank_Response>("gettierseizerank", next => next.Result, next => Settle(final, next)));
+    public void TakeReward() => Ask<StarryBaseRankData>("getoldseizerank", final => final.Result, final =>
+        Ask<TierRank_Response>("gettierseizerank", next => next.Result, next => Settle(final, next)), ("RoomId", Saved.RoomId));
 
-    private static void Settle(FinalSeizeRank final, TierRank_Response next)
+    private static void Settle(StarryBaseRankData final, TierRank_Response next)
     {
         var season = GetInstance();
         if (!season.HasReward)
@@ -73,19 +76,20 @@ public sealed class StarryBaseSeason : SingletonObject<StarryBaseSeason>, IChang
     }
 
     // Only a server that knows of no room says that there is no prize; any other refusal leaves it for the next try.
-    private static void Ask<T>(string api, Func<T, eStarryBaseResultType> outcome, Action<T> onReply) => GameRequest.Masked.Post<T>(
-        api,
-        reply =>
-        {
-            if (outcome(reply) is eStarryBaseResultType.Success or eStarryBaseResultType.No_Room)
+    private static void Ask<T>(string api, Func<T, eStarryBaseResultType> outcome, Action<T> onReply, params (string, object)[] fields) =>
+        GameRequest.Masked.Post<T>(
+            api,
+            reply =>
             {
-                onReply(reply);
-                return;
-            }
+                if (outcome(reply) is eStarryBaseResultType.Success or eStarryBaseResultType.No_Room)
+                {
+                    onReply(reply);
+                    return;
+                }
 
-            UICommonTools.ShowNoAnswer();
-        },
-        ("SeizeConfigId", Saved.Id));
+                UICommonTools.ShowNoAnswer();
+            },
+            [("SeizeConfigId", Saved.Id), .. fields]);
 
     [GameStep(GamePhase.Start, 33)]
     private void Register() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => HasRedpoint);

@@ -195,6 +195,6 @@ public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeS
             }
         }
 
-        StarryBaseNetWorkHelper.Request("settlement", 0, _ => { });
+        StarryBaseNetWorkHelper.Request_settlement();
     }
 }

@@ -42,6 +42,17 @@ public sealed class PlayerInfo : HeadInfo
     /// <summary>The combat attributes by id.</summary>
     public Dictionary<string, FightData> Property { get; set; } = [];
 
+    /// <summary>The same player with other heroes.</summary>
+    public PlayerInfo LeadingHeroes(IReadOnlyCollection<ItemData> heroes)
+    {
+        var team = (PlayerInfo)MemberwiseClone();
+        team.RoleIds = [.. heroes.Select(hero => (int)hero.ItemId)];
+        team.RoleLevelList = [.. heroes.Select(hero => (int)hero.PropLevel)];
+        team.RolePromotionLevels = [.. heroes.Select(hero => (int)hero.StarLevel)];
+        team.RoleExps = [];
+        return team;
+    }
+
     /// <summary>Makes a received snapshot safe to use: nothing is missing, and the lists are long enough to go by position.</summary>
     public void CheckNull()
     {

@@ -50,6 +50,7 @@ public sealed class StarryBaseTests : ContestTest
         Game.Until(Views.PanelIsOpen<UIStarryBaseStarPopupView>);
         Game.Play(1);
         Assert.Equal((0, Visit.Own.Score), (Visit.Own.HoldStartTime, Balance(Gold)));
+        var gold = Balance(Gold);
 
         StarryBaseSystem.OpenAttackingRolesSelectView();
         Game.Play(1);
@@ -69,7 +70,7 @@ public sealed class StarryBaseTests : ContestTest
 
         EnterBanner(nameof(UIStarryBaseEntryView), SystemIds.StarryBase);
         Assert.True(Views.PanelIsOpen<UIUniversalAwardView>() && !StarryBaseSeason.GetInstance().HasReward);
-        Assert.Equal(diamonds + 40, Balance(CURRENCY_TYPE_DIAMOND));
+        Assert.Equal((diamonds + 40, gold), (Balance(CURRENCY_TYPE_DIAMOND), Balance(Gold)));
     }
 
     [Fact]
