@@ -22,8 +22,7 @@ public sealed class Fighters(RobotRoster robots, SaveStore saves)
         where TRow : PvpPlayer
     {
         (row.Uid, row.FightPower, row.LeaderId) = (team.Uid!, team.TeamPower().Big(), team.RoleIds[0]);
-        (row.NickName, row.HeadIconId, row.HeadIconUrl, row.VipLevel) = (team.NickName, team.HeadIconId, team.HeadIconUrl, team.VipLevel);
-        (row.HeadFrameId, row.TitleFrameId, row.NickNameColorId) = (team.HeadFrameId, team.TitleFrameId, team.NickNameColorId);
+        row.TakeLook(team);
         return row;
     }
 

@@ -22,10 +22,8 @@ public sealed class StarRobots(RobotRoster roster, Fighters fighters)
 
     public static StarryBasePlayerInfoModel Dress(StarryBasePlayerInfoModel entry, PlayerInfo team)
     {
-        (entry.UserId, entry.NickName, entry.VipLevel) = (team.Uid!, team.NickName, team.VipLevel);
-        (entry.HeadIconId, entry.HeadIconUrl, entry.HeadFrameId) = (team.HeadIconId, team.HeadIconUrl, team.HeadFrameId);
-        (entry.TitleFrameId, entry.NickNameColorId, entry.RoleFightData) =
-            (team.TitleFrameId, team.NickNameColorId, team.TeamPower().Big());
+        (entry.UserId, entry.RoleFightData) = (team.Uid!, team.TeamPower().Big());
+        entry.TakeLook(team);
         return entry;
     }
 

@@ -9,17 +9,11 @@ public static class StarStandings
         ? new(eStarryBaseResultType.No_Room, 0, null, null)
         : new(eStarryBaseResultType.Success, selfRank, [.. room.Everybody().OrderBy(entry => entry.Rank).Select(Row)], room);
 
-    private static StarryBaseRank Row(StarryBasePlayerInfoModel entry) => new()
+    private static StarryBaseRank Row(StarryBasePlayerInfoModel entry)
     {
-        Uid = entry.UserId,
-        NickName = entry.NickName,
-        HeadIconId = entry.HeadIconId,
-        HeadIconUrl = entry.HeadIconUrl,
-        HeadFrameId = entry.HeadFrameId,
-        TitleFrameId = entry.TitleFrameId,
-        NickNameColorId = entry.NickNameColorId,
-        VipLevel = entry.VipLevel,
-        FightPower = entry.RoleFightData,
-        Score = (int)Math.Min(entry.Score, int.MaxValue),
-    };
+        var score = (int)Math.Min(entry.Score, int.MaxValue);
+        var row = new StarryBaseRank { Uid = entry.UserId, FightPower = entry.RoleFightData, Score = score };
+        row.TakeLook(entry);
+        return row;
+    }
 }

@@ -51,29 +51,24 @@ public static class StarryBaseNetWorkHelper
 
     private static StarryBasePlayerInfoModel GetPlayerInfoModel()
     {
-        var profile = PlayerInfoProxy.GetInstance();
-        return new StarryBasePlayerInfoModel
+        var defender = NetWorksPlayerDataHelper.GetPlayerInfo(Saved.PlayerData.RoleIDs_protect);
+        var own = new StarryBasePlayerInfoModel
         {
             UserId = User.UserID,
-            NickName = profile.NickName,
-            HeadIconId = profile.HeadIconId,
-            HeadIconUrl = profile.HeadIconUrl,
-            HeadFrameId = profile.HeadFrameID,
-            TitleFrameId = profile.TitleFrameID,
-            NickNameColorId = profile.NickNameColorID,
-            VipLevel = profile.Vip,
             FightData = Player.GetInstance().PVPFightingCapacity,
             Score = Saved.PlayerData.Score,
             RoleDatas_attack = Attack,
             RoleDatas_protect = Defence,
             StoryFight = NetWorksPlayerDataHelper.GetPlayerFightInfo(),
-            StoryPlayerInfo = NetWorksPlayerDataHelper.GetPlayerInfo(Saved.PlayerData.RoleIDs_protect),
+            StoryPlayerInfo = defender,
             Vip = Saved.Vip,
             Tier = StarryBaseProxy.GetInstance().CurrentTier,
         };
+        own.TakeLook(defender);
+        return own;
     }
 
-    // To who has slept into a new season theirs is closed: its room must not replace the one whose prize is still due.
+    // A room of the next season must not replace the one whose prize is still due, so the player has to leave first.
     private static eStarryBaseResultType Take(eStarryBaseResultType result, RoomData? room)
     {
         if (result == Seize_Close || (room != null && !StarryBaseSeason.GetInstance().IsOfRecord(room)))

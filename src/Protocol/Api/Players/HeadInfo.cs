@@ -10,4 +10,10 @@ public class HeadInfo
     public string? TitleFrameId { get; set; }
     public string? NickNameColorId { get; set; }
     public int VipLevel { get; set; }
+
+    public void TakeLook(HeadInfo other)
+    {
+        (NickName, HeadIconId, HeadIconUrl, VipLevel) = (other.NickName, other.HeadIconId, other.HeadIconUrl, other.VipLevel);
+        (HeadFrameId, TitleFrameId, NickNameColorId) = (other.HeadFrameId, other.TitleFrameId, other.NickNameColorId);
+    }
 }
