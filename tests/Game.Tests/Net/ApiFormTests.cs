@@ -26,6 +26,12 @@ public sealed class ApiFormTests : IDisposable
     [Fact]
     public void TheStarryBaseSpeaksAsAgreed() => Check(ApiForms.OfTheStarryBase);
 
+    [Fact]
+    public void TheNewsAndTheChatSpeakAsAgreed() => Check(ApiForms.OfTheNewsAndTheChat);
+
+    [Fact]
+    public void TheEventsSpeakAsAgreed() => Check(ApiForms.OfTheEvents);
+
     private void Check(Func<IEnumerable<ApiForm>> forms)
     {
         _game.OwnEverything();
@@ -38,7 +44,7 @@ public sealed class ApiFormTests : IDisposable
         {
             _game.Network.Overrides[form.Api] = TestNetwork.Reply(form.Reply);
             form.Ask();
-            var isUnderstood = _game.Host.RunUntil(() => _game.Network.Sent.ContainsKey(form.Api) && form.IsUnderstood(), limitSeconds: 5);
+            var isUnderstood = _game.Host.RunUntil(() => _game.Network.Sent.ContainsKey(form.Api) && form.IsUnderstood(), limitSeconds: 70);
             if (_game.Network.Sent.GetValueOrDefault(form.Api) is not { } sent || !form.Allows(sent))
             {
                 faults.Add($"{form.Api} was sent as {_game.Network.Sent.GetValueOrDefault(form.Api)}");

@@ -146,6 +146,8 @@ public static partial class ApiForms
         new("warshopinfo", "GET ", """{"PayData":[{"ProductId":"1012","BuyCount":2}],"RedPoint":true}""",
             CityWarChapterPackageSystem.GetInstance().Request_CityWarChapterPackage,
             () => CityWarChapterPackageSystem.GetInstance().TimesLeft(Rows<CityWarChapterPackageTableData>.Get(1012)) == 0),
+        new("clearwarshopredpoint", "GET ", "", CityWarChapterPackageSystem.GetInstance().Request_ClearRedpoint,
+            () => !CityWarChapterPackageSystem.GetInstance().redpointValue),
     ];
 
     public static IEnumerable<ApiForm> OfTheManor()
@@ -230,6 +232,13 @@ public static partial class ApiForms
             new("checkboss", "POST bossID=2&bossType=0", boss, () => Bosses.ReqAttackBoss(false, () => heard = "go"), () => heard == "go"),
             new("signinboss", "POST signType=0", boss, () => Bosses.ReqSign(isVip: false), () => true),
             new("activeboss", "POST ", boss, Bosses.OpenLimitBoss, () => true),
+            new("notifyBossOpen", "POST ", boss.Replace("\"SendLeaderTimes\":0", "\"SendLeaderTimes\":1"),
+                () =>
+                {
+                    Union.self!.Job = UnionJob.Member;
+                    Bosses.OpenLimitBoss();
+                },
+                () => Bosses.UnionBossData is { SendLeaderTimes: 1 }),
             new("bossRank", "POST bossType=1",
                 $$"""
                 {"Result":10000,"RankList":[{{{Look}},"Uid":"7","FightPower":{{Power}} }],"selfDamage":null,"selfShield":4,"selfRank":0}
@@ -242,10 +251,6 @@ public static partial class ApiForms
                     UnionBossReport.GetInstance().Send(2, false, result, () => heard = "paid");
                 },
                 () => heard == "paid"),
-            new("askforhelp", "POST endTime=99&techId=101", done,
-                () => ChatProxy.GetInstance().SendUnionMsgHelp(101, 99, () => heard = "asked"), () => heard == "asked"),
-            new("accHelpTime", "POST endTime=98&helpId=h1", done,
-                () => ChatProxy.GetInstance().UpdateUnionTechEndTime("h1", 98), () => true),
             new("unionexit", "POST ", done, Union.RequestUnionQuit, () => !Union.IsInUnion),
             new("createunion", "POST icon=1&name=Big Feet", joined, () => Union.ReqCreatUnion("Big Feet", 1), () => Union.IsInUnion),
             new("autojoinunion", "POST ", joined, Union.ReqQuickAddUnion, () => Union.IsInUnion),

@@ -122,13 +122,10 @@ public static class NetWorkHelper
     }
 
     /// <summary>A signed GET whose answer nobody needs.</summary>
-    public static void Request(string api) => UserGetRequest(api, GameConstants.ReqTimeOut, [], (stage, _, code) =>
-    {
-        if (stage is not (ConnectStage.Success or ConnectStage.Wait))
-        {
-            LogFailure(api, stage, code);
-        }
-    });
+    public static void Request(string api) => UserGetRequest(api, GameConstants.ReqTimeOut, [], IgnoreReply(api));
+
+    /// <summary>A signed POST whose answer nobody needs.</summary>
+    public static void Report(string api, Fields fields) => UserPostRequest(api, GameConstants.ReqTimeOut, fields, IgnoreReply(api));
 
     /// <summary>A signed GET in the background; <see cref="GameRequest"/> has the other ways to ask.</summary>
     public static void Request<T>(string api, Action<T> onData, Action? onError, params (string Key, object Value)[] parameters) =>
@@ -158,6 +155,14 @@ public static class NetWorkHelper
     // Values travel as they are, except for the characters that would end the value or change what the server reads.
     private static string EscapeQueryValue(string value) =>
         value.Replace("%", "%25").Replace("&", "%26").Replace("+", "%2B").Replace("#", "%23").Replace(" ", "%20");
+
+    private static DelReqHeadDate IgnoreReply(string api) => (stage, _, code) =>
+    {
+        if (stage is not (ConnectStage.Success or ConnectStage.Wait))
+        {
+            LogFailure(api, stage, code);
+        }
+    };
 
     private static void LogFailure(string what, ConnectStage stage, long code) =>
         Log.Error($"Net Work Error {what}, status {stage}, code {code}");

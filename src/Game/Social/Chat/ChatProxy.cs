@@ -70,7 +70,7 @@ public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
     }, ("techId", unionTechId), ("endTime", endTime));
 
     public void UpdateUnionTechEndTime(string helpId, long endTime) =>
-        UnionApi.Poll("accHelpTime", _ => RefreshHelpRequests(), ("helpId", helpId), ("endTime", endTime));
+        UnionApi.Ask("accHelpTime", _ => RefreshHelpRequests(), ("helpId", helpId), ("endTime", endTime));
 
     /// <summary>Helps with a research; the helper's reward flies from a point of the screen.</summary>
     public void OnHelp(ChatMsgInfo request, Vector2 from) => UnionApi.Ask("answerhelp", _ =>
@@ -154,11 +154,17 @@ public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
             return;
         }
 
-        UnionApi.Poll("uniontechhelp", reply =>
+        UnionApi.Send(GameRequest.Silent, "uniontechhelp", reply =>
         {
+            if (!reply.IsSuccess)
+            {
+                UnionApi.ShowRefusal(reply);
+                return;
+            }
+
             open.ForEach(request => TakeStanding(request, reply.Help.Find(help => help.Id == request.msgText)));
             Changed.Raise();
-        }, ("helpId", string.Join(',', open.Select(request => request.msgText))));
+        }, null, ("helpId", string.Join(',', open.Select(request => request.msgText))));
     }
 
     private static void TakeStanding(ChatMsgInfo request, UnionHelpItem? standing)

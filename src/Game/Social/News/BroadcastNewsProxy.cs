@@ -102,7 +102,7 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
         _lastSendTime = Now;
         Device.SetPlayerPrefsInt(SendDayKey, today);
         Device.SetPlayerPrefsInt(SendCountKey, sent + 1);
-        GameRequest.Silent.Post<object>("addbroadcastmessage", _ => { }, ("id", news.Row.ID), ("parma", news.param));
+        NetWorkHelper.Report("addbroadcastmessage", new() { ["id"] = $"{news.Row.ID}", ["parma"] = news.param });
     }
 
     private void CheckShowMsgUpdate()

@@ -19,7 +19,7 @@ public static class UnionApi
                 return;
             }
 
-            UICommonTools.ShowTips($"工会异常状态{reply.Result}");
+            ShowRefusal(reply);
             onFailure?.Invoke();
         },
         onFailure,
@@ -38,6 +38,8 @@ public static class UnionApi
         },
         null,
         fields);
+
+    public static void ShowRefusal(UnionReply reply) => UICommonTools.ShowTips($"工会异常状态{reply.Result}");
 
     /// <summary>The callback hears every outcome that the server gives.</summary>
     public static void Send(GameRequest request, string api, Action<UnionReply> onReply, Action? onFailure, params Fields fields) =>

@@ -63,5 +63,9 @@ public sealed class SprintRankBoard() : RankBoard<SprintRank>(RankType.Sprint, "
         {
             SprintProxy.GetInstance().RefreshGroup(reply.Id, reply.GroupId);
         }
+        else
+        {
+            Log.Error($"Request /addsprintscore {reply.Result}");
+        }
     }
 }

@@ -1,0 +1,47 @@
+using Game.Union;
+using Protocol.@struct;
+
+namespace Game.Tests;
+
+public static partial class ApiForms
+{
+    private const int MillisecondsBetweenReports = 61_000;
+
+    private static BroadcastNewsProxy News => BroadcastNewsProxy.GetInstance();
+
+    private static ChatProxy Chat => ChatProxy.GetInstance();
+
+    public static IEnumerable<ApiForm> OfTheNewsAndTheChat()
+    {
+        const string done = """{"Result":10000}""";
+        var (hasAsked, endTime) = (false, TimeHelper.GetTimeStamp_UTC() + 9000);
+        var request = new ChatMsgInfo(new ChatMessageInfo
+        {
+            messageType = (int)ChatMsgType.UnionTechUpgrade,
+            content = "h1",
+            senderPlayer = new ChatPlayerInfo { uid = "7" },
+        });
+        return
+        [
+            new("getbroadcastmessage", "POST maxId=0",
+                $$"""{"Result":10000,"MaxMessageId":12,"Message":"801","Param":"102_8","PlayerInfo":{{Rival}} }""",
+                () => { },
+                () => News.Pending is { msgID: 12, Row.ID: 801, param: "102_8", playerInfo.NickName: "Biscuit" }),
+            new("addbroadcastmessage", "POST id=801&parma=102_8", "",
+                () => SingletonManager.UserScope.After(MillisecondsBetweenReports, () => News.RoleUpStar(102, 8)), () => true),
+            new("askforhelp", "POST endTime=99&techId=101", done,
+                () => Chat.SendUnionMsgHelp(101, 99, () => hasAsked = true), () => hasAsked),
+            new("accHelpTime", "POST endTime=98&helpId=h1", done, () => Chat.UpdateUnionTechEndTime("h1", 98), () => true),
+            new("uniontechhelp", "POST helpId=h1",
+                $$"""{"Result":10000,"Help":[{"Id":"h1","Uid":"7","HelpTimes":["8"],"EndTime":{{endTime}},"TechId":10101}]}""",
+                () =>
+                {
+                    Chat.UnionChatRecord.Add(request);
+                    Chat.UpdateUnionTechEndTime("h1", 98);
+                },
+                () => request is { CanHelp: true, Help: { TechId: 10101, HelpTimes: ["8"] } }),
+            new("answerhelp", "POST helpId=h1", done,
+                () => Chat.OnHelp(request, default), () => request is { CanHelp: false, Help.HelpTimes.Count: 2 }),
+        ];
+    }
+}
