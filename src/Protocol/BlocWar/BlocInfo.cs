@@ -13,13 +13,12 @@ public sealed class BlocInfo
     public int Group { get; set; }
     public int Score { get; set; }
 
-    /// <summary>The potions that comrades have given the player in this war, taken or not.</summary>
-    public int GiftedItemCount { get; set; }
+    /// <summary>The potions from comrades that come with this reply.</summary>
+    public int UnReceivedItemCount { get; set; }
 
     /// <summary>The comrades who gave the latest.</summary>
     public List<string> Names { get; set; } = [];
 
-    /// <summary>The best score first.</summary>
     public List<BlocGroupInfo> GroupInfos { get; set; } = [];
 
     public BlocGroupInfo? GetInfoByGourpID(int groupID) => GroupInfos.Find(faction => faction.Id == groupID);

@@ -46,10 +46,15 @@ public sealed class BlocWarStore
                 damage INTEGER NOT NULL DEFAULT 0,
                 defense INTEGER NOT NULL DEFAULT 0,
                 PRIMARY KEY (war, user_id));
+            CREATE TABLE IF NOT EXISTS bloc_gifts (
+                war INTEGER NOT NULL,
+                user_id INTEGER NOT NULL REFERENCES accounts (user_id) ON DELETE CASCADE,
+                taken INTEGER NOT NULL,
+                PRIMARY KEY (war, user_id));
             """);
     }
 
-    /// <summary>While the war runs, a newcomer joins the faction with the fewest people.</summary>
+    /// <summary>While the war runs, a newcomer joins the faction with the fewest people. The reply hands out the gifts that wait.</summary>
     public BlocInfo Join(ApiCall call) => _database.Transaction(() =>
     {
         var war = BlocWarWindow.Of(call, _clock);
@@ -61,21 +66,32 @@ public sealed class BlocWarStore
                 "INSERT OR IGNORE INTO bloc_fighters (war, user_id, faction) VALUES (?1, ?2, ?3)", war.Id, call.UserId, faction);
         }
 
-        return Describe(war, call.UserId);
+        var info = Describe(war, call.UserId);
+        info.UnReceivedItemCount = info.Score > 0 && war.IsRunning ? HandOutGifts(war, call.UserId) : 0;
+        return info;
     });
 
-    /// <summary>Takes the caller's whole score in the war, so that a report sent twice counts once.</summary>
-    public BlocInfo Report(ApiCall call)
+    /// <summary>The caller's own faction, which this does not let them join.</summary>
+    public SelfBlocInfoGroupInfo OwnFaction(ApiCall call)
+    {
+        var info = Describe(BlocWarWindow.Of(call, _clock), call.UserId);
+        return new SelfBlocInfoGroupInfo(ApiResult.Success, info.GetInfoByGourpID(info.Group));
+    }
+
+    /// <summary>Adds the score of one fight.</summary>
+    public BlocWarBattleResultResonse Report(ApiCall call)
     {
         var war = BlocWarWindow.Of(call, _clock);
         if (!war.TakesReports)
         {
-            return new BlocInfo { Result = BlocInfo.Closed };
+            return new BlocWarBattleResultResonse(BlocInfo.Closed);
         }
 
-        var score = Math.Clamp(call.Number("score"), 0, MostDailyScore * ((int)war.Days + 1));
-        _database.Execute("UPDATE bloc_fighters SET score = MAX(score, ?3) WHERE war = ?1 AND user_id = ?2", war.Id, call.UserId, score);
-        return Describe(war, call.UserId);
+        var most = MostDailyScore * ((int)war.Days + 1);
+        _database.Execute(
+            "UPDATE bloc_fighters SET score = MIN(score + ?3, ?4) WHERE war = ?1 AND user_id = ?2",
+            war.Id, call.UserId, Math.Clamp(call.Number("score"), 0, most), most);
+        return new BlocWarBattleResultResonse(ApiResult.Success);
     }
 
     /// <summary>Nobody can give more energy than their score has earned.</summary>
@@ -110,13 +126,34 @@ public sealed class BlocWarStore
         return new BlocWarMyRanK(ApiResult.Success, position, faction, info.Group);
     }
 
-    /// <summary>All members of one faction, or without one everybody who has scored enough to be ranked.</summary>
-    public RankReply Board(ApiCall call, long? faction)
+    /// <summary>Everybody who has scored enough to be ranked.</summary>
+    public RankReply Board(ApiCall call) => Board(call, BlocWarWindow.Of(call, _clock), fighter => fighter.Score >= RankThreshold);
+
+    /// <summary>All members of the faction that the caller names by its key.</summary>
+    public RankReply FactionBoard(ApiCall call)
     {
-        var standings = Standings(BlocWarWindow.Of(call, _clock));
-        var rows = standings.Where(fighter => faction == null ? fighter.Score >= RankThreshold : fighter.Faction == faction)
+        var (war, key) = (BlocWarWindow.Of(call, _clock), call.Optional("groupId"));
+        return Board(call, war, fighter => KeyOf(war, fighter.Faction) == key);
+    }
+
+    private static string KeyOf(BlocWarWindow war, int faction) => $"{war.Id}-{faction}";
+
+    private RankReply Board(ApiCall call, BlocWarWindow war, Func<BlocFighter, bool> isListed)
+    {
+        var standings = Standings(war);
+        var own = standings.Find(fighter => fighter.UserId == call.UserId);
+        var rows = standings.Where(isListed)
             .Select(fighter => new ScoreRankRow(_players.Profile(fighter.UserId) ?? new() { Uid = $"{fighter.UserId}" }, fighter.Score));
-        return new RankReply(rows, call.UserId) { SelfScore = standings.Find(fighter => fighter.UserId == call.UserId)?.Score ?? 0 };
+        return new RankReply(rows, call.UserId) { SelfScore = own?.Score ?? 0, GroupId = $"{own?.Faction ?? 0}" };
+    }
+
+    // One for each day of the war that has begun.
+    private int HandOutGifts(BlocWarWindow war, long userId)
+    {
+        var due = (int)war.Days + 1;
+        var taken = _database.Number("SELECT taken FROM bloc_gifts WHERE war = ?1 AND user_id = ?2", war.Id, userId) ?? 0;
+        _database.Execute("INSERT OR REPLACE INTO bloc_gifts (war, user_id, taken) VALUES (?1, ?2, ?3)", war.Id, userId, due);
+        return Math.Max(0, due - (int)taken);
     }
 
     private BlocInfo Describe(BlocWarWindow war, long userId)
@@ -129,11 +166,11 @@ public sealed class BlocWarStore
             Result = ApiResult.Success,
             Group = own?.Faction ?? 0,
             Score = own?.Score ?? 0,
-            GiftedItemCount = own is { Score: > 0 } && war.IsRunning ? (int)war.Days + 1 : 0,
             Names = [.. givers.OfType<string>().Skip((int)war.Days).Take(NamedGivers)],
             GroupInfos = [.. fighters.GroupBy(fighter => fighter.Faction).Select(members => new BlocGroupInfo
             {
                 Id = members.Key,
+                UUID = KeyOf(war, members.Key),
                 Score = members.Sum(member => member.Score),
                 Attributes = Enumerable.Range(1, Attributes)
                     .ToDictionary(type => type, type => members.Sum(member => member.Donated[type - 1])),

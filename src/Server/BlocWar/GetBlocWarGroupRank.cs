@@ -6,5 +6,5 @@ namespace Server.BlocWar;
 [Api("blocWarGroupRank")]
 public sealed class GetBlocWarGroupRank(BlocWarStore wars) : IGameApi
 {
-    public object Handle(ApiCall call) => wars.Board(call, call.Number("groupId"));
+    public object Handle(ApiCall call) => wars.FactionBoard(call);
 }

@@ -6,5 +6,5 @@ namespace Server.BlocWar;
 [Api("blocWarRank")]
 public sealed class GetBlocWarRank(BlocWarStore wars) : IGameApi
 {
-    public object Handle(ApiCall call) => wars.Board(call, faction: null);
+    public object Handle(ApiCall call) => wars.Board(call);
 }

@@ -2,7 +2,7 @@ using Server.Api;
 
 namespace Server.BlocWar;
 
-/// <summary>The caller's score after a fight.</summary>
+/// <summary>The caller's score of a fight.</summary>
 [Api("blocWarReport")]
 public sealed class ReportBlocWar(BlocWarStore wars) : IGameApi
 {

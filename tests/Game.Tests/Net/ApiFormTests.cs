@@ -32,6 +32,9 @@ public sealed class ApiFormTests : IDisposable
     [Fact]
     public void TheEventsSpeakAsAgreed() => Check(ApiForms.OfTheEvents);
 
+    [Fact]
+    public void TheBlocWarSpeaksAsAgreed() => Check(ApiForms.OfTheBlocWar);
+
     private void Check(Func<IEnumerable<ApiForm>> forms)
     {
         _game.OwnEverything();

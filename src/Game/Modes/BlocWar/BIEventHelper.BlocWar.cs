@@ -32,8 +32,12 @@ public static partial class BIEventHelper
         ("HoldMedicine", CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN)),
         ("recoverBest", recoverBest));
 
-    public static void SendBlocWarResult(int rank, int groupRank) =>
-        SendBlocWarEvent("FactionclashEnd", ("Personalrank", rank), ("FactionclashRank", groupRank));
+    public static void SendBlocWarResult(int faction) => SendEvent(
+        "FactionclashEnd",
+        ("FactionclashID", $"{WarRecord.Id}"),
+        ("FactionclashCamp", faction),
+        ("Personalrank", WarRecord.Rank),
+        ("FactionclashRank", WarRecord.ResultGroupRank));
 
     private static void SendBlocWarEvent(string name, params (string, object)[] facts) =>
         SendEvent(name, [("FactionclashID", $"{WarRecord.Id}"), ("FactionclashCamp", WarRecord.GroupID), .. facts]);

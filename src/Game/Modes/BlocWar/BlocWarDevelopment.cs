@@ -35,7 +35,7 @@ public static class BlocWarDevelopment
     /// <summary>The energy is taken only once the server has added it.</summary>
     public static void RequestAddExpData(long exp, FactionclashAttributeType type, Action onAdded)
     {
-        War.Send(GameRequest.Masked, "blocWarAddExp", OnReply, onFailure: null, ("type", (int)type), ("exp", exp));
+        War.Send<BlocInfo>(GameRequest.Masked, "blocWarAddExp", OnReply, onFailure: null, ("type", (int)type), ("exp", exp));
 
         void OnReply(BlocInfo reply)
         {
@@ -45,6 +45,7 @@ public static class BlocWarDevelopment
                 return;
             }
 
+            War.Keep(reply);
             CoinProxy.GetInstance().TrySpend(Energy, exp, CurrencyObtainPass.阵营活动);
             BIEventHelper.SendBlocWarDonation((int)type, ExpOf(War.OwnFaction, type), exp);
             onAdded();

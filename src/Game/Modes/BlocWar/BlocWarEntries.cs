@@ -49,10 +49,17 @@ public static class BlocWarEntries
     public static void OfferPotions()
     {
         if (!ShopSystem.GetInstance().OpenShopShlefPopupView(
-            ShopSystem.PopupShelfID_BlocWar, onPurchasedDone: (packageID, _) => BIEventHelper.SendBlocWarOffer(packageID)))
+            ShopSystem.PopupShelfID_BlocWar, onPurchasedDone: OnPurchased))
         {
             UICommonTools.ShowTips("shop_sold_out");
         }
+    }
+
+    // The server may hold potions that came with the purchase.
+    private static void OnPurchased(int packageID, bool success)
+    {
+        BIEventHelper.SendBlocWarOffer(packageID);
+        BlocWarProxy.GetInstance().ReqBlocInfo(_ => { });
     }
 
     private static void ConfirmOnceADay(int roleID, Action recover)

@@ -29,8 +29,12 @@ public static class BlocWarRewards
 
     public static bool CanReceiveReward() => War.Data is { TotalScore: > 0, Received: false } && War.Window?.GetLastTime() <= 0;
 
+    /// <summary>Whether the final ranks are due and not known yet.</summary>
+    public static bool NeedsRanks => CanReceiveReward() && War.Data.Rank < 0;
+
     /// <summary>The callback hears nothing of a failure or a refusal.</summary>
-    public static void CalcResultRank(GameRequest request, Action<BlocWarMyRanK> onRanks) => request.Post<BlocWarMyRanK>(
+    public static void CalcResultRank(GameRequest request, Action<BlocWarMyRanK> onRanks) => War.Send<BlocWarMyRanK>(
+        request,
         "blocWarSelfRank",
         reply =>
         {
@@ -39,26 +43,53 @@ public static class BlocWarRewards
                 onRanks(reply);
             }
         },
-        ("id", War.Data.Id));
+        onFailure: null);
 
-    /// <summary>Grants both prizes at once, with the personal steps not yet taken, and then shows them one after the other.</summary>
-    public static void ReceiveReward() => CalcResultRank(GameRequest.Masked, ranks =>
+    /// <summary>Keeps the final ranks, once.</summary>
+    public static void NoteRanks(BlocWarMyRanK ranks)
     {
-        if (CanReceiveReward())
+        if (NeedsRanks)
         {
-            War.Data.Received = true;
-            BIEventHelper.SendBlocWarResult(ranks.SelfRank + 1, ranks.FactionRank + 1);
-            var personal = Grant(BlocWarLadder.Personal, ranks.SelfRank + 1, ReceiveProgressReward(BlocWarLadder.Personal));
-            if (ranks.FactionRank >= 0)
-            {
-                var faction = Grant(BlocWarLadder.Faction, ranks.FactionRank + 1, new DropResult());
-                personal.OnCollectionCB = () => UIManager.GetInstance().Open<UIUniversalAwardView>(faction);
-            }
-
-            UIManager.GetInstance().Open<UIUniversalAwardView>(personal);
-            War.CheckActivity();
+            (War.Data.Rank, War.Data.ResultGroupRank) = (ranks.SelfRank + 1, ranks.FactionRank + 1);
+            BIEventHelper.SendBlocWarResult(ranks.Id);
         }
-    });
+    }
+
+    public static void ReceiveReward()
+    {
+        if (!NeedsRanks)
+        {
+            GrantRankRewards();
+            return;
+        }
+
+        CalcResultRank(GameRequest.Masked, ranks =>
+        {
+            NoteRanks(ranks);
+            GrantRankRewards();
+        });
+    }
+
+    // Both prizes at once, with the personal steps not yet taken; the screens then show them one after the other.
+    private static void GrantRankRewards()
+    {
+        if (!CanReceiveReward())
+        {
+            return;
+        }
+
+        var saved = War.Data;
+        saved.Received = true;
+        var personal = Grant(BlocWarLadder.Personal, saved.Rank, ReceiveProgressReward(BlocWarLadder.Personal));
+        if (saved.ResultGroupRank > 0)
+        {
+            var faction = Grant(BlocWarLadder.Faction, saved.ResultGroupRank, new DropResult());
+            personal.OnCollectionCB = () => UIManager.GetInstance().Open<UIUniversalAwardView>(faction);
+        }
+
+        UIManager.GetInstance().Open<UIUniversalAwardView>(personal);
+        War.CheckActivity();
+    }
 
     private static UIUniversalAwardModel Grant(BlocWarLadder ladder, int rank, DropResult besides)
     {

@@ -27,7 +27,11 @@ public sealed partial class RTSBlocWarData : ArchivesModelBase
     /// <summary>How much of the total the server is known to have.</summary>
     public partial int ReportedScore { get; set; }
 
-    public partial int GiftsTaken { get; set; }
+    /// <summary>The player's final place from 1, 0 for none, and -1 while it is not known.</summary>
+    public partial int Rank { get; set; } = -1;
+
+    /// <summary>That of their faction.</summary>
+    public partial int ResultGroupRank { get; set; } = -1;
 
     /// <summary>The steps taken of both ladders.</summary>
     public partial KwdList<int> ProgressReward { get; set; }

@@ -55,9 +55,10 @@ public sealed class BlocWarTests : ContestTest
 
         var war = War.Data.Id;
         Restart(hoursAway: 7 * 24);
-        Game.Play(2);
+        Game.Until(() => War.Data.Rank >= 0, "the final ranks");
         var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
-        Assert.True(War.ShowRed() && War.Data.Id == war);
+        Assert.True(War.ShowRed() && War.Data.Id == war && War.Data.ResultGroupRank > 0);
+        War.Data.Rank = -1;
         Game.Network.Overrides["blocWarSelfRank"] = TestNetwork.Reply("{}");
         BlocWarRewards.ReceiveReward();
         Game.Play(1);
@@ -102,6 +103,32 @@ public sealed class BlocWarTests : ContestTest
         War.SendBattleResultToServer();
         Game.Play(1);
         Assert.Equal(War.Data.TotalScore, War.blocInfo!.Score);
+    }
+
+    [Fact]
+    public void AReportWhoseAnswerIsLostCountsOnceAndGiftsAreHandedOutOnce()
+    {
+        Game.Allow("blocWarReport");
+        Game.Network.Overrides["blocWarReport"] = async server =>
+        {
+            await server().ConfigureAwait(false);
+            throw new HttpRequestException("The answer is lost.");
+        };
+        War.Data.TotalScore = 30;
+        War.SendBattleResultToServer();
+        Game.Play(1);
+        Assert.Equal(0, War.Data.ReportedScore);
+
+        Game.Network.Overrides.Clear();
+        Game.Until(() => War.Data.ReportedScore == 30, "the server's sum");
+        Game.Play(1);
+        var potions = Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN);
+        War.ReqBlocInfo(Assert.True);
+        ServerRankData? members = null;
+        BlocWarRankBoard.RequestRankData(War.Data.GroupID, data => members = data);
+        Game.Play(1);
+        Assert.Equal((30, potions), (War.blocInfo!.Score, Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN)));
+        Assert.True(potions > 0 && members is { Self: not null, rankData.Count: > 10 });
     }
 
     [Fact]

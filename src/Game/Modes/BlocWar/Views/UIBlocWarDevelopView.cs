@@ -27,7 +27,7 @@ public sealed class UIBlocWarDevelopView : UIBaseView<UIBlocWarDevelopComponents
 
     protected override void RefreshLocalizationFunction()
     {
-        var factions = War.blocInfo?.GroupInfos ?? [];
+        var factions = War.Standings;
         Ui.Factions.Show([.. factions.OrderByDescending(Strength)], (cell, faction) =>
         {
             cell.Flag.Show(Rows<GroupTable>.Get(faction.Id).Icon);

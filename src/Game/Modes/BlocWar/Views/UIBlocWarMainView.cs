@@ -55,7 +55,7 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        var factions = War.blocInfo?.GroupInfos ?? [];
+        var factions = War.Standings;
         Ui.Factions.Show([.. PodiumOrder.Where(place => place < factions.Count)], (cell, place) =>
         {
             var (faction, look) = (factions[place], Rows<GroupTable>.Get(factions[place].Id));

@@ -24,7 +24,7 @@ public sealed class UIBlocWarRewardListModel(string titleKey, IEnumerable<(strin
     public static UIBlocWarRewardListModel FactionRanks()
     {
         var war = BlocWarProxy.GetInstance();
-        return new("bloc_faction_prizes", (war.blocInfo?.GroupInfos ?? []).Select((faction, place) => (
+        return new("bloc_faction_prizes", war.Standings.Select((faction, place) => (
             $"{place + 1}. {Localization.Format(Rows<GroupTable>.Get(faction.Id).Name)}"
                 + (faction == war.OwnFaction ? $" ({Localization.Format("bloc_mine")})" : ""),
             Rows<GroupTable>.Get(faction.Id).Icon,

@@ -16,15 +16,13 @@ public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRank
             return;
         }
 
-        GameRequest.Plain.Post<RankReply<ScoreRank>>("blocWarGroupRank", OnReply, ("id", War.Data.Id), ("groupId", asked.Id));
-
-        void OnReply(RankReply<ScoreRank> reply)
+        BlocWarRankBoard.RequestRankData(asked.Id, members =>
         {
-            if (reply.Result == ApiResult.Success && IsOpen && Model == asked)
+            if (members != null && IsOpen && Model == asked)
             {
-                ShowMembers([.. reply.Rows]);
+                ShowMembers(members.rankData);
             }
-        }
+        });
     }
 
     protected override void OnReciveRefreshMessage() => RefreshLocalizationFunction();
@@ -34,13 +32,13 @@ public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRank
         var (look, faction) = (Rows<GroupTable>.Get(Model.Id), War.blocInfo?.GetInfoByGourpID(Model.Id) ?? new BlocGroupInfo());
         Ui.Panel.Title.Key = look.Name;
         Ui.Flag.Show(look.Icon);
-        Ui.Place.Show((War.blocInfo?.GroupInfos.IndexOf(faction) ?? -1) + 1);
+        Ui.Place.Show(War.Standings.IndexOf(faction) + 1);
         Ui.Facts.Format("bloc_faction_facts", faction.Score, BlocWarDevelopment.Strength(faction));
     }
 
-    private void ShowMembers(List<ScoreRank> members)
+    private void ShowMembers(List<ServerRank> members)
     {
-        Ui.Members.Show([.. members.Index()], static (UIFactionclashRankDetailComponents.Line line, (int Index, ScoreRank Item) member) =>
+        Ui.Members.Show([.. members.Index()], static (UIFactionclashRankDetailComponents.Line line, (int Index, ServerRank Item) member) =>
             line.Info.Refresh(member.Index, RankType.Factionclash, member.Item));
         var position = members.FindIndex(member => member.Uid == User.UserID);
         Ui.Own.Active = position >= 0;

@@ -34,7 +34,7 @@ public abstract class RankBoard<TRow>(RankType type, string api) : RankBoard(typ
     };
 
     // Only those two outcomes mean that nobody is listed; any other refusal says nothing about the ranks.
-    private ServerRankData? Read(RankReply<TRow> reply)
+    protected ServerRankData? Read(RankReply<TRow> reply)
     {
         switch (reply.Result ?? (HasResult || reply.SelfRank == null ? 0 : ApiResult.Success))
         {
