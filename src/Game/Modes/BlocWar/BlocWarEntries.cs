@@ -58,8 +58,11 @@ public static class BlocWarEntries
     // The server may hold potions that came with the purchase.
     private static void OnPurchased(int packageID, bool success)
     {
-        BIEventHelper.SendBlocWarOffer(packageID);
-        BlocWarProxy.GetInstance().ReqBlocInfo(_ => { });
+        if (success)
+        {
+            BIEventHelper.SendBlocWarOffer(packageID);
+            BlocWarProxy.GetInstance().ReqBlocInfo(_ => { });
+        }
     }
 
     private static void ConfirmOnceADay(int roleID, Action recover)
