@@ -49,7 +49,11 @@ public sealed class LoomUtilTests : StageTest
     {
         LoomUtil.RunAsync(null);
         Assert.True(LoomUtil.RunTask(null).IsCanceled);
-        await LoomUtil.RunTask(() => Assert.False(LoomUtil.IsMainThread));
+
+        // An await would free this very thread for the work.
+        var isOnWorker = false;
+        var work = LoomUtil.RunTask(() => isOnWorker = !LoomUtil.IsMainThread);
+        Assert.True(SpinWait.SpinUntil(() => work.IsCompleted, TimeSpan.FromSeconds(30)) && isOnWorker);
 
         await Assert.ThrowsAsync<NotSupportedException>(() => LoomUtil.RunTask(Fail));
         Assert.Contains(nameof(Fail), Assert.Single(Errors));
