@@ -46,15 +46,10 @@ public sealed class BlocWarStore
                 damage INTEGER NOT NULL DEFAULT 0,
                 defense INTEGER NOT NULL DEFAULT 0,
                 PRIMARY KEY (war, user_id));
-            CREATE TABLE IF NOT EXISTS bloc_gifts (
-                war INTEGER NOT NULL,
-                user_id INTEGER NOT NULL REFERENCES accounts (user_id) ON DELETE CASCADE,
-                taken INTEGER NOT NULL,
-                PRIMARY KEY (war, user_id));
             """);
     }
 
-    /// <summary>While the war runs, a newcomer joins the faction with the fewest people. The reply hands out the gifts that wait.</summary>
+    /// <summary>While the war runs, a newcomer joins the faction with the fewest people. The reply names the gifts that wait.</summary>
     public BlocInfo Join(ApiCall call) => _database.Transaction(() =>
     {
         var war = BlocWarWindow.Of(call, _clock);
@@ -67,7 +62,10 @@ public sealed class BlocWarStore
         }
 
         var info = Describe(war, call.UserId);
-        info.UnReceivedItemCount = info.Score > 0 && war.IsRunning ? HandOutGifts(war, call.UserId) : 0;
+
+        // One for each day of the war that has begun.
+        var gifts = info.Score > 0 && war.IsRunning ? (int)war.Days + 1 : 0;
+        info.UnReceivedItemCount = (int)Math.Clamp(gifts - call.Number("received"), 0, gifts);
         return info;
     });
 
@@ -145,15 +143,6 @@ public sealed class BlocWarStore
         var rows = standings.Where(isListed)
             .Select(fighter => new ScoreRankRow(_players.Profile(fighter.UserId) ?? new() { Uid = $"{fighter.UserId}" }, fighter.Score));
         return new RankReply(rows, call.UserId) { SelfScore = own?.Score ?? 0, GroupId = $"{own?.Faction ?? 0}" };
-    }
-
-    // One for each day of the war that has begun.
-    private int HandOutGifts(BlocWarWindow war, long userId)
-    {
-        var due = (int)war.Days + 1;
-        var taken = _database.Number("SELECT taken FROM bloc_gifts WHERE war = ?1 AND user_id = ?2", war.Id, userId) ?? 0;
-        _database.Execute("INSERT OR REPLACE INTO bloc_gifts (war, user_id, taken) VALUES (?1, ?2, ?3)", war.Id, userId, due);
-        return Math.Max(0, due - (int)taken);
     }
 
     private BlocInfo Describe(BlocWarWindow war, long userId)

@@ -22,7 +22,7 @@ public static partial class ApiForms
         [
             new("blocWarSelfInfo", $"POST id=*&{power}", $$"""{"Result":10000,"GroupInfo":{{own}}}""",
                 () => War.ReqBlocInfoFroRed(_ => { }), () => War.OwnFaction is { UUID: "key-2", Score: 900 }),
-            new("blocWarInfo", $"POST id=*&{power}",
+            new("blocWarInfo", $"POST id=*&{power}&received=*",
                 $$"""
                 {"Result":10000,"Group":2,"Score":41,"Names":["Biscuit"],"UnReceivedItemCount":3,"GroupInfos":[{{own}},{{other}}]}
                 """,

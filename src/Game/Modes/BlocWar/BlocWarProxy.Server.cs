@@ -137,7 +137,9 @@ public sealed partial class BlocWarProxy
 
     private void ReqBlocInfo(GameRequest request, Action<bool> onAnswer)
     {
-        Send<BlocInfo>(request, "blocWarInfo", OnReply, () => onAnswer(false), ("power", TeamPower));
+        // The server counts from what has arrived, so that a lost reply loses no gift.
+        var taken = Data.GiftsTaken;
+        Send<BlocInfo>(request, "blocWarInfo", OnReply, () => onAnswer(false), ("power", TeamPower), ("received", taken));
 
         void OnReply(BlocInfo reply)
         {
@@ -150,8 +152,9 @@ public sealed partial class BlocWarProxy
             }
 
             Data.GroupID = reply.Group;
-            if (reply.UnReceivedItemCount > 0)
+            if (reply.UnReceivedItemCount > 0 && taken == Data.GiftsTaken)
             {
+                Data.GiftsTaken += reply.UnReceivedItemCount;
                 var potions = DropSystem.GetInstance().DropItem(
                     DropResultItem.OfID(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN, reply.UnReceivedItemCount), CurrencyObtainPass.阵营活动);
                 GameCoroutineUtil.Instance.StartCoroutine(ShowPotions(potions, reply.Names));

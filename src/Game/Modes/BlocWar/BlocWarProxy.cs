@@ -80,7 +80,7 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
     {
         ForgetServer();
         (Data.Id, Data.GroupID, Data.Received, Data.Rank, Data.ResultGroupRank, Data.PopUpStamp) = (id, 0, false, -1, -1, 0);
-        (Data.HighestScore, Data.TotalScore, Data.ReportedScore) = (0, 0, 0);
+        (Data.HighestScore, Data.TotalScore, Data.ReportedScore, Data.GiftsTaken) = (0, 0, 0, 0);
         Data.ShopData = new RTSPVPShopData { Seed = PVPShop.GetRandomSeed() };
         Data.ProgressReward.Clear();
         ResetData_Day();

@@ -27,6 +27,9 @@ public sealed partial class RTSBlocWarData : ArchivesModelBase
     /// <summary>How much of the total the server is known to have.</summary>
     public partial int ReportedScore { get; set; }
 
+    /// <summary>The recovery potions that the faction has given so far.</summary>
+    public partial int GiftsTaken { get; set; }
+
     /// <summary>The player's final place from 1, 0 for none, and -1 while it is not known.</summary>
     public partial int Rank { get; set; } = -1;
 

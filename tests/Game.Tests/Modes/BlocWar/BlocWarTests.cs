@@ -108,12 +108,7 @@ public sealed class BlocWarTests : ContestTest
     [Fact]
     public void AReportWhoseAnswerIsLostCountsOnceAndGiftsAreHandedOutOnce()
     {
-        Game.Allow("blocWarReport");
-        Game.Network.Overrides["blocWarReport"] = async server =>
-        {
-            await server().ConfigureAwait(false);
-            throw new HttpRequestException("The answer is lost.");
-        };
+        LoseAnswersOf("blocWarReport");
         War.Data.TotalScore = 30;
         War.SendBattleResultToServer();
         Game.Play(1);
@@ -129,6 +124,16 @@ public sealed class BlocWarTests : ContestTest
         Game.Play(1);
         Assert.Equal((30, potions), (War.blocInfo!.Score, Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN)));
         Assert.True(potions > 0 && members is { Self: not null, rankData.Count: > 10 });
+
+        LoseAnswersOf("blocWarInfo");
+        Sleep(24);
+        War.ReqBlocInfo(Assert.False);
+        Game.Play(1);
+        Game.Network.Overrides.Clear();
+        War.ReqBlocInfo(Assert.True);
+        War.ReqBlocInfo(Assert.True);
+        Game.Play(1);
+        Assert.Equal(potions + 1, Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN));
     }
 
     [Fact]
@@ -157,6 +162,16 @@ public sealed class BlocWarTests : ContestTest
         Assert.True(Views.PanelIsOpen<UIBlocWarMainView>());
 
         static OperationData Health() => Player.GetInstance().MainRoleProperty![102];
+    }
+
+    private void LoseAnswersOf(string api)
+    {
+        Game.Allow(api);
+        Game.Network.Overrides[api] = async server =>
+        {
+            await server().ConfigureAwait(false);
+            throw new HttpRequestException("The answer is lost.");
+        };
     }
 
     private void Fight()
