@@ -8,11 +8,10 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
     private const int PartnerStep = 1406;
 
     private static readonly int[] SkillSlotSteps = [1306, 1307];
-    private static readonly (int, int) NoScene = (0, -1);
+    private static readonly (int Mask, int LevelID) NoScene = (0, -1);
 
     private readonly Scope _login = new();
     private readonly Queue<Guide> _waiting = [];
-    private (int Mask, int LevelID) _scene = NoScene;
     private bool _isAsleep;
     private bool _isSkipped;
 
@@ -47,9 +46,6 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
         }
     }
 
-    /// <summary>Says which scene is being played, for guides that belong to one.</summary>
-    public void ToTutorialScene(int scene, int levelId) => _scene = (scene, levelId);
-
     /// <summary>Turning the guides off counts a running one as completed.</summary>
     public void SkipTutorial(bool value)
     {
@@ -64,7 +60,7 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
     {
         _login.Dispose();
         _waiting.Clear();
-        (_isAsleep, _scene) = (false, NoScene);
+        _isAsleep = false;
         Forget();
     }
 
@@ -111,7 +107,7 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
         var guides = Rows<Guide>.All;
         for (var index = 0; index < guides.Count; index++)
         {
-            if (guides[index].CheckCondition(trigger, param1, param2, _scene.Mask, _scene.LevelID))
+            if (guides[index].CheckCondition(trigger, param1, param2, NoScene.Mask, NoScene.LevelID))
             {
                 Enqueue(guides[index]);
                 return;

@@ -67,7 +67,7 @@ public sealed class CustomInputModule
             return false;
         }
 
-        _pinch.Move(finger, point);
+        _pinch.Place(finger, point);
         if (!HoldsBack)
         {
             return false;

@@ -3,8 +3,6 @@ namespace Game.Growth;
 /// <summary>Looks up constellations, their levels and spirits, and what owning a hero gives.</summary>
 public static class CollectionTableDatas
 {
-    public static CollectionGroupTableData? GetCollectionGroupConfigData(int group) => Rows<CollectionGroupTableData>.Find(group);
-
     /// <summary>What a constellation gives with so many stars lit.</summary>
     public static CollectionLvTableData? GetCollectionLvTableData(int group, int lv) =>
         Rows<CollectionLvTableData>.All.FirstOrDefault(row => row.GroupID == group && row.lv == lv);

@@ -16,8 +16,6 @@ public static class SoilHelper
     public static int GetHp(TilemapWrapper soil, Cell cell) =>
         soil[cell] is { } tile ? soil.storage.GetInt(StorageKeyHelper.GetHpStorageKey(cell), tile.Hp) : 0;
 
-    public static int GetMaxHp(MiningTilemaps tilemaps, Cell cell) => tilemaps.soil[cell]?.Hp ?? 0;
-
     public static void ChangeHp(MiningTilemaps tilemaps, Cell cell, int deltaHp)
     {
         var hp = GetHp(tilemaps.soil, cell);

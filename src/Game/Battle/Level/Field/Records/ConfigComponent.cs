@@ -5,21 +5,11 @@ public sealed class ConfigComponent : FieldRecord
 {
     public int id { get; set; }
 
-    public LocationComp CreateLocation() => Create("loc", new LocationComp());
-
     public AreaCommonComp CreateCommonConfig() => Create("config", new AreaCommonComp());
 
     public SpawnRule CreateSpawnConfig() => Create("rule", new SpawnRule());
 
-    public CustomSpawn CreateCustomSpawnPoint() => Create("custom_sp", new CustomSpawn());
-
     public NormalSpawn CreateCommonSpawnPoint() => CreateSpawn("nomal_sp", new NormalSpawn());
-
-    public CivilianSpawn CreateCivilianSpawnPoint() => CreateSpawn("cilian_sp", new CivilianSpawn());
-
-    public MonsterSpawn CreateMonsterSpawnPoint() => CreateSpawn("monster_sp", new MonsterSpawn());
-
-    public PlaneSpawn CreatePlaneSpawnPoint() => CreateSpawn("plane_sp", new PlaneSpawn());
 
     public PartnerSpawn CreatePartnerSpawnPoint()
     {
