@@ -29,6 +29,8 @@ public sealed class ManorTests : GrowthTest
 
         Tap("Go");
         Await<UIManorBuildView>();
+        string[] reports = ["ManorMoney", "ManorEvent"];
+        Assert.Equal(reports, Game.Events.Select(sent => sent.Name).Where(reports.Contains));
         Tap("Build", "House101", "Build");
         AwaitBoard();
         Assert.Equal((19, 100, 101), (Balance(Dice), Balance(Coin), Period.ItemAt(Period.GetRolePos())!.ConfigID));

@@ -59,6 +59,10 @@ public sealed class TaskRow : Image
         ShowButtons(status, isLocked);
     }
 
+    /// <summary>Gives the row a module's own words for collecting and for what is collected.</summary>
+    public void SetWords(string collectTextKey, string collectedTextKey) =>
+        (Parts.Collect.Key, Parts.StampText.Key) = (collectTextKey, collectedTextKey);
+
     protected override void OnBuilt()
     {
         Parts.Collect.Clicked.Add(CollectTapped.Raise);

@@ -173,9 +173,10 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
             yield break;
         }
 
-        BIEventHelper.SendManorEvent(square, points);
         MSG_MANOR_ITEM_START_HANDLE_TRIGGER.Post(square.StorageID);
-        yield return ManorItemLogic.OnTrigger(square);
+        var trigger = Routine.Start(ManorItemLogic.OnTrigger(square), _turn);
+        BIEventHelper.SendManorEvent(square, points);
+        yield return trigger;
         OnTriggerDone(square.StorageID);
     }
 

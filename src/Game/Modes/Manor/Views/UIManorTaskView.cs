@@ -36,6 +36,7 @@ public sealed class UIManorTaskView : UIBaseView<UIManorTaskComponents>
     private static void ShowDailyTask(TaskRow row, TaskTableData task)
     {
         row.Show(task);
+        row.SetWords("庄园界面文字key26", "庄园界面文字key27");
         row.Reward.Show(((ManorDailyTaskTableData)task).Award);
     }
 
