@@ -2,7 +2,7 @@ namespace Game.Growth;
 
 /// <summary>The gift of one day.</summary>
 [Table("checkin")]
-public sealed record CheckInRow([Field("ID")] int Day, UICheckInType Type, int Parameter, int Num, string Text)
+public sealed record CheckInRow([Field("ID")] int Day, UICheckInType Type, int Parameter, int Num, string Res, string Text)
 {
     public DropResultItem Reward => Type switch
     {
@@ -11,6 +11,13 @@ public sealed record CheckInRow([Field("ID")] int Day, UICheckInType Type, int P
         UICheckInType.Item => new(DropContentItemType.Item, Parameter, Num),
         _ => new(DropContentItemType.Currency, Parameter, Num),
     };
+
+    /// <summary>Currencies lie on the card as a picture of their own, without a frame.</summary>
+    public RewardLook LookOf(DropResultItem reward)
+    {
+        var look = RewardLook.OfCard(reward);
+        return Type == UICheckInType.Currency && Res.Length > 0 ? look with { Icon = Res, Quality = 0 } : look;
+    }
 
     public DropResult Grant() => Type == UICheckInType.Drop
         ? DropSystem.GetInstance().Drop(Parameter, CurrencyObtainPass.七日任务)

@@ -65,7 +65,8 @@ public sealed class UICheckInView : UIBaseView<UICheckInComponents, UICheckInMod
     private void ShowDay(CheckInRow row, Label title, ItemCard gift, Widget today)
     {
         title.Format("签到第几天文字", row.Day);
-        gift.Show(row.Reward);
+        var reward = row.Reward;
+        gift.Show(row.LookOf(reward), reward);
         gift.Count.Active = row.Type == UICheckInType.Currency;
         gift.IsClaimed = row.Day <= Store.ReceivedDays && row.Day != _receivingDay;
         today.Active = row.Day == _receivingDay;

@@ -48,6 +48,20 @@ public sealed class ItemCard : Button
 
     public void Show(RewardLook look) => Show(look, item: null);
 
+    /// <summary>Shows a reward in a look of its own.</summary>
+    public void Show(RewardLook look, DropResultItem? item)
+    {
+        (Look, Item) = (look, item);
+        Parts.Face.Show(look.Quality < 1 ? null : "ui-item-" + QualityName(IsLocked ? 1 : look.Quality));
+        UIHelper.SetImage(Parts.Icon, look.Icon);
+        Parts.Icon.LocalScale = new Vector2(look.IsMirrored ? -1 : 1, 1);
+        UIHelper.SetImage(Parts.Badge, look.Badge);
+        Parts.Count.Text = look.Count;
+        Parts.Figure.Figure = look.Figure;
+        Parts.Figure.Active = look.Figure.Length > 0;
+        Parts.Icon.Color = Parts.Figure.Color = IsLocked ? Theme.ColorOf("locked") : Color.White;
+    }
+
     /// <summary>Pops the card in with the sound and the effects of its quality.</summary>
     public void Reveal(float delay, bool withSound = true) => this.PopIn(from: 0.4f, delay).OnStart(() =>
     {
@@ -108,18 +122,5 @@ public sealed class ItemCard : Button
 
         view.Effect = effect;
         view.Play();
-    }
-
-    private void Show(RewardLook look, DropResultItem? item)
-    {
-        (Look, Item) = (look, item);
-        Parts.Face.Show(look.Quality < 1 ? null : "ui-item-" + QualityName(IsLocked ? 1 : look.Quality));
-        UIHelper.SetImage(Parts.Icon, look.Icon);
-        Parts.Icon.LocalScale = new Vector2(look.IsMirrored ? -1 : 1, 1);
-        UIHelper.SetImage(Parts.Badge, look.Badge);
-        Parts.Count.Text = look.Count;
-        Parts.Figure.Figure = look.Figure;
-        Parts.Figure.Active = look.Figure.Length > 0;
-        Parts.Icon.Color = Parts.Figure.Color = IsLocked ? Theme.ColorOf("locked") : Color.White;
     }
 }

@@ -18,6 +18,9 @@ public sealed class RewardShowcase : Widget
     /// <summary>The line under the cards.</summary>
     public Label Note => Parts.Note;
 
+    /// <summary>Tells how to go on.</summary>
+    public Label HintText => Parts.HintText;
+
     public IReadOnlyList<ItemCardComponents> Cards => Parts.Rewards.Cards;
 
     private RewardShowcaseComponents Parts => field ??= RewardShowcaseComponents.Bind(this);

@@ -104,7 +104,8 @@ public sealed class UIToyMergeView : UIBaseView<UIToyMergeComponents>
                 ToySystem.LookOf(toy),
                 "玩具系统界面文字key19",
                 UIToyDetailView.ColouredName(toy.Id, toy.Quality),
-                onClose: () => ShowReturn(merge.cost));
+                onClose: () => ShowReturn(merge.cost),
+                hintKey: "活动界面key09");
         }
 
         Array.Clear(_chosen);
