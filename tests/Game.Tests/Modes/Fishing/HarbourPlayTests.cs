@@ -33,6 +33,23 @@ public sealed class HarbourPlayTests : PlayTest
     }
 
     [Fact]
+    public void AnAquariumIsFinishedSoonerByAsManyCardsAsThePlayerChooses()
+    {
+        var card = CURRENCY_TYPE_FISH_ACCELERATOR_CARD;
+        Give(card, 3);
+        (Tank.Data.Upgrading, Tank.Data.EndTimestamp) = (true, TimeHelper.GetTimeStamp() + 36000);
+        Views.Open<UIFishbowlUpgradeView>();
+        Game.Play(0.5);
+
+        Tap("UIFishbowlUpgradeView/Card", "UIFishbowlUpgradeView/Plus", "CardPanel/Close");
+        Assert.Equal((3, true), (Balance(card), Game.IsShown(nameof(UIFishbowlUpgradeView))));
+
+        Tap("UIFishbowlUpgradeView/Card", "UIFishbowlUpgradeView/Plus", "UIFishbowlUpgradeView/UseCards");
+        Assert.Equal(1, Balance(card));
+        Assert.InRange(Tank.SecondsLeft, 1, 36000 - (2 * FishBaseConfig.Int(FishParameter.AquariumCardSeconds)));
+    }
+
+    [Fact]
     public void AnOrderIsSwappedAfterAQuestionThatIsAskedOnceADayAtMost()
     {
         var (store, cards) = (FishDailyTaskProxy.GetInstance().Data, CURRENCY_TYPE_FISH_ORDER_TASK_REFRESH_CARD);

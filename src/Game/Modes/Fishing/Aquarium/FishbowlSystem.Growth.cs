@@ -9,6 +9,12 @@ public sealed partial class FishbowlSystem
 
     public static bool CanBuyProgress => NeedsSteps && Wallet.CanAfford(Tank.Level.StrengthenNumtype, Tank.Level.StrengthenNum);
 
+    /// <summary>As many speed-up cards as the player holds and the time left needs.</summary>
+    public static int UsableTickets =>
+        (int)Math.Min(TicketsToFinish, Wallet.GetNumber(GameConstants.CURRENCY_TYPE_FISH_ACCELERATOR_CARD));
+
+    private static long TicketsToFinish => (Tank.SecondsLeft / FishBaseConfig.Int(FishParameter.AquariumCardSeconds)) + 1;
+
     private static bool MayGrow => Tank.Level.Next != null && !Tank.Data.Upgrading;
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
@@ -54,14 +60,13 @@ public sealed partial class FishbowlSystem
     /// <summary>Spends so many speed-up cards, or as many as the time left needs.</summary>
     public static bool ReduceByTicket(int count)
     {
-        var seconds = FishBaseConfig.Int(FishParameter.AquariumCardSeconds);
-        var needed = (int)Math.Min(count, (Tank.SecondsLeft / seconds) + 1);
+        var needed = (int)Math.Min(count, TicketsToFinish);
         if (Tank.SecondsLeft <= 0 || !Wallet.TrySpend(GameConstants.CURRENCY_TYPE_FISH_ACCELERATOR_CARD, needed, CurrencyObtainPass.水族箱))
         {
             return false;
         }
 
-        Tank.Data.EndTimestamp -= needed * seconds;
+        Tank.Data.EndTimestamp -= needed * FishBaseConfig.Int(FishParameter.AquariumCardSeconds);
         return true;
     }
 

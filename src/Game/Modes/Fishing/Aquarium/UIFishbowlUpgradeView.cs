@@ -5,18 +5,37 @@ namespace Game.Modes.Fishing;
 /// <summary>The growth of the aquarium: its steps, the building time and the three ways to shorten it.</summary>
 public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponents>
 {
+    private int _cardCount = 1;
+
     private static FishbowlProxy Tank => FishbowlProxy.GetInstance();
 
     private static int AdID => FishBaseConfig.Int(FishParameter.AquariumAd);
 
     private static string AdSaving => TimeHelper.FormatDuration(FishBaseConfig.Int(FishParameter.AquariumAdSeconds));
 
+    public override void Dismiss()
+    {
+        if (Ui.Cards.Active)
+        {
+            CloseCards();
+        }
+        else
+        {
+            CloseSelf();
+        }
+    }
+
     protected override void OnLoadedFunction()
     {
         Ui.Step.Clicked.Add(BuyStep);
         Ui.Build.Clicked.Add(() => Work(FishbowlSystem.Upgrade));
-        Ui.Card.Buys(SpendCard);
-        LongPressListener.Repeat(Ui.Card, SpendCard);
+        Ui.Card.Buys(OpenCards);
+        WireCardStep(Ui.Minus, -1);
+        WireCardStep(Ui.Plus, +1);
+        Ui.UseCards.Buys(SpendCards);
+        Ui.CardPanel.CloseButton.Clicked.Add(CloseCards);
+        Ui.TipsOpen.Clicked.Add(() => Ui.TipsClose.Active = true);
+        Ui.TipsClose.Clicked.Add(() => Ui.TipsClose.Active = false);
         Ui.Skip.Clicked.Add(AskToSkip);
         Ui.Video.Clicked.Add(() =>
             UIVideoPopupModel.Offer(AdID, Localization.Format("水族箱二次确认文字内容", AdSaving), () => Work(FishbowlSystem.ReduceByAd)));
@@ -24,10 +43,12 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
 
     protected override void OnOpenFunction()
     {
+        CloseCards();
         OpenScope.EverySecond(RefreshLocalizationFunction);
         MSG_FISHBOWL_UPGRADE_DONE.Listen(OpenScope, () =>
         {
             UIManager.GetInstance().Close<UISpendView>();
+            CloseCards();
             Ui.Confetti.Play();
             SoundManager.GetInstance().PlayOneshotSound("level-up");
             RefreshLocalizationFunction();
@@ -67,6 +88,34 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
         Ui.Card.Text = Localization.Format("加速卡使用时间描述") + TimeHelper.FormatDuration(FishBaseConfig.Int(FishParameter.AquariumCardSeconds));
         Ui.Card.Show(CURRENCY_TYPE_FISH_ACCELERATOR_CARD, 1);
         Ui.Skip.Show(CURRENCY_TYPE_BLUE_DIAMOND, Tank.GetSkipCost());
+        ChooseCards(_cardCount);
+    }
+
+    private void WireCardStep(Button button, int step)
+    {
+        void Step() => ChooseCards(_cardCount + step);
+        button.Clicked.Add(Step);
+        LongPressListener.Repeat(button, Step);
+    }
+
+    private void OpenCards()
+    {
+        ChooseCards(1);
+        Ui.Cards.Active = true;
+        Ui.CardPanel.PopIn();
+    }
+
+    private void CloseCards() => Ui.Cards.Active = Ui.TipsClose.Active = false;
+
+    private void ChooseCards(int count)
+    {
+        var total = Math.Max(1, FishbowlSystem.UsableTickets);
+        _cardCount = Math.Clamp(count, 1, total);
+        (Ui.Minus.Interactable, Ui.Plus.Interactable) = (_cardCount > 1, _cardCount < total);
+        Ui.CardCount.Text = $"{_cardCount}/{total}";
+        Ui.CardTime.Text = Localization.Format("加速卡使用时间描述")
+            + TimeHelper.GetHaveHourTimeFormat(_cardCount * FishBaseConfig.Int(FishParameter.AquariumCardSeconds));
+        Ui.UseCards.Show(CURRENCY_TYPE_FISH_ACCELERATOR_CARD, _cardCount);
     }
 
     private void AskToSkip() => UIManager.GetInstance().Open<UISpendView>(
@@ -80,7 +129,11 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
     private void BuyStep() =>
         UICommonTools.ShowTips(Work(FishbowlSystem.BuyProgress) ? "强化水族箱成功系统飘字" : "强化水族箱鱼币不足系统飘字");
 
-    private void SpendCard() => Work(static () => FishbowlSystem.ReduceByTicket(1));
+    private void SpendCards()
+    {
+        CloseCards();
+        Work(() => FishbowlSystem.ReduceByTicket(_cardCount));
+    }
 
     private bool Work(Func<bool> work)
     {

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Game.Config.GameConstants;
 
 namespace Game.Modes.Fishing;
@@ -7,7 +6,9 @@ namespace Game.Modes.Fishing;
 public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>
 {
     private const int CardShelfID = 100569;
-    private const float FlipSeconds = 0.2f;
+
+    private static readonly float[] FlipTimes = [0.1f, 0.1f];
+    private static readonly float[] FlipScales = [0, 1];
 
     private static RTSFishDailyOrderTaskData Store => FishDailyTaskProxy.GetInstance().Data;
 
@@ -89,7 +90,6 @@ public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>
     private void Flip(UIFishDailyTaskComponents.Card card)
     {
         RefreshLocalizationFunction();
-        card.Root.LocalScale = new Vector2(0, 1);
-        card.Root.TweenScale(1, FlipSeconds);
+        TweenTemplate.ScaleXSequence(card.Root, FlipTimes, FlipScales);
     }
 }
