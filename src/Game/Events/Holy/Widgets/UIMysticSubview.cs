@@ -1,9 +1,15 @@
+using System.Globalization;
+
 namespace Game.Events.Holy;
 
 /// <summary>The card of a spirit, or of a slot that is empty or locked.</summary>
 public sealed class UIMysticSubview : Button
 {
     private const float UncomposedAlpha = 0.75f;
+    private const float GrowthHeight = 136;
+
+    /// <summary>Tells the spirit's bonuses and what its skill does, on a card that is tall enough.</summary>
+    public bool ShowsGrowth { get; set; }
 
     public bool IsSelected { get => Parts.Ring.Active; set => Parts.Ring.Active = value; }
 
@@ -17,10 +23,16 @@ public sealed class UIMysticSubview : Button
     {
         Parts.Frame.Show(mystic is null ? "ui-item-empty" : "ui-item-" + ItemCard.QualityName(mystic.inherent));
         (Parts.Spirit.Active, Parts.Plus.Active) = (mystic != null, mystic is null);
+        Parts.Growth.Active = ShowsGrowth && mystic != null;
         Parts.Lock.Active = IsSelected = ShowsRedDot = false;
         if (mystic != null)
         {
             ShowSpirit(mystic, isLively: mystic.composed || playAnimLock);
+        }
+
+        if (Parts.Growth.Active)
+        {
+            ShowGrowth(mystic!);
         }
     }
 
@@ -38,6 +50,17 @@ public sealed class UIMysticSubview : Button
     }
 
     public void Cheer() => Parts.Figure.PlayOnce("cheer");
+
+    private void ShowGrowth(MysticMember mystic)
+    {
+        Parts.Spirit.Bottom = GrowthHeight;
+        Parts.Bonuses.Show(mystic.properties, static (cell, bonus) =>
+        {
+            cell.Icon.Show(AttributeMsgTableData.GetIconName(bonus.Mark.affectedAttributeID));
+            cell.Value.Text = string.Create(CultureInfo.InvariantCulture, $"+{bonus.Value * 100:0.##}%");
+        });
+        Parts.SkillText.Text = SkillConfig.GetSkillData(mystic.Config.skill1)?.GetDescription(mystic.skillLevel) ?? "";
+    }
 
     private void ShowSpirit(MysticMember mystic, bool isLively)
     {
