@@ -1,86 +1,54 @@
+using System.Buffers;
+using Microsoft.Xna.Framework.Graphics;
+using XnaRectangle = Microsoft.Xna.Framework.Rectangle;
+
 namespace Engine.Drawing;
 
-// In a window, workers make the pixels: ahead of time or behind a stand-in where they can, and side by side where a frame must wait.
+// Workers make the pixels side by side, while the frame that needs them is still being put together.
 internal sealed partial class Atlas
 {
-    // A frame draws this many small pictures itself, which is cheaper than painting it twice.
-    private const int SmallJobsPerFrame = 12;
-    private const int LargestSmallJob = 64 * 64;
     private const float BlurriestStandIn = 0.4f;
 
-    private readonly List<Pending> _pending = [];
-    private readonly HashSet<GlyphKey> _pendingGlyphs = [];
-    private Raster? _hole;
-    private int _smallJobs;
+    private readonly List<Order> _ahead = [];
+    private readonly List<(Order Order, Texture2D Texture, XnaRectangle Area)> _placed = [];
 
-    /// <summary>Whether missing pixels are left to workers. Without it every picture is exact and whole at once.</summary>
-    public bool UsesWorkers { get; set; }
-
-    /// <summary>The frame asked for pixels that are not ready, so it has to be painted again after <see cref="FillHoles"/>.</summary>
-    public bool HasHoles { get; private set; }
+    /// <summary>Whether a picture that changes its size may be soft for a moment. Otherwise every one is exact at once.</summary>
+    public bool AllowsStandIns { get; set; }
 
     /// <summary>Has a sprite that is about to come into view drawn in the background.</summary>
     public void Prepare(Sprite sprite, float scale)
     {
-        if (UsesWorkers && sprite.Rasters.Count == 0)
+        if (AllowsStandIns && sprite.Rasters.Count == 0)
         {
-            Order(sprite, StockScale(sprite, scale));
+            MakeAhead(sprite, StockScale(sprite, scale));
         }
     }
 
-    public void FillHoles()
+    /// <summary>Waits for the pictures that the frame has asked for. Before anything is drawn: changing a texture in use stalls the driver.</summary>
+    public void Upload()
     {
-        Task.WaitAll(_pending.Where(pending => pending.FillsHole).Select(pending => pending.Pixels));
-        HasHoles = false;
+        foreach (var (order, texture, area) in _placed)
+        {
+            var pixels = order.Pixels.Result;
+            texture.SetData(0, area, pixels, 0, area.Width * area.Height);
+            ArrayPool<uint>.Shared.Return(pixels);
+        }
+
+        _placed.Clear();
     }
 
     private Raster Make(Sprite sprite, float scale)
     {
-        if (!UsesWorkers)
+        if (AllowsStandIns && StandIn(sprite, scale) is { } standIn)
         {
-            return MakeNow(sprite, RasterJob.Of(sprite, scale));
-        }
-
-        if (StandIn(sprite, scale) is { } standIn)
-        {
-            Order(sprite, scale);
+            MakeAhead(sprite, scale);
             return standIn;
         }
-        if (PendingOf(sprite, scale) is null && RasterJob.Of(sprite, scale) is var job && TakesOnItself(job))
-        {
-            return MakeNow(sprite, job);
-        }
 
-        Order(sprite, scale).FillsHole = true;
-        return Hole();
+        var order = OrderOf(sprite, scale);
+        _ahead.Remove(order);
+        return Keep(sprite, Place(order));
     }
-
-    private Raster? Make(GlyphKey key)
-    {
-        if (_pendingGlyphs.Contains(key))
-        {
-            return Hole();
-        }
-
-        if (RasterJob.Of(key) is not { } job)
-        {
-            return _glyphs[key] = null;
-        }
-
-        if (!UsesWorkers || TakesOnItself(job))
-        {
-            return _glyphs[key] = Add(job, job.Render());
-        }
-
-        _pendingGlyphs.Add(key);
-        _pending.Add(new Pending(null, key, job) { FillsHole = true });
-        return Hole();
-    }
-
-    private bool TakesOnItself(RasterJob job) =>
-        !HasHoles && job.Width * job.Height <= LargestSmallJob && _smallJobs++ < SmallJobsPerFrame;
-
-    private Raster MakeNow(Sprite sprite, RasterJob job) => Keep(sprite, Add(job, job.Render()));
 
     private Raster? StandIn(Sprite sprite, float scale)
     {
@@ -96,62 +64,46 @@ internal sealed partial class Atlas
         return best;
     }
 
-    private Pending? PendingOf(Sprite sprite, float scale)
+    private void MakeAhead(Sprite sprite, float scale)
     {
-        foreach (var pending in _pending)
+        var order = OrderOf(sprite, scale);
+        if (!_ahead.Contains(order))
         {
-            if (pending.Sprite == sprite && pending.Job.Scale == scale)
+            _ahead.Add(order);
+        }
+    }
+
+    private Order OrderOf(Sprite sprite, float scale)
+    {
+        foreach (var order in _ahead)
+        {
+            if (order.Sprite == sprite && order.Job.Scale == scale)
             {
-                return pending;
+                return order;
             }
         }
-        return null;
+        return new Order(sprite, RasterJob.Of(sprite, scale));
     }
 
-    private Pending Order(Sprite sprite, float scale)
+    private void PlaceFinished()
     {
-        if (PendingOf(sprite, scale) is not { } pending)
+        for (var i = _ahead.Count - 1; i >= 0; i--)
         {
-            _pending.Add(pending = new Pending(sprite, default, RasterJob.Of(sprite, scale)));
-        }
-
-        return pending;
-    }
-
-    private Raster Hole()
-    {
-        HasHoles = true;
-        return _hole ??= new Raster(this, new(device, 1, 1), new Rect(0, 0, 1, 1), new Rect(0, 0, 1, 1), 1);
-    }
-
-    // Before anything is drawn: changing a texture that the frame has already used would stall the driver.
-    private void CollectFinished()
-    {
-        _smallJobs = 0;
-        for (var i = _pending.Count - 1; i >= 0; i--)
-        {
-            if (_pending[i] is not { Pixels.IsCompleted: true } done)
+            if (_ahead[i] is { Pixels.IsCompleted: true, Sprite: { } sprite } done)
             {
-                continue;
-            }
-
-            _pending.RemoveAt(i);
-            var raster = Add(done.Job, done.Pixels.Result);
-            if (done.Sprite is not null)
-            {
-                Keep(done.Sprite, raster);
-            }
-            else if (_pendingGlyphs.Remove(done.Glyph))
-            {
-                _glyphs[done.Glyph] = raster;
+                _ahead.RemoveAt(i);
+                Keep(sprite, Place(done));
             }
         }
     }
 
-    private sealed record Pending(Sprite? Sprite, GlyphKey Glyph, RasterJob Job)
+    /// <summary>A picture that a worker is drawing.</summary>
+    private sealed class Order(Sprite? sprite, RasterJob job)
     {
-        public Task<uint[]> Pixels { get; } = Task.Run(Job.Render);
+        public Sprite? Sprite => sprite;
 
-        public bool FillsHole { get; set; }
+        public RasterJob Job => job;
+
+        public Task<uint[]> Pixels { get; } = Task.Run(job.Render);
     }
 }

@@ -1,4 +1,3 @@
-using System.Buffers;
 using Microsoft.Xna.Framework.Graphics;
 using XnaRectangle = Microsoft.Xna.Framework.Rectangle;
 
@@ -45,7 +44,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
                 DropLarge(i);
             }
         }
-        CollectFinished();
+        PlaceFinished();
     }
 
     /// <summary>Pixels of a sprite that suit the given number of window pixels for each art pixel.</summary>
@@ -71,7 +70,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
     {
         if (!_glyphs.TryGetValue(key, out var raster) || raster is { Texture: null })
         {
-            raster = Make(key);
+            _glyphs[key] = raster = RasterJob.Of(key) is { } job ? Place(new Order(null, job)) : null;
         }
 
         raster?.LastUsed = _frame;
@@ -80,7 +79,6 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
 
     public void Dispose()
     {
-        _hole?.Texture?.Dispose();
         DropPages();
         while (_large.Count > 0)
         {
@@ -103,13 +101,14 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
 
     private bool Holds(Raster raster) => raster.Texture is not null && raster.Owner == this;
 
-    private Raster Add(RasterJob job, uint[] pixels)
+    /// <summary>Gives a picture its place on a page; its pixels follow with <see cref="Upload"/>.</summary>
+    private Raster Place(Order order)
     {
+        var job = order.Job;
         var (width, height) = (job.Width, job.Height);
         var isLarge = width * height > LargestShared || Math.Max(width, height) > LongestShared;
         var (texture, x, y) = isLarge ? (new Texture2D(device, width, height), 0, 0) : Reserve(width, height);
-        texture.SetData(0, new XnaRectangle(x, y, width, height), pixels, 0, width * height);
-        ArrayPool<uint>.Shared.Return(pixels);
+        _placed.Add((order, texture, new XnaRectangle(x, y, width, height)));
 
         var textureSize = new Vector2(texture.Width, texture.Height);
         var uv = new Rect(new Vector2(x + 1, y + 1) / textureSize, job.Size / textureSize);

@@ -1,29 +1,28 @@
+using System.Runtime.InteropServices;
 using Microsoft.Xna.Framework.Graphics;
 using Xna = Microsoft.Xna.Framework;
 
 namespace Engine.Drawing;
 
-/// <summary>Collects quads in window pixels and sends them in as few calls as texture, shading and clipping allow.</summary>
+/// <summary>Collects a frame's quads in window pixels and sends them in as few calls as texture, shading and clipping allow.</summary>
 internal sealed class Batcher : IDisposable
 {
-    private const int Capacity = 4096;
+    // Indices are 16 bits wide.
+    private const int MostQuadsPerCall = 4096;
 
     private static readonly int[] QuadIndices = [0, 1, 2, 0, 2, 3];
 
     private readonly GraphicsDevice _device;
-    private readonly VertexPositionColorTexture[] _vertices = new VertexPositionColorTexture[Capacity * 4];
-    private readonly short[] _indices = new short[Capacity * 6];
+    private readonly List<Call> _calls = [];
+    private readonly short[] _indices = new short[MostQuadsPerCall * 6];
     private readonly RasterizerState _rasterizer = new() { CullMode = CullMode.None, ScissorTestEnable = true };
     private readonly BlendState _noColor = new() { ColorWriteChannels = ColorWriteChannels.None };
     private readonly Dictionary<(int, StencilOperation), DepthStencilState> _stencils = [];
     private readonly SpriteEffect _plain;
     private Effect? _greyAndFlash;
     private Effect? _cutout;
-    private Texture2D? _texture;
-    private Vector2 _shading;
-    private Rect _scissor;
-    private (int Level, StencilOperation Operation) _stencil;
-    private int _quads;
+    private VertexPositionColorTexture[] _vertices = new VertexPositionColorTexture[MostQuadsPerCall * 4];
+    private Call _call;
 
     public Batcher(GraphicsDevice device)
     {
@@ -35,59 +34,47 @@ internal sealed class Batcher : IDisposable
         }
     }
 
-    public int DrawCalls { get; set; }
+    /// <summary>How many calls the last frame took.</summary>
+    public int DrawCalls { get; private set; }
 
     /// <summary>Draws only within the scissor and where the stencil holds the level; any operation but Keep draws no colour.</summary>
     public void SetClip(Rect scissor, int level, StencilOperation operation = StencilOperation.Keep)
     {
-        if (scissor == _scissor && (level, operation) == _stencil)
+        if (scissor != _call.Scissor || (level, operation) != _call.Stencil)
         {
-            return;
+            Next(_call with { Scissor = scissor, Stencil = (level, operation) });
         }
-
-        Flush();
-        (_scissor, _stencil) = (scissor, (level, operation));
     }
 
     /// <summary>Room for the four corners of a quad; the shading is the amounts of grey and of flash.</summary>
     public Span<VertexPositionColorTexture> Add(Texture2D texture, Vector2 shading)
     {
-        if (texture != _texture || shading != _shading || _quads == Capacity)
+        if (texture != _call.Texture || shading != _call.Shading || _call.Quads == MostQuadsPerCall)
         {
-            Flush();
-            (_texture, _shading) = (texture, shading);
+            Next(_call with { Texture = texture, Shading = shading });
         }
-        return _vertices.AsSpan(4 * _quads++, 4);
+
+        var start = 4 * (_call.First + _call.Quads++);
+        if (start == _vertices.Length)
+        {
+            Array.Resize(ref _vertices, 2 * start);
+        }
+
+        return _vertices.AsSpan(start, 4);
     }
 
-    public void Flush()
+    /// <summary>Draws everything that has been added since the last time.</summary>
+    public void Send()
     {
-        var quads = _quads;
-        _quads = 0;
-        if (quads == 0 || _scissor.IsEmpty)
+        Next(default);
+        foreach (ref readonly var call in CollectionsMarshal.AsSpan(_calls))
         {
-            return;
+            Send(call);
         }
 
-        var writesMask = _stencil.Operation != StencilOperation.Keep;
-        _device.BlendState = writesMask ? _noColor : BlendState.AlphaBlend;
-        _device.DepthStencilState = _stencil.Level == 0 && !writesMask ? DepthStencilState.None : StencilState();
-        _device.RasterizerState = _rasterizer;
-        _device.ScissorRectangle = new Xna.Rectangle((int)_scissor.X, (int)_scissor.Y, (int)_scissor.Width, (int)_scissor.Height);
-        _plain.CurrentTechnique.Passes[0].Apply();
-        if (writesMask)
-        {
-            Apply(_cutout ??= Shaders.Compile(_device, Shaders.Cutout), new Vector2(0.5f, 0));
-        }
-        else if (_shading != Vector2.Zero)
-        {
-            Apply(_greyAndFlash ??= Shaders.Compile(_device, Shaders.GreyAndFlash), _shading);
-        }
-
-        _device.Textures[0] = _texture;
-        _device.SamplerStates[0] = SamplerState.LinearClamp;
-        _device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, _vertices, 0, quads * 4, _indices, 0, quads * 2);
-        DrawCalls++;
+        DrawCalls = _calls.Count;
+        _calls.Clear();
+        _call = default;
     }
 
     public void Dispose()
@@ -105,20 +92,57 @@ internal sealed class Batcher : IDisposable
         effect.CurrentTechnique.Passes[0].Apply();
     }
 
-    private DepthStencilState StencilState()
+    private void Next(Call call)
     {
-        if (_stencils.TryGetValue(_stencil, out var state))
+        if (_call.Quads > 0 && !_call.Scissor.IsEmpty)
+        {
+            _calls.Add(_call);
+        }
+
+        _call = call with { First = _call.First + _call.Quads, Quads = 0 };
+    }
+
+    private void Send(in Call call)
+    {
+        var writesMask = call.Stencil.Operation != StencilOperation.Keep;
+        _device.BlendState = writesMask ? _noColor : BlendState.AlphaBlend;
+        _device.DepthStencilState = call.Stencil.Level == 0 && !writesMask ? DepthStencilState.None : StateOf(call.Stencil);
+        _device.RasterizerState = _rasterizer;
+        var scissor = call.Scissor;
+        _device.ScissorRectangle = new Xna.Rectangle((int)scissor.X, (int)scissor.Y, (int)scissor.Width, (int)scissor.Height);
+        _plain.CurrentTechnique.Passes[0].Apply();
+        if (writesMask)
+        {
+            Apply(_cutout ??= Shaders.Compile(_device, Shaders.Cutout), new Vector2(0.5f, 0));
+        }
+        else if (call.Shading != Vector2.Zero)
+        {
+            Apply(_greyAndFlash ??= Shaders.Compile(_device, Shaders.GreyAndFlash), call.Shading);
+        }
+
+        _device.Textures[0] = call.Texture;
+        _device.SamplerStates[0] = SamplerState.LinearClamp;
+        _device.DrawUserIndexedPrimitives(
+            PrimitiveType.TriangleList, _vertices, 4 * call.First, 4 * call.Quads, _indices, 0, 2 * call.Quads);
+    }
+
+    private DepthStencilState StateOf((int Level, StencilOperation Operation) stencil)
+    {
+        if (_stencils.TryGetValue(stencil, out var state))
         {
             return state;
         }
 
-        return _stencils[_stencil] = new DepthStencilState
+        return _stencils[stencil] = new DepthStencilState
         {
             DepthBufferEnable = false,
             StencilEnable = true,
             StencilFunction = CompareFunction.Equal,
-            ReferenceStencil = _stencil.Level,
-            StencilPass = _stencil.Operation,
+            ReferenceStencil = stencil.Level,
+            StencilPass = stencil.Operation,
         };
     }
+
+    private record struct Call(
+        Texture2D? Texture, Vector2 Shading, Rect Scissor, (int Level, StencilOperation Operation) Stencil, int First, int Quads);
 }

@@ -6,9 +6,6 @@ namespace Engine.Drawing;
 /// <summary>Paints straight into the window or a render target, scaled as <see cref="Screen"/> says.</summary>
 internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisposable
 {
-    // The second is for pages that were dropped meanwhile.
-    private const int MostRepaints = 2;
-
     private readonly Batcher _batcher = new(device);
     private readonly Atlas _atlas = new(device);
     private readonly Shapes _shapes = new();
@@ -22,21 +19,18 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     public void PaintFrame()
     {
         _picture++;
-        PaintOnce();
+        Begin();
+        Guard.Run(static painter => painter._field.Paint(painter, CanvasRoot.FindOpening()), this, _field);
+        Guard.Run(CanvasRoot.PaintAll, (Painter)this, "The canvas");
+        End();
     }
 
-    /// <summary>The same for a running window: workers draw new pictures, and one that changes its size may be soft for a moment.</summary>
+    /// <summary>The same for a running window, where a picture that changes its size may be soft for a moment.</summary>
     public void PaintLiveFrame()
     {
-        _atlas.UsesWorkers = true;
+        _atlas.AllowsStandIns = true;
         PaintFrame();
-        for (var passesLeft = MostRepaints; _atlas.HasHoles; passesLeft--)
-        {
-            _atlas.FillHoles();
-            _atlas.UsesWorkers = passesLeft > 1;
-            PaintOnce();
-        }
-        _atlas.UsesWorkers = false;
+        _atlas.AllowsStandIns = false;
     }
 
     /// <summary>Has the driver make the first texture page and compile its shaders; it does not touch the stage.</summary>
@@ -53,7 +47,6 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         _atlas.BeginFrame();
         var backdrop = Screen.Backdrop;
         device.Clear(ClearOptions.Target | ClearOptions.Stencil, new Xna.Color(backdrop.R, backdrop.G, backdrop.B), 1, 0);
-        _batcher.DrawCalls = 0;
         _toWindow = Matrix3x2.CreateScale(Screen.Scale) * Matrix3x2.CreateTranslation(Screen.Frame.Min);
         (Transform, Alpha, Grey, Flash, Additive) = (Matrix3x2.Identity, 1, false, 0, false);
         _outerClips.Clear();
@@ -62,7 +55,11 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         UseClip(new Clipping(WholePixels(Screen.Frame), 0));
     }
 
-    public void End() => _batcher.Flush();
+    public void End()
+    {
+        _atlas.Upload();
+        _batcher.Send();
+    }
 
     public override void Draw(Sprite sprite, Rect area, Color tint) => DrawPart(sprite, area, new Rect(0, 0, 1, 1), tint);
 
@@ -165,14 +162,6 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         paint(this, new Rect(Screen.FromWindow(strip.Min), strip.Size / Screen.Scale));
     }
 
-    private void PaintOnce()
-    {
-        Begin();
-        Guard.Run(static painter => painter._field.Paint(painter, CanvasRoot.FindOpening()), this, _field);
-        Guard.Run(CanvasRoot.PaintAll, (Painter)this, "The canvas");
-        End();
-    }
-
     private Vector2 Shading => new(Grey ? 1 : 0, Flash);
 
     private static Vector2 AxisScales(in Matrix3x2 matrix) =>
@@ -267,7 +256,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     private void Blit(Raster raster, Rect source, Rect target, in Matrix3x2 matrix, Xna.Color top, Xna.Color bottom)
     {
         var held = source.Intersect(raster.Area);
-        if (held.IsEmpty || _atlas.HasHoles)
+        if (held.IsEmpty)
         {
             return;
         }

@@ -8,7 +8,7 @@ public sealed class GameSteps : SingletonObject<GameSteps>
     private const BindingFlags Declared =
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    private static readonly Lazy<ILookup<GamePhase, MethodInfo>> GameMethods = new(() => Discover(typeof(GameSteps).Assembly.GetTypes()));
+    private static readonly Lazy<ILookup<GamePhase, MethodInfo>> GameMethods = new(() => InOrder(MarkedMethods.With<GameStepAttribute>()));
 
     private readonly GameStep[][] _steps;
 
@@ -40,13 +40,15 @@ public sealed class GameSteps : SingletonObject<GameSteps>
         }
     }
 
-    private static ILookup<GamePhase, MethodInfo> Discover(Type[] types) =>
-        (from type in types
-         from method in type.GetMethods(Declared)
-         where !method.IsSpecialName && method.IsDefined(typeof(GameStepAttribute), inherit: false)
-         from step in method.GetCustomAttributes<GameStepAttribute>(inherit: false)
-         select (step, method))
-        .OrderBy(found => (found.step.Order, found.step.Then))
-        .ThenBy(found => $"{found.method.DeclaringType!.Name}.{found.method.Name}", StringComparer.Ordinal)
-        .ToLookup(found => found.step.Phase, found => found.method);
+    private static ILookup<GamePhase, MethodInfo> Discover(Type[] types) => InOrder(
+        from type in types
+        from method in type.GetMethods(Declared)
+        where !method.IsSpecialName
+        from step in method.GetCustomAttributes<GameStepAttribute>(inherit: false)
+        select (step, method));
+
+    private static ILookup<GamePhase, MethodInfo> InOrder(IEnumerable<(GameStepAttribute Step, MethodInfo Method)> marked) => marked
+        .OrderBy(found => (found.Step.Order, found.Step.Then))
+        .ThenBy(found => $"{found.Method.DeclaringType!.Name}.{found.Method.Name}", StringComparer.Ordinal)
+        .ToLookup(found => found.Step.Phase, found => found.Method);
 }

@@ -94,16 +94,23 @@ public sealed class BonusTests : IDisposable
     private static bool Feels(PropertiesBase holder, int attributeID, SystemType_AttributeRelated provider)
     {
         if (!holder.ContainsProperty(attributeID) || holder.FindPropertyParametersList(attributeID) is not { } all
-            || !all.ContainsKey(provider))
+            || all.Find(provider) is null)
         {
             return false;
         }
 
-        var without = all.Where(entry => entry.Key != provider).ToDictionary();
+        var without = new Contributions();
+        foreach (var (giver, parameters) in all.Givers)
+        {
+            if (giver != provider)
+            {
+                without.Set(giver, parameters);
+            }
+        }
+
         return holder[attributeID] == ValueOf(attributeID, all) && ValueOf(attributeID, all) != ValueOf(attributeID, without);
     }
 
-    private static OperationData ValueOf(
-        int attributeID, Dictionary<SystemType_AttributeRelated, AttributeFormulaParameters> contributions) =>
+    private static OperationData ValueOf(int attributeID, Contributions contributions) =>
         AttributeCalculationFormula.Calculate(AttributeCalculationFormula.SummaryParameters(attributeID, contributions));
 }

@@ -1,12 +1,9 @@
-using Contributions =
-    System.Collections.Generic.Dictionary<Game.Battle.SystemType_AttributeRelated, Game.Battle.AttributeFormulaParameters>;
-
 namespace Game.Battle;
 
 /// <summary>The attributes of one holder, each with what every provider contributes to it.</summary>
 public abstract class PropertiesBase(bool withCapacity)
 {
-    private readonly Dictionary<int, Entry> _entries = [];
+    private readonly Dictionary<int, Entry> _entries = new(40);
 
     /// <summary>Whether a provider's report recomputes the attribute at once; off while the container is first filled.</summary>
     public bool AutoRefreshValue { get; set; }
@@ -63,15 +60,16 @@ public abstract class PropertiesBase(bool withCapacity)
             return;
         }
 
-        entry.Parameters[systemType] = parameters;
+        entry.Parameters.Set(systemType, parameters);
         if (capacity is null || !WithCapacity)
         {
             return;
         }
 
-        if (!entry.CapacityParameters.TryGetValue(systemType, out var copy))
+        if (entry.CapacityParameters.Find(systemType) is not { } copy)
         {
-            entry.CapacityParameters[systemType] = copy = AttributeFormulaParameters.GetInstance(attributeType, systemType);
+            copy = AttributeFormulaParameters.GetInstance(attributeType, systemType);
+            entry.CapacityParameters.Set(systemType, copy);
         }
 
         copy.CloneFrom(capacity);
@@ -102,7 +100,7 @@ public abstract class PropertiesBase(bool withCapacity)
     /// <summary>By how much all modifiers together multiply the attribute's base.</summary>
     public OperationData ModifierFactor(int type)
     {
-        var summary = AttributeCalculationFormula.SummaryParameters(type, FindPropertyParametersList(type) ?? []);
+        var summary = AttributeCalculationFormula.SummaryParameters(type, FindPropertyParametersList(type) ?? new Contributions());
         var factor = AttributeCalculationFormula.ModifierFactor(summary);
         summary.Recycle();
         return factor;
@@ -116,7 +114,7 @@ public abstract class PropertiesBase(bool withCapacity)
             entry.Parameters.Clear();
             if (WithCapacity)
             {
-                foreach (var copy in entry.CapacityParameters.Values)
+                foreach (var (_, copy) in entry.CapacityParameters.Givers)
                 {
                     copy.Recycle();
                 }
@@ -143,7 +141,8 @@ public abstract class PropertiesBase(bool withCapacity)
             return null;
         }
 
-        if (!contributions.TryGetValue(systemType, out var parameters))
+        var parameters = contributions.Find(systemType);
+        if (parameters is null)
         {
             Log.Error($"@PropertiesBase.FindParametersList() attributeType:{attributeType} systemType:{systemType} Error");
         }
@@ -156,7 +155,7 @@ public abstract class PropertiesBase(bool withCapacity)
 
     private static OperationData Calculate(int type, Contributions contributions)
     {
-        if (contributions.Count == 0)
+        if (contributions.Givers.IsEmpty)
         {
             return OperationData.Zero;
         }
@@ -193,10 +192,9 @@ public abstract class PropertiesBase(bool withCapacity)
 
         public Property? Capacity { get; } = capacity;
 
-        public Contributions Parameters { get; } = [];
+        public Contributions Parameters { get; } = new();
 
-        // Only the player's own holders have a capacity, and a street makes a new holder for each of its units.
-        public Contributions CapacityParameters => field ??= [];
+        public Contributions CapacityParameters => field ??= new();
 
         public bool AutoRefresh { get; set; } = true;
 

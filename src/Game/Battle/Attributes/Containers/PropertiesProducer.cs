@@ -18,7 +18,11 @@ public sealed class PropertiesProducer(ProviderRegistry registry)
     public RoleProperty CreateRoleProperty(int roleTableID, RoleProperty? mainRoleProperty, object? args = null)
     {
         var spriteType = GetRoleType(roleTableID);
-        var container = new RoleProperty { RoleTableID = roleTableID, RoleType = PropertyHelper.ConvertType(spriteType, roleTableID) };
+        var container = new RoleProperty(withCapacity: spriteType == SPRITE_TYPE_BIOLOGY_ROLE)
+        {
+            RoleTableID = roleTableID,
+            RoleType = PropertyHelper.ConvertType(spriteType, roleTableID),
+        };
         for (var id = COMBAT_ATTRIBUTE_MIN; id <= COMBAT_ATTRIBUTE_MAX; id++)
         {
             var shared = IsShared(spriteType, id);
@@ -79,7 +83,8 @@ public sealed class PropertiesProducer(ProviderRegistry registry)
     {
         if (provider.GetAttributeFormulaParameters(target.RoleType, target.ID, args) is { } parameters)
         {
-            container.SetParameters(target.ID, key, parameters, provider.GetAttributeCapacityParameters(target.RoleType, target.ID, args));
+            var capacity = container.WithCapacity ? provider.GetAttributeCapacityParameters(target.RoleType, target.ID, args) : null;
+            container.SetParameters(target.ID, key, parameters, capacity);
         }
     }
 

@@ -2,8 +2,8 @@ using static Game.Config.GameConstants;
 
 namespace Game.Battle;
 
-/// <summary>The combat attributes of one unit.</summary>
-public sealed class RoleProperty() : PropertiesBase(withCapacity: true)
+/// <summary>The combat attributes of one unit. Only the main role's count for the fighting capacity.</summary>
+public sealed class RoleProperty(bool withCapacity = true) : PropertiesBase(withCapacity)
 {
     /// <summary>The unit's sprite type; for a partner, its tag.</summary>
     public int RoleType { get; set; }

@@ -10,11 +10,10 @@ public static class AttributeCalculationFormula
     public static bool IsModifier(Slot slot) => slot >= Slot.ModifiedValue_A && slot != Slot.FixedValue_A;
 
     /// <summary>The slot-wise sum of all providers' contributions; the caller recycles it.</summary>
-    public static AttributeFormulaParameters SummaryParameters(
-        int attributeType, Dictionary<SystemType_AttributeRelated, AttributeFormulaParameters> contributions)
+    public static AttributeFormulaParameters SummaryParameters(int attributeType, Contributions contributions)
     {
         var summary = AttributeFormulaParameters.GetInstance(attributeType, SystemType_AttributeRelated.Summary);
-        foreach (var (_, contribution) in contributions)
+        foreach (var (_, contribution) in contributions.Givers)
         {
             summary.Add2Self(contribution);
         }

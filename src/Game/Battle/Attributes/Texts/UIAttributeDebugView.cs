@@ -31,10 +31,10 @@ public sealed class UIAttributeDebugView : UIBaseView<UIAttributeDebugComponents
 
         var holder = HolderOf(attributeID);
         var lines =
-            from contribution in holder?.FindPropertyParametersList(attributeID) ?? []
-            from slot in contribution.Value.Slots.ToArray()
-            orderby slot.Type, contribution.Key
-            select (Provider: contribution.Key, slot.Type, slot.Value);
+            from contribution in holder?.FindPropertyParametersList(attributeID)?.Givers.ToArray() ?? []
+            from slot in contribution.Parameters.Slots.ToArray()
+            orderby slot.Type, contribution.Provider
+            select (Provider: contribution.Provider, slot.Type, slot.Value);
         Ui.Summary.Text = $"{AttributeMsgTableData.GetName(attributeID)} = {holder?[attributeID].ToString(3)}";
         Ui.Lines.Show([.. lines], (line, entry) =>
         {
