@@ -128,10 +128,10 @@ public sealed class Diary
     // The leader's attack as the product it is: the bases, then each provider's factor.
     private static IEnumerable<string> AttackParts() =>
         from contribution in PropertyManager.GetInstance().CurrentMainRoleProperty?
-            .FindPropertyParametersList(GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER) ?? []
-        from slot in contribution.Value.Slots.ToArray()
+            .FindPropertyParametersList(GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER)?.Givers.ToArray() ?? []
+        from slot in contribution.Parameters.Slots.ToArray()
         where slot.Value > OperationData.Zero
         orderby slot.Type
         let share = AttributeCalculationFormula.IsModifier(slot.Type) ? $"x{OperationData.One + slot.Value}" : $"+{slot.Value}"
-        select $"{contribution.Key} {share}";
+        select $"{contribution.Provider} {share}";
 }
