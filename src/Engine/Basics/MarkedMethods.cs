@@ -4,7 +4,7 @@ using System.Reflection.Metadata.Ecma335;
 
 namespace Engine;
 
-/// <summary>Finds methods by their attribute in the assembly's own index, which takes a hundredth of the time of asking every method.</summary>
+/// <summary>Finds methods by their attribute in the assembly's own index, without loading every type and method.</summary>
 public static class MarkedMethods
 {
     public static IEnumerable<(TAttribute Mark, MethodInfo Method)> With<TAttribute>()

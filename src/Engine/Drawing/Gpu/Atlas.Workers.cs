@@ -24,7 +24,7 @@ internal sealed partial class Atlas
         }
     }
 
-    /// <summary>Waits for the pictures that the frame has asked for. Before anything is drawn: changing a texture in use stalls the driver.</summary>
+    /// <summary>Waits for what the frame has asked for. Before anything is drawn: changing a texture in use stalls the driver.</summary>
     public void Upload()
     {
         foreach (var (order, texture, area) in _placed)
