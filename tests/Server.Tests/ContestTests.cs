@@ -130,6 +130,23 @@ public sealed class ContestTests : IDisposable
         Assert.Null((await Relation(player)).LordInfo);
     }
 
+    [Fact]
+    public void AFullMailBoxKeepsWhatIsStillToBeTakenAndTheNewestReport()
+    {
+        var subject = new Subject();
+        for (var i = 0; i < 60; i++)
+        {
+            subject.Receive(new LordMailData { CurrencyID = 1000 });
+        }
+
+        for (var i = 0; i < 41; i++)
+        {
+            subject.Receive(new LordMailData());
+        }
+
+        Assert.Equal((100, "101"), (subject.Mails.Count, subject.Mails[^1].MailId));
+    }
+
     private static (string, string) Power(double power) => ("power", JsonConvert.SerializeObject(power.Big()));
 
     private static (string, string) Team(double capacity) =>

@@ -25,6 +25,7 @@ public sealed class FightForLordship(LordStore store) : IGameApi
         var report = FightComputer.Fight(team, realm.TeamOf(realm.OpponentIn(target, type)), Random.Shared.Next());
         own.Power = team.TeamPower();
         realm.Conclude(call.UserId, target, type, report.Success);
-        return new LordFight { Result = ApiResult.Success, StoryReport = report };
+        var relation = realm.Relation(call.UserId);
+        return new LordFight { Result = ApiResult.Success, StoryReport = report, LordInfo = relation, SlaveInfo = relation.SlaveInfo };
     });
 }

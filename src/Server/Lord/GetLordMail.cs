@@ -7,6 +7,8 @@ namespace Server.Lord;
 [Api("lordfightrecord")]
 public sealed class GetLordMail(LordStore store) : IGameApi
 {
-    public object Handle(ApiCall call) =>
-        store.Visit(call.UserId, (_, own) => new LordMailList { Record = own.Mails.FindAll(mail => mail.Time >= call.Number("time")) });
+    // The box is asked for before the feature unlocks, and must not drag a beginner into it.
+    public object Handle(ApiCall call) => !store.IsSubject(call.UserId)
+        ? new LordMailList()
+        : store.Visit(call.UserId, (_, own) => new LordMailList { Record = own.Mails.FindAll(mail => mail.Time >= call.Number("time")) });
 }

@@ -12,12 +12,6 @@ public sealed class GetRelation(LordStore store) : IGameApi
     {
         var player = call.Number("playerId");
         own.Power = call.Amount("power");
-        return !realm.Subjects.ContainsKey(player) ? new LordSlaveInfo { Result = LordResult.NotTakingPart } : new LordSlaveInfo
-        {
-            Result = ApiResult.Success,
-            SelfInfo = realm.Row(player),
-            LordInfo = realm.LordOf(player) is > 0 and var lord ? realm.Row(lord) : null,
-            SlaveInfo = realm.SlavesOf(player).ConvertAll(realm.Row),
-        };
+        return realm.Subjects.ContainsKey(player) ? realm.Relation(player) : new LordSlaveInfo { Result = LordResult.NotTakingPart };
     });
 }

@@ -61,6 +61,14 @@ public sealed class LordRealm(Dictionary<long, Subject> subjects, RobotRoster ro
         return row;
     }
 
+    public LordSlaveInfo Relation(long player) => new()
+    {
+        Result = ApiResult.Success,
+        SelfInfo = Row(player),
+        LordInfo = LordOf(player) is > 0 and var lord ? Row(lord) : null,
+        SlaveInfo = SlavesOf(player).ConvertAll(Row),
+    };
+
     public int Refusal(long attacker, long target, AttackType type) => type switch
     {
         _ when !subjects.ContainsKey(target) || target == attacker => LordResult.TargetGone,

@@ -23,8 +23,11 @@ public sealed class LordStore(Database database, RobotRoster robots, Fighters fi
         return work(realm, subjects[userId]);
     });
 
+    /// <summary>Whether somebody has visited before.</summary>
+    public bool IsSubject(long userId) => _subjects.Has(userId);
+
     /// <summary>Null for somebody who does not take part yet.</summary>
-    public LordMiniData? Summary(long userId) => !_subjects.Has(userId) ? null : Visit(userId, (realm, _) => new LordMiniData
+    public LordMiniData? Summary(long userId) => !IsSubject(userId) ? null : Visit(userId, (realm, _) => new LordMiniData
     {
         slaves = realm.SlavesOf(userId).Count,
         hasLord = realm.LordOf(userId) > 0,

@@ -5,7 +5,7 @@ namespace Server.Lord;
 /// <summary>One player's part in the lord feature.</summary>
 public sealed class Subject
 {
-    private const int KeptMails = 40;
+    private const int KeptReports = 40;
 
     /// <summary>0 for somebody who is free.</summary>
     public long LordId { get; set; }
@@ -40,14 +40,15 @@ public sealed class Subject
 
     public int MailCount { get; set; }
 
-    /// <summary>A full box loses its oldest report, but never an attachment that is still to be taken.</summary>
+    /// <summary>A full box loses its oldest report. An attachment that is still to be taken does not count, and is never thrown away.</summary>
     public void Receive(LordMailData mail)
     {
         mail.MailId = $"{++MailCount}";
         Mails.Add(mail);
-        if (Mails.Count > KeptMails && Mails.Find(old => !old.CouldReceive()) is { } oldest)
+        var reports = Mails.FindAll(held => !held.CouldReceive());
+        if (reports.Count > KeptReports)
         {
-            Mails.Remove(oldest);
+            Mails.Remove(reports[0]);
         }
     }
 }

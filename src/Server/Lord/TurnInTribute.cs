@@ -12,10 +12,10 @@ public sealed class TurnInTribute(LordStore store) : IGameApi
     {
         if (realm.LordOf(call.UserId) is not (> 0 and var lord))
         {
-            return new LordHelp { Result = LordResult.NotYourLord };
+            return new LordTurninResponse { Result = LordResult.NotYourLord };
         }
 
         realm.PayTribute(call.UserId, Math.Min(call.Amount("coin"), LordRules.LargestTribute(realm.StageOf(lord))));
-        return new LordHelp { Result = ApiResult.Success };
+        return new LordTurninResponse { Result = ApiResult.Success };
     });
 }

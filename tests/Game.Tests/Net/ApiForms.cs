@@ -91,9 +91,9 @@ public static partial class ApiForms
                 $$"""{"Result":10000,"SelfInfo":{{slave}},"SlaveInfo":[{{slave}}]}""",
                 () => Lord.ReqLordInfo(User.UserID), () => Lord.LordSlaveInfo is { SelfInfo.Love: 9, LordInfo: null, SlaveInfo.Count: 1 }),
             new("conquerablelist", $"POST power={power}&refresh=True&refreshType=1", list,
-                () => Lord.ReqList("conquerablelist", 1, players => listed = players), () => listed is [{ Uid: "7", StageId: 10105 }]),
+                () => Lord.ReqAttackList(true, 1, players => listed = players), () => listed is [{ Uid: "7", StageId: 10105 }]),
             new("seekhelplist", "POST refresh=False&refreshType=0", list,
-                () => Lord.ReqList("seekhelplist", 0, players => listed = players), () => listed is [{ Uid: "7", Love: 9 }]),
+                () => Lord.ReqHelpList(false, 0, players => listed = players), () => listed is [{ Uid: "7", Love: 9 }]),
             new("lordfight", $"POST operateType=3&playerInfo={Team}&targetUid=7",
                 $$"""{"LordInfo":null,"SlaveInfo":null,"StoryReport":{{Fight}},"Result":10000}""",
                 () => Lord.Attack(new() { Uid = "7" }, AttackType.save), () => IsReplaying),
@@ -105,9 +105,9 @@ public static partial class ApiForms
                 "BeAttackName":null,"LordOperateType":5,"FightResult":true,"RoleInfo":null,"BattleOtherInfo":null,"Time":9,"Read":false,
                 "Received":false,"CurrencyID":1001,"CurrencyCount":{"Number":7,"Power":0}}]}
                 """,
-                () => Fetch(Lord.Mail), () => Lord.Mail.LordMailList is [{ MailId: "m1", CurrencyCount.Number: 7 }]),
-            new("lordoperaterecord", """POST mailId={"MailIds":["m1"]}&type=3""", """{"Result":10000}""",
-                () => Lord.Mail.ReceiveMail([.. Lord.Mail.LordMailList]), () => Lord.Mail.LordMailList is [{ Received: true }]),
+                Lord.ReqLordMailList, () => Lord.LordMailList is [{ MailId: "m1", CurrencyCount.Number: 7 }]),
+            new("lordoperaterecord", """POST mailId={"MailIds":["m1"]}&type=3""", "",
+                () => Lord.ReceiveMail("m1"), () => Lord.LordMailList is [{ Received: true }]),
             new("lordturnin", $"POST coin={power}", """{"Result":10000}""",
                 () => LordProxy.ReqCollectGod(100, (_, isAccepted) => isPaid = isAccepted), () => isPaid),
         ];
@@ -263,13 +263,6 @@ public static partial class ApiForms
         $$"""{"SelfRank":0,"RankData":[{{{Look}},"Uid":"7","FightPower":{{Power}} }]}""",
         () => RankSystem.GetInstance().RequestDataForce(type),
         () => RankSystem.GetInstance().GetCached(type) is { rankData: [{ Uid: "7" }] });
-
-    private static void Fetch(LordMailBox mail)
-    {
-        mail.LordMailList.Clear();
-        mail.ResetReqLordMailTime();
-        mail.CheckReqLordMail(() => { });
-    }
 
     private static bool Shows(string text) => Shows(CanvasRoot.Main, text);
 

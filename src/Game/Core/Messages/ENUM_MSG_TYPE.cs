@@ -444,9 +444,9 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_LORD_REFRESH_LORD = new(422);
     public static readonly Message MSG_LORD_REFRESH_ALL = new(423);
     public static readonly Message MSG_LORD_ADDATTACTTIMES = new(424);
-    public static readonly MessageId MSG_LORD_REFRESH_ATTACKLIST = new(425);
-    public static readonly Message MSG_LORD_REFRESH_HELPLIST = new(426);
-    public static readonly MessageId MSG_LORD_REFRESH_HELPCD = new(427);
+    public static readonly Message<List<SlavePlayerInfo>> MSG_LORD_REFRESH_ATTACKLIST = new(425);
+    public static readonly Message<List<SlavePlayerInfo>> MSG_LORD_REFRESH_HELPLIST = new(426);
+    public static readonly Message<long> MSG_LORD_REFRESH_HELPCD = new(427); // seconds left
     public static readonly Message MSG_LORD_REFRESH_CURRENCY = new(428);
     public static readonly Message MSG_FIRST_RECHARGE_STATE_CHANGE = new(429);
     public static readonly MessageId MSG_LEVEL_PACKAGE_STATE_CHANGE = new(430);

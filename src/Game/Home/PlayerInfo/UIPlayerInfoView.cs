@@ -16,7 +16,7 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
     protected override void OnLoadedFunction()
     {
         Ui.Report.Clicked.Add(() => Report(_shown.pvpPlayerInfoModel!.Uid));
-        Ui.Lord.Clicked.Add(() => LordProxy.GetInstance().ShowRelation(_shown.pvpPlayerInfoModel!.Uid));
+        Ui.Lord.Clicked.Add(() => LordProxy.GetInstance().ShowRelation(new ServerRank(_shown.pvpPlayerInfoModel!)));
         Ui.Compare.Clicked.Add(Compare);
         Ui.Street.Land = 1;
     }

@@ -3,20 +3,30 @@ namespace Game.Modes.Lord;
 // Conquests, revolts and rescues, from the checks to the hand-over to the replay.
 public sealed partial class LordProxy
 {
-    public void OpenRolesSelectView(Action onDone) => Lineup.Choose(eChooseRoleTAG.Lord_Roles, onDone);
+    // The player whose info the last attack was started from; null for one from a list.
+    private ServerRank? _lastLordPlayerInfo;
 
     /// <summary>The callback hears whether a fight that took place was won.</summary>
-    public void Attack(SlavePlayerInfo target, AttackType type, Action<bool>? onFought = null)
+    public void Attack(SlavePlayerInfo target, AttackType type, Action<bool>? onFought = null, ServerRank? fromRow = null)
     {
-        if (AttacksLeft < 1)
+        _lastLordPlayerInfo = fromRow;
+        if (!CanAttack())
         {
             UICommonTools.ShowTips("奴隶界面key33");
         }
-        else if (type == AttackType.conquer && SlaveCount >= GetMaxSlaveCount())
+        else if (type != AttackType.conquer)
+        {
+            Attack(target.Uid, type, onFought);
+        }
+        else if ((LordSlaveInfo?.SlaveInfo.Count ?? 0) >= GetMaxSlaveCount())
         {
             UICommonTools.ShowTips("奴隶界面key14");
         }
-        else if (type == AttackType.conquer && target.LordUid.Length > 0)
+        else if (target.LordUid.Length == 0)
+        {
+            Attack(target.Uid, type, onFought);
+        }
+        else
         {
             UIManager.GetInstance().Open<UIInfoConfirmView>(new UIInfoConfirmModel
             {
@@ -25,46 +35,74 @@ public sealed partial class LordProxy
                 BtnConfirmKey = "奴隶界面key16",
                 BtnCancelKey = "奴隶界面key17",
                 IsCloseUIByConfirmOnclick = true,
-                OnClickConfirm = Start,
+                OnClickConfirm = () => Attack(target.Uid, type, onFought),
             });
-        }
-        else
-        {
-            Start();
-        }
-
-        void Start()
-        {
-            if (Data.FirstLogin)
-            {
-                Data.FirstLogin = false;
-                OpenRolesSelectView(Start);
-                return;
-            }
-
-            Fight(target.Uid, type, onFought);
         }
     }
 
-    private void Fight(string uid, AttackType type, Action<bool>? onFought) => Masked.Post<LordFight>(
+    private void Attack(string uid, AttackType type, Action<bool>? onFought)
+    {
+        if (Data.FirstLogin)
+        {
+            Data.FirstLogin = false;
+            OpenRolesSelectView(() => ReqAttack(uid, type, onFought));
+        }
+        else
+        {
+            ReqAttack(uid, type, onFought);
+        }
+    }
+
+    private void ReqAttack(string uid, AttackType type, Action<bool>? onFought) => Masked.Post<LordFight>(
         "lordfight",
         reply =>
         {
-            Mail.ResetReqLordMailTime();
-            if (!IsAccepted(reply.Result) || reply.StoryReport is not { } report)
+            if (IsAccepted(reply.Result) && reply.StoryReport is { } report)
             {
-                MSG_LORD_REFRESH_HELPLIST.Post();
+                AttackCallback(type, report);
+                BIEventHelper.SendSlaveWar(CanAttackCount(), type, report.Success);
+                onFought?.Invoke(report.Success);
                 return;
             }
 
-            UseAttack();
-            ReqLordInfo(User.UserID);
-            new UILordFightModel(report, type).Watch();
-            BIEventHelper.SendSlaveWar(CanAttackCount(), type, report.Success);
-            onFought?.Invoke(report.Success);
+            if (type == AttackType.save && reply.Result == LordResult.NeedsNoHelp)
+            {
+                ReqHelpList(GameRequest.Silent, refresh: true, AsItIs, onList: null);
+            }
+
+            ResetReqLordMailTime();
         },
-        Mail.ResetReqLordMailTime,
-        ("playerInfo", PlayerInfo.GetMyInfo(Lineup.RoleIds)),
+        ResetReqLordMailTime,
+        ("playerInfo", PlayerInfo.GetMyInfo(UIRoleIDs)),
         ("targetUid", uid),
         ("operateType", (int)type));
+
+    private void AttackCallback(AttackType type, StoryReport report)
+    {
+        report.P1.CheckNull();
+        report.P2.CheckNull();
+        var result = new UILordFightModel(report, type, isFromPlayerInfo: _lastLordPlayerInfo != null);
+        if (report.Success)
+        {
+            RefreshAfterVictory(type);
+        }
+
+        ModifyAttackTimes(1);
+        ResetReqLordMailTime();
+        result.Watch();
+    }
+
+    private void RefreshAfterVictory(AttackType type)
+    {
+        if (type == AttackType.save)
+        {
+            ReqHelpList(GameRequest.Silent, refresh: false, AsItIs, onList: null);
+        }
+        else if (type == AttackType.conquer)
+        {
+            ReqAttackList(GameRequest.Silent, refresh: false, AsItIs, onList: null);
+        }
+
+        ReqLordInfo(User.UserID);
+    }
 }

@@ -3,6 +3,10 @@ namespace Game.Modes.Lord;
 // The requests that read and change who serves whom.
 public sealed partial class LordProxy
 {
+    private const int AsItIs = 0;
+
+    private const string NoAnswerTip = "网络连接失败提示信息";
+
     private static readonly Dictionary<int, string> RefusalKeys = new()
     {
         [LordResult.TargetGone] = "奴隶界面key7",
@@ -16,106 +20,112 @@ public sealed partial class LordProxy
         [LordResult.YourOwnLord] = "奴隶界面key36",
     };
 
-    /// <summary>The feature's own words for a server that does not answer.</summary>
-    internal static readonly GameRequest Masked = GameRequest.Masked with { FailureTip = NoAnswerTip };
+    // With the feature's own words for a server that does not answer.
+    private static readonly GameRequest Masked = GameRequest.Masked with { FailureTip = NoAnswerTip };
 
-    private const string NoAnswerTip = "网络连接失败提示信息";
+    // For an answer that the feature words by itself.
+    private static readonly GameRequest Quiet = GameRequest.Masked with { FailureTip = "" };
 
-    private static readonly GameRequest Plain = GameRequest.Plain with { FailureTip = NoAnswerTip };
+    private bool _needRefreshHelpList;
 
-    private (string, object) PowerField => ("power", Lineup.Power.ToFightData());
-
-    /// <summary>The player's own relation is kept. A callback hears null after a failure, of which the player is told.</summary>
-    public void ReqLordInfo(string uid, Action<LordSlaveInfo?>? callback = null)
-    {
-        var request = callback == null ? GameRequest.Silent : Plain;
-        request.Post<LordSlaveInfo>("slavelist", OnRelation, () => callback?.Invoke(null), PowerField, ("playerId", uid));
-
-        void OnRelation(LordSlaveInfo relation)
-        {
-            if (relation.Result is LordResult.NotTakingPart or LordResult.NoSuchPlayer)
-            {
-                UICommonTools.ShowTips(relation.Result == LordResult.NotTakingPart ? "奴隶界面key19" : "奴隶界面key20");
-            }
-            else if (relation.Result == ApiResult.Success && uid == User.UserID)
-            {
-                LordSlaveInfo = relation;
-                MSG_LORD_REFRESH_ALL.Post();
-            }
-
-            callback?.Invoke(relation.Result == ApiResult.Success ? relation : null);
-        }
-    }
-
-    /// <summary>Shows whom another player rules and serves.</summary>
-    public void ShowRelation(string uid)
-    {
-        UIManager.GetInstance().OpenTopMask();
-        ReqLordInfo(uid, relation =>
-        {
-            UIManager.GetInstance().CloseTopMask();
-            if (relation != null)
-            {
-                UIManager.GetInstance().Open<UILordPlayerInfoView>(new UILordPlayerInfoModel(relation));
-            }
-        });
-    }
-
-    /// <param name="api">The list's request.</param>
-    /// <param name="refreshType">0 for the list as it is, 1 for a free refresh and 2 for a paid one.</param>
-    /// <param name="onList">Runs only when it has come.</param>
-    public void ReqList(string api, int refreshType, Action<List<SlavePlayerInfo>> onList)
-    {
-        (string, object)[] refresh = [("refresh", refreshType > 0), ("refreshType", refreshType)];
-        (refreshType > 0 ? Masked : Plain).Post<LordPlayerList>(
-            api,
-            reply =>
-            {
-                if (IsAccepted(reply.Result))
-                {
-                    onList(reply.LordInfo);
-                }
-            },
-            api == "conquerablelist" ? [PowerField, .. refresh] : refresh);
-    }
-
-    public void ReqFree(string targetUid) => Masked.Post<LordHelp>(
-        "lordpardon",
-        reply =>
-        {
-            Mail.ResetReqLordMailTime();
-            if (IsAccepted(reply.Result))
-            {
-                LordSlaveInfo?.SlaveInfo.RemoveAll(slave => slave.Uid == targetUid);
-                MSG_LORD_REFRESH_SLAVELIST.Post();
-            }
-        },
-        ("targetUid", targetUid));
-
-    /// <summary>Both are 0 for a call without an offer.</summary>
-    public void ReqHelp(int currency, int count, Action onSent) => Masked.Post<LordHelp>(
-        "seekforhelp",
-        reply =>
-        {
-            if (IsAccepted(reply.Result))
-            {
-                LordSlaveInfo?.SelfInfo.SendHelpTime = reply.RefreshTimeStamp;
-                MSG_LORD_HELP_SUCCEED.Post();
-                onSent();
-            }
-        },
-        ("type", currency),
-        ("coin", count));
+    private (string, object) PowerField => ("power", TeamPower.ToFightData());
 
     /// <summary>Hands gold to the lord; the callback hears whether the server answered, and whether it accepted.</summary>
-    public static void ReqCollectGod(OperationData amount, Action<bool, bool> callback) => Masked.Post<LordHelp>(
+    public static void ReqCollectGod(OperationData amount, Action<bool, bool> callback) => Masked.Post<LordTurninResponse>(
         "lordturnin",
         reply => callback(true, reply.Result == ApiResult.Success),
         () => callback(false, false),
         ("coin", amount.ToFightData()));
 
+    /// <summary>
+    /// Asks whom a player serves and rules; the player's own relation is kept. The callback hears whether it came, and the reply of a
+    /// server that refused for no reason known.
+    /// </summary>
+    public void ReqLordInfo(string uid, Action<bool, LordSlaveInfo?>? callback = null) =>
+        ReqLordInfo(GameRequest.Silent, uid, callback);
+
+    /// <summary>Shows whom another player rules and serves.</summary>
+    /// <param name="row">How the list or profile that was tapped shows them.</param>
+    public void ShowRelation(ServerRank row) => ReqLordInfo(Quiet, row.Uid ?? "", (isKnown, relation) =>
+    {
+        if (isKnown)
+        {
+            // The list may be older than the power that the server has just told.
+            var power = relation!.SelfInfo.FightPower;
+            relation.FixData_Other(row);
+            relation.SelfInfo.FightPower = power.IsZero ? relation.SelfInfo.FightPower : power;
+            UIManager.GetInstance().Open<UILordPlayerInfoView>(new UILordPlayerInfoModel(row, relation));
+        }
+    });
+
+    /// <summary>Asks for the player's own relation behind the mask, and opens the feature's home with it.</summary>
+    public void Enter(Action onEntered) => ReqLordInfo(Quiet, User.UserID, (isKnown, _) =>
+    {
+        if (isKnown)
+        {
+            UIManager.GetInstance().Open<UILordMainView>();
+            onEntered();
+        }
+        else
+        {
+            UICommonTools.ShowTips(NoAnswerTip);
+        }
+    });
+
+    /// <summary>Opens the list of players to conquer once it has come.</summary>
+    public void OnGetSlave() => ReqAttackList(Masked, refresh: false, AsItIs, static players =>
+        UIManager.GetInstance().Open<UILordPlayerListView>(new UILordPlayerListModel(players)));
+
+    /// <summary>Opens the list of calls for help once it has come.</summary>
+    public void OnClickHelp() => ReqHelpList(Masked, _needRefreshHelpList, AsItIs, static players =>
+        UIManager.GetInstance().Open<UILordHelpListView>(new UILordPlayerListModel(players)));
+
+    /// <param name="refreshType">1 for a free refresh and 2 for a paid one.</param>
+    /// <param name="onList">Runs only when the list has come.</param>
+    public void ReqAttackList(bool refresh, int refreshType, Action<List<SlavePlayerInfo>> onList) =>
+        ReqAttackList(Masked, refresh, refreshType, onList);
+
+    /// <inheritdoc cref="ReqAttackList(bool, int, Action{List{SlavePlayerInfo}})"/>
+    public void ReqHelpList(bool refresh, int refreshType, Action<List<SlavePlayerInfo>> onList) =>
+        ReqHelpList(Masked, refresh, refreshType, onList);
+
+    public void ReqFree(string targetUid) => Masked.Post<LordHelp>(
+        "lordpardon",
+        reply =>
+        {
+            ResetReqLordMailTime();
+            if (IsAccepted(reply.Result))
+            {
+                OnDeleteSlave(targetUid);
+            }
+        },
+        ResetReqLordMailTime,
+        ("targetUid", targetUid));
+
+    /// <summary>Calls for help. Both are 0 for a call without an offer; an offer is taken from the wallet once the call is out.</summary>
+    public void ReqHelp(int currency, int count, Action onSent)
+    {
+        Data.HelpBeforeUnanswered = count > 0 ? LordSlaveInfo?.SelfInfo.SendHelpTime ?? 0 : RTSLordData.NoHelpUnanswered;
+        Masked.Post<LordHelp>(
+            "seekforhelp",
+            reply =>
+            {
+                Data.HelpBeforeUnanswered = RTSLordData.NoHelpUnanswered;
+                if (IsAccepted(reply.Result))
+                {
+                    LordSlaveInfo?.SelfInfo.SendHelpTime = reply.RefreshTimeStamp;
+                    CoinProxy.GetInstance().TrySpend(currency, count, CurrencyObtainPass.领主);
+                    MSG_LORD_HELP_SUCCEED.Post();
+                    onSent();
+                }
+            },
+            () => ReqLordInfo(User.UserID),
+            ("type", currency),
+            ("coin", count));
+    }
+
     // Tells the player why not.
-    internal static bool IsAccepted(int result)
+    private static bool IsAccepted(int result)
     {
         if (result != ApiResult.Success)
         {
@@ -125,4 +135,81 @@ public sealed partial class LordProxy
 
         return result == ApiResult.Success;
     }
+
+    private static (string, object)[] ListFields(bool refresh, int refreshType) => [("refresh", refresh), ("refreshType", refreshType)];
+
+    private void ReqLordInfo(GameRequest request, string uid, Action<bool, LordSlaveInfo?>? callback) => request.Post<LordSlaveInfo>(
+        "slavelist",
+        reply =>
+        {
+            switch (reply.Result)
+            {
+                case ApiResult.Success:
+                    Take(uid, reply);
+                    callback?.Invoke(true, reply);
+                    break;
+                case LordResult.NotTakingPart or LordResult.NoSuchPlayer:
+                    UICommonTools.ShowTips(reply.Result == LordResult.NotTakingPart ? "奴隶界面key19" : "奴隶界面key20");
+                    callback?.Invoke(false, null);
+                    break;
+                default:
+                    Log.Error($"Request /slavelist {reply.Result}");
+                    callback?.Invoke(false, reply);
+                    break;
+            }
+        },
+        () => callback?.Invoke(false, null),
+        PowerField,
+        ("playerId", uid));
+
+    private void Take(string uid, LordSlaveInfo relation)
+    {
+        if (uid != User.UserID)
+        {
+            return;
+        }
+
+        if (Data.HelpBeforeUnanswered is > RTSLordData.NoHelpUnanswered and var before)
+        {
+            Data.HelpBeforeUnanswered = RTSLordData.NoHelpUnanswered;
+            if (relation.SelfInfo.SendHelpTime > before)
+            {
+                CoinProxy.GetInstance().TrySpend(UILordHelpView.Offer.Currency, UILordHelpView.Offer.Count, CurrencyObtainPass.领主);
+            }
+        }
+
+        LordSlaveInfo = relation;
+        relation.FixData_My();
+        MSG_LORD_REFRESH_ALL.Post();
+    }
+
+    private void ReqAttackList(GameRequest request, bool refresh, int refreshType, Action<List<SlavePlayerInfo>>? onList) =>
+        request.Post<LordPlayerList>(
+            "conquerablelist",
+            reply =>
+            {
+                if (IsAccepted(reply.Result))
+                {
+                    onList?.Invoke(reply.LordInfo);
+                    MSG_LORD_REFRESH_ATTACKLIST.Post(reply.LordInfo);
+                }
+            },
+            [PowerField, .. ListFields(refresh, refreshType)]);
+
+    private void ReqHelpList(GameRequest request, bool refresh, int refreshType, Action<List<SlavePlayerInfo>>? onList) =>
+        request.Post<LordPlayerList>(
+            "seekhelplist",
+            reply =>
+            {
+                if (reply.Result != ApiResult.Success)
+                {
+                    Log.Error($"Request /seekhelplist {reply.Result}");
+                    return;
+                }
+
+                _needRefreshHelpList = reply.LordInfo.Count == 0;
+                onList?.Invoke(reply.LordInfo);
+                MSG_LORD_REFRESH_HELPLIST.Post(reply.LordInfo);
+            },
+            ListFields(refresh, refreshType));
 }

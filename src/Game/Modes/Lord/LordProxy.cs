@@ -1,6 +1,6 @@
 namespace Game.Modes.Lord;
 
-/// <summary>The lord feature: the player's relation, the attacks and refreshes of the day, and the tribute.</summary>
+/// <summary>The lord feature: who serves whom, the attacks and refreshes of the day, and the tribute.</summary>
 public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
 {
     public const int ATTACK_COUNT_ID = 0;
@@ -17,29 +17,29 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
     private const int FreeHelpRefreshConfig = 439;
     private const int TributeCapConfig = 451;
     private const int MostSlaves = 5;
+    private const int RetryMilliseconds = 2000;
 
     /// <summary>Null until the server has answered.</summary>
-    public LordSlaveInfo? LordSlaveInfo { get; set; }
+    public LordSlaveInfo? LordSlaveInfo { get; private set; }
 
+    /// <summary>What came with the save, for as long as the relation is not there.</summary>
     public LordMiniData? LordMiniData { get; set; }
 
-    public LordMailBox Mail { get; private set; } = new();
+    /// <summary>The lord team, in fighting order.</summary>
+    public List<int> UIRoleIDs => Lineup.RoleIds;
 
-    public PvpLineup Lineup => new(Data.RoleInfoList, Data.PvpRoles);
-
-    public static int MaxAttackCount => BaseConfig.Int(AttacksConfig);
-
-    public int AttacksLeft => MaxAttackCount - CanAttackCount();
-
-    /// <summary>Null while all attacks are there.</summary>
-    public long? SecondsToNextAttack => CanAttackCount() > 0 ? Data.AddAttackCountStemp + BaseConfig.Int(RegenerationConfig) - Now : null;
+    public OperationData TeamPower => Lineup.Power;
 
     public int SlaveCount => LordSlaveInfo?.SlaveInfo.Count ?? LordMiniData?.slaves ?? 0;
 
-    /// <summary>Until the player may call for help again.</summary>
-    public long HelpCooldown => LordSlaveInfo?.SelfInfo.SendHelpTime is > 0 and var asked ? asked + TimeHelper.SecondsPerDay + 1 - Now : 0;
+    /// <summary>Null while all attacks are there.</summary>
+    public long? SecondsToNextAttack => Data.AddAttackCountStemp > 0 ? RegenerationSeconds + Data.AddAttackCountStemp - Now : null;
+
+    private static int RegenerationSeconds => BaseConfig.Int(RegenerationConfig);
 
     private static long Now => TimeHelper.GetTimeStamp_UTC();
+
+    private PvpLineup Lineup => new(Data.RoleInfoList, Data.PvpRoles);
 
     private int? LordStage => LordSlaveInfo != null ? LordSlaveInfo.LordInfo?.StageId
         : LordMiniData is { hasLord: true } ? LordMiniData.LordStage : null;
@@ -50,54 +50,74 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
 
     public static int SlaveThreshold(int place) => BaseConfig.Int(SlaveLimitConfig, place);
 
-    public bool IsMyLord(string uid) => LordSlaveInfo?.LordInfo?.Uid == uid;
+    public static int GetMaxAttackCount() => BaseConfig.Int(AttacksConfig);
 
-    public bool ShowRed() => IsLoaded && SystemManagement.IsSystemOpen(SystemIds.Lord)
-        && (Mail.MailRed() || (AttacksLeft > 0 && !Player.GetInstance().GetPlayerFlag_Daily(Player.PLAYER_DAILY_LORD_KING_ATTACKCOUNT)));
+    public void OpenRolesSelectView(Action onDone) => Lineup.Choose(eChooseRoleTAG.Lord_Roles, onDone);
 
-    /// <summary>The attacks in use, after those that have grown back by now.</summary>
-    public int CanAttackCount()
+    public bool isMySlave(string uid) => LordSlaveInfo?.SlaveInfo.Exists(slave => slave.Uid == uid) == true;
+
+    /// <summary>Empty for a player who serves nobody.</summary>
+    public string GetLordUid() => LordSlaveInfo?.LordInfo?.Uid ?? "";
+
+    public void OnDeleteSlave(string uid)
     {
-        var (used, period) = (Counter(ATTACK_COUNT_ID), BaseConfig.Int(RegenerationConfig));
-        if (used > 0 && period > 0 && (Now - Data.AddAttackCountStemp) / period is > 0 and var steps)
-        {
-            used = Data.IntDIc[ATTACK_COUNT_ID] = (int)Math.Max(0, used - (steps * BaseConfig.Int(RegenerationConfig, 2)));
-            Data.AddAttackCountStemp = used > 0 ? Data.AddAttackCountStemp + (steps * period) : 0;
-        }
-
-        return used;
+        LordSlaveInfo?.SlaveInfo.RemoveAll(slave => slave.Uid == uid);
+        MSG_LORD_REFRESH_SLAVELIST.Post();
     }
 
-    public void UseAttack()
+    public bool ShowRed() => IsLoaded && SystemManagement.IsSystemOpen(SystemIds.Lord)
+        && (MailRed() || (CanAttack() && !Player.GetInstance().GetPlayerFlag_Daily(Player.PLAYER_DAILY_LORD_KING_ATTACKCOUNT)));
+
+    /// <summary>The attacks used today. The first look of a day gives them all back.</summary>
+    public int CanAttackCount()
     {
-        var used = CanAttackCount();
-        if (used == 0)
+        if (IsFirstToday(Player.PLAYER_DAILY_LORD_KING_TIPS))
         {
-            Data.AddAttackCountStemp = Now;
+            ClearAttackTimes();
         }
 
-        Data.IntDIc[ATTACK_COUNT_ID] = Math.Min(MaxAttackCount, used + 1);
+        return Data.IntDIc.GetValueOrDefault(ATTACK_COUNT_ID);
+    }
+
+    public bool CanAttack() => Data.IntDIc.GetValueOrDefault(ATTACK_COUNT_ID) < GetMaxAttackCount();
+
+    public void ClearAttackTimes()
+    {
+        Data.IntDIc[ATTACK_COUNT_ID] = 0;
         MSG_LORD_ADDATTACTTIMES.Post();
     }
 
-    /// <summary>Of the list with that counter; Left is below 0 once refreshes have been paid for.</summary>
-    public (int Left, int PerDay) FreeRefreshes(int counter)
+    /// <summary>Uses attacks up, or gives some back. They grow back for as long as any is used.</summary>
+    public void ModifyAttackTimes(int change)
     {
-        var perDay = BaseConfig.Int(counter == HELP_REFRESH_COUNT_ID ? FreeHelpRefreshConfig : FreeAttackRefreshConfig);
-        return (perDay - Counter(counter), perDay);
+        var used = Math.Clamp(Data.IntDIc.GetValueOrDefault(ATTACK_COUNT_ID) + change, 0, GetMaxAttackCount());
+        Data.IntDIc[ATTACK_COUNT_ID] = used;
+        Data.AddAttackCountStemp = used < 1 ? 0 : Data.AddAttackCountStemp > 0 ? Data.AddAttackCountStemp : Now;
+        MSG_LORD_ADDATTACTTIMES.Post();
     }
 
-    public void OnGM_ClearAttackTimes() => Data.IntDIc[ATTACK_COUNT_ID] = 0;
+    public void AddAttackRefreshCount() => Data.IntDIc[ATTACK_REFRESH_COUNT_ID] = AttackRefreshes() + 1;
+
+    public void AddHelpRefreshCount() => Data.IntDIc[HELP_REFRESH_COUNT_ID] = HelpRefreshes() + 1;
+
+    public bool CanAttackFreeRefresh() => GetAttackFreeRefreshInfo().Left > 0;
+
+    public bool CanHelpFreeRefresh() => GetHelpFreeRefreshInfo().Left > 0;
+
+    /// <summary>Left is below 0 once refreshes have been paid for.</summary>
+    public (int Left, int PerDay) GetAttackFreeRefreshInfo() =>
+        (BaseConfig.Int(FreeAttackRefreshConfig) - AttackRefreshes(), BaseConfig.Int(FreeAttackRefreshConfig));
+
+    public (int Left, int PerDay) GetHelpFreeRefreshInfo() =>
+        (BaseConfig.Int(FreeHelpRefreshConfig) - HelpRefreshes(), BaseConfig.Int(FreeHelpRefreshConfig));
+
+    /// <summary>The price of the next refresh that is not free; it rises twice.</summary>
+    public (int Currency, int Amount) GetAttackRefreshCost() =>
+        (BaseConfig.Int(RefreshPriceConfig), BaseConfig.Int(RefreshPriceConfig, 2 + Math.Clamp(-GetAttackFreeRefreshInfo().Left, 0, 2)));
+
+    public void OnGM_ClearAttackTimes() => ClearAttackTimes();
 
     public void OnGM_ClearHelpTimes() => Data.IntDIc[HELP_REFRESH_COUNT_ID] = 0;
-
-    public void AddRefreshCount(int counter) => Data.IntDIc[counter] = Counter(counter) + 1;
-
-    public (int Currency, int Amount) GetAttackRefreshCost()
-    {
-        var paidToday = -FreeRefreshes(ATTACK_REFRESH_COUNT_ID).Left;
-        return (BaseConfig.Int(RefreshPriceConfig), BaseConfig.Int(RefreshPriceConfig, 2 + Math.Clamp(paidToday, 0, 2)));
-    }
 
     /// <summary>The lord's share of collected idle gold; 0 for a player who serves nobody.</summary>
     public float GetGoldToLordPercent() => LordStage == null ? 0 : BaseConfig.Float(TributeConfig, 2);
@@ -114,25 +134,40 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
     public override void ChangeUser()
     {
         base.ChangeUser();
-        (LordSlaveInfo, LordMiniData, Mail) = (null, null, new());
+        (LordSlaveInfo, LordMiniData) = (null, null);
+        ForgetMail();
     }
 
-    // Each counter has a daily flag of the player's, which the day change clears.
-    private int Counter(int id)
+    private static bool IsFirstToday(int flag)
     {
-        var flag = id switch
+        var isFirst = !Player.GetInstance().GetPlayerFlag_Daily(flag);
+        Player.GetInstance().SetPlayerFlag_Daily(flag, true);
+        return isFirst;
+    }
+
+    private int AttackRefreshes() => Refreshes(ATTACK_REFRESH_COUNT_ID, Player.PLAYER_DAILY_LORD_KING_ATTACKFREE);
+
+    private int HelpRefreshes() => Refreshes(HELP_REFRESH_COUNT_ID, Player.PLAYER_DAILY_LORD_KING_HELPFREE);
+
+    private int Refreshes(int counter, int dailyFlag)
+    {
+        if (IsFirstToday(dailyFlag))
         {
-            ATTACK_COUNT_ID => Player.PLAYER_DAILY_LORD_KING_TIPS,
-            ATTACK_REFRESH_COUNT_ID => Player.PLAYER_DAILY_LORD_KING_ATTACKFREE,
-            _ => Player.PLAYER_DAILY_LORD_KING_HELPFREE,
-        };
-        if (!Player.GetInstance().GetPlayerFlag_Daily(flag))
-        {
-            Player.GetInstance().SetPlayerFlag_Daily(flag, true);
-            Data.IntDIc[id] = 0;
+            Data.IntDIc[counter] = 0;
         }
 
-        return Data.IntDIc.GetValueOrDefault(id);
+        return Data.IntDIc.GetValueOrDefault(counter);
+    }
+
+    // Whole steps only; the rest of the time counts towards the next one.
+    private void AddAttackCount()
+    {
+        var (used, period) = (Data.IntDIc.GetValueOrDefault(ATTACK_COUNT_ID), RegenerationSeconds);
+        if (used > 0 && period > 0 && (Now - Data.AddAttackCountStemp) / period is > 0 and var steps)
+        {
+            ModifyAttackTimes(int.CreateSaturating(-steps * BaseConfig.Int(RegenerationConfig, 2)));
+            Data.AddAttackCountStemp += Data.AddAttackCountStemp > 0 ? steps * period : 0;
+        }
     }
 
     [GameStep(GamePhase.Start, 25)]
@@ -142,9 +177,30 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
     private void Init()
     {
         LordMiniData = RTSManager.GetInstance().LordMiniDataJson is { } summary ? RankSystem.JsonToObj<LordMiniData>(summary) : null;
+        CanAttackCount();
+        ModifyAttackTimes(0);
+        _needRefreshHelpList = false;
         var user = SingletonManager.UserScope;
-        Action fetchRelation = () => ReqLordInfo(User.UserID);
-        SystemManagement.WhenOpen(
-            SystemIds.Lord, user, () => user.EverySecond(() => Mail.CheckReqLordMail(fetchRelation)));
+        user.EverySecond(Update);
+        SystemManagement.WhenOpen(SystemIds.Lord, user, () => ReqLordInfo(User.UserID, OnReqLordCallBack));
+    }
+
+    private void Update()
+    {
+        CheckReqLordMail();
+        AddAttackCount();
+        if (LordSlaveInfo is { LordInfo: not null, SelfInfo.SendHelpTime: > 0 and var asked } && Now - asked <= TimeHelper.SecondsPerDay)
+        {
+            MSG_LORD_REFRESH_HELPCD.Post(asked + TimeHelper.SecondsPerDay - Now);
+        }
+    }
+
+    // A server that only refuses for now is asked again; one that does not answer is asked at the next visit.
+    private void OnReqLordCallBack(bool isKnown, LordSlaveInfo? reply)
+    {
+        if (!isKnown && reply is { Result: not LordResult.Dropped })
+        {
+            SingletonManager.UserScope.After(RetryMilliseconds, () => ReqLordInfo(User.UserID, OnReqLordCallBack));
+        }
     }
 }

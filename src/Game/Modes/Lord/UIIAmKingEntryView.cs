@@ -1,6 +1,6 @@
 namespace Game.Modes.Lord;
 
-/// <summary>The lord feature's banner on the big map, with the number of slaves and the head of the player's lord.</summary>
+/// <summary>The lord feature's banner on the big map, with the number of slaves and the player's lord.</summary>
 public sealed class UIIAmKingEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
 {
     private readonly LordBannerHeadComponents _lord = LordBannerHeadComponents.Create(banner.Extras);
@@ -22,13 +22,7 @@ public sealed class UIIAmKingEntryView(UIBigMapBanner banner) : BigMapEntry(bann
     protected override void OnEnter()
     {
         BIEventHelper.SendSlaveJoin();
-        Lord.ReqLordInfo(User.UserID, relation =>
-        {
-            if (relation != null)
-            {
-                UIManager.GetInstance().Open<UILordMainView>();
-            }
-        });
+        Lord.Enter(static () => Player.GetInstance().SetPlayerFlag_Daily(Player.PLAYER_DAILY_LORD_KING_ATTACKCOUNT, true));
     }
 
     private void Refresh()
@@ -39,6 +33,8 @@ public sealed class UIIAmKingEntryView(UIBigMapBanner banner) : BigMapEntry(bann
         {
             _lord.Head.Show(PlayerLook.Of(lord.Uid, lord));
             _lord.PlayerName.Show(PlayerLook.Of(lord.Uid, lord));
+            _lord.Power.Text = UIHelper.FormatAmount((OperationData)lord.FightPower);
+            _lord.Stage.Text = lord.GetInfo();
         }
     }
 }

@@ -9,7 +9,7 @@ namespace Game.Net;
 
 /// <summary>
 /// Reads the game server's JSON replies. One that lacks a <c>required</c> member or a parameter of its record is no reply at all, and a
-/// null leaves what the record starts with, such as an empty list.
+/// null leaves what the record starts with, such as an empty list. An <see cref="object"/> takes any answer, even an empty one.
 /// </summary>
 public static class ReplyReader
 {
@@ -21,6 +21,12 @@ public static class ReplyReader
 
     public static bool TryRead<T>(string text, [NotNullWhen(true)] out T? reply, out string fault)
     {
+        if (typeof(T) == typeof(object))
+        {
+            (reply, fault) = ((T)(object)text, "");
+            return true;
+        }
+
         try
         {
             reply = JsonConvert.DeserializeObject<T>(text, Settings);

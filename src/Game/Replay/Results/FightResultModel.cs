@@ -14,7 +14,7 @@ public class FightResultModel(StoryReport report) : UIModel
 
     /// <summary>The lines under the two players' names, with their icon.</summary>
     public (string Icon, string Left, string Right) Standing { get; init; } =
-        ("icon-power", UIHelper.FormatAmount(report.P1.TeamPower), UIHelper.FormatAmount(report.P2.TeamPower));
+        ("icon-power", UIHelper.FormatAmount((OperationData)report.P1.FightData), UIHelper.FormatAmount((OperationData)report.P2.FightData));
 
     /// <summary>What else the fight has earned.</summary>
     public (string Icon, long Amount)? Bonus { get; init; }
@@ -24,7 +24,7 @@ public class FightResultModel(StoryReport report) : UIModel
 
     public void Watch() => MSG_GAMESTATE_GOTO_STORY.Post(new GameStoryParameter(Report, this));
 
-    public void ShowResult() => UIManager.GetInstance().Open<UIFightResultView>(this);
+    public virtual void ShowResult() => UIManager.GetInstance().Open<UIFightResultView>(this);
 
     /// <summary>Opens the screens that the fight was started from, once the main level is back.</summary>
     public virtual void ReopenScreens()

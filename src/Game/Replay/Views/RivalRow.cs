@@ -13,6 +13,9 @@ public sealed class RivalRow : Image
     private string _uid = "";
     private Action? _action;
 
+    /// <summary>Runs once the other player's info has come after a tap on their head.</summary>
+    public Action? OnProfileShown { get; set; }
+
     /// <summary>The kind of list that the other player's info is asked from.</summary>
     public RankType Board { get; set; } = RankType.STAGE;
 
@@ -26,12 +29,21 @@ public sealed class RivalRow : Image
         Parts.Leader.ShowRole(rival.LeaderId);
         Parts.Head.Show(look);
         Parts.PlayerName.Show(look);
-        Parts.Power.Text = UIHelper.FormatAmount(power);
-        Parts.Power.Color = power < ownPower ? Weaker : Stronger;
+        ShowPower(power, ownPower);
         ShowNote("");
     }
 
-    public void ShowLine(string icon, string text)
+    /// <summary>Whose power counts where it is not the player's own.</summary>
+    public void ShowPower(OperationData power, OperationData ownPower)
+    {
+        Parts.Power.Text = UIHelper.FormatAmount(power);
+        Parts.Power.Color = power < ownPower ? Weaker : Stronger;
+    }
+
+    /// <summary>The main level that the player has reached.</summary>
+    public void ShowStage(string stage) => Parts.Stage.Text = stage;
+
+    public void ShowLine(string? icon, string text)
     {
         Parts.LineIcon.Show(icon);
         Parts.Line.Text = text;
@@ -56,6 +68,12 @@ public sealed class RivalRow : Image
     protected override void OnBuilt()
     {
         Parts.Act.Clicked.Add(() => _action?.Invoke());
-        Parts.Head.Clicked.Add(() => PvpPlayerInfo.Request(_uid, Board));
+        Parts.Head.Clicked.Add(() => PvpPlayerInfo.RequestWithCallBack(_uid, Board, isShown =>
+        {
+            if (isShown)
+            {
+                OnProfileShown?.Invoke();
+            }
+        }));
     }
 }

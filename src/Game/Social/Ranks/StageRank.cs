@@ -7,6 +7,13 @@ public sealed class StageRank : ServerRank
 
     public int StageId { get; set; }
 
+    public static new StageRank GetMyInfo()
+    {
+        var row = GetMyInfo<StageRank>();
+        row.StageId = LevelHelper.GetInstance().CurrentEpisodeIDOfMainType;
+        return row;
+    }
+
     public override string GetInfo()
     {
         if (StageId == 0)

@@ -1,6 +1,6 @@
 namespace Protocol;
 
-/// <summary>The reply of the lord requests that only succeed or fail.</summary>
+/// <summary>The reply of "lordpardon" and of "seekforhelp".</summary>
 public sealed class LordHelp
 {
     public required int Result { get; set; }

@@ -18,7 +18,7 @@ public sealed class LordTests : ContestTest
 
         Assert.True(Views.PanelIsOpen<UILordMainView>() && Views.PanelIsOpen<UILordHelpListView>());
         Assert.Equal("4/5", Game.TextOf("Attacks"));
-        Assert.Contains(Lord.Mail.LordMailList, mail => mail.LordOperateType == LordOperation.Rescue);
+        Assert.Contains(Lord.LordMailList, mail => mail.LordOperateType == LordOperation.Rescue);
     }
 
     [Fact]
@@ -35,7 +35,8 @@ public sealed class LordTests : ContestTest
 
         EnterBanner(nameof(UIIAmKingEntryView), SystemIds.Lord);
         var gold = Balance(CURRENCY_TYPE_GOLD);
-        Game.Network.Overrides["lordoperaterecord"] = TestNetwork.Reply("{}");
+        Game.Network.Overrides["lordoperaterecord"] = TestNetwork.Refusal;
+        Game.Expect("lordoperaterecord");
         Tap("UILordMainView/Mail", "ReceiveAll");
         Assert.Equal(gold, Balance(CURRENCY_TYPE_GOLD));
         Game.Network.Overrides.Clear();
@@ -44,7 +45,7 @@ public sealed class LordTests : ContestTest
 
         Restart(hoursAway: 0);
         Game.Play(3);
-        Assert.Equal((2, false), (Lord.Mail.LordMailList.Count, Lord.Mail.MailRed()));
+        Assert.Equal((2, false), (Lord.LordMailList.Count, Lord.MailRed()));
         Lord.ReqFree(Lord.LordSlaveInfo!.SlaveInfo[0].Uid);
         Game.Play(3);
         Assert.Equal(0, Lord.SlaveCount);
@@ -74,15 +75,54 @@ public sealed class LordTests : ContestTest
     {
         for (var i = 0; i < 6; i++)
         {
-            Lord.UseAttack();
+            Lord.ModifyAttackTimes(1);
         }
 
+        Assert.Equal((5, false), (Lord.CanAttackCount(), Lord.CanAttack()));
         Restart(hoursAway: 7);
-        Assert.Equal(2, Lord.AttacksLeft);
+        Game.Play(2);
+        Assert.Equal(3, Lord.CanAttackCount());
         Assert.InRange(Lord.SecondsToNextAttack!.Value, 7100, 7200);
 
         Restart(hoursAway: 5.5);
-        Assert.Equal((5, null), (Lord.AttacksLeft, Lord.SecondsToNextAttack));
+        Assert.Equal((0, null), (Lord.CanAttackCount(), Lord.SecondsToNextAttack));
+    }
+
+    [Fact]
+    public void AnOfferIsPaidOnceEvenIfTheAnswerToTheCallGetsLost()
+    {
+        Unlock(SystemIds.Lord);
+        Game.Play(1);
+        var me = long.Parse(User.UserID);
+        Game.Network.Backend.Get<LordStore>().Visit(me, (realm, own) => own.LordId = realm.Near(me, realm.IsRobot).First());
+        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_DIAMOND, 100, CurrencyObtainPass.领主);
+        var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
+        Game.Network.Overrides["seekforhelp"] = async server =>
+        {
+            await server();
+            return await TestNetwork.Refusal(server);
+        };
+        Game.Expect("seekforhelp");
+        Lord.ReqHelp(UILordHelpView.Offer.Currency, UILordHelpView.Offer.Count, () => Assert.Fail("No answer came."));
+        Game.Play(2);
+        Lord.ReqLordInfo(User.UserID);
+        Game.Play(2);
+
+        Assert.Equal(diamonds - UILordHelpView.Offer.Count, Balance(CURRENCY_TYPE_DIAMOND));
+        Assert.True(Lord.LordSlaveInfo!.SelfInfo.SendHelpTime > 0);
+    }
+
+    [Fact]
+    public void ARelationWithoutLooksIsFilledIn()
+    {
+        Game.Network.Overrides["slavelist"] = TestNetwork.Reply(
+            """{"Result":10000,"SelfInfo":{"Love":2},"LordInfo":{"Uid":"7","NickName":"Biscuit"},"SlaveInfo":[{"Uid":"8"}]}""");
+        Lord.ReqLordInfo(User.UserID);
+        Game.Play(1);
+
+        var relation = Lord.LordSlaveInfo!;
+        Assert.Equal((User.UserID, "7", "Biscuit"), (relation.SelfInfo.Uid, relation.SelfInfo.LordUid, relation.SelfInfo.LordName));
+        Assert.Equal(User.UserID, relation.SlaveInfo[0].LordUid);
     }
 
     [Fact]

@@ -1,8 +1,10 @@
 namespace Game.Modes.Lord;
 
 /// <summary>The title and text of one kind of lord mail.</summary>
+/// <param name="ValidityPeriod">The days for which the server means to keep it.</param>
+/// <param name="AutoDelete">Whether the server throws it away by itself.</param>
 [Table("lord_mail")]
-public sealed record LordMailTable(int ID, string Title, string Content)
+public sealed record LordMailTable(int ID, string Title, string Content, int ValidityPeriod, bool AutoDelete)
 {
     /// <summary>Which row a mail shows to the player, and the names that fill its text; 0 if it is not about them.</summary>
     public static (int ID, string?[] Names) Choose(LordMailData mail, string reader)
@@ -38,14 +40,6 @@ public sealed record LordMailTable(int ID, string Title, string Content)
             (LordOperation.Refund, _, _) => (126, []),
             _ => (0, []),
         };
-    }
-
-    public static (string Title, string Text) Read(LordMailData mail)
-    {
-        var (id, names) = Choose(mail, User.UserID);
-        return Rows<LordMailTable>.Find(id) is { } row
-            ? (Localization.Format(row.Title), Localization.Format(row.Content, [.. names.Select(name => NickName.Literal(name ?? ""))]))
-            : ("", "");
     }
 
     private enum Side

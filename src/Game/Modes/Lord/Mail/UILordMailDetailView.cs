@@ -3,7 +3,7 @@ namespace Game.Modes.Lord;
 /// <summary>One report, with its attachment or with the other side of its fight.</summary>
 public sealed class UILordMailDetailView : UIBaseView<UILordMailDetailComponents, UILordMailDetailModel>
 {
-    private static LordMailBox Box => LordProxy.GetInstance().Mail;
+    private static LordProxy Lord => LordProxy.GetInstance();
 
     private LordMailData Mail => Model.mailData;
 
@@ -18,15 +18,15 @@ public sealed class UILordMailDetailView : UIBaseView<UILordMailDetailComponents
 
     protected override void OnLoadedFunction()
     {
-        Ui.Receive.Clicked.Add(() => Box.ReceiveMail([Mail]));
-        Ui.Delete.Clicked.Add(() => Box.DeleteMail([Mail]));
+        Ui.Receive.Clicked.Add(() => Lord.ReceiveMail(Mail.MailId));
+        Ui.Delete.Clicked.Add(() => Lord.DeleteReadMail(Mail.MailId));
         Ui.Other.HeadButton.Clicked.Add(() => PvpPlayerInfo.Request(Mail.BattleOtherInfo!.Uid, RankType.STAGE));
     }
 
     protected override void OnOpenFunction() => MSG_LORD_MAIL_REFRESH.Listen(OpenScope, () =>
     {
         RefreshLocalizationFunction();
-        if (!Box.LordMailList.Contains(Mail))
+        if (Lord.GetMailData(Mail.MailId) == null)
         {
             CloseSelf();
         }
@@ -34,7 +34,7 @@ public sealed class UILordMailDetailView : UIBaseView<UILordMailDetailComponents
 
     protected override void RefreshLocalizationFunction()
     {
-        (Ui.Panel.Title.Text, Ui.Text.Text) = LordMailTable.Read(Mail);
+        (Ui.Panel.Title.Text, Ui.Text.Text) = (Mail.GetTitle(), Mail.GetContent());
         Ui.Date.Text = TimeHelper.FormatTime2String(Mail.Time + TimeHelper.GetTimeStamp() - TimeHelper.GetTimeStamp_UTC());
         Ui.Receive.Active = Mail.CouldReceive();
         Ui.Delete.Active = Mail.CouldDelete();
@@ -49,7 +49,7 @@ public sealed class UILordMailDetailView : UIBaseView<UILordMailDetailComponents
         Ui.Gift.Active = Mail.CurrencyID > 0;
         if (Mail.CurrencyID > 0)
         {
-            Ui.Attachment.Show(LordMailBox.Attachment(Mail));
+            Ui.Attachment.Show(LordProxy.Attachment(Mail));
             Ui.Attachment.IsClaimed = Mail.Received;
         }
     }

@@ -5,33 +5,30 @@ public sealed class UILordMailView : UIBaseView<UILordMailComponents>
 {
     private const int DaysPerMonth = 30;
 
-    private static LordMailBox Box => LordProxy.GetInstance().Mail;
-
-    private static List<LordMailData> Waiting => Box.LordMailList.FindAll(mail => !mail.Read || mail.CouldReceive());
-
-    private static List<LordMailData> Done => Box.LordMailList.FindAll(mail => mail.CouldDelete());
+    private static LordProxy Lord => LordProxy.GetInstance();
 
     protected override void OnLoadedFunction()
     {
-        Ui.ReceiveAll.Clicked.Add(() => Box.ReceiveMail(Waiting));
-        Ui.DeleteAll.Clicked.Add(() => Box.DeleteMail(Done));
+        Ui.ReceiveAll.Clicked.Add(Lord.ReceiveAllMail);
+        Ui.DeleteAll.Clicked.Add(Lord.DeleteAllReadMail);
     }
 
     protected override void OnOpenFunction() => MSG_LORD_MAIL_REFRESH.Listen(OpenScope, RefreshLocalizationFunction);
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Empty.Active = Box.LordMailList.Count == 0;
-        Ui.ReceiveAll.Key = Waiting.Exists(mail => mail.CouldReceive()) ? "奴隶系统邮件文本1" : "奴隶系统邮件文本3";
-        Ui.ReceiveAll.Interactable = Waiting.Count > 0;
-        Ui.DeleteAll.Interactable = Done.Count > 0;
-        Ui.List.Show<UILordMailComponents.Line, LordMailData>([.. Box.LordMailList], Fill);
+        var mails = Lord.LordMailList;
+        Ui.Empty.Active = mails.Count == 0;
+        Ui.ReceiveAll.Key = mails.Exists(mail => mail.CouldReceive()) ? "奴隶系统邮件文本1" : "奴隶系统邮件文本3";
+        Ui.ReceiveAll.Interactable = Lord.MailRed();
+        Ui.DeleteAll.Interactable = mails.Exists(mail => mail.CouldDelete());
+        Ui.List.Show<UILordMailComponents.Line, LordMailData>([.. mails], Fill);
     }
 
     private static void Fill(UILordMailComponents.Line line, LordMailData mail)
     {
         var days = (TimeHelper.GetTimeStamp_UTC() - mail.Time) / TimeHelper.SecondsPerDay;
-        (line.Title.Text, line.Text.Text) = LordMailTable.Read(mail);
+        (line.Title.Text, line.Text.Text) = (mail.GetTitle(), mail.GetContent());
         line.Age.Format(days < 1 ? "邮件时间文字101" : days < DaysPerMonth ? "邮件时间文字102" : "邮件时间文字103", days);
         line.Icon.Show(mail.CouldReceive() ? "icon-gift" : "icon-ft-mail");
         line.Icon.Grey = mail.CouldDelete();
@@ -39,7 +36,7 @@ public sealed class UILordMailView : UIBaseView<UILordMailComponents>
         line.Root.Clicked.Clear();
         line.Root.Clicked.Add(() =>
         {
-            Box.ReadMail(mail);
+            Lord.ReadMail(mail.MailId);
             UIManager.GetInstance().Open<UILordMailDetailView>(new UILordMailDetailModel(mail));
         });
     }

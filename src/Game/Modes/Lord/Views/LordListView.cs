@@ -1,44 +1,55 @@
 namespace Game.Modes.Lord;
 
 /// <summary>A list of players to fight, with the attacks that are left and a refresh that is free a few times a day.</summary>
-/// <param name="api">Where the list comes from.</param>
-/// <param name="counter">Which of the daily counters counts its refreshes.</param>
-public abstract class LordListView(string api, int counter) : UIBaseView<LordListComponents>
+public abstract class LordListView : UIBaseView<LordListComponents, UILordPlayerListModel>
 {
     private const int CooldownConfig = 424;
 
     private List<SlavePlayerInfo> _players = [];
     private OperationData _ownPower;
-    private long _refreshedAt;
+    private long _reqTime;
 
     protected static LordProxy Lord => LordProxy.GetInstance();
 
-    protected abstract (string Title, string Hint) Keys { get; }
+    protected abstract (string Title, string Hint, string Attacks) Keys { get; }
 
-    private bool SellsRefreshes => counter == LordProxy.ATTACK_REFRESH_COUNT_ID;
+    /// <summary>What the store posts whenever it has a new list.</summary>
+    protected abstract Message<List<SlavePlayerInfo>> Renewed { get; }
+
+    protected abstract (int Left, int PerDay) FreeRefreshes { get; }
+
+    /// <summary>What a refresh costs once no free one is left; null if none is sold.</summary>
+    protected virtual (int Currency, int Amount)? RefreshPrice => null;
+
+    public override UIModel CreateSample() => new UILordPlayerListModel([
+        new() { Uid = "1", NickName = "Biscuit", LeaderId = 104, StageId = 10112, HelpDiamond = 5, LordName = "Thunder Toes" },
+        new() { Uid = "2", NickName = "Thunder Toes", StageId = 10105, LordUid = "1" },
+    ]);
 
     protected abstract void Fill(RivalRow row, SlavePlayerInfo player, OperationData ownPower);
+
+    /// <summary>Asks for another list; the callback runs before the list is shown.</summary>
+    protected abstract void RequestRefresh(bool isFree, Action onList);
 
     protected virtual IEnumerable<SlavePlayerInfo> Order(List<SlavePlayerInfo> players) => players;
 
     protected override void OnLoadedFunction()
     {
-        (Ui.Panel.TitleKey, Ui.Hint.Key) = Keys;
+        (Ui.Panel.TitleKey, Ui.Hint.Key, Ui.AttacksTitle.Key) = Keys;
         Ui.Refresh.Clicked.Add(OnClickRefresh);
     }
 
     protected override void OnOpenFunction()
     {
-        (_players, _refreshedAt, _ownPower) = ([], 0, Lord.Lineup.Power);
+        (_reqTime, _ownPower) = (0, Lord.TeamPower);
         Ui.Power.Text = UIHelper.FormatAmount(_ownPower);
-        Ui.Empty.Active = false;
+        Refresh(Model.PlayerList);
+        Renewed.Listen(OpenScope, Refresh);
+        MSG_LORD_ADDATTACTTIMES.Listen(OpenScope, Show);
         OpenScope.EverySecond(Show);
-        MSG_LORD_REFRESH_HELPLIST.Listen(OpenScope, () => Lord.ReqList(api, 0, Receive));
-        Lord.ReqList(api, 0, Receive);
-        Show();
     }
 
-    private void Receive(List<SlavePlayerInfo> players)
+    private void Refresh(List<SlavePlayerInfo> players)
     {
         _players = [.. Order(players)];
         Ui.Empty.Active = players.Count == 0;
@@ -48,46 +59,53 @@ public abstract class LordListView(string api, int counter) : UIBaseView<LordLis
 
     private void Show()
     {
-        Ui.Players.Show(_players, (line, player) => Fill(line.Row, player, _ownPower));
-        Ui.Attacks.Text = $"{Lord.AttacksLeft}/{LordProxy.MaxAttackCount}";
-        Ui.NextAttack.Text = Lord.SecondsToNextAttack is { } seconds ? $"+1  {TimeHelper.FormatDuration(seconds)}" : "";
+        var most = LordProxy.GetMaxAttackCount();
+        Ui.Players.Show(_players, (line, player) =>
+        {
+            line.Row.ShowPlayer(player, _ownPower);
+            Fill(line.Row, player, _ownPower);
+        });
+        Ui.Attacks.Text = $"{most - Lord.CanAttackCount()}/{most}";
+        Ui.NextAttack.Text = Lord.SecondsToNextAttack is { } seconds ? TimeHelper.GeneralTimeFormat_3Parts(Math.Max(0, seconds)) : "";
+        ShowRefresh();
+    }
 
-        var (left, perDay) = Lord.FreeRefreshes(counter);
-        var cooldown = _refreshedAt + BaseConfig.Int(CooldownConfig) - TimeHelper.GetTimeStamp();
-        Ui.Refresh.Interactable = cooldown <= 0 && (left > 0 || SellsRefreshes);
+    private void ShowRefresh()
+    {
+        var (left, perDay) = FreeRefreshes;
+        var cooldown = _reqTime + BaseConfig.Int(CooldownConfig) - TimeHelper.GetTimeStamp();
+        Ui.Refresh.Interactable = cooldown <= 0 && (left > 0 || RefreshPrice != null);
         if (cooldown > 0)
         {
             Ui.Refresh.ShowText(TimeHelper.FormatDuration(cooldown));
         }
-        else if (left > 0 || !SellsRefreshes)
+        else if (left <= 0 && RefreshPrice is var (currency, price))
         {
-            Ui.Refresh.ShowText($"({left}/{perDay})");
+            Ui.Refresh.Show(currency, price);
         }
         else
         {
-            Ui.Refresh.Show(Lord.GetAttackRefreshCost().Currency, Lord.GetAttackRefreshCost().Amount);
+            Ui.Refresh.ShowText(left > 0 ? $"({left}/{perDay})" : "");
         }
     }
 
     private void OnClickRefresh()
     {
-        var (isFree, (currency, price)) = (Lord.FreeRefreshes(counter).Left > 0, Lord.GetAttackRefreshCost());
-        if (!isFree && !CoinProxy.GetInstance().CanAfford(currency, price))
+        var price = FreeRefreshes.Left > 0 ? null : RefreshPrice;
+        if (price is var (currency, amount) && !CoinProxy.GetInstance().CanAfford(currency, amount))
         {
             UILackView.Show(currency);
             return;
         }
 
-        _refreshedAt = TimeHelper.GetTimeStamp();
-        Lord.ReqList(api, isFree ? 1 : 2, players =>
+        _reqTime = TimeHelper.GetTimeStamp();
+        ShowRefresh();
+        RequestRefresh(price == null, () =>
         {
-            if (!isFree)
+            if (price is var (paid, cost))
             {
-                CoinProxy.GetInstance().TrySpend(currency, price, CurrencyObtainPass.领主);
+                CoinProxy.GetInstance().TrySpend(paid, cost, CurrencyObtainPass.领主);
             }
-
-            Lord.AddRefreshCount(counter);
-            Receive(players);
         });
     }
 }

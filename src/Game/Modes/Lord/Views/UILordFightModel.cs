@@ -5,24 +5,30 @@ public sealed class UILordFightModel : FightResultModel
 {
     private const int LoveConfig = 445;
 
-    public UILordFightModel(StoryReport report, AttackType type)
+    public UILordFightModel(StoryReport report, AttackType type, bool isFromPlayerInfo)
         : base(report)
     {
         From = type switch
         {
             AttackType.save => ArenaFromType.LordHelp,
             AttackType.revolt => ArenaFromType.LordMain,
-            _ => ArenaFromType.LordPlayerInfo,
+            _ => isFromPlayerInfo ? ArenaFromType.LordPlayerInfo : ArenaFromType.LordPlayer,
         };
         Bonus = report.Success && type == AttackType.save ? ("icon-heart", BaseConfig.Int(LoveConfig)) : null;
     }
 
+    public override void ShowResult() => UIManager.GetInstance().Open<UILordResultView>(this);
+
     public override void ReopenScreens()
     {
         UIManager.GetInstance().Open<UILordMainView>();
-        if (From == ArenaFromType.LordHelp)
+        if (From == ArenaFromType.LordPlayer)
         {
-            UIManager.GetInstance().Open<UILordHelpListView>();
+            LordProxy.GetInstance().OnGetSlave();
+        }
+        else if (From == ArenaFromType.LordHelp)
+        {
+            LordProxy.GetInstance().OnClickHelp();
         }
     }
 }

@@ -5,32 +5,41 @@ public sealed class UILordHelpView : UIBaseView<UILordHelpComponents>
 {
     private const int OfferConfig = 431;
 
-    private static (int Currency, int Count) Offer => (BaseConfig.Int(OfferConfig), BaseConfig.Int(OfferConfig, 2));
+    public static (int Currency, int Count) Offer => (BaseConfig.Int(OfferConfig), BaseConfig.Int(OfferConfig, 2));
+
+    private static bool CanPay => CoinProxy.GetInstance().CanAfford(Offer.Currency, Offer.Count);
+
+    private bool IsPaid => Ui.Choice.Selected == 1;
 
     protected override void OnLoadedFunction()
     {
-        Ui.Free.Clicked.Add(() => Ask(0, 0));
-        Ui.Paid.Clicked.Add(() => Ask(Offer.Currency, Offer.Count));
+        Ui.OfferIcon.Show(CurrencyHelper.GetCurrencyIconName(Offer.Currency));
+        Ui.Choice.Changed.Add(_ => Refresh());
+        Ui.Help.Clicked.Add(OnClickHelp);
     }
 
     protected override void OnOpenFunction()
     {
-        Ui.Hero.ShowRole(LordProxy.GetInstance().Lineup.RoleIds[0]);
-        Ui.Paid.Show(Offer.Currency, Offer.Count);
+        Ui.Hero.ShowRole(LordProxy.GetInstance().UIRoleIDs[0]);
+        Ui.Choice.Select(0);
+        MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => Refresh());
+        Refresh();
     }
 
-    private void Ask(int currency, int count)
+    private void Refresh()
     {
-        var (lord, wallet) = (LordProxy.GetInstance(), CoinProxy.GetInstance());
-        if (count > 0 && !wallet.CanAfford(currency, count))
-        {
-            return;
-        }
+        Ui.Price.Text = $"-{Offer.Count}";
+        Ui.Price.Color = UIHelper.PriceColor(CanPay);
+        Ui.Offer.Alpha = IsPaid ? 1 : 0.4f;
+        Ui.Help.Interactable = !IsPaid || CanPay;
+    }
 
-        lord.ReqHelp(currency, count, () =>
+    private void OnClickHelp()
+    {
+        var (lord, isPaid) = (LordProxy.GetInstance(), IsPaid);
+        lord.ReqHelp(isPaid ? Offer.Currency : 0, isPaid ? Offer.Count : 0, () =>
         {
-            var isPaid = count > 0 && wallet.TrySpend(currency, count, CurrencyObtainPass.领主);
-            BIEventHelper.SendSlaveHelp(lord.LordSlaveInfo?.LordInfo?.Uid ?? "", isPaid);
+            BIEventHelper.SendSlaveHelp(lord.GetLordUid(), isPaid);
             CloseSelf();
         });
     }

@@ -17,30 +17,29 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
 
     protected override void OnLoadedFunction()
     {
-        Ui.Conquer.Clicked.Add(() => Views.Open<UILordPlayerListView>());
-        Ui.Rescue.Clicked.Add(() => Views.Open<UILordHelpListView>());
+        Ui.Conquer.Clicked.Add(Lord.OnGetSlave);
+        Ui.GetSlave.Clicked.Add(Lord.OnGetSlave);
+        Ui.Rescue.Clicked.Add(Lord.OnClickHelp);
         Ui.AskHelp.Clicked.Add(() => Views.Open<UILordHelpView>());
         Ui.Mail.Clicked.Add(() => Views.Open<UILordMailView>());
         Ui.Team.Clicked.Add(() => Lord.OpenRolesSelectView(Refresh));
-        Ui.Bonus.Clicked.Add(() => UICommonTools.ShowTips("奴隶界面key30"));
+        Ui.Bonus.Clicked.Add(() => Ui.TipsClose.Active = true);
+        Ui.TipsClose.Clicked.Add(() => Ui.TipsClose.Active = false);
         Ui.Ranks.Clicked.Add(() => Views.Open<UIRankDetailView>(new UIRankModel(RankType.Lord) { source = UIRankModel.OpenSource.Lord }));
         Ui.Rules.Clicked.Add(() => UIManorInfoView.Show("侍从系统名称", "奴隶界面key31"));
-        Ui.MailDot.Watch(() => Lord.Mail.MailRed());
+        Ui.MailDot.Watch(() => Lord.MailRed());
     }
 
     protected override void OnOpenFunction()
     {
         MSG_LORD_REFRESH_ALL.Listen(OpenScope, Refresh);
         MSG_LORD_REFRESH_SLAVELIST.Listen(OpenScope, Refresh);
-        MSG_LORD_HELP_SUCCEED.Listen(OpenScope, ShowHelp);
+        MSG_LORD_HELP_SUCCEED.Listen(OpenScope, Refresh);
         MSG_EPISODE_JUDGE.Listen(OpenScope, (_, _) => Refresh());
-        OpenScope.EverySecond(ShowHelp);
-        Player.GetInstance().SetPlayerFlag_Daily(Player.PLAYER_DAILY_LORD_KING_ATTACKCOUNT, true);
+        MSG_LORD_REFRESH_HELPCD.Listen(OpenScope, ShowHelp);
+        Ui.TipsClose.Active = false;
+        Ui.List.Offset = Vector2.Zero;
         Ui.Ruler.PopIn(from: 0.4f);
-        if (Lord.LordSlaveInfo == null)
-        {
-            Lord.ReqLordInfo(User.UserID);
-        }
     }
 
     protected override void RefreshLocalizationFunction() => Refresh();
@@ -48,30 +47,13 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
     private void Refresh()
     {
         var relation = Lord.LordSlaveInfo ?? new() { Result = ApiResult.Success };
-        var (power, limit) = (Lord.Lineup.Power, LordProxy.GetMaxSlaveCount());
-        Ui.Ruler.ShowRole(Lord.Lineup.RoleIds[0]);
-        Ui.Power.Text = UIHelper.FormatAmount(power);
+        var (power, limit) = (Lord.TeamPower, LordProxy.GetMaxSlaveCount());
+        Ui.Ruler.ShowRole(Lord.UIRoleIDs[0]);
+        Ui.Own.RefreshUI(PlayerLook.Own, power);
         Ui.Love.Text = $"{relation.SelfInfo.Love}";
-        Ui.BonusText.Text = $"{Localization.Format("奴隶系统标题2")} +{Lord.GetSlaveAddItemPercent() * 100:0}%";
-        Ui.SlaveCount.Text = $"{Localization.Format("奴隶系统标题7")} {relation.SlaveInfo.Count}/{limit}";
-        Ui.Stands.Show([.. Enumerable.Range(0, Places)], (place, index) =>
-        {
-            if (relation.SlaveInfo.ElementAtOrDefault(index) is { } slave)
-            {
-                place.Stand.ShowFigure(RoleTableDatas.GetInstance().GetRoleTableData(slave.LeaderId)?.spineAsset ?? "");
-            }
-            else if (index < limit)
-            {
-                place.Stand.ShowFree(isNext: index == relation.SlaveInfo.Count);
-            }
-            else
-            {
-                place.Stand.ShowLocked("");
-            }
-
-            place.Stand.Clicked.Clear();
-            place.Stand.Clicked.Add(() => OnClickStand(index, limit));
-        });
+        Ui.BonusText.Text = $"{Localization.Format("奴隶系统标题2")} <color=#00FF00>{Lord.GetSlaveAddItemPercent() * 100:0.##}%</color>";
+        Ui.SlaveCount.Text = $"{Localization.Format("奴隶系统标题3")} {relation.SlaveInfo.Count}/{limit}";
+        ShowStands(relation.SlaveInfo, limit);
         ShowLord(relation, power);
         ShowSlaves(relation.SlaveInfo, power);
     }
@@ -84,7 +66,7 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
         }
         else if (index < limit)
         {
-            Views.Open<UILordPlayerListView>();
+            Lord.OnGetSlave();
         }
         else
         {
@@ -92,24 +74,45 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
         }
     }
 
+    private void ShowStands(List<SlavePlayerInfo> slaves, int limit) => Ui.Stands.Show([.. Enumerable.Range(0, Places)], (place, index) =>
+    {
+        if (slaves.ElementAtOrDefault(index) is { } slave)
+        {
+            var leader = slave.LeaderId > 0 ? slave.LeaderId : Player.Default_RoleID;
+            place.Stand.ShowFigure(RoleTableDatas.GetInstance().GetRoleTableData(leader)?.spineAsset ?? "");
+        }
+        else if (index < limit)
+        {
+            place.Stand.ShowFree(isNext: index == slaves.Count);
+        }
+        else
+        {
+            place.Stand.ShowLocked("");
+        }
+
+        place.Stand.Clicked.Set(() => OnClickStand(index, limit));
+    });
+
     private void ShowLord(LordSlaveInfo relation, OperationData power)
     {
         Ui.LordRow.Active = Ui.AskHelp.Active = relation.LordInfo != null;
         Ui.NoLord.Active = relation.LordInfo == null;
         if (relation.LordInfo is { } lord)
         {
-            Ui.LordRow.Show(lord, power);
+            Ui.LordRow.ShowPlayer(lord, power);
             Ui.LordRow.ShowTribute("奴隶系统标题5", relation.SelfInfo);
             Ui.LordRow.ShowAction("奴隶系统按钮文本4", RivalRow.Hostile, () => Lord.Attack(lord, AttackType.revolt));
         }
 
-        ShowHelp();
+        var asked = relation.SelfInfo.SendHelpTime;
+        ShowHelp(asked < 1 ? 0 : asked + TimeHelper.SecondsPerDay - TimeHelper.GetTimeStamp_UTC());
     }
 
-    private void ShowHelp()
+    // A call for help is free again a day after the last.
+    private void ShowHelp(long secondsLeft)
     {
-        Ui.AskHelp.Interactable = Lord.HelpCooldown <= 0;
-        Ui.AskHelp.Text = Lord.HelpCooldown > 0 ? TimeHelper.FormatDuration(Lord.HelpCooldown) : Localization.Format("奴隶系统按钮文本3");
+        Ui.AskHelp.Interactable = secondsLeft <= 0;
+        Ui.AskHelp.Text = secondsLeft > 0 ? TimeHelper.FormatDuration(secondsLeft) : Localization.Format("奴隶系统按钮文本3");
     }
 
     private void ShowSlaves(List<SlavePlayerInfo> slaves, OperationData power)
@@ -117,10 +120,18 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
         Ui.NoSlaves.Active = slaves.Count == 0;
         Ui.List.Show([.. slaves], (UILordMainComponents.Line line, SlavePlayerInfo slave) =>
         {
-            line.Row.Show(slave, power);
+            line.Row.ShowPlayer(slave, power);
             line.Row.ShowTribute("奴隶系统标题6", slave);
-            line.Row.ShowAction("奴隶系统按钮文本9", RivalRow.Peaceful, () =>
-                UIInfoConfirmView.Ask("奴隶界面key12", "奴隶界面key29", () => Lord.ReqFree(slave.Uid)));
+            line.Row.ShowAction("奴隶系统按钮文本9", RivalRow.Peaceful, () => AskToFree(slave.Uid));
         });
     }
+
+    private static void AskToFree(string uid) => Views.Open<UIInfoConfirmView>(new UIInfoConfirmModel
+    {
+        TitleKey = "奴隶界面key12",
+        ContentKey = "奴隶界面key29",
+        BtnConfirmKey = "奴隶界面key13",
+        BtnCancelKey = "奴隶界面key17",
+        OnClickConfirm = () => Lord.ReqFree(uid),
+    });
 }

@@ -9,12 +9,14 @@ public sealed class UILordPlayerInfoView : UIBaseView<UILordPlayerInfoComponents
 
     private LordSlaveInfo Relation => Model.lordSlaveInfo;
 
-    public override UIModel CreateSample() => new UILordPlayerInfoModel(new()
+    public override UIModel CreateSample() => new UILordPlayerInfoModel(new ServerRank(), new()
     {
         Result = ApiResult.Success,
         SelfInfo = new() { Uid = "1", NickName = "Biscuit", LeaderId = 104, LordUid = "2" },
         LordInfo = new() { Uid = "2", NickName = "Thunder Toes", LeaderId = 111 },
     });
+
+    protected override void OnLoadedFunction() => Ui.LordRow.OnProfileShown = CloseSelf;
 
     protected override void OnOpenFunction()
     {
@@ -26,19 +28,20 @@ public sealed class UILordPlayerInfoView : UIBaseView<UILordPlayerInfoComponents
 
     protected override void RefreshLocalizationFunction()
     {
-        _ownPower = Lord.Lineup.Power;
+        _ownPower = Lord.TeamPower;
         ShowPlayer();
         Ui.LordRow.Active = Ui.LordTitle.Active = Relation.LordInfo != null;
         if (Relation.LordInfo is { } lord)
         {
-            Ui.LordRow.Show(lord, _ownPower);
-            Ui.LordRow.ShowTribute("奴隶系统标题6", Relation.SelfInfo);
+            Ui.LordRow.ShowPlayer(lord, _ownPower);
+            Ui.LordRow.ShowTribute("奴隶系统标题5", Relation.SelfInfo);
         }
 
         Ui.NoSlaves.Active = Relation.SlaveInfo.Count == 0;
         Ui.Slaves.Show(Relation.SlaveInfo, (line, slave) =>
         {
-            line.Row.Show(slave, _ownPower);
+            line.Row.OnProfileShown = CloseSelf;
+            line.Row.ShowPlayer(slave, _ownPower);
             line.Row.ShowTribute("奴隶系统标题6", slave);
         });
     }
@@ -46,20 +49,22 @@ public sealed class UILordPlayerInfoView : UIBaseView<UILordPlayerInfoComponents
     private void ShowPlayer()
     {
         var player = Relation.SelfInfo;
-        Ui.Player.Show(player, _ownPower);
+        Ui.Player.ShowPlayer(player, _ownPower);
         Ui.Player.ShowLine(
             "icon-ft-lord", $"{Localization.Format("奴隶系统标题3")} {Relation.SlaveInfo.Count}/{LordProxy.GetMaxSlaveCount(player.StageId)}");
         if (player.ProtectionLeft() > 0)
         {
             Ui.Player.ShowProtection(player);
         }
-        else if (Lord.IsMyLord(player.Uid))
+        else if (player.Uid == Lord.GetLordUid())
         {
-            Ui.Player.ShowAction("奴隶系统按钮文本4", RivalRow.Hostile, () => Lord.Attack(player, AttackType.revolt));
+            Ui.Player.ShowAction("奴隶系统按钮文本4", RivalRow.Hostile, () => Attack(player, AttackType.revolt));
         }
-        else if (player.Uid != User.UserID && player.LordUid != User.UserID)
+        else if (player.Uid != User.UserID && player.LordUid != User.UserID && !Lord.isMySlave(player.Uid))
         {
-            Ui.Player.ShowAction("奴隶系统按钮文本5", RivalRow.Attack, () => Lord.Attack(player, AttackType.conquer));
+            Ui.Player.ShowAction("奴隶系统按钮文本5", RivalRow.Attack, () => Attack(player, AttackType.conquer));
         }
     }
+
+    private void Attack(SlavePlayerInfo player, AttackType type) => Lord.Attack(player, type, fromRow: Model.serverRank);
 }

@@ -1,0 +1,133 @@
+using static Protocol.LordMailOperation;
+
+namespace Game.Modes.Lord;
+
+// The feature's reports. They are kept in memory only: fetched anew after every start, and then every half minute.
+public sealed partial class LordProxy
+{
+    private const int REQ_LORD_MAIL_TIME = 30;
+    private const int LongestBackOffPower = 31;
+
+    // Amounts arrive as broken numbers that may lie just below a whole one.
+    private const float CountTolerance = 0.0001f;
+
+    private long _maxMailTime;
+    private long _nextMailTime;
+    private int _mailFailures;
+
+    /// <summary>Newest first.</summary>
+    public List<LordMailData> LordMailList { get; private set; } = [];
+
+    public static DropResultItem Attachment(LordMailData mail) => mail.CurrencyID == GameConstants.CURRENCY_TYPE_GOLD
+        ? new(DropContentItemType.Currency, mail.CurrencyID, (OperationData)mail.CurrencyCount)
+        : new(DropContentItemType.Currency, mail.CurrencyID, (long)((float)(mail.CurrencyCount?.Number ?? 0) + CountTolerance));
+
+    public LordMailData? GetMailData(string mailId) => LordMailList.Find(mail => mail.MailId == mailId);
+
+    public bool MailRed() => LordMailList.Exists(mail => !mail.Read || mail.CouldReceive());
+
+    /// <summary>Brings the next fetch forward, as a report must have come.</summary>
+    public void ResetReqLordMailTime() => _nextMailTime = 0;
+
+    public void ReqLordMailList() => GameRequest.Poll.Post<LordMailList>(
+        "lordfightrecord",
+        reply =>
+        {
+            (_mailFailures, _nextMailTime) = (0, TimeHelper.GetTimeStamp() + REQ_LORD_MAIL_TIME);
+            AddToMail(reply.Record);
+        },
+        () => _nextMailTime = TimeHelper.GetTimeStamp() + (1L << Math.Min(_mailFailures++, LongestBackOffPower)),
+        ("time", _maxMailTime));
+
+    /// <summary>Marks a report read; the server is told only of one that was not.</summary>
+    public void ReadMail(string mailId)
+    {
+        if (GetMailData(mailId) is { Read: false } mail)
+        {
+            mail.Read = true;
+            GameRequest.Silent.Post<object>("lordoperaterecord", static _ => { }, Fields(Read, [mail]));
+            MSG_LORD_MAIL_REFRESH.Post();
+        }
+    }
+
+    public void ReceiveMail(string mailId) => Receive(LordMailList.FindAll(mail => mail.MailId == mailId));
+
+    /// <summary>Grants and shows everything that is attached, and marks all the rest read.</summary>
+    public void ReceiveAllMail() => Receive(LordMailList.FindAll(mail => !mail.Read || !mail.Received));
+
+    public void DeleteReadMail(string mailId) => Delete(LordMailList.FindAll(mail => mail.MailId == mailId));
+
+    public void DeleteAllReadMail() => Delete(LordMailList.FindAll(mail => mail.CouldDelete()));
+
+    private static (string, object)[] Fields(LordMailOperation operation, List<LordMailData> mails) =>
+        [("mailId", new MailOperationRequestIDsModel([.. mails.Select(mail => mail.MailId)])), ("type", (int)operation)];
+
+    private static bool HoldsGoods(LordMailData mail) => mail is { CurrencyID: >= 1, CurrencyCount.IsZero: false };
+
+    private static void Operate(LordMailOperation operation, List<LordMailData> mails, Action onDone)
+    {
+        if (mails.Count > 0)
+        {
+            Masked.Post<object>("lordoperaterecord", _ =>
+            {
+                onDone();
+                MSG_LORD_MAIL_REFRESH.Post();
+            }, Fields(operation, mails));
+        }
+    }
+
+    private void Receive(List<LordMailData> mails) => Operate(LordMailOperation.Receive, mails, () =>
+    {
+        mails.ForEach(mail => (mail.Read, mail.Received) = (true, mail.Received || HoldsGoods(mail)));
+        Pay(mails);
+    });
+
+    private void Delete(List<LordMailData> mails) => Operate(LordMailOperation.Delete, mails, () =>
+    {
+        LordMailList.RemoveAll(mails.Contains);
+        mails.ForEach(mail => Data.PaidMails.TryRemove(mail.MailId));
+    });
+
+    // Also pays what was received while the answer got lost.
+    private void Pay(List<LordMailData> mails) => PaidLetters.Pay(
+        Data.PaidMails,
+        mails.Where(static mail => mail.Received && HoldsGoods(mail)),
+        static mail => mail.MailId,
+        static mail => [Attachment(mail)],
+        CurrencyObtainPass.领主);
+
+    private void CheckReqLordMail()
+    {
+        if (_nextMailTime < TimeHelper.GetTimeStamp())
+        {
+            ReqLordMailList();
+        }
+    }
+
+    private void AddToMail(List<LordMailData> records)
+    {
+        foreach (var record in records)
+        {
+            if (GetMailData(record.MailId) is { } known)
+            {
+                // A fetch that crossed a receipt must not offer the attachment again.
+                (known.Read, known.Received) = (known.Read || record.Read, known.Received || record.Received);
+            }
+            else
+            {
+                LordMailList.Insert(0, record);
+            }
+        }
+
+        LordMailList = [.. LordMailList.OrderByDescending(static mail => mail.Time)];
+        _maxMailTime = records.Select(mail => mail.Time).Append(_maxMailTime).Max();
+        Pay(LordMailList);
+        MSG_LORD_MAIL_REFRESH.Post();
+    }
+
+    private void ForgetMail()
+    {
+        LordMailList.Clear();
+        (_maxMailTime, _nextMailTime, _mailFailures) = (0, 0, 0);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Protocol;
+
+/// <summary>The reply of "lordturnin".</summary>
+public sealed class LordTurninResponse
+{
+    public required int Result { get; set; }
+}
