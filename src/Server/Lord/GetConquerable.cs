@@ -20,6 +20,6 @@ public sealed class GetConquerable(LordStore store) : IGameApi
             own.Conquerable = [.. realm.Near(call.UserId, _ => true).Take(Candidates).Shuffle().Take(Listed)];
         }
 
-        return new LordPlayerList { Result = ApiResult.Success, RefreshTimeStamp = realm.Now, LordInfo = own.Conquerable.ConvertAll(realm.Row) };
+        return realm.List(own.Conquerable);
     });
 }

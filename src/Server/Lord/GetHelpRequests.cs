@@ -18,7 +18,7 @@ public sealed class GetHelpRequests(LordStore store) : IGameApi
             own.Helpable = [.. realm.Near(call.UserId, NeedsHelp).Take(Candidates).Shuffle().OrderBy(realm.IsRobot).Take(Listed)];
         }
 
-        return new LordPlayerList { Result = ApiResult.Success, RefreshTimeStamp = realm.Now, LordInfo = own.Helpable.ConvertAll(realm.Row) };
+        return realm.List(own.Helpable);
 
         bool NeedsHelp(long other) => realm.Refusal(call.UserId, other, AttackType.save) == ApiResult.Success;
     });

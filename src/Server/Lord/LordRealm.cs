@@ -69,6 +69,9 @@ public sealed class LordRealm(Dictionary<long, Subject> subjects, RobotRoster ro
         SlaveInfo = SlavesOf(player).ConvertAll(Row),
     };
 
+    public LordPlayerList List(List<long> players) =>
+        new() { Result = ApiResult.Success, RefreshTimeStamp = Now, LordInfo = players.ConvertAll(Row) };
+
     public int Refusal(long attacker, long target, AttackType type) => type switch
     {
         _ when !subjects.ContainsKey(target) || target == attacker => LordResult.TargetGone,

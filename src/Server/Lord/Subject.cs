@@ -40,7 +40,7 @@ public sealed class Subject
 
     public int MailCount { get; set; }
 
-    /// <summary>A full box loses its oldest report. An attachment that is still to be taken does not count, and is never thrown away.</summary>
+    /// <summary>A full box loses its oldest report, but never an attachment that is still to be taken.</summary>
     public void Receive(LordMailData mail)
     {
         mail.MailId = $"{++MailCount}";

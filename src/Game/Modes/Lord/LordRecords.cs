@@ -1,6 +1,6 @@
 namespace Game.Modes.Lord;
 
-/// <summary>The game's side of the lord records. The server's rows carry only part of a player's look; the rest is filled in here.</summary>
+/// <summary>The game's side of the lord records. The server's rows lack part of the look, which is filled in here.</summary>
 public static class LordRecords
 {
     extension(SlavePlayerInfo player)

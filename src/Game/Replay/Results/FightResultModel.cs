@@ -14,13 +14,15 @@ public class FightResultModel(StoryReport report) : UIModel
 
     /// <summary>The lines under the two players' names, with their icon.</summary>
     public (string Icon, string Left, string Right) Standing { get; init; } =
-        ("icon-power", UIHelper.FormatAmount((OperationData)report.P1.FightData), UIHelper.FormatAmount((OperationData)report.P2.FightData));
+        ("icon-power", PowerOf(report.P1), PowerOf(report.P2));
 
     /// <summary>What else the fight has earned.</summary>
     public (string Icon, long Amount)? Bonus { get; init; }
 
     /// <summary>A change with its sign, green for a gain and red otherwise.</summary>
     public static string Change(long amount) => $"<color={(amount > 0 ? "#7BE85E" : "#FF6B62")}>{amount:+0;-0;0}</color>";
+
+    public static string PowerOf(PlayerInfo side) => UIHelper.FormatAmount((OperationData)side.FightData);
 
     public void Watch() => MSG_GAMESTATE_GOTO_STORY.Post(new GameStoryParameter(Report, this));
 

@@ -12,8 +12,10 @@ public static class LordMailTexts
 
         public string GetTitle() => mail.GetTableData() is { } row ? Localization.Format(row.Title) : "";
 
-        public string GetContent() => mail.GetTableData() is { } row
-            ? Localization.Format(row.Content, [.. LordMailTable.Choose(mail, User.UserID).Names.Select(name => NickName.Literal(name ?? ""))])
-            : "";
+        public string GetContent()
+        {
+            var names = LordMailTable.Choose(mail, User.UserID).Names.Select(name => NickName.Literal(name ?? ""));
+            return mail.GetTableData() is { } row ? Localization.Format(row.Content, [.. names]) : "";
+        }
     }
 }

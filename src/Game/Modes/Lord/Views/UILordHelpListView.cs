@@ -22,7 +22,8 @@ public sealed class UILordHelpListView : LordListView
         var lord = Localization.Format("奴隶界面key5", NickName.Literal(player.LordName ?? ""));
         var offer = $"{Localization.Format("奴隶界面key32")} {(player.HelpDiamond > 0 ? player.HelpDiamond : "--")}";
         row.ShowPower((OperationData)player.LordPower, ownPower);
-        row.ShowLine(player.HelpDiamond > 0 ? CurrencyHelper.GetCurrencyIconName(UILordHelpView.Offer.Currency) : null, $"{offer}    {lord}");
+        var icon = player.HelpDiamond > 0 ? CurrencyHelper.GetCurrencyIconName(UILordHelpView.Offer.Currency) : null;
+        row.ShowLine(icon, $"{offer}    {lord}");
         row.ShowAction("奴隶界面key26", RivalRow.Attack, () =>
             Lord.Attack(player, AttackType.save, won => BIEventHelper.SendSlaveSave(player, won)));
     }
