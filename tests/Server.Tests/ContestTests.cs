@@ -3,6 +3,7 @@ using Newtonsoft.Json;
 using Protocol;
 using Server.Arena;
 using Server.Fights;
+using Server.Lord;
 
 namespace Server.Tests;
 
