@@ -22,7 +22,7 @@ public static class UIManagerExtension
     public static readonly string[] ACTIVITY_THEMEOtherViewsNameList =
     [
         nameof(UIActivityThemePassView), nameof(UIActivityThemeRoleMainView), nameof(UIActivityThemeLearnView),
-        nameof(UIActivityThemeNurturingView),
+        nameof(UIActivityThemeNurturingView), nameof(UIActivityThemeMysticView),
     ];
 
     /// <summary>The pop-ups that a starting guide closes.</summary>

@@ -35,7 +35,7 @@ public sealed class ModeTests : IDisposable
     public ModeTests()
     {
         ThemeSamples.BeginRun();
-        _theme = ActivityThemeProxy.Run;
+        _theme = ActivityThemeProxy.CurrentStorageHelper;
         foreach (var mode in GameControl.GetInstance().Modes)
         {
             mode.Scene = _scene;

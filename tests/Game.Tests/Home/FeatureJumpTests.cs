@@ -21,7 +21,7 @@ public sealed class FeatureJumpTests : IDisposable
         var tips = new List<string>();
         MSG_UI_TIPSBAR_SHOW.Listen(SingletonManager.GameScope, tips.Add);
         ThemeSamples.BeginRun();
-        var hero = ActivityThemeProxy.Run.SpecialRoleID;
+        var hero = ActivityThemeProxy.CurrentStorageHelper.SpecialRoleID;
 
         UIManagerExtension.InterfaceJumpFunction(FeatureJumps.ThemeHero, hero + 1);
         _game.Play(0.5);

@@ -98,7 +98,7 @@ public sealed record ModeLevel(int Type, string WayIn, string Strip, string Afte
             "UIActivityThemeEntryView/Face UIActivityThemeGateView/Enter UIActivityThemeGuideView/Confirm UIActivityThemeMainView",
             "Name Progress", "UIActivityThemeMainView", $"{Defeat} UILevelMsgView/Boss")
         {
-            Earned = () => (long)ActivityThemeProxy.Run.CurrentEpisodeID,
+            Earned = () => (long)ActivityThemeProxy.CurrentStorageHelper.CurrentEpisodeID,
             Home = GAME_STATE_ACTIVITY_THEME,
         },
         new(LEVEL_TYPE_ANNIHILATION, $"UILevelMsgView/NextLand {Dungeon}", "",

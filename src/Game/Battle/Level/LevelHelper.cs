@@ -46,7 +46,7 @@ public sealed class LevelHelper : SingletonObject<LevelHelper>, IChangeUser
     public int ModeOf(int levelType) => levelType switch
     {
         GameConstants.LEVEL_TYPE_MAIN => CurrentEpisodeMode,
-        GameConstants.LEVEL_TYPE_ACTIVITY_THEME => ActivityThemeProxy.Run.CurrentEpisodeMode,
+        GameConstants.LEVEL_TYPE_ACTIVITY_THEME => ActivityThemeProxy.CurrentStorageHelper.CurrentEpisodeMode,
         _ => GameConstants.LEVEL_MODEL_SEQUENCE,
     };
 

@@ -112,7 +112,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_TASK_ARENA_CHALLENGE_ONCE_TIME = new(93);
     public static readonly Message MSG_TASK_ARENA_CHALLENGE_AND_WIN = new(94);
     public static readonly Message MSG_TASK_ARENA_ACTIVATE_REFRESH_OPPONENTS = new(95);
-    public static readonly Message MSG_TASK_ACTIVITY_THEME_NOTIFY_REFRESH = new(96);
+    public static readonly Message<int, TaskStatusEnum> MSG_TASK_ACTIVITY_THEME_NOTIFY_REFRESH = new(96); // taskId, status
     public static readonly Message MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF = new(97);
     public static readonly Message<int, object?> MSG_UI_SWITCH_MAIN_TOGGLE = new(98); // tab, argument
     public static readonly Message MSG_UI_LOGIN_ALLOW_TO_ENTER_GAME = new(99);

@@ -21,17 +21,25 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
 
     private long _nextBoundary;
 
+    /// <summary>The player inside a theme.</summary>
+    public ActivityThemePlayer activityThemePlayer { get; } = new();
+
     /// <summary>The theme of the current run, or else the one that the calendar has next.</summary>
     public static ScheduledTheme Current => Run.ThemeID > 0 ? new ScheduledTheme(Run.ThemeID) : ActivityThemeTableDatas.Foremost;
 
     /// <summary>Whether the current run can be entered.</summary>
-    public static bool IsPlayable => Run.ThemeID > 0 && Current.State == PLAY;
+    public static bool IsPlayable => GetCurrentActivityState() == PLAY;
 
     private static ActivityThemeProxy Store => ActivityThemeProxy.GetInstance();
 
-    private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
+    private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
+
+    public static ActivityState GetCurrentActivityState() => Run.ThemeID > 0 ? Current.GetActivityState() : WAIT;
+
+    /// <summary>Whether the run's targets for the special hero can be met.</summary>
+    public static bool RoleRisingStarBuffIsOpen() => IsOffered(Run.StarTargetOpen);
 
     /// <summary>Reads one of the run's switches for the extras of its special hero.</summary>
     public static bool IsOffered(int openCondition) => (eActivityTheme_SystemOpenCondition)openCondition switch
@@ -45,7 +53,7 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
     public static void Enter(ScheduledTheme theme)
     {
         GetInstance().CheckActivityThemeState();
-        if (theme.State != PLAY || Store.GetStorageItemData(theme.ID) == null)
+        if (theme.GetActivityState() != PLAY || Store.GetStorageItemData(theme.ID) == null)
         {
             UICommonTools.ShowTips("周期活动结束飘字1");
             return;
@@ -94,6 +102,46 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         }
     }
 
+    /// <summary>The runs that have ended and whose rank award waits, oldest first.</summary>
+    public static List<RTSActivityThemeItemData> CheckAlreadyCloseButNotCollectEndAwardThemeIDs()
+    {
+        var waiting = new List<RTSActivityThemeItemData>();
+        foreach (var (_, run) in Store.Data.DataDic)
+        {
+            if (ActivityThemeRankSystem.HasRedpoint_All(run))
+            {
+                waiting.Add(run);
+            }
+        }
+
+        return waiting;
+    }
+
+    /// <summary>The special hero is grown in the main game; once it is owned there, it joins the run too.</summary>
+    public static void CheckIsOwnBasicRole_SpecialRole()
+    {
+        var (roleID, roles) = (Run.SpecialRoleID, SystemsManager_ActivityTheme.GetInstance().roleSystem.ProxyLogic);
+        if (RoleProxy.GetInstance().IsOwnThisRole(roleID) && !roles.IsOwnThisRole(roleID))
+        {
+            roles.AddOneRole(roleID, notify: false);
+        }
+
+        DeepCopySpecialRoleRTSData(roleID);
+    }
+
+    /// <summary>Brings the run's copy of the special hero up to date with the original.</summary>
+    public static void DeepCopySpecialRoleRTSData(int roleID)
+    {
+        var copies = SystemsManager_ActivityTheme.GetInstance().roleSystem;
+        if (roleID == Run.SpecialRoleID
+            && SystemsManager.GetInstance().roleSystem.ProxyLogic.GetRoleItemData(roleID) is { } original
+            && copies.ProxyLogic.GetRoleItemData(roleID) is { } copy)
+        {
+            RoleProxyLogic.DeepCopy(copy, original);
+            copies.OnRoleChanged();
+        }
+    }
+
     [GameStep(GamePhase.StartUp, 52, 8)]
     private static void OpenPopup_Login() => AnnounceIf(BaseConfig.Int(AnnouncementConfig) switch
     {
@@ -107,7 +155,9 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         if (isDue && UIManagerExtension.MayInterrupt && SystemManagement.IsSystemOpen(SystemIds.ThemedActivity) && IsPlayable)
         {
             Run.PopUpPackageStamp = TimeHelper.GetTimeStamp();
-            UIManager.GetInstance().Open<UIActivityThemeSpecialRolePopUpPackageView>();
+            var theme = Current.Row;
+            UIManager.GetInstance().Open<UIActivityThemeSpecialRolePopUpPackageView>(
+                new UIActivityThemePopUpPackageModel(Run.SpecialRolePackageID, theme.ted_title, theme.ted_desc));
         }
     }
 
@@ -131,13 +181,13 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
     /// <summary>True when the theme is in play and its run has just begun.</summary>
     private static bool Advance(ScheduledTheme theme)
     {
-        var isNew = theme.State is PRE or PLAY && BeginRun(theme);
+        var isNew = theme.GetActivityState() is PRE or PLAY && BeginRun(theme);
         if (Store.GetStorageItemData(theme.ID) is not { } run)
         {
             return false;
         }
 
-        if (theme.State != CLOSE)
+        if (theme.GetActivityState() != CLOSE)
         {
             Store.SwitchThemeID(theme.ID);
         }
@@ -146,7 +196,7 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
             Store.DeleteItemData(theme.ID);
         }
 
-        return isNew && theme.State == PLAY;
+        return isNew && theme.GetActivityState() == PLAY;
     }
 
     private static void CheckAndRecoverCurrency()
@@ -185,11 +235,14 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         var hasOpened = false;
         foreach (var theme in themes)
         {
-            ActivityThemeRankSystem.CheckActivityThemeRankAwardSettlementState(theme);
+            if (theme.HasBegun(CD) || Battlefield.IsThemeRunning)
+            {
+                ActivityThemeRankSystem.CheckActivityThemeRankAwardSettlementState(theme);
+            }
 
             // The runs share their currencies and level records, so the next one waits until the player has left this one.
             hasOpened |= !Battlefield.IsThemeRunning && Advance(theme);
-            MSG_ACTIVITY_THEME_CHANGE_STATE.Post(theme.ID, theme.State);
+            MSG_ACTIVITY_THEME_CHANGE_STATE.Post(theme.ID, theme.GetActivityState());
         }
 
         CheckAndRecoverCurrency();

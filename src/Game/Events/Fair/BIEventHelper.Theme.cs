@@ -7,7 +7,7 @@ public static partial class BIEventHelper
     public static void AF_EnterThemeActivity(int themeID) => SendEvent("af_enter_theme_activity", ("id", $"{themeID}"));
 
     public static void SendActivityThemeEvent_Common(BIEventEnum.eActivityThemeCommonEventType eventType) =>
-        SendActivityThemeEvent_Common(eventType, ActivityThemeProxy.Run.ThemeID);
+        SendActivityThemeEvent_Common(eventType, ActivityThemeProxy.CurrentStorageHelper.ThemeID);
 
     /// <summary>Nothing is sent for a theme that the player has no record of.</summary>
     public static void SendActivityThemeEvent_Common(BIEventEnum.eActivityThemeCommonEventType eventType, int themeID)

@@ -9,8 +9,9 @@ namespace Game.Events.Fair;
 public sealed class GameActivityTheme(GameControl owner) : ModeState(GAME_STATE_ACTIVITY_THEME, owner)
 {
     private LevelSystem? _levelSystem;
+    private long? _owedSince;
 
-    private static RTSActivityThemeItemData Theme => ActivityThemeProxy.Run;
+    private static RTSActivityThemeItemData Theme => ActivityThemeProxy.CurrentStorageHelper;
 
     public override void ListenForEntry(GameLevel level) =>
         MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Listen(level.Scope, themeId => level.GoTo(this, themeId));
@@ -45,6 +46,8 @@ public sealed class GameActivityTheme(GameControl owner) : ModeState(GAME_STATE_
         SoundManager.GetInstance().PlayMusic("bgm");
         DoubleSpeedCombatSystem.GetInstance().Init();
         SendOnHookAward();
+        MSG_SYSTEM_QUIT.Listen(Scope, NoteStay);
+        Scope.Every(TimeHelper.SecondsPerMinute * TimeHelper.MillisecondsPerSecond, NoteStay);
         MSG_MAIN_GAME_STATUS_CHANGED.Post(true);
     }
 
@@ -74,11 +77,22 @@ public sealed class GameActivityTheme(GameControl owner) : ModeState(GAME_STATE_
         Theme.CurrentEpisodeMode = isLast ? LEVEL_MODEL_LOOP : LEVEL_MODEL_SEQUENCE;
     }
 
-    private static void SendOnHookAward()
+    private void SendOnHookAward()
     {
+        _owedSince = null;
         if (UIActivityThemeOnHookAwardModel.For(Theme) is { } award)
         {
+            _owedSince = Theme.LastLeaveTime;
             UIManager.GetInstance().Open<UIActivityThemeOnHookAwardView>(award);
+        }
+    }
+
+    // The game may end in here without leaving. Time in the theme earns nothing, but what is owed and not yet collected stays owed.
+    private void NoteStay()
+    {
+        if (Theme.LastLeaveTime != _owedSince)
+        {
+            Theme.LastLeaveTime = TimeHelper.GetTimeStamp();
         }
     }
 

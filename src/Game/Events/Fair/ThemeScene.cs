@@ -7,11 +7,13 @@ public sealed class ThemeScene : IModeScene
     {
         ActivityThemeSystem.GetInstance().OnEnterActivityThemeStatus((int)parameter!);
         var systems = SystemsManager_ActivityTheme.GetInstance();
-        systems.Init(ActivityThemeProxy.Run);
+        systems.Init(ActivityThemeProxy.CurrentStorageHelper);
         PropertyManager.GetInstance().Init(GameConstants.GAME_STATE_ACTIVITY_THEME);
-        systems.MirrorSpecialRole();
+        ActivityThemeSystem.CheckIsOwnBasicRole_SpecialRole();
+        ActivityThemeRankSystem.CheckCurrentTheme();
         TaskSystem.GetInstance().AddAutoCheckTaskModule(TaskModuleEnum.ActivityThemeTask);
         ActivityThemeTaskSystem.ActiveTask();
+        ActivityThemeTaskSystem.CheckIsNeedRool2Next();
 
         var views = UIManager.GetInstance();
         views.Open<UISkillView>(new UISkillModel { IsActivityThemeLevel = true });
@@ -25,6 +27,7 @@ public sealed class ThemeScene : IModeScene
 
     public void Close()
     {
+        ActivityThemeRankSystem.CheckCurrentTheme();
         TaskSystem.GetInstance().RemoveAutoCheckTaskModule(TaskModuleEnum.ActivityThemeTask);
         SystemsManager_ActivityTheme.GetInstance().Release();
     }

@@ -8,7 +8,7 @@ public static class ThemeSpending
 {
     public static void BookProduct(string paymentID, eActivityThemeCommonEventType eventType)
     {
-        ActivityThemeProxy.Run.AddUpPay += Rows<PaymentProductInfo>.Find(paymentID)?.CentOfUSDPrice ?? 0;
+        ActivityThemeProxy.CurrentStorageHelper.AddUpPay += Rows<PaymentProductInfo>.Find(paymentID)?.CentOfUSDPrice ?? 0;
         BIEventHelper.SendActivityThemeEvent_Common(eventType);
     }
 

@@ -23,8 +23,8 @@ public sealed class ThemeTableCheck : ITableCheck
                 (new ScheduledTheme(index + 2).StartOf(ActivityState.PRE) >= new ScheduledTheme(index + 1).StartOf(ActivityState.CD),
                     "the next theme's preview begins while this one is in play"),
                 (levels.GetLevelIDsByThemeID(row.type).Count > 0, "its type has no levels"),
-                (ActivityThemeTaskSystem.ChainOf(row.type).Count > 0, "its type has no tasks"),
-                (ActivityThemeSummonSystem.RowsOf(row.type, stageID: 1).Count > 0, "its type has nothing to learn"),
+                (ActivityThemeTaskSystem.GetMinTaskID(row.type) > 0, "its type has no tasks"),
+                (ActivityThemeSummonSystem.GetAwardIDList(row.type, stageID: 1).Count > 0, "its type has nothing to learn"),
                 (Rows<LimitedRolesPackageTableData>.Find(row.specialRolePackageID)?.roleID == row.specialRoleID,
                     "the package does not sell its special hero"),
             ];

@@ -18,7 +18,8 @@ public sealed class SkillmentSystem(PropGrowthSystem propGrowthSystem) : PropBon
 
     public SkillmentProxyLogic ProxyLogic { get; } = new();
 
-    private static SkillManager? HeroSkills => Battlefield.Role?.skillManager;
+    // The hero on the field belongs to the progress being played, and there are two copies of it.
+    private SkillManager? HeroSkills => Battlefield.Systems.skillmentSystem == this ? Battlefield.Role?.skillManager : null;
 
     public void PassInStorageData(RTSSkillSlotData storageData) => ProxyLogic.PassInStorageData(storageData);
 
@@ -77,7 +78,7 @@ public sealed class SkillmentSystem(PropGrowthSystem propGrowthSystem) : PropBon
         BIEventHelper.SendEvent("Skill", [.. slots, ("skill_have", owned.Select(DescribeForBI).ToList())]);
     }
 
-    private static bool GiveToHeroIf(bool isStored, int skillId)
+    private bool GiveToHeroIf(bool isStored, int skillId)
     {
         if (isStored)
         {
@@ -87,7 +88,7 @@ public sealed class SkillmentSystem(PropGrowthSystem propGrowthSystem) : PropBon
         return isStored;
     }
 
-    private static bool TakeFromHeroIf(bool isRemoved, int skillId)
+    private bool TakeFromHeroIf(bool isRemoved, int skillId)
     {
         if (isRemoved)
         {

@@ -116,7 +116,7 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
                 return false;
             }
 
-            MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Post(ActivityThemeProxy.Run.ThemeID);
+            MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Post(ActivityThemeProxy.CurrentStorageHelper.ThemeID);
         }
 
         return true;
@@ -160,7 +160,7 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
 
     private static void ToThemeHero(object? role)
     {
-        if (ActivityThemeSystem.IsPlayable && role is int id && id == ActivityThemeProxy.Run.SpecialRoleID)
+        if (ActivityThemeSystem.IsPlayable && role is int id && id == ActivityThemeProxy.CurrentStorageHelper.SpecialRoleID)
         {
             CloseOthers();
             UIManagerExtension.InterfaceJumpFunction(GameConstants.Game_Interface_Activity_Theme_Special_Role);

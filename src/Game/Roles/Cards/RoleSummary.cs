@@ -5,9 +5,12 @@ public sealed class RoleSummary : Column
 {
     private RoleSummaryComponents Parts => field ??= RoleSummaryComponents.Bind(this);
 
-    public void Show(RoleSystem roles, RoleTableData role)
+    /// <param name="roles">The systems in which the hero grows.</param>
+    /// <param name="role">The hero.</param>
+    /// <param name="leastLevel">What stands for the level of a hero who is not owned; 0 for nothing.</param>
+    public void Show(RoleSystem roles, RoleTableData role, int leastLevel = 0)
     {
-        var level = roles.GetRole_Level_Exp(role.roleID).Level;
+        var level = Math.Max(leastLevel, roles.GetRole_Level_Exp(role.roleID).Level);
         Parts.Title.Key = role.roleNameKey;
         Parts.Quality.Show(role.gradeLevel);
         Parts.Stars.SetStarNum(roles.ProxyLogic.GetRolePormotionLevel(role.roleID));

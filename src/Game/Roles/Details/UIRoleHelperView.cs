@@ -6,6 +6,9 @@ public sealed class UIRoleHelperView : UIBaseView<UIRoleHelperComponents>
     protected override void OnLoadedFunction() => Ui.Jump.JumpsTo(SystemIds.Mining);
 
     // The mine has nothing for the fair's heroes, and going there would end the visit.
-    protected override void OnOpenFunction() =>
-        Ui.MineHint.Active = Ui.Jump.Active = GameControl.GetCurrentStateId() != GameConstants.GAME_STATE_ACTIVITY_THEME;
+    protected override void OnOpenFunction()
+    {
+        Ui.AtTheFair.Active = GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_ACTIVITY_THEME;
+        Ui.InTown.Active = !Ui.AtTheFair.Active;
+    }
 }

@@ -49,7 +49,7 @@ public sealed partial class RoleSystem
 
     /// <summary>The same for the special hero of the running theme.</summary>
     public bool SendRisingStarPackage_theme(int starNum) =>
-        DeliverPackage(tableDatas.GetRisingStarTableData(ActivityThemeProxy.Run.SpecialRoleID, starNum));
+        DeliverPackage(tableDatas.GetRisingStarTableData(ActivityThemeProxy.CurrentStorageHelper.SpecialRoleID, starNum));
 
     [Grants(Acquisition.RisingStarPackage)]
     private static void Deliver(PaymentProductInfo product) =>

@@ -99,7 +99,7 @@ public sealed class SkillBarTests : LevelTest
     {
         Unlock();
         ThemeSamples.BeginRun();
-        var run = ActivityThemeProxy.Run;
+        var run = ActivityThemeProxy.CurrentStorageHelper;
         run.AutoReleaseSkill = true;
         SystemsManager_ActivityTheme.GetInstance().skillmentSystem.UnlockSlot_ActivityTheme(0);
         SystemsManager_ActivityTheme.GetInstance().skillmentSystem.ProxyLogic.Equip(2001);

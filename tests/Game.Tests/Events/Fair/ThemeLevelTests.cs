@@ -14,7 +14,7 @@ public sealed class ThemeLevelTests : LevelTest
     public ThemeLevelTests()
     {
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.ThemedActivity);
-        _theme = ActivityThemeProxy.Run;
+        _theme = ActivityThemeProxy.CurrentStorageHelper;
         (_theme.CurrentEpisodeID, _theme.FirstEnterActivityThemeScene) = (Opening, false);
         ActivityThemeSystem.Enter(ActivityThemeSystem.Current);
         Game.UntilState(GAME_STATE_ACTIVITY_THEME);

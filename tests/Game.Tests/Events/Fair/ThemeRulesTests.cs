@@ -10,7 +10,7 @@ public sealed class ThemeRulesTests : IDisposable
 
     private readonly TestGame _game = TestGame.Light();
 
-    private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
+    private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
 
     public void Dispose() => _game.Dispose();
 
@@ -26,8 +26,8 @@ public sealed class ThemeRulesTests : IDisposable
         _game.Skip(TimeSpan.FromSeconds((((day * 24) + hour) * 3600) - ActivityThemeTableDatas.Now));
         var theme = new ScheduledTheme(id);
 
-        Assert.Equal((state, current), (theme.State, ActivityThemeTableDatas.GetCurrentActivityThemeID()));
-        Assert.Equal((hoursLeft * 3600 ?? -1, ((id - 1) % 4) + 1), (theme.SecondsLeft, theme.Row.type));
+        Assert.Equal((state, current), (theme.GetActivityState(), ActivityThemeTableDatas.GetCurrentActivityThemeID()));
+        Assert.Equal((hoursLeft * 3600 ?? -1, ((id - 1) % 4) + 1), (theme.GetActivityStateRemainingTime(), theme.Row.type));
     }
 
     [Theory]
@@ -41,7 +41,7 @@ public sealed class ThemeRulesTests : IDisposable
         TableDatas.LoadCsv("activity_theme_rankrobot_time", "ID,RobotID,Time,Level\n1,1,600,40\n2,2,600,20\n3,3,600,8");
         var run = new RTSActivityThemeItemData { RankRobotType = 1, CurrentEpisodeID = 120100 + level };
 
-        Assert.Equal((rank, levelsBehind), ActivityThemeRankSystem.RankAt(run, seconds));
+        Assert.Equal((rank, levelsBehind), ActivityThemeRankSystem.GetPlayerRankByTheme(run, seconds));
     }
 
     [Fact]

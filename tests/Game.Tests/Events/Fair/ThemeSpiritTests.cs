@@ -9,7 +9,7 @@ public sealed class ThemeSpiritTests : GrowthTest
     private const int Mermaid = 3500002;
     private const int Ungranted = 3500003;
 
-    private static RTSHoly Saved => ActivityThemeProxy.Run.HolyData;
+    private static RTSHoly Saved => ActivityThemeProxy.CurrentStorageHelper.HolyData;
 
     private static IReadOnlyList<int> Granted => SystemsManager_ActivityTheme.GetInstance().skillmentSystem.ProxyLogic.SystemSkillIds;
 
@@ -21,7 +21,7 @@ public sealed class ThemeSpiritTests : GrowthTest
         Saved.Presence.Clear();
         Array.ForEach([Ape, Ape, 77, Ungranted, 0, 0], Saved.Presence.Add);
         Saved.AllMystic.Add(new RTSMystic { Id = 77 });
-        SystemsManager_ActivityTheme.GetInstance().Init(ActivityThemeProxy.Run);
+        SystemsManager_ActivityTheme.GetInstance().Init(ActivityThemeProxy.CurrentStorageHelper);
         var spirits = ActivityHolySystem.Current!;
 
         Assert.Equal([Ape, 0, 0, 0], Saved.Presence);
@@ -43,15 +43,15 @@ public sealed class ThemeSpiritTests : GrowthTest
     public void ArrivalsLightTheTabOneAtATime()
     {
         ThemeSamples.GatherSpirits();
-        ActivityThemeProxy.Run.CurrentEpisodeID = LevelTableDataCenter.GetInstance().activityThemeLevelHelper
-            .GetLevelIDsByThemeID(ActivityThemeProxy.Run.ThemType)[7];
+        ActivityThemeProxy.CurrentStorageHelper.CurrentEpisodeID = LevelTableDataCenter.GetInstance().activityThemeLevelHelper
+            .GetLevelIDsByThemeID(ActivityThemeProxy.CurrentStorageHelper.ThemType)[7];
         Saved.RedSet.Clear();
         ActivityHolySystem.Current!.HideRedPoint();
 
-        MSG_EPISODE_UPDATE.Post(ActivityThemeProxy.Run.CurrentEpisodeID, 0);
+        MSG_EPISODE_UPDATE.Post(ActivityThemeProxy.CurrentStorageHelper.CurrentEpisodeID, 0);
         Assert.True(ActivityHolySystem.Current.RedPoint);
         ActivityHolySystem.Current.HideRedPoint();
-        MSG_EPISODE_UPDATE.Post(ActivityThemeProxy.Run.CurrentEpisodeID, 0);
+        MSG_EPISODE_UPDATE.Post(ActivityThemeProxy.CurrentStorageHelper.CurrentEpisodeID, 0);
         Assert.False(ActivityHolySystem.Current.RedPoint);
     }
 }

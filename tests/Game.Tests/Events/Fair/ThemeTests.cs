@@ -12,7 +12,7 @@ public sealed class ThemeTests : IDisposable
 
     private readonly TestGame _game = TestGame.Boot();
 
-    private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
+    private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
 
     private static OperationData Power => Player.GetInstance().GetCurrentFCV();
 
@@ -63,7 +63,7 @@ public sealed class ThemeTests : IDisposable
         Wallet.Gain(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY, 7, CurrencyObtainPass.GM);
         var diamonds = Diamonds;
 
-        _game.Skip(TimeSpan.FromSeconds(ActivityThemeSystem.Current.SecondsLeft));
+        _game.Skip(TimeSpan.FromSeconds(ActivityThemeSystem.Current.GetActivityStateRemainingTime()));
         _game.Play(2);
         Assert.Equal((1, 7), (Run.ThemeID, Wallet.GetNumber(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY)));
         Tap("UICommonPopupTipsView/Confirm");
@@ -71,7 +71,7 @@ public sealed class ThemeTests : IDisposable
         Assert.Equal((2, 0, diamonds + 30), (Run.ThemeID, Wallet.GetNumber(CURRENCY_TYPE_ACTIVITY_THEME_INTENSIFY), Diamonds));
 
         _game.Restart(TimeSpan.FromHours(3));
-        Assert.Null(ActivityThemeRankSystem.FindUncollected());
+        Assert.Empty(ActivityThemeSystem.CheckAlreadyCloseButNotCollectEndAwardThemeIDs());
         Assert.Equal([2], ActivityThemeProxy.GetInstance().Data.DataDic.Keys());
         Assert.Equal(8, Wallet.GetNumber(Tickets));
     }

@@ -34,7 +34,7 @@ public sealed class LevelSystem
 
     private static LevelHelper Helper => LevelHelper.GetInstance();
 
-    private static RTSActivityThemeItemData Theme => ActivityThemeProxy.Run;
+    private static RTSActivityThemeItemData Theme => ActivityThemeProxy.CurrentStorageHelper;
 
     private static List<int> SavedTeam => [.. ChooseRoleProxy.GetInstance().GetRoleIds()];
 

@@ -20,7 +20,7 @@ public sealed class UIVSView : UIBaseView<UIVSComponents>
     protected override void OnOpenFunction()
     {
         var isTheme = LevelCatalogue.TypeOf(LevelHelper.GetInstance().CurrentEpisodeID) == LEVEL_TYPE_ACTIVITY_THEME;
-        int? themeRole = isTheme ? ActivityThemeProxy.Run.RoleData.CurrentRoleID : null;
+        int? themeRole = isTheme ? ActivityThemeProxy.CurrentStorageHelper.RoleData.CurrentRoleID : null;
         Ui.Role.ShowRole(themeRole ?? RoleProxy.GetInstance().CurrentRoleID);
         if (LevelHelper.GetInstance().AreaData?.boosName is { } name && UnitLook.Find(name) is { } boss)
         {

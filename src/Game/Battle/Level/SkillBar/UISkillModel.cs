@@ -21,12 +21,12 @@ public sealed class UISkillModel : UIModel
     /// <summary>The saved position of the auto switch.</summary>
     public bool AutoRelease
     {
-        get => IsActivityThemeLevel ? ActivityThemeProxy.Run.AutoReleaseSkill : Player.GetInstance().Skill_autoRelease;
+        get => IsActivityThemeLevel ? ActivityThemeProxy.CurrentStorageHelper.AutoReleaseSkill : Player.GetInstance().Skill_autoRelease;
         set
         {
             if (IsActivityThemeLevel)
             {
-                ActivityThemeProxy.Run.AutoReleaseSkill = value;
+                ActivityThemeProxy.CurrentStorageHelper.AutoReleaseSkill = value;
                 return;
             }
 

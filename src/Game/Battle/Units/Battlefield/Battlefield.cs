@@ -28,7 +28,7 @@ public static class Battlefield
 
     /// <summary>Whether the player lets the role use its slot skills by itself.</summary>
     public static bool AutoRelease =>
-        IsThemeRunning ? ActivityThemeProxy.Run.AutoReleaseSkill : Player.GetInstance().Skill_autoRelease;
+        IsThemeRunning ? ActivityThemeProxy.CurrentStorageHelper.AutoReleaseSkill : Player.GetInstance().Skill_autoRelease;
 
     public static void Shake(float duration, float strength) => Level?.Shake(duration, strength);
 

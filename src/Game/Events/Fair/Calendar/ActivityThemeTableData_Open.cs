@@ -13,6 +13,8 @@ public sealed record ActivityThemeTableData_Open(
     string EndTime,
     string entranceBG,
     [Field("EntranceName")] string entranceNameKey,
+    string battlePassBG,
+    string[] battlePassStage,
     string Colour,
     int[] EventArg,
     int battlePassID,
@@ -23,7 +25,7 @@ public sealed record ActivityThemeTableData_Open(
     int[] magicElfUnlock,
     [Field("Ted_Tit")] string ted_title,
     string ted_desc,
-    int CollectionIcon,
+    [Field("CollectionIcon")] int Coonstellation,
     int MagicOpen,
     int starGiftOpen,
     int starTargetOpen)

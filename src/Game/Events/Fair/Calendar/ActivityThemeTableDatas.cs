@@ -31,6 +31,13 @@ public static class ActivityThemeTableDatas
     /// <summary>The running theme and those after it.</summary>
     public static List<ScheduledTheme> GetAllActivityShow() => From(Foremost.ID, ShownAtOnce);
 
+    /// <summary>One theme of each type: those that come round together with the running one.</summary>
+    public static List<ScheduledTheme> GetRound()
+    {
+        var count = Rows<ActivityThemeTableData_Open>.All.Count;
+        return From(Foremost.ID - ((Foremost.ID - 1) % count), count);
+    }
+
     /// <summary>Every theme from the first to the last one shown.</summary>
     public static List<ScheduledTheme> GetAllActivityState() => From(1, Foremost.ID + ShownAtOnce - 1);
 

@@ -10,23 +10,24 @@ public readonly record struct ScheduledTheme(int ID)
 
     public ActivityThemeTableData_Open Row => Round[(ID - 1) % Round.Count];
 
-    public ActivityState State => HasBegun(CLOSE) ? CLOSE : HasBegun(CD) ? CD : HasBegun(PLAY) ? PLAY : HasBegun(PRE) ? PRE : WAIT;
+    /// <summary>The key of the mark that says whether the player has been inside today.</summary>
+    public string VisitKey => VisitKeys.GetOrAdd(ID, static id => $"activity_theme_{id}");
+
+    public bool IsUnvisitedToday => GetActivityState() == PLAY && SettingProxy.GetInstance().IsShowSystemEntranceRedpoint(VisitKey);
+
+    private static IReadOnlyList<ActivityThemeTableData_Open> Round => Rows<ActivityThemeTableData_Open>.All;
+
+    public ActivityState GetActivityState() =>
+        HasBegun(CLOSE) ? CLOSE : HasBegun(CD) ? CD : HasBegun(PLAY) ? PLAY : HasBegun(PRE) ? PRE : WAIT;
 
     /// <summary>To the start of play while that is ahead, else to the end of the present phase; -1 once closed.</summary>
-    public long SecondsLeft => State switch
+    public long GetActivityStateRemainingTime() => GetActivityState() switch
     {
         WAIT or PRE => SecondsUntil(PLAY),
         PLAY => SecondsUntil(CD),
         CD => SecondsUntil(CLOSE),
         _ => -1,
     };
-
-    /// <summary>The key of the mark that says whether the player has been inside today.</summary>
-    public string VisitKey => VisitKeys.GetOrAdd(ID, static id => $"activity_theme_{id}");
-
-    public bool IsUnvisitedToday => State == PLAY && SettingProxy.GetInstance().IsShowSystemEntranceRedpoint(VisitKey);
-
-    private static IReadOnlyList<ActivityThemeTableData_Open> Round => Rows<ActivityThemeTableData_Open>.All;
 
     public long StartOf(ActivityState phase)
     {

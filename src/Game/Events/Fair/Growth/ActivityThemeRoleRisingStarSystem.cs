@@ -12,12 +12,10 @@ public sealed class ActivityThemeRoleRisingStarSystem() : BaseSystem(SystemType_
         Actived,
     }
 
-    public static bool AreTargetsOpen => ActivityThemeSystem.IsOffered(Run.StarTargetOpen);
-
     public static IEnumerable<ActivityThemeRoleRisingStarTableData> Targets =>
         Rows<ActivityThemeRoleRisingStarTableData>.All.Where(static target => target.themeType == Run.ThemType);
 
-    private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
+    private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
 
     public static eBuffStatus GetBuffStatus(ActivityThemeRoleRisingStarTableData target)
     {
@@ -32,7 +30,7 @@ public sealed class ActivityThemeRoleRisingStarSystem() : BaseSystem(SystemType_
     }
 
     public static bool GetRedpointValue() =>
-        AreTargetsOpen && Targets.Any(static target => GetBuffStatus(target) == eBuffStatus.EnableActive);
+        ActivityThemeSystem.RoleRisingStarBuffIsOpen() && Targets.Any(static target => GetBuffStatus(target) == eBuffStatus.EnableActive);
 
     public override void InitParameters()
     {

@@ -48,15 +48,13 @@ public sealed class SystemsManager_ActivityTheme : SingletonObject<SystemsManage
 
     public ActivityHolySystem holySystem { get; }
 
-    public RoleProperty? MainRoleProperty { get; private set; }
+    public RoleProperty? MainRoleProperty => Player.MainRoleProperty;
 
-    public FightingCapacity FightingCapacity { get; } = new();
+    public FightingCapacity FightingCapacity => Player.FightingCapacity;
 
-    public void SetMainRoleProperty(RoleProperty roleProperty)
-    {
-        MainRoleProperty = roleProperty;
-        FightingCapacity.Init(roleProperty, isActivityTheme: true);
-    }
+    private static ActivityThemePlayer Player => ActivityThemeSystem.GetInstance().activityThemePlayer;
+
+    public void SetMainRoleProperty(RoleProperty roleProperty) => Player.SetMainRoleProperty(roleProperty);
 
     public void Init(RTSActivityThemeItemData run)
     {
@@ -76,30 +74,12 @@ public sealed class SystemsManager_ActivityTheme : SingletonObject<SystemsManage
         Array.ForEach(startOrder, provider => provider.Init());
     }
 
-    /// <summary>The special hero is grown in the main game; once it is owned there, the run holds a copy.</summary>
-    public void MirrorSpecialRole()
-    {
-        var roleID = ActivityThemeProxy.Run.SpecialRoleID;
-        if (SystemsManager.GetInstance().roleSystem.ProxyLogic.GetRoleItemData(roleID) is not { } original)
-        {
-            return;
-        }
-
-        if (!roleSystem.ProxyLogic.IsOwnThisRole(roleID))
-        {
-            roleSystem.ProxyLogic.AddOneRole(roleID, notify: false);
-        }
-
-        RoleProxyLogic.DeepCopy(roleSystem.ProxyLogic.GetRoleItemData(roleID), original);
-        roleSystem.OnRoleChanged();
-    }
-
     public void Release() => holySystem.Release();
 
     public void ChangeUser()
     {
         Registry.Freezed = true;
-        MainRoleProperty = null;
+        Player.ChangeUser();
         Registry.ChangeUser();
     }
 }

@@ -14,64 +14,64 @@ public static class ActivityThemeSummonSystem
 
     public static int CurrencyCount_Learn => BaseConfig.Int(CostConfig, 2);
 
-    public static List<ActivityThemeSummonTableData> CurrentStage => RowsOf(Run.ThemType, State.StageID);
+    public static bool HasPrizesLeft => ObtainedAwardIDList().Count() < CurrentStageAllAwardIDList().Count;
 
-    public static int MaxStageID =>
-        Rows<ActivityThemeSummonTableData>.All.Max(static row => row.activityThemeType == Run.ThemType ? row.stageID : 1);
-
-    public static bool HasPrizesLeft => !CurrentStage.TrueForAll(IsDrawn);
-
-    public static bool HasRedpoint_learn => Wallet.CanAfford(CurrencyType_Learn, CurrencyCount_Learn) && HasPrizesLeft;
-
-    public static bool HasRedpoint_package => ShopSystem.GetInstance().HasRedpoint(ShelfID);
-
-    public static OperationData GoldSpeed =>
-        OnHookSystemData.GetTableData(LevelCatalogue.Find(Run.CurrentEpisodeID)?.dropID ?? OnHookSystemData.DefaultDropID)
-            ?.dropGoldCountPerMin ?? OperationData.Zero;
-
-    private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
+    private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
 
     private static RTSActivityThemeSummonData State => Run.SummonData;
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
-    public static List<ActivityThemeSummonTableData> RowsOf(int themeType, int stageID) =>
-        [.. Rows<ActivityThemeSummonTableData>.All.Where(row => row.activityThemeType == themeType && row.stageID == stageID)];
+    public static List<int> CurrentStageAllAwardIDList() => GetAwardIDList(Run.ThemType, State.StageID);
 
-    public static bool IsDrawn(ActivityThemeSummonTableData row) => State.AwardIDList.Contains(row.id);
+    public static KwdList<int> ObtainedAwardIDList() => State.AwardIDList;
 
-    /// <summary>The highest level drawn of each partner, relic or skill; null for the other types.</summary>
-    public static KwdDictionary<int, int>? TalentsOf(AwardType type) => type switch
+    public static List<int> GetAwardIDList(int themeType, int stageID) =>
+    [
+        .. from row in Rows<ActivityThemeSummonTableData>.All
+           where row.activityThemeType == themeType && row.stageID == stageID
+           select row.id,
+    ];
+
+    public static int GetMaxStageID() =>
+        Rows<ActivityThemeSummonTableData>.All.Max(static row => row.activityThemeType == Run.ThemType ? row.stageID : 1);
+
+    public static bool HasRedpoint_learn() => Wallet.CanAfford(CurrencyType_Learn, CurrencyCount_Learn) && HasPrizesLeft;
+
+    public static bool HasRedpoint_package() => ShopSystem.GetInstance().HasRedpoint(ShelfID);
+
+    public static bool HasRedpoint_All() => HasRedpoint_learn() || HasRedpoint_package();
+
+    /// <summary>Whether the shelf of tickets still has something to sell.</summary>
+    public static bool ShelfIsEffective()
     {
-        AwardType.Partner => State.PartnerDic,
-        AwardType.Remains => State.RemainDic,
-        AwardType.Skill => State.SkillDic,
-        _ => null,
-    };
+        ShopSystem.GetInstance().CheckShlef(ShelfID);
+        return !ShopSystem.GetInstance().CheckAllPackagesSoldOutOrOffShelfInSpecialShelf(ShelfID);
+    }
+
+    /// <summary>The theme gold that a minute of idling is worth at the run's level.</summary>
+    public static OperationData GetGetGoldSpeed() =>
+        OnHookSystemData.GetTableData(LevelCatalogue.Find(Run.CurrentEpisodeID)?.dropID ?? OnHookSystemData.DefaultDropID)
+            ?.dropGoldCountPerMin ?? OperationData.Zero;
 
     /// <summary>Draws and grants one prize. Null, with nothing spent, when tickets or prizes have run out.</summary>
     public static ActivityThemeSummonTableData? SummonOnceTime(Vector2 coinsFrom)
     {
-        if (Choose() is not { } prize || !Wallet.TrySpend(CurrencyType_Learn, CurrencyCount_Learn, ActivityThemeSystem.Reason))
+        if (GetRandomID() is not { } prize || !Wallet.TrySpend(CurrencyType_Learn, CurrencyCount_Learn, ActivityThemeSystem.Reason))
         {
             return null;
         }
 
-        State.AwardIDList.Add(prize.id);
-        State.TotalTimes++;
+        State.AddAwardID(prize.id);
         SendAward(prize, coinsFrom);
-        if (TalentsOf(prize.awardType) is { } talents)
-        {
-            talents[prize.awardID] = Math.Max(talents.GetValueOrDefault(prize.awardID), prize.awardCount);
-        }
-
+        State.SaveTalentIDWithMaxLv(prize.awardType, prize.awardID, prize.awardCount);
         CheckAndStartNextStage();
         return prize;
     }
 
     public static void CheckAndStartNextStage()
     {
-        if (!HasPrizesLeft && State.StageID < MaxStageID)
+        if (!HasPrizesLeft && State.StageID < GetMaxStageID())
         {
             State.StageID++;
             State.AwardIDList.Clear();
@@ -79,10 +79,10 @@ public static class ActivityThemeSummonSystem
     }
 
     // A stage whose remaining prizes are all held back would be stuck, so the first of them comes out then.
-    private static ActivityThemeSummonTableData? Choose()
+    private static ActivityThemeSummonTableData? GetRandomID()
     {
-        var left = CurrentStage.FindAll(row => !IsDrawn(row));
-        var drawn = State.AwardIDList.Count();
+        var drawn = ObtainedAwardIDList().Count();
+        var left = CurrentStageAllAwardIDList().Except(ObtainedAwardIDList()).Select(Rows<ActivityThemeSummonTableData>.Get).ToList();
         var eligible = left.FindAll(row => row.minTimes <= drawn && row.weight > 0);
         return left.Find(row => row.maxTimes > 0 && row.maxTimes <= drawn)
             ?? (eligible.Count > 0 ? eligible[WeightedDraw.Index(eligible, row => row.weight)] : left.FirstOrDefault());
@@ -121,7 +121,7 @@ public static class ActivityThemeSummonSystem
                 break;
             case AwardType.OnHookTime:
                 Wallet.AddCoinWithAnimation_OD(
-                    GameConstants.CURRENCY_TYPE_ACTIVITY_THEME_GOLD, GoldSpeed * count, coinsFrom, true, ActivityThemeSystem.Reason);
+                    GameConstants.CURRENCY_TYPE_ACTIVITY_THEME_GOLD, GetGetGoldSpeed() * count, coinsFrom, true, ActivityThemeSystem.Reason);
                 break;
             case AwardType.RolePiece:
                 RoleProxy.GetInstance().AddRolePiece(id, count);

@@ -5,7 +5,7 @@ namespace Game.Events.Fair;
 /// <summary>The stall where tickets are turned into the prizes of the present stage.</summary>
 public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnComponents>
 {
-    private const float RevealSeconds = 0.05f;
+    private const float RevealSeconds = 0.1f;
 
     private int _shownStage;
 
@@ -17,12 +17,11 @@ public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnCo
     {
         Ui.Learn.Clicked.Add(Learn);
         Ui.Award.Clicked.Add(PutPrizeAway);
-        Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoView>(
-            new UIInfoModel { TitleKey = "天赋抽取标题", ContentKey = "天赋抽取内容1", BtnKey = "按钮 OK" }));
+        Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIActivityThemeLearnHelpView>());
         Ui.Shop.Clicked.Add(() => ShopSystem.GetInstance()
             .OpenShopShlefPopupView(
                 ShelfID, onPurchasedDone: ThemeSpending.BookAs(BIEventEnum.eActivityThemeCommonEventType.BuyCoinPackageSuccessed)));
-        Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(AdID, Localization.Format("fair_tickets_video"), () =>
+        Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(AdID, Localization.Format("广告二次确认key04"), () =>
             CoinProxy.GetInstance().Gain((int)Video.EffectNum_1, (int)Video.EffectNum_2, ActivityThemeSystem.Reason)));
     }
 
@@ -30,19 +29,19 @@ public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnCo
     {
         _shownStage = 0;
         Ui.Award.Active = false;
-        Ui.Keeper.ShowRole(ActivityThemeProxy.Run.BasicRoleID);
+        Ui.Keeper.ShowRole(ActivityThemeProxy.CurrentStorageHelper.BasicRoleID);
         CheckAndStartNextStage();
         OpenScope.EverySecond(ShowButtons);
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        var stage = ActivityThemeProxy.Run.SummonData.StageID;
-        Ui.Stage.Format("fair_learn_stage", stage, MaxStageID);
-        Ui.Prizes.Show([.. CurrentStage.Index()], (cell, prize) =>
+        var stage = ActivityThemeProxy.CurrentStorageHelper.SummonData.StageID;
+        Ui.Stage.Format("fair_learn_stage", stage, GetMaxStageID());
+        Ui.Prizes.Show([.. CurrentStageAllAwardIDList().Index()], (cell, prize) =>
         {
-            cell.Card.Show(prize.Item.Look);
-            cell.Card.IsClaimed = IsDrawn(prize.Item);
+            cell.Card.Show(Rows<ActivityThemeSummonTableData>.Get(prize.Item).Look);
+            cell.Card.IsClaimed = ObtainedAwardIDList().Contains(prize.Item);
             if (stage != _shownStage)
             {
                 cell.Card.Reveal(prize.Index * RevealSeconds, withSound: false);
@@ -54,12 +53,11 @@ public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnCo
 
     private void ShowButtons()
     {
-        ShopSystem.GetInstance().CheckShlef(ShelfID);
         Ui.Learn.Interactable = HasPrizesLeft;
         UIHelper.SetPrice(Ui.Tickets, CurrencyType_Learn, CurrencyCount_Learn);
-        Ui.LearnDot.ActiveValue = HasRedpoint_learn;
-        Ui.Shop.Interactable = !ShopSystem.GetInstance().CheckAllPackagesSoldOutOrOffShelfInSpecialShelf(ShelfID);
-        Ui.ShopDot.ActiveValue = HasRedpoint_package;
+        Ui.LearnDot.ActiveValue = HasRedpoint_learn();
+        Ui.Shop.Interactable = ShelfIsEffective();
+        Ui.ShopDot.ActiveValue = HasRedpoint_package();
         Ui.Video.Show(AdID, $"+{(int)Video.EffectNum_2}");
     }
 
@@ -75,7 +73,7 @@ public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnCo
         Ui.Award.Active = true;
         Ui.Won.Show(prize.Look);
         Ui.Won.Reveal(0);
-        Ui.WonName.Text = isGold ? $"{prize.Look.Name} +{GoldSpeed * prize.awardCount}" : prize.Look.Name;
+        Ui.WonName.Text = isGold ? $"{prize.Look.Name} +{GetGetGoldSpeed() * prize.awardCount}" : prize.Look.Name;
         Ui.Confetti.Play();
         Ui.Keeper.PlayOnce("cheer");
         ShowButtons();

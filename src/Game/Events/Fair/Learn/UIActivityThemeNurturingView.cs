@@ -22,14 +22,14 @@ public sealed class UIActivityThemeNurturingView : UIBaseView<UIActivityThemeNur
     protected override void RefreshLocalizationFunction()
     {
         Ui.Tent.Show(ActivityThemeSystem.Current.Row.entranceBG);
-        Ui.Hero.ShowRole(ActivityThemeProxy.Run.RoleData.CurrentRoleID);
+        Ui.Hero.ShowRole(ActivityThemeProxy.CurrentStorageHelper.RoleData.CurrentRoleID);
         Ui.PowerPlate.ShowAtOnce();
         Ui.Shelves.Show(Branches, ShowBranch);
     }
 
     private static void ShowBranch(UIActivityThemeNurturingComponents.Shelf shelf, Branch branch)
     {
-        var talents = ActivityThemeSummonSystem.TalentsOf(branch.Type)!;
+        var talents = ActivityThemeProxy.CurrentStorageHelper.SummonData.GetTalentIDWithMaxLv(branch.Type)!;
         var ids = talents.Keys().Order().ToList();
         shelf.Title.Key = branch.TitleKey;
         shelf.Cells.Show([.. Enumerable.Range(0, branch.Cells).Select(index => ids.ElementAtOrDefault(index))], (cell, id) =>

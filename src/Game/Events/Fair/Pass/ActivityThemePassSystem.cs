@@ -7,29 +7,46 @@ public static class ActivityThemePassSystem
 
     public static bool IsVip => Run.PassData.IsVip;
 
-    private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
+    private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
 
-    /// <summary>The rungs of one stage, or of all. A rung is a level, with one reward in each track.</summary>
-    public static PassLadder LadderOf(int? stageID = null)
+    /// <summary>The pass from its first stage to its last. A rung is a level, with one reward in each track.</summary>
+    public static PassLadder GetLadder()
     {
-        var levels = Rows<ATPassRewardItem>.All
-            .Where(reward => reward.PassPointId == Run.BattlePassID && reward.StageID == (stageID ?? reward.StageID))
-            .ToLookup(reward => reward.AwardLevel);
-        ATPassRewardItem RewardOf(int levelID, bool isVip) => levels[levelID].First(reward => reward.IsVip == isVip);
-        PassTrack Track(string titleKey, KwdDictionary<int, bool> claims, bool isVip) => new(
-            titleKey,
-            levelID => claims.GetValueOrDefault(RewardOf(levelID, isVip).Id),
-            levelID => claims[RewardOf(levelID, isVip).Id] = true);
-
-        var steps = from rung in levels
-                    let number = LevelCatalogue.Find(rung.Key)?.levelHeadlineID ?? int.MaxValue
-                    select new PassStep(rung.Key, number, number, [RewardOf(rung.Key, false).Prize, RewardOf(rung.Key, true).Prize]);
-        var paid = Track("周期活动通行证标题2", Run.PassData.VipRewards, isVip: true) with { IsOwned = IsVip };
-        var free = Track("周期活动通行证标题1", Run.PassData.FreeRewards, isVip: false);
-        return new PassLadder([.. steps], [free, paid], Run.GetLevelNumber(), CurrencyObtainPass.周期活动Pass);
+        var stages = Rows<ATPassRewardItem>.All.Where(reward => reward.PassPointId == Run.BattlePassID)
+            .GroupBy(reward => reward.StageID)
+            .Select((rewards, index) => RungsOf(rewards, index));
+        var paid = TrackOf(isVip: true, "周期活动通行证标题2") with { IsOwned = IsVip };
+        var free = TrackOf(isVip: false, "周期活动通行证标题1");
+        return new PassLadder([.. stages.SelectMany(rungs => rungs)], [free, paid], Run.GetLevelNumber(), CurrencyObtainPass.周期活动Pass);
     }
 
-    public static bool GetPassRedpoint() => LadderOf().HasClaimable;
+    public static bool GetPassRedpoint() => GetLadder().HasClaimable;
+
+    /// <summary>The rung to show first: of the first stage with a claim, its first free one, or else its first paid one; -1 for none.</summary>
+    public static int FindClaimableStep()
+    {
+        var ladder = GetLadder();
+        var stages = ladder.Steps.Index().GroupBy(step => Rows<ATPassRewardItem>.All.First(it => it.AwardLevel == step.Item.Id).StageID);
+        foreach (var stage in stages)
+        {
+            for (var track = 0; track < ladder.Tracks.Count; track++)
+            {
+                foreach (var (index, step) in stage)
+                {
+                    if (ladder.CanClaim(step, track))
+                    {
+                        return index;
+                    }
+                }
+            }
+        }
+
+        return -1;
+    }
+
+    public static bool IsGetReward(bool isVip, int rewardID) => ClaimsOf(isVip).GetValueOrDefault(rewardID);
+
+    public static void AddRewardList(bool isVip, int rewardID) => ClaimsOf(isVip)[rewardID] = true;
 
     public static void OnGetVip()
     {
@@ -55,4 +72,38 @@ public static class ActivityThemePassSystem
         MSG_ACTIVITY_THEME_PASS_GET_VIP.Post();
         ThemeSpending.BookProduct(paymentId, BIEventEnum.eActivityThemeCommonEventType.BuyPassSuccessed);
     }
+
+    private static KwdDictionary<int, bool> ClaimsOf(bool isVip) => isVip ? Run.PassData.VipRewards : Run.PassData.FreeRewards;
+
+    private static PassTrack TrackOf(bool isVip, string titleKey)
+    {
+        int RewardAt(int levelID) => Rows<ATPassRewardItem>.All
+            .First(reward => reward.PassPointId == Run.BattlePassID && reward.AwardLevel == levelID && reward.IsVip == isVip).Id;
+        return new PassTrack(
+            titleKey, levelID => IsGetReward(isVip, RewardAt(levelID)), levelID => AddRewardList(isVip, RewardAt(levelID)));
+    }
+
+    private static IEnumerable<PassStep> RungsOf(IGrouping<int, ATPassRewardItem> stage, int index)
+    {
+        var levels = stage.GroupBy(reward => reward.AwardLevel).ToList();
+        var pictures = ActivityThemeSystem.Current.Row.battlePassStage;
+        var head = new PassChapter(
+            Rows<ActivityThemeStage>.Get(stage.Key).StageName,
+            pictures[Math.Min(index, pictures.Length - 1)],
+            IsAhead: ChapterOf(levels[0].Key) > ChapterOf(Run.CurrentEpisodeID));
+        return levels.Select((rewards, rung) =>
+        {
+            var (level, prizes) = (LevelCatalogue.Find(rewards.Key), rewards.OrderBy(reward => reward.IsVip).Select(reward => reward.Prize));
+            var number = level?.levelHeadlineID ?? int.MaxValue;
+            return new PassStep(rewards.Key, number, number, [.. prizes])
+            {
+                Label = level?.levelNumberShowing,
+                Chapter = rung == 0 ? head : null,
+            };
+        });
+    }
+
+    // Levels are numbered "2-5": the fifth of the second chapter.
+    private static int ChapterOf(int levelID) =>
+        int.TryParse(LevelCatalogue.Find(levelID)?.levelNumberShowing.Split('-')[0], out var chapter) ? chapter : 0;
 }

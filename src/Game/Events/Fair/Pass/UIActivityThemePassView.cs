@@ -1,39 +1,43 @@
 namespace Game.Events.Fair;
 
-/// <summary>The theme's pass, with a sheet for each stage.</summary>
+/// <summary>The theme's pass: one ladder through its stages, and the way to the ranking.</summary>
 public sealed class UIActivityThemePassView : TrackPassView
 {
     private const int PaidTrack = 1;
+    private const int RankSheet = 1;
 
-    protected override PassLadder Ladder => ActivityThemePassSystem.LadderOf(Stages[Sheet].Id);
+    protected override PassLadder Ladder => ActivityThemePassSystem.GetLadder();
 
-    protected override string ProgressText => ActivityThemeRankSystem.GetPlayerRankProgress(ActivityThemeProxy.Run);
+    protected override string ProgressText => ActivityThemeRankSystem.GetPlayerRankProgress(Run);
 
     protected override IReadOnlyList<PassSheet> Sheets =>
-        [.. Stages.Select(stage => new PassSheet(stage.StageName, ActivityThemePassSystem.LadderOf(stage.Id).HasClaimable))];
+    [
+        new("周期排行榜页签1", ActivityThemePassSystem.GetPassRedpoint()),
+        new("周期排行榜页签2", ActivityThemeRankSystem.HasRedpoint_All(Run)),
+    ];
 
-    /// <summary>The first stage with a reward to claim, or else the last one reached.</summary>
-    protected override int FirstSheet
-    {
-        get
-        {
-            var ladders = Stages.Select(stage => ActivityThemePassSystem.LadderOf(stage.Id)).ToList();
-            var waiting = ladders.FindIndex(ladder => ladder.HasClaimable);
-            return waiting >= 0 ? waiting : Math.Max(0, ladders.Count(ladder => ladder.IsReached(ladder.Steps[0])) - 1);
-        }
-    }
+    protected override int FirstSheet => 0;
+
+    private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
 
     private static ActivityThemeBattlePass Pass => ActivityThemePassSystem.Pass;
 
-    private static IReadOnlyList<ActivityThemeStage> Stages => Rows<ActivityThemeStage>.All;
-
     public override UIModel? CreateSample() => ThemeSamples.BeginRun();
+
+    // Back to the street, also from the spirits, which lead here too.
+    public override void Dismiss()
+    {
+        CloseSelf();
+        UIActivityThemeMainView.Switch(ThemeTab.None);
+    }
 
     protected override void OnLoadedFunction()
     {
         base.OnLoadedFunction();
         Ui.Offer.Clicked.Add(ActivityThemePassSystem.OnGetVip);
+        Ui.Sheets.Changed.Add(OnSheetChanged);
         Ui.Board.Rewards = Ui.Rewards;
+        Ui.Board.Aim = ActivityThemePassSystem.FindClaimableStep;
         Ui.Board.PreviewsRole = (roleID, isObtained) => UIManager.GetInstance().Open<UIPassBuyPanel>(new UIPassBuyModel(
             roleID, Pass.FullScreenUIRes, isObtained, Pass.AppleShopId,
             ActivityThemePassSystem.IsVip ? null : ActivityThemePassSystem.OnGetVip));
@@ -43,11 +47,11 @@ public sealed class UIActivityThemePassView : TrackPassView
     {
         base.OnOpenFunction();
         MSG_ACTIVITY_THEME_PASS_GET_VIP.Listen(OpenScope, () => ShowUnlock(PaidTrack));
+        OpenScope.EverySecond(RefreshSheets);
     }
 
-    protected override void ShowHeader(EventHeader header) => header.Show(
-        Pass.NameKey, "fair_pass_words", ActivityThemeProxy.Run.SpecialRoleID,
-        () => Math.Max(0, ActivityThemeSystem.Current.SecondsLeft));
+    protected override void ShowHeader(EventHeader header) =>
+        header.Show(ActivityThemeSystem.Current, Pass.NameKey, "fair_pass_words", Run.SpecialRoleID);
 
     protected override bool ShowOffer(PassOffer offer)
     {
@@ -55,11 +59,13 @@ public sealed class UIActivityThemePassView : TrackPassView
         return !ActivityThemePassSystem.IsVip;
     }
 
-    protected override void OnCloseFunction()
+    // The ranking is a screen of its own, and the pass stays behind it.
+    private void OnSheetChanged(int sheet)
     {
-        if (!ActivityHolySystem.SystemOpen)
+        if (sheet == RankSheet)
         {
-            MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE.Post((int)ThemeTab.PassOrSpirits, false, null);
+            Ui.Sheets.Select(FirstSheet);
+            UIManager.GetInstance().Open<UIActivityThemeRankView>();
         }
     }
 }

@@ -5,11 +5,21 @@ namespace Game.Events.Fair;
 /// <summary>The player's place in a theme and the awards of all places; the one earned is collected here once play has ended.</summary>
 public sealed class UIActivityThemeRankView : UIBaseView<UIActivityThemeRankComponents, UIActivityThemeRankModel>
 {
-    protected override UIActivityThemeRankModel DefaultModel => new(ActivityThemeProxy.Run);
+    private const int Bronze = 3;
+
+    protected override UIActivityThemeRankModel DefaultModel => new(ActivityThemeProxy.CurrentStorageHelper);
 
     private RTSActivityThemeItemData Run => Model.Run;
 
     public override UIModel? CreateSample() => ThemeSamples.BeginRun();
+
+    // The pass leads here too, and closes with this screen, which takes the player back to the street.
+    public override void Dismiss()
+    {
+        CloseSelf();
+        UIManager.GetInstance().Close<UIActivityThemePassView>();
+        UIActivityThemeMainView.Switch(ThemeTab.None);
+    }
 
     protected override void OnLoadedFunction() => Ui.Enter.Clicked.Add(() => Model.EnterEventButtonCB?.Invoke());
 
@@ -26,28 +36,46 @@ public sealed class UIActivityThemeRankView : UIBaseView<UIActivityThemeRankComp
     protected override void RefreshLocalizationFunction()
     {
         var theme = new ScheduledTheme(Run.ThemeID);
-        var words = SettledRank(Run) != null ? "周期活动结算时间2" : "活动结束奖励tips";
-        Ui.Header.Show(theme.Row.entranceNameKey, words, Run.RoleData.CurrentRoleID, () => Math.Max(0, theme.SecondsLeft));
+        Ui.Header.Show(theme, theme.Row.entranceNameKey, "活动结束奖励tips", Run.RoleData.CurrentRoleID);
         Ui.Progress.Text = GetPlayerRankProgress(Run);
         Ui.Zone.Format("赛区识别号", GameUtils.GetDivisionStr($"{theme.ID}"));
-        Ui.Enter.Active = Model.EnterEventButtonCB != null && theme.State == ActivityState.PLAY;
-        var mine = BandOf(Run, ShownRank(Run));
-        Ui.Bands.Show(BandsOf(Run), (row, band) => ShowBand(row, band, band == mine));
+        Ui.Enter.Active = Model.EnterEventButtonCB != null && theme.GetActivityState() == ActivityState.PLAY;
+        ShowSettlement(theme);
+        var mine = BandOf(Run, SettledRank(Run) ?? GetPlayerRankByTheme(Run).Rank);
+        Ui.Bands.Show([.. BandsOf(Run).Index()], (row, band) => ShowBand(row, band.Item, band.Index + 1, band.Item == mine));
     }
 
-    private void ShowBand(UIActivityThemeRankComponents.Band row, ActivityThemeRankAwardTableData band, bool isMine)
+    private void ShowSettlement(ScheduledTheme theme)
     {
-        var levelsBehind = SettledRank(Run) == null ? GetPlayerRankByTheme(Run).LevelsBehind : 0;
+        Ui.Clock.Active = SettledRank(Run) == null;
+        if (!Ui.Clock.Active)
+        {
+            Ui.Settlement.Key = "周期活动结算时间2";
+            return;
+        }
+
+        Ui.Settlement.CountDown(
+            () => theme.SecondsUntil(ActivityState.CD),
+            seconds => $"<color=#ffb400>{TimeHelper.GeneralTimeFormat_3Parts(seconds)}</color>",
+            "周期活动结算时见1",
+            onEnd: () => ActivityThemeSystem.GetInstance().CheckActivityThemeState());
+    }
+
+    private void ShowBand(UIActivityThemeRankComponents.Band row, ActivityThemeRankAwardTableData band, int serialNumber, bool isMine)
+    {
         row.Root.Name = isMine ? "Mine" : $"Top{band.rank}";
-        row.Badge.Show(band.rank);
+        row.Badge.Show(Math.Min(serialNumber, Bronze), $"{band.rank}");
         row.Title.Format("周期活动排名描述1", band.rank);
-        row.Ring.Active = row.Note.Active = isMine;
-        row.Note.Text = levelsBehind > 0 ? Localization.Format("排行榜进度提示1", levelsBehind) : Localization.Format("排行榜进度提示2");
+        row.Ring.Active = row.Level.Active = isMine;
+        row.Level.Text = GetPlayerLevelProgress(Run);
+        var levelsBehind = isMine ? GetPlayerRankByTheme(Run).LevelsBehind : 0;
+        UIHelper.SetText(
+            row.Note, levelsBehind > 0 ? Localization.Format("排行榜进度提示1", $"<color=#42D731>{levelsBehind}</color>") : "");
         row.Goods.Show(DropSystem.GetInstance().GetPossibleDrop(band.dropID).Items, (card, item) =>
         {
             card.Root.Show(item);
             card.Root.IsClaimed = isMine && IsReceived(Run);
-            card.Root.IsChosen = isMine && HasRedpoint(Run);
+            card.Root.IsChosen = isMine && HasRedpoint_All(Run);
             card.Root.OpensTips = !card.Root.IsChosen;
             card.Root.Clicked.Set(() => Collect(isMine));
         });

@@ -69,6 +69,15 @@ public sealed class ActivityHolyRuntime
     /// <summary>The level that opens a slot; -1 for one that no level opens.</summary>
     public int GetSlotUnlockStage(int index) => index >= 0 && index < _theme.magicElfUnlock.Length ? _theme.magicElfUnlock[index] : -1;
 
+    /// <summary>Names the level that opens a slot or frees a spirit; empty when the theme has no such level.</summary>
+    public string DescribeUnlock(int stage)
+    {
+        var levels = LevelTableDataCenter.GetInstance().activityThemeLevelHelper.GetLevelIDsByThemeID(Run.ThemType);
+        return LevelCatalogue.Find(levels.ElementAtOrDefault(stage - 1)) is { } level
+            ? Localization.Format("秘灵系统文字key06", level.levelNumberShowing)
+            : "";
+    }
+
     public ActivityMysticMember? GetPresenced(int index) =>
         index >= 0 && index < UnlockedSlotCount ? GetMystic(HolyData.Presence[index]) : null;
 
@@ -137,12 +146,12 @@ public sealed class ActivityHolyRuntime
         _offeredShelves.Clear();
         RepairSave();
         Mystics = [.. HolyData.AllMystic.Select(saved => new ActivityMysticMember(saved, Run)).OrderBy(spirit => spirit.ID)];
-        foreach (var (index, id) in HolyData.Presence.ToList().Index().Where(slot => slot.Item != Empty && !IsUsable(slot.Item)))
+        foreach (var (index, _) in HolyData.Presence.ToList().Index().Where(slot => slot.Item != Empty && !IsUsable(slot.Item)))
         {
-            EquipSkills(id, equip: false);
             HolyData.Presence[index] = Empty;
         }
 
+        GrantSkills();
         UnlockedSlotCount = CountOpenSlots();
         RefreshSkill();
     }
@@ -176,6 +185,16 @@ public sealed class ActivityHolyRuntime
         while (slots.Count() < ActivityHolySystem.MysticPresencedSize)
         {
             slots.Add(Empty);
+        }
+    }
+
+    // Also takes back the skills of spirits that the theme no longer has.
+    private void GrantSkills()
+    {
+        var granted = HolyData.Presence.SelectMany(id => GetMystic(id)?.Config.Skills ?? []).ToHashSet();
+        foreach (var skill in Rows<HolyMagicelfItem>.All.SelectMany(spirit => spirit.Skills).Distinct())
+        {
+            _skills.SetBySystem(skill, granted.Contains(skill));
         }
     }
 

@@ -30,7 +30,7 @@ public sealed class ActivityHolySystem(SkillmentSystem skills) : BaseSystem(Syst
 
     public bool IsOpen => SystemOpen;
 
-    private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
+    private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
 
     /// <summary>Grants a spirit, also while the theme is not being played.</summary>
     public static void IssueMystic(int id)
@@ -88,7 +88,7 @@ public sealed class ActivityHolySystem(SkillmentSystem skills) : BaseSystem(Syst
 
     public string? GetSkillIcon(int position, int skillID) => Runtime?.GetPresenced(position)?.Config.MagicElfSkillIcon01;
 
-    public void OpenDetails(int position) => UIActivityThemeMainView.Switch(ThemeTab.PassOrSpirits);
+    public void OpenDetails(int position) => UIActivityThemeMainView.OpenActivityMystic();
 
     [GameStep(GamePhase.StartUp, 16, 1)]
     private static void Install()

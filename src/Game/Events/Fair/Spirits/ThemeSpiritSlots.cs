@@ -12,13 +12,16 @@ public sealed class ThemeSpiritSlots : Row
             var stand = view.Stand;
             stand.Name = $"Slot{slot}";
             stand.Clicked.Set(() => { });
+            view.Skill.Active = false;
             if (slot >= spirits.UnlockedSlotCount)
             {
-                stand.ShowLocked(Localization.Format("秘灵系统文字key06", spirits.GetSlotUnlockStage(slot)));
+                stand.ShowLocked(spirits.DescribeUnlock(spirits.GetSlotUnlockStage(slot)));
             }
             else if (spirits.GetPresenced(slot) is { } spirit)
             {
                 stand.ShowFigure(spirit.Config.MagicElfSpine);
+                view.Skill.Active = true;
+                view.SkillIcon.Show(spirit.Config.MagicElfSkillIcon01);
                 stand.Clicked.Set(() => onTapped(spirit.ID));
             }
             else

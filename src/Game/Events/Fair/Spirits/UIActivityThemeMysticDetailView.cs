@@ -29,18 +29,9 @@ public sealed class UIActivityThemeMysticDetailView : UIBaseView<UIActivityTheme
         Ui.Figure.Figure = Spirit.MagicElfSpine;
         Ui.Skill.Show(Spirit.MagicElfSkill01, level: 1);
         Ui.Bonuses.Show([.. Spirit.ShownBonuses], (view, bonus) => view.Line.Show(bonus.Mark.affectedAttributeID, bonus.Value));
-        Ui.Presence.Active = !Model.IsTip && Spirits?.CanPresence(Model.ID) == true;
-        Ui.Unpresence.Active = !Model.IsTip && Spirits?.CanUnpresence(Model.ID) == true;
+        Ui.Presence.Active = Spirits?.CanPresence(Model.ID) == true;
+        Ui.Unpresence.Active = Spirits?.CanUnpresence(Model.ID) == true;
         Ui.Swap.Active = false;
-    }
-
-    [Tips(UITipsType.ActivityMystic)]
-    private static void ShowTip(object?[] args)
-    {
-        if (args is [int id, ..] && Rows<HolyMagicelfItem>.Find(id) != null)
-        {
-            UIManager.GetInstance().Open<UIActivityThemeMysticDetailView>(new UIActivityThemeMysticDetailModel(id) { IsTip = true });
-        }
     }
 
     private void OnClickPresence()

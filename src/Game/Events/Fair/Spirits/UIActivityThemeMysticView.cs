@@ -23,10 +23,13 @@ public sealed class UIActivityThemeMysticView : UIBaseView<UIActivityThemeMystic
         }
 
         Ui.Slots.Show(spirits, OpenDetail);
-        Ui.Spirits.Show(spirits.Mystics, (cell, spirit) =>
+        var order = spirits.Mystics.OrderBy(spirit => (spirit.Config.InherentQuality, spirit.Config.UnlockLv, spirit.ID));
+        Ui.Spirits.Show([.. order], (cell, spirit) =>
         {
             ShowSpirit(cell, spirit);
             cell.Tick.Active = spirits.CanUnpresence(spirit.ID);
+            cell.Note.Text = spirit.Locked ? spirits.DescribeUnlock(spirit.Config.UnlockLv)
+                : spirit.Composed ? "" : Localization.Format(spirit.Config.PopOffer == 0 ? "fair_spirit_in_pass" : "fair_spirit_for_sale");
         });
         var totals = System.GetShowAttrAll();
         var bonuses = spirits.Mystics.SelectMany(spirit => spirit.Config.ShownBonuses);
@@ -44,11 +47,10 @@ public sealed class UIActivityThemeMysticView : UIBaseView<UIActivityThemeMystic
         cell.Root.Name = $"Spirit{spirit.ID}";
         cell.Frame.Show("ui-item-" + ItemCard.QualityName(spirit.Locked ? 1 : row.InherentQuality));
         cell.Figure.Figure = row.MagicElfSpine;
+        cell.Figure.Motion = spirit.Composed ? "idle" : "";
         cell.Figure.Alpha = spirit.Composed ? 1 : UnownedAlpha;
         cell.Title.Key = row.MagicElfNameKey;
         cell.Padlock.Active = spirit.Locked;
-        cell.Note.Text = spirit.Locked ? Localization.Format("秘灵系统文字key06", row.UnlockLv)
-            : spirit.Composed ? "" : Localization.Format(row.PopOffer == 0 ? "fair_spirit_in_pass" : "fair_spirit_for_sale");
         cell.Root.Clicked.Set(() => OnSpiritTapped(spirit, cell.Padlock));
     }
 

@@ -5,50 +5,64 @@ public static class ActivityThemeTaskSystem
 {
     private const TaskModuleEnum Module = TaskModuleEnum.ActivityThemeTask;
 
-    private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
+    private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
 
     private static AllTaskProxy Store => AllTaskProxy.GetInstance();
 
-    public static List<int> ChainOf(int themeType) =>
-    [
-        .. from task in TaskSystem.GetInstance().data.Of(Module).OfType<ActivityThemeTaskTableData>()
-           where task.themeType == themeType
-           select task.taskID,
-    ];
+    public static int CurrentTaskID => Run.CurrentTaskID;
 
-    /// <summary>Starts the current task, or the one after it if a finished chain has grown.</summary>
-    public static void ActiveTask()
+    public static TaskStatusEnum CurrentTaskStatus => Store.GetTaskStatus(Module, CurrentTaskID);
+
+    /// <summary>The ends of a type's chain; -1 when it has no tasks.</summary>
+    public static int GetMinTaskID(int themeType) => ChainOf(themeType).DefaultIfEmpty(-1).Min();
+
+    public static int GetMaxTaskID(int themeType) => ChainOf(themeType).DefaultIfEmpty(-1).Max();
+
+    public static void ActiveTask() => Store.ActivateTask(Module, CurrentTaskID);
+
+    /// <summary>Goes on to a task that has been added behind a finished chain.</summary>
+    public static void CheckIsNeedRool2Next()
     {
-        Store.ActivateTask(Module, Run.CurrentTaskID);
-        if (Store.GetTaskStatus(Module, Run.CurrentTaskID) == TaskStatusEnum.Collected)
+        if (CurrentTaskStatus == TaskStatusEnum.Collected && RollNextTask())
         {
-            RollNextTask();
+            MSG_TASK_ACTIVITY_THEME_NOTIFY_REFRESH.Post(CurrentTaskID, CurrentTaskStatus);
         }
     }
 
     public static bool CollectActivityThemeTaskAward(Vector2 flyFrom)
     {
-        if (!TaskSystem.GetInstance().Collect(Run.CurrentTaskID, flyFrom, Module))
+        if (!TaskSystem.GetInstance().Collect(CurrentTaskID, flyFrom, Module))
         {
             return false;
         }
 
         RollNextTask();
-        MSG_TASK_ACTIVITY_THEME_NOTIFY_REFRESH.Post();
+        MSG_TASK_ACTIVITY_THEME_NOTIFY_REFRESH.Post(CurrentTaskID, CurrentTaskStatus);
         return true;
     }
 
-    private static void RollNextTask()
+    private static IEnumerable<int> ChainOf(int themeType) =>
+        from task in TaskSystem.GetInstance().data.Of(Module).OfType<ActivityThemeTaskTableData>()
+        where task.themeType == themeType
+        select task.taskID;
+
+    /// <summary>The task behind this one in the chain; -1 behind the last.</summary>
+    private static int GetNextTaskID(int themeType, int taskID) =>
+        ChainOf(themeType).Where(id => id > taskID).DefaultIfEmpty(-1).Min();
+
+    private static bool RollNextTask()
     {
-        if (ChainOf(Run.ThemType).Find(id => id > Run.CurrentTaskID) is not (> 0 and var next))
+        var next = GetNextTaskID(Run.ThemType, CurrentTaskID);
+        if (next < 0)
         {
-            return;
+            return false;
         }
 
-        Store.DeactivateTask(Module, Run.CurrentTaskID);
+        Store.DeactivateTask(Module, CurrentTaskID);
         Run.CurrentTaskID = next;
-        Store.ActivateTask(Module, next);
+        ActiveTask();
         TaskSystem.GetInstance().CheckSingleTask(next, Module);
+        return true;
     }
 
     [TaskTotal(TaskTypeEnum.TheTimesOfLearnInActivityTheme)]

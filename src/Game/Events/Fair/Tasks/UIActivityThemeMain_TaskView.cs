@@ -3,16 +3,14 @@ namespace Game.Events.Fair;
 /// <summary>The task bar of a theme's main screen.</summary>
 public sealed class UIActivityThemeMain_TaskView() : TaskBarView(TaskModuleEnum.ActivityThemeTask)
 {
-    protected override int TaskID => ActivityThemeProxy.Run.CurrentTaskID;
-
-    protected override int Number => ActivityThemeTaskSystem.ChainOf(ActivityThemeProxy.Run.ThemType).IndexOf(TaskID) + 1;
+    protected override int TaskID => ActivityThemeTaskSystem.CurrentTaskID;
 
     public override UIModel? CreateSample() => ThemeSamples.BeginRun();
 
     protected override void OnOpenFunction()
     {
         base.OnOpenFunction();
-        MSG_TASK_ACTIVITY_THEME_NOTIFY_REFRESH.Listen(OpenScope, Refresh);
+        MSG_TASK_ACTIVITY_THEME_NOTIFY_REFRESH.Listen(OpenScope, (_, _) => Refresh());
     }
 
     protected override bool Collect(Vector2 flyFrom) => ActivityThemeTaskSystem.CollectActivityThemeTaskAward(flyFrom);

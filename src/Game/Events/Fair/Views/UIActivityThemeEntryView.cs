@@ -5,12 +5,12 @@ public sealed class UIActivityThemeEntryView : EntranceEntry
 {
     protected override bool HasRedpoint => Theme.IsUnvisitedToday || ThemeSouvenirs.ProgressRedpoint();
 
-    protected override long SecondsLeft => Theme.SecondsLeft;
+    protected override long SecondsLeft => Theme.GetActivityStateRemainingTime();
 
     protected override bool CountsToStart => !Theme.HasBegun(ActivityState.PLAY);
 
     protected override Action? Award =>
-        ActivityThemeRankSystem.FindUncollected() == null ? null : ActivityThemeRankSystem.SendClosedActivityEndAward;
+        ActivityThemeSystem.CheckAlreadyCloseButNotCollectEndAwardThemeIDs() is [] ? null : ActivityThemeRankSystem.SendClosedActivityEndAward;
 
     private static ScheduledTheme Theme => ActivityThemeTableDatas.Foremost;
 

@@ -9,7 +9,12 @@ public sealed class UIActivityThemeGateView : UIBaseView<UIActivityThemeGateComp
 
     protected override void OnLoadedFunction()
     {
-        Ui.Map.Clicked.Add(() => UIManager.GetInstance().Open<UIActivityThemeProgressMapView>());
+        Ui.Map.Clicked.Add(() =>
+        {
+            UIManager.GetInstance().Open<UIActivityThemeProgressMapView>(
+                new UIActivityThemeProgressMapModel { OnCloseCB = () => UIManager.GetInstance().Open<UIActivityThemeGateView>() });
+            CloseSelf();
+        });
         Ui.MapDot.Watch(ThemeSouvenirs.ProgressRedpoint);
     }
 
@@ -36,11 +41,11 @@ public sealed class UIActivityThemeGateView : UIBaseView<UIActivityThemeGateComp
         poster.Rays.Active = hasBegun;
         poster.Tent.Show(row.entranceBG);
         poster.Host.ShowRole(row.specialRoleID);
-        poster.Emblem.Show(Rows<CollectionGroupTableData>.Find(row.CollectionIcon)?.Icon ?? "");
+        poster.Emblem.Show(Rows<CollectionGroupTableData>.Find(row.Coonstellation)?.Icon ?? "");
         poster.Title.Key = row.entranceNameKey;
-        poster.TimeLeft.CountDown(() => theme.SecondsLeft, TimeHelper.GeneralTimeFormat_3Parts,
+        poster.TimeLeft.CountDown(() => theme.GetActivityStateRemainingTime(), TimeHelper.GeneralTimeFormat_3Parts,
             hasBegun ? "周期活动结束" : "周期活动开始", onEnd: RefreshLocalizationFunction);
-        poster.Enter.Active = theme.State == PLAY;
+        poster.Enter.Active = theme.GetActivityState() == PLAY;
         poster.Enter.Clicked.Set(() => ActivityThemeSystem.Enter(theme));
         poster.Dot.Watch(() => theme.IsUnvisitedToday);
 
@@ -49,7 +54,7 @@ public sealed class UIActivityThemeGateView : UIBaseView<UIActivityThemeGateComp
         UIHelper.SetText(poster.Words, run == null ? Localization.Format(row.ted_desc) : "");
         if (run != null)
         {
-            var rank = ActivityThemeRankSystem.ShownRank(run);
+            var (rank, _) = ActivityThemeRankSystem.GetPlayerRankByTheme(run);
             poster.Place.Format("周期活动排名", rank);
             poster.Trend.Show(run.RankingForDisplay, rank);
             poster.Rank.Clicked.Set(() => UIManager.GetInstance().Open<UIActivityThemeRankView>(

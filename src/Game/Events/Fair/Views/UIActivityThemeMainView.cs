@@ -15,13 +15,22 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
     private string? _jumpID;
     private int _ranking;
 
-    private static RTSActivityThemeItemData Run => ActivityThemeProxy.Run;
+    private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
 
     private static UIManager Views => UIManager.GetInstance();
 
     private static List<HolyMagicelfItem> SpiritsForSale => ActivityHolySystem.Current?.GetValidGiftPackage() ?? [];
 
     public static void Switch(ThemeTab tab) => MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE.Post((int)tab, tab != ThemeTab.None, null);
+
+    /// <summary>Opens the spirits, if the theme has any.</summary>
+    public static void OpenActivityMystic()
+    {
+        if (ActivityHolySystem.SystemOpen)
+        {
+            Switch(ThemeTab.PassOrSpirits);
+        }
+    }
 
     public override UIModel? CreateSample() => ThemeSamples.BeginRun();
 
@@ -46,13 +55,15 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
     protected override void OnOpenFunction()
     {
         _ranking = Run.RankingForDisplay;
-        Ui.Trend.Active = false;
+        ShowTrend(_ranking);
         Ui.Growth.Show(SystemsManager_ActivityTheme.GetInstance());
         _taskBar.ShowPanel();
         _doubleSpeed.Open(OpenScope);
         OpenScope.Add(_arrow);
-        Ui.TimeLeft.CountDown(() => ActivityThemeSystem.Current.SecondsLeft, TimeHelper.GeneralTimeFormat_3Parts, "周期活动结束");
+        Ui.TimeLeft.CountDown(
+            () => ActivityThemeSystem.Current.GetActivityStateRemainingTime(), TimeHelper.GeneralTimeFormat_3Parts, "周期活动结束");
         OpenScope.EverySecond(Refresh);
+        Views.OnViewClose.Add(OpenScope, OnViewClosed);
         MSG_ACTIVITY_THEME_MAIN_VIEW_SWITCH_TOGGLE.Listen(OpenScope, OnSwitchToggle);
         MSG_ACTIVITY_THEME_STATE_REFRESH.Listen(OpenScope, Refresh);
         if (Run.FirstEnterActivityThemeScene)
@@ -97,7 +108,7 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
     {
         ThemeTab.PassOrSpirits => ActivityHolySystem.Current?.RedPoint ?? ActivityThemePassSystem.GetPassRedpoint(),
         ThemeTab.Role => UIActivityThemeRoleMainView.HasRedpoint,
-        ThemeTab.Learn => ActivityThemeSummonSystem.HasRedpoint_learn || ActivityThemeSummonSystem.HasRedpoint_package,
+        ThemeTab.Learn => ActivityThemeSummonSystem.HasRedpoint_All(),
         _ => false,
     };
 
@@ -136,15 +147,26 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
 
         if (index >= 0)
         {
-            Views.Open(PageOf((ThemeTab)index).View, index == (int)ThemeTab.Role ? UIActivityThemeRoleMainModel.For(_jumpID) : null);
+            var page = PageOf((ThemeTab)index).View;
+            Views.GetPanelView(page)!.ClosesOnEscape = true;
+            Views.Open(page, index == (int)ThemeTab.Role ? UIActivityThemeRoleMainModel.For(_jumpID) : null);
         }
 
         _jumpID = null;
     }
 
+    // A page may close by itself, and then its tab goes off.
+    private void OnViewClosed(string name)
+    {
+        if (Ui.Dock.Selected >= 0 && PageOf((ThemeTab)Ui.Dock.Selected).View == name)
+        {
+            Ui.Dock.Select((int)ThemeTab.None);
+        }
+    }
+
     private void Refresh()
     {
-        Ui.Clock.Active = ActivityThemeSystem.Current.SecondsLeft > 0;
+        Ui.Clock.Active = ActivityThemeSystem.Current.GetActivityStateRemainingTime() > 0;
         Ui.PowerPlate.CountToPresent();
         Ui.Slots.Show(Tabs, ShowTab);
         Ui.Speed.Active = _doubleSpeed.IsShown;
@@ -159,16 +181,22 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
 
     private void ShowRank()
     {
-        var rank = ActivityThemeRankSystem.ShownRank(Run);
+        var (rank, _) = ActivityThemeRankSystem.GetPlayerRankByTheme(Run);
         Ui.Rank.ShowIcon("icon-ft-ranks", wiggles: false);
         Ui.Rank.Caption.Format("周期活动排名", rank);
-        Ui.Rank.Redpoint.ActiveValue = ActivityThemeRankSystem.HasRedpoint(Run);
+        Ui.Rank.Redpoint.ActiveValue = ActivityThemeRankSystem.HasRedpoint_All(Run);
         if (rank != _ranking)
         {
-            Ui.Trend.Show(_ranking, rank);
+            ShowTrend(rank);
             _ranking = rank;
             _arrow.Dispose();
-            _arrow.After(ArrowMilliseconds, () => Ui.Trend.Active = false);
+            _arrow.After(ArrowMilliseconds, () => ShowTrend(_ranking));
         }
+    }
+
+    private void ShowTrend(int rank)
+    {
+        Ui.Trend.Show(_ranking, rank);
+        Ui.Rank.Caption.Color = Ui.Trend.Active ? Ui.Trend.Color : Color.White;
     }
 }

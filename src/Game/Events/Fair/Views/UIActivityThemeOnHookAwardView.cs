@@ -13,7 +13,7 @@ public sealed class UIActivityThemeOnHookAwardView : UIBaseView<UIActivityThemeO
         if (!_isPaid)
         {
             _isPaid = true;
-            ActivityThemeProxy.Run.LastLeaveTime = TimeHelper.GetTimeStamp();
+            ActivityThemeProxy.CurrentStorageHelper.LastLeaveTime = TimeHelper.GetTimeStamp();
             CoinProxy.GetInstance()
                 .AddCoinWithAnimation_OD(Model.awardCoinType, Model.awardCoinValue, Ui.Coin.Position, true, ActivityThemeSystem.Reason);
         }

@@ -1,8 +1,15 @@
 namespace Game.Events.Fair;
 
 /// <summary>Announces the theme that has opened, and leads into it.</summary>
-public sealed class UIActivityThemeSpecialRolePopUpPackageView : UIBaseView<UIActivityThemeSpecialRolePopUpPackageComponents>
+public sealed class UIActivityThemeSpecialRolePopUpPackageView
+    : UIBaseView<UIActivityThemeSpecialRolePopUpPackageComponents, UIActivityThemePopUpPackageModel>
 {
+    public override UIModel CreateSample()
+    {
+        var theme = ActivityThemeTableDatas.Foremost.Row;
+        return new UIActivityThemePopUpPackageModel(theme.specialRolePackageID, theme.ted_title, theme.ted_desc);
+    }
+
     protected override void OnLoadedFunction() => Ui.Go.Clicked.Add(() =>
     {
         CloseSelf();
@@ -11,10 +18,13 @@ public sealed class UIActivityThemeSpecialRolePopUpPackageView : UIBaseView<UIAc
 
     protected override void RefreshLocalizationFunction()
     {
-        var row = ActivityThemeSystem.Current.Row;
-        Ui.Scene.Show(row, row.specialRoleID);
-        Ui.Notice.TitleKey = row.entranceNameKey;
-        Ui.Headline.Key = row.ted_title;
-        Ui.Words.Key = row.ted_desc;
+        Ui.Panel.TitleKey = ActivityThemeSystem.Current.Row.entranceNameKey;
+        Ui.Headline.Key = Model.TipsTitle;
+        Ui.Words.Key = Model.TipsDesc;
+        if (Model.TableData is { } package)
+        {
+            Ui.Backdrop.Show(package.backgroundRes);
+            Ui.Host.ShowRole(package.roleID);
+        }
     }
 }

@@ -12,6 +12,14 @@ public sealed class EventHeader : Widget
     /// <summary>Moves the street out of the player's own land into another.</summary>
     public void ShowLand(int land) => Parts.Street.Show(land);
 
+    /// <summary>Puts a scene of the event's own in place of the street.</summary>
+    public void ShowPicture(string sprite)
+    {
+        Parts.Street.Active = false;
+        Parts.Picture.Active = true;
+        Parts.Picture.Show(sprite);
+    }
+
     public void Show(ActivityBundle bundle) =>
         Show(bundle.activityInfo.nameKey, bundle.activityInfo.descKey, bundle.activityInfo.Mascot, () => bundle.LeftTime);
 

@@ -10,6 +10,7 @@ public sealed class PassBoard : Widget
 
     private static readonly Color[] TrackColors = [Theme.ColorOf("rare"), Theme.ColorOf("legendary"), Theme.ColorOf("epic")];
 
+    private readonly List<(PassStep Step, bool IsHead)> _rows = [];
     private Func<PassLadder> _ladder = null!;
 
     /// <summary>How many prizes must wait for the button that collects them all; without a number there is none.</summary>
@@ -21,7 +22,7 @@ public sealed class PassBoard : Widget
     /// <summary>Presents a hero whom a claim has brought, in place of the usual pop-up.</summary>
     public Action<int>? PresentsNewRole { get; set; }
 
-    /// <summary>The rung to present, if not the first prize that waits or the last rung reached.</summary>
+    /// <summary>The rung to present, if not the first prize that waits or the last rung reached; -1 stays where the board is.</summary>
     public Func<int>? Aim { get; set; }
 
     /// <summary>Shows in the screen itself what has been claimed; without one the common pop-up does.</summary>
@@ -44,7 +45,7 @@ public sealed class PassBoard : Widget
         Parts.CollectAll.Active = ladder.Claimable().Take(CollectAllFrom).Count() == CollectAllFrom;
         Parts.CollectAll.Interactable = ladder.HasClaimable;
         Parts.Scroll.Bottom = Parts.CollectAll.Active ? CollectAllHeight : 0;
-        Parts.Scroll.Show(ladder.Steps, (PassBoardComponents.Rung rung, PassStep step) => FillRung(rung, ladder, step));
+        ShowRows(ladder);
     }
 
     /// <summary>Goes to the rung that matters most now.</summary>
@@ -60,7 +61,7 @@ public sealed class PassBoard : Widget
     public void PlayUnlock(int track)
     {
         Parts.Heads[track].Root.Bump();
-        foreach (var slot in Parts.Scroll.ShownRows.Cast<PassBoardComponents.Rung>().SelectMany(rung => rung.Cells[track].Slots))
+        foreach (var slot in Parts.Scroll.ShownRows.OfType<PassBoardComponents.Rung>().SelectMany(rung => rung.Cells[track].Slots))
         {
             slot.Padlock.BurstOff(slot.Sparkle);
         }
@@ -89,10 +90,38 @@ public sealed class PassBoard : Widget
         }
     }
 
+    private static void FillHead(PassBoardComponents.Chapter head, PassChapter chapter)
+    {
+        head.Title.Key = chapter.TitleKey;
+        head.Picture.Show(chapter.Picture);
+        head.Shade.Active = head.Padlock.Active = chapter.IsAhead;
+    }
+
+    private void ShowRows(PassLadder ladder)
+    {
+        _rows.Clear();
+        foreach (var step in ladder.Steps)
+        {
+            if (step.Chapter != null)
+            {
+                _rows.Add((step, IsHead: true));
+            }
+
+            _rows.Add((step, IsHead: false));
+        }
+
+        var rungs = Parts.Scroll.UseTemplate((PassBoardComponents.Rung rung, int index) => FillRung(rung, ladder, _rows[index].Step));
+        var heads = Parts.Scroll.UseTemplate((PassBoardComponents.Chapter head, int index) => FillHead(head, _rows[index].Step.Chapter!));
+        Parts.Scroll.RefreshItemList(
+            _rows.Count, isResetPos: false, index => new RecycleScrollView.ItemInfo(_rows[index].IsHead ? heads : rungs));
+    }
+
+    private int RowOf(PassStep? step) => _rows.FindIndex(row => !row.IsHead && row.Step.Id == step?.Id);
+
     private void FillRung(PassBoardComponents.Rung rung, PassLadder ladder, PassStep step)
     {
         rung.Root.Name = $"Step{step.Id}";
-        rung.Number.Text = ladder.NumberKey is { } key ? Localization.Format(key, step.Number) : $"{step.Number}";
+        rung.Number.Text = step.Label ?? (ladder.NumberKey is { } key ? Localization.Format(key, step.Number) : $"{step.Number}");
         UIHelper.SetImage(rung.Icon, ladder.Icon);
         rung.Rope.Color = rung.Knot.Color = Theme.ColorOf(ladder.IsReached(step) ? "sign-1" : "paper-line");
         rung.Cells.Show([.. ladder.Tracks.Index()], (cell, track) =>
@@ -195,7 +224,7 @@ public sealed class PassBoard : Widget
     {
         if (Aim != null)
         {
-            Parts.Scroll.GotoItem(Aim(), hasAni, toMiddle: true);
+            Parts.Scroll.GotoItem(RowOf(_ladder().Steps.ElementAtOrDefault(Aim())), hasAni, toMiddle: true);
             return;
         }
 
@@ -204,7 +233,7 @@ public sealed class PassBoard : Widget
             ?? (hasAni ? null : ladder.Steps.LastOrDefault(ladder.IsReached) ?? ladder.Steps[0]);
         if (waiting != null)
         {
-            Parts.Scroll.GotoItem(ladder.Steps.TakeWhile(step => step != waiting).Count(), hasAni);
+            Parts.Scroll.GotoItem(RowOf(waiting), hasAni);
         }
     }
 }

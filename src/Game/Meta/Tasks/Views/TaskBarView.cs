@@ -14,9 +14,6 @@ public abstract class TaskBarView(TaskModuleEnum module) : UIBaseView<UITaskComp
 
     protected abstract int TaskID { get; }
 
-    /// <summary>The task's place in its chain.</summary>
-    protected virtual int Number => TaskID;
-
     private static TaskSystem Tasks => TaskSystem.GetInstance();
 
     private TaskStatusEnum Status => AllTaskProxy.GetInstance().GetTaskStatus(module, TaskID);
@@ -88,7 +85,7 @@ public abstract class TaskBarView(TaskModuleEnum module) : UIBaseView<UITaskComp
             return;
         }
 
-        Ui.Title.Text = Localization.Format(isReady ? "任务标题文字102" : "任务标题文字101", Number);
+        Ui.Title.Text = Localization.Format(isReady ? "任务标题文字102" : "任务标题文字101", TaskID);
         Ui.Text.Text = Tasks.TaskCheckFunction.GetDesc(TaskID, module);
         Ui.Progress.Value = isReady ? 1 : state.Share;
         ShowReward(task);

@@ -1,0 +1,6 @@
+namespace Game.Events.Fair;
+
+public sealed class UIActivityMysticTipModel(int mysticID) : UIModel
+{
+    public int MysticID { get; } = mysticID;
+}
