@@ -3,7 +3,7 @@ using static Game.Events.Fair.ActivityThemeRoleRisingStarTableData;
 
 namespace Game.Events.Fair;
 
-/// <summary>The special hero with the targets set for it; each that is reached can be turned into a bonus for the rest of the theme.</summary>
+/// <summary>The special hero and the targets set for it; each one reached can be turned into a bonus for the rest of the theme.</summary>
 public sealed class UIActivityThemeRoleRisingStarView
     : UIBaseView<UIActivityThemeRoleRisingStarComponents, UIActivityThemeRoleRisingStarModel>
 {

@@ -120,8 +120,9 @@ public static class ActivityThemeSummonSystem
 
                 break;
             case AwardType.OnHookTime:
+                var gold = GetGetGoldSpeed() * count;
                 Wallet.AddCoinWithAnimation_OD(
-                    GameConstants.CURRENCY_TYPE_ACTIVITY_THEME_GOLD, GetGetGoldSpeed() * count, coinsFrom, true, ActivityThemeSystem.Reason);
+                    GameConstants.CURRENCY_TYPE_ACTIVITY_THEME_GOLD, gold, coinsFrom, true, ActivityThemeSystem.Reason);
                 break;
             case AwardType.RolePiece:
                 RoleProxy.GetInstance().AddRolePiece(id, count);

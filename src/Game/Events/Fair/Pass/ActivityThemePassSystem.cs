@@ -22,7 +22,7 @@ public static class ActivityThemePassSystem
 
     public static bool GetPassRedpoint() => GetLadder().HasClaimable;
 
-    /// <summary>The rung to show first: of the first stage with a claim, its first free one, or else its first paid one; -1 for none.</summary>
+    /// <summary>The rung to show first: the first free claim of the first stage with any, or else its first paid one; -1 for none.</summary>
     public static int FindClaimableStep()
     {
         var ladder = GetLadder();
@@ -93,7 +93,8 @@ public static class ActivityThemePassSystem
             IsAhead: ChapterOf(levels[0].Key) > ChapterOf(Run.CurrentEpisodeID));
         return levels.Select((rewards, rung) =>
         {
-            var (level, prizes) = (LevelCatalogue.Find(rewards.Key), rewards.OrderBy(reward => reward.IsVip).Select(reward => reward.Prize));
+            var level = LevelCatalogue.Find(rewards.Key);
+            var prizes = rewards.OrderBy(reward => reward.IsVip).Select(reward => reward.Prize);
             var number = level?.levelHeadlineID ?? int.MaxValue;
             return new PassStep(rewards.Key, number, number, [.. prizes])
             {

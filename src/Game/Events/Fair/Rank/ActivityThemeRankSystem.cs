@@ -13,7 +13,7 @@ public static class ActivityThemeRankSystem
 
     private static ActivityThemeProxy Store => ActivityThemeProxy.GetInstance();
 
-    /// <summary>How long the rivals have been at it: since play began, or since the player's very first moment if that came later.</summary>
+    /// <summary>For how long the rivals have played: since the theme opened, or since the player's first moment if that came later.</summary>
     public static long GetRobotTime(int themeID)
     {
         var sinceStart = -new ScheduledTheme(themeID).SecondsUntil(ActivityState.PLAY);

@@ -9,8 +9,9 @@ public sealed class UIActivityThemeEntryView : EntranceEntry
 
     protected override bool CountsToStart => !Theme.HasBegun(ActivityState.PLAY);
 
-    protected override Action? Award =>
-        ActivityThemeSystem.CheckAlreadyCloseButNotCollectEndAwardThemeIDs() is [] ? null : ActivityThemeRankSystem.SendClosedActivityEndAward;
+    protected override Action? Award => ActivityThemeSystem.CheckAlreadyCloseButNotCollectEndAwardThemeIDs().Count > 0
+        ? ActivityThemeRankSystem.SendClosedActivityEndAward
+        : null;
 
     private static ScheduledTheme Theme => ActivityThemeTableDatas.Foremost;
 
