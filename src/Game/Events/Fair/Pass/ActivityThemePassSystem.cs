@@ -22,7 +22,7 @@ public static class ActivityThemePassSystem
 
     public static bool GetPassRedpoint() => GetLadder().HasClaimable;
 
-    /// <summary>The rung to show first: the first free claim of the first stage with any, or else its first paid one; -1 for none.</summary>
+    /// <summary>The rung to show first, in the first stage with a claim: a free prize before a paid one; -1 for none.</summary>
     public static int FindClaimableStep()
     {
         var ladder = GetLadder();

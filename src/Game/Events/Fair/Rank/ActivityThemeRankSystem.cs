@@ -13,7 +13,7 @@ public static class ActivityThemeRankSystem
 
     private static ActivityThemeProxy Store => ActivityThemeProxy.GetInstance();
 
-    /// <summary>For how long the rivals have played: since the theme opened, or since the player's first moment if that came later.</summary>
+    /// <summary>How long the rivals have played: since the theme opened, or since the player's very first moment.</summary>
     public static long GetRobotTime(int themeID)
     {
         var sinceStart = -new ScheduledTheme(themeID).SecondsUntil(ActivityState.PLAY);
