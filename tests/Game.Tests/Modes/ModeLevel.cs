@@ -123,11 +123,12 @@ public sealed record ModeLevel(int Type, string WayIn, string Strip, string Afte
         },
         Raid(LEVEL_TYPE_UnionBoss, "TabCastle FloorUnion QuickJoin UIUnionMainView/Boss UIUnionBossView/Attack",
             "UIUnionBossResultView/Confirm UIUnionBossView/Attack") with { Earned = Balance(UnionTechProxy.COST_ITEM_ID) },
-        new(LEVEL_TYPE_ACTIVITY, $"UIActivityPlayView/Key {Team}", "Name TimeBar Detail Clock", $"{Reward} UIActivityPlayView/Key",
+        new(LEVEL_TYPE_ACTIVITY, $"UIActivityPlayView/Key {Team}", "Name TimeBar Detail Clock",
+            "UIActivityLevelAwardDisplayView/Ok UIActivityPlayView/Key",
             $"{Defeat} UIActivityPlayView/Key")
         {
             Prepare = () => UIManager.GetInstance().Open<UIActivityPlayView>(
-                new UIActivityModel(ActivitySystem.GetInstance().StartNow(ActivityIds.FestivalWeek))),
+                new UIActivityModel(ActivitySystem.GetInstance().StartNow(ActivityIds.Parade))),
             Earned = Balance(CURRENCY_TYPE_SCORE_IN_ACTIVITY),
         },
         new(LEVEL_TYPE_GM_SKILL, $"UIGMSkillView/Enter UIGMSkillView/Close {Dungeon}", "", Street, Street)

@@ -1,3 +1,4 @@
+using Game.Events.Activities;
 using Game.Modes.Arena;
 using Game.Modes.Lord;
 using Game.Modes.Manor;
@@ -130,6 +131,8 @@ public static partial class ApiForms
             ServerActivitySystem.GetInstance().RequestData, () => ServerActivitySystem.GetInstance().GetActivityById(1) != null),
         new("clearactive", """GET expireActive={"ExpireActive":[1]}""", "",
             () => ServerActivitySystem.GetInstance().RequestClear([1]), () => true),
+        new("todaypay", "GET ", """{"TodayPay":99}""", ActivityRechargeSystem.GetInstance().OnClickCollectExtraAwardButton,
+            ActivityRechargeSystem.GetInstance().IsHundredDayExtraAwardCollected),
         new("showplayer", "GET playerId=7&type=1", Rival, () => PvpPlayerInfo.Request("7", RankType.STAGE), () => Shows("Biscuit")),
         Board(RankType.TOWER, "towerrank", "GET "),
         Board(RankType.DUNGEON, "dungeonrank", "GET "),

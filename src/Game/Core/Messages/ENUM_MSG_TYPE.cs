@@ -364,7 +364,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<HexCell, int> MSG_CITYWAR_NEBELA_UPDATE = new(342); // cell, type
     public static readonly Message MSG_CHARGEDAY_REFRESH_VIEW = new(343);
     public static readonly MessageId MSG_CHARGEDAY_ENTRY_REFRESH = new(344);
-    public static readonly MessageId MSG_ACTIVITY_CENTER_HUNDRED_DAY_AWARD_REFRESH = new(345);
+    public static readonly Message MSG_ACTIVITY_CENTER_HUNDRED_DAY_AWARD_REFRESH = new(345);
     public static readonly MessageId MSG_GALA_PASS_REFRESH = new(346);
     public static readonly MessageId MSG_GALA_PASS_ENTRY_REFRESH = new(347);
     public static readonly Message<string, PassState> MSG_GALA_PASS_CHANGE_STATE = new(348); // passId

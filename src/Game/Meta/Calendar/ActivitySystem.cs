@@ -75,6 +75,19 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
     public string GetActivityIdForBI() =>
         string.Concat(_bundles.Values.Where(bundle => bundle.activityState == PLAY).Select(bundle => $"{bundle.activityInfo.Id}&"));
 
+    /// <summary>True at the first look at a run.</summary>
+    public bool OnShowInfo(ActivityBundle bundle)
+    {
+        if (bundle.activityData.showInfoCount > 0)
+        {
+            return false;
+        }
+
+        bundle.activityData.showInfoCount = 1;
+        Data.SetDirty();
+        return true;
+    }
+
     public override void ChangeUser()
     {
         _bundles.Clear();
@@ -112,7 +125,7 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
             playTimestamp = play,
             cdTimestamp = coolDown,
             endTimestamp = isDated ? long.MaxValue : coolDown + ((long)period.cd * Hour),
-            seed = Rng.Range(0, ushort.MaxValue + 1),
+            seed = NewSeed(),
             refreshTimestamp = play + ((long)ActivityConfig.SHOP_REFRESH_HOURS * Hour),
         };
     }
@@ -229,16 +242,6 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
         {
             progress.times--;
         }
-    }
-
-    private void UpdateShop(ActivityBundle bundle, long now)
-    {
-        var run = bundle.activityData;
-        run.seed = Rng.Range(0, ushort.MaxValue + 1);
-        run.refreshTimestamp = now + ((long)ActivityConfig.SHOP_REFRESH_HOURS * Hour);
-        Array.Clear(run.buyWareCount);
-        Data.SetDirty();
-        MSG_ACTIVITY_REFRESH_SHOP.Post(bundle.PeriodId);
     }
 
     private void OnSystemOpen(string systemId)

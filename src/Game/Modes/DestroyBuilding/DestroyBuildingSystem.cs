@@ -91,12 +91,7 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
         var skyline = SkyLineInfo.Today;
         _run?.Dispose();
         _run = new DamageRun(GameConstants.LEVEL_TYPE_DESTROYBUILDING, skyline.levelID, UIRoleIDs);
-        _run.Enter<UIActivityRunningView>(_ => { }, new UIActivityRunningModel(_run.LevelType, skyline.levelID)
-        {
-            RoleIDs = UIRoleIDs,
-            Chests = [.. skyline.Chests().Select(chest => (chest.Damage, chest.RewardIDs, IsClaimed(chest)))],
-            Progress = GetRewordSliderValue(),
-        });
+        _run.Enter<UIActivityRunningView>(_ => { }, new UIActivityRunningModel(_run.LevelType, skyline.levelID));
     }
 
     /// <summary>Ends the run, and keeps its damage if it is the day's best.</summary>

@@ -36,23 +36,6 @@ public sealed class UIDestroyBuildingView : UIBaseView<UIDestroyBuildingComponen
         Ui.Self.RefreshUI(PlayerLook.Own, RoleProxy.GetInstance().GetAllPvpPower(team));
         Ui.Rank.Show(Trial.GetCurData().curRank + 1);
         Ui.Track.Value = Trial.GetRewordSliderValue();
-        Ui.Chests.Show(skyline.Chests(), ShowChest);
-    }
-
-    private static void ShowChest(UIDestroyBuildingComponents.Chest cell, SkyLinePointInfo chest)
-    {
-        var isDue = Trial.CanClaim(chest);
-        cell.Root.Name = $"Chest{chest.level}";
-        cell.Card.Show(DropSystem.GetInstance().GetPossibleDrop(chest.RewardIDs).Items[0]);
-        (cell.Card.IsClaimed, cell.Card.IsChosen, cell.Card.OpensTips) = (Trial.IsClaimed(chest), isDue, !isDue);
-        cell.Dot.ActiveValue = isDue;
-        cell.Goal.Text = chest.Damage.ToString(0);
-        cell.Card.Clicked.Set(() =>
-        {
-            if (Trial.GetReword(chest) is { } reward)
-            {
-                UICommonTools.ShowRewards(reward);
-            }
-        });
+        Ui.Chests.Show(skyline.Chests(), (cell, chest) => cell.Root.Open(chest));
     }
 }

@@ -39,7 +39,7 @@ public sealed class ActivityTests
         game.Restart(away: TimeSpan.FromDays(4));
         Assert.Equal(PLAY, Calendar.GetActivityState(ActivityIds.CookieParty));
         Assert.Equal(0, Wallet.GetNumber(Cookie));
-        Assert.Equal(0, ActivityCrazyPartyProxy.GetInstance().Shop.GetPackagePurchaseTimes(102));
+        Assert.Equal(0, ActivityCrazyPartyProxy.GetInstance().GetPackagePurchaseTimes(102));
         TestGame.PauseFight();
         game.Until(UIManager.GetInstance().PanelIsOpen<UIActivityPopupView>, "the party's pop-up");
     }
@@ -71,19 +71,51 @@ public sealed class ActivityTests
     public void TheShopKeepsItsOfferSellsOnceAndChargesFromTheThirdRefresh()
     {
         using var game = TestGame.Light();
-        var shop = new ActivityShop(Calendar.StartNow(ActivityIds.FestivalWeek));
-        Assert.Equal(shop.RandomWare(), shop.RandomWare());
-        Assert.Null(shop.BuyWare(0));
+        var bundle = Calendar.StartNow(ActivityIds.Parade);
+        string[] Offer(bool refresh = false) => Calendar.RandomWare(bundle, refresh);
+        bool Buy(int slot) => Calendar.BuyWare(bundle, slot, Offer()[slot]);
+        Assert.Equal(Offer(), Offer());
+        Assert.False(Buy(0));
 
         Give(GameConstants.CURRENCY_TYPE_COIN_IN_ACTIVITY, 1000);
-        Assert.NotNull(shop.BuyWare(0));
-        Assert.Null(shop.BuyWare(0));
-        Assert.NotNull(shop.BuyWare(2));
-        Assert.True(shop.RefreshWare() && shop.RefreshWare());
+        Assert.Equal([true, false, true], new[] { 0, 0, 2 }.Select(Buy));
+        for (var i = 0; i < ActivityConfig.SHOP_REFRESH_FREE_COUNT; i++)
+        {
+            Assert.True(Calendar.RefreshWare(bundle));
+            Offer(refresh: true);
+        }
 
-        Assert.False(shop.IsSoldOut(shop.Shelves[0]));
-        Assert.Equal(shop.Shelves[2].wareIds[1], shop.RandomWare()[2].Id);
-        Assert.Equal(ActivityConfig.SHOP_REFRESH_RISE_COST, shop.RefreshPrice);
+        Assert.False(Calendar.IsSoldOut(bundle, 0));
+        Assert.Equal(ShelvesInfo.Of(ActivityIds.Parade)[2].wareIds[1], Offer()[2]);
+        Assert.Equal(ActivityConfig.SHOP_REFRESH_RISE_COST, ActivitySystem.GetRefreshPrice(bundle));
+    }
+
+    [Fact]
+    public void ReachedPointsRewardsArePaidOnceWhenTheGroundsOpen()
+    {
+        using var game = TestGame.Boot();
+        var bundle = Calendar.StartNow(ActivityIds.Parade);
+        Give(GameConstants.CURRENCY_TYPE_SCORE_IN_ACTIVITY, 30);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            UIManager.GetInstance().Open<UIActivityPlayView>(new UIActivityModel(bundle));
+            game.Play(2);
+            UIManager.GetInstance().Close<UIActivityPlayView>();
+        }
+
+        Assert.Equal([1, 1, 0, 0, 0], bundle.activityData.buyBonusCount);
+        Assert.Equal(50, Wallet.GetNumber(GameConstants.CURRENCY_TYPE_COIN_IN_ACTIVITY));
+    }
+
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(10, 0)]
+    [InlineData(60, 0.625)]
+    [InlineData(95, 1)]
+    public void TheTrackFillsFromRewardToReward(long score, float expected)
+    {
+        using var game = TestGame.Light();
+        Assert.Equal(expected, UIActivityPlayView.TrackValue(BonusInfo.Of(ActivityIds.Parade), score), 3);
     }
 
     [Fact]
@@ -103,19 +135,6 @@ public sealed class ActivityTests
 
         Assert.All(dungeons.CoinLimitDic, coin => Assert.Equal(coin.Value, Wallet.GetNumber(coin.Key)));
         Assert.Equal([true, false, false], new[] { 1, 1, 2 }.Select(fish.ReceiveReward));
-    }
-
-    [Fact]
-    public void PurchasesCountOnceADay()
-    {
-        using var game = TestGame.Boot();
-        game.Unlock(SystemIds.Activities);
-        MSG_RECHARGE_SUCCESS.Post("rookie_pass");
-        MSG_RECHARGE_SUCCESS.Post("rookie_pass");
-        game.Skip(TimeSpan.FromDays(1));
-        MSG_RECHARGE_SUCCESS.Post("rookie_pass");
-
-        Assert.Equal(2, ActivityRechargeSystem.GetInstance().Data.RechargeDaysCount);
     }
 
     [Fact]

@@ -1,43 +1,77 @@
 namespace Game.Events.Activities;
 
-/// <summary>The activity centre, with the daily gift and the ladder of the top-up days.</summary>
-public sealed class UIActivityCenterView : ActivityView<UIActivityCenterComponents>
+/// <summary>The activity centre: a tab and a page for everything that it offers now.</summary>
+public sealed class UIActivityCenterView : UIBaseView<UIActivityCenterComponents>
 {
-    protected override string SampleActivity => ActivityIds.AccrualRecharge;
+    private List<ActivityInfo> _offered = [];
 
-    private static ActivityRechargeSystem Rules => ActivityRechargeSystem.GetInstance();
+    private UIActivityCenter_PanelBase[] Panels => field ??= [Ui.Recharge, Ui.HundredDays];
+
+    public override UIModel? CreateSample()
+    {
+        ActivitySystem.GetInstance().StartNow(ActivityIds.AccrualRecharge);
+        ActivityRechargeSystem.GetInstance().OffersHundredDays = true;
+        return null;
+    }
+
+    protected override void OnLoadedFunction() => Ui.TabBar.Changed.Add(ShowPage);
+
+    protected override void OnOpenFunction()
+    {
+        MSG_ACTIVITY_CHANGE_STATE.Listen(OpenScope, (_, state) =>
+        {
+            if (state == ActivityState.CD && ActivityRechargeSystem.GetInstance().Offered().Count < _offered.Count)
+            {
+                ShowTabs();
+            }
+        });
+        MSG_ACTIVITY_CENTER_HUNDRED_DAY_AWARD_REFRESH.Listen(OpenScope, RefreshLocalizationFunction);
+        ShowTabs();
+    }
 
     protected override void RefreshLocalizationFunction()
     {
-        var gift = new Offer("Gift", Localization.Format("activity_pack_daily"), ActivityRechargeSystem.FreeAwardDropID, () => Take(null))
+        if (Ui.TabBar.Selected >= 0)
         {
-            Unavailable = Rules.IsCollectFreeAward ? Offer.Claimed : null,
-        };
-        Ui.Header.Show(Bundle);
-        Ui.List.Show([gift, .. Rows<ActivityAccrualRechargeTableData>.All.Select(OfferOf)]);
-    }
-
-    private Offer OfferOf(ActivityAccrualRechargeTableData step)
-    {
-        var (days, needed) = (Rules.Data.RechargeDaysCount, step.rechargeDaysID);
-        var title = Localization.Format("累积充值界面文字key03", days < needed ? $"<color=#FF0000>{days}</color>" : $"{days}", needed);
-        var offer = new Offer($"Days{needed}", title, step.dropID, () => Take(step));
-        return days < needed
-            ? offer with { Errand = "task_go", Take = () => UIManagerExtension.InterfaceJumpFunction(SystemIds.ShopPackages) }
-            : offer with { Unavailable = Rules.CanCollect(step) ? null : Offer.Claimed };
-    }
-
-    private void Take(ActivityAccrualRechargeTableData? step)
-    {
-        if (step == null)
-        {
-            Rules.CollectFreeAward();
+            PanelOf(_offered[Ui.TabBar.Selected]).Refresh();
         }
-        else
+    }
+
+    private void ShowTabs()
+    {
+        _offered = ActivityRechargeSystem.GetInstance().Offered();
+        Ui.TabBar.Select(-1);
+        Ui.Tabs.Show(_offered, (tab, info) =>
         {
-            Rules.Collect(step);
+            tab.Root.Name = $"Tab{info.Id}";
+            tab.Title.Key = info.nameKey;
+            UIHelper.SetImage(tab.Icon, info.openBg);
+            tab.Dot.Watch(() => PanelOf(info).HasRedpoint);
+        });
+        Ui.TabBar.Collect();
+        Ui.Nothing.Active = _offered.Count == 0;
+        Ui.TabBar.Select(Math.Min(_offered.Count, 1) - 1);
+    }
+
+    private void ShowPage(int tab)
+    {
+        var info = _offered.ElementAtOrDefault(tab);
+        foreach (var panel in Panels)
+        {
+            panel.Active = panel.activityID == info?.Id;
         }
 
-        RefreshLocalizationFunction();
+        if (info == null)
+        {
+            return;
+        }
+
+        var chosen = PanelOf(info);
+        var bundle = ActivitySystem.GetInstance().GetActivityBundle(info.Id);
+        Ui.Header.Show(chosen.TitleKey, chosen.TextKey, info.Mascot, bundle == null ? null : () => bundle.LeftTime);
+        chosen.Refresh();
+        chosen.OnChosen();
     }
+
+    private UIActivityCenter_PanelBase PanelOf(ActivityInfo info) => Panels.First(panel => panel.activityID == info.Id);
 }

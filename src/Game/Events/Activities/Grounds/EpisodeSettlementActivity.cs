@@ -19,10 +19,13 @@ public sealed class EpisodeSettlementActivity : EpisodeSettlementCommon
         var won = DropSystem.GetInstance().Drop(ActivityConfig.LevelReward, CurrencyObtainPass.活动_战斗);
         Scope.After(DeathShowMilliseconds + ShowMilliseconds, () =>
         {
-            UICommonTools.ShowRewards(won);
-            ReturnToTheGrounds();
+            Views.Open<UIActivityLevelAwardDisplayView>(new UIActivityLevelAwardDisplayModel(
+                AmountOf(GameConstants.CURRENCY_TYPE_SCORE_IN_ACTIVITY), AmountOf(GameConstants.CURRENCY_TYPE_COIN_IN_ACTIVITY),
+                ReturnToTheGrounds));
             Done();
         });
+
+        int AmountOf(int currency) => won.Items.Where(item => item.ID == currency).Sum(item => item.Count32);
     }
 
     protected override void OnEpisodeFail()

@@ -9,13 +9,9 @@ public sealed class UIActivityRunningView : UIBaseView<UIActivityRunningComponen
     private const float WidestRole = 220;
     private const float TeamWidth = 960;
 
-    public override UIModel CreateSample() => new UIActivityRunningModel(GameConstants.LEVEL_TYPE_DESTROYBUILDING, 0)
-    {
-        RoleIDs = [.. Rows<ActivityInfo>.All.Take(3).Select(info => info.Mascot)],
-        Chests = [.. Rows<BonusInfo>.All.Take(ActivityConfig.BonusSlots)
-            .Select(bonus => ((OperationData)bonus.creditNum, bonus.rewardIds[0], false))],
-        Progress = 0.4f,
-    };
+    private static DestroyBuildingSystem Trial => DestroyBuildingSystem.GetInstance();
+
+    public override UIModel CreateSample() => new UIActivityRunningModel(GameConstants.LEVEL_TYPE_DESTROYBUILDING, 0);
 
     protected override void OnLoadedFunction() => Ui.Exit.Clicked.Add(Dismiss);
 
@@ -23,29 +19,31 @@ public sealed class UIActivityRunningView : UIBaseView<UIActivityRunningComponen
     {
         MSG_LEVEL_TRY_EXIT.Post();
         CloseSelf();
-        RocketInstanceAwardCalculate.GetInstance().Reset();
         UIManager.GetInstance().Open<UIDestroyBuildingView>();
         UIManager.GetInstance().Open<UIBigMapView>();
+        RocketInstanceAwardCalculate.GetInstance().Reset();
     }
 
     protected override void OnOpenFunction()
     {
-        Ui.Track.Value = Model.Progress;
-        Ui.Roles.Show(Model.RoleIDs, (slot, roleID) =>
+        var team = Trial.UIRoleIDs;
+        Ui.Roles.Show(team, (slot, roleID) =>
         {
-            slot.Root.Width = Math.Min(WidestRole, TeamWidth / Model.RoleIDs.Count);
+            slot.Root.Width = Math.Min(WidestRole, TeamWidth / team.Count);
             slot.Figure.ShowRole(roleID);
         });
-        Ui.Chests.Show(Model.Chests, (slot, chest) =>
-        {
-            slot.Card.Show(DropSystem.GetInstance().GetPossibleDrop(chest.DropID).Items[0]);
-            slot.Card.IsClaimed = chest.IsClaimed;
-            slot.Goal.Text = UIHelper.FormatAmount(chest.Damage);
-        });
+        ShowChests();
+        MSG_DESTROY_BUILDING_REFRESH_UI.Listen(OpenScope, ShowChests);
         OpenScope.Every(RefreshMilliseconds, RefreshLocalizationFunction);
     }
 
     protected override void RefreshLocalizationFunction() =>
         Ui.Damage.Text = Localization.Format("世界BOSS玩法标题10")
             + UIHelper.FormatAmount(RocketInstanceAwardCalculate.GetInstance().totleDamage);
+
+    private void ShowChests()
+    {
+        Ui.Track.Value = Trial.GetRewordSliderValue();
+        Ui.Chests.Show(SkyLineInfo.Today.Chests(), (cell, chest) => cell.Root.Open(chest));
+    }
 }

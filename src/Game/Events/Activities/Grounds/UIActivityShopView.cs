@@ -3,61 +3,75 @@ namespace Game.Events.Activities;
 /// <summary>The nine stalls of an activity.</summary>
 public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
 {
-    protected override string SampleActivity => ActivityIds.FestivalWeek;
+    protected override string SampleActivity => ActivityIds.Parade;
 
-    private ActivityShop Shop => new(Bundle);
+    private static ActivitySystem Calendar => ActivitySystem.GetInstance();
 
-    protected override void OnLoadedFunction() => Ui.Renew.Clicked.Add(() =>
-    {
-        if (Shop.RefreshWare())
-        {
-            Refresh();
-            Ui.Stall.Cascade();
-        }
-    });
+    protected override void OnLoadedFunction() => Ui.Refresh.Clicked.Add(OnClickRefresh);
 
     protected override void OnActivityOpen() => MSG_ACTIVITY_REFRESH_SHOP.Listen(OpenScope, _ => Refresh());
 
-    protected override void RefreshLocalizationFunction() => Refresh();
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Header.Show("活动界面key04", "activity_shop_intro", Bundle.activityInfo.Mascot, () => Bundle.LeftTime);
+        Ui.Header.TimeLeft.CountDown(() => Bundle.LeftTime, FormatTime);
+        Ui.Renewal.CountDown(() => Bundle.activityData.refreshTimestamp - TimeHelper.GetTimeStamp(), FormatTime);
+        Refresh();
+    }
+
+    private static string FormatTime(long seconds) => Localization.Format("活动界面key06") + TimeHelper.GetHaveHourTimeFormat(seconds);
 
     private void Refresh()
     {
-        var shop = Shop;
-        Ui.Header.Show("活动界面key04", "activity_shop_intro", Bundle.activityInfo.Mascot, () => Bundle.LeftTime);
-        Ui.Wares.Show([.. shop.RandomWare().Index()], (tile, ware) =>
+        Ui.Wares.Show([.. Calendar.RandomWare(Bundle, refresh: false).Index()], (tile, slot) =>
         {
-            tile.Root.Name = $"Ware{ware.Index}";
-            tile.Title.Text = UICommonTools.GetItemName(ware.Item.Goods);
-            tile.Goods.Show(ware.Item.Goods);
-            tile.Buy.ShowCost(ware.Item.paymentType, ware.Item.price);
-            tile.Buy.Clicked.Set(() => Buy(ware.Index));
-            tile.Goods.IsClaimed = shop.IsSoldOut(shop.Shelves[ware.Index]) || !ware.Item.CanBuy;
+            var (index, wareId) = slot;
+            tile.Root.Name = $"Ware{index}";
+            tile.Root.Active = Rows<WareInfo>.Find(wareId) != null;
+            if (Rows<WareInfo>.Find(wareId) is not { } ware)
+            {
+                return;
+            }
+
+            tile.Title.Text = UICommonTools.GetItemName(ware.Goods);
+            tile.Goods.Show(ware.Goods);
+            tile.Buy.ShowCost(ware.paymentType, ware.price);
+            tile.Buy.Clicked.Set(() => OnBuyWare(index, wareId));
+            tile.Goods.IsClaimed = Calendar.IsSoldOut(Bundle, index) || !ware.CanBuy;
             if (tile.Goods.IsClaimed)
             {
                 tile.Buy.ShowUnavailable();
             }
         });
-        Ui.Renewal.CountDown(() => Bundle.activityData.refreshTimestamp - TimeHelper.GetTimeStamp(),
-            TimeHelper.GeneralTimeFormat_3Parts, "shop_new_goods_in");
-        if (shop.RefreshPrice == 0)
+        if (ActivitySystem.GetRefreshPrice(Bundle) is > 0 and var price)
         {
-            Ui.Renew.ShowText(Localization.Format("活动界面key08"));
+            Ui.Refresh.Show(ActivityConfig.SHOP_REFRESH_COIN_TYPE, price);
         }
         else
         {
-            Ui.Renew.Show(ActivityConfig.SHOP_REFRESH_COIN_TYPE, shop.RefreshPrice);
+            Ui.Refresh.ShowText(Localization.Format("活动界面key08"));
         }
     }
 
-    private void Buy(int index)
+    private void OnBuyWare(int index, string wareId)
     {
-        if (Shop.BuyWare(index) is not { } goods)
+        if (Calendar.BuyWare(Bundle, index, wareId))
+        {
+            Refresh();
+        }
+        else
         {
             UICommonTools.ShowTips("活动商店购买条件不足时文字");
-            return;
         }
+    }
 
-        Refresh();
-        UICommonTools.ShowRewards(goods);
+    private void OnClickRefresh()
+    {
+        if (Calendar.RefreshWare(Bundle))
+        {
+            Calendar.RandomWare(Bundle, refresh: true);
+            Refresh();
+            Ui.Stall.Cascade();
+        }
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.Events.Activities;
 
 /// <summary>The cookie party: idling and mining drop cookies, each up to a cap for the run.</summary>
-public sealed class ActivityCrazyPartyProxy : ArchiveStore<ActivityCrazyPartyProxy, RTSActivityCrazyPartyData>, ICoinNumberMonitor
+public sealed class ActivityCrazyPartyProxy() : PartyShopProxy<ActivityCrazyPartyProxy, RTSActivityCrazyPartyData>(ActivityType.CRAZY_PARTY)
 {
     public const int Cookie = GameConstants.CURRENCY_TYPE_ACTIVITY_CRAZY_PARTY_COOKIE;
 
@@ -9,49 +9,52 @@ public sealed class ActivityCrazyPartyProxy : ArchiveStore<ActivityCrazyPartyPro
     private const int MiningCapConfig = 59;
     private const int MiningWay = 9999;
 
-    public ActivityCrazyPartyProxy() => Shop = new PartyShop(ActivityType.CRAZY_PARTY, () => Data);
-
     public enum CookieObtainAway
     {
         OnHook = 1,
         Mining = 2,
     }
 
-    public PartyShop Shop { get; }
-
-    public static long CapOf(CookieObtainAway source) =>
-        BaseConfig.Long(source == CookieObtainAway.OnHook ? IdleCapConfig : MiningCapConfig);
+    /// <summary>The most cookies of each source in one run.</summary>
+    public Dictionary<CookieObtainAway, long> UpperLimitDic { get; } = [];
 
     [GameStep(GamePhase.StartUp, 14, 2)]
     public void Init()
     {
-        Shop.Init();
-        CoinProxy.GetInstance().ClearNumberMonitor(Cookie);
-        CoinProxy.GetInstance().SetNumberMonitor(Cookie, this);
+        ListenToCalendar();
+        ListenToDays();
     }
 
-    public long BeforeModify(int coinID, long num, MonitorOperation operation, CurrencyObtainPass pass, bool modifValue)
+    public override void AddObtainCookieNum(int id, long num)
     {
-        if (operation != MonitorOperation.Plus || pass is not (CurrencyObtainPass.挂机 or CurrencyObtainPass.挖矿))
+        base.AddObtainCookieNum(id, num);
+        if (Bundle is { } party)
         {
-            return num;
-        }
-
-        var isIdle = pass == CurrencyObtainPass.挂机;
-        var source = isIdle ? CookieObtainAway.OnHook : CookieObtainAway.Mining;
-        var allowed = Shop.Allow((int)source, CapOf(source), num, modifValue);
-        if (modifValue && allowed > 0 && Shop.Bundle is { } party)
-        {
-            BIEventHelper.SendCrazyPartyGetCoin(party, coinID, allowed, isIdle
+            BIEventHelper.SendCrazyPartyGetCoin(party, Cookie, num, id == (int)CookieObtainAway.OnHook
                 ? LevelHelper.GetInstance().CurrentEpisodeIDOfMainType : MiningWay);
         }
-
-        return allowed;
     }
 
     [SoldDuring(Acquisition.CrazyPartyPackage)]
     internal static long Run() => ActivitySystem.SalePeriodOf(ActivityType.CRAZY_PARTY);
 
     [Grants(Acquisition.CrazyPartyPackage)]
-    internal static void Grant(PaymentProductInfo product) => GetInstance().Shop.SendPackage(product.GameProductID);
+    internal static void Grant(PaymentProductInfo product) => GetInstance().SendPackage(product.GameProductID);
+
+    protected override void InitActConfig(ActivityInfo info)
+    {
+        base.InitActConfig(info);
+        UpperLimitDic[CookieObtainAway.OnHook] = BaseConfig.Long(IdleCapConfig);
+        UpperLimitDic[CookieObtainAway.Mining] = BaseConfig.Long(MiningCapConfig);
+        Watch(Cookie);
+    }
+
+    protected override long CapOf(int source) => UpperLimitDic[(CookieObtainAway)source];
+
+    protected override int? SourceOf(int coinID, CurrencyObtainPass pass) => pass switch
+    {
+        CurrencyObtainPass.挂机 => (int)CookieObtainAway.OnHook,
+        CurrencyObtainPass.挖矿 => (int)CookieObtainAway.Mining,
+        _ => null,
+    };
 }

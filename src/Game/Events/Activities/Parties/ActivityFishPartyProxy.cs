@@ -3,36 +3,44 @@ using Game.Modes.Fishing;
 namespace Game.Events.Activities;
 
 /// <summary>The fish party: a bonus to fishing while it runs, and rewards for catching fish of one group.</summary>
-public sealed class ActivityFishPartyProxy : ArchiveStore<ActivityFishPartyProxy, RTSActivityFishPartyData>
+public sealed class ActivityFishPartyProxy() : PartyProxy<ActivityFishPartyProxy, RTSActivityFishPartyData>(ActivityType.FISH_PARTY)
 {
-    /// <summary>The fishing attributes that the party raises, with their bonuses.</summary>
-    public IEnumerable<(int Key, float Value)> AttributeList =>
-        Bundle?.activityInfo is { } info ? info.Parameter1.Zip(info.Parameter2) : [];
+    private List<(int Key, float Value)> _bonuses = [];
 
-    /// <summary>The run's ladder; a pond without one of its own has that of the nearest pond below, or the first.</summary>
-    public IEnumerable<ActivityRewardData> DropList => Rows<ActivityRewardData>.All.GroupBy(reward => reward.GroupID)
-        .OrderBy(ladder => ladder.Key).Aggregate((chosen, ladder) => ladder.Key <= Data.Groupid ? ladder : chosen)
-        .OrderBy(reward => reward.NeedCount);
+    /// <summary>The fishing attributes that the party raises, with their bonuses.</summary>
+    public IReadOnlyList<(int Key, float Value)> AttributeList => IsPlaying() ? _bonuses : [];
+
+    /// <summary>The group whose fish count; 0 while no party runs.</summary>
+    public int UpFishType { get; private set; }
+
+    /// <summary>The run's ladder.</summary>
+    public IEnumerable<ActivityRewardData> DropList =>
+        Rows<ActivityRewardData>.All.Where(reward => reward.GroupID == Data.Groupid).OrderBy(reward => reward.NeedCount);
 
     public bool HasRedpoint => IsPlaying() && DropList.Any(CanReceive);
 
-    private static ActivityBundle? Bundle => ActivitySystem.GetInstance().GetPlayingActivityBundle(ActivityType.FISH_PARTY);
+    /// <summary>How far the count has come along the ladder, whose steps have equal shares.</summary>
+    public float Progress
+    {
+        get
+        {
+            var (from, value, steps) = (0, 0f, DropList.ToList());
+            foreach (var step in steps)
+            {
+                value += Math.Clamp((float)(Data.Count - from) / (step.NeedCount - from), 0, 1) / steps.Count;
+                from = step.NeedCount;
+            }
 
-    public bool IsPlaying() => Bundle != null;
+            return value;
+        }
+    }
 
     [GameStep(GamePhase.StartUp, 14, 4)]
-    public void Init() => MSG_ACTIVITY_CLEAR_DATA.Listen(SingletonManager.UserScope, info =>
-    {
-        if (info.activityType == ActivityType.FISH_PARTY)
-        {
-            (Data.Count, Data.Groupid) = (0, FishPondProxy.GetInstance().UnlockedMaxFishPond.ID);
-            Data.ReceiveDic.Clear();
-        }
-    });
+    public void Init() => ListenToCalendar();
 
-    public void AddFish(int group)
+    public void AddFish(int type)
     {
-        if (Bundle?.activityInfo.Parameter3.Contains(group) == true)
+        if (IsPlaying() && type == UpFishType)
         {
             Data.Count++;
         }
@@ -52,5 +60,28 @@ public sealed class ActivityFishPartyProxy : ArchiveStore<ActivityFishPartyProxy
         UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(reward.DropID, CurrencyObtainPass.钓鱼活动));
         MSG_FISH_PARTY_REFRESH_REDPOINT.Post();
         return true;
+    }
+
+    public override void ClearAll()
+    {
+        base.ClearAll();
+        (Data.Count, UpFishType) = (0, 0);
+        Data.ReceiveDic.Clear();
+    }
+
+    protected override void ActivityStart(ActivityInfo info)
+    {
+        base.ActivityStart(info);
+        Data.Groupid = FishPondProxy.GetInstance().UnlockedMaxFishPond.ID;
+    }
+
+    protected override void InitActConfig(ActivityInfo info)
+    {
+        _bonuses = [];
+        if (Pair(info.Parameter1, info.Parameter2) is { } bonuses)
+        {
+            _bonuses = [.. bonuses.Select(bonus => (bonus.Key, bonus.Value))];
+            UpFishType = info.Parameter3.FirstOrDefault();
+        }
     }
 }

@@ -14,7 +14,7 @@ public static partial class BIEventHelper
     public static void SendCrazyPartyGetCoin(ActivityBundle party, int currency, long count, int way) => SendEvent("EventGetcoin",
         ("EventId", party.PeriodId), ("EventType", party.activityInfo.Id), ("GetType", currency), ("GetNum", count), ("GetWay", way));
 
-    public static void SendPartyEventBuy(PartyPackage package) => SendEvent("EventBuy", ("EventId", package.ID),
+    public static void SendPartyEventBuy(ActivityCrazyPartyTableData package) => SendEvent("EventBuy", ("EventId", package.packageID),
         ("EventType", package.currencyType), ("CostNum", package.price),
         ("HoldNum", CoinProxy.GetInstance().GetNumber(package.currencyType)));
 

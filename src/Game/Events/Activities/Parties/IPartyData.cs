@@ -1,10 +1,8 @@
 namespace Game.Events.Activities;
 
-/// <summary>What is saved of one run of a party with a shop.</summary>
+/// <summary>What is saved of one run of any party.</summary>
 public interface IPartyData
 {
-    /// <summary>What each capped source has yielded.</summary>
-    KwdDictionary<int, long> ObtainCookieNumDic { get; }
-
-    KwdDictionary<int, int> PackagePurchaseTimesDic { get; }
+    /// <summary>The activity whose run this is; 0 for none.</summary>
+    int Id { get; set; }
 }

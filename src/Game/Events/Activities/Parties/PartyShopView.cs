@@ -3,13 +3,12 @@ namespace Game.Events.Activities;
 /// <summary>A party's shop: two tabs of packages, and how much its sources have yielded so far.</summary>
 public abstract class PartyShopView : ActivityView<PartyShopPageComponents>
 {
-    protected abstract PartyShop Shop { get; }
-
-    protected abstract string HelpKey { get; }
+    protected abstract IPartyShop Shop { get; }
 
     protected abstract IEnumerable<(int Source, int Currency, string NameKey, long Cap)> Sources { get; }
 
-    private int[] Labels => [Bundle.activityInfo.Parameter5, Bundle.activityInfo.Parameter6];
+    /// <summary>What the host says of the packages on a tab.</summary>
+    protected virtual string WordsKey(int tab) => Bundle.activityInfo.descKey;
 
     protected abstract void ReportOpened(int activityID);
 
@@ -20,13 +19,15 @@ public abstract class PartyShopView : ActivityView<PartyShopPageComponents>
             Refresh();
             Ui.List.Present();
         });
-        Ui.Help.Clicked.Add(() =>
-            UIManager.GetInstance().Open<UICommonDialogsView>(new UICommonDialogModel("疯狂派对帮助标题", HelpKey, Bundle.activityInfo.listBg)));
+        Ui.Tips.Clicked.Add(() => UIManager.GetInstance().Open<UIActivityCrazyPartyHelperView>(
+            new UIActivityCrazyPartyHelperModel(Bundle.activityInfo.activityType)));
+        Ui.UpperLimit.Clicked.Add(() => Ui.UpperLimitPanel.Active = !Ui.UpperLimitPanel.Active);
     }
 
     protected override void OnActivityOpen()
     {
         Ui.Tabs.Select(0);
+        Ui.UpperLimitPanel.Active = false;
         MSG_PAST_DAYS.Listen(OpenScope, _ => Refresh());
         ReportOpened(UIHelper.ParseInt(Bundle.activityInfo.Id));
     }
@@ -35,9 +36,12 @@ public abstract class PartyShopView : ActivityView<PartyShopPageComponents>
 
     private void Refresh()
     {
-        Ui.Header.Show(Bundle);
-        (Ui.ShopDot.ActiveValue, Ui.GiftsDot.ActiveValue) = (Shop.HasGift(Labels[0]), Shop.HasGift(Labels[1]));
-        Ui.List.Show(PartyShop.Packages(Labels[Math.Max(0, Ui.Tabs.Selected)]).OrderBy(Shop.IsSoldOut).Select(OfferOf));
+        var tab = Math.Max(0, Ui.Tabs.Selected);
+        var info = Bundle.activityInfo;
+        Ui.Header.Show(info.nameKey, WordsKey(tab), info.Mascot, () => Bundle.LeftTime);
+        (Ui.ShopDot.ActiveValue, Ui.GiftsDot.ActiveValue) = (Shop.HasGift(Shop.ShopTableID), Shop.HasGift(Shop.RechargeTableID));
+        var label = tab == 0 ? Shop.ShopTableID : Shop.RechargeTableID;
+        Ui.List.Show(Rows<ActivityCrazyPartyTableData>.All.Where(package => package.labelType == label).Select(OfferOf));
         Ui.Caps.Show([.. Sources], (line, source) =>
         {
             var count = Shop.GetObtainCookieNum(source.Source);
@@ -47,11 +51,10 @@ public abstract class PartyShopView : ActivityView<PartyShopPageComponents>
         });
     }
 
-    private Offer OfferOf(PartyPackage package) =>
-        new($"Package{package.ID}", Localization.Format(package.nameKey), package.dropID, () => Shop.Buy(package, Refresh))
+    private Offer OfferOf(ActivityCrazyPartyTableData package) =>
+        new($"Package{package.packageID}", Localization.Format(package.nameKey), package.dropID, () => Shop.Buy(package, Refresh))
         {
-            Note = Localization.Format(package.IsDaily
-                ? "activity_daily_quota" : "限购文字内容", Shop.GetPackagePurchaseTimes(package.ID), package.quotaNum),
+            Note = Localization.Format("限购文字内容", Shop.GetPackagePurchaseTimes(package.packageID), package.quotaNum),
             Currency = package.currencyType,
             Price = (long)package.price,
             Product = package.paymentID,

@@ -1,8 +1,10 @@
 namespace Game.Events.Activities;
 
 /// <summary>The fish party's run.</summary>
-public sealed partial class RTSActivityFishPartyData : ArchivesModelBase
+public sealed partial class RTSActivityFishPartyData : ArchivesModelBase, IPartyData
 {
+    public partial int Id { get; set; }
+
     public partial int Count { get; set; }
 
     public partial KwdDictionary<int, bool> ReceiveDic { get; set; }

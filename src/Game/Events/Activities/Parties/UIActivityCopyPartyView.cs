@@ -5,15 +5,18 @@ public sealed class UIActivityCopyPartyView : PartyShopView
 {
     protected override string SampleActivity => ActivityIds.BalloonParty;
 
-    protected override PartyShop Shop => ActivityCopyPartyProxy.GetInstance().Shop;
+    protected override IPartyShop Shop => Party;
 
-    protected override string HelpKey => "activity_balloons_help";
+    protected override IEnumerable<(int Source, int Currency, string NameKey, long Cap)> Sources =>
+        Party.CoinLimitDic.Select(coin => (coin.Key, coin.Key, CurrencyHelper.GetCurrencyNameKey(coin.Key)!, (long)coin.Value));
 
-    protected override IEnumerable<(int Source, int Currency, string NameKey, long Cap)> Sources => ActivityCopyPartyProxy.GetInstance()
-        .CoinLimitDic.Select(coin => (coin.Key, coin.Key, CurrencyHelper.GetCurrencyNameKey(coin.Key)!, (long)coin.Value));
+    private static ActivityCopyPartyProxy Party => ActivityCopyPartyProxy.GetInstance();
 
     protected override void ReportOpened(int activityID) => BIEventHelper.SendEnterCopyParty(activityID);
 
-    protected override void OnCtorFunction() =>
-        TopBarModel.ShowTokenIDs = [GameConstants.CURRENCY_TYPE_ACTIVITY_COPY_PARTY_1, GameConstants.CURRENCY_TYPE_ACTIVITY_COPY_PARTY_2];
+    protected override void OnActivityOpen()
+    {
+        TopBarModel.ShowTokenIDs = [.. Party.CoinLimitDic.Keys];
+        base.OnActivityOpen();
+    }
 }

@@ -1,6 +1,8 @@
+using Game.Modes.Fishing;
+
 namespace Game.Events.Activities;
 
-/// <summary>The fish party: the fish caught so far and the rewards for them.</summary>
+/// <summary>The fish party: its bonus to fishing, the fish caught so far and the rewards for them.</summary>
 public sealed class UIActivityFishPartyView : ActivityView<UIActivityFishPartyComponents>
 {
     protected override string SampleActivity => ActivityIds.FishParty;
@@ -17,10 +19,22 @@ public sealed class UIActivityFishPartyView : ActivityView<UIActivityFishPartyCo
 
     protected override void RefreshLocalizationFunction()
     {
-        var count = Party.Data.Count;
+        var (count, rewards) = (Party.Data.Count, Party.DropList.ToList());
         Ui.Header.Show(Bundle);
-        Ui.Caught.Format("activity_fish_caught", count);
-        Ui.List.Show(Party.DropList.Select(reward =>
+        Ui.FishAttr.Show(Party.AttributeList, (line, bonus) =>
+        {
+            var attribute = new FishingBonus((FishingAttribute)bonus.Key, bonus.Value);
+            line.Text.Text = $"{attribute.Name} +{attribute.Text}";
+        });
+        Ui.FishGroup.Key = TableDatas.GetRow("fish_group", Party.UpFishType).Text("FishGroupName");
+        Ui.FishCount.Text = $"{count}";
+        Ui.FishSlider.Value = Party.Progress;
+        Ui.Nodes.Show(rewards, (node, reward) =>
+        {
+            node.NeedCount.Text = $"{reward.NeedCount}";
+            node.Reached.Active = count >= reward.NeedCount;
+        });
+        Ui.List.Show(rewards.Select(reward =>
             new Offer($"Reward{reward.ID}", Localization.Format("activity_fish_goal", reward.NeedCount), reward.DropID,
                 () => Receive(reward))
             {
@@ -31,7 +45,9 @@ public sealed class UIActivityFishPartyView : ActivityView<UIActivityFishPartyCo
 
     private void Receive(ActivityRewardData reward)
     {
-        Party.ReceiveReward(reward.ID);
-        RefreshLocalizationFunction();
+        if (Party.ReceiveReward(reward.ID))
+        {
+            RefreshLocalizationFunction();
+        }
     }
 }

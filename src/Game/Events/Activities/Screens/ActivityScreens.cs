@@ -1,10 +1,8 @@
-using Game.Modes.DestroyBuilding;
-using Game.Modes.Towers;
 using static Game.Meta.ActivityType;
 
 namespace Game.Events.Activities;
 
-/// <summary>Which screen each kind of activity opens, and when it has news.</summary>
+/// <summary>What the list of activities shows, what it opens, and when an activity has news.</summary>
 public static class ActivityScreens
 {
     /// <summary>What the list shows, in its order. A party is a surprise until it starts.</summary>
@@ -19,31 +17,23 @@ public static class ActivityScreens
             DAY7TASK => SevenDaysTaskSystem.GetInstance().IsExistCompletedTask(),
             AKU => GrowthJournalSystem.GetInstance().HasRedpoint,
             NEWPASS => NewPassSystem.GetInstance().HasRedpoint,
-            CRAZY_PARTY => ActivityCrazyPartyProxy.GetInstance().Shop.HasRedpoint,
+            CRAZY_PARTY => ActivityCrazyPartyProxy.GetInstance().HasRedpoint,
             WEEKLY => ActivityWeeklySystem.HasRedpoint(bundle.activityInfo),
-            COPY_PARTY => ActivityCopyPartyProxy.GetInstance().Shop.HasRedpoint,
+            COPY_PARTY => ActivityCopyPartyProxy.GetInstance().HasRedpoint,
             FISH_PARTY => ActivityFishPartyProxy.GetInstance().HasRedpoint,
-            _ => false,
+            _ => bundle.activityInfo.HasLevel && ActivitySystem.GetInstance().HasTicket(bundle),
         };
 
     public static void Open(ActivityBundle bundle)
     {
-        var model = new UIActivityModel(bundle);
-        (string View, UIModel? Model) screen = bundle.activityInfo.activityType switch
+        var info = bundle.activityInfo;
+        ActivitySystem.GetInstance().SendToBI_OpenPanel(info.Id);
+        UIManager.GetInstance().Open(info.openPrefab, info switch
         {
-            DAY7TASK => (nameof(UI7DaysTaskView), new UI7DaysTaskModel(bundle.activityData.playTimestamp, bundle.LeftTime)),
-            BATTLE => (nameof(UIDestroyBuildingView), null),
-            AKU => (nameof(UIGrowthJournalView), null),
-            NEWPASS => (nameof(UINewPassView), null),
-            CRAZY_PARTY => (nameof(UIActivityCrazyPartyView), model),
-            WEEKLY => (nameof(UIActivityWeeklyView), model),
-            TOTER => (nameof(UITowerMainView), null),
-            COPY_PARTY => (nameof(UIActivityCopyPartyView), model),
-            FISH_PARTY => (nameof(UIActivityFishPartyView), model),
-            _ => (nameof(UIActivityCenterView), model),
-        };
-        BIEventHelper.SendEvent("Activity", ("activity_id", bundle.activityInfo.Id));
-        UIManager.GetInstance().Open(screen.View, screen.Model);
+            { activityType: DAY7TASK } => new UI7DaysTaskModel(bundle.activityData.playTimestamp, bundle.LeftTime),
+            { activityType: WEEKLY or CRAZY_PARTY or COPY_PARTY or FISH_PARTY } or { HasLevel: true } => new UIActivityModel(bundle),
+            _ => null,
+        });
     }
 
     /// <summary>A party introduces itself once a day, anything else once in its run.</summary>
@@ -53,7 +43,7 @@ public static class ActivityScreens
         foreach (var bundle in ActivitySystem.GetInstance().ActivityBundles.Values)
         {
             if (UIManagerExtension.MayInterrupt && bundle.activityInfo.isPopup
-                && (bundle.activityInfo.IsParty ? TakeDailyTurn(bundle) : TakeOnlyTurn(bundle.activityData)))
+                && (bundle.activityInfo.IsParty ? TakeDailyTurn(bundle) : ActivitySystem.GetInstance().OnShowInfo(bundle)))
             {
                 UIManager.GetInstance().Open<UIActivityPopupView>(new UIActivityModel(bundle));
             }
@@ -70,13 +60,5 @@ public static class ActivityScreens
 
         Player.GetInstance().SetPlayerPrefsInt(key, (int)TimeHelper.GetTimeStamp());
         return true;
-    }
-
-    private static bool TakeOnlyTurn(ActivityData run)
-    {
-        var isFirst = run.showInfoCount == 0;
-        run.showInfoCount = 1;
-        ActivitySystem.GetInstance().Data.SetDirty();
-        return isFirst;
     }
 }

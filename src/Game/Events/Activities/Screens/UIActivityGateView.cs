@@ -4,14 +4,24 @@ namespace Game.Events.Activities;
 public sealed class UIActivityGateView : UIBaseView<UIActivityGateComponents>
 {
     private const float PosterShade = 0.35f;
+    private const float GuidedSeconds = 0.01f;
 
     private List<ActivityBundle> _bundles = [];
 
     public override UIModel? CreateSample()
     {
-        Array.ForEach([ActivityIds.CookieParty, ActivityIds.BalloonParty, ActivityIds.FestivalWeek, ActivityIds.GuidePass],
+        Array.ForEach([ActivityIds.CookieParty, ActivityIds.BalloonParty, ActivityIds.Parade, ActivityIds.GuidePass],
             id => ActivitySystem.GetInstance().StartNow(id));
         return null;
+    }
+
+    /// <summary>A guide points at a poster, which may lie outside the view.</summary>
+    public override void OnUIDrag(int value)
+    {
+        if (Ui.Posters.ElementAtOrDefault(value) is { } poster)
+        {
+            Ui.Scroll.StartSlide(poster.Root, duration: GuidedSeconds);
+        }
     }
 
     protected override void OnOpenFunction()
@@ -53,7 +63,12 @@ public sealed class UIActivityGateView : UIBaseView<UIActivityGateComponents>
         UIHelper.SetImage(poster.Emblem, info.listBg);
         poster.Enter.Clicked.Set(() =>
         {
-            CloseSelf();
+            // The fish party is a pop-up over the list.
+            if (info.activityType != ActivityType.FISH_PARTY)
+            {
+                CloseSelf();
+            }
+
             ActivityScreens.Open(bundle);
         });
     }

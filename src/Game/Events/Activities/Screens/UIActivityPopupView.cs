@@ -1,6 +1,6 @@
 namespace Game.Events.Activities;
 
-/// <summary>An activity introduces itself at login.</summary>
+/// <summary>An activity introduces itself at login, with a picture of its own.</summary>
 public sealed class UIActivityPopupView : ActivityView<UIActivityPopupComponents>
 {
     protected override string SampleActivity => ActivityIds.CookieParty;
@@ -11,8 +11,7 @@ public sealed class UIActivityPopupView : ActivityView<UIActivityPopupComponents
     {
         var info = Bundle.activityInfo;
         (Ui.Panel.TitleKey, Ui.Words.Key) = (info.nameKey, info.textKey);
-        Ui.Host.ShowRole(info.Mascot);
-        UIHelper.SetImage(Ui.Emblem, info.listBg);
-        Ui.TimeLeft.CountDown(() => Bundle.LeftTime, TimeHelper.GeneralTimeFormat_2Parts, "activity_time_left");
+        Ui.Container.Show(info.tipPrefab);
+        Ui.TimeLeft.CountDown(() => Bundle.LeftTime, TimeHelper.GeneralTimeFormat_3Parts, "activity_time_left");
     }
 }

@@ -2,55 +2,117 @@ using static Game.Events.Activities.ActivityWeeklySystem;
 
 namespace Game.Events.Activities;
 
-/// <summary>The weekly activity: its tasks, its level awards and its packages.</summary>
+/// <summary>The weekly activity: its tasks, and behind two buttons its packages and the awards for its level.</summary>
 public sealed class UIActivityWeeklyView : ActivityView<UIActivityWeeklyComponents>
 {
-    private const int TasksTab = 0;
-    private const int AwardsTab = 1;
+    /// <summary>The first packages stand above the ladder of the others.</summary>
+    private const int FixedPackages = 2;
+
+    private Panel _panel;
+
+    private enum Panel
+    {
+        Main,
+        Shop,
+        Reward,
+    }
 
     protected override string SampleActivity => ActivityIds.FestivalWeek;
 
     private ActivityInfo Week => Bundle.activityInfo;
 
+    /// <summary>Packages and awards lead back to the tasks.</summary>
+    public override void Dismiss()
+    {
+        if (_panel == Panel.Main)
+        {
+            CloseSelf();
+        }
+        else
+        {
+            TurnTo(Panel.Main);
+        }
+    }
+
     protected override void OnLoadedFunction()
     {
-        Ui.Grounds.Clicked.Add(() => UIManager.GetInstance().Open<UIActivityPlayView>(new UIActivityModel(Bundle)));
-        Ui.Tabs.Changed.Add(_ =>
-        {
-            Refresh();
-            Ui.Tasks.Present();
-            Ui.List.Present();
-        });
+        Ui.Shop.Clicked.Add(() => TurnTo(Panel.Shop));
+        Ui.Awards.Clicked.Add(() => TurnTo(Panel.Reward));
     }
 
     protected override void OnActivityOpen()
     {
-        Ui.Tabs.Select(TasksTab);
+        TurnTo(Panel.Main);
         MSG_ACTIVITY_WEEK_REFRESH.Listen(OpenScope, Refresh);
         OpenScope.EverySecond(Refresh);
         SendToBI(Week, -1, -1);
     }
 
-    protected override void RefreshLocalizationFunction()
+    protected override void RefreshLocalizationFunction() => TurnTo(_panel);
+
+    private void TurnTo(Panel panel)
     {
-        Ui.Header.Show(Bundle);
-        UIHelper.SetImage(Ui.Credit, CurrencyHelper.GetCurrencyIconName(Week.creditId));
+        _panel = panel;
+        var titleKey = panel switch
+        {
+            Panel.Shop => "活动周商店按钮标题文字",
+            Panel.Reward => "活动周等级奖励按钮标题文字",
+            _ => Week.nameKey,
+        };
+        Ui.Header.Show(titleKey, Week.descKey, Week.Mascot, () => Bundle.LeftTime);
+        Ui.Header.TimeLeft.CountDown(() => Bundle.LeftTime, TimeHelper.GetHaveHourTimeFormat, "activity_time_left");
+        UIHelper.SetCoinIcon(Ui.Credit, Week.creditId);
+        Ui.Tasks.Active = Ui.Shop.Active = Ui.Awards.Active = panel == Panel.Main;
+        Ui.PanelShop.Active = panel == Panel.Shop;
+        Ui.PanelReward.Active = panel == Panel.Reward;
         Refresh();
+        Ui.Tasks.Present();
+        Ui.ShopContent.Cascade();
+        Ui.RewardContent.Cascade();
     }
 
     private void Refresh()
     {
-        var bonuses = BonusInfo.Of(Week.Id);
         Ui.Level.Format("活动周等级文字", LevelIn(Week));
-        Ui.Grounds.Active = bonuses.Count > 0;
-        Ui.GroundsDot.ActiveValue = bonuses.Any(bonus => bonus.IsReached && !new ActivityLevel(Bundle).IsClaimed(bonus));
-        Ui.TasksDot.ActiveValue = HasRedpointTask();
-        Ui.AwardsDot.ActiveValue = HasRedPointReward(Week);
-        Ui.ShopDot.ActiveValue = HasRedpointShop(Week);
-        Ui.Tasks.Active = Ui.Tabs.Selected <= TasksTab;
-        Ui.List.Active = !Ui.Tasks.Active;
-        Ui.Tasks.Show(GetTasks(Week), row => Collect((ActivityWeekTaskTableData)row.Task));
-        Ui.List.Show(Ui.Tabs.Selected == AwardsTab ? GetRewards(Week).Select(OfferOf) : GetShops(Week).Select(OfferOf));
+        (Ui.RedShop.ActiveValue, Ui.RedReward.ActiveValue) = (HasRedpointShop(Week), HasRedPointReward(Week));
+        if (_panel == Panel.Main)
+        {
+            Ui.Tasks.Show(GetTasks(Week), row => Collect((ActivityWeekTaskTableData)row.Task));
+        }
+        else if (_panel == Panel.Reward)
+        {
+            Ui.RewardContent.Show(GetRewards(Week).ToList(), (UIActivityWeeklyComponents.RewardStep step, ActivityWeeklyTableReward reward) =>
+                step.Step.Show(reward.level, LevelIn(Week) >= reward.level, OfferOf(reward)));
+        }
+        else
+        {
+            var packages = GetShops(Week).ToList();
+            Ui.Packs.Show([.. packages.Take(FixedPackages)], ShowPack);
+            Ui.ShopContent.Show(packages.Skip(FixedPackages).ToList(), (UIActivityWeeklyComponents.ShopStep step, ActivityWeeklyTableShop package) =>
+                step.Step.Show(package.level, LevelIn(Week) >= package.level, OfferOf(package)));
+        }
+    }
+
+    private void ShowPack(UIActivityWeeklyComponents.Pack card, ActivityWeeklyTableShop package)
+    {
+        var canBuy = CanBuy(Week, package);
+        card.Root.Name = $"Package{package.packageId}";
+        card.Goods.ShowDrop(package.dropId);
+        card.Note.Text = QuotaOf(package);
+        card.Dot.ActiveValue = package.IsFree && canBuy;
+        card.Buy.Clicked.Set(() => Buy(Week, package));
+        if (!canBuy)
+        {
+            card.Buy.ShowUnavailable(LevelIn(Week) < package.level ? Offer.NotYet : Offer.SoldOut);
+        }
+        else if (package.IsFree)
+        {
+            card.Buy.ShowFree();
+        }
+        else
+        {
+            card.Buy.ShowProduct(package.priceId);
+        }
     }
 
     private Offer OfferOf(ActivityWeeklyTableReward reward) =>
@@ -60,10 +122,14 @@ public sealed class UIActivityWeeklyView : ActivityView<UIActivityWeeklyComponen
         };
 
     private Offer OfferOf(ActivityWeeklyTableShop package) => new($"Package{package.packageId}",
-        Localization.Format(package.IsDaily ? "activity_pack_daily" : "活动周等级标识文字", package.level), package.dropId, () => Buy(Week, package))
+        package.IsDaily ? "" : Localization.Format("活动周等级标识文字", package.level), package.dropId, () => Buy(Week, package))
     {
-        Note = Localization.Format("限购次数文字", ActivityWeeklyProxy.GetInstance().GetShopTimes(package.packageId), package.limitNum),
+        Note = QuotaOf(package),
         Product = package.priceId,
+        TakeKey = "按钮免费",
         Unavailable = LevelIn(Week) < package.level ? Offer.NotYet : CanBuy(Week, package) ? null : Offer.SoldOut,
     };
+
+    private static string QuotaOf(ActivityWeeklyTableShop package) =>
+        Localization.Format("限购次数文字", ActivityWeeklyProxy.GetInstance().GetShopTimes(package.packageId), package.limitNum);
 }

@@ -1,6 +1,8 @@
 namespace Game.Meta;
 
-/// <summary>The kind of a table-driven activity; it decides the screen and the red point.</summary>
+/// <summary>
+/// The kind of a table-driven activity; it decides the red point. Those of the activity centre and those that are only a level have none.
+/// </summary>
 public enum ActivityType
 {
     DAY7TASK = 1,
@@ -13,9 +15,6 @@ public enum ActivityType
     NEWPASS = 4,
     CRAZY_PARTY = 5,
     WEEKLY = 6,
-
-    /// <summary>A tab of the activity centre.</summary>
-    RECHARGE = 7,
 
     /// <summary>The tower; permanent.</summary>
     TOTER = 8,

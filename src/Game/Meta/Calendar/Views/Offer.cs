@@ -18,8 +18,14 @@ public sealed record Offer(string Name, string Title, int DropID, Action Take)
     /// <summary>The text of a button that leads somewhere instead of handing out the goods.</summary>
     public string? Errand { get; init; }
 
+    /// <summary>The text of the button that hands out a gift.</summary>
+    public string TakeKey { get; init; } = "按钮 领取";
+
     /// <summary>The key of the reason why it cannot be taken now.</summary>
     public string? Unavailable { get; init; }
+
+    /// <summary>Ticks the goods off.</summary>
+    public bool IsTaken { get => field || Unavailable is Claimed or SoldOut; init; }
 
     public bool IsGift => Unavailable == null && Errand == null && Price <= 0 && Product == "";
 }

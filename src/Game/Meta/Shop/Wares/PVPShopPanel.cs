@@ -59,7 +59,7 @@ public sealed class PVPShopPanel : Column
         }
 
         _shownSeconds = _shop.SecondsToRenewal;
-        Parts.TimeLeft.Text = $"{Localization.Format("活动界面key06")} {ClockOf(_shownSeconds)}";
+        Parts.TimeLeft.Text = $"{Localization.Format("活动界面key06")}{ClockOf(_shownSeconds)}";
         MSG_PVP_SHOP_TIMER.Post(_shop.activityType, TimeHelper.GeneralTimeFormat_3Parts(_shownSeconds));
     }
 

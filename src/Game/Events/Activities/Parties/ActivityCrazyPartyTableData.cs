@@ -2,8 +2,8 @@ namespace Game.Events.Activities;
 
 /// <summary>A package of the parties' shops. A negative currency is real money.</summary>
 [Table("crazyparty_shop")]
-public sealed record PartyPackage(
-    int ID,
+public sealed record ActivityCrazyPartyTableData(
+    [Field("ID")] int packageID,
     [Field("PackageName")] string nameKey,
     [Field("GoodIDs")] int dropID,
     [Field("Label")] int labelType,
