@@ -40,7 +40,8 @@ public sealed class UIActivityLevelAwardDisplay_Moving : Component
             DirectionHorizontal == Direction_Horizontal.Left ? -SpeedHorizontal : SpeedHorizontal,
             DirectionVertical == Direction_Vertical.Up ? -SpeedVertical : SpeedVertical);
         var place = Node.LocalPosition + step;
-        var isInside = place.X > BorderHorizontal.X && place.X < BorderHorizontal.Y && place.Y > BorderVertical.X && place.Y < BorderVertical.Y;
-        Node.LocalPosition = isInside ? place : _origin;
+        Node.LocalPosition = IsBetween(place.X, BorderHorizontal) && IsBetween(place.Y, BorderVertical) ? place : _origin;
     }
+
+    private static bool IsBetween(float value, Vector2 edges) => value > edges.X && value < edges.Y;
 }

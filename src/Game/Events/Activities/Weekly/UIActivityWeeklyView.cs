@@ -81,15 +81,16 @@ public sealed class UIActivityWeeklyView : ActivityView<UIActivityWeeklyComponen
         }
         else if (_panel == Panel.Reward)
         {
-            Ui.RewardContent.Show(GetRewards(Week).ToList(), (UIActivityWeeklyComponents.RewardStep step, ActivityWeeklyTableReward reward) =>
+            Ui.RewardContent.Show<UIActivityWeeklyComponents.RewardStep, ActivityWeeklyTableReward>([.. GetRewards(Week)], (step, reward) =>
                 step.Step.Show(reward.level, LevelIn(Week) >= reward.level, OfferOf(reward)));
         }
         else
         {
             var packages = GetShops(Week).ToList();
             Ui.Packs.Show([.. packages.Take(FixedPackages)], ShowPack);
-            Ui.ShopContent.Show(packages.Skip(FixedPackages).ToList(), (UIActivityWeeklyComponents.ShopStep step, ActivityWeeklyTableShop package) =>
-                step.Step.Show(package.level, LevelIn(Week) >= package.level, OfferOf(package)));
+            Ui.ShopContent.Show<UIActivityWeeklyComponents.ShopStep, ActivityWeeklyTableShop>(
+                [.. packages.Skip(FixedPackages)],
+                (step, package) => step.Step.Show(package.level, LevelIn(Week) >= package.level, OfferOf(package)));
         }
     }
 
