@@ -13,6 +13,9 @@ public sealed class BlocInfo
     public int Group { get; set; }
     public int Score { get; set; }
 
+    /// <summary>The energy that the player has donated in this war.</summary>
+    public int Donated { get; set; }
+
     /// <summary>The potions from comrades that come with this reply.</summary>
     public int UnReceivedItemCount { get; set; }
 

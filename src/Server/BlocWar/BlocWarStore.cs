@@ -46,6 +46,11 @@ public sealed class BlocWarStore
                 damage INTEGER NOT NULL DEFAULT 0,
                 defense INTEGER NOT NULL DEFAULT 0,
                 PRIMARY KEY (war, user_id));
+            CREATE TABLE IF NOT EXISTS bloc_reports (
+                war INTEGER NOT NULL,
+                user_id INTEGER NOT NULL REFERENCES accounts (user_id) ON DELETE CASCADE,
+                last_key INTEGER NOT NULL,
+                PRIMARY KEY (war, user_id));
             """);
     }
 
@@ -76,8 +81,8 @@ public sealed class BlocWarStore
         return new SelfBlocInfoGroupInfo(ApiResult.Success, info.GetInfoByGourpID(info.Group));
     }
 
-    /// <summary>Adds the score of one fight.</summary>
-    public BlocWarBattleResultResonse Report(ApiCall call)
+    /// <summary>Adds the score of one fight, but not again when the answer was lost and the report comes once more.</summary>
+    public BlocWarBattleResultResonse Report(ApiCall call) => _database.Transaction(() =>
     {
         var war = BlocWarWindow.Of(call, _clock);
         if (!war.TakesReports)
@@ -85,12 +90,16 @@ public sealed class BlocWarStore
             return new BlocWarBattleResultResonse(BlocInfo.Closed);
         }
 
-        var most = MostDailyScore * ((int)war.Days + 1);
-        _database.Execute(
-            "UPDATE bloc_fighters SET score = MIN(score + ?3, ?4) WHERE war = ?1 AND user_id = ?2",
-            war.Id, call.UserId, Math.Clamp(call.Number("score"), 0, most), most);
+        if (IsNewReport(war, call))
+        {
+            var most = MostDailyScore * ((int)war.Days + 1);
+            _database.Execute(
+                "UPDATE bloc_fighters SET score = MIN(score + ?3, ?4) WHERE war = ?1 AND user_id = ?2",
+                war.Id, call.UserId, Math.Clamp(call.Number("score"), 0, most), most);
+        }
+
         return new BlocWarBattleResultResonse(ApiResult.Success);
-    }
+    });
 
     /// <summary>Nobody can give more energy than their score has earned.</summary>
     public BlocInfo Donate(ApiCall call) => _database.Transaction(() =>
@@ -134,6 +143,11 @@ public sealed class BlocWarStore
         return Board(call, war, fighter => KeyOf(war, fighter.Faction) == key);
     }
 
+    private bool IsNewReport(BlocWarWindow war, ApiCall call) => call.Optional("key") == null || _database.Execute("""
+        INSERT INTO bloc_reports (war, user_id, last_key) VALUES (?1, ?2, ?3)
+        ON CONFLICT (war, user_id) DO UPDATE SET last_key = excluded.last_key WHERE last_key <> excluded.last_key
+        """, war.Id, call.UserId, call.Number("key")) > 0;
+
     private static string KeyOf(BlocWarWindow war, int faction) => $"{war.Id}-{faction}";
 
     private RankReply Board(ApiCall call, BlocWarWindow war, Func<BlocFighter, bool> isListed)
@@ -155,6 +169,7 @@ public sealed class BlocWarStore
             Result = ApiResult.Success,
             Group = own?.Faction ?? 0,
             Score = own?.Score ?? 0,
+            Donated = own?.Donated.Sum() ?? 0,
             Names = [.. givers.OfType<string>().Skip((int)war.Days).Take(NamedGivers)],
             GroupInfos = [.. fighters.GroupBy(fighter => fighter.Faction).Select(members => new BlocGroupInfo
             {

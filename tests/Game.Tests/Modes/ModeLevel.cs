@@ -119,7 +119,7 @@ public sealed record ModeLevel(int Type, string WayIn, string Strip, string Afte
             "UIBlocWarResultView/Confirm UIBlocWarMainView") with
         {
             Earned = Balance(CURRENCY_TYPE_BLOCWAR_EXP_COIN),
-            Keys = () => BlocWarEntries.GetRoleHp(100),
+            Keys = () => BlocWarProxy.GetInstance().GetRoleHp(100),
         },
         Raid(LEVEL_TYPE_UnionBoss, "TabCastle FloorUnion QuickJoin UIUnionMainView/Boss UIUnionBossView/Attack",
             "UIUnionBossResultView/Confirm UIUnionBossView/Attack") with { Earned = Balance(UnionTechProxy.COST_ITEM_ID) },

@@ -21,7 +21,7 @@ public static partial class ApiForms
         return
         [
             new("blocWarSelfInfo", $"POST id=*&{power}", $$"""{"Result":10000,"GroupInfo":{{own}}}""",
-                () => War.ReqBlocInfoFroRed(_ => { }), () => War.OwnFaction is { UUID: "key-2", Score: 900 }),
+                () => War.ReqBlocInfoFroRed(_ => { }), () => War.Progress(BlocWarLadder.Faction) == 510),
             new("blocWarInfo", $"POST id=*&{power}&received=*",
                 $$"""
                 {"Result":10000,"Group":2,"Score":41,"Names":["Biscuit"],"UnReceivedItemCount":3,"GroupInfos":[{{own}},{{other}}]}
@@ -31,25 +31,25 @@ public static partial class ApiForms
                     && CoinProxy.GetInstance().GetNumber(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN) == potions + 3),
             new("blocWarGroupRank", "POST groupId=key-2&id=*",
                 $$"""{"Result":10000,"SelfRank":-1,"RankData":{{members}},"GroupId":2}""",
-                () => BlocWarRankBoard.RequestRankData(2, data => ranks = data),
+                () => War.RequestRankData(2, data => ranks = data),
                 () => ranks is { selfRank: 1, Self: ScoreRank { Score: 41 } }),
             new("blocWarRank", "POST id=*",
                 $$"""{"Result":10000,"SelfRank":-1,"SelfScore":41,"RankData":{{members}},"GroupId":2}""",
                 () => RankSystem.GetInstance().RequestDataForce(RankType.Factionclash),
                 () => RankSystem.GetInstance().GetCached(RankType.Factionclash) is { selfScore: 41, rankData: [{ Uid: "8" }] }),
-            new("blocWarReport", "POST id=*&power=12&score=12", """{"Result":10000}""",
+            new("blocWarReport", "POST id=*&key=*&power=12&score=12", """{"Result":10000}""",
                 () =>
                 {
-                    War.Data.TotalScore += 12;
-                    War.SendBattleResultToServer();
+                    (War.Data.Report.Key, War.Data.Report.Score) = (1, 12);
+                    War.SendWhatIsOwed();
                 },
-                () => War.blocInfo is { Score: 53 } && War.Data.ReportedScore == War.Data.TotalScore),
+                () => War.blocInfo is { Score: 53 } && War.Data.Report.Key == 0),
             new("blocWarAddExp", "POST exp=5&id=*&type=2",
                 $$"""{"Result":10000,"Group":2,"Score":53,"Names":[],"UnReceivedItemCount":3,"GroupInfos":[{{own}}]}""",
-                () => BlocWarDevelopment.RequestAddExpData(5, FactionclashAttributeType.Damage, () => { }),
+                () => War.RequestAddExpData(5, FactionclashAttributeType.Damage, _ => { }),
                 () => War.blocInfo is { GroupInfos: [{ Id: 2 }] }),
             new("blocWarSelfRank", "POST id=*", """{"Result":10000,"SelfRank":4,"FactionRank":1,"Id":2}""",
-                () => BlocWarRewards.CalcResultRank(GameRequest.Silent, reply => final = reply),
+                () => War.CalcResultRank(GameRequest.Silent, reply => final = reply),
                 () => final is { SelfRank: 4, FactionRank: 1, Id: 2 }),
         ];
     }

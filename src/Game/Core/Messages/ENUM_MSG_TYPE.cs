@@ -455,12 +455,12 @@ public static class ENUM_MSG_TYPE
     public static readonly Message MSG_PRIVILEGE_LEVELUP = new(433);
     public static readonly MessageId MSG_PRIVILEGE_CHANGEEXP = new(434);
     public static readonly Message MSG_PRIVILEGE_CHANGFREEDAILYBOX = new(435);
-    public static readonly MessageId MSG_ACTIVITY_BLOCWAR_START = new(436);
-    public static readonly MessageId MSG_ACTIVITY_BLOCWAR__END = new(437);
-    public static readonly MessageId MSG_ACTIVITY_BLOCWAR__Close = new(438);
+    public static readonly Message<int> MSG_ACTIVITY_BLOCWAR_START = new(436); // activityId
+    public static readonly Message<int> MSG_ACTIVITY_BLOCWAR__END = new(437); // activityId
+    public static readonly Message<int> MSG_ACTIVITY_BLOCWAR__Close = new(438); // activityId
     public static readonly Message MSG_ACTIVITY_BLOCWAR_HPChange = new(439);
     public static readonly Message<int> MSG_BlocWarRoleDead = new(440);
-    public static readonly MessageId MSG_ACTIVITY_BLOCWAR_ReceiveGroupProgressReward = new(441);
+    public static readonly Message MSG_ACTIVITY_BLOCWAR_ReceiveGroupProgressReward = new(441);
     public static readonly Message MSG_ACTIVITY_UNION_UPDATE_INFO = new(442);
     public static readonly Message MSG_ACTIVITY_UNION_UPDATE_APPLYFORLIST = new(443);
     public static readonly Message MSG_UNION_QUIT = new(444);

@@ -18,6 +18,9 @@ public sealed class UIBigMapBanner : Widget
 
     public RedpointNode Redpoint => Parts.Redpoint;
 
+    /// <summary>Whether the lines about time and standing are there before the mode unlocks.</summary>
+    public bool ShowsInfoWhileLocked { get; set; }
+
     private UIBigMapBannerComponents Parts => field ??= UIBigMapBannerComponents.Bind(this);
 
     public void Init(BigMapRow row, Action enter)
@@ -41,7 +44,7 @@ public sealed class UIBigMapBanner : Widget
         var isUnlocked = SystemManagement.IsSystemOpen(_row.SystemID);
         Parts.Mask.Active = !isUnlocked;
         ShowButtons(isUnlocked);
-        Parts.Info.Active = isUnlocked;
+        Parts.Info.Active = isUnlocked || ShowsInfoWhileLocked;
         Parts.Host.Active = isUnlocked;
         Parts.LockText.Key = TableDatas.GetSystemUnlockTipsKey(_row.SystemID);
     }
@@ -53,12 +56,13 @@ public sealed class UIBigMapBanner : Widget
         Parts.SubTitle.Text = line ?? Localization.Format(_row.LineKey);
     }
 
-    /// <summary>The line about time, such as "Ends in" and "2d 4h"; a null key hides it.</summary>
-    public void ShowOpen(string? key, string value = "")
+    /// <summary>The first line, mostly about time, such as "Ends in" and "2d 4h"; a null key hides it.</summary>
+    public void ShowOpen(string? key, string value = "", string icon = "icon-clock")
     {
         Parts.AreaOpen.Active = key != null;
         Parts.Open.Key = key;
         Parts.OpenValue.Text = value;
+        Parts.OpenIcon.Show(icon);
     }
 
     /// <summary>The line about the player's standing; a null key hides it.</summary>

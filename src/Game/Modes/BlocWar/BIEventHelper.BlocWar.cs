@@ -4,7 +4,9 @@ namespace Game.Core;
 
 public static partial class BIEventHelper
 {
-    private static RTSBlocWarData WarRecord => BlocWarProxy.GetInstance().Data;
+    private const int NoFaction = -1;
+
+    private static BlocWarProxy War => BlocWarProxy.GetInstance();
 
     public static void SendBlocWarTap() => SendBlocWarEvent("FactionclashTap", ("FactionclashTap", "1"));
 
@@ -13,32 +15,32 @@ public static partial class BIEventHelper
     public static void SendBlocWarDonation(int type, int exp, long given) =>
         SendBlocWarEvent("FactionclashUpdate", ("UpdateType", type), ("Exp", exp), ("CostExp", given));
 
-    public static void SendBlocWarBattleResult(UIBlocWarResultModel fight, int level) => SendBlocWarEvent(
+    public static void SendBlocWarBattleResult(RTSBlocWarReport fight) => SendBlocWarEvent(
         "FactionclashFight",
-        ("WinLv", level),
-        ("BattleTime", WarRecord.DayBattleTimes),
-        ("RoleNum", fight.Team.Count),
-        ("BestRoleNum", fight.Team.Count(BlocWarBattle.IsFavoured)),
-        ("GetCoin", fight.Team.Count),
+        ("WinLv", fight.Level),
+        ("BattleTime", War.Data.DayBattleTimes),
+        ("RoleNum", fight.RoleNum),
+        ("BestRoleNum", fight.BestRoleNum),
+        ("GetCoin", fight.RoleNum),
         ("GetExp", fight.Score),
         ("GetToken", fight.Score),
-        ("damageLog", fight.Damage.Log));
+        ("damageLog", fight.DamageLog));
 
     public static void SendBlocWarRecover(int costType, bool recoverBest) => SendBlocWarEvent(
         "FactionclashRecover",
         ("CostType", costType),
-        ("RecoverTime", WarRecord.DayRecoveredTimes),
-        ("GemRecoverTime", BlocWarEntries.RecoverBuyLimitDay - WarRecord.BuyHpTimes),
+        ("RecoverTime", War.Data.DayRecoveredTimes),
+        ("GemRecoverTime", BlocWarProxy.RecoverBuyLimitDay - War.Data.BuyHpTimes),
         ("HoldMedicine", CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN)),
         ("recoverBest", recoverBest));
 
     public static void SendBlocWarResult(int faction) => SendEvent(
         "FactionclashEnd",
-        ("FactionclashID", $"{WarRecord.Id}"),
+        ("FactionclashID", $"{War.ActivityID}"),
         ("FactionclashCamp", faction),
-        ("Personalrank", WarRecord.Rank),
-        ("FactionclashRank", WarRecord.ResultGroupRank));
+        ("Personalrank", War.Data.Rank),
+        ("FactionclashRank", War.Data.ResultGroupRank));
 
-    private static void SendBlocWarEvent(string name, params (string, object)[] facts) =>
-        SendEvent(name, [("FactionclashID", $"{WarRecord.Id}"), ("FactionclashCamp", WarRecord.GroupID), .. facts]);
+    private static void SendBlocWarEvent(string name, params (string, object)[] facts) => SendEvent(
+        name, [("FactionclashID", $"{War.ActivityID}"), ("FactionclashCamp", War.GetGroupInfo()?.Id ?? NoFaction), .. facts]);
 }

@@ -8,17 +8,27 @@ public sealed class BlocWarBuffSystem() : BaseSystem(SystemType_AttributeRelated
 
     public override AttributeFormulaParameters? GetAttributeCapacityParameters(int roleType, int attributeID, object? flexibleArgs) => null;
 
-    public void Refresh()
+    /// <summary>Grants the levels as they stand now, which the fight then keeps.</summary>
+    public void OpenAttr()
     {
         ClearContributions();
-        if (BlocWarBattle.GetInstance().IsFighting && BlocWarProxy.GetInstance().OwnFaction is { } faction)
+        var war = BlocWarProxy.GetInstance();
+        if (war.blocInfo != null)
         {
-            foreach (var level in FightingAttributes.Select(type => BlocWarDevelopment.LevelOf(faction, type)))
+            foreach (var type in FightingAttributes)
             {
-                Contribute(AttributeParametersMark.First(level.AttributeParameters), level.AttributeGrowth);
+                var level = BlocWarTableDatas.GetDevelopLevelConfig(type, war.GetGroupAttributeLevel(type, war.GroupID));
+                var (mark, value) = level?.AttributeParameters_Add ?? (AttributeParametersMark.Error, OperationData.Zero);
+                Contribute(mark, value);
             }
         }
 
+        ReportAll();
+    }
+
+    public void CloseAttr()
+    {
+        ClearContributions();
         ReportAll();
     }
 }

@@ -3,41 +3,28 @@ using static Game.Config.GameConstants;
 
 namespace Game.Modes.BlocWar;
 
-/// <summary>What the game and the server tell each other about the war.</summary>
+// What the game and the server tell each other about the war.
 public sealed partial class BlocWarProxy
 {
-    private const int RetrySeconds = 10;
     private const float NoticeDelay = 0.2f;
 
     private SelfBlocInfoGroupInfo? _selfBlocInfoGroup;
-    private bool _isLookingUp;
-    private int _failedLookUps;
-    private double _nextLookUp;
-
-    private bool _isReporting;
-    private bool _mayHaveArrived = true;
-    private long _syncAt;
 
     /// <summary>The latest standings; null until the server has answered about this war.</summary>
     public BlocInfo? blocInfo { get; private set; }
 
-    /// <summary>The best faction first.</summary>
-    public List<BlocGroupInfo> Standings =>
-        [.. (blocInfo?.GroupInfos ?? []).OrderByDescending(faction => faction.Score).ThenBy(faction => faction.Id)];
-
-    public BlocGroupInfo? OwnFaction => blocInfo?.GetInfoByGourpID(blocInfo.Group) ?? _selfBlocInfoGroup?.GroupInfo;
+    /// <summary>The player's faction as the latest standings tell it; 0 for none.</summary>
+    public int GroupID => blocInfo?.Group ?? 0;
 
     private static FightData TeamPower => RoleProxy.GetInstance().GetAllPvpPower(ChooseRoleProxy.GetInstance().GetRoleIds());
 
-    private bool HasUnreported => Data.ReportedScore < Data.TotalScore;
-
     /// <summary>The first call of a war joins a faction. The callback hears whether the server has let the player in.</summary>
-    public void ReqBlocInfo(Action<bool> onAnswer) => ReqBlocInfo(GameRequest.Plain, onAnswer);
+    public void ReqBlocInfo(Action<bool> callBack) => ReqBlocInfo(GameRequest.Plain, callBack);
 
     /// <summary>Asks for the player's own faction only, which the red points need. The callback hears only of a failure.</summary>
-    public void ReqBlocInfoFroRed(Action<bool> onFailure)
+    public void ReqBlocInfoFroRed(Action<bool> callBack)
     {
-        Send<SelfBlocInfoGroupInfo>(GameRequest.Silent, "blocWarSelfInfo", OnReply, () => onFailure(false), ("power", TeamPower));
+        Send<SelfBlocInfoGroupInfo>(GameRequest.Silent, "blocWarSelfInfo", OnReply, () => callBack(false), ("power", TeamPower));
 
         void OnReply(SelfBlocInfoGroupInfo reply)
         {
@@ -45,64 +32,115 @@ public sealed partial class BlocWarProxy
             if (_selfBlocInfoGroup == null)
             {
                 Log.Error($"Request /blocWarSelfInfo {reply.Result}");
-                onFailure(false);
+                callBack(false);
             }
         }
     }
 
-    /// <summary>Sends what the player has scored since the last report; should that fail, it follows later, also after a restart.</summary>
-    public void SendBattleResultToServer()
+    /// <summary>The members of a faction by their scores; null when the server does not answer.</summary>
+    public void RequestRankData(int group, Action<ServerRankData?> callBack)
     {
-        if (_isReporting || !HasUnreported)
-        {
-            return;
-        }
+        (string, object)[] key = blocInfo?.GetInfoByGourpID(group) is { } faction ? [("groupId", faction.UUID)] : [];
+        Send<RankReply<ScoreRank>>(
+            GameRequest.Masked, "blocWarGroupRank", reply => callBack(BlocWarRankBoard.ReadMembers(reply)), () => callBack(null), key);
+    }
 
-        _isReporting = true;
-        _syncAt = TimeHelper.GetTimeStamp_UTC() + RetrySeconds;
-        if (_mayHaveArrived)
-        {
-            ReqBlocInfo(GameRequest.Silent, OnStandings);
-            return;
-        }
+    /// <summary>Donates energy. It is up to the caller to take it, once the callback has heard that the server has added it.</summary>
+    public void RequestAddExpData(long exp, FactionclashAttributeType type, Action<bool> callBack)
+    {
+        Send<BlocInfo>(GameRequest.Masked, "blocWarAddExp", OnReply, OnFailure, ("type", (int)type), ("exp", exp));
 
-        var score = Data.TotalScore - Data.ReportedScore;
-        _mayHaveArrived = true;
-        Send<BlocWarBattleResultResonse>(
-            GameRequest.Silent, "blocWarReport", OnReported, () => _isReporting = false, ("score", score), ("power", score));
-
-        // The server adds up what it is sent, so a report without an answer is not repeated before its own sum is known.
-        void OnStandings(bool isAnswered)
+        void OnReply(BlocInfo reply)
         {
-            _isReporting = false;
-            if (isAnswered)
+            if (reply.Result == ApiResult.Success)
             {
-                _mayHaveArrived = false;
-                Data.ReportedScore = Math.Min(blocInfo!.Score, Data.TotalScore);
-                SendBattleResultToServer();
-            }
-        }
-
-        // What comes too late for the server does not count in the player's own record either.
-        void OnReported(BlocWarBattleResultResonse reply)
-        {
-            _isReporting = _mayHaveArrived = false;
-            if (reply.Result == BlocInfo.Closed)
-            {
-                Data.TotalScore = Data.ReportedScore;
+                Data.EnergyGiven += (int)exp;
+                Keep(reply);
+                callBack(true);
                 return;
             }
 
-            Data.ReportedScore += score;
-            if (blocInfo != null)
+            if (reply.Result == BlocInfo.EnergyCap)
             {
-                blocInfo.Score += score;
+                UICommonTools.ShowTips("阵营争锋能量上限key1");
+            }
+
+            Log.Error($"Request /blocInfo {reply.Result} ");
+            callBack(false);
+        }
+
+        // Only the answer may have been lost; the standings tell.
+        void OnFailure() => ReqBlocInfo(GameRequest.Silent, _ => callBack(false));
+    }
+
+    /// <summary>Asks for the final ranks and keeps them. Nothing happens if the server does not know them.</summary>
+    public void CalcResultRank(GameRequest request, Action onKnown) => CalcResultRank(request, ranks =>
+    {
+        if (!AreRanksKnown)
+        {
+            (Data.Rank, Data.ResultGroupRank) = (ranks.SelfRank + 1, ranks.FactionRank + 1);
+            BIEventHelper.SendBlocWarResult(ranks.Id);
+        }
+
+        onKnown();
+    });
+
+    /// <summary>The ranks as they stand; the callback hears nothing of a failure or a refusal.</summary>
+    public void CalcResultRank(GameRequest request, Action<BlocWarMyRanK> callBack)
+    {
+        if (Data.Id > 0)
+        {
+            Send<BlocWarMyRanK>(request, "blocWarSelfRank", OnReply, onFailure: null);
+        }
+
+        void OnReply(BlocWarMyRanK reply)
+        {
+            if (reply.Result == ApiResult.Success)
+            {
+                callBack(reply);
             }
         }
     }
 
-    /// <summary>Posts a request about this war. An answer about an earlier war is none.</summary>
-    public void Send<T>(
+    private static IEnumerator ShowPotions(DropResult potions, List<string> givers)
+    {
+        yield return Wait.Until(() => !UIManager.GetInstance().PanelIsOpen<UIInfoDropRewardView>());
+        yield return Wait.RealSeconds(NoticeDelay);
+        UIManager.GetInstance().Open<UIInfoDropRewardView>(
+            new UIInfoDropRewardModel(potions) { InfoKey = "阵营争锋阵营恢复剂获取提升", Names = givers });
+    }
+
+    private void ReqBlocInfo(GameRequest request, Action<bool> callBack)
+    {
+        // The server counts from what has arrived, so that a lost reply loses no gift.
+        var taken = Data.GiftsTaken;
+        Send<BlocInfo>(request, "blocWarInfo", OnReply, () => callBack(false), ("power", TeamPower), ("received", taken));
+
+        void OnReply(BlocInfo reply)
+        {
+            Keep(reply);
+            if (reply.Result != ApiResult.Success)
+            {
+                Log.Error($"Request /blocInfo {reply.Result} ");
+                callBack(false);
+                return;
+            }
+
+            Data.GroupID = reply.Group;
+            if (reply.UnReceivedItemCount > 0 && taken == Data.GiftsTaken)
+            {
+                Data.GiftsTaken += reply.UnReceivedItemCount;
+                var potions = DropSystem.GetInstance().DropItem(
+                    DropResultItem.OfID(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN, reply.UnReceivedItemCount), CurrencyObtainPass.阵营活动);
+                GameCoroutineUtil.Instance.StartCoroutine(ShowPotions(potions, reply.Names));
+            }
+
+            callBack(true);
+        }
+    }
+
+    // An answer about an earlier war is none.
+    private void Send<T>(
         GameRequest request, string api, Action<T> onReply, Action? onFailure, params (string Name, object Value)[] fields)
     {
         var war = Data.Id;
@@ -121,98 +159,19 @@ public sealed partial class BlocWarProxy
         }
     }
 
-    public void Keep(BlocInfo standings)
+    internal void Keep(BlocInfo standings)
     {
         standings.GroupInfos.Sort();
         blocInfo = standings;
-    }
 
-    private static IEnumerator ShowPotions(DropResult potions, List<string> givers)
-    {
-        yield return Wait.Until(() => !UIManager.GetInstance().PanelIsOpen<UIInfoDropRewardView>());
-        yield return Wait.RealSeconds(NoticeDelay);
-        UIManager.GetInstance().Open<UIInfoDropRewardView>(
-            new UIInfoDropRewardModel(potions) { InfoKey = "阵营争锋阵营恢复剂获取提升", Names = givers });
-    }
-
-    private void ReqBlocInfo(GameRequest request, Action<bool> onAnswer)
-    {
-        // The server counts from what has arrived, so that a lost reply loses no gift.
-        var taken = Data.GiftsTaken;
-        Send<BlocInfo>(request, "blocWarInfo", OnReply, () => onAnswer(false), ("power", TeamPower), ("received", taken));
-
-        void OnReply(BlocInfo reply)
+        // A donation whose answer was lost has been added all the same, and is paid now.
+        var unpaid = standings.Donated - Data.EnergyGiven;
+        if (unpaid > 0)
         {
-            Keep(reply);
-            if (reply.Result != ApiResult.Success)
-            {
-                Log.Error($"Request /blocInfo {reply.Result} ");
-                onAnswer(false);
-                return;
-            }
-
-            Data.GroupID = reply.Group;
-            if (reply.UnReceivedItemCount > 0 && taken == Data.GiftsTaken)
-            {
-                Data.GiftsTaken += reply.UnReceivedItemCount;
-                var potions = DropSystem.GetInstance().DropItem(
-                    DropResultItem.OfID(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN, reply.UnReceivedItemCount), CurrencyObtainPass.阵营活动);
-                GameCoroutineUtil.Instance.StartCoroutine(ShowPotions(potions, reply.Names));
-            }
-
-            onAnswer(true);
+            Data.EnergyGiven = standings.Donated;
+            Wallet.TrySpend(CURRENCY_TYPE_BLOCWAR_EXP_COIN, Math.Min(unpaid, EnergyHeld), CurrencyObtainPass.阵营活动);
         }
     }
 
-    private void ForgetServer()
-    {
-        (blocInfo, _selfBlocInfoGroup, _isLookingUp, _failedLookUps, _nextLookUp) = (null, null, false, 0, 0);
-        (_isReporting, _mayHaveArrived, _syncAt) = (false, true, 0);
-    }
-
-    private void Synchronize()
-    {
-        _mayHaveArrived &= HasUnreported;
-        if (Data.GroupID == 0)
-        {
-            return;
-        }
-
-        if (IsRunning)
-        {
-            LookUpOwnFaction();
-        }
-
-        if (TimeHelper.GetTimeStamp_UTC() < _syncAt)
-        {
-            return;
-        }
-
-        if (HasUnreported)
-        {
-            SendBattleResultToServer();
-        }
-        else if (BlocWarRewards.NeedsRanks && !BlocWarBattle.GetInstance().IsFighting)
-        {
-            _syncAt = TimeHelper.GetTimeStamp_UTC() + RetrySeconds;
-            BlocWarRewards.CalcResultRank(GameRequest.Silent, BlocWarRewards.NoteRanks);
-        }
-    }
-
-    // The red points need the faction's standing also before the player has opened the war.
-    private void LookUpOwnFaction()
-    {
-        if (OwnFaction != null || _selfBlocInfoGroup != null || _isLookingUp || Time.RealTime < _nextLookUp)
-        {
-            return;
-        }
-
-        _isLookingUp = true;
-        ReqBlocInfoFroRed(_ =>
-        {
-            _isLookingUp = false;
-            _failedLookUps++;
-            _nextLookUp = Time.RealTime + Math.Pow(2, _failedLookUps);
-        });
-    }
+    private void ForgetServer() => (blocInfo, _selfBlocInfoGroup, _isLookingUp, _failedLookUps, _nextLookUp) = (null, null, false, 0, 0);
 }

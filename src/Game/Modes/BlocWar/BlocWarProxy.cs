@@ -1,49 +1,83 @@
 using static Game.Config.GameConstants;
+using static Game.Meta.ActivityTimeProxy;
+using ActivityType = Game.Meta.ActivityTimeProxy.ActivityType;
 
 namespace Game.Modes.BlocWar;
 
-/// <summary>Follows the bloc wars of the calendar, and keeps the record and the server's standings of the player's.</summary>
+/// <summary>Takes the player through the bloc wars of the calendar: each is fought, shows its results, and makes way for the next.</summary>
 public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
 {
     private const int PopUpModeConfig = 385;
     private const int OnceInAWar = 1;
     private const int OnceADay = 2;
 
-    public ActivityTimeProxy.ActivityTimeData? Window =>
-        Data.Id > 0 ? ActivityTimeProxy.GetInstance().GetActivityTimeData(ActivityTimeProxy.ActivityType.BlocWar, Data.Id) : null;
+    private IDisposable? _nextCheck;
+    private IDisposable? _nextDay;
+
+    /// <summary>The war that the player takes part in; below 1 between two wars.</summary>
+    public int ActivityID => Data.Id;
+
+    public ActivityTimeData? Window => Data.Id > 0 ? Calendar.GetActivityTimeData(ActivityType.BlocWar, Data.Id) : null;
 
     public bool IsRunning => Window?.IsInActTime() == true;
 
+    private static ActivityTimeProxy Calendar => ActivityTimeProxy.GetInstance();
+
+    private static ActivityTimeData? CurrentWindow => Calendar.GetCurrentActivity(ActivityType.BlocWar);
+
+    private static CoinProxy Wallet => CoinProxy.GetInstance();
+
+    /// <summary>The constellation whose heroes bring more points in this war; 0 for none.</summary>
     public int GetCollectonUpGroup() => Window?.GetBlocWarParameter() ?? 0;
 
-    public bool ShowRed() => SystemManagement.IsSystemOpen(SystemIds.BlocWar) && (BlocWarRewards.CanReceiveReward()
-        || (IsRunning && (Data.GroupID == 0 || BlocWarRewards.CanReceive(BlocWarLadder.Personal) || BlocWarDevelopment.HasRedpoint)));
+    public bool ShowRed() => SystemManagement.IsSystemOpen(SystemIds.BlocWar) && Window?.IsInEndCloseTime() != true
+        && (CanReceiveReward() || CanReceiveProgressReward() || CanReceiveGroupProgressReward(checkTimes: true)
+            || CanAddAddExp(checkTimes: true));
 
-    public override void ChangeUser() => ForgetServer();
+    public override void ChangeUser()
+    {
+        _run?.Dispose();
+        _isReporting = false;
+        ForgetServer();
+    }
 
-    /// <summary>A war that the player has fought in stays until its prizes are taken; any other gives way when it closes.</summary>
+    /// <summary>Joins a war that runs, sees to the final ranks of one that has ended, and otherwise waits for the next moment.</summary>
     public void CheckActivity()
     {
-        if (!BlocWarRewards.CanReceiveReward() && Window?.IsInActTime(useCloseTime: true) != true)
+        if (Window is { } war)
         {
-            var id = ActivityTimeProxy.GetInstance().GetCurrentActivity(ActivityTimeProxy.ActivityType.BlocWar)?.id ?? -1;
-            if (id != Data.Id)
+            // A war is not left before its last fight has been paid.
+            if (IsRunning || Data.Report.Key == 0)
             {
-                StartActivity(id);
+                CheckActivity_HasRecord(war);
             }
         }
-
-        if (Data.LastResetTime < TimeHelper.GetTimeStamp_UTC_Zero() || WrongClock.HoldsUp(Data.LastResetTime))
+        else if (CurrentWindow is { } current)
         {
-            ResetData_Day();
+            StartActivity(current);
         }
+        else
+        {
+            CheckNextActivity();
+        }
+    }
+
+    protected override RTSBlocWarData CreateData()
+    {
+        var data = base.CreateData();
+        (data.BuyHpTimes, data.LastResetTime) = (RecoverBuyLimitDay, TimeHelper.GetTimeStamp_UTC());
+        return data;
     }
 
     [GameStep(GamePhase.Start, 27)]
     private void Register() => MainTabRedpoints.GetInstance().Add(MainTab.BigMap, ShowRed);
 
     [GameStep(GamePhase.StartUp, 29)]
-    private void Init() => SingletonManager.UserScope.EverySecond(Follow);
+    private void Init()
+    {
+        InitBattle();
+        SystemManagement.WhenOpen(SystemIds.BlocWar, SingletonManager.UserScope, CheckActivity);
+    }
 
     [GameStep(GamePhase.StartUp, 52, 2)]
     private void OpenPopup_Login() => PopUpIf(BaseConfig.Int(PopUpModeConfig) switch
@@ -65,36 +99,99 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
         }
     }
 
-    private void Follow()
+    private void CheckActivity_HasRecord(ActivityTimeData war)
     {
-        if (!User.IsLoggedIn || !SystemManagement.IsSystemOpen(SystemIds.BlocWar))
+        if (war.IsInActTime())
         {
-            return;
+            CheckAt(war.endTime, StopActivity);
         }
-
-        CheckActivity();
-        Synchronize();
+        else if (!HasPrizes)
+        {
+            CheckActivity_Settled(war);
+        }
+        else if (!AreRanksKnown && !IsFighting)
+        {
+            CalcResultRank(GameRequest.Silent, CheckActivity);
+        }
     }
 
-    private void StartActivity(int id)
+    private void CheckActivity_Settled(ActivityTimeData war)
+    {
+        if (war.IsInEndCloseTime())
+        {
+            CheckAt(war.closeTime, CloseActivity);
+        }
+        else
+        {
+            CheckNextActivity();
+        }
+    }
+
+    private void StartActivity(ActivityTimeData war)
     {
         ForgetServer();
-        (Data.Id, Data.GroupID, Data.Received, Data.Rank, Data.ResultGroupRank, Data.PopUpStamp) = (id, 0, false, -1, -1, 0);
-        (Data.HighestScore, Data.TotalScore, Data.ReportedScore, Data.GiftsTaken) = (0, 0, 0, 0);
-        Data.ShopData = new RTSPVPShopData { Seed = PVPShop.GetRandomSeed() };
+        (Data.Id, Data.GroupID, Data.Rank, Data.ResultGroupRank, Data.PopUpStamp) = (war.id, 0, -1, -1, 0);
+        (Data.Received, Data.ReceivedGroup) = (false, false);
+        (Data.HighestScore, Data.GiftsTaken, Data.EnergyGiven, Data.Report.Key) = (0, 0, 0, 0);
+        Data.ShopData = new RTSPVPShopData { Seed = PVPShop.GetRandomSeed(), RefreshTimestamp = TimeHelper.GetTimeStamp() };
         Data.ProgressReward.Clear();
-        ResetData_Day();
-        CoinProxy.GetInstance().ResetValue(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN);
-        CoinProxy.GetInstance().ResetValue(CURRENCY_TYPE_BLOCWAR_EXP_COIN);
-        CoinProxy.GetInstance().ResetValue(CURRENCY_TYPE_BLOCWAR_PROGRESSSCORE_COIN);
+        RestoreEntries();
+        CheckAt(war.endTime, StopActivity);
+        MSG_ACTIVITY_BLOCWAR_START.Post(war.id);
+        Wallet.ResetValue(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN);
+        Wallet.ResetValue(CURRENCY_TYPE_BLOCWAR_EXP_COIN);
+        Wallet.ResetValue(CURRENCY_TYPE_BLOCWAR_PROGRESSSCORE_COIN);
         RTSManager.GetInstance().SaveToServer();
+    }
+
+    private void StopActivity()
+    {
+        MSG_ACTIVITY_BLOCWAR__END.Post(Data.Id);
+        CheckActivity();
+    }
+
+    private void CloseActivity()
+    {
+        MSG_ACTIVITY_BLOCWAR__Close.Post(Data.Id);
+        CheckActivity();
+    }
+
+    private void CheckNextActivity()
+    {
+        (Data.Id, Data.Received, Data.ReceivedGroup) = (-1, false, false);
+        if (Calendar.GetNextActivityData(ActivityType.BlocWar) is { } next)
+        {
+            CheckAt(next.startTime, CheckActivity);
+        }
+    }
+
+    private void CheckAt(long moment, Action check)
+    {
+        _nextCheck?.Dispose();
+        var seconds = Math.Max(0, moment - TimeProxy.GetInstance().EventTime);
+        _nextCheck = SingletonManager.UserScope.After(seconds * TimeHelper.MillisecondsPerSecond, check);
+    }
+
+    private void InitBattle()
+    {
+        if (Data.LastResetTime < TimeHelper.GetTimeStamp_UTC_Zero() || WrongClock.HoldsUp(Data.LastResetTime))
+        {
+            RestoreEntries();
+        }
+
+        WaitForNextDay();
     }
 
     private void ResetData_Day()
     {
-        Data.RoleHp.Clear();
-        Data.RoleBuyTimes.Clear();
-        (Data.BuyHpTimes, Data.DayBattleTimes, Data.DayRecoveredTimes) = (BlocWarEntries.RecoverBuyLimitDay, 0, 0);
-        Data.LastResetTime = TimeHelper.GetTimeStamp_UTC();
+        RestoreEntries();
+        WaitForNextDay();
+    }
+
+    private void WaitForNextDay()
+    {
+        _nextDay?.Dispose();
+        var seconds = TimeHelper.GetTimeStamp_UTC_Zero() + TimeHelper.SecondsPerDay - TimeHelper.GetTimeStamp_UTC();
+        _nextDay = SingletonManager.UserScope.After(seconds * TimeHelper.MillisecondsPerSecond, ResetData_Day);
     }
 }

@@ -4,11 +4,21 @@ namespace Game.Modes.BlocWar;
 [Settles(GameConstants.LEVEL_TYPE_BlocWar)]
 public sealed class EpisodeSettlementBlocWar : EpisodeSettlementScored
 {
-    protected override int Period => BlocWarProxy.GetInstance().Data.Id;
+    private static BlocWarProxy War => BlocWarProxy.GetInstance();
+
+    protected override int Period => War.ActivityID;
 
     protected override void GrantRewards()
     {
-        Views.Open<UIBlocWarResultView>(BlocWarBattle.GetInstance().BattleResult(() => BlocWarProxy.GetInstance().ReqBlocInfo(OnBlocInfo)));
+        var damage = RocketInstanceAwardCalculate.GetInstance().totleDamage;
+        var (score, bonus) = War.CalcScore(damage);
+        Views.Open<UIBlocWarResultView>(new UIBlocWarResultModel(damage, score, bonus, War.Team.Count)
+        {
+            IsRecord = score > War.Data.HighestScore,
+            OldProgress = War.Progress(BlocWarLadder.Personal),
+            OnCloseCB = () => War.ReqBlocInfo(OnBlocInfo),
+        });
+        War.BattleResult(score);
         ForgetDamageStages();
     }
 
@@ -21,7 +31,7 @@ public sealed class EpisodeSettlementBlocWar : EpisodeSettlementScored
             return;
         }
 
-        BlocWarBattle.ReturnToWar();
+        BlocWarProxy.ReturnToWar();
         Done();
     }
 }

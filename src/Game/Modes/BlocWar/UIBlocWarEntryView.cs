@@ -3,46 +3,39 @@ namespace Game.Modes.BlocWar;
 /// <summary>The bloc war's banner on the big map: its clock, the ranks of the player and their faction, and the final prizes.</summary>
 public sealed class UIBlocWarEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
 {
+    private const string NoRank = "--";
+
     private BlocWarMyRanK? _ranks;
+    private int _rankedWar;
     private float _secondsToRefresh;
 
     protected override bool HasRedpoint => War.ShowRed();
 
     private static BlocWarProxy War => BlocWarProxy.GetInstance();
 
-    /// <summary>Hands out the prizes that wait; otherwise opens the war, at the first visit by way of the draw of the faction.</summary>
+    /// <summary>Hands out the prizes that wait, then opens the war.</summary>
     public static void OnClickEntryButton()
     {
-        War.CheckActivity();
-        var isNew = War.Data.GroupID == 0;
-        if (BlocWarRewards.CanReceiveReward())
+        if (War.CanReceiveReward())
         {
-            BlocWarRewards.ReceiveReward();
-            return;
+            War.ReceiveReward(OpenView);
         }
-
-        if (isNew && !War.IsRunning)
+        else
         {
-            UICommonTools.ShowTips("tips文字key26");
-            return;
+            OpenView();
         }
-
-        War.ReqBlocInfo(isAnswered =>
-        {
-            if (isAnswered)
-            {
-                UIManager.GetInstance().Open(isNew ? nameof(UIBlocWarRandomGroupView) : nameof(UIBlocWarMainView));
-            }
-        });
     }
 
     public override void OnOpen()
     {
-        OnRefreshLocalization();
-        if (IsUnlocked && War.Data.GroupID > 0)
+        if (IsUnlocked)
         {
-            BlocWarRewards.CalcResultRank(GameRequest.Silent, ranks => _ranks = ranks);
+            War.CheckActivity();
+            War.CalcResultRank(GameRequest.Silent, ranks => (_ranks, _rankedWar) = (ranks, War.ActivityID));
         }
+
+        Banner.ShowsInfoWhileLocked = true;
+        OnRefreshLocalization();
     }
 
     public override void OnUpdate(float deltaTime)
@@ -57,16 +50,80 @@ public sealed class UIBlocWarEntryView(UIBigMapBanner banner) : BigMapEntry(bann
     public override void OnRefreshLocalization()
     {
         _secondsToRefresh = 1;
-        var ranks = War.Data.GroupID > 0 ? _ranks : null;
-        var next = ActivityTimeProxy.GetInstance().GetNextActivityData(ActivityTimeProxy.ActivityType.BlocWar);
-        var seconds = War.IsRunning ? War.Window!.GetLastTime() : (next?.startTime - TimeHelper.GetTimeStamp_UTC()) ?? 0;
-        var line = BlocWarRewards.CanReceiveReward() ? Localization.Format("event_prize_waiting")
-            : ranks is { FactionRank: >= 0 } ? Localization.Format("阵营争锋阵营排名", ranks.FactionRank + 1) : null;
-        Banner.ShowTitles(Localization.Format(Row.Key), line);
-        Banner.ShowOpen(War.IsRunning ? "比赛模块文本2" : "比赛模块文本1", TimeHelper.GeneralTimeFormat_3Parts(seconds));
-        Banner.ShowRank("比赛模块文本3", ranks is { SelfRank: >= 0 } ? $"{ranks.SelfRank + 1}" : "--");
-        Banner.SetTrendStatus(UIBigMapBanner.TrendStatus.Hide);
+        if (IsUnlocked)
+        {
+            JoinCurrent();
+        }
+
+        var window = IsUnlocked && War.ActivityID > 0 ? War.Window : Current;
+        Banner.Active = window != null && (window.IsInActTime(useCloseTime: true) || (IsUnlocked && War.CanReceiveReward()));
+        if (window == null)
+        {
+            return;
+        }
+
+        var isOver = !window.IsInActTime();
+        var seconds = window.GetLastTime(useCloseTime: isOver);
+        Banner.ShowTitles(
+            Localization.Format(isOver ? "阵营争锋结算期标题" : "阵营争锋标题"),
+            seconds > 0 ? Localization.Format("阵营争锋剩余时间", TimeHelper.GeneralTimeFormat_3Parts(seconds)) : "");
+        Banner.ShowReward(IsUnlocked && War.CanReceiveReward());
+        ShowRanks(IsUnlocked && _rankedWar == War.ActivityID ? _ranks : null);
     }
 
     protected override void OnEnter() => OnClickEntryButton();
+
+    private static ActivityTimeProxy.ActivityTimeData? Current =>
+        ActivityTimeProxy.GetInstance().GetCurrentActivity(ActivityTimeProxy.ActivityType.BlocWar);
+
+    // A war may have begun while the prizes of the one before were still waiting.
+    private static void JoinCurrent()
+    {
+        if (War.ActivityID < 1 && Current != null)
+        {
+            War.CheckActivity();
+        }
+    }
+
+    /// <summary>The first visit leads by way of the draw of the faction.</summary>
+    private static void OpenView()
+    {
+        JoinCurrent();
+        if (War.ActivityID < 1)
+        {
+            UICommonTools.ShowTips("tips文字key26");
+            return;
+        }
+
+        var isNew = War.Data.GroupID == 0;
+        War.ReqBlocInfo(isAnswered =>
+        {
+            if (!isAnswered || War.GroupID < 1)
+            {
+                return;
+            }
+
+            if (isNew)
+            {
+                UIManager.GetInstance().Open<UIBlocWarRandomGroupView>(
+                    new UIBlocWarRandomGroupModel(() => UIManager.GetInstance().Open<UIBlocWarMainView>()));
+            }
+            else
+            {
+                UIManager.GetInstance().Open<UIBlocWarMainView>();
+            }
+        });
+    }
+
+    private static string OwnRank(BlocWarMyRanK? ranks) => ranks is { SelfRank: >= 0 } ? $"{ranks.SelfRank + 1}"
+        : !SystemManagement.IsSystemOpen(SystemIds.BlocWar) || War.blocInfo is not { } info ? NoRank
+        : BlocWarProxy.CheckOpenRank(info.Score) ? $"{BlocWarTableDatas.GetMaxRank(BlocWarLadder.Personal)}+"
+        : Localization.Format("排行榜未上榜");
+
+    private void ShowRanks(BlocWarMyRanK? ranks)
+    {
+        Banner.ShowOpen("阵营争锋阵营排名", ranks is { FactionRank: >= 0 } ? $"{ranks.FactionRank + 1}" : NoRank, "icon-cur-war-score");
+        Banner.ShowRank("阵营争锋个人排名", OwnRank(ranks));
+        Banner.SetTrendStatus(UIBigMapBanner.TrendStatus.Hide);
+    }
 }

@@ -42,4 +42,7 @@ public sealed class UIRankInfo : Button
     }
 
     public void RefreshScore(string score) => Parts.RankInfo.Text = score;
+
+    /// <summary>Writes something else in the place of the rank.</summary>
+    public void RefreshRank(string rank) => Parts.Badge.Show(0, rank);
 }

@@ -148,7 +148,7 @@ public sealed class ActivityTests
 
         Assert.True(ended.IsInEndCloseTime());
         Assert.Null(windows.GetCurrentActivity(War));
-        Assert.Equal(ended.id + 1, windows.GetNextActivityData(War)!.id);
+        Assert.Equal(ended.closeTime, windows.GetNextActivityData(War)!.startTime);
         Assert.Null(windows.GetCurrentActivity(ActivityTimeProxy.ActivityType.Sheep));
         Assert.True(windows.IsActivityInTime(windows.GetCurrentActivity(ActivityTimeProxy.ActivityType.Purchase)!.id));
     }

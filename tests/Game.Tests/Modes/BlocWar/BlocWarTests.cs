@@ -3,6 +3,7 @@ using static Game.Config.GameConstants;
 
 namespace Game.Tests;
 
+/// <summary>A bloc war as it is played, against the real server.</summary>
 public sealed class BlocWarTests : ContestTest
 {
     private const int Energy = CURRENCY_TYPE_BLOCWAR_EXP_COIN;
@@ -17,7 +18,7 @@ public sealed class BlocWarTests : ContestTest
         Sleep(72);
         PlayAtLevel(145);
         EnterBanner(nameof(UIBlocWarEntryView), SystemIds.BlocWar);
-        Game.Play(4);
+        Game.Play(7);
         Tap("Confirm");
     }
 
@@ -25,22 +26,14 @@ public sealed class BlocWarTests : ContestTest
     public void AFightScoresForTheFactionPaysForTrainingAndEarnsPrizesOnceAtTheEnd()
     {
         Fight();
+        Assert.Equal((1, 1), (Balance(CURRENCY_TYPE_BLOCWAR_PROGRESSSCORE_COIN), War.Data.DayBattleTimes));
         Tap("Confirm");
         Game.Play(1);
-        var score = War.Data.TotalScore;
+        var score = War.blocInfo!.Score;
         Assert.InRange(score, 10, 25);
-        Assert.Equal((score, score, 0), (War.blocInfo!.Score, (int)Balance(Energy), BlocWarEntries.GetRoleHp(Hero)));
+        Assert.Equal((score, score, 0), (War.Data.HighestScore, (int)Balance(Energy), War.GetRoleHp(Hero)));
         Assert.True(Views.PanelIsOpen<UIBlocWarMainView>() && !Views.PanelIsOpen<UIBlocWarBattleView>());
         Views.Close<UIInfoDropRewardView>();
-        Game.Play(1);
-
-        var potions = Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN);
-        Tap("EnterBtn");
-        Views.GetPanelView<UIBlocWarChooseRoleView>().Ui.Board.Cards.CardTapped.Raise(RoleCardState.Of(Hero));
-        Game.Play(1);
-        Tap("Confirm");
-        Assert.Equal((1, potions - 1), (BlocWarEntries.GetRoleHp(Hero), Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN)));
-        Views.Close<UIBlocWarChooseRoleView>();
         Game.Play(1);
 
         Game.Network.Overrides["blocWarAddExp"] = TestNetwork.Reply("{}");
@@ -50,79 +43,122 @@ public sealed class BlocWarTests : ContestTest
         Tap("UpgradeBtn");
         Assert.Equal(score - 1, Balance(Energy));
         Give(Energy, 1000);
-        BlocWarDevelopment.RequestAddExpData(score, FactionclashAttributeType.Damage, () => Assert.Fail("Unearned energy was taken."));
+        Game.Expect("80002");
+        War.RequestAddExpData(score, FactionclashAttributeType.Damage, Assert.False);
         Game.Play(1);
 
-        var war = War.Data.Id;
+        var war = War.ActivityID;
         Restart(hoursAway: 7 * 24);
         Game.Until(() => War.Data.Rank >= 0, "the final ranks");
+        Assert.True(War.ShowRed() && War.ActivityID == war && War.Data.ResultGroupRank > 0);
         var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
-        Assert.True(War.ShowRed() && War.Data.Id == war && War.Data.ResultGroupRank > 0);
-        War.Data.Rank = -1;
-        Game.Network.Overrides["blocWarSelfRank"] = TestNetwork.Reply("{}");
-        BlocWarRewards.ReceiveReward();
+        (War.Data.Rank, War.Data.ResultGroupRank) = (-1, -1);
+        Game.Network.Overrides["blocWarSelfRank"] = TestNetwork.Reply("""{"Result":10999,"SelfRank":0,"FactionRank":0,"Id":1}""");
+        War.ReceiveReward(() => Assert.Fail("Prizes without ranks."));
         Game.Play(1);
-        Assert.True(BlocWarRewards.CanReceiveReward());
+        Assert.Equal((true, diamonds), (War.CanReceiveReward(), Balance(CURRENCY_TYPE_DIAMOND)));
         Game.Network.Overrides.Clear();
-        BlocWarRewards.ReceiveReward();
-        BlocWarRewards.ReceiveReward();
+
+        // The second prize also comes when the game was closed after the first.
+        War.ReceiveReward(() => { });
+        Game.Play(1);
+        Assert.Equal((true, false), (War.Data.Received, War.Data.ReceivedGroup));
+        Restart(hoursAway: 0);
+        War.ReceiveReward(() => { });
+        Game.Play(1);
+        Tap("Collect");
+        Game.Play(2);
+        Views.Close<UIInfoDropRewardView>();
         Game.Play(1);
         Assert.InRange(Balance(CURRENCY_TYPE_DIAMOND) - diamonds, 100, 160);
-        Assert.Equal((war + 1, 0, 0), (War.Data.Id, War.Data.TotalScore, (int)Balance(Energy)));
+        War.CheckActivity();
+        Assert.True(War.IsRunning && War.ActivityID != war);
+        Assert.Equal((0, 0), (War.Data.HighestScore, Balance(Energy)));
     }
 
     [Fact]
-    public void AFightBegunInTheLastSecondsCountsOnBothSidesAndALaterReportOnNeither()
+    public void AHeroWhoHasFoughtIsWokenWithoutBeingSentAndAskedAboutOnceADay()
+    {
+        Fight();
+        Tap("Confirm");
+        Game.Play(1);
+        Views.Close<UIInfoDropRewardView>();
+        Game.Play(1);
+        Give(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN, 5);
+        var potions = Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN);
+
+        Tap("EnterBtn");
+        Wake();
+        Tap("UIInfoConfirmView/Cancel");
+        Assert.Equal((0, potions), (War.GetRoleHp(Hero), Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN)));
+        Wake();
+        Assert.Equal((1, potions - 1), (War.GetRoleHp(Hero), Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN)));
+        Assert.Empty(Views.GetPanelView<UIBlocWarChooseRoleView>().Team);
+
+        War.Data.RoleHp[Hero] = 0;
+        War.Data.RoleBuyTimes[Hero] = BlocWarProxy.RecoverTimesPerDay;
+        Wake();
+        Assert.Equal(0, War.GetRoleHp(Hero));
+
+        Sleep(24);
+        Assert.Equal((1, 0), (War.GetRoleHp(Hero), War.GetRoleBuyHpTimes(Hero)));
+
+        void Wake()
+        {
+            Views.GetPanelView<UIBlocWarChooseRoleView>().Ui.Board.Cards.CardTapped.Raise(RoleCardState.Of(Hero));
+            Game.Play(1);
+        }
+    }
+
+    [Fact]
+    public void AFightBegunInTheLastSecondsStillCounts()
     {
         Game.Skip(TimeSpan.FromSeconds(War.Window!.GetLastTime() - 12));
         Fight();
         Game.Play(1);
         Assert.False(War.IsRunning);
-        Assert.True(War.Data.TotalScore > 0);
-        Assert.Equal(War.Data.TotalScore, War.blocInfo!.Score);
-
-        Sleep(1);
-        var counted = War.Data.TotalScore;
-        War.Data.TotalScore += 50;
-        Game.Until(() => War.Data.TotalScore == counted, "the refusal");
+        Tap("Confirm");
+        Game.Play(1);
+        Assert.Equal(War.Data.HighestScore, War.blocInfo!.Score);
+        Assert.True(War.Data is { HighestScore: > 0, Rank: >= 0, ResultGroupRank: > 0 });
     }
 
     [Fact]
-    public void WithoutAServerTheLevelStillEndsAndTheScoreIsReportedOnceAfterARestart()
+    public void AFightIsPaidOnceItsReportHasArrivedAndCountsOnceWhenAnswersAreLost()
     {
-        Game.Network.Overrides["blocWarReport"] = Game.Network.Overrides["blocWarInfo"] = TestNetwork.Refusal;
+        LoseAnswersOf("blocWarReport");
         Fight();
-        Tap("Confirm");
-        Game.Until(() => Battlefield.Level?.LevelType == LEVEL_TYPE_MAIN);
-        Assert.False(Views.PanelIsOpen<UIBlocWarBattleView>());
-        Assert.Contains(Localization.Format("level_no_connection"), Views.GetPanelView<UITipsView>().Shown);
+        Game.Play(3);
+        Assert.True(Views.PanelIsOpen<UITopMaskView>());
+        Assert.Equal((0, 0, 0), (Balance(Energy), Balance(CURRENCY_TYPE_BLOCWAR_SHOP_COIN), War.GetRoleHp(Hero)));
 
         Game.Network.Overrides.Clear();
         Restart(hoursAway: 0);
-        Game.Until(() => War.Data.ReportedScore > 0);
-        War.SendBattleResultToServer();
+        Game.Until(() => Balance(Energy) > 0, "the pay");
+        War.SendWhatIsOwed();
+        War.ReqBlocInfo(Assert.True);
         Game.Play(1);
-        Assert.Equal(War.Data.TotalScore, War.blocInfo!.Score);
+        Assert.Equal((War.Data.HighestScore, 1), (War.blocInfo!.Score, Balance(CURRENCY_TYPE_BLOCWAR_SHOP_COIN)));
+        Assert.Equal(War.Data.HighestScore, Balance(Energy));
+
+        LoseAnswersOf("blocWarAddExp");
+        War.RequestAddExpData(3, FactionclashAttributeType.Damage, Assert.False);
+        Game.Play(1);
+        Assert.Equal(War.Data.HighestScore - 3, Balance(Energy));
     }
 
     [Fact]
-    public void AReportWhoseAnswerIsLostCountsOnceAndGiftsAreHandedOutOnce()
+    public void GiftsAreHandedOutOnce()
     {
-        LoseAnswersOf("blocWarReport");
-        War.Data.TotalScore = 30;
-        War.SendBattleResultToServer();
-        Game.Play(1);
-        Assert.Equal(0, War.Data.ReportedScore);
-
-        Game.Network.Overrides.Clear();
-        Game.Until(() => War.Data.ReportedScore == 30, "the server's sum");
+        (War.Data.Report.Key, War.Data.Report.Score) = (1, 30);
+        War.SendWhatIsOwed();
+        Game.Until(() => War.blocInfo!.Score == 30, "the server's sum");
+        War.ReqBlocInfo(Assert.True);
         Game.Play(1);
         var potions = Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN);
-        War.ReqBlocInfo(Assert.True);
         ServerRankData? members = null;
-        BlocWarRankBoard.RequestRankData(War.Data.GroupID, data => members = data);
+        War.RequestRankData(War.GroupID, data => members = data);
         Game.Play(1);
-        Assert.Equal((30, potions), (War.blocInfo!.Score, Balance(CURRENCY_TYPE_BLOCWAR_RECOVERYITEM_COIN)));
         Assert.True(potions > 0 && members is { Self: not null, rankData.Count: > 10 });
 
         LoseAnswersOf("blocWarInfo");
@@ -158,7 +194,7 @@ public sealed class BlocWarTests : ContestTest
         Assert.True(Health() > health);
 
         Tap("Exit");
-        Assert.Equal((health, 1, 0), (Health(), BlocWarEntries.GetRoleHp(Hero), War.Data.TotalScore));
+        Assert.Equal((health, 1, 0), (Health(), War.GetRoleHp(Hero), War.blocInfo!.Score));
         Assert.True(Views.PanelIsOpen<UIBlocWarMainView>());
 
         static OperationData Health() => Player.GetInstance().MainRoleProperty![102];

@@ -2,16 +2,13 @@ namespace Game.Modes.BlocWar;
 
 /// <summary>The prize of the ranks up to a bound; with a bound of -1, of all the rest and of the unranked.</summary>
 [Table("factionclash_reward_rank")]
-public sealed record BlocWarRankRewardTable(int ID, BlocWarLadder Type, [Field("MinRank")] int MaxRank, int Reward)
+public sealed record BlocWarRankRewardTable(int ID, BlocWarLadder Type, [Field("MinRank")] int Bound, int Reward)
 {
-    public string RankText => (Of(Type).LastOrDefault(band => band.ID < ID)?.MaxRank ?? 0) + 1 is var first && MaxRank < 0 ? $"{first}+"
-        : first == MaxRank ? $"{first}" : $"{first}-{MaxRank}";
+    private const int Unbounded = 999999999;
 
-    public static IEnumerable<BlocWarRankRewardTable> Of(BlocWarLadder ladder) =>
-        Rows<BlocWarRankRewardTable>.All.Where(band => band.Type == ladder);
+    public int MaxRank => Bound < 0 ? Unbounded : Bound;
 
-    public static int GetMaxRank(BlocWarLadder ladder) => Of(ladder).Max(band => band.MaxRank);
+    public int MinRank => (BlocWarTableDatas.Prizes(Type).LastOrDefault(band => band.MaxRank < MaxRank)?.MaxRank ?? 0) + 1;
 
-    public static int GetDropByRank(BlocWarLadder ladder, int rank) =>
-        (Of(ladder).FirstOrDefault(band => rank > 0 && band.MaxRank >= rank) ?? Of(ladder).Last()).Reward;
+    public string RankText => Bound < 0 ? $"{MinRank}+" : MinRank == MaxRank ? $"{MinRank}" : $"{MinRank}-{MaxRank}";
 }

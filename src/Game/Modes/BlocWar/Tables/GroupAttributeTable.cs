@@ -3,15 +3,24 @@ namespace Game.Modes.BlocWar;
 /// <summary>One level of a faction's attribute, which lasts until the energy donated reaches its requirement.</summary>
 [Table("factionclash_develop")]
 public sealed record GroupAttributeTable(
-    int ID, FactionclashAttributeType Type, int Level, int Require, string AttributeParameters, float AttributeGrowth)
+    int ID,
+    FactionclashAttributeType Type,
+    int Level,
+    int Require,
+    string AttributeParameters,
+    float AttributeGrowth,
+    int AttributeGrowthPower)
 {
-    public int Start => Levels(Type).LastOrDefault(level => level.Level < Level)?.Require ?? 0;
+    public int MaxLevel => BlocWarTableDatas.Levels(Type).Count() - 1;
 
-    public bool IsMax => Levels(Type).Last() == this;
+    public bool IsMax => Level == MaxLevel;
 
-    public static GroupAttributeTable GetCurrentLevelConfig(FactionclashAttributeType type, int exp) =>
-        Levels(type).FirstOrDefault(level => level.Require > exp) ?? Levels(type).Last();
+    /// <summary>Where the level begins.</summary>
+    public int Start => Level == 0 ? 0 : BlocWarTableDatas.GetDevelopLevelConfig(Type, Level - 1)?.Require ?? 0;
 
-    private static IEnumerable<GroupAttributeTable> Levels(FactionclashAttributeType type) =>
-        Rows<GroupAttributeTable>.All.Where(level => level.Type == type);
+    public int CurrentLevelRequire => Require - Start;
+
+    /// <summary>What the level does for the faction's fighters.</summary>
+    public (AttributeParametersMark Mark, OperationData Value) AttributeParameters_Add =>
+        (AttributeParametersMark.First(AttributeParameters), OperationData.Create(AttributeGrowth, AttributeGrowthPower));
 }

@@ -4,8 +4,7 @@ namespace Game.Modes.BlocWar;
 [Table("factionclash_reward_progress")]
 public sealed record RewardProgressTable(int ID, BlocWarLadder Type, [Field("Rank")] int Level, int Require, int DropID)
 {
-    public int Start => Of(Type).LastOrDefault(step => step.Level < Level)?.Require ?? 0;
-
-    public static IEnumerable<RewardProgressTable> Of(BlocWarLadder ladder) =>
-        Rows<RewardProgressTable>.All.Where(step => step.Type == ladder);
+    /// <summary>Where the step's bar begins; a faction's always begins at nothing.</summary>
+    public int Start => Type == BlocWarLadder.Faction ? 0
+        : BlocWarTableDatas.Steps(Type).LastOrDefault(step => step.ID < ID)?.Require ?? 0;
 }

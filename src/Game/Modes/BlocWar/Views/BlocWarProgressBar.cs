@@ -5,30 +5,42 @@ public sealed class BlocWarProgressBar : Button
 {
     private BlocWarLadder _ladder = BlocWarLadder.Personal;
 
+    private static BlocWarProxy War => BlocWarProxy.GetInstance();
+
     private BlocWarProgressBarComponents Parts => field ??= BlocWarProgressBarComponents.Bind(this);
+
+    private bool IsDue => _ladder == BlocWarLadder.Personal
+        ? War.CanReceiveProgressReward()
+        : War.CanReceiveGroupProgressReward(checkTimes: false);
 
     public void Show(BlocWarLadder ladder)
     {
         _ladder = ladder;
-        var (next, progress) = (BlocWarRewards.NextStep(ladder), BlocWarRewards.Progress(ladder));
-        var step = next ?? RewardProgressTable.Of(ladder).Last();
+        var (next, progress) = (War.NextStep(ladder), War.Progress(ladder));
+        var step = next ?? BlocWarTableDatas.Steps(ladder).Last();
         Parts.Title.Text = $"{Localization.Format(UIBlocWarRewardListModel.TitleOf(ladder))}  LV.{(next == null ? "MAX" : step.Level)}";
-        Parts.Bar.Value = Math.Clamp((float)(progress - step.Start) / (step.Require - step.Start), 0, 1);
+        Parts.Bar.Value = next == null ? 1 : Math.Clamp((float)(progress - step.Start) / (step.Require - step.Start), 0, 1);
         Parts.Amount.Text = next == null ? "" : $"{progress}/{step.Require}";
         Parts.Prize.Show(DropSystem.GetInstance().GetPossibleDrop(step.DropID).Items[0]);
         Parts.Prize.IsClaimed = next == null;
-        Parts.Prize.IsChosen = Parts.Dot.ActiveValue = BlocWarRewards.CanReceive(ladder);
+        Parts.Prize.IsChosen = Parts.Dot.ActiveValue = IsDue;
     }
 
     protected override void Act()
     {
-        if (!BlocWarRewards.CanReceive(_ladder))
+        if (!IsDue)
         {
             UIManager.GetInstance().Open<UIBlocWarRewardListView>(UIBlocWarRewardListModel.Progress(_ladder));
-            return;
+        }
+        else if (_ladder == BlocWarLadder.Personal)
+        {
+            War.ReceiveProgressReward();
+        }
+        else
+        {
+            War.ReceiveGroupProgressReward();
         }
 
-        UICommonTools.ShowRewards(BlocWarRewards.ReceiveProgressReward(_ladder));
         Show(_ladder);
     }
 }

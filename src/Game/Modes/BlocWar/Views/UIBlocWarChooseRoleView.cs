@@ -5,23 +5,25 @@ public sealed class UIBlocWarChooseRoleView : UIRaidChooseRoleView<UIModel>
 {
     protected override UIModel DefaultModel => new();
 
+    private static BlocWarProxy War => BlocWarProxy.GetInstance();
+
     protected override (string Icon, string Text, string Bonus) Favour =>
-        (UIBlocWarMainView.FavouredIcon, UIBlocWarMainView.FavouredText, $"+{BlocWarBattle.ConstellationBonus(Team) * 100:0.##}%");
+        (UIBlocWarMainView.FavouredIcon, UIBlocWarMainView.FavouredText, FormattableString.Invariant($"{War.ConstellationBonus(Team) * 100:F2}%"));
 
-    protected override bool IsFavoured(int roleID) => BlocWarBattle.IsFavoured(roleID);
+    protected override bool IsFavoured(int roleID) => War.IsFavoured(roleID);
 
-    protected override bool IsTired(int roleID) => BlocWarEntries.GetRoleHp(roleID) < 1;
+    protected override bool IsTired(int roleID) => War.GetRoleHp(roleID) < 1;
 
-    protected override void Recover(int roleID) => BlocWarEntries.RecoverHp(roleID, () => Toggle(roleID));
+    protected override void Recover(int roleID) => War.RecoverHp(roleID, RefreshLocalizationFunction);
 
     protected override void OnChosen(List<int> team)
     {
-        if (!BlocWarProxy.GetInstance().IsRunning)
+        if (!War.IsRunning)
         {
             UICommonTools.ShowTips("阵营争锋结算期标题");
             return;
         }
 
-        BlocWarBattle.GetInstance().SetRoles(team);
+        War.SetRoles(team);
     }
 }

@@ -1,4 +1,4 @@
-using static Game.Modes.BlocWar.BlocWarDevelopment;
+using static Game.Config.GameConstants;
 
 namespace Game.Modes.BlocWar;
 
@@ -11,47 +11,61 @@ public sealed class UIBlocWarDevelopView : UIBaseView<UIBlocWarDevelopComponents
 
     private static BlocWarProxy War => BlocWarProxy.GetInstance();
 
+    private int Exp => BlocWarProxy.ExpOf(War.GetGroupInfo(), _selected);
+
+    private GroupAttributeTable Level => BlocWarTableDatas.GetCurrentLevelConfig(_selected, Exp);
+
     public override UIModel? CreateSample() => BlocWarSamples.Join(this);
 
     protected override void OnLoadedFunction()
     {
-        Ui.Rules.Clicked.Add(() => UIBlocWarMainView.ShowRules("bloc_develop_rules"));
+        Ui.Rules.Clicked.Add(() => UIBlocWarHelperView.Show(2));
         Ui.UpgradeBtn.Clicked.Add(() => Donate(1));
-        Ui.FastUpgradeBtn.Clicked.Add(() => Donate(FastAmount(_selected)));
+        Ui.FastUpgradeBtn.Clicked.Add(() => Donate(Math.Min(BlocWarProxy.EnergyHeld, Level.Require - Exp)));
     }
 
     protected override void OnOpenAnimationDoneFunction() =>
-        UIBlocWarMainView.ShowRules("bloc_develop_rules", Player.PLAYER_FLAG_BLOCWAR_DEVELOPPANEL_FIRST_ENTER);
+        UIBlocWarHelperView.ShowOnce(2, Player.PLAYER_FLAG_BLOCWAR_DEVELOPPANEL_FIRST_ENTER);
 
     protected override void OnReciveRefreshMessage() => RefreshLocalizationFunction();
 
     protected override void RefreshLocalizationFunction()
     {
-        var factions = War.Standings;
-        Ui.Factions.Show([.. factions.OrderByDescending(Strength)], (cell, faction) =>
-        {
-            cell.Flag.Show(Rows<GroupTable>.Get(faction.Id).Icon);
-            cell.Mine.Active = faction == War.OwnFaction;
-            cell.Place.Show(factions.Select(Strength).Distinct().Count(strength => strength >= Strength(faction)));
-            cell.Strength.Text = $"<sprite name={Icons[0]}>{Strength(faction)}";
-            cell.Bonus.Format("阵营争锋阵营强度效果描述1", $"{ScoreBonus(faction) * 100:0}%");
-        });
         Ui.Attributes.Show(Enum.GetValues<FactionclashAttributeType>(), ShowAttribute);
+        RefreshButtons();
         Ui.Progress.Show(BlocWarLadder.Faction);
-        Ui.UpgradeBtn.Interactable = Ui.FastUpgradeBtn.Interactable = CanAddExp(_selected);
-        Ui.FastWords.Format("阵营争锋养成注入按钮2", Math.Max(0, FastAmount(_selected)));
+        Ui.Factions.Show(War.GetStrengthRank_Calc_UI() ?? [], ShowFaction);
+    }
+
+    private static void ShowFaction(UIBlocWarDevelopComponents.Faction cell, BlocGroupRankInfo faction)
+    {
+        var look = Rows<GroupTable>.Get(faction.Group);
+        cell.Root.Show(look.Icon5);
+        cell.Disc.Show(look.Icon3);
+        cell.Flag.Show(look.Icon4);
+        cell.Mine.Active = faction.Group == War.GroupID;
+        cell.Place.Text = $"NO.{faction.Rank}";
+        cell.Strength.Text = $"LV.{War.GetGroupAttributeLevel(FactionclashAttributeType.Strength, faction.Group)}";
+        var bonus = War.GetGroupStrengthBuffValue(faction.Group) - 1;
+        cell.Bonus.Format(
+            bonus > 0 ? "阵营争锋阵营强度效果描述1" : bonus < 0 ? "阵营争锋阵营强度效果描述3" : "阵营争锋阵营强度效果描述2",
+            FormattableString.Invariant($"{bonus * 100:0.##}%"));
     }
 
     private void ShowAttribute(UIBlocWarDevelopComponents.Line line, FactionclashAttributeType type)
     {
-        var (level, exp) = (LevelOf(War.OwnFaction, type), ExpOf(War.OwnFaction, type));
+        var exp = BlocWarProxy.ExpOf(War.GetGroupInfo(), type);
+        var level = BlocWarTableDatas.GetCurrentLevelConfig(type, exp);
         line.Root.Name = $"{type}";
         line.Ring.Active = type == _selected;
         line.Icon.Show(Icons[(int)type - 1]);
         line.Title.Format($"阵营争锋养成点{(int)type}", level.Level);
-        line.Effect.Format($"阵营争锋养成点描述{(int)type}", $"{level.AttributeGrowth * 100:0}%");
-        line.Bar.Value = level.IsMax ? 1 : (float)(exp - level.Start) / (level.Require - level.Start);
-        line.Amount.Text = level.IsMax ? Localization.Format("通用key最多") : $"{exp - level.Start}/{level.Require - level.Start}";
+        line.Effect.Format($"阵营争锋养成点描述{(int)type}", $"{level.AttributeParameters_Add.Value.ToFloat() * 100:0}%");
+        line.Cost.Show(CurrencyHelper.GetCurrencyIconName(CURRENCY_TYPE_BLOCWAR_EXP_COIN));
+        line.Bar.Value = level.IsMax ? 1 : (float)(exp - level.Start) / level.CurrentLevelRequire;
+        line.Amount.Text = level.IsMax
+            ? Localization.Format("阵营争锋恢复弹窗描述4")
+            : $"{exp - level.Start}/{level.CurrentLevelRequire}";
         line.Root.Clicked.Set(() =>
         {
             _selected = type;
@@ -59,9 +73,34 @@ public sealed class UIBlocWarDevelopView : UIBaseView<UIBlocWarDevelopComponents
         });
     }
 
-    private void Donate(long energy) => RequestAddExpData(energy, _selected, () =>
+    private void RefreshButtons()
     {
-        RefreshLocalizationFunction();
-        Ui.Attributes[(int)_selected - 1].Icon.Bump(1.4f);
-    });
+        var energy = BlocWarProxy.EnergyHeld;
+        var canDonate = energy > 0 && !Level.IsMax;
+        Ui.UpgradeBtn.Interactable = Ui.FastUpgradeBtn.Interactable = Ui.UpgradeDot.ActiveValue = canDonate;
+        Ui.FastUpgradeBtn.Key = energy < Level.CurrentLevelRequire ? "阵营争锋养成注入按钮2" : "阵营争锋养成注入按钮3";
+        Ui.CostIcon.Show(CurrencyHelper.GetCurrencyIconName(CURRENCY_TYPE_BLOCWAR_EXP_COIN));
+        Ui.CostCount.Text = $"{energy}";
+    }
+
+    private void Donate(long energy)
+    {
+        if (energy < 1 || energy > BlocWarProxy.EnergyHeld || Level.IsMax)
+        {
+            return;
+        }
+
+        var type = _selected;
+        War.RequestAddExpData(energy, type, isAdded =>
+        {
+            if (isAdded)
+            {
+                CoinProxy.GetInstance().TrySpend(CURRENCY_TYPE_BLOCWAR_EXP_COIN, energy, CurrencyObtainPass.阵营活动);
+                BIEventHelper.SendBlocWarDonation((int)type, BlocWarProxy.ExpOf(War.GetGroupInfo(), type), energy);
+                Ui.Attributes[(int)type - 1].Icon.Bump(1.4f);
+            }
+
+            RefreshLocalizationFunction();
+        });
+    }
 }

@@ -3,8 +3,8 @@ namespace Game.Modes.BlocWar;
 /// <summary>The three factions on their podium, the player's own progress, and the ways to everything else of the war.</summary>
 public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
 {
-    private const float LeastPillar = 150;
-    private const float PillarRise = 260;
+    private const float LeastPillar = 190;
+    private const float PillarStep = 85;
 
     // The best faction stands in the middle.
     private static readonly int[] PodiumOrder = [1, 0, 2];
@@ -17,39 +17,25 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
 
     private static UIManager Views => UIManager.GetInstance();
 
-    /// <summary>Shows a page of the rules; unasked only if the player's flag says that they have never seen it.</summary>
-    public static void ShowRules(string contentKey, int? firstVisitFlag = null)
-    {
-        if (firstVisitFlag is { } flag)
-        {
-            if (Player.GetInstance().GetPlayerFlag(flag) || !UIManagerExtension.MayInterrupt)
-            {
-                return;
-            }
-
-            Player.GetInstance().SetPlayerFlag(flag, true);
-        }
-
-        Views.Open<UIInfoTextScrollView>(new UIInfoTextScrollModel { TitleKey = "skyline_rules", ContentKey = contentKey });
-    }
-
     public override UIModel? CreateSample() => BlocWarSamples.Join(this);
 
     protected override void OnLoadedFunction()
     {
-        Ui.EnterBtn.Clicked.Add(() => Views.Open<UIBlocWarChooseRoleView>());
+        Ui.EnterBtn.Clicked.Add(OnClickEnter);
         Ui.Develop.Clicked.Add(() => Views.Open<UIBlocWarDevelopView>());
-        Ui.DevelopDot.Watch(() => BlocWarDevelopment.HasRedpoint);
-        Ui.Rules.Clicked.Add(() => ShowRules("bloc_rules"));
-        Ui.Shop.Clicked.Add(() => Views.Open<UIBlocWarShopView>());
+        Ui.DevelopDot.Watch(() =>
+            War.IsRunning && (War.CanReceiveGroupProgressReward(checkTimes: true) || War.CanAddAddExp(checkTimes: true)));
+        Ui.Rules.Clicked.Add(() => UIBlocWarHelperView.Show(1));
+        Ui.Shop.Clicked.Add(OnClickShop);
         Ui.Rank.Clicked.Add(() => Views.Open<UICommonPvpRankView>(new UIRankModel(RankType.Factionclash)));
-        Ui.GiftBtn.Clicked.Add(BlocWarEntries.OfferPotions);
+        Ui.GiftBtn.Clicked.Add(() => War.OfferPotions(OnPurchasedDoneCB));
         Ui.FactionRewardBtn.Clicked.Add(() => Views.Open<UIBlocWarRewardListView>(UIBlocWarRewardListModel.FactionRanks()));
     }
 
     protected override void OnOpenFunction() => BIEventHelper.SendBlocWarTap();
 
-    protected override void OnOpenAnimationDoneFunction() => ShowRules("bloc_rules", Player.PLAYER_FLAG_BLOCWAR_MAINPANEL_FIRST_ENTER);
+    protected override void OnOpenAnimationDoneFunction() =>
+        UIBlocWarHelperView.ShowOnce(1, Player.PLAYER_FLAG_BLOCWAR_MAINPANEL_FIRST_ENTER);
 
     protected override void OnReciveRefreshMessage() => RefreshLocalizationFunction();
 
@@ -57,28 +43,66 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
     {
         var factions = War.Standings;
         Ui.Factions.Show([.. PodiumOrder.Where(place => place < factions.Count)], (cell, place) =>
-        {
-            var (faction, look) = (factions[place], Rows<GroupTable>.Get(factions[place].Id));
-            cell.Flag.Show(look.Icon);
-            cell.Title.Key = look.Name;
-            cell.Mine.Active = faction == War.OwnFaction;
-            cell.Pillar.Color = Theme.ColorOf(look.Colour);
-            cell.Pillar.Height = LeastPillar
-                + (PillarRise * (factions.Count - place) / factions.Count * faction.Score / Math.Max(1, factions[0].Score));
-            cell.Place.Show(place + 1);
-            cell.Score.Text = $"{faction.Score}";
-            cell.Root.Clicked.Set(() => Views.Open<UIFactionclashRankDetailView>(new UIFactionclashRankDetailModel(faction.Id)));
-        });
+            ShowFaction(cell, factions[place], place, factions[0].Score));
         UIHelper.SetImage(Ui.FavouredIcon, FavouredIcon);
         Ui.Favoured.Text = FavouredText;
+        var own = Rows<GroupTable>.Find(War.GroupID);
+        Ui.Disc.Show(own?.Icon3);
+        Ui.Emblem.Show(own?.Icon4);
         Ui.Self.RefreshUI(PlayerLook.Own, Player.GetInstance().GetCurrentFCV());
-        Ui.OwnScore.Text = $"{War.Data.TotalScore}";
+        Ui.OwnScore.Text = $"{War.blocInfo?.Score ?? 0}";
         Ui.Progress.Show(BlocWarLadder.Personal);
         ShowTime();
     }
 
     private static string Favoured(string column) =>
         TableDatas.TryGetRow(RoleTableData.GroupTable, War.GetCollectonUpGroup(), out var group) ? group.Text(column) : "";
+
+    private static void ShowFaction(UIBlocWarMainComponents.Faction cell, BlocGroupInfo faction, int place, int bestScore)
+    {
+        var look = Rows<GroupTable>.Get(faction.Id);
+        cell.Flag.Show(look.Icon4);
+        cell.Title.Key = look.Name;
+        cell.Mine.Active = faction.Id == War.GroupID;
+        cell.Pillar.Show(look.Icon1);
+        cell.Pillar.Height = LeastPillar + (PillarStep * (PodiumOrder.Length - 1 - place));
+        cell.Bar.FillSprite = Art.Get(look.Icon2);
+        cell.Bar.Value = faction.Score == 0 ? 0 : (float)faction.Score / bestScore;
+        cell.Place.Show(place + 1);
+        cell.Score.Text = $"{faction.Score}";
+        cell.Root.Clicked.Set(() => Views.Open<UIFactionclashRankDetailView>(new UIFactionclashRankDetailModel(faction.Id)));
+    }
+
+    private static void OnClickEnter()
+    {
+        if (War.IsRunning)
+        {
+            Views.Open<UIBlocWarChooseRoleView>();
+        }
+        else
+        {
+            UICommonTools.ShowTips("阵营争锋结算期标题");
+        }
+    }
+
+    private static void OnClickShop()
+    {
+        if (War.ActivityID > 0)
+        {
+            Views.Open<UIBlocWarShopView>();
+        }
+        else
+        {
+            UICommonTools.ShowTips("tips文字key26");
+        }
+    }
+
+    // The server may hold potions that came with the purchase.
+    private static void OnPurchasedDoneCB(int packageID)
+    {
+        War.ReqBlocInfo(_ => { });
+        BIEventHelper.SendBlocWarOffer(packageID);
+    }
 
     private void ShowTime()
     {

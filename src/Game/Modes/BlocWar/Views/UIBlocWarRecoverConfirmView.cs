@@ -5,16 +5,21 @@ public sealed class UIBlocWarRecoverConfirmView : UIBaseView<UIBlocWarRecoverCon
 {
     public override UIModel CreateSample() => new UIBlocWarRecoverConfirmModel(RoleProxy.GetInstance().CurrentRoleID, () => { });
 
-    protected override void OnLoadedFunction() => Ui.Confirm.Buys(() =>
+    protected override void OnLoadedFunction()
     {
-        CloseSelf();
-        Model.OnClickConfirm();
-    });
+        Ui.Cancel.Clicked.Add(CloseSelf);
+        Ui.Confirm.Buys(() =>
+        {
+            CloseSelf();
+            Model.OnClickConfirm();
+        });
+    }
 
     protected override void RefreshLocalizationFunction()
     {
         Ui.Sleeper.ShowRole(Model.RoleID);
-        Ui.Words.Format("阵营争锋恢复弹窗描述3", BlocWarProxy.GetInstance().Data.BuyHpTimes);
-        Ui.Confirm.Show(BlocWarEntries.RecoverBuyItemID, BlocWarEntries.RecoverBuyItemCount);
+        Ui.Words.Format("阵营争锋恢复弹窗描述2", BlocWarProxy.RecoverBuyItemCount);
+        Ui.Left.Format("阵营争锋恢复弹窗描述3", BlocWarProxy.GetInstance().Data.BuyHpTimes);
+        Ui.Confirm.Show(BlocWarProxy.RecoverBuyItemID, BlocWarProxy.RecoverBuyItemCount);
     }
 }

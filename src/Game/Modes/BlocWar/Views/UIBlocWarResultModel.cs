@@ -1,22 +1,21 @@
-using static Game.Config.GameConstants;
-
 namespace Game.Modes.BlocWar;
 
-/// <summary>A fight that has been booked.</summary>
-public sealed class UIBlocWarResultModel(OperationData damage, int score, IReadOnlyList<int> team, bool isRecord, Action? onClose) : UIModel
+/// <summary>A fight that has just ended.</summary>
+public sealed class UIBlocWarResultModel(OperationData damage, int score, float constellationBonus, int teamSize) : UIModel
 {
     public OperationData Damage { get; } = damage;
 
     public int Score { get; } = score;
 
-    public IReadOnlyList<int> Team { get; } = team;
+    public float ConstellationBonus { get; } = constellationBonus;
 
-    public bool IsRecord { get; } = isRecord;
+    /// <summary>As many coins and progress points does the fight bring.</summary>
+    public int TeamSize { get; } = teamSize;
 
-    /// <summary>A coin for each hero, and energy for each point.</summary>
-    public DropResult Contents { get; } =
-        new([.. new[] { (ID: CURRENCY_TYPE_BLOCWAR_SHOP_COIN, Count: team.Count), (ID: CURRENCY_TYPE_BLOCWAR_EXP_COIN, Count: score) }
-        .Where(pay => pay.Count > 0).Select(pay => DropResultItem.OfID(pay.ID, pay.Count))]);
+    public bool IsRecord { get; init; }
 
-    public Action? OnCloseCB { get; } = onClose;
+    /// <summary>The player's progress points before the fight.</summary>
+    public long OldProgress { get; init; }
+
+    public Action? OnCloseCB { get; init; }
 }

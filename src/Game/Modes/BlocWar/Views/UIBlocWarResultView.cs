@@ -1,27 +1,57 @@
+using static Game.Config.GameConstants;
+
 namespace Game.Modes.BlocWar;
 
-/// <summary>The score of a fight, what it has paid, and how far it has moved the player's ladder.</summary>
+/// <summary>The score of a fight, what it pays, and how far it moves the player's ladder.</summary>
 public sealed class UIBlocWarResultView : UIBaseView<UIBlocWarResultComponents, UIBlocWarResultModel>
 {
+    private const float FirstStepSeconds = 0.6f;
+    private const float StepSeconds = 0.1f;
+
+    private long _shownProgress;
+    private float _secondsToStep;
+
     public override UIModel CreateSample() =>
-        new UIBlocWarResultModel(OperationData.Create(3, 11), 46, [RoleProxy.GetInstance().CurrentRoleID], isRecord: true, null);
+        new UIBlocWarResultModel(OperationData.Create(3, 11), 46, 0.25f, 4) { IsRecord = true, OldProgress = 4 };
 
     protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(CloseSelf);
 
     protected override void OnOpenFunction()
     {
+        (_shownProgress, _secondsToStep) = (Model.OldProgress, FirstStepSeconds);
         Ui.Score.CountUp(0, Model.Score, score => $"+{score:0}");
         Ui.Record.Active = Model.IsRecord;
-        Ui.Awards.Show(Model.Contents.Items);
-        Ui.Awards.Cascade();
+        Ui.RewardCoin.Show(DropContentItemType.Currency, CURRENCY_TYPE_BLOCWAR_SHOP_COIN, Model.TeamSize);
+        Ui.RewardPower.Show(DropContentItemType.Currency, CURRENCY_TYPE_BLOCWAR_EXP_COIN, Model.Score);
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Damage.Format("union_boss_damage", UIHelper.FormatAmount(Model.Damage));
-        Ui.StarAdd.Format("阵营争锋星座加成系数", $"{BlocWarBattle.ConstellationBonus(Model.Team) * 100:F2}%");
-        Ui.Progress.Show(BlocWarLadder.Personal);
+        Ui.Damage.Text = Localization.Format("世界BOSS玩法标题10") + UIHelper.FormatAmount(Model.Damage);
+        Ui.StarAdd.Format("阵营争锋星座加成系数", FormattableString.Invariant($"{Model.ConstellationBonus * 100:F2}%"));
+        Ui.ItemName1.Key = CurrencyHelper.GetCurrencyNameKey(CURRENCY_TYPE_BLOCWAR_SHOP_COIN);
+        Ui.ItemName2.Key = CurrencyHelper.GetCurrencyNameKey(CURRENCY_TYPE_BLOCWAR_EXP_COIN);
+        ShowProgress();
+    }
+
+    protected override void UpdateFunction(float deltaTime)
+    {
+        _secondsToStep -= deltaTime;
+        if (_secondsToStep <= 0 && _shownProgress < Model.OldProgress + Model.TeamSize)
+        {
+            _shownProgress++;
+            _secondsToStep += StepSeconds;
+            ShowProgress();
+        }
     }
 
     protected override void OnCloseFunction() => Model.OnCloseCB?.Invoke();
+
+    private void ShowProgress()
+    {
+        var step = BlocWarTableDatas.GetProgressLevel(_shownProgress);
+        Ui.Progress.Value = (float)(_shownProgress - step.Start) / (step.Require - step.Start);
+        Ui.ProgressText.Text = $"{Localization.Format("阵营争锋进度奖励")}:{_shownProgress}/{step.Require}";
+        Ui.ProgressAward.Show(DropSystem.GetInstance().GetPossibleDrop(step.DropID).Items[0]);
+    }
 }

@@ -1,34 +1,44 @@
 namespace Game.Modes.BlocWar;
 
-/// <summary>A list of the war's rewards: what each takes, a picture for it, its drop, and whether it has been taken.</summary>
-public sealed class UIBlocWarRewardListModel(string titleKey, IEnumerable<(string Text, string Icon, int DropID, bool IsTaken)> lines)
-    : UIModel
+/// <summary>A ladder of progress rewards, or the prizes of the final ranks.</summary>
+public sealed class UIBlocWarRewardListModel(string titleKey, IEnumerable<BlocWarReward> lines) : UIModel
 {
+    private const int Medals = 3;
+
     public string TitleKey { get; } = titleKey;
 
-    public List<(string Text, string Icon, int DropID, bool IsTaken)> Lines { get; } = [.. lines];
+    public List<BlocWarReward> Lines { get; } = [.. lines];
+
+    private static BlocWarProxy War => BlocWarProxy.GetInstance();
 
     public static string TitleOf(BlocWarLadder ladder) => ladder == BlocWarLadder.Personal ? "阵营争锋进度奖励" : "阵营争锋养成进度奖励标题";
 
-    public static UIBlocWarRewardListModel Progress(BlocWarLadder ladder) =>
-        new(TitleOf(ladder), RewardProgressTable.Of(ladder).Select(step => (
-        Localization.Format(ladder == BlocWarLadder.Personal ? "阵营争锋进度奖励描述" : "阵营争锋养成注入按钮4", step.Require),
-        ladder == BlocWarLadder.Personal ? "icon-cur-war-progress" : "icon-cur-war-energy",
-        step.DropID,
-        BlocWarRewards.IsReceived(step))));
+    public static UIBlocWarRewardListModel Progress(BlocWarLadder ladder)
+    {
+        var (textKey, icon) = ladder == BlocWarLadder.Personal
+            ? ("阵营争锋进度奖励描述", "icon-cur-war-progress")
+            : ("阵营争锋养成注入按钮4", "icon-cur-war-energy");
+        return new(TitleOf(ladder), BlocWarTableDatas.Steps(ladder).Select(step =>
+            new BlocWarReward(Localization.Format(textKey, step.Require), icon, step.DropID)
+            {
+                IsTaken = War.ReceiveDoneProgressReward(step.ID),
+            }));
+    }
 
-    public static UIBlocWarRewardListModel PersonalRanks() => new("bloc_rank_prizes", BlocWarRankRewardTable.Of(BlocWarLadder.Personal)
-        .Select(band => ($"{Localization.Format("比赛模块文本3")} {band.RankText}", "icon-ft-ranks", band.Reward, false)));
+    public static UIBlocWarRewardListModel PersonalRanks() => new("bloc_rank_prizes", BlocWarTableDatas.Prizes(BlocWarLadder.Personal)
+        .Select(band => new BlocWarReward(band.RankText, "icon-ft-ranks", band.Reward)
+        {
+            Medal = band.MinRank == band.MaxRank && band.MaxRank <= Medals ? band.MaxRank : 0,
+        }));
 
     /// <summary>What each faction would win if the war ended now.</summary>
-    public static UIBlocWarRewardListModel FactionRanks()
+    public static UIBlocWarRewardListModel FactionRanks() => new("bloc_faction_prizes", War.Standings.Select((faction, place) =>
     {
-        var war = BlocWarProxy.GetInstance();
-        return new("bloc_faction_prizes", war.Standings.Select((faction, place) => (
-            $"{place + 1}. {Localization.Format(Rows<GroupTable>.Get(faction.Id).Name)}"
-                + (faction == war.OwnFaction ? $" ({Localization.Format("bloc_mine")})" : ""),
-            Rows<GroupTable>.Get(faction.Id).Icon,
-            BlocWarRankRewardTable.GetDropByRank(BlocWarLadder.Faction, place + 1),
-            false)));
-    }
+        var look = Rows<GroupTable>.Get(faction.Id);
+        return new BlocWarReward(Localization.Format(look.Name), look.Icon4, BlocWarProxy.GetDropByGroupRank(place + 1))
+        {
+            Medal = place + 1,
+            Faction = look,
+        };
+    }));
 }

@@ -3,48 +3,67 @@ namespace Game.Modes.BlocWar;
 /// <summary>One faction: its score and strength, and its members by what they have scored.</summary>
 public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRankDetailComponents, UIFactionclashRankDetailModel>
 {
+    private const int FoldedRows = 5;
+    private const string UnlistedRank = "2000+";
+
+    private List<ServerRank> _members = [];
+
     private static BlocWarProxy War => BlocWarProxy.GetInstance();
 
     public override UIModel? CreateSample() => BlocWarSamples.Join(this, new UIFactionclashRankDetailModel(1));
 
+    protected override void OnLoadedFunction() => Ui.More.Clicked.Add(() => ShowMembers(isFolded: false));
+
     protected override void OnOpenFunction()
     {
-        var asked = Model;
-        ShowMembers([]);
-        if (War.Data.Id < 1)
+        ShowRanking(null);
+        if (!string.IsNullOrEmpty(War.blocInfo?.GetInfoByGourpID(Model.Id)?.UUID))
         {
-            return;
-        }
-
-        BlocWarRankBoard.RequestRankData(asked.Id, members =>
-        {
-            if (members != null && IsOpen && Model == asked)
+            ServerRankData? answer = null;
+            var show = WhileOpen(() => ShowRanking(answer));
+            War.RequestRankData(Model.Id, data =>
             {
-                ShowMembers(members.rankData);
-            }
-        });
+                answer = data;
+                show();
+            });
+        }
     }
 
     protected override void OnReciveRefreshMessage() => RefreshLocalizationFunction();
 
     protected override void RefreshLocalizationFunction()
     {
-        var (look, faction) = (Rows<GroupTable>.Get(Model.Id), War.blocInfo?.GetInfoByGourpID(Model.Id) ?? new BlocGroupInfo());
+        var look = Rows<GroupTable>.Get(Model.Id);
         Ui.Panel.Title.Key = look.Name;
-        Ui.Flag.Show(look.Icon);
-        Ui.Place.Show(War.Standings.IndexOf(faction) + 1);
-        Ui.Facts.Format("bloc_faction_facts", faction.Score, BlocWarDevelopment.Strength(faction));
+        Ui.Disc.Show(look.Icon3);
+        Ui.Flag.Show(look.Icon4);
+        Ui.Place.Text = $"NO.{War.GetScoreRanking(Model.Id)}";
+        Ui.Facts.Format(
+            "bloc_faction_facts", War.blocInfo?.GetInfoByGourpID(Model.Id)?.Score ?? 0, War.GetStrengthRank_Calc(Model.Id));
     }
 
-    private void ShowMembers(List<ServerRank> members)
+    private void ShowRanking(ServerRankData? data)
     {
-        Ui.Members.Show([.. members.Index()], static (UIFactionclashRankDetailComponents.Line line, (int Index, ServerRank Item) member) =>
-            line.Info.Refresh(member.Index, RankType.Factionclash, member.Item));
-        var position = members.FindIndex(member => member.Uid == User.UserID);
-        Ui.Own.Active = position >= 0;
-        if (position >= 0)
+        _members = data?.rankData ?? [];
+        ShowMembers(isFolded: true);
+        Ui.Own.Active = data != null && Model.Id == War.GroupID;
+        if (data != null && Ui.Own.Active)
         {
-            Ui.Own.Refresh(position, RankType.Factionclash, members[position]);
+            Ui.Own.Refresh(data.selfRank, RankType.Factionclash, ServerRank.GetMyInfo());
+            Ui.Own.RefreshScore($"{War.blocInfo?.Score ?? 0}");
+            if (data.selfRank < 0)
+            {
+                Ui.Own.RefreshRank(UnlistedRank);
+            }
         }
+    }
+
+    private void ShowMembers(bool isFolded)
+    {
+        Ui.More.Active = isFolded && _members.Count > FoldedRows;
+        Ui.Members.Show(
+            [.. _members.Take(Ui.More.Active ? FoldedRows : _members.Count).Index()],
+            static (UIFactionclashRankDetailComponents.Line line, (int Index, ServerRank Item) member) =>
+                line.Info.Refresh(member.Index, RankType.Factionclash, member.Item));
     }
 }
