@@ -89,7 +89,7 @@ public sealed partial class EveryApiTests : IDisposable
     {
         var uid = _sound["playerId"] = player.Login.userId;
         _sound["SeizeConfigId"] = (string)JObject.Parse(await player.Call("getseizestartdata"))["ConfigId"]!;
-        _sound["id"] = api.StartsWith("blocWar") ? "40113" : api.Contains("sprint") ? "1" : "10056";
+        _sound["id"] = api.StartsWith("blocWar") ? "420028" : api.Contains("sprint") ? "1" : "10056";
         await player.Call("createunion", ("name", uid), ("icon", "1"));
         await (api switch
         {

@@ -137,7 +137,7 @@ public sealed class FeatureEntryTests : HomeTest
     [InlineData(SystemIds.DestroyBuilding, true)]
     [InlineData(SystemIds.StarryBase, true)]
     [InlineData(SystemIds.Manor, true)]
-    [InlineData(SystemIds.BlocWar, true)]
+    [InlineData(SystemIds.BlocWar, false)]
     [InlineData(SystemIds.ConstellationTower, true)]
     public void AContestThatHasNotBeenTriedLightsTheBigMapEvenAfterTodaysVisit(string systemId, bool isLit)
     {

@@ -86,8 +86,8 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
         Assert.Equal((GAME_STATE_LEVEL, _street), (Game.StateId, Helper.CurrentEpisodeID));
         AssertBooked(before, isPaid: moment != Moment.Fight);
 
-        // Only the union's boss pays later, once the server has answered.
-        if (type != LEVEL_TYPE_UnionBoss || moment != Moment.Judgement)
+        // Only the raids pay later, once the server has answered.
+        if (type is not (LEVEL_TYPE_UnionBoss or LEVEL_TYPE_BlocWar) || moment != Moment.Judgement)
         {
             Assert.Equal((atClosing.Earned.ToString(2), atClosing.Keys), (Books.Earned.ToString(2), Books.Keys));
         }

@@ -4,6 +4,7 @@ namespace Game.Modes.BlocWar;
 public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRankDetailComponents, UIFactionclashRankDetailModel>
 {
     private const int FoldedRows = 5;
+    private const int MaskSeconds = 60;
     private const string UnlistedRank = "2000+";
 
     private List<ServerRank> _members = [];
@@ -19,13 +20,7 @@ public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRank
         ShowRanking(null);
         if (!string.IsNullOrEmpty(War.blocInfo?.GetInfoByGourpID(Model.Id)?.UUID))
         {
-            ServerRankData? answer = null;
-            var show = WhileOpen(() => ShowRanking(answer));
-            War.RequestRankData(Model.Id, data =>
-            {
-                answer = data;
-                show();
-            });
+            RequestRanking();
         }
     }
 
@@ -40,6 +35,24 @@ public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRank
         Ui.Place.Text = $"NO.{War.GetScoreRanking(Model.Id)}";
         Ui.Facts.Format(
             "bloc_faction_facts", War.blocInfo?.GetInfoByGourpID(Model.Id)?.Score ?? 0, War.GetStrengthRank_Calc(Model.Id));
+    }
+
+    private void RequestRanking()
+    {
+        ServerRankData? answer = null;
+        var mask = OpenScope.Add(new Scope());
+        mask.Defer(UIManager.GetInstance().CloseTopMask);
+        var show = WhileOpen(() =>
+        {
+            mask.Dispose();
+            ShowRanking(answer);
+        });
+        UIManager.GetInstance().Open<UITopMaskView>(new UITopMaskModel(useSafeTimer: true, MaskSeconds));
+        War.RequestRankData(Model.Id, data =>
+        {
+            answer = data;
+            show();
+        });
     }
 
     private void ShowRanking(ServerRankData? data)
