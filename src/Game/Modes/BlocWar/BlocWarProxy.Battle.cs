@@ -56,7 +56,7 @@ public sealed partial class BlocWarProxy
         return ((int)MathF.Floor((strength * ((1 + bonus) * log * Team.Count)) + 0.5f), bonus);
     }
 
-    /// <summary>Ends the fight and reports it. The player waits until the server has the score; its energy and coins are paid then.</summary>
+    /// <summary>Ends the fight and reports it. The player waits until the server has the score, and is paid then.</summary>
     public void BattleResult(int score)
     {
         _run?.Dispose();

@@ -4,7 +4,7 @@ using ActivityType = Game.Meta.ActivityTimeProxy.ActivityType;
 
 namespace Game.Modes.BlocWar;
 
-/// <summary>Takes the player through the bloc wars of the calendar: each is fought, shows its results, and makes way for the next.</summary>
+/// <summary>Takes the player through the bloc wars of the calendar, each with its fights, its results and its prizes.</summary>
 public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWarData>
 {
     private const int PopUpModeConfig = 385;

@@ -22,7 +22,8 @@ public sealed class BlocWarRuleTests : IDisposable
 
         var factions = Enumerable.Range(1, 3).ToList();
         Assert.Equal(places, string.Join(' ', factions.Select(War.GetStrengthRank_Calc)));
-        Assert.Equal(shown, string.Join(' ', War.GetStrengthRank_Calc_UI()!.OrderBy(faction => faction.Group).Select(faction => faction.Rank)));
+        var order = War.GetStrengthRank_Calc_UI()!.OrderBy(faction => faction.Group);
+        Assert.Equal(shown, string.Join(' ', order.Select(faction => faction.Rank)));
         Assert.Equal(bonus, string.Join(' ', factions.Select(id => FormattableString.Invariant($"{War.GetGroupStrengthBuffValue(id)}"))));
     }
 

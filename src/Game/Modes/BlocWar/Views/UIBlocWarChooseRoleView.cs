@@ -7,8 +7,10 @@ public sealed class UIBlocWarChooseRoleView : UIRaidChooseRoleView<UIModel>
 
     private static BlocWarProxy War => BlocWarProxy.GetInstance();
 
+    private string Bonus => FormattableString.Invariant($"{War.ConstellationBonus(Team) * 100:F2}%");
+
     protected override (string Icon, string Text, string Bonus) Favour =>
-        (UIBlocWarMainView.FavouredIcon, UIBlocWarMainView.FavouredText, FormattableString.Invariant($"{War.ConstellationBonus(Team) * 100:F2}%"));
+        (UIBlocWarMainView.FavouredIcon, UIBlocWarMainView.FavouredText, Bonus);
 
     protected override bool IsFavoured(int roleID) => War.IsFavoured(roleID);
 
