@@ -49,19 +49,19 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         _ => false,
     };
 
-    /// <summary>Takes the player from the main street into a theme that is in play.</summary>
-    public static void Enter(ScheduledTheme theme)
+    /// <summary>Takes the player from the main street into a theme that is in play. Answers whether it does.</summary>
+    public static bool Enter(ScheduledTheme theme)
     {
         GetInstance().CheckActivityThemeState();
         if (theme.GetActivityState() != PLAY || Store.GetStorageItemData(theme.ID) == null)
         {
             UICommonTools.ShowTips("周期活动结束飘字1");
-            return;
+            return false;
         }
 
         MSG_GAMESTATE_TRANS_2_ACTIVITY_THEME.Post(theme.ID);
         SettingProxy.GetInstance().StoreEnterSystemView(theme.VisitKey);
-        BIEventHelper.AF_EnterThemeActivity(theme.ID);
+        return true;
     }
 
     [GameStep(GamePhase.StartUp, 16)]

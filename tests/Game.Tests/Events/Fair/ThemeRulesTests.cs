@@ -45,6 +45,41 @@ public sealed class ThemeRulesTests : IDisposable
     }
 
     [Fact]
+    public void ThePassLeadsThroughItsStagesToTheFirstClaim()
+    {
+        ThemeSamples.BeginRun();
+        Run.CurrentEpisodeID = 120118;
+        Run.PassData.IsVip = true;
+        var ladder = ActivityThemePassSystem.GetLadder();
+
+        Assert.Equal([false, false, true], ladder.Steps.Select(step => step.Chapter?.IsAhead).OfType<bool>());
+        Assert.Equal(("2-1", 0), (ladder.Steps[7].Label, ActivityThemePassSystem.FindClaimableStep()));
+        Array.ForEach([0, 1, 2, 3, 4, 5, 6], step => ladder.Claim(ladder.Steps[step], 0));
+        Array.ForEach([0, 1], step => ladder.Claim(ladder.Steps[step], 1));
+        Assert.Equal(2, ActivityThemePassSystem.FindClaimableStep());
+    }
+
+    [Theory]
+    [InlineData(30, 2, 2)]
+    [InlineData(90, 3, 4)]
+    public void TheWheelOfTheMapHurriesOnALongTurn(float angle, double seconds, float walkSpeed)
+    {
+        var wheel = WidgetBuilder.Create<Widget>(CanvasRoot.Main);
+        var figure = WidgetBuilder.Create<FigureView>(wheel);
+        figure.ShowRole(101);
+        var controller = wheel.Add<UIActivityTheemeProgressMapEntryController>();
+        (controller.Wheel, controller.Figure) = (wheel, figure.Actor);
+        var hasArrived = false;
+
+        controller.Rotate(angle, () => hasArrived = true);
+        _game.Play(seconds - 0.1);
+        Assert.Equal(("walk", walkSpeed, false), (figure.Actor.ClipName, figure.Actor.Speed, hasArrived));
+        _game.Play(0.4);
+
+        Assert.Equal((angle, true, "idle", 1f), (wheel.LocalRotation, hasArrived, figure.Actor.ClipName, figure.Actor.Speed));
+    }
+
+    [Fact]
     public void LearningHandsOutEveryPrizeOnceIntoTheRunAndThenRefusesWithoutCharging()
     {
         ThemeSamples.BeginRun();

@@ -40,6 +40,19 @@ public sealed class ThemeSpiritTests : GrowthTest
     }
 
     [Fact]
+    public void ASpiritThatItsThemeNoLongerHasLosesItsSkill()
+    {
+        const int parrot = 3500005;
+        ThemeSamples.GatherSpirits();
+        Saved.Presence[1] = parrot;
+        SystemsManager_ActivityTheme.GetInstance().skillmentSystem.EquipBySystem(parrot);
+
+        SystemsManager_ActivityTheme.GetInstance().Init(ActivityThemeProxy.CurrentStorageHelper);
+
+        Assert.DoesNotContain(parrot, Granted);
+    }
+
+    [Fact]
     public void ArrivalsLightTheTabOneAtATime()
     {
         ThemeSamples.GatherSpirits();

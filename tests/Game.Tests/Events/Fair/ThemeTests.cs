@@ -57,6 +57,54 @@ public sealed class ThemeTests : IDisposable
     }
 
     [Fact]
+    public void OnlyTimeAwayFromTheFairEarnsGoldHoweverTheGameIsLeft()
+    {
+        static string? Owed() => UIActivityThemeOnHookAwardModel.For(Run)?.time;
+        UnlockAndEnter(afterDays: 0);
+        _game.Restart(TimeSpan.FromHours(2));
+        Assert.Equal("120", Owed());
+
+        Enter();
+        _game.Restart();
+        Assert.Equal("120", Owed());
+
+        Enter();
+        Tap("UIActivityThemeOnHookAwardView/Collect");
+        _game.Skip(TimeSpan.FromHours(4));
+        _game.Restart();
+        Assert.Null(Owed());
+    }
+
+    [Fact]
+    public void TheGateTellsHowTheRankHasChangedSinceTheLastVisit()
+    {
+        UnlockAndEnter(afterDays: 0, level: 120120);
+        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        _game.UntilState(GAME_STATE_LEVEL);
+        var before = Run.RankingForDisplay;
+
+        _game.Restart(TimeSpan.FromDays(2));
+
+        Assert.Equal(before, Run.RankingForDisplay);
+        Assert.True(ActivityThemeRankSystem.GetPlayerRankByTheme(Run).Rank > before);
+    }
+
+    [Fact]
+    public void EscapeClosesTheTabsOfTheFair()
+    {
+        UnlockAndEnter(afterDays: 0);
+        foreach (var (tab, view) in new[] { ("Pass", "Pass"), ("Role", "RoleMain"), ("Learn", "Learn"), ("TalentTree", "Nurturing") })
+        {
+            Tap($"{Main}/Tab{(tab == "Pass" ? "PassOrSpirits" : tab)}");
+            Assert.True(UIManager.GetInstance().PanelIsOpen($"UIActivityTheme{view}View"));
+            _game.Host.Press(Key.Escape);
+            _game.Play(0.6);
+            Assert.False(UIManager.GetInstance().PanelIsOpen($"UIActivityTheme{view}View"));
+            Assert.Equal(-1, UIManager.GetInstance().GetPanelView<UIActivityThemeMainView>().Ui.Dock.Selected);
+        }
+    }
+
+    [Fact]
     public void TheEndOfPlaySendsThePlayerHomeToTheAwardAndOnlyThenBeginsTheNextRun()
     {
         UnlockAndEnter(afterDays: 0);

@@ -5,6 +5,8 @@ public sealed class UIActivityThemeRoleView : UIBaseView<UIActivityThemeRoleComp
 {
     private const float StepSeconds = 0.05f;
 
+    private LongPressListener _held = null!;
+
     private RoleSystem Roles => Model.RoleSystem;
 
     private int RoleID => Model.RoleID;
@@ -22,7 +24,7 @@ public sealed class UIActivityThemeRoleView : UIBaseView<UIActivityThemeRoleComp
         Ui.Promote.Clicked.Add(() => UIManager.GetInstance().Open<UIRolePromoteView>(new UIRolePromoteModel(RoleID, Roles)));
         Ui.Equip.Clicked.Add(Equip);
         Ui.Intensify.Clicked.Add(Intensify);
-        LongPressListener.Repeat(Ui.Intensify, () => IntensifyLogic(), StepSeconds, StepSeconds, loopsSound: true);
+        _held = LongPressListener.Repeat(Ui.Intensify, Intensify, StepSeconds, StepSeconds, loopsSound: true);
     }
 
     protected override void OnOpenFunction()
@@ -71,22 +73,15 @@ public sealed class UIActivityThemeRoleView : UIBaseView<UIActivityThemeRoleComp
 
     private void Intensify()
     {
-        if (!IntensifyLogic())
+        if (Roles.FeedCrystal(RoleID))
         {
-            UICommonTools.ShowTips("角色界面经验石不足Tips文字");
-            UILackView.Show(Roles.CurrencyType_Intensify);
-        }
-    }
-
-    private bool IntensifyLogic()
-    {
-        if (!Roles.FeedCrystal(RoleID))
-        {
-            return false;
+            Ui.Stand.Stage.PlayGrowth();
+            OnGrown();
+            return;
         }
 
-        Ui.Stand.Stage.PlayGrowth();
-        OnGrown();
-        return true;
+        _held.BreakLongPress();
+        UICommonTools.ShowTips("角色界面经验石不足Tips文字");
+        UILackView.Show(Roles.CurrencyType_Intensify);
     }
 }

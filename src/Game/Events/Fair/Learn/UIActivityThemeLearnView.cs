@@ -7,8 +7,6 @@ public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnCo
 {
     private const float RevealSeconds = 0.1f;
 
-    private int _shownStage;
-
     private static AdTableData Video => Rows<AdTableData>.Get(AdID);
 
     public override UIModel? CreateSample() => ThemeSamples.BeginRun();
@@ -27,7 +25,6 @@ public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnCo
 
     protected override void OnOpenFunction()
     {
-        _shownStage = 0;
         Ui.Award.Active = false;
         Ui.Keeper.ShowRole(ActivityThemeProxy.CurrentStorageHelper.BasicRoleID);
         CheckAndStartNextStage();
@@ -37,17 +34,17 @@ public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnCo
     protected override void RefreshLocalizationFunction()
     {
         var stage = ActivityThemeProxy.CurrentStorageHelper.SummonData.StageID;
+        var isNew = !ObtainedAwardIDList().Any();
         Ui.Stage.Format("fair_learn_stage", stage, GetMaxStageID());
         Ui.Prizes.Show([.. CurrentStageAllAwardIDList().Index()], (cell, prize) =>
         {
             cell.Card.Show(Rows<ActivityThemeSummonTableData>.Get(prize.Item).Look);
             cell.Card.IsClaimed = ObtainedAwardIDList().Contains(prize.Item);
-            if (stage != _shownStage)
+            if (isNew)
             {
                 cell.Card.Reveal(prize.Index * RevealSeconds, withSound: false);
             }
         });
-        _shownStage = stage;
         ShowButtons();
     }
 

@@ -23,8 +23,16 @@ public sealed class UIActivityThemeMysticDetailView : UIBaseView<UIActivityTheme
         });
     }
 
+    protected override void OnOpenFunction() => MSG_SKILL_MYSTIC_REFRESH.Listen(OpenScope, RefreshLocalizationFunction);
+
     protected override void RefreshLocalizationFunction()
     {
+        if (Spirits?.GetMystic(Model.ID) is not { Locked: false })
+        {
+            CloseSelf();
+            return;
+        }
+
         Ui.Panel.TitleKey = Spirit.MagicElfNameKey;
         Ui.Figure.Figure = Spirit.MagicElfSpine;
         Ui.Skill.Show(Spirit.MagicElfSkill01, level: 1);

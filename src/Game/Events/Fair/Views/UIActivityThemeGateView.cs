@@ -32,6 +32,14 @@ public sealed class UIActivityThemeGateView : UIBaseView<UIActivityThemeGateComp
         UIManager.GetInstance().Open<UIActivityThemeGateView>();
     }
 
+    private static void Enter(ScheduledTheme theme)
+    {
+        if (ActivityThemeSystem.Enter(theme))
+        {
+            BIEventHelper.AF_EnterThemeActivity(theme.ID);
+        }
+    }
+
     private void ShowPoster(UIActivityThemeGateComponents.Poster poster, ScheduledTheme theme)
     {
         var (row, hasBegun) = (theme.Row, theme.HasBegun(PLAY));
@@ -46,7 +54,7 @@ public sealed class UIActivityThemeGateView : UIBaseView<UIActivityThemeGateComp
         poster.TimeLeft.CountDown(() => theme.GetActivityStateRemainingTime(), TimeHelper.GeneralTimeFormat_3Parts,
             hasBegun ? "周期活动结束" : "周期活动开始", onEnd: RefreshLocalizationFunction);
         poster.Enter.Active = theme.GetActivityState() == PLAY;
-        poster.Enter.Clicked.Set(() => ActivityThemeSystem.Enter(theme));
+        poster.Enter.Clicked.Set(() => Enter(theme));
         poster.Dot.Watch(() => theme.IsUnvisitedToday);
 
         var run = hasBegun ? ActivityThemeProxy.GetInstance().GetStorageItemData(theme.ID) : null;
@@ -58,7 +66,7 @@ public sealed class UIActivityThemeGateView : UIBaseView<UIActivityThemeGateComp
             poster.Place.Format("周期活动排名", rank);
             poster.Trend.Show(run.RankingForDisplay, rank);
             poster.Rank.Clicked.Set(() => UIManager.GetInstance().Open<UIActivityThemeRankView>(
-                new UIActivityThemeRankModel(run) { EnterEventButtonCB = () => ActivityThemeSystem.Enter(theme) }));
+                new UIActivityThemeRankModel(run) { EnterEventButtonCB = () => Enter(theme) }));
         }
     }
 }
