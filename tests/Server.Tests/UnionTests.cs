@@ -74,6 +74,12 @@ public sealed class UnionTests : IDisposable
         await Refused(UnionResult.NotNow, player, "signinboss", ("signType", "0"));
         await Refused(UnionResult.NotNow, player, "activeboss");
 
+        // Another union does not give them back.
+        await Ask(player, "unionexit");
+        await Ask(player, "createunion", ("name", "Ours again"), ("icon", "1"));
+        Assert.Equal(1, (int)(await Ask(player, "bossinfo"))["BossInfo"]!["AttackTimes"]!);
+        await Refused(UnionResult.NotNow, player, "signinboss", ("signType", "0"));
+
         _server.Now += TimeSpan.FromHours(15);
         var today = (await Ask(player, "bossinfo"))["BossInfo"]!;
         Assert.Equal(0, (int)today["AttackTimes"]!);
@@ -84,6 +90,13 @@ public sealed class UnionTests : IDisposable
         var tomorrow = (await Ask(player, "bossinfo"))["BossInfo"]!;
         report[1].Item2 = $"{today["BossConfigID"]}";
         Assert.Equal($"{tomorrow}", $"{(await Ask(player, "challengeboss", report))["BossInfo"]}");
+
+        // So does one whose boss others have beaten meanwhile.
+        await Ask(player, "checkboss", ("bossType", "0"), ("bossID", $"{tomorrow["BossConfigID"]}"));
+        var next = (int)tomorrow["BossConfigID"]! + 1;
+        ChangeUnion(player, union => (union.Bosses.BossId, union.Bosses.Shield) = (next, 90));
+        var late = (await Ask(player, "challengeboss", report))["BossInfo"]!;
+        Assert.Equal((1, next, 90), ((int)late["AttackTimes"]!, (int)late["BossConfigID"]!, (int)late["Shield"]!));
 
         // Neither does a fight with the limited boss touch the next one that is called.
         report[0].Item2 = "1";
@@ -96,10 +109,16 @@ public sealed class UnionTests : IDisposable
 
     private async Task<JToken> CallLimitBoss(SimulatedPlayer player)
     {
-        _server.Backend.Get<Unions.UnionHall>().AsMember(
-            long.Parse(player.Login.userId), (union, _) => union.Bosses.SignExp = Unions.UnionRules.LimitBossExp);
+        ChangeUnion(player, union => union.Bosses.SignExp = Unions.UnionRules.LimitBossExp);
         return (await Ask(player, "activeboss"))["BossInfo"]!;
     }
+
+    private void ChangeUnion(SimulatedPlayer player, Action<Unions.Union> change) =>
+        _server.Backend.Get<Unions.UnionHall>().AsMember(long.Parse(player.Login.userId), (union, _) =>
+        {
+            change(union);
+            return union;
+        });
 
     private static async Task<JObject> Ask(SimulatedPlayer player, string api, params (string, string)[] fields)
     {

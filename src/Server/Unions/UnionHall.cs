@@ -1,6 +1,7 @@
 using Protocol;
 using Server.Players;
 using Server.Ranks;
+using Server.Robots;
 using Server.Saves;
 using Server.Storage;
 
@@ -9,7 +10,7 @@ namespace Server.Unions;
 /// <summary>The way of every request to a union: it is brought up to the present, changed and stored in one transaction.</summary>
 [Service]
 public sealed class UnionHall(
-    Database database, UnionStore unions, UnionRobots robots, PlayerDirectory players, SaveStore saves, TimeProvider clock)
+    Database database, UnionStore unions, UnionRobots robots, RobotRoster roster, PlayerDirectory players, SaveStore saves, TimeProvider clock)
 {
     public static object Done { get; } = new { Result = ApiResult.Success };
 
@@ -48,7 +49,9 @@ public sealed class UnionHall(
 
         // To the minute, which spares a write at every poll of the chat.
         union.Member(userId)!.LastTime = Now / 60 * 60;
-        CatchUp(union);
+        robots.CatchUp(union, Now);
+        unions.Recall(union.Member(userId)!, Now);
+        unions.Save(union);
         return union;
     });
 
@@ -79,11 +82,16 @@ public sealed class UnionHall(
     public static int CheckFlag(long id) =>
         id >= 1 && id <= UnionRules.FlagCount ? (int)id : throw new UnionException(UnionResult.BadValue);
 
-    public object Applications(Union union, long page) => new
+    /// <summary>One page of the applications, with the result of whatever has been decided before.</summary>
+    public object Applications(Union union, long page, int result = ApiResult.Success) => new
     {
-        Result = ApiResult.Success,
+        Result = result,
         union.Applicants.Count,
         applyList = (union.Applicants.Chunk(UnionRules.ApplicationsPerPage).ElementAtOrDefault(int.CreateSaturating(page)) ?? [])
-            .Select(id => new UnionMemberRow(Profile(id), UnionJob.Member, Now)).ToList(),
+            .Select(Applicant).ToList(),
     };
+
+    private UnionApplicantRow Applicant(long userId) => roster.Find(userId) is { } robot
+        ? new UnionApplicantRow(Profile(userId), StageBoard.StageOf(robot, roster.WorldDays), Now)
+        : new UnionApplicantRow(Profile(userId), StageBoard.StageOf(saves.Read(userId)), saves.LatestStamp(userId)?.StoredAt ?? Now);
 }

@@ -30,6 +30,7 @@ public sealed class UnionStore : ISharedRecords
             CREATE TABLE IF NOT EXISTS union_members (
                 user_id INTEGER PRIMARY KEY,
                 union_id INTEGER NOT NULL REFERENCES unions (id) ON DELETE CASCADE);
+            CREATE TABLE IF NOT EXISTS union_leavers (user_id INTEGER PRIMARY KEY, state TEXT NOT NULL);
             """);
         if (database.Number("SELECT count(*) FROM unions") == 0)
         {
@@ -71,8 +72,38 @@ public sealed class UnionStore : ISharedRecords
         }
     }
 
+    /// <summary>Takes a member out. What they have used up today waits for them in their next union.</summary>
+    public void Dismiss(Union union, UnionMember member)
+    {
+        union.Members.Remove(member);
+        if (_robots.Find(member.UserId) == null)
+        {
+            _database.Execute("INSERT OR REPLACE INTO union_leavers VALUES (?1, ?2)", member.UserId, JsonConvert.SerializeObject(member));
+        }
+    }
+
+    public void Recall(UnionMember member, long now)
+    {
+        var past = _database.Query("SELECT state FROM union_leavers WHERE user_id = ?1", row => row.GetString(0), member.UserId);
+        if (past is not [var state])
+        {
+            return;
+        }
+
+        var before = JsonConvert.DeserializeObject<UnionMember>(state)!;
+        (member.SignTime, member.VipSignTime) = (before.SignTime, before.VipSignTime);
+        if (before.LastTime / Duration.Day == now / Duration.Day)
+        {
+            (member.Daily.Attacks, member.Limit.Attacks) = (before.Daily.Attacks, before.Limit.Attacks);
+        }
+
+        _database.Execute("DELETE FROM union_leavers WHERE user_id = ?1", member.UserId);
+    }
+
     public void Forget(long userId)
     {
+        _database.Execute("DELETE FROM union_leavers WHERE user_id = ?1", userId);
+
         // Reading has already dropped the member, and found a new leader if need be.
         foreach (var union in All())
         {

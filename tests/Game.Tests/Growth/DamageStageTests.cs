@@ -29,7 +29,7 @@ public sealed class DamageStageTests
         using var game = TestGame.Light();
         var tracker = RocketInstanceAwardCalculate.GetInstance();
         var stages = Enumerable.Range(1, 4).Select(id => new RocketInstanceAwardTableData(id, id * 100L) { bossSize = id / 10f });
-        tracker.Raid = new DamageRun(LEVEL_TYPE_BlocWar, 0, []) { Boss = (stages, 0, SystemEnum.BlocWar) };
+        tracker.Raid = new DamageRun(LEVEL_TYPE_BlocWar, 0, new RelayTeam([])) { Boss = (stages, 0, SystemEnum.BlocWar) };
         tracker.AddTotleDamage(500L);
         tracker.ResetTable(LEVEL_TYPE_BlocWar);
 

@@ -212,47 +212,49 @@ public static partial class ApiForms
         return
         [
             new("listunion", "POST ", $$"""{"Result":10000,"unionList":[{{info}}]}""",
-                () => Union.RequestUnionListData(unions => heard = unions[0].Name), () => heard == "Big Feet"),
+                () => Union.RequestUnionListData(list => heard = list.unionList[0].Name), () => heard == "Big Feet"),
             new("searchunion", "POST unionId=42", joined,
                 () => Union.ReqSearchUnion("42", union => heard = union?.Id), () => heard == "42"),
             new("joinunion", "POST unionId=43", joined,
                 () => Union.ReqApplyForUnion("43", union => heard = $"{union.Lv}"), () => heard == "2"),
-            new("getunioninfo", "POST ", joined, () => Union.ReqUnionInfo(_ => { }), () => Union.baseInfo is { Id: "42", Exp: 30 }),
+            new("getunioninfo", "POST ", joined, () => Union.ReqUnionInfo(GameRequest.Silent, _ => { }), () => Union.baseInfo is { Id: "42", Exp: 30 }),
             new("getmemberunion", "POST unionId=42",
                 $$"""{"Result":10000,"playerList":[{{{Look}},"Uid":"{{User.UserID}}","FightPower":{{Power}},"Job":1,"LastTime":9}]}""",
-                () => Union.ReqUnionPlayerList(), () => Union.self is { Job: UnionJob.SecLeader }),
+                () => Union.ReqUnionPlayerList(GameRequest.Silent), () => Union.self is { Job: UnionJob.SecLeader }),
             new("modunionnotice", "POST modify=Hello&type=2", joined,
-                () => Union.ReqUnionInfo_Setting(UnionSettingType.Notice, "Hello", () => heard = "set"), () => heard == "set"),
+                () => Union.SetNotice("Hello"), () => Union.NoticeSecondsLeft > 0),
             new("unionappoint", "POST Job=1&target=7", done,
                 () => Union.ReqUnionInfo_Appoint("7", UnionJob.SecLeader, () => heard = "risen"), () => heard == "risen"),
             new("kickunionmember", "POST target=8", done,
                 () => Union.ReqUnionInfo_Appoint("8", UnionJob.Quit, () => heard = "gone"), () => heard == "gone"),
             new("getunionapply", "POST applyId=42&index=1", applications,
-                () => Union.RequestUnionApplyForList(1, page => heard = page.applyList[0].Id), () => heard == "a7"),
+                () => Union.RequestUnionApplyForList(GameRequest.Silent, 1, page => heard = $"{page.applyList[0].Id} {page.applyList[0].StageId}"),
+                () => heard == "a7 10105"),
             new("verifyunion", "POST applyId=a7&decide=1", applications,
                 () => Union.RequestUnionAgreeApplyFor(false, new() { Id = "a7" }, page => heard = $"{page.Count}"), () => heard == "1"),
             new("bossinfo", "POST ", boss, () => Bosses.ReqBossInfo(), () => Bosses.UnionBossData is { SignExp: 440, LimitShield: 3 }),
-            new("checkboss", "POST bossID=2&bossType=0", boss, () => Bosses.ReqAttackBoss(false, () => heard = "go"), () => heard == "go"),
-            new("signinboss", "POST signType=0", boss, () => Bosses.ReqSign(isVip: false), () => true),
-            new("activeboss", "POST ", boss, Bosses.OpenLimitBoss, () => true),
+            new("checkboss", "POST bossID=2&bossType=0", boss, () => Bosses.ReqAttackBoss(2, 0, _ => heard = "go"), () => heard == "go"),
+            new("signinboss", "POST signType=0", boss, () => Bosses.ReqSign(false, isTaken => heard = $"signed {isTaken}"), () => heard == "signed True"),
+            new("activeboss", "POST ", boss, () =>
+            {
+                Bosses.UnionBossData!.SignExp = UnionBossProxy.LimitBossNeedExp;
+                Bosses.OpenLimitBoss(isOpen => heard = $"open {isOpen}");
+            }, () => heard == "open True"),
             new("notifyBossOpen", "POST ", boss.Replace("\"SendLeaderTimes\":0", "\"SendLeaderTimes\":1"),
                 () =>
                 {
                     Union.self!.Job = UnionJob.Member;
-                    Bosses.OpenLimitBoss();
+                    Bosses.UnionBossData!.SignExp = UnionBossProxy.LimitBossNeedExp;
+                    Bosses.OpenLimitBoss(_ => { });
                 },
                 () => Bosses.UnionBossData is { SendLeaderTimes: 1 }),
             new("bossRank", "POST bossType=1",
                 $$"""
                 {"Result":10000,"RankList":[{{{Look}},"Uid":"7","FightPower":{{Power}} }],"selfDamage":null,"selfShield":4,"selfRank":0}
                 """,
-                () => Bosses.ReqRank(true, ranks => heard = ranks.RankList[0].NickName), () => heard == "Biscuit"),
+                () => Bosses.ReqRank(true), () => Bosses.LimitBossRank is { selfShield: 4, RankList: [{ NickName: "Biscuit" }] }),
             new("challengeboss", """POST bossID=2&bossType=0&damage={"number":"*","power":"*"}&exp=*&shield=0""", boss,
-                () =>
-                {
-                    var result = UnionBossReport.ResultOf(Bosses.BossOf(false), 5, null);
-                    UnionBossReport.GetInstance().Send(2, false, result, () => heard = "paid");
-                },
+                () => Bosses.SendBattleResult(2, false, UnionBossProxy.ResultOf(2, false, 5, null), () => heard = "paid"),
                 () => heard == "paid"),
             new("unionexit", "POST ", done, Union.RequestUnionQuit, () => !Union.IsInUnion),
             new("createunion", "POST icon=1&name=Big Feet", joined, () => Union.ReqCreatUnion("Big Feet", 1), () => Union.IsInUnion),

@@ -25,7 +25,7 @@ public sealed class UnionPlayTests : IDisposable
 
     private static UIManager Views => UIManager.GetInstance();
 
-    private static UnionBossBattle Battle => UnionBossBattle.GetInstance();
+    private static UnionBossProxy Bosses => UnionBossProxy.GetInstance();
 
     public void Dispose() => _game.Dispose();
 
@@ -46,7 +46,7 @@ public sealed class UnionPlayTests : IDisposable
         _game.Play(2);
 
         Assert.Equal((8 * Math.Min(5, shields)) + (3 * Math.Max(0, shields - 5)), Wallet.GetNumber(Gears));
-        Assert.Equal("Attack (2/3)", _game.TextOf("AttackWords"));
+        Assert.Equal("Attack(2/3)", _game.TextOf("AttackWords"));
         Assert.EndsWith($" {shields}", _game.TextOf("Own/RankInfo"));
     }
 
@@ -67,7 +67,7 @@ public sealed class UnionPlayTests : IDisposable
     [Fact]
     public void TheNextHeroTakesOver_AndLeavingCostsNoAttack()
     {
-        var feared = RoleRoster.ByPower(null).First(role => UnionBossProxy.GetInstance().BossOf(limitBoss: false).Fears(role.RoleID));
+        var feared = RoleRoster.ByPower(null).First(role => Bosses.GetCurrentBossInfoTable()!.Fears(role.RoleID));
         StartFight(100, feared.RoleID);
         var bonus = SystemsManager.GetInstance().unionBossBuffSystem;
         Assert.NotEmpty(bonus.ParametersDic);
@@ -79,7 +79,8 @@ public sealed class UnionPlayTests : IDisposable
         Assert.Equal((1, false), (RocketInstanceAwardCalculate.GetInstance().Raid!.Team.GetFirstLivingRoleIndex(), hero.IsDying));
         Tap("Team/Exit");
         _game.Play(2);
-        Assert.Equal(("Attack (3/3)", 0), (_game.TextOf("AttackWords"), Battle.GetCollectonUpRoleCount()));
+        Assert.Equal(("Attack(3/3)", false), (_game.TextOf("AttackWords"), Bosses.IsFighting));
+        Assert.False(bonus.ParametersDic.Values.Single().IsValidParameters());
         Assert.True(BattleHooks.GetInstance().OnRoleWillDying(hero));
     }
 
@@ -133,7 +134,6 @@ public sealed class UnionPlayTests : IDisposable
     [Fact]
     public void TheLastDrumAndAWordToTheLeaderWakeTheBigOne_WhichCanThenBeAttacked()
     {
-        var bosses = UnionBossProxy.GetInstance();
         var backend = _game.Network.Backend;
         var union = backend.Get<Server.Unions.UnionHall>().OwnUnion(long.Parse(User.UserID))!;
         (union.Bosses.SignExp, union.Bosses.LimitShield) = (UnionBossProxy.LimitBossNeedExp - 1, 0);
@@ -144,11 +144,12 @@ public sealed class UnionPlayTests : IDisposable
         Tap("SignPage/Sign");
         Tap("Wake");
         _game.Skip(TimeSpan.FromMinutes(1));
-        _game.Until(bosses.IsEnterBossState);
+        _game.Until(Bosses.IsEnterBossState);
         _game.Play(1);
 
         Tap("UIUnionBossView/Attack");
-        Assert.Same(UnionBossInfoTable.LimitBoss, Views.GetPanelView<UIUnionBossChooseRoleView>().Model.Boss);
+        Assert.True(Views.PanelIsOpen<UIUnionBossChooseRoleView>());
+        Assert.Same(UnionTableDatas.LimitBossInfoTable, Bosses.GetCurrentBattleBossInfoTable());
     }
 
     [Fact]
@@ -163,9 +164,9 @@ public sealed class UnionPlayTests : IDisposable
             union.RequestUnionQuit,
             () => union.ReqCreatUnion("Nap Patrol", 1),
             () => union.ReqCreatUnion("Mine", 1),
-            () => union.ReqUnionInfo_Setting(UnionSettingType.Name, "Free rename"),
-            () => union.ReqUnionInfo_Setting(UnionSettingType.Name, "Nap Patrol"),
-            () => union.ReqUnionInfo_Setting(UnionSettingType.Name, "Paid rename"),
+            () => union.SetName("Free rename"),
+            () => union.SetName("Nap Patrol"),
+            () => union.SetName("Paid rename"),
         ];
 
         foreach (var step in steps)

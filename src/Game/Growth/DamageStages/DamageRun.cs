@@ -1,13 +1,13 @@
 namespace Game.Growth;
 
 /// <summary>One damage race of a team that takes turns. In a raid the boss brings stages of its own and hits harder with each.</summary>
-public sealed class DamageRun(int levelType, int levelID, IReadOnlyList<int> roleIDs) : IDisposable
+public sealed class DamageRun(int levelType, int levelID, IMultiRoleBattle team) : IDisposable
 {
     private readonly Scope _fight = new();
 
     public int LevelType { get; } = levelType;
 
-    public RelayTeam Team { get; } = new([.. roleIDs]);
+    public IMultiRoleBattle Team { get; } = team;
 
     /// <summary>A raid's stages, and the skill with which its boss grows stronger, whose level goes by the system named.</summary>
     public (IEnumerable<RocketInstanceAwardTableData> Stages, int SkillID, SystemEnum System)? Boss { get; init; }
@@ -26,12 +26,12 @@ public sealed class DamageRun(int levelType, int levelID, IReadOnlyList<int> rol
     private static SkillmentSystem Skills => SystemsManager.GetInstance().skillmentSystem;
 
     /// <summary>Goes to the level, over which the view lies for as long as it is played.</summary>
-    public void Enter<TView>(Action<int> onFallen, UIModel? model = null)
+    public void Enter<TView>(UIModel? model = null)
         where TView : UIBaseView, new()
     {
         IsFighting = true;
         _fight.Defer(End);
-        Team.TakeTheField(_fight, onFallen);
+        AssaultDungeonRenderSpriteLogicHelper.GetInstance().Field(_fight, Team);
         RefreshBonus?.Invoke();
         if (Boss is { } boss)
         {

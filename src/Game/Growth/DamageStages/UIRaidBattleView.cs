@@ -8,6 +8,8 @@ public abstract class UIRaidBattleView : UITeamRunningView
     /// <summary>Tells the place in the team of each hero who falls.</summary>
     protected abstract Message<int> RoleDead { get; }
 
+    protected override bool LosesByLeaving => false;
+
     protected override void OnOpenFunction()
     {
         base.OnOpenFunction();
@@ -21,7 +23,7 @@ public abstract class UIRaidBattleView : UITeamRunningView
         if (damage != _shownDamage)
         {
             _shownDamage = damage;
-            Ui.Damage.Format("union_boss_damage", UIHelper.FormatAmount(damage));
+            Ui.Damage.Text = Localization.Format("世界BOSS玩法标题10") + UIHelper.FormatAmount(damage);
         }
     }
 }

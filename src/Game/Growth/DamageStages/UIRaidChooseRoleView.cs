@@ -2,20 +2,16 @@ namespace Game.Growth;
 
 /// <summary>Chooses the team for one raid. The heroes who can fight are listed first, and among them those whom it favours.</summary>
 public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRoleComponents, TModel>
-    where TModel : UIModel
+    where TModel : ChooseRoleModel
 {
-    private const int MaxRoleCount = 4;
-
     private TeamDraft _draft = null!;
 
-    public List<int> Team { get; } = [];
+    public List<int> Team => Model.selectedRoleIDs;
 
     /// <summary>The favoured constellation, what it does, and what the team as it stands gets of it.</summary>
     protected abstract (string Icon, string Text, string Bonus) Favour { get; }
 
     protected abstract bool IsFavoured(int roleID);
-
-    protected abstract void OnChosen(List<int> team);
 
     protected virtual bool IsTired(int roleID) => false;
 
@@ -24,11 +20,17 @@ public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRole
     {
     }
 
+    public override void Dismiss()
+    {
+        CloseSelf();
+        Model.OnActiveCloseCB?.Invoke();
+    }
+
     protected override void OnLoadedFunction()
     {
-        _draft = new TeamDraft(Ui.Board, MaxRoleCount)
+        _draft = new TeamDraft(Ui.Board, places: 0)
         {
-            Candidates = () => RoleRoster.ByPower(null)
+            Candidates = () => RoleRoster.ByPower(Model.allRoleIDs)
                 .OrderByDescending(role => (role.IsOwned, !IsTired(role.RoleID), IsFavoured(role.RoleID))),
             Decorate = card => card.IsResting = IsTired(card.State.RoleID),
             MayFight = roleID => !IsTired(roleID),
@@ -40,9 +42,11 @@ public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRole
 
     protected override void OnOpenFunction()
     {
-        Team.Clear();
+        (_draft.Places, _draft.NumberedPlaces) = (Model.selectedQuantity, Model.ShowBattlePositionQuality);
         _draft.Edit(Team);
     }
+
+    protected override void OnOpenAnimationDoneFunction() => _draft.GlideToFreePlace();
 
     protected override void RefreshLocalizationFunction() => _draft.Show();
 
@@ -53,7 +57,7 @@ public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRole
         var favour = Favour;
         Ui.WeakIcon.Show(favour.Icon);
         (Ui.Weakness.Text, Ui.Feared.Text) = (favour.Text, favour.Bonus);
-        Ui.Power.Text = UIHelper.FormatAmount(RoleProxy.GetInstance().GetAllPvpPower(Team));
+        Ui.Power.Show(Team);
     }
 
     private void OnClickSaveButton()
@@ -61,7 +65,7 @@ public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRole
         if (_draft.Confirm())
         {
             CloseSelf();
-            OnChosen([.. Team]);
+            Model.Finish();
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class BlocWarProxy
     private DamageRun? _run;
     private bool _isReporting;
 
-    public IReadOnlyList<int> Team => _run?.Team.RoleIDs ?? [];
+    public IReadOnlyList<int> Team { get; private set; } = [];
 
     public bool IsFighting => _run is { IsFighting: true };
 
@@ -33,12 +33,14 @@ public sealed partial class BlocWarProxy
     public void SetRoles(IReadOnlyList<int> roles)
     {
         _run?.Dispose();
-        _run = new DamageRun(LEVEL_TYPE_BlocWar, BaseConfig.Int(LevelConfig), roles)
+        Team = roles;
+        _run = new DamageRun(
+            LEVEL_TYPE_BlocWar, BaseConfig.Int(LevelConfig), new RelayTeam(roles, index => MSG_BlocWarRoleDead.Post(index)))
         {
             Boss = (TableDatas.GetRows("factionclash_bossmultiHP").Select(ReadStage), BossAddAttSkillID, SystemEnum.BlocWar),
             RefreshBonus = RefreshBonus,
         };
-        _run.Enter<UIBlocWarBattleView>(index => MSG_BlocWarRoleDead.Post(index));
+        _run.Enter<UIBlocWarBattleView>();
     }
 
     /// <summary>Leaves without a score, which costs no hero a fight.</summary>

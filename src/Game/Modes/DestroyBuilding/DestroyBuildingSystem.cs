@@ -90,8 +90,8 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
     {
         var skyline = SkyLineInfo.Today;
         _run?.Dispose();
-        _run = new DamageRun(GameConstants.LEVEL_TYPE_DESTROYBUILDING, skyline.levelID, UIRoleIDs);
-        _run.Enter<UIActivityRunningView>(_ => { }, new UIActivityRunningModel(_run.LevelType, skyline.levelID));
+        _run = new DamageRun(GameConstants.LEVEL_TYPE_DESTROYBUILDING, skyline.levelID, new RelayTeam(UIRoleIDs));
+        _run.Enter<UIActivityRunningView>(new UIActivityRunningModel(_run.LevelType, skyline.levelID));
     }
 
     /// <summary>Ends the run, and keeps its damage if it is the day's best.</summary>

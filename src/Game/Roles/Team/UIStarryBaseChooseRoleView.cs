@@ -28,7 +28,7 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
             Candidates = () => RoleRoster.ByPower(Model.allRoleIDs),
             WearsBadge = roleID => Lineup.Contains(roleID),
         };
-        _draft.Changed.Add(ShowPower);
+        _draft.Changed.Add(() => Ui.Power.Show(Lineup));
         _draft.Changed.Add(ShowStarBonus);
         Ui.Save.Clicked.Add(OnClickSaveButton);
         Ui.Rules.Clicked.Add(() => UIManorInfoView.Show(
@@ -47,18 +47,6 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
     protected override void OnOpenAnimationDoneFunction() => _draft.GlideToFreePlace();
 
     protected override void RefreshLocalizationFunction() => _draft.Show();
-
-    private void ShowPower()
-    {
-        var store = RoleProxy.GetInstance();
-        var multiplier = Lineup
-            .Select(id => store.GetPvpPowerExtra(id, store.GetRolePormotionLevel(id)))
-            .Sum(part => part.Factor * part.Growth);
-        Ui.Capacity.Active = Ui.Multiplier.Active = multiplier != 0;
-        Ui.Capacity.Text = UIHelper.FormatAmount(Player.GetInstance().PVPFightingCapacity);
-        Ui.Multiplier.Text = FormattableString.Invariant($"x {multiplier:F2}  =");
-        Ui.FinalPower.Text = UIHelper.FormatAmount(store.GetAllPvpPower(Lineup));
-    }
 
     private void ShowStarBonus()
     {
@@ -82,8 +70,7 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
             return;
         }
 
-        Model.OnSelectedDoneCB?.Invoke(Model.Result_TAG, Lineup);
-        MSG_STARRY_BASE_CHOOSE_ROLES_RESULT.Post(Model.Result_TAG, Lineup);
+        Model.Finish();
         CloseSelf();
     }
 }

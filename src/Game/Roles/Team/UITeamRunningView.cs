@@ -14,6 +14,9 @@ public abstract class UITeamRunningView : UIBaseView<UITeamRunningComponents>
 
     protected virtual string LeaveWarningKey => "战斗退出提示内容";
 
+    /// <summary>Whether leaving is a defeat, which the player is told.</summary>
+    protected virtual bool LosesByLeaving => true;
+
     /// <summary>Whether the mode is fought by the current hero alone.</summary>
     protected virtual bool IsSolo => false;
 
@@ -48,7 +51,11 @@ public abstract class UITeamRunningView : UIBaseView<UITeamRunningComponents>
         // The fight may have been judged while the question stood.
         if (IsOpen && Ui.Team.Exit.Interactable)
         {
-            UICommonTools.ShowTips("战斗失败文字");
+            if (LosesByLeaving)
+            {
+                UICommonTools.ShowTips("战斗失败文字");
+            }
+
             GiveUp();
         }
     }

@@ -154,14 +154,8 @@ public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
             return;
         }
 
-        UnionApi.Send(GameRequest.Silent, "uniontechhelp", reply =>
+        UnionApi.Send<UnionHelpListInfo>(GameRequest.Silent, "uniontechhelp", reply =>
         {
-            if (!reply.IsSuccess)
-            {
-                UnionApi.ShowRefusal(reply);
-                return;
-            }
-
             open.ForEach(request => TakeStanding(request, reply.Help.Find(help => help.Id == request.msgText)));
             Changed.Raise();
         }, null, ("helpId", string.Join(',', open.Select(request => request.msgText))));

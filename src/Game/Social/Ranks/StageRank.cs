@@ -1,7 +1,7 @@
 namespace Game.Social;
 
 /// <summary>A row of the stage leaderboard.</summary>
-public sealed class StageRank : ServerRank
+public class StageRank : ServerRank
 {
     private const int FirstStage = 10101;
 

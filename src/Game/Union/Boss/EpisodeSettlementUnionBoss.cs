@@ -4,38 +4,41 @@ namespace Game.Union;
 [Settles(GameConstants.LEVEL_TYPE_UnionBoss)]
 public sealed class EpisodeSettlementUnionBoss : EpisodeSettlementScored
 {
-    private const int MaskSeconds = 60;
+    private static UnionBossProxy Battle => UnionBossProxy.GetInstance();
 
     protected override void GrantRewards()
     {
-        Views.Open<UIUnionBossResultView>(UnionBossBattle.GetInstance().BattleResult(OnWinClose));
+        Views.Open<UIUnionBossResultView>(Battle.BattleResult(RocketInstanceAwardCalculate.GetInstance().totleDamage, OnWinClose));
         ForgetDamageStages();
     }
 
-    private void OnWinClose() =>
-        Ask(UnionProxy.GetInstance().ReqUnionInfo, () => Ask(UnionBossProxy.GetInstance().ReqBossInfo, ReturnToBoss));
+    private void OnWinClose() => UnionProxy.GetInstance().ReqUnionInfo(
+        UnionApi.Masked,
+        info => Continue(info != null, () => Battle.ReqBossInfo(isKnown => Continue(isKnown, ReturnToBoss), Leave, UnionApi.Masked)),
+        upLv: true);
 
-    private void Ask(Action<Action<bool>> request, Action next)
+    /// <summary>For a player who has been sent away from the union meanwhile.</summary>
+    private void Leave()
     {
-        Views.Open<UITopMaskView>(new UITopMaskModel(true, MaskSeconds));
-        request(isAnswered =>
-        {
-            Views.Close<UITopMaskView>();
-            if (isAnswered)
-            {
-                next();
-                return;
-            }
+        Views.Close<UIUnionBossBattleView>();
+        Done();
+    }
 
-            Views.Close<UIUnionBossBattleView>();
-            GiveUp();
-        });
+    private void Continue(bool isAnswered, Action next)
+    {
+        if (isAnswered)
+        {
+            next();
+            return;
+        }
+
+        Views.Close<UIUnionBossBattleView>();
+        GiveUp();
     }
 
     private void ReturnToBoss()
     {
-        Views.Close<UIUnionBossBattleView>();
-        UnionBossBattle.ReturnToBoss(UnionBossBattle.GetInstance().IsAttLimitBoss);
-        Done();
+        UnionBossProxy.ReturnToBoss(Battle.IsAttLimitBoss);
+        Leave();
     }
 }

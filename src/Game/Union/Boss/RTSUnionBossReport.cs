@@ -3,7 +3,7 @@ namespace Game.Union;
 /// <summary>The last fight against a union boss, for as long as the server has not answered its report.</summary>
 public sealed partial class RTSUnionBossReport : ArchivesModelBase
 {
-    /// <summary>0 when nothing is owed.</summary>
+    /// <summary>The daily boss that was up; 0 when nothing is owed.</summary>
     public partial int BossID { get; set; }
 
     public partial bool IsLimitBoss { get; set; }

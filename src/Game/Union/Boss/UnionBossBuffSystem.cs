@@ -5,17 +5,27 @@ public sealed class UnionBossBuffSystem() : BaseSystem(SystemType_AttributeRelat
 {
     private const string DamageIncrease = "1&127&101";
 
+    public override void Init() => CloseAttr();
+
     public override AttributeFormulaParameters? GetAttributeCapacityParameters(int roleType, int attributeID, object? flexibleArgs) => null;
 
-    public void Refresh()
+    public void OpenAttr()
     {
-        var battle = UnionBossBattle.GetInstance();
-        ClearContributions();
-        if (battle.GetCollectonUpRoleCount() is > 0 and var feared)
+        var bosses = UnionBossProxy.GetInstance();
+        InitParameters();
+        if (bosses.GetCurrentBattleBossInfoTable() is { WeakRate: > 0 } boss && bosses.GetCollectonUpRoleCount() is > 0 and var feared)
         {
-            Contribute(AttributeParametersMark.First(DamageIncrease), battle.Boss.WeakRate * feared);
+            Contribute(AttributeParametersMark.First(DamageIncrease), boss.WeakRate * feared);
         }
 
+        ReportAll();
+    }
+
+    /// <summary>Leaves a bonus of nothing, which takes the place of an earlier one.</summary>
+    public void CloseAttr()
+    {
+        InitParameters();
+        Contribute(AttributeParametersMark.First(DamageIncrease), OperationData.Zero);
         ReportAll();
     }
 }

@@ -1,7 +1,9 @@
+using Fields = (string Name, object Value)[];
+
 namespace Game.Union;
 
-/// <summary>The union's bosses as the server last described them, and what the player may do about them.</summary>
-public sealed class UnionBossProxy : SingletonObject<UnionBossProxy>, IChangeUser
+/// <summary>The union's bosses as the server last described them, what the player may do about them, and the fights against them.</summary>
+public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IChangeUser
 {
     private const int SignExpConfig = 90012;
 
@@ -12,106 +14,223 @@ public sealed class UnionBossProxy : SingletonObject<UnionBossProxy>, IChangeUse
     public static int LimitBossNeedExp => BaseConfig.Int(90011);
     public static int DoubleSignSeconds => BaseConfig.Int(90013);
     public static int LimitBossLiveTime => BaseConfig.Int(90014);
+    public static int Attactk_Max_Count => BaseConfig.Int(90017, 1);
+    public static int AttactkLimit_Max_Count => BaseConfig.Int(90017, 2);
 
+    /// <summary>Null until the server has told.</summary>
     public UnionBossInfo? UnionBossData { get; private set; }
+
+    public UnionBossDamageRankNet? DayBossRank { get; private set; }
+
+    public UnionBossDamageRankNet? LimitBossRank { get; private set; }
 
     public long LimitSecondsLeft => UnionBossData is { } data ? data.LimitBossStartTime + LimitBossLiveTime - Now : 0;
 
-    public bool IsLimitBossCalled => UnionBossData?.SignExp >= LimitBossNeedExp;
+    /// <summary>The bosses of the day that the server is on, in their order.</summary>
+    public List<UnionBossInfoTable> TodayBossList => [.. UnionTableDatas.UnionBossInfoTables_DayDic[GetWeek()]];
 
     private static long Now => TimeHelper.GetTimeStamp_UTC();
 
-    public static int MaxAttacks(bool limitBoss) => BaseConfig.Int(90017, limitBoss ? 2 : 1);
+    private static UnionProxy Union => UnionProxy.GetInstance();
 
-    public void ChangeUser() => ClearBossData();
+    public void Init() => CheckLimitBossState();
+
+    public void ChangeUser()
+    {
+        ClearBossData();
+        _run?.Dispose();
+        _isSending = false;
+    }
 
     public void ClearBossData()
     {
-        UnionBossData = null;
+        (UnionBossData, DayBossRank, LimitBossRank) = (null, null, null);
         _limitBossEnd?.Dispose();
     }
 
-    /// <summary>The limited boss, or the daily one that is up.</summary>
-    public UnionBossInfoTable BossOf(bool limitBoss) => limitBoss
-        ? UnionBossInfoTable.LimitBoss
-        : Rows<UnionBossInfoTable>.Find(UnionBossData?.BossConfigID ?? 0) ?? UnionBossInfoTable.OfDay(TimeHelper.GetWeek())[0];
+    /// <summary>The weekday of today's bosses, from 1 for Monday.</summary>
+    public int GetWeek() => Rows<UnionBossInfoTable>.Find(UnionBossData?.BossConfigID ?? 0)?.DayByWeek ?? TimeHelper.GetWeek();
 
-    public long ShieldOf(bool limitBoss) => (limitBoss ? UnionBossData?.LimitShield : UnionBossData?.Shield) ?? 0;
+    /// <summary>The place of the boss that is up among today's, from 1.</summary>
+    public int GetCurrentBossIndex() => UnionTableDatas.PlaceInDay(UnionBossData?.BossConfigID ?? 0);
 
-    public int AttacksLeft(bool limitBoss) =>
-        UnionBossData is { } data ? MaxAttacks(limitBoss) - (limitBoss ? data.AttackLimitTimes : data.AttackTimes) : 0;
+    /// <summary>The daily boss that is up.</summary>
+    public UnionBossInfoTable? GetCurrentBossInfoTable() => TodayBossList.Find(boss => boss.ID == UnionBossData?.BossConfigID);
 
-    public bool IsEnterBossState() => ShieldOf(limitBoss: true) > 0 && LimitSecondsLeft > 0;
+    public bool IsEnterBossState() => UnionBossData is { LimitBossStartTime: > 0, LimitShield: > 0 } && LimitSecondsLeft > 0;
 
-    public bool CouldAttack(bool limitBoss) => AttacksLeft(limitBoss) > 0 && (limitBoss ? IsEnterBossState() : ShieldOf(limitBoss) > 0);
-
-    public bool CouldSign(bool isVip) =>
-        !IsLimitBossCalled && (isVip ? UnionBossData?.VipSignTime : UnionBossData?.SignTime) < TimeHelper.GetTimeStamp_UTC_Zero();
-
-    public bool SlefCouldOpenBoss() =>
-        UnionProxy.GetInstance() is var union && (union.self?.Job == UnionJob.Leader || union.May(UnionActionType.Challenge));
-
-    public bool RedPoint() => CouldAttack(limitBoss: false) || HasLimitBossNews();
-
-    /// <summary>The drums light it only while the player can get at them, so that the point can always be put out.</summary>
-    public bool HasLimitBossNews() =>
-        IsEnterBossState() ? CouldAttack(limitBoss: true) : CouldSign(isVip: false) || (IsLimitBossCalled && SlefCouldOpenBoss());
-
-    /// <summary>Asks in the background.</summary>
-    public void ReqBossInfo(Action<bool>? callBack = null) => UnionApi.Send(
-        GameRequest.Silent,
-        "bossinfo",
-        reply =>
-        {
-            Take(reply);
-            callBack?.Invoke(reply.IsSuccess);
-        },
-        () => callBack?.Invoke(false));
-
-    /// <summary>Asks while the player waits.</summary>
-    public void AskBossInfo(Action then) => UnionApi.Ask("bossinfo", reply =>
+    public bool CouldAttack()
     {
-        Take(reply);
-        then();
-    });
-
-    public void ReqAttackBoss(bool limitBoss, Action onAllowed) => UnionApi.Ask(
-        "checkboss", _ => onAllowed(), () => ReqBossInfo(), ("bossType", limitBoss ? 1 : 0), ("bossID", BossOf(limitBoss).ID));
-
-    public void ReqRank(bool limitBoss, Action<UnionReply> then) => UnionApi.Poll("bossRank", then, ("bossType", limitBoss ? 1 : 0));
-
-    /// <summary>An officer opens the limited boss; anybody else asks them to.</summary>
-    public void OpenLimitBoss() => UnionApi.Ask(SlefCouldOpenBoss() ? "activeboss" : "notifyBossOpen", Take, () => ReqBossInfo());
-
-    public void ReqSign(bool isVip) => UnionApi.Ask("signinboss", reply =>
-    {
-        if (isVip)
+        if (UnionBossData == null)
         {
-            CoinProxy.GetInstance().TrySpend(VipSignCostID, VipSignCostNum, CurrencyObtainPass.联盟Boss);
+            ReqBossInfo();
         }
 
-        var isPlain = reply.SignValue < BaseConfig.Int(SignExpConfig, isVip ? 4 : 2);
-        BIEventHelper.SendUnionBossSign(isVip ? 2 : 1, isPlain ? 2 : 1, UnionBossData?.SignExp ?? 0, reply.SignValue);
-        Take(reply);
-        MSG_ACTIVITY_UNION_LimitBossSign.Post();
-    }, () => ReqBossInfo(), ("signType", isVip ? 1 : 0));
+        return UnionBossData is { Shield: > 0 } data && data.AttackTimes < Attactk_Max_Count;
+    }
 
-    /// <summary>Takes the state out of any boss reply. When the limited boss's time is up, the server is asked again.</summary>
-    public void Take(UnionReply reply)
+    public bool CouldAttackLimitBoss()
     {
-        if (reply is not { IsSuccess: true, BossInfo: { } info })
+        if (UnionBossData == null)
+        {
+            ReqBossInfo();
+        }
+
+        return UnionBossData is { } data && LimitSecondsLeft >= 0 && data.AttackLimitTimes < AttactkLimit_Max_Count;
+    }
+
+    public bool SlefCouldOpenBoss() => Union.self?.Job == UnionJob.Leader || Union.May(UnionActionType.Challenge);
+
+    public bool RedPoint() => HasDailyNews() || HasLimitBossNews();
+
+    public bool HasDailyNews() => UnionBossData is { Shield: > 0 } data && data.AttackTimes < Attactk_Max_Count;
+
+    public bool HasLimitBossNews() => UnionBossData is { } data
+        && ((data.LimitShield > 0 && LimitSecondsLeft > 0 && data.AttackLimitTimes < AttactkLimit_Max_Count)
+            || data.SignTime < TimeHelper.GetTimeStamp_UTC_Zero()
+            || (data.SignExp >= LimitBossNeedExp && SlefCouldOpenBoss() && !IsEnterBossState()));
+
+    /// <summary>Asks in the background, unless told otherwise. Who is in no union hears of it by the second callback alone.</summary>
+    public void ReqBossInfo(Action<bool>? callBack = null, Action? unionNotFoundCallback = null, GameRequest? how = null) =>
+        Send<UnionBossInfoResponse>(how ?? GameRequest.Silent, "bossinfo", reply =>
+        {
+            Take(reply);
+            callBack?.Invoke(true);
+        }, _ => callBack?.Invoke(false), unionNotFoundCallback);
+
+    /// <summary>Asks while the player waits; only a success goes on.</summary>
+    public void AskBossInfo(Action then) => ReqBossInfo(isKnown =>
+    {
+        if (isKnown)
+        {
+            then();
+        }
+    }, how: UnionApi.Masked);
+
+    /// <summary>Asks for an attack. A refusal is told once the state that explains it has come.</summary>
+    public void ReqAttackBoss(int bossID, int bossType, Action<bool> callBack) => Send<UnionBossInfoResponse>(
+        UnionApi.Masked,
+        "checkboss",
+        _ => callBack(true),
+        refusal =>
+        {
+            if (refusal == null)
+            {
+                callBack(false);
+            }
+            else
+            {
+                ReqBossInfo(_ => callBack(false), how: UnionApi.Masked);
+            }
+        },
+        null,
+        ("bossType", bossType),
+        ("bossID", bossID));
+
+    public void ReqRank(bool limitBoss, Action<bool>? callBack = null) => Send<UnionBossDamageRankNet>(GameRequest.Plain, "bossRank", reply =>
+    {
+        (DayBossRank, LimitBossRank) = limitBoss ? (DayBossRank, reply) : (reply, LimitBossRank);
+        callBack?.Invoke(true);
+    }, _ => callBack?.Invoke(false), null, ("bossType", limitBoss ? 1 : 0));
+
+    /// <summary>An officer opens the limited boss; anybody else asks them to.</summary>
+    public void OpenLimitBoss(Action<bool> callBack)
+    {
+        if (UnionBossData is not { } data || data.SignExp < LimitBossNeedExp)
         {
             return;
         }
 
-        UnionBossData = info;
-        _limitBossEnd?.Dispose();
-        _limitBossEnd = IsEnterBossState()
-            ? SingletonManager.UserScope.After(LimitSecondsLeft * TimeHelper.MillisecondsPerSecond, () => ReqBossInfo())
-            : null;
-        MSG_ACTIVITY_UNION_LimitBossState.Post();
+        var opens = SlefCouldOpenBoss();
+        Send<UnionBossInfoResponse>(UnionApi.Masked, opens ? "activeboss" : "notifyBossOpen", reply =>
+        {
+            Take(reply);
+            if (opens)
+            {
+                StartCheckLimitBossState();
+                MSG_ACTIVITY_UNION_LimitBossState.Post();
+            }
+
+            callBack(true);
+        }, refusal => Refuse(refusal, callBack));
     }
+
+    /// <summary>The daily drumming, or the dearer kind that doubles everybody's for a while.</summary>
+    public void ReqSign(bool VipSign, Action<bool> callBack) => Send<UnionBossInfoResponse>(UnionApi.Masked, "signinboss", reply =>
+    {
+        if (VipSign)
+        {
+            CoinProxy.GetInstance().TrySpend(VipSignCostID, VipSignCostNum, CurrencyObtainPass.联盟Boss);
+        }
+
+        var before = UnionBossData?.SignExp ?? 0;
+        var isPlain = reply.SignValue < BaseConfig.Int(SignExpConfig, VipSign ? 4 : 2);
+        Take(reply);
+        callBack(true);
+        BIEventHelper.SendUnionBossSign(VipSign ? 2 : 1, isPlain ? 2 : 1, before, reply.SignValue);
+        MSG_ACTIVITY_UNION_LimitBossSign.Post();
+    }, refusal => Refuse(refusal, callBack), null, ("signType", VipSign ? 1 : 0));
 
     /// <summary>A state to look at a screen with.</summary>
     public void ShowSample() => UnionBossData ??= new UnionBossInfo { BossConfigID = 2, Shield = 57, SignExp = 440 };
+
+    private static void Refuse(UnionBossInfoResponse? refusal, Action<bool> callBack)
+    {
+        callBack(false);
+        if (refusal != null)
+        {
+            UnionApi.ShowRefusal(refusal);
+        }
+    }
+
+    /// <summary>A player who is in no union any more is led out of its screens, and hears of nothing else.</summary>
+    /// <param name="onFailure">Gets the refusal, or null when the server has not answered.</param>
+    private static void Send<T>(
+        GameRequest how, string api, Action<T> onSuccess, Action<T?> onFailure, Action? onNoUnion = null, params Fields fields)
+        where T : UnionCommon => how.Post<T>(
+            api,
+            reply =>
+            {
+                if (reply.Result == (int)UnionResult.NoUnion)
+                {
+                    LeaveHall();
+                    onNoUnion?.Invoke();
+                }
+                else if (reply.IsSuccess)
+                {
+                    onSuccess(reply);
+                }
+                else
+                {
+                    onFailure(reply);
+                }
+            },
+            () => onFailure(null),
+            fields);
+
+    private static void LeaveHall()
+    {
+        if (Union.IsInUnion)
+        {
+            Union.Forget();
+        }
+    }
+
+    private void Take(UnionBossInfoResponse reply) => UnionBossData = reply.BossInfo ?? UnionBossData;
+
+    private void CheckLimitBossState() => AskBossInfo(() =>
+    {
+        StartCheckLimitBossState();
+        MSG_ACTIVITY_UNION_LimitBossState.Post();
+    });
+
+    /// <summary>When the limited boss's time is up, the server is asked again.</summary>
+    private void StartCheckLimitBossState()
+    {
+        _limitBossEnd?.Dispose();
+        if (UnionBossData is { LimitBossStartTime: > 0 } && LimitSecondsLeft >= 1)
+        {
+            _limitBossEnd = SingletonManager.UserScope.After(LimitSecondsLeft * TimeHelper.MillisecondsPerSecond, CheckLimitBossState);
+        }
+    }
 }

@@ -4,9 +4,9 @@ namespace Game.Core;
 
 public static partial class BIEventHelper
 {
-    private static string UnionID => UnionProxy.GetInstance() is { IsInUnion: true } union ? union.baseInfo.Id : "0";
+    private static string UnionID => UnionProxy.GetInstance().ReportedID;
 
-    public static void SendUnionTap(string unionId) => SendEvent("union_tap", ("UnionID", unionId));
+    public static void SendUnionTap() => SendEvent("union_tap", ("UnionID", UnionID));
 
     public static void SendUnionSetup(UnionBaseInfo union) => SendEvent("union_Setup", ("UnionID", union.Id), ("UnionName", union.Name));
 
@@ -18,7 +18,7 @@ public static partial class BIEventHelper
     public static void SendUnionManage(string unionId, string uid, int action) =>
         SendEvent("union_manage", ("UnionID", unionId), ("AcceptUID", uid), ("AcceptType", action));
 
-    public static void SendUnionInfoChange(UnionProxy union) => SendEvent(
+    public static void SendUnionInfoChange(UnionProxy union, int level) => SendEvent(
         "union_news",
         ("UnionID", UnionID),
         ("UnionName", union.baseInfo.Name),
@@ -26,7 +26,7 @@ public static partial class BIEventHelper
         ("JoinType", $"{union.baseInfo.AddCondition + 1}"),
         ("JoinLv", JoinLv(union.baseInfo)),
         ("UnionPost", Post(union)),
-        ("UnionLv", $"{union.baseInfo.Lv}"));
+        ("UnionLv", $"{level}"));
 
     public static void SendUnionTech(int techId, int level, int cost, long left) =>
         SendEvent("union_tech", ("UnionID", UnionID), ("TechID", techId), ("TechLv", level), ("TechCost", cost), ("TechHood", left));

@@ -1,59 +1,35 @@
-namespace Game.Union;
-
 using Fields = (string Name, object Value)[];
+
+namespace Game.Union;
 
 /// <summary>Sends the union's requests, and tells the player why one was refused.</summary>
 public static class UnionApi
 {
-    /// <summary>A request that the player waits for: input is blocked meanwhile, and only a success goes on.</summary>
-    public static void Ask(string api, Action<UnionReply> onSuccess, params Fields fields) => Ask(api, onSuccess, null, fields);
+    /// <summary>What a button starts. When the server does not answer, the screen simply stays as it is.</summary>
+    public static readonly GameRequest Masked = GameRequest.Masked with { FailureTip = "" };
 
-    public static void Ask(string api, Action<UnionReply> onSuccess, Action? onFailure, params Fields fields) => Send(
-        GameRequest.Masked,
-        api,
-        reply =>
-        {
-            if (reply.IsSuccess)
-            {
-                onSuccess(reply);
-                return;
-            }
+    /// <summary>A request that the player waits for, and of which only the success matters.</summary>
+    public static void Ask(string api, Action<UnionCommon> onSuccess, params Fields fields) => Ask<UnionCommon>(api, onSuccess, fields);
 
-            ShowRefusal(reply);
-            onFailure?.Invoke();
-        },
-        onFailure,
-        fields);
+    public static void Ask<T>(string api, Action<T> onSuccess, params Fields fields)
+        where T : UnionCommon => Send(Masked, api, onSuccess, null, fields);
 
-    /// <summary>A request in the background, whose failure changes nothing.</summary>
-    public static void Poll(string api, Action<UnionReply> onSuccess, params Fields fields) => Send(
-        GameRequest.Silent,
-        api,
-        reply =>
-        {
-            if (reply.IsSuccess)
-            {
-                onSuccess(reply);
-            }
-        },
-        null,
-        fields);
-
-    public static void ShowRefusal(UnionReply reply) => UICommonTools.ShowTips($"工会异常状态{reply.Result}");
-
-    /// <summary>The callback hears every outcome that the server gives.</summary>
-    public static void Send(GameRequest request, string api, Action<UnionReply> onReply, Action? onFailure, params Fields fields) =>
-        request.Post<UnionReply>(
+    public static void Send<T>(GameRequest how, string api, Action<T> onSuccess, Action? onFailure, params Fields fields)
+        where T : UnionCommon => how.Post<T>(
             api,
             reply =>
             {
-                if (reply.Result == (int)UnionResult.NoUnion)
+                if (reply.IsSuccess)
                 {
-                    UnionProxy.GetInstance().Forget();
+                    onSuccess(reply);
+                    return;
                 }
 
-                onReply(reply);
+                ShowRefusal(reply);
+                onFailure?.Invoke();
             },
             onFailure,
             fields);
+
+    public static void ShowRefusal(UnionCommon reply) => UICommonTools.ShowTips($"工会异常状态{reply.Result}");
 }

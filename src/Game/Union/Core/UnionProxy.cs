@@ -8,55 +8,67 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     private const int Refuse = 1;
     private const int Accept = 2;
 
-    public UnionBaseInfo baseInfo { get; private set; } = new();
+    private static readonly UnionBaseInfo Unknown = new();
 
-    public List<UnionRank> playerList { get; private set; } = [];
+    private IDisposable? _refresh;
 
+    /// <summary>Null until the feature has opened.</summary>
+    public UnionInfo? unionInfo { get; private set; }
+
+    public UnionBaseInfo baseInfo => unionInfo?.baseInfo ?? Unknown;
+
+    public List<UnionRank> playerList => unionInfo?.playerList ?? [];
+
+    /// <summary>The player's own row of the members.</summary>
     public UnionRank? self { get; private set; }
 
     public bool ApplyForRed { get; private set; }
 
-    public bool IsInUnion => baseInfo.Id != UnionBaseInfo.NoUnion;
+    public bool IsInUnion => baseInfo.Id is not ("" or UnionBaseInfo.NoUnion);
+
+    /// <summary>The id that analytics name.</summary>
+    public string ReportedID => IsInUnion ? baseInfo.Id : "0";
 
     public bool IsOfficer => self?.Job is UnionJob.Leader or UnionJob.SecLeader;
 
-    public long NoticeSecondsLeft => Math.Max(0, Data.ModifyNoticeStamps + UnionTableDatas.NoticeCD - TimeHelper.GetTimeStamp_UTC());
+    public long NoticeSecondsLeft => Data.ModifyNoticeStamps + UnionTableDatas.NoticeCD - TimeHelper.GetTimeStamp_UTC();
 
     public int RenamePrice => baseInfo.ModNameCnt > 0 ? UnionTableDatas.RenamePrice : 0;
 
     private static UIManager Views => UIManager.GetInstance();
 
-    private static CoinProxy Wallet => CoinProxy.GetInstance();
+    private static UnionBossProxy Bosses => UnionBossProxy.GetInstance();
+
+    private static ChatProxy Chat => ChatProxy.GetInstance();
 
     [GameStep(GamePhase.StartUp, 35)]
-    public void Init()
-    {
-        if (SystemManagement.IsSystemOpen(SystemIds.Union))
-        {
-            StartLogic();
-        }
-        else
-        {
-            SystemManagement.WhenOpen(SystemIds.Union, SingletonManager.UserScope, StartLogic);
-        }
-    }
+    public void Init() => SystemManagement.WhenOpen(SystemIds.Union, SingletonManager.UserScope, StartLogic);
 
-    public override void ChangeUser() => (baseInfo, playerList, self, ApplyForRed) = (new UnionBaseInfo(), [], null, false);
+    public override void ChangeUser() => (unionInfo, self, ApplyForRed) = (null, null, false);
 
     public bool May(UnionActionType action) => UnionTableDatas.May(self?.Job, action);
 
-    public bool ShowRedPoint() => ApplyForRed || UnionBossProxy.GetInstance().RedPoint();
+    public bool ShowRedPoint() => ApplyForRed || Bosses.RedPoint();
 
+    /// <summary>The number of vice leaders.</summary>
     public int GetJobCount() => playerList.Count(member => member.Job == UnionJob.SecLeader);
 
     /// <summary>Leads to the union's hall, or to the list of unions for a player who has none.</summary>
-    public void Enter(Action? inHall = null) => UnionApi.Ask("getunioninfo", reply =>
+    public void Enter(Action? inHall = null) => ReqUnionInfo(UnionApi.Masked, info =>
     {
-        Take(reply);
-        BIEventHelper.SendUnionTap(IsInUnion ? baseInfo.Id : "0");
+        if (info == null)
+        {
+            return;
+        }
+
+        BIEventHelper.SendUnionTap();
         if (IsInUnion)
         {
-            OpenHall(inHall ?? OpenPopup_First);
+            Bosses.AskBossInfo(() =>
+            {
+                Views.Open<UIUnionMainView>();
+                (inHall ?? OpenPopup_First)();
+            });
             return;
         }
 
@@ -65,62 +77,66 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
         RequestUnionListData(list => Views.Open<UIUnionAddView>(new UIUnionAddModel(list)));
     });
 
-    /// <summary>Asks in the background; a rise of the union's level since the last answer is reported to analytics.</summary>
-    public void ReqUnionInfo(Action<bool> callBack)
+    /// <summary>The callback gets null when the server has not told.</summary>
+    /// <param name="upLv">Whether a rise of the union's level since the last answer is reported to analytics.</param>
+    public void ReqUnionInfo(GameRequest how, Action<UnionInfo?> callBack, bool upLv = false)
     {
-        var known = baseInfo;
-        UnionApi.Send(GameRequest.Silent, "getunioninfo", OnReply, () => callBack(false));
-
-        void OnReply(UnionReply reply)
+        var known = unionInfo?.baseInfo;
+        UnionApi.Send<GetUnionInfo>(how, "getunioninfo", reply =>
         {
             // Whoever has joined or left meanwhile knows more than this answer.
-            if (reply.IsSuccess && baseInfo == known)
+            if (known == unionInfo?.baseInfo)
             {
-                var hasRisen = IsInUnion && reply.unionInfo?.Lv > baseInfo.Lv;
-                Take(reply);
-                if (hasRisen)
+                if (upLv && baseInfo.Lv < reply.unionInfo?.Lv)
                 {
-                    BIEventHelper.SendUnionInfoChange(this);
+                    BIEventHelper.SendUnionInfoChange(this, reply.unionInfo.Lv);
                 }
+
+                Take(reply.unionInfo);
             }
 
-            callBack(reply.IsSuccess);
-        }
+            callBack(unionInfo);
+        }, () => callBack(null));
     }
 
-    public void ReqUnionPlayerList(Action? then = null) => UnionApi.Poll("getmemberunion", reply =>
-    {
-        if (reply.playerList.Count > 0)
+    /// <summary>The callback hears whether the members are known now.</summary>
+    public void ReqUnionPlayerList(GameRequest how, Action<bool>? callBack = null) => UnionApi.Send<GetUnionPlayerListInfo>(
+        how,
+        "getmemberunion",
+        reply =>
         {
-            (playerList, baseInfo.PeopleNumber) = (reply.playerList, reply.playerList.Count);
-            self = playerList.Find(member => member.Uid == User.UserID) ?? self;
-        }
+            if (unionInfo != null && reply.playerList.Count > 0)
+            {
+                self = reply.playerList.Find(member => member.Uid == User.UserID) ?? self;
+                unionInfo.playerList = reply.playerList;
+            }
 
-        ApplyForRed &= IsOfficer;
-        MSG_ACTIVITY_UNION_UPDATE_INFO.Post();
-        then?.Invoke();
-    }, ("unionId", baseInfo.Id));
+            ApplyForRed &= IsOfficer;
+            callBack?.Invoke(true);
+        },
+        () => callBack?.Invoke(false),
+        ("unionId", baseInfo.Id));
 
-    public void RequestUnionListData(Action<List<UnionBaseInfo>> then) => UnionApi.Ask("listunion", reply => then(reply.unionList));
+    public void RequestUnionListData(Action<UnionListInfo> callBack) => UnionApi.Ask("listunion", callBack);
 
-    public void ReqSearchUnion(string unionId, Action<UnionBaseInfo?> then) =>
-        UnionApi.Ask("searchunion", reply => then(reply.unionInfo), ("unionId", unionId));
+    public void ReqSearchUnion(string unionId, Action<UnionBaseInfo?> callBack) =>
+        UnionApi.Ask<GetUnionInfo>("searchunion", reply => callBack(reply.unionInfo), ("unionId", unionId));
 
-    public void ReqCreatUnion(string name, int iconId) => UnionApi.Ask("createunion", reply =>
+    public void ReqCreatUnion(string name, int iconId) => UnionApi.Ask<GetUnionInfo>("createunion", reply =>
     {
-        Wallet.TrySpend(CURRENCY_TYPE_BLUE_DIAMOND, UnionTableDatas.CreatCost, CurrencyObtainPass.联盟);
-        Arrive(reply);
+        Pay(UnionTableDatas.CreatCost);
+        Arrive(reply.unionInfo);
         BIEventHelper.SendUnionSetup(baseInfo);
     }, ("name", name), ("icon", iconId));
 
-    public void ReqQuickAddUnion() => UnionApi.Ask("autojoinunion", reply =>
+    public void ReqQuickAddUnion() => UnionApi.Ask<GetUnionInfo>("autojoinunion", reply =>
     {
-        Arrive(reply);
+        Arrive(reply.unionInfo);
         BIEventHelper.SendUnionJoin(baseInfo, "3", User.UserID);
     });
 
     /// <summary>The callback runs only when the application has to wait for an officer.</summary>
-    public void ReqApplyForUnion(string unionId, Action<UnionBaseInfo> onFiled) => UnionApi.Ask("joinunion", reply =>
+    public void ReqApplyForUnion(string unionId, Action<UnionBaseInfo> onFiled) => UnionApi.Ask<GetUnionInfo>("joinunion", reply =>
     {
         if (reply.unionInfo is { } applied)
         {
@@ -128,63 +144,64 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
             return;
         }
 
-        UnionApi.Ask("getunioninfo", joined =>
+        UnionApi.Send<GetUnionInfo>(GameRequest.Silent, "getunioninfo", joined =>
         {
-            Arrive(joined);
+            Arrive(joined.unionInfo);
             BIEventHelper.SendUnionJoin(baseInfo, "1", User.UserID);
-        });
+        }, null);
     }, ("unionId", unionId));
 
-    /// <summary>Nothing is paid, shown or timed until the server has taken the change.</summary>
-    public void ReqUnionInfo_Setting(UnionSettingType type, object value, Action? then = null) => UnionApi.Ask("modunionnotice", reply =>
+    public void SetName(string name)
     {
-        if (type == UnionSettingType.Name && RenamePrice > 0)
-        {
-            Wallet.TrySpend(CURRENCY_TYPE_BLUE_DIAMOND, RenamePrice, CurrencyObtainPass.联盟);
-        }
+        var price = RenamePrice;
+        ReqUnionInfo_Setting(UnionSettingType.Name, name, () => Pay(price), UnionApi.Masked);
+    }
 
-        if (type == UnionSettingType.Notice)
-        {
-            Data.ModifyNoticeStamps = TimeHelper.GetTimeStamp_UTC();
-        }
+    public void SetIcon(int flagId) => ReqUnionInfo_Setting(UnionSettingType.Icon, flagId);
 
-        Take(reply);
-        BIEventHelper.SendUnionInfoChange(this);
-        then?.Invoke();
-    }, ("type", (int)type), ("modify", value));
+    public void SetNotice(string text) => ReqUnionInfo_Setting(
+        UnionSettingType.Notice, text, () => Data.ModifyNoticeStamps = TimeHelper.GetTimeStamp_UTC());
 
-    public void ReqUnionInfo_Appoint(string uid, UnionJob action, Action then) =>
+    public void SetCondition(int levelCondition) => ReqUnionInfo_Setting(UnionSettingType.Condition, levelCondition);
+
+    public void SetAddCondition(int mode) => ReqUnionInfo_Setting(UnionSettingType.Add, mode);
+
+    public void ReqUnionInfo_Appoint(string uid, UnionJob action, Action callBack) =>
         UnionApi.Ask(action == UnionJob.Quit ? "kickunionmember" : "unionappoint", _ =>
         {
+            callBack();
             BIEventHelper.SendUnionManage(baseInfo.Id, uid, (int)action + 1);
-            ReqUnionPlayerList();
-            then();
         }, action == UnionJob.Quit ? [("target", uid)] : [("target", uid), ("Job", (int)action)]);
 
-    public void RequestUnionApplyForList(int index, Action<UnionReply>? then = null) => UnionApi.Poll("getunionapply", reply =>
-    {
-        TakeApplications(reply);
-        then?.Invoke(reply);
-    }, ("applyId", baseInfo.Id), ("index", index));
-
-    /// <summary>The callback gets the first page of the applications that are left.</summary>
-    public void RequestUnionAgreeApplyFor(bool isAccepted, UnionRank applicant, Action<UnionReply> then) => UnionApi.Ask(
-        "verifyunion",
-        reply =>
+    public void RequestUnionApplyForList(GameRequest how, int index, Action<UnionApplyForListInfo>? callBack = null) =>
+        UnionApi.Send<UnionApplyForListInfo>(how, "getunionapply", reply =>
         {
-            TakeApplications(reply);
-            then(reply);
+            ApplyForRed = reply.applyList.Count > 0;
+            MSG_ACTIVITY_UNION_UPDATE_APPLYFORLIST.Post();
+            callBack?.Invoke(reply);
+        }, null, ("applyId", baseInfo.Id), ("index", index));
+
+    /// <summary>The callback gets the first page of the applications that are left, also when the server has refused the decision.</summary>
+    public void RequestUnionAgreeApplyFor(bool isAccepted, UnionApplyForRank applicant, Action<UnionApplyForListInfo> callBack) =>
+        UnionApi.Masked.Post<UnionApplyForListInfo>("verifyunion", reply =>
+        {
+            ApplyForRed = reply.Count > 0;
+            callBack(reply);
+            if (!reply.IsSuccess)
+            {
+                UnionApi.ShowRefusal(reply);
+                return;
+            }
+
+            MSG_ACTIVITY_UNION_UPDATE_APPLYFORLIST.Post();
             if (isAccepted)
             {
                 BIEventHelper.SendUnionJoin(baseInfo, "2", applicant.Id);
-                ChatProxy.GetInstance().SendUnionMsgNewMemberJoined(applicant);
-                ReqUnionPlayerList();
+                Chat.SendUnionMsgNewMemberJoined(applicant);
             }
-        },
-        () => RequestUnionApplyForList(0, then),
-        ("applyId", applicant.Id),
-        ("decide", isAccepted ? Accept : Refuse));
+        }, ("applyId", applicant.Id), ("decide", isAccepted ? Accept : Refuse));
 
+    /// <summary>Leaves; when the leader does, the union is no more.</summary>
     public void RequestUnionQuit() => UnionApi.Ask("unionexit", _ =>
     {
         BIEventHelper.SendUnionExit(this);
@@ -194,81 +211,115 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     /// <summary>The player is in no union any more; its screens close.</summary>
     public void Forget()
     {
-        ChangeUser();
-        UnionBossProxy.GetInstance().ClearBossData();
+        unionInfo?.baseInfo = new UnionBaseInfo { Id = UnionBaseInfo.NoUnion };
+        unionInfo?.playerList = [];
+        (self, ApplyForRed) = (null, false);
+        Bosses.ClearBossData();
         MSG_UNION_QUIT.Post();
     }
 
     /// <summary>A union and members to look at a screen with.</summary>
     public void ShowSample()
     {
-        baseInfo = new UnionBaseInfo { Id = "1001", Name = "Big Feet Club", Icon = 1, Lv = 2, Exp = 1200, PeopleNumber = 2 };
         self = ServerRank.GetMyInfo<UnionRank>();
-        var seen = TimeHelper.GetTimeStamp_UTC();
-        playerList = [self, new UnionRank { Uid = "7", NickName = "Pebbles", Job = UnionJob.Member, LastTime = seen }];
+        self.LastTime = TimeHelper.GetTimeStamp_UTC();
+        unionInfo = new UnionInfo
+        {
+            baseInfo = new UnionBaseInfo { Id = "1001", Name = "Big Feet Club", Icon = 1, Lv = 2, Exp = 1200, PeopleNumber = 2 },
+            playerList = [self, new UnionRank { Uid = "7", NickName = "Pebbles", Job = UnionJob.Member, LastTime = self.LastTime }],
+        };
     }
 
-    private static void OpenPopup_First()
+    /// <summary>The gift shelf; buying from it may have changed how the union stands with its bosses.</summary>
+    public bool OpenGiftShelf() => ShopSystem.GetInstance().OpenShopShlefPopupView(
+        ShopSystem.PopupShelfID_Union, onPurchasedDone: (_, _) => Bosses.ReqBossInfo());
+
+    private static void Pay(int blueDiamonds)
+    {
+        if (blueDiamonds > 0)
+        {
+            CoinProxy.GetInstance().TrySpend(CURRENCY_TYPE_BLUE_DIAMOND, blueDiamonds, CurrencyObtainPass.联盟);
+        }
+    }
+
+    private void OpenPopup_First()
     {
         if (!Player.GetInstance().GetPlayerFlag_Daily(Player.PLAYER_DAILY_UNION_GIFT))
         {
             Player.GetInstance().SetPlayerFlag_Daily(Player.PLAYER_DAILY_UNION_GIFT, true);
-            ShopSystem.GetInstance().OpenShopShlefPopupView(ShopSystem.PopupShelfID_Union);
+            OpenGiftShelf();
         }
     }
 
     private void StartLogic()
     {
-        Refresh();
-        SingletonManager.UserScope.Every(UnionTableDatas.RefreshSeconds * TimeHelper.MillisecondsPerSecond, ShowRed);
+        unionInfo = new UnionInfo();
+        Bosses.Init();
+        ReqUnionInfo(GameRequest.Silent, info =>
+        {
+            if (info != null && IsInUnion)
+            {
+                ReqUnionPlayerList(GameRequest.Silent, isKnown =>
+                {
+                    if (isKnown)
+                    {
+                        StartRefreshing();
+                    }
+                });
+            }
+            else if (info != null)
+            {
+                StartRefreshing();
+            }
+        });
     }
 
-    private void Refresh() => ReqUnionInfo(_ =>
+    private void StartRefreshing()
     {
-        if (IsInUnion)
-        {
-            UnionBossProxy.GetInstance().ReqBossInfo();
-            ReqUnionPlayerList(ShowRed);
-        }
-    });
+        _refresh?.Dispose();
+        _refresh = SingletonManager.UserScope.Every(UnionTableDatas.RefreshSeconds * TimeHelper.MillisecondsPerSecond, ShowRed);
+        ShowRed();
+    }
 
     private void ShowRed()
     {
         if (IsOfficer && User.IsLoggedIn)
         {
-            RequestUnionApplyForList(0);
+            RequestUnionApplyForList(GameRequest.Silent, 0);
         }
     }
 
-    private void OpenHall(Action? then) => UnionBossProxy.GetInstance().AskBossInfo(() =>
+    /// <summary>Nothing is paid, shown or timed until the server has taken the change.</summary>
+    private void ReqUnionInfo_Setting(UnionSettingType type, object value, Action? onTaken = null, GameRequest? how = null) =>
+        UnionApi.Send<GetUnionInfo>(how ?? GameRequest.Silent, "modunionnotice", reply =>
+        {
+            onTaken?.Invoke();
+            Take(reply.unionInfo);
+            BIEventHelper.SendUnionInfoChange(this, baseInfo.Lv);
+        }, null, ("type", (int)type), ("modify", value));
+
+    private void Arrive(UnionBaseInfo? union)
     {
+        Take(union);
         Views.Close<UIUnionAddView>();
         Views.Open<UIUnionMainView>();
-        ReqUnionPlayerList(ShowRed);
-        then?.Invoke();
-    });
-
-    private void Arrive(UnionReply reply)
-    {
-        Take(reply);
-        OpenHall(() => ChatProxy.GetInstance().SendUnionMsgNewMemberJoined(ServerRank.GetMyInfo()));
+        ReqUnionPlayerList(GameRequest.Silent, _ =>
+        {
+            MSG_ACTIVITY_UNION_UPDATE_INFO.Post();
+            Chat.SendUnionMsgNewMemberJoined(ServerRank.GetMyInfo());
+        });
     }
 
-    private void Take(UnionReply reply)
+    private void Take(UnionBaseInfo? union)
     {
-        var union = reply.unionInfo ?? new UnionBaseInfo();
+        union ??= new UnionBaseInfo { Id = UnionBaseInfo.NoUnion };
         if (IsInUnion && union.Id != baseInfo.Id)
         {
             Forget();
         }
 
-        baseInfo = union;
+        unionInfo ??= new UnionInfo();
+        unionInfo.baseInfo = union;
         MSG_ACTIVITY_UNION_UPDATE_INFO.Post();
-    }
-
-    private void TakeApplications(UnionReply reply)
-    {
-        ApplyForRed = reply.Count > 0;
-        MSG_ACTIVITY_UNION_UPDATE_APPLYFORLIST.Post();
     }
 }

@@ -1,6 +1,7 @@
 namespace Game.Union;
 
-public sealed class UIUnionAddModel(List<UnionBaseInfo> unions) : UIModel
+public sealed class UIUnionAddModel(UnionListInfo unions) : UIModel
 {
-    public List<UnionBaseInfo> UnionData { get; } = unions;
+    /// <summary>The unions on offer; the join tab shows them whenever it is chosen.</summary>
+    public UnionListInfo UnionData { get; } = unions;
 }

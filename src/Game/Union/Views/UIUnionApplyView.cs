@@ -1,30 +1,47 @@
 namespace Game.Union;
 
 /// <summary>The applications that wait for an officer, a page at a time.</summary>
-public sealed class UIUnionApplyView : UnionView<UIUnionApplyComponents>
+public sealed class UIUnionApplyView : UIBaseView<UIUnionApplyComponents, UIUnionApplyModel>
 {
     private int _index;
 
-    protected override void OnLoadedFunction() => Ui.More.Clicked.Add(() => Fetch(_index + 1));
+    private static UnionProxy Union => UnionProxy.GetInstance();
 
-    protected override void OnOpened()
+    public override UIModel CreateSample()
     {
-        Show(0, new UnionReply { Result = ApiResult.Success });
-        Fetch(0);
+        Union.ShowSample();
+        var applicant = new UnionApplyForRank { Uid = "7", NickName = "Pebbles", LastTime = TimeHelper.GetTimeStamp_UTC() };
+        return new UIUnionApplyModel(new UnionApplyForListInfo { Result = ApiResult.Success, Count = 9, applyList = [applicant, applicant] });
     }
 
-    private void Fetch(int index) => Union.RequestUnionApplyForList(index, page => Show(index, page));
-
-    private void Show(int index, UnionReply page)
+    protected override void OnLoadedFunction() => Ui.More.Clicked.Add(() =>
     {
-        _index = index;
+        _index++;
+        Union.RequestUnionApplyForList(UnionApi.Masked, _index, Refresh);
+    });
+
+    protected override void OnOpenFunction()
+    {
+        MSG_UNION_QUIT.Listen(OpenScope, CloseSelf);
+        _index = 0;
+        Refresh(Model.Data);
+    }
+
+    private void Refresh(UnionApplyForListInfo page)
+    {
         Ui.Nobody.Active = page.applyList.Count == 0;
-        Ui.More.Active = page.applyList.Count > 0 && UnionTableDatas.ApplicationsPerPage * (index + 1) < page.Count;
+        Ui.More.Active = page.applyList.Count > 0 && UnionTableDatas.ApplicationsPerPage * (_index + 1) < page.Count;
         Ui.Rows.Show(page.applyList, (line, applicant) =>
         {
-            line.Applicant.Refresh(applicant, withJob: false);
-            line.Refuse.Clicked.Set(() => Union.RequestUnionAgreeApplyFor(false, applicant, rest => Show(0, rest)));
-            line.Agree.Clicked.Set(() => Union.RequestUnionAgreeApplyFor(true, applicant, rest => Show(0, rest)));
+            line.Applicant.Refresh(applicant);
+            line.Refuse.Clicked.Set(() => Decide(applicant, isAccepted: false));
+            line.Agree.Clicked.Set(() => Decide(applicant, isAccepted: true));
         });
     }
+
+    private void Decide(UnionApplyForRank applicant, bool isAccepted) => Union.RequestUnionAgreeApplyFor(isAccepted, applicant, rest =>
+    {
+        _index = 0;
+        Refresh(rest);
+    });
 }

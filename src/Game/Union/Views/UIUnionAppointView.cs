@@ -1,11 +1,13 @@
 namespace Game.Union;
 
-/// <summary>What an officer may do with one member. Each choice is asked about once more.</summary>
+/// <summary>What an officer may do with one member: a choice, which is then asked about once more.</summary>
 public sealed class UIUnionAppointView : UIBaseView<UIUnionAppointComponents, UIUnionAppointModel>
 {
-    private static readonly string[] Questions = ["联盟本地化key28", "联盟本地化key50", "联盟本地化key51", "联盟本地化key29"];
+    private UnionJob? _action;
 
     private static UnionProxy Union => UnionProxy.GetInstance();
+
+    private static bool HasFreeOffice => Union.GetJobCount() < UnionTableDatas.MaxViceLeaders;
 
     public override UIModel CreateSample()
     {
@@ -13,19 +15,26 @@ public sealed class UIUnionAppointView : UIBaseView<UIUnionAppointComponents, UI
         return new UIUnionAppointModel(Union.playerList[^1]);
     }
 
-    protected override void OnOpenFunction() => MSG_UNION_QUIT.Listen(OpenScope, CloseSelf);
+    protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(() => UIManager.GetInstance().Open<UIUnionSubAppointView>(
+        new UIUnionSubAppointModel { PeopleData = Model.PeopleData, ActionID = (int)_action! }));
+
+    protected override void OnOpenFunction()
+    {
+        MSG_UNION_QUIT.Listen(OpenScope, CloseSelf);
+        _action = IsOffered(UnionJob.Leader) ? UnionJob.Leader : null;
+    }
 
     protected override void RefreshLocalizationFunction()
     {
         Ui.Member.Refresh(Model.PeopleData);
-        Ui.Actions.Show([.. Enum.GetValues<UnionJob>().Where(IsOffered)], (button, action) =>
+        Ui.Actions.Show([.. Enum.GetValues<UnionJob>().Where(IsOffered)], (option, action) =>
         {
-            button.Root.Name = $"Make{action}";
-            button.Root.Show(action == UnionJob.Quit ? "ui-btn-danger" : "ui-btn-secondary");
-            button.Root.Interactable = action != UnionJob.SecLeader || Union.GetJobCount() < UnionTableDatas.MaxViceLeaders;
-            button.Root.Clicked.Set(() => Confirm(action));
-            button.Words.Format($"union_action_{(int)action}", Union.GetJobCount(), UnionTableDatas.MaxViceLeaders);
+            option.Root.Name = $"Make{action}";
+            option.Root.Clicked.Set(() => Choose(action));
+            option.Flag.Active = false;
+            option.Words.Format($"union_action_{(int)action}", Union.GetJobCount(), UnionTableDatas.MaxViceLeaders);
         });
+        ShowConfirm();
     }
 
     private bool IsOffered(UnionJob action) => action != Model.PeopleData.Job && action switch
@@ -35,9 +44,16 @@ public sealed class UIUnionAppointView : UIBaseView<UIUnionAppointComponents, UI
         _ => true,
     };
 
-    private void Confirm(UnionJob action) => UIInfoConfirmView.Ask(
-        "union_manage",
-        Localization.Format(Questions[(int)action], NickName.Literal(Model.PeopleData.Look().DisplayName)),
-        () => Union.ReqUnionInfo_Appoint(Model.PeopleData.Uid ?? "", action, CloseSelf),
-        isDangerous: action is UnionJob.Leader or UnionJob.Quit);
+    private void Choose(UnionJob action)
+    {
+        _action = action;
+        foreach (var option in Ui.Actions)
+        {
+            option.Flag.Active = option.Root.Name == $"Make{action}";
+        }
+
+        ShowConfirm();
+    }
+
+    private void ShowConfirm() => Ui.Confirm.Interactable = _action != null && (_action != UnionJob.SecLeader || HasFreeOffice);
 }

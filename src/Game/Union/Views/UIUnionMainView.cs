@@ -15,10 +15,11 @@ public sealed class UIUnionMainView : UnionView<UIUnionMainComponents>
         Ui.Members.Clicked.Add(OpenInfo);
         Ui.Tech.Clicked.Add(() => Views.Open<UIUnionTechView>());
         Ui.Shop.Clicked.Add(() => Views.Open<UIUnionShopView>());
+        Ui.Pvp.Clicked.Add(() => UICommonTools.ShowTips("联盟本地化key69"));
         Ui.Chat.Clicked.Add(Chat.OpenChatView);
-        Ui.Gift.Clicked.Add(() => ShopSystem.GetInstance().OpenShopShlefPopupView(ShopSystem.PopupShelfID_Union));
+        Ui.Gift.Clicked.Add(() => Union.OpenGiftShelf());
         Ui.Boss.Clicked.Add(() => Bosses.AskBossInfo(() => UIUnionBossView.Show(Bosses.IsEnterBossState())));
-        Ui.MembersDot.Watch(() => Union.ApplyForRed);
+        Ui.MembersDot.Watch(() => Union.IsOfficer && Union.ApplyForRed);
         Ui.BossDot.Watch(Bosses.RedPoint);
         Ui.ChatDot.Watch(Chat.CheckShowRed);
         Ui.TechDot.Watch(UnionTechProxy.GetInstance().HasNews);
@@ -28,14 +29,19 @@ public sealed class UIUnionMainView : UnionView<UIUnionMainComponents>
     {
         Chat.Follow(OpenScope);
         Chat.Changed.Add(OpenScope, ShowLastWords);
-        MSG_ACTIVITY_UNION_LimitBossState.Listen(OpenScope, ShowBoss);
+        MSG_ACTIVITY_UNION_LimitBossState.Listen(OpenScope, ShowWhatTimeChanges);
+        MSG_ACTIVITY_UNION_LimitBossSign.Listen(OpenScope, ShowWhatTimeChanges);
         OpenScope.EverySecond(ShowWhatTimeChanges);
         Ui.Doors.Cascade();
+        if (Bosses.UnionBossData == null)
+        {
+            Bosses.ReqBossInfo(_ => ShowWhatTimeChanges());
+        }
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Banner.Show(Union.baseInfo);
+        Ui.Banner.Show(Union.baseInfo, withId: false);
         Ui.Crowd.Show(
             [.. Union.playerList.Take(ShownMembers)], static (place, member) => place.Root.Show(member.Look(), withVipBadge: false));
         Ui.Notice.Text = UnionTableDatas.NoticeOf(Union.baseInfo);
@@ -44,25 +50,29 @@ public sealed class UIUnionMainView : UnionView<UIUnionMainComponents>
         ShowWhatTimeChanges();
     }
 
-    private static void OpenInfo()
+    private static void OpenInfo() => Union.ReqUnionPlayerList(UnionApi.Masked, isKnown =>
     {
-        Views.Open<UIUnionInfoView>();
-        Union.ReqUnionPlayerList();
-    }
+        if (isKnown)
+        {
+            Views.Open<UIUnionInfoView>();
+        }
+    });
 
     private void ShowWhatTimeChanges()
     {
         Ui.Gift.Active = ShopSystem.GetInstance().CheckShopShelfCouldDisplayOrNot(ShopSystem.PopupShelfID_Union);
-        ShowBoss();
-    }
-
-    private void ShowBoss()
-    {
         var isLimitBoss = Bosses.IsEnterBossState();
-        Ui.BossFigure.Figure = Bosses.BossOf(isLimitBoss).Mod;
-        Ui.Shields.Show(isLimitBoss);
-        Ui.BossState.Text = isLimitBoss ? TimeHelper.GeneralTimeFormat_3Parts(Bosses.LimitSecondsLeft)
-            : Localization.Format(Bosses.ShieldOf(limitBoss: false) > 0 ? "工会Bosskey11" : "union_boss_beaten");
+        var boss = isLimitBoss ? UnionTableDatas.LimitBossInfoTable : Bosses.GetCurrentBossInfoTable();
+        Ui.BossState.Active = Ui.Shields.Active = boss != null;
+        Ui.BossFigure.Figure = boss?.Mod ?? "";
+        if (boss == null || Bosses.UnionBossData is not { } data)
+        {
+            return;
+        }
+
+        Ui.Shields.Show(boss, isLimitBoss ? data.LimitShield : data.Shield);
+        Ui.BossWords.Text = isLimitBoss ? TimeHelper.GeneralTimeFormat_3Parts(Bosses.LimitSecondsLeft)
+            : Localization.Format(data.Shield > 0 ? "工会Bosskey11" : "union_boss_beaten");
     }
 
     private void ShowLastWords() => Ui.LastWords.Text = Chat.UnionChatRecord.FindLast(message => message.IsShown) is { } last

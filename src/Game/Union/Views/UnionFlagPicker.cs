@@ -12,15 +12,15 @@ public sealed class UnionFlagPicker : Grid
     public void Show(int chosen)
     {
         Chosen = chosen;
-        Parts.Cells.Show(UnionTableDatas.FlagIds, (cell, id) =>
+        Parts.Cells.Show([.. Rows<UnionIconTable>.All.Where(flag => flag.Name != "")], (cell, flag) =>
         {
-            cell.Root.Name = $"Flag{id}";
-            cell.Picture.Show(UnionTableDatas.GetFlag(id));
-            cell.Ring.Active = id == chosen;
+            cell.Root.Name = $"Flag{flag.ID}";
+            cell.Picture.Show(flag.Name);
+            cell.Ring.Active = flag.ID == chosen;
             cell.Root.Clicked.Set(() =>
             {
-                Show(id);
-                Changed.Raise(id);
+                Show(flag.ID);
+                Changed.Raise(flag.ID);
             });
         });
     }

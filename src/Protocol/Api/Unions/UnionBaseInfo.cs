@@ -6,7 +6,7 @@ public sealed class UnionBaseInfo
     public const string NoUnion = "-1";
     public const int OpenToAll = 0;
 
-    public string Id { get; set; } = NoUnion;
+    public string Id { get; set; } = "";
     public int Lv { get; set; }
     public int Exp { get; set; }
     public int PeopleNumber { get; set; }
@@ -19,8 +19,8 @@ public sealed class UnionBaseInfo
 
     public int LevelCondition { get; set; }
 
-    /// <summary>1 while the asker's application is waiting.</summary>
-    public int AddState { get; set; }
+    /// <summary>How the asker stands with it.</summary>
+    public UnionAddState AddState { get; set; }
 
     public int ModNameCnt { get; set; }
 }

@@ -13,6 +13,7 @@ public sealed class CheckBoss(UnionHall hall) : MemberApi(hall)
         Require(UnionDeeds.CanAttack(union, member, isLimitBoss, Hall.Now), UnionResult.NotNow);
         Require(isLimitBoss || call.Number("bossID") == union.Bosses.BossId, UnionResult.NotNow);
         (member.IsAttacking, member.AttackedRun) = (true, union.Bosses.RunOf(isLimitBoss));
+        member.AttackedBoss = union.Bosses.BossId;
         return BossReply(union, member);
     }
 }

@@ -11,7 +11,7 @@ public sealed class GetBossRank(UnionHall hall) : MemberApi(hall)
     {
         var isLimitBoss = call.Number("bossType") == 1;
         var ranked = union.Members.Select(other => (Member: other, Score: other.ScoreAt(isLimitBoss)))
-            .Where(entry => entry.Score.Attacks > 0)
+            .Where(entry => entry.Score.Damage > 0)
             .OrderByDescending(entry => (entry.Score.Shields, entry.Score.Damage))
             .Select(entry => new UnionMemberRow(Hall.Profile(entry.Member.UserId), entry.Member.Job, entry.Member.LastTime)
             {
@@ -19,7 +19,15 @@ public sealed class GetBossRank(UnionHall hall) : MemberApi(hall)
                 Damage = new FightData { Number = entry.Score.Damage },
             })
             .ToList();
+        var own = member.ScoreAt(isLimitBoss);
         var selfRank = ranked.FindIndex(row => row.Uid == $"{member.UserId}");
-        return new { Result = ApiResult.Success, RankList = ranked, selfRank, selfShield = member.ScoreAt(isLimitBoss).Shields };
+        return new
+        {
+            Result = ApiResult.Success,
+            RankList = ranked,
+            selfRank,
+            selfShield = own.Shields,
+            selfDamage = new FightData { Number = own.Damage },
+        };
     }
 }

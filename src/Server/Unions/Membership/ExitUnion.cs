@@ -5,13 +5,13 @@ namespace Server.Unions;
 
 /// <summary>The caller leaves; when the leader does, the union is dissolved.</summary>
 [Api("unionexit")]
-public sealed class ExitUnion(UnionHall hall) : MemberApi(hall)
+public sealed class ExitUnion(UnionHall hall, UnionStore unions) : MemberApi(hall)
 {
     protected override object Handle(ApiCall call, Union union, UnionMember member)
     {
         var isLeader = member.Job == UnionJob.Leader;
         Require(!isLeader || UnionRules.May(member.Job, UnionActionType.Dissolve));
-        union.Members.RemoveAll(other => isLeader || other == member);
+        union.Members.FindAll(other => isLeader || other == member).ForEach(leaver => unions.Dismiss(union, leaver));
         return UnionHall.Done;
     }
 }

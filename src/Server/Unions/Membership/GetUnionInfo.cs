@@ -7,6 +7,8 @@ namespace Server.Unions;
 [Api("getunioninfo")]
 public sealed class GetUnionInfo(UnionHall hall, UnionStore unions) : IGameApi
 {
+    private static readonly UnionBaseInfo NoUnion = new() { Id = UnionBaseInfo.NoUnion };
+
     public object Handle(ApiCall call) => hall.Answer(() =>
     {
         if (unions.UnionIdOf(call.UserId) == null)
@@ -18,6 +20,6 @@ public sealed class GetUnionInfo(UnionHall hall, UnionStore unions) : IGameApi
             }
         }
 
-        return new { Result = ApiResult.Success, unionInfo = hall.OwnUnion(call.UserId)?.Describe(call.UserId) ?? new UnionBaseInfo() };
+        return new { Result = ApiResult.Success, unionInfo = hall.OwnUnion(call.UserId)?.Describe(call.UserId) ?? NoUnion };
     });
 }

@@ -54,7 +54,7 @@ public sealed class Union
         Notice = Notice,
         AddCondition = AddCondition,
         LevelCondition = LevelCondition,
-        AddState = Applicants.Contains(askerId) ? 1 : 0,
+        AddState = Applicants.Contains(askerId) ? UnionAddState.Apply : UnionAddState.None,
         ModNameCnt = ModNameCnt,
     };
 }

@@ -20,5 +20,8 @@ public sealed class UnionMember
     /// <summary>The boss run that the attack was allowed on.</summary>
     public long AttackedRun { get; set; }
 
+    /// <summary>The daily boss that was up then.</summary>
+    public int AttackedBoss { get; set; }
+
     public BossScore ScoreAt(bool limitBoss) => limitBoss ? Limit : Daily;
 }

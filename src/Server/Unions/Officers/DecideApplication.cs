@@ -3,7 +3,7 @@ using Server.Api;
 
 namespace Server.Unions;
 
-/// <summary>Accepts or refuses an application, and answers the first page of the rest.</summary>
+/// <summary>Accepts or refuses an application. The answer has the first page of the rest in any case.</summary>
 [Api("verifyunion")]
 public sealed class DecideApplication(UnionHall hall) : MemberApi(hall)
 {
@@ -11,15 +11,28 @@ public sealed class DecideApplication(UnionHall hall) : MemberApi(hall)
 
     protected override object Handle(ApiCall call, Union union, UnionMember member)
     {
-        var applicant = call.Number("applyId");
         Require(member.Job != UnionJob.Member);
-        Require(union.Applicants.Remove(applicant), UnionResult.NotFound);
-        if (call.Number("decide") == Accept)
+        return Hall.Applications(union, 0, Decide(union, call.Number("applyId"), call.Number("decide") == Accept));
+    }
+
+    private int Decide(Union union, long applicant, bool isAccepted)
+    {
+        if (!union.Applicants.Contains(applicant))
         {
-            Require(union.HasRoom(), UnionResult.Full);
+            return (int)UnionResult.NotFound;
+        }
+
+        if (isAccepted && !union.HasRoom())
+        {
+            return (int)UnionResult.Full;
+        }
+
+        union.Applicants.Remove(applicant);
+        if (isAccepted)
+        {
             union.Admit(applicant, Hall.Now);
         }
 
-        return Hall.Applications(union, 0);
+        return ApiResult.Success;
     }
 }

@@ -1,30 +1,21 @@
 namespace Game.Battle;
 
 /// <summary>A team whose losses last for one fight only.</summary>
-public sealed class RelayTeam(IReadOnlyList<int> roleIDs) : IMultiRoleBattle
+public sealed class RelayTeam(IReadOnlyList<int> roleIDs, Action<int>? onFallen = null) : IMultiRoleBattle
 {
-    private Action<int>? _onFallen;
+    private readonly int[] _roleIDs = [.. roleIDs];
     private int _fallen;
 
-    public IReadOnlyList<int> RoleIDs { get; } = roleIDs;
+    public int GetRoleCount() => _roleIDs.Length;
 
-    /// <summary>Makes this the team of the levels played until the scope ends; the callback hears the place of each who falls.</summary>
-    public void TakeTheField(Scope scope, Action<int> onFallen)
-    {
-        _onFallen = onFallen;
-        AssaultDungeonRenderSpriteLogicHelper.GetInstance().Field(scope, this);
-    }
+    public int GetRoleID(int index) => _roleIDs[index];
 
-    public int GetRoleCount() => RoleIDs.Count;
-
-    public int GetRoleID(int index) => RoleIDs[index];
-
-    public int GetFirstLivingRoleIndex() => _fallen < RoleIDs.Count ? _fallen : -1;
+    public int GetFirstLivingRoleIndex() => _fallen < _roleIDs.Length ? _fallen : -1;
 
     public bool RoleDead(int index)
     {
         _fallen = index + 1;
-        _onFallen?.Invoke(index);
+        onFallen?.Invoke(index);
         return true;
     }
 }

@@ -17,6 +17,9 @@ public sealed class PVPShopPanel : Column
 
     public bool CanRefresh { get; set; } = true;
 
+    /// <summary>The text around the time to the next wares, as "{0}".</summary>
+    public string ClockKey { get; set; } = "";
+
     /// <summary>Whether a refresh that is too dear is switched off instead of offering the ways to its price.</summary>
     public bool NeedsMoney { get; set; }
 
@@ -59,7 +62,9 @@ public sealed class PVPShopPanel : Column
         }
 
         _shownSeconds = _shop.SecondsToRenewal;
-        Parts.TimeLeft.Text = $"{Localization.Format("活动界面key06")}{ClockOf(_shownSeconds)}";
+        Parts.TimeLeft.Text = ClockKey == ""
+            ? $"{Localization.Format("活动界面key06")}{ClockOf(_shownSeconds)}"
+            : Localization.Format(ClockKey, TimeHelper.GeneralTimeFormat_3Parts(_shownSeconds));
         MSG_PVP_SHOP_TIMER.Post(_shop.activityType, TimeHelper.GeneralTimeFormat_3Parts(_shownSeconds));
     }
 

@@ -1,9 +1,9 @@
 namespace Game.Modes.BlocWar;
 
 /// <summary>Chooses the team for a fight of the bloc war; a tap on a hero who has fought today offers to recover them.</summary>
-public sealed class UIBlocWarChooseRoleView : UIRaidChooseRoleView<UIModel>
+public sealed class UIBlocWarChooseRoleView : UIRaidChooseRoleView<UIBlocWarChooseRoleModel>
 {
-    protected override UIModel DefaultModel => new();
+    protected override UIBlocWarChooseRoleModel DefaultModel => new(OnChosen) { ShowBattlePositionQuality = 4 };
 
     private static BlocWarProxy War => BlocWarProxy.GetInstance();
 
@@ -18,7 +18,7 @@ public sealed class UIBlocWarChooseRoleView : UIRaidChooseRoleView<UIModel>
 
     protected override void Recover(int roleID) => War.RecoverHp(roleID, RefreshLocalizationFunction);
 
-    protected override void OnChosen(List<int> team)
+    private static void OnChosen(eChooseRoleTAG tag, List<int> team)
     {
         if (!War.IsRunning)
         {

@@ -2,13 +2,14 @@ namespace Game.Union;
 
 public sealed class UIUnionBossBattleView : UIRaidBattleView
 {
-    protected override IReadOnlyList<int> Team => Battle.Team;
+    protected override IReadOnlyList<int> Team => Battle.members.ConvertAll(member => member.ID);
 
     protected override Message<int> RoleDead => MSG_UnionBossRoleDead;
 
-    private static UnionBossBattle Battle => UnionBossBattle.GetInstance();
+    private static UnionBossProxy Battle => UnionBossProxy.GetInstance();
 
-    protected override string NoteOf(int place) => Battle.Boss.Fears(Fighters[place]) ? Localization.Format("union_boss_feared") : "";
+    protected override string NoteOf(int place) =>
+        Battle.GetCurrentBattleBossInfoTable()?.Fears(Fighters[place]) == true ? Localization.Format("union_boss_feared") : "";
 
     protected override void GiveUp() => Battle.Exit();
 }

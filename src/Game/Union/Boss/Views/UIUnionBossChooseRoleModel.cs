@@ -1,9 +1,10 @@
 namespace Game.Union;
 
-/// <summary>The boss to choose a team against, and who gets that team in its fighting order.</summary>
-public sealed class UIUnionBossChooseRoleModel(UnionBossInfoTable boss, Action<List<int>> onSelectedDone) : UIModel
-{
-    public UnionBossInfoTable Boss { get; } = boss;
-
-    public Action<List<int>> OnSelectedDoneCB { get; } = onSelectedDone;
-}
+/// <summary>A team to choose against the boss that is attacked.</summary>
+public sealed class UIUnionBossChooseRoleModel(
+    eChooseRoleTAG resultTag,
+    int selectedQuantity,
+    List<int> selectedRoleIDs,
+    Action<eChooseRoleTAG, List<int>> onSelectedDoneCB,
+    Action? onActiveCloseCB = null)
+    : ChooseRoleModel(resultTag, selectedQuantity, selectedRoleIDs, onSelectedDoneCB, onActiveCloseCB);

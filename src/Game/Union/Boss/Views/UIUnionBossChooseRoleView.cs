@@ -4,15 +4,15 @@ namespace Game.Union;
 public sealed class UIUnionBossChooseRoleView : UIRaidChooseRoleView<UIUnionBossChooseRoleModel>
 {
     protected override (string Icon, string Text, string Bonus) Favour =>
-        (Model.Boss.WeakIcon, Model.Boss.WeakText, $"x{Team.Count(IsFavoured)}");
+        Boss is { } boss ? (boss.WeakIcon, boss.WeakText, $"x{Team.Count(boss.Fears)}") : ("", "", "");
 
-    public override UIModel CreateSample() => new UIUnionBossChooseRoleModel(UnionBossInfoTable.LimitBoss, _ => { });
+    private static UnionBossInfoTable? Boss => UnionBossProxy.GetInstance().GetCurrentBattleBossInfoTable();
 
-    protected override bool IsFavoured(int roleID) => Model.Boss.Fears(roleID);
-
-    protected override void OnChosen(List<int> team)
+    public override UIModel CreateSample()
     {
-        Model.OnSelectedDoneCB(team);
-        MSG_STARRY_BASE_CHOOSE_ROLES_RESULT.Post(eChooseRoleTAG.UnionBoss_Roles, team);
+        UnionBossProxy.GetInstance().ShowSample();
+        return new UIUnionBossChooseRoleModel(eChooseRoleTAG.UnionBoss_Roles, UnionBossProxy.MaxRoleCount, [], (_, _) => { });
     }
+
+    protected override bool IsFavoured(int roleID) => Boss?.Fears(roleID) == true;
 }

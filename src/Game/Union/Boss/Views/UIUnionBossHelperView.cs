@@ -4,34 +4,37 @@ namespace Game.Union;
 public sealed class UIUnionBossHelperView : UIBaseView<UIUnionBossHelperComponents>
 {
     private const int Sunday = 7;
+    private const int FirstSlotText = 23;
 
-    private int _weekday;
+    private int _weekday = 1;
 
     protected override void OnLoadedFunction()
     {
-        Ui.Earlier.Clicked.Add(() => Turn(-1));
-        Ui.Later.Clicked.Add(() => Turn(1));
-    }
-
-    protected override void OnOpenFunction() => _weekday = TimeHelper.GetWeek();
-
-    protected override void RefreshLocalizationFunction()
-    {
-        Ui.Day.Text = UnionBossInfoTable.DayName(_weekday);
-        (Ui.Earlier.Interactable, Ui.Later.Interactable) = (_weekday > 1, _weekday < Sunday);
-        Ui.Bosses.Show(UnionBossInfoTable.OfDay(_weekday), static (card, boss) =>
+        Ui.Left.Clicked.Add(() => Ui.Week.Select(_weekday - 2));
+        Ui.Right.Clicked.Add(() => Ui.Week.Select(_weekday));
+        Ui.Week.Changed.Add(index =>
         {
-            card.Figure.Figure = boss.Mod;
-            card.BossName.Key = boss.Name;
-            card.WeakIcon.Show(boss.WeakIcon);
-            card.Weakness.Text = boss.WeakText;
+            _weekday = index + 1;
+            RefreshLocalizationFunction();
+            Ui.Bosses.Parent.Cascade();
         });
     }
 
-    private void Turn(int days)
+    protected override void OnOpenFunction() => Ui.Week.Select(TimeHelper.GetWeek() - 1);
+
+    protected override void RefreshLocalizationFunction()
     {
-        _weekday += days;
-        RefreshLocalizationFunction();
-        Ui.Bosses.Parent.Cascade();
+        Ui.Title.Text = UnionBossInfoTable.DayName(_weekday);
+        (Ui.Left.Interactable, Ui.Right.Interactable) = (_weekday > 1, _weekday < Sunday);
+        Ui.Bosses.Show([.. UnionTableDatas.UnionBossInfoTables_DayDic[_weekday].Index()], static (card, slot) =>
+        {
+            var (index, boss) = slot;
+            card.SlotTitle.Format($"工会Bosskey{FirstSlotText + index}");
+            card.Figure.Figure = boss.Mod;
+            card.BossName.Key = boss.Name;
+            card.UpStar.Show(boss.WeakIcon);
+            card.Desc1.Format("工会Bosskey26", boss.WeakName);
+            card.Desc2.Text = boss.WeakText;
+        });
     }
 }

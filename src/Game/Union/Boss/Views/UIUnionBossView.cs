@@ -9,102 +9,200 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
 
     private bool IsLimitTab => Ui.Tabs.Selected == UIUnionBossModel.LimitTab - 1;
 
-    public static void Show(bool limitBoss) =>
-        Views.Open<UIUnionBossView>(new UIUnionBossModel(limitBoss ? UIUnionBossModel.LimitTab : UIUnionBossModel.DailyTab));
+    public static void Show(bool limitBoss, bool needReqBossInfo = false) => Views.Open<UIUnionBossView>(
+        new UIUnionBossModel(limitBoss ? UIUnionBossModel.LimitTab : UIUnionBossModel.DailyTab, needReqBossInfo));
 
     protected override void OnLoadedFunction()
     {
         Ui.Attack.Clicked.Add(OnClickChooseHeroButton);
-        Ui.Schedule.Clicked.Add(() => Views.Open<UIUnionBossHelperView>());
-        Ui.Sign.Clicked.Add(() => Bosses.ReqSign(isVip: false));
-        Ui.VipSign.Buys(() => Bosses.ReqSign(isVip: true));
-        Ui.Wake.Clicked.Add(Bosses.OpenLimitBoss);
-        Ui.DailyDot.Watch(() => Bosses.CouldAttack(limitBoss: false));
+        Ui.Help.Clicked.Add(() => Ui.HelpPanel.Active = true);
+        Ui.HelpPanel.Clicked.Add(() => Ui.HelpPanel.Active = false);
+        Ui.Sign.Clicked.Add(() => Sign(isVipSign: false));
+        Ui.VipSign.Buys(() => Sign(isVipSign: true));
+        Ui.Wake.Clicked.Add(() => Bosses.OpenLimitBoss(_ =>
+        {
+            RefreshLocalizationFunction();
+            Ui.Wake.Interactable = false;
+        }));
+        Ui.DailyDot.Watch(Bosses.HasDailyNews);
         Ui.LimitDot.Watch(Bosses.HasLimitBossNews);
     }
 
     protected override void OnOpened()
     {
-        Ui.Tabs.Select(((Args as UIUnionBossModel)?.openTab ?? UIUnionBossModel.DailyTab) - 1);
-        Ui.Tabs.Changed.Add(OpenScope, _ => Reload());
-        MSG_ACTIVITY_UNION_LimitBossState.Listen(OpenScope, Reload);
+        var model = Args as UIUnionBossModel ?? new UIUnionBossModel(UIUnionBossModel.DailyTab);
+        Ui.HelpPanel.Active = false;
+        Ui.Tabs.Select(model.openTab - 1);
+        Ui.Tabs.Changed.Add(OpenScope, _ => SwitchTab());
+        MSG_ACTIVITY_UNION_LimitBossState.Listen(OpenScope, RefreshLocalizationFunction);
         MSG_ACTIVITY_UNION_LimitBossSign.Listen(OpenScope, () => Ui.Drum.Bump(1.3f));
-        OpenScope.EverySecond(RefreshLocalizationFunction);
-        Reload();
+        OpenScope.EverySecond(ShowWhatTimeChanges);
+        if (model.needReqBossInfo || Bosses.UnionBossData == null)
+        {
+            ReqViewInfo();
+        }
+
+        RefreshRank();
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        var (boss, isAsleep) = (Bosses.BossOf(IsLimitTab), IsLimitTab && !Bosses.IsEnterBossState());
+        var (boss, left) = IsLimitTab
+            ? (UnionTableDatas.LimitBossInfoTable, Bosses.UnionBossData?.LimitShield ?? 0)
+            : (Bosses.GetCurrentBossInfoTable() ?? Bosses.TodayBossList[^1], Bosses.UnionBossData?.Shield ?? 0);
+        var isAsleep = IsLimitTab && !Bosses.IsEnterBossState();
         Ui.Figure.Figure = boss.Mod;
-        Ui.Figure.Color = isAsleep || Bosses.ShieldOf(IsLimitTab) < 1 ? Theme.ColorOf("dormant") : Color.White;
+        Ui.Figure.Color = isAsleep || left < 1 ? Theme.ColorOf("dormant") : Color.White;
         Ui.WeakIcon.Show(boss.WeakIcon);
         Ui.Weakness.Text = boss.WeakText;
-        Ui.Shields.Show(IsLimitTab);
+        Ui.Shields.Show(boss, left);
         Ui.Shields.Active = Ui.FightPage.Active = !isAsleep;
         Ui.SignPage.Active = Ui.Snore.Active = isAsleep;
-        Ui.When.Text = !IsLimitTab ? UnionBossInfoTable.DayName(boss.DayByWeek)
-            : isAsleep ? Localization.Format(boss.Name) : TimeHelper.GeneralTimeFormat_3Parts(Bosses.LimitSecondsLeft);
-        Ui.Queue.Show(IsLimitTab ? [] : UnionBossInfoTable.OfDay(boss.DayByWeek), (place, other) =>
-        {
-            place.Face.Figure = other.Mod;
-            place.Beaten.Active = other.BossType < boss.BossType || Bosses.ShieldOf(limitBoss: false) < 1;
-        });
-        Ui.Attack.Interactable = Bosses.CouldAttack(IsLimitTab);
-        Ui.AttackWords.Text =
-            $"{Localization.Format("工会Bosskey11")} ({Bosses.AttacksLeft(IsLimitTab)}/{UnionBossProxy.MaxAttacks(IsLimitTab)})";
+        Ui.When.Active = !IsLimitTab;
+        Ui.Weekday.Text = UnionBossInfoTable.DayName(Bosses.GetWeek());
+        ShowQueue(IsLimitTab ? [] : Bosses.TodayBossList, boss, left);
+        ShowAttack(IsLimitTab ? Bosses.CouldAttackLimitBoss() : Bosses.CouldAttack());
         ShowSignIn(Bosses.UnionBossData ?? new UnionBossInfo());
+        ShowWhatTimeChanges();
+        ShowRank(IsLimitTab ? Bosses.LimitBossRank : Bosses.DayBossRank);
+    }
+
+    private static void ShowRow(UIRankInfo row, int place, UnionBossDamageRank rank) => row.Refresh(place, RankType.STAGE, rank);
+
+    private void SwitchTab()
+    {
+        RefreshLocalizationFunction();
+        RefreshRank();
+    }
+
+    private void ShowQueue(List<UnionBossInfoTable> bosses, UnionBossInfoTable current, long left) => Ui.Queue.Show(bosses, (place, boss) =>
+    {
+        place.Face.Show(boss.Icon);
+        place.Beaten.Active = boss.BossType < current.BossType || left < 1;
+        place.Root.Clicked.Set(() => Views.Open<UIUnionBossHelperView>());
+    });
+
+    private void ShowAttack(bool isAllowed)
+    {
+        var (most, used) = IsLimitTab
+            ? (UnionBossProxy.AttactkLimit_Max_Count, Bosses.UnionBossData?.AttackLimitTimes ?? 0)
+            : (UnionBossProxy.Attactk_Max_Count, Bosses.UnionBossData?.AttackTimes ?? 0);
+        Ui.Attack.Interactable = isAllowed;
+        Ui.AttackWords.Text = $"{Localization.Format("工会Bosskey11")}({most - used}/{most})";
     }
 
     private void ShowSignIn(UnionBossInfo data)
     {
-        var doubleFor = data.VipSignUpExpEndTime - TimeHelper.GetTimeStamp_UTC();
-        var sponsors = string.Join(", ", data.VipSignUpPlayerNames.Take(NamedSponsors).Select(NickName.Literal));
-        Ui.Noise.Value = (float)data.SignExp / UnionBossProxy.LimitBossNeedExp;
+        var (isComplete, today) = (data.SignExp >= UnionBossProxy.LimitBossNeedExp, TimeHelper.GetTimeStamp_UTC_Zero());
+        Ui.Noise.Value = Math.Clamp((float)data.SignExp / UnionBossProxy.LimitBossNeedExp, 0, 1);
         Ui.NoiseText.Text = $"{data.SignExp}/{UnionBossProxy.LimitBossNeedExp}";
-        Ui.SignNote.Text = doubleFor > 0
-            ? Localization.Format("工会Bosskey13", sponsors, TimeHelper.GeneralTimeFormat_3Parts(doubleFor))
-            : Localization.Format("工会Bosskey04");
-        Ui.Wake.Active = Bosses.IsLimitBossCalled;
-        Ui.Sign.Active = Ui.VipSign.Active = !Ui.Wake.Active;
-        Ui.Sign.Interactable = Bosses.CouldSign(isVip: false);
-        Ui.VipSign.Interactable = Bosses.CouldSign(isVip: true);
+        Ui.Sign.Interactable = !isComplete && data.SignTime < today;
+        Ui.VipSign.Interactable = !isComplete && data.VipSignTime < today;
         Ui.VipSign.Show(UnionBossProxy.VipSignCostID, UnionBossProxy.VipSignCostNum);
+        Ui.Wake.Active = isComplete;
         Ui.Wake.Key = Bosses.SlefCouldOpenBoss() ? "工会Bosskey08" : "工会Bosskey09";
         Ui.Wake.Interactable = Bosses.SlefCouldOpenBoss() || data.SendLeaderTimes < 1;
     }
 
-    private void Reload()
+    private void ShowWhatTimeChanges()
+    {
+        if (IsLimitTab && Ui.FightPage.Active != Bosses.IsEnterBossState())
+        {
+            RefreshLocalizationFunction();
+            return;
+        }
+
+        Ui.TimeLeft.Active = IsLimitTab && Ui.FightPage.Active;
+        Ui.TimeLeft.Value = (float)Bosses.LimitSecondsLeft / UnionBossProxy.LimitBossLiveTime;
+        Ui.TimeLeftWords.Text = Localization.Format("工会Bosskey07") + TimeHelper.GeneralTimeFormat_3Parts(Math.Max(0, Bosses.LimitSecondsLeft));
+        var doubleFor = (Bosses.UnionBossData?.VipSignUpExpEndTime ?? 0) - TimeHelper.GetTimeStamp_UTC();
+        var sponsors = Bosses.UnionBossData?.VipSignUpPlayerNames ?? [];
+        var isDoubled = doubleFor > 0 && sponsors.Count > 0;
+        Ui.SignNote.Key = isDoubled ? "工会Bosskey12" : "工会Bosskey04";
+        Ui.SponsorNote.Text = isDoubled
+            ? Localization.Format(
+                "工会Bosskey13",
+                string.Join(",", sponsors.Take(NamedSponsors).Select(NickName.Literal)),
+                TimeHelper.GeneralTimeFormat_3Parts(doubleFor))
+            : "";
+    }
+
+    /// <summary>Shows the ranks known at once, and the present ones when they have come.</summary>
+    private void RefreshRank()
     {
         var isLimitTab = IsLimitTab;
-        RefreshLocalizationFunction();
-        ShowRanks(new UnionReply { Result = ApiResult.Success });
-        Bosses.ReqRank(isLimitTab, ranks =>
+        Bosses.ReqRank(isLimitTab, isKnown =>
         {
-            if (IsOpen && isLimitTab == IsLimitTab)
+            if (isKnown && IsOpen && isLimitTab == IsLimitTab)
             {
-                ShowRanks(ranks);
+                ShowRank(isLimitTab ? Bosses.LimitBossRank : Bosses.DayBossRank);
             }
         });
     }
 
-    private void ShowRanks(UnionReply ranks)
+    private void ShowRank(UnionBossDamageRankNet? ranks)
     {
-        Ui.NoRank.Active = ranks is { IsSuccess: true, RankList.Count: 0 };
-        Ui.Ranks.Show([.. ranks.RankList.Index()], static (UIUnionBossComponents.Line line, (int Index, UnionRank Item) rank) =>
-            line.Info.Refresh(rank.Index, RankType.STAGE, rank.Item));
-        var own = ranks.RankList.ElementAtOrDefault(ranks.selfRank);
-        Ui.Own.Active = own != null;
-        if (own != null)
+        List<UnionBossDamageRank> rows = ranks?.RankList ?? [];
+        Ui.NoRank.Active = rows.Count == 0;
+        Ui.Ranks.Show([.. rows.Index()], (UIUnionBossComponents.Line line, (int Index, UnionBossDamageRank Item) rank) => ShowRow(
+            line.Info, rank.Index, rank.Item.Uid == User.UserID ? UnionBossDamageRank.GetMyInfo(rank.Item.Damage, ranks!.selfShield) : rank.Item));
+        Ui.Own.Active = ranks is { selfRank: >= 0 };
+        if (ranks is { selfRank: >= 0 })
         {
-            Ui.Own.Refresh(ranks.selfRank, RankType.STAGE, own);
+            ShowRow(Ui.Own, ranks.selfRank, UnionBossDamageRank.GetMyInfo(ranks.selfDamage, ranks.selfShield));
         }
     }
 
+    private void ReqViewInfo() => Bosses.ReqBossInfo(isKnown =>
+    {
+        if (!IsOpen)
+        {
+            return;
+        }
+
+        if (isKnown)
+        {
+            RefreshLocalizationFunction();
+            return;
+        }
+
+        Views.Open<UIInfoConfirmView>(new UIInfoConfirmModel
+        {
+            TitleKey = "提示Key",
+            ContentKey = "网络连接失败提示信息",
+            BtnConfirmKey = "按钮 OK",
+            BtnCancelKey = "按钮取消",
+            OnClickConfirm = ReqViewInfo,
+            OnClickCancel = CloseSelf,
+        });
+    }, how: UnionApi.Masked);
+
+    private void Sign(bool isVipSign) => Bosses.ReqSign(isVipSign, _ => RefreshLocalizationFunction());
+
     private void OnClickChooseHeroButton()
     {
-        var isLimitTab = IsLimitTab;
-        Bosses.ReqAttackBoss(isLimitTab, () => Views.Open<UIUnionBossChooseRoleView>(new UIUnionBossChooseRoleModel(
-            Bosses.BossOf(isLimitTab), team => UnionBossBattle.GetInstance().SetRoles(team, isLimitTab))));
+        if (Bosses.UnionBossData is not { } data)
+        {
+            return;
+        }
+
+        var limitBoss = IsLimitTab;
+        Bosses.ReqAttackBoss(limitBoss ? UnionTableDatas.LimitBossInfoTable.ID : data.BossConfigID, limitBoss ? 1 : 0, isAllowed =>
+        {
+            if (!isAllowed)
+            {
+                RefreshLocalizationFunction();
+                UICommonTools.ShowTips("工会Bosskey14");
+                return;
+            }
+
+            Views.Close<UIChatView>();
+            Bosses.IsAttLimitBoss = limitBoss;
+            Views.Open<UIUnionBossChooseRoleView>(new UIUnionBossChooseRoleModel(
+                eChooseRoleTAG.UnionBoss_Roles, UnionBossProxy.MaxRoleCount, [], (_, roles) => Bosses.SetRoles(roles, limitBoss))
+            {
+                ShowBattlePositionQuality = UnionBossProxy.MaxRoleCount,
+            });
+        });
     }
 }

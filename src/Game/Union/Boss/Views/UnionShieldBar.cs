@@ -5,10 +5,8 @@ public sealed class UnionShieldBar : Image
 {
     private UnionShieldBarComponents Parts => field ??= UnionShieldBarComponents.Bind(this);
 
-    public void Show(bool limitBoss)
+    public void Show(UnionBossInfoTable boss, long left)
     {
-        var bosses = UnionBossProxy.GetInstance();
-        var (boss, left) = (bosses.BossOf(limitBoss), bosses.ShieldOf(limitBoss));
         Parts.BossName.Key = boss.Name;
         Parts.Bar.Value = (float)left / boss.Shield;
         Parts.Left.Text = $"{left}/{boss.Shield}";

@@ -1,0 +1,82 @@
+namespace Game.Union;
+
+/// <summary>Reports a fight until the server answers, also after a restart, and then pays its stages once.</summary>
+public sealed partial class UnionBossProxy
+{
+    private bool _isSending;
+
+    private static RTSUnionBossReport Report => Union.Data.BossReport;
+
+    public static UIUnionBossResultModel ResultOf(int dailyBossID, bool limitBoss, OperationData damage, Action? onClose)
+    {
+        var stages = UnionTableDatas.StagesOf(dailyBossID, limitBoss);
+        var passed = stages.FindAll(stage => stage.hp <= damage);
+        var rewards = DropSystemHelper.CreateResultByMergeSimilarItems(DropSystemHelper.GetGroupResult([.. passed.Select(stage => stage.dropID)]));
+
+        // A stage on which the boss is no stronger than before counts as the one before.
+        var last = stages.Find(stage => damage <= stage.hp) ?? stages[^1];
+        var lastDamageLevel = stages.Find(stage => stage.skillLv == last.skillLv)!.level;
+        return new UIUnionBossResultModel(damage, Math.Max(0, lastDamageLevel - 1), rewards, onClose)
+        {
+            Level = passed.LastOrDefault()?.level ?? -1,
+        };
+    }
+
+    public void SendBattleResult(int dailyBossID, bool limitBoss, UIUnionBossResultModel result, Action onPaid)
+    {
+        var damage = (FightData)result.Damage;
+        (Report.BossID, Report.IsLimitBoss) = (dailyBossID, limitBoss);
+        (Report.DamageNumber, Report.DamagePower) = ((float)damage.Number, (int)damage.Power);
+        _isSending = true;
+        SendBattleResultToServer(result, onPaid, retries: 0);
+    }
+
+    [GameStep(GamePhase.LevelEntered, 26)]
+    public void SendWhatIsOwed()
+    {
+        if (!_isSending && Report.BossID > 0)
+        {
+            var result = ResultOf(Report.BossID, Report.IsLimitBoss, OperationData.Create(Report.DamageNumber, Report.DamagePower), null);
+            SendBattleResult(Report.BossID, Report.IsLimitBoss, result, () => Views.Open<UIUnionBossResultView>(result));
+        }
+    }
+
+    private void SendBattleResultToServer(UIUnionBossResultModel result, Action onPaid, int retries) => Send<UnionBossInfoResponse>(
+        GameRequest.Silent,
+        "challengeboss",
+        reply =>
+        {
+            Take(reply);
+            ReqRank(Report.IsLimitBoss);
+            Pay(result, onPaid);
+        },
+        refusal =>
+        {
+            if (refusal != null)
+            {
+                Pay(result, onPaid);
+                return;
+            }
+
+            SingletonManager.UserScope.After(
+                retries * TimeHelper.MillisecondsPerSecond, () => SendBattleResultToServer(result, onPaid, retries + 1));
+        },
+        () =>
+        {
+            (Report.BossID, _isSending) = (0, false);
+            Views.CloseTopMask();
+        },
+        ("bossType", Report.IsLimitBoss ? 1 : 0),
+        ("damage", result.Damage.ToJson()),
+        ("bossID", Report.BossID),
+        ("exp", result.Contents.Items.Where(item => item.ID == GameConstants.CURRENCY_TYPE_UNION_EXP_COIN).Sum(item => item.Count)),
+        ("shield", result.Shields));
+
+    private void Pay(UIUnionBossResultModel result, Action onPaid)
+    {
+        (Report.BossID, _isSending) = (0, false);
+        onPaid();
+        DropSystem.GetInstance().DropByResult(result.Contents, CurrencyObtainPass.联盟Boss, DropFlag.DropPropsList_END);
+        RTSManager.GetInstance().SaveToServer();
+    }
+}

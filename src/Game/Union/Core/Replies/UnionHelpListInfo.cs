@@ -1,0 +1,6 @@
+namespace Game.Union;
+
+public sealed class UnionHelpListInfo : UnionCommon
+{
+    public List<UnionHelpItem> Help { get; set; } = [];
+}

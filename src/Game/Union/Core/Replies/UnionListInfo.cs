@@ -1,0 +1,6 @@
+namespace Game.Union;
+
+public sealed class UnionListInfo : UnionCommon
+{
+    public List<UnionBaseInfo> unionList { get; set; } = [];
+}
