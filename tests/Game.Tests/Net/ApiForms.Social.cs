@@ -15,12 +15,13 @@ public static partial class ApiForms
     {
         const string done = """{"Result":10000}""";
         var (hasAsked, endTime) = (false, TimeHelper.GetTimeStamp_UTC() + 9000);
-        var request = new ChatMsgInfo(new ChatMessageInfo
+        var request = new UnionChatMsgInfo(new ChatMessageInfo
         {
             messageType = (int)ChatMsgType.UnionTechUpgrade,
             content = "h1",
             senderPlayer = new ChatPlayerInfo { uid = "7" },
         });
+        var upgrade = new UnionTechUpgradeInfo(request, new UnionHelpItem { EndTime = endTime, HelpTimes = ["8"] });
         return
         [
             new("getbroadcastmessage", "POST maxId=0",
@@ -31,17 +32,17 @@ public static partial class ApiForms
                 () => SingletonManager.UserScope.After(MillisecondsBetweenReports, () => News.RoleUpStar(102, 8)), () => true),
             new("askforhelp", "POST endTime=99&techId=101", done,
                 () => Chat.SendUnionMsgHelp(101, 99, () => hasAsked = true), () => hasAsked),
-            new("accHelpTime", "POST endTime=98&helpId=h1", done, () => Chat.UpdateUnionTechEndTime("h1", 98), () => true),
+            new("accHelpTime", "POST endTime=98&helpId=h1", done, () => Chat.UpdateUnionTechEndTime(upgrade, 98), () => upgrade.endTime == 98),
             new("uniontechhelp", "POST helpId=h1",
                 $$"""{"Result":10000,"Help":[{"Id":"h1","Uid":"7","HelpTimes":["8"],"EndTime":{{endTime}},"TechId":10101}]}""",
                 () =>
                 {
                     Chat.UnionChatRecord.Add(request);
-                    Chat.UpdateUnionTechEndTime("h1", 98);
+                    Chat.RequestChatRecord();
                 },
-                () => request is { CanHelp: true, Help: { TechId: 10101, HelpTimes: ["8"] } }),
+                () => Chat.UnionChatRecord is [UnionTechUpgradeInfo { CanHelp: true, unionTechId: 10101, helpedPlayerList: ["8"] }]),
             new("answerhelp", "POST helpId=h1", done,
-                () => Chat.OnHelp(request, default), () => request is { CanHelp: false, Help.HelpTimes.Count: 2 }),
+                () => Chat.OnHelp(upgrade, default), () => upgrade is { CanHelp: false, helpedPlayerList.Count: 2 }),
         ];
     }
 }

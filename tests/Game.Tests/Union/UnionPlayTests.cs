@@ -93,11 +93,13 @@ public sealed class UnionPlayTests : IDisposable
         Tap("AskForHelp");
         _game.Skip(TimeSpan.FromMinutes(1));
         _game.Play(ChatProxy.REQUEST_INTERVAL + 1);
-        var left = UnionTechProxy.GetInstance().GetLeftTime();
+        var left = UIUnionTechTools.GetLeftTime();
         Assert.InRange(left, 1, (19 * 60) - UnionTechProxy.HelpSkipTime);
 
         _game.Restart();
-        Assert.InRange(UnionTechProxy.GetInstance().GetLeftTime(), 1, left);
+        UnionProxy.GetInstance().Enter();
+        _game.Until(() => UnionTechProxy.GetInstance().RelatedUpgradeInfo != null);
+        Assert.InRange(UIUnionTechTools.GetLeftTime(), 1, left);
         var power = Player.GetInstance().GetCurrentFCV();
         _game.Skip(TimeSpan.FromSeconds(left));
         Views.Open<UIUnionTechView>();

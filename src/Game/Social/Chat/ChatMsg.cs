@@ -7,7 +7,7 @@ public sealed class ChatMsg : Column
 {
     private ChatMsgComponents Parts => field ??= ChatMsgComponents.Bind(this);
 
-    public void Refresh(ChatMsgInfo message, bool withTime)
+    public void Refresh(UnionChatMsgInfo message, bool withTime)
     {
         Parts.Time.Active = withTime;
         Parts.Time.Text = withTime ? TimeHelper.GetLocalChatTimeDisplay(message.createdTime) : "";
@@ -20,9 +20,9 @@ public sealed class ChatMsg : Column
         Parts.Bubble.Color = Theme.ColorOf(message.IsOwn ? "fine-light" : "white");
         Parts.Words.Text = message.Words;
         Parts.Request.Active = message.chatMsgType is not (ChatMsgType.Text or ChatMsgType.NewMemberJoined);
-        if (message.Help is { } help)
+        if (message is UnionTechUpgradeInfo help)
         {
-            ShowHelp(message, help);
+            ShowHelp(help);
         }
         else if (Parts.Request.Active)
         {
@@ -30,10 +30,10 @@ public sealed class ChatMsg : Column
         }
     }
 
-    private void ShowHelp(ChatMsgInfo message, UnionHelpItem help)
+    private void ShowHelp(UnionTechUpgradeInfo message)
     {
-        var (helps, most, seconds) = (help.HelpTimes.Count, UnionTechProxy.MaxHelpCount, UnionTechProxy.HelpSkipTime);
-        Parts.Picture.Show(Rows<UnionTechRow>.Find(message.Research?.StudyID ?? 0)?.StudyIcon);
+        var (helps, most, seconds) = (message.helpedPlayerList.Count, UnionTechProxy.MaxHelpCount, UnionTechProxy.HelpSkipTime);
+        Parts.Picture.Show(message.Tech?.StudyIcon);
         Parts.Bar.Value = (float)helps / most;
         Parts.Progress.Text = $"{helps * seconds / TimeHelper.SecondsPerMinute}M/{most * seconds / TimeHelper.SecondsPerMinute}M";
         Parts.Interact.Key = "联盟本地化key60";
@@ -41,7 +41,7 @@ public sealed class ChatMsg : Column
         Parts.Interact.Clicked.Set(() => ChatProxy.GetInstance().OnHelp(message, Parts.Interact.WorldRect.Center));
     }
 
-    private void ShowBossNotice(ChatMsgInfo message)
+    private void ShowBossNotice(UnionChatMsgInfo message)
     {
         var bosses = UnionBossProxy.GetInstance();
         var isPrompt = message.chatMsgType == ChatMsgType.PromptToUnlockLimitedTimeBoss;

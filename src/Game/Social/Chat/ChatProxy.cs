@@ -17,7 +17,7 @@ public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
     public ChatProxy() => MSG_UNION_QUIT.Listen(SingletonManager.GameScope, ChangeUser);
 
     /// <summary>Oldest first, each message once.</summary>
-    public List<ChatMsgInfo> UnionChatRecord { get; } = [];
+    public List<UnionChatMsgInfo> UnionChatRecord { get; } = [];
 
     public Signal Changed { get; } = new();
 
@@ -33,7 +33,7 @@ public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
 
     public void OpenChatView() => UIManager.GetInstance().Open<UIChatView>();
 
-    public bool CheckShowRed() => UnionChatRecord.Exists(static message => message.CanHelp);
+    public bool CheckShowRed() => UnionChatRecord.Exists(static message => message is UnionTechUpgradeInfo { CanHelp: true });
 
     /// <summary>Polls now, and again and again for as long as the scope lasts.</summary>
     public void Follow(Scope scope)
@@ -69,13 +69,13 @@ public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
         RequestChatRecord();
     }, ("techId", unionTechId), ("endTime", endTime));
 
-    public void UpdateUnionTechEndTime(string helpId, long endTime) =>
-        UnionApi.Ask("accHelpTime", _ => RefreshHelpRequests(), ("helpId", helpId), ("endTime", endTime));
+    public void UpdateUnionTechEndTime(UnionTechUpgradeInfo request, long endTime) =>
+        UnionApi.Ask("accHelpTime", _ => request.endTime = endTime, ("helpId", request.msgText), ("endTime", endTime));
 
     /// <summary>Helps with a research; the helper's reward flies from a point of the screen.</summary>
-    public void OnHelp(ChatMsgInfo request, Vector2 from) => UnionApi.Ask("answerhelp", _ =>
+    public void OnHelp(UnionTechUpgradeInfo request, Vector2 from) => UnionApi.Ask("answerhelp", _ =>
     {
-        request.Help?.HelpTimes.Add(User.UserID);
+        request.helpedPlayerList.Add(User.UserID);
         CoinProxy.GetInstance().AddCoinWithAnimation(
             UnionTechProxy.COST_ITEM_ID, UnionTechProxy.HelpRewardCoinCount, from, true, true, CurrencyObtainPass.联盟);
         RTSManager.GetInstance().SaveToServer();
@@ -126,7 +126,7 @@ public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
 
     private void Merge(IEnumerable<ChatMessageInfo> batch)
     {
-        var news = batch.Where(sent => !UnionChatRecord.Exists(held => held.id == sent.key)).Select(sent => new ChatMsgInfo(sent)).ToList();
+        var news = batch.Where(sent => !UnionChatRecord.Exists(held => held.id == sent.key)).Select(sent => new UnionChatMsgInfo(sent)).ToList();
         foreach (var message in news)
         {
             var place = UnionChatRecord.FindLastIndex(held => held.createdTime <= message.createdTime) + 1;
@@ -148,7 +148,7 @@ public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
     private void RefreshHelpRequests()
     {
         var open = UnionChatRecord.FindAll(message =>
-            message is { chatMsgType: ChatMsgType.UnionTechUpgrade, enabled: true } && (message.Help == null || message.IsShown));
+            message is { chatMsgType: ChatMsgType.UnionTechUpgrade, enabled: true } && (message is not UnionTechUpgradeInfo || message.IsShown));
         if (open.Count == 0)
         {
             return;
@@ -161,18 +161,20 @@ public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
         }, null, ("helpId", string.Join(',', open.Select(request => request.msgText))));
     }
 
-    private static void TakeStanding(ChatMsgInfo request, UnionHelpItem? standing)
+    private void TakeStanding(UnionChatMsgInfo request, UnionHelpItem? standing)
     {
-        request.enabled &= standing != null;
-        if (standing == null || standing.HelpTimes.Count < request.Help?.HelpTimes.Count)
+        var place = UnionChatRecord.IndexOf(request);
+        if (standing == null || place < 0)
         {
+            request.enabled = false;
             return;
         }
 
-        request.Help = standing;
-        if (request.IsOwn)
+        var news = new UnionTechUpgradeInfo(request, standing);
+        if (request.CanUpdate(news))
         {
-            UnionTechProxy.GetInstance().SetRelatedChatMsg(standing);
+            UnionChatRecord[place] = news;
+            UnionTechProxy.GetInstance().OnHelpRequestUpdated(news);
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed class UIUnionTechView : UnionView<UIUnionTechComponents>
 
     protected override void OnOpened()
     {
-        SelecteTableID = Book.RunningID ?? Book.Tree.StudyIDs[0];
+        SelecteTableID = Book.RunningID ?? Book.Tree.StudyIDs.Min();
         MSG_UNION_TECH_START.Listen(OpenScope, () => TurnGear(SelecteTableID));
         MSG_UNION_TECH_DONE.Listen(OpenScope, id =>
         {
@@ -76,7 +76,7 @@ public sealed class UIUnionTechView : UnionView<UIUnionTechComponents>
             return;
         }
 
-        var (tech, left, wait) = (Book.Tree.GetStudy(level.StudyID), Math.Max(0, Store.GetLeftTime()), Store.HelpSecondsLeft);
+        var (tech, left, wait) = (Book.Tree.GetStudy(level.StudyID), Math.Max(0, UIUnionTechTools.GetLeftTime()), Store.HelpSecondsLeft);
         Ui.WorkIcon.Show(tech.StudyIcon);
         Ui.WorkTitle.Format("研究系统界面文字key05", Localization.Format(tech.NameKey), level.StudyLevel);
         Ui.WorkBar.Value = 1 - ((float)left / Math.Max(1, UIResearchHelper.GetDuration(level)));

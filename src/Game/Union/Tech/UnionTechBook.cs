@@ -15,7 +15,7 @@ public sealed class UnionTechBook : StudyBook
 
     public override int GetLevel(int id) => Store.GetLevel(id);
 
-    public override bool IsMaxLevel(int id) => Store.GetLevel(id) >= Tree.GetMaxLevel(id);
+    public override bool IsMaxLevel(int id) => Store.IsMaxLevel(id);
 
     public override bool Start(int id) => Store.StartResearching(id);
 }

@@ -15,14 +15,17 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
     /// <summary>The level under research.</summary>
     public ResearchTableData? Running => Data.IsResearching ? Book.GetNextLevel(Data.ResearchingID) : null;
 
-    public bool IsTimeUp => Running != null && GetLeftTime() < 1;
+    public bool IsTimeUp => Running != null && UIUnionTechTools.GetLeftTime() < 1;
+
+    /// <summary>The request whose helps shorten the research. After a restart the chat finds it again.</summary>
+    public UnionTechUpgradeInfo? RelatedUpgradeInfo { get; private set; }
 
     public long HelpSecondsLeft =>
         WrongClock.HasMade(Data.HelpTimestamp) ? 0 : Math.Max(0, Data.HelpTimestamp + HelpCD - TimeHelper.GetTimeStamp());
 
     /// <summary>The blue diamonds that finish the research: every started minute counts, and at least one.</summary>
     public long FinishPrice =>
-        Math.Max(1, (GetLeftTime() + TimeHelper.SecondsPerMinute - 1) / TimeHelper.SecondsPerMinute) * (Running?.Diamond ?? 0);
+        Math.Max(1, (UIUnionTechTools.GetLeftTime() + TimeHelper.SecondsPerMinute - 1) / TimeHelper.SecondsPerMinute) * (Running?.Diamond ?? 0);
 
     private static UnionTechBook Book => UnionTechBook.Instance;
 
@@ -30,24 +33,46 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
-    public static bool IsOpen(UnionHelpItem request) => request.IsOpen(Now, HelpSkipTime, MaxHelpCount);
+    public override void ChangeUser() => RelatedUpgradeInfo = null;
 
-    public int GetLevel(int id) => Data.Data.GetValueOrDefault(id)?.Lv ?? 0;
-
-    public bool HasNews() => Running == null ? Array.Exists(Book.Tree.StudyIDs, static id => Book.IsAffordable(id)) : IsTimeUp;
-
-    /// <summary>When the research ends, not counting the linked request's helps.</summary>
-    public long GetEndTime()
+    /// <summary>Cards that skip time do not outlast a load, and a start that a wrong clock has made is moved to the present.</summary>
+    public override void OnFinished()
     {
+        (Data.SkipTimeItemUsed, Data.SkipTimeItemCount) = (Data.SkipTimeItemUsed + Data.SkipTimeItemCount, 0);
         if (WrongClock.HasMade(Data.ResearchingStamp))
         {
             Data.ResearchingStamp = Now;
         }
-
-        return Running is { } level ? Data.ResearchingStamp + UIResearchHelper.GetDuration(level) - Data.BonusTime : 0;
     }
 
-    public long GetLeftTime() => GetEndTime() - (Data.HelpCount * HelpSkipTime) - Now;
+    public int GetLevel(int id) => Data.Data.GetValueOrDefault(id)?.Lv ?? 0;
+
+    public bool IsMaxLevel(int id)
+    {
+        var most = Book.Tree.GetMaxLevel(id);
+        if (GetLevel(id) > most)
+        {
+            Data.Data[id].Lv = most;
+        }
+
+        return GetLevel(id) >= most;
+    }
+
+    public void AddLevel(int id, int levels)
+    {
+        if (Data.Data.TryGetValue(id, out var tech))
+        {
+            tech.Lv += levels;
+        }
+        else
+        {
+            Data.Data.Add(id, new RTSUnionTechItem { Lv = levels });
+        }
+
+        MSG_UNION_TECH_DONE.Post(id);
+    }
+
+    public bool HasNews() => Running == null ? Array.Exists(Book.Tree.StudyIDs, static id => Book.IsAffordable(id)) : IsTimeUp;
 
     public bool StartResearching(int id)
     {
@@ -58,38 +83,47 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
         }
 
         (Data.IsResearching, Data.ResearchingID, Data.ResearchingStamp) = (true, id, Now);
-        (Data.BonusTime, Data.HelpCount, Data.RelatedChatMsgId) = (0, 0, "");
+        (Data.BonusTime, Data.HelpCount, Data.SkipTimeItemUsed) = (0, 0, 0);
+        Unlink();
         RTSManager.GetInstance().SaveToServer();
-        BIEventHelper.SendUnionTech(id, next.StudyLevel, next.StudyCost, Wallet.GetNumber(COST_ITEM_ID));
         MSG_UNION_TECH_START.Post();
+        BIEventHelper.SendUnionTech(id, next.StudyLevel, next.StudyCost, Wallet.GetNumber(COST_ITEM_ID));
         return true;
     }
+
+    public void ResearchingFastforward(long seconds) => Data.ResearchingStamp -= Data.IsResearching ? seconds : 0;
 
     /// <summary>The wait for the next request begins only once this one has gone out.</summary>
     public void AskForHelp()
     {
-        if (Running != null && HelpSecondsLeft == 0)
+        if (Running is { } level && HelpSecondsLeft == 0)
         {
             ChatProxy.GetInstance().SendUnionMsgHelp(
-                Book.GetNextSubID(Data.ResearchingID), GetEndTime(), () => Data.HelpTimestamp = TimeHelper.GetTimeStamp());
+                level.SubID, UIUnionTechTools.GetEndTime(), () => Data.HelpTimestamp = TimeHelper.GetTimeStamp());
         }
     }
 
-    /// <summary>Credits the helps of the player's newest request; those of the one before are kept.</summary>
-    public void SetRelatedChatMsg(UnionHelpItem request)
+    /// <summary>Links the player's newest request for the level under research.</summary>
+    public void OnHelpRequestUpdated(UnionTechUpgradeInfo request)
     {
-        if (Running == null || request.TechId != Book.GetNextSubID(Data.ResearchingID))
+        if (request.IsOwn && Running?.SubID == request.unionTechId && !(request.createdTime < RelatedUpgradeInfo?.createdTime))
         {
-            return;
+            SetRelatedChatMsg(request);
+        }
+    }
+
+    /// <summary>The helps of the request that was linked before are kept.</summary>
+    public void SetRelatedChatMsg(UnionTechUpgradeInfo info)
+    {
+        if (info.id != Data.RelatedChatMsgId)
+        {
+            Data.BonusTime += UIUnionTechTools.GetBonusTimeFromRelatedChatMsg();
+            RelatedUpgradeInfo?.enabled = false;
+            Data.RelatedChatMsgId = info.id;
+            RTSManager.GetInstance().SaveToServer();
         }
 
-        if (request.Id != Data.RelatedChatMsgId)
-        {
-            Data.BonusTime += Data.HelpCount * HelpSkipTime;
-            (Data.RelatedChatMsgId, Data.HelpCount) = (request.Id, 0);
-        }
-
-        Data.HelpCount = Math.Clamp(request.HelpTimes.Count, Data.HelpCount, Math.Max(Data.HelpCount, MaxHelpCount));
+        RelatedUpgradeInfo = info;
     }
 
     public void FinishAtOnce()
@@ -99,9 +133,10 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
             return;
         }
 
-        if (Data.RelatedChatMsgId != "")
+        ResearchingFastforward(UIUnionTechTools.GetLeftTime());
+        if (RelatedUpgradeInfo is { } request)
         {
-            ChatProxy.GetInstance().UpdateUnionTechEndTime(Data.RelatedChatMsgId, Now);
+            ChatProxy.GetInstance().UpdateUnionTechEndTime(request, UIUnionTechTools.GetEndTime());
         }
 
         CompletedResearching();
@@ -109,11 +144,12 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
 
     public void CompletedResearching()
     {
-        var id = Data.ResearchingID;
-        (Data.IsResearching, Data.RelatedChatMsgId) = (false, "");
-        Data.Data[id] = new RTSUnionTechItem { Lv = GetLevel(id) + 1 };
+        Data.IsResearching = false;
+        Unlink();
+        AddLevel(Data.ResearchingID, 1);
         SystemsManager.GetInstance().UnionTech.ReadAllValue();
         RTSManager.GetInstance().SaveToServer();
-        MSG_UNION_TECH_DONE.Post(id);
     }
+
+    private void Unlink() => (Data.RelatedChatMsgId, RelatedUpgradeInfo) = ("", null);
 }

@@ -37,7 +37,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         MSG_ACTIVITY_UNION_LimitBossState.Listen(OpenScope, RefreshLocalizationFunction);
         MSG_ACTIVITY_UNION_LimitBossSign.Listen(OpenScope, () => Ui.Drum.Bump(1.3f));
         OpenScope.EverySecond(ShowWhatTimeChanges);
-        if (model.needReqBossInfo || Bosses.UnionBossData == null)
+        if (Union.IsInUnion && (model.needReqBossInfo || Bosses.UnionBossData == null))
         {
             ReqViewInfo();
         }
