@@ -10,7 +10,13 @@ namespace Server.Unions;
 /// <summary>The way of every request to a union: it is brought up to the present, changed and stored in one transaction.</summary>
 [Service]
 public sealed class UnionHall(
-    Database database, UnionStore unions, UnionRobots robots, RobotRoster roster, PlayerDirectory players, SaveStore saves, TimeProvider clock)
+    Database database,
+    UnionStore unions,
+    UnionRobots robots,
+    RobotRoster roster,
+    PlayerDirectory players,
+    SaveStore saves,
+    TimeProvider clock)
 {
     public static object Done { get; } = new { Result = ApiResult.Success };
 

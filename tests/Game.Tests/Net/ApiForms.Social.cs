@@ -32,7 +32,8 @@ public static partial class ApiForms
                 () => SingletonManager.UserScope.After(MillisecondsBetweenReports, () => News.RoleUpStar(102, 8)), () => true),
             new("askforhelp", "POST endTime=99&techId=101", done,
                 () => Chat.SendUnionMsgHelp(101, 99, () => hasAsked = true), () => hasAsked),
-            new("accHelpTime", "POST endTime=98&helpId=h1", done, () => Chat.UpdateUnionTechEndTime(upgrade, 98), () => upgrade.endTime == 98),
+            new("accHelpTime", "POST endTime=98&helpId=h1", done,
+                () => Chat.UpdateUnionTechEndTime(upgrade, 98), () => upgrade.endTime == 98),
             new("uniontechhelp", "POST helpId=h1",
                 $$"""{"Result":10000,"Help":[{"Id":"h1","Uid":"7","HelpTimes":["8"],"EndTime":{{endTime}},"TechId":10101}]}""",
                 () =>

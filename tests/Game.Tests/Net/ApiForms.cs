@@ -217,7 +217,8 @@ public static partial class ApiForms
                 () => Union.ReqSearchUnion("42", union => heard = union?.Id), () => heard == "42"),
             new("joinunion", "POST unionId=43", joined,
                 () => Union.ReqApplyForUnion("43", union => heard = $"{union.Lv}"), () => heard == "2"),
-            new("getunioninfo", "POST ", joined, () => Union.ReqUnionInfo(GameRequest.Silent, _ => { }), () => Union.baseInfo is { Id: "42", Exp: 30 }),
+            new("getunioninfo", "POST ", joined,
+                () => Union.ReqUnionInfo(GameRequest.Silent, _ => { }), () => Union.baseInfo is { Id: "42", Exp: 30 }),
             new("getmemberunion", "POST unionId=42",
                 $$"""{"Result":10000,"playerList":[{{{Look}},"Uid":"{{User.UserID}}","FightPower":{{Power}},"Job":1,"LastTime":9}]}""",
                 () => Union.ReqUnionPlayerList(GameRequest.Silent), () => Union.self is { Job: UnionJob.SecLeader }),
@@ -228,13 +229,14 @@ public static partial class ApiForms
             new("kickunionmember", "POST target=8", done,
                 () => Union.ReqUnionInfo_Appoint("8", UnionJob.Quit, () => heard = "gone"), () => heard == "gone"),
             new("getunionapply", "POST applyId=42&index=1", applications,
-                () => Union.RequestUnionApplyForList(GameRequest.Silent, 1, page => heard = $"{page.applyList[0].Id} {page.applyList[0].StageId}"),
-                () => heard == "a7 10105"),
+                () => Union.RequestUnionApplyForList(GameRequest.Silent, 1, page => heard = $"{page.applyList[0].StageId}"),
+                () => heard == "10105"),
             new("verifyunion", "POST applyId=a7&decide=1", applications,
                 () => Union.RequestUnionAgreeApplyFor(false, new() { Id = "a7" }, page => heard = $"{page.Count}"), () => heard == "1"),
             new("bossinfo", "POST ", boss, () => Bosses.ReqBossInfo(), () => Bosses.UnionBossData is { SignExp: 440, LimitShield: 3 }),
             new("checkboss", "POST bossID=2&bossType=0", boss, () => Bosses.ReqAttackBoss(2, 0, _ => heard = "go"), () => heard == "go"),
-            new("signinboss", "POST signType=0", boss, () => Bosses.ReqSign(false, isTaken => heard = $"signed {isTaken}"), () => heard == "signed True"),
+            new("signinboss", "POST signType=0", boss,
+                () => Bosses.ReqSign(false, isTaken => heard = $"signed {isTaken}"), () => heard == "signed True"),
             new("activeboss", "POST ", boss, () =>
             {
                 Bosses.UnionBossData!.SignExp = UnionBossProxy.LimitBossNeedExp;

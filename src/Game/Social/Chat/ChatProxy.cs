@@ -126,7 +126,10 @@ public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
 
     private void Merge(IEnumerable<ChatMessageInfo> batch)
     {
-        var news = batch.Where(sent => !UnionChatRecord.Exists(held => held.id == sent.key)).Select(sent => new UnionChatMsgInfo(sent)).ToList();
+        var news = batch
+            .Where(sent => !UnionChatRecord.Exists(held => held.id == sent.key))
+            .Select(sent => new UnionChatMsgInfo(sent))
+            .ToList();
         foreach (var message in news)
         {
             var place = UnionChatRecord.FindLastIndex(held => held.createdTime <= message.createdTime) + 1;
@@ -148,7 +151,8 @@ public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
     private void RefreshHelpRequests()
     {
         var open = UnionChatRecord.FindAll(message =>
-            message is { chatMsgType: ChatMsgType.UnionTechUpgrade, enabled: true } && (message is not UnionTechUpgradeInfo || message.IsShown));
+            message is { chatMsgType: ChatMsgType.UnionTechUpgrade, enabled: true }
+                && (message is not UnionTechUpgradeInfo || message.IsShown));
         if (open.Count == 0)
         {
             return;

@@ -11,7 +11,8 @@ public sealed partial class UnionBossProxy
     {
         var stages = UnionTableDatas.StagesOf(dailyBossID, limitBoss);
         var passed = stages.FindAll(stage => stage.hp <= damage);
-        var rewards = DropSystemHelper.CreateResultByMergeSimilarItems(DropSystemHelper.GetGroupResult([.. passed.Select(stage => stage.dropID)]));
+        var drops = DropSystemHelper.GetGroupResult(passed.ConvertAll(stage => stage.dropID));
+        var rewards = DropSystemHelper.CreateResultByMergeSimilarItems(drops);
 
         // A stage on which the boss is no stronger than before counts as the one before.
         var last = stages.Find(stage => damage <= stage.hp) ?? stages[^1];

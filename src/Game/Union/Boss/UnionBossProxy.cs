@@ -127,11 +127,12 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
         ("bossType", bossType),
         ("bossID", bossID));
 
-    public void ReqRank(bool limitBoss, Action<bool>? callBack = null) => Send<UnionBossDamageRankNet>(GameRequest.Plain, "bossRank", reply =>
-    {
-        (DayBossRank, LimitBossRank) = limitBoss ? (DayBossRank, reply) : (reply, LimitBossRank);
-        callBack?.Invoke(true);
-    }, _ => callBack?.Invoke(false), null, ("bossType", limitBoss ? 1 : 0));
+    public void ReqRank(bool limitBoss, Action<bool>? callBack = null) =>
+        Send<UnionBossDamageRankNet>(GameRequest.Plain, "bossRank", reply =>
+        {
+            (DayBossRank, LimitBossRank) = limitBoss ? (DayBossRank, reply) : (reply, LimitBossRank);
+            callBack?.Invoke(true);
+        }, _ => callBack?.Invoke(false), null, ("bossType", limitBoss ? 1 : 0));
 
     /// <summary>An officer opens the limited boss; anybody else asks them to.</summary>
     public void OpenLimitBoss(Action<bool> callBack)

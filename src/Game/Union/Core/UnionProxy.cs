@@ -181,7 +181,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
             callBack?.Invoke(reply);
         }, null, ("applyId", baseInfo.Id), ("index", index));
 
-    /// <summary>The callback gets the first page of the applications that are left, also when the server has refused the decision.</summary>
+    /// <summary>The callback gets the first page of those that are left, also when the server has refused the decision.</summary>
     public void RequestUnionAgreeApplyFor(bool isAccepted, UnionApplyForRank applicant, Action<UnionApplyForListInfo> callBack) =>
         UnionApi.Masked.Post<UnionApplyForListInfo>("verifyunion", reply =>
         {

@@ -24,8 +24,14 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
         WrongClock.HasMade(Data.HelpTimestamp) ? 0 : Math.Max(0, Data.HelpTimestamp + HelpCD - TimeHelper.GetTimeStamp());
 
     /// <summary>The blue diamonds that finish the research: every started minute counts, and at least one.</summary>
-    public long FinishPrice =>
-        Math.Max(1, (UIUnionTechTools.GetLeftTime() + TimeHelper.SecondsPerMinute - 1) / TimeHelper.SecondsPerMinute) * (Running?.Diamond ?? 0);
+    public long FinishPrice
+    {
+        get
+        {
+            var minutes = (UIUnionTechTools.GetLeftTime() + TimeHelper.SecondsPerMinute - 1) / TimeHelper.SecondsPerMinute;
+            return Math.Max(1, minutes) * (Running?.Diamond ?? 0);
+        }
+    }
 
     private static UnionTechBook Book => UnionTechBook.Instance;
 

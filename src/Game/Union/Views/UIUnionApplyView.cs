@@ -11,7 +11,8 @@ public sealed class UIUnionApplyView : UIBaseView<UIUnionApplyComponents, UIUnio
     {
         Union.ShowSample();
         var applicant = new UnionApplyForRank { Uid = "7", NickName = "Pebbles", LastTime = TimeHelper.GetTimeStamp_UTC() };
-        return new UIUnionApplyModel(new UnionApplyForListInfo { Result = ApiResult.Success, Count = 9, applyList = [applicant, applicant] });
+        var page = new UnionApplyForListInfo { Result = ApiResult.Success, Count = 9, applyList = [applicant, applicant] };
+        return new UIUnionApplyModel(page);
     }
 
     protected override void OnLoadedFunction() => Ui.More.Clicked.Add(() =>

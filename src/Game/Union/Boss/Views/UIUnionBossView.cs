@@ -112,9 +112,10 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
             return;
         }
 
+        var left = Math.Max(0, Bosses.LimitSecondsLeft);
         Ui.TimeLeft.Active = IsLimitTab && Ui.FightPage.Active;
-        Ui.TimeLeft.Value = (float)Bosses.LimitSecondsLeft / UnionBossProxy.LimitBossLiveTime;
-        Ui.TimeLeftWords.Text = Localization.Format("工会Bosskey07") + TimeHelper.GeneralTimeFormat_3Parts(Math.Max(0, Bosses.LimitSecondsLeft));
+        Ui.TimeLeft.Value = (float)left / UnionBossProxy.LimitBossLiveTime;
+        Ui.TimeLeftWords.Text = Localization.Format("工会Bosskey07") + TimeHelper.GeneralTimeFormat_3Parts(left);
         var doubleFor = (Bosses.UnionBossData?.VipSignUpExpEndTime ?? 0) - TimeHelper.GetTimeStamp_UTC();
         var sponsors = Bosses.UnionBossData?.VipSignUpPlayerNames ?? [];
         var isDoubled = doubleFor > 0 && sponsors.Count > 0;
@@ -144,8 +145,11 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
     {
         List<UnionBossDamageRank> rows = ranks?.RankList ?? [];
         Ui.NoRank.Active = rows.Count == 0;
-        Ui.Ranks.Show([.. rows.Index()], (UIUnionBossComponents.Line line, (int Index, UnionBossDamageRank Item) rank) => ShowRow(
-            line.Info, rank.Index, rank.Item.Uid == User.UserID ? UnionBossDamageRank.GetMyInfo(rank.Item.Damage, ranks!.selfShield) : rank.Item));
+        Ui.Ranks.Show([.. rows.Index()], (UIUnionBossComponents.Line line, (int Index, UnionBossDamageRank Item) rank) =>
+        {
+            var isOwn = rank.Item.Uid == User.UserID;
+            ShowRow(line.Info, rank.Index, isOwn ? UnionBossDamageRank.GetMyInfo(rank.Item.Damage, ranks!.selfShield) : rank.Item);
+        });
         Ui.Own.Active = ranks is { selfRank: >= 0 };
         if (ranks is { selfRank: >= 0 })
         {

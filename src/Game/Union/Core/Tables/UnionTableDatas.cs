@@ -56,11 +56,12 @@ public static class UnionTableDatas
         ? UnionBossInfoTables_DayDic[boss.DayByWeek].TakeWhile(other => other != boss).Count() + 1
         : 1;
 
-    /// <summary>The damage stages of a fight, one shield each; they go by the daily boss's place, and the limited boss has its own.</summary>
+    /// <summary>The damage stages of a fight, one shield each: by the daily boss's place, or the limited boss's own.</summary>
     public static List<RocketInstanceAwardTableData> StagesOf(int dailyBossID, bool limitBoss)
     {
         var type = limitBoss ? LimitBossType : PlaceInDay(dailyBossID);
-        return [.. TableDatas.GetRows("union_boss_multiHP").Where(row => row.Int("Type") == type).Select(ReadStage).OrderBy(stage => stage.hp)];
+        var rows = TableDatas.GetRows("union_boss_multiHP").Where(row => row.Int("Type") == type);
+        return [.. rows.Select(ReadStage).OrderBy(stage => stage.hp)];
     }
 
     private static RocketInstanceAwardTableData ReadStage(TableDatas.RowHandle row) =>
