@@ -8,6 +8,7 @@ namespace Game.Tests;
 public sealed class PeriodEndTests
 {
     private const int BlueDiamonds = CURRENCY_TYPE_BLUE_DIAMOND;
+    private const int Bangs = MonsterStompServiceLogic.CURRENCY_COST_BANG;
 
     private static PlayMoneyTill Till => PlayMoneyTill.GetInstance();
 
@@ -70,8 +71,8 @@ public sealed class PeriodEndTests
     {
         using var game = PurchaseEventTests.Boot(PurchaseEventTests.StompWeek);
         game.TapInTurn([nameof(UIMonsterStompEntryView), "Play", "Start"]);
-        game.Until(() => MonsterStompGame.GetInstance().Logic!.Gaming, "the first wave");
-        Wallet.TrySpend(MonsterStompPlayer.CURRENCY_COST_BANG, Balance(MonsterStompPlayer.CURRENCY_COST_BANG), CurrencyObtainPass.Default);
+        game.Until(() => PurchaseEventMonsterStompProxy.GetInstance().Game.Logic?.Gaming == true, "the first wave");
+        Wallet.TrySpend(Bangs, Balance(Bangs), CurrencyObtainPass.Default);
         Give(BlueDiamonds, 100);
         var (blue, offers) = (Balance(BlueDiamonds), MonsterStompEvent.Current.Offers);
         game.Tap("UIMonsterStompGameMainView/Bang");

@@ -55,7 +55,7 @@ public sealed class CostButtonTests : ViewTest
     [InlineData(nameof(UITraitView), "Roll", GameConstants.CURRENCY_TYPE_PECULIARITY)]
     [InlineData(nameof(UIResearchView), "Finish", Diamond)]
     [InlineData("UIArenaLotteryView", "Ten", 1035)]
-    [InlineData("UISheepAddPropsView", "Buy", GameConstants.CURRENCY_TYPE_BLUE_DIAMOND)]
+    [InlineData("UISheepAddPropsView", "Token", Diamond)]
     [InlineData(nameof(UIGodWeaponView), "UpLevel", 1069)]
     [InlineData(nameof(UIAlchemyView), "Make", "神秘药剂不足提示文字")]
     [InlineData(nameof(UISacrificeView), "Unlock", "祭祀钻石不足系统飘字")]

@@ -2,7 +2,7 @@ namespace Packer;
 
 /// <summary>
 /// Merges, checks and encrypts the tables and texts. "name.csv" belongs to the common tag; "name.b.csv" holds the cells that differ
-/// for the players of tag b; tags are lower case, as the login reports them.
+/// for the players of tag b; tags are lower case, as the login reports them. The heaps go with them as they are.
 /// </summary>
 public sealed class TableStep : PackStep
 {
@@ -33,6 +33,11 @@ public sealed class TableStep : PackStep
         foreach (var (name, content) in BinaryTables.Build(context))
         {
             _outputs[$"config_{ConfigLoad.CommonTag}/Bina/{name}"] = content;
+        }
+
+        foreach (var path in context.Files("heaps", "*.json"))
+        {
+            _outputs[$"config_{ConfigLoad.CommonTag}/Json/{Path.GetFileName(path)}"] = File.ReadAllBytes(path);
         }
 
         Write(context);

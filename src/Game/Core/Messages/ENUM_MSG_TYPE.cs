@@ -414,7 +414,7 @@ public static class ENUM_MSG_TYPE
     public static readonly MessageId MSG_MONSTER_STOMP_PASS_RED_POINT = new(392);
     public static readonly MessageId MSG_MONSTER_STOMP_GAME_CLICK = new(393);
     public static readonly Message MSG_MONSTER_STOMP_GAME_STATUS_CHANGED = new(394);
-    public static readonly MessageId MSG_MONSTER_STOMP_GAME_USED_CURRENCY = new(395);
+    public static readonly Message MSG_MONSTER_STOMP_GAME_USED_CURRENCY = new(395);
     public static readonly Message MSG_MONSTER_STOMP_GAME_BIG_WAVE = new(396);
     public static readonly Message<MS_VIP_TYPE> MSG_PURCHASE_EVENT_SHEEP_PASS_GET_VIP = new(397);
     public static readonly MessageId MSG_PURCHASE_EVENT_SHEEP_PASS_RED_POINT = new(398);

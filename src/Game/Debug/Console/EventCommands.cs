@@ -26,16 +26,17 @@ internal static class EventCommands
     private static void SkipSheepLevels(CommandRun run) => Sheep.AddCompletedLevel(run.Int(0));
 
     [Runs(羊活动跳关)]
-    private static void GoToSheepLevel(CommandRun run) => PurchaseEventSheepProxy.GetInstance().Event.Levels.GoTo(run.IntOr(0, 1));
+    private static void GoToSheepLevel(CommandRun run) => PurchaseEventSheepProxy.GetInstance().GMToLevel(run.IntOr(0, 1));
 
     [Runs(打地鼠累计消费)]
     private static void CountSpending(CommandRun run) => Stomp.Event.Spending.OnRechargeSuccess(SpentCents);
 
     [Runs(CommandType.PVPShop)]
-    private static void OpenStompOffers(CommandRun run) => UIManager.GetInstance().Open<UIMonsterStompPackageView>();
+    private static void OpenStompOffers(CommandRun run) =>
+        UIManager.GetInstance().Open<UIMonsterStompPackageView>(new UIModel { ignorePopupQueue = true });
 
     [Runs(怪兽践踏_重置关卡进度)]
-    private static void ResetStompLevel(CommandRun run) => Stomp.Event.Levels.GoTo(1);
+    private static void ResetStompLevel(CommandRun run) => Stomp.Event.LevelProgressProxy.CurrentLevelID = 1;
 
     [Runs(怪兽践踏_重置升级进度)]
     private static void ResetShelter(CommandRun run) => Stomp.SetShelterLevel(1);

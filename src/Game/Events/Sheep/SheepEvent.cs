@@ -18,6 +18,7 @@ public sealed class SheepEvent() : PurchaseEvent(new PurchaseEventTerms
     Spun = MSG_PURCHASE_EVENT_SHEEP_ROULETTE,
     ReportSpin = BIEventHelper.SentSheepTeadSpinEvent,
     ViewPrefix = "UIPurchaseEventSheep",
+    Ground = "SheepGround",
     HostRoleID = 101,
     TitleKey = "羊入口标题03",
     InvitationKey = "羊运营活动拍脸描述",
@@ -33,39 +34,50 @@ public sealed class SheepEvent() : PurchaseEvent(new PurchaseEventTerms
 
     public override EventPassSystem Pass => field ??= new PurchaseEventSheepPassSystem(this);
 
-    public override LevelLadder Levels =>
-        new(Record.LevelProgressData, Rows<SheepEventLevel>.All.Count, level => RowOf(level).Reward, Terms.Reason);
+    public override MonsterStompLevelProgressProxy LevelProgressProxy =>
+        new(Record.LevelProgressData, TableCache.Get<Ladder>().LevelID2AwardID);
 
-    public int CurrentLevel => Levels.CurrentLevelID;
+    /// <summary>The run that holds Christmas Day, or the last one to begin before it.</summary>
+    public override bool IsSpeAct => Window is { startTime: var start }
+        && DateTimeOffset.FromUnixTimeSeconds(start).Year is var year
+        && new DateTimeOffset(year, 12, 25, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds() is var christmas
+        && start <= christmas && !(ActivityTimeProxy.GetInstance().GetActivityTimeData(Record.Id + 1)?.startTime <= christmas);
 
-    public int CurrentHeap => RowOf(CurrentLevel).Levelid;
+    public int CurrentLevel => LevelProgressProxy.CurrentLevelID;
 
-    /// <summary>The time until the current level opens.</summary>
-    public long WaitSeconds => Window is { } window
-        ? Math.Max(0, window.startTime + Rows<SheepEventLevel>.Get(CurrentLevel).OpenTime - TimeHelper.GetTimeStamp_UTC())
-        : 0;
-
-    public bool CanPlay => IsRunning && WaitSeconds == 0;
+    public int CurrentHeap => RewardOf(Rows<SheepEventLevel>.Get(CurrentLevel)).Levelid;
 
     private static PurchaseEventSheepProxy Store => PurchaseEventSheepProxy.GetInstance();
 
-    public DropResult Win() => IsRunning ? Levels.ToNextLevel() : new DropResult();
+    public override void OpenMainView() => Open(IsSpeAct ? "MainSDView" : "MainView");
+
+    public DropResult Win() => IsRunning ? WinLevel() : new DropResult();
 
     public void ShowResult(UISheepResultModel result) => UIManager.GetInstance().Open(
         result.IsWon ? nameof(UIPurchaseEventSheepSuccessedView) : nameof(UIPurchaseEventSheepFailView), result);
 
-    public void ShowMap(bool isAfterWin) =>
-        UIManager.GetInstance().Open<UIPurchaseEventSheepSelectView>(new UILevelPathModel(isAfterWin && !Levels.IsMaxLevel));
+    public void AskToLeave() => UIManager.GetInstance().Open<UIPurchaseEventSheepExitView>();
+
+    public void ShowMap(bool isAfterWin) => UIManager.GetInstance().Open<UIPurchaseEventSheepSelectView>(
+        new UILevelPathModel(isAfterWin && !LevelProgressProxy.IsMaxLevel()));
 
     public void Return()
     {
         if (IsRunning)
         {
-            Open("MainView");
+            OpenMainView();
         }
     }
 
     protected override void Renew() => Store.Initialized();
 
-    private static SheepReward RowOf(int level) => Rows<SheepReward>.Get(Rows<SheepEventLevel>.Get(level).RewardID);
+    private static SheepReward RewardOf(SheepEventLevel level) => Rows<SheepReward>.Get(level.RewardID);
+
+    private sealed class Ladder : ITableCache
+    {
+        public SortedList<int, int> LevelID2AwardID { get; private set; } = [];
+
+        public void CacheConfig() =>
+            LevelID2AwardID = new(Rows<SheepEventLevel>.All.ToDictionary(level => level.ID, level => RewardOf(level).Reward));
+    }
 }

@@ -19,6 +19,7 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
     Spun = MSG_MONSTER_STOMP_ROULETTE,
     ReportSpin = BIEventHelper.SentMonsterStompTeadSpinEvent,
     ViewPrefix = "UIMonsterStomp",
+    Ground = "StompGround",
     HostRoleID = 100,
     TitleKey = "怪兽践踏小游戏tit",
     InvitationKey = "运营活动拍脸描述",
@@ -34,9 +35,8 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
 
     public override EventPassSystem Pass => field ??= new MonsterStompPassSystem(this);
 
-    public override LevelLadder Levels => new(
-        Record.LevelProgressData, Rows<MonsterStompConfig.LevelItem>.All.Count,
-        level => Rows<MonsterStompConfig.LevelItem>.Get(level).Reward, Terms.Reason);
+    public override MonsterStompLevelProgressProxy LevelProgressProxy => new(
+        Record.LevelProgressData, TableCache.Get<Ladder>().LevelID2AwardID);
 
     private static PurchaseEventMonsterStompProxy Store => PurchaseEventMonsterStompProxy.GetInstance();
 
@@ -49,7 +49,7 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
         if (Current.IsRunning)
         {
             UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-            Current.Open("MainView");
+            Current.OpenMainView();
             if (args is string view)
             {
                 Current.Open(view);
@@ -59,5 +59,13 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
         {
             UICommonTools.ShowTips("角色界面跳转活动未开启飘字");
         }
+    }
+
+    private sealed class Ladder : ITableCache
+    {
+        public SortedList<int, int> LevelID2AwardID { get; private set; } = [];
+
+        public void CacheConfig() =>
+            LevelID2AwardID = new(Rows<MonsterStompConfig.LevelItem>.All.ToDictionary(level => level.ID, level => level.Reward));
     }
 }

@@ -38,13 +38,13 @@ public sealed class PurchaseEventTests
         Assert.Equal((true, true, false), Entries(game));
         Give(Stomp.Terms.Coin, 3);
         Give(Stomp.Terms.Points, 5000);
-        Stomp.Levels.ToNextLevel();
+        Stomp.WinLevel();
         game.Until(() => Stomp.Record.GroupID != "", "the group");
 
         game.Restart(away: TimeSpan.FromDays(14));
         game.Until(() => Stomp.Ranking.HasReward, "the final rank");
         ClearStreet(game);
-        Assert.Equal((firstRun, 1, 2), (Stomp.Record.Id, Stomp.Record.Rank, Stomp.Levels.CurrentLevelID));
+        Assert.Equal((firstRun, 1, 2), (Stomp.Record.Id, Stomp.Record.Rank, Stomp.LevelProgressProxy.CurrentLevelID));
         Assert.Equal((true, false, false), Entries(game));
 
         var blue = Wallet.GetNumber(CURRENCY_TYPE_BLUE_DIAMOND);
@@ -54,7 +54,7 @@ public sealed class PurchaseEventTests
         Stomp.Ranking.ReceiveReward();
 
         Assert.Equal(blue + 200, Wallet.GetNumber(CURRENCY_TYPE_BLUE_DIAMOND));
-        Assert.Equal((firstRun + 1, 1, 0, false), (Stomp.Record.Id, Stomp.Levels.CurrentLevelID, Stomp.Points, Stomp.HasCoins));
+        Assert.Equal((firstRun + 1, 1, 0, false), (Stomp.Record.Id, Stomp.LevelProgressProxy.CurrentLevelID, Stomp.Points, Stomp.HasCoins));
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public sealed class PurchaseEventTests
         using var game = Boot(StompWeek);
         var (offers, chain, firstStep) = (Stomp.Offers, Stomp.Offers.All, Rows<PayReward>.All[0]);
         offers.Take(chain[1]);
-        Assert.False(offers.IsTaken(chain[1].ID));
+        Assert.False(offers.CanBuyGiftPackage(chain[1].ID));
 
         foreach (var package in chain[..5])
         {
@@ -94,7 +94,7 @@ public sealed class PurchaseEventTests
                 PlayMoneyTill.GetInstance().Pay();
             }
 
-            game.Until(() => offers.IsTaken(package.ID), $"package {package.ID}");
+            game.Until(() => offers.CanBuyGiftPackage(package.ID), $"package {package.ID}");
             ClearStreet(game);
         }
 
@@ -112,12 +112,12 @@ public sealed class PurchaseEventTests
     {
         using var game = Boot(StompWeek.AddDays(7));
         var sheep = SheepEvent.Current;
-        var (wing, ingot) = (UIWishPoolView.WingChoices()[^1], UIWishPoolView.WeaponChoices()[^1]);
-        var spins = sheep.Roulette.OnlyOne!.floorsNumber;
-        sheep.Roulette.Wish(wing, ingot);
+        var (wing, ingot) = (20000005, 70004);
+        var spins = sheep.RouletteProxy.OnlyOne!.floorsNumber;
+        sheep.RouletteProxy.Wish(wing, ingot);
         Wallet.Gain(sheep.Terms.Coin, spins, CurrencyObtainPass.Default);
 
-        var won = sheep.Roulette.Turn(spins)!.Value.Rewards.Items.Select(item => item.ID).ToList();
+        var won = sheep.RouletteProxy.Turn(spins)!.Value.Rewards.Items.Select(item => item.ID).ToList();
         game.Play(2);
         var task = TaskSystem.GetInstance().data.Of(sheep.Terms.TaskModule).First(task => task.taskID == 4);
 

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Game.Events.Sheep;
 using static Game.Config.GameConstants;
 
@@ -11,12 +12,12 @@ public sealed class SheepGameTests
     public void EveryHeapCanBeClearedWithoutProps()
     {
         using var game = TestGame.Light();
-        Assert.All(Rows<SheepLevelConfig>.All, config =>
+        Assert.All(TableDatas.GetRows("sheep_level"), row =>
         {
-            var level = SheepProxy.GetInstance().CreateLevelData(config);
-            Assert.All(config.Blocks.Index(), block => Assert.NotNull(level.Select(block.Index)));
-            Assert.True(level.IsWin);
-            Assert.Empty(level.Selects);
+            var level = SheepProxy.GetInstance().CreateLevelData(Read(row.IntID));
+            Assert.All(Enumerable.Range(0, level.Config.cards.Count), block => Assert.NotNull(level.Select(block)));
+            Assert.True(level.IsWin());
+            Assert.Empty(level.GetAllSelects());
         });
     }
 
@@ -30,7 +31,7 @@ public sealed class SheepGameTests
     public void ACardIsCoveredByThoseThatOverlapItFromAbove(string lower, string upper, bool isCovered)
     {
         using var game = TestGame.Light();
-        var level = SheepProxy.GetInstance().CreateLevelData(new SheepLevelConfig(99, [$"{lower} 1", $"{upper} 1"]));
+        var level = SheepProxy.GetInstance().CreateLevelData(Heap($"{lower} 1", $"{upper} 1"));
 
         Assert.Equal((isCovered, false), (level.IsDark(0), level.IsDark(1)));
         Assert.Equal(isCovered, level.Select(0) == null);
@@ -41,11 +42,11 @@ public sealed class SheepGameTests
     {
         using var game = TestGame.Light();
         var level = Flat([1, 2, 1, 1, 2, 2], taken: 3);
-        Assert.Equal([1, 1, 2], level.Selects);
+        Assert.Equal([1, 1, 2], level.GetAllSelects());
         Assert.Equal(2, level.Revoke()!.BlockIndex);
         Assert.Equal(new SheepMove(2, 1, false), level.Select(2));
         Assert.Equal(new SheepMove(3, 2, true), level.Select(3));
-        Assert.Equal([2], level.Selects);
+        Assert.Equal([2], level.GetAllSelects());
         Assert.Null(level.Revoke());
     }
 
@@ -66,16 +67,16 @@ public sealed class SheepGameTests
     public void AShuffleKeepsBlocksAndKindsAndUncoversAMatch()
     {
         using var game = TestGame.Light();
-        var level = SheepProxy.GetInstance().CreateLevelData(Rows<SheepLevelConfig>.All[^1]);
+        var level = SheepProxy.GetInstance().CreateLevelData(Read(18));
         level.Select(0);
-        int[] Sorted(Func<RTSSheepCard, int> part) => [.. level.Cards.Select(part).Order()];
+        int[] Sorted(Func<RTSSheepCard, int> part) => [.. level.GetAllCards().Select(part).Order()];
         var (blocks, kinds) = (Sorted(card => card.BlockIndex), Sorted(card => card.Value));
 
         level.Shuffle();
 
         Assert.Equal(blocks, Sorted(card => card.BlockIndex));
         Assert.Equal(kinds, Sorted(card => card.Value));
-        Assert.Contains(level.Cards.Where(card => !level.IsDark(card.BlockIndex)).CountBy(card => card.Value), kind => kind.Value >= 3);
+        Assert.Contains(level.GetAllCards().Where(card => !level.IsDark(card.BlockIndex)).CountBy(card => card.Value), kind => kind.Value >= 3);
     }
 
     [Fact]
@@ -84,34 +85,39 @@ public sealed class SheepGameTests
         using var game = PurchaseEventTests.Boot(PurchaseEventTests.StompWeek.AddDays(7));
         Enter(game);
         game.TapInTurn("Card0", "Card1");
-        var tray = SheepSystem.GetInstance().Level!.Selects.ToList();
+        var tray = SheepSystem.GetInstance().levelData!.GetAllSelects().ToList();
 
         game.Restart();
         PurchaseEventTests.ClearStreet(game);
         Enter(game);
-        var level = SheepSystem.GetInstance().Level!;
-        Assert.Equal(tray, level.Selects);
+        var level = SheepSystem.GetInstance().levelData!;
+        Assert.Equal(tray, level.GetAllSelects());
         Give(CURRENCY_TYPE_BLUE_DIAMOND, 10);
         game.TapInTurn("Prop1051", "Buy", "Prop1051");
-        Assert.Equal((1, 0), (level.Selects.Count(), Wallet.GetNumber(CURRENCY_TYPE_SHEEP_REVOKE)));
+        Assert.Equal((1, 0), (level.GetAllSelects().Count(), Wallet.GetNumber(CURRENCY_TYPE_SHEEP_REVOKE)));
 
-        game.TapInTurn([.. Enumerable.Range(1, level.Config.Blocks.Count - 2).Select(block => $"Card{block}")]);
-        game.Tap($"Card{level.Config.Blocks.Count - 1}");
+        foreach (var block in Enumerable.Range(1, level.Config.cards.Count - 2))
+        {
+            game.Tap($"Card{block}");
+            game.Play(0.7);
+        }
+
+        game.Tap($"Card{level.Config.cards.Count - 1}");
         Assert.Equal((2, true), (Event.CurrentLevel, Event.HasCoins));
 
         game.Play(1.5);
         game.TapInTurn("Continue", "Start");
         game.Play(1);
-        Assert.Equal(2, SheepSystem.GetInstance().Level!.Config.ID);
+        Assert.Equal(2, SheepSystem.GetInstance().levelData!.levelId);
         game.TapInTurn("UISheepMainView/Close", "Exit", "UIPurchaseEventSheepSelectView/Close");
         Assert.Equal((GAME_STATE_LEVEL, true), (game.StateId, game.IsShown(nameof(UIPurchaseEventSheepMainView))));
 
-        while (Event.CanPlay)
+        while (PurchaseEventSheepProxy.GetInstance().CanPlay().CanPlay)
         {
             Event.Win();
         }
 
-        Assert.InRange(Event.WaitSeconds, 1, TimeHelper.SecondsPerDay / 2);
+        Assert.InRange(PurchaseEventSheepProxy.GetInstance().CanPlay().WaitSeconds, 1, TimeHelper.SecondsPerDay / 2);
     }
 
     [Fact]
@@ -129,10 +135,25 @@ public sealed class SheepGameTests
         Assert.Empty(store.Win().Items);
         Assert.Equal([true, false, false], ((int[])[3, 3, 9]).Select(level => store.OpenBox(level).Items.Count > 0));
 
+        store.SetCompletedLevel(10);
+        store.ReceiveFinalReward();
+        store.ReceiveFinalReward();
+        Assert.Equal((10, true, false), (store.CurrentLevel, store.Data.HasReceivedFinalReward, store.HasFinalReward));
+
         game.Skip(TimeSpan.FromMinutes(45));
         game.Play(2);
         Assert.Equal(4, Wallet.GetNumber(CURRENCY_TYPE_SHEEP_PHYSICAL));
     }
+
+    private static SheepLevelConfig Read(int id)
+    {
+        var path = GameContent.PathOf($"streaming/config_common/Json/{TableDatas.GetData("sheep_level", id, "Res")}.json");
+        return new SheepLevelConfig(id, JsonSerializer.Deserialize<DataAsset>(File.ReadAllText(path))!);
+    }
+
+    /// <summary>A heap of cards, each written "x y floor kind".</summary>
+    private static SheepLevelConfig Heap(params string[] cards) => new(99, new DataAsset(
+        [.. cards.Select(card => Array.ConvertAll(card.Split(' '), int.Parse)).Select(card => new CardAsset(card[0], card[1], card[2], card[3]))]));
 
     private static void Enter(TestGame game)
     {
@@ -142,7 +163,7 @@ public sealed class SheepGameTests
 
     private static SheepLevelData Flat(int[] kinds, int taken)
     {
-        var level = SheepProxy.GetInstance().CreateLevelData(new SheepLevelConfig(99, [.. kinds.Select((kind, x) => $"{x} 0 0 {kind}")]));
+        var level = SheepProxy.GetInstance().CreateLevelData(Heap([.. kinds.Select((kind, x) => $"{x} 0 0 {kind}")]));
         Assert.All(Enumerable.Range(0, taken), block => Assert.NotNull(level.Select(block)));
         return level;
     }

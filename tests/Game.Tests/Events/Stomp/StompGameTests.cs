@@ -1,6 +1,6 @@
 using Game.Events.Stomp;
 using static Game.Events.Stomp.MonsterStompConfig;
-using static Game.Events.Stomp.MonsterStompPlayer;
+using static Game.Events.Stomp.MonsterStompServiceLogic;
 
 namespace Game.Tests;
 
@@ -8,13 +8,16 @@ public sealed class StompGameTests
 {
     private const float Frame = 1f / 30;
 
+    private static PurchaseEventMonsterStompProxy Store => PurchaseEventMonsterStompProxy.GetInstance();
+
+    private static MonsterStompServiceLogic Logic => Store.Game.Logic!;
+
     [Fact]
     public void EveryLevelIsWonByASteadyTapperWithoutItemsAndLostByAnIdler()
     {
         using var game = TestGame.Light();
         var outcomes = Rows<LevelItem>.All.Select(level =>
-            (level.ID, Tapper: PlayOut(Start(level.ID, home: 1 + (level.ID / 3)), secondsPerTap: 0.45f),
-                Idler: PlayOut(Start(level.ID), 999)));
+            (level.ID, Tapper: PlayOut(level.ID, home: 1 + (level.ID / 3), secondsPerTap: 0.45f), Idler: PlayOut(level.ID, 1, 999)));
 
         Assert.DoesNotContain(outcomes.ToList(), outcome => !outcome.Tapper || outcome.Idler);
     }
@@ -23,53 +26,132 @@ public sealed class StompGameTests
     public void TheLastLevelPaysOnlyOnce()
     {
         using var game = TestGame.Light();
-        var ladder = MonsterStompEvent.Current.Levels;
-        var paid = Enumerable.Range(0, ladder.MaxLevel + 2).Count(_ => ladder.ToNextLevel().Items.Count > 0);
+        var ladder = MonsterStompEvent.Current.LevelProgressProxy;
+        var paid = Enumerable.Range(0, ladder.GetMaxLevel() + 2).Count(_ => MonsterStompEvent.Current.WinLevel().Items.Count > 0);
 
-        Assert.Equal((ladder.MaxLevel, ladder.MaxLevel, true), (paid, ladder.CurrentLevelID, ladder.IsMaxLevel));
+        Assert.Equal((ladder.GetMaxLevel(), ladder.GetMaxLevel(), true), (paid, ladder.CurrentLevelID, ladder.IsMaxLevel()));
     }
 
     [Fact]
     public void ABigWaveWaitsForACleanFieldAndThenThreeSeconds()
     {
         using var game = TestGame.Light();
-        RoundItem Round(float coolDown) => new(0, [1], [1], 0, 8, 1, 1, coolDown, 1, 0);
-        var waves = new MonsterStompWaves([Round(2), Round(3), Round(-1), Round(4)]);
+        game.Expect("波次[9] 不存在");
+        TableDatas.LoadCsv("purchase_event_tread_round", """
+            ID,Monster_ID,Monster_Num,X,Y,Radius,Interval,CoolDown,Speed,Shuffle
+            1,1,1,0,8,1,1,2,0,0
+            2,1,1,0,8,1,1,3,0,0
+            3,1,1,0,8,1,1,-1,0,0
+            4,1,1,0,8,1,1,4,0,0
+            """);
+        TableDatas.LoadCsv("purchase_event_tread_level", "ID,Round_ID,Reward,Setting,HardLevel\n1,1&2&9&3&4,3700514,1,0");
+        Start(level: 1);
+        Assert.Equal([5f], Logic.SpawnWavesElapsed);
+        Run(() => Logic.Gaming);
         var (time, starts) = (0f, new List<int>());
-        waves.Released.Add(_ => starts.Add((int)MathF.Round(time)));
-
-        for (; time < 30; time += Frame)
+        while (time < 30)
         {
-            waves.Update(Frame, Frame, hasEnemies: time < 10);
+            var raiders = Logic.Clean;
+            Step();
+            time += Frame;
+            if (raiders && !Logic.Clean)
+            {
+                starts.Add((int)MathF.Round(time));
+            }
+
+            // The first two fall only after ten seconds, the others at once.
+            if (time > 10 && Logic.Nearest(default, 20) is { } raider)
+            {
+                raider.BeHit(default, 9);
+            }
         }
 
-        Assert.Equal([2, 5, 13, 17], starts);
-        Assert.Equal((true, 1f), (waves.IsOver, waves.Progress));
+        Assert.Equal([2, 13, 17], starts);
+        Assert.Equal((1, true), (Logic.CurrentWaveIndex, Logic.Win));
     }
 
     [Fact]
     public void ItemsArePaidAtOnceAndARescueGivesLivesBack()
     {
         using var game = TestGame.Light();
-        var logic = Start(level: 6);
+        Start(level: 6);
+        Run(() => Logic.Player != null);
         Give(CURRENCY_COST_BANG, 1);
         Give(CURRENCY_COST_TOWER, 1);
-        logic.Player.Use(CURRENCY_COST_BANG);
-        Assert.Equal(1, Wallet.GetNumber(CURRENCY_COST_BANG));
+        Logic.Player.OnBang();
+        Assert.Equal((1, SkillCastStatus.Unsuitable), (Wallet.GetNumber(CURRENCY_COST_BANG), Logic.Player.CanBang()));
 
-        Run(logic, () => logic.Nearest(4) != null);
-        logic.Player.Use(CURRENCY_COST_BANG);
-        Assert.Equal((0, SkillCastStatus.CoolDown), (Wallet.GetNumber(CURRENCY_COST_BANG), logic.Player.CanUse(CURRENCY_COST_BANG)));
-        Run(logic, () => logic.Combo > 0);
-        Assert.Null(logic.Nearest(4));
+        Run(() => Logic.Nearest(default, 4) != null);
+        Logic.Player.OnBang();
+        Assert.Equal((0, SkillCastStatus.CoolDown), (Wallet.GetNumber(CURRENCY_COST_BANG), Logic.Player.CanBang()));
+        Run(() => Logic.Combo > 0);
+        Assert.Null(Logic.Nearest(default, 4));
 
-        logic.Player.Use(CURRENCY_COST_TOWER);
-        Assert.Equal(SkillCastStatus.Shortage, logic.Player.CanUse(CURRENCY_COST_TOWER));
-        Run(logic, () => logic.Shelter.AmmunitionCount == 0);
-        Run(logic, () => logic.Lose);
-        logic.Rescue();
-        Run(logic, () => logic.Gaming);
-        Assert.Equal(logic.Setting.RevivalPoint, logic.Shelter.Hp);
+        Logic.Player.RestockingAmmunition();
+        Assert.Equal(SkillCastStatus.Shortage, Logic.Player.CanRestockingAmmunition());
+        Run(() => Logic.Player.Tower == null);
+        Run(() => Logic.Lose);
+        Logic.Rescue();
+        Run(() => Logic.Gaming);
+        Assert.Equal(Logic.SettingConfig!.RevivalPoint, Logic.Shelter.Hp);
+    }
+
+    [Fact]
+    public void ARaiderThrownBackWalksOnAndOneThatIsToppledDoesNot()
+    {
+        using var game = TestGame.Light();
+        Start(level: 6);
+        Run(() => Logic.Nearest(default, 6) != null);
+        var raider = Logic.Nearest(default, 6)!;
+        var distance = raider.CurrentPosition.Length();
+        raider.BeDizziness(2);
+        raider.BeRepel(0);
+        Run(() => raider.CurrentPosition.Length() > distance + 0.7f);
+        Run(() => raider.CurrentPosition.Length() < distance);
+
+        raider.BeHit(raider.CurrentPosition, 99);
+        Assert.False(raider.CanBeHit);
+        raider.BeHit(default, 99);
+        Assert.Equal((0, 0), (raider.Hp, Logic.Combo));
+        Run(() => Logic.Combo == 1);
+    }
+
+    [Fact]
+    public void AStackedRoutineSweepsAwayWhatWeighsAsMuch()
+    {
+        var (stack, steps) = (new CoroutineHelper(), new List<int>());
+        stack.Push(Note(0, 9), 0);
+        stack.Push(Note(2, 9), 2);
+        stack.Push(Note(1, 2), 1);
+        for (var i = 0; i < 5; i++)
+        {
+            stack.Update();
+        }
+
+        Assert.Equal([1, 1, 0, 0], steps);
+
+        System.Collections.IEnumerator Note(int name, int times)
+        {
+            for (; times > 0; times--)
+            {
+                steps.Add(name);
+                yield return null;
+            }
+        }
+    }
+
+    [Fact]
+    public void AnUnknownLevelLeadsBackAndAnOldRecordIsMadeAnew()
+    {
+        using var game = TestGame.Light();
+        game.Expect("关卡数据错误", "关卡ID[99] 不存在");
+        var isSentBack = false;
+        MSG_GAMESTATE_TRANS_2_LEVEL.Listen(SingletonManager.GameScope, () => isSentBack = true);
+        Store.Data.CurrentGame = new RTSPurchaseEventMonsterStompGame { GameID = 3, LevelID = 7 };
+        Store.Game.NewGame(99);
+        Run(() => isSentBack);
+
+        Assert.Equal((1, 0), (Store.Data.CurrentGame.GameID, Store.Data.CurrentGame.LevelID));
     }
 
     [Fact]
@@ -82,51 +164,58 @@ public sealed class StompGameTests
             game.Play(1);
         }
 
-        var (logic, board) = (MonsterStompGame.GetInstance().Logic!, game.Host.Require<StompBoard>("Board"));
-        while (!logic.Win && !logic.Lose)
+        game.Until(() => Logic.Gaming, "the first wave");
+        while (!Logic.Win && !Logic.Lose)
         {
-            game.Host.Tap(board.PointOf(logic.Nearest(7)?.Position ?? default));
+            game.Host.Tap(Logic.Scene.PointOf(Logic.Nearest(default, 7)?.CurrentPosition ?? default));
             game.Play(0.3);
         }
 
         game.Play(1);
         game.Tap("Next");
         game.Play(2);
-        Assert.Equal((2, true), (MonsterStompGame.GetInstance().Logic!.LevelID, game.IsShown(nameof(UIMonsterStompGameMainView))));
-        Assert.True(PurchaseEventMonsterStompProxy.GetInstance().UpgradeShelter());
+        Assert.Equal((2, true), (Logic.LevelID, game.IsShown(nameof(UIMonsterStompGameMainView))));
+        Assert.True(Store.UpgradeShelter());
 
         game.Tap("UIMonsterStompGameMainView/Close");
         game.Play(0.5);
-        Assert.True(MonsterStompGame.GetInstance().Logic!.Pause);
+        Assert.True(Logic.Pause);
         game.Tap("Confirm");
         game.UntilState(GameConstants.GAME_STATE_LEVEL);
         game.Until(() => game.IsShown(nameof(UIMonsterStompSelectView)));
     }
 
-    private static MonsterStompServiceLogic Start(int level, int home = 1) => new(Rows<LevelItem>.Get(level), Rows<HomeItem>.Get(home));
+    private static void Start(int level, int home = 1)
+    {
+        Store.SetShelterLevel(home);
+        Store.Game.NewGame(level);
+    }
 
-    private static void Run(MonsterStompServiceLogic logic, Func<bool> until)
+    private static void Step() => Store.Game.Update(Frame);
+
+    private static void Run(Func<bool> until)
     {
         for (var time = 0f; !until(); time += Frame)
         {
             Assert.True(time < 300, "The game went on and on.");
-            logic.Update(Frame);
+            Step();
         }
     }
 
-    private static bool PlayOut(MonsterStompServiceLogic logic, float secondsPerTap)
+    private static bool PlayOut(int level, int home, float secondsPerTap)
     {
+        Start(level, home);
         var sinceTap = 0f;
-        Run(logic, () =>
+        Run(() =>
         {
-            if ((sinceTap += Frame) >= secondsPerTap && logic.Nearest(7) is { } enemy)
+            if ((sinceTap += Frame) >= secondsPerTap && Logic.Nearest(default, 7) is { } enemy)
             {
                 sinceTap = 0;
-                logic.Player.Stomp(enemy.Position);
+                Logic.Player.OnStomp(enemy.CurrentPosition);
             }
 
-            return logic.Win || logic.Lose;
+            return Logic.Win || Logic.Lose;
         });
-        return logic.Win;
+        return Logic.Win;
     }
 }

@@ -66,7 +66,7 @@ public abstract class EventPassSystem(PurchaseEvent owner)
     }
 
     private void SendToBI_TreadBuy(int id) =>
-        BIEventHelper.SendTreadEvent("TreadBuy", owner, ("buytype", id), ("progress", owner.Levels.CurrentLevelID));
+        BIEventHelper.SendTreadEvent("TreadBuy", owner, ("buytype", id), ("progress", owner.LevelProgressProxy.CurrentLevelID));
 
     private PassTrack TrackOf(MS_VIP_TYPE vipNum, string titleKey)
     {

@@ -18,6 +18,9 @@ public abstract class PurchaseEventPassView : TrackPassView
         Event.Pass.GotVip.Listen(OpenScope, track => ShowUnlock((int)track));
     }
 
-    protected override void ShowHeader(EventHeader header) =>
+    protected override void ShowHeader(EventHeader header)
+    {
+        header.ShowLand(PurchaseEvent.Land);
         header.Show(Event.Terms.PassKey, Event.Terms.PassTipKey, Event.Terms.HostRoleID, () => Event.SecondsLeft);
+    }
 }

@@ -1,3 +1,5 @@
+using Game.Events.Stomp;
+
 namespace Game.Events.PurchaseEvents;
 
 /// <summary>The leaderboard of the player's group in a purchase event.</summary>
@@ -7,7 +9,7 @@ public abstract class PurchaseEventRankBoard(RankType type) : RankBoard<ScoreRan
 
     protected override bool HasResult => true;
 
-    public int RewardRankCount => Event.Ranking.RewardRankCount;
+    public int RewardRankCount => Event.Ranking.GetRankRewardCount();
 
     public long SecondsLeft => Event.SecondsLeft;
 
@@ -20,7 +22,7 @@ public abstract class PurchaseEventRankBoard(RankType type) : RankBoard<ScoreRan
     protected override ServerRankData Convert(RankReply<ScoreRank> reply)
     {
         Event.Ranking.NoteGroup(reply);
-        var rows = reply.Rows.Where(row => PurchaseEventRanking.CheckOpenRank(row.Score)).ToList();
+        var rows = reply.Rows.Where(row => MonsterStompUtils.CheckOpenRank(row.Score)).ToList();
         return new ServerRankData(rows.FindIndex(row => row.Uid == User.UserID), rows) { id = reply.Id };
     }
 }

@@ -15,15 +15,11 @@ public sealed class PurchaseEventRanking(PurchaseEvent owner)
 
     public bool HasReward => Record is { Id: > 0, Received: false, Rank: not PurchaseEvent.None } && !owner.IsRunning;
 
-    public int RewardRankCount => Prizes.Where(prize => prize.Rank > 0).DistinctBy(prize => prize.Rank).Count();
-
     public (string, object)[] Fields => [("groupId", Record.GroupID), ("rankType", owner.Terms.ServerRankType), ("id", Record.Id)];
 
     private IPurchaseEventRecord Record => owner.Record;
 
     private IEnumerable<PurchaseEventRankRow> Prizes => Rows<PurchaseEventRankRow>.All.Where(row => row.GroupID == owner.Window?.rankid);
-
-    public static bool CheckOpenRank(long score) => score >= Threshold;
 
     public void Init()
     {
@@ -37,10 +33,12 @@ public sealed class PurchaseEventRanking(PurchaseEvent owner)
         });
     }
 
+    public int GetRankRewardCount() => Prizes.Where(prize => prize.Rank > 0).DistinctBy(prize => prize.Rank).Count();
+
     public int GetDropByRank(int rank) => Prizes.FirstOrDefault(prize => prize.Rank == rank)?.Reward ?? PurchaseEvent.None;
 
     /// <summary>Makes up for an upload that was lost.</summary>
-    public void CheckRefreshScore()
+    public void CheckRefreshStompScore()
     {
         if (!owner.IsRunning || owner.Points == 0)
         {

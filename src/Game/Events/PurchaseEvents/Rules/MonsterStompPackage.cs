@@ -13,5 +13,8 @@ public sealed class MonsterStompPackage(TableDatas.RowHandle row)
 
     public string paymentID { get; } = row.Text("PriceID");
 
+    /// <summary>The picture behind its card.</summary>
+    public string BG { get; } = row.Text("Bg");
+
     public string Title { get; } = row.Text("Tit");
 }

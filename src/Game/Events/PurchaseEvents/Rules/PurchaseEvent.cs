@@ -8,6 +8,9 @@ public abstract class PurchaseEvent
 {
     public const int None = -1;
 
+    /// <summary>The land in whose streets the events are held.</summary>
+    public const int Land = 1;
+
     private const int LoginPopUpConfig = 409;
     private const int PopUpOnce = 1;
     private const int PopUpDaily = 2;
@@ -17,16 +20,16 @@ public abstract class PurchaseEvent
     protected PurchaseEvent(PurchaseEventTerms terms)
     {
         Terms = terms;
-        (Roulette, Offers, Spending, Ranking) = (new(this), new(this), new(this), new(this));
+        (RouletteProxy, Offers, Spending, Ranking) = (new(this), new(this), new(this), new(this));
     }
 
     public PurchaseEventTerms Terms { get; }
 
-    public PurchaseEventRoulette Roulette { get; }
+    public MonsterStompRoletteProxy RouletteProxy { get; }
 
-    public ChainOffers Offers { get; }
+    public MonsterStompPackageSubManager Offers { get; }
 
-    public PayStatistics Spending { get; }
+    public PayStatisticsSubManager Spending { get; }
 
     public PurchaseEventRanking Ranking { get; }
 
@@ -34,7 +37,7 @@ public abstract class PurchaseEvent
 
     public abstract EventPassSystem Pass { get; }
 
-    public abstract LevelLadder Levels { get; }
+    public abstract MonsterStompLevelProgressProxy LevelProgressProxy { get; }
 
     public ActivityTimeProxy.ActivityTimeData? Window => Record.Id > 0 ? Calendar.GetActivityTimeData(Record.Id) : null;
 
@@ -49,10 +52,13 @@ public abstract class PurchaseEvent
 
     public bool HasCoins => CoinProxy.GetInstance().GetNumber(Terms.Coin) > 0;
 
-    public bool HasCompletedTask => AllTaskProxy.GetInstance().HasCompleted(Terms.TaskModule);
+    /// <summary>Whether this run is dressed up for Christmas.</summary>
+    public virtual bool IsSpeAct => false;
 
-    /// <summary>Whether no earlier run has ended since the player began.</summary>
-    public bool IsFirstRun => !(Calendar.GetActivityTimeData(Record.Id - 1)?.endTime >= TimeProxy.GetInstance().FirstPlayTimeStamp);
+    /// <summary>The view file of the land behind the event's screens.</summary>
+    public string Ground => IsSpeAct ? $"{Terms.Ground}Snow" : Terms.Ground;
+
+    public bool HasCompletedTask => AllTaskProxy.GetInstance().HasCompleted(Terms.TaskModule);
 
     private static ActivityTimeProxy Calendar => ActivityTimeProxy.GetInstance();
 
@@ -99,13 +105,29 @@ public abstract class PurchaseEvent
     /// <summary>Opens the event's own view of a kind, such as "MainView".</summary>
     public void Open(string view) => UIManager.GetInstance().Open(Terms.ViewPrefix + view);
 
+    public virtual void OpenMainView() => Open("MainView");
+
     /// <summary>At the end of the run a screen's questions are taken back, and the player leaves it once they have read why.</summary>
     public void LeaveAtEnd(UIBaseView screen, Scope opening, Action leave) => Terms.Ended.Listen(opening, _ =>
     {
         screen.CloseDialogs();
         UIManager.GetInstance().Open<UICommonPopupTipsView>(
-            new UICommonPopupTipsModel(Terms.TitleKey, "活动结束提示文本", onAccept: _ => leave()));
+            new UICommonPopupTipsModel("通用key提示", "活动结束提示文本", onAccept: _ => leave()));
     });
+
+    /// <summary>Pays for the current level and moves on. A level that is played again after the last pays nothing.</summary>
+    public DropResult WinLevel()
+    {
+        var levels = LevelProgressProxy;
+        if (levels.IsMaxLevel())
+        {
+            return new DropResult();
+        }
+
+        var reward = DropSystem.GetInstance().Drop(levels.LevelID2AwardID[levels.CurrentLevelID], Terms.Reason);
+        levels.ToNextLevel();
+        return reward;
+    }
 
     public DropResult? CollectTask(TaskTableData task) => AllTaskProxy.GetInstance().NotifyCollectAward(Terms.TaskModule, task.taskID)
         ? DropSystem.GetInstance().Drop(task.awardDropID, Terms.Reason)
@@ -139,6 +161,7 @@ public abstract class PurchaseEvent
         CoinProxy.GetInstance().ResetValue(Terms.Coin);
         CoinProxy.GetInstance().ResetValue(Terms.Points);
         Terms.Started.Post(id);
+        RankSystem.GetInstance().RequestData(Terms.RankType);
         RTSManager.GetInstance().SaveToServer();
     }
 
@@ -153,7 +176,7 @@ public abstract class PurchaseEvent
         if (isDue && UIManagerExtension.MayInterrupt && SystemManagement.IsSystemOpen(SystemIds.PurchaseEvents) && IsRunning)
         {
             Record.PopUpPackageStamp = TimeHelper.GetTimeStamp();
-            UIManager.GetInstance().Open<UIMonsterStompPopUpView>(new UIPurchaseEventModel(this));
+            UIManager.GetInstance().Open<UIMonsterStompPopUpView>(new UIMonsterStompPopUpModel(Terms.Type));
         }
     }
 }

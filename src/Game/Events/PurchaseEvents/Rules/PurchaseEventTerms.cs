@@ -31,6 +31,9 @@ public sealed record PurchaseEventTerms
     /// <summary>How the names of the event's views begin.</summary>
     public required string ViewPrefix { get; init; }
 
+    /// <summary>The view file of the land behind the event's screens.</summary>
+    public required string Ground { get; init; }
+
     public required int HostRoleID { get; init; }
     public required string TitleKey { get; init; }
     public required string InvitationKey { get; init; }

@@ -7,10 +7,22 @@ public sealed class LevelPath : Widget
     private const float Swing = 130;
     private const float FirstStopHeight = 420;
     private const float Headroom = 560;
-    private const float RewardDistance = 270;
+    private const float RewardDistance = 250;
     private const int DotsPerStep = 6;
+    private const int MostPrizes = 3;
 
     private int _focus;
+
+    /// <summary>Lays the path through a snowy meadow.</summary>
+    public bool IsSnowy
+    {
+        set
+        {
+            Parts.Grass.Color = Theme.ColorOf(value ? "snow" : "meadow");
+            Parts.Grass.BottomColor = Theme.ColorOf(value ? "snow-shade" : "meadow-shade");
+            Parts.Meadow.Show(value ? "event-meadow-snow" : "event-meadow");
+        }
+    }
 
     private LevelPathComponents Parts => field ??= LevelPathComponents.Bind(this);
 
@@ -61,13 +73,14 @@ public sealed class LevelPath : Widget
         cell.Hard.Active = stop.IsHard;
         cell.Wait.Active = stop.WaitSeconds > 0;
         cell.WaitText.Text = TimeHelper.GeneralTimeFormat_3Parts(stop.WaitSeconds);
-        cell.Collect.Active = stop.Collect != null;
-        cell.Collect.Clicked.Set(() => stop.Collect?.Invoke());
-        cell.Prize.Active = stop.DropID > 0 && stop.Collect == null;
-        cell.Prize.LocalPosition = cell.Collect.LocalPosition = new Vector2(MathF.Sign(place.X) * RewardDistance, 0);
+        cell.Box.Active = stop.OpenBox != null;
+        cell.Box.Clicked.Set(() => stop.OpenBox?.Invoke(cell.Box.Position));
+        cell.Glow.Active = stop.IsBoxReady;
+        cell.Prize.Active = stop.DropID > 0;
+        cell.Prize.LocalPosition = cell.Box.LocalPosition = new Vector2(MathF.Sign(place.X) * RewardDistance, 0);
         if (cell.Prize.Active)
         {
-            cell.Prize.ShowDrop(stop.DropID);
+            cell.Prize.Show([.. DropSystem.GetInstance().GetPossibleDrop(stop.DropID).Items.Take(MostPrizes)]);
         }
     }
 }

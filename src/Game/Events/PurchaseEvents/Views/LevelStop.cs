@@ -11,6 +11,9 @@ public sealed record LevelStop(int Level, bool IsCompleted)
     /// <summary>The time until it opens.</summary>
     public long WaitSeconds { get; init; }
 
-    /// <summary>Hands out a reward that waits here.</summary>
-    public Action? Collect { get; init; }
+    /// <summary>What a tap on the box beside it does, given the box's place; null for no box.</summary>
+    public Action<Vector2>? OpenBox { get; init; }
+
+    /// <summary>Whether the box waits to be opened.</summary>
+    public bool IsBoxReady { get; init; }
 }

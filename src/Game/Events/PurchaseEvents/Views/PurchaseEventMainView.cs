@@ -1,3 +1,5 @@
+using Game.Events.Stomp;
+
 namespace Game.Events.PurchaseEvents;
 
 /// <summary>The hub of a purchase event, from which its game, roulette, pass, offers, tasks and leaderboard are reached.</summary>
@@ -6,7 +8,6 @@ public abstract class PurchaseEventMainView : PurchaseEventView<PurchaseEventMai
     protected override void OnLoadedFunction()
     {
         var terms = Event.Terms;
-        Ui.Scene.Show(Event);
         Ui.Title.Key = terms.TitleKey;
         Ui.Play.Clicked.Add(() => Event.Open("SelectView"));
         AddDoor("Roulette", "icon-wheel", terms.RouletteKey, () => Event.Open("RouletteView"), () => Event.HasCoins);
@@ -14,23 +15,20 @@ public abstract class PurchaseEventMainView : PurchaseEventView<PurchaseEventMai
         AddDoor("Pass", "icon-pass", terms.PassKey, () => Event.Open("PassView"), () => Event.Pass.GetPassRedpoint());
         AddDoor("Ranking", "icon-ft-ranks", "排行榜文字key03", OpenRanking);
         AddDoor("Offers", "icon-gift", "运营活动链式礼包tit", () => Event.Open("PackageView"));
-        if (PayStatistics.IsOffered)
-        {
-            AddDoor("Spending", "icon-cur-piggy", "累计充值标题", OpenSpending, Event.Spending.OnShowRed);
-        }
     }
 
     protected override void OnOpenFunction()
     {
-        BIEventHelper.SendTreadEvent("TreadJoin", Event);
-        Event.Ranking.CheckRefreshScore();
+        Ui.Scene.Show(Event);
+        Event.Ranking.CheckRefreshStompScore();
         Event.LeaveAtEnd(this, OpenScope, UIManagerExtension.CloseAllViewsWithoutDefaultMainViews);
         Ui.Doors.Parent.Cascade();
         ShowTimeLeft(Ui.Timer);
-        KeepShowing(() => Ui.Level.Format("event_level_of", Event.Levels.CurrentLevelID, Event.Levels.MaxLevel));
+        KeepShowing(() =>
+            Ui.Level.Format("event_level_of", Event.LevelProgressProxy.CurrentLevelID, Event.LevelProgressProxy.GetMaxLevel()));
     }
 
-    private void AddDoor(string name, string icon, string key, Action open, Func<bool>? hasNews = null)
+    protected void AddDoor(string name, string icon, string key, Action open, Func<bool>? hasNews = null)
     {
         var door = Ui.Doors.Add();
         (door.Root.Name, door.Root.Active, door.Words.Key) = (name, true, key);
@@ -39,11 +37,9 @@ public abstract class PurchaseEventMainView : PurchaseEventView<PurchaseEventMai
         door.Dot.Watch(hasNews ?? (() => false));
     }
 
-    private void OpenSpending() => UIManager.GetInstance().Open<UIPayRewardView>(new UIPurchaseEventModel(Event));
-
     private void OpenRanking()
     {
-        if (PurchaseEventRanking.CheckOpenRank(Event.Points))
+        if (MonsterStompUtils.CheckOpenRank(Event.Points))
         {
             UIManager.GetInstance().Open<UICommonPvpRankView>(new UIRankModel(Event.Terms.RankType));
         }

@@ -1,34 +1,66 @@
 namespace Game.Events.PurchaseEvents;
 
-/// <summary>A purchase event's chain of offers, with the next link on top.</summary>
+/// <summary>A purchase event's chain of offers. Each card looks at the one before it, and the list moves on with every purchase.</summary>
 public abstract class PurchaseEventPackageView : PurchaseEventView<PurchaseEventPackageComponents>
 {
+    private const string Frost = "ui-card-frost";
+
     private int _shownTaken;
 
     protected override void OnOpenFunction()
     {
-        RefreshLocalizationFunction();
-        Ui.List.Present();
+        Ui.Scroll.Offset = Vector2.Zero;
+        RefreshPackage();
+        SlideTo(Array.FindIndex(Event.Offers.All, package => !Event.Offers.CanBuyGiftPackage(package.ID)) + 1);
     }
 
+    // A package may also arrive from the store long after its card was tapped.
     protected override void UpdateFunction(float deltaTime)
     {
-        if (_shownTaken != Event.Record.Package.PackageIDs.Count())
+        if (_shownTaken == Event.Record.Package.PackageIDs.Count())
         {
-            OnOpenFunction();
+            return;
         }
+
+        RefreshPackage();
+        SlideTo(_shownTaken + 1);
     }
 
-    protected override void RefreshLocalizationFunction()
+    protected override void RefreshLocalizationFunction() => RefreshPackage();
+
+    private void SlideTo(int index) => Ui.Scroll.StartSlide(Ui.Cards[Math.Clamp(index, 0, Ui.Cards.Count - 1)].Root);
+
+    private void RefreshPackage()
     {
-        var (offers, next) = (Event.Offers, Event.Offers.Next?.ID);
         _shownTaken = Event.Record.Package.PackageIDs.Count();
-        Ui.List.Show(offers.All.OrderBy(package => offers.IsTaken(package.ID)).Select(package =>
-            new Offer($"Package{package.ID}", Localization.Format(package.Title), package.RewardID, () => offers.Take(package))
-            {
-                Product = package.paymentID,
-                Note = package.IsFree ? Localization.Format("按钮免费") : PayProxy.GetInstance().DisplayProductPrice(package.paymentID),
-                Unavailable = offers.IsTaken(package.ID) ? Offer.Claimed : package.ID == next ? null : "event_offer_locked",
-            }));
+        Ui.Cards.Show([.. Event.Offers.All.Index()], ShowCard);
+    }
+
+    private void ShowCard(PurchaseEventPackageComponents.Card card, (int Index, MonsterStompPackage Package) link)
+    {
+        var (package, offers) = (link.Package, Event.Offers);
+        var (isFirst, isTaken) = (link.Index == 0, offers.CanBuyGiftPackage(package.ID));
+        var isLocked = !isTaken && offers.Next?.ID != package.ID;
+        card.Root.Name = $"Package{package.ID}";
+        card.Bg.Show(Event.IsSpeAct && !package.IsFree ? Frost : package.BG);
+        card.Frame.Active = Event.IsSpeAct && !package.IsFree;
+        card.Frame.Grey = isTaken;
+        card.Title.Key = package.Title;
+        card.Goods.ShowDrop(package.RewardID);
+        card.Lock.Active = isTaken || isLocked;
+        card.Padlock.Active = isLocked;
+        card.Get.Active = !isFirst && !isLocked;
+        card.Down.Active = !isTaken && link.Index < offers.All.Length - 1;
+        if (package.IsFree)
+        {
+            card.Buy.ShowFree();
+        }
+        else
+        {
+            card.Buy.ShowProduct(package.paymentID);
+        }
+
+        card.Buy.Interactable = !isTaken && !isLocked;
+        card.Buy.Clicked.Set(() => offers.Take(package));
     }
 }

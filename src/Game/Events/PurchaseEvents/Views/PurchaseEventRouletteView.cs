@@ -1,8 +1,11 @@
 namespace Game.Events.PurchaseEvents;
 
-/// <summary>A purchase event's roulette. From the second run on, it first asks what the two grand prizes should be.</summary>
+/// <summary>A purchase event's roulette. From the player's second event on, it first asks what the two grand prizes should be.</summary>
 public abstract class PurchaseEventRouletteView : PurchaseEventView<PurchaseEventRouletteComponents>
 {
+    private const int FirstWing = 20000001;
+    private const int FirstGodWeapon = 70001;
+
     protected override int[] Currencies => [Event.Terms.Coin, Event.Terms.Points];
 
     public override void Dismiss()
@@ -16,39 +19,42 @@ public abstract class PurchaseEventRouletteView : PurchaseEventView<PurchaseEven
     protected override void OnLoadedFunction()
     {
         Ui.Title.Key = Event.Terms.RouletteKey;
-        Ui.PointIcon.Show(CurrencyHelper.GetCurrencyIconName(Event.Terms.Points));
         Ui.Board.RanShort.Add(() => UILackView.Show(Event.Terms.Coin));
     }
 
     protected override void OnOpenFunction()
     {
-        Ui.Board.Show(Event.Roulette, OpenScope);
+        Ui.Ground.Show(Event.Ground);
+        Ui.Board.Show(Event.RouletteProxy, OpenScope);
         ShowTimeLeft(Ui.Timer);
-        if (Event.Roulette.HasWished)
+        SetWishPool();
+    }
+
+    protected override void RefreshLocalizationFunction() => Ui.Board.Refresh();
+
+    private void SetWishPool()
+    {
+        if (Event.RouletteProxy.HasWished)
         {
             return;
         }
 
-        var (wings, weapons) = (UIWishPoolView.WingChoices(), UIWishPoolView.WeaponChoices());
-        if (Event.IsFirstRun)
+        if (UIWishPoolView.EventCount(SystemIds.PurchaseEvents) <= 1)
         {
-            Wish(wings[0], weapons[0]);
+            Wish(FirstWing, FirstGodWeapon);
+            return;
         }
-        else
-        {
-            UIManager.GetInstance().Open<UIWishPoolView>(new UIWishPoolModel(Wish) { WingsID = wings, GodWeaponsID = weapons });
-        }
-    }
 
-    protected override void RefreshLocalizationFunction()
-    {
-        Ui.Points.Format("转盘本地化09", PurchaseEventRoulette.RewardOfTurn(1));
-        Ui.Board.Refresh();
+        UIManager.GetInstance().Open<UIWishPoolView>(new UIWishPoolModel(Wish)
+        {
+            WingsID = UIWishPoolView.WingChoices(SystemIds.PurchaseEvents),
+            GodWeaponsID = UIWishPoolView.WeaponChoices(SystemIds.PurchaseEvents),
+        });
     }
 
     private void Wish(int wing, int weapon)
     {
-        Event.Roulette.Wish(wing, weapon);
+        Event.RouletteProxy.Wish(wing, weapon);
         Ui.Board.Refresh();
     }
 }

@@ -3,13 +3,13 @@ using Game.Events.Stomp;
 namespace Game.Events.PurchaseEvents;
 
 /// <summary>The invitation to either purchase event.</summary>
-public sealed class UIMonsterStompPopUpView : UIBaseView<UIMonsterStompPopUpComponents, UIPurchaseEventModel>
+public sealed class UIMonsterStompPopUpView : UIBaseView<UIMonsterStompPopUpComponents, UIMonsterStompPopUpModel>
 {
-    protected override UIPurchaseEventModel DefaultModel => new(MonsterStompEvent.Current);
+    protected override UIMonsterStompPopUpModel DefaultModel => new(ActivityTimeProxy.ActivityType.Purchase);
 
     protected override void OnLoadedFunction() => Ui.Go.Clicked.Add(() =>
     {
-        Model.Event.Open("MainView");
+        Model.Event.OpenMainView();
         CloseSelf();
     });
 

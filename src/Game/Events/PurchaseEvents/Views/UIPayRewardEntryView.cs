@@ -5,7 +5,7 @@ namespace Game.Events.PurchaseEvents;
 /// <summary>The way from the main screen to the spending rewards of the monster stomp.</summary>
 public sealed class UIPayRewardEntryView : EntranceEntry
 {
-    protected override bool IsAvailable => PayStatistics.IsOffered && Event.IsRunning;
+    protected override bool IsAvailable => PayStatisticsSubManager.IsOffered && Event.IsRunning;
 
     protected override bool HasRedpoint => Event.Spending.OnShowRed();
 

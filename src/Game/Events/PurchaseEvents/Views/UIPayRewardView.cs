@@ -8,15 +8,18 @@ public sealed class UIPayRewardView : UIBaseView<UIPayRewardComponents, UIPurcha
 {
     protected override UIPurchaseEventModel DefaultModel => new(MonsterStompEvent.Current);
 
-    private PayStatistics Spending => Model.Event.Spending;
+    private PayStatisticsSubManager Spending => Model.Event.Spending;
 
     public override UIModel CreateSample() => SheepEvent.Current.IsRunning ? new UIPurchaseEventModel(SheepEvent.Current) : DefaultModel;
 
     protected override void OnOpenFunction()
     {
-        Ui.Header.Show("累计充值标题", "累计充值tips", Model.Event.Terms.HostRoleID, () => Model.Event.SecondsLeft);
-        RefreshLocalizationFunction();
-        Ui.List.Present();
+        Ui.Header.ShowLand(PurchaseEvent.Land);
+        Ui.Header.Show("累计充值标题", "累计充值tips", Model.Event.Terms.HostRoleID);
+        Ui.Timer.CountDown(
+            () => Model.Event.SecondsLeft, left => Localization.Format("剩余时间") + TimeHelper.GeneralTimeFormat_2Parts(left));
+        Ui.Scroll.Offset = Vector2.Zero;
+        Ui.Steps.Parent.Cascade();
     }
 
     protected override void UpdateFunction(float deltaTime)
@@ -27,19 +30,25 @@ public sealed class UIPayRewardView : UIBaseView<UIPayRewardComponents, UIPurcha
         }
     }
 
-    protected override void RefreshLocalizationFunction() => Ui.List.Show(Rows<PayReward>.All.Select(step =>
-        new Offer($"Step{step.ID}", Localization.Format("累计充值任务文本", step.Count), step.DropID, () => Collect(step))
-        {
-            Note = $"{Spending.PayCount}/{step.Count}",
-            Unavailable = Spending.IsReceiveAward(step) ? Offer.Claimed : Spending.CanReceive(step) ? null : Offer.NotYet,
-        }));
+    protected override void RefreshLocalizationFunction() => Ui.Steps.Show(Rows<PayReward>.All, ShowStep);
 
-    private void Collect(PayReward step)
+    private void ShowStep(UIPayRewardComponents.Step row, PayReward step)
     {
-        if (Spending.ReceiveAward(step) is { } reward)
+        var (isReached, isTaken) = (Spending.PayCount >= step.Count, Spending.IsReceiveAward(step));
+        row.Root.Name = $"Step{step.ID}";
+        row.Words.Format("累计充值任务文本", step.Count);
+        row.Goods.ShowDrop(step.DropID);
+        row.Bar.Value = (float)Spending.PayCount / step.Count;
+        row.BarText.Text = $"{Spending.PayCount}/{step.Count}";
+        row.Collect.Key = !isReached ? "未达成按钮" : isTaken ? "已领取按钮" : "领取按钮";
+        row.Collect.Interactable = row.Dot.ActiveValue = isReached && !isTaken;
+        row.Collect.Clicked.Set(() =>
         {
-            UICommonTools.ShowRewards(reward);
-            RefreshLocalizationFunction();
-        }
+            if (Spending.ReceiveAward(step) is { } reward)
+            {
+                UICommonTools.ShowRewards(reward);
+                RefreshLocalizationFunction();
+            }
+        });
     }
 }

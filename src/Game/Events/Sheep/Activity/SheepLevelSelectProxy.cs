@@ -12,108 +12,122 @@ public sealed class SheepLevelSelectProxy : ArchiveStore<SheepLevelSelectProxy, 
     public const int Stamina = GameConstants.CURRENCY_TYPE_SHEEP_PHYSICAL;
     public const CurrencyObtainPass Reason = CurrencyObtainPass.zazu;
 
+    private SheepLevelSelectData? _runtimeData;
+
     public ServerActivity? Running =>
         ServerActivitySystem.GetInstance().GetActivityById(Data.ActiveID) is { activityState: ActivityState.PLAY } open ? open : null;
 
-    public int MaxLevel => Plan[1] - Plan[0] + 1;
+    /// <summary>The running activity's levels, or those of the next before one has begun.</summary>
+    public SheepLevelSelectData RuntimeData =>
+        _runtimeData?.ActivityID == Data.ActiveID ? _runtimeData : _runtimeData = SheepLevelSelectData.Create(Data.ActiveID);
 
-    public int FinalDropID => Plan[2];
+    public int CurrentLevel => UISheepHelper.GetCurrentLevel();
 
-    public int CurrentLevel => Math.Min(Data.CompletedLevel + 1, MaxLevel);
+    public int CurrentHeap => UISheepHelper.RowOf(CurrentLevel).Levelid;
 
-    public int CurrentHeap => RowOf(CurrentLevel).Levelid;
-
-    public bool HasFinalReward => Data.CompletedLevel >= MaxLevel && !Data.HasReceivedFinalReward;
-
-    /// <summary>The first and the last row of "sheep_reward", and the final drop.</summary>
-    private int[] Plan => Array.ConvertAll(
-        (Rows<EventOpenRow>.Find(Data.ActiveID) ?? Rows<EventOpenRow>.All.First(row => row.Type == ActivityType)).EventArg.Split('&'),
-        int.Parse);
+    public bool HasFinalReward => Data.CompletedLevel >= RuntimeData.MaxLevel && !Data.HasReceivedFinalReward;
 
     [GameStep(GamePhase.StartUp, 39, 2)]
     public void Init()
     {
-        MSG_SERVER_ACTIVITY_CHANGE_STATE.Listen(SingletonManager.UserScope, (id, type, _) => TryStart(id, type));
-        MSG_SERVER_ACTIVITY_CLEAR_DATA.Listen(SingletonManager.UserScope, Close);
+        MSG_SERVER_ACTIVITY_CHANGE_STATE.Listen(SingletonManager.UserScope, (id, type, _) =>
+        {
+            if (type == ActivityType)
+            {
+                TryStart(id);
+            }
+        });
+        MSG_SERVER_ACTIVITY_CLEAR_DATA.Listen(SingletonManager.UserScope, id =>
+        {
+            if (IsValidStorageData() && id == Data.ActiveID)
+            {
+                Close();
+            }
+        });
     }
 
-    public SheepReward RowOf(int level) => Rows<SheepReward>.Get(Plan[0] + level - 1);
+    /// <summary>Whether the store holds the progress of an activity.</summary>
+    public bool IsValidStorageData() => Data.ActiveID > 0;
 
-    public int GetPreSaveLevel(int level) => Enumerable.Range(1, level - 1).LastOrDefault(below => RowOf(below).SavingPoint == 1, 1);
+    /// <summary>Begins an activity, unless an earlier one has not been cleared away.</summary>
+    public void TryStart(int activityID)
+    {
+        if (!IsValidStorageData())
+        {
+            CoinProxy.GetInstance().ResetValue(Stamina);
+            (Data.ActiveID, Data.PhysicalStamp) = (activityID, TimeHelper.GetTimeStamp());
+        }
+    }
 
-    public bool HasBox(int level) => RowOf(level).SPReward > 0 && !Data.HasReceivedRewardLevels.ContainsKey(level);
+    public void Close()
+    {
+        SheepProxy.GetInstance().Close();
+        Initialized();
+    }
+
+    /// <summary>Whether the box of a level has been opened.</summary>
+    public bool IsLevelReceived(int level) => Data.HasReceivedRewardLevels.ContainsKey(level);
+
+    /// <summary>Whether a level has been won and paid for.</summary>
+    public bool IsLevelPassReceived(int level) => Data.HasReceivedPassRewardLevels.ContainsKey(level);
 
     public DropResult OpenBox(int level)
     {
-        if (level > Data.CompletedLevel || !HasBox(level))
+        var dropID = UISheepHelper.RowOf(level).SPReward;
+        if (level > Data.CompletedLevel || dropID <= 0 || IsLevelReceived(level))
         {
             return new DropResult();
         }
 
         Data.HasReceivedRewardLevels[level] = 0;
-        return DropSystem.GetInstance().Drop(RowOf(level).SPReward, Reason);
+        return DropSystem.GetInstance().Drop(dropID, Reason);
     }
 
-    public DropResult ReceiveFinalReward()
+    public void ReceiveFinalReward()
     {
-        if (!HasFinalReward)
+        if (HasFinalReward)
         {
-            return new DropResult();
+            Data.HasReceivedFinalReward = true;
+            DropSystem.GetInstance().Drop(RuntimeData.DropID, Reason);
+            BIEventHelper.SendSheepGetFinalReward();
         }
-
-        Data.HasReceivedFinalReward = true;
-        BIEventHelper.SendSheepGetFinalReward();
-        return DropSystem.GetInstance().Drop(FinalDropID, Reason);
     }
 
     public DropResult Win()
     {
-        var level = Data.CompletedLevel = CurrentLevel;
-        if (Data.HasReceivedPassRewardLevels.ContainsKey(level))
+        var level = CurrentLevel;
+        AddCompletedLevel(1);
+        if (IsLevelPassReceived(level))
         {
             return new DropResult();
         }
 
         Data.HasReceivedPassRewardLevels[level] = 0;
-        return DropSystem.GetInstance().Drop(RowOf(level).Reward, Reason);
+        return DropSystem.GetInstance().Drop(UISheepHelper.RowOf(level).Reward, Reason);
     }
 
-    public void AddCompletedLevel(int levels) => Data.CompletedLevel = Math.Clamp(Data.CompletedLevel + levels, 0, MaxLevel);
+    public void AddCompletedLevel(int count) => SetCompletedLevel(Data.CompletedLevel + count);
+
+    public void SetCompletedLevel(int level) => Data.CompletedLevel = Math.Clamp(level, 0, RuntimeData.MaxLevel);
 
     /// <summary>Falls back to the last save point; it never moves the player up.</summary>
     public void GiveUp()
     {
         CoinProxy.GetInstance().TrySpend(Stamina, 1, Reason);
-        if (Data.CompletedLevel < MaxLevel)
+        if (Data.CompletedLevel < RuntimeData.MaxLevel)
         {
-            Data.CompletedLevel = Math.Min(Data.CompletedLevel, GetPreSaveLevel(CurrentLevel));
+            SetCompletedLevel(Math.Min(Data.CompletedLevel, UISheepHelper.GetPreSaveLevel(CurrentLevel)));
         }
     }
 
     public void ShowResult(UISheepResultModel result) =>
         UIManager.GetInstance().Open(result.IsWon ? nameof(UISheepSuccessedView) : nameof(UISheepFailView), result);
 
+    public void AskToLeave() => UIManager.GetInstance().Open<UISheepExitView>();
+
     public void ShowMap(bool isAfterWin) => UIManager.GetInstance().Open<UISheepSelectView>(new UILevelPathModel(isAfterWin));
 
     void ISheepEntrance.Return()
     {
-    }
-
-    private void TryStart(int id, int type)
-    {
-        if (type == ActivityType && Data.ActiveID <= 0)
-        {
-            CoinProxy.GetInstance().ResetValue(Stamina);
-            (Data.ActiveID, Data.PhysicalStamp) = (id, TimeHelper.GetTimeStamp());
-        }
-    }
-
-    private void Close(int id)
-    {
-        if (id == Data.ActiveID)
-        {
-            SheepProxy.GetInstance().Close();
-            Initialized();
-        }
     }
 }

@@ -7,6 +7,8 @@ public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
 {
     private static SheepLevelSelectProxy Store => SheepLevelSelectProxy.GetInstance();
 
+    private static int FinalRole => DropSystem.GetInstance().GetPossibleDrop(Store.RuntimeData.DropID).Items[0].ID;
+
     public override void Dismiss()
     {
         CloseSelf();
@@ -15,34 +17,40 @@ public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
 
     protected override void OnLoadedFunction()
     {
-        TopBarModel.OnClickAddButtonCallBack = _ => OfferStamina();
+        TopBarModel.OnClickAddButtonCallBack = OfferMore;
         Ui.Start.Clicked.Add(Start);
         Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UISheepHelperView>());
         Ui.Bags.Clicked.Add(() => UIManager.GetInstance().Open<UISheepPackageView>());
-        Ui.Claim.Clicked.Add(() => Hand(Store.ReceiveFinalReward()));
+        Ui.FinalRole.Clicked.Add(() => UITipsHelper.DisplayTips(UITipsType.RoleTips, FinalRole));
+        Ui.Claim.Clicked.Add(() =>
+        {
+            Store.ReceiveFinalReward();
+            RefreshLocalizationFunction();
+        });
     }
 
     protected override void OnOpenFunction()
     {
+        MSG_SERVER_ACTIVITY_CHANGE_STATE.Listen(OpenScope, (_, _, _) => RefreshLocalizationFunction());
         RefreshLocalizationFunction();
         Ui.Trail.StandOn(Store.CurrentLevel, Args is UILevelPathModel { IsOpenBySuccessed: true });
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Trail.Show([.. Enumerable.Range(1, Store.MaxLevel).Select(Describe)], Store.CurrentLevel);
+        Ui.Trail.Show([.. Enumerable.Range(1, Store.RuntimeData.MaxLevel).Select(Describe)], Store.CurrentLevel);
         Ui.Clock.Active = Ui.Start.Interactable = Store.Running != null;
         Ui.Timer.CountDown(
             () => Store.Running?.LeftTime ?? 0, TimeHelper.GeneralTimeFormat_3Parts, "周期活动结束", onEnd: RefreshLocalizationFunction);
         Ui.NextStamina.CountDown(
             () => SheepPhysicalAutoIncrease.SecondsToNext, left => left > 0 ? TimeHelper.GeneralTimeFormat_2Parts(left) : "");
         Ui.Final.Active = !Store.Data.HasReceivedFinalReward;
-        Ui.FinalGoods.ShowDrop(Store.FinalDropID);
+        Ui.FinalFace.Show(TableDatas.GetLeadIconName(FinalRole) ?? "");
+        Ui.FinalCaption.Active = !Store.HasFinalReward;
         Ui.Claim.Active = Store.HasFinalReward;
     }
 
-    private static void OfferStamina() =>
-        UIManager.GetInstance().Open<UISheepAddPropsView>(new UISheepAddPropsModel(SheepLevelSelectProxy.Stamina));
+    private static void OfferMore(int currency) => SheepPackageSystem.GetInstance().OpenPackagePopupView(currency);
 
     private static void Start()
     {
@@ -52,19 +60,29 @@ public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
         }
         else
         {
-            OfferStamina();
+            OfferMore(SheepLevelSelectProxy.Stamina);
         }
     }
 
-    private LevelStop Describe(int level) => new(level, level <= Store.Data.CompletedLevel)
+    private LevelStop Describe(int level)
     {
-        DropID = Store.HasBox(level) ? Store.RowOf(level).SPReward : 0,
-        Collect = Store.HasBox(level) && level <= Store.Data.CompletedLevel ? () => Hand(Store.OpenBox(level)) : null,
-    };
+        var (isCompleted, box) = (level <= Store.Data.CompletedLevel, UISheepHelper.RowOf(level).SPReward);
+        return new LevelStop(level, isCompleted)
+        {
+            OpenBox = box <= 0 || Store.IsLevelReceived(level) ? null : point => TapBox(level, box, point),
+            IsBoxReady = isCompleted,
+        };
+    }
 
-    private void Hand(DropResult reward)
+    private void TapBox(int level, int box, Vector2 point)
     {
-        UICommonTools.ShowRewards(reward);
+        if (level > Store.Data.CompletedLevel)
+        {
+            UITipsHelper.DisplayTips(UITipsType.DropBag_Posible, box, "奖励预览奖励标题文字", point);
+            return;
+        }
+
+        UICommonTools.ShowRewards(Store.OpenBox(level));
         RefreshLocalizationFunction();
     }
 }

@@ -13,6 +13,8 @@ public interface ISheepEntrance
 
     void ShowResult(UISheepResultModel result);
 
+    void AskToLeave();
+
     void ShowMap(bool isAfterWin);
 
     /// <summary>Runs when the player is back on the main screen.</summary>

@@ -6,17 +6,22 @@ namespace Game.Events.Sheep;
 public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
 {
     private readonly Scope _stay = new();
-    private readonly Dictionary<int, int> _propsUsed = [];
+    private SheepResources? _res;
     private bool _isReturning;
 
     public ISheepEntrance Entrance { get => field ?? SheepEvent.Current; private set; }
 
-    public SheepLevelData? Level { get; private set; }
+    /// <summary>Null while there is no level, or its file is still being read.</summary>
+    public SheepLevelData? levelData { get; private set; }
 
     /// <summary>How the level has ended; null while it is being played.</summary>
     public UISheepResultModel? Result { get; private set; }
 
     private static UIManager Views => UIManager.GetInstance();
+
+    private static GameServer Services => GameServer.GetInstance();
+
+    private static PurchaseEventSheepProxy Event => PurchaseEventSheepProxy.GetInstance();
 
     [GameStep(GamePhase.Start, 38)]
     public void Register() => GameControl.State<GameSheep>().Scene = this;
@@ -28,76 +33,96 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
         Views.Open<UICutSceneView>(new UICutSceneModel(() => MSG_SHEEP_LEVEL_SELECT.Post(entrance.CurrentHeap)));
     }
 
-    public void Open(object? parameter)
+    void IModeScene.Open(object? parameter)
     {
         UIManagerExtension.LeaveMainScreen();
-        Views.Close<UICutSceneView>();
-        if (Rows<SheepLevelConfig>.Find((int)parameter!) is not { } config)
-        {
-            Log.Error($"The sheep game has no level {parameter}");
-            MSG_GAMESTATE_TRANS_2_LEVEL.Post();
-            return;
-        }
-
-        _propsUsed.Clear();
-        MSG_SHEEP_LEVEL_RESTART.Listen(_stay, Restart);
-        Show(SheepProxy.GetInstance().CreateLevelData(config));
-        BIEventHelper.SendTreadEvent("TreadGameJoin", SheepEvent.Current, ("Level", config.ID));
-        MSG_PURCHASE_EVENT_SHEEP_PLAY.Post();
+        Init((int)parameter!);
     }
 
-    public void Update()
-    {
-    }
+    void IModeScene.Close() => Release();
 
-    public void Close()
-    {
-        if (Level is { IsOver: true })
-        {
-            SheepProxy.GetInstance().RemoveLevel(Level.Config.ID);
-        }
-
-        _stay.Dispose();
-        (Level, Result, _isReturning) = (null, null, true);
-    }
+    public void Update() => _res?.Update();
 
     /// <summary>Ends the level if the last move has decided it.</summary>
     public void Settle()
     {
-        if (Level is not { IsOver: true } || Result != null)
+        if (levelData?.IsOver() != true || Result != null)
         {
             return;
         }
 
-        Report(Level.IsWin ? BIEventHelper.TreadResult.Won : BIEventHelper.TreadResult.Lost);
-        var number = Entrance.CurrentLevel;
-        Result = new UISheepResultModel(number, Level.IsWin, Level.IsWin ? Entrance.Win() : new DropResult());
+        var (number, isWon) = (Entrance.CurrentLevel, levelData.IsWin());
+        Report(isWon ? BIEventHelper.TreadResult.Won : BIEventHelper.TreadResult.Lost);
+        Result = new UISheepResultModel(number, isWon, isWon ? Entrance.Win() : new DropResult());
     }
 
     public void PayForProp(int prop)
     {
-        _propsUsed[prop] = _propsUsed.GetValueOrDefault(prop) + 1;
+        switch (prop)
+        {
+            case CURRENCY_TYPE_SHEEP_REVOKE:
+                Event.CostCancel++;
+                break;
+            case CURRENCY_TYPE_SHEEP_HINT:
+                Event.CostTip++;
+                break;
+            case CURRENCY_TYPE_SHEEP_SHUFFLE:
+                Event.CostRandom++;
+                break;
+        }
+
         CoinProxy.GetInstance().TrySpend(prop, 1, CurrencyObtainPass.zazu_使用道具);
         MSG_PURCHASE_EVENT_SHEEP_USE_PROPERTY.Post(1);
-        BIEventHelper.SendSheepUsingProp(Level!.Config.ID, prop);
+        BIEventHelper.SendSheepUsingProp(levelData!.levelId, prop);
     }
 
+    // A loss has always been sent as a text.
     public void Report(BIEventHelper.TreadResult result) => BIEventHelper.SendTreadEvent(
-        "TreadGameEnd", SheepEvent.Current, ("Level", Level?.Config.ID), ("result", (int)result),
-        ("cost1", _propsUsed.GetValueOrDefault(CURRENCY_TYPE_SHEEP_REVOKE)),
-        ("cost2", _propsUsed.GetValueOrDefault(CURRENCY_TYPE_SHEEP_HINT)),
-        ("cost3", _propsUsed.GetValueOrDefault(CURRENCY_TYPE_SHEEP_SHUFFLE)), ("buylife", 0));
+        "TreadGameEnd", Event.Event, ("Level", levelData?.levelId),
+        ("result", result == BIEventHelper.TreadResult.Lost ? $"{(int)result}" : (int)result),
+        ("cost1", Event.CostCancel), ("cost2", Event.CostTip), ("cost3", Event.CostRandom), ("buylife", 0));
+
+    private void Init(int levelId)
+    {
+        SheepProxy.GetInstance().currentLevelId = levelId;
+        _res = new SheepResources(levelId, OnResLoadOver);
+        MSG_SHEEP_LEVEL_RESTART.Listen(_stay, Restart);
+    }
+
+    private void Release()
+    {
+        levelData?.Release();
+        _stay.Dispose();
+        (_res, levelData, Result, _isReturning) = (null, null, null, true);
+    }
+
+    private void OnResLoadOver()
+    {
+        Views.Close<UICutSceneView>();
+        if (_res?.config is not { } config)
+        {
+            Log.Error($"The sheep game cannot play level {_res?.id}");
+            MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+            return;
+        }
+
+        (Services.sheepConfig, Services.sheepMap) = (config, new SheepMap());
+        Show(SheepProxy.GetInstance().CreateLevelData(config));
+    }
 
     private void Restart()
     {
-        Level!.Restart();
-        Views.Close<UISheepMainView>();
-        Show(Level);
+        if (levelData is { } level)
+        {
+            level.Restart();
+            Views.Close<UISheepMainView>();
+            Show(level);
+        }
     }
 
     private void Show(SheepLevelData level)
     {
-        (Level, Result) = (level, null);
+        (levelData, Result, Services.sheepMediator) = (level, null, level.Mediator);
         Views.Open<UISheepMainView>(new UISheepMainModel(level));
     }
 

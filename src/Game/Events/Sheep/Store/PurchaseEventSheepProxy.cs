@@ -7,6 +7,15 @@ public sealed class PurchaseEventSheepProxy : ArchiveStore<PurchaseEventSheepPro
 {
     public SheepEvent Event { get; } = new();
 
+    /// <summary>The times that the player has taken a move back in the present level.</summary>
+    public int CostCancel { get; set; }
+
+    /// <summary>The hints used in the present level.</summary>
+    public int CostTip { get; set; }
+
+    /// <summary>The shuffles used in the present level.</summary>
+    public int CostRandom { get; set; }
+
     [GameStep(GamePhase.StartUp, 30)]
     public void Init() => Event.Init();
 
@@ -15,6 +24,27 @@ public sealed class PurchaseEventSheepProxy : ArchiveStore<PurchaseEventSheepPro
 
     [GameStep(GamePhase.LevelFrame, 52)]
     public void OpenPopup_First() => Event.OpenPopup_First();
+
+    /// <summary>Whether the current level may be played now, and else the seconds until it opens; 0 if it never will.</summary>
+    public (bool CanPlay, long WaitSeconds) CanPlay()
+    {
+        if (!Event.IsRunning || Rows<SheepEventLevel>.Find(Event.CurrentLevel) is not { } level)
+        {
+            return (false, 0);
+        }
+
+        var wait = Event.Window!.startTime + level.OpenTime - TimeHelper.GetTimeStamp_UTC();
+        return (wait <= 0, Math.Max(0, wait));
+    }
+
+    /// <summary>For testers: stands the player before a level.</summary>
+    public void GMToLevel(int level)
+    {
+        if (Data.Id != PurchaseEvent.None)
+        {
+            Event.LevelProgressProxy.CurrentLevelID = Math.Max(1, level);
+        }
+    }
 
     [SoldDuring(Acquisition.SheepEventOffer), SoldDuring(Acquisition.SheepEventPass)]
     private static long Run() => GetInstance().Event.SalePeriod;

@@ -3,29 +3,41 @@ namespace Game.Events.Sheep;
 /// <summary>Keeps every move of an unfinished heap, so that the player finds it as they left it.</summary>
 public sealed class SheepProxy : ArchiveStore<SheepProxy, RTSSheep>
 {
-    /// <summary>Resumes a heap, or deals it afresh when it is new or over.</summary>
+    /// <summary>The level that is being played, or was last.</summary>
+    public int currentLevelId
+    {
+        get => Data.CurrnetLevelId;
+        set => Data.CurrnetLevelId = value;
+    }
+
+    /// <summary>Whether a level has not been begun, or has been finished.</summary>
+    public bool IsNewLevel(int levelId) => !Data.LevelDatas.TryGetValue(levelId, out var level) || SheepLevelData.IsOver(level);
+
+    public void InitLevel(int levelId, RTSSheepLevel level) => Data.LevelDatas[levelId] = level;
+
+    /// <summary>Resumes a heap, or deals it afresh.</summary>
     public SheepLevelData CreateLevelData(SheepLevelConfig config)
     {
-        Data.CurrnetLevelId = config.ID;
-        if (Data.LevelDatas.TryGetValue(config.ID, out var saved) && new SheepLevelData(config, saved) is { IsOver: false } begun)
+        currentLevelId = config.id;
+        if (IsNewLevel(config.id))
         {
-            return begun;
+            var level = new RTSSheepLevel();
+            SheepLevelData.ResetRts(level, config);
+            InitLevel(config.id, level);
         }
 
-        var level = new SheepLevelData(config, Data.LevelDatas[config.ID] = new RTSSheepLevel());
-        level.Restart();
-        return level;
+        return new SheepLevelData(config, Data.LevelDatas[config.id]);
     }
 
     public void RemoveLevel(int levelId)
     {
-        Data.CurrnetLevelId = 0;
+        currentLevelId = 0;
         Data.LevelDatas.TryRemove(levelId);
     }
 
     public void Close()
     {
         Data.LevelDatas.Clear();
-        Data.CurrnetLevelId = -1;
+        currentLevelId = -1;
     }
 }

@@ -1,22 +1,19 @@
 namespace Game.Events.Sheep;
 
-/// <summary>
-/// A heap. Each card is written "x y floor kind" and defines one block; they are listed in an order in which the heap can be cleared.
-/// </summary>
-[Table("sheep_level")]
-public sealed record SheepLevelConfig(int ID, string[] Cards)
+/// <summary>The blocks of a heap, one for each card of its file, and which of them cover which.</summary>
+public sealed class SheepLevelConfig(int levelId, DataAsset asset) : ISheepLevelConfig
 {
-    public IReadOnlyList<Block> Blocks => field ??= [.. Cards.Select(Block.Parse)];
+    private readonly int[][] _covers =
+    [
+        .. asset.cards.Select(lower => Enumerable.Range(0, asset.cards.Length).Where(upper => asset.cards[upper].Covers(lower)).ToArray()),
+    ];
 
-    public readonly record struct Block(int X, int Y, int Floor, int Kind)
-    {
-        /// <summary>Odd floors lie between the cells of the even ones.</summary>
-        public Vector2 Centre => new Vector2(X, Y) - new Vector2(Floor % 2 * 0.5f);
+    public int id => levelId;
 
-        public static Block Parse(string text) => Array.ConvertAll(text.Split(' '), int.Parse) is [var x, var y, var floor, var kind]
-            ? new Block(x, y, floor, kind)
-            : throw new FormatException($"\"{text}\" is not a card of a heap.");
+    /// <summary>The kind of card that lies on each block at the start.</summary>
+    public IReadOnlyList<int> cards { get; } = [.. asset.cards.Select(card => card.id)];
 
-        public bool Covers(Block other) => Floor > other.Floor && Vector2.Abs(Centre - other.Centre) is { X: < 1, Y: < 1 };
-    }
+    public CardAsset GetBlockCoord(int blockIndex) => asset.cards[blockIndex];
+
+    public IReadOnlyList<int> GetCovers(int blockIndex) => _covers[blockIndex];
 }

@@ -1,6 +1,5 @@
 using System.Collections;
 using static Game.Config.GameConstants;
-using Card = SheepCardManagerComponents.Card;
 
 namespace Game.Events.Sheep;
 
@@ -8,17 +7,12 @@ namespace Game.Events.Sheep;
 public sealed class SheepCardManager : Widget
 {
     private const float MoveSeconds = 0.2f;
-    private const float SlotWidth = 142;
-    private const float FloorRise = 9;
+    private const float SlotWidth = 146;
     private const float DealSeconds = 0.5f;
 
-    private static readonly Vector2 Cell = new(138, -150);
-    private static readonly Vector2 MiddleCell = new(3, 3);
-    private static readonly Color Shade = new(0.66f, 0.64f, 0.76f, 1);
-
-    private readonly List<(Card Card, RTSSheepCard Data)> _heap = [];
-    private readonly List<(Card Card, int Kind)> _tray = [];
-    private SheepLevelData _level = null!;
+    private readonly List<SheepCard> _cards = [];
+    private readonly List<SheepCard> _selects = [];
+    private SheepLevelData _levelData = null!;
     private Scope _scope = null!;
 
     /// <summary>Raised with every move, as soon as the rules have made it.</summary>
@@ -27,60 +21,42 @@ public sealed class SheepCardManager : Widget
     /// <summary>Raised when the cards have come to rest.</summary>
     public Signal Rested { get; } = new();
 
-    public bool IsBusy { get; private set; }
+    /// <summary>The motions under way; taps and props wait for their end.</summary>
+    public int blockOperation { get; private set; }
+
+    /// <summary>Whether the tray is dressed up for Christmas.</summary>
+    public bool IsFestive
+    {
+        set => (Parts.Tray.Color, Parts.Tray.BottomColor) = value
+            ? (Theme.ColorOf("relic-light"), Theme.ColorOf("relic"))
+            : (Theme.ColorOf("tray"), Theme.ColorOf("tray-shade"));
+    }
 
     private SheepCardManagerComponents Parts => field ??= SheepCardManagerComponents.Bind(this);
 
-    public void Show(SheepLevelData level, Scope scope)
+    private static ISheepMap Map => GameServer.GetInstance().sheepMap!;
+
+    public void Show(SheepLevelData levelData, Scope scope)
     {
-        (_level, _scope, IsBusy) = (level, scope, false);
-        int[] kinds = [.. level.Cards.Select(card => card.Value), .. level.Selects];
-        Parts.Slots.Show(new int[SHEEP_MAX_SELECT_COUNT], static (_, _) => { });
-        Parts.Cards.Show(kinds, Dress);
-        _heap.Clear();
-        _heap.AddRange(Parts.Cards.Zip(level.Cards));
-        _tray.Clear();
-        _tray.AddRange(Parts.Cards.Skip(_heap.Count).Zip(level.Selects));
+        (_levelData, _scope, blockOperation) = (levelData, scope, 0);
+        Parts.Slots.Count = SHEEP_MAX_SELECT_COUNT;
+        Parts.Cards.Count = levelData.GetAllCards().Count() + levelData.GetAllSelects().Count();
+        _cards.Clear();
+        _cards.AddRange(levelData.GetAllCards().Select((data, index) => Deal(index, data.Value, data)));
+        _selects.Clear();
+        _selects.AddRange(levelData.GetAllSelects().Select((kind, index) => Deal(_cards.Count + index, kind, null)));
         ArrangeHeap(DealSeconds);
         ArrangeTray();
         RefreshDark();
     }
 
-    /// <summary>False when the prop can do nothing now.</summary>
-    public bool UseProp(int prop) => !IsBusy && !_level.IsOver && prop switch
+    public bool Revoke() => _levelData.Revoke() is { } card && Play(PutBack(card));
+
+    public bool Hint() => _levelData.Hint() is [_, ..] moves && Play(Collect(moves));
+
+    public bool Shuffle()
     {
-        CURRENCY_TYPE_SHEEP_REVOKE => _level.Revoke() is { } card && Play(PutBack(card)),
-        CURRENCY_TYPE_SHEEP_HINT => _level.Hint() is [_, ..] moves && Play(Collect(moves)),
-        CURRENCY_TYPE_SHEEP_SHUFFLE => Shuffle(),
-        _ => false,
-    };
-
-    private static void PlaySound(string name) => SoundManager.GetInstance().PlayOneshotSound(name);
-
-    private static void Glide(Card card, Vector2 to, float seconds) =>
-        card.Root.TweenLocalPosition(to, seconds).WithEase(Ease.OutCubic).Unscaled();
-
-    private void Dress(Card card, int kind)
-    {
-        card.Root.KillTweens();
-        card.Root.SetScale(1);
-        (card.Root.Active, card.Root.Name, card.Root.LocalPosition) = (true, "TrayCard", Vector2.Zero);
-        card.Root.Color = card.Face.Color = Color.White;
-        card.Face.Show(Rows<SheepCardKind>.Get(kind).Res);
-        card.Root.PointerDown.Set(_ => Select(card));
-    }
-
-    private void Select(Card card)
-    {
-        if (!IsBusy && _heap.Find(entry => entry.Card == card).Data is { } data && _level.Select(data.BlockIndex) is { } move)
-        {
-            Play(Collect([move]));
-        }
-    }
-
-    private bool Shuffle()
-    {
-        _level.Shuffle();
+        _levelData.Shuffle();
         PlaySound("dice");
         ArrangeHeap(2 * MoveSeconds);
         return Play(Pause(2 * MoveSeconds));
@@ -91,9 +67,27 @@ public sealed class SheepCardManager : Widget
         }
     }
 
+    private static void PlaySound(string name) => SoundManager.GetInstance().PlayOneshotSound(name);
+
+    private SheepCard Deal(int index, int kind, RTSSheepCard? data)
+    {
+        var card = new SheepCard(Parts.Cards[index], kind, data);
+        Parts.Cards[index].Root.PointerDown.Set(_ => Select(card));
+        return card;
+    }
+
+    private void Select(SheepCard card)
+    {
+        PlaySound("button");
+        if (blockOperation == 0 && card.cardData is { } data && _levelData.Select(data.BlockIndex) is { } move)
+        {
+            Play(Collect([move]));
+        }
+    }
+
     private bool Play(IEnumerator motion)
     {
-        IsBusy = true;
+        blockOperation++;
         Moved.Raise();
         Routine.Start(Run(), _scope);
         return true;
@@ -106,7 +100,7 @@ public sealed class SheepCardManager : Widget
             }
 
             RefreshDark();
-            IsBusy = false;
+            blockOperation--;
             Rested.Raise();
         }
     }
@@ -115,12 +109,10 @@ public sealed class SheepCardManager : Widget
     {
         foreach (var move in moves)
         {
-            var taken = _heap.Find(entry => entry.Data.BlockIndex == move.BlockIndex);
-            _heap.Remove(taken);
-            _tray.Insert(move.Slot, (taken.Card, taken.Data.Value));
-            taken.Card.Root.Name = "TrayCard";
-            taken.Card.Root.Color = taken.Card.Face.Color = Color.White;
-            taken.Card.Root.MoveToLast();
+            var taken = _cards.Find(card => card.cardData!.BlockIndex == move.BlockIndex)!;
+            _cards.Remove(taken);
+            _selects.Insert(move.Slot, taken);
+            taken.OnSelect();
             PlaySound("card-draw");
             ArrangeTray();
             RefreshDark();
@@ -132,18 +124,15 @@ public sealed class SheepCardManager : Widget
             var first = moves[^1].Slot - SheepLevelData.MatchSize + 1;
             Vanish(first);
             yield return Wait.RealSeconds(MoveSeconds);
-            _tray.RemoveRange(first, SheepLevelData.MatchSize);
+            _selects.RemoveRange(first, SheepLevelData.MatchSize);
             ArrangeTray();
+            yield return Wait.RealSeconds(MoveSeconds);
         }
     }
 
     private void Vanish(int firstSlot)
     {
-        foreach (var (card, _) in _tray.GetRange(firstSlot, SheepLevelData.MatchSize))
-        {
-            card.Root.TweenScale(0, MoveSeconds).WithEase(Ease.InCubic).Unscaled().OnComplete(() => card.Root.Active = false);
-        }
-
+        _selects.GetRange(firstSlot, SheepLevelData.MatchSize).ForEach(static card => card.Vanish(MoveSeconds));
         Parts.Match.LocalPosition = SlotPlace(firstSlot + 1);
         Parts.Match.Play();
         PlaySound("turntableget");
@@ -151,9 +140,10 @@ public sealed class SheepCardManager : Widget
 
     private IEnumerator PutBack(RTSSheepCard data)
     {
-        var slot = _tray.FindLastIndex(entry => entry.Kind == data.Value);
-        _heap.Add((_tray[slot].Card, data));
-        _tray.RemoveAt(slot);
+        var card = _selects.FindLast(card => card.tableId == data.Value)!;
+        _selects.Remove(card);
+        _cards.Add(card);
+        card.OnRevoke(data);
         PlaySound("boing");
         ArrangeHeap(MoveSeconds);
         ArrangeTray();
@@ -165,34 +155,26 @@ public sealed class SheepCardManager : Widget
 
     private void ArrangeTray()
     {
-        foreach (var (slot, entry) in _tray.Index())
+        foreach (var (slot, card) in _selects.Index())
         {
-            Glide(entry.Card, SlotPlace(slot), MoveSeconds);
+            card.MoveTo(SlotPlace(slot), MoveSeconds);
         }
 
         foreach (var (slot, well) in Parts.Slots.Index())
         {
-            well.Root.Color = Theme.ColorOf(slot >= _tray.Count && _tray.Count >= SHEEP_MAX_SELECT_COUNT - 2 ? "relic" : "shadow");
+            well.Root.Color = Theme.ColorOf(slot >= _selects.Count && _selects.Count >= SHEEP_MAX_SELECT_COUNT - 2 ? "relic" : "shadow");
         }
     }
 
     private void ArrangeHeap(float seconds)
     {
-        var blocks = _level.Config.Blocks;
-        foreach (var (card, data) in _heap.OrderBy(entry => (blocks[entry.Data.BlockIndex].Floor, -blocks[entry.Data.BlockIndex].Y)))
+        foreach (var (card, block) in _cards.Select(card => (card, _levelData.Config.GetBlockCoord(card.cardData!.BlockIndex)))
+            .OrderBy(entry => (entry.Item2.z, -entry.Item2.y)))
         {
-            var block = blocks[data.BlockIndex];
-            card.Root.Name = $"Card{data.BlockIndex}";
-            card.Root.MoveToLast();
-            Glide(card, ((block.Centre - MiddleCell) * Cell) - new Vector2(0, block.Floor * FloorRise), seconds);
+            card.MoveToFront();
+            card.MoveTo(Map.CellToWorldInterpolated(block), seconds);
         }
     }
 
-    private void RefreshDark()
-    {
-        foreach (var (card, data) in _heap)
-        {
-            card.Root.Color = card.Face.Color = _level.IsDark(data.BlockIndex) ? Shade : Color.White;
-        }
-    }
+    private void RefreshDark() => _cards.ForEach(card => card.SetDark(_levelData.IsDark(card.cardData!.BlockIndex)));
 }

@@ -29,14 +29,4 @@ public abstract class SheepResultView(bool isWon) : UIBaseView<SheepResultCompon
         Ui.Verdict.Format(isWon ? "Dravelo胜利当前关卡" : "Dravelo复活标题", Model.Level);
         Ui.Words.Key = isWon ? "Dravelo胜利说明" : "sheep_lost_desc";
     }
-
-    protected void ReportResult() => BIEventHelper.SendSheepResult(Model.Level, isWon);
-
-    /// <summary>Shows the video button while its daily limit lasts.</summary>
-    protected void OfferVideo(int adID, string textKey, Action reward)
-    {
-        Ui.Video.Active = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(adID);
-        Ui.Video.Show(adID, Localization.Format(textKey));
-        Ui.Video.Clicked.Set(() => UIVideoPopupModel.Offer(adID, Localization.Format(textKey), reward));
-    }
 }

@@ -1,16 +1,11 @@
 namespace Game.Events.Sheep;
 
-/// <summary>Asks before the player leaves a heap, which stays as it is.</summary>
-public sealed class UIPurchaseEventSheepExitView : UIBaseView<UIPurchaseEventSheepExitComponents>
+/// <summary>Asks before the player leaves a heap of the sheep event, which stays as it is.</summary>
+public sealed class UIPurchaseEventSheepExitView : SheepExitView
 {
-    protected override void OnLoadedFunction()
+    protected override void Exit()
     {
-        Ui.Continue.Clicked.Add(CloseSelf);
-        Ui.Exit.Clicked.Add(() =>
-        {
-            CloseSelf();
-            SheepSystem.GetInstance().Report(BIEventHelper.TreadResult.Left);
-            SheepSystem.GetInstance().Entrance.ShowMap(isAfterWin: false);
-        });
+        SheepEvent.Current.ShowMap(isAfterWin: false);
+        SheepSystem.GetInstance().Report(BIEventHelper.TreadResult.Left);
     }
 }

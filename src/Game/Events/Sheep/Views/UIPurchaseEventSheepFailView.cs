@@ -6,6 +6,6 @@ public sealed class UIPurchaseEventSheepFailView() : SheepResultView(isWon: fals
     protected override void OnOpenFunction()
     {
         base.OnOpenFunction();
-        ReportResult();
+        BIEventHelper.SendSheepResult(Model.Level, isSuccessed: false);
     }
 }

@@ -2,24 +2,63 @@ using Game.Events.PurchaseEvents;
 
 namespace Game.Events.Sheep;
 
-/// <summary>Sells one prop, or one point of stamina, for blue diamonds.</summary>
+/// <summary>Sells one prop, or one point of stamina, for blue diamonds, or a package for a video or its currency.</summary>
 public sealed class UISheepAddPropsView : UIBaseView<UISheepAddPropsComponents, UISheepAddPropsModel>
 {
-    public override UIModel CreateSample() => new UISheepAddPropsModel(GameConstants.CURRENCY_TYPE_SHEEP_HINT);
+    private SheepPackageTableData Package => SheepPackageSystem.GetTableData(Model.PackageID)!;
 
-    protected override void OnLoadedFunction() => Ui.Buy.Buys(() =>
+    private static SheepPackageSystem Shop => SheepPackageSystem.GetInstance();
+
+    public override UIModel CreateSample() => new UISheepAddPropsModel(7);
+
+    protected override void OnLoadedFunction()
     {
-        if (BlueDiamondPrices.TryPay(BlueDiamondPrices.Of(Model.Currency)))
+        Ui.Buy.Clicked.Add(BuyOne);
+        Ui.Video.Clicked.Add(() =>
         {
-            CoinProxy.GetInstance().Gain(Model.Currency, 1, BlueDiamondPrices.Reason);
+            Shop.PurchaseWithAd(Model.PackageID);
             CloseSelf();
-        }
-    });
+        });
+        Ui.Token.Buys(() =>
+        {
+            Shop.PurchaseWithToke(Model.PackageID);
+            CloseSelf();
+        });
+    }
 
     protected override void OnOpenFunction()
     {
-        Ui.Goods.Show(DropResultItem.OfID(Model.Currency, 1));
-        Ui.Words.Key = CurrencyHelper.GetCurrencyDescKey(Model.Currency);
-        Ui.Buy.Show(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, BlueDiamondPrices.Of(Model.Currency));
+        var isOwnPrice = !Model.PurchaseWithRealMoney;
+        Ui.Panel.TitleKey = isOwnPrice ? "广告面板标题" : "直购面板标题";
+        Ui.Goods.Show(DropSystem.GetInstance().GetPossibleDrop(Package.goodsID).Items[0]);
+        Ui.Video.Active = isOwnPrice;
+        Ui.Token.Active = isOwnPrice && Package.payType > 0;
+        Ui.Buy.Active = !isOwnPrice;
+        RefreshPrices();
+        OpenScope.EverySecond(RefreshPrices);
+    }
+
+    private void RefreshPrices()
+    {
+        if (Model.PurchaseWithRealMoney)
+        {
+            Ui.Buy.Text = BlueDiamondPrices.TextOf(BlueDiamondPrices.Of(Model.UserData));
+            return;
+        }
+
+        Ui.Video.Show(Package.adID, Localization.Format("观看广告"));
+        Ui.Token.Show(Package.payType, Package.WholePrice);
+    }
+
+    private void BuyOne()
+    {
+        if (!BlueDiamondPrices.TryPay(BlueDiamondPrices.Of(Model.UserData)))
+        {
+            UILackView.Show(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND);
+            return;
+        }
+
+        CoinProxy.GetInstance().Gain(Model.UserData, 1, BlueDiamondPrices.Reason);
+        CloseSelf();
     }
 }

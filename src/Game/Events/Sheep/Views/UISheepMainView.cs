@@ -9,18 +9,22 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
 
     private static SheepSystem Game => SheepSystem.GetInstance();
 
-    public override UIModel CreateSample() =>
-        new UISheepMainModel(SheepProxy.GetInstance().CreateLevelData(Rows<SheepLevelConfig>.All[^1]));
+    public override UIModel CreateSample()
+    {
+        var cards = Enumerable.Range(0, 54).Select(card => new CardAsset(card % 6, card / 6 % 5, card / 30, 1 + (card / 6)));
+        GameServer.GetInstance().sheepMap = new SheepMap();
+        return new UISheepMainModel(SheepProxy.GetInstance().CreateLevelData(new SheepLevelConfig(0, new DataAsset([.. cards]))));
+    }
 
     public override void Dismiss()
     {
-        if (Game.Level == null)
+        if (Game.levelData == null)
         {
             CloseSelf();
         }
-        else if (!Game.Level.IsOver)
+        else if (!Game.levelData.IsOver())
         {
-            UIManager.GetInstance().Open<UIPurchaseEventSheepExitView>();
+            Game.Entrance.AskToLeave();
         }
     }
 
@@ -40,6 +44,13 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
 
     protected override void OnOpenFunction()
     {
+        var isSnowy = SheepEvent.Current.IsSpeAct;
+        Ui.Grass.Color = Theme.ColorOf(isSnowy ? "snow" : "meadow");
+        Ui.Grass.BottomColor = Theme.ColorOf(isSnowy ? "snow-shade" : "meadow-shade");
+        Ui.Meadow.Show(isSnowy ? "event-meadow-snow" : "event-meadow");
+        Ui.Board.IsFestive = isSnowy;
+        Ui.Blanket.Show(isSnowy ? "sheep-blanket-snow" : "sheep-blanket");
+        GameServer.GetInstance().sheepOperation = new SheepOperation(Model.Level, Ui.Board);
         Ui.Board.Show(Model.Level, OpenScope);
         ShowProgress();
         if (Game.Entrance is SheepEvent running)
@@ -58,7 +69,7 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
 
     private void ShowProgress()
     {
-        Ui.Cleared.Value = 1 - ((float)Model.Level.Cards.Count() / Model.Level.Config.Blocks.Count);
+        Ui.Cleared.Value = 1 - ((float)Model.Level.GetAllCards().Count() / Model.Level.Config.cards.Count);
         Ui.Runner.TweenLocalX(Ui.Cleared.Value * Ui.Cleared.Size.X, 0.3f);
     }
 
@@ -73,9 +84,9 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
         {
             if (owned < 1)
             {
-                UIManager.GetInstance().Open<UISheepAddPropsView>(new UISheepAddPropsModel(prop));
+                SheepPackageSystem.GetInstance().OpenPackagePopupView(prop);
             }
-            else if (Ui.Board.UseProp(prop))
+            else if (GameServer.GetInstance().sheepOperation?.UseProp(prop) == true)
             {
                 Game.PayForProp(prop);
             }

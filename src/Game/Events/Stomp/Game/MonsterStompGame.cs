@@ -1,58 +1,49 @@
+using LogicUtils;
+
 namespace Game.Events.Stomp;
 
-/// <summary>A stay in the stomp game, of one level or several in a row. A game that is left is not kept.</summary>
-public sealed class MonsterStompGame : SingletonObject<MonsterStompGame>, IModeScene
+/// <summary>Plays one level at a time, each in a fresh world that ends with it. A game that is left is not kept.</summary>
+public sealed class MonsterStompGame(ISaveContainer<RTSPurchaseEventMonsterStomp> container)
 {
+    private LogicEnvironment? _environment;
+
+    /// <summary>The rules of the running game.</summary>
     public MonsterStompServiceLogic? Logic { get; private set; }
-
-    private static UIManager Views => UIManager.GetInstance();
-
-    [GameStep(GamePhase.Start, 37)]
-    public void Register() => GameControl.State<GamePurchaseEventMonsterStomp>().Scene = this;
-
-    public void Open(object? parameter)
-    {
-        UIManagerExtension.LeaveMainScreen();
-        SoundManager.GetInstance().PlayMusic("minigame");
-        NewGame((int)parameter!);
-    }
-
-    public void Update() => Logic?.Update(Time.UnscaledDelta);
-
-    public void Close()
-    {
-        QuitGame();
-        Views.Close<UIMonsterStompGameMainView>();
-    }
 
     public void NewGame(int level)
     {
         QuitGame();
-        Views.Close<UICutSceneView>();
-        if (Rows<MonsterStompConfig.LevelItem>.Find(level) is not { } row)
-        {
-            Log.Error($"The stomp game has no level {level}");
-            MSG_GAMESTATE_TRANS_2_LEVEL.Post();
-            return;
-        }
-
-        Logic = new MonsterStompServiceLogic(row, PurchaseEventMonsterStompProxy.GetInstance().Shelter);
-        BIEventHelper.SendTreadEvent("TreadGameJoin", MonsterStompEvent.Current, ("Level", level));
-        MSG_MONSTER_STOMP_PLAY.Post();
-        Views.Close<UIMonsterStompGameMainView>();
-        Views.Open<UIMonsterStompGameMainView>(new UIMonsterStompGameMainUIModel(Logic));
+        _environment = new LogicEnvironment();
+        Logic = new MonsterStompServiceLogic(level);
+        _environment.RegisterScheduler(new SchedulerUpdateEarlier());
+        _environment.RegisterScheduler(new SchedulerUpdateStandard());
+        _environment.RegisterService(new ServiceObjectPool(BuildTemplate));
+        _environment.RegisterService(new MonsterStompServiceSave(container));
+        _environment.RegisterService(Logic);
     }
 
-    private void QuitGame()
+    public void QuitGame()
     {
-        if (Logic is not { } game)
+        _environment?.Dispose();
+        (_environment, Logic) = (null, null);
+    }
+
+    public void Update(float seconds)
+    {
+        Logic?.FrameTime = seconds;
+        _environment?.Update();
+    }
+
+    // A raider is named by its figure, anything else by its view file.
+    private static Widget? BuildTemplate(string name)
+    {
+        if (ViewFiles.Exists(name))
         {
-            return;
+            return ViewFiles.Build(name, null);
         }
 
-        Logic = null;
-        var result = game.Win ? BIEventHelper.TreadResult.Won : game.Lose ? BIEventHelper.TreadResult.Lost : BIEventHelper.TreadResult.Left;
-        BIEventHelper.SendTreadEvent("TreadGameEnd", MonsterStompEvent.Current, ("Level", game.LevelID), ("result", (int)result),
-            ("cost1", game.Player.TowersUsed), ("cost2", game.Player.BangsUsed), ("buylife", game.RescueCount));
+        var raider = ViewFiles.Build("MonsterStompRaider", null);
+        raider.Require<FigureView>("Body").Figure = name;
+        return raider;
     }
 }

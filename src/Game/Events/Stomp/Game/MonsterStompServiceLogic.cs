@@ -1,36 +1,45 @@
+using System.Collections;
+using LogicUtils;
+
 namespace Game.Events.Stomp;
 
-/// <summary>The rules of one stomp game, with a clock of its own that pauses and slows down. They draw nothing.</summary>
-public sealed class MonsterStompServiceLogic
+/// <summary>The course of one stomp game, from the intro to the result, with a clock of its own that pauses and slows down.</summary>
+public sealed partial class MonsterStompServiceLogic : LogicService
 {
     private const float IntroSeconds = 1;
     private const float CountdownSeconds = 0.25f;
     private const float FinishSeconds = 1.2f;
-    private const float RescueSeconds = 2.7f;
+    private const float LeadInSeconds = 0.125f;
+    private const float RescueSeconds = 2.6f;
     private const float FuseSeconds = 0.22f;
     private const float SlowestScale = 0.125f;
     private const float SlowScale = 0.25f;
-    private const int RescuePriceConfig = 410;
 
-    private readonly List<MonsterStompEnemy> _enemies = [];
-    private readonly List<(float Due, Action Act)> _pending = [];
-    private (float Start, float Seconds) _slowMotion;
-    private float _gameTime;
-    private float _realTime;
-    private float _statusSince;
-    private bool _hasWon;
+    private IEnumerator? _timeScaleProcess;
+    private IEnumerator<float> _process = null!;
+    private float _wait;
+    private bool _win;
 
-    public MonsterStompServiceLogic(MonsterStompConfig.LevelItem level, MonsterStompConfig.HomeItem home)
+    public MonsterStompServiceLogic(int id)
     {
-        LevelID = level.ID;
-        Setting = Rows<MonsterStompConfig.SettingItem>.Get(level.Setting);
-        Waves = new MonsterStompWaves(level.Rounds.Select(Rows<MonsterStompConfig.RoundItem>.Get));
-        (Player, Shelter) = (new MonsterStompPlayer(this), new MonsterStompShelter(this, home));
-        Waves.Released.Add(enemy =>
+        LevelID = id;
+        LevelConfig = Rows<MonsterStompConfig.LevelItem>.Find(id);
+        SettingConfig = Rows<MonsterStompConfig.SettingItem>.Find(LevelConfig?.Setting ?? 0);
+        var store = PurchaseEventMonsterStompProxy.GetInstance();
+        ShelterConfig = PurchaseEventMonsterStompProxy.GetShelterLevelConfig(store.GetShelterLevel());
+        if (LevelConfig == null || SettingConfig == null)
         {
-            _enemies.Add(enemy);
-            Cued.Raise((StompCue.Entered, enemy.Position));
-        });
+            DebugLog.Error($" >>>> 关卡ID[{id}] 不存在");
+        }
+        else if (ShelterConfig == null)
+        {
+            DebugLog.Error($" >>>> 基地配置不存在[{store.GetShelterLevel()}] 不存在");
+        }
+        else
+        {
+            LevelValid = true;
+            PlanWaves(LevelConfig.Rounds);
+        }
     }
 
     public enum GameStatus
@@ -43,23 +52,28 @@ public sealed class MonsterStompServiceLogic
         Rescuing = 5,
     }
 
-    public Signal<(StompCue Cue, Vector2 Place)> Cued { get; } = new();
-
     public int LevelID { get; }
 
-    public MonsterStompConfig.SettingItem Setting { get; }
+    /// <summary>Whether the tables have all that the level needs.</summary>
+    public bool LevelValid { get; }
 
-    public MonsterStompWaves Waves { get; }
+    public MonsterStompConfig.LevelItem? LevelConfig { get; }
 
-    public MonsterStompPlayer Player { get; }
+    public MonsterStompConfig.SettingItem? SettingConfig { get; }
 
-    public MonsterStompShelter Shelter { get; }
+    public MonsterStompConfig.HomeItem? ShelterConfig { get; }
 
-    public IReadOnlyList<MonsterStompEnemy> Enemies => _enemies;
+    public ServiceObjectPool Pool { get; private set; } = null!;
+
+    public MonsterStompScene Scene { get; private set; } = null!;
+
+    public MonsterStompComponentPlayer Player { get; private set; } = null!;
+
+    public MonsterStompComponentShelter Shelter { get; private set; } = null!;
 
     public GameStatus Status { get; private set; }
 
-    public bool Pause { get; set; }
+    public bool Pause { get; private set; }
 
     /// <summary>The raiders toppled since one last got in.</summary>
     public int Combo { get; private set; }
@@ -67,158 +81,166 @@ public sealed class MonsterStompServiceLogic
     /// <summary>The rescues bought with blue diamonds; each makes the next dearer.</summary>
     public int RescueCount { get; set; }
 
-    public int RescuePrice => BaseConfig.Int(RescuePriceConfig, 1) + (BaseConfig.Int(RescuePriceConfig, 2) * RescueCount);
-
     /// <summary>What the win has paid.</summary>
     public DropResult Reward { get; private set; } = new();
 
     public bool Gaming => Status == GameStatus.Gaming && !Pause;
 
-    public bool Win => Status == GameStatus.Finish && _hasWon;
+    public bool Win => Status == GameStatus.Finish && _win;
 
-    public bool Lose => Status == GameStatus.Finish && !_hasWon;
+    public bool Lose => Status == GameStatus.Finish && !_win;
 
-    public float TimeScale => _realTime - _slowMotion.Start is >= 0 and var passed && passed < _slowMotion.Seconds
-        ? float.Lerp(SlowestScale, SlowScale, passed / _slowMotion.Seconds)
-        : 1;
+    public float TimeScale { get; private set; } = 1;
 
-    private bool HasEnemies => _enemies.Exists(static enemy => enemy.CanBeHit);
+    /// <summary>The length of this frame; whoever steps the game sets it.</summary>
+    public float FrameTime { get; set; }
 
-    public void Update(float realSeconds)
+    public float TimeDeltaUnscale => Pause ? 0 : FrameTime;
+
+    public float TimeDelta => TimeDeltaUnscale * TimeScale;
+
+    public void SetPause(bool flag)
     {
-        if (Pause)
+        if (Pause != flag)
         {
-            return;
+            Pause = flag;
+            MSG_MONSTER_STOMP_GAME_STATUS_CHANGED.Post();
         }
-
-        var seconds = realSeconds * TimeScale;
-        (_realTime, _gameTime) = (_realTime + realSeconds, _gameTime + seconds);
-        UpdateStatus();
-        if (Gaming)
-        {
-            Player.Update(seconds);
-            Shelter.Update(seconds);
-            Waves.Update(seconds, realSeconds, HasEnemies);
-        }
-
-        RunPending();
-        MoveEnemies(seconds);
     }
+
+    /// <summary>Almost stops the game's clock, after a wait, and lets it pick up over a time.</summary>
+    public void SetTimeScaleProcess(float time, float wait) => _timeScaleProcess = SlowDown(time, wait);
 
     public void Rescue()
     {
-        if (!Lose)
+        if (Lose)
         {
-            return;
-        }
-
-        Shelter.Repare(Setting.RevivalPoint);
-        Waves.AppendPauseSpawnTime(Setting.RevivalPauseSpawn);
-        _enemies.ForEach(enemy => enemy.BeDizziness(Setting.RevivalDizziness));
-        SetStatus(GameStatus.Rescuing);
-        SlowDown(seconds: 1.8f, wait: 0.25f);
-        Blast(() => Within(Vector2.Zero, Vector2.Zero, Setting.RevivalRadius).ForEach(enemy => enemy.BeRepel(Setting.RevivalRadius)));
-    }
-
-    public void After(float seconds, Action act) => _pending.Add((_gameTime + seconds, act));
-
-    public void SlowDown(float seconds, float wait) => _slowMotion = (_realTime + wait, seconds);
-
-    public void Blast(Action effect)
-    {
-        Cued.Raise((StompCue.Blast, Vector2.Zero));
-        After(FuseSeconds, effect);
-    }
-
-    /// <summary>Hits every raider within a radius of a box.</summary>
-    public void Hit(Vector2 centre, Vector2 box, float radius, int damage)
-    {
-        foreach (var enemy in Within(centre, box, radius))
-        {
-            enemy.BeHit(centre, damage);
-            Combo += enemy.CanBeHit ? 0 : 1;
-            Cued.Raise((enemy.CanBeHit ? StompCue.Hurt : StompCue.Toppled, enemy.Position));
+            Shelter.Repare(SettingConfig!.RevivalPoint);
+            SetStatus(GameStatus.Rescuing);
         }
     }
 
-    /// <summary>The raider closest to the shelter, if one is in range.</summary>
-    public MonsterStompEnemy? Nearest(float range)
+    protected override void OnInitialize()
     {
-        MonsterStompEnemy? nearest = null;
-        foreach (var enemy in _enemies)
+        Pool = Environment.GetService<ServiceObjectPool>();
+        _process = Process();
+        Environment.GetScheduler<SchedulerUpdateEarlier>().RegisterUpdate(this, UpdateEarlier);
+    }
+
+    protected override void OnDispose()
+    {
+        var result = Win ? BIEventHelper.TreadResult.Won : Lose ? BIEventHelper.TreadResult.Lost : BIEventHelper.TreadResult.Left;
+        BIEventHelper.SendTreadEvent("TreadGameEnd", MonsterStompEvent.Current, ("Level", LevelID), ("result", (int)result),
+            ("cost1", _usedCurrency[CURRENCY_COST_TOWER]), ("cost2", _usedCurrency[CURRENCY_COST_BANG]), ("buylife", RescueCount));
+        UIManager.GetInstance().Close<UIMonsterStompGameMainView>();
+        Scene?.DestroyNow();
+    }
+
+    private void UpdateEarlier()
+    {
+        GameCamera.GetInstance().AdaptToMode(GameCamera.Type.MonsterStomp);
+        if (_timeScaleProcess?.MoveNext() == false)
         {
-            if (enemy.CanBeHit && enemy.Position.Length() < (nearest?.Position.Length() ?? range + MonsterStompEnemy.BodyRadius))
+            (_timeScaleProcess, TimeScale) = (null, 1);
+        }
+
+        _wait -= TimeDeltaUnscale;
+        if (_wait <= 0 && _process.MoveNext())
+        {
+            _wait = _process.Current;
+        }
+    }
+
+    // Each step gives the seconds to the next, which stand still with the game but do not slow down with it.
+    private IEnumerator<float> Process()
+    {
+        BIEventHelper.SendTreadEvent("TreadGameJoin", MonsterStompEvent.Current, ("Level", LevelID));
+        Scene = (MonsterStompScene)Pool.ProvideGameObject(nameof(MonsterStompScene))!;
+        yield return 0;
+        if (!LevelValid)
+        {
+            Log.Error($" >>>> 关卡数据错误 退出: the stomp game cannot play level {LevelID}");
+            MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+            yield break;
+        }
+
+        Player = Environment.InstantiateEntityWithComponent<MonsterStompComponentPlayer>();
+        Shelter = Environment.InstantiateEntityWithComponent<MonsterStompComponentShelter>();
+        Shelter.SetShelter(ShelterConfig!);
+        Scene.Tapped.Set(Player.OnStomp);
+        UIManager.GetInstance().Open<UIMonsterStompGameMainView>(new UIMonsterStompGameMainUIModel(this));
+        yield return IntroSeconds;
+        UIManager.GetInstance().Close<UICutSceneView>();
+        SetStatus(GameStatus.EnterGame);
+        while (true)
+        {
+            switch (Status)
             {
-                nearest = enemy;
+                case GameStatus.EnterGame:
+                    yield return CountdownSeconds;
+                    Status = GameStatus.Gaming;
+                    break;
+                case GameStatus.Gaming when Shelter.Hp == 0 || IsOver:
+                    Finish(hasWon: Shelter.Hp > 0);
+                    break;
+                case GameStatus.Gaming:
+                    if (AdvanceWaves())
+                    {
+                        yield return WarningSeconds;
+                        StartGroup();
+                    }
+
+                    break;
+                case GameStatus.TransferToFinish:
+                    SetTimeScaleProcess(FinishSeconds, wait: 0);
+                    yield return FinishSeconds;
+                    SetStatus(GameStatus.Finish);
+                    break;
+                case GameStatus.Rescuing:
+                    yield return LeadInSeconds;
+                    BlowAway();
+                    yield return RescueSeconds;
+                    Status = GameStatus.Gaming;
+                    break;
             }
-        }
 
-        return nearest;
+            yield return 0;
+        }
     }
 
-    private List<MonsterStompEnemy> Within(Vector2 centre, Vector2 box, float radius) => _enemies.FindAll(enemy => enemy.CanBeHit
-        && Vector2.Max(Vector2.Abs(enemy.Position - centre) - (box / 2), Vector2.Zero).Length() <= radius + MonsterStompEnemy.BodyRadius);
-
-    private void UpdateStatus()
+    private IEnumerator SlowDown(float time, float wait)
     {
-        var waited = _realTime - _statusSince;
-        switch (Status)
+        for (; wait > 0; wait -= TimeDeltaUnscale)
         {
-            case GameStatus.Blank when waited >= IntroSeconds:
-                SetStatus(GameStatus.EnterGame);
-                break;
-            case GameStatus.EnterGame when waited >= CountdownSeconds:
-            case GameStatus.Rescuing when waited >= RescueSeconds:
-                SetStatus(GameStatus.Gaming);
-                break;
-            case GameStatus.Gaming when Shelter.Hp == 0 || (Waves.IsOver && !HasEnemies):
-                Finish(hasWon: Shelter.Hp > 0);
-                break;
-            case GameStatus.TransferToFinish when waited >= FinishSeconds:
-                SetStatus(GameStatus.Finish);
-                break;
+            yield return null;
         }
-    }
 
-    private void Finish(bool hasWon)
-    {
-        _hasWon = hasWon;
-        Reward = hasWon ? MonsterStompEvent.Current.Levels.ToNextLevel() : Reward;
-        SlowDown(FinishSeconds, wait: 0);
-        SetStatus(GameStatus.TransferToFinish);
+        for (var left = time; left > 0; left -= TimeDeltaUnscale)
+        {
+            var share = 1 - (left / time);
+            TimeScale = float.Lerp(SlowestScale, SlowScale, share * share * (3 - (2 * share)));
+            yield return null;
+        }
     }
 
     private void SetStatus(GameStatus status)
     {
-        (Status, _statusSince) = (status, _realTime);
+        Status = status;
         MSG_MONSTER_STOMP_GAME_STATUS_CHANGED.Post();
     }
 
-    private void RunPending()
+    private void Finish(bool hasWon)
     {
-        for (var i = _pending.Count - 1; i >= 0; i--)
-        {
-            if (_pending[i] is var (due, act) && due <= _gameTime)
-            {
-                _pending.RemoveAt(i);
-                act();
-            }
-        }
+        (Status, _win) = (GameStatus.TransferToFinish, hasWon);
+        Reward = hasWon ? MonsterStompEvent.Current.WinLevel() : Reward;
     }
 
-    private void MoveEnemies(float seconds)
+    private void BlowAway()
     {
-        foreach (var enemy in _enemies)
-        {
-            enemy.Update(seconds, Gaming);
-            if (enemy.HasArrived)
-            {
-                Combo = 0;
-                Shelter.Miss();
-                Cued.Raise((StompCue.GotIn, enemy.Position));
-            }
-        }
-
-        _enemies.RemoveAll(static enemy => enemy.IsGone);
+        var (shelter, setting) = (Shelter.Position, SettingConfig!);
+        AppendPauseSpawnTime(setting.RevivalPauseSpawn);
+        _enemies.ForEach(enemy => enemy.BeDizziness(setting.RevivalDizziness));
+        Blast(3, () => Within(shelter, Vector2.Zero, setting.RevivalRadius).ForEach(enemy => enemy.BeRepel(setting.RevivalRadius)));
+        SetTimeScaleProcess(time: 1.8f, wait: 0.25f);
     }
 }

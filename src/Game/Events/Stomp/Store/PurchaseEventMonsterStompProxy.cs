@@ -2,22 +2,28 @@ using Game.Events.PurchaseEvents;
 
 namespace Game.Events.Stomp;
 
-/// <summary>The store of the monster stomp, and the level of the shelter that the player defends in it.</summary>
-public sealed class PurchaseEventMonsterStompProxy : ArchiveStore<PurchaseEventMonsterStompProxy, RTSPurchaseEventMonsterStomp>
+/// <summary>The store of the monster stomp. It hosts the event's game and knows the level of the shelter that is defended in it.</summary>
+public sealed class PurchaseEventMonsterStompProxy
+    : ArchiveStore<PurchaseEventMonsterStompProxy, RTSPurchaseEventMonsterStomp>, IModeScene, ISaveContainer<RTSPurchaseEventMonsterStomp>
 {
     public MonsterStompEvent Event { get; } = new();
 
-    public int ShelterLevel => Math.Clamp(Data.UpgradeData.ShelterLevel, 1, Rows<MonsterStompConfig.HomeItem>.All.Count);
+    public MonsterStompGame Game => field ??= new MonsterStompGame(this);
 
-    public MonsterStompConfig.HomeItem Shelter => GetShelterLevelConfig(ShelterLevel)!;
+    public RTSPurchaseEventMonsterStomp StoragedSave => Data;
 
-    public MonsterStompConfig.HomeItem? NextShelter => GetShelterLevelConfig(ShelterLevel + 1);
+    public MonsterStompConfig.HomeItem? NextShelter => GetShelterLevelConfig(GetShelterLevel() + 1);
 
     public bool CanUpgradeShelter =>
         NextShelter is { } next && CoinProxy.GetInstance().CanAfford(GameConstants.CURRENCY_TYPE_MONSTER_STOMP_HOME_EXP, next.UpgradeCost);
 
+    private static int MaxShelterLevel => Rows<MonsterStompConfig.HomeItem>.All.Count;
+
     public static MonsterStompConfig.HomeItem? GetShelterLevelConfig(int level) =>
         Rows<MonsterStompConfig.HomeItem>.All.FirstOrDefault(row => row.Lv == level);
+
+    [GameStep(GamePhase.Start, 37)]
+    public void Register() => GameControl.State<GamePurchaseEventMonsterStomp>().Scene = this;
 
     [GameStep(GamePhase.StartUp, 27)]
     public void Init() => Event.Init();
@@ -28,19 +34,47 @@ public sealed class PurchaseEventMonsterStompProxy : ArchiveStore<PurchaseEventM
     [GameStep(GamePhase.LevelFrame, 51)]
     public void OpenPopup_First() => Event.OpenPopup_First();
 
-    public bool UpgradeShelter()
+    /// <summary>Starts a level behind the curtain, which the game lifts.</summary>
+    public void OnEntryState(int level)
     {
-        if (NextShelter is not { } next
-            || !CoinProxy.GetInstance().TrySpend(GameConstants.CURRENCY_TYPE_MONSTER_STOMP_HOME_EXP, next.UpgradeCost, Event.Terms.Reason))
+        if (!UIManager.GetInstance().PanelIsOpen<UICutSceneView>())
         {
+            UIManager.GetInstance().Open<UICutSceneView>();
+        }
+
+        Game.NewGame(level);
+        MSG_MONSTER_STOMP_PLAY.Post();
+    }
+
+    void IModeScene.Open(object? parameter)
+    {
+        UIManagerExtension.LeaveMainScreen();
+        SoundManager.GetInstance().PlayMusic("minigame");
+        OnEntryState((int)parameter!);
+    }
+
+    void IModeScene.Update() => Game.Update(Time.UnscaledDelta);
+
+    void IModeScene.Close() => Game.QuitGame();
+
+    /// <summary>From 1, also for what an older table has left above the highest.</summary>
+    public int GetShelterLevel() => Data.UpgradeData.ShelterLevel = Math.Clamp(Data.UpgradeData.ShelterLevel, 1, MaxShelterLevel);
+
+    public bool SetShelterLevel(int level)
+    {
+        if (level < 1 || level > MaxShelterLevel)
+        {
+            DebugLog.Error($" >>>> SetShelterLevel {level} 异常 ");
             return false;
         }
 
-        SetShelterLevel(next.Lv);
+        Data.UpgradeData.ShelterLevel = level;
         return true;
     }
 
-    public void SetShelterLevel(int level) => Data.UpgradeData.ShelterLevel = level;
+    public bool UpgradeShelter() => NextShelter is { } next
+        && CoinProxy.GetInstance().TrySpend(GameConstants.CURRENCY_TYPE_MONSTER_STOMP_HOME_EXP, next.UpgradeCost, Event.Terms.Reason)
+        && SetShelterLevel(next.Lv);
 
     [SoldDuring(Acquisition.MonsterStompOffer), SoldDuring(Acquisition.MonsterStompPass)]
     private static long Run() => GetInstance().Event.SalePeriod;

@@ -5,6 +5,7 @@ namespace Game.Events.Stomp;
 public sealed partial class RTSPurchaseEventMonsterStomp : ArchivesModelBase, IPurchaseEventRecord
 {
     public partial int Id { get; set; } = PurchaseEvent.None;
+    public partial RTSPurchaseEventMonsterStompGame CurrentGame { get; set; }
     public partial RTSMonsterStompPassData PassData { get; set; }
     public partial string GroupID { get; set; } = "";
     public partial int Rank { get; set; } = PurchaseEvent.None;

@@ -1,24 +1,36 @@
 using Game.Events.PurchaseEvents;
-using static Game.Events.Stomp.MonsterStompPlayer;
+using static Game.Events.Stomp.MonsterStompServiceLogic;
 
 namespace Game.Events.Stomp;
 
-/// <summary>The screen of a stomp game: the field, the waves, the two items, and the panels for a win and a loss.</summary>
+/// <summary>The screen over a stomp game: the waves, the two items, and the panels for a win and a loss.</summary>
 public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMainComponents, UIMonsterStompGameMainUIModel>
 {
     private const int RESCUE_AD_ID = 126;
+    private const int RescuePriceConfig = 410;
     private const int LeastCombo = 2;
 
-    private MonsterStompServiceLogic Game => Model.Logic;
+    private MonsterStompServiceLogic GameLogic => Model.Logic;
 
     private static MonsterStompEvent Event => MonsterStompEvent.Current;
 
-    public override UIModel CreateSample() => new UIMonsterStompGameMainUIModel(
-        new MonsterStompServiceLogic(Rows<MonsterStompConfig.LevelItem>.All[0], PurchaseEventMonsterStompProxy.GetInstance().Shelter));
+    private int RescuePrice => BaseConfig.Int(RescuePriceConfig, 1) + (BaseConfig.Int(RescuePriceConfig, 2) * GameLogic.RescueCount);
+
+    public override UIModel CreateSample()
+    {
+        var game = PurchaseEventMonsterStompProxy.GetInstance().Game;
+        game.NewGame(Event.LevelProgressProxy.LevelIDs[0]);
+        while (game.Logic!.Shelter == null)
+        {
+            game.Update(0);
+        }
+
+        return new UIMonsterStompGameMainUIModel(game.Logic);
+    }
 
     public override void Dismiss()
     {
-        if (Game.Win || Game.Lose)
+        if (GameLogic.Win || GameLogic.Lose)
         {
             QuitGame();
         }
@@ -30,52 +42,67 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
 
     protected override void OnLoadedFunction()
     {
-        Ui.Bang.Clicked.Add(() => Use(CURRENCY_COST_BANG));
-        Ui.Spikes.Clicked.Add(() => Use(CURRENCY_COST_TOWER));
+        Ui.Bang.Clicked.Add(() => Use(CURRENCY_COST_BANG, GameLogic.Player.CanBang(), GameLogic.Player.OnBang));
+        Ui.Spikes.Clicked.Add(() =>
+            Use(CURRENCY_COST_TOWER, GameLogic.Player.CanRestockingAmmunition(), GameLogic.Player.RestockingAmmunition));
         Ui.Leave.Clicked.Add(QuitGame);
-        Ui.Next.Clicked.Add(() => MonsterStompGame.GetInstance().NewGame(Event.Levels.CurrentLevelID));
-        Ui.FreeRescue.Clicked.Add(() => UIVideoPopupModel.Offer(RESCUE_AD_ID, Localization.Format("stomp_lost_desc"), Game.Rescue));
-        Ui.PaidRescue.Clicked.Add(() => Buy(Game.RescuePrice, () =>
-        {
-            Game.RescueCount++;
-            Game.Rescue();
-        }));
+        Ui.Next.Clicked.Add(SuccessQuitGame);
+        Ui.Rescue.Clicked.Add(RescueGame);
     }
 
     protected override void OnOpenFunction()
     {
-        Ui.Board.Show(Game, OpenScope);
-        Ui.Marks.Show([.. Enumerable.Range(1, Game.Waves.WaveCount)], (mark, wave) =>
-            mark.Root.LocalPosition = new Vector2(Ui.Waves.Size.X * wave / Game.Waves.WaveCount, 0));
+        GameLogic.Scene.SetParent(Ui.Field);
+        GameLogic.Scene.Active = true;
+        Ui.Marks.Show([.. Enumerable.Range(1, GameLogic.SpawnWavesElapsed.Count)], (mark, wave) =>
+            mark.Root.LocalPosition = new Vector2(Ui.Waves.Size.X * wave / GameLogic.SpawnWavesElapsed.Count, 0));
         MSG_MONSTER_STOMP_GAME_STATUS_CHANGED.Listen(OpenScope, RefreshStatus);
+        MSG_MONSTER_STOMP_GAME_USED_CURRENCY.Listen(OpenScope, RefreshCurrency);
+        MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => RefreshCurrency());
         MSG_MONSTER_STOMP_GAME_BIG_WAVE.Listen(OpenScope, () => Announce("踩人高潮提示", "boss-enter"));
-        Event.Terms.Ended.Listen(OpenScope, _ => Game.Pause = true);
+        Event.Terms.Ended.Listen(OpenScope, _ => GameLogic.SetPause(true));
         Event.LeaveAtEnd(this, OpenScope, QuitGame);
         Announce("stomp_tap_to_stomp", "roar");
         RefreshStatus();
+        RefreshCurrency();
     }
 
-    protected override void RefreshLocalizationFunction() => Ui.Level.Format("event_level", Game.LevelID);
+    protected override void RefreshLocalizationFunction() => Ui.Level.Format("特性组合等级key", GameLogic.LevelID);
 
     protected override void UpdateFunction(float deltaTime)
     {
-        Ui.Waves.Value = Game.Waves.Progress;
-        Ui.ComboPlate.Active = Game.Combo >= LeastCombo;
-        Ui.Combo.Value = Game.Combo;
-        Ui.Bangs.Value = CoinProxy.GetInstance().GetNumber(CURRENCY_COST_BANG);
-        Ui.SpikeCount.Value = CoinProxy.GetInstance().GetNumber(CURRENCY_COST_TOWER);
-        Ui.BangReady.Value = 1 - (Game.Player.BangCoolDown / Game.Setting.BangCoolDown);
-        Ui.StompReady.Value = 1 - (Game.Player.StompCoolDown / Game.Setting.StompCoolDown);
+        Ui.Waves.Value = WaveProgress();
+        Ui.ComboPlate.Active = GameLogic.Combo >= LeastCombo;
+        Ui.Combo.Value = GameLogic.Combo;
+        Ui.BangReady.Value = GameLogic.Player.BangCoolDown / GameLogic.SettingConfig!.BangCoolDown;
+        Ui.StompReady.Value = GameLogic.Player.StompCoolDown / GameLogic.SettingConfig.StompCoolDown;
         for (var i = 0; i < Ui.Marks.Count; i++)
         {
-            Ui.Marks[i].Root.Grey = i >= Game.Waves.CurrentWaveIndex;
+            Ui.Marks[i].Root.Grey = i >= GameLogic.CurrentWaveIndex;
         }
     }
 
-    private void QuitGame()
+    // The big waves stand at even distances, however long each takes.
+    private float WaveProgress()
     {
-        CloseSelf();
-        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        var (waves, index) = (GameLogic.SpawnWavesElapsed, GameLogic.CurrentWaveIndex);
+        var share = index >= waves.Count ? 0 : waves[index] > 0 ? Math.Clamp(GameLogic.CurrentWaveProcess / waves[index], 0, 1) : 1;
+        return (share + index) / Math.Max(1, waves.Count);
+    }
+
+    private static void QuitGame() => MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+
+    private static void SuccessQuitGame()
+    {
+        if (Event.LevelProgressProxy.IsMaxLevel())
+        {
+            QuitGame();
+            return;
+        }
+
+        var level = Event.LevelProgressProxy.CurrentLevelID;
+        UIManager.GetInstance().Open<UICutSceneView>(
+            new UICutSceneModel(() => PurchaseEventMonsterStompProxy.GetInstance().OnEntryState(level)));
     }
 
     private void Announce(string key, string sound)
@@ -87,50 +114,70 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
         SoundManager.GetInstance().PlayOneshotSound(sound);
     }
 
+    private void RefreshCurrency()
+    {
+        Ui.Bangs.Text = $"X{CoinProxy.GetInstance().GetNumber(CURRENCY_COST_BANG)}";
+        Ui.SpikeCount.Text = $"X{CoinProxy.GetInstance().GetNumber(CURRENCY_COST_TOWER)}";
+        var isUsedUp = AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(RESCUE_AD_ID, out var left);
+        (Ui.Video.Active, Ui.Diamond.Active, Ui.VideosLeft.Text) = (!isUsedUp, isUsedUp, left);
+    }
+
     private void RefreshStatus()
     {
-        Ui.Board.ShowLives();
-        Ui.Result.Active = Game.Win || Game.Lose;
+        Ui.Result.Active = GameLogic.Win || GameLogic.Lose;
         if (!Ui.Result.Active)
         {
             return;
         }
 
-        var (ladder, hasGift) = (Event.Levels, !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(RESCUE_AD_ID));
-        (Ui.Verdict.Key, Ui.Words.Key) = Game.Win ? ("stomp_won", "stomp_won_desc") : ("stomp_lost", "stomp_lost_desc");
+        (Ui.Verdict.Key, Ui.Words.Key) = GameLogic.Win ? ("stomp_won", "stomp_won_desc") : ("stomp_lost", "stomp_lost_desc");
         Ui.Mood.ShowRole(Player.GetInstance().CurrentRoleID);
-        Ui.Mood.Motion = Game.Win ? "cheer" : "stun";
-        Ui.Party.Active = Game.Win;
-        Ui.Prizes.Active = Game.Reward.Items.Count > 0;
-        Ui.Prizes.Show(Game.Reward.Items);
-        Ui.Next.Active = Game.Win && !ladder.IsMaxLevel;
-        Ui.Hard.Active = Rows<MonsterStompConfig.LevelItem>.Get(ladder.CurrentLevelID).HardLevel != 0;
-        (Ui.FreeRescue.Active, Ui.PaidRescue.Active) = (Game.Lose && hasGift, Game.Lose && !hasGift);
-        Ui.FreeRescue.Show(RESCUE_AD_ID, Localization.Format("stomp_rescue"));
-        Ui.PaidRescue.Show(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, Game.RescuePrice);
+        Ui.Mood.Motion = GameLogic.Win ? "cheer" : "stun";
+        Ui.Party.Active = GameLogic.Win;
+        Ui.Prizes.Active = GameLogic.Reward.Items.Count > 0;
+        Ui.Prizes.Show(GameLogic.Reward.Items);
+        var hasNext = Event.LevelProgressProxy.NextLevelID(GameLogic.LevelID, out var next);
+        Ui.Next.Active = GameLogic.Win && hasNext;
+        Ui.Hard.Active = hasNext && Rows<MonsterStompConfig.LevelItem>.Get(next).HardLevel != 0;
+        Ui.Rescue.Active = GameLogic.Lose;
         Ui.Card.PopIn();
-        SoundManager.GetInstance().PlayOneshotSound(Game.Win ? "win" : "lose");
+        SoundManager.GetInstance().PlayOneshotSound(GameLogic.Win ? "win" : "lose");
     }
 
-    private void Use(int item)
+    private void RescueGame()
     {
-        if (Game.Player.CanUse(item) != SkillCastStatus.Shortage)
+        if (AdSystem.GetInstance().AdIsReady(RESCUE_AD_ID))
         {
-            Game.Player.Use(item);
+            AdSystem.GetInstance().PlayAd(RESCUE_AD_ID, () => WhileOpen(GameLogic.Rescue));
+            return;
+        }
+
+        Buy(RescuePrice, () =>
+        {
+            GameLogic.RescueCount++;
+            GameLogic.Rescue();
+        });
+    }
+
+    private void Use(int item, SkillCastStatus status, Action use)
+    {
+        if (status != SkillCastStatus.Shortage)
+        {
+            use();
             return;
         }
 
         Buy(BlueDiamondPrices.Of(item), () =>
         {
             CoinProxy.GetInstance().Gain(item, 1, BlueDiamondPrices.Reason);
-            Game.Player.Use(item);
+            use();
         });
     }
 
     private void Buy(int price, Action bought)
     {
-        var held = CoinProxy.GetInstance().GetNumber(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND);
-        Ask("运营活动购买道具tit", Localization.Format("运营活动购买道具desc", price, held), "按钮 OK", () =>
+        var text = Localization.Format("运营活动购买道具desc", BlueDiamondPrices.TextOf(price));
+        Ask("运营活动购买道具tit", text, "按钮 OK", () =>
         {
             if (BlueDiamondPrices.TryPay(price))
             {
@@ -138,24 +185,26 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
                 return;
             }
 
-            Game.Pause = true;
-            UIManager.GetInstance().Open<UILackView>(new UILackModel(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, () => Game.Pause = false));
+            GameLogic.SetPause(true);
+            UIManager.GetInstance().Open<UILackView>(
+                new UILackModel(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, () => GameLogic.SetPause(false)) { StaysHere = true });
         });
     }
 
     /// <summary>The game waits for the answer.</summary>
     private void Ask(string titleKey, string text, string agreeKey, Action agreed)
     {
-        Game.Pause = true;
+        GameLogic.SetPause(true);
         UIManager.GetInstance().Open<UIInfoConfirmView>(new UIInfoConfirmModel
         {
             TitleKey = titleKey,
             ContentKey = text,
             BtnConfirmKey = agreeKey,
-            OnClickCancel = () => Game.Pause = false,
+            BtnCancelKey = "按钮取消",
+            OnClickCancel = () => GameLogic.SetPause(false),
             OnClickConfirm = () =>
             {
-                Game.Pause = false;
+                GameLogic.SetPause(false);
                 agreed();
             },
         });

@@ -11,7 +11,9 @@ public sealed class UIMonsterStompSelectView : PurchaseEventSelectView
     protected override int[] Currencies =>
         [CURRENCY_TYPE_BLUE_DIAMOND, Event.Terms.Points, Event.Terms.Coin, CURRENCY_TYPE_MONSTER_STOMP_HOME_EXP];
 
-    protected override bool CanPlay => Event.IsRunning;
+    protected override string TitleKey => "Dravelo地图标题";
+
+    protected override bool CanStart => Event.IsRunning;
 
     protected override void OnLoadedFunction()
     {
@@ -21,20 +23,23 @@ public sealed class UIMonsterStompSelectView : PurchaseEventSelectView
         Ui.UpgradeDot.Watch(() => PurchaseEventMonsterStompProxy.GetInstance().CanUpgradeShelter);
     }
 
-    protected override LevelStop Describe(LevelStop stop) =>
-        stop with { IsHard = Rows<MonsterStompConfig.LevelItem>.Get(stop.Level).HardLevel != 0 };
+    protected override LevelStop Describe(LevelStop stop) => stop with
+    {
+        IsHard = Rows<MonsterStompConfig.LevelItem>.Get(stop.Level).HardLevel != 0,
+        DropID = stop.Level == Event.LevelProgressProxy.CurrentLevelID ? DropOf(stop) : 0,
+    };
 
     protected override void ShowHelp() => UIManager.GetInstance().Open<UIMonsterStompHelperView>();
 
     protected override void Start()
     {
-        if (!CanPlay)
+        if (!CanStart)
         {
             UICommonTools.ShowTips("活动结束提示文本");
             return;
         }
 
-        var level = Event.Levels.CurrentLevelID;
+        var level = Event.LevelProgressProxy.CurrentLevelID;
         UIManager.GetInstance().Open<UICutSceneView>(new UICutSceneModel(() => MSG_GAMESTATE_TRANS_2_MONSTER_STOMP.Post(level)));
     }
 }

@@ -28,7 +28,7 @@ public sealed class UIMonsterStompUpgradeView : UIBaseView<UIMonsterStompUpgrade
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Level.Format("event_level", Store.ShelterLevel);
+        Ui.Level.Format("抽卡概率界面文字key02", Store.GetShelterLevel());
         Ui.Skills.Show(Skills, ShowSkill);
         Ui.Raise.Active = Store.NextShelter != null;
         Ui.Max.Active = !Ui.Raise.Active;
@@ -37,14 +37,13 @@ public sealed class UIMonsterStompUpgradeView : UIBaseView<UIMonsterStompUpgrade
 
     private static void ShowSkill(UIMonsterStompUpgradeComponents.Line line, Skill skill)
     {
-        var (now, next) = (skill.Value(Store.Shelter), skill.Value(Store.NextShelter ?? Store.Shelter));
+        var now = skill.Value(PurchaseEventMonsterStompProxy.GetShelterLevelConfig(Store.GetShelterLevel())!);
         line.Icon.Show(skill.Icon);
-        line.Icon.Grey = now <= 0;
         line.Words.Key = skill.Key;
-        line.Now.Text = now > 0
-            ? $"{now}"
-            : Localization.Format("stomp_skill_from", Rows<MonsterStompConfig.HomeItem>.All.First(home => skill.Value(home) > 0).Lv);
-        line.Then.Text = next != now ? $"» {next}" : "";
+        line.Now.Text = now > 0 ? $"{Localization.Format("怪兽踩踏技能解锁条件1")}{now}" : "";
+        line.Then.Text = Store.NextShelter is { } next && now > 0 ? $"» {skill.Value(next)}" : "";
+        line.Mask.Active = now <= 0;
+        line.UnlockLevel.Format("stomp_skill_from", Rows<MonsterStompConfig.HomeItem>.All.First(home => skill.Value(home) > 0).Lv);
     }
 
     private sealed record Skill(string Icon, string Key, Func<MonsterStompConfig.HomeItem, float> Value);

@@ -33,6 +33,9 @@ public abstract class PityRoulette(string itemTable, string awardTable, string g
 
     public abstract int DropOf(SpinTimeReward award);
 
+    /// <summary>What else a press of the spin button grants; empty for nothing.</summary>
+    public virtual string ExtraOf(int spins) => "";
+
     public RTSMonsterStompRouletteItemData GetRouletteItemData(RouletteData item)
     {
         if (!Record.ItemDatas.TryGetValue(item.id, out var state))
@@ -46,25 +49,41 @@ public abstract class PityRoulette(string itemTable, string awardTable, string g
     public bool IsExhausted(RouletteData item) => item.potNumber >= 1 && GetRouletteItemData(item).DrawTimes >= item.potNumber;
 
     /// <summary>Pays for the spins and grants what they win; null when the player is short.</summary>
-    public (List<int> ItemIDs, DropResult Rewards)? Turn(int spins)
+    /// <param name="spins">How many there are in this press.</param>
+    /// <param name="from">Where on the canvas whatever else they grant comes from.</param>
+    public (List<int> ItemIDs, DropResult Rewards)? Turn(int spins, Vector2 from = default)
     {
         if (!CoinProxy.GetInstance().TrySpend(currency, ConsumeOfTurn(spins), pass))
         {
             return null;
         }
 
-        var (items, won, rewards) = (Items, new List<int>(), new DropResult());
-        while (won.Count < spins)
+        var (items, won, rewards) = (Items, LotteryDraw(spins), new DropResult());
+        foreach (var id in won)
         {
-            var lucky = LotteryDraw(items);
-            Count(items, lucky);
-            won.Add(lucky?.id ?? Nothing);
-            rewards.Items.AddRange(lucky == null ? [] : DropSystem.GetInstance().Drop(DropOf(lucky), PrizePass).Items);
-            OnSpun(won[^1], Record.TurnTimes);
+            var prize = Array.Find(items, item => item.id == id);
+            rewards.Items.AddRange(prize == null ? [] : DropSystem.GetInstance().Drop(DropOf(prize), PrizePass).Items);
         }
 
-        OnTurned(spins);
+        OnTurned(spins, from);
+        foreach (var (index, id) in won.Index())
+        {
+            OnSpun(id, Record.TurnTimes + index - spins + 1);
+        }
+
         return (won, rewards);
+    }
+
+    /// <summary>The items that so many spins in a row win, each with what the one before it has left.</summary>
+    public List<int> LotteryDraw(int drawTimes)
+    {
+        var (items, won) = (Items, new List<int>());
+        while (won.Count < drawTimes)
+        {
+            won.Add(LotteryDraw_single(items));
+        }
+
+        return won;
     }
 
     public bool IsCollected(SpinTimeReward award) => Record.AlreadyCollectedProgressAwardIDs.Contains(award.ID);
@@ -90,7 +109,7 @@ public abstract class PityRoulette(string itemTable, string awardTable, string g
     protected abstract void OnSpun(int itemID, int spinNumber);
 
     /// <summary>Runs once after all the spins of one press.</summary>
-    protected virtual void OnTurned(int spins)
+    protected virtual void OnTurned(int spins, Vector2 from)
     {
     }
 
@@ -104,18 +123,20 @@ public abstract class PityRoulette(string itemTable, string awardTable, string g
             .Select(band => band.Int(column)).FirstOrDefault(Nothing);
     }
 
-    private RouletteData? LotteryDraw(RouletteData[] items)
+    private int LotteryDraw_single(RouletteData[] items)
     {
         var candidates = Array.FindAll(items, item => Record.TurnTimes >= item.unlockTurnNumber && !IsExhausted(item));
         var owed = candidates.Where(IsOwed).MinBy(item => item.triggerFloorsPriority >= 0 ? item.triggerFloorsPriority : int.MaxValue);
-        return owed ?? candidates.ElementAtOrDefault(
+        var lucky = owed ?? candidates.ElementAtOrDefault(
             WeightedDraw.IndexAt(candidates, item => item.weight, Rng.Range(0, candidates.Sum(item => item.weight) + 1)));
+        HandleFunc_AfterLotteryDraw(items, lucky);
+        return lucky?.id ?? Nothing;
     }
 
     private bool IsOwed(RouletteData item) => GetRouletteItemData(item) is { DrawTimesLeftOfTriggerFloors: 1 } state
         && (item.triggerFloorsMaxTimes < 0 || state.TriggeredFloorsTimes < item.triggerFloorsMaxTimes);
 
-    private void Count(RouletteData[] items, RouletteData? lucky)
+    private void HandleFunc_AfterLotteryDraw(RouletteData[] items, RouletteData? lucky)
     {
         Record.TurnTimes++;
         foreach (var item in items)

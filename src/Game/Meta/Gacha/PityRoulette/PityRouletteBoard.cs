@@ -35,8 +35,8 @@ public sealed class PityRouletteBoard : Widget
         ShowAwards();
         Parts.Spins.Text = $"{_roulette.Record.TurnTimes}";
         ShowJackpot();
-        ShowButton(Parts.Once, 1);
-        ShowButton(Parts.Ten, ManySpins);
+        ShowButton(Parts.Once, Parts.OnceExtra, 1);
+        ShowButton(Parts.Ten, Parts.TenExtra, ManySpins);
     }
 
     private static DropResultItem PrizeOf(int dropID) => DropSystem.GetInstance().GetPossibleDrop(dropID).Items.FirstOrDefault() ?? new();
@@ -49,12 +49,13 @@ public sealed class PityRouletteBoard : Widget
         _ => "",
     };
 
-    private void ShowButton(CostButton button, int spins)
+    private void ShowButton(CostButton button, Label extra, int spins)
     {
+        extra.Text = _roulette.ExtraOf(spins);
         button.Text = Localization.Format("转盘本地化08", spins);
         button.Interactable = !IsSpinning;
         button.Show(_roulette.Currency, _roulette.ConsumeOfTurn(spins));
-        button.Clicked.Set(() => Turn(spins));
+        button.Clicked.Set(() => Turn(spins, extra.Position));
     }
 
     private void ShowSlot(PityRouletteBoardComponents.Slot slot, (int Index, RouletteData Item) place)
@@ -69,7 +70,8 @@ public sealed class PityRouletteBoard : Widget
         slot.CapText.Format(
             item.potNumber == 1 ? "转盘本地化05" : "转盘本地化06", Math.Max(0, item.potNumber - _roulette.GetRouletteItemData(item).DrawTimes));
         slot.PityTip.Active = item.reward_mark == RouletteData.WithPityTip;
-        slot.PityTip.Clicked.Set(() => UICommonTools.ShowTips("转盘保底提示", item.floorsNumber + 1));
+        slot.PityTip.Clicked.Set(() => UIManager.GetInstance().Open<UITipsBubbleView>(
+            new UITipsBubbleModel("", "", Localization.Format("转盘保底提示", item.floorsNumber + 1), slot.PityTip.Position)));
     }
 
     private void ShowAwards() => Parts.Awards.Show([.. _roulette.ProgressAwards.OrderBy(_roulette.IsCollected)], ShowAward);
@@ -115,14 +117,14 @@ public sealed class PityRouletteBoard : Widget
         Parts.Pity.Format("转盘本地化04", $"<color=#41FF59>{state.DrawTimesLeftOfTriggerFloors}</color>");
     }
 
-    private void Turn(int spins)
+    private void Turn(int spins, Vector2 from)
     {
         if (IsSpinning)
         {
             return;
         }
 
-        if (_roulette.Turn(spins) is not var (won, rewards))
+        if (_roulette.Turn(spins, from) is not var (won, rewards))
         {
             RanShort.Raise();
             return;

@@ -9,15 +9,24 @@ public sealed class UIWishPoolView : UIBaseView<UIWishPoolComponents, UIWishPool
     private int _wing;
     private int _weapon;
 
-    /// <summary>The patterns of the wings that can still rise, or all of them once none can; up to a place in their order.</summary>
-    public static int[] WingChoices(int upTo = int.MaxValue) => Choices(WingPatterns, upTo,
+    /// <summary>
+    /// The events with a roulette that the player could have met so far, counted from the day on which a feature can unlock. Each brings
+    /// one more thing to wish for.
+    /// </summary>
+    public static int EventCount(string systemID) => ActivityTimeProxy.GetInstance().CountRuns(
+        TimeProxy.GetInstance().FirstPlayTimeStamp
+            + (TableDatas.GetRow("system_open", systemID).Int("OpenPara0") * (long)TimeHelper.SecondsPerDay),
+        ActivityTimeProxy.ActivityType.Purchase, ActivityTimeProxy.ActivityType.Sheep, ActivityTimeProxy.ActivityType.RiReGame);
+
+    /// <summary>The patterns of the wings that can still rise, or all of them once none can.</summary>
+    public static int[] WingChoices(string systemID) => Choices(WingPatterns, systemID,
         id => Rows<WingStarTableData>.All.Any(star => star.CostType == id && !WingProxy.GetInstance().IsMaxStar(star.wingId)));
 
     /// <summary>The ingots of the god weapons that can still rise, or all of them once none can.</summary>
-    public static int[] WeaponChoices() => Choices(WeaponIngots, int.MaxValue, id => Rows<GodWeaponAvatarTableData>.All.Any(
+    public static int[] WeaponChoices(string systemID) => Choices(WeaponIngots, systemID, id => Rows<GodWeaponAvatarTableData>.All.Any(
         star => star.materialID_starUp == id && GodWeaponProxy.GetInstance().GetNextStar(star.godWeaponID) != null));
 
-    public override UIModel CreateSample() => new UIWishPoolModel((_, _) => { }) { WingsID = WingChoices() };
+    public override UIModel CreateSample() => new UIWishPoolModel((_, _) => { }) { WingsID = WingChoices(SystemIds.RiRe) };
 
     /// <summary>Only the button ends the choice; without a wish, the opener asks again the next time.</summary>
     public override void Dismiss()
@@ -32,9 +41,10 @@ public sealed class UIWishPoolView : UIBaseView<UIWishPoolComponents, UIWishPool
 
     protected override void OnOpenFunction() => Choose(0, 0);
 
-    private static int[] Choices(int itemType, int upTo, Predicate<int> isUseful)
+    private static int[] Choices(int itemType, string systemID, Predicate<int> isUseful)
     {
-        var rows = TableDatas.GetRows("common_item").Where(row => row.Int("Type") == itemType && row.Int("Order") <= upTo);
+        var upTo = Math.Max(1, EventCount(systemID));
+        var rows = TableDatas.GetRows("common_item").Where(row => row.Int("Type") == itemType && row.Int("Order") is > 0 and var order && order <= upTo);
         int[] all = [.. rows.Select(row => row.IntID)];
         return Array.FindAll(all, isUseful) is [_, ..] useful ? useful : all;
     }

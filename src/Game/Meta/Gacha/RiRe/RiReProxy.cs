@@ -11,12 +11,6 @@ public sealed class RiReProxy : ArchiveStore<RiReProxy, RTSRiReActData>
     private const int BaseConfigOpenID = 450;
     private const int None = -1;
 
-    /// <summary>The roulette events that the player could have met so far. Each brings one more wing pattern to wish for.</summary>
-    public static int WishCount => Calendar.CountRuns(
-        TimeProxy.GetInstance().FirstPlayTimeStamp
-            + TableDatas.GetRow("system_open", SystemIds.RiRe).Int("OpenPara0") * (long)TimeHelper.SecondsPerDay,
-        ActivityTimeProxy.ActivityType.Purchase, ActivityTimeProxy.ActivityType.Sheep, ActivityTimeProxy.ActivityType.RiReGame);
-
     private static ActivityTimeProxy Calendar => ActivityTimeProxy.GetInstance();
 
     [GameStep(GamePhase.StartUp, 28)]

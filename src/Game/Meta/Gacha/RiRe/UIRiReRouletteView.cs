@@ -31,14 +31,14 @@ public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>
             return;
         }
 
-        if (RiReProxy.WishCount <= 1)
+        if (UIWishPoolView.EventCount(SystemIds.RiRe) <= 1)
         {
             Wish(RiReProxy.FirstWish);
             return;
         }
 
         UIManager.GetInstance().Open<UIWishPoolView>(
-            new UIWishPoolModel((wing, _) => Wish(wing)) { WingsID = UIWishPoolView.WingChoices(RiReProxy.WishCount) });
+            new UIWishPoolModel((wing, _) => Wish(wing)) { WingsID = UIWishPoolView.WingChoices(SystemIds.RiRe) });
     }
 
     protected override void RefreshLocalizationFunction()

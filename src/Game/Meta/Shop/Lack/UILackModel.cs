@@ -22,7 +22,12 @@ public sealed class UILackModel : UIModel
     public string Icon { get; } = "";
     public int shelfId { get; }
     public bool IsShort { get; init; } = true;
+
+    /// <summary>Whether the player is in the middle of a game, so that no way may lead out of it.</summary>
+    public bool StaysHere { get; init; }
+
     public Action? m_closeCallBack { get; }
 
-    public IEnumerable<DefeatAdvice> Ways => defeatTipsIDList.Select(Rows<DefeatAdvice>.Find).OfType<DefeatAdvice>();
+    public IEnumerable<DefeatAdvice> Ways => defeatTipsIDList.Select(Rows<DefeatAdvice>.Find).OfType<DefeatAdvice>()
+        .Where(way => !StaysHere || !way.EnableJump2OtherSystem);
 }
