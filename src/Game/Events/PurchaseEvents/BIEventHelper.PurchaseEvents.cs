@@ -16,5 +16,7 @@ public static partial class BIEventHelper
         SendEvent(name, [("ID", $"{sender.Record.Id}"), .. parameters]);
 
     private static void SendTreadSpin(PurchaseEvent sender, int rewardID, int rouletteTimes) =>
-        SendTreadEvent("TreadSpin", sender, ("reward", $"{rewardID}"), ("time", rouletteTimes), ("progress", sender.LevelProgressProxy.CurrentLevelID));
+        SendTreadEvent(
+            "TreadSpin", sender, ("reward", $"{rewardID}"), ("time", rouletteTimes),
+            ("progress", sender.LevelProgressProxy.CurrentLevelID));
 }

@@ -76,7 +76,8 @@ public sealed class SheepGameTests
 
         Assert.Equal(blocks, Sorted(card => card.BlockIndex));
         Assert.Equal(kinds, Sorted(card => card.Value));
-        Assert.Contains(level.GetAllCards().Where(card => !level.IsDark(card.BlockIndex)).CountBy(card => card.Value), kind => kind.Value >= 3);
+        var uncovered = level.GetAllCards().Where(card => !level.IsDark(card.BlockIndex));
+        Assert.Contains(uncovered.CountBy(card => card.Value), kind => kind.Value >= 3);
     }
 
     [Fact]
@@ -152,8 +153,8 @@ public sealed class SheepGameTests
     }
 
     /// <summary>A heap of cards, each written "x y floor kind".</summary>
-    private static SheepLevelConfig Heap(params string[] cards) => new(99, new DataAsset(
-        [.. cards.Select(card => Array.ConvertAll(card.Split(' '), int.Parse)).Select(card => new CardAsset(card[0], card[1], card[2], card[3]))]));
+    private static SheepLevelConfig Heap(params string[] cards) => new(99, new DataAsset([.. cards
+        .Select(card => Array.ConvertAll(card.Split(' '), int.Parse)).Select(card => new CardAsset(card[0], card[1], card[2], card[3]))]));
 
     private static void Enter(TestGame game)
     {

@@ -1,6 +1,6 @@
 namespace Game.Events.PurchaseEvents;
 
-/// <summary>The player's place on the ladder of levels of a purchase event. Once all are won, the last can be played again for fun.</summary>
+/// <summary>The player's place on the levels of a purchase event. Once all are won, the last can be played again for fun.</summary>
 /// <param name="data">The saved place.</param>
 /// <param name="levelID2AwardID">The drop of each level; its keys are the ladder.</param>
 public sealed class MonsterStompLevelProgressProxy(RTSMonsterStompLevelProgressData data, SortedList<int, int> levelID2AwardID)

@@ -35,7 +35,8 @@ public abstract class PurchaseEventSelectView : PurchaseEventView<PurchaseEventS
     private void ShowLevels()
     {
         var ladder = Event.LevelProgressProxy;
-        Ui.Trail.Show([.. ladder.LevelIDs.Select(level => Describe(new LevelStop(level, ladder.IsCompleted(level))))], ladder.CurrentLevelID);
+        var stops = ladder.LevelIDs.Select(level => Describe(new LevelStop(level, ladder.IsCompleted(level))));
+        Ui.Trail.Show([.. stops], ladder.CurrentLevelID);
         Ui.Start.Show(CanStart ? "ui-btn-primary" : "ui-btn-disabled");
     }
 }

@@ -8,7 +8,8 @@ public sealed record SheepLevelSelectData(int ActivityID, int[] LevelIDs, int Dr
     /// <summary>Reads "first level, last level and final drop" from the activity's row.</summary>
     public static SheepLevelSelectData Create(int activityID)
     {
-        var row = Rows<EventOpenRow>.Find(activityID) ?? Rows<EventOpenRow>.All.First(row => row.Type == SheepLevelSelectProxy.ActivityType);
+        var row = Rows<EventOpenRow>.Find(activityID)
+            ?? Rows<EventOpenRow>.All.First(row => row.Type == SheepLevelSelectProxy.ActivityType);
         return Array.ConvertAll(row.EventArg.Split('&'), int.Parse) is [var first, var last, var drop]
             ? new SheepLevelSelectData(activityID, [.. Enumerable.Range(first, last - first + 1)], drop)
             : throw new FormatException($"Activity {row.ID} does not name its sheep levels.");

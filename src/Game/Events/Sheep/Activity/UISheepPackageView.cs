@@ -9,5 +9,8 @@ public sealed class UISheepPackageView : UIBaseView<UISheepPackageComponents>
     protected override void RefreshLocalizationFunction() =>
         Ui.List.Show(Rows<SheepPackageTableData>.All.Where(bag => bag.IsInShop).Select(bag => new Offer(
             $"Bag{bag.ID}", Localization.Format("道具礼包折扣", bag.discountStr), bag.goodsID,
-            () => SheepPackageSystem.GetInstance().PurchaseWithRealMoney(bag.ID)) { Product = bag.payID }));
+            () => SheepPackageSystem.GetInstance().PurchaseWithRealMoney(bag.ID))
+        {
+            Product = bag.payID,
+        }));
 }

@@ -84,8 +84,11 @@ public sealed class SheepLevelData
     }
 
     /// <summary>Null for a block that is empty or covered, and once the level is over.</summary>
-    public SheepMove? Select(int blockIndex) =>
-        !IsOver() && !IsDark(blockIndex) && _rts.Cards.FirstOrDefault(card => card.BlockIndex == blockIndex) is { } free ? Take(free) : null;
+    public SheepMove? Select(int blockIndex)
+    {
+        var card = IsOver() || IsDark(blockIndex) ? null : _rts.Cards.FirstOrDefault(card => card.BlockIndex == blockIndex);
+        return card == null ? null : Take(card);
+    }
 
     /// <summary>Puts the last card back on its block. A match cannot be taken back.</summary>
     public RTSSheepCard? Revoke()

@@ -59,7 +59,7 @@ public sealed partial class MonsterStompServiceLogic
         }
     }
 
-    /// <summary>Moves the clock on, or starts the group whose time has come. True announces a big wave, which comes after a warning.</summary>
+    /// <summary>Moves the clock on, or starts the group whose time has come; true for a big wave, which comes after a warning.</summary>
     private bool AdvanceWaves()
     {
         _spawnTimeDelta = Math.Max(0, TimeDelta - _pauseSpawnTime);

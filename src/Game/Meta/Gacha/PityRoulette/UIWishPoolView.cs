@@ -44,7 +44,8 @@ public sealed class UIWishPoolView : UIBaseView<UIWishPoolComponents, UIWishPool
     private static int[] Choices(int itemType, string systemID, Predicate<int> isUseful)
     {
         var upTo = Math.Max(1, EventCount(systemID));
-        var rows = TableDatas.GetRows("common_item").Where(row => row.Int("Type") == itemType && row.Int("Order") is > 0 and var order && order <= upTo);
+        var rows = TableDatas.GetRows("common_item").Where(row =>
+            row.Int("Type") == itemType && row.Int("Order") is > 0 and var order && order <= upTo);
         int[] all = [.. rows.Select(row => row.IntID)];
         return Array.FindAll(all, isUseful) is [_, ..] useful ? useful : all;
     }
