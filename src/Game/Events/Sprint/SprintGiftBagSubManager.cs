@@ -1,3 +1,5 @@
+using ActivityType = Game.Events.Sprint.SprintTimeProxy.ActivityType;
+
 namespace Game.Events.Sprint;
 
 /// <summary>The gift bags of the sprints; their limits belong to one run.</summary>
@@ -5,17 +7,38 @@ public static class SprintGiftBagSubManager
 {
     public const int AdID = 127;
 
-    public static int RemainingPurchases(RTSSprintData sprint, SprintOutGiftBag bag) =>
-        sprint.Package.PackageDataDic.GetValueOrDefault(bag.ID)?.RemainingPurchaseTimes ?? bag.PurchaseTimes;
+    /// <summary>Every gift bag as a type of sprint sells it.</summary>
+    public static IEnumerable<SprintOutGiftBag> GetGiftPackage(ActivityType type) => TableDatas.GetRows("sprint_offer").Select(row =>
+        new SprintOutGiftBag(row.IntID, row.Int("Level"), row.Int($"Reward{type:D}"), row.Text($"ProductID{type:D}"), row.Text("Text"),
+            row.Int("Limit")));
+
+    /// <summary>The purchases left of a bag, noted with the full limit at the first look.</summary>
+    public static RTSShopPackageItemData GetPackageStorageData(RTSSprintData sprint, SprintOutGiftBag bag)
+    {
+        var records = sprint.Package.PackageDataDic;
+        if (!records.ContainsKey(bag.ID))
+        {
+            records[bag.ID] = new RTSShopPackageItemData { PackageID = bag.ID, RemainingPurchaseTimes = bag.PurchaseTimes };
+        }
+
+        return records[bag.ID];
+    }
+
+    public static bool CanBuyGiftPackage(RTSSprintData sprint, SprintOutGiftBag bag) =>
+        GetPackageStorageData(sprint, bag).RemainingPurchaseTimes > 0;
+
+    public static void OnBuyGiftPackage(RTSSprintData sprint, SprintOutGiftBag bag)
+    {
+        GetPackageStorageData(sprint, bag).RemainingPurchaseTimes--;
+        BIEventHelper.SendSprintStage("sprint_offer", sprint, bag.Level);
+    }
 
     /// <summary>Grants a bag that has been paid for, and counts it on the sprint if that is still held.</summary>
-    public static void Grant(RTSSprintData? sprint, SprintOutGiftBag bag)
+    public static void SendPackage(RTSSprintData? sprint, SprintOutGiftBag bag)
     {
         if (sprint != null)
         {
-            sprint.Package.PackageDataDic[bag.ID] =
-                new RTSShopPackageItemData { PackageID = bag.ID, RemainingPurchaseTimes = RemainingPurchases(sprint, bag) - 1 };
-            BIEventHelper.SendSprintStage("sprint_offer", sprint, bag.Level);
+            OnBuyGiftPackage(sprint, bag);
         }
 
         UICommonTools.ShowRewards(DropSystem.GetInstance().Drop(bag.DropID, CurrencyObtainPass.商店));
@@ -25,11 +48,11 @@ public static class SprintGiftBagSubManager
     [Grants(Acquisition.SprintGiftBag)]
     public static void OnSendPackage(PaymentProductInfo product)
     {
-        foreach (var type in Enum.GetValues<SprintType>().Skip(1))
+        foreach (var type in Enum.GetValues<ActivityType>().Skip(1))
         {
-            if (SprintTables.GiftBags(type).FirstOrDefault(bag => bag.PaymentID == product.CommodityId) is { } bought)
+            if (GetGiftPackage(type).FirstOrDefault(bag => bag.PaymentID == product.CommodityId) is { } bought)
             {
-                Grant(SprintProxy.GetInstance().Data.SprintList.LastOrDefault(sprint => sprint.Type == type), bought);
+                SendPackage(SprintProxy.GetInstance().Data.SprintList.LastOrDefault(sprint => sprint.Type == type), bought);
                 return;
             }
         }

@@ -3,33 +3,41 @@ using static Game.Meta.TaskStatusEnum;
 namespace Game.Events.Sprint;
 
 /// <summary>The ladder of a sprint: its score, the tasks that the score reaches, and the rounds that the tasks fill.</summary>
-public static class SprintTaskSubManager
+public static partial class SprintTaskSubManager
 {
+    private static SprintTaskData Tables => SprintTaskData.Instance;
+
+    public static int GetMaxRoundId() => Tables.Rounds.DefaultIfEmpty(1).Max();
+
+    /// <summary>Whether a score opens the leaderboard of its type.</summary>
+    public static bool IsUnlockRank(SprintTimeProxy.ActivityType type, OperationData score) =>
+        score >= (OperationData)Tables.GetRankTask(type).Task;
+
     extension(RTSSprintData sprint)
     {
-        /// <summary>Null once the calendar has lost the sprint's row.</summary>
-        public ActivityTimeData? Run => SprintTimeProxy.GetActivityTimeData(sprint.Id);
+        public bool HasBigScore => SprintTimeProxy.GetTokenType(sprint.Id);
 
-        public bool HasBigScore => sprint.Type is SprintType.Remmant or SprintType.Gem;
+        /// <summary>The score in either form.</summary>
+        public OperationData Score => sprint.HasBigScore ? sprint.GetTaskProgress1() : (OperationData)sprint.GetTaskProgress();
 
-        public OperationData Score =>
-            sprint.HasBigScore ? OperationData.ReadRTSOperationData(sprint.Task.TaskProgress1) : (OperationData)sprint.Task.TaskProgress;
+        public long GetTaskProgress() => sprint.Task.TaskProgress;
+
+        public OperationData GetTaskProgress1() => OperationData.ReadRTSOperationData(sprint.Task.TaskProgress1);
 
         /// <summary>Whether the task that opens the leaderboard is reached.</summary>
-        public bool IsRanked => sprint.HasReached(SprintTables.RankTask(sprint.Type));
+        public bool IsDoneAward() => sprint.GetTaskStatus(Tables.GetRankTask(sprint.Type)) != Processing;
 
         /// <summary>The first round that is not used up, or the last.</summary>
-        public int Round =>
-            SprintTables.Rounds.FirstOrDefault(round => sprint.GetRoundStatus(round) != Collected, SprintTables.Rounds.Max());
+        public int GetRoundId() => Tables.Rounds.FirstOrDefault(round => sprint.GetRoundStatus(round) != Collected, GetMaxRoundId());
 
-        public bool ShowRed => sprint.Run is { IsOver: true }
-            || sprint.GetRoundStatus(sprint.Round) == Completed
-            || SprintTables.Tasks(sprint.Type).Any(task => sprint.GetTaskStatus(task) == Completed);
+        public bool ShowRed() => SprintTimeProxy.IsActivityOverTime(sprint.Id)
+            || sprint.GetRoundStatus(sprint.GetRoundId()) == Completed
+            || Tables.Of(sprint.Type).Any(task => sprint.GetTaskStatus(task) == Completed);
 
-        public IEnumerable<SprintOutTask> TasksOf(int round) => SprintTables.Tasks(sprint.Type).Where(task => task.Round == round);
+        public IEnumerable<SprintOutTask> TasksOf(int round) => Tables.GetRound_AllTask(round, sprint.Type);
 
-        public TaskStatusEnum GetTaskStatus(SprintOutTask task) =>
-            sprint.Task.ReceiveIds.Contains(task.ID) ? Collected : sprint.HasReached(task) ? Completed : Processing;
+        public TaskStatusEnum GetTaskStatus(SprintOutTask task) => sprint.Task.ReceiveIds.Contains(task.ID) ? Collected
+            : sprint.Score >= (OperationData)task.Task ? Completed : Processing;
 
         public TaskStatusEnum GetRoundStatus(int round) => sprint.Task.Rounds.Contains(round) ? Collected
             : sprint.TasksOf(round).All(task => sprint.GetTaskStatus(task) == Collected) ? Completed : Processing;
@@ -56,22 +64,28 @@ public static class SprintTaskSubManager
             }
 
             sprint.Task.Rounds.Add(round);
-            return DropSystem.GetInstance().Drop(SprintTables.GetRoundReward(round, sprint.Type), CurrencyObtainPass.冲刺活动);
+            return DropSystem.GetInstance().Drop(Tables.GetRoundReward(round, sprint.Type), CurrencyObtainPass.冲刺活动);
         }
 
-        /// <summary>The drops of the tasks and rounds that the score has reached and the player has not taken.</summary>
-        public List<int> EarnedDrops() =>
-        [
-            .. SprintTables.Tasks(sprint.Type).Where(task => sprint.GetTaskStatus(task) == Completed).Select(task => task.DropID),
-            .. SprintTables.Rounds
-                .Where(round => sprint.GetRoundStatus(round) != Collected && sprint.TasksOf(round).All(task => sprint.HasReached(task)))
-                .Select(round => SprintTables.GetRoundReward(round, sprint.Type)),
-        ];
+        /// <summary>The drops of the tasks and rounds that an ended sprint still owes.</summary>
+        public List<int> EarnedDrops()
+        {
+            var paid = sprint.Task.ReceiveIds;
+            var owed = Tables.Of(sprint.Type).Where(task => !paid.Contains(task.ID) && sprint.HasReachedAtEnd(task)).ToList();
+            return
+            [
+                .. owed.Select(task => task.DropID),
+                .. Tables.Rounds
+                    .Where(round => !sprint.Task.Rounds.Contains(round)
+                        && sprint.TasksOf(round).All(task => paid.Contains(task.ID) || owed.Contains(task)))
+                    .Select(round => Tables.GetRoundReward(round, sprint.Type)),
+            ];
+        }
 
         /// <summary>A score or a target in the words of this sprint: a level's name, a big number or a count.</summary>
         public string Write(OperationData score)
         {
-            if (sprint.Type != SprintType.Level)
+            if (sprint.Type != SprintTimeProxy.ActivityType.Level)
             {
                 return sprint.HasBigScore ? UIHelper.FormatAmount(score) : $"{(long)score}";
             }
@@ -79,7 +93,9 @@ public static class SprintTaskSubManager
             return LevelCatalogue.Find((int)score)?.NumberedName ?? "";
         }
 
-        private bool HasReached(SprintOutTask task) =>
-            sprint.HasBigScore ? sprint.Score >= (OperationData)task.Task : sprint.Task.TaskProgress >= task.Task;
+        // A sprint of levels is settled by where the player stands, which may be past the last level that was counted.
+        private bool HasReachedAtEnd(SprintOutTask task) => sprint.Type == SprintTimeProxy.ActivityType.Level
+            ? LevelHelper.GetInstance().CurrentEpisodeIDOfMainType >= task.Task
+            : sprint.Score >= (OperationData)task.Task;
     }
 }

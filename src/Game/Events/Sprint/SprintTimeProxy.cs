@@ -7,40 +7,72 @@ public static class SprintTimeProxy
 {
     public const int IdsPerRepeat = 100;
 
+    /// <summary>What a sprint counts. The number picks the type's columns in the sprint tables.</summary>
+    public enum ActivityType
+    {
+        None = 0,
+        Equipment = 1,
+        Partner = 2,
+        Skill = 3,
+
+        /// <summary>Relic dust spent.</summary>
+        Remmant = 4,
+
+        /// <summary>Trait points spent.</summary>
+        Purchase = 5,
+
+        /// <summary>The farthest main level won.</summary>
+        Level = 6,
+
+        /// <summary>Silver stars spent.</summary>
+        Gem = 7,
+    }
+
     /// <summary>The running or next run of every row, by start.</summary>
     public static IEnumerable<ActivityTimeData> Calendar =>
-        Rows<SprintTimeRow>.All.Select(Upcoming).Where(run => !run.IsOver).OrderBy(run => run.startTime);
+        Rows<SprintTimeRow>.All.Select(Upcoming).Where(run => run.endTime > Now).OrderBy(run => run.startTime);
+
+    private static long Now => TimeProxy.GetInstance().EventTime;
 
     public static ActivityTimeData? GetActivityTimeData(int id) =>
         Rows<SprintTimeRow>.Find(id % IdsPerRepeat) is { } row ? Run(row, id / IdsPerRepeat) : null;
 
-    public static List<ActivityTimeData> GetCurrentActivity() => [.. Calendar.Where(run => run.IsInTime && IsOffered(run))];
+    public static List<ActivityTimeData> GetCurrentActivity() => [.. Calendar.Where(run => run.startTime <= Now)];
 
-    public static List<ActivityTimeData> GetPreviewActivity() => [.. Calendar.Where(run => run.IsInPreview && IsOffered(run))];
+    /// <summary>What is announced now and has something to gain for the player.</summary>
+    public static List<ActivityTimeData> GetPreviewActivity() => [.. Calendar.Where(run =>
+        GetPreviewLeftTime(run.id) > 0 && run.Row.IsUnlocked && !SprintProxy.GetInstance().CanOpenActivity(run.activityType))];
 
-    /// <summary>Whether the player has nothing to gain in a type of sprint: its feature is closed, or they have reached its top.</summary>
-    public static bool IsCompleted(SprintType type)
+    /// <summary>The next run to start, whether or not the player may take part.</summary>
+    public static ActivityTimeData? GetNextActivityData() => Calendar.FirstOrDefault(run => run.startTime > Now);
+
+    public static bool IsActivityInTime(int id) => GetActivityTimeData(id) is { } run && run.startTime <= Now && Now < run.endTime;
+
+    public static bool IsActivityOverTime(int id) => GetActivityTimeData(id) is { } run && run.endTime <= Now;
+
+    /// <summary>The seconds to the end, negative after it; -1 for an unknown sprint.</summary>
+    public static long GetLeftTime(int id) => GetActivityTimeData(id) is { } run ? run.endTime - Now : -1;
+
+    /// <summary>The seconds to the start; 0 unless the sprint is announced.</summary>
+    public static long GetPreviewLeftTime(int id)
     {
-        var systems = SystemsManager.GetInstance();
-        return type switch
-        {
-            SprintType.Equipment => systems.PropGrowthSystem.HasAllPropAndMaxLevel(GameConstants.PROP_TYPE_EQUIPMENT),
-            SprintType.Partner => systems.PropGrowthSystem.HasAllPropAndMaxLevel(GameConstants.PROP_TYPE_PARTNER),
-            SprintType.Skill => systems.PropGrowthSystem.HasAllPropAndMaxLevel(GameConstants.PROP_TYPE_SKILL),
-            SprintType.Remmant => systems.Remain.HasAllAndMaxLevel(),
-            SprintType.Purchase => TraitProxy.GetInstance().HasAllAndMaxLevel(),
-            SprintType.Level => LevelHelper.GetInstance().CurrentEpisodeIDOfMainType >= SprintTables.Tasks(type).Max(task => task.Task),
-            SprintType.Gem => systems.socketGemSystem.HasAllAndMaxLevel(),
-            _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No such type of sprint."),
-        };
+        var run = GetActivityTimeData(id);
+        return run != null && Now < run.startTime && (run.Row.PreviewTime <= 0 || run.startTime - run.Row.PreviewTime < Now)
+            ? run.startTime - Now
+            : 0;
     }
 
-    private static bool IsOffered(ActivityTimeData run) => run.Row.IsUnlocked && !IsCompleted(run.activityType);
+    public static string GetStart_EndTime(int id) => GetActivityTimeData(id) is { } run
+        ? $"{TimeHelper.ConvertLong2DT(run.startTime):MM-dd}/{TimeHelper.ConvertLong2DT(run.endTime):MM-dd}"
+        : "";
+
+    /// <summary>Whether the score of a sprint is a big number.</summary>
+    public static bool GetTokenType(int id) => Rows<SprintTimeRow>.Find(id % IdsPerRepeat) is { TokenType: SprintTimeRow.BigNumber };
 
     private static ActivityTimeData Upcoming(SprintTimeRow row)
     {
         var first = Run(row, 0);
-        return first.IsOver && row.RepeatDays > 0 ? Run(row, (int)(-first.LeftTime / Period(row)) + 1) : first;
+        return first.endTime <= Now && row.RepeatDays > 0 ? Run(row, (int)((Now - first.endTime) / Period(row)) + 1) : first;
     }
 
     private static ActivityTimeData Run(SprintTimeRow row, int repeat)

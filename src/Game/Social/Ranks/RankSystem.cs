@@ -56,7 +56,8 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
     /// </summary>
     public void RequestData(RankType rankType, Action<ServerRankData?>? callBack = null, object? data = null)
     {
-        if (_states.GetValueOrDefault(rankType) is { Requesting: false, LeftTime: > 0, Data: { } cached })
+        if (_states.GetValueOrDefault(rankType) is { Requesting: false, LeftTime: > 0, Data: { } cached }
+            && GetBoard(rankType)?.IsAbout(cached, data) == true)
         {
             MSG_RANK_REFRESH.Post(rankType, cached);
             return;

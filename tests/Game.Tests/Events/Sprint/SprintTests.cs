@@ -1,3 +1,4 @@
+using Game.Debug;
 using Game.Events.Sprint;
 using static Game.Meta.TaskStatusEnum;
 
@@ -9,7 +10,7 @@ public sealed class SprintTests : GrowthTest
 
     private static SprintProxy Sprints => SprintProxy.GetInstance();
 
-    private static RTSSprintData Summons => Sprints.CurrentDataDic.Values.Single(sprint => sprint.Type <= SprintType.Skill);
+    private static RTSSprintData Summons => Sprints.CurrentDataDic.Values.Single(sprint => sprint.Type <= SprintTimeProxy.ActivityType.Skill);
 
     [Fact]
     public void TheCalendarWaitsForItsUnlocksRepeatsWithoutAGapAndSkipsClosedFeatures()
@@ -19,7 +20,7 @@ public sealed class SprintTests : GrowthTest
         Assert.False(SprintTimeProxy.GetPreviewActivity().Any());
 
         Unlock(SystemIds.SprintSecondKind);
-        var met = new List<(int Id, SprintType Type)>();
+        var met = new List<(int Id, SprintTimeProxy.ActivityType Type)>();
         for (var i = 0; i < 4; i++)
         {
             met.Add((Summons.Id, Summons.Type));
@@ -48,7 +49,7 @@ public sealed class SprintTests : GrowthTest
         Assert.Null(Summons.ReceiveAward(Summons.TasksOf(1).First()));
         Assert.Null(Summons.ReceiveAward(Summons.TasksOf(2).First()));
         TapReward("Round/Collect");
-        Assert.Equal((2, Collected, 100), (Summons.Round, Summons.GetRoundStatus(1), Balance(Shoes)));
+        Assert.Equal((2, Collected, 100), (Summons.GetRoundId(), Summons.GetRoundStatus(1), Balance(Shoes)));
 
         Tap("RankTab");
         Game.Until(() => Game.IsShown("Self"), "the own row");
@@ -82,7 +83,7 @@ public sealed class SprintTests : GrowthTest
     public void ABagIsSoldUpToItsLimitWhetherOrNotAScreenWaitsForIt()
     {
         OpenSprints();
-        var (id, bags) = (Summons.Id, SprintTables.GiftBags(Summons.Type).ToList());
+        var (id, bags) = (Summons.Id, SprintGiftBagSubManager.GetGiftPackage(Summons.Type).ToList());
         Tap(nameof(UISprintEntryView), $"Sprint{id}/Action", "GiftTab");
         Game.WatchVideo("Bag1/Video");
         Views.Close<UIInfoDropRewardView>();
@@ -91,7 +92,8 @@ public sealed class SprintTests : GrowthTest
         TapReward("Pay");
         MSG_PAY_DISTRIBUTE_PRODUCTS.Post(bags[2].PaymentID);
 
-        Assert.Equal([2, 0, 1, 3, 3], bags.Select(bag => SprintGiftBagSubManager.RemainingPurchases(Summons, bag)));
+        Assert.Equal([2, 0, 1, 3, 3], bags.Select(bag =>
+            SprintGiftBagSubManager.GetPackageStorageData(Summons, bag).RemainingPurchaseTimes));
         Assert.Equal(5 + 20 + 60, Balance(Shoes));
     }
 
@@ -99,7 +101,7 @@ public sealed class SprintTests : GrowthTest
     public void SpendingAndNewLevelsCountButGainsAndReplaysDoNot()
     {
         OpenSprints();
-        RTSSprintData gems = new() { Id = 7, Type = SprintType.Gem }, levels = new() { Id = 6, Type = SprintType.Level };
+        RTSSprintData gems = new() { Id = 7, Type = SprintTimeProxy.ActivityType.Gem }, levels = new() { Id = 6, Type = SprintTimeProxy.ActivityType.Level };
         (Sprints.CurrentDataDic[7], Sprints.CurrentDataDic[6]) = (gems, levels);
 
         Give(1024, 100);
@@ -115,13 +117,53 @@ public sealed class SprintTests : GrowthTest
     [Fact]
     public void ALadderIsBoughtRungByRungUntilSoldOutAndAnEndlessShelfNever()
     {
-        var (shop, ladder, endless) = (SprintShopProxy.GetInstance(), Rows<SprintShelvesInfo>.Get(2), Rows<SprintShelvesInfo>.Get(5));
-        Assert.Null(shop.BuyWare(ladder));
+        const int ladder = 2;
+        const int endless = 5;
+        var shop = SprintShopProxy.GetInstance();
+        bool Buy(int slot) => shop.BuyWare(slot, shop.Data.RandomWareIds[slot]);
+        Assert.False(Buy(ladder));
 
         Give(Shoes, 2000);
-        SprintShelvesInfo[] bought = [ladder, ladder, ladder, endless, endless];
-        Assert.Equal([true, true, false, true, true], bought.Select(shelf => shop.BuyWare(shelf) != null));
+        Assert.Equal([true, true, false, true, true], new[] { ladder, ladder, ladder, endless, endless }.Select(Buy));
         Assert.Equal((true, false, 300), (shop.IsSoldOut(ladder), shop.IsSoldOut(endless), Balance(Shoes)));
+    }
+
+    [Fact]
+    public void TheFinalRankIsKnownBeforeTheTapAndASprintOfLevelsPaysForWhereThePlayerStands()
+    {
+        OpenSprints();
+        var ranked = Summons;
+        Summon(500);
+        RTSSprintData levels = new() { Id = 6, Type = SprintTimeProxy.ActivityType.Level, Task = { TaskProgress = 10199 } };
+        Assert.Empty(levels.EarnedDrops());
+        FastForward.PastLevel(100);
+        Assert.Single(levels.EarnedDrops());
+
+        Sleep(24 * 4);
+        Game.Until(() => ranked.Rank > 0, "the final rank");
+        Assert.Same(ranked, Sprints.GetDataByID(ranked.Id));
+    }
+
+    [Theory]
+    [InlineData("""{"Result":50011}""", false)]
+    [InlineData("""{"Result":10001}""", true)]
+    public void ALeaderboardWithoutRowsLeadsBackToTheTasksAndIsAskedForOnce(string answer, bool staysOnThePage)
+    {
+        OpenSprints();
+        Summon(500);
+        Tap(nameof(UISprintEntryView), $"Sprint{Summons.Id}/Action");
+        Game.Allow("Request Sprint 10001");
+        Game.Allow("没有从服务器拿到排行榜数据");
+        var requests = 0;
+        Game.Network.Overrides["sprinttrank"] = request =>
+        {
+            requests++;
+            return TestNetwork.Reply(answer)(request);
+        };
+
+        Tap("RankTab");
+        Game.Play(5);
+        Assert.Equal((1, staysOnThePage), (requests, Game.IsShown("Ranks")));
     }
 
     private static void Summon(int count) => Array.ForEach([1, 2, 3], propType => MSG_ADD_PROPS_Summon.Post(propType, count));

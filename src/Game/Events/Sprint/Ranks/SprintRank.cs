@@ -10,5 +10,11 @@ public sealed class SprintRank : ScoreRank
 
     internal OperationData Value => Sprint is { HasBigScore: true } ? (OperationData)BigScore : (long)Score;
 
-    public override string GetInfo() => Sprint?.Write(Value) ?? base.GetInfo();
+    /// <summary>What the score counts.</summary>
+    internal string Caption =>
+        Sprint == null ? "" : Localization.Format(SprintTimeProxy.GetActivityTimeData(Sprint.Id)?.Row.TaskNameKey ?? "");
+
+    internal string ScoreText => Sprint?.Write(Value) ?? base.GetInfo();
+
+    public override string GetInfo() => $"{Caption} {ScoreText}".Trim();
 }

@@ -13,5 +13,5 @@ public sealed partial class RTSSprintData : ArchivesModelBase
     public partial RTSSprintTaskData Task { get; set; } = new();
     public partial string GroupID { get; set; } = "";
     public partial RTSSprintGiftBagData Package { get; set; } = new();
-    public partial SprintType Type { get; set; }
+    public partial SprintTimeProxy.ActivityType Type { get; set; }
 }

@@ -1,7 +1,10 @@
+using static Game.Events.Sprint.SprintTimeProxy;
+using ActivityType = Game.Events.Sprint.SprintTimeProxy.ActivityType;
+
 namespace Game.Events.Sprint;
 
-/// <summary>Holds the player's sprints: it starts them as the calendar comes round, ends them, and settles them.</summary>
-public sealed class SprintProxy : ArchiveStore<SprintProxy, RTSSprintListData>
+/// <summary>Holds the player's sprints: it starts them as the calendar comes round, and ends them.</summary>
+public sealed partial class SprintProxy : ArchiveStore<SprintProxy, RTSSprintListData>
 {
     private long _nextCheck;
 
@@ -10,6 +13,8 @@ public sealed class SprintProxy : ArchiveStore<SprintProxy, RTSSprintListData>
 
     public RTSSprintData? GetDataByID(int id) => Data.SprintList.FirstOrDefault(sprint => sprint.Id == id);
 
+    public bool ContainsSprintData(int id) => GetDataByID(id) != null;
+
     public override void ChangeUser() => CurrentDataDic.Clear();
 
     [GameStep(GamePhase.StartUp, 31)]
@@ -17,7 +22,7 @@ public sealed class SprintProxy : ArchiveStore<SprintProxy, RTSSprintListData>
     {
         _nextCheck = 0;
         MSG_SYSTEM_OPEN.Listen(SingletonManager.UserScope, (_, _) => _nextCheck = 0);
-        SprintCounting.Listen(SingletonManager.UserScope);
+        SprintTaskSubManager.Init();
     }
 
     // Reading the clock, unlike a timer, also holds through a sleeping computer and a corrected time.
@@ -40,81 +45,73 @@ public sealed class SprintProxy : ArchiveStore<SprintProxy, RTSSprintListData>
 
         foreach (var sprint in Data.SprintList.ToList())
         {
-            if (sprint.Run is { IsOver: false })
+            if (IsActivityInTime(sprint.Id))
             {
-                Resume(sprint);
+                StartOldActivity(sprint);
             }
             else
             {
-                Stop(sprint);
+                StopActivity(sprint);
             }
         }
 
-        SprintTimeProxy.GetCurrentActivity().FindAll(run => GetDataByID(run.id) == null).ForEach(Start);
-        _nextCheck = SprintTimeProxy.Calendar.Select(run => run.IsInTime ? run.endTime : run.startTime).Append(long.MaxValue).Min();
+        AskForFinalRanks();
+        var current = GetCurrentActivity();
+        current.ForEach(StartActivity);
+        _nextCheck = current.Select(run => run.endTime).Append(GetNextActivityData()?.startTime ?? long.MaxValue).Min();
     }
 
-    /// <summary>Notes the rank group that the server has given; the first one stays.</summary>
-    public void RefreshGroup(int id, string? group)
+    /// <summary>Whether the player has nothing to gain in a type of sprint: its feature is closed, or they have reached its top.</summary>
+    public bool CanOpenActivity(ActivityType type)
     {
-        if (!string.IsNullOrEmpty(group) && CurrentDataDic.GetValueOrDefault(id) is { GroupID: "" } sprint)
+        var systems = SystemsManager.GetInstance();
+        return type switch
         {
-            sprint.GroupID = group;
-            RTSManager.GetInstance().SaveToServer();
-        }
+            ActivityType.Equipment => systems.PropGrowthSystem.HasAllPropAndMaxLevel(GameConstants.PROP_TYPE_EQUIPMENT),
+            ActivityType.Partner => systems.PropGrowthSystem.HasAllPropAndMaxLevel(GameConstants.PROP_TYPE_PARTNER),
+            ActivityType.Skill => systems.PropGrowthSystem.HasAllPropAndMaxLevel(GameConstants.PROP_TYPE_SKILL),
+            ActivityType.Remmant => systems.Remain.HasAllAndMaxLevel(),
+            ActivityType.Purchase => TraitProxy.GetInstance().HasAllAndMaxLevel(),
+            ActivityType.Level =>
+                LevelHelper.GetInstance().CurrentEpisodeIDOfMainType >= SprintTaskData.Instance.GetMaxLevel(),
+            ActivityType.Gem => systems.socketGemSystem.HasAllAndMaxLevel(),
+            _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No such type of sprint."),
+        };
     }
 
-    /// <summary>Pays out an ended sprint, after asking for its final rank where that counts.</summary>
-    public void ReceiveReward(RTSSprintData sprint)
+    private void StartActivity(ActivityTimeData run)
     {
-        if (!sprint.IsRanked || sprint.Rank != RTSSprintData.UnknownRank)
+        if (ContainsSprintData(run.id) || !run.Row.IsUnlocked || CanOpenActivity(run.activityType))
         {
-            Settle(sprint);
             return;
         }
 
-        RankSystem.GetInstance().RequestDataForce(RankType.Sprint, board =>
-        {
-            if (board?.id != sprint.Id)
-            {
-                UICommonTools.ShowNoAnswer();
-                return;
-            }
-
-            sprint.Rank = board.selfRank + 1;
-            BIEventHelper.SendSprintRank(sprint);
-            Settle(sprint);
-        }, sprint);
-    }
-
-    private void Start(ActivityTimeData run)
-    {
         var sprint = new RTSSprintData { Id = run.id, Type = run.activityType };
-        if (sprint.Type == SprintType.Level)
+        if (sprint.Type == ActivityType.Level)
         {
             sprint.Task.TaskProgress = LevelHelper.GetInstance().MaxEpisodeIDOfMainType - 1;
         }
 
         Data.SprintList.Add(sprint);
-        Resume(sprint);
+        StartOldActivity(sprint);
         MSG_ACTIVITY_SPRINT_START.Post(run.id);
         RTSManager.GetInstance().SaveToServer();
     }
 
     // A level sprint may be ranked from its start, and the last upload of an earlier visit may have been lost.
-    private void Resume(RTSSprintData sprint)
+    private void StartOldActivity(RTSSprintData sprint)
     {
         if (CurrentDataDic.TryAdd(sprint.Id, sprint))
         {
-            SprintRankBoard.Upload(sprint, OperationData.Zero);
+            RefreshServerScore(sprint, OperationData.Zero);
         }
     }
 
-    private void Stop(RTSSprintData sprint)
+    private void StopActivity(RTSSprintData sprint)
     {
-        if (sprint.Run == null || sprint.Received || !(sprint.IsRanked || sprint.EarnedDrops().Count > 0))
+        if (!HasReceiveReward(sprint))
         {
-            Delete(sprint);
+            DeleteActivity(sprint);
         }
 
         if (CurrentDataDic.Remove(sprint.Id))
@@ -123,31 +120,7 @@ public sealed class SprintProxy : ArchiveStore<SprintProxy, RTSSprintListData>
         }
     }
 
-    // Granting and forgetting happen in one step, before any screen, so that closing the game neither loses nor repeats the reward.
-    private void Settle(RTSSprintData sprint)
-    {
-        if (sprint.Received || sprint.Run is not { IsOver: true })
-        {
-            return;
-        }
-
-        var prize = sprint.IsRanked ? SprintTables.GetDropByRank(sprint.Type, sprint.Rank) : SprintTables.NoReward;
-        var drops = sprint.EarnedDrops().Append(prize).Where(drop => drop > 0);
-        var reward = DropSystemHelper.MergeDropResult(DropSystemHelper.DropGroup(drops, CurrencyObtainPass.冲刺活动));
-        sprint.Received = true;
-        Delete(sprint);
-        if (sprint.IsRanked)
-        {
-            UIManager.GetInstance().Open<UIUniversalAwardView>(
-                new UIUniversalAwardModel(sprint.Rank, reward, CurrencyObtainPass.冲刺活动) { IsGranted = true });
-        }
-        else
-        {
-            UICommonTools.ShowRewards(reward);
-        }
-    }
-
-    private void Delete(RTSSprintData sprint)
+    private void DeleteActivity(RTSSprintData sprint)
     {
         Data.SprintList.Remove(sprint);
         MSG_ACTIVITY_SPRINT_REFRESH.Post();

@@ -11,6 +11,7 @@ public sealed class SprintBanner : Widget
     {
         Parts.Sky.Color = Theme.ColorOf(run.Row.Sky);
         Parts.Sky.BottomColor = Theme.ColorOf(run.Row.Sky + "-light");
+        Parts.Track.Show(run.Row.BG);
         Parts.Runner.Figure = run.Row.Runner;
         Parts.Emblem.Show(run.Row.Emblem);
         Parts.Title.Key = run.Row.NameKey;

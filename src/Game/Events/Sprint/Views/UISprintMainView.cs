@@ -11,8 +11,8 @@ public sealed class UISprintMainView : UIBaseView<UISprintMainComponents>
         Array.ForEach([SystemIds.Sprint, SystemIds.SprintFirstKind, SystemIds.SprintSecondKind],
             SystemManagement.GetInstance().ActiveOpenSystem);
         Sprints.CheckActivity();
-        var sample = Sprints.CurrentDataDic.Values.First(sprint => sprint.Type <= SprintType.Skill);
-        sample.Task.TaskProgress = SprintTables.RankTask(sample.Type).Task + 5;
+        var sample = Sprints.CurrentDataDic.Values.First(sprint => sprint.Type <= SprintTimeProxy.ActivityType.Skill);
+        sample.Task.TaskProgress = SprintTaskData.Instance.GetRankTask(sample.Type).Task + 5;
         return sample;
     }
 
@@ -45,16 +45,18 @@ public sealed class UISprintMainView : UIBaseView<UISprintMainComponents>
     private static void Fill(UISprintMainComponents.Gate card, ActivityTimeData run)
     {
         var sprint = Sprints.GetDataByID(run.id);
-        var startsIn = TimeHelper.GeneralTimeFormat_2Parts(run.PreviewLeftTime);
+        var isOver = SprintTimeProxy.IsActivityOverTime(run.id);
+        var startsIn = TimeHelper.GeneralTimeFormat_2Parts(SprintTimeProxy.GetPreviewLeftTime(run.id));
         var state = sprint == null ? Localization.Format("冲刺预告时间", startsIn)
-            : run.IsOver ? Localization.Format("sprint_over")
-            : SprintBanner.Line("冲刺本地化key02", TimeHelper.GeneralTimeFormat_3Parts(run.LeftTime));
+            : isOver ? Localization.Format("sprint_over")
+            : SprintBanner.Line("冲刺本地化key02", TimeHelper.GeneralTimeFormat_3Parts(SprintTimeProxy.GetLeftTime(run.id)));
         card.Root.Name = $"Sprint{run.id}";
-        card.Banner.Show(run, SprintBanner.Line("冲刺本地化key01", run.Dates), state);
-        card.Veil.Active = sprint == null;
+        card.Banner.Show(run, SprintBanner.Line("冲刺本地化key01", SprintTimeProxy.GetStart_EndTime(run.id)), state);
+        card.Veil.Active = sprint == null || isOver;
+        card.Waiting.Active = sprint == null;
         card.Action.Active = sprint != null;
-        card.ActionText.Key = run.IsOver ? "冲刺本地化key05" : "task_go";
-        card.Redpoint.ActiveValue = sprint is { ShowRed: true };
+        card.ActionText.Key = isOver ? "冲刺本地化key05" : "task_go";
+        card.Redpoint.ActiveValue = sprint?.ShowRed() == true;
         card.Face.Clicked.Set(OnTap);
         card.Action.Clicked.Set(OnTap);
 
@@ -64,7 +66,7 @@ public sealed class UISprintMainView : UIBaseView<UISprintMainComponents>
             {
                 UICommonTools.ShowCommonTips(Localization.Format("冲刺预告飘字", startsIn));
             }
-            else if (run.IsOver)
+            else if (isOver)
             {
                 Sprints.ReceiveReward(sprint);
             }
@@ -76,6 +78,9 @@ public sealed class UISprintMainView : UIBaseView<UISprintMainComponents>
     }
 
     private void Refresh() => Ui.List.Show<UISprintMainComponents.Gate, ActivityTimeData>(
-        [.. Sprints.Data.SprintList.Select(sprint => sprint.Run).OfType<ActivityTimeData>(), .. SprintTimeProxy.GetPreviewActivity()],
-            Fill);
+        [
+            .. Sprints.Data.SprintList.Select(sprint => SprintTimeProxy.GetActivityTimeData(sprint.Id)).OfType<ActivityTimeData>(),
+            .. SprintTimeProxy.GetPreviewActivity(),
+        ],
+        Fill);
 }

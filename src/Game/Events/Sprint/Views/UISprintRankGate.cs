@@ -5,6 +5,8 @@ public sealed class UISprintRankGate : Widget
 {
     private const float StepHeight = 22;
 
+    private static readonly PlayerLook Nobody = new("", "", "");
+
     // The winner stands in the middle.
     private static readonly int[] Positions = [1, 0, 2];
 
@@ -12,16 +14,12 @@ public sealed class UISprintRankGate : Widget
 
     public void Show(ServerRankData? board) => Parts.Places.Show(Positions, (place, position) =>
     {
-        var row = board?.rankData.ElementAtOrDefault(position);
+        var row = board?.rankData.ElementAtOrDefault(position) as SprintRank;
         place.Stand.Top = 14 + (position * StepHeight);
         place.Badge.Show(position + 1);
-        place.Head.Active = row != null;
-        place.Score.Text = row?.GetInfo() ?? "";
-        place.PlayerName.Show(row?.Look().Current.DisplayName ?? "");
-        if (row != null)
-        {
-            place.Head.Show(row.Look());
-            place.Head.Clicked.Set(() => UIRankInfo.ShowProfile(RankType.Sprint, row.Uid));
-        }
+        place.Head.Show(row?.Look() ?? Nobody);
+        place.Head.Clicked.Set(() => UIRankInfo.ShowProfile(RankType.Sprint, row?.Uid));
+        place.PlayerName.Show(row?.Look().Current.DisplayName ?? Localization.Format("排行榜文字key06"));
+        (place.Score.Text, place.Caption.Text) = (row?.ScoreText ?? "", row?.Caption ?? "");
     });
 }

@@ -3,23 +3,17 @@ namespace Game.Events.Sprint;
 /// <summary>The rewarded places of a sprint's leaderboard, and the player's own.</summary>
 public sealed class UISprintRankView : Widget
 {
-    public bool IsEmpty => !Parts.Own.Active;
-
     private UISprintRankComponents Parts => field ??= UISprintRankComponents.Bind(this);
 
-    public void Clear()
+    /// <summary>Waits for the leaderboard, or stays blank when none is coming.</summary>
+    public void Clear(bool isLoading)
     {
         Parts.List.HideItemList();
-        (Parts.Own.Active, Parts.Loading.Active) = (false, true);
+        (Parts.Own.Active, Parts.Loading.Active) = (false, isLoading);
     }
 
-    public void Show(RTSSprintData sprint, ServerRankData board)
+    public void Show(RTSSprintData sprint, ServerRankData board, ServerRank own)
     {
-        if (board.Self is not { } own)
-        {
-            return;
-        }
-
         var prizes = new SprintPrizes(sprint);
         (Parts.Own.Active, Parts.Loading.Active) = (true, false);
         Parts.Self.Refresh(board.selfRank + 1, RankType.Sprint, own, prizes);

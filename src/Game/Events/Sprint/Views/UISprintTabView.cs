@@ -11,19 +11,13 @@ public sealed class UISprintTabView : UIBaseView<UISprintTabComponents, UISprint
 
     public override UIModel CreateSample() => new UISprintTabModel(UISprintMainView.StartSamples());
 
-    protected override void OnLoadedFunction() => Ui.Tabs.Changed.Add(_ =>
-    {
-        Refresh();
-        AskForRanks();
-    });
+    protected override void OnLoadedFunction() => Ui.Tabs.Changed.Add(OnTab);
 
     protected override void OnOpenFunction()
     {
-        Ui.Ranks.Clear();
-        Ui.Podium.Show(null);
         Ui.Tabs.Select(TaskTab);
-        MSG_TASK_DAILY_CD_TIMER.Listen(OpenScope, _ => OnSecond());
-        MSG_RANK_REFRESH.Listen(OpenScope, OnRanks);
+        MSG_TASK_DAILY_CD_TIMER.Listen(OpenScope, _ => Refresh());
+        MSG_RANK_REFRESH.Listen(OpenScope, RefreshRanking);
         MSG_ACTIVITY_SPRINT_END.Listen(OpenScope, id =>
         {
             if (id == Sprint.Id)
@@ -37,45 +31,64 @@ public sealed class UISprintTabView : UIBaseView<UISprintTabComponents, UISprint
 
     private void Refresh()
     {
-        var (run, tab) = (Sprint.Run!, Ui.Tabs.Selected);
-        var timeLeft = SprintBanner.Line("冲刺本地化key02", TimeHelper.GeneralTimeFormat_2Parts(Math.Max(0, run.LeftTime)));
+        var (run, tab) = (SprintTimeProxy.GetActivityTimeData(Sprint.Id)!, Ui.Tabs.Selected);
+        var secondsLeft = Math.Max(0, SprintTimeProxy.GetLeftTime(Sprint.Id));
+        var timeLeft = SprintBanner.Line("冲刺本地化key02", TimeHelper.GeneralTimeFormat_2Parts(secondsLeft));
         Ui.Panel.TitleKey = run.Row.NameKey;
         Ui.Banner.Show(run, SprintBanner.Line(run.Row.TaskNameKey, Sprint.Write(Sprint.Score)), timeLeft);
-        Ui.RankTab.Active = Sprint.IsRanked;
-        Ui.GiftTab.Active = Sprint.Type != SprintType.Level;
-        Ui.TaskDot.ActiveValue = Sprint.ShowRed;
-        Ui.Podium.Active = tab != TaskTab && Sprint.IsRanked;
-        Ui.Banner.Active = !Ui.Podium.Active;
+        Ui.Timer.Text = timeLeft;
+        Ui.RankTab.Active = Sprint.IsDoneAward();
+        Ui.GiftTab.Active = Sprint.Type != SprintTimeProxy.ActivityType.Level;
+        Ui.TaskDot.ActiveValue = Sprint.ShowRed();
+        Ui.TopThree.Active = tab != TaskTab && Sprint.IsDoneAward();
+        Ui.Banner.Active = !Ui.TopThree.Active;
         (Ui.Tasks.Active, Ui.Ranks.Active, Ui.Gifts.Active) = (tab == TaskTab, tab == RankTab, tab == GiftTab);
         Ui.Tasks.Show(Sprint);
         Ui.Gifts.Show(Sprint);
     }
 
-    // The board is not asked while another request runs, and a failure is silent, so an empty page keeps asking.
-    private void OnSecond()
+    private void OnTab(int tab)
     {
         Refresh();
-        if (Ui.Ranks.IsEmpty)
+        if (Ui.TopThree.Active)
         {
-            AskForRanks();
+            Ui.Podium.Show(null);
+            Ui.Ranks.Clear(isLoading: true);
+            RankSystem.GetInstance().RequestData(RankType.Sprint, OnAnswer, Sprint);
+        }
+
+        if (tab == GiftTab)
+        {
+            Ui.Gifts.MoveToItem(Sprint);
         }
     }
 
-    // The leaderboard's cache holds one answer for all sprints, which may be another's.
-    private void AskForRanks()
+    // What has come is shown by the message; the page of an answer that failed stays blank.
+    private void OnAnswer(ServerRankData? board)
     {
-        if (Ui.Podium.Active)
+        if (board == null && IsOpen)
         {
-            RankSystem.GetInstance().RequestDataForce(RankType.Sprint, data: Sprint);
+            Ui.Ranks.Clear(isLoading: false);
         }
     }
 
-    private void OnRanks(RankType type, ServerRankData board)
+    private void RefreshRanking(RankType type, ServerRankData board)
     {
-        if (type == RankType.Sprint && board.id == Sprint.Id)
+        var isEmpty = board.rankData.Count == 0;
+        if (type != RankType.Sprint || (!isEmpty && board.id != Sprint.Id))
         {
-            Ui.Podium.Show(board);
-            Ui.Ranks.Show(Sprint, board);
+            return;
+        }
+
+        Ui.Podium.Show(board);
+        if (board.Self is { } own)
+        {
+            Ui.Ranks.Show(Sprint, board, own);
+        }
+        else if (Ui.Tabs.Selected == RankTab)
+        {
+            DebugLog.Error("没有从服务器拿到排行榜数据");
+            Ui.Tabs.Select(TaskTab);
         }
     }
 }

@@ -9,11 +9,12 @@ public sealed class UISprintTaskView : Widget
 
     public void Show(RTSSprintData sprint)
     {
-        var round = sprint.Round;
+        var round = sprint.GetRoundId();
         var tasks = sprint.TasksOf(round).OrderBy(task => TaskRow.Rank(sprint.GetTaskStatus(task))).ToList();
         var paid = tasks.Count(task => sprint.GetTaskStatus(task) == TaskStatusEnum.Collected);
         Parts.Round.Show(
-            $"{Localization.Format("当前轮次")} {round}/{SprintTables.Rounds.Max()}", SprintTables.GetRoundReward(round, sprint.Type),
+            $"{Localization.Format("当前轮次")} {round}/{SprintTaskSubManager.GetMaxRoundId()}",
+            SprintTaskData.Instance.GetRoundReward(round, sprint.Type),
             sprint.GetRoundStatus(round), () => Celebrate(sprint, sprint.ReceiveRoundAward(round)));
         Parts.Round.ShowProgress(paid / Math.Max(1f, tasks.Count), $"{paid}/{tasks.Count}");
         Parts.List.Show(tasks, (UISprintTaskComponents.Line line, SprintOutTask task) => Fill(line.Row, sprint, task));
@@ -24,9 +25,9 @@ public sealed class UISprintTaskView : Widget
         var text = Localization.Format(task.Name, sprint.Write(task.Task));
         row.Name = $"Stage{task.ID}";
         row.Show(
-            task.ID == SprintTables.RankTask(sprint.Type).ID ? Localization.Format("sprint_opens_ranks", text) : text,
+            task.ID == SprintTaskData.Instance.GetRankTask(sprint.Type).ID ? Localization.Format("sprint_opens_ranks", text) : text,
             task.DropID, sprint.GetTaskStatus(task), () => Celebrate(sprint, sprint.ReceiveAward(task)));
-        if (sprint.Type == SprintType.Level)
+        if (sprint.Type == SprintTimeProxy.ActivityType.Level)
         {
             var (level, goal) = (sprint.Task.TaskProgress - LevelIdBase, task.Task - LevelIdBase);
             row.ShowProgress((float)level / goal, $"{level}/{goal}");

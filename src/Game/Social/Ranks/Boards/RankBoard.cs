@@ -16,6 +16,9 @@ public abstract class RankBoard(RankType type, string api)
     /// <summary>Whether the ranks tab of the player's own screen lists it.</summary>
     public virtual bool IsInRanksTab => false;
 
+    /// <summary>Whether a kept answer is one to what is asked now, for a board with several of them.</summary>
+    public virtual bool IsAbout(ServerRankData kept, object? data) => true;
+
     /// <summary>Asks the server; the callback hears null when no board came.</summary>
     public virtual void Ask(GameRequest request, object? data, Action<ServerRankData?> onAnswer) => onAnswer(null);
 
