@@ -10,7 +10,7 @@ public static partial class ApiForms
     public static IEnumerable<ApiForm> OfTheEvents()
     {
         var sprints = SprintProxy.GetInstance();
-        var run = SprintTimeProxy.Calendar.First(run => SprintTimeProxy.IsActivityInTime(run.id) && run.activityType <= SprintTimeProxy.ActivityType.Skill);
+        var run = SprintTimeProxy.GetCurrentActivity().First(run => run.activityType <= SprintTimeProxy.ActivityType.Skill);
         var sprint = new RTSSprintData { Id = run.id, Type = run.activityType, Task = { TaskProgress = 1000 } };
         sprints.Data.SprintList.Add(sprint);
         sprints.CurrentDataDic.Add(run.id, sprint);

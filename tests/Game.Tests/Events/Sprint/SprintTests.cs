@@ -1,6 +1,7 @@
 using Game.Debug;
 using Game.Events.Sprint;
 using static Game.Meta.TaskStatusEnum;
+using ActivityType = Game.Events.Sprint.SprintTimeProxy.ActivityType;
 
 namespace Game.Tests;
 
@@ -10,7 +11,7 @@ public sealed class SprintTests : GrowthTest
 
     private static SprintProxy Sprints => SprintProxy.GetInstance();
 
-    private static RTSSprintData Summons => Sprints.CurrentDataDic.Values.Single(sprint => sprint.Type <= SprintTimeProxy.ActivityType.Skill);
+    private static RTSSprintData Summons => Sprints.CurrentDataDic.Values.Single(sprint => sprint.Type <= ActivityType.Skill);
 
     [Fact]
     public void TheCalendarWaitsForItsUnlocksRepeatsWithoutAGapAndSkipsClosedFeatures()
@@ -20,7 +21,7 @@ public sealed class SprintTests : GrowthTest
         Assert.False(SprintTimeProxy.GetPreviewActivity().Any());
 
         Unlock(SystemIds.SprintSecondKind);
-        var met = new List<(int Id, SprintTimeProxy.ActivityType Type)>();
+        var met = new List<(int Id, ActivityType Type)>();
         for (var i = 0; i < 4; i++)
         {
             met.Add((Summons.Id, Summons.Type));
@@ -101,7 +102,7 @@ public sealed class SprintTests : GrowthTest
     public void SpendingAndNewLevelsCountButGainsAndReplaysDoNot()
     {
         OpenSprints();
-        RTSSprintData gems = new() { Id = 7, Type = SprintTimeProxy.ActivityType.Gem }, levels = new() { Id = 6, Type = SprintTimeProxy.ActivityType.Level };
+        RTSSprintData gems = new() { Id = 7, Type = ActivityType.Gem }, levels = new() { Id = 6, Type = ActivityType.Level };
         (Sprints.CurrentDataDic[7], Sprints.CurrentDataDic[6]) = (gems, levels);
 
         Give(1024, 100);
@@ -134,7 +135,7 @@ public sealed class SprintTests : GrowthTest
         OpenSprints();
         var ranked = Summons;
         Summon(500);
-        RTSSprintData levels = new() { Id = 6, Type = SprintTimeProxy.ActivityType.Level, Task = { TaskProgress = 10199 } };
+        RTSSprintData levels = new() { Id = 6, Type = ActivityType.Level, Task = { TaskProgress = 10199 } };
         Assert.Empty(levels.EarnedDrops());
         FastForward.PastLevel(100);
         Assert.Single(levels.EarnedDrops());
