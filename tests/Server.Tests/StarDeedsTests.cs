@@ -20,8 +20,8 @@ public sealed class StarDeedsTests
     }
 
     [Theory]
-    [InlineData(600, 0)]
-    [InlineData(660, 11)]
+    [InlineData(3600, 0)]
+    [InlineData(3660, 61)]
     [InlineData(30 * Hour, 720)]
     public void AStarPaysOnceForItsTimeFromTheLeastToTheMost(int seconds, int pay)
     {
@@ -29,6 +29,16 @@ public sealed class StarDeedsTests
         After(seconds).Settle(_weak);
 
         Assert.Equal((pay, 0), (_weak.Score, _weak.StarID));
+    }
+
+    [Fact]
+    public void AStarGivenUpIsFreeAtOnceAndPaidForItsTimeWhenItIsSettled()
+    {
+        Assert.Equal(Success, After(2 * Hour).GiveUp(_weak));
+        Assert.Equal(Hold_Success, After(3 * Hour).Hold(_strong, Moon));
+        After(9 * Hour).Settle(_weak);
+
+        Assert.Equal((120, CannotHanle), (_weak.Score, After(9 * Hour).GiveUp(_weak)));
     }
 
     [Fact]

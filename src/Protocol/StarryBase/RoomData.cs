@@ -10,7 +10,8 @@ public sealed class RoomData
     public Dictionary<string, StarryBasePlayerInfoModel> PlayerList { get; set; } = [];
     public Dictionary<string, StarryBasePlayerInfoModel> RobotList { get; set; } = [];
 
-    public IEnumerable<StarryBasePlayerInfoModel> Everybody() => PlayerList.Values.Concat(RobotList.Values);
+    /// <summary>Each once, also when the robots have been put among the players.</summary>
+    public IEnumerable<StarryBasePlayerInfoModel> Everybody() => PlayerList.Values.Union(RobotList.Values);
 
     public StarryBasePlayerInfoModel? Find(string userId) => PlayerList.GetValueOrDefault(userId) ?? RobotList.GetValueOrDefault(userId);
 

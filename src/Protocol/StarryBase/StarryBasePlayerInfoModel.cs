@@ -47,17 +47,17 @@ public sealed class StarryBasePlayerInfoModel : HeadInfo
     /// <summary>Counted from 1.</summary>
     public int Rank { get; set; }
 
-    public static int Produced(long seconds, int hourlyRate) => (int)(seconds * hourlyRate / (double)Duration.Hour);
-
     public int GetStolenTimes() => StolenDatas.Count(IsOfThisOccupation);
 
-    public int GetLost() => StolenDatas.Concat(SeizeDatas).Where(IsOfThisOccupation).Sum(attack => attack.LostToken);
+    /// <summary>What thieves and raiders have taken from the occupation.</summary>
+    public int GetLost() =>
+        StolenDatas.Where(theft => theft.Result is eStarryBaseResultType.DefenseTheft_Fail or eStarryBaseResultType.Battle_Fail)
+            .Concat(SeizeDatas.Where(seize => seize.Result == eStarryBaseResultType.Battle_Fail))
+            .Where(IsOfThisOccupation).Sum(attack => attack.LostToken);
 
     /// <summary>The seize that has ended an occupation that is yet to be settled.</summary>
-    public BehavioralData? FindEviction() => HoldEndTime > 0 ? SeizeDatas.LastOrDefault(IsOfThisOccupation) : null;
-
-    public long SecondsHeld(long now, int most) =>
-        HoldStartTime > 0 ? Math.Clamp((HoldEndTime > 0 ? HoldEndTime : now) - HoldStartTime, 0, most) : 0;
+    public BehavioralData? FindEviction() =>
+        SeizeDatas.Find(seize => seize.Result == eStarryBaseResultType.Battle_Fail && IsOfThisOccupation(seize));
 
     private bool IsOfThisOccupation(BehavioralData attack) => HoldStartTime > 0 && attack.TimeStamp >= HoldStartTime;
 }

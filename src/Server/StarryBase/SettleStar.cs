@@ -1,12 +1,10 @@
-using Protocol;
 using Server.Api;
 
 namespace Server.StarryBase;
 
-/// <summary>Pays the caller's occupation if it is lost or complete.</summary>
+/// <summary>Pays the caller's occupation, and ends it if it still runs.</summary>
 [Api("settlement")]
 public sealed class SettleStar(StarRoomStore rooms) : IGameApi
 {
-    public object Handle(ApiCall call) =>
-        rooms.Act(call.UserId, (deeds, own) => deeds.IsOver(own) ? deeds.Settle(own) : eStarryBaseResultType.CannotHanle);
+    public object Handle(ApiCall call) => rooms.Act(call.UserId, (deeds, own) => deeds.Settle(own));
 }

@@ -11,10 +11,8 @@ public sealed class StarDeeds(StarRoom room, Fighters fighters, long now, Random
 
     public RoomData Room => room.Data;
 
-    public static int StarOf(StarryBasePlayerInfoModel entry) => entry.FindEviction()?.StarID ?? entry.StarID;
-
     public bool IsOver(StarryBasePlayerInfoModel entry) =>
-        entry.HoldEndTime > 0 || (entry.StarID > 0 && now - entry.HoldStartTime >= StarryRules.Stars[entry.StarID].OccupyTime);
+        entry.HoldStartTime > 0 && SecondsHeld(entry) >= StarryRules.Stars[StarOf(entry)].OccupyTime;
 
     public void ExpireShields()
     {
@@ -33,18 +31,39 @@ public sealed class StarDeeds(StarRoom room, Fighters fighters, long now, Random
         }
 
         Settle(own);
-        (own.StarID, own.HoldStartTime) = (starID, now);
+
+        // By the second: the seize that has just ended the last occupation must not count against this one.
+        var start = own.SeizeDatas.Select(seize => seize.TimeStamp + 1).Append(now).Max();
+        (own.StarID, own.HoldStartTime) = (starID, start);
         return Hold_Success;
     }
 
-    /// <summary>Ends the occupation, if there is one, and pays it; a star left too soon pays nothing.</summary>
+    /// <summary>Frees the star. What it has yielded is paid by the settlement.</summary>
+    public eStarryBaseResultType GiveUp(StarryBasePlayerInfoModel own)
+    {
+        if (own.HoldStartTime == 0)
+        {
+            return CannotHanle;
+        }
+
+        if (own.StarID > 0)
+        {
+            room.LeftStars[own.UserId] = own.StarID;
+            (own.StarID, own.HoldEndTime, own.IsProtect) = (0, now, false);
+        }
+
+        return Success;
+    }
+
+    /// <summary>Ends the occupation, if it still runs, and pays it; a star left too soon pays nothing.</summary>
     public eStarryBaseResultType Settle(StarryBasePlayerInfoModel own)
     {
-        if (own.HoldStartTime > 0 && (IsOver(own) || now - own.HoldStartTime > StarryRules.LeastHoldSeconds))
+        if (own.HoldStartTime > 0 && (own.FindEviction() != null || IsOver(own) || SecondsHeld(own) > StarryRules.LeastHoldSeconds))
         {
             Pay(own, Math.Max(0, Produced(own) - own.GetLost()));
         }
 
+        room.LeftStars.Remove(own.UserId);
         (own.StarID, own.HoldStartTime, own.HoldEndTime, own.IsProtect) = (0, 0, 0, false);
         return Success;
     }
@@ -113,18 +132,31 @@ public sealed class StarDeeds(StarRoom room, Fighters fighters, long now, Random
         attacks.RemoveRange(0, Math.Max(0, attacks.Count - KeptAttacks));
     }
 
+    // Also after the star was lost or left, until the occupation is settled.
+    private int StarOf(StarryBasePlayerInfoModel entry) =>
+        entry.StarID > 0 ? entry.StarID : entry.FindEviction()?.StarID ?? room.LeftStars[entry.UserId];
+
+    private long SecondsHeld(StarryBasePlayerInfoModel holder) =>
+        Math.Max(0, (holder.HoldEndTime > 0 ? holder.HoldEndTime : now) - holder.HoldStartTime);
+
     private int Produced(StarryBasePlayerInfoModel holder)
     {
         var star = StarryRules.Stars[StarOf(holder)];
-        return StarryBasePlayerInfoModel.Produced(holder.SecondsHeld(now, star.OccupyTime), StarryRules.HourlyRate(star, holder));
+        return (int)(Math.Min(SecondsHeld(holder), star.OccupyTime) * StarryRules.HourlyRate(star, holder) / (double)Duration.Hour);
     }
 
-    // Answers what the holder loses, which is less than the attacker gains.
+    // Answers what the holder loses, which is less than the attacker gains. A fight's report tells both.
     private int Loot(StarryBasePlayerInfoModel attacker, StarryBasePlayerInfoModel holder, (double Loss, double Profit) shares)
     {
         var produced = Produced(holder);
-        Pay(attacker, (int)(produced * shares.Profit));
-        return (int)(produced * shares.Loss);
+        var (gain, loss) = ((int)(produced * shares.Profit), (int)(produced * shares.Loss));
+        Pay(attacker, gain);
+        if (attacker.AttackStoryReport is { } fight)
+        {
+            (fight.ScoreChange1, fight.ScoreChange2) = (gain, -loss);
+        }
+
+        return loss;
     }
 
     // The defender's record keeps the fight only for a person, who may want to watch it.

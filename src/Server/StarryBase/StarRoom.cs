@@ -9,6 +9,9 @@ public sealed class StarRoom
 
     public RoomData Data { get; set; } = new() { Result = eStarryBaseResultType.Success };
 
+    /// <summary>The stars that people have given up and not settled yet, by user id.</summary>
+    public Dictionary<string, int> LeftStars { get; set; } = [];
+
     /// <summary>The time up to which the robots have played.</summary>
     public long PlayedUntil { get; set; }
 
@@ -16,6 +19,7 @@ public sealed class StarRoom
     public void Remove(string userId)
     {
         Data.PlayerList.Remove(userId);
+        LeftStars.Remove(userId);
         foreach (var other in Data.PlayerList.Values)
         {
             other.StolenDatas = other.StolenDatas.ConvertAll(WithoutThem);

@@ -40,8 +40,7 @@ public static class StarryRules
     public static int HourlyRate(StarKind star, StarryBasePlayerInfoModel holder)
     {
         var favoured = holder.RoleDatas_protect.Count(hero => star.Constellations.Contains(Heroes[$"{hero.ItemId}"]["Constellation"]));
-        return (int)Math.Round(
-            int.Parse(Tiers[$"{holder.Tier}"][star.IsCommon ? "BaseStar" : "SpecialStar"]) * (1 + (favoured * star.Markup)));
+        return (int)(int.Parse(Tiers[$"{holder.Tier}"][star.IsCommon ? "BaseStar" : "SpecialStar"]) * (1 + (favoured * star.Markup)));
     }
 
     public static int TierAfter(StarryBasePlayerInfoModel entry)

@@ -65,7 +65,7 @@ public sealed class AnalyticsEventTests : IDisposable
             (() => SendManorVipEvent(1), "ManorMember manor_member_time=-1 manor_member_triggers=1"),
             (() => SendEndlessDungeonShopEvent(eZombieShopStep.EnterShop), "ZombieShop zombieshop_step=1"),
             (() => SendActivityThemeEvent_Common(eActivityThemeCommonEventType.PassLevel), ""),
-            (() => SendStarryEvent_EndOccupy(eEndOccupyType.LostStarryBase, new StarryBasePlayerInfoModel { StarID = -5 }),
+            (() => SendStarryEvent_EndOccupy(eEndOccupyType.LostStarryBase, -5, 0, 0),
                 "Starry_4 starry_id=0 room_id_new= end_type=2 star_id=-5 star_type=-1 hold_time=0 remain_time=0 mine_coin=0"),
         ];
 

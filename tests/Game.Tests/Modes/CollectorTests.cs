@@ -60,7 +60,7 @@ public sealed class CollectorTests : ContestTest
         Game.UntilState(GAME_STATE_STARRY_BASE);
         var room = StarryBaseSystem.GetInstance();
         StarryBaseProxy.GetInstance().Data.PlayerData.RoleIDs_attack.Add(RoleProxy.GetInstance().CurrentRoleID);
-        StarryBaseActions.Seize(room.roomData.HolderOf(room.SearchResult(2)[0])!);
+        UIStarryBaseStarPresenter.Seize_logic(room.GetPlayerInfo_StarID(room.SearchResult(2)[0])!, isDeductCoin: true);
     }
 
     // The server works every fight out, and luck has a say in it; only the verdict is then replaced.

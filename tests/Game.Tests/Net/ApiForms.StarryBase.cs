@@ -6,8 +6,8 @@ public static partial class ApiForms
 {
     public static IEnumerable<ApiForm> OfTheStarryBase()
     {
-        var (season, visit, store) = (StarryBaseSeason.GetInstance(), StarryBaseSystem.GetInstance(), StarryBaseProxy.GetInstance());
-        var heard = default(eStarryBaseResultType);
+        var (visit, store) = (StarryBaseSystem.GetInstance(), StarryBaseProxy.GetInstance());
+        var (heard, finalRank) = (default(eStarryBaseResultType), 0);
         const string attack = """[{"ItemId":100,"PropLevel":"*","StarLevel":"*"}]""";
         const string defence = """[{"ItemId":101,"PropLevel":"*","StarLevel":"*"}]""";
         const string power = """{"Number":"*","Power":"*"}""";
@@ -25,37 +25,39 @@ public static partial class ApiForms
         return
         [
             new("getseizestartdata", "POST ", """{"ConfigId":9000,"Start":5,"End":9999999999,"IsActive":true}""",
-                season.ChangeUser, () => season.Current is { IsActive: true } && store.Data.Id == 9000),
+                store.ChangeUser, () => store.Season is { IsActive: true, ConfigId: 9000 }),
             new("refreshseize", $"POST playerData={own}", Room(star: 0),
                 () =>
                 {
+                    store.Data.Id = 9000;
                     store.Data.PlayerData.RoleIDs_attack.Add(100);
                     store.Data.PlayerData.RoleIDs_protect.Add(101);
-                    StarryBaseSystem.Refresh(() => heard = eStarryBaseResultType.Success);
+                    StarryBaseNetWorkHelper.Request_refreshSeize(isFresh => heard = isFresh ? eStarryBaseResultType.Success : heard);
                 },
-                () => heard == eStarryBaseResultType.Success && visit.roomData is { RoomNum: 31, RobotList.Count: 1 }
+                () => heard == eStarryBaseResultType.Success && visit.roomData is { RoomNum: 31, PlayerList.Count: 2 }
                     && store.Data.RoomId == "r5"),
             Deed("holdstar", target, 80500, callback => StarryBaseNetWorkHelper.Request_holdstar(2, callback)),
             Deed("theftstar", target, 80300, callback => StarryBaseNetWorkHelper.Request_theftstar(2, callback)),
             Deed("robberystar", target, 80100, callback => StarryBaseNetWorkHelper.Request_robberystar(2, callback)),
             Deed("openshield", "", 10000, StarryBaseNetWorkHelper.Request_openshield),
             Deed("giveupstar", "", 10000, StarryBaseNetWorkHelper.Request_giveupstar),
-            new("settlement", "POST ", Reply(10000, star: 9), StarryBaseNetWorkHelper.Request_settlement, () => visit.Own.StarID == 9),
+            new("settlement", "POST ", Reply(10000, star: 9), () => visit.Settlement(), () => visit.GetPlayerInfoModel().StarID == 9),
             new("getseizerank", "POST ", Ranks(selfRank: 0), () => RankSystem.GetInstance().RequestDataForce(RankType.STARRYBASE),
                 () => RankSystem.GetInstance().GetCached(RankType.STARRYBASE) is { selfRank: 0, rankData: [ScoreRank { Score: 70 }] }),
-            new("getoldseizerank", "POST RoomId=r5&SeizeConfigId=8999", Ranks(selfRank: 1), EndSeason, () => !season.HasReward),
-            new("gettierseizerank", "POST SeizeConfigId=8999", """{"Result":10000,"Tier":4}""", EndSeason, () => store.CurrentTier == 4),
+            new("getoldseizerank", "POST RoomId=r5&SeizeConfigId=8999", Ranks(selfRank: 1),
+                () =>
+                {
+                    (store.Data.Id, store.Data.RoomId) = (8999, "r5");
+                    StarryBaseNetWorkHelper.Request_getoldseizerank(final => finalRank = final.SelfRank);
+                },
+                () => finalRank == 1),
+            new("gettierseizerank", "POST SeizeConfigId=8999", """{"Result":10000,"Tier":4}""", 
+                () => StarryBaseNetWorkHelper.Request_tier(() => { }), () => store.CurrentTier == 4),
         ];
 
         ApiForm Deed(string api, string fields, int result, Action<Action<eStarryBaseResultType>> ask) => new(
             api, $"POST {fields}", Reply(result, star: result / 100), () => ask(answer => heard = answer),
-            () => (int)heard == result && visit.Own.StarID == result / 100);
-
-        void EndSeason()
-        {
-            (store.Data.Id, store.Data.RoomId) = (8999, "r5");
-            season.TakeReward();
-        }
+            () => (int)heard == result && visit.GetPlayerInfoModel().StarID == result / 100);
 
         static string Ranks(int selfRank) => $$"""
             {"Result":10000,"SelfRank":{{selfRank}},"PlayerList":[{{{Look}},"Uid":"7","FightPower":{{Power}},"Score":70}],

@@ -33,6 +33,9 @@ public class Dropdown : Button
 
     public Signal<int> Changed { get; } = new();
 
+    /// <summary>Raises <see cref="Changed"/> also when the option that is chosen already is chosen again.</summary>
+    public bool AlwaysCallback { get; set; }
+
     /// <summary>The chosen option; setting it raises <see cref="Changed"/> when it differs.</summary>
     public int Index
     {
@@ -100,7 +103,12 @@ public class Dropdown : Button
         option.Clicked.Add(() =>
         {
             CloseList();
+            var isSame = index == _index;
             Index = index;
+            if (isSame && AlwaysCallback)
+            {
+                Changed.Raise(index);
+            }
         });
     }
 

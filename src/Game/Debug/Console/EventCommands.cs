@@ -42,7 +42,7 @@ internal static class EventCommands
     private static void ResetShelter(CommandRun run) => Stomp.SetShelterLevel(1);
 
     [Runs(设置星球大战段位)]
-    private static void SetStarryTier(CommandRun run) => StarryBaseProxy.GetInstance().SetTier(run.Int(0));
+    private static void SetStarryTier(CommandRun run) => StarryBaseProxy.GetInstance().CurrentTier = run.Int(0);
 
     [Runs(领主_增加征服次数)]
     private static void ClearConquests(CommandRun run) => LordProxy.GetInstance().OnGM_ClearAttackTimes();

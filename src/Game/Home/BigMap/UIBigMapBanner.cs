@@ -21,6 +21,17 @@ public sealed class UIBigMapBanner : Widget
     /// <summary>Whether the lines about time and standing are there before the mode unlocks.</summary>
     public bool ShowsInfoWhileLocked { get; set; }
 
+    /// <summary>False while nothing is planned that could be entered.</summary>
+    public bool HasWayIn
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowButtons(SystemManagement.IsSystemOpen(_row.SystemID));
+        }
+    } = true;
+
     private UIBigMapBannerComponents Parts => field ??= UIBigMapBannerComponents.Bind(this);
 
     public void Init(BigMapRow row, Action enter)
@@ -88,7 +99,7 @@ public sealed class UIBigMapBanner : Widget
     }
 
     private void ShowButtons(bool isUnlocked) =>
-        (Parts.Enter.Active, Parts.Reward.Active) = (isUnlocked && !_hasReward, isUnlocked && _hasReward);
+        (Parts.Enter.Active, Parts.Reward.Active) = (isUnlocked && !_hasReward && HasWayIn, isUnlocked && _hasReward);
 
     private void OnClick(Action enter)
     {

@@ -15,8 +15,13 @@ public sealed class DestroyBuildingData
     /// <summary>The chests taken.</summary>
     public List<int> getRewords { get; set; } = [];
 
-    public int lastRank { get; set; } = ServerRankData.Unlisted;
-    public int curRank { get; set; } = ServerRankData.Unlisted;
+    /// <summary>Kept for the day's own reward, which nothing grants yet.</summary>
+    public bool dayFirstReword { get; set; }
+
+    /// <summary>Counted from 0.</summary>
+    public int lastRank { get; set; }
+
+    public int curRank { get; set; }
 
     /// <summary>The trial has not been visited yet.</summary>
     public bool dayFirstRed { get; set; } = true;

@@ -9,27 +9,18 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
 
     private DamageRun? _run;
 
-    /// <summary>A player who has not chosen for this weekday fights with the team of the main levels.</summary>
-    public List<int> UIRoleIDs => GetCurData().members is { Count: > 0 } members
-        ? [.. members.Take(MaxRoleCount).Select(member => member.ID)]
-        : [.. ChooseRoleProxy.GetInstance().GetRoleIds().DefaultIfEmpty(RoleProxy.GetInstance().CurrentRoleID)];
+    public List<int> UIRoleIDs => [.. GetCurData().members.Take(MaxRoleCount).Select(member => member.ID)];
 
-    public string RankText => GetCurData().curRank is >= 0 and var position ? $"{position + 1}" : "----";
+    /// <summary>The rank from 1, once the server has been heard.</summary>
+    public string RankText => GetServerRankData() != null && GetCurData().curRank is >= 0 and var position ? $"{position + 1}" : "----";
 
     private static RocketInstanceAwardCalculate Tracker => RocketInstanceAwardCalculate.GetInstance();
 
     /// <summary>Today's record; last week's gives way to it and leaves it only the team.</summary>
     public DestroyBuildingData GetCurData()
     {
-        var (weekday, today) = (TimeHelper.GetWeekNum(), TimeHelper.Today);
-        var record = Data.DestroyBuildingDatas.GetValueOrDefault(weekday);
-        if (record == null || TimeProxy.GetInstance().IsDue(record.day))
-        {
-            record = new DestroyBuildingData { infoId = weekday, day = today, members = record?.members ?? [] };
-            Data.DestroyBuildingDatas[weekday] = record;
-        }
-
-        return record;
+        var record = Data.DestroyBuildingDatas.GetValueOrDefault(TimeHelper.GetWeekNum());
+        return record == null || TimeProxy.GetInstance().IsDue(record.day) ? ResetData() : record;
     }
 
     public OperationData GetHighestDamage() => (OperationData)GetCurData().highestDamage;
@@ -54,6 +45,15 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
         static float Exponent(OperationData amount) => MathF.Floor(Math.Max(0, amount.Log));
     }
 
+    /// <summary>A player who has not chosen for this weekday fights with the team of the main levels.</summary>
+    public void LoadFromRts()
+    {
+        if (UIRoleIDs.Count == 0)
+        {
+            SaveToRts([.. ChooseRoleProxy.GetInstance().GetRoleIds().DefaultIfEmpty(RoleProxy.GetInstance().CurrentRoleID)]);
+        }
+    }
+
     public bool IsClaimed(SkyLinePointInfo chest) => GetCurData().getRewords.Contains(chest.Id);
 
     public bool CanClaim(SkyLinePointInfo chest) =>
@@ -67,7 +67,7 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
             return null;
         }
 
-        Change(record => record.getRewords.Add(chest.Id));
+        AddReword(chest.Id);
         BIEventHelper.SentDBDailyBossRewardEvent(chest.level);
         MSG_DESTROY_BUILDING_REFRESH_UI.Post();
         return DropSystem.GetInstance().Drop(chest.RewardIDs, CurrencyObtainPass.活动_战斗);
@@ -79,7 +79,7 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
     {
         var choice = new UIStarryBaseChooseRoleModel(eChooseRoleTAG.DestoryBuilding_Roles, MaxRoleCount, UIRoleIDs, (_, chosen) =>
         {
-            Change(record => record.members = chosen.ConvertAll(roleID => new RTSMember { ID = roleID }));
+            SaveToRts(chosen);
             MSG_DESTROY_BUILDING_REFRESH_UI.Post();
         });
         choice.ShowBattlePositionQuality = MaxRoleCount;
@@ -90,7 +90,8 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
     {
         var skyline = SkyLineInfo.Today;
         _run?.Dispose();
-        _run = new DamageRun(GameConstants.LEVEL_TYPE_DESTROYBUILDING, skyline.levelID, new RelayTeam(UIRoleIDs));
+        ResetRoles();
+        _run = new DamageRun(GameConstants.LEVEL_TYPE_DESTROYBUILDING, skyline.levelID, new RelayTeam(UIRoleIDs, RoleDead));
         _run.Enter<UIActivityRunningView>(new UIActivityRunningModel(_run.LevelType, skyline.levelID));
     }
 
@@ -113,19 +114,56 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
             return;
         }
 
-        if (ranks.selfRank != GetCurData().curRank)
-        {
-            Change(record => (record.lastRank, record.curRank) = (record.curRank, ranks.selfRank));
-        }
-
+        RefreshRank(ranks.selfRank);
         MSG_DESTROY_BUILDING_REFRESH_UI.Post();
     });
 
     public override void ChangeUser() => _run?.Dispose();
 
+    /// <summary>Every skyline has its record from the start, also one that a new table adds.</summary>
+    [GameStep(GamePhase.StartUp, 32)]
+    private void Init()
+    {
+        foreach (var skyline in Rows<SkyLineInfo>.All.Where(skyline => !Data.DestroyBuildingDatas.ContainsKey(skyline.Id)))
+        {
+            Data.DestroyBuildingDatas[skyline.Id] = new DestroyBuildingData { infoId = skyline.Id };
+        }
+
+        MSG_PAST_DAYS.Listen(SingletonManager.UserScope, _ =>
+        {
+            GetCurData();
+            RTSManager.GetInstance().SaveToServer();
+        });
+    }
+
     [GameStep(GamePhase.Start, 33)]
     private static void Register() =>
         MainTabRedpoints.GetInstance().Add(MainTab.BigMap, UICastleViewRedPointHelper.DestroyBuildingHasPoint);
+
+    private DestroyBuildingData ResetData()
+    {
+        var weekday = TimeHelper.GetWeekNum();
+        var members = Data.DestroyBuildingDatas.GetValueOrDefault(weekday)?.members ?? [];
+        return Data.DestroyBuildingDatas[weekday] = new DestroyBuildingData { infoId = weekday, day = TimeHelper.Today, members = members };
+    }
+
+    private void AddReword(int configNum) => Change(record => record.getRewords.Add(configNum));
+
+    private void RefreshRank(int rank)
+    {
+        if (rank != GetCurData().curRank)
+        {
+            Change(record => (record.lastRank, record.curRank) = (record.curRank, rank));
+        }
+    }
+
+    private void SaveToRts(List<int> roleIDs) =>
+        Change(record => record.members = roleIDs.ConvertAll(roleID => new RTSMember { ID = roleID }));
+
+    // Both reach the save with the next change: they matter only while the fight runs.
+    private void RoleDead(int index) => GetCurData().members.ElementAtOrDefault(index)?.IsDead = true;
+
+    private void ResetRoles() => GetCurData().members.ForEach(member => member.IsDead = false);
 
     private void Change(Action<DestroyBuildingData> change)
     {

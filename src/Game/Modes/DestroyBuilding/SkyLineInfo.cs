@@ -2,7 +2,7 @@ namespace Game.Modes.DestroyBuilding;
 
 /// <summary>The skyline of a weekday, Monday 1 to Sunday 7.</summary>
 [Table("skyline")]
-public sealed record SkyLineInfo(int Id, int levelID, string Name, string Picture)
+public sealed record SkyLineInfo(int Id, int levelID, int Reward, string Name, string Picture)
 {
     public static SkyLineInfo Today => Rows<SkyLineInfo>.Get(TimeHelper.GetWeekNum());
 

@@ -19,18 +19,25 @@ public sealed class UIDestroyBuildingEntryView(UIBigMapBanner banner) : BigMapEn
 
     public override void OnRefreshLocalization()
     {
-        var record = Trial.GetCurData();
-        Banner.ShowOpen("世界BOSS玩法标题4", Trial.GetHighestDamage().ToString(2));
+        Banner.ShowTitles(
+            Localization.Format("世界BOSS玩法标题1"), $"{Localization.Format("世界BOSS玩法标题4")} {Trial.GetHighestDamage().ToString(2)}");
+        Banner.ShowOpen(null);
         Banner.ShowRank("比赛模块文本3", Trial.RankText);
-        Banner.SetTrendStatus(record.curRank < 0 ? UIBigMapBanner.TrendStatus.Hide
-            : record.lastRank < 0 || record.curRank < record.lastRank ? UIBigMapBanner.TrendStatus.Rise : UIBigMapBanner.TrendStatus.Fall);
+        Banner.SetTrendStatus(Trial.GetServerRankData() == null ? UIBigMapBanner.TrendStatus.Hide : UIBigMapBanner.TrendStatus.Rise);
     }
 
     public override void OnClose() => _shown.Dispose();
 
     protected override void OnEnter()
     {
+        if (Trial.GetServerRankData() == null)
+        {
+            UICommonTools.ShowNoAnswer();
+            return;
+        }
+
         UIManager.GetInstance().Open<UIDestroyBuildingView>();
+        Trial.MarkVisited();
         BIEventHelper.SentDBDailyBossJoinEvent();
     }
 }

@@ -7,5 +7,8 @@ public sealed class UIDestroyBuildingResultModel(OperationData damage, Operation
 
     public OperationData FormerBest { get; } = formerBest;
 
+    /// <summary>What the run has earned beside its rank.</summary>
+    public DropResult? Contents { get; init; }
+
     public Action? OnCloseCB { get; } = onClose;
 }

@@ -3,7 +3,10 @@ namespace Game.Modes.DestroyBuilding;
 /// <summary>What a run has done to the skyline, held against the day's best, and the rank that the player now has.</summary>
 public sealed class UIDestroyBuildingResultView : UIBaseView<UIDestroyBuildingResultComponents, UIDestroyBuildingResultModel>
 {
-    public override UIModel CreateSample() => new UIDestroyBuildingResultModel(OperationData.Create(4.2f, 8), OperationData.One, null);
+    public override UIModel CreateSample() => new UIDestroyBuildingResultModel(OperationData.Create(4.2f, 8), OperationData.One, null)
+    {
+        Contents = SampleRewards.Create(3),
+    };
 
     protected override void OnLoadedFunction() => Ui.Confirm.Clicked.Add(CloseSelf);
 
@@ -20,8 +23,10 @@ public sealed class UIDestroyBuildingResultView : UIBaseView<UIDestroyBuildingRe
         Ui.Tower.Show(SkyLineInfo.Today.Picture);
         Ui.Damage.Text = Model.Damage.ToString(2);
         Ui.Damage.PopIn(from: 0.3f, delay: 0.2f);
-        Ui.Record.Active = Model.Damage > Model.FormerBest;
-        Ui.Short.Active = Model.Damage < Model.FormerBest;
+        Ui.Record.Active = Ui.Rise.Active = Model.Damage > Model.FormerBest;
+        Ui.Short.Active = Ui.Fall.Active = Model.Damage < Model.FormerBest;
+        Ui.Rewards.Active = Model.Contents != null;
+        Ui.Rewards.Show(RewardLook.Unpack(Model.Contents?.Items ?? []));
     }
 
     protected override void RefreshLocalizationFunction() => Ui.Short.Format("skyline_short", Model.FormerBest.ToString(2));

@@ -20,20 +20,20 @@ public sealed class UIDestroyBuildingView : UIBaseView<UIDestroyBuildingComponen
     {
         MSG_DESTROY_BUILDING_REFRESH_UI.Listen(OpenScope, RefreshLocalizationFunction);
         MSG_PAST_DAYS.Listen(OpenScope, _ => RefreshLocalizationFunction());
-        Trial.MarkVisited();
         Trial.RequestRankData();
         Ui.Tower.PopIn(from: 0.6f);
     }
 
     protected override void RefreshLocalizationFunction()
     {
+        Trial.LoadFromRts();
         var (skyline, team) = (SkyLineInfo.Today, Trial.UIRoleIDs);
         var top = Trial.GetServerRankData()?.rankData.FirstOrDefault();
         Ui.Tower.Show(skyline.Picture);
         Ui.Leader.ShowRole(team[0]);
         Ui.SkylineName.Text = $"{UnionBossInfoTable.DayName(skyline.Id)}: {Localization.Format(skyline.Name)}";
         Ui.Best.Text = $"{Localization.Format("世界BOSS玩法标题4")} {Trial.GetHighestDamage().ToString(2)} / {top?.GetInfo() ?? "----"}";
-        Ui.Self.RefreshUI(PlayerLook.Own, RoleProxy.GetInstance().GetAllPvpPower(team));
+        Ui.Self.RefreshUI(PlayerLook.Own, RoleProxy.GetInstance().GetAllPvpPower(team), Trial.GetHighestDamage().ToString(2));
         Ui.Rank.Show(Trial.GetCurData().curRank + 1);
         Ui.Track.Value = Trial.GetRewordSliderValue();
         Ui.Chests.Show(skyline.Chests(), (cell, chest) => cell.Root.Open(chest));

@@ -14,66 +14,61 @@ public static partial class BIEventHelper
 
     private static RTSStarryBaseData StarryRecord => StarryBaseProxy.GetInstance().Data;
 
-    public static void SendStarryEvent_Steal(bool stealResult, StarryBasePlayerInfoModel target, long getProfit) => SendEvent(
+    public static void SendStarryEvent_Steal(
+        bool stealResult, string targetPlayerUID, int starId, int occupyTime, int output, long getProfit) => SendStarryEvent(
         "Starry_1",
-        [
-            ("starry_id", StarryRecord.Id),
-            ("room_id_new", StarryRecord.RoomId),
-            ("pilfer_result", stealResult ? 1 : 2),
-            ("enemy_id", target.UserId),
-            .. StarFacts(target),
-            ("mine_coin", target.FinalSettlement),
-            ("get_coin", int.CreateSaturating(getProfit)),
-        ]);
+        ("pilfer_result", stealResult ? 1 : 2),
+        ("enemy_id", targetPlayerUID),
+        ("star_id", starId),
+        ("star_type", StarType(starId)),
+        ("hold_time", occupyTime),
+        ("mine_coin", output),
+        ("get_coin", int.CreateSaturating(getProfit)));
 
     public static void SendStarryEvent_Battle(
-        bool isStealBehavioral, bool isWon, StarryBasePlayerInfoModel target, long getProfit) => SendEvent(
-        "Starry_2",
-        [
-            ("starry_id", StarryRecord.Id),
-            ("room_id_new", StarryRecord.RoomId),
+        bool isStealBehavioral, bool battleResult, string targetPlayerUID, int starId, int occupyTime, int output, long getProfit) =>
+        SendStarryEvent(
+            "Starry_2",
             ("fight_type", isStealBehavioral ? 2 : 1),
-            ("fight_result", isWon ? 1 : 2),
-            ("enemy_id", target.UserId),
-            .. StarFacts(target),
-            ("mine_coin", target.FinalSettlement),
-            ("get_coin", int.CreateSaturating(getProfit)),
-        ]);
+            ("fight_result", battleResult ? 1 : 2),
+            ("enemy_id", targetPlayerUID),
+            ("star_id", starId),
+            ("star_type", StarType(starId)),
+            ("hold_time", occupyTime),
+            ("mine_coin", output),
+            ("get_coin", int.CreateSaturating(getProfit)));
 
-    public static void SendStarryEvent_TurnOnShield(StarryBasePlayerInfoModel own) => SendEvent(
+    public static void SendStarryEvent_TurnOnShield(int starId, int occupyTime, int output) => SendStarryEvent(
         "Starry_3",
-        [
-            ("starry_id", StarryRecord.Id),
-            ("room_id_new", StarryRecord.RoomId),
-            ("shield", 1),
-            .. StarFacts(own),
-            ("mine_num", own.FinalSettlement),
-        ]);
+        ("shield", 1),
+        ("star_id", starId),
+        ("star_type", StarType(starId)),
+        ("hold_time", occupyTime),
+        ("mine_num", output));
 
-    public static void SendStarryEvent_EndOccupy(eEndOccupyType endOccupyType, StarryBasePlayerInfoModel own) => SendEvent(
+    public static void SendStarryEvent_EndOccupy(eEndOccupyType endOccupyType, int starId, int occupyTime, int output) => SendStarryEvent(
         "Starry_4",
-        [
-            ("starry_id", StarryRecord.Id),
-            ("room_id_new", StarryRecord.RoomId),
-            ("end_type", (int)endOccupyType),
-            .. StarFacts(own),
-            ("remain_time", own.SecondsLeft),
-            ("mine_coin", own.FinalSettlement),
-        ]);
+        ("end_type", (int)endOccupyType),
+        ("star_id", starId),
+        ("star_type", StarType(starId)),
+        ("hold_time", occupyTime),
+        ("remain_time", StarryBaseSystem.GetInstance().GetStarTableData(starId) is { } kind ? kind.occupationTime_Max - occupyTime : 0),
+        ("mine_coin", output));
 
-    public static void SendStarryEvent_End(StarryBasePlayerInfoModel own) => SendEvent(
-        "Starry_5",
-        ("starry_id", StarryRecord.Id),
-        ("room_id_new", StarryRecord.RoomId),
-        ("pilfer_num", own.StolenDatas.Count),
-        ("pilfer_fight_num", own.StolenDatas.Count(theft => theft.Result != eStarryBaseResultType.Battle_Victory)),
-        ("fight_num", own.SeizeDatas.Count),
-        ("win_num", own.SeizeDatas.Count(seize => seize.Result == eStarryBaseResultType.Battle_Fail)),
-        ("mine_coin", own.Score),
-        ("rank", own.Rank));
+    public static void SendStarryEvent_End(int beenStolenTimes, int beenStolenSuccessTimes, int beenSeizeTimes, int battleFailedTimes) =>
+        SendStarryEvent(
+            "Starry_5",
+            ("pilfer_num", beenStolenTimes),
+            ("pilfer_fight_num", beenStolenSuccessTimes),
+            ("fight_num", beenSeizeTimes),
+            ("win_num", battleFailedTimes),
+            ("mine_coin", StarryRecord.PlayerData.Score),
+            ("rank", StarryRecord.PlayerData.Rank));
 
     public static void SendStarryEvent_Enter() => SendEvent("Starry_6", ("starry_id", StarryRecord.Id));
 
-    private static (string Key, object? Value)[] StarFacts(StarryBasePlayerInfoModel holder) =>
-        [("star_id", holder.Star?.ID ?? holder.StarID), ("star_type", holder.Star?.Type ?? -1), ("hold_time", holder.OccupyTime)];
+    private static void SendStarryEvent(string name, params ReadOnlySpan<(string Key, object? Value)> facts) =>
+        SendEvent(name, [("starry_id", StarryRecord.Id), ("room_id_new", StarryRecord.RoomId), .. facts]);
+
+    private static int StarType(int starId) => StarryBaseSystem.GetInstance().GetStarTableData(starId)?.type ?? -1;
 }

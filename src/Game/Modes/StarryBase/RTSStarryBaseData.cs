@@ -13,6 +13,10 @@ public sealed partial class RTSStarryBaseData : ArchivesModelBase
     public partial long VipRewardReceiveTime { get; set; }
 
     public partial string RoomId { get; set; } = "";
+
+    /// <summary>The stars of the last sky visited, by which a star's type is known away from it.</summary>
+    public partial KwdDictionary<int, int> StarID2Type { get; set; }
+
     public partial bool AlreadyDisplayedRandomView { get; set; }
 
     /// <summary>The season's pack has not been looked at.</summary>

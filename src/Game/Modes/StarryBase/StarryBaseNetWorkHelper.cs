@@ -5,44 +5,88 @@ namespace Game.Modes.StarryBase;
 /// <summary>The requests about the room. Each stores the room that comes back before its caller hears of it.</summary>
 public static class StarryBaseNetWorkHelper
 {
-    private static RTSStarryBaseData Saved => StarryBaseProxy.GetInstance().Data;
+    /// <summary>A look for a player who waits. It fails when a deed was answered meanwhile, of which its room may know nothing.</summary>
+    private static readonly GameRequest Look = GameRequest.Poll with { FailureTip = UICommonTools.NoAnswerTip };
 
-    private static ItemData[] Defence => NetWorksPlayerDataHelper.GetRoleItemDatas(Saved.PlayerData.RoleIDs_protect);
+    private static StarryBaseProxy Saved => StarryBaseProxy.GetInstance();
 
-    private static ItemData[] Attack => NetWorksPlayerDataHelper.GetRoleItemDatas(Saved.PlayerData.RoleIDs_attack);
+    private static ItemData[] Defence => NetWorksPlayerDataHelper.GetRoleItemDatas(Saved.Data.PlayerData.RoleIDs_protect);
 
-    /// <summary>Looks at the room, as part of a poll or for a player who waits.</summary>
-    public static void Request_refreshSeize(GameRequest request, Action<eStarryBaseResultType> onReply, Action? onFailure) =>
+    private static ItemData[] Attack => NetWorksPlayerDataHelper.GetRoleItemDatas(Saved.Data.PlayerData.RoleIDs_attack);
+
+    public static void Request_refreshSeize(Action<bool> callback, Action? onFailure = null) =>
+        Request_refreshSeize(Look, callback, onFailure);
+
+    /// <summary>The callback hears whether the room is fresh.</summary>
+    public static void Request_refreshSeize(GameRequest request, Action<bool>? callback = null, Action? onFailure = null) =>
         request.Post<RoomData>(
             "refreshseize",
-            room => onReply(Take(room.Result, room.Result == Success ? room : null)),
+            room => callback?.Invoke(Take(room.Result, room.Result == Success ? room : null) == Success),
             onFailure,
             ("playerData", GetPlayerInfoModel()));
 
-    public static void Request_holdstar(int targetStarID, Action<eStarryBaseResultType> onReply) =>
-        Post("holdstar", onReply, Target(targetStarID));
+    public static void Request_holdstar(int targetStarID, Action<eStarryBaseResultType> callback) =>
+        Post("holdstar", callback, Target(targetStarID));
 
-    public static void Request_theftstar(int targetStarID, Action<eStarryBaseResultType> onReply) =>
-        Post("theftstar", onReply, Target(targetStarID));
+    public static void Request_theftstar(int targetStarID, Action<eStarryBaseResultType> callback) =>
+        Post("theftstar", callback, Target(targetStarID));
 
-    public static void Request_robberystar(int targetStarID, Action<eStarryBaseResultType> onReply) =>
-        Post("robberystar", onReply, Target(targetStarID));
+    public static void Request_robberystar(int targetStarID, Action<eStarryBaseResultType> callback) =>
+        Post("robberystar", callback, Target(targetStarID));
 
-    public static void Request_openshield(Action<eStarryBaseResultType> onReply) => Post("openshield", onReply);
+    public static void Request_openshield(Action<eStarryBaseResultType> callback) => Post("openshield", callback);
 
-    public static void Request_giveupstar(Action<eStarryBaseResultType> onReply) => Post("giveupstar", onReply);
+    public static void Request_giveupstar(Action<eStarryBaseResultType> callback) => Post("giveupstar", callback);
 
-    public static void Request_settlement() => Post("settlement", _ => { });
+    public static void Request_settlement(Action<eStarryBaseResultType> callback) => Post("settlement", callback);
+
+    public static void Request_getseizestartdata(GameRequest request, Action<SeizeOpeningData>? callback = null) =>
+        request.Post<SeizeOpeningData>("getseizestartdata", season =>
+        {
+            Saved.TakeSeason(season);
+            callback?.Invoke(season);
+        });
+
+    /// <summary>How the season of the player's record has ended.</summary>
+    public static void Request_getoldseizerank(Action<StarryBaseRankData> callback) => GameRequest.Poll.Post<StarryBaseRankData>(
+        "getoldseizerank",
+        final =>
+        {
+            if (final.RoomData is { } room)
+            {
+                Store(room);
+            }
+
+            callback(final);
+        },
+        ("SeizeConfigId", Saved.Data.Id), ("RoomId", Saved.Data.RoomId));
+
+    /// <summary>The tier that the season of the player's record has led to. A refusal changes nothing, and the player is told.</summary>
+    public static void Request_tier(Action callback) => GameRequest.Masked.Post<TierRank_Response>(
+        "gettierseizerank",
+        reply =>
+        {
+            if (reply.Result != Success)
+            {
+                UICommonTools.ShowNoAnswer();
+                return;
+            }
+
+            Saved.CurrentTier = reply.Tier;
+            PlayerInfoProxy.GetInstance().StarryBaseTopTier = Math.Max(reply.Tier, PlayerInfoProxy.GetInstance().StarryBaseTopTier);
+            callback();
+        },
+        ("SeizeConfigId", Saved.Data.Id));
 
     // When no answer comes, the player is told and the callback is not called.
-    private static void Post(string api, Action<eStarryBaseResultType> onReply, params (string, object)[] fields) =>
+    private static void Post(string api, Action<eStarryBaseResultType> callback, params (string, object)[] fields) =>
         GameRequest.Masked.Post<Behavioral_Response>(
             api,
             reply =>
             {
                 if (Take(reply.Result, reply.RoomData) is not Seize_Close and var result)
                 {
-                    onReply(result);
+                    callback(result);
                 }
             },
             fields);
@@ -51,18 +95,18 @@ public static class StarryBaseNetWorkHelper
 
     private static StarryBasePlayerInfoModel GetPlayerInfoModel()
     {
-        var defender = NetWorksPlayerDataHelper.GetPlayerInfo(Saved.PlayerData.RoleIDs_protect);
+        var defender = NetWorksPlayerDataHelper.GetPlayerInfo(Saved.Data.PlayerData.RoleIDs_protect);
         var own = new StarryBasePlayerInfoModel
         {
             UserId = User.UserID,
             FightData = Player.GetInstance().PVPFightingCapacity,
-            Score = Saved.PlayerData.Score,
+            Score = Saved.Data.PlayerData.Score,
             RoleDatas_attack = Attack,
             RoleDatas_protect = Defence,
             StoryFight = NetWorksPlayerDataHelper.GetPlayerFightInfo(),
             StoryPlayerInfo = defender,
-            Vip = Saved.Vip,
-            Tier = StarryBaseProxy.GetInstance().CurrentTier,
+            Vip = Saved.Data.Vip,
+            Tier = Saved.CurrentTier,
         };
         own.TakeLook(defender);
         return own;
@@ -71,7 +115,7 @@ public static class StarryBaseNetWorkHelper
     // A room of the next season must not replace the one whose prize is still due, so the player has to leave first.
     private static eStarryBaseResultType Take(eStarryBaseResultType result, RoomData? room)
     {
-        if (result == Seize_Close || (room != null && !StarryBaseSeason.GetInstance().IsOfRecord(room)))
+        if (result == Seize_Close || (room != null && !Saved.IsOfRecord(room)))
         {
             MSG_STARRY_BASE_SEIZE_CLOSE.Post();
             return Seize_Close;
@@ -79,9 +123,19 @@ public static class StarryBaseNetWorkHelper
 
         if (room != null)
         {
-            StarryBaseSystem.GetInstance().UpdateRoomData(room);
+            Store(room);
         }
 
         return result;
+    }
+
+    private static void Store(RoomData room)
+    {
+        foreach (var (id, robot) in room.RobotList)
+        {
+            room.PlayerList[id] = robot;
+        }
+
+        StarryBaseSystem.GetInstance().UpdateRoomData(room);
     }
 }

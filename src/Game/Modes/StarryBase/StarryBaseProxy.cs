@@ -3,11 +3,13 @@ using static Game.Config.GameConstants;
 namespace Game.Modes.StarryBase;
 
 /// <summary>What the game keeps of the starry base between visits: the season's record, the tickets, the pack and the tier.</summary>
-public sealed class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSStarryBaseData>
+public sealed partial class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSStarryBaseData>
 {
-    public const string ProductID = "starry_vip";
-
     private const int VipConfig = 377;
+    private const int ProductConfig = 378;
+    private const int VipDropID = 120809;
+
+    public static string ProductID => BaseConfig.Text(ProductConfig);
 
     public static int VipShields => BaseConfig.Int(VipConfig, 1);
 
@@ -15,52 +17,61 @@ public sealed class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSStarryBas
 
     public static int VipAttacks => BaseConfig.Int(VipConfig, 3);
 
-    public int CurrentTier => Math.Max(1, Data.Tier);
+    public bool IsVip => Data.Vip;
+
+    /// <summary>A higher tier than before makes the world news.</summary>
+    public int CurrentTier
+    {
+        get => Data.Tier == 0 ? Data.Tier = 1 : Data.Tier;
+        set
+        {
+            if (value > CurrentTier)
+            {
+                BroadcastNewsProxy.GetInstance().StarryRankStageChange(value);
+            }
+
+            if (value != Data.Tier)
+            {
+                Data.Tier = value;
+            }
+        }
+    }
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
-    public int GetMaxCurrency() => CurrencyHelper.GetFreeUpperLimit(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE) + (Data.Vip ? VipAttacks : 0);
+    public int GetMaxCurrency() => CurrencyHelper.GetFreeUpperLimit(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE) + (IsVip ? VipAttacks : 0);
 
-    /// <summary>Fills both kinds of ticket up to their caps, once in a UTC day.</summary>
-    public void TopUp()
+    public void BuVip(Action<bool> onBought)
     {
-        if (Data.VipRewardReceiveTime >= TimeHelper.GetTimeStamp_UTC_Zero() && !WrongClock.HoldsUp(Data.VipRewardReceiveTime))
-        {
-            return;
-        }
-
-        Data.VipRewardReceiveTime = TimeHelper.GetTimeStamp_UTC();
-        Fill(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE, GetMaxCurrency());
-        var shields = CurrencyHelper.GetFreeUpperLimit(CURRENCY_TYPE_STARRY_BASE_SHIELD) + (Data.Vip ? VipShields : 0);
-        Fill(CURRENCY_TYPE_STARRY_BASE_SHIELD, shields);
-    }
-
-    public void BuVip(Action onBought)
-    {
-        if (!Data.Vip)
+        if (!IsVip)
         {
             PayProxy.GetInstance().PayInReal(ProductID, () =>
             {
                 OnBuyVip();
-                onBought();
+                onBought(true);
             });
         }
     }
 
-    /// <summary>Pays what the room says was earned and has not been paid, so that a lost reply loses nothing and none pays twice.</summary>
-    public void TakeEntry(RoomData room, StarryBasePlayerInfoModel own)
+    /// <summary>The pack's gift of the day has been taken, or came with the top-up of a login.</summary>
+    public bool IsReceiveVipReward() => Data.VipRewardReceiveTime > TimeHelper.GetTimeStamp_UTC_Zero();
+
+    public DropResult? OnReceiveVipReward()
     {
-        if (Data.RoomId != room.Id)
+        if (IsReceiveVipReward())
         {
-            (Data.RoomId, Data.PlayerData.Score) = (room.Id, 0);
+            return null;
         }
 
-        SetTier(own.Tier);
-        NoteRank(own.Rank);
-        if (own.Score - Data.PlayerData.Score is > 0 and var due)
+        Data.VipRewardReceiveTime = TimeHelper.GetTimeStamp_UTC();
+        return DropSystem.GetInstance().Drop(VipDropID, CurrencyObtainPass.StarryBaseVIP);
+    }
+
+    public void TurnOffShield(bool isProtect)
+    {
+        if (isProtect)
         {
-            Data.PlayerData.Score = own.Score;
-            Wallet.Gain(CURRENCY_TYPE_STARRY_BASE_GOLD, due, CurrencyObtainPass.星空基地);
+            Data.PlayerData.LastTurnOffShieldTimeStamp = TimeHelper.GetTimeStamp_UTC();
         }
     }
 
@@ -72,26 +83,15 @@ public sealed class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSStarryBas
         }
     }
 
-    public void SetTier(int tier)
+    /// <summary>Ends the player's season; the tier stays.</summary>
+    public void ResetStarryData()
     {
-        if (tier > CurrentTier)
-        {
-            BroadcastNewsProxy.GetInstance().StarryRankStageChange(tier);
-            PlayerInfoProxy.GetInstance().StarryBaseTopTier = Math.Max(tier, PlayerInfoProxy.GetInstance().StarryBaseTopTier);
-        }
-
-        if (tier != Data.Tier)
-        {
-            Data.Tier = tier;
-        }
-    }
-
-    /// <summary>Begins the record of a season; the tier stays, and so do the tickets, which may have been paid for.</summary>
-    public void ResetStarryData(int season)
-    {
-        (Data.Id, Data.RoomId, Data.LastRank, Data.CurrentRank) = (season, "", -1, -1);
-        (Data.Vip, Data.Red, Data.FirstEnter, Data.AlreadyDisplayedRandomView) = (false, true, false, false);
-        (Data.PlayerData, Data.ShopData, Data.PopUpPackageStamp) = (new(), new(), -1);
+        SendActivityEndBI();
+        (Data.Vip, Data.LastRank, Data.CurrentRank) = (false, -1, -1);
+        (Data.Red, Data.FirstEnter, Data.PopUpPackageStamp) = (true, false, -1);
+        (Data.PlayerData, Data.ShopData) = (new(), new());
+        Wallet.ResetValue(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE);
+        Wallet.ResetValue(CURRENCY_TYPE_STARRY_BASE_SHIELD);
     }
 
     [WareShop(PVPActivityShopType.StarryBase)]
@@ -101,18 +101,21 @@ public sealed class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSStarryBas
     [Grants(Acquisition.StarryBaseVip)]
     internal static void Grant(PaymentProductInfo product) => GetInstance().OnBuyVip();
 
-    private static void Fill(int currency, int cap)
-    {
-        if (cap - Wallet.GetNumber(currency) is > 0 and var missing)
-        {
-            Wallet.Gain(currency, missing, CurrencyObtainPass.星空基地);
-        }
-    }
-
     private void OnBuyVip()
     {
         Data.Vip = true;
-        Wallet.Gain(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE, VipAttacks, CurrencyObtainPass.StarryBaseVIP);
-        Wallet.Gain(CURRENCY_TYPE_STARRY_BASE_SHIELD, VipShields, CurrencyObtainPass.StarryBaseVIP);
+        Wallet.Gain(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE, VipAttacks, CurrencyObtainPass.星空基地);
+        Wallet.Gain(CURRENCY_TYPE_STARRY_BASE_SHIELD, VipShields, CurrencyObtainPass.星空基地);
+        StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Silent);
+    }
+
+    private void SendActivityEndBI()
+    {
+        var (thefts, seizes) = (Data.PlayerData.StolenDatas, Data.PlayerData.SeizeDatas);
+        BIEventHelper.SendStarryEvent_End(
+            thefts.Count(),
+            thefts.Count(theft => (eStarryBaseResultType)theft.Result is eStarryBaseResultType.DefenseTheft_Fail or eStarryBaseResultType.Battle_Fail),
+            seizes.Count(),
+            seizes.Count(seize => (eStarryBaseResultType)seize.Result == eStarryBaseResultType.Battle_Fail));
     }
 }

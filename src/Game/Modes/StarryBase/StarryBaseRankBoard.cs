@@ -7,9 +7,9 @@ public sealed class StarryBaseRankBoard() : RankBoard<ScoreRank>(RankType.STARRY
 
     protected override bool HasResult => true;
 
-    public int RewardRankCount => StarryBaseSystem.RoomPlayerCount_Max;
+    public int RewardRankCount => StarryRankReward.GetRankRewardCount();
 
-    public long SecondsLeft => StarryBaseSeason.GetInstance().SecondsLeft;
+    public long SecondsLeft => StarryBaseProxy.GetInstance().SecondsLeft;
 
     public string Subtitle => StarryBaseSystem.GetInstance().GetRoomMsgString();
 
@@ -19,12 +19,12 @@ public sealed class StarryBaseRankBoard() : RankBoard<ScoreRank>(RankType.STARRY
         {
             var tier = StarryTier.Of(CurrentTier);
             var (above, below) = (StarryTier.Of(tier.ID + 1), StarryTier.Of(tier.ID - 1));
-            var down = Math.Max(0, StarryBaseSystem.GetInstance().roomData.Everybody().Count() - tier.Up - tier.Keep);
+            var down = Math.Max(0, StarryBaseSystem.GetInstance().roomData.PlayerList.Count - tier.Up - tier.Keep);
             return new RankTier(tier.NameKey, tier.Icon, above.Icon, below.Icon, tier.Up, tier.Keep, down);
         }
     }
 
-    public Action ShowRules => () => UIManager.GetInstance().Open<UICommonTierView>();
+    public Action ShowRules => () => UIManager.GetInstance().Open<UIStarryBaseTierHonorView>(new UIStarryBaseTierHonorModel(CurrentTier));
 
     private static int CurrentTier => StarryBaseProxy.GetInstance().CurrentTier;
 

@@ -1,138 +1,48 @@
+using static Game.Config.GameConstants;
+
 namespace Game.Modes.StarryBase;
 
-/// <summary>A visit to the star map: the way in, the room, which is asked for again and again, and the end of an occupation.</summary>
-public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeScene, IChangeUser
+/// <summary>A visit to the star map: the room, which is asked for again and again, and the end of the player's occupation.</summary>
+public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeScene, IChangeUser
 {
-    public const int AttackingRoleQuantity = 4;
-    public const int DefensiveRoleQuantity = 9;
-    public const int SearchListCount = 6;
-
-    private const int MaxStealTimesConfig = 372;
-    private const int ShieldEffectiveTimeConfig = 373;
-    private const int ObtainProfitMinTimeConfig = 374;
-    private const int RoomPlayerCountConfig = 379;
-    private const int RoomNameTotalCount = 30;
     private const int PollMilliseconds = 5000;
 
     private readonly Scope _visit = new();
-    private bool _isVisiting;
+    private readonly Scope _polling = new();
+    private long _toldOccupation;
     private long _settledOccupation;
 
-    public static int MaxStealTimes => BaseConfig.Int(MaxStealTimesConfig);
-
-    public static int ShieldEffectiveTime => BaseConfig.Int(ShieldEffectiveTimeConfig);
-
-    public static int ObtainProfitMinTime => BaseConfig.Int(ObtainProfitMinTimeConfig);
-
-    public static int RoomPlayerCount_Max => BaseConfig.Int(RoomPlayerCountConfig);
+    public bool IsVisiting { get; private set; }
 
     public RoomData roomData { get; private set; } = NoRoom;
 
-    public Signal RoomChanged { get; } = new();
+    /// <summary>The map of the visit, once it is there to be looked at.</summary>
+    public StarryBaseMap? starryBaseMap { get; set; }
 
-    /// <summary>The player's entry; a blank one before the first room.</summary>
-    public StarryBasePlayerInfoModel Own => roomData.Find(User.UserID) ?? new StarryBasePlayerInfoModel();
+    public Signal RoomChanged { get; } = new();
 
     private static RoomData NoRoom => new() { Result = eStarryBaseResultType.No_Room };
 
     private static UIManager Views => UIManager.GetInstance();
 
-    private static RTSStarryBaseData Saved => StarryBaseProxy.GetInstance().Data;
+    private static StarryBaseProxy Store => StarryBaseProxy.GetInstance();
 
-    public static string GetRoomNameKey(int roomNumber) => $"星战服务器名字_{((roomNumber + RoomNameTotalCount - 1) % RoomNameTotalCount) + 1}";
-
-    public static void OpenAttackingRolesSelectView(Action? onSaved = null) =>
-        Choose(eChooseRoleTAG.StarryBase_Attacking_Roles, AttackingRoleQuantity, Saved.PlayerData.RoleIDs_attack, 0, onSaved);
-
-    /// <summary>The callback runs once the server has the new defence.</summary>
-    public static void OpenDefensiveRolesSelectView(int starType, Action? onSaved = null) => Choose(
-        eChooseRoleTAG.StarryBase_Defensive_Roles, DefensiveRoleQuantity, Saved.PlayerData.RoleIDs_protect, starType,
-        () => Refresh(onSaved));
-
-    /// <summary>Goes on only with a fresh room; otherwise the player is told why not.</summary>
-    public static void Refresh(Action? onFresh, Action? onFailure = null)
-    {
-        StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Plain, OnReply, onFailure);
-
-        void OnReply(eStarryBaseResultType result)
-        {
-            if (result == eStarryBaseResultType.Success)
-            {
-                onFresh?.Invoke();
-                return;
-            }
-
-            UICommonTools.ShowTips("tips文字key26");
-            onFailure?.Invoke();
-        }
-    }
-
-    public string GetRoomMsgString() => roomData.RoomNum <= 0 ? "" : string.Format(
-        "{0}-{1} ({2}/{3})",
-        Localization.Format(GetRoomNameKey(roomData.RoomNum)),
-        RomanNumeralsConverter.ArabicToRoman((roomData.RoomNum / RoomNameTotalCount) + 1),
-        roomData.Everybody().Count(),
-        RoomPlayerCount_Max);
-
-    /// <summary>In pairs of common and special stars: those to steal from, those to seize, the free ones.</summary>
-    public List<int> SearchResult(int list) => [.. Rows<StarryStar>.All
-        .Where(star => star.Kind.IsCommon == (list % 2 == 0) && (list / 2, roomData.HolderOf(star.ID)) switch
-        {
-            (0, { } holder) => holder != Own && holder.GetStolenTimes() < MaxStealTimes,
-            (1, { } holder) => holder != Own && !holder.IsProtect,
-            (2, null) => true,
-            _ => false,
-        })
-        .Select(star => star.ID)];
-
-    public void OpenStarryBaseMainView()
-    {
-        Saved.FirstEnter = true;
-        BIEventHelper.SendStarryEvent_Enter();
-        if (Saved.AlreadyDisplayedRandomView)
-        {
-            Travel();
-            return;
-        }
-
-        Views.Open<UIUniversalRandomView>(new UIUniversalRandomModel(
-            "PVP活动标题key01",
-            "星战匹配tips",
-            [.. Enumerable.Range(1, RoomNameTotalCount).Select(GetRoomNameKey)],
-            answer => Refresh(() => answer(GetRoomNameKey(roomData.RoomNum)), () => answer(null)),
-            Travel));
-    }
-
-    public void UpdateRoomData(RoomData room)
-    {
-        roomData = room;
-        if (room.Find(User.UserID) is { } own)
-        {
-            StarryBaseProxy.GetInstance().TakeEntry(room, own);
-        }
-
-        RoomChanged.Raise();
-        CheckPlayerStarStatus();
-    }
+    private static RTSStarryBasePlayerData Saved => Store.Data.PlayerData;
 
     public void Open(object? parameter)
     {
-        _isVisiting = true;
+        IsVisiting = true;
         UIManagerExtension.LeaveMainScreen();
         Views.Open<UIStarryBaseMainView>();
         Views.Close<UICutSceneView>();
         SoundManager.GetInstance().PlayMusic("home");
-        MSG_STARRY_BASE_SEIZE_CLOSE.Listen(_visit, () =>
-        {
-            MSG_GAMESTATE_TRANS_2_LEVEL.Post();
-            UICommonTools.ShowTips("tips文字key26");
-        });
-        _visit.Every(
-            PollMilliseconds, () => StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Poll, _ => { }, onFailure: null));
+        MSG_STARRY_BASE_SEIZE_CLOSE.Listen(_visit, OnSeizeForceClosed);
         CheckPlayerStarStatus();
-        if (parameter is GameStarryBaseParameter { args: UIStarryBaseStarStealOrSeizeSuccessModel outcome })
+        ArmPoll();
+        if (parameter is GameStarryBaseParameter { args: StarryBaseStealOrSeize_PostBattleData { type: { } type } fight })
         {
-            Views.Open<UIStarryBaseStarStealOrSeizeResultView>(outcome);
+            Views.Open<UIStarryBaseStarStealOrSeizeResultView>(new UIStarryBaseStarStealOrSeizeSuccessModel(
+                type, fight.incomeString_thisTime, fight.incomeString_origionStar, fight.storyReport));
         }
     }
 
@@ -142,59 +52,134 @@ public sealed class StarryBaseSystem : SingletonObject<StarryBaseSystem>, IModeS
 
     public void Close()
     {
-        _isVisiting = false;
+        (IsVisiting, starryBaseMap) = (false, null);
         _visit.Dispose();
+        _polling.Dispose();
     }
 
-    public void ChangeUser() => (roomData, _settledOccupation) = (NoRoom, 0);
+    public void ChangeUser() => (roomData, _toldOccupation, _settledOccupation) = (NoRoom, 0, 0);
 
-    private static void Choose(eChooseRoleTAG purpose, int places, KwdList<int> lineup, int starType, Action? onSaved)
+    public void UpdateRoomData(RoomData room)
     {
-        var choice = new UIStarryBaseChooseRoleModel(purpose, places, [.. lineup], (_, chosen) =>
+        roomData = room;
+        if (room.Find(User.UserID) is { } own)
         {
-            lineup.Clear();
-            chosen.ForEach(lineup.Add);
-            onSaved?.Invoke();
-        });
-        (choice.ShowBattlePositionQuality, choice.starType) = (AttackingRoleQuantity, starType);
-        Views.Open<UIStarryBaseChooseRoleView>(choice);
+            StoragePlayerData(room, own);
+        }
+
+        RoomChanged.Raise();
     }
 
-    [GameStep(GamePhase.Start, 33)]
-    private void Register() => GameControl.State<GameStarryBase>().Scene = this;
-
-    private void Travel()
+    /// <summary>Adds to the wallet, and to the score that the next look at the room reports.</summary>
+    public void SendProfit(long profit)
     {
-        Saved.AlreadyDisplayedRandomView = true;
-        Views.Open<UICutSceneView>(new UICutSceneModel(() => Refresh(Arrive, () => Views.Close<UICutSceneView>())));
-
-        void Arrive()
+        if (profit > 0)
         {
-            SettingProxy.GetInstance().StoreEnterSystemView(SystemIds.StarryBase);
-            MSG_GAMESTATE_TRANS_2_STARRY_BASE.Post(new GameStarryBaseParameter(roomData, null));
+            Saved.Score += profit;
+            CoinProxy.GetInstance().Gain(CURRENCY_TYPE_STARRY_BASE_GOLD, profit, CurrencyObtainPass.星空基地);
         }
     }
 
+    /// <summary>
+    /// Pays what the deed just answered has earned, which is the deed's own word or, after a lost reply, more: whatever the room's score is
+    /// ahead. The next look at the room reports it at once.
+    /// </summary>
+    public void PayDeed()
+    {
+        var own = GetPlayerInfoModel();
+        SendProfit(Math.Max(own.AddScore, own.Score - Saved.Score));
+        if (IsVisiting)
+        {
+            ArmPoll(0);
+        }
+    }
+
+    /// <summary>Has an occupation that is over paid.</summary>
+    public void Settlement(Action? callback = null) => StarryBaseNetWorkHelper.Request_settlement(result =>
+    {
+        if (result == eStarryBaseResultType.Success)
+        {
+            PayDeed();
+            callback?.Invoke();
+        }
+    });
+
+    /// <summary>Without an outcome the fight was seen before, and the map is all that the player comes back to.</summary>
+    public static void ReplayStory(StoryReport report, StarryBaseStealOrSeize_PostBattleData? outcome = null) => MSG_GAMESTATE_GOTO_STORY.Post(
+        new GameStoryParameter(report, outcome ?? new StarryBaseStealOrSeize_PostBattleData(null, "", "", report)));
+
+    [GameStep(GamePhase.Start, 33)]
+    private void Register()
+    {
+        GameControl.State<GameStarryBase>().Scene = this;
+        MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => Store.HasRedpoint);
+    }
+
+    private static void OnSeizeForceClosed()
+    {
+        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        UICommonTools.ShowTips("tips文字key26");
+    }
+
+    // Each wait begins with the answer, or the failure, of the request before.
+    private void ArmPoll(int milliseconds = PollMilliseconds)
+    {
+        _polling.Dispose();
+        if (IsVisiting)
+        {
+            _polling.After(milliseconds, () => StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Poll, OnUpdateRefreshCB, () => ArmPoll()));
+        }
+    }
+
+    private void OnUpdateRefreshCB(bool isFresh)
+    {
+        ArmPoll();
+        if (isFresh)
+        {
+            CheckPlayerStarStatus();
+        }
+    }
+
+    private static void StoragePlayerData(RoomData room, StarryBasePlayerInfoModel own)
+    {
+        if (Store.Data.RoomId != room.Id)
+        {
+            (Store.Data.RoomId, Saved.Score) = (room.Id, 0);
+        }
+
+        Saved.Take(own);
+    }
+
+    // Only after a look at the room, so that a settlement which is refused is not asked for again at once.
     private void CheckPlayerStarStatus()
     {
-        var own = Own;
-        var isLost = own.FindEviction() != null;
-        if (!_isVisiting || !(isLost || own.IsComplete))
+        var own = GetPlayerInfoModel();
+        SendProfit(own.Score - Saved.Score);
+        if (own.HoldStartTime < 1 || own.HoldStartTime == _settledOccupation)
         {
             return;
         }
 
-        if (_settledOccupation != own.HoldStartTime)
+        var lost = own.FindEviction();
+        var isComplete = own.StarID > 0 && GetStarTableData(own.StarID) is { } kind
+            && StarryBasePlayerInfoModelHelper.GetOccupyTime(own, activeOut: false) >= kind.occupationTime_Max;
+        if (_toldOccupation != own.HoldStartTime && (lost != null || isComplete))
         {
-            _settledOccupation = own.HoldStartTime;
-            Views.Close<UIStarryBaseStarView>();
-            Views.Open<UIStarryBaseStarPopupView>(new UIStarryBaseStarPopupModel(own));
-            if (isLost)
-            {
-                BIEventHelper.SendStarryEvent_EndOccupy(BIEventHelper.eEndOccupyType.LostStarryBase, own);
-            }
+            _toldOccupation = own.HoldStartTime;
+            Views.Open<UIStarryBaseStarPopupView>(
+                new UIStarryBaseStarPopupModel(
+                    lost != null ? UIStarryBaseStarPopupModel.Type.LostStarryBase : UIStarryBaseStarPopupModel.Type.CompleteOccupation, own)
+                {
+                    holdStartTime = own.HoldStartTime,
+                    starID_lostStarryBase = lost?.StarID ?? 0,
+                });
+            Store.TurnOffShield(own.IsProtect);
         }
 
-        StarryBaseNetWorkHelper.Request_settlement();
+        // One that was given up is settled here if its settlement did not come through.
+        if (lost != null || isComplete || own.HoldEndTime > 0)
+        {
+            Settlement(() => _settledOccupation = own.HoldStartTime);
+        }
     }
 }

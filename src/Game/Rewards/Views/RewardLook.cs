@@ -73,6 +73,15 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
         || (item.Type == DropContentItemType.SpecialProducts
             && Rows<SpecialProductsTableData>.Find(item.ID) is { type: SpecialProductsType.MultiDropPool });
 
+    /// <summary>Puts what containers hold in their place, at the end of the same list.</summary>
+    public static List<DropResultItem> Unpack(List<DropResultItem> items)
+    {
+        var containers = items.FindAll(IsContainer);
+        items.RemoveAll(containers.Contains);
+        items.AddRange(containers.SelectMany(container => container.Items));
+        return items;
+    }
+
     private static string Text(TableDatas.RowHandle row, string column) => Localization.Format(row.Text(column));
 
     private static RewardLook Read(DropResultItem item, string table, Func<TableDatas.RowHandle, RewardLook> read) =>

@@ -28,7 +28,7 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
             SetPanelLayer(UIPanelLayer.TopTip);
         }
 
-        var items = Unpack(Model.Contents.Items);
+        var items = RewardLook.Unpack(Model.Contents.Items);
         var secondsApart = Model.IsPlayAnimation ? SecondsApart : 0;
         _couldCloseTime = Time.RealTime + (items.Count * secondsApart) + GuardSeconds;
         Ui.Showcase.Play(items.ConvertAll(LookOf), secondsApart);
@@ -45,14 +45,6 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
     {
         Ui.Showcase.Finish();
         Model.OnCloseCB?.Invoke();
-    }
-
-    private static List<DropResultItem> Unpack(List<DropResultItem> items)
-    {
-        var containers = items.FindAll(RewardLook.IsContainer);
-        items.RemoveAll(containers.Contains);
-        items.AddRange(containers.SelectMany(container => container.Items));
-        return items;
     }
 
     private static RewardLook LookOf(DropResultItem item)

@@ -56,11 +56,10 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
             return;
         }
 
-        var star = Rows<StarryBaseTableData>.Get(Model.starType);
-        var rate = star.Rate_Output_SpeicalTier(StarryBaseProxy.GetInstance().CurrentTier);
-        Ui.ConstellationBonus.Active = !star.IsCommon;
-        Ui.ConstellationBonus.Text = $"{Localization.Format("据点信息界面key04")} {star.ConstellationIcons}";
-        Ui.OutputRate.Format("据点主界面key15", StarryBasePlayerInfoModelHelper.Coin, rate, star.BonusText(Lineup));
+        var rate = StarryBasePlayerInfoModelHelper.GetProfitRateStr_roleIDList(Model.starType, Lineup, out var bonus);
+        Ui.ConstellationBonus.Active = StarryBaseTableDatas.GetConstellationMsg(Model.starType, out var favoured) > 0;
+        Ui.ConstellationBonus.Text = $"{Localization.Format("据点信息界面key04")} {favoured}";
+        Ui.OutputRate.Format("据点主界面key15", StarryBasePlayerInfoModelHelper.Coin, rate, bonus);
     }
 
     private void OnClickSaveButton()

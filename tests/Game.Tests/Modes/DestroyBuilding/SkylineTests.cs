@@ -45,4 +45,12 @@ public sealed class SkylineTests : ContestTest
             Assert.Equal(fill, Trial.GetRewordSliderValue(), 4);
         }
     }
+
+    [Fact]
+    public void ARankWinsThePrizeOfItsBand()
+    {
+        var bands = Rows<SkylineRankaward>.All;
+        Assert.Equal((bands[0].GoodIDs, bands[1].GoodIDs, -1),
+            (SkylineRankaward.GetDropByRank(1), SkylineRankaward.GetDropByRank(3), SkylineRankaward.GetDropByRank(11)));
+    }
 }

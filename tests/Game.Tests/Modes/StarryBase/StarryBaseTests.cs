@@ -1,5 +1,6 @@
 using Game.Modes.StarryBase;
 using static Game.Config.GameConstants;
+using static Game.Modes.StarryBase.StarryBasePlayerInfoModelHelper;
 
 namespace Game.Tests;
 
@@ -13,10 +14,16 @@ public sealed class StarryBaseTests : ContestTest
         Sleep(72);
         Unlock(SystemIds.StarryBase);
         Game.Play(2);
-        Enter();
+        EnterBanner(nameof(UIStarryBaseEntryView), SystemIds.StarryBase);
+        Game.UntilState(GAME_STATE_STARRY_BASE);
+        Game.Play(1);
     }
 
     private static StarryBaseSystem Visit => StarryBaseSystem.GetInstance();
+
+    private static RTSStarryBaseData Saved => StarryBaseProxy.GetInstance().Data;
+
+    private static StarryBasePlayerInfoModel Own => Visit.GetPlayerInfoModel();
 
     private static int Hero => RoleProxy.GetInstance().CurrentRoleID;
 
@@ -24,32 +31,35 @@ public sealed class StarryBaseTests : ContestTest
     public void AStarIsPaidOnceEvenIfTheReplyIsLostAndTheSeasonEndsWithAPrize()
     {
         OpenStar(Visit.SearchResult(4)[0]);
-        Tap("Occupy", $"Cards/{Hero}", "Save");
+        Tap("LineupView/Slots", $"Cards/{Hero}", "Save");
+        Game.Play(2);
+        Tap("Occupy");
         Game.Play(1);
-        Tap("UIStarryBaseStarView/Shield", "Confirm");
-        Assert.True(Visit.Own.IsProtect);
+        Tap("UIStarryBaseStarView/Shield", "TurnOnShield");
+        Game.Play(1);
+        Assert.True(Own.IsProtect && Saved.PlayerData.IsProtect);
         Assert.Equal(1, Balance(CURRENCY_TYPE_STARRY_BASE_SHIELD));
 
         Sleep(3);
         Game.Play(6);
-        var expected = Visit.Own.FinalSettlement;
+        var expected = FinalSettlement(Own.StarID, Own, activeOut: false);
         Game.Network.Overrides["giveupstar"] = async server =>
         {
             await server();
             throw new HttpRequestException("Lost on the way back.");
         };
-        Tap("EndOccupy", "Confirm");
+        Tap("EndOccupy", "UIStarryBaseStarPopupView/EndOccupy");
         Game.Play(12);
         Assert.InRange(expected, 140, 181);
         Assert.InRange(Balance(Gold), expected, expected + 1);
-        Assert.Equal(0, Visit.Own.StarID);
+        Assert.Equal(0, Own.StarID);
 
         OpenStar(Visit.SearchResult(4)[0]);
         Tap("Occupy");
         Sleep(13);
         Game.Until(Views.PanelIsOpen<UIStarryBaseStarPopupView>);
         Game.Play(1);
-        Assert.Equal((0, Visit.Own.Score), (Visit.Own.HoldStartTime, Balance(Gold)));
+        Assert.Equal((0, Own.Score), (Own.HoldStartTime, Balance(Gold)));
         var gold = Balance(Gold);
 
         StarryBaseSystem.OpenAttackingRolesSelectView();
@@ -57,26 +67,26 @@ public sealed class StarryBaseTests : ContestTest
         Sleep(7 * 24);
         Game.UntilState(GAME_STATE_LEVEL);
         Assert.False(Views.PanelIsOpen<UIStarryBaseChooseRoleView>());
-        Game.Until(() => StarryBaseSeason.GetInstance().HasReward);
-        var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
+        var (season, diamonds) = (Saved.Id, Balance(CURRENCY_TYPE_DIAMOND));
         foreach (var api in (string[])["getoldseizerank", "gettierseizerank"])
         {
-            Game.Network.Overrides[api] = TestNetwork.Reply("{}");
-            StarryBaseSeason.GetInstance().TakeReward();
-            Game.Play(1);
-            Assert.True(StarryBaseSeason.GetInstance().HasReward, api);
+            Game.Network.Overrides[api] = TestNetwork.Reply("""{ "Result": 10999 }""");
+            EnterBanner(nameof(UIStarryBaseEntryView), SystemIds.StarryBase);
+            Assert.Equal((season, diamonds), (Saved.Id, Balance(CURRENCY_TYPE_DIAMOND)));
             Game.Network.Overrides.Clear();
+            Views.Close<UIBigMapView>();
+            Game.Play(1);
         }
 
         EnterBanner(nameof(UIStarryBaseEntryView), SystemIds.StarryBase);
-        Assert.True(Views.PanelIsOpen<UIUniversalAwardView>() && !StarryBaseSeason.GetInstance().HasReward);
-        Assert.Equal((diamonds + 40, gold), (Balance(CURRENCY_TYPE_DIAMOND), Balance(Gold)));
+        Assert.True(Views.PanelIsOpen<UIInfoDropRewardView>());
+        Assert.Equal((season + 1, diamonds + 40, gold), (Saved.Id, Balance(CURRENCY_TYPE_DIAMOND), Balance(Gold)));
     }
 
     [Fact]
     public void AnAttackCostsAClawOnlyWhenItTakesPlaceAndLeadsBackToTheMap()
     {
-        var starID = Visit.SearchResult(2).MinBy(id => (OperationData)Visit.roomData.HolderOf(id)!.RoleFightData);
+        var starID = Visit.SearchResult(2).MinBy(id => (OperationData)Visit.GetPlayerInfo_StarID(id)!.RoleFightData);
         OpenStar(starID);
         Game.Network.Overrides["robberystar"] = TestNetwork.Reply("""{ "Result": 80100, "RoomData": null }""");
         Tap("Seize", $"Cards/{Hero}", "Save");
@@ -89,17 +99,43 @@ public sealed class StarryBaseTests : ContestTest
         Tap("Confirm");
         Game.Until(Views.PanelIsOpen<UIStarryBaseStarStealOrSeizeResultView>);
         Game.Play(1);
-        var outcome = Views.GetPanelView<UIStarryBaseStarStealOrSeizeResultView>().Model;
-        Assert.Equal((4, outcome.IsWon ? starID : 0, Visit.Own.Score), (Balance(Claws), Visit.Own.StarID, Balance(Gold)));
+        var isWon = Views.GetPanelView<UIStarryBaseStarStealOrSeizeResultView>().Model.type
+            == UIStarryBaseStarStealOrSeizeSuccessModel.Type.Seize_Battle_Victory;
+        Assert.Equal((4, isWon ? starID : 0, Own.Score), (Balance(Claws), Own.StarID, Balance(Gold)));
         Tap("Confirm");
 
-        var victim = Visit.SearchResult(0).MaxBy(id => Visit.roomData.HolderOf(id)!.StealProfit);
-        var thefts = Visit.roomData.HolderOf(victim)!.GetStolenTimes();
+        var victim = Visit.SearchResult(0).MaxBy(id => StealProfit(id, Visit.GetPlayerInfo_StarID(id)!));
+        var thefts = Visit.GetPlayerInfo_StarID(victim)!.GetStolenTimes();
+        var gold = Balance(Gold);
         OpenStar(victim);
-        var isShielded = Visit.roomData.HolderOf(victim)!.IsProtect;
-        Tap(isShielded ? ["Steal", "Confirm"] : ["Steal"]);
+        var isShielded = Visit.GetPlayerInfo_StarID(victim)!.IsProtect;
+
+        // A server that leaves it to the game to add up the score.
+        Game.Network.Overrides["theftstar"] = TestNetwork.Edited(reply =>
+        {
+            reply["Result"] = 80300;
+            (reply["RoomData"]!["PlayerList"]![User.UserID]!["AddScore"], reply["RoomData"]!["PlayerList"]![User.UserID]!["Score"]) = (77, 0);
+        });
+        Tap(isShielded ? ["UIStarryBaseStarView/Steal", "UIStarryBaseStarUnderProtectionTipsView/Steal"] : ["UIStarryBaseStarView/Steal"]);
         Assert.True(Views.PanelIsOpen<UIStarryBaseStealView>());
-        Assert.Equal((3, thefts + 1), (Balance(Claws), Visit.roomData.HolderOf(victim)!.GetStolenTimes()));
+        Assert.Equal((3, thefts + 1, gold + Math.Max(77, Own.Score - gold)), (Balance(Claws), Visit.GetPlayerInfo_StarID(victim)!.GetStolenTimes(), Balance(Gold)));
+        Game.Until(Views.PanelIsOpen<UIStarryBaseStarStealOrSeizeResultView>);
+    }
+
+    [Fact]
+    public void ARefusedSettlementIsAskedForAgainOnlyWithTheNextLookAtTheRoom()
+    {
+        Saved.PlayerData.RoleIDs_protect.Add(Hero);
+        OpenStar(Visit.SearchResult(4)[0]);
+        Tap("Occupy");
+        Game.Network.Overrides["settlement"] = TestNetwork.Edited(reply => reply["Result"] = 80400);
+        Game.Network.Overrides["refreshseize"] = TestNetwork.Edited(room =>
+        {
+            var own = room["PlayerList"]![User.UserID]!;
+            (own["StarID"], own["HoldStartTime"]) = (1, TimeHelper.GetTimeStamp_UTC() / 100000 * 100000 - 100000);
+        });
+        Game.Play(14);
+        Assert.InRange(Game.Network.Requests.Count(name => name == "settlement"), 1, 4);
     }
 
     [Fact]
@@ -117,16 +153,9 @@ public sealed class StarryBaseTests : ContestTest
         Assert.Equal(5, Balance(Claws));
     }
 
-    private void Enter()
-    {
-        EnterBanner(nameof(UIStarryBaseEntryView), SystemIds.StarryBase);
-        Game.UntilState(GAME_STATE_STARRY_BASE);
-        Game.Play(1);
-    }
-
     private void OpenStar(int starID)
     {
-        Views.GetPanelView<UIStarryBaseMainView>().LookAtStar(starID);
+        Visit.LookAtStar(starID);
         Game.Play(1);
         Tap($"Star{starID}");
         Game.Play(0.5);

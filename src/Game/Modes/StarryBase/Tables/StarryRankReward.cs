@@ -6,6 +6,9 @@ public sealed record StarryRankReward(int ID, int rank, int RankType, int reward
 {
     private const int AnyTier = -1;
 
+    /// <summary>How many ranks win something.</summary>
+    public static int GetRankRewardCount() => Rows<StarryRankReward>.All.DistinctBy(row => row.rank).Count();
+
     /// <summary>-1 for none.</summary>
     public static int GetDropByRank(int rank, int tier)
     {

@@ -4,5 +4,8 @@ namespace Game.Modes.StarryBase;
 [Table("starry_star")]
 public sealed record StarryStar(int ID, int Type, int X, int Y)
 {
+    /// <summary>Every star, the highest id first.</summary>
+    public static IReadOnlyList<StarryStar> Sky => [.. Rows<StarryStar>.All.OrderByDescending(star => star.ID)];
+
     public StarryBaseTableData Kind => Rows<StarryBaseTableData>.Get(Type);
 }

@@ -15,36 +15,44 @@ public sealed class StarryBaseMap : Widget
 
     private StarryBaseMapComponents Parts => field ??= StarryBaseMapComponents.Bind(this);
 
-    public void RefreshAllStar(RoomData room) => Parts.Stars.Show(Rows<StarryStar>.All, (item, star) =>
+    public void RefreshAllStar(StarryBaseSystem room) => Parts.Stars.Show(StarryStar.Sky, (item, star) =>
     {
-        var holder = room.HolderOf(star.ID);
+        var holder = room.GetPlayerInfo_StarID(star.ID);
         item.Root.Name = $"Star{star.ID}";
         item.Root.LocalPosition = new Vector2(star.X, star.Y);
         item.Planet.Show(star.Kind.iconName);
-        item.Planet.Alpha = holder == null ? 0.62f : 1;
-        item.Glow.Active = holder?.UserId == User.UserID;
+        item.Planet.Grey = holder == null;
         item.Shield.Active = holder is { IsProtect: true };
-        item.Completed.Active = holder is { IsComplete: true };
-        item.Plus.Active = holder == null;
+        item.Glow.Active = holder?.UserId == User.UserID;
+        item.AddIcon.Active = item.AddTips.Active = holder == null;
+        item.PlayerName.Active = item.PlayerFCV.Active = holder != null;
+        item.Completed.Active = holder != null && GetOccupyTime(holder, activeOut: false) >= star.Kind.occupationTime_Max;
         item.Guard.Active = holder is { RoleDatas_protect.Length: > 0 };
-        if (item.Guard.Active)
+        if (holder == null)
         {
-            item.Guard.ShowRole(holder!.Defenders.First());
+            StarryBaseTableDatas.GetConstellationMsg(star.Type, out var favoured);
+            item.AddTips.Text = favoured + Localization.Format("据点主界面key14");
+            item.OutputRate.Format("据点主界面key15", Coin, star.Kind.Rate_Output_Slef_CurrentTier, "");
+        }
+        else
+        {
+            ShowHolder(item, star, holder);
         }
 
-        item.Holder.Text = holder == null ? star.Kind.ConstellationIcons + Localization.Format("据点主界面key14")
-            : item.Glow.Active ? Localization.Format("据点信息界面key02") : NickName.Literal(holder.Look.DisplayName);
-        item.Output.Text = holder == null
-            ? $"{Coin}{star.Kind.Rate_Output_SpeicalTier(StarryBaseProxy.GetInstance().CurrentTier)}/h"
-            : $"<sprite name=icon-power>{UIHelper.FormatAmount((OperationData)holder.RoleFightData)}  {Coin}{holder.FinalSettlement}";
         item.Root.Clicked.Set(() =>
         {
             item.Planet.Bump();
-            StarryBaseSystem.Refresh(() => UIManager.GetInstance().Open<UIStarryBaseStarView>(new UIStarryBaseStarModel(star)));
+            StarryBaseNetWorkHelper.Request_refreshSeize(isOpen =>
+            {
+                if (isOpen)
+                {
+                    UIManager.GetInstance().Open<UIStarryBaseStarView>(new UIStarryBaseStarModel(star));
+                }
+            });
         });
     });
 
-    public void LookAtStar(int starID)
+    public void LookAtMyStar(int starID)
     {
         if (Rows<StarryStar>.Find(starID) is { } star)
         {
@@ -64,5 +72,19 @@ public sealed class StarryBaseMap : Widget
     {
         _camera.Show(Parts.World);
         Parts.Far.LocalPosition = -_camera.Position / FarAway;
+    }
+
+    private static void ShowHolder(StarryBaseMapComponents.Star item, StarryStar star, StarryBasePlayerInfoModel holder)
+    {
+        if (item.Guard.Active)
+        {
+            item.Guard.ShowRole((int)holder.RoleDatas_protect[0].ItemId);
+        }
+
+        item.PlayerName.Text = UICommonTools.FormatNickNameWithColor(
+            item.Glow.Active ? Localization.Format("据点信息界面key02") : holder.Look().DisplayName, holder.NickNameColorId);
+        item.PlayerFCV.Text = $"<sprite name=icon-power> {UIHelper.FormatAmount((OperationData)holder.RoleFightData)}";
+        FinalSettlement(star.ID, holder, activeOut: false, out var income);
+        item.OutputRate.Format("据点主界面key16", Coin + income);
     }
 }

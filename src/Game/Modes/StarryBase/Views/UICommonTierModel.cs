@@ -1,9 +1,15 @@
 namespace Game.Modes.StarryBase;
 
-/// <summary>The player's tier, and the one that they have just left; the same twice without a promotion.</summary>
-public sealed class UICommonTierModel(int from, int to) : UIModel
+/// <summary>The ladder of tiers from the top, and the promotion to show on it, if there was one.</summary>
+public sealed class UICommonTierModel(List<UICommonTierModel.ItemData> itemDataList) : UIModel
 {
-    public int oldTier { get; } = from;
+    public List<ItemData> itemDataList { get; } = itemDataList;
 
-    public int currentTier { get; } = to;
+    public int oldTier { get; set; }
+
+    public int currentTier { get; set; }
+
+    public Action? OnCloseCB { get; set; }
+
+    public sealed record ItemData(int id, string iconAsset, string namekey, bool isCurrentTier, bool isPassed, bool isBest);
 }

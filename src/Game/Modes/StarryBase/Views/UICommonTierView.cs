@@ -1,55 +1,79 @@
 namespace Game.Modes.StarryBase;
 
-/// <summary>
-/// The ladder of tiers, on which a promotion is shown; below it what the tier tapped yields and what its first ranks win.
-/// </summary>
+/// <summary>The ladder of tiers. A promotion is played on it, and until that is over the ladder stays.</summary>
 public sealed class UICommonTierView : UIBaseView<UICommonTierComponents, UICommonTierModel>
 {
-    private const int PromotionMilliseconds = 900;
-
-    private int _marked;
-    private int _chosen;
+    private const int StepMilliseconds = 700;
 
     protected override UICommonTierModel DefaultModel =>
-        new(StarryBaseProxy.GetInstance().CurrentTier, StarryBaseProxy.GetInstance().CurrentTier);
+        UICommonTierHandlerFunction.GetStarryBaseTierModel(StarryBaseProxy.GetInstance().CurrentTier);
+
+    public override void Dismiss()
+    {
+        if (Ui.Panel.CloseButton.Interactable)
+        {
+            CloseSelf();
+        }
+    }
 
     protected override void OnOpenFunction()
     {
-        _marked = _chosen = Model.oldTier;
-        if (Model.currentTier != Model.oldTier)
+        Ui.Panel.CloseButton.Interactable = true;
+        Ui.Tiers.Show(Model.itemDataList, (cell, tier) =>
         {
-            OpenScope.After(PromotionMilliseconds, () =>
-            {
-                _marked = _chosen = Model.currentTier;
-                RefreshLocalizationFunction();
-                Ui.Tiers[_marked - 1].Root.Bump(1.5f);
-                UIManager.GetInstance().PlayOneShot("level-up");
-            });
-        }
+            cell.Medal.Show(tier.iconAsset);
+            cell.Best.Active = tier.isBest;
+            Mark(cell, tier.isCurrentTier, tier.isPassed);
+        });
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Tiers.Show(Rows<StarryTier>.All, (cell, tier) =>
+        foreach (var (index, tier) in Model.itemDataList.Index())
         {
-            cell.Root.Show(tier.ID == _marked ? "ui-item-legendary" : "ui-item-epic");
-            cell.Medal.Show(tier.Icon);
-            cell.Title.Key = tier.NameKey;
-            cell.Ring.Active = tier.ID == _chosen;
-            cell.Passed.Active = tier.ID < _marked;
-            cell.Best.Active = tier.ID > Model.currentTier && tier.ID == PlayerInfoProxy.GetInstance().StarryBaseTopTier;
-            cell.Root.Clicked.Set(() =>
-            {
-                _chosen = tier.ID;
-                RefreshLocalizationFunction();
-            });
-        });
-        var chosen = StarryTier.Of(_chosen);
-        Ui.Rates.Format("段位详情key001", StarryBasePlayerInfoModelHelper.Coin, chosen.BaseStar, chosen.SpecialStar);
-        Ui.Prizes.Show([1, 2, 3], (line, rank) =>
+            Ui.Tiers[index].Title.Key = tier.namekey;
+        }
+    }
+
+    protected override void OnOpenAnimationDoneFunction()
+    {
+        if (Model.itemDataList.FindIndex(tier => tier.isCurrentTier) is >= 0 and var current)
         {
-            line.Rank.Show(rank);
-            line.Items.ShowDrop(StarryRankReward.GetDropByRank(rank, _chosen));
-        });
+            Ui.Ladder.StartSlide(Ui.Tiers[current].Root);
+        }
+
+        var (old, now) = (Find(Model.oldTier), Find(Model.currentTier));
+        if (old == null && now == null)
+        {
+            return;
+        }
+
+        Ui.Panel.CloseButton.Interactable = false;
+        Play(old, isPassed: true, () => Play(now, isPassed: false, () => Ui.Panel.CloseButton.Interactable = true));
+    }
+
+    protected override void OnCloseFunction() => Model.OnCloseCB?.Invoke();
+
+    private static void Mark(UICommonTierComponents.Tier cell, bool isCurrent, bool isPassed)
+    {
+        cell.Root.Show(isCurrent ? "ui-item-legendary" : "ui-item-epic");
+        cell.Passed.Active = isPassed;
+    }
+
+    private UICommonTierComponents.Tier? Find(int tierID) =>
+        Model.itemDataList.FindIndex(tier => tier.id == tierID) is >= 0 and var index ? Ui.Tiers[index] : null;
+
+    private void Play(UICommonTierComponents.Tier? cell, bool isPassed, Action onDone)
+    {
+        if (cell == null)
+        {
+            onDone();
+            return;
+        }
+
+        Mark(cell, isCurrent: !isPassed, isPassed);
+        cell.Root.Bump(isPassed ? 1.1f : 1.3f);
+        UIManager.GetInstance().PlayOneShot(isPassed ? "tab" : "level-up");
+        OpenScope.After(StepMilliseconds, onDone);
     }
 }

@@ -3,11 +3,11 @@ namespace Game.Modes.StarryBase;
 /// <summary>Announces a season, and leads to the big map.</summary>
 public sealed class UIStarryBasePopUpPackageView : UIBaseView<UIStarryBasePopUpPackageComponents>
 {
-    protected override void OnLoadedFunction() => Ui.Poster.Go.Clicked.Add(() =>
+    protected override void OnLoadedFunction() => Ui.Go.Clicked.Add(() =>
     {
         CloseSelf();
         MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
     });
 
-    protected override void OnOpenFunction() => Ui.Poster.Show(nameof(UIStarryBaseEntryView), "星球大战活动预告2");
+    protected override void OnOpenFunction() => Ui.Guard.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
 }

@@ -1,10 +1,25 @@
 namespace Game.Modes.StarryBase;
 
-/// <summary>An occupation of the player's, as their entry showed it.</summary>
-public sealed class UIStarryBaseStarPopupModel(StarryBasePlayerInfoModel entry) : UIModel
+/// <summary>An occupation of the player's, as their entry showed it, and what there is to say or ask about its end.</summary>
+public sealed class UIStarryBaseStarPopupModel(UIStarryBaseStarPopupModel.Type type, StarryBasePlayerInfoModel entry) : UIModel
 {
+    public enum Type
+    {
+        ActiveEndOccupation = 0,
+        LostStarryBase = 1,
+        CompleteOccupation = 2,
+        ActiveEndOccupationThenOccupyNew = 3,
+    }
+
+    public Type type { get; } = type;
+
     public StarryBasePlayerInfoModel playerInfoModel { get; } = entry;
 
-    /// <summary>Ends an occupation that still runs, if the player agrees; null for one that is over.</summary>
-    public Action? OnEnd { get; init; }
+    /// <summary>When the lost occupation began.</summary>
+    public long holdStartTime { get; init; }
+
+    public int starID_lostStarryBase { get; init; }
+
+    /// <summary>The star to move to.</summary>
+    public int starID_new { get; init; }
 }

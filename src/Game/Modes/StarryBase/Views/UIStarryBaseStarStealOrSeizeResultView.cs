@@ -1,11 +1,12 @@
+using static Game.Modes.StarryBase.UIStarryBaseStarStealOrSeizeSuccessModel.Type;
+
 namespace Game.Modes.StarryBase;
 
 /// <summary>What a theft or a seize has brought.</summary>
 public sealed class UIStarryBaseStarStealOrSeizeResultView
     : UIBaseView<UIStarryBaseStarStealOrSeizeResultComponents, UIStarryBaseStarStealOrSeizeSuccessModel>
 {
-    public override UIModel CreateSample() =>
-        new UIStarryBaseStarStealOrSeizeSuccessModel(false, true, 86, null) { origionStarIncome = 240 };
+    public override UIModel CreateSample() => new UIStarryBaseStarStealOrSeizeSuccessModel(Seize_Battle_Victory, "86", "240", null);
 
     protected override void OnLoadedFunction()
     {
@@ -13,23 +14,34 @@ public sealed class UIStarryBaseStarStealOrSeizeResultView
         Ui.Replay.Clicked.Add(() =>
         {
             CloseSelf();
-            StarryBaseSpoils.Rewatch(Model.storyReport!, Model.income);
+            if (Model.storyReport is { } fight)
+            {
+                StarryBaseSystem.ReplayStory(fight);
+            }
         });
     }
 
     protected override void OnOpenFunction()
     {
-        Ui.Loot.Active = Ui.Rays.Active = Model.IsWon;
-        Ui.Bruise.Active = !Model.IsWon;
-        Ui.Replay.Active = Model.storyReport != null;
-        Ui.Income.CountUp(0, Model.income, amount => $"+{amount:0}");
+        var isWon = Model.type is not (Steal_Battle_Defeat or Seize_Battle_Defeat);
+        Ui.Loot.Active = Ui.Rays.Active = Ui.AllIncome.Active = isWon;
+        Ui.Bruise.Active = !isWon;
+        Ui.Story.Active = Ui.OrigionStarIncome.Active = Model.type == Seize_Battle_Victory;
+        Ui.Replay.Active = Model.isBattle;
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Panel.Title.Key = !Model.IsWon ? "starry_beaten" : Model.IsTheft ? "据点偷窃key02" : "据点弹窗key04";
-        Ui.Story.Text = Localization.Format(!Model.IsWon ? "starry_beaten_story" : Model.IsTheft ? "starry_stolen_story" : "据点弹窗key05")
-            + (Model.origionStarIncome > 0
-                ? "<br>" + Localization.Format("据点弹窗key24", StarryBasePlayerInfoModelHelper.Coin, Model.origionStarIncome) : "");
+        Ui.Panel.Title.Key = Model.type switch
+        {
+            Steal_Battle_Defeat => "据点战报key03",
+            Seize_Battle_Defeat => "据点战报key05",
+            Seize_Battle_Victory => "据点弹窗key04",
+            _ => "据点偷窃key02",
+        };
+        Ui.Story.Key = "据点弹窗key05";
+        Ui.AllIncome.Format(
+            Model.type == Seize_Battle_Victory ? "据点弹窗key23" : "据点弹窗key14", StarryBasePlayerInfoModelHelper.Coin, Model.income);
+        Ui.OrigionStarIncome.Format("据点弹窗key24", StarryBasePlayerInfoModelHelper.Coin, Model.origionStarIncome);
     }
 }

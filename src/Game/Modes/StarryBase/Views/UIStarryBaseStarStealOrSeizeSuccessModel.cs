@@ -1,19 +1,27 @@
 namespace Game.Modes.StarryBase;
 
-/// <summary>The outcome of a theft or a seize, all of it paid already; a theft that nobody noticed has no fight.</summary>
-public sealed class UIStarryBaseStarStealOrSeizeSuccessModel(bool isTheft, bool isWon, long profit, StoryReport? fight) : UIModel
+/// <summary>The outcome of a theft or a seize, all of it paid already.</summary>
+/// <param name="origionStarIncome">What the star that was left for the seized one has paid.</param>
+public sealed class UIStarryBaseStarStealOrSeizeSuccessModel(
+    UIStarryBaseStarStealOrSeizeSuccessModel.Type type, string income, string origionStarIncome, StoryReport? storyReport) : UIModel
 {
-    public bool IsTheft { get; } = isTheft;
+    public enum Type
+    {
+        /// <summary>A theft that nobody noticed.</summary>
+        Steal_Success = 0,
+        Steal_Battle_Victory = 1,
+        Steal_Battle_Defeat = 2,
+        Seize_Battle_Victory = 3,
+        Seize_Battle_Defeat = 4,
+    }
 
-    public bool IsWon { get; } = isWon;
+    public Type type { get; } = type;
 
-    public long income { get; } = profit;
+    public string income { get; } = income;
 
-    /// <summary>What the star that was left for the seized one has paid.</summary>
-    public long origionStarIncome { get; init; }
+    public string origionStarIncome { get; } = origionStarIncome;
 
-    public StoryReport? storyReport { get; } = fight;
+    public StoryReport? storyReport { get; } = storyReport;
 
-    /// <summary>Runs when the thief has left the screen.</summary>
-    public Action? OnViewCloseCB { get; init; }
+    public bool isBattle => type != Type.Steal_Success;
 }

@@ -1,92 +1,114 @@
+using static Game.Modes.StarryBase.StarryBasePlayerInfoModelHelper;
+
 namespace Game.Modes.StarryBase;
 
 /// <summary>One star: who holds it and with whom, what it has brought, and what the player can do about it.</summary>
 public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents, UIStarryBaseStarModel>
 {
+    public enum eStarViewBelongStatus
+    {
+        Free = 0,
+        Mine = 1,
+        Others = 2,
+    }
+
     private static StarryBaseSystem Visit => StarryBaseSystem.GetInstance();
 
-    private StarryBasePlayerInfoModel? Holder => Visit.roomData.HolderOf(Model.Star.ID);
+    private static StarryTicket Ticket => StarryTicket.Attack;
 
-    private bool IsOthers => Holder is { } holder && holder != Visit.Own;
+    private StarryBasePlayerInfoModel? Holder => Visit.GetPlayerInfo_StarID(Model.Star.ID);
 
     public override UIModel? CreateSample() => StarrySamples.Room(_ => new UIStarryBaseStarModel(Rows<StarryStar>.Get(4)));
 
+    public eStarViewBelongStatus CheckStatus() => Holder is not { } holder ? eStarViewBelongStatus.Free
+        : holder.UserId == User.UserID ? eStarViewBelongStatus.Mine : eStarViewBelongStatus.Others;
+
     protected override void OnLoadedFunction()
     {
-        Ui.Occupy.Clicked.Add(() => StarryBaseActions.Occupy(Model.Star));
-        Ui.EndOccupy.Clicked.Add(StarryBaseActions.EndOccupation);
-        Ui.Shield.Clicked.Add(StarryBaseActions.TurnOnShield);
-        Ui.Steal.Clicked.Add(() => StarryBaseActions.Steal(Holder!));
-        Ui.Seize.Clicked.Add(() => StarryBaseActions.Seize(Holder!));
-        Ui.Lineup.Clicked.Add(OnClickLineupButton);
-        Ui.WarReport.Clicked.Add(() => UIManager.GetInstance().Open<UIStarryBaseWarReportView>(new UIStarryBaseStarPopupModel(Visit.Own)));
-        Ui.Rules.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoTextScrollView>(
-            new UIInfoTextScrollModel { TitleKey = "据点弹窗key09", ContentKey = "据点弹窗key26" }));
+        Ui.Occupy.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickOccupyButton(Model.Star));
+        Ui.EndOccupy.Clicked.Add(UIStarryBaseStarPresenter.OnClickEndOccupyButton);
+        Ui.Shield.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickShieldButton(Model.Star));
+        Ui.Steal.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickStealButton(Holder!, isAd: false));
+        Ui.StealAd.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickStealButton(Holder!, isAd: true));
+        Ui.Seize.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickSeizeButton(Holder!, isAd: false));
+        Ui.SeizeAd.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickSeizeButton(Holder!, isAd: true));
+        Ui.Lineup.Clicked.Add(() => StarryBaseSystem.OpenAttackingRolesSelectView());
+        Ui.WarReport.Clicked.Add(() => UIManager.GetInstance().Open<UIStarryBaseWarReportView>(
+            new UIStarryBaseWarReportModel(Visit.GetPlayerInfoModel(), holdStartTime: 0)));
+        Ui.Tips.Clicked.Add(() => UIManager.GetInstance().Open<UIStarryBaseStarStealTipsView>());
         Ui.Player.HeadButton.Clicked.Add(() => UIRankInfo.ShowProfile(RankType.STARRYBASE, Holder?.UserId));
     }
 
     protected override void OnOpenFunction()
     {
         Visit.RoomChanged.Add(OpenScope, RefreshLocalizationFunction);
-        OpenScope.EverySecond(ShowState);
+        MSG_STARRY_BASE_CHOOSE_ROLES_RESULT.Listen(OpenScope, OnSelectedRolesEnd);
+        MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => ShowAttacks());
+        OpenScope.EverySecond(() => Ui.Occupy.Interactable = StarryBaseProxy.GetInstance().Data.PlayerData.RoleIDs_protect.Count() > 0);
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        var (holder, kind) = (Holder, Model.Star.Kind);
-        var shown = holder ?? Visit.Own;
-        Ui.Panel.Title.Key = holder == null ? "据点信息界面key01" : IsOthers ? "据点信息界面key03" : "据点信息界面key02";
-        Ui.Planet.Show(kind.iconName);
-        Ui.Favoured.Text = kind.IsCommon ? "" : $"{Localization.Format("据点信息界面key04")} {kind.ConstellationIcons}";
-        Ui.Rate.Text =
-            $"{StarryBasePlayerInfoModelHelper.Coin}{kind.Rate_Output_SpeicalTier(shown.Tier)}/h {kind.BonusText(shown.Defenders)}";
-        Ui.Player.RefreshUI(shown.Look, (OperationData)shown.RoleFightData);
-        Ui.LineupTitle.Key = IsOthers ? "据点信息界面key15" : "据点信息界面key14";
-        Ui.Lineup.Key = IsOthers ? "starry_attackers" : "starry_change";
-        Ui.Slots.Show([.. Enumerable.Range(0, StarryBaseSystem.DefensiveRoleQuantity)], (slot, place) =>
-        {
-            var hero = shown.RoleDatas_protect.ElementAtOrDefault(place);
-            var role = RoleTableDatas.GetInstance().GetRoleTableData((int)(hero?.ItemId ?? 0));
-            slot.Root.Show(role?.backgroundAsset ?? "ui-item-empty");
-            slot.Figure.Figure = role?.spineAsset ?? "";
-            slot.Level.Text = role == null ? "" : RoleTexts.Level((int)hero!.PropLevel);
-            UIHelper.SetImage(slot.Sign, role?.collectionIcon);
-        });
-        ShowState();
-    }
+        var (holder, kind, status) = (Holder, Model.Star.Kind, CheckStatus());
+        var (isFree, isMine, isProtected) = (holder == null, status == eStarViewBelongStatus.Mine, holder is { IsProtect: true });
+        var shown = holder ?? Visit.GetPlayerInfoModel();
+        Ui.Panel.Title.Key = isFree ? "据点信息界面key01" : isMine ? "据点信息界面key02" : "据点信息界面key03";
+        Ui.StarImage.Show(kind.iconName);
+        Ui.ConstellationBonus.Text = StarryBaseTableDatas.GetConstellationMsg(kind.type, out var favoured) > 0
+            ? $"{Localization.Format("据点信息界面key04")} {favoured}"
+            : "";
+        GetConstellationBonus(Model.Star.ID, shown, out var bonus);
+        Ui.Rate.Format("据点主界面key15", Coin, kind.Rate_Output_SpeicalTier(shown.Tier), bonus);
+        Ui.Rate.Active = status != eStarViewBelongStatus.Others;
 
-    private void ShowState()
-    {
-        var holder = Holder;
-        var (isMine, isProtected) = (holder != null && !IsOthers, holder is { IsProtect: true });
-        Ui.Occupy.Active = holder == null;
-        Ui.Held.Active = holder != null;
+        Ui.HolderCard.Active = Ui.TotalIncome.Active = !isFree;
+        Ui.Player.RefreshUI(shown.Look(), (OperationData)shown.RoleFightData);
+        Ui.PlayerTitle.Show(shown.TitleFrameId, (OperationData)shown.FightData);
+        FinalSettlement(shown.StarID, shown, activeOut: false, out var income);
+        Ui.TotalIncome.Format("据点主界面key16", Coin + income);
+        Ui.Remaining.Start(holder);
+        Ui.LineupView.RefreshLocalization(status);
+        Ui.LineupView.Refresh(shown.RoleDatas_protect, kind.type);
+
+        Ui.ShieldIcon.Active = Ui.ShieldOn.Active = Ui.TipsIconShield.Active = isProtected;
+        Ui.TipsIconCommon.Active = !isProtected;
+        Ui.ShieldOn.CountDown(ShieldSecondsLeft, ShieldText, onEnd: () => StarryBaseNetWorkHelper.Request_refreshSeize(_ => { }));
+        var theft = $"<color=#21E738>{(int)(kind.profitRatio_Theft * 100)}%</color>";
+        Ui.TipsText.Format(
+            status == eStarViewBelongStatus.Others ? isProtected ? "据点信息界面key17" : "据点信息界面key16"
+                : isProtected ? "据点信息界面key09" : "据点信息界面key08", theft);
+
+        Ui.Occupy.Active = isFree;
         Ui.EndOccupy.Active = Ui.WarReport.Active = isMine;
         Ui.Shield.Active = isMine && !isProtected;
-        Ui.Steal.Active = IsOthers;
-        Ui.Seize.Active = IsOthers && !isProtected;
-        Ui.Dome.Active = Ui.ShieldTime.Active = isProtected;
-        Ui.StealPrice.Text = Ui.SeizePrice.Text = StarryTicket.Attack.PriceText;
-        Ui.ShieldPrice.Text = StarryTicket.Shield.PriceText;
-        Ui.Tips.Format(
-            IsOthers ? isProtected ? "据点信息界面key17" : "据点信息界面key16" : isProtected ? "据点信息界面key09" : "据点信息界面key08",
-            MathF.Round(Model.Star.Kind.profitRatio_Theft * 100));
-        if (holder != null)
-        {
-            var shieldLeft = holder.OpenShieldTime + StarryBaseSystem.ShieldEffectiveTime - TimeHelper.GetTimeStamp_UTC();
-            Ui.ShieldTime.Text = TimeHelper.GetHaveHourTimeFormat((int)Math.Max(0, shieldLeft));
-            Ui.Held.Show(holder);
-        }
+        ShowAttacks();
     }
 
-    private void OnClickLineupButton()
-    {
-        if (IsOthers)
-        {
-            StarryBaseSystem.OpenAttackingRolesSelectView();
-            return;
-        }
+    private static string ShieldText(long left) =>
+        Localization.Format("据点信息界面key05") + (left > 0 ? $"<br><color=#B1E6FF>{TimeHelper.GetHaveHourTimeFormat(left)}</color>" : "");
 
-        StarryBaseSystem.OpenDefensiveRolesSelectView(Model.Star.Type);
+    private long ShieldSecondsLeft() => Holder is { IsProtect: true } holder
+        ? holder.OpenShieldTime + StarryBaseSystem.ShieldEffectiveTime - TimeHelper.GetTimeStamp_UTC()
+        : 0;
+
+    private void ShowAttacks()
+    {
+        var isOthers = CheckStatus() == eStarViewBelongStatus.Others;
+        var canSeize = isOthers && Holder is { IsProtect: false };
+        Ui.Lineup.Active = isOthers;
+        (Ui.Steal.Active, Ui.StealAd.Active) = (isOthers && !Ticket.IsVideo, isOthers && Ticket.IsVideo);
+        (Ui.Seize.Active, Ui.SeizeAd.Active) = (canSeize && !Ticket.IsVideo, canSeize && Ticket.IsVideo);
+        Ticket.ShowPrice(Ui.StealConsume);
+        Ticket.ShowPrice(Ui.SeizeConsume);
+        Ui.StealAdRemains.Text = Ui.SeizeAdRemains.Text = Ticket.VideosLeft;
+    }
+
+    // The look at the room takes the new defence to the server.
+    private void OnSelectedRolesEnd(eChooseRoleTAG tag, List<int> roleIDs)
+    {
+        if (tag == eChooseRoleTAG.StarryBase_Defensive_Roles && CheckStatus() != eStarViewBelongStatus.Others)
+        {
+            StarryBaseNetWorkHelper.Request_refreshSeize(_ => { });
+        }
     }
 }

@@ -5,7 +5,7 @@ public sealed class UIStarryBaseVipView : UIBaseView<UIStarryBaseVipComponents>
 {
     private static StarryBaseProxy Store => StarryBaseProxy.GetInstance();
 
-    protected override void OnLoadedFunction() => Ui.Buy.Clicked.Add(() => Store.BuVip(RefreshLocalizationFunction));
+    protected override void OnLoadedFunction() => Ui.Buy.Clicked.Add(() => Store.BuVip(_ => RefreshLocalizationFunction()));
 
     protected override void OnOpenFunction() => Store.Data.Red = false;
 
@@ -20,13 +20,12 @@ public sealed class UIStarryBaseVipView : UIBaseView<UIStarryBaseVipComponents>
         Ui.Privileges.Show(privileges, static (line, privilege) =>
         {
             line.Icon.Show(privilege.Icon);
+            line.Count.Active = privilege.Number == 1;
+            line.Count.Text = $"{StarryBaseProxy.VipShields}";
             line.Title.Key = $"据点特权{privilege.Number}";
             line.Words.Format($"据点特权详情{privilege.Number}", privilege.Amount);
         });
+        (Ui.Buy.Active, Ui.Owned.Active) = (!Store.IsVip, Store.IsVip);
         Ui.Buy.ShowProduct(StarryBaseProxy.ProductID);
-        if (Store.Data.Vip)
-        {
-            Ui.Buy.ShowUnavailable("starry_vip_owned");
-        }
     }
 }

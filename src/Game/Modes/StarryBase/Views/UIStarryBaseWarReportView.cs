@@ -1,33 +1,44 @@
+using static Protocol.eStarryBaseResultType;
+
 namespace Game.Modes.StarryBase;
 
 /// <summary>The thefts and seizes that an occupation has suffered, the earliest first.</summary>
-public sealed class UIStarryBaseWarReportView : UIBaseView<UIStarryBaseWarReportComponents, UIStarryBaseStarPopupModel>
+public sealed class UIStarryBaseWarReportView : UIBaseView<UIStarryBaseWarReportComponents, UIStarryBaseWarReportModel>
 {
-    private static RoomData Room => StarryBaseSystem.GetInstance().roomData;
+    private static StarryBaseSystem Visit => StarryBaseSystem.GetInstance();
 
-    public override UIModel? CreateSample() => StarrySamples.Room(own => new UIStarryBaseStarPopupModel(own));
+    public override UIModel? CreateSample() => StarrySamples.Room(own => new UIStarryBaseWarReportModel(own, 0));
 
     protected override void RefreshLocalizationFunction()
     {
         var own = Model.playerInfoModel;
-        List<BehavioralData> attacks = [.. own.StolenDatas.Concat(own.SeizeDatas)
-            .Where(attack => attack.TimeStamp >= own.HoldStartTime && Room.Find(attack.UserID) != null)
-                .OrderBy(attack => attack.TimeStamp)];
+        var since = Model.holdStartTime > 0 ? Model.holdStartTime : own.HoldStartTime;
+        List<(BehavioralData Record, bool IsTheft)> attacks = [.. own.StolenDatas.Select(theft => (theft, true))
+            .Concat(own.SeizeDatas.Select(seize => (seize, false)))
+            .Where(attack => attack.Item1.TimeStamp >= since && Visit.GetOtherPlayerInfo_UID(attack.Item1.UserID) != null)
+            .OrderBy(attack => attack.Item1.TimeStamp)];
         Ui.Quiet.Active = attacks.Count == 0;
-        Ui.Attacks.Show(attacks, (line, attack) =>
-        {
-            var (attacker, isHeldOff) = (Room.Find(attack.UserID)!, attack.Result == eStarryBaseResultType.Battle_Victory);
-            var key = own.StolenDatas.Contains(attack) ? isHeldOff ? "据点战报key03" : "据点战报key02" : isHeldOff ? "据点战报key05" : "据点战报key04";
-            line.Player.RefreshUI(attacker.Look, (OperationData)attacker.RoleFightData);
-            line.Result.Format(key, attack.LostToken);
-            line.When.Text = TimeHelper.FormatElapsedTime(TimeHelper.GetTimeStamp_UTC() - attack.TimeStamp);
-            line.Replay.Active = attack.Story is { Report.Count: > 0 };
-            line.Replay.Clicked.Set(() => StarryBaseSpoils.Rewatch(attack.Story!, attack.LostToken));
-            line.Find.Clicked.Set(() => GoTo(attacker));
-        });
+        Ui.List.Active = attacks.Count > 0;
+        Ui.Attacks.Show(attacks, (line, attack) => ShowAttack(line, attack.Record, attack.IsTheft));
     }
 
-    private void GoTo(StarryBasePlayerInfoModel attacker)
+    private void ShowAttack(UIStarryBaseWarReportComponents.Line line, BehavioralData attack, bool isTheft)
+    {
+        var attacker = Visit.GetOtherPlayerInfo_UID(attack.UserID)!;
+        line.Player.RefreshUI(attacker.Look(), (OperationData)attacker.RoleFightData);
+        line.Result.Key = attack.Result switch
+        {
+            Battle_Victory => isTheft ? "据点战报key03" : "据点战报key05",
+            DefenseTheft_Fail => "据点战报key02",
+            _ => isTheft ? "据点战报key02" : "据点战报key04",
+        };
+        line.When.Text = TimeHelper.FormatTime2String(ServerTimeManager.Instance.ConvertUTC2Local(attack.TimeStamp));
+        line.Replay.Active = attack.Story is { Report.Count: > 0 };
+        line.Replay.Clicked.Set(() => StarryBaseSystem.ReplayStory(attack.Story!));
+        line.Find.Clicked.Set(() => OnClickPosition(attacker));
+    }
+
+    private void OnClickPosition(StarryBasePlayerInfoModel attacker)
     {
         if (attacker.StarID < 1)
         {
@@ -35,11 +46,8 @@ public sealed class UIStarryBaseWarReportView : UIBaseView<UIStarryBaseWarReport
             return;
         }
 
+        Visit.LookAtStar(attacker.StarID);
         CloseSelf();
         UIManager.GetInstance().Close<UIStarryBaseStarView>();
-        if (UIManager.GetInstance().GetPanelView<UIStarryBaseMainView>() is { IsOpen: true } map)
-        {
-            map.LookAtStar(attacker.StarID);
-        }
     }
 }

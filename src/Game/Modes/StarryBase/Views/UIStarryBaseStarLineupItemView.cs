@@ -1,0 +1,29 @@
+namespace Game.Modes.StarryBase;
+
+/// <summary>One place of a lineup: a hero, or the plus that asks for one.</summary>
+public sealed class UIStarryBaseStarLineupItemView : Button
+{
+    private const float LockedPlus = 0.4f;
+
+    private UIStarryBaseStarLineupItemComponents Parts => field ??= UIStarryBaseStarLineupItemComponents.Bind(this);
+
+    public void Refresh(ItemData? data, Action onClick)
+    {
+        var role = data == null ? null : RoleTableDatas.GetInstance().GetRoleTableData((int)data.ItemId);
+        (Parts.Empty.Active, Parts.Role.Active) = (role == null, role != null);
+        Show(role?.backgroundAsset ?? "ui-item-empty");
+        Clicked.Set(onClick);
+        if (role == null)
+        {
+            return;
+        }
+
+        Parts.Figure.Figure = role.spineAsset;
+        Parts.Grade.Show(role.gradeIcon);
+        Parts.Constellation.Show(role.collectionIcon);
+        Parts.StarNum.Text = $"{data!.StarLevel}";
+        Parts.Level.Text = RoleTexts.Level((int)data.PropLevel);
+    }
+
+    public void SetPlusIconAlpha(bool interactable) => Parts.Plus.Alpha = interactable ? 1 : LockedPlus;
+}

@@ -1,0 +1,39 @@
+namespace Game.Modes.StarryBase;
+
+/// <summary>Offers a shield for the player's star, for a ticket or a video.</summary>
+public sealed class UIStarryBaseStarTurnOnShieldView : UIBaseView<UIStarryBaseStarTurnOnShieldComponents, UIStarryBaseStarTurnOnShieldModel>
+{
+    private const int TurnOnShield_Consume = 1;
+
+    private static StarryTicket Ticket => StarryTicket.Shield;
+
+    public override UIModel? CreateSample() => StarrySamples.Room(own => new UIStarryBaseStarTurnOnShieldModel(own.StarID));
+
+    protected override void OnLoadedFunction()
+    {
+        Ui.Cancel.Clicked.Add(CloseSelf);
+        Ui.TurnOnShield.Clicked.Add(OnClickTurnOnShieldButton);
+        Ui.TurnOnShieldAd.Clicked.Add(() => UIVideoPopupModel.Offer(Ticket.AdID, Localization.Format("据点保护广告key"), WatchedVideo(Model.starID)));
+    }
+
+    protected override void OnOpenFunction() => StarryBaseSystem.GetInstance().RoomChanged.Add(OpenScope, RefreshLocalizationFunction);
+
+    protected override void RefreshLocalizationFunction()
+    {
+        Ui.Words.Format("据点弹窗key07", $"<sprite name={CurrencyHelper.GetCurrencyIconName(Ticket.Currency)}>", TurnOnShield_Consume);
+        (Ui.TurnOnShield.Active, Ui.TurnOnShieldAd.Active) = (!Ticket.IsVideo, Ticket.IsVideo);
+        Ticket.ShowPrice(Ui.Consume);
+        Ui.ConsumeAd.Text = Ticket.VideosLeft;
+    }
+
+    private static Action WatchedVideo(int starID) => () => UIStarryBaseStarPresenter.TurnOnShield_logic(starID, isDeductCoin: false);
+
+    private void OnClickTurnOnShieldButton()
+    {
+        CloseSelf();
+        if (Ticket.IsAtHand())
+        {
+            UIStarryBaseStarPresenter.TurnOnShield_logic(Model.starID, isDeductCoin: true);
+        }
+    }
+}
