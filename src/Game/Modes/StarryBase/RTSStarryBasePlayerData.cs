@@ -35,7 +35,8 @@ public sealed partial class RTSStarryBasePlayerData : ArchivesModelBase
 
     private static void Take(KwdList<RTSStarryBaseBehavioralData> saved, List<BehavioralData> told)
     {
-        if (saved.Select(attack => (attack.TimeStamp, attack.UserID)).SequenceEqual(told.Select(attack => (attack.TimeStamp, attack.UserID))))
+        if (saved.Select(attack => (attack.TimeStamp, attack.UserID))
+            .SequenceEqual(told.Select(attack => (attack.TimeStamp, attack.UserID))))
         {
             return;
         }

@@ -1,7 +1,7 @@
 namespace Game.Modes.StarryBase;
 
 /// <summary>
-/// What a star yields, by the same reckoning as the server's. A type is given where the star is not on the map; else it follows from the id.
+/// What a star yields, by the same reckoning as the server's. Where no type is given, it follows from the star's id.
 /// </summary>
 public static class StarryBasePlayerInfoModelHelper
 {

@@ -1,4 +1,5 @@
 using static Game.Config.GameConstants;
+using static Protocol.eStarryBaseResultType;
 
 namespace Game.Modes.StarryBase;
 
@@ -114,8 +115,8 @@ public sealed partial class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSS
         var (thefts, seizes) = (Data.PlayerData.StolenDatas, Data.PlayerData.SeizeDatas);
         BIEventHelper.SendStarryEvent_End(
             thefts.Count(),
-            thefts.Count(theft => (eStarryBaseResultType)theft.Result is eStarryBaseResultType.DefenseTheft_Fail or eStarryBaseResultType.Battle_Fail),
+            thefts.Count(theft => (eStarryBaseResultType)theft.Result is DefenseTheft_Fail or Battle_Fail),
             seizes.Count(),
-            seizes.Count(seize => (eStarryBaseResultType)seize.Result == eStarryBaseResultType.Battle_Fail));
+            seizes.Count(seize => (eStarryBaseResultType)seize.Result == Battle_Fail));
     }
 }

@@ -2,7 +2,7 @@ using ResultType = Game.Modes.StarryBase.UIStarryBaseStarStealOrSeizeSuccessMode
 
 namespace Game.Modes.StarryBase;
 
-/// <summary>The outcome of a fight on its way through the replay back to the star map, where it is shown. Its profit is paid already.</summary>
+/// <summary>The outcome of a fight, paid already, on its way through the replay back to the star map, where it is shown.</summary>
 /// <param name="type">Null for a fight that was only watched again.</param>
 /// <param name="incomeString_thisTime">What the deed has brought.</param>
 /// <param name="incomeString_origionStar">What the star that was left for the seized one has paid.</param>

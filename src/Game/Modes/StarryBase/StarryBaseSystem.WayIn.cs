@@ -25,7 +25,8 @@ public sealed partial class StarryBaseSystem
 
         Views.Open<UIUniversalRandomView>(new UIUniversalRandomModel("PVP活动标题key01", "星战匹配tips")
         {
-            RequestAction = answer => StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Silent, isFresh => answer(isFresh, roomData)),
+            RequestAction = answer =>
+                StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Silent, isFresh => answer(isFresh, roomData)),
             SetTextAction = RandomRoom_SetModelText,
             RequestCBAction = RandomRoom_RequestCB,
         });
@@ -55,8 +56,8 @@ public sealed partial class StarryBaseSystem
     [GameStep(GamePhase.LevelFrame, 50)]
     private static void Update_GameState_GAME_STATE_LEVEL()
     {
-        if (Store.Data.PopUpPackageStamp < 0 && Store.IsFirstEnter() && Store.Season is { IsActive: true } && UIManagerExtension.MayInterrupt
-            && SystemManagement.IsSystemOpen(SystemIds.StarryBase) && !Views.PanelIsOpen<UIBigMapView>())
+        if (Store.Data.PopUpPackageStamp < 0 && Store.IsFirstEnter() && Store.Season is { IsActive: true }
+            && UIManagerExtension.MayInterrupt && SystemManagement.IsSystemOpen(SystemIds.StarryBase) && !Views.PanelIsOpen<UIBigMapView>())
         {
             Announce(null);
         }

@@ -105,8 +105,9 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
     });
 
     /// <summary>Without an outcome the fight was seen before, and the map is all that the player comes back to.</summary>
-    public static void ReplayStory(StoryReport report, StarryBaseStealOrSeize_PostBattleData? outcome = null) => MSG_GAMESTATE_GOTO_STORY.Post(
-        new GameStoryParameter(report, outcome ?? new StarryBaseStealOrSeize_PostBattleData(null, "", "", report)));
+    public static void ReplayStory(StoryReport report, StarryBaseStealOrSeize_PostBattleData? outcome = null) =>
+        MSG_GAMESTATE_GOTO_STORY.Post(
+            new GameStoryParameter(report, outcome ?? new StarryBaseStealOrSeize_PostBattleData(null, "", "", report)));
 
     [GameStep(GamePhase.Start, 33)]
     private void Register()
@@ -127,7 +128,9 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
         _polling.Dispose();
         if (IsVisiting)
         {
-            _polling.After(milliseconds, () => StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Poll, OnUpdateRefreshCB, () => ArmPoll()));
+            _polling.After(
+                milliseconds,
+                () => StarryBaseNetWorkHelper.Request_refreshSeize(GameRequest.Poll, OnUpdateRefreshCB, onFailure: () => ArmPoll()));
         }
     }
 

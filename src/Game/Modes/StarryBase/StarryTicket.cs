@@ -33,7 +33,8 @@ public sealed record StarryTicket(int Currency, int AdID)
     /// <summary>False for a player without a ticket, who is offered some.</summary>
     public bool IsAtHand()
     {
-        if (Count == 0 && !ShopSystem.GetInstance().OpenShopShlefPopupView(new UIShopShelfPopupModel(ShopShelfID) { ignorePopupQueue = true }))
+        var shelf = new UIShopShelfPopupModel(ShopShelfID) { ignorePopupQueue = true };
+        if (Count == 0 && !ShopSystem.GetInstance().OpenShopShlefPopupView(shelf))
         {
             UILackView.Show(Currency);
         }

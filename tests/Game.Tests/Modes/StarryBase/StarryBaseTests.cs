@@ -114,11 +114,13 @@ public sealed class StarryBaseTests : ContestTest
         Game.Network.Overrides["theftstar"] = TestNetwork.Edited(reply =>
         {
             reply["Result"] = 80300;
-            (reply["RoomData"]!["PlayerList"]![User.UserID]!["AddScore"], reply["RoomData"]!["PlayerList"]![User.UserID]!["Score"]) = (77, 0);
+            var own = reply["RoomData"]!["PlayerList"]![User.UserID]!;
+            (own["AddScore"], own["Score"]) = (77, 0);
         });
         Tap(isShielded ? ["UIStarryBaseStarView/Steal", "UIStarryBaseStarUnderProtectionTipsView/Steal"] : ["UIStarryBaseStarView/Steal"]);
         Assert.True(Views.PanelIsOpen<UIStarryBaseStealView>());
-        Assert.Equal((3, thefts + 1, gold + Math.Max(77, Own.Score - gold)), (Balance(Claws), Visit.GetPlayerInfo_StarID(victim)!.GetStolenTimes(), Balance(Gold)));
+        Assert.Equal((3, thefts + 1), (Balance(Claws), Visit.GetPlayerInfo_StarID(victim)!.GetStolenTimes()));
+        Assert.Equal(gold + Math.Max(77, Own.Score - gold), Balance(Gold));
         Game.Until(Views.PanelIsOpen<UIStarryBaseStarStealOrSeizeResultView>);
     }
 

@@ -39,7 +39,10 @@ public sealed class UIStarryBaseStarPopupView : UIBaseView<UIStarryBaseStarPopup
         if (Model.type == LostStarryBase)
         {
             BIEventHelper.SendStarryEvent_EndOccupy(
-                BIEventHelper.eEndOccupyType.LostStarryBase, StarID, GetOccupyTime(Entry, activeOut: false), FinalSettlement(StarID, Entry, false));
+                BIEventHelper.eEndOccupyType.LostStarryBase,
+                StarID,
+                GetOccupyTime(Entry, activeOut: false),
+                FinalSettlement(StarID, Entry, activeOut: false));
         }
 
         Ui.Remaining.Start(Entry);
@@ -58,7 +61,8 @@ public sealed class UIStarryBaseStarPopupView : UIBaseView<UIStarryBaseStarPopup
         };
         Ui.Panel.Title.Key = title;
         Ui.Story.Format(story, StarryBaseSystem.ObtainProfitMinTime / TimeHelper.SecondsPerHour);
-        Ui.OccupyTime.Format("据点弹窗key13", seconds / TimeHelper.SecondsPerHour, seconds % TimeHelper.SecondsPerHour / TimeHelper.SecondsPerMinute);
+        Ui.OccupyTime.Format(
+            "据点弹窗key13", seconds / TimeHelper.SecondsPerHour, seconds % TimeHelper.SecondsPerHour / TimeHelper.SecondsPerMinute);
         var income = FinalSettlement(StarID, Entry, activeOut: false, out var incomeText);
         Ui.Income.Text = IsOver
             ? Localization.Format("据点弹窗key14", Coin, income)

@@ -13,7 +13,7 @@ public sealed class UIStarryBaseStarTurnOnShieldView : UIBaseView<UIStarryBaseSt
     {
         Ui.Cancel.Clicked.Add(CloseSelf);
         Ui.TurnOnShield.Clicked.Add(OnClickTurnOnShieldButton);
-        Ui.TurnOnShieldAd.Clicked.Add(() => UIVideoPopupModel.Offer(Ticket.AdID, Localization.Format("据点保护广告key"), WatchedVideo(Model.starID)));
+        Ui.TurnOnShieldAd.Clicked.Add(OnClickTurnOnShieldAdButton);
     }
 
     protected override void OnOpenFunction() => StarryBaseSystem.GetInstance().RoomChanged.Add(OpenScope, RefreshLocalizationFunction);
@@ -26,7 +26,14 @@ public sealed class UIStarryBaseStarTurnOnShieldView : UIBaseView<UIStarryBaseSt
         Ui.ConsumeAd.Text = Ticket.VideosLeft;
     }
 
-    private static Action WatchedVideo(int starID) => () => UIStarryBaseStarPresenter.TurnOnShield_logic(starID, isDeductCoin: false);
+    private void OnClickTurnOnShieldAdButton()
+    {
+        var starID = Model.starID;
+        UIVideoPopupModel.Offer(
+            Ticket.AdID,
+            Localization.Format("据点保护广告key"),
+            () => UIStarryBaseStarPresenter.TurnOnShield_logic(starID, isDeductCoin: false));
+    }
 
     private void OnClickTurnOnShieldButton()
     {
