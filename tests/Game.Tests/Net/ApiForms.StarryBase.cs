@@ -51,7 +51,7 @@ public static partial class ApiForms
                     StarryBaseNetWorkHelper.Request_getoldseizerank(final => finalRank = final.SelfRank);
                 },
                 () => finalRank == 1),
-            new("gettierseizerank", "POST SeizeConfigId=8999", """{"Result":10000,"Tier":4}""", 
+            new("gettierseizerank", "POST SeizeConfigId=8999", """{"Result":10000,"Tier":4}""",
                 () => StarryBaseNetWorkHelper.Request_tier(() => { }), () => store.CurrentTier == 4),
         ];
 

@@ -11,8 +11,10 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
 
     public List<int> UIRoleIDs => [.. GetCurData().members.Take(MaxRoleCount).Select(member => member.ID)];
 
-    /// <summary>The rank from 1, once the server has been heard.</summary>
-    public string RankText => GetServerRankData() != null && GetCurData().curRank is >= 0 and var position ? $"{position + 1}" : "----";
+    /// <summary>The server has been heard, and lists the player.</summary>
+    public bool IsRanked => GetServerRankData() != null && GetCurData().curRank >= 0;
+
+    public string RankText => IsRanked ? $"{GetCurData().curRank + 1}" : "----";
 
     private static RocketInstanceAwardCalculate Tracker => RocketInstanceAwardCalculate.GetInstance();
 

@@ -53,7 +53,7 @@ public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(b
         var isActive = season is { IsActive: true };
         Banner.ShowTitles(
             Localization.Format("PVP活动标题key01"),
-            season is null or { ConfigId: 0 } ? null : Localization.Format(isActive ? "PVP活动界面信息key01" : "PVP活动界面信息key02"));
+            !IsUnlocked || season is null or { ConfigId: 0 } ? null : Localization.Format(isActive ? "PVP活动界面信息key01" : "PVP活动界面信息key02"));
         Banner.HasWayIn = season is not { ConfigId: 0 };
         Banner.ShowReward(HasReward);
         Banner.ShowOpen(
