@@ -4,6 +4,8 @@ namespace Game.Core;
 
 public static partial class BIEventHelper
 {
+    public static void SendSheepOpenUI() => SendEvent("Sheep", ("sheep_open", 1));
+
     public static void SendSheepUsingProp(int levelID, int propID) => SendEvent("Sheep", ("sheep_lvid", levelID), ("sheep_item", propID));
 
     public static void SendSheepResult(int levelID, bool isSuccessed) =>

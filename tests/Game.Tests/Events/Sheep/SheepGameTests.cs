@@ -121,6 +121,29 @@ public sealed class SheepGameTests
         Assert.InRange(PurchaseEventSheepProxy.GetInstance().CanPlay().WaitSeconds, 1, TimeHelper.SecondsPerDay / 2);
     }
 
+    [Theory]
+    [InlineData("2025-12-20", true)]
+    [InlineData("2026-01-03", false)]
+    [InlineData("2026-12-05", false)]
+    [InlineData("2026-12-19", true)]
+    public void OneRunAYearIsDressedUpForChristmas(string day, bool isSpecial)
+    {
+        using var game = TestGame.Light(DateTimeOffset.Parse($"{day}T12:00:00Z"));
+        Event.Record.Id = ActivityTimeProxy.GetInstance().GetCurrentActivity(ActivityTimeProxy.ActivityType.Sheep)!.id;
+
+        Assert.Equal(isSpecial, Event.IsSpeAct);
+    }
+
+    [Fact]
+    public void AHeapWithoutAFileLeadsBackToTheMainScreen()
+    {
+        using var game = TestGame.Boot(PurchaseEventTests.StompWeek);
+        game.Expect("[.json] Not Exists", "cannot play level 99");
+        MSG_SHEEP_LEVEL_SELECT.Post(99);
+        game.UntilState(GAME_STATE_SHEEP);
+        game.UntilState(GAME_STATE_LEVEL);
+    }
+
     [Fact]
     public void GivingUpInTheScheduledActivityFallsBackToASavePointAndStaminaReturns()
     {

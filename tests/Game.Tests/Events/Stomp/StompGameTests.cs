@@ -44,7 +44,7 @@ public sealed class StompGameTests
             3,1,1,0,8,1,1,-1,0,0
             4,1,1,0,8,1,1,4,0,0
             """);
-        TableDatas.LoadCsv("purchase_event_tread_level", "ID,Round_ID,Reward,Setting,HardLevel\n1,1&2&9&3&4,3700514,1,0");
+        TableDatas.LoadCsv("purchase_event_tread_level", "ID,Round_ID,Reward,Setting\n1,1&2&9&3&4,3700514,1");
         Start(level: 1);
         Assert.Equal([5f], Logic.SpawnWavesElapsed);
         Run(() => Logic.Gaming);
@@ -152,6 +152,11 @@ public sealed class StompGameTests
         Run(() => isSentBack);
 
         Assert.Equal((1, 0), (Store.Data.CurrentGame.GameID, Store.Data.CurrentGame.LevelID));
+
+        var saver = new MonsterStompServiceSave(Store);
+        Store.Data.CurrentGame.EnemyList.Add(new RTSPurchaseEventMonsterStompEnemy { ID = 4 });
+        saver.RefreshEnemySaveSlot();
+        Assert.Equal(1, saver.IdelEnemySaveSlot);
     }
 
     [Fact]

@@ -21,25 +21,25 @@ public sealed class MonsterStompPackageSubManager(PurchaseEvent owner)
 
         if (package.IsFree)
         {
-            OnSendPackage(package.ID);
+            UICommonTools.ShowRewards(OnSendPackage(package.ID));
         }
         else
         {
-            PayProxy.GetInstance().PayInReal(package.paymentID, () => OnSendPackage(package.ID));
+            PayProxy.GetInstance().PayInReal(package.paymentID, () => UICommonTools.ShowRewards(OnSendPackage(package.ID)));
         }
     }
 
     /// <summary>Hands a package over, however often the store reports it, once.</summary>
-    public void OnSendPackage(int id)
+    public DropResult OnSendPackage(int id)
     {
         if (CanBuyGiftPackage(id) || GetMonsterStompPackage(id) is not { } taken)
         {
-            return;
+            return new DropResult();
         }
 
         var reward = DropSystem.GetInstance().Drop(taken.RewardID, CurrencyObtainPass.商店);
         OnBuyGiftPackage(id);
-        UICommonTools.ShowRewards(reward);
+        return reward;
     }
 
     private MonsterStompPackage? GetMonsterStompPackage(int id) => Array.Find(All, package => package.ID == id);

@@ -12,7 +12,8 @@ public sealed class PayStatisticsSubManager(PurchaseEvent owner)
 
     private RTSMonsterStompPayRewardData Data => owner.Record.PayReward;
 
-    private int ReachedStep => Rows<PayReward>.All.LastOrDefault(step => step.Count <= PayCount)?.ID ?? 0;
+    /// <summary>The highest step for so many dollars; 0 for none.</summary>
+    public static int GetRowIDByPayCount(int payCount) => Rows<PayReward>.All.LastOrDefault(step => step.Count <= payCount)?.ID ?? 0;
 
     public bool IsReceiveAward(PayReward step) => Data.ReceiveIds.Contains(step.ID);
 
@@ -39,11 +40,11 @@ public sealed class PayStatisticsSubManager(PurchaseEvent owner)
             return;
         }
 
-        var before = ReachedStep;
+        var before = GetRowIDByPayCount(PayCount);
         Data.PayValue += cents;
-        if (ReachedStep > before)
+        if (GetRowIDByPayCount(PayCount) is var reached && reached > before)
         {
-            BroadcastNewsProxy.GetInstance().PurchaseEventRecharge(ReachedStep);
+            BroadcastNewsProxy.GetInstance().PurchaseEventRecharge(reached);
         }
     }
 }

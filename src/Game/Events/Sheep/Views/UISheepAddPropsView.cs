@@ -54,7 +54,8 @@ public sealed class UISheepAddPropsView : UIBaseView<UISheepAddPropsComponents, 
     {
         if (!BlueDiamondPrices.TryPay(BlueDiamondPrices.Of(Model.UserData)))
         {
-            UILackView.Show(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND);
+            UIManager.GetInstance().Open<UILackView>(
+                new UILackModel(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND) { StaysHere = SheepSystem.GetInstance().levelData != null });
             return;
         }
 

@@ -15,8 +15,9 @@ public static class MonsterStompConfig
         public bool WaitClean => CoolDown < 0;
     }
 
+    /// <summary>A level. Its lives come from the shelter, and it lasts as long as its rounds, whatever the row says of either.</summary>
     [Table("purchase_event_tread_level")]
-    public sealed record LevelItem(int ID, [Field("Round_ID")] int[] Rounds, int Reward, int Setting, int HardLevel);
+    public sealed record LevelItem(int ID, [Field("Round_ID")] int[] Rounds, int Hp, float Time, int Reward, int Setting, int HardLevel);
 
     [Table("purchase_event_tread_settings")]
     public sealed record SettingItem(

@@ -180,8 +180,11 @@ public sealed partial class MonsterStompServiceLogic : LogicService
                     yield return CountdownSeconds;
                     Status = GameStatus.Gaming;
                     break;
-                case GameStatus.Gaming when Shelter.Hp == 0 || IsOver:
-                    Finish(hasWon: Shelter.Hp > 0);
+                case GameStatus.Gaming when Shelter.Hp == 0:
+                    SetLose();
+                    break;
+                case GameStatus.Gaming when IsOver:
+                    SetWin();
                     break;
                 case GameStatus.Gaming:
                     if (AdvanceWaves())
@@ -229,11 +232,13 @@ public sealed partial class MonsterStompServiceLogic : LogicService
         MSG_MONSTER_STOMP_GAME_STATUS_CHANGED.Post();
     }
 
-    private void Finish(bool hasWon)
+    private void SetWin()
     {
-        (Status, _win) = (GameStatus.TransferToFinish, hasWon);
-        Reward = hasWon ? MonsterStompEvent.Current.WinLevel() : Reward;
+        (Status, _win) = (GameStatus.TransferToFinish, true);
+        Reward = MonsterStompEvent.Current.WinLevel();
     }
+
+    private void SetLose() => (Status, _win) = (GameStatus.TransferToFinish, false);
 
     private void BlowAway()
     {

@@ -146,9 +146,14 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
 
     private void RescueGame()
     {
-        if (AdSystem.GetInstance().AdIsReady(RESCUE_AD_ID))
+        var isPaidAtOnce = AdProxy.GetInstance().IsAdVip && !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(RESCUE_AD_ID);
+        if (isPaidAtOnce || AdSystem.GetInstance().AdIsReady(RESCUE_AD_ID))
         {
-            AdSystem.GetInstance().PlayAd(RESCUE_AD_ID, () => WhileOpen(GameLogic.Rescue));
+            AdSystem.GetInstance().PlayAd(RESCUE_AD_ID, WhileOpen(() =>
+            {
+                GameLogic.Rescue();
+                RefreshCurrency();
+            }));
             return;
         }
 
