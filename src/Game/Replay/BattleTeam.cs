@@ -1,3 +1,5 @@
+using Game.Replay.Pvp;
+
 namespace Game.Replay;
 
 /// <summary>One side of a replay: the hero in the ring, the partners around them, and those who have just been knocked out.</summary>
@@ -6,28 +8,23 @@ public sealed class BattleTeam
     private const int PartnerSlots = 5;
     private const float RoleScale = 0.86f;
     private const float PartnerScale = 0.8f;
-    private const float DropHeight = 20;
-    private const float DropSeconds = 0.45f;
+    private const float FarthestDart = 3;
+    private const float EntryDistance = 8;
+    private const float EntryHeight = 5;
+    private const float EntrySeconds = 0.4f;
     private const float CheerSeconds = 3600;
 
     private readonly StoryStadium _stadium;
 
     // Everybody who is drawn, the fallen too, until they have left the picture.
-    private readonly List<PvpSkillManager> _units = [];
+    private readonly List<StoryUnit> _units = [];
 
     public BattleTeam(PlayerInfo info, bool isPlayer, StoryStadium stadium)
     {
         (Info, IsPlayer, _stadium) = (info, isPlayer, stadium);
         info.CheckNull();
         info.DeathSkillInfos.Clear();
-        BuildRole();
-        foreach (var (slot, id) in info.PartnerIds.Take(PartnerSlots).Index())
-        {
-            if (Rows<SpriteRow>.Find(id) is { } row)
-            {
-                AddUnit(row, StoryStadium.PartnerPlace(slot, isPlayer), PartnerScale).EquipSkills(row.SkillIds);
-            }
-        }
+        PropertyUtils.SetProperty(this);
     }
 
     public PlayerInfo Info { get; }
@@ -35,6 +32,12 @@ public sealed class BattleTeam
     /// <summary>The attacker, who stands on the left.</summary>
     public bool IsPlayer { get; }
 
+    public PvpPropertyUtils PropertyUtils { get; } = new();
+
+    /// <summary>The health with which the hero in the ring came in.</summary>
+    public OperationData CurrentHp { get; private set; }
+
+    /// <summary>Whether the skill bar follows this side's hero.</summary>
     public bool ShowsOnSkillBar { get; set; }
 
     public BattleTeam Opponent { get; set; } = null!;
@@ -42,15 +45,32 @@ public sealed class BattleTeam
     public int ActiveIndex { get; private set; }
 
     /// <summary>Null once the last hero has fallen.</summary>
-    public PvpSkillManager? RoleSkillManager { get; private set; }
+    public StoryUnit? Role { get; private set; }
 
     public Vector2 Place => StoryStadium.RolePlace(IsPlayer);
+
+    /// <summary>An attribute of the side as the report has it.</summary>
+    public OperationData GetValue(int attributeId, OperationData defaultValue) =>
+        Info.Property.TryGetValue($"{attributeId}", out var amount) ? (OperationData)amount : defaultValue;
+
+    public void Enter()
+    {
+        BuildRole();
+        foreach (var (slot, id) in Info.PartnerIds.Take(PartnerSlots).Index())
+        {
+            if (Rows<SpriteRow>.Find(id) is { } row)
+            {
+                var partner = AddUnit(row, StoryStadium.PartnerPlace(slot, IsPlayer), PartnerScale, reach: float.MaxValue);
+                EquipAttacks(partner, row.SkillIds);
+            }
+        }
+    }
 
     public void UseSkills()
     {
         foreach (var unit in _units)
         {
-            unit.UseSkill();
+            unit.Skills.UseSkill();
         }
     }
 
@@ -58,7 +78,7 @@ public sealed class BattleTeam
     {
         for (var i = _units.Count - 1; i >= 0; i--)
         {
-            if (!_units[i].UpdateLogic(delta))
+            if (!_units[i].Update(delta))
             {
                 _units.RemoveAt(i);
             }
@@ -74,7 +94,7 @@ public sealed class BattleTeam
         else
         {
             MSG_HUD_ON_CAUSING_DAMAGE_POSITION.Post(Place, damage, hurtType == FightReport.Critical);
-            RoleSkillManager?.Flinch(hurtType == FightReport.Critical);
+            Role?.Flinch(hurtType == FightReport.Critical);
         }
 
         if (falls)
@@ -91,7 +111,7 @@ public sealed class BattleTeam
             return;
         }
 
-        RoleSkillManager?.Fall();
+        Role?.Fall();
         ActiveIndex += count;
         BuildRole();
     }
@@ -111,7 +131,15 @@ public sealed class BattleTeam
         }
     }
 
-    public void Release() => _units.ForEach(unit => unit.Reset());
+    public void Release() => _units.ForEach(unit => unit.Skills.Reset());
+
+    private static void EquipAttacks(StoryUnit unit, IEnumerable<int> skillIds)
+    {
+        foreach (var id in skillIds)
+        {
+            unit.Skills.EquipSkill(id, skillLevel: 1);
+        }
+    }
 
     private (int Level, int Stars) Growth() =>
         (Math.Max(1, Info.GetRoleLevels().ElementAtOrDefault(ActiveIndex)), Info.RolePromotionLevels.ElementAtOrDefault(ActiveIndex));
@@ -129,34 +157,53 @@ public sealed class BattleTeam
 
     private void BuildRole()
     {
-        RoleSkillManager = null;
+        Role = null;
         if (ActiveRole() is not { } role || Rows<SpriteRow>.Find(role.roleID) is not { } row)
         {
             return;
         }
 
-        var (level, stars) = Growth();
-        var unit = RoleSkillManager = AddUnit(row, Place, RoleScale);
-        unit.EquipSkills(role.skillTableDatas
-            .Where(skill => skill is not RoleDeathSkillTableData && skill.LevelAt(level, stars) > 0).SelectMany(skill => skill.SkillIDs));
-        unit.EquipSkills(Info.SkillIds);
-        var weapon = Info.GodWeaponAvatarId;
-        var weaponAttacks = weapon > 0 ? GodWeaponProxy.GetInstance().GodWeaponNormalAttackSkillIDs(weapon) : null;
-        unit.EquipSkills(weaponAttacks ?? row.SkillIds);
-        foreach (var gift in Info.DeathSkillInfos.Values.Where(gift => gift.LastTimes > 0))
-        {
-            gift.LastTimes--;
-            unit.EquipSkills([gift.SkillId]);
-        }
-
-        WingGraphicManager.Attach(unit.Graphic.Figure, Info.AvatarID);
-        DropIn(unit.Graphic.go);
+        Role = AddUnit(row, Place, RoleScale, FarthestDart);
+        Role.Skills.ShowsOnSkillBar = ShowsOnSkillBar;
+        EquipRole(Role, role, row);
+        WingGraphicManager.Attach(Role.Graphic.Figure, Info.AvatarID);
+        CurrentHp = PropertyUtils.MaxHpRevision;
+        LeapIn(Role.Graphic.go);
     }
 
-    private void DropIn(Node hero)
+    private void EquipRole(StoryUnit unit, RoleTableData role, SpriteRow row)
     {
-        hero.LocalPosition = Place + new Vector2(0, DropHeight);
-        hero.TweenLocalY(Place.Y, DropSeconds).WithEase(Ease.InQuad).OnComplete(() =>
+        foreach (var (id, level) in Info.SkillIds.Zip(Info.SkillLevels))
+        {
+            unit.Skills.EquipSkill(id, level);
+        }
+
+        var weapon = Info.GodWeaponAvatarId;
+        EquipAttacks(unit, (weapon > 0 ? GodWeaponProxy.GetInstance().GodWeaponNormalAttackSkillIDs(weapon) : null) ?? row.SkillIds);
+
+        var (heroLevel, stars) = Growth();
+        foreach (var skill in role.skillTableDatas.Where(skill => skill is not RoleDeathSkillTableData))
+        {
+            var level = skill.LevelAt(heroLevel, stars);
+            foreach (var id in level > 0 ? skill.SkillIDs : [])
+            {
+                unit.Skills.EquipSkill(id, level);
+            }
+        }
+
+        foreach (var gift in Info.DeathSkillInfos.Values.Where(gift => gift.LastTimes > 0))
+        {
+            unit.Skills.EquipSkill(gift.SkillId, gift.SkillLevel);
+            gift.LastTimes--;
+        }
+    }
+
+    // From the side and low, so that nobody passes behind the players' plates at the top.
+    private void LeapIn(Node hero)
+    {
+        hero.LocalPosition = Place + new Vector2(IsPlayer ? -EntryDistance : EntryDistance, EntryHeight);
+        hero.TweenLocalX(Place.X, EntrySeconds);
+        hero.TweenLocalY(Place.Y, EntrySeconds).WithEase(Ease.InQuad).OnComplete(() =>
         {
             EffectManager.GetInstance().AddToWorld("stomp", Place);
             Battlefield.PlaySound("stomp", Place);
@@ -164,12 +211,12 @@ public sealed class BattleTeam
         });
     }
 
-    private PvpSkillManager AddUnit(SpriteRow row, Vector2 place, float scale)
+    private StoryUnit AddUnit(SpriteRow row, Vector2 place, float scale, float reach)
     {
         var graphic = new GraphicManager(row, _stadium.Root);
         graphic.go.LocalPosition = place;
         graphic.go.SetScale(scale);
-        var unit = new PvpSkillManager(graphic, this);
+        var unit = new StoryUnit(graphic, IsPlayer, reach, () => Opponent.Role?.Graphic.Collider);
         _units.Add(unit);
         return unit;
     }

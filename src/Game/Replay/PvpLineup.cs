@@ -10,7 +10,7 @@ public sealed class PvpLineup(KwdList<int> roleIds, KwdList<RoleInfo> cards)
     {
         get
         {
-            if (roleIds.Count() == 0)
+            if (IsEmpty)
             {
                 Save([.. ChooseRoleProxy.GetInstance().GetRoleIds().DefaultIfEmpty(Roles.CurrentRoleID)]);
             }
@@ -18,6 +18,8 @@ public sealed class PvpLineup(KwdList<int> roleIds, KwdList<RoleInfo> cards)
             return [.. roleIds];
         }
     }
+
+    public bool IsEmpty => roleIds.Count() == 0;
 
     public OperationData Power => Roles.GetAllPvpPower(RoleIds, capacity: Player.GetInstance().GetNowPVPFightingCapacity());
 
@@ -39,7 +41,7 @@ public sealed class PvpLineup(KwdList<int> roleIds, KwdList<RoleInfo> cards)
         UIManager.GetInstance().Open<UIStarryBaseChooseRoleView>(choice);
     }
 
-    private void Save(List<int> chosen)
+    public void Save(List<int> chosen)
     {
         roleIds.Clear();
         cards.Clear();

@@ -10,6 +10,7 @@ public static class PvpSnapshots
         {
             Player.GetInstance().StorePropertyData();
             var mine = NetWorksPlayerDataHelper.GetPlayerInfo(roleIds);
+            mine.RoleIds = roleIds;
             mine.RoleExps = roleIds.ConvertAll(RoleProxy.GetInstance().GetTotleExp);
             mine.SkillLevels = SystemsManager.GetInstance().skillmentSystem.ProxyLogic.GetSkillLevels();
             mine.FightData = Player.GetInstance().GetNowPVPFightingCapacity();
@@ -19,8 +20,6 @@ public static class PvpSnapshots
         }
 
         public PlayerLook Look => PlayerLook.Of(info.Uid ?? "", info);
-
-        public OperationData TeamPower => info.RoleInfo.Aggregate(OperationData.Zero, (sum, role) => sum + (OperationData)role.FightData);
 
         /// <summary>The heroes' levels, worked out from their experience where the snapshot has none.</summary>
         public List<int> GetRoleLevels()

@@ -5,20 +5,22 @@ public sealed class StoryScene : SingletonObject<StoryScene>, IModeScene, IChang
 {
     private const long CheerMilliseconds = 900;
 
-    private FightResultModel? _result;
+    private GameStoryParameter? _fight;
 
     private static UIManager Views => UIManager.GetInstance();
 
     private static StorySystem Story => StorySystem.GetInstance();
 
+    private FightResultModel? Result => _fight?.Args as FightResultModel;
+
     public void Open(object? parameter)
     {
-        var fight = (GameStoryParameter)parameter!;
+        var fight = _fight = (GameStoryParameter)parameter!;
         var stay = GameControl.State<GameStory>().Scope;
         Story.Init(fight.StoryReport);
-        var result = _result = ResultOf(fight);
         MSG_STORY_SKIP.Listen(stay, Story.SkipStory);
-        MSG_STORY_END_OR_SKIP.Listen(stay, () => stay.After(CheerMilliseconds, result.ShowResult));
+        MSG_STORY_END_OR_SKIP.Listen(
+            stay, () => stay.After(CheerMilliseconds, () => MSG_STORY_CLOSE_RUNNING_VIEW.Post(OnStoryEndOrSkipCallBack, fight)));
         MSG_GAMESTATE_GOTO_STORY.Listen(stay, again =>
         {
             Story.Init(again.StoryReport);
@@ -39,24 +41,17 @@ public sealed class StoryScene : SingletonObject<StoryScene>, IModeScene, IChang
         Views.Close<UISkillView>();
     }
 
-    public void ChangeUser() => _result = null;
+    public void ChangeUser() => _fight = null;
 
-    private static FightResultModel ResultOf(GameStoryParameter fight)
+    private void OnStoryEndOrSkipCallBack()
     {
-        if (fight.Args is IStorySpoils spoils)
+        if (_fight?.Args is IStorySpoils spoils)
         {
-            var (left, right) = spoils.Amounts(fight.StoryReport);
-            var icon = CurrencyHelper.GetCurrencyIconName(spoils.Currency) ?? "";
-            return new FightResultModel(fight.StoryReport)
-            {
-                Standing = (icon, FightResultModel.Change(left), FightResultModel.Change(right)),
-                CloseCallback = spoils.GoBack,
-            };
+            spoils.GoBack();
+            return;
         }
 
-        var result = fight.Args as FightResultModel ?? new FightResultModel(fight.StoryReport);
-        result.CloseCallback = () => MSG_GAMESTATE_GOTO_SLIME.Post(result.From);
-        return result;
+        MSG_GAMESTATE_GOTO_SLIME.Post(Result?.From);
     }
 
     [GameStep(GamePhase.Start, 24)]
@@ -65,7 +60,7 @@ public sealed class StoryScene : SingletonObject<StoryScene>, IModeScene, IChang
     [GameStep(GamePhase.LevelEntered, 24)]
     private void ReopenScreens()
     {
-        _result?.ReopenScreens();
-        _result = null;
+        Result?.ReopenScreens();
+        _fight = null;
     }
 }

@@ -1,3 +1,5 @@
+using Game.Replay.Pvp;
+
 namespace Game.Replay;
 
 /// <summary>Plays a fight report back step by step. Every number comes from the report; the fighters only act it out.</summary>
@@ -34,6 +36,9 @@ public sealed class StorySystem : SingletonObject<StorySystem>
         Teams = [new BattleTeam(report.P1, isPlayer: true, _stadium), new BattleTeam(report.P2, isPlayer: false, _stadium)];
         (Teams[0].Opponent, Teams[1].Opponent) = (Teams[1], Teams[0]);
         OwnTeam.ShowsOnSkillBar = true;
+        PvpPropertyUtils.RefreshRevisionValue(Teams[0].PropertyUtils, Teams[1].PropertyUtils);
+        Teams[0].Enter();
+        Teams[1].Enter();
         _timers.After(FirstStepMilliseconds, () =>
         {
             _timers.Every(_period, Step);
@@ -44,7 +49,7 @@ public sealed class StorySystem : SingletonObject<StorySystem>
     /// <summary>The slots of the skill bar: the player's, on whichever side they fought.</summary>
     public List<SkillSlot> SkillSlots() =>
         [.. OwnTeam.Info.SkillIds.Take(SkillmentProxyLogic.SlotCount)
-            .Where(id => SkillConfig.GetSkillData(id) is { skillType: SkillType.SKILL, systemEnum: SystemEnum.ITEM })
+            .Where(id => Battle.SkillConfig.GetSkillData(id) is { skillType: SkillType.SKILL, systemEnum: SystemEnum.ITEM })
             .Select(id => new SkillSlot { isLock = false, skillId = id })];
 
     public void UpdateFun()

@@ -77,9 +77,13 @@ public sealed class ArenaLadder(
         return Math.Max(0, ArenaRules.StartScore + (int)earned + Own.League.GetValueOrDefault(player));
     }
 
+    /// <summary>Whether the opponents are those of an earlier day. They can still be fought until others have been offered.</summary>
+    public bool NeedsOpponents => Own.Opponents.Count == 0 || Own.DrawnAt < Own.SettledAt;
+
     /// <summary>Some weaker and some stronger than the person, the strongest first.</summary>
-    public void DrawOpponents()
+    public void DrawOpponents(long now)
     {
+        Own.DrawnAt = now;
         var others = field.Near(userId, Own, Candidates);
         var candidates = fighters.RobotsNear(Own.Power).Take(Candidates).Concat(others).Shuffle().ToList();
         Own.Opponents = [.. candidates.Where(rival => rival.Power < Own.Power).Take(WeakerOpponents)
@@ -89,9 +93,15 @@ public sealed class ArenaLadder(
 
     public StoryReport Attack(PlayerInfo team, long target, long now)
     {
-        if (ArenaRules.Season.At(now).IsClosed || Own.League.Count == 0)
+        if (ArenaRules.Season.At(now).IsClosed)
         {
             throw new RefusedException("The arena is closed.");
+        }
+
+        // A list that was left open over the end of a season still counts.
+        if (Own.League.Count == 0)
+        {
+            Join(now);
         }
 
         var report = FightComputer.Fight(team, TeamOf(target), Random.Shared.Next());
@@ -127,7 +137,6 @@ public sealed class ArenaLadder(
     {
         var rank = Rank(moment);
         Own.SettledAt = moment;
-        Own.Opponents = [];
         Own.BeatenAt = [];
         if (endsDay)
         {

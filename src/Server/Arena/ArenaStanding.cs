@@ -25,6 +25,9 @@ public sealed class ArenaStanding
 
     public List<long> Opponents { get; set; } = [];
 
+    /// <summary>When the opponents were drawn.</summary>
+    public long DrawnAt { get; set; }
+
     public Dictionary<long, long> BeatenAt { get; set; } = [];
 
     public long PaidRefreshAt { get; set; }

@@ -21,9 +21,9 @@ public sealed class GetOpponents(ArenaStore arena) : IGameApi
             own.FreeRefreshAt = now;
         }
 
-        if (refreshes || own.Opponents.Count == 0)
+        if (refreshes || ladder.NeedsOpponents)
         {
-            ladder.DrawOpponents();
+            ladder.DrawOpponents(now);
         }
 
         var rows = own.Opponents.Select(rival => Fighters.Row(

@@ -17,11 +17,11 @@ public sealed class Fighters(RobotRoster robots, SaveStore saves)
 
     private readonly ConcurrentDictionary<LineupPlace, SaveReader<Defence>> _defences = new();
 
-    /// <summary>A list row with the look, the power and the leader of a team.</summary>
+    /// <summary>A list row with the look and the power of a team.</summary>
     public static TRow Row<TRow>(PlayerInfo team, TRow row)
         where TRow : PvpPlayer
     {
-        (row.Uid, row.FightPower, row.LeaderId) = (team.Uid!, team.TeamPower().Big(), team.RoleIds[0]);
+        (row.Uid, row.FightPower) = (team.Uid!, team.TeamPower().Big());
         row.TakeLook(team);
         return row;
     }

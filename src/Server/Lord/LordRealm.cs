@@ -46,6 +46,7 @@ public sealed class LordRealm(Dictionary<long, Subject> subjects, RobotRoster ro
         var subject = subjects[player];
         var row = Fighters.Row(TeamOf(player), new SlavePlayerInfo
         {
+            LeaderId = TeamOf(player).RoleIds[0],
             StageId = StageOf(player),
             TotalCoin = subject.Tribute.Big(),
             HelpDiamond = subject.Offer,

@@ -98,7 +98,7 @@ public sealed class SoundTests : IDisposable, IAudioOutput
     {
         Sounds.PlayMusic("bgm");
         var street = _channels[0];
-        Sounds.PlayOneshotSound("win");
+        Sounds.PlayOneshotSound("battle_win");
         _host.Advance(0.2);
         Assert.Equal(0.56, street.Volume, 2);
 

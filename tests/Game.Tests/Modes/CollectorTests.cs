@@ -82,6 +82,6 @@ public sealed class CollectorTests : ContestTest
     private void AssertFought(bool wins)
     {
         SkipReplay();
-        Assert.Equal(wins, Views.GetPanelView<UIFightResultView>().Model.IsSuccessed);
+        Assert.Equal(Localization.Format(wins ? "fight_victory" : "fight_defeat"), Game.TextOf("Ribbon/Title"));
     }
 }

@@ -29,7 +29,7 @@ public abstract class ContestTest : GrowthTest
         Game.UntilState(GAME_STATE_STORY);
         Game.Play(3.5);
         Tap("Skip");
-        Game.Until(() => Views.ActiveViews.Any(view => view is UIFightResultView));
+        Game.Until(() => Game.IsShown("Confirm"));
         Game.Play(1);
     }
 

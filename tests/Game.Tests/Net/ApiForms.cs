@@ -32,11 +32,11 @@ public static partial class ApiForms
     private const string Fighter = $$"""
         {{{Look}},"Uid":"7","RoleIds":[100],"RoleExps":[0],"RoleLevelList":null,"RolePromotionLevels":[0],"DeathSkillInfos":{},
         "PartnerIds":[0,0,0,0,0],"SkillIds":null,"SkillLevels":null,"AvatarID":0,"FightData":{{Power}},
-        "RoleInfo":[{"FightData":{{Power}},"ItemData":{"ItemId":100,"PropLevel":1,"StarLevel":0} }],"FightInfo":null,
+        "RoleInfo":null,"FightInfo":null,
         "LordSlaveInfo":null,"GodWeaponAvatarId":0,"Property":null}
         """;
 
-    private const string Fight = $$"""
+    public const string Fight = $$"""
         {"Success":true,"P1":{{Fighter}},"P2":{{Fighter}},"Report":[{"HurtType1":1,"Blood1":{{Power}},"HurtType2":2,"Blood2":null,
         "BloodChange1":0,"BloodChange2":1,"ChangeMonster1":false,"ChangeMonster2":true}],"Remain1":1,"Remain2":0,"Score1":1180,
         "Score2":1215,"ScoreChange1":21,"ScoreChange2":-10}
@@ -59,7 +59,7 @@ public static partial class ApiForms
         new("pvpfightlist", "GET refresh=false",
             $$"""{"FightList":[{{{Look}},"Uid":"7","FightPower":{{Power}},"Score":1180,"ColdTime":0}],"GoldTimeStamp":0,"AdTimeStamp":0}""",
             () => Views.Open<UIArenaChallengeView>(), () => Shows("1180")),
-        new("pvpfight", $"POST playerInfo={Team}&targetUid=7", Fight, () => ArenaFights.Challenge("7"), () => IsReplaying),
+        new("pvpfight", $"POST playerInfo={Team}&targetUid=7", Fight, () => ArenaFights.OnClickAttack(new UIArenaPlayerModel(new PvpFightData { Uid = "7" })), () => IsReplaying),
         new("pvpfightrecord", "GET ",
             $$"""{"Record":[{{{Look}},"Uid":"7","ScoreChange":-12,"RecordTime":0,"Revenge":false,"ColdTime":0,"FightPower":{{Power}} }]}""",
             () => Views.Open<UIArenaMessageView>(), () => Shows("Biscuit")),
@@ -70,7 +70,7 @@ public static partial class ApiForms
             {"Result":10000,"SelfData":{{{Look}},"Uid":"7","FightPower":{{Power}},"Score":1180,"Rank":4,"ZoneId":1},"RankData":[],
             "DayRank":0,"WeekRank":0,"DayRewardTime":0,"WeekRewardTime":0,"DayRankRewardState":0,"WeekRankRewardState":0}
             """,
-            () => Views.Open<UIArenaRankView>(), () => Arena.me is { Rank: 4, Score: 1180 }),
+            () => Views.Open<UIArenaRankView>(), () => Arena.me is { rank: 4, score: 1180 }),
         new("pvpredpoint", "GET ", """{"DayReward":false,"WeekReward":false,"FightRecord":true}""",
             Arena.RequestReddot, () => Arena.entryRedpoint.FightRecord),
     ];

@@ -14,6 +14,11 @@ public sealed class TableStep : PackStep
     {
         var files = context.Files("tables", "*.csv").Select(path => new SourceFile(path, context)).ToLookup(file => NameAndTag(file.Path));
         var tables = files.ToDictionary(group => group.Key, group => Merge(group.Key, files, context));
+        if (tables.TryGetValue((StorySkills.Table, ConfigLoad.CommonTag), out var story))
+        {
+            StorySkills.Complete(story, tables[(StorySkills.Street, ConfigLoad.CommonTag)]);
+        }
+
         var texts = TextTable.Read(context);
         var common = tables.Where(pair => pair.Key.Tag == ConfigLoad.CommonTag).Select(pair => pair.Value);
         var references = new ReferenceCheck(context, [.. common], texts);

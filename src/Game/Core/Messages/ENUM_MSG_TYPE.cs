@@ -236,10 +236,10 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<string, PassState> MSG_PASS_CHANGE_STATE = new(215); // passId
     public static readonly Message MSG_PASS_LEVEL_UP = new(216);
     public static readonly Message<VipEnum> MSG_PASS_GET_VIP = new(217); // what was bought
-    public static readonly MessageId MSG_ARENAPASS_REFRESH = new(218);
-    public static readonly MessageId MSG_ARENAPASS_ENTRY_REFRESH = new(219);
-    public static readonly MessageId MSG_ARENAPASS_CHANGE_STATE = new(220);
-    public static readonly MessageId MSG_ARENAPASS_LEVEL_UP = new(221);
+    public static readonly Message MSG_ARENAPASS_REFRESH = new(218);
+    public static readonly Message<bool, RedpointNode.ePointType> MSG_ARENAPASS_ENTRY_REFRESH = new(219); // hasReward
+    public static readonly Message<string, PassState> MSG_ARENAPASS_CHANGE_STATE = new(220); // passId
+    public static readonly Message MSG_ARENAPASS_LEVEL_UP = new(221);
     public static readonly Message MSG_ARENAPASS_GET_VIP = new(222);
     public static readonly Message<string> MSG_PAY_EVENT = new(223); // productId
     public static readonly Message<string, PayResult> MSG_PAY_RESULT = new(224); // productId, result
@@ -328,7 +328,7 @@ public static class ENUM_MSG_TYPE
     public static readonly Message<float, double, double, int, int> MSG_STORY_FIGHT_REPORT = new(306);
     public static readonly Message MSG_STORY_SKIP = new(307);
     public static readonly Message MSG_STORY_END_OR_SKIP = new(308);
-    public static readonly MessageId MSG_STORY_CLOSE_RUNNING_VIEW = new(309);
+    public static readonly Message<Action, GameStoryParameter> MSG_STORY_CLOSE_RUNNING_VIEW = new(309); // goBack, fight
     public static readonly Message MSG_ARENA_SHOW_RED_POINT = new(310);
     public static readonly Message MSG_ARENA_REQUEST_RANK_DATA = new(311);
     public static readonly Message<long> MSG_ARENA_CHANGEPASSPOINT = new(312);

@@ -50,5 +50,5 @@ internal static class TaskCommands
     private static void OpenPass(CommandRun run) => UIManager.GetInstance().Open<UILatestPassView>();
 
     [Runs(竞技场增加pass分数)]
-    private static void AddArenaPassPoint(CommandRun run) => ArenaPassSystem.GetInstance().AddPassPoint(won: true);
+    private static void AddArenaPassPoint(CommandRun run) => ArenaProxy.AddPassPoint(won: true);
 }

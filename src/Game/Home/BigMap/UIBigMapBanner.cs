@@ -85,6 +85,14 @@ public sealed class UIBigMapBanner : Widget
         Parts.RankIcon.Show(icon ?? "icon-ft-ranks");
     }
 
+    /// <summary>The badge and the name of the league that the player is in; without an icon it is hidden.</summary>
+    public void ShowZone(string? icon, string? key = null)
+    {
+        Parts.AreaRankIcon.Active = icon != null;
+        Parts.ZoneIcon.Show(icon);
+        Parts.ZoneName.Key = key;
+    }
+
     /// <summary>Offers a reward in place of the way in.</summary>
     public void ShowReward(bool isWaiting)
     {

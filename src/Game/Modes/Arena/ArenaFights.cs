@@ -12,23 +12,27 @@ public static class ArenaFights
 
     private static ArenaProxy Arena => ArenaProxy.GetInstance();
 
-    public static void Challenge(string targetUid)
+    /// <param name="rival">Whom to challenge.</param>
+    /// <param name="enableButtons">Told false when the request goes out, and true when it is over.</param>
+    public static void OnClickAttack(UIArenaPlayerModel rival, Action<bool>? enableButtons = null)
     {
         if (Arena.Data.FirstLogin)
         {
             Arena.Data.FirstLogin = false;
-            Arena.ChooseRoles();
+            UIManager.GetInstance().Open<UIArenaChooseRoleView>();
             return;
         }
 
-        Fight("pvpfight", ("targetUid", targetUid), ArenaFromType.Challenge);
+        Fight("pvpfight", ("targetUid", rival.id), ArenaFromType.Challenge, null, enableButtons);
         Arena.RefreshTimes();
     }
 
     /// <param name="index">The record's position in the last list that the server sent.</param>
-    public static void Avenge(int index) => Fight("pvprevenge", ("index", $"{index}"), ArenaFromType.Message);
+    /// <param name="onWon">Runs before the replay.</param>
+    public static void Avenge(int index, Action? onWon = null) =>
+        Fight("pvprevenge", ("index", $"{index}"), ArenaFromType.Message, onWon, null);
 
-    private static void Fight(string api, (string, object) target, ArenaFromType from)
+    private static void Fight(string api, (string, object) target, ArenaFromType from, Action? onWon, Action<bool>? enableButtons)
     {
         if (ArenaProxy.PvpArenaIsClose().IsClosed)
         {
@@ -36,20 +40,33 @@ public static class ArenaFights
             return;
         }
 
-        if (!ArenaProxy.HasTicket)
+        if (!ArenaProxy.ShowChallengeRedPoint())
         {
             Arena.OfferTickets();
             return;
         }
 
-        Masked.Post<StoryReport>(api, report => Book(report, from), target, ("playerInfo", PlayerInfo.GetMyInfo(Arena.Lineup.RoleIds)));
+        enableButtons?.Invoke(false);
+        Arena.ConfirmExistRole();
+        Masked.Post<StoryReport>(api, OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", PlayerInfo.GetMyInfo(Arena.GetRoleIds())));
+
+        void OnReply(StoryReport report)
+        {
+            enableButtons?.Invoke(true);
+            if (report.Success)
+            {
+                onWon?.Invoke();
+            }
+
+            Book(report, from);
+        }
     }
 
     // Everything is booked before the replay, so that leaving in the middle of it changes nothing.
     private static void Book(StoryReport report, ArenaFromType from)
     {
-        Arena.me?.Score = report.Score1 + report.ScoreChange1;
-        CoinProxy.GetInstance().TrySpend(ArenaProxy.Ticket, 1, CurrencyObtainPass.竞技场);
+        report.CheckNull();
+        Arena.me?.score = report.Score1 + report.ScoreChange1;
         MSG_TASK_ARENA_CHALLENGE_ONCE_TIME.Post();
         if (report.Success)
         {
@@ -57,9 +74,16 @@ public static class ArenaFights
             MSG_TASK_ARENA_CHALLENGE_AND_WIN.Post();
         }
 
-        var passPoints = ArenaPassSystem.GetInstance().AddPassPoint(report.Success);
+        var passPoints = 0;
+        if (Arena.CheckAddPassTimes())
+        {
+            passPoints = ArenaProxy.AddPassPoint(report.Success);
+            Arena.Data.PassPointTimes++;
+        }
+
+        CoinProxy.GetInstance().TrySpend(ArenaProxy.Ticket, 1, CurrencyObtainPass.竞技场);
         var (isAttack, outcome) = (from == ArenaFromType.Challenge, report.Success ? "1" : "2");
         BIEventHelper.SendArenaEvent(arena_attack: isAttack ? outcome : "0", arena_revenge: isAttack ? "0" : outcome);
-        new UIArenaResultModel(report, from, passPoints).Watch();
+        new UIArenaResultModel(report, from, ArenaPassSystem.IsOffered ? passPoints : 0).Watch();
     }
 }

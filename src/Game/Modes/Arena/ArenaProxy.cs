@@ -3,14 +3,11 @@ using static Game.Config.GameConstants;
 namespace Game.Modes.Arena;
 
 /// <summary>The arena's team, its daily counters and its clock. Ranks, opponents and records are the server's.</summary>
-public sealed class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
+public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
 {
-    public const int Ticket = CURRENCY_TYPE_ARENA_CHALLENGE_COUPON;
-
     private const int MaxRefreshTimesCount = 5;
     private const int RefreshPriceConfig = 66;
     private const int FreeRefreshConfig = 415;
-    private const int TicketConfig = 416;
 
     public ArenaProxy() => MSG_PAST_DAYS.Listen(SingletonManager.GameScope, _ =>
     {
@@ -22,11 +19,12 @@ public sealed class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
     });
 
     /// <summary>The player's row in the last ladder that the server sent.</summary>
-    public PvpRank? me { get; set; }
+    public UIArenaPlayerModel? me { get; set; }
 
     public PvpRankRedPointResp entryRedpoint { get; set; } = new();
 
-    public PvpLineup Lineup => new(Data.DefaultRoles, Data.PvpRoles);
+    /// <summary>The team as the picker edits it.</summary>
+    public List<int> UIRoleIDs { get; } = [];
 
     public int FreeRefreshesLeft => Math.Max(0, BaseConfig.Int(FreeRefreshConfig) - Data.RefreshTimes);
 
@@ -34,39 +32,45 @@ public sealed class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
     public (int Currency, int Amount) RefreshPrice =>
         (BaseConfig.Int(RefreshPriceConfig), BaseConfig.Int(RefreshPriceConfig, Math.Clamp(Data.RefreshTimes, 2, 4)));
 
-    public static bool HasTicket => CoinProxy.GetInstance().GetNumber(Ticket) > 0;
+    public bool HasRedpoint => ArenaPassSystem.GetInstance().OnCanReward() || (ShowChallengeRedPoint() && !PvpArenaIsClose().IsClosed);
 
-    public bool HasRedpoint => ArenaPassSystem.GetInstance().OnCanReward() || (HasTicket && !PvpArenaIsClose().IsClosed);
+    private PvpLineup Lineup => new(Data.DefaultRoles, Data.PvpRoles);
 
     public static (bool IsClosed, long Seconds) PvpArenaIsClose() =>
         Rows<PvpTime>.Get(PvpTime.Season).Cycle.At(TimeHelper.GetTimeStamp_UTC());
 
     public static long PvpArenaDayTime() => Rows<PvpTime>.Get(PvpTime.Day).Cycle.At(TimeHelper.GetTimeStamp_UTC()).Seconds;
 
+    /// <summary>Whoever has never chosen begins with the team of the main levels.</summary>
+    public void LoadFromRts()
+    {
+        UIRoleIDs.Clear();
+        UIRoleIDs.AddRange(Lineup.RoleIds);
+    }
+
+    public void SaveToRts() => Lineup.Save(UIRoleIDs);
+
+    public List<int> GetRoleIds() => [.. Data.DefaultRoles];
+
+    public bool HasSelectableRole() => Data.DefaultRoles.Count() < Math.Min(PvpLineup.MaxRoleCount, RoleProxy.GetInstance().GetAllOwnedRoleCount());
+
+    /// <summary>Nobody fights without a team.</summary>
+    public void ConfirmExistRole()
+    {
+        if (Lineup.IsEmpty)
+        {
+            Lineup.Save([RoleProxy.GetInstance().CurrentRoleID]);
+        }
+    }
+
+    /// <summary>The daily counters of refreshes and of bought tickets.</summary>
     public void RefreshTimes() => Data.RefreshTimes = Data.ChallengeTimes = 0;
 
     public void AddRefreshTimes() => Data.RefreshTimes = Math.Min(MaxRefreshTimesCount, Data.RefreshTimes + 1);
 
-    public int GetChallengeTimesDiffMax() => Math.Max(0, BaseConfig.Int(TicketConfig, 3) - Data.ChallengeTimes);
+    public int GetLotteryTimes(int roleID) => Data.RoleLotteryTimes.GetValueOrDefault(roleID);
 
-    public void ChooseRoles() => Lineup.Choose(eChooseRoleTAG.Arena_Roles, MSG_ARENA_REQUEST_RANK_DATA.Post);
-
-    public void OfferTickets()
-    {
-        // To the bulk offer a limit of 0 would mean none.
-        if (GetChallengeTimesDiffMax() == 0)
-        {
-            UICommonTools.ShowTips("竞技场挑战卷限制");
-            return;
-        }
-
-        var (currency, price) = (BaseConfig.Int(TicketConfig), BaseConfig.Int(TicketConfig, 2));
-        var offer = new UIBuyInBulkModel(currency, price, Ticket, GetChallengeTimesDiffMax(), "", CurrencyObtainPass.PVP)
-        {
-            onPurchasedCallback = (isPaid, count, _) => Data.ChallengeTimes += isPaid ? count : 0,
-        };
-        UIManager.GetInstance().Open<UIBuyInBulkView>(offer);
-    }
+    public void AddLotteryTimes(int roleID, int times) => Data.RoleLotteryTimes[roleID] = GetLotteryTimes(roleID) + times;
 
     public void RequestReddot() => NetWorkHelper.Request<PvpRankRedPointResp>("pvpredpoint", news => entryRedpoint = news, null);
 
@@ -74,6 +78,7 @@ public sealed class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
     {
         base.ChangeUser();
         (me, entryRedpoint) = (null, new());
+        UIRoleIDs.Clear();
     }
 
     [GameStep(GamePhase.PlayerReport, 4)]

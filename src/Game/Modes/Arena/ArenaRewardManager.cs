@@ -8,20 +8,16 @@ public static class ArenaRewardManager
 
     private const int FallbackGroup = 101;
 
+    public static int GetDailyRewardIDByRank(int rank, int zoneId) => RewardOf(daily_table_name, rank, zoneId).ID;
+
+    public static int GetWeeklyRewardIDByRank(int rank, int zoneId) => RewardOf(weekly_table_name, rank, zoneId).ID;
+
     public static List<RankReward> GetZoneRankRewards(string table, int zoneId) => Group(table, Rows<PvpZone>.Find(zoneId)?.ZoneId);
 
-    /// <summary>Somebody without a rank gets the least that there is.</summary>
-    public static RankReward GetRewardByRank(string table, int rank, int zoneId) =>
+    // Somebody without a rank gets the least that there is.
+    private static RankReward RewardOf(string table, int rank, int zoneId) =>
         GetZoneRankRewards(table, zoneId).Find(row => row.Rank1 <= rank && rank <= row.Rank2) ?? Group(table, FallbackGroup)[^1];
 
     private static List<RankReward> Group(string table, int? group) =>
-        [.. TableDatas.GetRows(table).Where(row => row.Int("ZoneID") == group)
-            .Select(row => new RankReward(row.Int("Rank1"), row.Int("Rank2"), row.Int("DropID")))];
-
-    public sealed record RankReward(int Rank1, int Rank2, int DropID)
-    {
-        private const int OpenEnd = 99999;
-
-        public string RankText => Rank1 == Rank2 ? $"{Rank1}" : Rank2 >= OpenEnd ? $"{Rank1}+" : $"{Rank1}-{Rank2}";
-    }
+        [.. TableDatas.GetRows(table).Select(row => new RankReward(row)).Where(reward => reward.ZoneID == group)];
 }

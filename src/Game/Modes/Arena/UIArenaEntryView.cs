@@ -48,17 +48,19 @@ public sealed class UIArenaEntryView(UIBigMapBanner banner) : BigMapEntry(banner
         if (Arena.me is not { } me || Rows<PvpZone>.Find(me.ZoneId) is not { } zone)
         {
             Banner.ShowRank("比赛模块文本3", "----");
+            Banner.ShowZone(null);
             Banner.SetTrendStatus(Hide);
             return;
         }
 
         var saved = Arena.Data;
-        if (saved.CurrentRank != me.Rank)
+        if (saved.CurrentRank != me.rank)
         {
-            (saved.LastRank, saved.CurrentRank) = (saved.CurrentRank, me.Rank);
+            (saved.LastRank, saved.CurrentRank) = (saved.CurrentRank, me.rank);
         }
 
-        Banner.ShowRank(zone.ZoneName, $"{me.Rank}", zone.ZoneIcon);
+        Banner.ShowRank("比赛模块文本3", $"{saved.CurrentRank}");
+        Banner.ShowZone(zone.ZoneIcon, zone.ZoneName);
         Banner.SetTrendStatus(saved.LastRank < 0 || saved.CurrentRank < saved.LastRank ? Rise : Fall);
     }
 }

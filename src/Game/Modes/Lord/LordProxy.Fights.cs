@@ -79,8 +79,7 @@ public sealed partial class LordProxy
 
     private void AttackCallback(AttackType type, StoryReport report)
     {
-        report.P1.CheckNull();
-        report.P2.CheckNull();
+        report.CheckNull();
         var result = new UILordFightModel(report, type, isFromPlayerInfo: _lastLordPlayerInfo != null);
         if (report.Success)
         {

@@ -19,9 +19,6 @@ public class FightResultModel(StoryReport report) : UIModel
     /// <summary>What else the fight has earned.</summary>
     public (string Icon, long Amount)? Bonus { get; init; }
 
-    /// <summary>A change with its sign, green for a gain and red otherwise.</summary>
-    public static string Change(long amount) => $"<color={(amount > 0 ? "#7BE85E" : "#FF6B62")}>{amount:+0;-0;0}</color>";
-
     public static string PowerOf(PlayerInfo side) => UIHelper.FormatAmount((OperationData)side.FightData);
 
     public void Watch() => MSG_GAMESTATE_GOTO_STORY.Post(new GameStoryParameter(Report, this));

@@ -1,6 +1,6 @@
 namespace Game.Replay;
 
-/// <summary>Victory or defeat after a replay, with both teams as they ended.</summary>
+/// <summary>Victory or defeat after a replay, with both teams as they ended. A mode may derive a view of its own name.</summary>
 public class UIFightResultView : UIBaseView<UIFightResultComponents, FightResultModel>
 {
     public override UIModel CreateSample() => new FightResultModel(SampleFight.Create()) { Bonus = ("icon-cur-arena-pass", 20) };
@@ -24,7 +24,7 @@ public class UIFightResultView : UIBaseView<UIFightResultComponents, FightResult
     protected override void OnOpenFunction()
     {
         var (report, won) = (Model.Report, Model.IsSuccessed);
-        UIManager.GetInstance().PlayOneShot(won ? "win" : "lose");
+        UIManager.GetInstance().PlayOneShot(won ? "battle_win" : "battle_lose");
         Ui.Title.Key = won ? "fight_victory" : "fight_defeat";
         Ui.Ribbon.Grey = !won;
         Ui.Ribbon.PopIn(from: 0.2f);
@@ -44,7 +44,7 @@ public class UIFightResultView : UIBaseView<UIFightResultComponents, FightResult
         side.PlayerName.Show(outcome.Team.Look);
         side.StandingIcon.Show(Model.Standing.Icon);
         side.Standing.Text = outcome.Standing;
-        side.Team.Show(outcome.Team.RoleInfo);
+        side.Team.Show(outcome.Team.RoleIds);
         side.Team.Mark(outcome.Team.RoleIds.Count - outcome.Remain, isFighting: false);
     }
 }

@@ -16,7 +16,7 @@ public sealed class FightHealth : Widget
     {
         Parts.Head.Show(team.Look);
         Parts.PlayerName.Show(team.Look);
-        Parts.Power.Text = UIHelper.FormatAmount(team.TeamPower);
+        Parts.Power.Text = UIHelper.FormatAmount((OperationData)team.FightData);
         Parts.Bar.FillSprite = Art.Get(fillSprite);
         _health = 1;
         Lose(0);

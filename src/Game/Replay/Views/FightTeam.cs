@@ -13,6 +13,13 @@ public sealed class FightTeam : Row
         card.Power.Text = UIHelper.FormatAmount((OperationData)role.FightData);
     });
 
+    /// <summary>Only the figures, for a list that knows no more.</summary>
+    public void Show(List<int> roleIds) => Parts.Cards.Show([.. roleIds.Take(MostCards)], (card, role) =>
+    {
+        card.Figure.ShowRole(role);
+        card.Power.Text = "";
+    });
+
     /// <summary>The heroes before the active one have fallen.</summary>
     public void Mark(int active, bool isFighting)
     {

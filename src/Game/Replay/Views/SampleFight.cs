@@ -20,6 +20,7 @@ public static class SampleFight
     {
         NickName = name,
         HeadIconId = "1001",
+        FightData = new() { Number = heroes.Count, Power = 6 },
         RoleIds = heroes,
         RoleInfo = heroes.ConvertAll(id => new RoleInfo { ItemData = new() { ItemId = id }, FightData = new() { Number = id, Power = 3 } }),
     };

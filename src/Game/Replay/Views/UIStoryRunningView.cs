@@ -1,10 +1,13 @@
 namespace Game.Replay;
 
-/// <summary>Lies over a replay: both teams' health and heroes, the clock, and the way to skip it.</summary>
+/// <summary>Lies over a replay: both teams' health and heroes, the clock, the way to skip it, and the stake that a mode fought for.</summary>
 public sealed class UIStoryRunningView : UIBaseView<UIStoryRunningComponents, UIStoryModel>
 {
     private const int SkipAfterSeconds = 3;
     private const float CallSeconds = 0.9f;
+    private const float BannerSeconds = 2;
+
+    private Action? _goBack;
 
     public override bool CanBeDismissed => false;
 
@@ -20,21 +23,27 @@ public sealed class UIStoryRunningView : UIBaseView<UIStoryRunningComponents, UI
         Ui.RightTeam.Show(report.P2.RoleInfo);
         Ui.LeftHead.Show(report.P1.Look);
         Ui.RightHead.Show(report.P2.Look);
+        Ui.Confirm.Active = false;
         OnStep(StorySystem.FightSeconds, 0, 0, 0, 0);
         ShowSkip(SkipAfterSeconds);
         Call("versus");
         Tween.Timer(CallSeconds + 0.3f, () => Call("fight_begin")).Unscaled().OwnedBy(OpenScope);
     }
 
-    protected override void OnLoadedFunction() => Ui.Skip.Clicked.Add(() =>
+    protected override void OnLoadedFunction()
     {
-        Ui.Skip.Interactable = false;
-        MSG_STORY_SKIP.Post();
-    });
+        Ui.Skip.Clicked.Add(() =>
+        {
+            Ui.Skip.Interactable = false;
+            MSG_STORY_SKIP.Post();
+        });
+        Ui.Confirm.Clicked.Add(() => _goBack?.Invoke());
+    }
 
     protected override void OnOpenFunction()
     {
         MSG_STORY_FIGHT_REPORT.Listen(OpenScope, OnStep);
+        MSG_STORY_CLOSE_RUNNING_VIEW.Listen(OpenScope, OnFightOver);
         Begin();
     }
 
@@ -65,5 +74,41 @@ public sealed class UIStoryRunningView : UIBaseView<UIStoryRunningComponents, UI
         Ui.RightHealth.Lose(rightLoss);
         Ui.LeftTeam.Mark(leftActive, isFighting: true);
         Ui.RightTeam.Mark(rightActive, isFighting: true);
+    }
+
+    /// <summary>A fight from the main level has a result screen of its own; the other modes show their stake here.</summary>
+    private void OnFightOver(Action goBack, GameStoryParameter fight)
+    {
+        if (fight.Args is IStorySpoils spoils)
+        {
+            _goBack = goBack;
+            ShowResult(fight.StoryReport, spoils);
+            return;
+        }
+
+        var result = fight.Args as FightResultModel ?? new FightResultModel(fight.StoryReport);
+        result.CloseCallback = goBack;
+        result.ShowResult();
+    }
+
+    private void ShowResult(StoryReport report, IStorySpoils spoils)
+    {
+        var (left, right) = spoils.Amounts(report);
+        var icon = CurrencyHelper.GetCurrencyIconName(spoils.Currency);
+        Ui.Confirm.Active = true;
+        Ui.Title.Key = report.Success ? "fight_victory" : "fight_defeat";
+        Ui.Ribbon.Grey = !report.Success;
+        Ui.Ribbon.KillTweens();
+        Ui.Ribbon.SetScale(0);
+        Ui.Ribbon.TweenScale(1, BannerSeconds).WithEase(Ease.OutBack).Unscaled();
+        Ui.Sides.Show([(report.P1, left), (report.P2, right)], (side, outcome) =>
+        {
+            var (player, amount) = outcome;
+            side.Head.Show(player.Look);
+            side.PlayerName.Show(player.Look);
+            side.Icon.Show(icon);
+            side.Amount.Text = $"{amount:+0;-0;0}";
+            side.Amount.Color = Theme.ColorOf(amount > 0 ? "fine-light" : "text-short");
+        });
     }
 }

@@ -52,6 +52,9 @@ public sealed class CoinPill : Button
         }
     }
 
+    /// <summary>Whether an empty balance is shown in red.</summary>
+    public bool WarnsWhenEmpty { get; set; }
+
     /// <summary>Runs with the currency when the plus is tapped; without it the lack pop-up opens.</summary>
     public Action<int>? OnAdd { get; set; }
 
@@ -97,6 +100,7 @@ public sealed class CoinPill : Button
         {
             _shown = balance;
             var amount = UIHelper.FormatBalance(Currency);
+            Parts.Amount.Color = UIHelper.PriceColor(!WarnsWhenEmpty || balance.Item2 > 0);
             Parts.Amount.Text = ShowsLimit ? $"{amount}/{UIHelper.FormatCount(CurrencyHelper.GetMaxValue(Currency))}" : amount;
         }
     }

@@ -27,6 +27,10 @@ public sealed class CostButton : Button
 
     public void Show(int currency, long price) => Show(currency, price, UIHelper.FormatCount(price));
 
+    /// <summary>Shows what the player has beside the price, for a screen without their balance.</summary>
+    public void ShowOwned(int currency, long price) =>
+        Show(currency, price, $"{UIHelper.FormatBalance(currency)}/{UIHelper.FormatCount(price)}");
+
     /// <summary>Shows a word such as "Max" or "Free" in place of a price.</summary>
     public void ShowText(string text) => Show(currency: 0, OperationData.Zero, text);
 

@@ -11,6 +11,11 @@ public sealed class TeamDraft
         board.PlaceTapped.Add(Toggle);
         board.Cards.CardTapped.Add(card =>
         {
+            if (CardsKeepOne && RoleIDs is [var last] && last == card.RoleID)
+            {
+                return;
+            }
+
             Toggle(card.RoleID);
             _board.GlideTo(RoleIDs.Count - 1);
         });
@@ -29,6 +34,9 @@ public sealed class TeamDraft
 
     /// <summary>Whose card says that they fight; the one who leads the main line unless set.</summary>
     public Func<int, bool> WearsBadge { get; init; } = static roleID => roleID == RoleProxy.GetInstance().CurrentRoleID;
+
+    /// <summary>A tap on the only fighter's card leaves them in the team; one on their place does not.</summary>
+    public bool CardsKeepOne { get; init; }
 
     /// <summary>Whether the mode lets an owned hero fight.</summary>
     public Func<int, bool> MayFight { get; init; } = _ => true;

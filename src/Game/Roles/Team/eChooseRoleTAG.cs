@@ -11,5 +11,4 @@ public enum eChooseRoleTAG
     TowerRunning_Roles = 5,
     BlocWar_Roles = 6,
     UnionBoss_Roles = 7,
-    Arena_Roles = 8,
 }

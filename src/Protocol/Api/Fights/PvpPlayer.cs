@@ -7,7 +7,4 @@ public abstract class PvpPlayer : HeadInfo
 
     /// <summary>The power of their team.</summary>
     public FightData FightPower { get; set; } = new();
-
-    /// <summary>The first hero of their team.</summary>
-    public int LeaderId { get; set; }
 }

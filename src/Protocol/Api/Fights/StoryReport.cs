@@ -25,4 +25,11 @@ public sealed class StoryReport
     public int ScoreChange1 { get; set; }
 
     public int ScoreChange2 { get; set; }
+
+    /// <summary>Makes both teams safe to use.</summary>
+    public void CheckNull()
+    {
+        P1.CheckNull();
+        P2.CheckNull();
+    }
 }

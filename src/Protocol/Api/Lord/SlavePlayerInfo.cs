@@ -3,6 +3,9 @@ namespace Protocol;
 /// <summary>One player as the lord feature sees them.</summary>
 public sealed class SlavePlayerInfo : PvpPlayer
 {
+    /// <summary>The first hero of their team.</summary>
+    public int LeaderId { get; set; }
+
     public int StageId { get; set; }
 
     /// <summary>All the gold that they have paid as tribute.</summary>

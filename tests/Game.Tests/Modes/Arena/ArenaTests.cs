@@ -17,7 +17,7 @@ public sealed class ArenaTests : ContestTest
         relics.ForEach(skill => SystemsManager.GetInstance().skillmentSystem.ProxyLogic.EquipBySystem(skill.id));
         EnterBanner(nameof(UIArenaEntryView), SystemIds.Arena);
         Tap("Challenge", "Act");
-        Assert.True(Views.PanelIsOpen<UIStarryBaseChooseRoleView>());
+        Assert.True(Views.PanelIsOpen<UIArenaChooseRoleView>());
 
         Game.Network.Overrides["pvpfight"] = TestNetwork.Reply("{}");
         Tap("Save", "Act");
@@ -26,12 +26,12 @@ public sealed class ArenaTests : ContestTest
         Game.Network.Overrides.Clear();
         Tap("Act");
         SkipReplay();
-        var (won, points) = (Views.GetPanelView<UIFightResultView>().Model.IsSuccessed, Pass.Points);
+        var (won, points) = (Views.GetPanelView<UIArenaResultView>().Model.IsSuccessed, Pass.Points);
         Assert.Equal("0%", Game.TextOf(won ? "RightHealth/Share" : "LeftHealth/Share"));
 
         Tap("Replay");
         Assert.Equal("100%", Game.TextOf("LeftHealth/Share"));
-        Game.Until(Views.PanelIsOpen<UIFightResultView>);
+        Game.Until(() => Game.IsShown("Confirm"));
         Game.Play(1);
         LeaveReplay();
         Assert.True(Views.PanelIsOpen<UIArenaRankView>() && Views.PanelIsOpen<UIArenaChallengeView>());
@@ -48,10 +48,10 @@ public sealed class ArenaTests : ContestTest
         report.Report = [.. Enumerable.Range(1, 90)
             .Select(step => new FightReport { HurtType1 = step % 3, ChangeMonster1 = step % 5 == 0 })];
         MSG_GAMESTATE_GOTO_STORY.Post(new(report, new Spoils()));
-        Game.Until(Views.PanelIsOpen<UIFightResultView>);
+        Game.Until(() => Game.IsShown("Confirm"));
         Game.Play(1);
 
-        Assert.Contains("-20", Game.TextOf("Standing"));
+        Assert.Contains("-20", Game.TextOf("Amount"));
         LeaveReplay();
         Assert.Empty(StorySystem.GetInstance().Teams);
     }
@@ -60,7 +60,7 @@ public sealed class ArenaTests : ContestTest
     public void ThePassPaysEachRewardOnceAndStartsOverWithItsNextPeriod()
     {
         Unlock(SystemIds.Arena);
-        Assert.Equal(100, Enumerable.Range(0, 7).Sum(_ => Pass.AddPassPoint(won: true)));
+        Assert.Equal(100, Enumerable.Range(0, 5).Sum(_ => ArenaProxy.AddPassPoint(won: true)));
         Assert.False(Pass.OnGetReward(isVip: true, ArenaPassPoint.Levels[0]));
         Assert.True(Pass.OnReceiveAllReword());
         Restart(hoursAway: 0);
@@ -97,6 +97,50 @@ public sealed class ArenaTests : ContestTest
     [InlineData(168, false, 144)]
     public void ASeasonIsOpenAndThenPauses(long now, bool isClosed, long left) =>
         Assert.Equal((isClosed, left), new PvpCycle(0, 144, 24).At(now));
+
+    [Fact]
+    public void OnlyTheFirstFightsOfADayEarnPassPointsAndOnlySoManyTicketsAreSold()
+    {
+        Unlock(SystemIds.Arena);
+        Game.Network.Overrides["pvpfight"] = TestNetwork.Reply(ApiForms.Fight);
+        Saved.FirstLogin = false;
+        Give(ArenaProxy.Ticket, 1);
+        for (var fight = 0; fight < 6; fight++)
+        {
+            ArenaFights.OnClickAttack(new UIArenaPlayerModel(new PvpFightData { Uid = "7" }));
+            Game.Until(() => Game.IsShown("Confirm"));
+            Game.Play(1);
+            LeaveReplay();
+        }
+
+        Assert.Equal((100, 5, 6, 0), (Pass.Points, Saved.PassPointTimes, Saved.SuccessCount, Balance(ArenaProxy.Ticket)));
+
+        var arena = ArenaProxy.GetInstance();
+        Assert.True(arena.IsChallengeEnable());
+        arena.AddChallengeTimes(3);
+        arena.AddChallengeTimes(4);
+        Assert.Equal((5, 0, false), (Saved.ChallengeTimes, arena.GetChallengeTimesDiffMax(), arena.IsChallengeEnable()));
+    }
+
+    [Fact]
+    public void ALongLadderIsFoldedAndARecordIsAvengedOnlyIfItWasADefeat()
+    {
+        Unlock(SystemIds.Arena);
+        Views.Open<UIArenaRankView>();
+        Game.Play(1);
+        var rows = Game.Host.Require<Widget>("PlayerList");
+        Assert.Equal(5, rows.GetAllBelow<UIArenaPlayerSubview>().Count);
+        Tap("Unfold");
+        Assert.True(rows.GetAllBelow<UIArenaPlayerSubview>().Count > 5);
+
+        Game.Network.Overrides["pvpfightrecord"] = TestNetwork.Reply("""
+            {"Record":[{"Uid":"7","ScoreChange":9},{"Uid":"8","ScoreChange":-9,"Revenge":true},{"Uid":"9","ScoreChange":0}]}
+            """);
+        Views.Open<UIArenaMessageView>();
+        Game.Play(1);
+        var buttons = Game.Host.Require<Widget>("UIArenaMessageView/PlayerList").GetAllBelow<Button>().Where(button => button.Name == "Act");
+        Assert.Single(buttons);
+    }
 
     private sealed class Spoils : IStorySpoils
     {

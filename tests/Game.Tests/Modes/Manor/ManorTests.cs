@@ -155,8 +155,8 @@ public sealed class ManorTests : GrowthTest
         Game.Play(1);
         Assert.Equal(11, Period.LotteryData.RollDiceTimes);
         MSG_STORY_SKIP.Post();
-        Await<UIFightResultView>();
-        Views.GetPanelView<UIFightResultView>().Dismiss();
+        Game.Until(() => Game.IsShown("Confirm"));
+        Tap("Confirm");
         AwaitBoard();
 
         Assert.Contains(Balance(Coin), (long[])[(long)(rival.WinCoinNum * 100), (long)(rival.LoseCoinNum * 100)]);

@@ -7,7 +7,7 @@ public sealed class EpisodeSettlementMain : EpisodeSettlementCommon
     protected override void OnEpisodeSuccesss()
     {
         base.OnEpisodeSuccesss();
-        SoundManager.GetInstance().PlayOneshotSound("win");
+        SoundManager.GetInstance().PlayOneshotSound("battle_win");
         if (LevelReminder.GetInstance().PassCount(Level.levelID) == 1)
         {
             LevelHelper.GetInstance().FirstCleared.Raise();
@@ -17,7 +17,7 @@ public sealed class EpisodeSettlementMain : EpisodeSettlementCommon
     protected override void OnEpisodeFail()
     {
         base.OnEpisodeFail();
-        SoundManager.GetInstance().PlayOneshotSound("lose");
+        SoundManager.GetInstance().PlayOneshotSound("battle_lose");
         if (Views.IsAtMainViewScene())
         {
             ShowDefeatWindow();

@@ -37,7 +37,7 @@ public sealed class UISheepFailView : UIBaseView<UISheepFailComponents, UISheepR
 
     protected override void OnOpenFunction()
     {
-        SoundManager.GetInstance().PlayOneshotSound("lose");
+        SoundManager.GetInstance().PlayOneshotSound("battle_lose");
         BIEventHelper.SendSheepResult(Model.Level, isSuccessed: false);
     }
 

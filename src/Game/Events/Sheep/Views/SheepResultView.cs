@@ -21,7 +21,7 @@ public abstract class SheepResultView(bool isWon) : UIBaseView<SheepResultCompon
         Ui.Sheep.LocalRotation = isWon ? 0 : 180;
         Ui.Prizes.Active = Model.Reward.Items.Count > 0;
         Ui.Prizes.Show(Model.Reward.Items);
-        SoundManager.GetInstance().PlayOneshotSound(isWon ? "win" : "lose");
+        SoundManager.GetInstance().PlayOneshotSound(isWon ? "battle_win" : "battle_lose");
     }
 
     protected override void RefreshLocalizationFunction()

@@ -141,7 +141,7 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
         Ui.Hard.Active = hasNext && Rows<MonsterStompConfig.LevelItem>.Get(next).HardLevel != 0;
         Ui.Rescue.Active = GameLogic.Lose;
         Ui.Card.PopIn();
-        SoundManager.GetInstance().PlayOneshotSound(GameLogic.Win ? "win" : "lose");
+        SoundManager.GetInstance().PlayOneshotSound(GameLogic.Win ? "battle_win" : "battle_lose");
     }
 
     private void RescueGame()

@@ -16,7 +16,7 @@ public static class ArenaLottery
 
     public static int SureAfter => Row.Int("Num");
 
-    public static int Draws => ArenaProxy.GetInstance().Data.RoleLotteryTimes.GetValueOrDefault(RoleID);
+    public static int Draws => ArenaProxy.GetInstance().GetLotteryTimes(RoleID);
 
     public static int PrizeDrop => BaseConfig.Int(SingleDropConfig);
 
@@ -40,7 +40,7 @@ public static class ArenaLottery
             return prizes;
         }
 
-        ArenaProxy.GetInstance().Data.RoleLotteryTimes[RoleID] = Draws + times;
+        ArenaProxy.GetInstance().AddLotteryTimes(RoleID, times);
         var roleDrop = Row.Int(Draws >= SureAfter ? "DropID2" : "DropID1");
         for (var roll = 0; roll < times && !OwnsRole; roll++)
         {

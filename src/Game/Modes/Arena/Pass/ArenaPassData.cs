@@ -16,13 +16,21 @@ public sealed class ArenaPassData
     /// <summary>By level; the first belongs to none.</summary>
     public List<RewardRecord> rewardRecords { get; set; } = [];
 
+    /// <summary>Nobody sets it, but it belongs to the agreed form.</summary>
+    public bool login { get; set; }
+
     public RewardRecord Of(int level)
     {
-        while (rewardRecords.Count <= level)
+        MakeRoom(level);
+        return rewardRecords[level];
+    }
+
+    /// <summary>A table that has grown since the period began needs more.</summary>
+    public void MakeRoom(int lastLevel)
+    {
+        while (rewardRecords.Count <= lastLevel)
         {
             rewardRecords.Add(new RewardRecord());
         }
-
-        return rewardRecords[level];
     }
 }

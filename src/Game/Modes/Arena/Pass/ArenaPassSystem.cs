@@ -3,12 +3,12 @@ namespace Game.Modes.Arena;
 /// <summary>The arena pass: fights earn points, points reach levels, and each level has a free and a paid reward.</summary>
 public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPassData>
 {
-    private const int PointCurrency = 1085;
     private const int PeriodConfig = 443;
-    private const int PointsConfig = 444;
     private const int ProductConfig = 446;
     private const int SwitchConfig = 449;
     private const CurrencyObtainPass Pass = CurrencyObtainPass.竞技场通行证;
+
+    private string? _announcedPeriod;
 
     public static bool IsOffered => BaseConfig.Int(SwitchConfig) == 1;
 
@@ -17,7 +17,7 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
     /// <summary>The period that the clock is in; entering a new one takes the points away. Null before the arena has opened.</summary>
     public ArenaPassData? Current => IsLoaded && Data.SystemTimestamp > 0 ? Settle() : null;
 
-    public long Points => Current == null ? 0 : CoinProxy.GetInstance().GetNumber(PointCurrency);
+    public long Points => Current == null ? 0 : ArenaProxy.GetPassPoint();
 
     /// <summary>The points beyond the top level that no extra reward has been taken for.</summary>
     public long ExtraPoints =>
@@ -26,23 +26,14 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
     public bool CanGetExtra => ExtraPoints >= ArenaPassPoint.Extra.LvExp;
 
     private PassLadder? Ladder => Current is { } period
-        ? new PassLadder([.. ArenaPassPoint.Levels.Select(level => level.Step)], [FreeTrack(period), PaidTrack(period)], Points, Pass)
+        ? new PassLadder([.. ArenaPassPoint.Levels.Select(level => level.Step)], [FreeTrack(period), PaidTrack(period)], Points, Pass) { LastTrackFirst = true }
         : null;
 
-    /// <summary>Only the first fights of a day earn any; tells how many this one did.</summary>
-    public int AddPassPoint(bool won)
+    /// <summary>The first level whose reward on the player's track still waits; the number of levels when all are taken.</summary>
+    public int GetRewardIndex()
     {
-        var arena = ArenaProxy.GetInstance().Data;
-        if (!IsOffered || Current == null || arena.PassPointTimes >= BaseConfig.Int(PointsConfig, 2))
-        {
-            return 0;
-        }
-
-        var points = BaseConfig.Int(PointsConfig, won ? 3 : 4);
-        arena.PassPointTimes++;
-        CoinProxy.GetInstance().Gain(PointCurrency, points, CurrencyObtainPass.PVP);
-        MSG_ARENA_CHANGEPASSPOINT.Post(Points);
-        return points;
+        var next = ArenaPassPoint.Levels.FindIndex(level => !IsClaimed(level, Current?.isVip == true));
+        return next < 0 ? ArenaPassPoint.Levels.Count : next;
     }
 
     public bool IsClaimed(ArenaPassPoint level, bool isVip) => Ladder?.Tracks[TrackOf(isVip)].IsClaimed(level.Level) == true;
@@ -100,14 +91,43 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
     [Grants(Acquisition.ArenaPass)]
     private static void GrantPurchase(PaymentProductInfo product) => GetInstance().OnGetVipSuccess();
 
-    [GameStep(GamePhase.StartUp, 49, 1)]
-    private void Init() => SystemManagement.WhenOpen(SystemIds.Arena, SingletonManager.UserScope, () =>
+    public override void ChangeUser()
     {
-        if (Data.SystemTimestamp == 0)
+        base.ChangeUser();
+        _announcedPeriod = null;
+    }
+
+    [GameStep(GamePhase.StartUp, 49, 1)]
+    private void Init()
+    {
+        SystemManagement.WhenOpen(SystemIds.Arena, SingletonManager.UserScope, () =>
         {
-            Data.SystemTimestamp = TimeHelper.GetTimeStamp_Zero();
+            if (Data.SystemTimestamp == 0)
+            {
+                Data.SystemTimestamp = TimeHelper.GetTimeStamp_Zero();
+            }
+        });
+        SingletonManager.UserScope.EverySecond(UpdateTime);
+        MSG_ARENA_CHANGEPASSPOINT.Listen(SingletonManager.UserScope, _ => MSG_ARENAPASS_LEVEL_UP.Post());
+    }
+
+    private void UpdateTime()
+    {
+        if (Current is not { } period)
+        {
+            return;
         }
-    });
+
+        if (_announcedPeriod != null && _announcedPeriod != period.passId)
+        {
+            MSG_ARENAPASS_CHANGE_STATE.Post(_announcedPeriod, PassState.CLOSE);
+        }
+
+        _announcedPeriod = period.passId;
+        MSG_ARENAPASS_REFRESH.Post();
+        MSG_ARENAPASS_ENTRY_REFRESH.Post(OnCanReward(), RedpointNode.ePointType.Redpoint);
+        MSG_ARENAPASS_CHANGE_STATE.Post(period.passId, PassState.START);
+    }
 
     private PassTrack FreeTrack(ArenaPassData period) => new("", level => period.Of(level).freeGet, level =>
     {
@@ -132,8 +152,9 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
         {
             var start = Data.SystemTimestamp + (index * length);
             period = new ArenaPassData { passId = $"{index}", startTimestamp = start, closeTimestamp = start + length };
+            period.MakeRoom(ArenaPassPoint.Levels.Count);
             Data.PassDatas.Add(period.passId, period);
-            CoinProxy.GetInstance().ResetValue(PointCurrency);
+            ArenaProxy.ResetPassPoint();
         }
 
         return period;

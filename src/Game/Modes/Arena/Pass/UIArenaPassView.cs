@@ -4,14 +4,18 @@ namespace Game.Modes.Arena;
 public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
 {
     private const int MostWithoutClaimAll = 3;
+    private const float GlideSpeed = 5;
+
+    private float _levelGoal;
+    private float _extraGoal;
 
     private static ArenaPassSystem Pass => ArenaPassSystem.GetInstance();
 
     public override UIModel? CreateSample()
     {
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Arena);
-        Pass.AddPassPoint(won: true);
-        Pass.AddPassPoint(won: true);
+        ArenaProxy.AddPassPoint(won: true);
+        ArenaProxy.AddPassPoint(won: true);
         return null;
     }
 
@@ -30,7 +34,7 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
             left => Localization.Format("通行证剩余时间") + PassSystem.GetTimeStr(left));
         MSG_ARENAPASS_GET_VIP.Listen(OpenScope, () =>
         {
-            Refresh();
+            Refresh(force: true);
             Ui.Cup.Bump();
             Ui.Confetti.Play();
             foreach (var cell in Ui.List.ShownRows.Cast<UIArenaPassComponents.Line>().SelectMany(line => line.Paid))
@@ -38,17 +42,27 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
                 cell.Prize.PlayUnlock();
             }
         });
-        OpenScope.EverySecond(() =>
+        MSG_ARENAPASS_REFRESH.Listen(OpenScope, ShowProgress);
+        MSG_ARENAPASS_LEVEL_UP.Listen(OpenScope, () => Refresh(force: true));
+        MSG_ARENAPASS_CHANGE_STATE.Listen(OpenScope, (_, state) =>
         {
-            if (Pass.Current != period)
+            if (state == PassState.CLOSE)
             {
                 CloseSelf();
             }
         });
         Ui.PaidTotal.Show(DropSystemHelper.MergeDropResult([.. ArenaPassPoint.Levels.Select(level => Preview(level.VipDropId))]).Items);
-        Refresh();
-        var firstOpen = ArenaPassPoint.Levels.FindIndex(level => !Pass.IsClaimed(level, period?.isVip == true));
-        OpenScope.After(0, () => Ui.List.GotoItem(firstOpen < 0 ? Ui.List.Count - 1 : firstOpen));
+        Refresh(force: false);
+
+        // The list can glide only once it has been laid out.
+        OpenScope.After(0, GlideToNext);
+    }
+
+    protected override void UpdateFunction(float deltaTime)
+    {
+        var step = Math.Min(1, GlideSpeed * deltaTime);
+        Ui.Progress.SetSilently(float.Lerp(Ui.Progress.Value, _levelGoal, step));
+        Ui.ExtraProgress.SetSilently(float.Lerp(Ui.ExtraProgress.Value, _extraGoal, step));
     }
 
     private static DropResult Preview(int dropId) => DropSystem.GetInstance().GetPossibleDrop(dropId);
@@ -57,11 +71,13 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
     {
         if (isGranted)
         {
-            Refresh();
+            Refresh(force: true);
         }
     }
 
-    private void Refresh()
+    private void GlideToNext() => Ui.List.GotoItem(Math.Min(Pass.GetRewardIndex(), Ui.List.Count - 1), toMiddle: true);
+
+    private void ShowProgress()
     {
         var (levels, extra) = (ArenaPassPoint.Levels, ArenaPassPoint.Extra);
         var reached = levels.Count(level => level.LvExp <= Pass.Points);
@@ -69,22 +85,32 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
         var span = reached == levels.Count ? levels[0].LvExp : levels[reached].LvExp - start;
         var have = reached == levels.Count ? span : Pass.Points - start;
         Ui.Level.Text = $"{reached}";
-        Ui.Progress.Value = (float)have / span;
+        _levelGoal = (float)have / span;
         Ui.ProgressText.Text = $"{have}/{span}";
         Ui.Buy.Active = Pass.Current is { isVip: false };
-        Ui.Buy.Text = PayProxy.GetInstance().DisplayProductPrice(ArenaPassSystem.ProductId);
         Ui.ClaimAll.Active = Pass.OnCheckReward() > MostWithoutClaimAll;
-        Ui.ExtraText.Format("arena_pass_extra", extra.LvExp);
-        Ui.ExtraProgress.Value = Math.Min(1, (float)Pass.ExtraPoints / extra.LvExp);
+        _extraGoal = Math.Min(1, (float)Pass.ExtraPoints / extra.LvExp);
         Ui.ExtraProgressText.Text = $"{Pass.ExtraPoints}/{extra.LvExp}";
+    }
+
+    private void Refresh(bool force)
+    {
+        var extra = ArenaPassPoint.Extra;
+        ShowProgress();
+        Ui.Buy.ShowProduct(ArenaPassSystem.ProductId);
+        Ui.ExtraText.Format("arena_pass_extra", extra.LvExp);
         Ui.Extra.Show(Preview(extra.DropId).Items[0], Pass.CanGetExtra ? () => Take(Pass.OnGetExtra()) : null, needsGold: false);
-        Ui.List.Show(levels, (UIArenaPassComponents.Line line, ArenaPassPoint level) =>
+        Ui.List.Show(ArenaPassPoint.Levels, (UIArenaPassComponents.Line line, ArenaPassPoint level) =>
         {
             line.Number.Text = $"{level.Level}";
             line.Stop.Grey = Pass.Points < level.LvExp;
             ShowPrize(line.Free, Preview(level.DropId).Items[0], level, isVip: false);
             line.Paid.Show(Preview(level.VipDropId).Items, (cell, item) => ShowPrize(cell.Prize, item, level, isVip: true));
         });
+        if (force)
+        {
+            GlideToNext();
+        }
     }
 
     private void ShowPrize(ArenaPassPrize prize, DropResultItem item, ArenaPassPoint level, bool isVip)

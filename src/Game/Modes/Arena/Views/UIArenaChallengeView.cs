@@ -4,61 +4,54 @@ namespace Game.Modes.Arena;
 public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents>
 {
     private const int CooldownConfig = 67;
-    private const int ProtectionRow = 4;
 
     private PvpFightList _list = new() { FightList = [] };
-    private OperationData _ownPower;
+    private List<UIArenaPlayerModel> _players = [];
     private bool _isWaiting;
 
     private static ArenaProxy Arena => ArenaProxy.GetInstance();
 
     protected override void OnLoadedFunction()
     {
+        Ui.PlayerList.AttackCallback = rival => ArenaFights.OnClickAttack(rival, EnableNetworkButtons);
         Ui.Tickets.OnAdd = _ => Arena.OfferTickets();
         Ui.Refresh.Clicked.Add(RefreshPlayers);
-        Ui.Team.Clicked.Add(() => Arena.ChooseRoles());
-        Ui.TeamDot.Watch(() => Arena.Lineup.HasSelectableRole);
+        Ui.Team.Clicked.Add(() => UIManager.GetInstance().Open<UIArenaChooseRoleView>());
+        Ui.TeamDot.Watch(Arena.HasSelectableRole);
+        Ui.Rules.Clicked.Add(() => UIManorInfoView.Show("PVP战斗规则标题key01", "PVP战斗规则说明key01"));
     }
 
     protected override void OnOpenFunction()
     {
-        _list = new() { FightList = [] };
-        MSG_ARENA_REQUEST_RANK_DATA.Listen(OpenScope, ShowTeam);
-        OpenScope.EverySecond(Show);
+        (_list, _players) = (new() { FightList = [] }, []);
+        Ui.PlayerList.SetModels([], ArenaFromType.Challenge);
+        OpenScope.EverySecond(ShowRefresh);
         RequestList(null, ("refresh", "false"));
-        ShowTeam();
         BIEventHelper.SendArenaEvent(arena_challenge: "1");
     }
 
-    private void ShowTeam()
+    protected override void RefreshLocalizationFunction() => OnReciveRefreshMessage();
+
+    protected override void OnReciveRefreshMessage()
     {
-        _ownPower = Arena.Lineup.Power;
-        Ui.Power.Text = UIHelper.FormatAmount(_ownPower);
-        Ui.Leader.ShowRole(Arena.Lineup.RoleIds[0]);
-        Show();
+        Ui.Power.Text = UIHelper.FormatAmount(RoleProxy.GetInstance().GetAllPvpPower(Arena.UIRoleIDs));
+        Ui.Leader.ShowRole(Arena.UIRoleIDs.FirstOrDefault(RoleProxy.GetInstance().CurrentRoleID));
+        ShowRefresh();
     }
 
-    private void Show()
+    private void EnableNetworkButtons(bool enabled)
     {
-        var now = TimeHelper.GetTimeStamp_UTC();
-        Ui.Rivals.Show(_list.FightList, (line, rival) =>
-        {
-            line.Row.Show(rival, _ownPower);
-            line.Row.ShowLine("icon-cur-score-arena", $"{rival.Score}");
-            var rest = rival.ColdTime + TableDatas.GetRow("pvp_arena_config", ProtectionRow).Int("Parameter") - now;
-            if (rest > 0)
-            {
-                line.Row.ShowNote(Localization.Format("arena_resting", TimeHelper.FormatDuration(rest)));
-            }
-            else
-            {
-                line.Row.ShowAction("arena_attack", RivalRow.Attack, () => ArenaFights.Challenge(rival.Uid));
-            }
-        });
+        _isWaiting = !enabled;
+        Ui.PlayerList.EnableAttackButtons(enabled);
+        ShowRefresh();
+    }
 
+    private void ShowRefresh()
+    {
         var isFree = Arena.FreeRefreshesLeft > 0;
-        var cooldown = BaseConfig.Int(CooldownConfig) + (isFree ? _list.AdTimeStamp : _list.GoldTimeStamp) - now;
-        Ui.Refresh.Interactable = !_isWaiting && cooldown <= 0;
+        var cooldown = BaseConfig.Int(CooldownConfig) + (isFree ? _list.AdTimeStamp : _list.GoldTimeStamp) - TimeHelper.GetTimeStamp_UTC();
+        Ui.Refresh.Active = !_isWaiting;
+        Ui.Refresh.Interactable = cooldown < 1;
         if (cooldown > 0)
         {
             Ui.Refresh.ShowText(TimeHelper.FormatDuration(cooldown));
@@ -69,7 +62,7 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
         }
         else
         {
-            Ui.Refresh.Show(Arena.RefreshPrice.Currency, Arena.RefreshPrice.Amount);
+            Ui.Refresh.ShowOwned(Arena.RefreshPrice.Currency, Arena.RefreshPrice.Amount);
         }
     }
 
@@ -83,8 +76,8 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
             return;
         }
 
-        var weaker = _list.FightList.Count(rival => (OperationData)rival.FightPower < _ownPower);
-        BIEventHelper.SendArenaRefreshEvent(_list.FightList.Count - weaker, weaker);
+        var weaker = _players.Count(rival => Arena.me != null && rival.combatPower < Arena.me.combatPower);
+        BIEventHelper.SendArenaRefreshEvent(_players.Count - weaker, weaker);
         RequestList(Pay, ("refresh", "true"), ("refreshType", isFree ? PvpFightList.FreeRefresh : PvpFightList.PaidRefresh));
 
         void Pay()
@@ -101,16 +94,15 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
 
     private void RequestList(Action? onReceived, params (string, object)[] fields)
     {
-        _isWaiting = true;
-        Ui.Refresh.Interactable = false;
-        ArenaFights.Plain.Get<PvpFightList>("pvpfightlist", OnReply, () => _isWaiting = false, fields);
+        EnableNetworkButtons(false);
+        ArenaFights.Plain.Get<PvpFightList>("pvpfightlist", OnReply, () => EnableNetworkButtons(true), fields);
 
         void OnReply(PvpFightList list)
         {
-            (_isWaiting, _list) = (false, list);
+            (_list, _players) = (list, list.FightList.ConvertAll(rival => new UIArenaPlayerModel(rival)));
+            Ui.PlayerList.SetModels(_players, ArenaFromType.Challenge);
             onReceived?.Invoke();
-            Show();
-            UIMotion.Cascade(Ui.Rivals.Select(line => line.Root));
+            EnableNetworkButtons(true);
         }
     }
 }

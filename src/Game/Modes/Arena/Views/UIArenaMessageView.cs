@@ -3,9 +3,15 @@ namespace Game.Modes.Arena;
 /// <summary>Who has attacked the player, with a revenge for every defeat.</summary>
 public sealed class UIArenaMessageView : UIBaseView<UIArenaMessageComponents>
 {
+    private List<UIArenaPlayerModel> _attackers = [];
+
     private static ArenaProxy Arena => ArenaProxy.GetInstance();
 
-    protected override void OnLoadedFunction() => Ui.Tickets.OnAdd = _ => Arena.OfferTickets();
+    protected override void OnLoadedFunction()
+    {
+        Ui.Tickets.OnAdd = _ => Arena.OfferTickets();
+        Ui.PlayerList.AttackCallback = attacker => ArenaFights.Avenge(_attackers.IndexOf(attacker), () => attacker.isAvengeSuccess = true);
+    }
 
     protected override void OnOpenFunction()
     {
@@ -13,29 +19,14 @@ public sealed class UIArenaMessageView : UIBaseView<UIArenaMessageComponents>
         Ui.Empty.Active = false;
         Arena.entryRedpoint.FightRecord = false;
         NetWorkHelper.Request("pvpclearrecord");
-        ArenaFights.Plain.Get<PvpRecord>("pvpfightrecord", reply => Show(reply.Record));
+        ArenaFights.Plain.Get<PvpRecord>(
+            "pvpfightrecord", reply => Show(reply.Record.ConvertAll(record => new UIArenaPlayerModel(record))));
     }
 
-    private void Show(List<PvpRecordData> records)
+    private void Show(List<UIArenaPlayerModel> attackers)
     {
-        var ownPower = Arena.Lineup.Power;
-        Ui.Empty.Active = records.Count == 0;
-        Ui.List.Show(records, (UIArenaMessageComponents.Line line, PvpRecordData record) => Fill(line.Row, record), isResetPos: true);
-        Ui.List.Cascade();
-
-        void Fill(RivalRow row, PvpRecordData record)
-        {
-            var age = TimeHelper.FormatElapsedTime(TimeHelper.GetTimeStamp_UTC() - record.RecordTime);
-            row.Show(record, ownPower);
-            row.ShowLine("icon-cur-score-arena", $"{record.ScoreChange:+0;-0;0}    {age}");
-            if (record.ScoreChange > 0 || record.Revenge)
-            {
-                row.ShowNote(Localization.Format(record.Revenge ? "arena_avenged" : "arena_held"));
-            }
-            else
-            {
-                row.ShowAction("arena_avenge", RivalRow.Hostile, () => ArenaFights.Avenge(records.IndexOf(record)));
-            }
-        }
+        _attackers = attackers;
+        Ui.Empty.Active = attackers.Count == 0;
+        Ui.PlayerList.SetModels(attackers, ArenaFromType.Message);
     }
 }

@@ -2,12 +2,16 @@ using static Game.Modes.Arena.ArenaRewardManager;
 
 namespace Game.Modes.Arena;
 
-/// <summary>What each rank of each zone is sent at the end of the day and of the season.</summary>
+/// <summary>What each rank of each zone is sent at the end of the day and of the season, and what the player would get now.</summary>
 public sealed class UIArenaRankDescView : UIBaseView<UIArenaRankDescComponents, UIArenaRankDescModel>
 {
+    private const float ChosenZone = 230;
+    private const float OtherZone = 180;
+
     protected override UIArenaRankDescModel DefaultModel => new(isWeekly: false);
 
-    private static PvpRank Me => ArenaProxy.GetInstance().me ?? new PvpRank { ZoneId = ArenaProxy.GetInstance().Data.LastZoneId };
+    private static (int Rank, int ZoneId) Me =>
+        ArenaProxy.GetInstance().me is { } me ? (me.rank, me.ZoneId) : (0, ArenaProxy.GetInstance().Data.LastZoneId);
 
     protected override void OnLoadedFunction()
     {
@@ -31,23 +35,36 @@ public sealed class UIArenaRankDescView : UIBaseView<UIArenaRankDescComponents, 
         ShowZone(Me.ZoneId);
     }
 
+    private static string OrdinalKey(int rank) => (rank % 100 is 11 or 12 or 13 ? 0 : rank % 10) switch
+    {
+        1 => "arena_rank_st",
+        2 => "arena_rank_nd",
+        3 => "arena_rank_rd",
+        _ => "arena_rank_th",
+    };
+
     private void ShowZone(int zoneId)
     {
-        var table = Model.IsWeekly ? weekly_table_name : daily_table_name;
-        var own = zoneId == Me.ZoneId ? GetRewardByRank(table, Me.Rank, zoneId) : null;
         Ui.Zones.Show(Rows<PvpZone>.All, (tab, zone) =>
         {
-            tab.Badge.SetScale(zone.ID == zoneId ? 1.2f : 0.8f);
+            tab.Root.Width = tab.Root.Height = zone.ID == zoneId ? ChosenZone : OtherZone;
             tab.Here.Active = zone.ID == Me.ZoneId;
         });
         Ui.ZoneName.Key = Rows<PvpZone>.Find(zoneId)?.ZoneName;
-        Ui.Ranges.Show(GetZoneRankRewards(table, zoneId), (line, reward) =>
-        {
-            line.Rank.Show(reward.Rank1 == reward.Rank2 ? reward.Rank1 : int.MaxValue, reward.RankText);
-            line.Prizes.ShowDrop(reward.DropID);
-            line.OwnMark.Active = reward == own;
-        });
+        Ui.Ranges.Show(GetZoneRankRewards(Model.IsWeekly ? weekly_table_name : daily_table_name, zoneId), (line, reward) => line.Row.Refresh(reward));
         UIMotion.Cascade(Ui.Ranges.Select(line => line.Root));
-        Ui.Hint.Text = own == null ? "" : Localization.Format("竞技场排名保持文本", own.RankText, ArenaRankRow.RankText(Me.Rank));
+        ShowOwnReward(isShown: zoneId == Me.ZoneId);
+    }
+
+    private void ShowOwnReward(bool isShown)
+    {
+        var (rank, zoneId) = Me;
+        var reward = new RankReward(Model.IsWeekly
+            ? TableDatas.GetRow(weekly_table_name, GetWeeklyRewardIDByRank(rank, zoneId))
+            : TableDatas.GetRow(daily_table_name, GetDailyRewardIDByRank(rank, zoneId)));
+        Ui.Own.Active = isShown;
+        Ui.OwnReward.Refresh(reward);
+        Ui.OwnRank.Format(OrdinalKey(rank), UIArenaPlayerSubview.RankText(rank));
+        Ui.OwnInfo.Format("竞技场排名保持文本", reward.GetRankText());
     }
 }

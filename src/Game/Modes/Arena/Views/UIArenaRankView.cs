@@ -17,15 +17,15 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
     {
         Ui.Challenge.Clicked.Add(() => Views.Open<UIArenaChallengeView>());
         Ui.Records.Clicked.Add(() => Views.Open<UIArenaMessageView>());
-        Ui.Team.Clicked.Add(() => Arena.ChooseRoles());
+        Ui.Team.Clicked.Add(() => Views.Open<UIArenaChooseRoleView>());
         Ui.Pass.Clicked.Add(() => Views.Open<UIArenaPassView>());
         Ui.Lottery.Clicked.Add(() => Views.Open<UIArenaLotteryView>());
         Ui.Daily.Clicked.Add(() => Views.Open<UIArenaRankDescView>(new UIArenaRankDescModel(isWeekly: false)));
         Ui.Weekly.Clicked.Add(() => Views.Open<UIArenaRankDescView>(new UIArenaRankDescModel(isWeekly: true)));
         Ui.Rules.Clicked.Add(() => UIManorInfoView.Show("竞技场说明标题", "竞技场说明文本"));
-        Ui.ChallengeDot.Watch(() => ArenaProxy.HasTicket);
+        Ui.ChallengeDot.Watch(() => ArenaProxy.ShowChallengeRedPoint());
         Ui.RecordsDot.Watch(() => Arena.entryRedpoint.FightRecord);
-        Ui.TeamDot.Watch(() => Arena.Lineup.HasSelectableRole);
+        Ui.TeamDot.Watch(Arena.HasSelectableRole);
         Ui.PassDot.Watch(() => ArenaPassSystem.GetInstance().OnCanReward());
         Ui.LotteryDot.Watch(() => ArenaLottery.CanDraw(1));
     }
@@ -33,8 +33,9 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
     protected override void OnOpenFunction()
     {
         Ui.Ladder.Active = Ui.Podium.Active = Ui.Standing.Active = false;
-        Ui.Title.Key = "big_map_arena";
+        Ui.Title.Key = "大地图入口名称1";
         Ui.Pass.Active = ArenaPassSystem.IsOffered;
+        Arena.LoadFromRts();
         MSG_ARENA_REQUEST_RANK_DATA.Listen(OpenScope, RequestRankData);
         Player.GetInstance().StorePropertyData();
         RequestRankData();
@@ -43,45 +44,51 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
         BIEventHelper.SendArenaEvent(arena_main: "1");
     }
 
+    private void EnableNetworkButtons(bool enabled) => Ui.Daily.Active = Ui.Challenge.Active = enabled;
+
     private void RequestRankData()
     {
-        Ui.Challenge.Interactable = false;
-        var power = Arena.Lineup.Power;
+        EnableNetworkButtons(false);
+        var power = RoleProxy.GetInstance().GetAllPvpPower(Arena.UIRoleIDs);
         ArenaFights.Plain.Post<PvpRankResp>(
-            "pvprank", OnGetRankData, () => Ui.Challenge.Interactable = true, ("power", new { power.number, power = power.exponent }));
+            "pvprank", OnGetRankData, () => EnableNetworkButtons(true), ("power", new { power.number, power = power.exponent }));
     }
 
     private void OnGetRankData(PvpRankResp reply)
     {
-        Ui.Challenge.Interactable = reply.Result != PvpRankResp.Dropped;
-        if (IsOpen && reply is { Result: not PvpRankResp.Dropped, SelfData: { } me })
+        if (reply.Result == PvpRankResp.Dropped)
         {
-            Arena.me = me;
-            ShowLadder(reply.RankData, me);
+            return;
+        }
+
+        EnableNetworkButtons(true);
+        if (IsOpen && reply.SelfData is { } self)
+        {
+            var me = Arena.me = new UIArenaPlayerModel(self);
+            ShowLadder(reply.RankData.ConvertAll(place => new UIArenaPlayerModel(place)), me);
             ShowZone(me);
         }
     }
 
-    private void ShowLadder(List<PvpRank> ladder, PvpRank me)
+    private void ShowLadder(List<UIArenaPlayerModel> ladder, UIArenaPlayerModel me)
     {
         Ui.Ladder.Active = Ui.Podium.Active = true;
-        Ui.List.Show(ladder, (UIArenaRankComponents.Place place, PvpRank row) => place.Row.Show(row), isResetPos: true);
-        Ui.List.Cascade();
-        Ui.Own.Show(me);
+        Ui.PlayerList.SetModels(ladder, ArenaFromType.Rank, showMoreButton: true);
+        Ui.Own.SetModel(me, ArenaFromType.Rank);
         int[] leftToRight = [1, 0, 2];
-        Ui.Steps.Show([.. leftToRight.Where(index => index < ladder.Count).Select(index => ladder[index])], (step, row) =>
+        Ui.Steps.Show([.. leftToRight.Where(index => index < ladder.Count).Select(index => ladder[index])], (step, champion) =>
         {
             const float stepHeight = 34;
-            step.Block.Height = 160 - (row.Rank * stepHeight);
-            step.Number.Text = $"{row.Rank}";
-            step.Champion.ShowRole(row.LeaderId);
-            step.Champion.Motion = row.Rank == 1 ? "cheer" : "idle";
-            step.Champion.PopIn(from: 0.3f, delay: 0.1f * row.Rank);
-            step.PlayerName.Show(PlayerLook.Of(row.Uid, row));
+            var look = PlayerLook.Of(champion.id, champion);
+            step.Block.Height = 160 - (champion.rank * stepHeight);
+            step.Number.Text = $"{champion.rank}";
+            step.Head.Show(look);
+            step.Head.PopIn(from: 0.3f, delay: 0.1f * champion.rank);
+            step.PlayerName.Show(look);
         });
     }
 
-    private void ShowZone(PvpRank me)
+    private void ShowZone(UIArenaPlayerModel me)
     {
         if (Rows<PvpZone>.Find(me.ZoneId) is not { } zone)
         {
@@ -91,7 +98,7 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
         Ui.Standing.Active = true;
         Ui.Title.Text = Localization.Format("竞技场标题文字") + Localization.Format(zone.ZoneName);
         Ui.ZoneIcon.Show(zone.ZoneIcon);
-        Ui.Notice.Text = zone.Notice(me.Rank);
+        Ui.Notice.Text = zone.Notice(me.rank);
         if (Arena.Data.LastZoneId < me.ZoneId)
         {
             Views.Open<UIUniversalAwardView>(new UIUniversalAwardModel(me.ZoneId, null, CurrencyObtainPass.PVP));

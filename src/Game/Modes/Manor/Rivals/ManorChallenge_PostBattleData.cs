@@ -11,7 +11,7 @@ public sealed record ManorChallenge_PostBattleData(
 {
     int IStorySpoils.Currency => awardCoinType;
 
-    public (long Attacker, long Defender) Amounts(StoryReport report) => (awardCoinNum, 0);
+    public (long Attacker, long Defender) Amounts(StoryReport report) => (awardCoinNum, -awardCoinNum);
 
     public void GoBack() => MSG_GAMESTATE_GOTO_MANOR.Post(new GameManorParameter(activityID, this));
 }

@@ -19,7 +19,7 @@ public static class StarrySamples
                 NickName = fight.P2.NickName,
                 StarID = star.ID,
                 HoldStartTime = now - HeldSeconds,
-                RoleFightData = fight.P2.TeamPower,
+                RoleFightData = fight.P2.FightData,
                 RoleDatas_protect = [.. fight.P2.RoleIds.Select(id => new ItemData { ItemId = id, PropLevel = star.ID })],
                 StolenDatas = [new(now, "4", eStarryBaseResultType.Battle_Fail, star.ID, LostToken: 12, fight)],
             };

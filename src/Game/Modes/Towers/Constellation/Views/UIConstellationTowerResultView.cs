@@ -34,7 +34,7 @@ public sealed class UIConstellationTowerResultView : UIBaseView<UIConstellationT
     {
         var isWon = Model.IsSuccessed;
         _fightsOn = false;
-        UIManager.GetInstance().PlayOneShot(isWon ? "win" : "lose");
+        UIManager.GetInstance().PlayOneShot(isWon ? "battle_win" : "battle_lose");
         Ui.Hero.ShowRole(Tower.GetRoleIds(Tower.seletedType).FirstOrDefault(RoleProxy.GetInstance().CurrentRoleID));
         Ui.Hero.Motion = isWon ? "cheer" : "idle";
         Ui.Frame.TitleKey = isWon ? "tower_star_won" : "战斗失败文字";

@@ -1,6 +1,6 @@
-namespace Game.Replay;
+namespace Game.Modes.Lord;
 
-/// <summary>Another player in a list of the fighting modes: their leader, their power against the player's, and one thing to do.</summary>
+/// <summary>Another player in a list of the lord screens: their leader, their power against the player's, and one thing to do.</summary>
 public sealed class RivalRow : Image
 {
     public const string Attack = "ui-btn-primary";
@@ -16,13 +16,10 @@ public sealed class RivalRow : Image
     /// <summary>Runs once the other player's info has come after a tap on their head.</summary>
     public Action? OnProfileShown { get; set; }
 
-    /// <summary>The kind of list that the other player's info is asked from.</summary>
-    public RankType Board { get; set; } = RankType.STAGE;
-
     private RivalRowComponents Parts => field ??= RivalRowComponents.Bind(this);
 
     /// <summary>The power is green when it is below that of the player's team.</summary>
-    public void Show(PvpPlayer rival, OperationData ownPower, FightData? powerToBeat = null)
+    public void Show(SlavePlayerInfo rival, OperationData ownPower, FightData? powerToBeat = null)
     {
         _uid = rival.Uid;
         var (look, power) = (PlayerLook.Of(rival.Uid, rival), (OperationData)(powerToBeat ?? rival.FightPower));
@@ -68,7 +65,7 @@ public sealed class RivalRow : Image
     protected override void OnBuilt()
     {
         Parts.Act.Clicked.Add(() => _action?.Invoke());
-        Parts.Head.Clicked.Add(() => PvpPlayerInfo.RequestWithCallBack(_uid, Board, isShown =>
+        Parts.Head.Clicked.Add(() => PvpPlayerInfo.RequestWithCallBack(_uid, RankType.STAGE, isShown =>
         {
             if (isShown)
             {

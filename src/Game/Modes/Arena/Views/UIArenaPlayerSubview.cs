@@ -1,0 +1,83 @@
+namespace Game.Modes.Arena;
+
+/// <summary>One player in a list of the arena. The ladder, the opponents and the records each show their own part of it.</summary>
+public sealed class UIArenaPlayerSubview : Image
+{
+    private const float BesideButton = 262;
+    private const float AtTheEdge = 22;
+
+    private static readonly Color Weaker = Color.FromRgb(0x2F9A4F);
+    private static readonly Color Stronger = Color.FromRgb(0xD23F5C);
+
+    private UIArenaPlayerModel? _model;
+    private ArenaFromType _type;
+    private bool _isEnabled = true;
+
+    /// <summary>Runs with the player whom the button is to fight.</summary>
+    public Action<UIArenaPlayerModel>? AttackCallback { get; set; }
+
+    private static ArenaProxy Arena => ArenaProxy.GetInstance();
+
+    private UIArenaPlayerSubviewComponents Parts => field ??= UIArenaPlayerSubviewComponents.Bind(this);
+
+    public static string RankText(int rank) => rank == 0 ? "2000+" : $"{rank}";
+
+    /// <summary>The power is green when it is below that of the player, unless the list is one that does not compare.</summary>
+    public void SetModel(UIArenaPlayerModel player, ArenaFromType type)
+    {
+        (_model, _type) = (player, type);
+        var (look, isOwn) = (PlayerLook.Of(player.id, player), player.id == User.UserID);
+        Parts.OwnMark.Active = isOwn;
+        Parts.Rank.Show(player.rank, RankText(player.rank));
+        Parts.Head.Show(look);
+        Parts.PlayerName.Show(look);
+        var power = isOwn && Arena.me != null ? Arena.me.combatPower : player.combatPower;
+        Parts.Power.Text = UIHelper.FormatAmount(power);
+        Parts.Power.Color = type == ArenaFromType.Challenge && Arena.me is { } me
+            ? power < me.combatPower ? Weaker : Stronger
+            : Theme.ColorOf("ink");
+        ShowScore(player);
+        Refresh();
+    }
+
+    public void EnableAttackButton(bool enabled)
+    {
+        _isEnabled = enabled;
+        Refresh();
+    }
+
+    /// <summary>What changes with the time and the wallet: whether the player can be fought, and how long they rest.</summary>
+    public void Refresh()
+    {
+        if (_model is not { } player)
+        {
+            return;
+        }
+
+        var rest = player.GetProtectTime;
+        var isRecord = _type == ArenaFromType.Message;
+        Parts.Act.Active = _isEnabled && (isRecord ? player.ShowAvengeButton : _type == ArenaFromType.Challenge && rest < 1);
+        Parts.Act.Interactable = Arena.IsChallengeEnable();
+        Parts.Note.Text = isRecord && player.isAvengeSuccess ? Localization.Format("arena_avenged")
+            : isRecord && player.IsFightSuccess ? Localization.Format("arena_held")
+            : rest > 0 ? Localization.Format("arena_resting", TimeHelper.FormatDuration(rest)) : "";
+    }
+
+    protected override void OnBuilt()
+    {
+        Parts.Act.Clicked.Add(() => AttackCallback?.Invoke(_model!));
+        Parts.Head.Clicked.Add(() => PvpPlayerInfo.Request(_model!.id, RankType.Arena));
+    }
+
+    private void ShowScore(UIArenaPlayerModel player)
+    {
+        var isRecord = _type == ArenaFromType.Message;
+        Parts.Score.Right = _type == ArenaFromType.Rank ? AtTheEdge : BesideButton;
+        Parts.ScoreText.Text = isRecord ? $"{player.scoreDiff:+0;-0;0}" : $"{player.score}";
+        Parts.ScoreText.Color = !isRecord ? Theme.ColorOf("ink") : player.IsFightSuccess ? Weaker : Stronger;
+        Parts.Time.Text = isRecord ? TimeHelper.FormatElapsedTime(TimeHelper.GetTimeStamp_UTC() - player.attackMeTime) : "";
+        Parts.Time.Active = isRecord;
+        Parts.Act.Key = isRecord ? "arena_avenge" : "arena_attack";
+        Parts.Act.Show(isRecord ? "ui-btn-danger" : "ui-btn-primary");
+    }
+}

@@ -1,0 +1,8 @@
+namespace Game.Replay.Pvp;
+
+public enum State
+{
+    USABLE = 1,
+    RELEASE = 2,
+    CD = 3,
+}

@@ -1,0 +1,46 @@
+namespace Packer;
+
+/// <summary>
+/// Fills the replay's skills from those of the street, so that each is authored once. "skill_story.csv" has the columns, and a row only
+/// for what a replay should show in another way.
+/// </summary>
+public static class StorySkills
+{
+    public const string Table = "skill_story";
+    public const string Street = "skill";
+
+    private const string TimeBetweenAttacks = "1.8";
+
+    public static void Complete(SourceTable story, SourceTable street)
+    {
+        foreach (var (id, original) in street.Rows)
+        {
+            story.Rows.TryAdd(id, []);
+            var (row, origin) = (story.Rows[id], original.Values.First());
+            var action = Enum.Parse<SkillAction>(street.Cell(id, "SkillAction"));
+            if (action == SkillAction.BULLET)
+            {
+                // There, "Param5" is a rule for the bullet's target, and here a name.
+                Fill("Param5", "");
+            }
+
+            if (action is SkillAction.BUFF or SkillAction.RECOVER or SkillAction.SHIELD or SkillAction.INVINCIBLE)
+            {
+                Fill("EffectName", street.Cell(id, "ImpactEffectName"));
+                Fill("EffectDummyName", DummyConfig.Center);
+            }
+
+            foreach (var column in story.Columns.Where(original.ContainsKey))
+            {
+                row.TryAdd(column, original[column]);
+            }
+
+            // An aura has nothing to release, and attacks without a pause would never let the next one have its turn.
+            var isQuiet = action is SkillAction.AURA or SkillAction.CUSTOMIZE;
+            Fill("ReleaseType", $"{(int)(isQuiet ? ReleaseType.ATTACH : ReleaseType.SEQUENTIAL)}");
+            Fill("CDTime", TimeBetweenAttacks);
+
+            void Fill(string column, string text) => row.TryAdd(column, new SourceCell(text, origin.File, origin.Line));
+        }
+    }
+}
