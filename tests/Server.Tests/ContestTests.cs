@@ -51,6 +51,19 @@ public sealed class ContestTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(14)]
+    public async Task AListLeftOpenOverASettlementStillCounts(int days)
+    {
+        var player = await EnterArena(1e6);
+        var rivals = (await Ask<PvpFightList>(player, "pvpfightlist", ("refresh", "false"))).FightList;
+        _server.Now += TimeSpan.FromDays(days);
+
+        Assert.Equal(rivals[1].Uid, (await Ask<StoryReport>(player, "pvpfight", ("targetUid", rivals[1].Uid), Team(Mighty))).P2.Uid);
+        Assert.True(_server.Backend.Get<ArenaStore>().Visit(long.Parse(UidOf(player)), (ladder, _) => ladder.NeedsOpponents));
+    }
+
     [Fact]
     public async Task ARevengeMeansTheListedAttackEvenAfterNewOnesAndWorksOnce()
     {

@@ -122,8 +122,14 @@ public sealed class PvpSkillTests : IDisposable
     [Fact]
     public void EveryAttributeHasItsPartInTheDamage()
     {
-        var side = Side(100, (COMBAT_ATTRIBUTE_CRIT_RATE, 0.5), (COMBAT_ATTRIBUTE_2_COMBOS_RATE, 1), (COMBAT_ATTRIBUTE_BASIC_ATTACK_DAMAGE, 1),
-            (COMBAT_ATTRIBUTE_SKILL_DAMAGE, 2), (COMBAT_ATTRIBUTE_ADVANCED_ATTACK_POWER, 1), (COMBAT_ATTRIBUTE_SKILL_COOLDOWN, 2));
+        var side = Side(
+            100,
+            (COMBAT_ATTRIBUTE_CRIT_RATE, 0.5),
+            (COMBAT_ATTRIBUTE_2_COMBOS_RATE, 1),
+            (COMBAT_ATTRIBUTE_BASIC_ATTACK_DAMAGE, 1),
+            (COMBAT_ATTRIBUTE_SKILL_DAMAGE, 2),
+            (COMBAT_ATTRIBUTE_ADVANCED_ATTACK_POWER, 1),
+            (COMBAT_ATTRIBUTE_SKILL_COOLDOWN, 2));
 
         Assert.Equal((2, 1200, 900), (side.MultipleDamage, side.AttackDamage.ToFloat(), side.SkillDamage.ToFloat()));
         Assert.Equal((0, 1), (Side(0).PetAttackValue.ToFloat(), Side(0).AttackConsultValue.ToFloat()));
@@ -132,7 +138,12 @@ public sealed class PvpSkillTests : IDisposable
 
     private static PvpPropertyUtils Side(double attack, params (int Id, double Amount)[] others)
     {
-        var info = new PlayerInfo { Property = others.ToDictionary(entry => $"{entry.Id}", entry => (FightData)(OperationData)entry.Amount) };
+        var info = new PlayerInfo();
+        foreach (var (id, amount) in others)
+        {
+            info.Property[$"{id}"] = (OperationData)amount;
+        }
+
         info.Property[$"{COMBAT_ATTRIBUTE_ATTACK_POWER}"] = (OperationData)attack;
         return new BattleTeam(info, isPlayer: true, new StoryStadium()).PropertyUtils;
     }

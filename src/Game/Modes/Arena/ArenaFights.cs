@@ -48,7 +48,8 @@ public static class ArenaFights
 
         enableButtons?.Invoke(false);
         Arena.ConfirmExistRole();
-        Masked.Post<StoryReport>(api, OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", PlayerInfo.GetMyInfo(Arena.GetRoleIds())));
+        var team = PlayerInfo.GetMyInfo(Arena.GetRoleIds());
+        Masked.Post<StoryReport>(api, OnReply, () => enableButtons?.Invoke(true), target, ("playerInfo", team));
 
         void OnReply(StoryReport report)
         {

@@ -52,7 +52,8 @@ public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
 
     public List<int> GetRoleIds() => [.. Data.DefaultRoles];
 
-    public bool HasSelectableRole() => Data.DefaultRoles.Count() < Math.Min(PvpLineup.MaxRoleCount, RoleProxy.GetInstance().GetAllOwnedRoleCount());
+    public bool HasSelectableRole() =>
+        Data.DefaultRoles.Count() < Math.Min(PvpLineup.MaxRoleCount, RoleProxy.GetInstance().GetAllOwnedRoleCount());
 
     /// <summary>Nobody fights without a team.</summary>
     public void ConfirmExistRole()

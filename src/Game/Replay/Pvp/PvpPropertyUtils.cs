@@ -32,7 +32,8 @@ public sealed class PvpPropertyUtils
     {
         get
         {
-            var (triple, twice) = (GetProperty(COMBAT_ATTRIBUTE_3_COMBOS_RATE).ToClip(), GetProperty(COMBAT_ATTRIBUTE_2_COMBOS_RATE).ToClip());
+            var triple = GetProperty(COMBAT_ATTRIBUTE_3_COMBOS_RATE).ToClip();
+            var twice = GetProperty(COMBAT_ATTRIBUTE_2_COMBOS_RATE).ToClip();
             return (3 * triple) + ((1 - triple) * ((2 * twice) + (1 - twice)));
         }
     }

@@ -1,6 +1,6 @@
 namespace Game.Replay;
 
-/// <summary>Lies over a replay: both teams' health and heroes, the clock, the way to skip it, and the stake that a mode fought for.</summary>
+/// <summary>Lies over a replay: both teams' health and heroes, the clock, the way to skip it, and what a mode has fought for.</summary>
 public sealed class UIStoryRunningView : UIBaseView<UIStoryRunningComponents, UIStoryModel>
 {
     private const int SkipAfterSeconds = 3;

@@ -138,8 +138,8 @@ public sealed class ArenaTests : ContestTest
             """);
         Views.Open<UIArenaMessageView>();
         Game.Play(1);
-        var buttons = Game.Host.Require<Widget>("UIArenaMessageView/PlayerList").GetAllBelow<Button>().Where(button => button.Name == "Act");
-        Assert.Single(buttons);
+        var records = Game.Host.Require<Widget>("UIArenaMessageView/PlayerList");
+        Assert.Single(records.GetAllBelow<Button>(), button => button.Name == "Act");
     }
 
     private sealed class Spoils : IStorySpoils

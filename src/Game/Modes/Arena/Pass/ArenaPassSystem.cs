@@ -25,9 +25,11 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
 
     public bool CanGetExtra => ExtraPoints >= ArenaPassPoint.Extra.LvExp;
 
-    private PassLadder? Ladder => Current is { } period
-        ? new PassLadder([.. ArenaPassPoint.Levels.Select(level => level.Step)], [FreeTrack(period), PaidTrack(period)], Points, Pass) { LastTrackFirst = true }
-        : null;
+    private PassLadder? Ladder => Current is not { } period ? null
+        : new PassLadder([.. ArenaPassPoint.Levels.Select(level => level.Step)], [FreeTrack(period), PaidTrack(period)], Points, Pass)
+        {
+            LastTrackFirst = true,
+        };
 
     /// <summary>The first level whose reward on the player's track still waits; the number of levels when all are taken.</summary>
     public int GetRewardIndex()

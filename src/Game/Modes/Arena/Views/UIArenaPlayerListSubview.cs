@@ -23,9 +23,11 @@ public sealed class UIArenaPlayerListSubview : Widget
     {
         (_players, _type) = (players, type);
         var isFolded = showMoreButton && players.Count > FoldedRows;
-        var (row, more) = (Parts.List.UseTemplate<UIArenaPlayerListSubviewComponents.Line>(Fill), Parts.List.UseTemplate<UIArenaPlayerListSubviewComponents.More>(FillMore));
         var count = isFolded ? FoldedRows : players.Count;
-        Parts.List.RefreshItemList(isFolded ? count + 1 : count, isResetPos: true, index => index < count ? new(row, RowHeight) : new(more));
+        var row = Parts.List.UseTemplate<UIArenaPlayerListSubviewComponents.Line>(Fill);
+        var more = Parts.List.UseTemplate<UIArenaPlayerListSubviewComponents.More>(FillMore);
+        Parts.List.RefreshItemList(
+            isFolded ? count + 1 : count, isResetPos: true, index => index < count ? new(row, RowHeight) : new(more));
         Parts.List.Cascade();
     }
 
@@ -60,5 +62,6 @@ public sealed class UIArenaPlayerListSubview : Widget
         line.Row.EnableAttackButton(_isEnabled);
     }
 
-    private void FillMore(UIArenaPlayerListSubviewComponents.More line, int index) => line.Unfold.Clicked.Set(() => SetModels(_players, ArenaFromType.Rank));
+    private void FillMore(UIArenaPlayerListSubviewComponents.More line, int index) =>
+        line.Unfold.Clicked.Set(() => SetModels(_players, ArenaFromType.Rank));
 }

@@ -51,7 +51,8 @@ public sealed class UIArenaRankDescView : UIBaseView<UIArenaRankDescComponents, 
             tab.Here.Active = zone.ID == Me.ZoneId;
         });
         Ui.ZoneName.Key = Rows<PvpZone>.Find(zoneId)?.ZoneName;
-        Ui.Ranges.Show(GetZoneRankRewards(Model.IsWeekly ? weekly_table_name : daily_table_name, zoneId), (line, reward) => line.Row.Refresh(reward));
+        var table = Model.IsWeekly ? weekly_table_name : daily_table_name;
+        Ui.Ranges.Show(GetZoneRankRewards(table, zoneId), (line, reward) => line.Row.Refresh(reward));
         UIMotion.Cascade(Ui.Ranges.Select(line => line.Root));
         ShowOwnReward(isShown: zoneId == Me.ZoneId);
     }
