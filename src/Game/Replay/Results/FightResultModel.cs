@@ -29,6 +29,4 @@ public class FightResultModel(StoryReport report) : UIModel
     public virtual void ReopenScreens()
     {
     }
-
-    private static string PowerOf(PlayerInfo player) => UIHelper.FormatAmount((OperationData)player.FightData);
 }
