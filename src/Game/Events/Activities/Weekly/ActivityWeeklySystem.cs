@@ -39,7 +39,8 @@ public static class ActivityWeeklySystem
 
     public static bool HasRedPointReward(ActivityInfo week) => GetRewards(week).Any(reward => CanClaim(week, reward));
 
-    public static bool HasRedpointShop(ActivityInfo week) => GetShops(week).Any(package => package.IsFree && CanBuy(week, package));
+    public static bool HasRedpointShop(ActivityInfo week) =>
+        GetShops(week).Any(package => package.IsFree && Store.GetShopTimes(package.packageId) < package.limitNum);
 
     public static bool CanClaim(ActivityInfo week, ActivityWeeklyTableReward reward) =>
         LevelIn(week) >= reward.level && Store.GetRewardTimes(reward.rewardId) == 0;

@@ -11,7 +11,16 @@ public sealed class UISprintMainView : UIBaseView<UISprintMainComponents>
         Array.ForEach([SystemIds.Sprint, SystemIds.SprintFirstKind, SystemIds.SprintSecondKind],
             SystemManagement.GetInstance().ActiveOpenSystem);
         Sprints.CheckActivity();
-        var sample = Sprints.CurrentDataDic.Values.First(sprint => sprint.Type <= SprintTimeProxy.ActivityType.Skill);
+
+        // A player who owns everything takes part in none.
+        var run = SprintTimeProxy.GetCurrentActivity().First(run => run.activityType <= SprintTimeProxy.ActivityType.Skill);
+        if (!Sprints.CurrentDataDic.TryGetValue(run.id, out var sample))
+        {
+            sample = new RTSSprintData { Id = run.id, Type = run.activityType };
+            Sprints.Data.SprintList.Add(sample);
+            Sprints.CurrentDataDic.Add(run.id, sample);
+        }
+
         sample.Task.TaskProgress = SprintTaskData.Instance.GetRankTask(sample.Type).Task + 5;
         return sample;
     }

@@ -17,6 +17,11 @@ public sealed class ActivityTimeProxy : SingletonObject<ActivityTimeProxy>
         RiReGame = 2,
         Sheep = 3,
         BlocWar = 4,
+
+        // The table may hold these, but nothing asks for them.
+        CRAZY_PARTY = 5,
+        BattleDrop = 6,
+        FishUp = 7,
     }
 
     private static long Now => TimeProxy.GetInstance().EventTime;

@@ -103,7 +103,7 @@ public abstract class PityRoulette(string itemTable, string awardTable, string g
 
     /// <summary>The drop of a wished common item, or the given one while nothing is wished.</summary>
     protected static int WishedDrop(int wishID, int ownDropID) =>
-        wishID == 0 ? ownDropID : TableDatas.TryGetRow("common_item", wishID, out var row) ? row.Int("Reward") : 0;
+        wishID == 0 ? ownDropID : Rows<CommonItemData>.Find(wishID)?.Reward ?? 0;
 
     /// <summary>Runs after each spin, for the event's analytics.</summary>
     protected abstract void OnSpun(int itemID, int spinNumber);

@@ -44,7 +44,7 @@ public sealed class PityRouletteBoard : Widget
     // A wished wing fills the middle; anything else keeps to its card.
     private static string BigPictureOf(DropResultItem prize) => prize.Type switch
     {
-        DropContentItemType.CommonItem => TableDatas.GetRow("common_item", prize.ID).Text("IconBig"),
+        DropContentItemType.CommonItem => Rows<CommonItemData>.Find(prize.ID)?.IconBig ?? "",
         DropContentItemType.WingAvatar => RewardLook.Of(prize).Icon,
         _ => "",
     };

@@ -44,9 +44,8 @@ public sealed class UIWishPoolView : UIBaseView<UIWishPoolComponents, UIWishPool
     private static int[] Choices(int itemType, string systemID, Predicate<int> isUseful)
     {
         var upTo = Math.Max(1, EventCount(systemID));
-        var rows = TableDatas.GetRows("common_item").Where(row =>
-            row.Int("Type") == itemType && row.Int("Order") is > 0 and var order && order <= upTo);
-        int[] all = [.. rows.Select(row => row.IntID)];
+        var items = Rows<CommonItemData>.All.Where(item => item.Type == itemType && item.Order > 0 && item.Order <= upTo);
+        int[] all = [.. items.Select(item => item.ID)];
         return Array.FindAll(all, isUseful) is [_, ..] useful ? useful : all;
     }
 
