@@ -138,6 +138,25 @@ public sealed class ActivityTests
     }
 
     [Fact]
+    public void APartyThatPlaysOnIsResumedAndOneThatEndedWhileAwayIsForgotten()
+    {
+        using var game = TestGame.Boot();
+        game.Unlock(SystemIds.Activities);
+        var (party, fish) = (ActivityCrazyPartyProxy.GetInstance(), ActivityFishPartyProxy.GetInstance());
+        Calendar.StartNow(ActivityIds.FishParty);
+        party.SendPackage(102);
+        game.Expect("SendPackage(9)");
+        party.SendPackage(9);
+        fish.AddFish(fish.UpFishType);
+        game.Restart();
+        Assert.Equal((1, 1), (party.GetPackagePurchaseTimes(102), fish.Data.Count));
+        Assert.Equal((int.Parse(ActivityIds.CookieParty), int.Parse(ActivityIds.FishParty)), (party.Data.Id, fish.Data.Id));
+
+        game.Restart(away: TimeSpan.FromHours(100));
+        Assert.Equal((0, 0, 0), (party.Data.Id, party.GetPackagePurchaseTimes(102), party.Data.ObtainCookieNumDic.Count()));
+    }
+
+    [Fact]
     public void WindowsRepeatAndABlocWarShowsItsResultsBeforeTheNext()
     {
         using var game = TestGame.Light(new DateTimeOffset(2024, 1, 14, 12, 0, 0, TimeSpan.Zero));
