@@ -17,15 +17,15 @@ public sealed class RankScreenTests : HomeTest
         OpenRanks();
 
         var standings = Game.Network.Backend.Get<StageBoard>().Standings().ToList();
-        Assert.Equal($"{standings.FindIndex(row => row.Uid == User.UserID) + 1}", Game.TextOf("Self/RankValue"));
-        Assert.EndsWith(" " + LevelCatalogue.Find(10139)!.levelNumberShowing, Game.TextOf("Self/RankInfo"));
-        Assert.Equal(50, Game.Host.Require<RecycleScrollView>("Stage/List").Count);
+        Assert.Equal($"{standings.FindIndex(row => row.Uid == User.UserID) + 1}", Game.TextOf("STAGEGate/Self/RankValue"));
+        Assert.EndsWith(" " + LevelCatalogue.Find(10139)!.levelNumberShowing, Game.TextOf("STAGEGate/Self/RankInfo"));
+        Assert.Equal((false, true), (Game.IsShown("TOWERGate"), Game.IsShown("LordGate/System")));
 
-        Tap("Self");
+        Tap("STAGEGate/Self");
         Assert.False(Views.PanelIsOpen<UIPlayerInfoView>());
-        var leader = Game.Host.Require<RecycleScrollView>("Stage/List").ShownRows.First();
-        Game.Host.Tap(leader.Root.GetBelow<UIRankInfo>()!);
-        Game.Play(1);
+        Tap("STAGEGate/DetailBtn");
+        Assert.Equal(47, Game.Host.Require<RecycleScrollView>("UIRankDetailView/List").Count);
+        Tap("UIRankDetailView/Rank1");
         Assert.Equal(standings[0].NickName, Game.TextOf("UIPlayerInfoView/PlayerName"));
     }
 
@@ -38,12 +38,12 @@ public sealed class RankScreenTests : HomeTest
 
         OpenRanks();
         ReopenTab();
-        Assert.Equal((1, true), (Requests, Game.IsShown("List/Info")));
+        Assert.Equal((1, true), (Requests, Game.IsShown("STAGEGate/Rank1")));
 
         Game.Play(RankSystem.REQUEST_INTERVAL);
         Game.Network.Overrides[Api] = TestNetwork.Refusal;
         ReopenTab();
-        Assert.Equal((2, true, false), (Requests, Game.IsShown("List/Info"), Game.IsShown("Failure")));
+        Assert.Equal((2, true, false), (Requests, Game.IsShown("STAGEGate/Rank1"), Game.IsShown("Failure")));
     }
 
     [Theory]
@@ -57,7 +57,7 @@ public sealed class RankScreenTests : HomeTest
 
         Game.Network.Overrides.Remove(Api);
         Tap("Retry");
-        Assert.Equal((false, true), (Game.IsShown("Failure"), Game.IsShown("List/Info")));
+        Assert.Equal((false, true), (Game.IsShown("Failure"), Game.IsShown("STAGEGate/Rank1")));
     }
 
     [Fact]
@@ -66,7 +66,7 @@ public sealed class RankScreenTests : HomeTest
         Game.Network.Overrides[Api] = TestNetwork.Silence;
         OpenRanks();
         ReopenTab();
-        Assert.Equal((1, true, false), (Requests, Game.IsShown("Stage/Loading"), Game.IsShown("Failure")));
+        Assert.Equal((1, true, false), (Requests, Game.IsShown("STAGEGate/Loading"), Game.IsShown("Failure")));
     }
 
     [Theory]
@@ -76,7 +76,7 @@ public sealed class RankScreenTests : HomeTest
     {
         Game.Network.Overrides[Api] = TestNetwork.Reply(body);
         OpenRanks();
-        Assert.Equal(("Not ranked yet", isEmpty), (Game.TextOf("Self/RankInfo"), Game.IsShown("Stage/Empty")));
+        Assert.Equal(("Not ranked yet", isEmpty), (Game.TextOf("STAGEGate/Self/RankInfo"), Game.IsShown("STAGEGate/Rank1/Nobody")));
     }
 
     [Theory]
@@ -87,7 +87,7 @@ public sealed class RankScreenTests : HomeTest
         Game.Expect("Request STAGE");
         Game.Network.Overrides[Api] = TestNetwork.Reply(body);
         OpenRanks();
-        Assert.Equal((true, false), (Game.IsShown("Failure"), Game.IsShown("Stage/Empty")));
+        Assert.Equal((true, false), (Game.IsShown("Failure"), Game.IsShown("STAGEGate/Rank1")));
     }
 
     [Fact]
@@ -97,12 +97,12 @@ public sealed class RankScreenTests : HomeTest
         Assert.True(SettingSystem.GetInstance().RedPoint_Rank(out _));
         var diamonds = Wallet.GetNumber(1001);
 
-        Tap("RewardBtn");
+        Tap("STAGEGate/RewardBtn");
         Game.Play(1);
 
         Assert.Null(RankRewards.Claim(RankType.STAGE));
         Assert.Equal(diamonds + 100, Wallet.GetNumber(1001));
-        Assert.Equal((false, false), (Game.IsShown("RewardBtn"), SettingSystem.GetInstance().RedPoint_Rank(out _)));
+        Assert.Equal((false, false), (Game.IsShown("STAGEGate/RewardBtn"), SettingSystem.GetInstance().RedPoint_Rank(out _)));
     }
 
     [Fact]
@@ -120,6 +120,11 @@ public sealed class RankScreenTests : HomeTest
         ranks.RequestDataForce(RankType.STAGE, data => heard = data);
         Game.Play(1);
         Assert.Equal((2, 0), (Requests, heard?.rankData.Count));
+
+        Game.Skip(TimeSpan.FromHours(1));
+        ranks.RequestData(RankType.STAGE);
+        Game.Play(1);
+        Assert.Equal(3, Requests);
     }
 
     [Fact]

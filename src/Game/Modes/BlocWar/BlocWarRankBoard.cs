@@ -7,9 +7,11 @@ public sealed class BlocWarRankBoard() : RankBoard<ScoreRank>(RankType.Factioncl
 
     protected override bool HasResult => true;
 
-    public int RewardRankCount => BlocWarTableDatas.GetMaxRank(BlocWarLadder.Personal);
+    public int RewardRankCount => BaseConfig.Int(ThresholdConfig, 2);
 
     public long SecondsLeft => BlocWarProxy.GetInstance().Window?.GetLastTime() ?? 0;
+
+    private static int LastRank => BlocWarTableDatas.GetMaxRank(BlocWarLadder.Personal);
 
     private bool ListsEverybody { get; init; }
 
@@ -32,12 +34,20 @@ public sealed class BlocWarRankBoard() : RankBoard<ScoreRank>(RankType.Factioncl
         return data;
     }
 
+    /// <summary>A rank without a prize is only told as lying beyond the last that has one.</summary>
+    public string RankText(int rank, ServerRank row) => rank <= LastRank ? $"{rank}"
+        : row is ScoreRank { Score: var score } && CheckOpenRank(score) ? $"{LastRank}+" : Localization.Format("排行榜未上榜");
+
+    public string TimeText(long secondsLeft) => secondsLeft > 0
+        ? $"{Localization.Format("PVP活动界面信息key01")}\n{TimeHelper.GeneralTimeFormat_3Parts(secondsLeft)}"
+        : Localization.Format("阵营争锋结算期标题");
+
     public int GetDropByRank(int rank) => BlocWarProxy.GetDropByRank(rank);
 
     public (int Rank, ServerRank Row)? UnlistedSelf(ServerRankData data)
     {
         var own = ServerRank.GetMyInfo<ScoreRank>();
         own.Score = data.selfScore;
-        return (0, own);
+        return (LastRank + 1, own);
     }
 }

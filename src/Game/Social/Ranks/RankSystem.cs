@@ -18,8 +18,6 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
     private readonly Dictionary<RankType, RequestState> _states = [];
     private IDisposable? _tick;
 
-    public IEnumerable<RankBoard> Boards => _boards.Values.OrderBy(board => board.Type);
-
     private static PlayerInfoProxy Profile => PlayerInfoProxy.GetInstance();
 
     /// <summary>Null for a text that is not a <typeparamref name="T"/>.</summary>
@@ -56,8 +54,8 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
     /// </summary>
     public void RequestData(RankType rankType, Action<ServerRankData?>? callBack = null, object? data = null)
     {
-        if (_states.GetValueOrDefault(rankType) is { Requesting: false, LeftTime: > 0, Data: { } cached }
-            && GetBoard(rankType)?.IsAbout(cached, data) == true)
+        if (IsCoolingDown(rankType) && !IsRequesting(rankType) && IsSystemOpen(rankType)
+            && GetCached(rankType) is { } cached && GetBoard(rankType)?.IsAbout(cached, data) == true)
         {
             MSG_RANK_REFRESH.Post(rankType, cached);
             return;
@@ -85,7 +83,7 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
         board.Ask(Request, data, result =>
         {
             state.Requesting = false;
-            state.LeftTime = result == null ? state.LeftTime : REQUEST_INTERVAL;
+            state.AnsweredAt = result == null ? state.AnsweredAt : TimeHelper.GetTimeStamp_UTC();
             Publish(rankType, state, result, callBack);
         });
     }
@@ -133,15 +131,13 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
         callBack?.Invoke(data);
     }
 
-    private bool IsCoolingDown(RankType rankType) => _states.GetValueOrDefault(rankType) is { LeftTime: > 0 };
+    // By the clock, as no timer runs while the game is paused.
+    private bool IsCoolingDown(RankType rankType) =>
+        _states.GetValueOrDefault(rankType) is { } state
+        && TimeHelper.GetTimeStamp_UTC() - state.AnsweredAt is >= 0 and < REQUEST_INTERVAL;
 
     private void RefreshRequestState()
     {
-        foreach (var state in _states.Values)
-        {
-            state.LeftTime--;
-        }
-
         var now = OldMailSystem.GetTimeStamp();
         if (now >= Profile.RefreshTimestamp)
         {
@@ -155,7 +151,7 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
     private sealed class RequestState
     {
         public bool Requesting { get; set; }
-        public int LeftTime { get; set; }
+        public long AnsweredAt { get; set; }
         public ServerRankData? Data { get; set; }
     }
 }

@@ -29,15 +29,17 @@ public sealed class UICommonPvpRankView : UIBaseView<UICommonPvpRankComponents, 
     {
         var board = Board;
         Ui.Title.Key = UIRankGate.TitleKey(Model.rankType);
+        var land = Math.Max(1, Ranks.GetCsv(Model.rankType)?.Land ?? 1);
+        Ui.Sky.Show($"land{land}-0-sky");
+        Ui.Town.Show($"land{land}-2-mid");
         Ui.Emblem.Show(board?.Tier?.Icon ?? Ranks.GetCsv(Model.rankType)?.RankingIcon);
         Ui.Rules.Active = board?.ShowRules != null;
         var zone = board is { ZoneId: > 0 } ? Localization.Format("赛区识别号", GameUtils.GetDivisionStr($"{board.ZoneId}")) : "";
-        string[] facts = [Localization.Format(board?.Tier?.NameKey), board?.Subtitle ?? "", zone];
+        var season = board is { Season: > 0 } ? Localization.Format("赛季", board.Season) : "";
+        string[] facts = [Localization.Format(board?.Tier?.NameKey), board?.Subtitle ?? "", season, zone];
         Ui.Subtitle.Text = string.Join("   ", facts.Where(fact => fact != ""));
         Ui.Clock.Active = board != null;
-        Ui.TimeLeft.CountDown(() => board?.SecondsLeft ?? 0, static left => left > 0
-            ? Localization.Format("rank_ends_in", TimeHelper.GeneralTimeFormat_3Parts(left))
-            : Localization.Format("rank_settling"));
+        Ui.TimeLeft.CountDown(() => board?.SecondsLeft ?? 0, left => board?.TimeText(left) ?? "");
     }
 
     private void OnAnswer(ServerRankData? data)
@@ -78,7 +80,9 @@ public sealed class UICommonPvpRankView : UIBaseView<UICommonPvpRankComponents, 
         }
 
         Ui.Self.Refresh(rank, Model.rankType, row, Board);
-        Ui.Outlook.Active = Board?.Tier != null;
-        Ui.OutlookIcon.Show(Board?.Tier?.IconAt(rank));
+        var tier = Board?.Tier;
+        Ui.Outlook.Active = tier != null;
+        Ui.OutlookIcon.Show(tier?.IconAt(rank));
+        (Ui.ArrowUp.Active, Ui.ArrowDown.Active) = (tier?.Rises(rank) == true, tier?.Falls(rank) == true);
     }
 }

@@ -1,15 +1,15 @@
 namespace Game.Social;
 
-/// <summary>One leaderboard: its title and gift, the leading players, and the player's own row at the foot.</summary>
+/// <summary>The top of one leaderboard: its title and gift, the first three and the player's own row.</summary>
 public sealed class UIRankGate : Column
 {
-    private const int ShownPositions = 50;
+    /// <summary>How many positions it shows.</summary>
+    public const int Leaders = 3;
 
     private RankType _rankType;
     private ServerRankData? _shown;
-    private IReadOnlyList<RankType> _choices = [];
     private object? _requestData;
-    private bool _offersGift;
+    private bool _isCard;
 
     private static RankSystem Ranks => RankSystem.GetInstance();
 
@@ -17,25 +17,42 @@ public sealed class UIRankGate : Column
 
     public static string TitleKey(RankType rankType) => $"排行榜标题key0{(int)rankType}";
 
-    /// <summary>Shows what is known of a board, and asks for the present standings. Several choices become tabs.</summary>
-    public void Open(RankType rankType, Scope scope, IReadOnlyList<RankType> choices, object? requestData = null, bool offersGift = false)
+    /// <summary>Shows what is known of a board, and asks for the present standings.</summary>
+    /// <param name="isCard">Whether it stands for its board among others, with the gift and the way to the full list.</param>
+    public void Open(RankType rankType, Scope scope, object? requestData = null, bool isCard = false)
     {
-        (_choices, _requestData, _offersGift) = (choices, requestData, offersGift);
+        (_requestData, _isCard) = (requestData, isCard);
         Parts.Retry.Clicked.Set(Request);
+        Parts.DetailBtn.Clicked.Set(() => UIManager.GetInstance().Open<UIRankDetailView>(new UIRankModel(_rankType)));
         Parts.RewardBtn.Clicked.Set(GetReward);
         MSG_RANK_REFRESH.Listen(scope, OnRankRefresh);
         MSG_SETTING_HEADICON_CHANGED.Listen(scope, _ => Refresh());
 
-        // The dialogs of the card above change the player's name and frame.
+        // The dialogs of the profile change the player's name and frame.
         UIManager.GetInstance().OnViewClose.Add(scope, _ => Refresh());
-        Select(rankType);
+        SetRankType(rankType);
+    }
+
+    public void SetRankType(RankType rankType)
+    {
+        (_rankType, _shown) = (rankType, Ranks.GetCached(rankType));
+        Parts.Icon.Show(Ranks.GetCsv(rankType)?.RankingIcon);
+        Parts.Title.Key = TitleKey(rankType);
+        Refresh();
+        Request();
     }
 
     public void Refresh()
     {
-        Parts.List.Show(
-            [.. _shown?.rankData.Take(ShownPositions).Index() ?? []],
-            (UIRankGateComponents.Line line, (int Index, ServerRank Item) rank) => line.Info.Refresh(rank.Index, _rankType, rank.Item));
+        var isOpen = Ranks.IsSystemOpen(_rankType);
+        Parts.DetailBtn.Active = _isCard && isOpen;
+        Parts.RewardBtn.Active = Parts.Redpoint.ActiveValue = _isCard && RankRewards.IsWaiting(_rankType);
+        (Parts.Own.Active, Parts.System.Active) = (isOpen, !isOpen);
+        foreach (var (place, row) in new[] { Parts.Rank1, Parts.Rank2, Parts.Rank3 }.Index())
+        {
+            row.Refresh(place, _rankType, _shown?.rankData.ElementAtOrDefault(place));
+        }
+
         if (_shown?.Self is { } self)
         {
             Parts.Self.Refresh(_shown.selfRank, _rankType, self);
@@ -60,61 +77,29 @@ public sealed class UIRankGate : Column
         ShowNotice();
     }
 
-    private void Select(RankType rankType)
-    {
-        (_rankType, _shown) = (rankType, Ranks.GetCached(rankType));
-        Parts.List.HideItemList();
-        Parts.Icon.Show(Ranks.GetCsv(rankType)?.RankingIcon);
-        Parts.Title.Key = TitleKey(rankType);
-        RefreshBox();
-        Refresh();
-        Request();
-    }
-
     private void Request() => Ranks.RequestData(_rankType, data: _requestData);
 
     private void ShowNotice()
     {
-        var isRequesting = Ranks.IsRequesting(_rankType);
-        Parts.Loading.Active = _shown == null && isRequesting;
-        Parts.Failure.Active = _shown == null && !isRequesting;
-        Parts.Empty.Active = _shown is { rankData.Count: 0 };
+        var (isMissing, isRequesting) = (_shown == null && Parts.Own.Active, Ranks.IsRequesting(_rankType));
+        Parts.Rows.Active = !isMissing;
+        Parts.Loading.Active = isMissing && isRequesting;
+        Parts.Failure.Active = isMissing && !isRequesting;
     }
 
     private void OnRankRefresh(RankType rankType, ServerRankData data)
     {
-        if (rankType != _rankType)
+        if (rankType == _rankType)
         {
-            return;
+            _shown = data;
+            Refresh();
         }
-
-        var isFirst = _shown == null;
-        _shown = data;
-        Refresh();
-        if (isFirst)
-        {
-            Parts.List.Cascade();
-        }
-    }
-
-    private void RefreshBox()
-    {
-        Parts.RewardBtn.Active = Parts.RewardDot.ActiveValue = _offersGift && RankRewards.IsWaiting(_rankType);
-        Parts.Choices.Active = _choices.Count > 1;
-        Parts.Tabs.Show(_choices, (tab, rankType) =>
-        {
-            tab.Root.Name = $"{rankType}Board";
-            tab.Root.Show(rankType == _rankType ? "ui-btn-primary" : "ui-btn-secondary");
-            tab.Root.Clicked.Set(() => Select(rankType));
-            tab.Picture.Show(Ranks.GetCsv(rankType)?.RankingIcon);
-            tab.Dot.ActiveValue = _offersGift && RankRewards.IsWaiting(rankType);
-        });
     }
 
     private void GetReward()
     {
         var granted = RankRewards.Claim(_rankType);
-        RefreshBox();
+        Refresh();
         if (granted != null)
         {
             UICommonTools.ShowRewards(granted);

@@ -23,15 +23,21 @@ public sealed class UIRankInfo : Button
         }
     }
 
-    /// <summary>Shows the player at a position, counted from 0.</summary>
-    public void Refresh(int index, RankType rankType, ServerRank rank)
+    /// <summary>Shows the player at a position, counted from 0; null for a place that nobody holds.</summary>
+    public void Refresh(int index, RankType rankType, ServerRank? rank)
     {
-        Parts.Player.RefreshUI(rank.Look(), rank.ShownPower());
-        Parts.OwnMark.Active = rank.Uid == User.UserID;
-        Parts.RankInfo.Text = rank.GetInfo();
+        Parts.Player.Active = rank != null;
+        Parts.Nobody.Active = rank == null;
+        Parts.OwnMark.Active = rank?.Uid == User.UserID;
         Parts.Badge.Show(index + 1);
-        Clicked.Set(() => ShowProfile(rankType, rank.Uid));
-        Parts.Player.HeadButton.Clicked.Set(() => ShowProfile(rankType, rank.Uid));
+        Parts.ScoreIcon.Show(rank == null ? null : RankSystem.GetInstance().GetCsv(rankType)?.RankingIcon);
+        Parts.RankInfo.Text = rank?.GetInfo() ?? "";
+        Clicked.Set(() => ShowProfile(rankType, rank?.Uid));
+        if (rank != null)
+        {
+            Parts.Player.RefreshUI(rank.Look(), rank.ShownPower());
+            Parts.Player.HeadButton.Clicked.Set(() => ShowProfile(rankType, rank.Uid));
+        }
     }
 
     /// <summary>Shows the player themselves without a rank; that they are unlisted is said only once it is known.</summary>

@@ -1,9 +1,9 @@
 namespace Game.Social;
 
-/// <summary>The ranks tab of the player's own screen: one board at a time, with a tab for each once several are unlocked.</summary>
+/// <summary>The ranks tab of the player's own screen, with a card for each of the lasting leaderboards.</summary>
 public sealed class UISetting_RankingPanelView : UIBaseView<UISetting_RankingPanelComponents>
 {
-    private static RankSystem Ranks => RankSystem.GetInstance();
+    private static readonly RankType[] Boards = [RankType.STAGE, RankType.TOWER, RankType.Lord, RankType.Slave];
 
     [Jump(SystemIds.Leaderboards)]
     internal static void Jump(object? args) => UIManager.GetInstance().Open<UISettingView>(new UISettingModel(SettingTab.Ranks));
@@ -16,9 +16,21 @@ public sealed class UISetting_RankingPanelView : UIBaseView<UISetting_RankingPan
 
     protected override void OnOpenFunction()
     {
-        var boards = Ranks.Boards.Where(board => board.IsInRanksTab).Select(board => board.Type).Where(Ranks.IsSystemOpen).ToList();
-        Ui.Stage.Open(RankType.STAGE, OpenScope, choices: boards, offersGift: true);
+        // Only the tower's card waits for its feature; the others say that they are locked.
+        var boards = Boards.Where(board => board != RankType.TOWER || RankSystem.GetInstance().IsSystemOpen(board));
+        Ui.Scroll.Offset = Vector2.Zero;
+        Ui.Gates.Show([.. boards], (card, board) =>
+        {
+            card.Root.Name = $"{board}Gate";
+            card.Gate.Open(board, OpenScope, isCard: true);
+        });
     }
 
-    protected override void RefreshLocalizationFunction() => Ui.Stage.Refresh();
+    protected override void RefreshLocalizationFunction()
+    {
+        foreach (var card in Ui.Gates)
+        {
+            card.Gate.Refresh();
+        }
+    }
 }

@@ -13,6 +13,8 @@ public abstract class PurchaseEventRankBoard(RankType type) : RankBoard<ScoreRan
 
     public long SecondsLeft => Event.SecondsLeft;
 
+    public int ZoneId => Event.Record.Id;
+
     protected abstract PurchaseEvent Event { get; }
 
     public int GetDropByRank(int rank) => Event.Ranking.GetDropByRank(rank);
@@ -22,7 +24,12 @@ public abstract class PurchaseEventRankBoard(RankType type) : RankBoard<ScoreRan
     protected override ServerRankData Convert(RankReply<ScoreRank> reply)
     {
         Event.Ranking.NoteGroup(reply);
-        var rows = reply.Rows.Where(row => MonsterStompUtils.CheckOpenRank(row.Score)).ToList();
-        return new ServerRankData(rows.FindIndex(row => row.Uid == User.UserID), rows) { id = reply.Id };
+        var data = ServerRankData.AroundOwnScore(
+            reply.SelfRank ?? ServerRankData.Unlisted,
+            reply.Rows.Where(row => MonsterStompUtils.CheckOpenRank(row.Score)),
+            own => own.Score = int.CreateSaturating(Event.Points),
+            row => row.Score);
+        data.id = reply.Id;
+        return data;
     }
 }

@@ -1,7 +1,4 @@
 namespace Game.Modes.Dungeons;
 
 /// <summary>Everybody by the depth reached in the endless dungeon.</summary>
-public sealed class DungeonRankBoard() : RankBoard<DungeonRank>(RankType.DUNGEON, "dungeonrank")
-{
-    public override bool IsInRanksTab => true;
-}
+public sealed class DungeonRankBoard() : RankBoard<DungeonRank>(RankType.DUNGEON, "dungeonrank");

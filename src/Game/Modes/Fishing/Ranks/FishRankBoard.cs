@@ -3,7 +3,5 @@ namespace Game.Modes.Fishing;
 /// <summary>Everybody by the kinds of catch in their book.</summary>
 public sealed class FishRankBoard() : RankBoard<FishRank>(RankType.FISH, "fishillustrationrank")
 {
-    public override bool IsInRanksTab => true;
-
     public override void ShowPlayer(string uid) => FisherInfo.Request(uid);
 }

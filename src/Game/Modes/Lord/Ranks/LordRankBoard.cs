@@ -5,7 +5,5 @@ public sealed class LordRankBoard() : RankBoard<LordRank>(RankType.Lord, "lordra
 {
     public override bool IsPosted => true;
 
-    public override bool IsInRanksTab => true;
-
     public override string OwnScore(ServerRankData data) => $"{data.selfScore}";
 }

@@ -5,7 +5,5 @@ public sealed class SlaveRankBoard() : RankBoard<SlaveRank>(RankType.Slave, "pai
 {
     public override bool IsPosted => true;
 
-    public override bool IsInRanksTab => true;
-
     public override string OwnScore(ServerRankData data) => UIHelper.FormatAmount((OperationData)data.selfBigScore);
 }

@@ -9,6 +9,8 @@ public sealed class ManorRankBoard() : RankBoard(RankType.Manor, ""), IEventRank
 
     public long SecondsLeft => ManorSystem.GetInstance() is { HasPeriod: true } manor ? manor.SecondsLeft : 0;
 
+    public int ZoneId => ManorProxy.CurrentStorageHelper.ActivityID;
+
     private static IEnumerable<TableDatas.RowHandle> Awards => TableDatas.GetRows("manor_rankaward");
 
     public static string Describe(int ranking) => ranking switch
@@ -21,6 +23,9 @@ public sealed class ManorRankBoard() : RankBoard(RankType.Manor, ""), IEventRank
     public int GetDropByRank(int rank) => Awards.Where(row => row.Int("Rank") == rank).Select(row => row.Int("GoodIDs")).FirstOrDefault(-1);
 
     public string RankText(int rank, ServerRank row) => Describe(rank);
+
+    public string TimeText(long secondsLeft) =>
+        Localization.Format("庄园活动活动剩余时间") + TimeHelper.GeneralTimeFormat_3Parts(secondsLeft);
 
     public override ServerRankData? BuildLocally()
     {

@@ -1,7 +1,4 @@
 namespace Game.Modes.Towers;
 
 /// <summary>Everybody by the layer of the endless tower reached.</summary>
-public sealed class TowerRankBoard() : RankBoard<TowerRank>(RankType.TOWER, "towerrank")
-{
-    public override bool IsInRanksTab => true;
-}
+public sealed class TowerRankBoard() : RankBoard<TowerRank>(RankType.TOWER, "towerrank");

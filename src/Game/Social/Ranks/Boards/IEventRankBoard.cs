@@ -12,7 +12,10 @@ public interface IEventRankBoard
     /// <summary>The activity or season whose division is named under the title; 0 for none.</summary>
     int ZoneId => 0;
 
-    /// <summary>One more line of the banner, such as the season.</summary>
+    /// <summary>The number of a board's season; 0 for none.</summary>
+    int Season => 0;
+
+    /// <summary>One more line of the banner.</summary>
     string Subtitle => "";
 
     /// <summary>The ladder of a board with promotion and demotion.</summary>
@@ -25,6 +28,10 @@ public interface IEventRankBoard
     int GetDropByRank(int rank);
 
     string RankText(int rank, ServerRank row) => $"{rank}";
+
+    /// <summary>What the banner says of the time; nothing once it is up.</summary>
+    string TimeText(long secondsLeft) =>
+        secondsLeft > 0 ? $"{Localization.Format("PVP活动界面信息key01")}\n{TimeHelper.GeneralTimeFormat_3Parts(secondsLeft)}" : "";
 
     /// <summary>The own row of a player who is not in the list; without it the row is hidden.</summary>
     (int Rank, ServerRank Row)? UnlistedSelf(ServerRankData data) => null;

@@ -13,9 +13,6 @@ public abstract class RankBoard(RankType type, string api)
 
     public virtual bool IsPosted => false;
 
-    /// <summary>Whether the ranks tab of the player's own screen lists it.</summary>
-    public virtual bool IsInRanksTab => false;
-
     /// <summary>Whether a kept answer is one to what is asked now, for a board with several of them.</summary>
     public virtual bool IsAbout(ServerRankData kept, object? data) => true;
 

@@ -6,6 +6,10 @@ public sealed record RankTier(string NameKey, string Icon, string UpIcon, string
 {
     public int DemotionStart => Up + Keep + 1;
 
+    public bool Rises(int rank) => rank <= Up && UpIcon != Icon;
+
+    public bool Falls(int rank) => rank >= DemotionStart && DownIcon != Icon;
+
     /// <summary>The tier in which a rank, counted from 1, ends up.</summary>
     public string IconAt(int rank) => rank >= DemotionStart ? DownIcon : rank > Up ? Icon : UpIcon;
 }

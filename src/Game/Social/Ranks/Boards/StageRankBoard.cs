@@ -1,7 +1,4 @@
 namespace Game.Social;
 
 /// <summary>Everybody by the farthest main level reached.</summary>
-public sealed class StageRankBoard() : RankBoard<StageRank>(RankType.STAGE, "stagerank")
-{
-    public override bool IsInRanksTab => true;
-}
+public sealed class StageRankBoard() : RankBoard<StageRank>(RankType.STAGE, "stagerank");
