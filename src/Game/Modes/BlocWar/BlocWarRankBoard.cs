@@ -3,11 +3,13 @@ namespace Game.Modes.BlocWar;
 /// <summary>Everybody in the war who has scored enough to be ranked.</summary>
 public sealed class BlocWarRankBoard() : RankBoard<ScoreRank>(RankType.Factionclash, "blocWarRank"), IEventRankBoard
 {
+    private const int ShownRanksConfig = 456;
+
     public override bool IsPosted => true;
 
     protected override bool HasResult => true;
 
-    public int RewardRankCount => BaseConfig.Int(ThresholdConfig, 2);
+    public int RewardRankCount => BaseConfig.Int(ShownRanksConfig, 2);
 
     public long SecondsLeft => BlocWarProxy.GetInstance().Window?.GetLastTime() ?? 0;
 
@@ -36,7 +38,7 @@ public sealed class BlocWarRankBoard() : RankBoard<ScoreRank>(RankType.Factioncl
 
     /// <summary>A rank without a prize is only told as lying beyond the last that has one.</summary>
     public string RankText(int rank, ServerRank row) => rank <= LastRank ? $"{rank}"
-        : row is ScoreRank { Score: var score } && CheckOpenRank(score) ? $"{LastRank}+" : Localization.Format("排行榜未上榜");
+        : row is ScoreRank { Score: var score } && BlocWarProxy.CheckOpenRank(score) ? $"{LastRank}+" : Localization.Format("排行榜未上榜");
 
     public string TimeText(long secondsLeft) => secondsLeft > 0
         ? $"{Localization.Format("PVP活动界面信息key01")}\n{TimeHelper.GeneralTimeFormat_3Parts(secondsLeft)}"
