@@ -48,6 +48,8 @@ public static class ActivityThemeRankSystem
             .OrderByDescending(rival => rival.Passed),
     ];
 
+    public static bool IsAlreadySettlement(RTSActivityThemeItemData run) => run.RankAwardData.ContainsKey(End);
+
     public static int? SettledRank(RTSActivityThemeItemData run) =>
         run.RankAwardData.TryGetValue(End, out var entry) ? (int)float.Parse(entry.Key, CultureInfo.InvariantCulture) : null;
 
@@ -86,7 +88,7 @@ public static class ActivityThemeRankSystem
             return;
         }
 
-        if (SettledRank(run) == null && theme.HasBegun(ActivityState.CD))
+        if (!IsAlreadySettlement(run) && theme.HasBegun(ActivityState.CD))
         {
             var (rank, _) = GetPlayerRankByTheme(run, theme.StartOf(ActivityState.CD) - theme.StartOf(ActivityState.PLAY));
             run.RankAwardData[End] = new RTSKeyValuePairData { Key = rank.ToString(CultureInfo.InvariantCulture), Value = NotReceived };

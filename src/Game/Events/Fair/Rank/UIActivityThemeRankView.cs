@@ -47,7 +47,7 @@ public sealed class UIActivityThemeRankView : UIBaseView<UIActivityThemeRankComp
 
     private void ShowSettlement(ScheduledTheme theme)
     {
-        Ui.Clock.Active = SettledRank(Run) == null;
+        Ui.Clock.Active = !IsAlreadySettlement(Run);
         if (!Ui.Clock.Active)
         {
             Ui.Settlement.Key = "周期活动结算时间2";

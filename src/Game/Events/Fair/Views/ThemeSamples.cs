@@ -1,3 +1,5 @@
+using Game.Events.Holy;
+
 namespace Game.Events.Fair;
 
 /// <summary>The state in which previews show the screens of a theme.</summary>
@@ -23,7 +25,12 @@ public static class ThemeSamples
         run.CurrentEpisodeID = levels[SampleLevel - 1];
         run.FirstEnterActivityThemeScene = false;
         ActivityThemeSystem.GetInstance().OnEnterActivityThemeStatus(theme.ID);
+
+        // The street behind the preview goes on with its own spirits.
+        var spirits = HolyProxy.GetInstance().SkillCaster;
+        var fighting = spirits.SkillList;
         SystemsManager_ActivityTheme.GetInstance().Init(run);
+        spirits.SetSkills(fighting);
         ActivityThemeTaskSystem.ActiveTask();
         return null;
     }
