@@ -150,6 +150,9 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         _ => false,
     });
 
+    private static void OpenPopup_First() =>
+        AnnounceIf(Run.PopUpPackageStamp < 0 && GameControl.GetCurrentStateId() == GAME_STATE_LEVEL);
+
     private static void AnnounceIf(bool isDue)
     {
         if (isDue && UIManagerExtension.MayInterrupt && SystemManagement.IsSystemOpen(SystemIds.ThemedActivity) && IsPlayable)
@@ -247,9 +250,9 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
 
         CheckAndRecoverCurrency();
         MSG_ACTIVITY_THEME_STATE_REFRESH.Post();
-        if (announces && hasOpened && GameControl.GetCurrentStateId() == GAME_STATE_LEVEL)
+        if (announces && hasOpened)
         {
-            AnnounceIf(Run.PopUpPackageStamp < 0);
+            OpenPopup_First();
         }
     }
 }
