@@ -21,9 +21,11 @@ public abstract class MemberApi(UnionHall hall) : IGameApi
         {
             AttackTimes = member.Daily.Attacks,
             BossConfigID = union.Bosses.BossId,
+            BossHp = UnionRules.FullHp(union.Bosses.BossId),
             Shield = union.Bosses.Shield,
             AttackLimitTimes = member.Limit.Attacks,
             LimitBossConfigID = UnionRules.LimitBossId,
+            LimitBossHp = UnionRules.FullHp(UnionRules.LimitBossId),
             LimitShield = union.Bosses.LimitShield,
             LimitBossStartTime = union.Bosses.LimitStartTime,
             SignTime = member.SignTime,

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Protocol;
 using Server.Tables;
 
@@ -36,6 +37,12 @@ public static class UnionRules
     public static int ExpToRise(int level) => int.Parse(Levels[level]["ExpNum"]);
 
     public static int FullShield(int bossId) => int.Parse(Bosses[bossId]["Shield"]);
+
+    public static FightData FullHp(int bossId) => new()
+    {
+        Number = double.Parse(Bosses[bossId]["HP"], CultureInfo.InvariantCulture),
+        Power = int.Parse(Bosses[bossId]["HPPower"]),
+    };
 
     public static bool IsRestriction(long id) => id == 0 || Restrictions.Keys.Any(known => known == id);
 

@@ -1,6 +1,7 @@
 using Game.Debug;
 using Game.Union;
 using Protocol;
+using Protocol.@struct;
 using Protocol.chat;
 
 namespace Game.Tests;
@@ -110,6 +111,86 @@ public sealed class UnionPlayTests : IDisposable
     }
 
     [Fact]
+    public void ANewerRequestForHelpKeepsTheHelpsOfTheOneBefore()
+    {
+        var tech = UnionTechProxy.GetInstance();
+        Wallet.Gain(Gears, 100, CurrencyObtainPass.GM);
+        Assert.True(tech.StartResearching(FirstTech));
+        var whole = UIUnionTechTools.GetLeftTime();
+
+        var first = Request("a", helps: 2);
+        tech.OnHelpRequestUpdated(first);
+        tech.OnHelpRequestUpdated(Request("b", helps: 1));
+
+        Assert.Equal((whole - (3 * UnionTechProxy.HelpSkipTime), false), (UIUnionTechTools.GetLeftTime(), first.enabled));
+        Assert.False(Request("a", helps: 2).CanUpdate(Request("a", helps: 1)));
+    }
+
+    [Fact]
+    public void ANewUnionOpensItsHall_AlsoWhenItsBossesCannotBeAskedFor()
+    {
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, 500, CurrencyObtainPass.GM);
+        UnionProxy.GetInstance().RequestUnionQuit();
+        _game.Play(1);
+        Tap("FloorUnion");
+        Tap("createTab");
+        _game.Host.Require<TextField>("NameField").Value = "Mine";
+        _game.Network.Overrides["bossinfo"] = TestNetwork.Refusal;
+        Tap("Found");
+        Assert.Equal((true, false), (Views.PanelIsOpen<UIUnionMainView>(), Views.PanelIsOpen<UIUnionAddView>()));
+    }
+
+    [Fact]
+    public void WhoHasBeenSentAwayIsLedOutOfTheUnionByItsBosses()
+    {
+        Tap("UIUnionMainView/Boss");
+        var backend = _game.Network.Backend;
+        var userId = long.Parse(User.UserID);
+        var union = backend.Get<Server.Unions.UnionHall>().OwnUnion(userId)!;
+        backend.Get<Server.Unions.UnionStore>().Dismiss(union, union.Member(userId)!);
+        backend.Get<Server.Unions.UnionStore>().Save(union);
+        Tap("UIUnionBossView/Attack");
+        _game.Play(1);
+        Assert.Equal(
+            (false, false, false),
+            (Views.PanelIsOpen<UIUnionBossView>(), Views.PanelIsOpen<UIUnionMainView>(), Views.PanelIsOpen<UITopMaskView>()));
+    }
+
+    [Fact]
+    public void ALeaderSetsTermsThatApplicantsMeet_AndPromotesOneOfThem()
+    {
+        var union = UnionProxy.GetInstance();
+        Wallet.Gain(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, 500, CurrencyObtainPass.GM);
+        union.RequestUnionQuit();
+        _game.Play(1);
+        union.ReqCreatUnion("Mine", 1);
+        _game.Play(1);
+        Tap("UIUnionMainView/Head");
+        Tap("Settings");
+        Tap("EditCondition");
+        _game.Host.Require<Dropdown>("Dropdown_AddCondition").Index = 1;
+        _game.Host.Require<Dropdown>("Dropdown_LevelCondition").Index = 1;
+        Tap("Ok");
+        Assert.Equal((1, 1), (union.baseInfo.AddCondition, union.baseInfo.LevelCondition));
+        Views.Close<UIUnionSettingView>();
+
+        _game.Skip(TimeSpan.FromMinutes(30));
+        _game.Play(1);
+        Tap("Applications");
+        Tap("Agree");
+        Views.Close<UIUnionApplyView>();
+        _game.Play(1);
+        Assert.Equal(2, union.playerList.Count);
+        foreach (var step in new[] { "UIUnionInfoView/Manage", "UIUnionMembersView/Manage", "MakeSecLeader", "UIUnionAppointView/Confirm" })
+        {
+            Tap(step);
+        }
+
+        Tap("UIUnionSubAppointView/Confirm");
+        Assert.Equal((1, false), (union.GetJobCount(), Views.PanelIsOpen<UIUnionAppointView>()));
+    }
+
+    [Fact]
     public void AMessageIsHeldOnce_AFailedOneCanBeSentAgain_AndLeavingEmptiesTheChat()
     {
         var chat = ChatProxy.GetInstance();
@@ -178,6 +259,22 @@ public sealed class UnionPlayTests : IDisposable
         }
 
         Assert.Equal(("Paid rename", before - 150), (union.baseInfo.Name, Wallet.GetNumber(BlueDiamonds)));
+    }
+
+    private static UnionTechUpgradeInfo Request(string id, int helps)
+    {
+        var message = new ChatMessageInfo
+        {
+            key = id,
+            messageType = (int)ChatMsgType.UnionTechUpgrade,
+            senderPlayer = new ChatPlayerInfo { uid = User.UserID },
+        };
+        return new UnionTechUpgradeInfo(new UnionChatMsgInfo(message), new UnionHelpItem
+        {
+            TechId = UnionTechProxy.GetInstance().Running!.SubID,
+            EndTime = UIUnionTechTools.GetEndTime(),
+            HelpTimes = [.. Enumerable.Range(0, helps).Select(helper => $"{helper}")],
+        });
     }
 
     private void StartFight(params int[] team)

@@ -9,15 +9,20 @@ public sealed class UnionBossBuffSystem() : BaseSystem(SystemType_AttributeRelat
 
     public override AttributeFormulaParameters? GetAttributeCapacityParameters(int roleType, int attributeID, object? flexibleArgs) => null;
 
-    public void OpenAttr()
+    public override void InitParameters()
     {
         var bosses = UnionBossProxy.GetInstance();
-        InitParameters();
-        if (bosses.GetCurrentBattleBossInfoTable() is { WeakRate: > 0 } boss && bosses.GetCollectonUpRoleCount() is > 0 and var feared)
+        base.InitParameters();
+        if (bosses is { IsFighting: true } && bosses.GetCurrentBattleBossInfoTable() is { WeakRate: > 0 } boss
+            && bosses.GetCollectonUpRoleCount() is > 0 and var feared)
         {
             Contribute(AttributeParametersMark.First(DamageIncrease), boss.WeakRate * feared);
         }
+    }
 
+    public void OpenAttr()
+    {
+        InitParameters();
         ReportAll();
     }
 

@@ -108,7 +108,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
             if (unionInfo != null && reply.playerList.Count > 0)
             {
                 self = reply.playerList.Find(member => member.Uid == User.UserID) ?? self;
-                unionInfo.playerList = reply.playerList;
+                (unionInfo.playerList, baseInfo.PeopleNumber) = (reply.playerList, reply.playerList.Count);
             }
 
             ApplyForRed &= IsOfficer;

@@ -99,13 +99,13 @@ public sealed class UnionTechProxy : ArchiveStore<UnionTechProxy, RTSUnionTech>
 
     public void ResearchingFastforward(long seconds) => Data.ResearchingStamp -= Data.IsResearching ? seconds : 0;
 
-    /// <summary>The wait for the next request begins only once this one has gone out.</summary>
+    /// <summary>The wait for the next request begins at once, whatever becomes of this one.</summary>
     public void AskForHelp()
     {
         if (Running is { } level && HelpSecondsLeft == 0)
         {
-            ChatProxy.GetInstance().SendUnionMsgHelp(
-                level.SubID, UIUnionTechTools.GetEndTime(), () => Data.HelpTimestamp = TimeHelper.GetTimeStamp());
+            Data.HelpTimestamp = TimeHelper.GetTimeStamp();
+            ChatProxy.GetInstance().SendUnionMsgHelp(level.SubID, UIUnionTechTools.GetEndTime(), () => { });
         }
     }
 

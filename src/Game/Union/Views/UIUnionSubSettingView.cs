@@ -46,9 +46,15 @@ public sealed class UIUnionSubSettingView : UIBaseView<UIUnionSubSettingComponen
             UnionSettingType.Name => "联盟本地化key9",
             UnionSettingType.Notice => "联盟本地化key12",
             UnionSettingType.Condition => "联盟本地化key16",
-            _ => "union_settings",
+            _ => "union_flag",
         };
         ShowConfirm();
+    }
+
+    protected override void UpdateFunction(float deltaTime)
+    {
+        Ui.AddArrow.LocalRotation = Ui.Dropdown_AddCondition.IsOpen ? 0 : 180;
+        Ui.LevelArrow.LocalRotation = Ui.Dropdown_LevelCondition.IsOpen ? 0 : 180;
     }
 
     private void ShowConfirm()
@@ -56,12 +62,12 @@ public sealed class UIUnionSubSettingView : UIBaseView<UIUnionSubSettingComponen
         var hasPrice = Model.Type == UnionSettingType.Name && Union.RenamePrice > 0;
         (Ui.Ok.Active, Ui.Pay.Active) = (!hasPrice, hasPrice);
         Ui.Pay.Show(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, Union.RenamePrice);
-        Ui.OkTips.Text = Model.Type switch
+        UIHelper.SetText(Ui.OkTips, Model.Type switch
         {
             UnionSettingType.Name when !hasPrice => Localization.Format("联盟本地化key11"),
             UnionSettingType.Notice when NoticeMinutesLeft > 0 => Localization.Format("联盟本地化key14", NoticeMinutesLeft),
             _ => "",
-        };
+        });
         Ui.Ok.Interactable = Ui.Pay.Interactable = Model.Type switch
         {
             UnionSettingType.Name => Ui.In_Name.Value != "",
