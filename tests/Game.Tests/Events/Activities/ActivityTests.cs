@@ -8,6 +8,10 @@ public sealed class ActivityTests
     private const int Cookie = ActivityCrazyPartyProxy.Cookie;
     private const int SmallOre = 3200001;
 
+    private static ActivityCrazyPartyProxy Party => ActivityCrazyPartyProxy.GetInstance();
+
+    private static ActivityFishPartyProxy Fish => ActivityFishPartyProxy.GetInstance();
+
     private static ActivitySystem Calendar => ActivitySystem.GetInstance();
 
     [Fact]
@@ -141,19 +145,18 @@ public sealed class ActivityTests
     public void APartyThatPlaysOnIsResumedAndOneThatEndedWhileAwayIsForgotten()
     {
         using var game = TestGame.Boot();
-        game.Unlock(SystemIds.Activities);
-        var (party, fish) = (ActivityCrazyPartyProxy.GetInstance(), ActivityFishPartyProxy.GetInstance());
+        game.Unlock(SystemIds.ActivityShop);
         Calendar.StartNow(ActivityIds.FishParty);
-        party.SendPackage(102);
+        Party.SendPackage(102);
         game.Expect("SendPackage(9)");
-        party.SendPackage(9);
-        fish.AddFish(fish.UpFishType);
+        Party.SendPackage(9);
+        Fish.AddFish(Fish.UpFishType);
         game.Restart();
-        Assert.Equal((1, 1), (party.GetPackagePurchaseTimes(102), fish.Data.Count));
-        Assert.Equal((int.Parse(ActivityIds.CookieParty), int.Parse(ActivityIds.FishParty)), (party.Data.Id, fish.Data.Id));
+        Assert.Equal((1, 1), (Party.GetPackagePurchaseTimes(102), Fish.Data.Count));
+        Assert.Equal((int.Parse(ActivityIds.CookieParty), int.Parse(ActivityIds.FishParty)), (Party.Data.Id, Fish.Data.Id));
 
         game.Restart(away: TimeSpan.FromHours(100));
-        Assert.Equal((0, 0, 0), (party.Data.Id, party.GetPackagePurchaseTimes(102), party.Data.ObtainCookieNumDic.Count()));
+        Assert.Equal((0, 0, 0), (Party.Data.Id, Party.GetPackagePurchaseTimes(102), Party.Data.ObtainCookieNumDic.Count()));
     }
 
     [Fact]
