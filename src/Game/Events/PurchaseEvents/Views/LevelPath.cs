@@ -13,16 +13,7 @@ public sealed class LevelPath : Widget
 
     private int _focus;
 
-    /// <summary>Lays the path through a snowy meadow.</summary>
-    public bool IsSnowy
-    {
-        set
-        {
-            Parts.Grass.Color = Theme.ColorOf(value ? "snow" : "meadow");
-            Parts.Grass.BottomColor = Theme.ColorOf(value ? "snow-shade" : "meadow-shade");
-            Parts.Meadow.Show(value ? "event-meadow-snow" : "event-meadow");
-        }
-    }
+    public EventMeadow Meadow => Parts.Meadow;
 
     private LevelPathComponents Parts => field ??= LevelPathComponents.Bind(this);
 

@@ -11,5 +11,7 @@ public abstract class PurchaseEventEntry : EntranceEntry
 
     protected override long SecondsLeft => Event.SecondsLeft;
 
+    protected override void OnTap() => Event.OpenMainView();
+
     protected override Action? Award => Event.Ranking.HasReward ? Event.Ranking.ReceiveReward : null;
 }

@@ -16,8 +16,8 @@ public abstract class PurchaseEventSelectView : PurchaseEventView<PurchaseEventS
 
     protected override void OnOpenFunction()
     {
-        Ui.Trail.IsSnowy = Event.IsSpeAct;
-        ShowTimeLeft(Ui.Timer);
+        Ui.Trail.Meadow.IsSnowy = Event.IsSpeAct;
+        Ui.Timer.CountDown(() => Event.SecondsLeft, FormatTimeLeft);
         KeepShowing(ShowLevels);
         Ui.Trail.StandOn(Event.LevelProgressProxy.CurrentLevelID, Args is UILevelPathModel { IsOpenBySuccessed: true });
     }

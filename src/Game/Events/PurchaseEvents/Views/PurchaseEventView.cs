@@ -17,6 +17,7 @@ public abstract class PurchaseEventView<TComponents> : UIBaseView<TComponents>
         OpenScope.EverySecond(show);
     }
 
-    protected void ShowTimeLeft(CountDownLabel label) =>
-        label.CountDown(() => Event.SecondsLeft, TimeHelper.GeneralTimeFormat_3Parts, "周期活动结束");
+    protected void ShowTimeLeft(CountDownLabel label) => label.CountDown(() => Event.SecondsLeft, FormatTimeLeft, "周期活动结束");
+
+    protected static string FormatTimeLeft(long seconds) => $"<color=#41FF59>{TimeHelper.GeneralTimeFormat_3Parts(seconds)}</color>";
 }

@@ -45,10 +45,7 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
     protected override void OnOpenFunction()
     {
         var isSnowy = SheepEvent.Current.IsSpeAct;
-        Ui.Grass.Color = Theme.ColorOf(isSnowy ? "snow" : "meadow");
-        Ui.Grass.BottomColor = Theme.ColorOf(isSnowy ? "snow-shade" : "meadow-shade");
-        Ui.Meadow.Show(isSnowy ? "event-meadow-snow" : "event-meadow");
-        Ui.Board.IsFestive = isSnowy;
+        Ui.Meadow.IsSnowy = Ui.Board.IsFestive = isSnowy;
         Ui.Blanket.Show(isSnowy ? "sheep-blanket-snow" : "sheep-blanket");
         GameServer.GetInstance().sheepOperation = new SheepOperation(Model.Level, Ui.Board);
         Ui.Board.Show(Model.Level, OpenScope);

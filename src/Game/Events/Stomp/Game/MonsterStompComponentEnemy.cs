@@ -169,8 +169,9 @@ public sealed class MonsterStompComponentEnemy : MonsterStompComponent
 
     private IEnumerator Repel(float size)
     {
-        var length = (Math.Max(0, size - CurrentPosition.Length()) + 1) * RepelShare;
-        var target = CurrentPosition + (Away(GameLogic.Shelter.Position) * length);
+        var shelter = GameLogic.Shelter.Position;
+        var length = (Math.Max(0, size - Vector2.Distance(CurrentPosition, shelter)) + 1) * RepelShare;
+        var target = CurrentPosition + (Away(shelter) * length);
         yield return null;
         while (!Walk(target, length / REPEL_TIME, reverse: true))
         {
