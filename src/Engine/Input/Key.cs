@@ -18,5 +18,6 @@ public enum Key
     End,
     Copy,
     Paste,
+    J,
     Other,
 }

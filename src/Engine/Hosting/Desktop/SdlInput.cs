@@ -93,6 +93,7 @@ internal static unsafe class SdlInput
     {
         'c' when command => Key.Copy,
         'v' when command => Key.Paste,
+        'j' => Key.J,
         '\e' => Key.Escape,
         '\r' or (NonCharacter | 88) => Key.Enter,
         ' ' => Key.Space,

@@ -5,6 +5,11 @@ namespace Game.Modes.BlocWar;
 // The two ladders of progress rewards, and the prizes of the final ranks.
 public sealed partial class BlocWarProxy
 {
+    /// <summary>Null until the war has ended and the server has told them.</summary>
+    public BlocWarMyRanK? FinalRanks => AreRanksKnown
+        ? new BlocWarMyRanK(ApiResult.Success, Data.Rank - 1, Data.ResultGroupRank - 1, Data.GroupID)
+        : null;
+
     private bool AreRanksKnown => Data is { Rank: >= 0, ResultGroupRank: >= 0 };
 
     private bool HasPrizes => Data is not { Received: true, ReceivedGroup: true };
@@ -20,9 +25,10 @@ public sealed partial class BlocWarProxy
 
     public bool ReceiveDoneProgressReward(int id) => Data.ProgressReward.Contains(id);
 
-    /// <summary>The first step not taken yet; null once all are.</summary>
-    public RewardProgressTable? NextStep(BlocWarLadder ladder) =>
-        BlocWarTableDatas.Steps(ladder).FirstOrDefault(step => !ReceiveDoneProgressReward(step.ID));
+    /// <summary>The player's first step that is not taken yet, whether it is due or not; -1 once all are.</summary>
+    public int GetMinReceiveProgressRewardId() => FirstOpenStep(BlocWarLadder.Personal);
+
+    public int GetMinReceiveGroupProgressRewardId() => FirstOpenStep(BlocWarLadder.Faction);
 
     public bool CanReceiveProgressReward() => IsStepDue(BlocWarLadder.Personal);
 
@@ -109,6 +115,9 @@ public sealed partial class BlocWarProxy
             IsGranted = true,
             OnCollectionCB = onShown,
         });
+
+    private int FirstOpenStep(BlocWarLadder ladder) =>
+        BlocWarTableDatas.Steps(ladder).FirstOrDefault(step => !ReceiveDoneProgressReward(step.ID))?.ID ?? -1;
 
     private bool IsStepDue(BlocWarLadder ladder)
     {

@@ -68,7 +68,7 @@ public sealed class UIBlocWarEntryView(UIBigMapBanner banner) : BigMapEntry(bann
             Localization.Format(isOver ? "阵营争锋结算期标题" : "阵营争锋标题"),
             seconds > 0 ? Localization.Format("阵营争锋剩余时间", TimeHelper.GeneralTimeFormat_3Parts(seconds)) : "");
         Banner.ShowReward(IsUnlocked && War.CanReceiveReward());
-        ShowRanks(IsUnlocked && _rankedWar == War.ActivityID ? _ranks : null);
+        ShowRanks(War.FinalRanks ?? (IsUnlocked && _rankedWar == War.ActivityID ? _ranks : null));
     }
 
     protected override void OnEnter() => OnClickEntryButton();

@@ -22,6 +22,22 @@ public sealed class UIRoleItemView : Button
     /// <summary>Veils the card of a hero who must be woken with a tonic.</summary>
     public bool IsResting { get => Parts.Nap.Active; set => Parts.Nap.Active = value; }
 
+    /// <summary>What the veil says about waking them.</summary>
+    public string NapNote { set => Parts.NapNote.Text = value; }
+
+    /// <summary>Marks a hero who does better than usual in this mode.</summary>
+    public bool IsFavoured { set => Parts.Favoured.Active = value; }
+
+    /// <summary>How often the hero can still fight; one time more is not worth a word.</summary>
+    public int RunsLeft
+    {
+        set
+        {
+            Parts.Runs.Active = State.IsOwned && value > 1;
+            Parts.RunCount.Text = $"{value}";
+        }
+    }
+
     /// <summary>Whether a tap on the toy opens the toy screen; otherwise it counts as a tap on the card.</summary>
     public bool OpensToy { get => !Parts.Toy.PassThrough; set => Parts.Toy.PassThrough = !value; }
 
@@ -40,7 +56,8 @@ public sealed class UIRoleItemView : Button
         }
     }
 
-    protected override void OnBuilt() => OpensToy = IsFighting = IsResting = false;
+    protected override void OnBuilt() =>
+        OpensToy = IsFighting = IsResting = Parts.Favoured.Active = Parts.Runs.Active = false;
 
     private void ShowPicture(RoleTableData role)
     {

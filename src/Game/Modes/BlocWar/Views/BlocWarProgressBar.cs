@@ -16,7 +16,9 @@ public sealed class BlocWarProgressBar : Button
     public void Show(BlocWarLadder ladder)
     {
         _ladder = ladder;
-        var (next, progress) = (War.NextStep(ladder), War.Progress(ladder));
+        var progress = War.Progress(ladder);
+        var next = Rows<RewardProgressTable>.Find(
+            ladder == BlocWarLadder.Personal ? War.GetMinReceiveProgressRewardId() : War.GetMinReceiveGroupProgressRewardId());
         var step = next ?? BlocWarTableDatas.Steps(ladder).Last();
         Parts.Title.Text = $"{Localization.Format(UIBlocWarRewardListModel.TitleOf(ladder))}  LV.{(next == null ? "MAX" : step.Level)}";
         Parts.Bar.Value = next == null ? 1 : Math.Clamp((float)(progress - step.Start) / (step.Require - step.Start), 0, 1);

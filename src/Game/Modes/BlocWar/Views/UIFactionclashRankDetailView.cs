@@ -4,6 +4,8 @@ namespace Game.Modes.BlocWar;
 public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRankDetailComponents, UIFactionclashRankDetailModel>
 {
     private const int FoldedRows = 5;
+    private const int MostRowsInView = 9;
+    private const int RowPitch = 120;
     private const int MaskSeconds = 60;
     private const string UnlistedRank = "2000+";
 
@@ -62,7 +64,7 @@ public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRank
         Ui.Own.Active = data != null && Model.Id == War.GroupID;
         if (data != null && Ui.Own.Active)
         {
-            Ui.Own.Refresh(data.selfRank, RankType.Factionclash, ServerRank.GetMyInfo());
+            Ui.Own.Refresh(data.selfRank, RankType.Arena, ServerRank.GetMyInfo());
             Ui.Own.RefreshScore($"{War.blocInfo?.Score ?? 0}");
             if (data.selfRank < 0)
             {
@@ -74,9 +76,10 @@ public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRank
     private void ShowMembers(bool isFolded)
     {
         Ui.More.Active = isFolded && _members.Count > FoldedRows;
+        Ui.Members.Height = RowPitch * Math.Clamp(_members.Count, FoldedRows, Ui.More.Active ? FoldedRows : MostRowsInView);
         Ui.Members.Show(
             [.. _members.Take(Ui.More.Active ? FoldedRows : _members.Count).Index()],
             static (UIFactionclashRankDetailComponents.Line line, (int Index, ServerRank Item) member) =>
-                line.Info.Refresh(member.Index, RankType.Factionclash, member.Item));
+                line.Info.Refresh(member.Index, RankType.Arena, member.Item));
     }
 }
