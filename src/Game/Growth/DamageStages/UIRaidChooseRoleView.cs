@@ -6,6 +6,9 @@ public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRole
 {
     private TeamDraft _draft = null!;
 
+    // In the order of the opening, which no later change disturbs.
+    private List<RoleCardState> _candidates = [];
+
     public List<int> Team => Model.selectedRoleIDs;
 
     /// <summary>The favoured constellation, what it does, and what the team as it stands gets of it.</summary>
@@ -30,9 +33,8 @@ public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRole
     {
         _draft = new TeamDraft(Ui.Board, places: 0)
         {
-            Candidates = () => RoleRoster.ByPower(Model.allRoleIDs)
-                .OrderByDescending(role => (role.IsOwned, !IsTired(role.RoleID), IsFavoured(role.RoleID))),
-            Decorate = card => card.IsResting = IsTired(card.State.RoleID),
+            Candidates = () => _candidates,
+            Decorate = Decorate,
             MayFight = roleID => !IsTired(roleID),
         };
         _draft.Refused.Add(Recover);
@@ -43,6 +45,8 @@ public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRole
     protected override void OnOpenFunction()
     {
         (_draft.Places, _draft.NumberedPlaces) = (Model.selectedQuantity, Model.ShowBattlePositionQuality);
+        _candidates = [.. RoleRoster.ByPower(Model.allRoleIDs)
+            .OrderByDescending(role => (role.IsOwned, !IsTired(role.RoleID), IsFavoured(role.RoleID)))];
         _draft.Edit(Team);
     }
 
@@ -50,7 +54,11 @@ public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRole
 
     protected override void RefreshLocalizationFunction() => _draft.Show();
 
-    protected void Toggle(int roleID) => _draft.Toggle(roleID);
+    protected virtual void Decorate(UIRoleItemView card)
+    {
+        card.IsResting = IsTired(card.State.RoleID);
+        card.IsFavoured = IsFavoured(card.State.RoleID);
+    }
 
     private void ShowStrength()
     {

@@ -1,7 +1,9 @@
 namespace Game.Modes.BlocWar;
 
-public sealed class UIBlocWarChooseRoleModel(Action<eChooseRoleTAG, List<int>> onSelectedDoneCB)
-    : ChooseRoleModel(eChooseRoleTAG.BlocWar_Roles, MaxRoleCount, [], onSelectedDoneCB, null)
+public sealed class UIBlocWarChooseRoleModel : ChooseRoleModel
 {
     private const int MaxRoleCount = 4;
+
+    public UIBlocWarChooseRoleModel(Action<eChooseRoleTAG, List<int>> onSelectedDoneCB)
+        : base(eChooseRoleTAG.BlocWar_Roles, MaxRoleCount, [], onSelectedDoneCB, null) => ShowBattlePositionQuality = MaxRoleCount;
 }

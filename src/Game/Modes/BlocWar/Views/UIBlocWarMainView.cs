@@ -17,6 +17,19 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
 
     private static UIManager Views => UIManager.GetInstance();
 
+    /// <summary>Sends the team into the fight, if the war has not ended while it was chosen.</summary>
+    public static void OnSelectedRolesEnd(eChooseRoleTAG tag, List<int> roleIDs)
+    {
+        if (!War.IsRunning)
+        {
+            UICommonTools.ShowTips("阵营争锋结算期标题");
+        }
+        else if (tag == eChooseRoleTAG.BlocWar_Roles)
+        {
+            War.SetRoles(roleIDs);
+        }
+    }
+
     public override UIModel? CreateSample() => BlocWarSamples.Join(this);
 
     protected override void OnLoadedFunction()
@@ -77,7 +90,7 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
     {
         if (War.IsRunning)
         {
-            Views.Open<UIBlocWarChooseRoleView>();
+            Views.Open<UIBlocWarChooseRoleView>(new UIBlocWarChooseRoleModel(OnSelectedRolesEnd));
         }
         else
         {
