@@ -1,13 +1,16 @@
 namespace Game.Modes.BlocWar;
 
 /// <summary>The bloc war's banner on the big map: its clock, the ranks of the player and their faction, and the final prizes.</summary>
-public sealed class UIBlocWarEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
+public sealed class UIBlocWarEntryView : BigMapEntry
 {
     private const string NoRank = "--";
 
     private BlocWarMyRanK? _ranks;
     private int _rankedWar;
     private float _secondsToRefresh;
+
+    public UIBlocWarEntryView(UIBigMapBanner banner)
+        : base(banner) => banner.ShowsInfoWhileLocked = true;
 
     protected override bool HasRedpoint => War.ShowRed();
 
@@ -34,7 +37,6 @@ public sealed class UIBlocWarEntryView(UIBigMapBanner banner) : BigMapEntry(bann
             War.CalcResultRank(GameRequest.Silent, ranks => (_ranks, _rankedWar) = (ranks, War.ActivityID));
         }
 
-        Banner.ShowsInfoWhileLocked = true;
         OnRefreshLocalization();
     }
 

@@ -6,7 +6,7 @@ public sealed class UIBlocWarPopUpView : UIBaseView<UIBlocWarPopUpComponents>
     protected override void OnLoadedFunction() => Ui.Poster.Go.Clicked.Add(() =>
     {
         CloseSelf();
-        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.BigMapTab);
         UIBlocWarEntryView.OnClickEntryButton();
     });
 

@@ -26,10 +26,9 @@ public sealed class UIBlocWarRewardListModel(string titleKey, IEnumerable<BlocWa
     }
 
     public static UIBlocWarRewardListModel PersonalRanks() => new("bloc_rank_prizes", BlocWarTableDatas.Prizes(BlocWarLadder.Personal)
-        .Select(band => new BlocWarReward(band.RankText, "icon-ft-ranks", band.Reward)
-        {
-            Medal = band.MinRank == band.MaxRank && band.MaxRank <= Medals ? band.MaxRank : 0,
-        }));
+        .Select(band => band.MaxRank <= Medals
+            ? new BlocWarReward("", "", band.Reward) { Medal = band.MaxRank }
+            : new BlocWarReward(band.RankText, "icon-ft-ranks", band.Reward)));
 
     /// <summary>What each faction would win if the war ended now.</summary>
     public static UIBlocWarRewardListModel FactionRanks() => new("bloc_faction_prizes", War.Standings.Select((faction, place) =>
