@@ -59,7 +59,8 @@ public sealed class HUDManager : SingletonObject<HUDManager>, IChangeUser
 
     // Targets that only count damage, such as training dummies and raid bosses, have no health worth showing.
     private static bool NeverHasBar(BaseSprite unit) => unit.TableId is (>= 9991 and <= 9997) or 180101
-        || (unit is MonsterSprite { IsBoss: true } && Battlefield.Level?.LevelType is LEVEL_TYPE_ROKECT or LEVEL_TYPE_UnionBoss or LEVEL_TYPE_BlocWar);
+        || (unit is MonsterSprite { IsBoss: true }
+            && Battlefield.Level?.LevelType is LEVEL_TYPE_ROKECT or LEVEL_TYPE_UnionBoss or LEVEL_TYPE_BlocWar);
 
     private static bool HasNoBarUntilHurt(int tableID) => tableID is >= 190101 and <= 190122;
 
