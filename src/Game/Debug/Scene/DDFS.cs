@@ -72,10 +72,10 @@ public sealed class DDFS : Component
     }
 
     /// <summary>Shows a tier of the starry base.</summary>
-    public void HHH() => Views.Open<UICommonTierView>(new UICommonTierModel(input, input));
+    public void HHH() => Views.Open<UIStarryBaseTierHonorView>(new UIStarryBaseTierHonorModel(input));
 
-    /// <summary>Shows a promotion.</summary>
-    public void GGG() => Views.Open<UICommonTierView>(new UICommonTierModel(1, 2));
+    /// <summary>Shows a promotion from the lowest tier to the player's.</summary>
+    public void GGG() => UICommonTierHandlerFunction.OpenStarryBaseTierView(1);
 
     /// <summary>Writes in red.</summary>
     public void FFF()
