@@ -9,6 +9,7 @@ public sealed partial class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSS
     private const int VipConfig = 377;
     private const int ProductConfig = 378;
     private const int VipDropID = 120809;
+    private const int AnyTier = -1;
 
     public static string ProductID => BaseConfig.Text(ProductConfig);
 
@@ -68,6 +69,17 @@ public sealed partial class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSS
         return DropSystem.GetInstance().Drop(VipDropID, CurrencyObtainPass.StarryBaseVIP);
     }
 
+    /// <summary>How many ranks win something.</summary>
+    public int GetRankRewardCount() => Rows<StarryRankReward>.All.DistinctBy(row => row.rank).Count();
+
+    /// <summary>The prize of a room rank, in the player's tier if no other is named; -1 for none.</summary>
+    public int GetDropByRank(int ranking, int tier = -1)
+    {
+        var wanted = tier == -1 ? CurrentTier : tier;
+        var rows = Rows<StarryRankReward>.All.Where(row => row.rank == ranking).ToList();
+        return (rows.FindLast(row => row.RankType == wanted) ?? rows.Find(row => row.RankType == AnyTier))?.reward ?? -1;
+    }
+
     public void TurnOffShield(bool isProtect)
     {
         if (isProtect)
@@ -90,10 +102,19 @@ public sealed partial class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSS
         SendActivityEndBI();
         (Data.Vip, Data.LastRank, Data.CurrentRank) = (false, -1, -1);
         (Data.Red, Data.FirstEnter, Data.PopUpPackageStamp) = (true, false, -1);
-        (Data.PlayerData, Data.ShopData) = (new(), new());
+        (Data.PlayerData, Data.ShopData) = (new(), NewShop());
         Wallet.ResetValue(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE);
         Wallet.ResetValue(CURRENCY_TYPE_STARRY_BASE_SHIELD);
     }
+
+    protected override RTSStarryBaseData CreateData()
+    {
+        var data = base.CreateData();
+        data.ShopData = NewShop();
+        return data;
+    }
+
+    private static RTSPVPShopData NewShop() => new() { RefreshTimestamp = TimeHelper.GetTimeStamp(), Seed = PVPShop.GetRandomSeed() };
 
     [WareShop(PVPActivityShopType.StarryBase)]
     internal static PVPShop OpenShop() =>

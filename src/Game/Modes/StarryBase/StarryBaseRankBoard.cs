@@ -7,7 +7,7 @@ public sealed class StarryBaseRankBoard() : RankBoard<ScoreRank>(RankType.STARRY
 
     protected override bool HasResult => true;
 
-    public int RewardRankCount => StarryRankReward.GetRankRewardCount();
+    public int RewardRankCount => StarryBaseProxy.GetInstance().GetRankRewardCount();
 
     public long SecondsLeft => StarryBaseProxy.GetInstance().SecondsLeft;
 
@@ -28,5 +28,5 @@ public sealed class StarryBaseRankBoard() : RankBoard<ScoreRank>(RankType.STARRY
 
     private static int CurrentTier => StarryBaseProxy.GetInstance().CurrentTier;
 
-    public int GetDropByRank(int rank) => StarryRankReward.GetDropByRank(rank, CurrentTier);
+    public int GetDropByRank(int rank) => StarryBaseProxy.GetInstance().GetDropByRank(rank);
 }

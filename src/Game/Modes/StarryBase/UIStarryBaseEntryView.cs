@@ -123,7 +123,7 @@ public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(b
         else if (final.Result == eStarryBaseResultType.Success)
         {
             _finishedSeason = Store.Data.Id;
-            _dropID_SelfRankingAward = StarryRankReward.GetDropByRank(final.SelfRank, Store.CurrentTier);
+            _dropID_SelfRankingAward = Store.GetDropByRank(final.SelfRank);
             RefreshTrendStatus(final.SelfRank);
             if (!HasReward)
             {

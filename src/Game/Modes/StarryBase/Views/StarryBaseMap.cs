@@ -5,11 +5,11 @@ namespace Game.Modes.StarryBase;
 /// <summary>The sky of a room, which the player drags and zooms. A tap on a star opens it with a fresh room.</summary>
 public sealed class StarryBaseMap : Widget
 {
-    private const float StartSize = 8.9f;
-    private const float PinchMin = 6.2f;
-    private const float PinchMax = 14.5f;
+    private const float StartSize = 11;
+    private const float PinchMin = 5;
+    private const float PinchMax = 20;
     private const float GlideSeconds = 0.4f;
-    private const float FarAway = 16;
+    private const float FarAway = 30;
 
     private SceneCamera _camera = null!;
 

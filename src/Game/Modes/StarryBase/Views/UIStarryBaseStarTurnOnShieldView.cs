@@ -16,7 +16,11 @@ public sealed class UIStarryBaseStarTurnOnShieldView : UIBaseView<UIStarryBaseSt
         Ui.TurnOnShieldAd.Clicked.Add(OnClickTurnOnShieldAdButton);
     }
 
-    protected override void OnOpenFunction() => StarryBaseSystem.GetInstance().RoomChanged.Add(OpenScope, RefreshLocalizationFunction);
+    protected override void OnOpenFunction()
+    {
+        Ui.Planet.Show(StarryBaseSystem.GetInstance().GetStarTableData(Model.starID)?.iconName);
+        StarryBaseSystem.GetInstance().RoomChanged.Add(OpenScope, RefreshLocalizationFunction);
+    }
 
     protected override void RefreshLocalizationFunction()
     {

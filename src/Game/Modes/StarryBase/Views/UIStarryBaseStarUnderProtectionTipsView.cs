@@ -17,6 +17,7 @@ public sealed class UIStarryBaseStarUnderProtectionTipsView
 
     protected override void OnOpenFunction()
     {
+        Ui.Planet.Show(StarryBaseSystem.GetInstance().GetStarTableData(Model.targetStarID)?.iconName);
         (Ui.Steal.Active, Ui.StealAd.Active) = (!Model.isAdButton, Model.isAdButton);
         (Ui.Steal.Interactable, Ui.StealAd.Interactable) = (Ticket.Count > 0, Ticket.IsVideo);
         Ticket.ShowPrice(Ui.StealConsume);

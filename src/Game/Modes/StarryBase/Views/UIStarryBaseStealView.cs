@@ -6,8 +6,10 @@ public sealed class UIStarryBaseStealView : UIBaseView<UIStarryBaseStealComponen
     private const float SneakDistance = 380;
     private const float LeastFill = 0.04f;
 
-    // As long as so many rounds of each clip.
-    private const float StepSeconds = 0.45f;
+    // Each phase lasts so many rounds of its clip.
+    private const float m_duration_steal = 0.45f;
+    private const float m_duration_steal_success = 0.6f;
+    private const float m_duration_steal_fail = 0.9f;
     private const int m_playTimes_steal = 4;
     private const int m_playTimes_steal_success = 2;
     private const int m_playTimes_steal_fail = 1;
@@ -20,8 +22,8 @@ public sealed class UIStarryBaseStealView : UIBaseView<UIStarryBaseStealComponen
         Ui.Thief.ShowRole(thief);
         (Ui.Panel.Title.Key, Ui.Thief.Motion, Ui.Alarm.Active, Ui.Thief.LocalPosition) = ("据点偷窃key01", "walk", false, Vector2.Zero);
         Ui.Bar.Value = LeastFill;
-        Ui.Thief.TweenLocalX(SneakDistance, StepSeconds * m_playTimes_steal).Unscaled().OwnedBy(OpenScope);
-        Ui.Bar.TweenValue(() => Ui.Bar.Value, value => Ui.Bar.Value = value, 1, StepSeconds * m_playTimes_steal).Unscaled()
+        Ui.Thief.TweenLocalX(SneakDistance, m_duration_steal * m_playTimes_steal).Unscaled().OwnedBy(OpenScope);
+        Ui.Bar.TweenValue(() => Ui.Bar.Value, value => Ui.Bar.Value = value, 1, m_duration_steal * m_playTimes_steal).Unscaled()
             .OnComplete(ShowVerdict).OwnedBy(OpenScope);
     }
 
@@ -32,7 +34,7 @@ public sealed class UIStarryBaseStealView : UIBaseView<UIStarryBaseStealComponen
         var isCaught = Model.result != eStarryBaseResultType.Theft_Success;
         (Ui.Panel.Title.Key, Ui.Thief.Motion, Ui.Alarm.Active) = isCaught ? ("据点偷窃key03", "idle", true) : ("据点偷窃key02", "cheer", false);
         Ui.Panel.Title.Bump(1.3f);
-        var rounds = isCaught ? m_playTimes_steal_fail : m_playTimes_steal_success;
-        OpenScope.After((int)(StepSeconds * rounds * 1000), CloseSelf);
+        var seconds = isCaught ? m_duration_steal_fail * m_playTimes_steal_fail : m_duration_steal_success * m_playTimes_steal_success;
+        OpenScope.After((int)(seconds * 1000), CloseSelf);
     }
 }

@@ -42,7 +42,7 @@ public sealed class UIStarryBaseTierHonorView : UIBaseView<UIStarryBaseTierHonor
         Ui.RankAwards.Show([1, 2, 3], (line, rank) =>
         {
             line.Rank.Show(rank);
-            line.Items.ShowDrop(StarryRankReward.GetDropByRank(rank, tier));
+            line.Items.ShowDrop(StarryBaseProxy.GetInstance().GetDropByRank(rank, tier));
         });
     }
 }
