@@ -5,7 +5,18 @@ namespace Game.Events.Fair;
 /// <summary>A poster for the running theme and for each of the next three.</summary>
 public sealed class UIActivityThemeGateView : UIBaseView<UIActivityThemeGateComponents>
 {
+    private const float GuidedSeconds = 0.01f;
+
     public override UIModel? CreateSample() => ThemeSamples.BeginRun();
+
+    /// <summary>A guide points at a poster.</summary>
+    public override void OnUIDrag(int value)
+    {
+        if (Ui.Posters.ElementAtOrDefault(value) is { } poster)
+        {
+            Ui.Scroll.StartSlide(poster.Root, duration: GuidedSeconds);
+        }
+    }
 
     protected override void OnLoadedFunction()
     {
