@@ -47,6 +47,11 @@ public abstract class PurchaseEventPackageView : PurchaseEventView<PurchaseEvent
         card.Frame.Grey = isTaken;
         card.Title.Key = package.Title;
         card.Goods.ShowDrop(package.RewardID);
+        foreach (var item in card.Goods.Cards)
+        {
+            item.Root.IsClaimed = isTaken;
+        }
+
         card.Lock.Active = isTaken || isLocked;
         card.Padlock.Active = isLocked;
         card.Get.Active = !isFirst && !isLocked;

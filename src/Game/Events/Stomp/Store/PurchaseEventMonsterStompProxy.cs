@@ -58,7 +58,16 @@ public sealed class PurchaseEventMonsterStompProxy
     void IModeScene.Close() => Game.QuitGame();
 
     /// <summary>From 1, also for what an older table has left above the highest.</summary>
-    public int GetShelterLevel() => Data.UpgradeData.ShelterLevel = Math.Clamp(Data.UpgradeData.ShelterLevel, 1, MaxShelterLevel);
+    public int GetShelterLevel()
+    {
+        var (stored, level) = (Data.UpgradeData.ShelterLevel, Math.Clamp(Data.UpgradeData.ShelterLevel, 1, MaxShelterLevel));
+        if (level != stored)
+        {
+            Data.UpgradeData.ShelterLevel = level;
+        }
+
+        return level;
+    }
 
     public bool SetShelterLevel(int level)
     {
