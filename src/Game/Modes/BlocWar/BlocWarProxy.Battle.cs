@@ -29,9 +29,20 @@ public sealed partial class BlocWarProxy
         TableDatas.TryGetRow("factionclash_zodiacbouns", RoleProxy.GetInstance().GetRolePormotionLevel(roleID), out var row)
             ? row.Float("Effect") : 0);
 
-    /// <summary>Sends these heroes against the boss, one after the other.</summary>
+    /// <summary>Sends these heroes against the boss, one after the other. A fight that is still owed is settled first.</summary>
     public void SetRoles(IReadOnlyList<int> roles)
     {
+        if (Data.Report.Key != 0)
+        {
+            UIManager.GetInstance().OpenTopMask();
+            SendBattleResultToServer(retries: 0, () =>
+            {
+                UIManager.GetInstance().CloseTopMask();
+                SetRoles(roles);
+            });
+            return;
+        }
+
         _run?.Dispose();
         Team = roles;
         _run = new DamageRun(
@@ -110,27 +121,31 @@ public sealed partial class BlocWarProxy
     // The server adds up what it is sent, so a repeated report carries the same key.
     private void SendBattleResultToServer(int retries, Action? onPaid)
     {
-        var report = Data.Report;
-        if (report.Key == 0)
+        var (report, key) = (Data.Report, Data.Report.Key);
+        _isReporting = key != 0;
+        if (!_isReporting)
         {
             return;
         }
 
-        _isReporting = true;
         Send<BlocWarBattleResultResonse>(
             GameRequest.Silent,
             "blocWarReport",
             _ =>
             {
                 _isReporting = false;
+                if (report.Key == key)
+                {
+                    SendResult(report);
+                }
+
                 onPaid?.Invoke();
-                SendResult(report);
             },
             () => SingletonManager.UserScope.After(
                 retries * TimeHelper.MillisecondsPerSecond, () => SendBattleResultToServer(retries + 1, onPaid)),
             ("score", report.Score),
             ("power", report.Score),
-            ("key", report.Key));
+            ("key", key));
     }
 
     private void SendResult(RTSBlocWarReport report)

@@ -98,7 +98,14 @@ public sealed partial class BlocWarProxy
             return;
         }
 
-        UIInfoConfirmView.Ask("阵营争锋恢复弹窗标题", "阵营争锋恢复弹窗描述1", recover);
+        UIManager.GetInstance().Open<UIInfoConfirmView>(new UIInfoConfirmModel
+        {
+            TitleKey = "阵营争锋恢复弹窗标题",
+            ContentKey = "阵营争锋恢复弹窗描述1",
+            BtnConfirmKey = "通用key确定",
+            BtnCancelKey = "通用key取消",
+            OnClickConfirm = recover,
+        });
         Player.GetInstance().SetPlayerPrefsInt(ConfirmKey(roleID), (int)TimeHelper.GetTimeStamp_UTC());
     }
 

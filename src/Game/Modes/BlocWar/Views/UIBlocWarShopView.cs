@@ -10,6 +10,6 @@ public sealed class UIBlocWarShopView : UIBaseView<UIBlocWarShopComponents>
     protected override void RefreshLocalizationFunction()
     {
         Ui.Wares.Show(new PVPShop($"{War.ActivityID}", PVPActivityShopType.Factionclash, War.Data.ShopData));
-        Ui.Clock.CountDown(() => War.Window?.GetLastTime() ?? 0, TimeHelper.GeneralTimeFormat_3Parts, "阵营争锋剩余时间");
+        Ui.Clock.CountDown(() => War.Window?.GetLastTime() ?? 0, TimeHelper.GeneralTimeFormat_3Parts, "副本界面文字key02");
     }
 }
