@@ -48,7 +48,22 @@ public sealed class UnionPlayTests : IDisposable
 
         Assert.Equal((8 * Math.Min(5, shields)) + (3 * Math.Max(0, shields - 5)), Wallet.GetNumber(Gears));
         Assert.Equal("Attack(2/3)", _game.TextOf("AttackWords"));
-        Assert.EndsWith($" {shields}", _game.TextOf("Own/RankInfo"));
+        Assert.Equal($"{shields}", _game.TextOf("Own/RankInfo"));
+    }
+
+    [Fact]
+    public void AReportThatTheServerHasNotHeardIsSentAgainAfterARestart()
+    {
+        StartFight(100);
+        _game.Network.Overrides["challengeboss"] = TestNetwork.Reply("{}");
+        _game.Until(Views.PanelIsOpen<UIUnionBossResultView>);
+        _game.Play(1);
+        _game.Restart();
+        Assert.Equal(0, Wallet.GetNumber(Gears));
+
+        _game.Network.Overrides.Clear();
+        _game.Until(() => Wallet.GetNumber(Gears) > 0);
+        Assert.Equal(0, UnionProxy.GetInstance().Data.BossReport.BossID);
     }
 
     [Fact]

@@ -49,6 +49,13 @@ public sealed class UIRankInfo : Button
 
     public void RefreshScore(string score) => Parts.RankInfo.Text = score;
 
+    /// <summary>Shows a score that is none of the boards'.</summary>
+    public void RefreshScore(string score, string icon)
+    {
+        Parts.ScoreIcon.Show(icon);
+        RefreshScore(score);
+    }
+
     /// <summary>Writes something else in the place of the rank.</summary>
     public void RefreshRank(string rank) => Parts.Badge.Show(0, rank);
 }

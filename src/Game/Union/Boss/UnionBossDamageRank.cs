@@ -15,6 +15,4 @@ public sealed class UnionBossDamageRank : ServerRank
         (row.Damage, row.Shield) = (damage, shield);
         return row;
     }
-
-    public override string GetInfo() => $"<sprite name=icon-shield> {Shield}";
 }

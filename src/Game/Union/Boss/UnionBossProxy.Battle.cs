@@ -87,7 +87,7 @@ public sealed partial class UnionBossProxy : IMultiRoleBattle
         // The union may have beaten this boss before the fight is over.
         _dailyBossID = daily.ID;
         var boss = IsAttLimitBoss ? UnionTableDatas.LimitBossInfoTable : daily;
-        var stages = UnionTableDatas.StagesOf(_dailyBossID, IsAttLimitBoss);
+        var stages = UnionTableDatas.StagesOf(IsAttLimitBoss ? UnionTableDatas.LimitBossType : GetCurrentBossIndex());
         _run = new DamageRun(GameConstants.LEVEL_TYPE_UnionBoss, boss.LevelID, this)
         {
             Boss = (stages, boss.BossStrengthSkillID, SystemEnum.UnionBoss),

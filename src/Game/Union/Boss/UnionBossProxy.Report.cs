@@ -9,7 +9,7 @@ public sealed partial class UnionBossProxy
 
     public static UIUnionBossResultModel ResultOf(int dailyBossID, bool limitBoss, OperationData damage, Action? onClose)
     {
-        var stages = UnionTableDatas.StagesOf(dailyBossID, limitBoss);
+        var stages = UnionTableDatas.StagesOf(limitBoss ? UnionTableDatas.LimitBossType : UnionTableDatas.GetBossIndex(dailyBossID));
         var passed = stages.FindAll(stage => stage.hp <= damage);
         var drops = DropSystemHelper.GetGroupResult(passed.ConvertAll(stage => stage.dropID));
         var rewards = DropSystemHelper.CreateResultByMergeSimilarItems(drops);

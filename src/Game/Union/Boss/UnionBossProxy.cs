@@ -52,7 +52,7 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
     public int GetWeek() => Rows<UnionBossInfoTable>.Find(UnionBossData?.BossConfigID ?? 0)?.DayByWeek ?? TimeHelper.GetWeek();
 
     /// <summary>The place of the boss that is up among today's, from 1.</summary>
-    public int GetCurrentBossIndex() => UnionTableDatas.PlaceInDay(UnionBossData?.BossConfigID ?? 0);
+    public int GetCurrentBossIndex() => UnionTableDatas.GetBossIndex(UnionBossData?.BossConfigID ?? 0);
 
     /// <summary>The daily boss that is up.</summary>
     public UnionBossInfoTable? GetCurrentBossInfoTable() => TodayBossList.Find(boss => boss.ID == UnionBossData?.BossConfigID);

@@ -5,6 +5,7 @@ public sealed class UIAddEntryView : Column
 {
     private const int RefreshCD = 4;
     private const int FewUnions = 4;
+    private const float RowHeight = 148;
 
     private Scope _scope = null!;
 
@@ -59,6 +60,7 @@ public sealed class UIAddEntryView : Column
     {
         Parts.List.Show(unions, (UIAddEntryComponents.Line line, UnionBaseInfo union) => ShowRow(line, union));
         Parts.Crowd.Active = unions.Count <= FewUnions;
+        Parts.Crowd.Top = Math.Max(1, unions.Count) * RowHeight;
     }
 
     private void Lock(bool isLocked)

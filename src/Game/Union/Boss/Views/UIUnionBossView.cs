@@ -67,7 +67,11 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         ShowRank(IsLimitTab ? Bosses.LimitBossRank : Bosses.DayBossRank);
     }
 
-    private static void ShowRow(UIRankInfo row, int place, UnionBossDamageRank rank) => row.Refresh(place, RankType.STAGE, rank);
+    private static void ShowRow(UIRankInfo row, int place, UnionBossDamageRank rank)
+    {
+        row.Refresh(place, RankType.STAGE, rank);
+        row.RefreshScore($"{rank.Shield}", "icon-shield");
+    }
 
     private void SwitchTab()
     {

@@ -52,14 +52,14 @@ public static class UnionTableDatas
     public static string NoticeOf(UnionBaseInfo union) => union.Notice == "" ? Localization.Format("联盟初始公告") : Words(union.Notice);
 
     /// <summary>A boss's place among those of its weekday, from 1.</summary>
-    public static int PlaceInDay(int bossID) => Rows<UnionBossInfoTable>.Find(bossID) is { } boss
+    public static int GetBossIndex(int bossID) => Rows<UnionBossInfoTable>.Find(bossID) is { } boss
         ? UnionBossInfoTables_DayDic[boss.DayByWeek].TakeWhile(other => other != boss).Count() + 1
         : 1;
 
-    /// <summary>The damage stages of a fight, one shield each: by the daily boss's place, or the limited boss's own.</summary>
-    public static List<RocketInstanceAwardTableData> StagesOf(int dailyBossID, bool limitBoss)
+    /// <summary>The damage stages of a fight, one shield each.</summary>
+    /// <param name="type">The daily boss's place in its day, or <see cref="LimitBossType"/>.</param>
+    public static List<RocketInstanceAwardTableData> StagesOf(int type)
     {
-        var type = limitBoss ? LimitBossType : PlaceInDay(dailyBossID);
         var rows = TableDatas.GetRows("union_boss_multiHP").Where(row => row.Int("Type") == type);
         return [.. rows.Select(ReadStage).OrderBy(stage => stage.hp)];
     }
