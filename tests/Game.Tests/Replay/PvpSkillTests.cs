@@ -1,5 +1,6 @@
 using Game.Replay.Pvp;
 using static Game.Config.GameConstants;
+using SkillConfig = Game.Replay.Pvp.SkillConfig;
 using State = Game.Replay.Pvp.State;
 
 namespace Game.Tests;
@@ -23,6 +24,13 @@ public sealed class PvpSkillTests : IDisposable
     }
 
     public void Dispose() => _arena.Dispose();
+
+    [Fact]
+    public void EverySkillOfTheStreetCanBeReplayedAndNoneKeepsTheOthersWaiting() => Assert.All(Game.Battle.SkillConfig.All, skill =>
+    {
+        var shown = SkillConfig.GetSkillData(skill.id);
+        Assert.True(shown is { releaseType: ReleaseType.PARALLEL or ReleaseType.ATTACH } or { cdTime: > 0 }, $"{skill.id}");
+    });
 
     [Fact]
     public void ASkillGoesRoundAndTellsTheSkillBar()

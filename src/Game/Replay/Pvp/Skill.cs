@@ -19,8 +19,6 @@ public sealed class Skill
 
     public bool IsUsable => CurState == State.USABLE;
 
-    public float CurTime => Current.CurTime;
-
     public float TotalTime => Current.TotalTime;
 
     private SkillState Current => _states[(int)CurState - 1];

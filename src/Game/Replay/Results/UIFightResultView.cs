@@ -3,6 +3,9 @@ namespace Game.Replay;
 /// <summary>Victory or defeat after a replay, with both teams as they ended. A mode may derive a view of its own name.</summary>
 public class UIFightResultView : UIBaseView<UIFightResultComponents, FightResultModel>
 {
+    private const float EntryDistance = 550;
+    private const float EntrySeconds = 0.5f;
+
     public override UIModel CreateSample() => new FightResultModel(SampleFight.Create()) { Bonus = ("icon-cur-arena-pass", 20) };
 
     public override void Dismiss()
@@ -45,6 +48,7 @@ public class UIFightResultView : UIBaseView<UIFightResultComponents, FightResult
         side.StandingIcon.Show(Model.Standing.Icon);
         side.Standing.Text = outcome.Standing;
         side.Team.Show(outcome.Team.RoleIds);
+        Tween.Value(-EntryDistance, 0, EntrySeconds, x => side.Team.LocalPosition = new Vector2(x, 0)).WithTarget(side.Team).Unscaled();
         side.Team.Mark(outcome.Team.RoleIds.Count - outcome.Remain, isFighting: false);
     }
 }

@@ -123,6 +123,21 @@ public sealed class ArenaTests : ContestTest
     }
 
     [Fact]
+    public void OnlyATapOnTheirPlaceTakesTheLastHeroOutAndAnAttackSendsTheLeader()
+    {
+        var (arena, hero) = (ArenaProxy.GetInstance(), RoleProxy.GetInstance().CurrentRoleID);
+        Views.Open<UIArenaChooseRoleView>();
+        Game.Play(1);
+        Tap($"Cards/{hero}");
+        Assert.Equal([hero], arena.UIRoleIDs);
+
+        Tap("Place0", "Save");
+        Assert.Empty(arena.GetRoleIds());
+        arena.ConfirmExistRole();
+        Assert.Equal([hero], arena.GetRoleIds());
+    }
+
+    [Fact]
     public void ALongLadderIsFoldedAndARecordIsAvengedOnlyIfItWasADefeat()
     {
         Unlock(SystemIds.Arena);

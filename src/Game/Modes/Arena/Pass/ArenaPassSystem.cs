@@ -110,7 +110,15 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
             }
         });
         SingletonManager.UserScope.EverySecond(UpdateTime);
-        MSG_ARENA_CHANGEPASSPOINT.Listen(SingletonManager.UserScope, _ => MSG_ARENAPASS_LEVEL_UP.Post());
+        MSG_ARENA_CHANGEPASSPOINT.Listen(SingletonManager.UserScope, _ => OnChangePassPoint());
+    }
+
+    private void OnChangePassPoint()
+    {
+        if (Current != null)
+        {
+            MSG_ARENAPASS_LEVEL_UP.Post();
+        }
     }
 
     private void UpdateTime()

@@ -37,6 +37,7 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
             Refresh(force: true);
             Ui.Cup.Bump();
             Ui.Confetti.Play();
+            Ui.Lock.BurstOff(Ui.LockSparkle);
             foreach (var cell in Ui.List.ShownRows.Cast<UIArenaPassComponents.Line>().SelectMany(line => line.Paid))
             {
                 cell.Prize.PlayUnlock();
@@ -87,7 +88,7 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
         Ui.Level.Text = $"{reached}";
         _levelGoal = (float)have / span;
         Ui.ProgressText.Text = $"{have}/{span}";
-        Ui.Buy.Active = Pass.Current is { isVip: false };
+        Ui.Buy.Active = Ui.Lock.Active = Pass.Current is { isVip: false };
         Ui.ClaimAll.Active = Pass.OnCheckReward() > MostWithoutClaimAll;
         _extraGoal = Math.Min(1, (float)Pass.ExtraPoints / extra.LvExp);
         Ui.ExtraProgressText.Text = $"{Pass.ExtraPoints}/{extra.LvExp}";
