@@ -41,6 +41,9 @@ public static partial class BIEventHelper
         ("Personalrank", War.Data.Rank),
         ("FactionclashRank", War.Data.ResultGroupRank));
 
-    private static void SendBlocWarEvent(string name, params (string, object)[] facts) => SendEvent(
-        name, [("FactionclashID", $"{War.ActivityID}"), ("FactionclashCamp", War.GetGroupInfo()?.Id ?? NoFaction), .. facts]);
+    private static void SendBlocWarEvent(string name, params (string, object)[] facts)
+    {
+        var faction = War.Data.GroupID > 0 ? War.Data.GroupID : NoFaction;
+        SendEvent(name, [("FactionclashID", $"{War.ActivityID}"), ("FactionclashCamp", faction), .. facts]);
+    }
 }

@@ -148,6 +148,33 @@ public sealed class BlocWarTests : ContestTest
     }
 
     [Fact]
+    public void OneWarFollowsTheOtherOnceItsPrizesAreTaken()
+    {
+        var (war, favoured, heard) = (War.ActivityID, War.GetCollectonUpGroup(), new List<(string, int)>());
+        MSG_ACTIVITY_BLOCWAR__END.Listen(SingletonManager.UserScope, id => heard.Add(("end", id)));
+        MSG_ACTIVITY_BLOCWAR__Close.Listen(SingletonManager.UserScope, id => heard.Add(("close", id)));
+        MSG_ACTIVITY_BLOCWAR_START.Listen(SingletonManager.UserScope, id => heard.Add(("start", id)));
+
+        Game.Skip(TimeSpan.FromSeconds(War.Window!.GetLastTime()));
+        Game.Until(() => War.FinalRanks != null, "the final ranks");
+        Assert.Equal((-1, -1), (War.FinalRanks!.SelfRank, War.FinalRanks.FactionRank));
+
+        // Who has not fought gets the prize of the unranked, and none for the faction.
+        War.ReceiveReward(() => heard.Add(("prizes", War.ActivityID)));
+        Game.Play(1);
+        Assert.Equal("50+", Game.TextOf("UIUniversalAwardView/Rank"));
+        Tap("Collect");
+        Game.Play(2);
+        Views.Close<UIInfoDropRewardView>();
+        Game.Play(1);
+        Game.Skip(TimeSpan.FromDays(1));
+        Game.Play(2);
+
+        Assert.Equal([("end", war), ("prizes", war), ("close", war), ("start", War.ActivityID)], heard);
+        Assert.True(War.IsRunning && War.GetCollectonUpGroup() != favoured);
+    }
+
+    [Fact]
     public void GiftsAreHandedOutOnce()
     {
         (War.Data.Report.Key, War.Data.Report.Score) = (1, 30);
