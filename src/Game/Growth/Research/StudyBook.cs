@@ -39,12 +39,15 @@ public abstract class StudyBook
     public bool IsAffordable(int id) =>
         GetNextLevel(id) is { } next && !IsItemLock(id) && CoinProxy.GetInstance().GetNumber(Currency) >= next.StudyCost;
 
+    /// <summary>Whether the study calls for its next level, which it may do while another one runs.</summary>
+    public virtual bool HasRedpoint(int id) => IsAffordable(id);
+
     public TreeNode NodeOf(int id)
     {
         var study = Tree.GetStudy(id);
         return new(
             id, study.Line, [.. Tree.GetParentOfID(id)], study.StudyIcon,
-            GetLevel(id), Tree.GetMaxLevel(id), IsItemLock(id), IsAffordable(id));
+            GetLevel(id), Tree.GetMaxLevel(id), IsItemLock(id), HasRedpoint(id));
     }
 
     /// <summary>What all levels up to this one add together.</summary>

@@ -26,6 +26,6 @@ public sealed class UnionFloor() : CastleFloor(UICastleItemType.Union)
     {
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
         MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.Castle, null);
-        Union.Enter(() => UIUnionBossView.Show(limitBoss));
+        Union.Enter(() => UIUnionBossView.Show(limitBoss, needReqBossInfo: true));
     }
 }

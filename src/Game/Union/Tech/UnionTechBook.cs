@@ -17,5 +17,7 @@ public sealed class UnionTechBook : StudyBook
 
     public override bool IsMaxLevel(int id) => Store.IsMaxLevel(id);
 
+    public override bool HasRedpoint(int id) => RunningID == null && IsAffordable(id);
+
     public override bool Start(int id) => Store.StartResearching(id);
 }
