@@ -45,7 +45,7 @@ public sealed class BattleTeam
     public int ActiveIndex { get; private set; }
 
     /// <summary>Null once the last hero has fallen.</summary>
-    public StoryUnit? Role { get; private set; }
+    public StoryUnit? RoleSkillManager { get; private set; }
 
     public Vector2 Place => StoryStadium.RolePlace(IsPlayer);
 
@@ -94,7 +94,7 @@ public sealed class BattleTeam
         else
         {
             MSG_HUD_ON_CAUSING_DAMAGE_POSITION.Post(Place, damage, hurtType == FightReport.Critical);
-            Role?.Flinch(hurtType == FightReport.Critical);
+            RoleSkillManager?.Flinch(hurtType == FightReport.Critical);
         }
 
         if (falls)
@@ -111,7 +111,7 @@ public sealed class BattleTeam
             return;
         }
 
-        Role?.Fall();
+        RoleSkillManager?.Fall();
         ActiveIndex += count;
         BuildRole();
     }
@@ -157,18 +157,18 @@ public sealed class BattleTeam
 
     private void BuildRole()
     {
-        Role = null;
+        RoleSkillManager = null;
         if (ActiveRole() is not { } role || Rows<SpriteRow>.Find(role.roleID) is not { } row)
         {
             return;
         }
 
-        Role = AddUnit(row, Place, RoleScale, FarthestDart);
-        Role.Skills.ShowsOnSkillBar = ShowsOnSkillBar;
-        EquipRole(Role, role, row);
-        WingGraphicManager.Attach(Role.Graphic.Figure, Info.AvatarID);
+        var unit = RoleSkillManager = AddUnit(row, Place, RoleScale, FarthestDart);
+        unit.Skills.ShowsOnSkillBar = ShowsOnSkillBar;
+        EquipRole(unit, role, row);
+        WingGraphicManager.Attach(unit.Graphic.Figure, Info.AvatarID);
         CurrentHp = PropertyUtils.MaxHpRevision;
-        LeapIn(Role.Graphic.go);
+        LeapIn(unit.Graphic.go);
     }
 
     private void EquipRole(StoryUnit unit, RoleTableData role, SpriteRow row)
@@ -216,7 +216,7 @@ public sealed class BattleTeam
         var graphic = new GraphicManager(row, _stadium.Root);
         graphic.go.LocalPosition = place;
         graphic.go.SetScale(scale);
-        var unit = new StoryUnit(graphic, IsPlayer, reach, () => Opponent.Role?.Graphic.Collider);
+        var unit = new StoryUnit(graphic, IsPlayer, reach, () => Opponent.RoleSkillManager?.Graphic.Collider);
         _units.Add(unit);
         return unit;
     }

@@ -46,11 +46,12 @@ public sealed class StorySystem : SingletonObject<StorySystem>
         });
     }
 
-    /// <summary>The slots of the skill bar: the player's, on whichever side they fought.</summary>
+    /// <summary>The slots of the skill bar: the player's, whichever side they were on. What no slot can hold leaves it locked.</summary>
     public List<SkillSlot> SkillSlots() =>
         [.. OwnTeam.Info.SkillIds.Take(SkillmentProxyLogic.SlotCount)
-            .Where(id => Battle.SkillConfig.GetSkillData(id) is { skillType: SkillType.SKILL, systemEnum: SystemEnum.ITEM })
-            .Select(id => new SkillSlot { isLock = false, skillId = id })];
+            .Select(id => Battle.SkillConfig.GetSkillData(id) is { skillType: SkillType.SKILL, systemEnum: SystemEnum.ITEM }
+                ? new SkillSlot { isLock = false, skillId = id }
+                : new SkillSlot { isLock = true })];
 
     public void UpdateFun()
     {

@@ -16,6 +16,8 @@ public sealed class UIArenaEntryView(UIBigMapBanner banner) : BigMapEntry(banner
         Refresh();
         if (IsUnlocked)
         {
+            // The league stands below the title instead.
+            Banner.ShowTitles(Localization.Format(Row.Key), "");
             Arena.RequestReddot();
         }
     }
