@@ -31,6 +31,10 @@ public sealed partial class BlocWarProxy
     public int GetGroupAttributeLevel(FactionclashAttributeType type, int groupId) =>
         BlocWarTableDatas.GetGroupLevel(type, ExpOf(blocInfo?.GetInfoByGourpID(groupId), type));
 
+    /// <summary>The energy that decides the faction's strength; -1 while it is not known.</summary>
+    public int GetStrengthExp(int groupId) =>
+        blocInfo?.GetInfoByGourpID(groupId)?.Attributes.GetValueOrDefault((int)FactionclashAttributeType.Strength, -1) ?? -1;
+
     /// <summary>The faction's place by its score, from 1; -1 while it is not known.</summary>
     public int GetScoreRanking(int groupId) => Standings.FindIndex(faction => faction.Id == groupId) is >= 0 and var place ? place + 1 : -1;
 
@@ -72,7 +76,7 @@ public sealed partial class BlocWarProxy
             return null;
         }
 
-        return [.. factions.Select(faction => new BlocGroupRankInfo(faction.Id, ExpOf(faction, FactionclashAttributeType.Strength), 0))
+        return [.. factions.Select(faction => new BlocGroupRankInfo(faction.Id, Math.Max(0, GetStrengthExp(faction.Id)), 0))
             .OrderByDescending(faction => faction.Score).ThenBy(faction => faction.Group)];
     }
 

@@ -16,6 +16,9 @@ public sealed class UIBlocWarEntryView : BigMapEntry
 
     private static BlocWarProxy War => BlocWarProxy.GetInstance();
 
+    private static ActivityTimeProxy.ActivityTimeData? Current =>
+        ActivityTimeProxy.GetInstance().GetCurrentActivity(ActivityTimeProxy.ActivityType.BlocWar);
+
     /// <summary>Hands out the prizes that wait, then opens the war.</summary>
     public static void OnClickEntryButton()
     {
@@ -75,9 +78,6 @@ public sealed class UIBlocWarEntryView : BigMapEntry
 
     protected override void OnEnter() => OnClickEntryButton();
 
-    private static ActivityTimeProxy.ActivityTimeData? Current =>
-        ActivityTimeProxy.GetInstance().GetCurrentActivity(ActivityTimeProxy.ActivityType.BlocWar);
-
     // A war may have begun while the prizes of the one before were still waiting.
     private static void JoinCurrent()
     {
@@ -90,6 +90,7 @@ public sealed class UIBlocWarEntryView : BigMapEntry
     /// <summary>The first visit leads by way of the draw of the faction.</summary>
     private static void OpenView()
     {
+        War.CheckActivity();
         JoinCurrent();
         if (War.ActivityID < 1)
         {

@@ -45,7 +45,8 @@ public sealed class UIBlocWarDevelopView : UIBaseView<UIBlocWarDevelopComponents
         cell.Flag.Show(look.Icon4);
         cell.Mine.Active = faction.Group == War.GroupID;
         cell.Place.Text = $"NO.{faction.Rank}";
-        cell.Strength.Text = $"LV.{War.GetGroupAttributeLevel(FactionclashAttributeType.Strength, faction.Group)}";
+        var strength = BlocWarTableDatas.GetGroupLevel(FactionclashAttributeType.Strength, War.GetStrengthExp(faction.Group));
+        cell.Strength.Text = $"LV.{strength}";
         var bonus = War.GetGroupStrengthBuffValue(faction.Group) - 1;
         cell.Bonus.Format(
             bonus > 0 ? "阵营争锋阵营强度效果描述1" : bonus < 0 ? "阵营争锋阵营强度效果描述3" : "阵营争锋阵营强度效果描述2",
