@@ -61,16 +61,17 @@ public sealed class ArenaTests : ContestTest
     {
         Unlock(SystemIds.Arena);
         Assert.Equal(100, Enumerable.Range(0, 5).Sum(_ => ArenaProxy.AddPassPoint(won: true)));
-        Assert.False(Pass.OnGetReward(isVip: true, ArenaPassPoint.Levels[0]));
+        Assert.False(Pass.OnGetReward(isVip: true, ArenaPassConfig.Levels[0]));
         Assert.True(Pass.OnReceiveAllReword());
         Restart(hoursAway: 0);
         Assert.False(Pass.OnReceiveAllReword());
 
         Pass.OnGetVipSuccess();
         Assert.Equal(2, Pass.OnCheckReward());
-        Give(1085, ArenaPassPoint.Levels[^1].LvExp + 20);
+        Give(1085, ArenaPassConfig.Levels[^1].LvExp + 20);
         Assert.Equal([true, true, false], [Pass.OnGetExtra(), Pass.OnGetExtra(), Pass.OnGetExtra()]);
 
+        Assert.Equal(new ArenaPassInfo("1", 14, 28), ArenaPassConfig.GetPass(0, 20 * TimeHelper.SecondsPerDay));
         Restart(hoursAway: 14 * 24);
         Game.Play(1);
         Assert.Equal((0, false, 0), (Pass.Points, Pass.Current!.isVip, Saved.PassPointTimes));

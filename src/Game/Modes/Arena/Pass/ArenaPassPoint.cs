@@ -5,9 +5,5 @@ namespace Game.Modes.Arena;
 public sealed record ArenaPassPoint(
     int ID, int Level, [Field("Exp")] int LvExp, [Field("FreeReward")] int DropId, [Field("GoldReward")] int VipDropId)
 {
-    public static List<ArenaPassPoint> Levels => [.. Rows<ArenaPassPoint>.All.Where(row => row.Level > 0)];
-
-    public static ArenaPassPoint Extra => Rows<ArenaPassPoint>.All.First(row => row.Level < 0);
-
     public PassStep Step => new(Level, LvExp, Level, [PassPrize.OfDrop(DropId), PassPrize.OfDrop(VipDropId)]);
 }

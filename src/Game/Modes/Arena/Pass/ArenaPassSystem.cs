@@ -3,7 +3,6 @@ namespace Game.Modes.Arena;
 /// <summary>The arena pass: fights earn points, points reach levels, and each level has a free and a paid reward.</summary>
 public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPassData>
 {
-    private const int PeriodConfig = 443;
     private const int ProductConfig = 446;
     private const int SwitchConfig = 449;
     private const CurrencyObtainPass Pass = CurrencyObtainPass.竞技场通行证;
@@ -21,12 +20,12 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
 
     /// <summary>The points beyond the top level that no extra reward has been taken for.</summary>
     public long ExtraPoints =>
-        Math.Max(0, Points - ArenaPassPoint.Levels[^1].LvExp - ((Current?.extraCount ?? 0) * ArenaPassPoint.Extra.LvExp));
+        Math.Max(0, Points - ArenaPassConfig.ExtraInitExp - ((Current?.extraCount ?? 0) * ArenaPassConfig.Extra.LvExp));
 
-    public bool CanGetExtra => ExtraPoints >= ArenaPassPoint.Extra.LvExp;
+    public bool CanGetExtra => ExtraPoints >= ArenaPassConfig.Extra.LvExp;
 
     private PassLadder? Ladder => Current is not { } period ? null
-        : new PassLadder([.. ArenaPassPoint.Levels.Select(level => level.Step)], [FreeTrack(period), PaidTrack(period)], Points, Pass)
+        : new PassLadder([.. ArenaPassConfig.Levels.Select(level => level.Step)], [FreeTrack(period), PaidTrack(period)], Points, Pass)
         {
             LastTrackFirst = true,
         };
@@ -34,8 +33,8 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
     /// <summary>The first level whose reward on the player's track still waits; the number of levels when all are taken.</summary>
     public int GetRewardIndex()
     {
-        var next = ArenaPassPoint.Levels.FindIndex(level => !IsClaimed(level, Current?.isVip == true));
-        return next < 0 ? ArenaPassPoint.Levels.Count : next;
+        var next = ArenaPassConfig.Levels.FindIndex(level => !IsClaimed(level, Current?.isVip == true));
+        return next < 0 ? ArenaPassConfig.Levels.Count : next;
     }
 
     public bool IsClaimed(ArenaPassPoint level, bool isVip) => Ladder?.Tracks[TrackOf(isVip)].IsClaimed(level.Level) == true;
@@ -59,7 +58,7 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
 
         Current!.extraCount++;
         Data.SetDirty();
-        return Show(DropSystem.GetInstance().Drop(ArenaPassPoint.Extra.DropId, Pass));
+        return Show(DropSystem.GetInstance().Drop(ArenaPassConfig.Extra.DropId, Pass));
     }
 
     public void OnGetVip() => PayProxy.GetInstance().PayInReal(ProductId, OnGetVipSuccess);
@@ -156,13 +155,16 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
 
     private ArenaPassData Settle()
     {
-        var length = (long)Math.Max(1, BaseConfig.Int(PeriodConfig)) * TimeHelper.SecondsPerDay;
-        var index = Math.Max(0, TimeHelper.GetTimeStamp() - Data.SystemTimestamp) / length;
-        if (!Data.PassDatas.TryGetValue($"{index}", out var period))
+        var info = ArenaPassConfig.GetPass(Data.SystemTimestamp, TimeHelper.GetTimeStamp());
+        if (!Data.PassDatas.TryGetValue(info.Id, out var period))
         {
-            var start = Data.SystemTimestamp + (index * length);
-            period = new ArenaPassData { passId = $"{index}", startTimestamp = start, closeTimestamp = start + length };
-            period.MakeRoom(ArenaPassPoint.Levels.Count);
+            period = new ArenaPassData
+            {
+                passId = info.Id,
+                startTimestamp = Data.SystemTimestamp + (info.Start * TimeHelper.SecondsPerDay),
+                closeTimestamp = Data.SystemTimestamp + (info.Close * TimeHelper.SecondsPerDay),
+            };
+            period.MakeRoom(ArenaPassConfig.Levels.Count);
             Data.PassDatas.Add(period.passId, period);
             ArenaProxy.ResetPassPoint();
         }

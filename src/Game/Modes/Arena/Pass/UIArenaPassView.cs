@@ -52,7 +52,7 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
                 CloseSelf();
             }
         });
-        Ui.PaidTotal.Show(DropSystemHelper.MergeDropResult([.. ArenaPassPoint.Levels.Select(level => Preview(level.VipDropId))]).Items);
+        Ui.PaidTotal.Show(DropSystemHelper.MergeDropResult([.. ArenaPassConfig.Levels.Select(level => Preview(level.VipDropId))]).Items);
         Refresh(force: false);
 
         // The list can glide only once it has been laid out.
@@ -80,7 +80,7 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
 
     private void ShowProgress()
     {
-        var (levels, extra) = (ArenaPassPoint.Levels, ArenaPassPoint.Extra);
+        var (levels, extra) = (ArenaPassConfig.Levels, ArenaPassConfig.Extra);
         var reached = levels.Count(level => level.LvExp <= Pass.Points);
         var start = reached == 0 ? 0 : levels[reached - 1].LvExp;
         var span = reached == levels.Count ? levels[0].LvExp : levels[reached].LvExp - start;
@@ -96,12 +96,12 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
 
     private void Refresh(bool force)
     {
-        var extra = ArenaPassPoint.Extra;
+        var extra = ArenaPassConfig.Extra;
         ShowProgress();
         Ui.Buy.ShowProduct(ArenaPassSystem.ProductId);
         Ui.ExtraText.Format("arena_pass_extra", extra.LvExp);
         Ui.Extra.Show(Preview(extra.DropId).Items[0], Pass.CanGetExtra ? () => Take(Pass.OnGetExtra()) : null, needsGold: false);
-        Ui.List.Show(ArenaPassPoint.Levels, (UIArenaPassComponents.Line line, ArenaPassPoint level) =>
+        Ui.List.Show(ArenaPassConfig.Levels, (UIArenaPassComponents.Line line, ArenaPassPoint level) =>
         {
             line.Number.Text = $"{level.Level}";
             line.Stop.Grey = Pass.Points < level.LvExp;
