@@ -70,7 +70,7 @@ public sealed class BattleTeam
     {
         foreach (var unit in _units)
         {
-            unit.Skills.UseSkill();
+            unit.UseSkill();
         }
     }
 

@@ -31,6 +31,15 @@ public sealed class StoryUnit
 
     public PvpSkillManager Skills { get; }
 
+    /// <summary>A fallen one does nothing more.</summary>
+    public void UseSkill()
+    {
+        if (_secondsToVanish == null)
+        {
+            Skills.UseSkill();
+        }
+    }
+
     /// <summary>False once a fallen one has left the picture.</summary>
     public bool Update(float delta)
     {

@@ -112,6 +112,19 @@ public sealed class PvpSkillTests : IDisposable
         Assert.Equal(0, summoner.proxyManager.Count);
     }
 
+    [Fact]
+    public void AFallenFighterDoesNothingMore()
+    {
+        AddSkill(901, "ReleaseType=2 SkillAction=1 ReleaseTime=1 CDTime=1");
+        var unit = new StoryUnit(new GraphicManager(Rows<SpriteRow>.Get(Arena.Rumbo), Stage.Root), isPlayer: true, 1, () => null);
+        unit.Skills.EquipSkill(901, 1);
+        unit.Fall();
+        unit.UseSkill();
+
+        Assert.True(unit.Skills.GetSkill(901)!.IsUsable);
+        Assert.False(unit.Update(2));
+    }
+
     [Theory]
     [InlineData(10, 10, 1, 1, 600)]
     [InlineData(10, 1000, 100 / 1.6, 1, 60000)]
