@@ -52,18 +52,23 @@ public sealed class UnionPlayTests : IDisposable
     }
 
     [Fact]
-    public void AReportThatTheServerHasNotHeardIsSentAgainAfterARestart()
+    public void AReportThatTheServerHasNotHeardIsSentAgainAfterARestart_AndBeforeTheNextFight()
     {
         StartFight(100);
         _game.Network.Overrides["challengeboss"] = TestNetwork.Reply("{}");
         _game.Until(Views.PanelIsOpen<UIUnionBossResultView>);
         _game.Play(1);
         _game.Restart();
-        Assert.Equal(0, Wallet.GetNumber(Gears));
-
-        _game.Network.Overrides.Clear();
         _game.Until(() => Wallet.GetNumber(Gears) > 0);
-        Assert.Equal(0, UnionProxy.GetInstance().Data.BossReport.BossID);
+
+        _game.Network.Overrides["challengeboss"] = TestNetwork.Reply("{}");
+        var boss = Bosses.UnionBossData!.BossConfigID;
+        Bosses.SendBattleResult(boss, false, UnionBossProxy.ResultOf(boss, false, 5, null), () => { });
+        Bosses.SetRoles([100], limitBoss: false);
+        _game.Play(2);
+        Assert.False(Bosses.IsFighting);
+        _game.Network.Overrides.Clear();
+        _game.Until(Views.PanelIsOpen<UIUnionBossBattleView>);
     }
 
     [Fact]
@@ -159,16 +164,25 @@ public sealed class UnionPlayTests : IDisposable
     public void WhoHasBeenSentAwayIsLedOutOfTheUnionByItsBosses()
     {
         Tap("UIUnionMainView/Boss");
-        var backend = _game.Network.Backend;
-        var userId = long.Parse(User.UserID);
-        var union = backend.Get<Server.Unions.UnionHall>().OwnUnion(userId)!;
-        backend.Get<Server.Unions.UnionStore>().Dismiss(union, union.Member(userId)!);
-        backend.Get<Server.Unions.UnionStore>().Save(union);
+        SendAway();
         Tap("UIUnionBossView/Attack");
         _game.Play(1);
         Assert.Equal(
             (false, false, false),
             (Views.PanelIsOpen<UIUnionBossView>(), Views.PanelIsOpen<UIUnionMainView>(), Views.PanelIsOpen<UITopMaskView>()));
+    }
+
+    [Fact]
+    public void WhoIsSentAwayDuringAFightEarnsNothing_AndStillGetsOutOfIt()
+    {
+        StartFight(100);
+        SendAway();
+        _game.Until(Views.PanelIsOpen<UIUnionBossResultView>);
+        _game.Play(2);
+        Tap("Confirm");
+        _game.Until(() => Battlefield.Level?.LevelType == GameConstants.LEVEL_TYPE_MAIN);
+        Assert.Equal(0, Wallet.GetNumber(Gears));
+        Assert.Equal((false, false), (Views.PanelIsOpen<UIUnionBossBattleView>(), Views.PanelIsOpen<UITopMaskView>()));
     }
 
     [Fact]
@@ -290,6 +304,15 @@ public sealed class UnionPlayTests : IDisposable
             EndTime = UIUnionTechTools.GetEndTime(),
             HelpTimes = [.. Enumerable.Range(0, helps).Select(helper => $"{helper}")],
         });
+    }
+
+    private void SendAway()
+    {
+        var (hall, store) = (_game.Network.Backend.Get<Server.Unions.UnionHall>(), _game.Network.Backend.Get<Server.Unions.UnionStore>());
+        var userId = long.Parse(User.UserID);
+        var union = hall.OwnUnion(userId)!;
+        store.Dismiss(union, union.Member(userId)!);
+        store.Save(union);
     }
 
     private void StartFight(params int[] team)

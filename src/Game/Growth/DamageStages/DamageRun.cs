@@ -36,7 +36,7 @@ public sealed class DamageRun(int levelType, int levelID, IMultiRoleBattle team)
         if (Boss is { } boss)
         {
             Tracker.Raid = this;
-            SkillLevels.GetInstance().Register(boss.System, _ => IsFighting ? Stage?.skillLv ?? 0 : 0);
+            SkillLevels.GetInstance().Register(boss.System, _ => GetBossBuffSkillLevel());
         }
 
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
@@ -64,13 +64,16 @@ public sealed class DamageRun(int levelType, int levelID, IMultiRoleBattle team)
         MSG_LEVEL_TRY_EXIT.Post();
     }
 
+    /// <summary>The level of the skill with which the boss grows stronger; 0 outside the fight.</summary>
+    public int GetBossBuffSkillLevel() => IsFighting ? Stage?.skillLv ?? 0 : 0;
+
     public void UpdateEquipSkillLv(RocketInstanceAwardTableData stage)
     {
         var isStronger = stage.skillLv != Stage?.skillLv;
         Stage = stage;
         if (isStronger && IsFighting && Boss is { } boss)
         {
-            Skills.UnequipByTemporary(boss.SkillID);
+            ResetBuff();
             Skills.EquipByTemporary(boss.SkillID);
         }
     }
@@ -88,11 +91,15 @@ public sealed class DamageRun(int levelType, int levelID, IMultiRoleBattle team)
     private void End()
     {
         IsFighting = false;
+        ResetBuff();
+        RefreshBonus?.Invoke();
+    }
+
+    private void ResetBuff()
+    {
         if (Boss is { } boss)
         {
             Skills.UnequipByTemporary(boss.SkillID);
         }
-
-        RefreshBonus?.Invoke();
     }
 }

@@ -4,6 +4,7 @@ namespace Game.Union;
 public sealed partial class UnionBossProxy
 {
     private bool _isSending;
+    private Action? _afterReport;
 
     private static RTSUnionBossReport Report => Union.Data.BossReport;
 
@@ -64,7 +65,7 @@ public sealed partial class UnionBossProxy
         },
         () =>
         {
-            (Report.BossID, _isSending) = (0, false);
+            (Report.BossID, _isSending, _afterReport) = (0, false, null);
             Views.CloseTopMask();
         },
         ("bossType", Report.IsLimitBoss ? 1 : 0),
@@ -79,5 +80,8 @@ public sealed partial class UnionBossProxy
         onPaid();
         DropSystem.GetInstance().DropByResult(result.Contents, CurrencyObtainPass.联盟Boss, DropFlag.DropPropsList_END);
         RTSManager.GetInstance().SaveToServer();
+        var next = _afterReport;
+        _afterReport = null;
+        next?.Invoke();
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
     {
         ClearBossData();
         _run?.Dispose();
-        _isSending = false;
+        (_isSending, _afterReport) = (false, null);
     }
 
     public void ClearBossData()

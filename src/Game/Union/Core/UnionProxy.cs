@@ -31,7 +31,10 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
 
     public bool IsOfficer => self?.Job is UnionJob.Leader or UnionJob.SecLeader;
 
-    public long NoticeSecondsLeft => Data.ModifyNoticeStamps + UnionTableDatas.NoticeCD - TimeHelper.GetTimeStamp_UTC();
+    /// <summary>Until the player may write another notice; 0 or less when they may.</summary>
+    public long NoticeSecondsLeft => WrongClock.HasMade(Data.ModifyNoticeStamps)
+        ? 0
+        : Data.ModifyNoticeStamps + UnionTableDatas.NoticeCD - TimeHelper.GetTimeStamp_UTC();
 
     public int RenamePrice => baseInfo.ModNameCnt > 0 ? UnionTableDatas.RenamePrice : 0;
 

@@ -20,7 +20,7 @@ public sealed class UIUnionTechView : UnionView<UIUnionTechComponents>
 
     protected override void OnOpened()
     {
-        SelecteTableID = Book.RunningID ?? Book.Tree.StudyIDs.Min();
+        SelecteTableID = Book.RunningID ?? GameServer.GetInstance().TableCache.UtCacheData.UnionFirstTableID;
         MSG_UNION_TECH_START.Listen(OpenScope, () => TurnGear(SelecteTableID));
         MSG_UNION_TECH_DONE.Listen(OpenScope, id =>
         {
