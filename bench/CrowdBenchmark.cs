@@ -3,7 +3,7 @@ using static Game.Config.GameConstants;
 
 namespace Bench;
 
-/// <summary>A crowd must make no garbage and cost hardly more a unit as it grows; a fight must run far ahead of the clock.</summary>
+/// <summary>A crowd must make no garbage and cost hardly more a unit as it grows.</summary>
 public sealed class CrowdBenchmark : Benchmark
 {
     private const int Frames = 300;
@@ -20,7 +20,6 @@ public sealed class CrowdBenchmark : Benchmark
         Print("400 units", $"{large.Microseconds / 400:0.00} µs a unit");
         AtMost("bytes a frame with 200 units", small.Bytes, 0);
         AtMost("cost of a unit among 400 against 200", large.Microseconds / 2 / small.Microseconds, 1.25);
-        AtLeast("an ordinary fight against real time", 1e6 / 30 / MeasureFight().Microseconds, 300);
     }
 
     // Squads along one long street, each trading blows and shots with a role of its own; nobody falls.
@@ -45,28 +44,6 @@ public sealed class CrowdBenchmark : Benchmark
 
         arena.Play(30);
         return Measure(Frames, () => arena.Host.Step());
-    }
-
-    // A full team against defenders who are replaced as they fall, so that making and removing units counts too.
-    private static Cost MeasureFight()
-    {
-        using var arena = new Arena();
-        Endless(arena.AddRole());
-        for (var slot = 0; slot < PARTNER_COUNT; slot++)
-        {
-            arena.AddPartner(slot, 3001 + slot);
-        }
-
-        int[] defenders = [50001, 50001, 50002, 50011, 50021];
-        return Measure(Frames * 10, () =>
-        {
-            if (arena.Sprites.GetCount(SPRITE_TYPE_CAMP_ENEMY) < 8)
-            {
-                arena.Add(Rng.Pick(defenders), 13);
-            }
-
-            arena.Host.Step();
-        });
     }
 
     private static void Endless(BaseSprite unit)

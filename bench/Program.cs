@@ -1,5 +1,10 @@
 using Bench;
 
+if (StartBenchmark.WasEmptyWindow())
+{
+    return 0;
+}
+
 var chosen = typeof(Benchmark).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Benchmark)) && !type.IsAbstract)
     .Where(type => args.Length == 0 || args.Any(word => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))

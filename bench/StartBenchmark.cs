@@ -1,65 +1,127 @@
 using System.Diagnostics;
+using Desktop;
+using Game.Debug;
 using Xna = Microsoft.Xna.Framework;
 
 namespace Bench;
 
-/// <summary>Process start to first frame: the build of ./play against an empty window, which is this program run again.</summary>
+/// <summary>Process start to loading screen and street: the build of ./play against an empty window, which is this program run again.</summary>
 public sealed class StartBenchmark : Benchmark
 {
     private const string ChildVariable = "BENCH_EMPTY_WINDOW";
     private const string ShownLine = "The first frame is shown.";
     private const string PictureLine = "The first picture is shown.";
+    private const string StreetLine = " GameLevel";
+    private const string LateLine = "late frame: ";
     private const int Starts = 5;
+    private const int SeasonedLevel = 200;
+
+    /// <summary>Whether this process is the empty window, which then has been shown.</summary>
+    public static bool WasEmptyWindow()
+    {
+        if (Environment.GetEnvironmentVariable(ChildVariable) is null)
+        {
+            return false;
+        }
+
+        Sdl.ChooseVideoDriver();
+        using var window = new EmptyWindow();
+        window.Run();
+        return true;
+    }
 
     public override void Run()
     {
-        if (Environment.GetEnvironmentVariable(ChildVariable) is not null)
-        {
-            Sdl.ChooseVideoDriver();
-            using var window = new EmptyWindow();
-            window.Run();
-            return;
-        }
-
-        var game = Path.GetFullPath(GameContent.PathOf("../publish/play/TremorTown.dll"));
-        if (!File.Exists(game))
+        var build = Path.GetFullPath(GameContent.PathOf("../publish/play"));
+        if (!File.Exists(Path.Combine(build, "TremorTown.dll")))
         {
             Print("the game", "not built; run ./play once");
             return;
         }
 
-        var data = Directory.CreateTempSubdirectory("start-");
-        var times = Enumerable.Range(0, Starts)
-            .Select(_ => (
-                Empty: TimeStart(typeof(StartBenchmark).Assembly.Location, nameof(StartBenchmark)),
-                Game: TimeStart(game, "--first-frame", "--size", "540x960", "--data", data.FullName)))
-            .ToList();
-        data.Delete(recursive: true);
-        var (empty, full) = (times.Min(time => time.Empty.Frame), times.Min(time => time.Game.Frame));
-        var picture = times.Min(time => time.Game.Picture);
-        Print("empty window", $"{empty:0} ms");
-        Print("the game's plain first frame", $"{full:0} ms");
-        Print("its loading screen", $"{picture:0} ms, {picture / empty:0.00} times the empty window");
-        AtMost("times the empty window", full / empty, 2);
+        var (empty, game) = (PrecompiledCopy(build), Path.Combine(build, "TremorTown.dll"));
+        var folders = new[] { 0, SeasonedLevel }.Select(PlayerAt).ToList();
+        var (window, loading) = (double.MaxValue, double.MaxValue);
+        var streets = folders.Select(_ => double.MaxValue).ToArray();
+        var longest = double.MaxValue;
+        for (var start = 0; start < Starts; start++)
+        {
+            window = Math.Min(window, TimeUntil(ShownLine, empty).Milliseconds);
+            loading = Math.Min(loading, TimeUntil(PictureLine, game, "--first-frame", "--size", "540x960", "--data", folders[0]).Milliseconds);
+            for (var player = 0; player < folders.Count; player++)
+            {
+                var street = TimeUntil(StreetLine, game, "--enter", "--timing", "--size", "540x960", "--data", folders[player]);
+                streets[player] = Math.Min(streets[player], street.Milliseconds);
+                longest = Math.Min(longest, street.LongestFrame);
+            }
+        }
+
+        folders.Append(Path.GetDirectoryName(empty)!).ToList().ForEach(folder => Directory.Delete(folder, recursive: true));
+        Print("empty window", $"{window:0} ms");
+        AtMost($"loading screen ({loading:0} ms), times the empty window", loading / window, 2.5);
+        AtMost($"street of a new player ({streets[0]:0} ms), times the empty window", streets[0] / window, 7);
+        AtMost($"street at level {SeasonedLevel} ({streets[1]:0} ms), times the empty window", streets[1] / window, 7);
+        AtMost("longest frame on the way, ms", longest, 200);
     }
 
-    private static (double Frame, double Picture) TimeStart(params string[] arguments)
+    // The window's libraries are those of the game's own build, so both start equally precompiled.
+    private static string PrecompiledCopy(string build)
     {
-        var info = new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var folder = Directory.CreateTempSubdirectory("empty-window-").FullName;
+        foreach (var library in Directory.GetFiles(build).Where(file => Path.GetExtension(file) != ".json"))
+        {
+            File.CreateSymbolicLink(Path.Combine(folder, Path.GetFileName(library)), library);
+        }
+
+        var bench = typeof(StartBenchmark).Assembly.Location;
+        File.Copy(Path.ChangeExtension(bench, "runtimeconfig.json"), Path.Combine(folder, "Bench.runtimeconfig.json"));
+        File.Copy(bench, Path.Combine(folder, "Bench.dll"));
+        return Path.Combine(folder, "Bench.dll");
+    }
+
+    private static string PlayerAt(int level)
+    {
+        var folder = Directory.CreateTempSubdirectory("start-").FullName;
+        using var host = new HeadlessHost(folder);
+        using var server = LocalServer.Start();
+        GameRoot.Launch();
+        var login = QuickStart.Begin();
+        host.RunUntil(() => login.IsDone);
+        if (level > 0)
+        {
+            FastForward.PastLevel(level);
+        }
+
+        host.Advance(10);
+        Stage.Quit();
+        return folder;
+    }
+
+    private static (double Milliseconds, double LongestFrame) TimeUntil(string awaited, params string[] command)
+    {
+        var info = new ProcessStartInfo("dotnet", command) { RedirectStandardOutput = true, RedirectStandardError = true };
         info.Environment[ChildVariable] = "1";
         var clock = Stopwatch.StartNew();
         using var process = Process.Start(info)!;
         var errors = process.StandardError.ReadToEndAsync();
-        double frame = 0, picture = 0;
+        var longest = 0.0;
         while (process.StandardOutput.ReadLine() is { } line)
         {
-            frame = line == ShownLine ? clock.Elapsed.TotalMilliseconds : frame;
-            picture = line == PictureLine ? clock.Elapsed.TotalMilliseconds : picture;
+            if (line.EndsWith(awaited, StringComparison.Ordinal))
+            {
+                var time = clock.Elapsed.TotalMilliseconds;
+                process.Kill();
+                process.WaitForExit();
+                return (time, longest);
+            }
+
+            if (line.IndexOf(LateLine, StringComparison.Ordinal) is var at and >= 0)
+            {
+                longest = Math.Max(longest, double.Parse(line[(at + LateLine.Length)..].Split(' ')[0]));
+            }
         }
-        process.WaitForExit();
-        return frame == 0
-            ? throw new InvalidOperationException($"{arguments[0]} showed no frame: {errors.Result}")
-            : (frame, picture);
+
+        throw new InvalidOperationException($"{command[0]} did not come to '{awaited}': {errors.Result}");
     }
 
     private sealed class EmptyWindow : Xna.Game

@@ -48,5 +48,15 @@ public sealed class StreetBenchmark : Benchmark
         AtMost($"level {level}, mean frame, bytes", frames.Average(), 4096);
         AtMost($"level {level}, saves a minute", saves / (double)Minutes, 15);
         AtMost($"level {level}, kilobytes saved a minute", written / 1024.0 / Minutes, 500);
+        AtMost($"level {level}, seconds until a purchase is on the disk", SecondsToDisk(host), 0.5);
+    }
+
+    private static double SecondsToDisk(HeadlessHost host)
+    {
+        var (started, save) = (Time.RealTime, Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY));
+        Input.Post(new InputEvent(InputKind.PointerDown));
+        CoinProxy.GetInstance().TrySpend(GameConstants.CURRENCY_TYPE_DIAMOND, 1, CurrencyObtainPass.Default);
+        host.RunUntil(() => !ReferenceEquals(save, Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY)));
+        return Time.RealTime - started;
     }
 }

@@ -9,10 +9,12 @@ public static class FastJsonSerializer
 {
     private static readonly UTF8Encoding Utf8WithoutMark = new(encoderShouldEmitUTF8Identifier: false);
     private static readonly ThreadLocal<JsonSerializer> Serializer = new(() => new JsonSerializer());
+    private static readonly ThreadLocal<ReusedText> Texts = new(() => new ReusedText());
 
     public static string Serialize(object? value)
     {
-        var text = new StringWriter();
+        var text = Texts.Value!;
+        text.Clear();
         Write(text, value);
         return text.ToString();
     }
@@ -27,7 +29,7 @@ public static class FastJsonSerializer
 
     private static void Write(TextWriter target, object? value)
     {
-        using var writer = new JsonTextWriter(target);
+        using var writer = new JsonTextWriter(target) { ArrayPool = SharedChars.Instance };
         Serializer.Value!.Serialize(writer, value);
     }
 }

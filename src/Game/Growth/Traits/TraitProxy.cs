@@ -68,7 +68,17 @@ public sealed class TraitProxy : ArchiveStore<TraitProxy, RTSTrait>
         }
     }
 
-    private static int CountIn(IEnumerable<RTSTraitItem> slots, int comboID) => slots.Count(slot => slot.ComboID == comboID);
+    // Running auras ask for their levels in every frame.
+    private static int CountIn(KwdList<RTSTraitItem> slots, int comboID)
+    {
+        var count = 0;
+        foreach (var slot in slots)
+        {
+            count += slot.ComboID == comboID ? 1 : 0;
+        }
+
+        return count;
+    }
 
     private bool IsSet(int saveID) => saveID >= 0 && saveID < SavedSets.Length;
 

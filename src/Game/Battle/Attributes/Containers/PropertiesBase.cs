@@ -60,16 +60,17 @@ public abstract class PropertiesBase(bool withCapacity)
             return;
         }
 
-        entry.Parameters.Set(systemType, parameters);
+        (entry.Parameters ??= new()).Set(systemType, parameters);
         if (capacity is null || !WithCapacity)
         {
             return;
         }
 
-        if (entry.CapacityParameters.Find(systemType) is not { } copy)
+        var capacities = entry.CapacityParameters ??= new();
+        if (capacities.Find(systemType) is not { } copy)
         {
             copy = AttributeFormulaParameters.GetInstance(attributeType, systemType);
-            entry.CapacityParameters.Set(systemType, copy);
+            capacities.Set(systemType, copy);
         }
 
         copy.CloneFrom(capacity);
@@ -111,15 +112,15 @@ public abstract class PropertiesBase(bool withCapacity)
     {
         foreach (var entry in _entries.Values)
         {
-            entry.Parameters.Clear();
-            if (WithCapacity)
+            entry.Parameters?.Clear();
+            if (entry.CapacityParameters is { } capacities)
             {
-                foreach (var (_, copy) in entry.CapacityParameters.Givers)
+                foreach (var (_, copy) in capacities.Givers)
                 {
                     copy.Recycle();
                 }
 
-                entry.CapacityParameters.Clear();
+                capacities.Clear();
             }
         }
     }
@@ -153,9 +154,9 @@ public abstract class PropertiesBase(bool withCapacity)
     public override string ToString() =>
         string.Concat(Properties.Where(p => !p.value.IsZero).Select(p => $"属性ID = {p.type}, 属性值 = {p.value.ToJson()};\n"));
 
-    private static OperationData Calculate(int type, Contributions contributions)
+    private static OperationData Calculate(int type, Contributions? contributions)
     {
-        if (contributions.Givers.IsEmpty)
+        if (contributions is null || contributions.Givers.IsEmpty)
         {
             return OperationData.Zero;
         }
@@ -192,9 +193,10 @@ public abstract class PropertiesBase(bool withCapacity)
 
         public Property? Capacity { get; } = capacity;
 
-        public Contributions Parameters { get; } = new();
+        // Made when first needed: a street makes a new holder for each of its units, and most of its attributes have no giver.
+        public Contributions? Parameters { get; set; }
 
-        public Contributions CapacityParameters => field ??= new();
+        public Contributions? CapacityParameters { get; set; }
 
         public bool AutoRefresh { get; set; } = true;
 

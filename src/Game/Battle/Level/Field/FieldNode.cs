@@ -69,9 +69,31 @@ public sealed class FieldNode
     }
 
     /// <summary>The records of one kind on this node and below it, depth first.</summary>
-    public IEnumerable<T> GetAll<T>()
-        where T : FieldRecord => _records.OfType<T>().Concat(_children.SelectMany(child => child.GetAll<T>()));
+    public IReadOnlyList<T> GetAll<T>()
+        where T : FieldRecord
+    {
+        var found = new List<T>();
+        Collect(found);
+        return found;
+    }
 
     public FieldNode Clone() =>
         new(Name, X, Y, [.. _records.Select(record => record.Copy())], [.. _children.Select(child => child.Clone())]);
+
+    private void Collect<T>(List<T> found)
+        where T : FieldRecord
+    {
+        foreach (var record in _records)
+        {
+            if (record is T wanted)
+            {
+                found.Add(wanted);
+            }
+        }
+
+        foreach (var child in _children)
+        {
+            child.Collect(found);
+        }
+    }
 }
