@@ -147,7 +147,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
 
     private void ShowRank(UnionBossDamageRankNet? ranks)
     {
-        List<UnionBossDamageRank> rows = ranks?.RankList ?? [];
+        var rows = ranks?.RankList ?? [];
         Ui.NoRank.Active = rows.Count == 0;
         Ui.Ranks.Show([.. rows.Index()], (UIUnionBossComponents.Line line, (int Index, UnionBossDamageRank Item) rank) =>
         {
