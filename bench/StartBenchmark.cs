@@ -5,7 +5,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Bench;
 
-/// <summary>Process start to loading screen and street: the build of ./play against an empty window, which is this program run again.</summary>
+/// <summary>Process start to loading screen and street, of the build of ./play, against that of an empty window.</summary>
 public sealed class StartBenchmark : Benchmark
 {
     private const string ChildVariable = "BENCH_EMPTY_WINDOW";
@@ -47,7 +47,8 @@ public sealed class StartBenchmark : Benchmark
         for (var start = 0; start < Starts; start++)
         {
             window = Math.Min(window, TimeUntil(ShownLine, empty).Milliseconds);
-            loading = Math.Min(loading, TimeUntil(PictureLine, game, "--first-frame", "--size", "540x960", "--data", folders[0]).Milliseconds);
+            var picture = TimeUntil(PictureLine, game, "--first-frame", "--size", "540x960", "--data", folders[0]);
+            loading = Math.Min(loading, picture.Milliseconds);
             for (var player = 0; player < folders.Count; player++)
             {
                 var street = TimeUntil(StreetLine, game, "--enter", "--timing", "--size", "540x960", "--data", folders[player]);
