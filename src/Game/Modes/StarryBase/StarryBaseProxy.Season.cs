@@ -37,7 +37,8 @@ public sealed partial class StarryBaseProxy
     public void TakeSeason(SeizeOpeningData season)
     {
         // The season's last second forgets when it was announced, also if nobody was there.
-        if (Data.PopUpPackageStamp >= 0 && Data.PopUpPackageStamp < season.Start && (season.IsActive || Season is { IsActive: true }))
+        var isOld = Data.PopUpPackageStamp < ServerTimeManager.Instance.ConvertUTC2Local(season.Start);
+        if (Data.PopUpPackageStamp >= 0 && isOld && (season.IsActive || Season is { IsActive: true }))
         {
             Data.PopUpPackageStamp = -1;
         }

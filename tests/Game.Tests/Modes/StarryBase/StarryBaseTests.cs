@@ -155,6 +155,23 @@ public sealed class StarryBaseTests : ContestTest
         Assert.Equal(5, Balance(Claws));
     }
 
+    [Fact]
+    public void APromotionIsPlayedOutBeforeTheLadderClosesAndShowsWhatTheNewTierIsWorth()
+    {
+        StarryBaseProxy.GetInstance().CurrentTier = 2;
+        UICommonTierHandlerFunction.OpenStarryBaseTierView(1);
+        Game.Play(0.8);
+        Views.GetPanelView<UICommonTierView>().Dismiss();
+        Assert.True(Views.PanelIsOpen<UICommonTierView>());
+
+        Game.Play(2);
+        Tap("UICommonTierView/Close");
+        Game.Play(1);
+        Assert.Equal("120/h", Game.TextOf("UIStarryBaseTierHonorView/SpecialStarRate"));
+        Tap("UIStarryBaseTierHonorView/Next");
+        Assert.Equal("140/h", Game.TextOf("UIStarryBaseTierHonorView/SpecialStarRate"));
+    }
+
     private void OpenStar(int starID)
     {
         Visit.LookAtStar(starID);

@@ -25,7 +25,8 @@ public sealed class UIStarryBaseTierHonorView : UIBaseView<UIStarryBaseTierHonor
         Ui.Items.Show(Rows<StarryTier>.All, (item, tier) =>
         {
             item.Icon.Show(tier.Icon);
-            item.Stage.Key = tier.NameKey;
+            item.Stage.Show($"{tier.Icon}_a");
+            item.Title.Key = tier.NameKey;
         });
         RefreshMsgPanel(Model.Tier);
     }
