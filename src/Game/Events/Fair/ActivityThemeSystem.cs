@@ -102,19 +102,19 @@ public sealed class ActivityThemeSystem : SingletonObject<ActivityThemeSystem>
         }
     }
 
-    /// <summary>The runs that have ended and whose rank award waits, oldest first.</summary>
-    public static List<RTSActivityThemeItemData> CheckAlreadyCloseButNotCollectEndAwardThemeIDs()
+    /// <summary>The runs that have ended and whose rank award waits, oldest first. The main screen asks every second.</summary>
+    public static IReadOnlyList<RTSActivityThemeItemData> CheckAlreadyCloseButNotCollectEndAwardThemeIDs()
     {
-        var waiting = new List<RTSActivityThemeItemData>();
+        List<RTSActivityThemeItemData>? waiting = null;
         foreach (var (_, run) in Store.Data.DataDic)
         {
             if (ActivityThemeRankSystem.HasRedpoint_All(run))
             {
-                waiting.Add(run);
+                (waiting ??= []).Add(run);
             }
         }
 
-        return waiting;
+        return waiting ?? (IReadOnlyList<RTSActivityThemeItemData>)[];
     }
 
     /// <summary>The special hero is grown in the main game; once it is owned there, it joins the run too.</summary>
