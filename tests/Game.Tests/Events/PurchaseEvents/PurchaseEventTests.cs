@@ -130,6 +130,18 @@ public sealed class PurchaseEventTests
     }
 
     [Fact]
+    public void TheWheelOfALaterEventTurnsOnlyForAWish()
+    {
+        using var game = Boot(StompWeek.AddDays(7));
+        var wheel = SheepEvent.Current.RouletteProxy;
+        game.TapInTurn(nameof(UIPurchaseEventSheepEntryView), "Roulette", "UIWishPoolView/Confirm");
+        Assert.Equal((false, false), (wheel.HasWished, game.IsShown(nameof(UIPurchaseEventSheepRouletteView))));
+
+        game.TapInTurn("Roulette", "Wish70001", "UIWishPoolView/Confirm");
+        Assert.Equal((true, true), (wheel.HasWished, game.IsShown(nameof(UIPurchaseEventSheepRouletteView))));
+    }
+
+    [Fact]
     public void TheInvitationComesUnaskedAndLeadsToTheRunningEvent()
     {
         using var game = Boot(StompWeek.AddDays(7));

@@ -52,9 +52,17 @@ public abstract class PurchaseEventRouletteView : PurchaseEventView<PurchaseEven
         });
     }
 
+    // Without a wish there is nothing to spin for; the next opening asks again.
     private void Wish(int wing, int weapon)
     {
         Event.RouletteProxy.Wish(wing, weapon);
-        Ui.Board.Refresh();
+        if (Event.RouletteProxy.HasWished)
+        {
+            Ui.Board.Refresh();
+        }
+        else
+        {
+            CloseSelf();
+        }
     }
 }
