@@ -10,6 +10,12 @@ public abstract class UIRaidBattleView : UITeamRunningView
 
     protected override bool LosesByLeaving => false;
 
+    protected override void OnLoadedFunction()
+    {
+        base.OnLoadedFunction();
+        Ui.Team.AllFight = true;
+    }
+
     protected override void OnOpenFunction()
     {
         base.OnOpenFunction();

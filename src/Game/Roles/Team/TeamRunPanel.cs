@@ -16,6 +16,12 @@ public sealed class TeamRunPanel : Box
 
     public Button Exit => Parts.Exit;
 
+    /// <summary>Marks every living hero as fighting, not only the one in front.</summary>
+    public bool AllFight { get; set; }
+
+    /// <summary>Whether the heroes show their constellations.</summary>
+    public bool ShowsSigns { get; set; } = true;
+
     private TeamRunPanelComponents Parts => field ??= TeamRunPanelComponents.Bind(this);
 
     /// <summary>Follows the fight that has just begun, until the scope ends.</summary>
@@ -58,15 +64,16 @@ public sealed class TeamRunPanel : Box
     private void Refresh() => Parts.Places.Show([.. Enumerable.Range(0, _places)], (place, index) =>
     {
         var role = index < _team.Count ? RoleTableDatas.GetInstance().GetRoleTableData(_team[index]) : null;
+        var (isFallen, isFighting) = (index < _fallen, index == _fallen || (AllFight && index > _fallen));
         place.Root.Name = $"Place{index}";
         place.Stand.Show(role is null ? "ui-stand-empty" : "ui-stand");
         place.Figure.Figure = role?.spineAsset ?? "";
-        place.Figure.Color = index < _fallen ? FallenTint : Color.White;
+        place.Figure.Color = isFallen ? FallenTint : Color.White;
         place.Figure.Motion = index == _fallen ? "walk" : "idle";
-        UIHelper.SetImage(place.Sign, role?.collectionIcon);
+        UIHelper.SetImage(place.Sign, ShowsSigns ? role?.collectionIcon : null);
         place.Badge.Active = role != null;
-        place.Badge.Grey = index != _fallen;
-        place.State.Key = index < _fallen ? "team_fallen" : index == _fallen ? "team_fighting" : "team_waiting";
+        place.Badge.Grey = !isFighting;
+        place.State.Key = isFallen ? "team_fallen" : isFighting ? "team_fighting" : "team_waiting";
         place.Fighting.Active = role != null && index == _fallen;
         place.Note.Text = role is null ? _emptyNote : _noteOf(index);
         place.Heirlooms.Show(index == _fallen ? _heirlooms : [], (picture, icon) => picture.Root.Show(icon));

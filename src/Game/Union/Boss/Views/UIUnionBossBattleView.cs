@@ -1,5 +1,6 @@
 namespace Game.Union;
 
+/// <summary>The team against a union boss, by its figures alone.</summary>
 public sealed class UIUnionBossBattleView : UIRaidBattleView
 {
     protected override IReadOnlyList<int> Team => Battle.members.ConvertAll(member => member.ID);
@@ -8,8 +9,13 @@ public sealed class UIUnionBossBattleView : UIRaidBattleView
 
     private static UnionBossProxy Battle => UnionBossProxy.GetInstance();
 
-    protected override string NoteOf(int place) =>
-        Battle.GetCurrentBattleBossInfoTable()?.Fears(Fighters[place]) == true ? Localization.Format("union_boss_feared") : "";
+    protected override void OnLoadedFunction()
+    {
+        base.OnLoadedFunction();
+        Ui.Team.ShowsSigns = false;
+    }
+
+    protected override string NoteOf(int place) => "";
 
     protected override void GiveUp() => Battle.Exit();
 }
