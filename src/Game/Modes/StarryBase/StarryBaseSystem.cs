@@ -137,7 +137,7 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
     private void OnUpdateRefreshCB(bool isFresh)
     {
         ArmPoll();
-        if (isFresh)
+        if (isFresh && IsVisiting)
         {
             CheckPlayerStarStatus();
         }
