@@ -17,43 +17,43 @@ public static partial class BIEventHelper
     public static void SendStarryEvent_Steal(
         bool stealResult, string targetPlayerUID, int starId, int occupyTime, int output, long getProfit) => SendStarryEvent(
         "Starry_1",
-        ("pilfer_result", stealResult ? 1 : 2),
-        ("enemy_id", targetPlayerUID),
-        ("star_id", starId),
-        ("star_type", StarType(starId)),
-        ("hold_time", occupyTime),
-        ("mine_coin", output),
-        ("get_coin", int.CreateSaturating(getProfit)));
+        [
+            ("pilfer_result", stealResult ? 1 : 2),
+            ("enemy_id", targetPlayerUID),
+            .. StarFacts(starId, occupyTime),
+            ("mine_coin", output),
+            ("get_coin", int.CreateSaturating(getProfit)),
+        ]);
 
     public static void SendStarryEvent_Battle(
         bool isStealBehavioral, bool battleResult, string targetPlayerUID, int starId, int occupyTime, int output, long getProfit) =>
         SendStarryEvent(
             "Starry_2",
-            ("fight_type", isStealBehavioral ? 2 : 1),
-            ("fight_result", battleResult ? 1 : 2),
-            ("enemy_id", targetPlayerUID),
-            ("star_id", starId),
-            ("star_type", StarType(starId)),
-            ("hold_time", occupyTime),
-            ("mine_coin", output),
-            ("get_coin", int.CreateSaturating(getProfit)));
+            [
+                ("fight_type", isStealBehavioral ? 2 : 1),
+                ("fight_result", battleResult ? 1 : 2),
+                ("enemy_id", targetPlayerUID),
+                .. StarFacts(starId, occupyTime),
+                ("mine_coin", output),
+                ("get_coin", int.CreateSaturating(getProfit)),
+            ]);
 
     public static void SendStarryEvent_TurnOnShield(int starId, int occupyTime, int output) => SendStarryEvent(
         "Starry_3",
-        ("shield", 1),
-        ("star_id", starId),
-        ("star_type", StarType(starId)),
-        ("hold_time", occupyTime),
-        ("mine_num", output));
+        [
+            ("shield", 1),
+            .. StarFacts(starId, occupyTime),
+            ("mine_num", output),
+        ]);
 
     public static void SendStarryEvent_EndOccupy(eEndOccupyType endOccupyType, int starId, int occupyTime, int output) => SendStarryEvent(
         "Starry_4",
-        ("end_type", (int)endOccupyType),
-        ("star_id", starId),
-        ("star_type", StarType(starId)),
-        ("hold_time", occupyTime),
-        ("remain_time", StarryBaseSystem.GetInstance().GetStarTableData(starId) is { } kind ? kind.occupationTime_Max - occupyTime : 0),
-        ("mine_coin", output));
+        [
+            ("end_type", (int)endOccupyType),
+            .. StarFacts(starId, occupyTime),
+            ("remain_time", StarryBaseSystem.GetInstance().GetStarTableData(starId) is { } kind ? kind.occupationTime_Max - occupyTime : 0),
+            ("mine_coin", output),
+        ]);
 
     public static void SendStarryEvent_End(int beenStolenTimes, int beenStolenSuccessTimes, int beenSeizeTimes, int battleFailedTimes) =>
         SendStarryEvent(
@@ -70,5 +70,10 @@ public static partial class BIEventHelper
     private static void SendStarryEvent(string name, params ReadOnlySpan<(string Key, object? Value)> facts) =>
         SendEvent(name, [("starry_id", StarryRecord.Id), ("room_id_new", StarryRecord.RoomId), .. facts]);
 
-    private static int StarType(int starId) => StarryBaseSystem.GetInstance().GetStarTableData(starId)?.type ?? -1;
+    private static (string Key, object? Value)[] StarFacts(int starId, int occupyTime) =>
+    [
+        ("star_id", starId),
+        ("star_type", StarryBaseSystem.GetInstance().GetStarTableData(starId)?.type ?? -1),
+        ("hold_time", occupyTime),
+    ];
 }

@@ -120,7 +120,7 @@ public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(b
             BeginSeason(newActivityID);
             RTSManager.GetInstance().SaveToServer();
         }
-        else if (final.Result == eStarryBaseResultType.Success)
+        else if (final is { Result: eStarryBaseResultType.Success, SelfRank: > 0 })
         {
             _finishedSeason = Store.Data.Id;
             _dropID_SelfRankingAward = Store.GetDropByRank(final.SelfRank);
