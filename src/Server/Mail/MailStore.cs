@@ -76,7 +76,7 @@ public sealed class MailStore
         {
             RequestMailOperationType.Read => $"SET is_read = 1 WHERE {IsInBox}",
             RequestMailOperationType.Receive =>
-                $"SET is_read = 1, is_received = 1, is_removed = removed_on_receipt WHERE {IsInBox} AND holds_goods > is_received",
+                $"SET is_read = 1, is_received = 1 WHERE {IsInBox} AND holds_goods > is_received",
             _ => "SET is_removed = 1 WHERE user_id = ?1 AND (holds_goods = is_received OR expires_at BETWEEN 0 AND ?2)",
         };
         return _database.Transaction(() =>

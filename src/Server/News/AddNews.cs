@@ -12,13 +12,18 @@ public sealed class AddNews(NewsStore news) : IGameApi
 
     public object Handle(ApiCall call)
     {
-        var param = call.Text("parma");
+        var (id, param) = (call.Number("id"), call.Text("parma"));
+        if (!NewsStore.IsKnown(id))
+        {
+            throw new RefusedException("There is no such piece of news.");
+        }
+
         if (param.Length > MaxParamLength || !param.All(letter => char.IsLetterOrDigit(letter) || letter == '_'))
         {
             throw new RefusedException("That is no parameter of a piece of news.");
         }
 
-        news.Add(call.UserId, call.Number("id"), param);
+        news.Add(call.UserId, id, param);
         return new { Result = ApiResult.Success };
     }
 }

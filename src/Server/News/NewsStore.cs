@@ -11,8 +11,9 @@ public sealed class NewsStore
     private const int QuietSeconds = 150;
     private const string RoleNews = "7";
 
-    private static readonly Dictionary<string, string>[] RobotNews =
-        [.. GameTables.Read("broadcastnews").Where(row => row["Type"] == RoleNews)];
+    private static readonly Dictionary<string, string>[] Rows = [.. GameTables.Read("broadcastnews")];
+
+    private static readonly Dictionary<string, string>[] RobotNews = Array.FindAll(Rows, row => row["Type"] == RoleNews);
 
     private readonly Database _database;
     private readonly RobotRoster _robots;
@@ -30,6 +31,9 @@ public sealed class NewsStore
                 made_at INTEGER NOT NULL);
             """);
     }
+
+    /// <summary>Whether the games have words for it.</summary>
+    public static bool IsKnown(long newsId) => Array.Exists(Rows, row => row["ID"] == $"{newsId}");
 
     private long Now => _clock.UnixSeconds();
 

@@ -14,7 +14,7 @@ public sealed class UnionChannel(ChatStore chat, PlayerDirectory players)
     public void Post(Union union, UnionMember sender, ChatMsgType kind, long time, string content = "")
     {
         var look = players.Profile(sender.UserId) ?? new PvpPlayerInfoModel();
-        chat.Append(new ChatMessageInfo
+        var message = new ChatMessageInfo
         {
             chatType = ChatType,
             channelId = $"{union.Id}",
@@ -35,6 +35,12 @@ public sealed class UnionChannel(ChatStore chat, PlayerDirectory players)
                     vipLevel = look.VipLevel,
                 },
             },
-        });
+        };
+        if (kind == ChatMsgType.Text)
+        {
+            message.parameter.Add(ChatParameters.TextKey);
+        }
+
+        chat.Append(message);
     }
 }

@@ -38,6 +38,7 @@ public static partial class ApiForms
                 $$"""{"Result":10000,"Help":[{"Id":"h1","Uid":"7","HelpTimes":["8"],"EndTime":{{endTime}},"TechId":10101}]}""",
                 () =>
                 {
+                    Union.ShowSample();
                     Chat.UnionChatRecord.Add(request);
                     Chat.RequestChatRecord();
                 },

@@ -72,7 +72,7 @@ public sealed class SettingStoreTests : IDisposable
     {
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Profile);
         var sent = new Protocol.MailRecvModel { MailType = isAd ? Protocol.MailRecvModel.AdMail : 1 };
-        MailDataProxy.GetInstance().SortedMails.Add(
+        MailDataProxy.GetInstance().MailData.Add(
             new MailModel(sent) { HasRead = isRead, HasReceivedReward = isTaken, Items = { new DropResultItem() } });
         Assert.Equal((isLit, kind), (SettingSystem.GetInstance().RedPoint_Mail(out var shown), shown));
     }

@@ -22,23 +22,49 @@ public sealed class MailTests : HomeTest
         Send(parcel);
 
         Assert.Equal(before + 150, Diamonds);
-        Assert.Equal(["film"], Box.SortedMails.Select(mail => mail.ID));
+        Assert.Equal(["film"], Box.MailData.SortedList.Select(mail => mail.ID));
     }
 
     [Fact]
     public void OpeningAMailMarksItReadOnTheServer_AndAnExpiredOneIsGone()
     {
-        Send(new Letter("note", "rank_ends_in", "") { Arguments = ["rank_gift"], Lifetime = TimeSpan.FromHours(1) });
+        Send(new Letter("note", "mail_film_title", "") { Arguments = ["rank_gift"], Lifetime = TimeSpan.FromHours(1) });
         Views.Open<UIMailDetailView>(new UIMailDetailModel("note"));
         Game.Play(1);
-        Assert.Equal("Ends in Gift", Box.GetMail("note")!.Title);
+        Assert.Equal("Movie night: Gift", Box.GetMail("note")!.Title);
 
         Game.Restart();
         Game.Until(() => Box.GetMail("note") != null);
-        Assert.Equal([("welcome", false), ("note", true)], Box.SortedMails.Select(mail => (mail.ID, mail.HasRead)));
+        Assert.Equal([("welcome", false), ("note", true)], Box.MailData.SortedList.Select(mail => (mail.ID, mail.HasRead)));
 
         Game.Skip(TimeSpan.FromHours(2));
         Game.Until(() => Box.GetMail("note") == null);
+    }
+
+    [Fact]
+    public void AParcelThatGoesOnReceiptIsStillPaidWhenTheAnswerGetsLost()
+    {
+        Send(new Letter("parcel", "A", "B") { Goods = [MailGoods.Currency(1001, 50)], IsRemovedAfterReceive = true });
+        var before = Diamonds;
+        Game.Network.Overrides["mailoperate"] = async server =>
+        {
+            await server();
+            return await TestNetwork.Refusal(server);
+        };
+        Game.Expect("mailoperate");
+        Box.TryReceiveMails(["parcel"]);
+        Game.Play(1);
+        Assert.Equal(before, Diamonds);
+
+        Game.Network.Overrides.Clear();
+        for (var look = 0; look < 2; look++)
+        {
+            Box.RequestMailData();
+            Game.Play(1);
+            Assert.Equal((before + 50, false), (Diamonds, Box.HasMail("parcel")));
+        }
+
+        Assert.DoesNotContain(Game.Network.Backend.Get<MailStore>().Box(long.Parse(User.UserID)), mail => mail.MailId == "parcel");
     }
 
     [Fact]

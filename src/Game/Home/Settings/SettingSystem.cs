@@ -48,7 +48,7 @@ public sealed class SettingSystem : SingletonObject<SettingSystem>
             return false;
         }
 
-        var mails = MailDataProxy.GetInstance().SortedMails;
+        var mails = MailDataProxy.GetInstance().MailData.SortedList;
         if (mails.Exists(static mail => !mail.HasRead || (!mail.IsAd && mail.HoldsReward)))
         {
             return true;

@@ -1,4 +1,5 @@
 using Game.Union;
+using Protocol;
 
 namespace Game.Social;
 
@@ -7,28 +8,34 @@ public sealed class ChatMsg : Column
 {
     private ChatMsgComponents Parts => field ??= ChatMsgComponents.Bind(this);
 
-    public void Refresh(UnionChatMsgInfo message, bool withTime)
+    public void Refresh(ChatMsgInfo message, bool withTime)
     {
         Parts.Time.Active = withTime;
         Parts.Time.Text = withTime ? TimeHelper.GetLocalChatTimeDisplay(message.createdTime) : "";
         (Parts.Head.Active, Parts.OwnHead.Active) = (!message.IsOwn, message.IsOwn);
         (message.IsOwn ? Parts.OwnHead : Parts.Head).Show(message.Sender);
-        Parts.Head.Clicked.Set(() => UIRankInfo.ShowProfile(RankType.STAGE, message.Sender.Uid));
+        Parts.Head.Clicked.Set(() => UIRankInfo.ShowProfile(RankType.STAGE, message.uid));
         Parts.Who.Justify = message.IsOwn ? Align.End : Align.Start;
         Parts.PlayerName.Show(message.Sender);
+        UICommonTools.LoadTitleFrame(Parts.TitleFrame, message.sentPlayerInfo.TitleFrameId);
         UIHelper.SetImage(Parts.Job, UnionTableDatas.GetJobIcon(message.unionJob));
         Parts.Bubble.Color = Theme.ColorOf(message.IsOwn ? "fine-light" : "white");
         Parts.Words.Text = message.Words;
         Parts.Request.Active = message.chatMsgType is not (ChatMsgType.Text or ChatMsgType.NewMemberJoined);
+        Parts.Tip.Active = message.chatMsgType == ChatMsgType.GiftPackPurchased;
+        Parts.Interact.Active = true;
         if (message is UnionTechUpgradeInfo help)
         {
             ShowHelp(help);
         }
         else if (Parts.Request.Active)
         {
-            ShowBossNotice(message);
+            ShowBossNotice((UnionChatMsgInfo)message);
         }
     }
+
+    private static string? BossIcon(UnionBossProxy bosses) =>
+        (Rows<UnionBossInfoTable>.Find(bosses.UnionBossData?.LimitBossConfigID ?? 0) ?? UnionTableDatas.LimitBossInfoTable).Icon;
 
     private void ShowHelp(UnionTechUpgradeInfo message)
     {
@@ -47,12 +54,12 @@ public sealed class ChatMsg : Column
         var isPrompt = message.chatMsgType == ChatMsgType.PromptToUnlockLimitedTimeBoss;
         var isSponsor = message.chatMsgType == ChatMsgType.GiftPackPurchased;
         var lifetime = isSponsor ? UnionBossProxy.DoubleSignSeconds : UnionBossProxy.LimitBossLiveTime;
-        Parts.Picture.Show(isSponsor ? "icon-gift" : "icon-at-boss");
+        Parts.Picture.Show(isSponsor ? "icon-gift" : BossIcon(bosses));
         Parts.Bar.Value = isPrompt ? 1 : (float)message.SecondsLeft / lifetime;
-        Parts.Progress.Text = isPrompt ? "100%"
-            : Localization.Format("联盟本地化key62", TimeHelper.GeneralTimeFormat_2Parts(message.SecondsLeft));
+        Parts.Progress.Text = isPrompt ? "100%" : Localization.Format("联盟本地化key62", ChatProxy.GetRemainTimeStr(message.SecondsLeft));
         Parts.Interact.Key = isPrompt ? "工会Bosskey08" : isSponsor ? "联盟本地化key63" : "联盟本地化key66";
-        Parts.Interact.Interactable = !isPrompt || bosses.SlefCouldOpenBoss();
+        Parts.Interact.Interactable = true;
+        Parts.Interact.Active = !isPrompt || UnionProxy.GetInstance().IsOfficer;
         Parts.Interact.Clicked.Set(() => bosses.AskBossInfo(() => UIUnionBossView.Show(limitBoss: true)));
     }
 }

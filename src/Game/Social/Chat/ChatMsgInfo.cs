@@ -1,42 +1,54 @@
+using Newtonsoft.Json;
 using Protocol;
-using Protocol.@struct;
 
 namespace Game.Social;
 
-/// <summary>One message of a chat.</summary>
+/// <summary>One message of a chat, also as the device keeps it.</summary>
+[JsonObject(MemberSerialization.OptIn)]
 public class ChatMsgInfo
 {
-    private const long LastTimeInSeconds = 9_999_999_999;
-
-    public ChatMsgInfo(ChatMessageInfo message)
+    public ChatMsgInfo()
     {
-        var (sender, look) = (message.senderPlayer ?? new ChatPlayerInfo(), message.senderPlayer?.headInfo ?? new PlayerHeadInfo());
-        var isKnown = message.messageType is >= (int)ChatMsgType.Text and <= (int)ChatMsgType.NewMemberJoined;
-        id = message.key;
-        Sender = new PlayerLook(
-            sender.uid, look.nickName, look.headIconId, look.headIconUrl, look.headFrameId, look.nickNameColorId, look.vipLevel);
-        unionJob = (UnionJob)sender.job;
-        createdTime = message.chatTime > LastTimeInSeconds ? message.chatTime : message.chatTime * TimeHelper.MillisecondsPerSecond;
-        chatMsgType = isKnown ? (ChatMsgType)message.messageType : ChatMsgType.Text;
-        msgText = isKnown ? message.content : Localization.Format("消息未定义");
     }
 
-    protected ChatMsgInfo(ChatMsgInfo other) => (id, Sender, unionJob, createdTime, chatMsgType, msgText) =
-        (other.id, other.Sender, other.unionJob, other.createdTime, other.chatMsgType, other.msgText);
+    protected ChatMsgInfo(ChatMsgInfo other)
+    {
+        (id, uid, sentPlayerInfo, createdTime) = (other.id, other.uid, other.sentPlayerInfo, other.createdTime);
+        (unionId, unionJob, chatMsgType, msgText) = (other.unionId, other.unionJob, other.chatMsgType, other.msgText);
+    }
 
-    public string id { get; }
+    [JsonProperty]
+    public string id { get; init; } = "";
 
-    public PlayerLook Sender { get; }
+    [JsonProperty]
+    public string uid { get; init; } = "";
 
-    public UnionJob unionJob { get; }
+    [JsonProperty]
+    public HeadInfo sentPlayerInfo { get; init; } = new();
 
     /// <summary>UTC milliseconds.</summary>
-    public long createdTime { get; }
+    [JsonProperty]
+    public long createdTime { get; init; }
 
-    public ChatMsgType chatMsgType { get; }
+    [JsonProperty]
+    public string? unionId { get; init; }
+
+    [JsonProperty]
+    public UnionJob unionJob { get; init; } = UnionJob.Member;
+
+    [JsonProperty]
+    public ChatMsgType chatMsgType { get; init; }
 
     /// <summary>The text, or the id of a request for help.</summary>
-    public string msgText { get; }
+    [JsonProperty]
+    public string msgText { get; init; } = "";
 
-    public bool IsOwn => Sender.Uid == User.UserID;
+    public bool IsOwn => uid == User.UserID;
+
+    public PlayerLook Sender => PlayerLook.Of(uid, sentPlayerInfo);
+
+    /// <summary>Whether it has a row.</summary>
+    public virtual bool IsShown => true;
+
+    public virtual string Words => msgText;
 }

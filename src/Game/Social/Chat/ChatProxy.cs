@@ -1,34 +1,58 @@
 using Game.Union;
+using Newtonsoft.Json;
+using Protocol;
 using Protocol.chat;
 using Protocol.@struct;
 
 namespace Game.Social;
 
-/// <summary>The union's chat. It is polled while the union's square is open; the server keeps its recent history.</summary>
-public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
+/// <summary>The chat. The union's channel is polled while its square is open; the world's repeats the news.</summary>
+public sealed partial class ChatProxy : ArchiveStore<ChatProxy, RTSChatRecordData>
 {
     public const int REQUEST_INTERVAL = 5;
 
+    private const string UNION_CHAT_MAX_INDEX_KEY = "UNION_CHAT_MAX_INDEX";
+    private const string UNION_CHAT_RECORD_KEY = "UNION_CHAT_RECORD";
     private const int UnionChannel = 4;
-    private const int KeptMessages = 200;
 
+    private string? _userId;
     private int _unionChatMaxIndex;
+    private int _worldChatId;
 
-    public ChatProxy() => MSG_UNION_QUIT.Listen(SingletonManager.GameScope, ChangeUser);
+    public UIChatModel Model { get; private set; } = new();
 
-    /// <summary>Oldest first, each message once.</summary>
-    public List<UnionChatMsgInfo> UnionChatRecord { get; } = [];
+    public List<UnionChatMsgInfo> UnionChatRecord => Model.UnionChatRecord;
 
+    /// <summary>Raised when there is anything new to show.</summary>
     public Signal Changed { get; } = new();
 
     private static UnionProxy Union => UnionProxy.GetInstance();
 
     private static string ChatUrl => AccountSDKProxy.GetInstance().GetGameUserInfo()?.chatUrl ?? "";
 
-    public void ChangeUser()
+    public static string GetRemainTimeStr(long seconds) => TimeSpan.FromSeconds(Math.Max(0, seconds)) switch
     {
-        _unionChatMaxIndex = 0;
-        UnionChatRecord.Clear();
+        { Days: > 0 } left => $"{left.Days,2}D{left.Hours:D2}H",
+        { Hours: > 0 } left => $"{left.Hours,2}H{left.Minutes:D2}M",
+        { Minutes: > 0 } left => $"{left.Minutes,2}M{left.Seconds:D2}S",
+        var left => $"{left.Seconds,2}S",
+    };
+
+    [GameStep(GamePhase.StartUp, 48, 1)]
+    public void Init()
+    {
+        var user = SingletonManager.UserScope;
+        MSG_NEWS_SHOW.Listen(user, OnReceiveBroadcastNews);
+        MSG_SYSTEM_QUIT.Listen(user, SaveChatHistory);
+        MSG_UNION_QUIT.Listen(user, () => Forget(UnionBaseInfo.NoUnion));
+        LoadUserChatRecord();
+    }
+
+    public override void ChangeUser()
+    {
+        SaveChatHistory();
+        (Model, _userId, _unionChatMaxIndex) = (new UIChatModel(), null, 0);
+        Changed.Raise();
     }
 
     public void OpenChatView() => UIManager.GetInstance().Open<UIChatView>();
@@ -38,6 +62,7 @@ public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
     /// <summary>Polls now, and again and again for as long as the scope lasts.</summary>
     public void Follow(Scope scope)
     {
+        CheckUnionChange();
         RequestChatRecord();
         scope.Every(REQUEST_INTERVAL * TimeHelper.MillisecondsPerSecond, RequestChatRecord);
     }
@@ -45,140 +70,62 @@ public sealed class ChatProxy : SingletonObject<ChatProxy>, IChangeUser
     public void RequestChatRecord()
     {
         var held = new ChatReqInfo { chatType = UnionChannel, chatIndex = _unionChatMaxIndex, channelId = Union.baseInfo.Id };
-        Send<CT_ChatMessageResp>(new CT_ChatMessageReq { chatReq = { held } }, reply =>
-        {
-            foreach (var message in reply?.chatMessage ?? [])
-            {
-                _unionChatMaxIndex = Math.Max(_unionChatMaxIndex, message.chatIndex);
-            }
-
-            Merge(reply?.chatMessage ?? []);
-            RefreshHelpRequests();
-        });
+        Send<CT_ChatMessageResp>(new CT_ChatMessageReq { chatReq = { held } }, reply => Receive(reply?.chatMessage ?? []));
     }
 
-    /// <summary>The callback hears whether the message has arrived.</summary>
-    public void SendUnionMsgText(string text, Action<bool> callBack) =>
-        SendUnionMsg(ChatMsgType.Text, ServerRank.GetMyInfo(), text, callBack);
-
-    public void SendUnionMsgNewMemberJoined(ServerRank member) => SendUnionMsg(ChatMsgType.NewMemberJoined, member, "", null);
-
-    public void SendUnionMsgHelp(int unionTechId, long endTime, Action onSent) => UnionApi.Ask("askforhelp", _ =>
+    /// <summary>Forgets the messages of a union that the player is no longer in.</summary>
+    public void CheckUnionChange()
     {
-        onSent();
-        RequestChatRecord();
-    }, ("techId", unionTechId), ("endTime", endTime));
-
-    public void UpdateUnionTechEndTime(UnionTechUpgradeInfo request, long endTime) =>
-        UnionApi.Ask("accHelpTime", _ => request.endTime = endTime, ("helpId", request.msgText), ("endTime", endTime));
-
-    /// <summary>Helps with a research; the helper's reward flies from a point of the screen.</summary>
-    public void OnHelp(UnionTechUpgradeInfo request, Vector2 from) => UnionApi.Ask("answerhelp", _ =>
-    {
-        request.helpedPlayerList.Add(User.UserID);
-        CoinProxy.GetInstance().AddCoinWithAnimation(
-            UnionTechProxy.COST_ITEM_ID, UnionTechProxy.HelpRewardCoinCount, from, true, true, CurrencyObtainPass.联盟);
-        RTSManager.GetInstance().SaveToServer();
-        Changed.Raise();
-    }, ("helpId", request.msgText));
-
-    private static void Send<TReply>(object message, Action<TReply?> callBack)
-        where TReply : class
-    {
-        var channel = Union.baseInfo.Id;
-        ProtoRequest.Send<TReply>(message, reply =>
+        // Before the server has named the union, the kept messages may well be its own.
+        if (Union.unionInfo != null)
         {
-            if (reply.Message == null)
-            {
-                Log.Error($"{message.GetType().Name} error: {reply.ResultCode} {reply.RespCode}");
-            }
-
-            callBack(channel == Union.baseInfo.Id ? reply.Message : null);
-        }, ChatUrl);
-    }
-
-    private void SendUnionMsg(ChatMsgType kind, ServerRank sender, string text, Action<bool>? callBack)
-    {
-        var look = new PlayerHeadInfo
-        {
-            nickName = sender.NickName ?? "",
-            headIconId = sender.HeadIconId ?? "",
-            headIconUrl = sender.HeadIconUrl ?? "",
-            headFrameId = sender.HeadFrameId ?? "",
-            titleFrameId = sender.TitleFrameId ?? "",
-            nickNameColorId = sender.NickNameColorId ?? "",
-            vipLevel = sender.VipLevel,
-        };
-        var message = new CT_SendChatMessageReq
-        {
-            sendPlayerInfo = new ChatPlayerInfo { uid = sender.Uid ?? "", headInfo = look },
-            chatType = UnionChannel,
-            channelId = Union.baseInfo.Id,
-            messageType = (int)kind,
-            content = text,
-        };
-        Send<CT_SendChatMessageResp>(message, reply =>
-        {
-            Merge(reply?.chatMessage is { } stored ? [stored] : []);
-            callBack?.Invoke(reply != null);
-        });
-    }
-
-    private void Merge(IEnumerable<ChatMessageInfo> batch)
-    {
-        var news = batch
-            .Where(sent => !UnionChatRecord.Exists(held => held.id == sent.key))
-            .Select(sent => new UnionChatMsgInfo(sent))
-            .ToList();
-        foreach (var message in news)
-        {
-            var place = UnionChatRecord.FindLastIndex(held => held.createdTime <= message.createdTime) + 1;
-            UnionChatRecord.Insert(place, message);
-            message.enabled = !UnionChatRecord.Skip(place + 1).Any(newer => newer.Replaces(message));
-            UnionChatRecord.Take(place).Where(message.Replaces).ToList().ForEach(older => older.enabled = false);
+            Forget(Union.baseInfo.Id);
         }
+    }
 
-        UnionChatRecord.RemoveRange(0, Math.Max(0, UnionChatRecord.Count - KeptMessages));
-        if (news.Exists(message => message.chatMsgType == ChatMsgType.LimitedTimeBossUnlocked))
+    private void OnReceiveBroadcastNews(BroadcastNewsData news) => SendWorldMsg(news.playerInfo, news.GetStr());
+
+    private void SendWorldMsg(ServerRank sender, string text)
+    {
+        Model.AddWorldChatMsg(new ChatMsgInfo
         {
-            UnionBossProxy.GetInstance().ReqBossInfo();
-        }
-
+            id = $"{_worldChatId++}",
+            uid = sender.Uid ?? "",
+            sentPlayerInfo = sender,
+            createdTime = TimeHelper.GetTimeStamp_UTC(toMilliseconds: true),
+            msgText = text,
+        });
         Changed.Raise();
     }
 
-    // A request whose standing could not be fetched stays in the record, and is asked about again at the next poll.
-    private void RefreshHelpRequests()
+    private void LoadUserChatRecord()
     {
-        var open = UnionChatRecord.FindAll(message =>
-            message is { chatMsgType: ChatMsgType.UnionTechUpgrade, enabled: true }
-                && (message is not UnionTechUpgradeInfo || message.IsShown));
-        if (open.Count == 0)
+        _userId = User.UserID;
+        var index = Preferences.GetInt($"{_userId}_{UNION_CHAT_MAX_INDEX_KEY}", -1);
+        var kept = RankSystem.JsonToObj<List<UnionChatMsgInfo>>(Preferences.GetString($"{_userId}_{UNION_CHAT_RECORD_KEY}", "[]"));
+        if (index > 0 && kept != null)
         {
-            return;
+            _unionChatMaxIndex = index;
+            Model.UpdateUnionChatRecord(kept);
         }
+    }
 
-        UnionApi.Send<UnionHelpListInfo>(GameRequest.Silent, "uniontechhelp", reply =>
+    private void SaveChatHistory()
+    {
+        if (_userId != null)
         {
-            open.ForEach(request => TakeStanding(request, reply.Help.Find(help => help.Id == request.msgText)));
+            Preferences.SetString($"{_userId}_{UNION_CHAT_RECORD_KEY}", JsonConvert.SerializeObject(UnionChatRecord));
+            Preferences.SetInt($"{_userId}_{UNION_CHAT_MAX_INDEX_KEY}", _unionChatMaxIndex);
+        }
+    }
+
+    private void Forget(string exceptUnionId)
+    {
+        if (UnionChatRecord.Exists(message => message.unionId != exceptUnionId))
+        {
+            Model.ClearUnion();
+            _unionChatMaxIndex = 0;
             Changed.Raise();
-        }, null, ("helpId", string.Join(',', open.Select(request => request.msgText))));
-    }
-
-    private void TakeStanding(UnionChatMsgInfo request, UnionHelpItem? standing)
-    {
-        var place = UnionChatRecord.IndexOf(request);
-        if (standing == null || place < 0)
-        {
-            request.enabled = false;
-            return;
-        }
-
-        var news = new UnionTechUpgradeInfo(request, standing);
-        if (request.CanUpdate(news))
-        {
-            UnionChatRecord[place] = news;
-            UnionTechProxy.GetInstance().OnHelpRequestUpdated(news);
         }
     }
 }

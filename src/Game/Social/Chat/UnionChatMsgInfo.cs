@@ -1,4 +1,5 @@
 using Game.Union;
+using Newtonsoft.Json;
 using Protocol;
 using Protocol.@struct;
 
@@ -7,9 +8,32 @@ namespace Game.Social;
 /// <summary>One message of the union's chat.</summary>
 public class UnionChatMsgInfo : ChatMsgInfo
 {
-    public UnionChatMsgInfo(ChatMessageInfo message)
-        : base(message)
+    private const long LastTimeInSeconds = 9_999_999_999;
+
+    [JsonConstructor]
+    public UnionChatMsgInfo()
     {
+    }
+
+    public UnionChatMsgInfo(ChatMessageInfo message)
+    {
+        var (sender, look) = (message.senderPlayer ?? new ChatPlayerInfo(), message.senderPlayer?.headInfo ?? new PlayerHeadInfo());
+        var isKnown = message.messageType is >= (int)ChatMsgType.Text and <= (int)ChatMsgType.NewMemberJoined;
+        (id, uid, unionId, unionJob) = (message.key, sender.uid, message.channelId, (UnionJob)sender.job);
+        sentPlayerInfo = new HeadInfo
+        {
+            NickName = look.nickName,
+            HeadIconId = look.headIconId,
+            HeadIconUrl = look.headIconUrl,
+            HeadFrameId = look.headFrameId,
+            TitleFrameId = look.titleFrameId,
+            NickNameColorId = look.nickNameColorId,
+            VipLevel = look.vipLevel,
+        };
+        createdTime = message.chatTime > LastTimeInSeconds ? message.chatTime : message.chatTime * TimeHelper.MillisecondsPerSecond;
+        chatMsgType = isKnown ? (ChatMsgType)message.messageType : ChatMsgType.Text;
+        msgText = !isKnown ? Localization.Format("消息未定义")
+            : message.parameter.Contains(ChatParameters.TextKey) ? Localization.Format(message.content) : message.content;
     }
 
     protected UnionChatMsgInfo(UnionChatMsgInfo other)
@@ -18,27 +42,28 @@ public class UnionChatMsgInfo : ChatMsgInfo
     }
 
     /// <summary>Cleared when a newer message has taken its place, or there is nothing left to do about it.</summary>
+    [JsonProperty]
     public bool enabled { get; set; } = true;
 
     /// <summary>When the server last told how it stands, in UTC milliseconds.</summary>
+    [JsonProperty]
     public long updatedTime { get; init; }
 
-    /// <summary>Whether it still has a row: notices go once there is nothing left to do about them.</summary>
-    public virtual bool IsShown => enabled && chatMsgType switch
+    public override bool IsShown => enabled && chatMsgType switch
     {
         ChatMsgType.UnionTechUpgrade => false,
         ChatMsgType.GiftPackPurchased => SecondsLeft > 0,
-        ChatMsgType.LimitedTimeBossUnlocked => Bosses.IsEnterBossState(),
+        ChatMsgType.LimitedTimeBossUnlocked => Bosses.UnionBossData == null || Bosses.IsEnterBossState(),
         _ => true,
     };
 
-    public virtual string Words => chatMsgType switch
+    public override string Words => chatMsgType switch
     {
         ChatMsgType.GiftPackPurchased => Localization.Format("联盟本地化key61"),
         ChatMsgType.LimitedTimeBossUnlocked => Localization.Format("联盟本地化key65"),
         ChatMsgType.PromptToUnlockLimitedTimeBoss => Localization.Format("联盟本地化key64"),
         ChatMsgType.NewMemberJoined => Localization.Format("联盟本地化key58"),
-        _ => UnionTableDatas.Words(msgText),
+        _ => msgText,
     };
 
     public long SecondsLeft => chatMsgType == ChatMsgType.LimitedTimeBossUnlocked
@@ -49,13 +74,4 @@ public class UnionChatMsgInfo : ChatMsgInfo
 
     /// <summary>Whether a newer copy of the same message takes its place.</summary>
     public virtual bool CanUpdate(UnionChatMsgInfo newMsgInfo) => enabled && updatedTime < newMsgInfo.updatedTime;
-
-    /// <summary>Of the boss's notices, and of one sender's requests for help, only the newest counts.</summary>
-    public bool Replaces(UnionChatMsgInfo older) => chatMsgType switch
-    {
-        ChatMsgType.UnionTechUpgrade => older.chatMsgType == chatMsgType && older.Sender.Uid == Sender.Uid,
-        ChatMsgType.LimitedTimeBossUnlocked or ChatMsgType.PromptToUnlockLimitedTimeBoss =>
-            older.chatMsgType is ChatMsgType.LimitedTimeBossUnlocked or ChatMsgType.PromptToUnlockLimitedTimeBoss,
-        _ => false,
-    };
 }

@@ -1,4 +1,5 @@
 using Game.Union;
+using Newtonsoft.Json;
 using Protocol;
 
 namespace Game.Social;
@@ -15,11 +16,14 @@ public sealed class UnionTechUpgradeInfo : UnionChatMsgInfo
     }
 
     /// <summary>The level under research.</summary>
+    [JsonProperty]
     public int unionTechId { get; }
 
     /// <summary>When the research ends without this request's helps, in UTC seconds.</summary>
+    [JsonProperty]
     public long endTime { get; set; }
 
+    [JsonProperty]
     public List<string> helpedPlayerList { get; }
 
     public override bool IsShown => enabled && IsOpen;

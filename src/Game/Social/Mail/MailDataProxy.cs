@@ -3,17 +3,13 @@ namespace Game.Social;
 /// <summary>The mail box. The server is the record of every mail; this polls it, and changes a mail only on its word.</summary>
 public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
 {
-    public const string RequestListKey = "mailinfo";
-    public const string RequestMailOperationKey = "mailoperate";
-
     private const int Interval = 30;
 
     private long _preTimeStamp;
     private long _lastMailTime;
     private bool _isInit;
 
-    /// <summary>The mails in the order in which they are shown.</summary>
-    public List<MailModel> SortedMails { get; } = [];
+    public MailList MailData { get; } = new();
 
     private static string LanguageCode => Localization.GetLanguageType() switch
     {
@@ -28,11 +24,15 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
 
     public void ChangeUser()
     {
-        SortedMails.Clear();
+        MailData.Clear();
         (_preTimeStamp, _lastMailTime, _isInit) = (0, 0, false);
     }
 
-    public MailModel? GetMail(string id) => SortedMails.Find(mail => mail.ID == id);
+    public bool HasMail(string id) => GetMail(id) != null;
+
+    public MailModel? GetMail(string id) => MailData.Find(id);
+
+    public int GetMailCount() => MailData.SortedList.Count;
 
     /// <summary>Brings the next look into the box forward to the next frame.</summary>
     public void RequestMailDataStep() => _preTimeStamp = 0;
@@ -40,7 +40,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     public void RequestMailData()
     {
         _preTimeStamp = TimeHelper.GetTimeStamp();
-        GameRequest.Poll.Get<MailListRecvModel>(RequestListKey, OnRecvList, ("type", LanguageCode), ("time", _lastMailTime));
+        GameRequest.Poll.Get<MailListRecvModel>(MailRequestHelper.RequestListKey, OnRecvList, ("type", LanguageCode), ("time", _lastMailTime));
     }
 
     public void TryReadMails(IEnumerable<string> ids) => RequestMailOperation(RequestMailOperationType.Read, [.. ids]);
@@ -78,16 +78,29 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         if (ids.Count > 0)
         {
             GameRequest.Plain.Get<MailOperationRecvModel>(
-                RequestMailOperationKey, OnRecvOperation, ("type", (int)type), ("mailId", new MailOperationRequestIDsModel(ids)));
+                MailRequestHelper.RequestMailOperationKey, OnRecvOperation, MailRequestHelper.FieldsOf(type, ids));
+        }
+    }
+
+    // The server keeps listing such a mail until it hears that the goods have been paid.
+    private void ThrowAwayReceived(List<MailModel> received)
+    {
+        var spent = received.FindAll(mail => mail.IsRemoveAfterReceive);
+        spent.ForEach(MailData.Remove);
+        if (spent.Count > 0)
+        {
+            var ids = spent.ConvertAll(mail => mail.ID);
+            GameRequest.Silent.Get<object>(
+                MailRequestHelper.RequestMailOperationKey, static _ => { }, MailRequestHelper.FieldsOf(RequestMailOperationType.Remove, ids));
         }
     }
 
     private void OnRecvList(MailListRecvModel reply)
     {
         var listed = reply.Mail.OfType<MailRecvModel>().ToList();
-        foreach (var sent in listed.Where(sent => GetMail(sent.MailId) == null))
+        foreach (var sent in listed.Where(sent => !HasMail(sent.MailId)))
         {
-            SortedMails.Add(new MailModel(sent));
+            MailData.Add(new MailModel(sent));
             _lastMailTime = Math.Max(_lastMailTime, sent.GenerateTime);
         }
 
@@ -95,10 +108,11 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         var received = listed.Where(sent => sent.IsReward > 0).Select(sent => GetMail(sent.MailId)!).ToList();
         received.ForEach(mail => (mail.HasRead, mail.HasReceivedReward) = (true, true));
         Drop(received);
+        ThrowAwayReceived(received);
 
         // The server no longer hands out the goods of an expired mail, so its red point could never be put out.
-        SortedMails.RemoveAll(mail => mail.LeftTime == 0);
-        SortedMails.Sort((a, b) => (a.HasRead, b.StartTimeStamp, a.ID).CompareTo((b.HasRead, a.StartTimeStamp, b.ID)));
+        MailData.SortedList.FindAll(mail => mail.LeftTime == 0).ForEach(MailData.Remove);
+        MailData.Sort();
         MSG_MAIL_REFRESH.Post();
     }
 
@@ -115,10 +129,15 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         {
             mail.HasRead |= isReceipt || reply.Type == RequestMailOperationType.Read;
             mail.HasReceivedReward |= isReceipt;
-            if (reply.Type == RequestMailOperationType.Remove || (isReceipt && mail.IsRemoveAfterReceive))
+            if (reply.Type == RequestMailOperationType.Remove)
             {
-                SortedMails.Remove(mail);
+                MailData.Remove(mail);
             }
+        }
+
+        if (isReceipt)
+        {
+            ThrowAwayReceived(mails);
         }
 
         BIEventHelper.SendMail(reply.MailIds, (int)reply.Type);

@@ -9,7 +9,7 @@ public sealed class UIMailDetailView : UIBaseView<UIMailDetailComponents, UIMail
 
     public override UIModel CreateSample()
     {
-        Box.SortedMails.Add(new MailModel(new MailRecvModel
+        Box.MailData.Add(new MailModel(new MailRecvModel
         {
             MailId = "sample",
             Title = "mail_welcome_title",
@@ -40,7 +40,7 @@ public sealed class UIMailDetailView : UIBaseView<UIMailDetailComponents, UIMail
     {
         MSG_MAIL_OPERATION.Listen(OpenScope, (_, _) =>
         {
-            if (Box.GetMail(Model.MailID) == null)
+            if (!Box.HasMail(Model.MailID))
             {
                 CloseSelf();
             }

@@ -7,10 +7,10 @@ public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComp
 
     private static MailDataProxy Box => MailDataProxy.GetInstance();
 
-    private static IEnumerable<string> Receivable => Box.SortedMails.Where(mail => mail.HoldsReward && !mail.IsAd).Select(mail => mail.ID);
+    private static IEnumerable<string> Receivable => Box.MailData.SortedList.Where(mail => mail.HoldsReward && !mail.IsAd).Select(mail => mail.ID);
 
     private static IEnumerable<string> Removable =>
-        Box.SortedMails.Where(mail => mail.HasRead && !mail.HoldsReward).Select(mail => mail.ID);
+        Box.MailData.SortedList.Where(mail => mail.HasRead && !mail.HoldsReward).Select(mail => mail.ID);
 
     public static string AgeText(long seconds) => (seconds / TimeHelper.SecondsPerDay) switch
     {
@@ -41,15 +41,17 @@ public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComp
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.NoMail.Active = Box.SortedMails.Count == 0;
+        Ui.NoMail.Active = Box.GetMailCount() == 0;
         Ui.ReceiveAll.Interactable = Receivable.Any();
         Ui.RemoveRead.Interactable = Removable.Any();
-        Ui.Mails.Show([.. Box.SortedMails], (UISetting_MailPanelComponents.Line line, MailModel mail) => ShowRow(line, mail));
+        Ui.Mails.Show([.. Box.MailData.SortedList], (UISetting_MailPanelComponents.Line line, MailModel mail) => ShowRow(line, mail));
     }
 
     private static void ShowRow(UISetting_MailPanelComponents.Line line, MailModel mail)
     {
         line.Root.Clicked.Set(() => UIManager.GetInstance().Open<UIMailDetailView>(new UIMailDetailModel(mail.ID)));
+        line.Root.Color = Theme.ColorOf(mail.IsAd ? "fine-light" : "white");
+        line.Envelope.Show(mail.IsAd ? "icon-gift" : "icon-ft-mail");
         line.Envelope.Grey = mail.HasRead && !mail.HoldsReward;
         line.Unread.Active = !mail.HasRead;
         line.Title.Text = mail.Title;

@@ -17,6 +17,9 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
     private long _lastShowingTime;
     private long _lastSendTime;
 
+    /// <summary>Tells the name key of the player's faction, with which news of a bought package is told. The war itself sets it.</summary>
+    public Func<string> FactionName { get; set; } = static () => "";
+
     /// <summary>The one item that waits to be shown.</summary>
     public BroadcastNewsData? Pending { get; private set; }
 
@@ -65,7 +68,36 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
 
     public void OnVipLevelChange() => Announce(NewsType.VipLevel, PlayerInfoProxy.GetInstance().Vip);
 
-    public void OnBuyShopPackage(int packageID, string factionNameKey = "") => Announce(NewsType.ShopPackage, packageID, factionNameKey);
+    public void OnBuyShopPackage(int packageID) => Announce(NewsType.ShopPackage, packageID, FactionName());
+
+    /// <summary>Shows the player's own news, and reports it unless too much has been reported lately.</summary>
+    public void SendBroadcast(int id, string param)
+    {
+        if (!IsOpen)
+        {
+            return;
+        }
+
+        AddQueue(new BroadcastNewsData(Rows<BroadcaseNewsDataTables>.Get(id), param, ServerRank.GetMyInfo()));
+        var today = TimeHelper.GetDayStamp(Now);
+        var sent = Device.GetPlayerPrefsInt(SendDayKey) == today ? Device.GetPlayerPrefsInt(SendCountKey) : 0;
+        if (sent > BaseConfig.Int(SettingsRow, 4) || Now < _lastSendTime + BaseConfig.Int(SettingsRow, 3))
+        {
+            return;
+        }
+
+        _lastSendTime = Now;
+        Device.SetPlayerPrefsInt(SendDayKey, today);
+        Device.SetPlayerPrefsInt(SendCountKey, sent + 1);
+        NetWorkHelper.Report("addbroadcastmessage", new() { ["id"] = $"{id}", ["parma"] = param });
+    }
+
+    /// <summary>Asks for the newest news of anybody.</summary>
+    public void RequestMsg() => GameRequest.Poll.Post<BroadcastPbClass>(
+        "getbroadcastmessage",
+        OnPolled,
+        () => _nextReqTime = Now + (1L << Math.Min(_failures++, LongestBackOffPower)),
+        ("maxId", Device.GetPlayerPrefsInt(MaxIdKey)));
 
     /// <summary>The player's own news displaces another's; otherwise the newer wins unless it matters less.</summary>
     public void AddQueue(BroadcastNewsData news)
@@ -78,31 +110,10 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
 
     private void Announce(NewsType type, int value, string? param = null)
     {
-        if (!IsOpen)
-        {
-            return;
-        }
-
         foreach (var row in Rows<BroadcaseNewsDataTables>.All.Where(row => row.Type == type && row.Parameter1.Contains(value)))
         {
-            SendBroadcast(new BroadcastNewsData(row, param ?? $"{value}", ServerRank.GetMyInfo()));
+            SendBroadcast(row.ID, param ?? $"{value}");
         }
-    }
-
-    private void SendBroadcast(BroadcastNewsData news)
-    {
-        AddQueue(news);
-        var today = TimeHelper.GetDayStamp(Now);
-        var sent = Device.GetPlayerPrefsInt(SendDayKey) == today ? Device.GetPlayerPrefsInt(SendCountKey) : 0;
-        if (sent > BaseConfig.Int(SettingsRow, 4) || Now < _lastSendTime + BaseConfig.Int(SettingsRow, 3))
-        {
-            return;
-        }
-
-        _lastSendTime = Now;
-        Device.SetPlayerPrefsInt(SendDayKey, today);
-        Device.SetPlayerPrefsInt(SendCountKey, sent + 1);
-        NetWorkHelper.Report("addbroadcastmessage", new() { ["id"] = $"{news.Row.ID}", ["parma"] = news.param });
     }
 
     private void CheckShowMsgUpdate()
@@ -118,11 +129,7 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
         }
         else if (Now >= _nextReqTime)
         {
-            GameRequest.Poll.Post<BroadcastPbClass>(
-                "getbroadcastmessage",
-                OnPolled,
-                () => _nextReqTime = Now + (1L << Math.Min(_failures++, LongestBackOffPower)),
-                ("maxId", Device.GetPlayerPrefsInt(MaxIdKey)));
+            RequestMsg();
         }
     }
 

@@ -42,6 +42,7 @@ public sealed class UIBoradcastNewsView : UIBaseView<UIBoradcastNewsComponents>
         var player = news.playerInfo;
         (_playing, _travelled) = (news, 0);
         Ui.Head.Show(player.Look() with { VipLevel = news.VipLevel });
+        UICommonTools.LoadTitleFrame(Ui.TitleFrame, player.TitleFrameId);
         Ui.Title.Text = TitleSystem.GetInstance().tableDatas.GetMatchingResult(player.ShownPower())?.ColoredName ?? "";
         Ui.PlayerName.Show(player.Look());
         Ui.Words.Text = news.GetStr();

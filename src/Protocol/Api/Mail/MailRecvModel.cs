@@ -6,6 +6,10 @@ public sealed class MailRecvModel
     public const int AdMail = 2;
 
     public string MailId { get; set; } = "";
+
+    /// <summary>The kind of mail, for the server's own use.</summary>
+    public int TemplateId { get; set; }
+
     public string Title { get; set; } = "";
     public string Content { get; set; } = "";
     public string SenderName { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Game.Union;
 
-public sealed class UnionHelpListInfo : UnionCommon
+public sealed class ChatMsgUnionTechUpgradeData : UnionCommon
 {
     public List<UnionHelpItem> Help { get; set; } = [];
 }

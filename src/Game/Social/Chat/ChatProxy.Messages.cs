@@ -1,0 +1,149 @@
+using Game.Union;
+using Protocol;
+using Protocol.chat;
+using Protocol.@struct;
+
+namespace Game.Social;
+
+// The messages of the union's channel, and the requests for help among them.
+public sealed partial class ChatProxy
+{
+    /// <summary>The callback hears whether the message has arrived.</summary>
+    public void SendUnionMsgText(string text, Action<bool> callBack) =>
+        SendUnionMsg(ChatMsgType.Text, ServerRank.GetMyInfo(), text, callBack);
+
+    public void SendUnionMsgNewMemberJoined(ServerRank member) => SendUnionMsg(ChatMsgType.NewMemberJoined, member, "", null);
+
+    public void SendUnionMsgHelp(int unionTechId, long endTime, Action onSent) => UnionApi.Ask("askforhelp", _ =>
+    {
+        onSent();
+        RequestChatRecord();
+    }, ("techId", unionTechId), ("endTime", endTime));
+
+    public void UpdateUnionTechEndTime(UnionTechUpgradeInfo request, long endTime) =>
+        UnionApi.Ask("accHelpTime", _ => request.endTime = endTime, ("helpId", request.msgText), ("endTime", endTime));
+
+    /// <summary>Helps with a research; the helper's reward flies from a point of the screen.</summary>
+    public void OnHelp(UnionTechUpgradeInfo request, Vector2 from) => UnionApi.Ask("answerhelp", _ =>
+    {
+        request.helpedPlayerList.Add(User.UserID);
+        CoinProxy.GetInstance().AddCoinWithAnimation(
+            UnionTechProxy.COST_ITEM_ID, UnionTechProxy.HelpRewardCoinCount, from, true, true, CurrencyObtainPass.联盟);
+        RTSManager.GetInstance().SaveToServer();
+        Changed.Raise();
+    }, ("helpId", request.msgText));
+
+    private static void Send<TReply>(object message, Action<TReply?> callBack)
+        where TReply : class
+    {
+        var channel = Union.baseInfo.Id;
+        ProtoRequest.Send<TReply>(message, reply =>
+        {
+            if (reply.Message == null)
+            {
+                Log.Error($"{message.GetType().Name} error: {reply.ResultCode} {reply.RespCode}");
+            }
+
+            callBack(channel == Union.baseInfo.Id ? reply.Message : null);
+        }, ChatUrl);
+    }
+
+    private void SendUnionMsg(ChatMsgType kind, ServerRank sender, string text, Action<bool>? callBack)
+    {
+        if (Union is { IsInUnion: true, self: null })
+        {
+            // The message carries the sender's job, which only the list of members tells.
+            Union.ReqUnionPlayerList(GameRequest.Silent, _ =>
+            {
+                Post(kind, sender, text, callBack);
+                MSG_ACTIVITY_UNION_UPDATE_INFO.Post();
+            });
+        }
+        else
+        {
+            Post(kind, sender, text, callBack);
+        }
+    }
+
+    private void Post(ChatMsgType kind, ServerRank sender, string text, Action<bool>? callBack)
+    {
+        var look = new PlayerHeadInfo
+        {
+            nickName = sender.NickName ?? "",
+            headIconId = sender.HeadIconId ?? "",
+            headIconUrl = sender.HeadIconUrl ?? "",
+            headFrameId = sender.HeadFrameId ?? "",
+            titleFrameId = sender.TitleFrameId ?? "",
+            nickNameColorId = sender.NickNameColorId ?? "",
+            vipLevel = sender.VipLevel,
+        };
+        var job = kind == ChatMsgType.Text ? Union.self?.Job ?? UnionJob.Member : UnionJob.Member;
+        var message = new CT_SendChatMessageReq
+        {
+            sendPlayerInfo = new ChatPlayerInfo { uid = sender.Uid ?? "", headInfo = look, job = (int)job },
+            chatType = UnionChannel,
+            channelId = Union.baseInfo.Id,
+            messageType = (int)kind,
+            content = text,
+            chatTime = TimeHelper.GetTimeStamp_UTC(toMilliseconds: true),
+        };
+        Send<CT_SendChatMessageResp>(message, reply =>
+        {
+            ReceiveUnionMessage(reply?.chatMessage is { } stored ? [new UnionChatMsgInfo(stored)] : []);
+            callBack?.Invoke(reply != null);
+        });
+    }
+
+    // The boss's notice has a row only as long as its boss, so that is asked about first.
+    private void Receive(List<ChatMessageInfo> sent)
+    {
+        var batch = sent.ConvertAll(message => new UnionChatMsgInfo(message));
+        _unionChatMaxIndex = sent.Select(message => message.chatIndex).Append(_unionChatMaxIndex).Max();
+        if (batch.Exists(message => message.chatMsgType == ChatMsgType.LimitedTimeBossUnlocked))
+        {
+            UnionBossProxy.GetInstance().ReqBossInfo(_ => Take());
+        }
+        else
+        {
+            Take();
+        }
+
+        void Take()
+        {
+            ReceiveUnionMessage(batch);
+            RequestUnionTechUpdateMsgInfo();
+        }
+    }
+
+    private void ReceiveUnionMessage(List<UnionChatMsgInfo> batch)
+    {
+        if (Union.IsInUnion && batch.Count > 0)
+        {
+            Model.UpdateUnionChatRecord(batch);
+            Changed.Raise();
+        }
+    }
+
+    // A request whose standing could not be fetched stays in the record, and is asked about again at the next poll.
+    private void RequestUnionTechUpdateMsgInfo()
+    {
+        var open = Model.UnionTechHelpUpdateList.ToList();
+        if (open.Count == 0)
+        {
+            return;
+        }
+
+        UnionApi.Send<ChatMsgUnionTechUpgradeData>(GameRequest.Silent, "uniontechhelp", reply =>
+        {
+            foreach (var request in open.Where(request => !reply.Help.Exists(help => help.Id == request.msgText)))
+            {
+                request.enabled = false;
+            }
+
+            ReceiveUnionMessage([.. from request in open
+                                    join help in reply.Help on request.msgText equals help.Id
+                                    select new UnionTechUpgradeInfo(request, help)]);
+            Changed.Raise();
+        }, null, ("helpId", string.Join(',', open.Select(request => request.msgText))));
+    }
+}
