@@ -236,6 +236,14 @@ public sealed class UnionPlayTests : IDisposable
             [ChatMsgType.NewMemberJoined, ChatMsgType.Text],
             chat.UnionChatRecord.Where(message => message.IsOwn).Select(message => message.chatMsgType));
 
+        MSG_SYSTEM_QUIT.Post();
+        _game.Restart();
+        chat = ChatProxy.GetInstance();
+        Assert.Contains(chat.UnionChatRecord, message => message is { IsOwn: true, Words: "Hello", sentPlayerInfo.NickName.Length: > 0 });
+        UnionProxy.GetInstance().Enter();
+        _game.Until(Views.PanelIsOpen<UIUnionMainView>);
+        Tap("UIUnionMainView/Chat");
+
         UnionProxy.GetInstance().RequestUnionQuit();
         _game.Play(1);
 

@@ -18,7 +18,8 @@ public sealed class UIChatModel : UIModel
 
     /// <summary>The requests for help that are still worth asking the server about.</summary>
     public IEnumerable<UnionChatMsgInfo> UnionTechHelpUpdateList => UnionChatRecord.Where(message =>
-        message is { chatMsgType: ChatMsgType.UnionTechUpgrade, enabled: true } && (message is not UnionTechUpgradeInfo || message.IsShown));
+        message is { chatMsgType: ChatMsgType.UnionTechUpgrade, enabled: true }
+            && (message is not UnionTechUpgradeInfo || message.IsShown));
 
     public void AddWorldChatMsg(ChatMsgInfo message) => Insert(WorldChatRecord, message);
 

@@ -40,7 +40,8 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     public void RequestMailData()
     {
         _preTimeStamp = TimeHelper.GetTimeStamp();
-        GameRequest.Poll.Get<MailListRecvModel>(MailRequestHelper.RequestListKey, OnRecvList, ("type", LanguageCode), ("time", _lastMailTime));
+        GameRequest.Poll.Get<MailListRecvModel>(
+            MailRequestHelper.RequestListKey, OnRecvList, ("type", LanguageCode), ("time", _lastMailTime));
     }
 
     public void TryReadMails(IEnumerable<string> ids) => RequestMailOperation(RequestMailOperationType.Read, [.. ids]);
@@ -89,9 +90,8 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         spent.ForEach(MailData.Remove);
         if (spent.Count > 0)
         {
-            var ids = spent.ConvertAll(mail => mail.ID);
-            GameRequest.Silent.Get<object>(
-                MailRequestHelper.RequestMailOperationKey, static _ => { }, MailRequestHelper.FieldsOf(RequestMailOperationType.Remove, ids));
+            var fields = MailRequestHelper.FieldsOf(RequestMailOperationType.Remove, spent.ConvertAll(mail => mail.ID));
+            GameRequest.Silent.Get<object>(MailRequestHelper.RequestMailOperationKey, static _ => { }, fields);
         }
     }
 

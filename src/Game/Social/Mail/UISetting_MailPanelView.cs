@@ -7,7 +7,8 @@ public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComp
 
     private static MailDataProxy Box => MailDataProxy.GetInstance();
 
-    private static IEnumerable<string> Receivable => Box.MailData.SortedList.Where(mail => mail.HoldsReward && !mail.IsAd).Select(mail => mail.ID);
+    private static IEnumerable<string> Receivable =>
+        Box.MailData.SortedList.Where(mail => mail.HoldsReward && !mail.IsAd).Select(mail => mail.ID);
 
     private static IEnumerable<string> Removable =>
         Box.MailData.SortedList.Where(mail => mail.HasRead && !mail.HoldsReward).Select(mail => mail.ID);
