@@ -242,7 +242,7 @@ public sealed class UnionPlayTests : IDisposable
         Assert.Contains(chat.UnionChatRecord, message => message is { IsOwn: true, Words: "Hello", sentPlayerInfo.NickName.Length: > 0 });
         UnionProxy.GetInstance().Enter();
         _game.Until(Views.PanelIsOpen<UIUnionMainView>);
-        Tap("UIUnionMainView/Chat");
+        chat.OpenChatView();
 
         UnionProxy.GetInstance().RequestUnionQuit();
         _game.Play(1);
