@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Debug;
 
-/// <summary>The frame rate and the game state, in a corner above every view of a debug build; red when the game stutters.</summary>
+/// <summary>The frame rate, in a corner above every view of a debug build; red when the game stutters.</summary>
 public sealed class FPSShow : Label
 {
     private const float UpdateInterval = 0.5f;
@@ -21,8 +21,7 @@ public sealed class FPSShow : Label
         }
 
         var fps = _frames / _seconds;
-        var state = GameControl.GetInstance().GameStateMachine.CurrentState?.GetType().Name;
-        Text = string.Create(CultureInfo.InvariantCulture, $"FPS:{fps:F2} {state}");
+        Text = string.Create(CultureInfo.InvariantCulture, $"FPS:{fps:F2}");
         Color = fps > LeastFluent ? Color.White : Theme.ColorOf("text-short");
         (_frames, _seconds) = (0, 0);
     }

@@ -55,7 +55,7 @@ public sealed class GameRootTests : IDisposable
         _game.UntilState(GameConstants.GAME_STATE_LOGIN);
         _game.Play(1);
 
-        Assert.Equal(debug ? "FPS:30.00 GameLogin" : null, CanvasRoot.Main.GetBelow<FPSShow>()?.Text);
+        Assert.Equal(debug ? "FPS:30.00" : null, CanvasRoot.Main.GetBelow<FPSShow>()?.Text);
     }
 
     private sealed class AskingConsent(Queue<(string, Action)> questions, bool? banner, bool collect) : ConsentService

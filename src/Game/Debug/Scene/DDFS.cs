@@ -74,8 +74,8 @@ public sealed class DDFS : Component
     /// <summary>Shows a tier of the starry base.</summary>
     public void HHH() => Views.Open<UIStarryBaseTierHonorView>(new UIStarryBaseTierHonorModel(input));
 
-    /// <summary>Shows a promotion from the lowest tier to the player's.</summary>
-    public void GGG() => UICommonTierHandlerFunction.OpenStarryBaseTierView(1);
+    /// <summary>Shows a promotion from the lowest tier to the next.</summary>
+    public void GGG() => UICommonTierHandlerFunction.OpenStarryBaseTierView(1, 2);
 
     /// <summary>Writes in red.</summary>
     public void FFF()

@@ -90,8 +90,11 @@ public sealed partial class BlocWarProxy
             ReqBlocInfoFroRed(_ =>
             {
                 _isLookingUp = false;
-                _failedLookUps++;
-                _nextLookUp = Time.RealTime + Math.Pow(2, _failedLookUps);
+                if (checkTimes)
+                {
+                    _failedLookUps++;
+                    _nextLookUp = Time.RealTime + Math.Pow(2, _failedLookUps);
+                }
             });
         }
 

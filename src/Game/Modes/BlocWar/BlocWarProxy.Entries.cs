@@ -70,21 +70,13 @@ public sealed partial class BlocWarProxy
         return asked < TimeHelper.GetTimeStamp_UTC_Zero() || WrongClock.HasMade(asked);
     }
 
-    /// <summary>Opens the shop's shelf of potions; the callback hears which package was bought.</summary>
-    public void OfferPotions(Action<int> onBought)
+    /// <summary>Opens the shop's shelf of potions; the callback hears of which package a purchase has ended, well or not.</summary>
+    public void OfferPotions(Action<int> onPurchasedDone)
     {
-        var isOffered = ShopSystem.GetInstance().OpenShopShlefPopupView(ShopSystem.PopupShelfID_BlocWar, onPurchasedDone: OnPurchased);
-        if (!isOffered)
+        if (!ShopSystem.GetInstance().OpenShopShlefPopupView(
+            ShopSystem.PopupShelfID_BlocWar, onPurchasedDone: (packageID, _) => onPurchasedDone(packageID)))
         {
             UICommonTools.ShowTips("shop_sold_out");
-        }
-
-        void OnPurchased(int packageID, bool success)
-        {
-            if (success)
-            {
-                onBought(packageID);
-            }
         }
     }
 

@@ -80,12 +80,12 @@ public sealed partial class BlocWarProxy
             return;
         }
 
-        // Everybody beyond the rewarded ranks gets the last prize. The steps not taken end with the war.
+        // Everybody beyond the rewarded ranks gets the last prize.
         var last = BlocWarTableDatas.GetMaxRank(BlocWarLadder.Personal);
         var rank = Data.Rank is > 0 and var place && place <= last ? place : last + 1;
         Data.Received = true;
         var prize = DropSystem.GetInstance().Drop(GetDropByRank(rank), CurrencyObtainPass.阵营活动);
-        ShowPrize(rank, DropSystemHelper.MergeDropResult(prize, TakeSteps(BlocWarLadder.Personal)), () => ReceiveGroupRankReward(onDone));
+        ShowPrize(rank, prize, () => ReceiveGroupRankReward(onDone));
     }
 
     private void ReceiveGroupRankReward(Action onDone)
@@ -103,6 +103,12 @@ public sealed partial class BlocWarProxy
 
         void Finish()
         {
+            // After its close the war is left at once, and the steps that are due would go with it.
+            if (Window?.IsInEndCloseTime() != true && CanReceiveProgressReward())
+            {
+                ReceiveProgressReward();
+            }
+
             CheckActivity();
             onDone();
         }

@@ -62,6 +62,16 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
         }
     }
 
+    /// <summary>Leaves a war whose prizes are taken, and joins the one that may have begun meanwhile.</summary>
+    public void JoinCurrent()
+    {
+        CheckActivity();
+        if (Data.Id < 1)
+        {
+            CheckActivity();
+        }
+    }
+
     protected override RTSBlocWarData CreateData()
     {
         var data = base.CreateData();
@@ -153,7 +163,7 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
     private void CloseActivity()
     {
         MSG_ACTIVITY_BLOCWAR__Close.Post(Data.Id);
-        CheckActivity();
+        JoinCurrent();
     }
 
     private void CheckNextActivity()

@@ -7,7 +7,8 @@ public sealed class UIBlocWarEntryView : BigMapEntry
 
     private BlocWarMyRanK? _ranks;
     private int _rankedWar;
-    private float _secondsToRefresh;
+    private (bool, int, bool) _shown;
+    private float _secondsToLook;
 
     public UIBlocWarEntryView(UIBigMapBanner banner)
         : base(banner) => banner.ShowsInfoWhileLocked = true;
@@ -16,8 +17,7 @@ public sealed class UIBlocWarEntryView : BigMapEntry
 
     private static BlocWarProxy War => BlocWarProxy.GetInstance();
 
-    private static ActivityTimeProxy.ActivityTimeData? Current =>
-        ActivityTimeProxy.GetInstance().GetCurrentActivity(ActivityTimeProxy.ActivityType.BlocWar);
+    private (bool IsUnlocked, int War, bool HasPrizes) State => (IsUnlocked, War.ActivityID, IsUnlocked && War.CanReceiveReward());
 
     /// <summary>Hands out the prizes that wait, then opens the war.</summary>
     public static void OnClickEntryButton()
@@ -36,17 +36,26 @@ public sealed class UIBlocWarEntryView : BigMapEntry
     {
         if (IsUnlocked)
         {
-            War.CheckActivity();
-            War.CalcResultRank(GameRequest.Silent, ranks => (_ranks, _rankedWar) = (ranks, War.ActivityID));
+            War.JoinCurrent();
+            War.CalcResultRank(GameRequest.Silent, ranks =>
+            {
+                (_ranks, _rankedWar) = (ranks, War.ActivityID);
+                ShowRanks();
+            });
         }
-
-        OnRefreshLocalization();
     }
 
+    // The clock stands still while the map is open; what else there is to see may change.
     public override void OnUpdate(float deltaTime)
     {
-        _secondsToRefresh -= deltaTime;
-        if (_secondsToRefresh <= 0)
+        _secondsToLook -= deltaTime;
+        if (_secondsToLook > 0)
+        {
+            return;
+        }
+
+        _secondsToLook = 1;
+        if (_shown != State)
         {
             OnRefreshLocalization();
         }
@@ -54,44 +63,18 @@ public sealed class UIBlocWarEntryView : BigMapEntry
 
     public override void OnRefreshLocalization()
     {
-        _secondsToRefresh = 1;
-        if (IsUnlocked)
-        {
-            JoinCurrent();
-        }
-
-        var window = IsUnlocked && War.ActivityID > 0 ? War.Window : Current;
-        Banner.Active = window != null && (window.IsInActTime(useCloseTime: true) || (IsUnlocked && War.CanReceiveReward()));
-        if (window == null)
-        {
-            return;
-        }
-
-        var isOver = !window.IsInActTime();
-        var seconds = window.GetLastTime(useCloseTime: isOver);
-        Banner.ShowTitles(
-            Localization.Format(isOver ? "阵营争锋结算期标题" : "阵营争锋标题"),
-            seconds > 0 ? Localization.Format("阵营争锋剩余时间", TimeHelper.GeneralTimeFormat_3Parts(seconds)) : "");
-        Banner.ShowReward(IsUnlocked && War.CanReceiveReward());
-        ShowRanks(War.FinalRanks ?? (IsUnlocked && _rankedWar == War.ActivityID ? _ranks : null));
+        _shown = State;
+        Banner.ShowReward(State.HasPrizes);
+        ShowTime();
+        ShowRanks();
     }
 
     protected override void OnEnter() => OnClickEntryButton();
 
-    // A war may have begun while the prizes of the one before were still waiting.
-    private static void JoinCurrent()
-    {
-        if (War.ActivityID < 1 && Current != null)
-        {
-            War.CheckActivity();
-        }
-    }
-
     /// <summary>The first visit leads by way of the draw of the faction.</summary>
     private static void OpenView()
     {
-        War.CheckActivity();
-        JoinCurrent();
+        War.JoinCurrent();
         if (War.ActivityID < 1)
         {
             UICommonTools.ShowTips("tips文字key26");
@@ -123,8 +106,25 @@ public sealed class UIBlocWarEntryView : BigMapEntry
         : BlocWarProxy.CheckOpenRank(info.Score) ? $"{BlocWarTableDatas.GetMaxRank(BlocWarLadder.Personal)}+"
         : Localization.Format("排行榜未上榜");
 
-    private void ShowRanks(BlocWarMyRanK? ranks)
+    private void ShowTime()
     {
+        if (!IsUnlocked)
+        {
+            Banner.Active = ActivityTimeProxy.GetInstance().GetCurrentActivity(ActivityTimeProxy.ActivityType.BlocWar) != null;
+            Banner.ShowTitles(Localization.Format("阵营争锋标题"), Localization.Format(TableDatas.GetSystemUnlockTipsKey(Row.SystemID)));
+            return;
+        }
+
+        Banner.Active = War.Window is { } war && (war.IsInActTime(useCloseTime: true) || State.HasPrizes);
+        var seconds = War.Window?.GetLastTime(useCloseTime: !War.IsRunning) ?? 0;
+        Banner.ShowTitles(
+            Localization.Format(War.IsRunning ? "阵营争锋标题" : "阵营争锋结算期标题"),
+            seconds > 0 ? Localization.Format("阵营争锋剩余时间", TimeHelper.GeneralTimeFormat_3Parts(seconds)) : "");
+    }
+
+    private void ShowRanks()
+    {
+        var ranks = !IsUnlocked ? null : War.FinalRanks ?? (_rankedWar == War.ActivityID ? _ranks : null);
         Banner.ShowOpen("阵营争锋阵营排名", ranks is { FactionRank: >= 0 } ? $"{ranks.FactionRank + 1}" : NoRank, "icon-cur-war-score");
         Banner.ShowRank("阵营争锋个人排名", OwnRank(ranks));
         Banner.SetTrendStatus(UIBigMapBanner.TrendStatus.Hide);

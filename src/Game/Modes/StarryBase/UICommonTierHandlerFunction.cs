@@ -13,11 +13,13 @@ public static class UICommonTierHandlerFunction
     }
 
     /// <summary>Shows the promotion from an old tier to the player's, and then what the new one is worth.</summary>
-    public static void OpenStarryBaseTierView(int old)
+    public static void OpenStarryBaseTierView(int old) => OpenStarryBaseTierView(old, StarryBaseProxy.GetInstance().CurrentTier);
+
+    public static void OpenStarryBaseTierView(int old, int current)
     {
         var model = GetStarryBaseTierModel(old);
-        (model.oldTier, model.currentTier) = (old, StarryBaseProxy.GetInstance().CurrentTier);
-        model.OnCloseCB = () => UIManager.GetInstance().Open<UIStarryBaseTierHonorView>(new UIStarryBaseTierHonorModel(model.currentTier));
+        (model.oldTier, model.currentTier) = (old, current);
+        model.OnCloseCB = () => UIManager.GetInstance().Open<UIStarryBaseTierHonorView>(new UIStarryBaseTierHonorModel(current));
         UIManager.GetInstance().Open<UICommonTierView>(model);
     }
 }

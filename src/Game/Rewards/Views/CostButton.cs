@@ -31,6 +31,22 @@ public sealed class CostButton : Button
     public void ShowOwned(int currency, long price) =>
         Show(currency, price, $"{UIHelper.FormatBalance(currency)}/{UIHelper.FormatCount(price)}");
 
+    /// <summary>Shows the price in the caller's own words.</summary>
+    public void Show(int currency, OperationData price, string text)
+    {
+        (Currency, _price) = (currency, price);
+        UIHelper.SetImage(Parts.Icon, currency == 0 ? null : CurrencyHelper.GetCurrencyIconName(currency));
+        Parts.Price.Text = text;
+        Parts.Cost.Active = text.Length > 0;
+        if (AutoFace)
+        {
+            var isDiamond = currency is GameConstants.CURRENCY_TYPE_DIAMOND or GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;
+            Sprite = Art.Get(isDiamond ? "ui-btn-secondary" : "ui-btn-confirm");
+        }
+
+        Follow();
+    }
+
     /// <summary>Shows a word such as "Max" or "Free" in place of a price.</summary>
     public void ShowText(string text) => Show(currency: 0, OperationData.Zero, text);
 
@@ -56,21 +72,6 @@ public sealed class CostButton : Button
     protected override void Tick(float seconds)
     {
         base.Tick(seconds);
-        Follow();
-    }
-
-    private void Show(int currency, OperationData price, string text)
-    {
-        (Currency, _price) = (currency, price);
-        UIHelper.SetImage(Parts.Icon, currency == 0 ? null : CurrencyHelper.GetCurrencyIconName(currency));
-        Parts.Price.Text = text;
-        Parts.Cost.Active = text.Length > 0;
-        if (AutoFace)
-        {
-            var isDiamond = currency is GameConstants.CURRENCY_TYPE_DIAMOND or GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;
-            Sprite = Art.Get(isDiamond ? "ui-btn-secondary" : "ui-btn-confirm");
-        }
-
         Follow();
     }
 

@@ -5,10 +5,11 @@ namespace Game.Modes.BlocWar;
 public sealed record BlocWarRankRewardTable(int ID, BlocWarLadder Type, [Field("MinRank")] int Bound, int Reward)
 {
     private const int Unbounded = 999999999;
+    private const int LastShownBound = 99998;
 
     public int MaxRank => Bound < 0 ? Unbounded : Bound;
 
     public int MinRank => (BlocWarTableDatas.Prizes(Type).LastOrDefault(band => band.MaxRank < MaxRank)?.MaxRank ?? 0) + 1;
 
-    public string RankText => Bound < 0 ? $"{MinRank}+" : MinRank == MaxRank ? $"{MinRank}" : $"{MinRank}-{MaxRank}";
+    public string RankText => MinRank == MaxRank ? $"{MinRank}" : MaxRank > LastShownBound ? $"{MinRank}+" : $"{MinRank}-{MaxRank}";
 }

@@ -61,7 +61,7 @@ public sealed class UIBlocWarDevelopView : UIBaseView<UIBlocWarDevelopComponents
         line.Ring.Active = type == _selected;
         line.Icon.Show(Icons[(int)type - 1]);
         line.Title.Format($"阵营争锋养成点{(int)type}", level.Level);
-        line.Effect.Format($"阵营争锋养成点描述{(int)type}", $"{level.AttributeParameters_Add.Value.ToFloat() * 100:0}%");
+        line.Effect.Format($"阵营争锋养成点描述{(int)type}", level.AttributeParameters_Add.Value);
         line.Cost.Show(CurrencyHelper.GetCurrencyIconName(CURRENCY_TYPE_BLOCWAR_EXP_COIN));
         line.Bar.Value = level.IsMax ? 1 : (float)(exp - level.Start) / level.CurrentLevelRequire;
         line.Amount.Text = level.IsMax

@@ -74,6 +74,7 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
     private static void ShowFaction(UIBlocWarMainComponents.Faction cell, BlocGroupInfo faction, int place, int bestScore)
     {
         var look = Rows<GroupTable>.Get(faction.Id);
+        cell.Base.Show(look.Icon3);
         cell.Flag.Show(look.Icon4);
         cell.Title.Key = look.Name;
         cell.Mine.Active = faction.Id == War.GroupID;

@@ -20,6 +20,6 @@ public sealed class UIBlocWarRecoverConfirmView : UIBaseView<UIBlocWarRecoverCon
         Ui.Sleeper.ShowRole(Model.RoleID);
         Ui.Words.Format("阵营争锋恢复弹窗描述2", BlocWarProxy.RecoverBuyItemCount);
         Ui.Left.Format("阵营争锋恢复弹窗描述3", BlocWarProxy.GetInstance().Data.BuyHpTimes);
-        Ui.Confirm.Show(BlocWarProxy.RecoverBuyItemID, BlocWarProxy.RecoverBuyItemCount);
+        Ui.Confirm.Show(BlocWarProxy.RecoverBuyItemID, BlocWarProxy.RecoverBuyItemCount, $"x{BlocWarProxy.RecoverBuyItemCount}");
     }
 }

@@ -4,6 +4,8 @@ namespace Game.Modes.BlocWar;
 public sealed class UIBlocWarRewardListModel(string titleKey, IEnumerable<BlocWarReward> lines) : UIModel
 {
     private const int Medals = 3;
+    private const int ShownItems = 4;
+    private const int ShownFactionItems = 3;
 
     public string TitleKey { get; } = titleKey;
 
@@ -26,9 +28,9 @@ public sealed class UIBlocWarRewardListModel(string titleKey, IEnumerable<BlocWa
     }
 
     public static UIBlocWarRewardListModel PersonalRanks() => new("bloc_rank_prizes", BlocWarTableDatas.Prizes(BlocWarLadder.Personal)
-        .Select(band => band.MaxRank <= Medals
-            ? new BlocWarReward("", "", band.Reward) { Medal = band.MaxRank }
-            : new BlocWarReward(band.RankText, "icon-ft-ranks", band.Reward)));
+        .Select(band => band.MinRank == band.MaxRank && band.MaxRank <= Medals
+            ? new BlocWarReward("", "", band.Reward) { Medal = band.MaxRank, ShownItems = ShownItems }
+            : new BlocWarReward(band.RankText, "icon-ft-ranks", band.Reward) { ShownItems = ShownItems }));
 
     /// <summary>What each faction would win if the war ended now.</summary>
     public static UIBlocWarRewardListModel FactionRanks() => new("bloc_faction_prizes", War.Standings.Select((faction, place) =>
@@ -37,6 +39,7 @@ public sealed class UIBlocWarRewardListModel(string titleKey, IEnumerable<BlocWa
         return new BlocWarReward(Localization.Format(look.Name), look.Icon4, BlocWarProxy.GetDropByGroupRank(place + 1))
         {
             Medal = place + 1,
+            ShownItems = ShownFactionItems,
             Faction = look,
         };
     }));

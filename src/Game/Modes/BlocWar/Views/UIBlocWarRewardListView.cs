@@ -3,9 +3,6 @@ namespace Game.Modes.BlocWar;
 /// <summary>Lists a ladder of progress rewards, or the prizes of the final ranks.</summary>
 public sealed class UIBlocWarRewardListView : UIBaseView<UIBlocWarRewardListComponents, UIBlocWarRewardListModel>
 {
-    private const int ShownItems = 4;
-    private const int ShownFactionItems = 3;
-
     public override UIModel CreateSample() => UIBlocWarRewardListModel.PersonalRanks();
 
     protected override void OnOpenFunction()
@@ -27,7 +24,7 @@ public sealed class UIBlocWarRewardListView : UIBaseView<UIBlocWarRewardListComp
         line.Stripe.Show(reward.Faction?.Icon7);
         line.Mine.Active = reward.Faction != null && reward.Faction.ID == BlocWarProxy.GetInstance().GroupID;
         var items = DropSystem.GetInstance().GetPossibleDrop(reward.DropID).Items;
-        line.Items.Show([.. items.Take(reward.Faction == null ? ShownItems : ShownFactionItems)]);
+        line.Items.Show([.. items.Take(reward.ShownItems)]);
         foreach (var card in line.Items.Cards)
         {
             card.Root.IsClaimed = reward.IsTaken;
