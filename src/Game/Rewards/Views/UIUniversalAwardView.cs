@@ -3,6 +3,8 @@ namespace Game.Rewards;
 /// <summary>Congratulates the player on a rank or an arena zone and hands out its reward.</summary>
 public sealed class UIUniversalAwardView : UIBaseView<UIUniversalAwardComponents, UIUniversalAwardModel>
 {
+    private const int LastPlainRank = 99;
+
     public override UIModel CreateSample() => new UIUniversalAwardModel(1, SampleRewards.Create(2), CurrencyObtainPass.冲刺活动);
 
     protected override void OnLoadedFunction() => Ui.Collect.Clicked.Add(Collect);
@@ -24,8 +26,8 @@ public sealed class UIUniversalAwardView : UIBaseView<UIUniversalAwardComponents
         Ui.Medal.BottomColor = Theme.ColorOf(metal);
         Ui.Rank.Text = Model.rank switch
         {
+            > LastPlainRank when Model.rank > Model.MaxRank => $"{Model.MaxRank}+",
             UIUniversalAwardModel.Unplaced => "50+",
-            var rank when rank > Model.MaxRank => $"{Model.MaxRank}+",
             var rank => $"{rank}",
         };
     }

@@ -98,7 +98,7 @@ public sealed partial class LordProxy
 
     private void CheckReqLordMail()
     {
-        if (_nextMailTime < TimeHelper.GetTimeStamp())
+        if (User.IsLoggedIn && _nextMailTime < TimeHelper.GetTimeStamp())
         {
             ReqLordMailList();
         }
