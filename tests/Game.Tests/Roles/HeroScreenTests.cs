@@ -64,7 +64,7 @@ public sealed class HeroScreenTests : RoleScreenTest
         Own(Knoll, level: 120, stars: 10);
         Store.AddRolePiece(104, 50);
         (int Hero, string Buttons)[] cases =
-            [(Rumbo, "Equip Intensify"), (Lumi, "Equip Promote"), (Knoll, "Equip"), (Tawa, "Buy"), (104, "Merge"), (111, "Obtain")];
+            [(Rumbo, "Equip Intensify"), (Lumi, "Equip Promote"), (Knoll, "Equip"), (106, "Buy"), (104, "Merge"), (Tawa, "Obtain")];
 
         foreach (var (hero, buttons) in cases)
         {

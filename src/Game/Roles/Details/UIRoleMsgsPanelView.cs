@@ -11,6 +11,8 @@ public sealed class UIRoleMsgsPanelView : Column
     private const float LongestPlainTotal = 10000;
     private const float TipGap = 18;
     private const float LockedAlpha = 0.6f;
+    private const float TallRow = 92;
+    private const float TallGap = 18;
     private const string StarIcon = "<sprite name=icon-star>";
 
     private int _roleID;
@@ -19,6 +21,9 @@ public sealed class UIRoleMsgsPanelView : Column
 
     /// <summary>A wide panel has room to name its effects and skills.</summary>
     public bool IsWide { get; set; }
+
+    /// <summary>A tall panel spreads its rows.</summary>
+    public bool IsTall { get; set; }
 
     /// <summary>The main game's unless another was passed in.</summary>
     private RoleSystem Roles { get => field ?? SystemsManager.GetInstance().roleSystem; set; }
@@ -46,6 +51,11 @@ public sealed class UIRoleMsgsPanelView : Column
     protected override void OnBuilt()
     {
         Parts.EffectGrid.Columns = IsWide ? 3 : 2;
+        if (IsTall)
+        {
+            (Gap, Parts.EffectGrid.Cell) = (TallGap, new Vector2(0, TallRow));
+        }
+
         Parts.Tip.Clicked.Add(HideTip);
 
         // The tip is drawn over everything, and would lie across the next window.

@@ -72,8 +72,9 @@ public sealed class GuidePassTests
         Assert.Equal(
             [
                 (1001, 1200, ""),
-                (PassPrize.SummonedProps, 10, "x3"),
+                (PassPrize.SummonedProps, 10, "x2"),
                 (PassPrize.SummonedProps, 35, "x2"),
+                (PassPrize.Drop, 1500047, ""),
                 (PassPrize.SummonedProps, 105, "x1"),
             ],
             sums.Select(sum => (sum.Prize.Kind, sum.Prize.Num, sum.Count)));

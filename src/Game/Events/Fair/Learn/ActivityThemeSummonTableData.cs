@@ -38,7 +38,7 @@ public sealed record ActivityThemeSummonTableData(
             Name = Localization.Format(CurrencyHelper.GetCurrencyNameKey(GameConstants.CURRENCY_TYPE_ACTIVITY_THEME_GOLD)),
             Icon = CurrencyHelper.GetCurrencyIconName(GameConstants.CURRENCY_TYPE_ACTIVITY_THEME_GOLD) ?? "",
         },
-        AwardType.RolePiece => RewardLook.Of(new DropResultItem(DropContentItemType.RolePiece, id, count)),
-        _ => RewardLook.Of(new DropResultItem(DropContentItemType.Currency, id, count)),
+        AwardType.RolePiece => RewardLook.Of(new DropResultItem(DropContentItemType.RolePiece, id, count)) with { Count = $"x{count}" },
+        _ => RewardLook.Of(new DropResultItem(DropContentItemType.Currency, id, count)) with { Count = $"x{count}" },
     };
 }

@@ -39,7 +39,7 @@ public sealed class UIActivityThemeRankView : UIBaseView<UIActivityThemeRankComp
         Ui.Header.Show(theme, theme.Row.entranceNameKey, "活动结束奖励tips", Run.RoleData.CurrentRoleID);
         Ui.Progress.Text = GetPlayerRankProgress(Run);
         Ui.Zone.Format("赛区识别号", GameUtils.GetDivisionStr($"{theme.ID}"));
-        Ui.Enter.Active = Model.EnterEventButtonCB != null && theme.GetActivityState() == ActivityState.PLAY;
+        Ui.Enter.Active = Model.EnterEventButtonCB != null;
         ShowSettlement(theme);
         var mine = BandOf(Run, SettledRank(Run) ?? GetPlayerRankByTheme(Run).Rank);
         Ui.Bands.Show([.. BandsOf(Run).Index()], (row, band) => ShowBand(row, band.Item, band.Index + 1, band.Item == mine));

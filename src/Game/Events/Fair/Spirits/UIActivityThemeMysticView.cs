@@ -31,11 +31,7 @@ public sealed class UIActivityThemeMysticView : UIBaseView<UIActivityThemeMystic
             cell.Note.Text = spirit.Locked ? spirits.DescribeUnlock(spirit.Config.UnlockLv)
                 : spirit.Composed ? "" : Localization.Format(spirit.Config.PopOffer == 0 ? "fair_spirit_in_pass" : "fair_spirit_for_sale");
         });
-        var totals = System.GetShowAttrAll();
-        var bonuses = spirits.Mystics.SelectMany(spirit => spirit.Config.ShownBonuses);
-        Ui.Totals.Show(
-            [.. bonuses.Select(bonus => bonus.Mark.affectedAttributeID).Distinct()],
-            (total, id) => total.Line.Show(id, totals.GetValueOrDefault(id)));
+        Ui.Totals.Show([.. System.GetShowAttrAll()], (total, bonus) => total.Line.Show(bonus.Key, bonus.Value));
     }
 
     private static void OpenDetail(int id) =>

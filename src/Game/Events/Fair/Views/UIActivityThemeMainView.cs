@@ -13,6 +13,7 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
     private readonly Scope _arrow = new();
     private UIActivityThemeMain_TaskView _taskBar = null!;
     private string? _jumpID;
+    private RTSActivityThemeItemData? _rankedRun;
     private int _ranking;
 
     private static RTSActivityThemeItemData Run => ActivityThemeProxy.CurrentStorageHelper;
@@ -54,7 +55,11 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
 
     protected override void OnOpenFunction()
     {
-        _ranking = Run.RankingForDisplay;
+        if (_rankedRun != Run)
+        {
+            (_rankedRun, _ranking) = (Run, Run.RankingForDisplay);
+        }
+
         ShowTrend(_ranking);
         Ui.Growth.Show(SystemsManager_ActivityTheme.GetInstance());
         _taskBar.ShowPanel();
