@@ -11,6 +11,10 @@ public sealed class StarryBaseRankBoard() : RankBoard<ScoreRank>(RankType.STARRY
 
     public long SecondsLeft => StarryBaseProxy.GetInstance().SecondsLeft;
 
+    public int ZoneId => StarryBaseProxy.GetInstance().Data.Id;
+
+    public int Season => StarryBaseProxy.GetInstance().Data.Id;
+
     public string Subtitle => StarryBaseSystem.GetInstance().GetRoomMsgString();
 
     public RankTier Tier
