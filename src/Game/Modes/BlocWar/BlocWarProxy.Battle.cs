@@ -118,13 +118,14 @@ public sealed partial class BlocWarProxy
         }
     }
 
-    // The server adds up what it is sent, so a repeated report carries the same key.
+    // The server adds up what it is sent, so a repeated report carries the same key. Two may be under way, one from the login.
     private void SendBattleResultToServer(int retries, Action? onPaid)
     {
         var (report, key) = (Data.Report, Data.Report.Key);
         _isReporting = key != 0;
         if (!_isReporting)
         {
+            onPaid?.Invoke();
             return;
         }
 

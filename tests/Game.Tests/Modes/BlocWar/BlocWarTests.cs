@@ -148,6 +148,22 @@ public sealed class BlocWarTests : ContestTest
     }
 
     [Fact]
+    public void AnOldFightThatIsPaidMeanwhileHoldsUpNoNewOne()
+    {
+        LoseAnswersOf("blocWarReport");
+        (War.Data.Report.Key, War.Data.Report.Score) = (1, 30);
+        War.SendWhatIsOwed();
+        Game.Play(1.2);
+        War.SetRoles([Hero]);
+        Game.Play(1.3);
+        Assert.True(Views.PanelIsOpen<UITopMaskView>() && !War.IsFighting);
+
+        Game.Network.Overrides.Clear();
+        Game.Until(() => War.IsFighting, "the new fight");
+        Assert.Equal((30, false), ((int)Balance(Energy), Views.PanelIsOpen<UITopMaskView>()));
+    }
+
+    [Fact]
     public void OneWarFollowsTheOtherOnceItsPrizesAreTaken()
     {
         var (war, favoured, heard) = (War.ActivityID, War.GetCollectonUpGroup(), new List<(string, int)>());
