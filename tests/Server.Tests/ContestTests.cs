@@ -88,8 +88,18 @@ public sealed class ContestTests : IDisposable
 
         // From Wednesday to Sunday, then the season's; nothing for the weeks away.
         Assert.Equal([.. Enumerable.Repeat(2401010, 5), 2402010], arena.LettersDue(userId).Select(letter => letter.Drops.Single()));
-        var own = (await Ask<PvpRankResp>(await _server.Join("one"), "pvprank", Power(Mighty))).SelfData!;
-        Assert.Equal((2, 1000), (own.ZoneId, own.Score));
+        player = await _server.Join("one");
+        var ranks = await Ask<PvpRankResp>(player, "pvprank", Power(Mighty));
+        Assert.Equal((2, 1000), (ranks.SelfData!.ZoneId, ranks.SelfData.Score));
+
+        var mail = $"{ArenaMail.Season}{ranks.WeekRewardTime}";
+        await player.Call("mailinfo");
+        await player.Call(
+            "mailoperate", ("type", $"{(int)RequestMailOperationType.Receive}"), ("mailId", $$"""{"MailIds":["{{mail}}"]}"""));
+        ranks = await Ask<PvpRankResp>(player, "pvprank", Power(Mighty));
+        Assert.Equal((1, 0, 1, 1), (ranks.DayRank, ranks.DayRankRewardState, ranks.WeekRank, ranks.WeekRankRewardState));
+        var news = await Ask<PvpRankRedPointResp>(player, "pvpredpoint");
+        Assert.Equal((true, false), (news.DayReward, news.WeekReward));
     }
 
     [Fact]

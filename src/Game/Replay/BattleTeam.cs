@@ -12,7 +12,6 @@ public sealed class BattleTeam
     private const float EntryDistance = 8;
     private const float EntryHeight = 5;
     private const float EntrySeconds = 0.4f;
-    private const float CheerSeconds = 3600;
 
     private readonly StoryStadium _stadium;
 
@@ -85,7 +84,7 @@ public sealed class BattleTeam
         }
     }
 
-    public void TakeBlow(int hurtType, OperationData damage, bool falls)
+    public void TakeBlow(int hurtType, OperationData damage)
     {
         if (hurtType == FightReport.Miss)
         {
@@ -96,12 +95,13 @@ public sealed class BattleTeam
             MSG_HUD_ON_CAUSING_DAMAGE_POSITION.Post(Place, damage, hurtType == FightReport.Critical);
             RoleSkillManager?.Flinch(hurtType == FightReport.Critical);
         }
+    }
 
-        if (falls)
-        {
-            HandOnDeathSkill();
-            SkipRoles(1);
-        }
+    /// <summary>The hero in the ring falls, and the next one comes in with their parting gift.</summary>
+    public void ChangeRole()
+    {
+        HandOnDeathSkill();
+        SkipRoles(1);
     }
 
     public void SkipRoles(int count)
@@ -118,17 +118,14 @@ public sealed class BattleTeam
 
     public void End(bool hasWon)
     {
-        foreach (var unit in _units)
+        if (hasWon)
         {
-            if (hasWon)
-            {
-                unit.Cheer(CheerSeconds);
-            }
-            else
-            {
-                unit.Fall();
-            }
+            RoleSkillManager?.Rest();
+            return;
         }
+
+        RoleSkillManager = null;
+        _units.ForEach(unit => unit.Fall());
     }
 
     public void Release() => _units.ForEach(unit => unit.Skills.Reset());

@@ -3,8 +3,6 @@ namespace Game.Replay;
 /// <summary>A stay in the replay state: the fight, its result, and the way back to the feature that started it.</summary>
 public sealed class StoryScene : SingletonObject<StoryScene>, IModeScene, IChangeUser
 {
-    private const long CheerMilliseconds = 900;
-
     private GameStoryParameter? _fight;
 
     private static UIManager Views => UIManager.GetInstance();
@@ -19,8 +17,7 @@ public sealed class StoryScene : SingletonObject<StoryScene>, IModeScene, IChang
         var stay = GameControl.State<GameStory>().Scope;
         Story.Init(fight.StoryReport);
         MSG_STORY_SKIP.Listen(stay, Story.SkipStory);
-        MSG_STORY_END_OR_SKIP.Listen(
-            stay, () => stay.After(CheerMilliseconds, () => MSG_STORY_CLOSE_RUNNING_VIEW.Post(OnStoryEndOrSkipCallBack, fight)));
+        MSG_STORY_END_OR_SKIP.Listen(stay, () => MSG_STORY_CLOSE_RUNNING_VIEW.Post(OnStoryEndOrSkipCallBack, fight));
         MSG_GAMESTATE_GOTO_STORY.Listen(stay, again =>
         {
             Story.Init(again.StoryReport);

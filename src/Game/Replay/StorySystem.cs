@@ -5,8 +5,7 @@ namespace Game.Replay;
 /// <summary>Plays a fight report back step by step. Every number comes from the report; the fighters only act it out.</summary>
 public sealed class StorySystem : SingletonObject<StorySystem>
 {
-    public const float FightSeconds = 100;
-
+    private const float FightSeconds = 100;
     private const long FirstStepMilliseconds = 2000;
     private const int PeriodConfig = 73;
     private const int DefaultPeriod = 300;
@@ -67,6 +66,7 @@ public sealed class StorySystem : SingletonObject<StorySystem>
         StoryIndex = _report.Report.Count;
         Teams[0].SkipRoles(rest.Count(step => step.ChangeMonster1));
         Teams[1].SkipRoles(rest.Count(step => step.ChangeMonster2));
+        EndFight();
         MSG_STORY_FIGHT_REPORT.Post(
             0, rest.Sum(step => step.BloodChange1), rest.Sum(step => step.BloodChange2), Teams[0].ActiveIndex, Teams[1].ActiveIndex);
     }
@@ -94,15 +94,27 @@ public sealed class StorySystem : SingletonObject<StorySystem>
 
         if (StoryIndex >= _report.Report.Count)
         {
-            End();
+            AlreadyEnd = true;
+            EndFight();
+            MSG_STORY_END_OR_SKIP.Post();
             return;
         }
 
         var step = _report.Report[StoryIndex++];
         Teams[0].UseSkills();
         Teams[1].UseSkills();
-        Teams[1].TakeBlow(step.HurtType1, (OperationData)step.Blood1, step.ChangeMonster2);
-        Teams[0].TakeBlow(step.HurtType2, (OperationData)step.Blood2, step.ChangeMonster1);
+        Teams[1].TakeBlow(step.HurtType1, (OperationData)step.Blood1);
+        Teams[0].TakeBlow(step.HurtType2, (OperationData)step.Blood2);
+        if (step.ChangeMonster1)
+        {
+            Teams[0].ChangeRole();
+        }
+
+        if (step.ChangeMonster2)
+        {
+            Teams[1].ChangeRole();
+        }
+
         if (step.ChangeMonster1 || step.ChangeMonster2)
         {
             _stadium!.Roar();
@@ -112,12 +124,9 @@ public sealed class StorySystem : SingletonObject<StorySystem>
         MSG_STORY_FIGHT_REPORT.Post(secondsLeft, step.BloodChange1, step.BloodChange2, Teams[0].ActiveIndex, Teams[1].ActiveIndex);
     }
 
-    private void End()
+    private void EndFight()
     {
-        AlreadyEnd = true;
         Teams[0].End(hasWon: _report.Success);
         Teams[1].End(hasWon: !_report.Success);
-        _stadium!.Roar();
-        MSG_STORY_END_OR_SKIP.Post();
     }
 }

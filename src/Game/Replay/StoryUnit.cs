@@ -67,10 +67,10 @@ public sealed class StoryUnit
         }
     }
 
-    public void Cheer(float seconds)
+    public void Rest()
     {
         Skills.Reset();
-        Graphic.Cheer(seconds);
+        Skills.PlayAnimation(SpriteAniConfigs.SpineAniIdle, loop: true);
     }
 
     public void Fall()

@@ -150,13 +150,17 @@ public sealed class ArenaLadder(
         }
     }
 
-    private void Award(string occasion, string period, string table, int rank) => Own.Prizes =
-    [
-        .. Own.Prizes.TakeLast(KeptPrizes - 1),
-        new Letter($"{occasion}{Own.SettledAt}", $"arena_mail_{period}_title", $"arena_mail_{period}_text")
-        {
-            Arguments = [$"{rank}", ArenaRules.ZoneName(Own.Zone)],
-            Drops = ArenaRules.Prize(table, Own.Zone, rank),
-        },
-    ];
+    private void Award(string occasion, string period, string table, int rank)
+    {
+        Own.LastPrizes[occasion] = new ArenaPrize(rank, Own.SettledAt);
+        Own.Prizes =
+        [
+            .. Own.Prizes.TakeLast(KeptPrizes - 1),
+            new Letter($"{occasion}{Own.SettledAt}", $"arena_mail_{period}_title", $"arena_mail_{period}_text")
+            {
+                Arguments = [$"{rank}", ArenaRules.ZoneName(Own.Zone)],
+                Drops = ArenaRules.Prize(table, Own.Zone, rank),
+            },
+        ];
+    }
 }

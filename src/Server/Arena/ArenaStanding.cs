@@ -46,6 +46,9 @@ public sealed class ArenaStanding
 
     public List<Letter> Prizes { get; set; } = [];
 
+    /// <summary>The last prize of each kind, by how the ids of its mails begin.</summary>
+    public Dictionary<string, ArenaPrize> LastPrizes { get; set; } = [];
+
     public void Suffer(ArenaAttack attack)
     {
         Score = Math.Max(0, Score + attack.ScoreChange);

@@ -19,6 +19,10 @@ public sealed class GetArenaRanks(ArenaStore arena, Fighters fighters) : IGameAp
         var reply = new PvpRankResp { Result = ApiResult.Success, RankData = [.. rows] };
         reply.SelfData = reply.RankData.Single(row => row.Uid == $"{call.UserId}");
         reply.SelfData.FightPower = own.Power.Big();
+        var (day, isDayTaken) = arena.LastPrize(call.UserId, own, ArenaMail.Day);
+        var (season, isSeasonTaken) = arena.LastPrize(call.UserId, own, ArenaMail.Season);
+        (reply.DayRank, reply.DayRewardTime, reply.DayRankRewardState) = (day.Rank, day.Time, isDayTaken ? 1 : 0);
+        (reply.WeekRank, reply.WeekRewardTime, reply.WeekRankRewardState) = (season.Rank, season.Time, isSeasonTaken ? 1 : 0);
         return reply;
     }
 

@@ -13,7 +13,13 @@ public sealed class GetAttacks(ArenaStore arena) : IGameApi
         ladder.Own.ListedAttacks = ladder.Own.AttackCount;
         var rows = ladder.Own.Attacks.Select(attack => Fighters.Row(
             ladder.TeamOf(attack.Attacker),
-            new PvpRecordData { ScoreChange = attack.ScoreChange, RecordTime = attack.Time, Revenge = attack.IsAvenged }));
+            new PvpRecordData
+            {
+                ScoreChange = attack.ScoreChange,
+                RecordTime = attack.Time,
+                Revenge = attack.IsAvenged,
+                ColdTime = ladder.Own.BeatenAt.GetValueOrDefault(attack.Attacker),
+            }));
         return new PvpRecord { Record = [.. rows] };
     });
 }

@@ -59,6 +59,10 @@ public sealed class MailStore
             userId, letter.Occasion, JsonConvert.SerializeObject(mail), mail.ValidTime, holdsGoods, mail.AutoDel) > 0;
     }
 
+    /// <summary>Whether the player has taken the goods out of their mail for the occasion.</summary>
+    public bool HasReceived(long userId, string occasion) => _database.Number(
+        "SELECT is_received FROM mails WHERE user_id = ?1 AND occasion = ?2", userId, occasion) == 1;
+
     public List<MailRecvModel> Box(long userId) => _database.Query(
         $"SELECT mail, is_read, is_received FROM mails WHERE {IsInBox}",
         row =>

@@ -39,7 +39,7 @@ public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
     public static (bool IsClosed, long Seconds) PvpArenaIsClose() =>
         Rows<PvpTime>.Get(PvpTime.Season).Cycle.At(TimeHelper.GetTimeStamp_UTC());
 
-    public static long PvpArenaDayTime() => Rows<PvpTime>.Get(PvpTime.Day).Cycle.At(TimeHelper.GetTimeStamp_UTC()).Seconds;
+    public static long PvpArenaDayTime() => Rows<PvpTime>.Get(PvpTime.Day).Cycle.SecondsFromEnd(TimeHelper.GetTimeStamp_UTC());
 
     /// <summary>Whoever has never chosen begins with the team of the main levels.</summary>
     public void LoadFromRts()

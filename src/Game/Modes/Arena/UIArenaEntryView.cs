@@ -3,9 +3,13 @@ using static Game.Home.UIBigMapBanner.TrendStatus;
 namespace Game.Modes.Arena;
 
 /// <summary>The arena's banner on the big map, with the season's clock and the player's zone and rank.</summary>
-public sealed class UIArenaEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
+public sealed class UIArenaEntryView : BigMapEntry
 {
     private float _secondsToRefresh;
+    private bool _hasAsked;
+
+    public UIArenaEntryView(UIBigMapBanner banner)
+        : base(banner) => MSG_ARENA_SHOW_RED_POINT.Listen(banner.Scope, () => banner.Redpoint.ActiveValue = IsUnlocked && HasRedpoint);
 
     protected override bool HasRedpoint => Arena.HasRedpoint;
 
@@ -13,13 +17,8 @@ public sealed class UIArenaEntryView(UIBigMapBanner banner) : BigMapEntry(banner
 
     public override void OnOpen()
     {
+        _hasAsked = false;
         Refresh();
-        if (IsUnlocked)
-        {
-            // The league stands below the title instead.
-            Banner.ShowTitles(Localization.Format(Row.Key), "");
-            Arena.RequestReddot();
-        }
     }
 
     public override void OnUpdate(float deltaTime)
@@ -45,6 +44,14 @@ public sealed class UIArenaEntryView(UIBigMapBanner banner) : BigMapEntry(banner
     private void Refresh()
     {
         _secondsToRefresh = 1;
+        if (IsUnlocked && !_hasAsked)
+        {
+            // The league stands below the title instead.
+            Banner.ShowTitles(Localization.Format(Row.Key), "");
+            Arena.RequestReddot();
+            _hasAsked = true;
+        }
+
         var (isClosed, seconds) = ArenaProxy.PvpArenaIsClose();
         Banner.ShowOpen(isClosed ? "比赛模块文本1" : "比赛模块文本2", TimeHelper.GeneralTimeFormat_3Parts(seconds));
         if (Arena.me is not { } me || Rows<PvpZone>.Find(me.ZoneId) is not { } zone)

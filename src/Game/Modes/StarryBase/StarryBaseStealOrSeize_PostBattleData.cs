@@ -11,7 +11,8 @@ public sealed record StarryBaseStealOrSeize_PostBattleData(
 {
     int IStorySpoils.Currency => GameConstants.CURRENCY_TYPE_STARRY_BASE_GOLD;
 
-    public (long Attacker, long Defender) Amounts(StoryReport report) => (report.ScoreChange1, report.ScoreChange2);
+    public ((string Amount, bool IsGain) Attacker, (string Amount, bool IsGain) Defender) Stakes(StoryReport report) =>
+        (($"+{report.ScoreChange1}", true), ($"{report.ScoreChange2}", false));
 
     public void GoBack() => UIManager.GetInstance().Open<UICutSceneView>(new UICutSceneModel(() =>
         MSG_GAMESTATE_TRANS_2_STARRY_BASE.Post(new GameStarryBaseParameter(StarryBaseSystem.GetInstance().roomData, this))));

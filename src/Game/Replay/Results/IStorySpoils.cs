@@ -5,8 +5,8 @@ public interface IStorySpoils
 {
     int Currency { get; }
 
-    /// <summary>What each side has won or, below 0, lost.</summary>
-    (long Attacker, long Defender) Amounts(StoryReport report);
+    /// <summary>What each side has won or lost, the attacker first.</summary>
+    ((string Amount, bool IsGain) Attacker, (string Amount, bool IsGain) Defender) Stakes(StoryReport report);
 
     /// <summary>Posts the message that leads from the replay into the mode.</summary>
     void GoBack();

@@ -49,6 +49,6 @@ public class UIFightResultView : UIBaseView<UIFightResultComponents, FightResult
         side.Standing.Text = outcome.Standing;
         side.Team.Show(outcome.Team.RoleIds);
         Tween.Value(-EntryDistance, 0, EntrySeconds, x => side.Team.LocalPosition = new Vector2(x, 0)).WithTarget(side.Team).Unscaled();
-        side.Team.Mark(outcome.Team.RoleIds.Count - outcome.Remain, isFighting: false);
+        side.Team.MarkFallen(outcome.Team.RoleIds.Count - outcome.Remain);
     }
 }

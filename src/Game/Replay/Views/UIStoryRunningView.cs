@@ -24,7 +24,7 @@ public sealed class UIStoryRunningView : UIBaseView<UIStoryRunningComponents, UI
         Ui.LeftHead.Show(report.P1.Look);
         Ui.RightHead.Show(report.P2.Look);
         Ui.Confirm.Active = false;
-        OnStep(StorySystem.FightSeconds, 0, 0, 0, 0);
+        Ui.Clock.Text = "";
         ShowSkip(SkipAfterSeconds);
         Call("versus");
         Tween.Timer(CallSeconds + 0.3f, () => Call("fight_begin")).Unscaled().OwnedBy(OpenScope);
@@ -72,8 +72,8 @@ public sealed class UIStoryRunningView : UIBaseView<UIStoryRunningComponents, UI
         Ui.Clock.Text = $"{(int)secondsLeft}";
         Ui.LeftHealth.Lose(leftLoss);
         Ui.RightHealth.Lose(rightLoss);
-        Ui.LeftTeam.Mark(leftActive, isFighting: true);
-        Ui.RightTeam.Mark(rightActive, isFighting: true);
+        Ui.LeftTeam.MarkFight(leftActive);
+        Ui.RightTeam.MarkFight(rightActive);
     }
 
     /// <summary>A fight from the main level has a result screen of its own; the other modes show their stake here.</summary>
@@ -93,7 +93,7 @@ public sealed class UIStoryRunningView : UIBaseView<UIStoryRunningComponents, UI
 
     private void ShowResult(StoryReport report, IStorySpoils spoils)
     {
-        var (left, right) = spoils.Amounts(report);
+        var (left, right) = spoils.Stakes(report);
         var icon = CurrencyHelper.GetCurrencyIconName(spoils.Currency);
         Ui.Confirm.Active = true;
         Ui.Title.Key = report.Success ? "fight_victory" : "fight_defeat";
@@ -103,12 +103,12 @@ public sealed class UIStoryRunningView : UIBaseView<UIStoryRunningComponents, UI
         Ui.Ribbon.TweenScale(1, BannerSeconds).WithEase(Ease.OutBack).Unscaled();
         Ui.Sides.Show([(report.P1, left), (report.P2, right)], (side, outcome) =>
         {
-            var (player, amount) = outcome;
+            var (player, stake) = outcome;
             side.Head.Show(player.Look);
             side.PlayerName.Show(player.Look);
             side.Icon.Show(icon);
-            side.Amount.Text = $"{amount:+0;-0;0}";
-            side.Amount.Color = Theme.ColorOf(amount > 0 ? "fine-light" : "text-short");
+            side.Amount.Text = stake.Amount;
+            side.Amount.Color = Theme.ColorOf(stake.IsGain ? "fine-light" : "text-short");
         });
     }
 }

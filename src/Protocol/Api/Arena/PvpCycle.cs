@@ -12,6 +12,9 @@ public readonly record struct PvpCycle(long Start, long Open, long Pause)
         return phase <= Open ? (false, Open - phase) : (true, Length - phase);
     }
 
+    /// <summary>How far that moment is from the end of the open phase, before or after.</summary>
+    public long SecondsFromEnd(long now) => Math.Abs(Open - Phase(now));
+
     /// <summary>The first end of an open phase that is later than the moment.</summary>
     public long EndAfter(long moment) => moment + Open - Phase(moment) + (Phase(moment) < Open ? 0 : Length);
 

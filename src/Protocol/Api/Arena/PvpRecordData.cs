@@ -10,4 +10,7 @@ public sealed class PvpRecordData : PvpPlayer
 
     /// <summary>It has been avenged.</summary>
     public bool Revenge { get; set; }
+
+    /// <summary>When the attacker's rest after a defeat began. Nobody is kept from a revenge by it.</summary>
+    public long ColdTime { get; set; }
 }

@@ -78,6 +78,20 @@ public sealed class ArenaTests : ContestTest
     }
 
     [Fact]
+    public void AClockThatWasFarAheadCostsThePassNoPoints()
+    {
+        Unlock(SystemIds.Arena);
+        ArenaProxy.AddPassPoint(won: true);
+        Restart(hoursAway: 14 * 24);
+        Assert.Equal(0, Pass.Points);
+        Restart(hoursAway: -14 * 24);
+        Assert.Equal(20, Pass.Points);
+
+        Restart(hoursAway: 14 * 24);
+        Assert.Equal(0, Pass.Points);
+    }
+
+    [Fact]
     public void TheCapsuleMachineDrawsOnceEvenIfLeftAndIsSureToBringItsHero()
     {
         Give(ArenaLottery.Coin, 11);
@@ -162,7 +176,8 @@ public sealed class ArenaTests : ContestTest
     {
         public int Currency => CURRENCY_TYPE_GOLD;
 
-        public (long Attacker, long Defender) Amounts(StoryReport report) => (20, -20);
+        public ((string Amount, bool IsGain) Attacker, (string Amount, bool IsGain) Defender) Stakes(StoryReport report) =>
+            (("+20", true), ("-20", false));
 
         public void GoBack() => MSG_GAMESTATE_GOTO_SLIME.Post(null);
     }

@@ -19,6 +19,9 @@ public sealed class ArenaPassData
     /// <summary>Nobody sets it, but it belongs to the agreed form.</summary>
     public bool login { get; set; }
 
+    /// <summary>What the player had when the clock left the period, in case that it comes back; null while it is on.</summary>
+    public long? restingPoints { get; set; }
+
     public RewardRecord Of(int level)
     {
         MakeRoom(level);

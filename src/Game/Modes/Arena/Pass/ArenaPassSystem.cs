@@ -13,7 +13,9 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
 
     public static string ProductId => BaseConfig.Text(ProductConfig);
 
-    /// <summary>The period that the clock is in; entering a new one takes the points away. Null before the arena has opened.</summary>
+    /// <summary>
+    /// The period that the clock is in, with the points earned in it: a new one begins with none. Null before the arena has opened.
+    /// </summary>
     public ArenaPassData? Current => IsLoaded && Data.SystemTimestamp > 0 ? Settle() : null;
 
     public long Points => Current == null ? 0 : ArenaProxy.GetPassPoint();
@@ -163,12 +165,33 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
                 passId = info.Id,
                 startTimestamp = Data.SystemTimestamp + (info.Start * TimeHelper.SecondsPerDay),
                 closeTimestamp = Data.SystemTimestamp + (info.Close * TimeHelper.SecondsPerDay),
+                restingPoints = 0,
             };
             period.MakeRoom(ArenaPassConfig.Levels.Count);
             Data.PassDatas.Add(period.passId, period);
-            ArenaProxy.ResetPassPoint();
+        }
+
+        if (period.restingPoints is { } points)
+        {
+            Enter(period, points);
         }
 
         return period;
+    }
+
+    private void Enter(ArenaPassData period, long points)
+    {
+        foreach (var left in Data.PassDatas.Values().Where(other => other.restingPoints == null))
+        {
+            left.restingPoints = ArenaProxy.GetPassPoint();
+        }
+
+        period.restingPoints = null;
+        Data.SetDirty();
+        ArenaProxy.ResetPassPoint();
+        if (points > 0)
+        {
+            CoinProxy.GetInstance().Gain(GameConstants.CURRENTY_TYPE_AREAN_PASS_POINT, points, Pass);
+        }
     }
 }

@@ -76,6 +76,15 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
         }
     }
 
+    // The list stays where it is.
+    private void TakeExtra()
+    {
+        if (Pass.OnGetExtra())
+        {
+            Refresh(force: false);
+        }
+    }
+
     private void GlideToNext() => Ui.List.GotoItem(Math.Min(Pass.GetRewardIndex(), Ui.List.Count - 1), toMiddle: true);
 
     private void ShowProgress()
@@ -100,7 +109,7 @@ public sealed class UIArenaPassView : UIBaseView<UIArenaPassComponents>
         ShowProgress();
         Ui.Buy.ShowProduct(ArenaPassSystem.ProductId);
         Ui.ExtraText.Format("arena_pass_extra", extra.LvExp);
-        Ui.Extra.Show(Preview(extra.DropId).Items[0], Pass.CanGetExtra ? () => Take(Pass.OnGetExtra()) : null, needsGold: false);
+        Ui.Extra.Show(Preview(extra.DropId).Items[0], Pass.CanGetExtra ? TakeExtra : null, needsGold: false);
         Ui.List.Show(ArenaPassConfig.Levels, (UIArenaPassComponents.Line line, ArenaPassPoint level) =>
         {
             line.Number.Text = $"{level.Level}";

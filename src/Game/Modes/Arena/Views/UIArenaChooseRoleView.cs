@@ -32,6 +32,7 @@ public sealed class UIArenaChooseRoleView : UIBaseView<UIArenaChooseRoleComponen
         RTSManager.GetInstance().SaveToServer();
         CloseSelf();
         MSG_UI_REFRESH.Post(nameof(UIArenaChallengeView));
+        MSG_ARENA_SHOW_RED_POINT.Post();
         MSG_ARENA_REQUEST_RANK_DATA.Post();
     }
 }

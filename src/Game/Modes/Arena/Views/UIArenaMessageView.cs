@@ -19,6 +19,7 @@ public sealed class UIArenaMessageView : UIBaseView<UIArenaMessageComponents>
         Ui.Empty.Active = false;
         Arena.entryRedpoint.FightRecord = false;
         NetWorkHelper.Request("pvpclearrecord");
+        MSG_ARENA_SHOW_RED_POINT.Post();
         ArenaFights.Plain.Get<PvpRecord>(
             "pvpfightrecord", reply => Show(reply.Record.ConvertAll(record => new UIArenaPlayerModel(record))));
     }

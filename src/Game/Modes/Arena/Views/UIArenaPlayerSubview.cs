@@ -28,7 +28,6 @@ public sealed class UIArenaPlayerSubview : Image
         (_model, _type) = (player, type);
         var (look, isOwn) = (PlayerLook.Of(player.id, player), player.id == User.UserID);
         Parts.OwnMark.Active = isOwn;
-        Parts.Rank.Active = type != ArenaFromType.Message;
         Parts.Rank.Show(player.rank, RankText(player.rank));
         Parts.Head.Show(look);
         Parts.PlayerName.Show(look);

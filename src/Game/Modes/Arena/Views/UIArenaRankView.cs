@@ -62,9 +62,14 @@ public sealed class UIArenaRankView : UIBaseView<UIArenaRankComponents>
         }
 
         EnableNetworkButtons(true);
-        if (IsOpen && reply.SelfData is { } self)
+        if (reply.SelfData is not { } self)
         {
-            var me = Arena.me = new UIArenaPlayerModel(self);
+            return;
+        }
+
+        var me = Arena.me = new UIArenaPlayerModel(self);
+        if (IsOpen)
+        {
             ShowLadder(reply.RankData.ConvertAll(place => new UIArenaPlayerModel(place)), me);
             ShowZone(me);
         }

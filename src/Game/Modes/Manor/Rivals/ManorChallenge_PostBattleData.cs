@@ -11,7 +11,10 @@ public sealed record ManorChallenge_PostBattleData(
 {
     int IStorySpoils.Currency => awardCoinType;
 
-    public (long Attacker, long Defender) Amounts(StoryReport report) => (awardCoinNum, -awardCoinNum);
+    public ((string Amount, bool IsGain) Attacker, (string Amount, bool IsGain) Defender) Stakes(StoryReport report) =>
+        (Stake(awardCoinNum), Stake(-awardCoinNum));
 
     public void GoBack() => MSG_GAMESTATE_GOTO_MANOR.Post(new GameManorParameter(activityID, this));
+
+    private static (string Amount, bool IsGain) Stake(long amount) => ($"{amount:+0;-0;0}", amount > 0);
 }
