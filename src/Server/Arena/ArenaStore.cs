@@ -20,7 +20,7 @@ public sealed class ArenaStore(Database database, Fighters fighters, MailStore m
         return work(ladder, now);
     });
 
-    /// <summary>The person's last prize of a kind, with a rank of 0 if there was none, and whether it has been taken out of its mail.</summary>
+    /// <summary>The last prize of a kind, with a rank of 0 if there was none, and whether it has been taken out of its mail.</summary>
     public (ArenaPrize Prize, bool IsTaken) LastPrize(long userId, ArenaStanding own, string occasion)
     {
         var prize = own.LastPrizes.GetValueOrDefault(occasion);

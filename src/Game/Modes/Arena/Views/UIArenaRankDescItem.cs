@@ -8,6 +8,7 @@ public sealed class UIArenaRankDescItem : Image
     public void Refresh(RankReward reward)
     {
         Parts.Rank.Show(reward.Rank1 == reward.Rank2 ? reward.Rank1 : int.MaxValue, reward.GetRankText());
-        Parts.Prizes.ShowDrop(reward.DropID);
+        var prizes = DropSystem.GetInstance().GetPossibleDrop(reward.DropID).Items;
+        Parts.Prizes.Show(prizes, static (prize, item) => prize.Icon.Open(item));
     }
 }
