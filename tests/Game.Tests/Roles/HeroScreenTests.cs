@@ -64,7 +64,7 @@ public sealed class HeroScreenTests : RoleScreenTest
         Own(Knoll, level: 120, stars: 10);
         Store.AddRolePiece(104, 50);
         (int Hero, string Buttons)[] cases =
-            [(Rumbo, "Equip Intensify"), (Lumi, "Equip Promote"), (Knoll, "Equip"), (106, "Buy"), (104, "Merge"), (Tawa, "Obtain")];
+            [(Rumbo, "Equip Intensify"), (Lumi, "Equip Promote"), (Knoll, "Equip"), (Tawa, "Buy"), (104, "Merge"), (111, "Obtain")];
 
         foreach (var (hero, buttons) in cases)
         {
@@ -172,6 +172,25 @@ public sealed class HeroScreenTests : RoleScreenTest
         }
 
         Assert.Equal((60, false), (Balance(Crystals), view.Ui.Video.Active));
+    }
+
+    [Fact]
+    public void AHeroOfAnEventIsObtainedWhereItsScreenLeads()
+    {
+        const int Sokko = 110;
+        Unlock(SystemIds.Activities, SystemIds.ActivityShop, SystemIds.ActivityPass);
+        ActivitySystem.GetInstance().StartNow(ActivityIds.Parade);
+        ActivitySystem.GetInstance().StartNow(ActivityIds.GuidePass);
+
+        Open<UIRoleView>(new UIRoleModel(Sokko, OpenSource.Collection));
+        Tap("Obtain");
+        Assert.True(Views.PanelIsOpen<UINewPassView>());
+        Assert.Contains(NewPassSystem.GetInstance().Tasks, task => task.Prize.Goods is { Type: DropContentItemType.Role, ID: Sokko });
+
+        Open<UIRoleView>(new UIRoleModel(Knoll, OpenSource.Collection));
+        Give(GameConstants.CURRENCY_TYPE_COIN_IN_ACTIVITY, 800);
+        Tap("Obtain", "UIActivityShopView/Ware8/Buy");
+        Assert.True(Store.IsOwnThisRole(Knoll));
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed class UIActivityThemeMysticDetailView : UIBaseView<UIActivityTheme
 
         Ui.Panel.TitleKey = Spirit.MagicElfNameKey;
         Ui.Figure.Figure = Spirit.MagicElfSpine;
-        Ui.Skill.Show(Spirit.MagicElfSkill01, level: 1);
+        Ui.Skill.Show(Spirit.MagicElfSkill01, level: 1, icon: Spirit.MagicElfSkillIcon01);
         Ui.Bonuses.Show([.. Spirit.ShownBonuses], (view, bonus) => view.Line.Show(bonus.Mark.affectedAttributeID, bonus.Value));
         Ui.Presence.Active = Spirits?.CanPresence(Model.ID) == true;
         Ui.Unpresence.Active = Spirits?.CanUnpresence(Model.ID) == true;

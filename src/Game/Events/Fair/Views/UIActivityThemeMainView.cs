@@ -12,7 +12,7 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
     private readonly UIDoubleSpeedEntryView _doubleSpeed = new();
     private readonly Scope _arrow = new();
     private UIActivityThemeMain_TaskView _taskBar = null!;
-    private string? _jumpID;
+    private string? _roleJumpID;
     private RTSActivityThemeItemData? _rankedRun;
     private int _ranking;
 
@@ -90,6 +90,7 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
     protected override void OnCloseFunction()
     {
         Ui.Dock.Select((int)ThemeTab.None);
+        _roleJumpID = null;
         _taskBar.HidePanel();
     }
 
@@ -136,7 +137,11 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
 
     private void OnSwitchToggle(int index, bool isOn, string? jumpID)
     {
-        _jumpID = jumpID;
+        if (index == (int)ThemeTab.Role)
+        {
+            _roleJumpID = jumpID;
+        }
+
         if (isOn || index == Ui.Dock.Selected || index == (int)ThemeTab.None)
         {
             Ui.Dock.Select(isOn ? index : (int)ThemeTab.None);
@@ -154,10 +159,8 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
         {
             var page = PageOf((ThemeTab)index).View;
             Views.GetPanelView(page)!.ClosesOnEscape = true;
-            Views.Open(page, index == (int)ThemeTab.Role ? UIActivityThemeRoleMainModel.For(_jumpID) : null);
+            Views.Open(page, index == (int)ThemeTab.Role ? UIActivityThemeRoleMainModel.For(_roleJumpID) : null);
         }
-
-        _jumpID = null;
     }
 
     // A page may close by itself, and then its tab goes off.
