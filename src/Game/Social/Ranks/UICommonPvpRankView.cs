@@ -32,6 +32,7 @@ public sealed class UICommonPvpRankView : UIBaseView<UICommonPvpRankComponents, 
         var land = Math.Max(1, Ranks.GetCsv(Model.rankType)?.Land ?? 1);
         Ui.Sky.Show($"land{land}-0-sky");
         Ui.Town.Show($"land{land}-2-mid");
+        Ui.Ground.Show(board?.Ground ?? "");
         Ui.Emblem.Show(board?.Tier?.Icon ?? Ranks.GetCsv(Model.rankType)?.RankingIcon);
         Ui.Rules.Active = board?.ShowRules != null;
         var zone = board is { ZoneId: > 0 } ? Localization.Format("赛区识别号", GameUtils.GetDivisionStr($"{board.ZoneId}")) : "";

@@ -167,6 +167,13 @@ public sealed class SheepGameTests
         game.Skip(TimeSpan.FromMinutes(45));
         game.Play(2);
         Assert.Equal(4, Wallet.GetNumber(CURRENCY_TYPE_SHEEP_PHYSICAL));
+
+        MSG_SERVER_ACTIVITY_CLEAR_DATA.Post(store.Data.ActiveID);
+        store.TryStart(7);
+        Assert.Equal((-1, 0), (store.Data.ActiveID, store.Data.CompletedLevel));
+        store.ChangeUser();
+        store.TryStart(7);
+        Assert.Equal(7, store.Data.ActiveID);
     }
 
     private static SheepLevelConfig Read(int id)

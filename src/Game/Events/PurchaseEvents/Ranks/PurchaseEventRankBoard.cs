@@ -15,6 +15,8 @@ public abstract class PurchaseEventRankBoard(RankType type) : RankBoard<ScoreRan
 
     public int ZoneId => Event.Record.Id;
 
+    public string Ground => Event.Ground;
+
     protected abstract PurchaseEvent Event { get; }
 
     public int GetDropByRank(int rank) => Event.Ranking.GetDropByRank(rank);

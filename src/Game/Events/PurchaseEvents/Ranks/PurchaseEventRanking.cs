@@ -104,6 +104,9 @@ public sealed class PurchaseEventRanking(PurchaseEvent owner)
             return;
         }
 
-        UploadRequest.Post<RankReply<ScoreRank>>("addmonsterstompscore", NoteGroup, [.. Fields, ("score", gain), ("total", owner.Points)]);
+        var rankType = owner.Terms.ServerRankType;
+        UploadRequest.Post<RankReply<ScoreRank>>(
+            "addmonsterstompscore", NoteGroup,
+            [("groupId", Record.GroupID), ("score", gain), ("total", owner.Points), ("rankType", rankType), ("id", Record.Id)]);
     }
 }

@@ -22,8 +22,6 @@ public sealed class MonsterStompLevelProgressProxy(RTSMonsterStompLevelProgressD
 
     public int GetMaxLevel() => LevelIDs[^1];
 
-    public bool IsCompleted(int levelID) => IsMaxLevel() || levelID < CurrentLevelID;
-
     /// <summary>False, with <see cref="CLEAR_ALL_LEVEL"/>, after the last level and for one that is not on the ladder.</summary>
     public bool NextLevelID(int levelID, out int nextLevelID)
     {

@@ -156,11 +156,11 @@ public abstract class PurchaseEvent
     {
         Renew();
         Record.Id = id;
+        Terms.Started.Post(id);
         AllTaskProxy.GetInstance().DeactivateTask(Terms.TaskModule);
         ActivateTasks();
         CoinProxy.GetInstance().ResetValue(Terms.Coin);
         CoinProxy.GetInstance().ResetValue(Terms.Points);
-        Terms.Started.Post(id);
         RankSystem.GetInstance().RequestData(Terms.RankType);
         RTSManager.GetInstance().SaveToServer();
     }

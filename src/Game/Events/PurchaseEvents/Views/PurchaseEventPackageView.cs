@@ -44,7 +44,6 @@ public abstract class PurchaseEventPackageView : PurchaseEventView<PurchaseEvent
         card.Root.Name = $"Package{package.ID}";
         card.Bg.Show(Event.IsSpeAct && !package.IsFree ? Frost : package.BG);
         card.Frame.Active = Event.IsSpeAct && !package.IsFree;
-        card.Frame.Grey = isTaken;
         card.Title.Key = package.Title;
         card.Goods.ShowDrop(package.RewardID);
         foreach (var item in card.Goods.Cards)
@@ -52,7 +51,7 @@ public abstract class PurchaseEventPackageView : PurchaseEventView<PurchaseEvent
             item.Root.IsClaimed = isTaken;
         }
 
-        card.Lock.Active = isTaken || isLocked;
+        card.Lock.Active = card.Frame.Grey = isTaken || isLocked;
         card.Padlock.Active = isLocked;
         card.Get.Active = !isFirst && !isLocked;
         card.Down.Active = !isTaken && link.Index < offers.All.Length - 1;

@@ -30,13 +30,14 @@ public abstract class PurchaseEventSelectView : PurchaseEventView<PurchaseEventS
     protected abstract void ShowHelp();
 
     /// <summary>The reward of a level that is still to be won.</summary>
-    protected int DropOf(LevelStop stop) => stop.IsCompleted ? 0 : Event.LevelProgressProxy.LevelID2AwardID[stop.Level];
+    protected int DropOf(LevelStop stop) =>
+        stop.IsCompleted || Event.LevelProgressProxy.IsMaxLevel() ? 0 : Event.LevelProgressProxy.LevelID2AwardID[stop.Level];
 
     private void ShowLevels()
     {
         var ladder = Event.LevelProgressProxy;
-        var stops = ladder.LevelIDs.Select(level => Describe(new LevelStop(level, ladder.IsCompleted(level))));
-        Ui.Trail.Show([.. stops], ladder.CurrentLevelID);
+        var current = ladder.CurrentLevelID;
+        Ui.Trail.Show([.. ladder.LevelIDs.Select(level => Describe(new LevelStop(level, level < current)))], current);
         Ui.Start.Show(CanStart ? "ui-btn-primary" : "ui-btn-disabled");
     }
 }

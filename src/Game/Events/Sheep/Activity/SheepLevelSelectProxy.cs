@@ -13,13 +13,13 @@ public sealed class SheepLevelSelectProxy : ArchiveStore<SheepLevelSelectProxy, 
     public const CurrencyObtainPass Reason = CurrencyObtainPass.zazu;
 
     private SheepLevelSelectData? _runtimeData;
+    private bool _isInit;
 
     public ServerActivity? Running =>
         ServerActivitySystem.GetInstance().GetActivityById(Data.ActiveID) is { activityState: ActivityState.PLAY } open ? open : null;
 
-    /// <summary>The running activity's levels, or those of the next before one has begun.</summary>
-    public SheepLevelSelectData RuntimeData =>
-        _runtimeData?.ActivityID == Data.ActiveID ? _runtimeData : _runtimeData = SheepLevelSelectData.Create(Data.ActiveID);
+    /// <summary>The levels of the activity that the server has reported, or those of the next before it has.</summary>
+    public SheepLevelSelectData RuntimeData => _runtimeData ??= SheepLevelSelectData.Create(Data.ActiveID);
 
     public int CurrentLevel => UISheepHelper.GetCurrentLevel();
 
@@ -49,21 +49,31 @@ public sealed class SheepLevelSelectProxy : ArchiveStore<SheepLevelSelectProxy, 
     /// <summary>Whether the store holds the progress of an activity.</summary>
     public bool IsValidStorageData() => Data.ActiveID > 0;
 
-    /// <summary>Begins an activity, unless an earlier one has not been cleared away.</summary>
+    /// <summary>Takes up the first activity reported after a login. Progress in an earlier one stays until it is cleared away.</summary>
     public void TryStart(int activityID)
     {
+        if (_isInit)
+        {
+            return;
+        }
+
+        (_isInit, _runtimeData) = (true, SheepLevelSelectData.Create(activityID));
         if (!IsValidStorageData())
         {
             CoinProxy.GetInstance().ResetValue(Stamina);
-            (Data.ActiveID, Data.PhysicalStamp) = (activityID, TimeHelper.GetTimeStamp());
+            Initialized();
+            Data.ActiveID = activityID;
         }
     }
 
     public void Close()
     {
         SheepProxy.GetInstance().Close();
+        _runtimeData = null;
         Initialized();
     }
+
+    public override void ChangeUser() => (_isInit, _runtimeData) = (false, null);
 
     /// <summary>Whether the box of a level has been opened.</summary>
     public bool IsLevelReceived(int level) => Data.HasReceivedRewardLevels.ContainsKey(level);
@@ -130,4 +140,6 @@ public sealed class SheepLevelSelectProxy : ArchiveStore<SheepLevelSelectProxy, 
     void ISheepEntrance.Return()
     {
     }
+
+    protected override RTSSheepLevelSelect CreateData() => new(true) { PhysicalStamp = TimeHelper.GetTimeStamp() };
 }

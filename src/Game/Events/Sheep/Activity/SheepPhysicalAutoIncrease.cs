@@ -29,10 +29,16 @@ public static class SheepPhysicalAutoIncrease
     [GameStep(GamePhase.Logic, 13)]
     public static void Update()
     {
-        if (Refill.Grown(Data.PhysicalStamp, BaseConfig.Int(PeriodConfig), Missing) is > 0 and var grown)
+        var grown = Refill.Grown(Data.PhysicalStamp, BaseConfig.Int(PeriodConfig), CurrencyHelper.GetMaxValue(Stamina));
+        if (grown <= 0)
         {
-            Data.PhysicalStamp = TimeHelper.GetTimeStamp();
-            CoinProxy.GetInstance().Gain(Stamina, grown, Reason);
+            return;
+        }
+
+        Data.PhysicalStamp = TimeHelper.GetTimeStamp();
+        if (Math.Min(grown, Missing) is > 0 and var gain)
+        {
+            CoinProxy.GetInstance().Gain(Stamina, gain, Reason);
         }
     }
 }

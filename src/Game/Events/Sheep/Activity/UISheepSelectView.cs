@@ -33,15 +33,15 @@ public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
     {
         MSG_SERVER_ACTIVITY_CHANGE_STATE.Listen(OpenScope, (_, _, _) => RefreshLocalizationFunction());
         RefreshLocalizationFunction();
-        Ui.Trail.StandOn(Store.CurrentLevel, Args is UILevelPathModel { IsOpenBySuccessed: true });
+        var hasMovedOn = Args is UILevelPathModel { IsOpenBySuccessed: true } && Store.Data.CompletedLevel < Store.CurrentLevel;
+        Ui.Trail.StandOn(Store.CurrentLevel, hasMovedOn);
     }
 
     protected override void RefreshLocalizationFunction()
     {
         Ui.Trail.Show([.. Enumerable.Range(1, Store.RuntimeData.MaxLevel).Select(Describe)], Store.CurrentLevel);
         Ui.Clock.Active = Ui.Start.Interactable = Store.Running != null;
-        Ui.Timer.CountDown(
-            () => Store.Running?.LeftTime ?? 0, TimeHelper.GeneralTimeFormat_3Parts, "周期活动结束", onEnd: RefreshLocalizationFunction);
+        Ui.Timer.CountDown(() => Store.Running?.LeftTime ?? 0, TimeHelper.GeneralTimeFormat_3Parts, onEnd: RefreshLocalizationFunction);
         Ui.NextStamina.CountDown(
             () => SheepPhysicalAutoIncrease.SecondsToNext, left => left > 0 ? TimeHelper.GeneralTimeFormat_2Parts(left) : "");
         Ui.Final.Active = !Store.Data.HasReceivedFinalReward;

@@ -27,10 +27,14 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
     public void Register() => GameControl.State<GameSheep>().Scene = this;
 
     /// <summary>Starts an entrance's current level behind the shutter, from the main level or from within the game.</summary>
-    public void Play(ISheepEntrance entrance)
+    public void Play(ISheepEntrance entrance, Action? onStarted = null)
     {
         Entrance = entrance;
-        Views.Open<UICutSceneView>(new UICutSceneModel(() => MSG_SHEEP_LEVEL_SELECT.Post(entrance.CurrentHeap)));
+        Views.Open<UICutSceneView>(new UICutSceneModel(() =>
+        {
+            MSG_SHEEP_LEVEL_SELECT.Post(entrance.CurrentHeap);
+            onStarted?.Invoke();
+        }));
     }
 
     void IModeScene.Open(object? parameter)
@@ -76,9 +80,9 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
         BIEventHelper.SendSheepUsingProp(levelData!.levelId, prop);
     }
 
-    // A loss has always been sent as a text.
+    // A loss has always been sent as a text, and a level that is left by its number on the ladder, not by that of its heap.
     public void Report(BIEventHelper.TreadResult result) => BIEventHelper.SendTreadEvent(
-        "TreadGameEnd", Event.Event, ("Level", levelData?.levelId),
+        "TreadGameEnd", Event.Event, ("Level", result == BIEventHelper.TreadResult.Left ? Event.Event.CurrentLevel : levelData?.levelId),
         ("result", result == BIEventHelper.TreadResult.Lost ? $"{(int)result}" : (int)result),
         ("cost1", Event.CostCancel), ("cost2", Event.CostTip), ("cost3", Event.CostRandom), ("buylife", 0));
 

@@ -78,6 +78,11 @@ public sealed class SheepCardManager : Widget
 
     private void Select(SheepCard card)
     {
+        if (_levelData.IsOver())
+        {
+            return;
+        }
+
         PlaySound("button");
         if (blockOperation == 0 && card.cardData is { } data && _levelData.Select(data.BlockIndex) is { } move)
         {

@@ -47,7 +47,6 @@ public sealed class UIPurchaseEventSheepSelectView : PurchaseEventSelectView
 
         BIEventHelper.SendTreadEvent("TreadGameJoin", Event, ("Level", SheepEvent.Current.CurrentHeap));
         (Store.CostCancel, Store.CostTip, Store.CostRandom) = (0, 0, 0);
-        SheepSystem.GetInstance().Play(SheepEvent.Current);
-        MSG_PURCHASE_EVENT_SHEEP_PLAY.Post();
+        SheepSystem.GetInstance().Play(SheepEvent.Current, MSG_PURCHASE_EVENT_SHEEP_PLAY.Post);
     }
 }

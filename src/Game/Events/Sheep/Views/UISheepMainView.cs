@@ -87,10 +87,6 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
             {
                 Game.PayForProp(prop);
             }
-            else
-            {
-                button.Icon.Refuse();
-            }
         });
     }
 }

@@ -100,9 +100,13 @@ public sealed class MonsterStompComponentEnemy : MonsterStompComponent
 
     private IEnumerator Escape()
     {
-        if (_config == null || Hp == 0)
+        if (_config == null)
         {
             DebugLog.Error($" >>>> MonsterStompComponentEnemy [{ID}] Config 异常");
+        }
+
+        if (_config == null || Hp == 0)
+        {
             Pool.RecycleComponent(this);
             yield break;
         }

@@ -43,7 +43,6 @@ public sealed class PurchaseEventMonsterStompProxy
         }
 
         Game.NewGame(level);
-        MSG_MONSTER_STOMP_PLAY.Post();
     }
 
     void IModeScene.Open(object? parameter)

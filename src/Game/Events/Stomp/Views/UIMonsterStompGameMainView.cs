@@ -8,7 +8,6 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
 {
     private const int RESCUE_AD_ID = 126;
     private const int RescuePriceConfig = 410;
-    private const int LeastCombo = 2;
 
     private MonsterStompServiceLogic GameLogic => Model.Logic;
 
@@ -72,7 +71,6 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
     protected override void UpdateFunction(float deltaTime)
     {
         Ui.Waves.Value = WaveProgress();
-        Ui.ComboPlate.Active = GameLogic.Combo >= LeastCombo;
         Ui.Combo.Value = GameLogic.Combo;
         Ui.BangReady.Value = GameLogic.Player.BangCoolDown / GameLogic.SettingConfig!.BangCoolDown;
         Ui.StompReady.Value = GameLogic.Player.StompCoolDown / GameLogic.SettingConfig.StompCoolDown;

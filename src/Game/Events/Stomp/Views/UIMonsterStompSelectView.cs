@@ -40,6 +40,10 @@ public sealed class UIMonsterStompSelectView : PurchaseEventSelectView
         }
 
         var level = Event.LevelProgressProxy.CurrentLevelID;
-        UIManager.GetInstance().Open<UICutSceneView>(new UICutSceneModel(() => MSG_GAMESTATE_TRANS_2_MONSTER_STOMP.Post(level)));
+        UIManager.GetInstance().Open<UICutSceneView>(new UICutSceneModel(() =>
+        {
+            MSG_GAMESTATE_TRANS_2_MONSTER_STOMP.Post(level);
+            MSG_MONSTER_STOMP_PLAY.Post();
+        }));
     }
 }

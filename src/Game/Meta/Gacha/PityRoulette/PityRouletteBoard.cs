@@ -6,9 +6,10 @@ public sealed class PityRouletteBoard : Widget
     private const int ManySpins = 10;
     private const int Laps = 3;
     private const float RingRadius = 392;
-    private const float StepSeconds = 0.05f;
+    private const int Flickers = 4;
+    private const float StepSeconds = 0.08f;
     private const float SlowerEachLap = 0.02f;
-    private const float LingerSeconds = 0.5f;
+    private const float FlickerSeconds = 0.04f;
 
     private PityRoulette _roulette = null!;
     private RouletteData[] _items = [];
@@ -26,6 +27,7 @@ public sealed class PityRouletteBoard : Widget
     {
         (_roulette, _scope, IsSpinning) = (roulette, scope, false);
         Refresh();
+        PutLightsOut();
     }
 
     public void Refresh()
@@ -65,7 +67,6 @@ public sealed class PityRouletteBoard : Widget
         slot.Root.LocalPosition = new Vector2(sin, -cos) * RingRadius;
         slot.Prize.Show(PrizeOf(_roulette.DropOf(item)));
         slot.Prize.IsClaimed = _roulette.IsExhausted(item);
-        slot.Light.Alpha = 0;
         slot.Cap.Active = item.potNumber >= 1;
         slot.CapText.Format(
             item.potNumber == 1 ? "转盘本地化05" : "转盘本地化06", Math.Max(0, item.potNumber - _roulette.GetRouletteItemData(item).DrawTimes));
@@ -131,11 +132,20 @@ public sealed class PityRouletteBoard : Widget
         }
 
         IsSpinning = true;
+        PutLightsOut();
         Parts.Once.Interactable = Parts.Ten.Interactable = false;
         Routine.Start(RunLight([.. won], rewards), _scope);
     }
 
-    // The light runs round three times, slower each time, and on the last lap stays on whatever was won.
+    private void PutLightsOut()
+    {
+        foreach (var slot in Parts.Slots)
+        {
+            slot.Light.Alpha = 0;
+        }
+    }
+
+    // The light runs round three times, slower each time. On the last lap it flickers over whatever was won, and stays there.
     private System.Collections.IEnumerator RunLight(HashSet<int> won, DropResult rewards)
     {
         for (var step = 0; step < Laps * _items.Length && won.Count > 0; step++)
@@ -146,11 +156,15 @@ public sealed class PityRouletteBoard : Widget
             slot.Light.Alpha = 1;
             slot.Prize.Bump(isWon ? 1.4f : 1.1f);
             UIManager.GetInstance().PlayOneShot(isWon ? "gem" : "notch");
-            yield return Wait.RealSeconds((StepSeconds + SlowerEachLap * lap) * (isWon ? 2 : 1));
-            slot.Light.Alpha = isWon ? 1 : 0;
+            yield return Wait.RealSeconds(StepSeconds + (isWon ? 0 : SlowerEachLap * lap));
+            slot.Light.Alpha = 0;
+            for (var flicker = 0; isWon && flicker < Flickers; flicker++)
+            {
+                slot.Light.Alpha = flicker % 2;
+                yield return Wait.RealSeconds(FlickerSeconds);
+            }
         }
 
-        yield return Wait.RealSeconds(LingerSeconds);
         IsSpinning = false;
         Refresh();
         UICommonTools.ShowRewards(rewards);

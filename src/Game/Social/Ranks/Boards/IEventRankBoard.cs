@@ -15,6 +15,9 @@ public interface IEventRankBoard
     /// <summary>The number of a board's season; 0 for none.</summary>
     int Season => 0;
 
+    /// <summary>A view file to stand in the banner instead of the scenery of a land; empty for none.</summary>
+    string Ground => "";
+
     /// <summary>One more line of the banner.</summary>
     string Subtitle => "";
 
