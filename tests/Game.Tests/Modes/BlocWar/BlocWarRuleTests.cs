@@ -50,8 +50,8 @@ public sealed class BlocWarRuleTests : IDisposable
     [InlineData(1, "1")]
     [InlineData(10, "4-10")]
     [InlineData(11, "11-25")]
-    [InlineData(51, "51+")]
-    [InlineData(100000, "51+")]
+    [InlineData(51, "51-100")]
+    [InlineData(100000, "101+")]
     public void EveryRankHasAPrize(int rank, string band) =>
         Assert.Equal(band, BlocWarTableDatas.GetBlocWarRankRewardTable(BlocWarLadder.Personal, rank).RankText);
 

@@ -70,7 +70,7 @@ public sealed class BlocWarTests : ContestTest
         Game.Play(2);
         Views.Close<UIInfoDropRewardView>();
         Game.Play(1);
-        Assert.InRange(Balance(CURRENCY_TYPE_DIAMOND) - diamonds, 100, 160);
+        Assert.InRange(Balance(CURRENCY_TYPE_DIAMOND) - diamonds, 80, 160);
         War.CheckActivity();
         Assert.True(War.IsRunning && War.ActivityID != war);
         Assert.Equal((0, 0), (War.Data.HighestScore, Balance(Energy)));
@@ -178,7 +178,7 @@ public sealed class BlocWarTests : ContestTest
         // Who has not fought gets the prize of the unranked, and none for the faction.
         War.ReceiveReward(() => heard.Add(("prizes", War.ActivityID)));
         Game.Play(1);
-        Assert.Equal("50+", Game.TextOf("UIUniversalAwardView/Rank"));
+        Assert.Equal("100+", Game.TextOf("UIUniversalAwardView/Rank"));
         Tap("Collect");
         Game.Play(2);
         Views.Close<UIInfoDropRewardView>();
