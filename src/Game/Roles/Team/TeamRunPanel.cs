@@ -5,6 +5,8 @@ public sealed class TeamRunPanel : Box
 {
     public const int MostPlaces = 4;
 
+    private const float LowPlace = 326;
+
     private static readonly Color FallenTint = new(0.5f, 0.5f, 0.5f, 1);
 
     private readonly List<string> _heirlooms = [];
@@ -19,8 +21,8 @@ public sealed class TeamRunPanel : Box
     /// <summary>Marks every living hero as fighting, not only the one in front.</summary>
     public bool AllFight { get; set; }
 
-    /// <summary>Whether the heroes show their constellations.</summary>
-    public bool ShowsSigns { get; set; } = true;
+    /// <summary>Shows each hero by the figure and how it fares, and nothing else.</summary>
+    public bool FiguresOnly { get; set; }
 
     private TeamRunPanelComponents Parts => field ??= TeamRunPanelComponents.Bind(this);
 
@@ -32,7 +34,7 @@ public sealed class TeamRunPanel : Box
     {
         (_team, _noteOf, _emptyNote, _fallen, _places, Exit.Interactable) = (team, noteOf, emptyNote, 0, places, true);
         _heirlooms.Clear();
-        Parts.Relay.Active = team.Count > 1;
+        Parts.Relay.Active = team.Count > 1 && !FiguresOnly;
         MSG_SPRITE_ENTER_DYING_2.Listen(scope, (_, roleID) => OnRoleFell(roleID));
         MSG_HUD_ASSEMBLE_DEATH_SKILL.Listen(scope, (_, giverID, skillID) => OnSkillInherited(giverID, skillID));
 
@@ -70,10 +72,17 @@ public sealed class TeamRunPanel : Box
         place.Figure.Figure = role?.spineAsset ?? "";
         place.Figure.Color = isFallen ? FallenTint : Color.White;
         place.Figure.Motion = index == _fallen ? "walk" : "idle";
-        UIHelper.SetImage(place.Sign, ShowsSigns ? role?.collectionIcon : null);
         place.Badge.Active = role != null;
         place.Badge.Grey = !isFighting;
         place.State.Key = isFallen ? "team_fallen" : isFighting ? "team_fighting" : "team_waiting";
+        if (FiguresOnly)
+        {
+            place.Root.Height = LowPlace;
+            place.Sign.Active = place.Fighting.Active = place.Note.Active = false;
+            return;
+        }
+
+        UIHelper.SetImage(place.Sign, role?.collectionIcon);
         place.Fighting.Active = role != null && index == _fallen;
         place.Note.Text = role is null ? _emptyNote : _noteOf(index);
         place.Heirlooms.Show(index == _fallen ? _heirlooms : [], (picture, icon) => picture.Root.Show(icon));

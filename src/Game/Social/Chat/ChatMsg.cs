@@ -60,6 +60,6 @@ public sealed class ChatMsg : Column
         Parts.Interact.Key = isPrompt ? "工会Bosskey08" : isSponsor ? "联盟本地化key63" : "联盟本地化key66";
         Parts.Interact.Interactable = true;
         Parts.Interact.Active = !isPrompt || UnionProxy.GetInstance().IsOfficer;
-        Parts.Interact.Clicked.Set(() => bosses.AskBossInfo(() => UIUnionBossView.Show(limitBoss: true)));
+        Parts.Interact.Clicked.Set(() => UIUnionBossView.Show(limitBoss: true, needReqBossInfo: true));
     }
 }

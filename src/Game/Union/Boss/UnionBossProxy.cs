@@ -170,7 +170,7 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
         callBack(true);
         BIEventHelper.SendUnionBossSign(VipSign ? 2 : 1, isPlain ? 2 : 1, before, reply.SignValue);
         MSG_ACTIVITY_UNION_LimitBossSign.Post();
-    }, refusal => Refuse(refusal, callBack), null, ("signType", VipSign ? 1 : 0));
+    }, refusal => Refuse(refusal, callBack), () => UnionApi.ShowRefusal((int)UnionResult.NoUnion), ("signType", VipSign ? 1 : 0));
 
     /// <summary>A state to look at a screen with.</summary>
     public void ShowSample() => UnionBossData ??= new UnionBossInfo { BossConfigID = 2, Shield = 57, SignExp = 440 };
@@ -180,7 +180,7 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
         callBack(false);
         if (refusal != null)
         {
-            UnionApi.ShowRefusal(refusal);
+            UnionApi.ShowRefusal(refusal.Result);
         }
     }
 

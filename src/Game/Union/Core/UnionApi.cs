@@ -25,11 +25,11 @@ public static class UnionApi
                     return;
                 }
 
-                ShowRefusal(reply);
+                ShowRefusal(reply.Result);
                 onFailure?.Invoke();
             },
             onFailure,
             fields);
 
-    public static void ShowRefusal(UnionCommon reply) => UICommonTools.ShowTips($"工会异常状态{reply.Result}");
+    public static void ShowRefusal(int result) => UICommonTools.ShowTips($"工会异常状态{result}");
 }

@@ -192,7 +192,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
             callBack(reply);
             if (!reply.IsSuccess)
             {
-                UnionApi.ShowRefusal(reply);
+                UnionApi.ShowRefusal(reply.Result);
                 return;
             }
 

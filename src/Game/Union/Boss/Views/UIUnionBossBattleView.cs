@@ -12,10 +12,8 @@ public sealed class UIUnionBossBattleView : UIRaidBattleView
     protected override void OnLoadedFunction()
     {
         base.OnLoadedFunction();
-        Ui.Team.ShowsSigns = false;
+        Ui.Team.FiguresOnly = true;
     }
-
-    protected override string NoteOf(int place) => "";
 
     protected override void GiveUp() => Battle.Exit();
 }

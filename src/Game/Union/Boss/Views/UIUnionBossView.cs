@@ -16,7 +16,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
     {
         Ui.Attack.Clicked.Add(OnClickChooseHeroButton);
         Ui.Help.Clicked.Add(() => Ui.HelpPanel.Active = true);
-        Ui.HelpPanel.Clicked.Add(() => Ui.HelpPanel.Active = false);
+        Ui.HelpClose.Clicked.Add(() => Ui.HelpPanel.Active = false);
         Ui.Sign.Clicked.Add(() => Sign(isVipSign: false));
         Ui.VipSign.Buys(() => Sign(isVipSign: true));
         Ui.Wake.Clicked.Add(() => Bosses.OpenLimitBoss(_ =>
@@ -33,8 +33,8 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         var model = Args as UIUnionBossModel ?? new UIUnionBossModel(UIUnionBossModel.DailyTab);
         Ui.HelpPanel.Active = false;
         Ui.Tabs.Select(model.openTab - 1);
-        Ui.Tabs.Changed.Add(OpenScope, _ => SwitchTab());
-        MSG_ACTIVITY_UNION_LimitBossState.Listen(OpenScope, RefreshLocalizationFunction);
+        Ui.Tabs.Changed.Add(OpenScope, _ => Refresh());
+        MSG_ACTIVITY_UNION_LimitBossState.Listen(OpenScope, Refresh);
         MSG_ACTIVITY_UNION_LimitBossSign.Listen(OpenScope, () => Ui.Drum.Bump(1.3f));
         OpenScope.EverySecond(ShowWhatTimeChanges);
         if (Union.IsInUnion && (model.needReqBossInfo || Bosses.UnionBossData == null))
@@ -57,7 +57,8 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         Ui.Weakness.Text = boss.WeakText;
         Ui.Shields.Show(boss, left);
         Ui.Shields.Active = Ui.FightPage.Active = !isAsleep;
-        Ui.SignPage.Active = Ui.Snore.Active = isAsleep;
+        Ui.SignPage.Active = Ui.Snore.Active = Ui.Sleeper.Active = isAsleep;
+        Ui.SleeperName.Key = boss.Name;
         Ui.When.Active = !IsLimitTab;
         Ui.Weekday.Text = UnionBossInfoTable.DayName(Bosses.GetWeek());
         ShowQueue(IsLimitTab ? [] : Bosses.TodayBossList, boss, left);
@@ -73,7 +74,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         row.RefreshScore($"{rank.Shield}", "icon-shield");
     }
 
-    private void SwitchTab()
+    private void Refresh()
     {
         RefreshLocalizationFunction();
         RefreshRank();
@@ -102,7 +103,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         Ui.NoiseText.Text = $"{data.SignExp}/{UnionBossProxy.LimitBossNeedExp}";
         Ui.Sign.Interactable = !isComplete && data.SignTime < today;
         Ui.VipSign.Interactable = !isComplete && data.VipSignTime < today;
-        Ui.VipSign.Show(UnionBossProxy.VipSignCostID, UnionBossProxy.VipSignCostNum);
+        Ui.VipSign.Show(UnionBossProxy.VipSignCostID, UnionBossProxy.VipSignCostNum, $"X{UnionBossProxy.VipSignCostNum}");
         Ui.Wake.Active = isComplete;
         Ui.Wake.Key = Bosses.SlefCouldOpenBoss() ? "工会Bosskey08" : "工会Bosskey09";
         Ui.Wake.Interactable = Bosses.SlefCouldOpenBoss() || data.SendLeaderTimes < 1;
@@ -112,7 +113,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
     {
         if (IsLimitTab && Ui.FightPage.Active != Bosses.IsEnterBossState())
         {
-            RefreshLocalizationFunction();
+            Refresh();
             return;
         }
 
@@ -132,9 +133,14 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
             : "";
     }
 
-    /// <summary>Shows the ranks known at once, and the present ones when they have come.</summary>
+    /// <summary>The ranks known are shown already; the present ones follow.</summary>
     private void RefreshRank()
     {
+        if (!Ui.FightPage.Active)
+        {
+            return;
+        }
+
         var isLimitTab = IsLimitTab;
         Bosses.ReqRank(isLimitTab, isKnown =>
         {
@@ -170,7 +176,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
 
         if (isKnown)
         {
-            RefreshLocalizationFunction();
+            Refresh();
             return;
         }
 
@@ -199,7 +205,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         {
             if (!isAllowed)
             {
-                RefreshLocalizationFunction();
+                Refresh();
                 UICommonTools.ShowTips("工会Bosskey14");
                 return;
             }
