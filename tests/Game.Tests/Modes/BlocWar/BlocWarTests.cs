@@ -191,6 +191,19 @@ public sealed class BlocWarTests : ContestTest
     }
 
     [Fact]
+    public void AStepThatIsDueIsPaidWhenAWarIsLeftAfterItsClose()
+    {
+        Give(CURRENCY_TYPE_BLOCWAR_PROGRESSSCORE_COIN, 3);
+        Restart(hoursAway: 7 * 24);
+        Game.Until(() => War.FinalRanks != null, "the final ranks");
+        War.Data.Received = true;
+        var diamonds = Balance(CURRENCY_TYPE_DIAMOND);
+
+        War.ReceiveReward(() => { });
+        Assert.Equal((25, -1), (Balance(CURRENCY_TYPE_DIAMOND) - diamonds, War.ActivityID));
+    }
+
+    [Fact]
     public void GiftsAreHandedOutOnce()
     {
         (War.Data.Report.Key, War.Data.Report.Score) = (1, 30);
