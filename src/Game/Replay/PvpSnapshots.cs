@@ -13,7 +13,7 @@ public static class PvpSnapshots
             mine.RoleIds = roleIds;
             mine.RoleExps = roleIds.ConvertAll(RoleProxy.GetInstance().GetTotleExp);
             mine.SkillLevels = SystemsManager.GetInstance().skillmentSystem.ProxyLogic.GetSkillLevels();
-            mine.FightData = Player.GetInstance().GetNowPVPFightingCapacity();
+            mine.FightData = Player.GetInstance().PVPFightingCapacity;
             mine.RoleInfo = [.. NetWorksPlayerDataHelper.GetRoleItemDatas(roleIds).Select(role => new RoleInfo { ItemData = role })];
             mine.FightInfo = NetWorksPlayerDataHelper.GetPlayerFightInfo();
             return mine;

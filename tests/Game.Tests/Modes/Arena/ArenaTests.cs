@@ -92,6 +92,19 @@ public sealed class ArenaTests : ContestTest
     }
 
     [Fact]
+    public void AClockThatWasFarAheadWhenTheArenaOpenedMakesNoEndlessPeriod()
+    {
+        SetClockOff(hours: 400 * 24);
+        Unlock(SystemIds.Arena);
+        SetClockOff(hours: -400 * 24);
+
+        // Only a clock that has gone on from one day to the next is known to be right.
+        SetClockOff(hours: 24);
+        SetClockOff(hours: 24);
+        Assert.InRange(Pass.Current!.closeTimestamp - TimeHelper.GetTimeStamp(), 0, 14 * TimeHelper.SecondsPerDay);
+    }
+
+    [Fact]
     public void TheCapsuleMachineDrawsOnceEvenIfLeftAndIsSureToBringItsHero()
     {
         Give(ArenaLottery.Coin, 11);

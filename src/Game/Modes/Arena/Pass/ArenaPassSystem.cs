@@ -157,18 +157,26 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
 
     private ArenaPassData Settle()
     {
+        // The count begins later than today if the clock was far ahead when the arena opened.
+        if (WrongClock.HasMade(Data.SystemTimestamp) && TimeProxy.GetInstance().HasGoneOn)
+        {
+            Data.SystemTimestamp = TimeHelper.GetTimeStamp_Zero();
+        }
+
         var info = ArenaPassConfig.GetPass(Data.SystemTimestamp, TimeHelper.GetTimeStamp());
         if (!Data.PassDatas.TryGetValue(info.Id, out var period))
         {
-            period = new ArenaPassData
-            {
-                passId = info.Id,
-                startTimestamp = Data.SystemTimestamp + (info.Start * TimeHelper.SecondsPerDay),
-                closeTimestamp = Data.SystemTimestamp + (info.Close * TimeHelper.SecondsPerDay),
-                restingPoints = 0,
-            };
+            period = new ArenaPassData { passId = info.Id, restingPoints = 0 };
             period.MakeRoom(ArenaPassConfig.Levels.Count);
             Data.PassDatas.Add(period.passId, period);
+        }
+
+        var start = Data.SystemTimestamp + (info.Start * TimeHelper.SecondsPerDay);
+        if (period.startTimestamp != start)
+        {
+            period.startTimestamp = start;
+            period.closeTimestamp = Data.SystemTimestamp + (info.Close * TimeHelper.SecondsPerDay);
+            Data.SetDirty();
         }
 
         if (period.restingPoints is { } points)

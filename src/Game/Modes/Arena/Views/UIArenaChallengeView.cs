@@ -76,8 +76,8 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
             return;
         }
 
-        var weaker = _players.Count(rival => Arena.me != null && rival.combatPower < Arena.me.combatPower);
-        BIEventHelper.SendArenaRefreshEvent(_players.Count - weaker, weaker);
+        var (weaker, known) = Arena.me is { } me ? (_players.Count(rival => rival.combatPower < me.combatPower), _players.Count) : (0, 0);
+        BIEventHelper.SendArenaRefreshEvent(known - weaker, weaker);
         RequestList(Pay, ("refresh", "true"), ("refreshType", isFree ? PvpFightList.FreeRefresh : PvpFightList.PaidRefresh));
 
         void Pay()

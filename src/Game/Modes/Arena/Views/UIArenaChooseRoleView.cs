@@ -17,7 +17,6 @@ public sealed class UIArenaChooseRoleView : UIBaseView<UIArenaChooseRoleComponen
 
     protected override void OnOpenFunction()
     {
-        Player.GetInstance().GetNowPVPFightingCapacity();
         Arena.LoadFromRts();
         _draft.Edit(Arena.UIRoleIDs);
     }
