@@ -95,8 +95,9 @@ public sealed class StarDeeds(StarRoom room, Fighters fighters, long now, Random
         var star = StarryRules.Stars[starID];
         var isCaught = holder.IsProtect || luck.NextDouble() < star.FightChance * (thief.Vip ? 1 - StarryRules.VipStealth : 1);
         var (wins, story) = isCaught ? Fight(thief, team, holder) : (true, null);
+        var shares = (star.Theft.Loss, isCaught ? StarryRules.FoughtTheftProfit : star.Theft.Profit);
         var seen = !isCaught ? DefenseTheft_Fail : wins ? Battle_Fail : Battle_Victory;
-        Note(holder.StolenDatas, new(now, thief.UserId, seen, starID, wins ? Loot(thief, holder, star.Theft) : 0, story));
+        Note(holder.StolenDatas, new(now, thief.UserId, seen, starID, wins ? Loot(thief, holder, shares) : 0, story));
         return !isCaught ? Theft_Success : wins ? Battle_Victory : Battle_Fail;
     }
 

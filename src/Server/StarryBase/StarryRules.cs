@@ -18,6 +18,9 @@ public static class StarryRules
     public static int LeastHoldSeconds { get; } = int.Parse(Config["374"]["Parameter1"]);
     public static int RoomCapacity { get; } = int.Parse(Config["379"]["Parameter1"]);
 
+    /// <summary>What a thief who was caught and has won the fight gains of the star's yield.</summary>
+    public static double FoughtTheftProfit { get; } = StarKind.Share(Config["373"]["Parameter3"]);
+
     /// <summary>How much less often a thief with the season's pack is caught.</summary>
     public static double VipStealth { get; } = StarKind.Share(Config["377"]["Parameter2"]) / 100;
 

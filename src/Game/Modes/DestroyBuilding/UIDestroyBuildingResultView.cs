@@ -12,17 +12,11 @@ public sealed class UIDestroyBuildingResultView : UIBaseView<UIDestroyBuildingRe
 
     protected override void OnOpenFunction()
     {
-        Ui.Standing.Alpha = 0;
-        MSG_DESTROY_BUILDING_REFRESH_UI.Listen(OpenScope, () =>
-        {
-            Ui.Rank.Text = DestroyBuildingSystem.GetInstance().RankText;
-            Ui.Standing.Alpha = 1;
-            Ui.Standing.Bump();
-        });
+        Ui.Figures.Alpha = Ui.Standing.Alpha = 0;
+        MSG_DESTROY_BUILDING_REFRESH_UI.Listen(OpenScope, RefreshInfo);
         DestroyBuildingSystem.GetInstance().RequestRankData();
         Ui.Tower.Show(SkyLineInfo.Today.Picture);
         Ui.Damage.Text = Model.Damage.ToString(2);
-        Ui.Damage.PopIn(from: 0.3f, delay: 0.2f);
         Ui.Record.Active = Ui.Rise.Active = Model.Damage > Model.FormerBest;
         Ui.Short.Active = Ui.Fall.Active = Model.Damage < Model.FormerBest;
         Ui.Rewards.Active = Model.Contents != null;
@@ -35,5 +29,14 @@ public sealed class UIDestroyBuildingResultView : UIBaseView<UIDestroyBuildingRe
     {
         Model.OnCloseCB?.Invoke();
         RocketInstanceAwardCalculate.GetInstance().Reset();
+    }
+
+    // The run is told together with the rank that it has led to.
+    private void RefreshInfo()
+    {
+        Ui.Rank.Text = DestroyBuildingSystem.GetInstance().RankText;
+        Ui.Figures.Alpha = Ui.Standing.Alpha = 1;
+        Ui.Damage.PopIn(from: 0.3f);
+        Ui.Standing.Bump();
     }
 }

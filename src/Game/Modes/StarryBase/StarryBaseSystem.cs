@@ -37,8 +37,9 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
         Views.Close<UICutSceneView>();
         SoundManager.GetInstance().PlayMusic("home");
         MSG_STARRY_BASE_SEIZE_CLOSE.Listen(_visit, OnSeizeForceClosed);
-        CheckPlayerStarStatus();
+        MSG_COIN_CHANGED.Listen(_visit, OnCoinModifyCB);
         ArmPoll();
+        CheckPlayerStarStatus();
         if (parameter is GameStarryBaseParameter { args: StarryBaseStealOrSeize_PostBattleData { type: { } type } fight })
         {
             Views.Open<UIStarryBaseStarStealOrSeizeResultView>(new UIStarryBaseStarStealOrSeizeSuccessModel(
@@ -75,7 +76,8 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
     {
         if (profit > 0)
         {
-            Saved.Score += profit;
+            // During a visit the score hears of it by itself.
+            Saved.Score += IsVisiting ? 0 : profit;
             CoinProxy.GetInstance().Gain(CURRENCY_TYPE_STARRY_BASE_GOLD, profit, CurrencyObtainPass.星空基地);
         }
     }
@@ -114,6 +116,15 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
     {
         GameControl.State<GameStarryBase>().Scene = this;
         MainTabRedpoints.GetInstance().Add(MainTab.BigMap, () => Store.HasRedpoint);
+    }
+
+    private void OnCoinModifyCB(int currency, object total, MonitorOperation operation, object change, CurrencyObtainPass pass)
+    {
+        if (currency == CURRENCY_TYPE_STARRY_BASE_GOLD && operation == MonitorOperation.Plus)
+        {
+            Saved.Score += Convert.ToInt64(change);
+            ArmPoll(0);
+        }
     }
 
     private static void OnSeizeForceClosed()

@@ -16,7 +16,7 @@ public static partial class UIStarryBaseStarPresenter
 
     private static RTSStarryBasePlayerData Saved => Store.Data.PlayerData;
 
-    public static void OnClickOccupyButton(StarryStar star)
+    public static void OnClickOccupyButton(StarryStar star, Action refreshAll)
     {
         var own = Visit.GetPlayerInfoModel();
         if (Saved.RoleIDs_protect.Count() == 0)
@@ -25,11 +25,19 @@ public static partial class UIStarryBaseStarPresenter
         }
         else if (own.StarID < 1)
         {
-            StarryBaseNetWorkHelper.Request_holdstar(star.ID, result => TipUnless(result == Hold_Success));
+            StarryBaseNetWorkHelper.Request_holdstar(star.ID, result =>
+            {
+                refreshAll();
+                TipUnless(result == Hold_Success);
+            });
         }
         else
         {
-            Views.Open<UIStarryBaseStarPopupView>(new Popup(Popup.Type.ActiveEndOccupationThenOccupyNew, own) { starID_new = star.ID });
+            Views.Open<UIStarryBaseStarPopupView>(new Popup(Popup.Type.ActiveEndOccupationThenOccupyNew, own)
+            {
+                starID_new = star.ID,
+                onActiveEndOccupationThenOccupyNewCB = refreshAll,
+            });
         }
     }
 
@@ -40,11 +48,11 @@ public static partial class UIStarryBaseStarPresenter
         Views.Open<UIStarryBaseStarPopupView>(new Popup(Popup.Type.ActiveEndOccupation, Visit.GetPlayerInfoModel()));
     }
 
-    public static void OnClickShieldButton(StarryStar star)
+    public static void OnClickShieldButton(StarryStar star, Action refreshAll)
     {
         if (!Saved.IsProtect)
         {
-            Views.Open<UIStarryBaseStarTurnOnShieldView>(new UIStarryBaseStarTurnOnShieldModel(star.ID));
+            Views.Open<UIStarryBaseStarTurnOnShieldView>(new UIStarryBaseStarTurnOnShieldModel(star.ID, refreshAll));
         }
     }
 
@@ -64,7 +72,7 @@ public static partial class UIStarryBaseStarPresenter
     }
 
     /// <summary>The old star is paid even if somebody else has taken the new one meanwhile.</summary>
-    public static void EndOccupationThenOccupyNew(StarryBasePlayerInfoModel entry, int newStarID)
+    public static void EndOccupationThenOccupyNew(StarryBasePlayerInfoModel entry, int newStarID, Action? onDone)
     {
         var report = OccupationReport(entry);
         Visit.Settlement(() => StarryBaseNetWorkHelper.Request_holdstar(newStarID, result =>
@@ -75,10 +83,12 @@ public static partial class UIStarryBaseStarPresenter
                 Store.TurnOffShield(entry.IsProtect);
                 report(BIEventHelper.eEndOccupyType.ActiveEndAndOccupyNew);
             }
+
+            onDone?.Invoke();
         }));
     }
 
-    public static void TurnOnShield_logic(int starID, bool isDeductCoin) => StarryBaseNetWorkHelper.Request_openshield(result =>
+    public static void TurnOnShield_logic(int starID, Action onSuccess, bool isDeductCoin) => StarryBaseNetWorkHelper.Request_openshield(result =>
     {
         if (result != Success)
         {
@@ -90,6 +100,7 @@ public static partial class UIStarryBaseStarPresenter
             StarryTicket.Shield.Spend();
         }
 
+        onSuccess();
         var own = Visit.GetPlayerInfoModel();
         BIEventHelper.SendStarryEvent_TurnOnShield(
             starID,

@@ -32,8 +32,11 @@ public sealed class UIManorChallengeGPView : UIBaseView<UIManorChallengeGPCompon
 
         Ui.Who.RefreshUI(rival.Look(), OperationData.ReadRTSOperationData(rival.FightData));
         Ui.Award.Text = $"{(long)(rival.WinCoinNum * Manor.Stake)}";
-        Ui.Heroes.Show([.. rival.RoleData], (card, hero) =>
-            card.Root.Show(new RoleCardState((int)hero.ItemId, (int)hero.PropLevel, (int)hero.StarLevel)));
+        Ui.Heroes.Show([.. Enumerable.Range(0, ManorProxy.MaxRoleCount)], (slot, place) =>
+        {
+            slot.Root.Refresh(rival.RoleData.ElementAtOrDefault(place)?.ToItemData());
+            slot.Root.SetPlusIconAlpha(interactable: false);
+        });
     }
 
     private void OnClickChallengeButton()

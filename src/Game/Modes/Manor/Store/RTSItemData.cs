@@ -8,4 +8,6 @@ public sealed partial class RTSItemData : ArchivesModelBase
     public partial long PropLevel { get; set; }
 
     public partial long StarLevel { get; set; }
+
+    public ItemData ToItemData() => new() { ItemId = ItemId, PropLevel = PropLevel, StarLevel = StarLevel };
 }

@@ -15,9 +15,41 @@ public sealed class StarryBaseMap : Widget
 
     private StarryBaseMapComponents Parts => field ??= StarryBaseMapComponents.Bind(this);
 
-    public void RefreshAllStar(StarryBaseSystem room) => Parts.Stars.Show(StarryStar.Sky, (item, star) =>
+    public void RefreshAllStar(RoomData room)
     {
-        var holder = room.GetPlayerInfo_StarID(star.ID);
+        var holders = new Dictionary<int, StarryBasePlayerInfoModel>();
+        foreach (var entry in room.Everybody())
+        {
+            holders[entry.StarID] = entry;
+        }
+
+        Parts.Stars.Show(StarryStar.Sky, (item, star) => ShowStar(item, star, holders.GetValueOrDefault(star.ID)));
+    }
+
+    public void LookAtMyStar(int starID)
+    {
+        if (Rows<StarryStar>.Find(starID) is { } star)
+        {
+            _camera.TweenMoveTo(new Vector2(star.X, star.Y), GlideSeconds, ease: Ease.OutCubic);
+        }
+    }
+
+    protected override void OnBuilt()
+    {
+        var sky = Rect.FromCenter(Vector2.Zero, Parts.World.Size);
+        _camera = Scope.Add(new SceneCamera(sky, StartSize) { pinchMin = PinchMin, pinchMax = PinchMax });
+        _camera.LookAt(Vector2.Zero);
+        _camera.Follow(Parts.Surface, Scope);
+    }
+
+    protected override void Tick(float seconds)
+    {
+        _camera.Show(Parts.World);
+        Parts.Far.LocalPosition = -_camera.Position / FarAway;
+    }
+
+    private static void ShowStar(StarryBaseMapComponents.Star item, StarryStar star, StarryBasePlayerInfoModel? holder)
+    {
         item.Root.Name = $"Star{star.ID}";
         item.Root.LocalPosition = new Vector2(star.X, star.Y);
         item.Planet.Show(star.Kind.iconName);
@@ -50,28 +82,6 @@ public sealed class StarryBaseMap : Widget
                 }
             });
         });
-    });
-
-    public void LookAtMyStar(int starID)
-    {
-        if (Rows<StarryStar>.Find(starID) is { } star)
-        {
-            _camera.TweenMoveTo(new Vector2(star.X, star.Y), GlideSeconds, ease: Ease.OutCubic);
-        }
-    }
-
-    protected override void OnBuilt()
-    {
-        var sky = Rect.FromCenter(Vector2.Zero, Parts.World.Size);
-        _camera = Scope.Add(new SceneCamera(sky, StartSize) { pinchMin = PinchMin, pinchMax = PinchMax });
-        _camera.LookAt(Vector2.Zero);
-        _camera.Follow(Parts.Surface, Scope);
-    }
-
-    protected override void Tick(float seconds)
-    {
-        _camera.Show(Parts.World);
-        Parts.Far.LocalPosition = -_camera.Position / FarAway;
     }
 
     private static void ShowHolder(StarryBaseMapComponents.Star item, StarryStar star, StarryBasePlayerInfoModel holder)

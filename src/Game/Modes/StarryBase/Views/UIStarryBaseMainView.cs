@@ -57,7 +57,7 @@ public sealed class UIStarryBaseMainView : UIBaseView<UIStarryBaseMainComponents
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Map.RefreshAllStar(Visit);
+        Ui.Map.RefreshAllStar(Visit.roomData);
         Ui.Room.Text = Visit.GetRoomMsgString();
         if (!Ui.Wanted.IsOpen)
         {

@@ -22,4 +22,7 @@ public sealed class UIStarryBaseStarPopupModel(UIStarryBaseStarPopupModel.Type t
 
     /// <summary>The star to move to.</summary>
     public int starID_new { get; init; }
+
+    /// <summary>Runs after the move, also if the new star was gone.</summary>
+    public Action? onActiveEndOccupationThenOccupyNewCB { get; init; }
 }

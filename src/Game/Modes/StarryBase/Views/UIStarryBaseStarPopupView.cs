@@ -86,6 +86,7 @@ public sealed class UIStarryBaseStarPopupView : UIBaseView<UIStarryBaseStarPopup
             return;
         }
 
-        UIStarryBaseStarPresenter.EndOccupationThenOccupyNew(Entry, Model.starID_new);
+        UIStarryBaseStarPresenter.EndOccupationThenOccupyNew(
+            Entry, Model.starID_new, Model.onActiveEndOccupationThenOccupyNewCB);
     }
 }

@@ -7,7 +7,7 @@ public sealed class UIStarryBaseStarTurnOnShieldView : UIBaseView<UIStarryBaseSt
 
     private static StarryTicket Ticket => StarryTicket.Shield;
 
-    public override UIModel? CreateSample() => StarrySamples.Room(own => new UIStarryBaseStarTurnOnShieldModel(own.StarID));
+    public override UIModel? CreateSample() => StarrySamples.Room(own => new UIStarryBaseStarTurnOnShieldModel(own.StarID, null));
 
     protected override void OnLoadedFunction()
     {
@@ -16,11 +16,8 @@ public sealed class UIStarryBaseStarTurnOnShieldView : UIBaseView<UIStarryBaseSt
         Ui.TurnOnShieldAd.Clicked.Add(OnClickTurnOnShieldAdButton);
     }
 
-    protected override void OnOpenFunction()
-    {
+    protected override void OnOpenFunction() =>
         Ui.Planet.Show(StarryBaseSystem.GetInstance().GetStarTableData(Model.starID)?.iconName);
-        StarryBaseSystem.GetInstance().RoomChanged.Add(OpenScope, RefreshLocalizationFunction);
-    }
 
     protected override void RefreshLocalizationFunction()
     {
@@ -32,11 +29,9 @@ public sealed class UIStarryBaseStarTurnOnShieldView : UIBaseView<UIStarryBaseSt
 
     private void OnClickTurnOnShieldAdButton()
     {
-        var starID = Model.starID;
+        var model = Model;
         UIVideoPopupModel.Offer(
-            Ticket.AdID,
-            Localization.Format("据点保护广告key"),
-            () => UIStarryBaseStarPresenter.TurnOnShield_logic(starID, isDeductCoin: false));
+            Ticket.AdID, Localization.Format("据点保护广告key"), () => TurnOnShield(model, isDeductCoin: false));
     }
 
     private void OnClickTurnOnShieldButton()
@@ -44,7 +39,20 @@ public sealed class UIStarryBaseStarTurnOnShieldView : UIBaseView<UIStarryBaseSt
         CloseSelf();
         if (Ticket.IsAtHand())
         {
-            UIStarryBaseStarPresenter.TurnOnShield_logic(Model.starID, isDeductCoin: true);
+            TurnOnShield(Model, isDeductCoin: true);
         }
+    }
+
+    private void TurnOnShield(UIStarryBaseStarTurnOnShieldModel model, bool isDeductCoin)
+    {
+        var refresh = WhileOpen(RefreshLocalizationFunction);
+        UIStarryBaseStarPresenter.TurnOnShield_logic(
+            model.starID,
+            () =>
+            {
+                model.onSuccessCB?.Invoke();
+                refresh();
+            },
+            isDeductCoin);
     }
 }

@@ -2,7 +2,10 @@ using static Game.Modes.StarryBase.StarryBasePlayerInfoModelHelper;
 
 namespace Game.Modes.StarryBase;
 
-/// <summary>One star: who holds it and with whom, what it has brought, and what the player can do about it.</summary>
+/// <summary>
+/// One star: who holds it and with whom, what it has brought, and what the player can do about it. It stays as it was opened until the
+/// player does something, so that nothing changes under a finger.
+/// </summary>
 public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents, UIStarryBaseStarModel>
 {
     public enum eStarViewBelongStatus
@@ -12,36 +15,36 @@ public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents
         Others = 2,
     }
 
+    private StarryBasePlayerInfoModel? _holder;
+
     private static StarryBaseSystem Visit => StarryBaseSystem.GetInstance();
 
     private static StarryTicket Ticket => StarryTicket.Attack;
 
-    private StarryBasePlayerInfoModel? Holder => Visit.GetPlayerInfo_StarID(Model.Star.ID);
-
     public override UIModel? CreateSample() => StarrySamples.Room(_ => new UIStarryBaseStarModel(Rows<StarryStar>.Get(4)));
 
-    public eStarViewBelongStatus CheckStatus() => Holder is not { } holder ? eStarViewBelongStatus.Free
+    public eStarViewBelongStatus CheckStatus() => _holder is not { } holder ? eStarViewBelongStatus.Free
         : holder.UserId == User.UserID ? eStarViewBelongStatus.Mine : eStarViewBelongStatus.Others;
 
     protected override void OnLoadedFunction()
     {
-        Ui.Occupy.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickOccupyButton(Model.Star));
+        Ui.Occupy.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickOccupyButton(Model.Star, WhileOpen(RefreshAll)));
         Ui.EndOccupy.Clicked.Add(UIStarryBaseStarPresenter.OnClickEndOccupyButton);
-        Ui.Shield.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickShieldButton(Model.Star));
-        Ui.Steal.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickStealButton(Holder!, isAd: false));
-        Ui.StealAd.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickStealButton(Holder!, isAd: true));
-        Ui.Seize.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickSeizeButton(Holder!, isAd: false));
-        Ui.SeizeAd.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickSeizeButton(Holder!, isAd: true));
+        Ui.Shield.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickShieldButton(Model.Star, WhileOpen(RefreshAll)));
+        Ui.Steal.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickStealButton(_holder!, isAd: false));
+        Ui.StealAd.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickStealButton(_holder!, isAd: true));
+        Ui.Seize.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickSeizeButton(_holder!, isAd: false));
+        Ui.SeizeAd.Clicked.Add(() => UIStarryBaseStarPresenter.OnClickSeizeButton(_holder!, isAd: true));
         Ui.Lineup.Clicked.Add(() => StarryBaseSystem.OpenAttackingRolesSelectView());
         Ui.WarReport.Clicked.Add(() => UIManager.GetInstance().Open<UIStarryBaseWarReportView>(
             new UIStarryBaseWarReportModel(Visit.GetPlayerInfoModel(), holdStartTime: 0)));
         Ui.Tips.Clicked.Add(() => UIManager.GetInstance().Open<UIStarryBaseStarStealTipsView>());
-        Ui.Player.HeadButton.Clicked.Add(() => UIRankInfo.ShowProfile(RankType.STARRYBASE, Holder?.UserId));
+        Ui.Player.HeadButton.Clicked.Add(() => UIRankInfo.ShowProfile(RankType.STARRYBASE, _holder?.UserId));
     }
 
     protected override void OnOpenFunction()
     {
-        Visit.RoomChanged.Add(OpenScope, RefreshLocalizationFunction);
+        _holder = FindHolder();
         MSG_STARRY_BASE_CHOOSE_ROLES_RESULT.Listen(OpenScope, OnSelectedRolesEnd);
         MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => ShowAttacks());
         OpenScope.EverySecond(() => Ui.Occupy.Interactable = StarryBaseProxy.GetInstance().Data.PlayerData.RoleIDs_protect.Count() > 0);
@@ -49,7 +52,7 @@ public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents
 
     protected override void RefreshLocalizationFunction()
     {
-        var (holder, kind, status) = (Holder, Model.Star.Kind, CheckStatus());
+        var (holder, kind, status) = (_holder, Model.Star.Kind, CheckStatus());
         var (isFree, isMine, isProtected) = (holder == null, status == eStarViewBelongStatus.Mine, holder is { IsProtect: true });
         var shown = holder ?? Visit.GetPlayerInfoModel();
         Ui.Panel.Title.Key = isFree ? "据点信息界面key01" : isMine ? "据点信息界面key02" : "据点信息界面key03";
@@ -72,7 +75,7 @@ public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents
 
         Ui.ShieldIcon.Active = Ui.ShieldOn.Active = Ui.TipsIconShield.Active = isProtected;
         Ui.TipsIconCommon.Active = !isProtected;
-        Ui.ShieldOn.CountDown(ShieldSecondsLeft, ShieldText, onEnd: () => StarryBaseNetWorkHelper.Request_refreshSeize(_ => { }));
+        Ui.ShieldOn.CountDown(ShieldSecondsLeft, ShieldText, onEnd: RefreshRoomDataAndRefreshUI);
         var theft = $"<color=#21E738>{(int)(kind.profitRatio_Theft * 100)}%</color>";
         Ui.TipsText.Format(
             status == eStarViewBelongStatus.Others ? isProtected ? "据点信息界面key17" : "据点信息界面key16"
@@ -84,17 +87,31 @@ public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents
         ShowAttacks();
     }
 
+    private StarryBasePlayerInfoModel? FindHolder() => Visit.GetPlayerInfo_StarID(Model.Star.ID);
+
+    private void RefreshAll()
+    {
+        _holder = FindHolder();
+        RefreshLocalizationFunction();
+    }
+
+    private void RefreshRoomDataAndRefreshUI()
+    {
+        var refresh = WhileOpen(RefreshAll);
+        StarryBaseNetWorkHelper.Request_refreshSeize(_ => refresh());
+    }
+
     private static string ShieldText(long left) =>
         Localization.Format("据点信息界面key05") + (left > 0 ? $"<br><color=#B1E6FF>{TimeHelper.GetHaveHourTimeFormat(left)}</color>" : "");
 
-    private long ShieldSecondsLeft() => Holder is { IsProtect: true } holder
+    private long ShieldSecondsLeft() => _holder is { IsProtect: true } holder
         ? holder.OpenShieldTime + StarryBaseSystem.ShieldEffectiveTime - TimeHelper.GetTimeStamp_UTC()
         : 0;
 
     private void ShowAttacks()
     {
         var isOthers = CheckStatus() == eStarViewBelongStatus.Others;
-        var canSeize = isOthers && Holder is { IsProtect: false };
+        var canSeize = isOthers && _holder is { IsProtect: false };
         Ui.Lineup.Active = isOthers;
         (Ui.Steal.Active, Ui.StealAd.Active) = (isOthers && !Ticket.IsVideo, isOthers && Ticket.IsVideo);
         (Ui.Seize.Active, Ui.SeizeAd.Active) = (canSeize && !Ticket.IsVideo, canSeize && Ticket.IsVideo);
@@ -108,7 +125,7 @@ public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents
     {
         if (tag == eChooseRoleTAG.StarryBase_Defensive_Roles && CheckStatus() != eStarViewBelongStatus.Others)
         {
-            StarryBaseNetWorkHelper.Request_refreshSeize(_ => { });
+            RefreshRoomDataAndRefreshUI();
         }
     }
 }

@@ -4,6 +4,7 @@ namespace Game.Modes.StarryBase;
 public sealed class UIStarryBaseTierHonorView : UIBaseView<UIStarryBaseTierHonorComponents, UIStarryBaseTierHonorModel>
 {
     private const int TiersInAGroup = 3;
+    private const int PrizesShown = 3;
 
     protected override UIStarryBaseTierHonorModel DefaultModel => new(StarryBaseProxy.GetInstance().CurrentTier);
 
@@ -43,7 +44,8 @@ public sealed class UIStarryBaseTierHonorView : UIBaseView<UIStarryBaseTierHonor
         Ui.RankAwards.Show([1, 2, 3], (line, rank) =>
         {
             line.Rank.Show(rank);
-            line.Items.ShowDrop(StarryBaseProxy.GetInstance().GetDropByRank(rank, tier));
+            var prize = DropSystem.GetInstance().GetPossibleDrop(StarryBaseProxy.GetInstance().GetDropByRank(rank, tier));
+            line.Items.Show([.. prize.Items.Take(PrizesShown)]);
         });
     }
 }

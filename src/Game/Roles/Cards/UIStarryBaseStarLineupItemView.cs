@@ -1,18 +1,18 @@
-namespace Game.Modes.StarryBase;
+namespace Game.Roles;
 
-/// <summary>One place of a lineup: a hero, or the plus that asks for one.</summary>
+/// <summary>One place of a lineup: a hero as somebody's record shows them, or the plus that asks for one.</summary>
 public sealed class UIStarryBaseStarLineupItemView : Button
 {
     private const float LockedPlus = 0.4f;
 
     private UIStarryBaseStarLineupItemComponents Parts => field ??= UIStarryBaseStarLineupItemComponents.Bind(this);
 
-    public void Refresh(ItemData? data, Action onClick)
+    public void Refresh(ItemData? data, Action? onClick = null)
     {
         var role = data == null ? null : RoleTableDatas.GetInstance().GetRoleTableData((int)data.ItemId);
         (Parts.Empty.Active, Parts.Role.Active) = (role == null, role != null);
         Show(role?.backgroundAsset ?? "ui-item-empty");
-        Clicked.Set(onClick);
+        Clicked.Set(onClick ?? (() => { }));
         if (role == null)
         {
             return;
