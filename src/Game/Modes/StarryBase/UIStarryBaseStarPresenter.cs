@@ -88,25 +88,26 @@ public static partial class UIStarryBaseStarPresenter
         }));
     }
 
-    public static void TurnOnShield_logic(int starID, Action onSuccess, bool isDeductCoin) => StarryBaseNetWorkHelper.Request_openshield(result =>
-    {
-        if (result != Success)
+    public static void TurnOnShield_logic(int starID, Action onSuccess, bool isDeductCoin) =>
+        StarryBaseNetWorkHelper.Request_openshield(result =>
         {
-            return;
-        }
+            if (result != Success)
+            {
+                return;
+            }
 
-        if (isDeductCoin)
-        {
-            StarryTicket.Shield.Spend();
-        }
+            if (isDeductCoin)
+            {
+                StarryTicket.Shield.Spend();
+            }
 
-        onSuccess();
-        var own = Visit.GetPlayerInfoModel();
-        BIEventHelper.SendStarryEvent_TurnOnShield(
-            starID,
-            StarryBasePlayerInfoModelHelper.GetOccupyTime(own, activeOut: false),
-            StarryBasePlayerInfoModelHelper.FinalSettlement(starID, own, activeOut: false));
-    });
+            onSuccess();
+            var own = Visit.GetPlayerInfoModel();
+            BIEventHelper.SendStarryEvent_TurnOnShield(
+                starID,
+                StarryBasePlayerInfoModelHelper.GetOccupyTime(own, activeOut: false),
+                StarryBasePlayerInfoModelHelper.FinalSettlement(starID, own, activeOut: false));
+        });
 
     // Takes the numbers now, as the answer ends the occupation.
     private static Action<BIEventHelper.eEndOccupyType> OccupationReport(StarryBasePlayerInfoModel entry)
