@@ -91,7 +91,7 @@ public sealed class ConsoleTests : PlayTest
         yield return (增加道具, "4001 2", () => PropProxy.GetInstance().GetPropLevel_CountItem(4001));
         yield return (增加宝石, "5001 2", () => PropProxy.GetInstance().GetPropLevel_CountItem(5001));
         yield return (批量增加道具, "", () => PropProxy.GetInstance().GetPropLevel_CountItem(4002));
-        yield return (增加背包内道具, "70001 3", () => BackpackProxy.GetInstance().GetCommonItemNumer(70001));
+        yield return (增加背包内道具, "17000001 3", () => BackpackProxy.GetInstance().GetCommonItemNumer(17000001));
         yield return (掉落, "12301", () => Views.PanelIsOpen<UIInfoDropRewardView>());
         yield return (VIP增加经验, "7", () => SystemsManager.GetInstance().PrivilegeSystem.Exp);
         foreach (var type in new[] { 增加头像样式, 增加头像框样式, 增加称号框样式, 增加昵称颜色样式 })

@@ -11,7 +11,7 @@ public sealed class GearProfileTests : GrowthTest
         systems.socketGemSystem.QuickWear();
         WingProxy.GetInstance().UnlockAvatar(3);
         systems.wingSystem.SwitchAvatar(3);
-        BackpackProxy.GetInstance().AddCommonItem(70002, 10);
+        BackpackProxy.GetInstance().AddCommonItem(17000002, 10);
         systems.godWeaponSystem.avatarSystem.UnlockGodWeaponAvatar(2);
         systems.godWeaponSystem.avatarSystem.EquipGodWeapon(2);
         Give(GameConstants.CURRENTY_TYPE_GOD_WEAPON_1, 2);

@@ -36,8 +36,8 @@ public sealed class GodWeaponTests : GrowthTest
     {
         var skins = SystemsManager.GetInstance().godWeaponSystem.avatarSystem;
         var own = HeroSkills.Order().ToList();
-        BackpackProxy.GetInstance().AddCommonItem(70001, 10);
-        BackpackProxy.GetInstance().AddCommonItem(70002, 15);
+        BackpackProxy.GetInstance().AddCommonItem(17000001, 10);
+        BackpackProxy.GetInstance().AddCommonItem(17000002, 15);
         Assert.True(skins.UnlockGodWeaponAvatar(1) && skins.UnlockGodWeaponAvatar(2));
         Assert.False(skins.UnlockGodWeaponAvatar(2) || skins.UpgradeGodWeapon(1));
 

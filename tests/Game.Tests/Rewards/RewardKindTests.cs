@@ -62,7 +62,7 @@ public sealed class RewardKindTests : LevelTest
             (new(ActivityMystic, spirit.ID, 1), () => spirit.Composed),
             (new(Avatar, 2004, 1), () => heads.IsOwnAvatar(heads.tableDatas[2004].avatarType, 2004)),
             (new(WingAvatar, 2, 1), () => WingProxy.GetInstance().IsOwnedOneAvatar(2)),
-            (new(CommonItem, 70001, 2), () => BackpackProxy.GetInstance().GetCommonItemNumer(70001)),
+            (new(CommonItem, 17000001, 2), () => BackpackProxy.GetInstance().GetCommonItemNumer(17000001)),
             (new(RandomCommonItem, CURRENTY_TYPE_GOD_WEAPON_RANDOM, 3), () => CURRENCY_TYPE_GODWEAPON_GROUP.Values.Sum(Wallet.GetNumber)),
         ];
     }

@@ -112,7 +112,7 @@ public sealed class PurchaseEventTests
     {
         using var game = Boot(StompWeek.AddDays(7));
         var sheep = SheepEvent.Current;
-        var (wing, ingot) = (20000005, 70004);
+        var (wing, ingot) = (20000005, 17000004);
         var spins = sheep.RouletteProxy.OnlyOne!.floorsNumber;
         sheep.RouletteProxy.Wish(wing, ingot);
         Wallet.Gain(sheep.Terms.Coin, spins, CurrencyObtainPass.Default);
@@ -137,7 +137,7 @@ public sealed class PurchaseEventTests
         game.TapInTurn(nameof(UIPurchaseEventSheepEntryView), "Roulette", "UIWishPoolView/Confirm");
         Assert.Equal((false, false), (wheel.HasWished, game.IsShown(nameof(UIPurchaseEventSheepRouletteView))));
 
-        game.TapInTurn("Roulette", "Wish70001", "UIWishPoolView/Confirm");
+        game.TapInTurn("Roulette", "Wish17000001", "UIWishPoolView/Confirm");
         Assert.Equal((true, true), (wheel.HasWished, game.IsShown(nameof(UIPurchaseEventSheepRouletteView))));
     }
 

@@ -4,7 +4,7 @@ namespace Game.Events.PurchaseEvents;
 public abstract class PurchaseEventRouletteView : PurchaseEventView<PurchaseEventRouletteComponents>
 {
     private const int FirstWing = 20000001;
-    private const int FirstGodWeapon = 70001;
+    private const int FirstGodWeapon = 17000001;
 
     protected override int[] Currencies => [Event.Terms.Coin, Event.Terms.Points];
 

@@ -114,7 +114,7 @@ public sealed class PityRouletteBoard : Widget
         Parts.Picture.Show(picture);
         Parts.Round.Format("转盘轮次", state.UpTimes + 1);
         Parts.Promise.Format("转盘本地化03", jackpot.floorsNumber, Parts.Jackpot.Look.Name);
-        Parts.Pity.Active = !_roulette.IsExhausted(jackpot);
+        Parts.Pity.Active = jackpot.potNumber < 0 || state.DrawTimes < jackpot.potNumber;
         Parts.Pity.Format("转盘本地化04", $"<color=#41FF59>{state.DrawTimesLeftOfTriggerFloors}</color>");
     }
 
