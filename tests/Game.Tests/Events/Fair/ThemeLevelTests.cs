@@ -59,6 +59,9 @@ public sealed class ThemeLevelTests : LevelTest
         Assert.Equal((Opening, Opening, LEVEL_MODEL_LOOP), Standing);
         Assert.Equal((!showsScreen, LEVEL_MODEL_SEQUENCE), (Game.IsShown("UIChallengeFailedView"), Helper.CurrentEpisodeMode));
 
+        Assert.Contains(
+            new UIChallengeFailedModel(LEVEL_TYPE_ACTIVITY_THEME).FindAdvice(), it => it.Jump == Game_Interface_Activity_Theme_Learn);
+
         MSG_LEVEL_LAUNCH_CHALLENGE.Post();
         Game.Play(0.5);
         Assert.Equal(LEVEL_MODEL_SEQUENCE, _theme.CurrentEpisodeMode);
