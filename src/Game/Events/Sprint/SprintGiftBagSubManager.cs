@@ -24,8 +24,9 @@ public static class SprintGiftBagSubManager
         return records[bag.ID];
     }
 
+    /// <summary>Whether a bag is marked as sold out, which one that nobody has looked at never is.</summary>
     public static bool CanBuyGiftPackage(RTSSprintData sprint, SprintOutGiftBag bag) =>
-        GetPackageStorageData(sprint, bag).RemainingPurchaseTimes > 0;
+        sprint.Package.PackageDataDic.GetValueOrDefault(bag.ID) is { RemainingPurchaseTimes: < 1 };
 
     public static void OnBuyGiftPackage(RTSSprintData sprint, SprintOutGiftBag bag)
     {
@@ -52,7 +53,7 @@ public static class SprintGiftBagSubManager
         {
             if (GetGiftPackage(type).FirstOrDefault(bag => bag.PaymentID == product.CommodityId) is { } bought)
             {
-                SendPackage(SprintProxy.GetInstance().Data.SprintList.LastOrDefault(sprint => sprint.Type == type), bought);
+                SendPackage(SprintProxy.GetInstance().GetDataByType(type), bought);
                 return;
             }
         }

@@ -12,6 +12,9 @@ public sealed class ActivityCentreTests
 
     private static long Diamonds => Wallet.GetNumber(GameConstants.CURRENCY_TYPE_DIAMOND);
 
+    private static IEnumerable<string> SignIns(TestGame game) =>
+        game.Events.Where(sent => sent.Name == "Signin").Select(sent => $"{sent}");
+
     [Fact]
     public void DaysWithAPurchaseOpenTheLadderWhileItPlaysAndANewRunStartsOver()
     {
@@ -59,6 +62,7 @@ public sealed class ActivityCentreTests
         game.Tap("HundredDays/Collect");
         Rules.SendHundredDayRewards();
         Assert.Equal((3, 3 * Gift), (Store.CollectedCount_hundredDayReward, Diamonds - diamonds));
+        Assert.Equal(["Signin Signin_open=1 signin_day=0", "Signin Signin_open=0 signin_day=3"], SignIns(game));
 
         game.Skip(TimeSpan.FromDays(200));
         game.Play(1);
@@ -83,6 +87,7 @@ public sealed class ActivityCentreTests
         AskForIt();
         AskForIt();
         Assert.Equal((true, Gift), (Rules.IsHundredDayExtraAwardCollected(), Diamonds - diamonds));
+        Assert.Equal(["Signin Signin_open=0 signin_day=0"], SignIns(game));
 
         game.Skip(TimeSpan.FromDays(1));
         AskForIt();

@@ -52,7 +52,10 @@ public sealed class SprintTests : GrowthTest
         TapReward("Round/Collect");
         Assert.Equal((2, Collected, 100), (Summons.GetRoundId(), Summons.GetRoundStatus(1), Balance(Shoes)));
 
-        Tap("RankTab");
+        Assert.False(Game.IsShown("RankTab"));
+        Views.Close<UISprintTabView>();
+        Game.Play(0.6);
+        Tap($"Sprint{Summons.Id}/Action", "RankTab");
         Game.Until(() => Game.IsShown("Self"), "the own row");
         Assert.NotEqual("", Summons.GroupID);
         Assert.Equal(30, RankSystem.GetInstance().GetCached(RankType.Sprint)!.rankData.Count);
@@ -148,7 +151,7 @@ public sealed class SprintTests : GrowthTest
     [Theory]
     [InlineData("""{"Result":50011}""", false)]
     [InlineData("""{"Result":10001}""", true)]
-    public void ALeaderboardWithoutRowsLeadsBackToTheTasksAndIsAskedForOnce(string answer, bool staysOnThePage)
+    public void ALeaderboardWithoutRowsClosesItsPageAndIsAskedForOnce(string answer, bool staysOnThePage)
     {
         OpenSprints();
         Summon(500);

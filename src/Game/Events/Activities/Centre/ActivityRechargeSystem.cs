@@ -24,8 +24,8 @@ public sealed class ActivityRechargeSystem : SingletonObject<ActivityRechargeSys
     /// <summary>The hundred daily gifts are not offered at present. Looking at them and testing them opens them.</summary>
     internal bool OffersHundredDays { get; set; }
 
-    private static bool HasAccrualRecharge => ActivitySystem.GetInstance().GetActivityState(ActivityIds.AccrualRecharge)
-        is ActivityState.PRE or ActivityState.PLAY;
+    private static ActivityBundle? AccrualRecharge => ActivitySystem.GetInstance().GetActivityBundle(ActivityIds.AccrualRecharge)
+        is { activityState: ActivityState.PRE or ActivityState.PLAY } bundle ? bundle : null;
 
     private static ActivityAccrualRechargeProxy Store => ActivityAccrualRechargeProxy.GetInstance();
 
@@ -41,11 +41,12 @@ public sealed class ActivityRechargeSystem : SingletonObject<ActivityRechargeSys
     /// <summary>What has a page in the centre now.</summary>
     public List<ActivityInfo> Offered() =>
     [
-        .. HasAccrualRecharge ? [Rows<ActivityInfo>.Get(ActivityIds.AccrualRecharge)] : Array.Empty<ActivityInfo>(),
+        .. AccrualRecharge is { activityData.location: ActivitySystem.Location_RechargeActivity } bundle
+            ? [bundle.activityInfo] : Array.Empty<ActivityInfo>(),
         .. IsHundredDayAwardOpening() ? [Rows<ActivityInfo>.Get(ActivityIds.HundredDays)] : Array.Empty<ActivityInfo>(),
     ];
 
-    public bool IsExistRedpoint_accrualRecharge() => HasAccrualRecharge
+    public bool IsExistRedpoint_accrualRecharge() => AccrualRecharge != null
         && (!Store.IsCollectFreeAward() || Rows<ActivityAccrualRechargeTableData>.All.Any(CanCollect));
 
     public bool IsExistRedpoint_hundredDayReward() => IsHundredDayAwardOpening() && DueHundredDayRewards > 0;

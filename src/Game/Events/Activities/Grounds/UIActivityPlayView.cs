@@ -60,7 +60,7 @@ public sealed class UIActivityPlayView : ActivityView<UIActivityPlayComponents>
     protected override void RefreshLocalizationFunction()
     {
         var info = Bundle.activityInfo;
-        Ui.Title.Key = info.nameKey;
+        (Ui.Title.Key, Ui.Words.Key) = (info.nameKey, info.descKey);
         Ui.TimeLeft.CountDown(() => Bundle.LeftTime, TimeHelper.GetHaveHourTimeFormat);
         UIHelper.SetCoinIcon(Ui.Credit, info.creditId);
         ShowRewards(CoinProxy.GetInstance().GetNumber(info.creditId));
@@ -126,11 +126,11 @@ public sealed class UIActivityPlayView : ActivityView<UIActivityPlayComponents>
 
     private void OnClickAdEnter()
     {
-        var ticket = TicketId;
+        var (ticket, enter) = (TicketId, WhileOpen(OnClickKeyEnter));
         UIVideoPopupModel.Offer(Calendar.GetAdvertInfo(ticket, "Advert_ID"), Localization.Format("广告二次确认key01"), () =>
         {
             CoinProxy.GetInstance().Gain(ticket, Calendar.GetAdvertInfo(ticket, "Advert_Quantity"), CurrencyObtainPass.活动_战斗);
-            OnClickKeyEnter();
+            enter();
         });
     }
 

@@ -11,7 +11,11 @@ public sealed class UIActivityRunningView : UIBaseView<UIActivityRunningComponen
 
     private static DestroyBuildingSystem Trial => DestroyBuildingSystem.GetInstance();
 
-    public override UIModel CreateSample() => new UIActivityRunningModel(GameConstants.LEVEL_TYPE_DESTROYBUILDING, 0);
+    public override UIModel CreateSample()
+    {
+        Trial.LoadFromRts();
+        return new UIActivityRunningModel(GameConstants.LEVEL_TYPE_DESTROYBUILDING, 0);
+    }
 
     protected override void OnLoadedFunction() => Ui.Exit.Clicked.Add(Dismiss);
 

@@ -29,7 +29,9 @@ public sealed class UIActivityGateView : UIBaseView<UIActivityGateComponents>
         _bundles = ActivityScreens.Listed();
         Ui.Nothing.Active = _bundles.Count == 0;
         Ui.Posters.Show(_bundles, Fill);
+        Ui.Scroll.Offset = Vector2.Zero;
         Ui.Wall.Cascade();
+        MSG_ACTIVITY_CHANGE_STATE.Listen(OpenScope, (_, _) => RefreshLocalizationFunction());
     }
 
     protected override void OnOpenAnimationDoneFunction()
@@ -48,8 +50,7 @@ public sealed class UIActivityGateView : UIBaseView<UIActivityGateComponents>
         poster.Dot.Watch(() => ActivityScreens.HasRedpoint(bundle));
         poster.Clock.Active = bundle.LeftTime is > 0 and < ActivityConfig.EndlessSeconds && (isComing || bundle.IsOpen);
         poster.TimeLeft.CountDown(
-            () => bundle.LeftTime, TimeHelper.GeneralTimeFormat_3Parts, isComing ? "activity_starts_in" : "activity_time_left",
-            onEnd: RefreshLocalizationFunction);
+            () => bundle.LeftTime, TimeHelper.GeneralTimeFormat_3Parts, isComing ? "activity_starts_in" : "activity_time_left");
     });
 
     private void Fill(UIActivityGateComponents.Poster poster, ActivityBundle bundle)

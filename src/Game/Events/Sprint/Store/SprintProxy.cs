@@ -13,6 +13,9 @@ public sealed partial class SprintProxy : ArchiveStore<SprintProxy, RTSSprintLis
 
     public RTSSprintData? GetDataByID(int id) => Data.SprintList.FirstOrDefault(sprint => sprint.Id == id);
 
+    /// <summary>The newest of a type, because an older one may only be waiting for its settlement.</summary>
+    public RTSSprintData? GetDataByType(ActivityType type) => Data.SprintList.LastOrDefault(sprint => sprint.Type == type);
+
     public bool ContainsSprintData(int id) => GetDataByID(id) != null;
 
     public override void ChangeUser() => CurrentDataDic.Clear();

@@ -1,11 +1,11 @@
 namespace Game.Events.Sprint;
 
-/// <summary>A sprint's picture: its runner on the track, with its name and emblem and two lines of text.</summary>
+/// <summary>A sprint's picture: its runner on the track, with its name and emblem and up to two lines of text.</summary>
 public sealed class SprintBanner : Widget
 {
     private SprintBannerComponents Parts => field ??= SprintBannerComponents.Bind(this);
 
-    public static string Line(string key, string value) => $"{Localization.Format(key)}: <color=#FFD225>{value}</color>";
+    public static string Line(string key, string value) => $"{Localization.Format(key)}:<color=#FFD225>{value}</color>";
 
     public void Show(ActivityTimeData run, string firstLine, string secondLine)
     {
@@ -15,7 +15,7 @@ public sealed class SprintBanner : Widget
         Parts.Runner.Figure = run.Row.Runner;
         Parts.Emblem.Show(run.Row.Emblem);
         Parts.Title.Key = run.Row.NameKey;
-        Parts.First.Text = firstLine;
-        Parts.Second.Text = secondLine;
+        (Parts.First.Text, Parts.First.Active) = (firstLine, firstLine != "");
+        (Parts.Second.Text, Parts.Second.Active) = (secondLine, secondLine != "");
     }
 }

@@ -16,7 +16,7 @@ public sealed class UISprintGiftBagView : Widget
     public void MoveToItem(RTSSprintData sprint)
     {
         var bags = SprintGiftBagSubManager.GetGiftPackage(sprint.Type).ToList();
-        var soldOut = bags.FindLastIndex(bag => !SprintGiftBagSubManager.CanBuyGiftPackage(sprint, bag));
+        var soldOut = bags.FindLastIndex(bag => SprintGiftBagSubManager.CanBuyGiftPackage(sprint, bag));
         Parts.List.GotoItem(soldOut < 0 ? 0 : Math.Min(soldOut + StepsAhead, bags.Count - 1), toMiddle: true);
     }
 
@@ -25,7 +25,7 @@ public sealed class UISprintGiftBagView : Widget
         var left = SprintGiftBagSubManager.GetPackageStorageData(sprint, bag).RemainingPurchaseTimes;
         line.Root.Name = $"Bag{bag.ID}";
         line.Title.Format(bag.Title, bag.Level);
-        line.Limit.Text = $"{Localization.Format("冲刺本地化key21")} ({left}/{bag.PurchaseTimes})";
+        line.Limit.Text = $"{Localization.Format("冲刺本地化key21")}({left}/{bag.PurchaseTimes})";
         line.Rewards.ShowDrop(bag.DropID);
         line.Video.Active = left > 0 && bag.IsForVideo;
         line.Buy.Active = !line.Video.Active;
@@ -36,12 +36,20 @@ public sealed class UISprintGiftBagView : Widget
         else if (bag.IsForVideo)
         {
             line.Video.Show(SprintGiftBagSubManager.AdID, Localization.Format("冲刺本地化key05"));
-            line.Video.Clicked.Set(() => UIVideoPopupModel.Offer(SprintGiftBagSubManager.AdID, line.Title.Text, Grant));
+            line.Video.Clicked.Set(PlayVideo);
         }
         else
         {
             line.Buy.ShowProduct(bag.PaymentID);
             line.Buy.Clicked.Set(() => PayProxy.GetInstance().PayInReal(bag.PaymentID, Grant));
+        }
+
+        void PlayVideo()
+        {
+            if (AdSystem.GetInstance().AdIsReady(SprintGiftBagSubManager.AdID))
+            {
+                AdSystem.GetInstance().PlayAd(SprintGiftBagSubManager.AdID, Grant);
+            }
         }
 
         void Grant()

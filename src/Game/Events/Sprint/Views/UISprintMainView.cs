@@ -56,11 +56,12 @@ public sealed class UISprintMainView : UIBaseView<UISprintMainComponents>
         var sprint = Sprints.GetDataByID(run.id);
         var isOver = SprintTimeProxy.IsActivityOverTime(run.id);
         var startsIn = TimeHelper.GeneralTimeFormat_2Parts(SprintTimeProxy.GetPreviewLeftTime(run.id));
+        var window = sprint == null ? "" : SprintBanner.Line("冲刺本地化key01", SprintTimeProxy.GetStart_EndTime(run.id));
         var state = sprint == null ? Localization.Format("冲刺预告时间", startsIn)
-            : isOver ? Localization.Format("sprint_over")
+            : isOver ? ""
             : SprintBanner.Line("冲刺本地化key02", TimeHelper.GeneralTimeFormat_3Parts(SprintTimeProxy.GetLeftTime(run.id)));
         card.Root.Name = $"Sprint{run.id}";
-        card.Banner.Show(run, SprintBanner.Line("冲刺本地化key01", SprintTimeProxy.GetStart_EndTime(run.id)), state);
+        card.Banner.Show(run, window, state);
         card.Veil.Active = sprint == null || isOver;
         card.Waiting.Active = sprint == null;
         card.Action.Active = sprint != null;

@@ -10,6 +10,7 @@ public sealed class UISprintShopView : UIBaseView<UISprintShopComponents>
         Refresh();
         Ui.List.GotoItem(0, hasAni: false);
         Ui.List.Cascade();
+        MSG_PASS_LEVEL_UP.Listen(OpenScope, Refresh);
     }
 
     protected override void RefreshLocalizationFunction() => Refresh();
@@ -26,7 +27,7 @@ public sealed class UISprintShopView : UIBaseView<UISprintShopComponents>
         card.Root.Name = $"Shelf{slot}";
         card.Goods.Show(goods);
         card.Title.Text = UICommonTools.GetItemName(goods);
-        card.Stock.Text = shelf.Type == SprintShelvesInfo.Ladder ? $"{Localization.Format("冲刺本地化key21")} {left}" : "";
+        card.Stock.Text = shelf.Type == SprintShelvesInfo.Ladder ? $"{Localization.Format("冲刺本地化key21")}{left}" : "";
         card.SoldOut.Active = card.Goods.IsClaimed = Shop.IsSoldOut(slot);
         card.Buy.Active = !card.SoldOut.Active;
         card.Buy.Show(ware.PaymentType, ware.Price);

@@ -7,6 +7,8 @@ public sealed class UISprintTabView : UIBaseView<UISprintTabComponents, UISprint
     private const int RankTab = 1;
     private const int GiftTab = 2;
 
+    private bool _hasNoRanks;
+
     private RTSSprintData Sprint => Model.RtsData;
 
     public override UIModel CreateSample() => new UISprintTabModel(UISprintMainView.StartSamples());
@@ -15,8 +17,16 @@ public sealed class UISprintTabView : UIBaseView<UISprintTabComponents, UISprint
 
     protected override void OnOpenFunction()
     {
+        // Ranks that open in the meantime are there at the next visit.
+        Ui.RankTab.Active = Sprint.IsDoneAward();
+        Ui.GiftTab.Active = Sprint.Type != SprintTimeProxy.ActivityType.Level;
         Ui.Tabs.Select(TaskTab);
-        MSG_TASK_DAILY_CD_TIMER.Listen(OpenScope, _ => Refresh());
+        Ui.Tasks.MoveToItem();
+        MSG_TASK_DAILY_CD_TIMER.Listen(OpenScope, _ =>
+        {
+            Refresh();
+            Ui.Panel.TitleKey = SprintTimeProxy.GetActivityTimeData(Sprint.Id)!.Row.NameKey;
+        });
         MSG_RANK_REFRESH.Listen(OpenScope, RefreshRanking);
         MSG_ACTIVITY_SPRINT_END.Listen(OpenScope, id =>
         {
@@ -27,28 +37,33 @@ public sealed class UISprintTabView : UIBaseView<UISprintTabComponents, UISprint
         });
     }
 
-    protected override void RefreshLocalizationFunction() => Refresh();
+    /// <summary>The sign welcomes to the sprints, until the first second puts up the name of this one.</summary>
+    protected override void RefreshLocalizationFunction()
+    {
+        Refresh();
+        Ui.Panel.TitleKey = "冲刺本地化key22";
+    }
 
     private void Refresh()
     {
         var (run, tab) = (SprintTimeProxy.GetActivityTimeData(Sprint.Id)!, Ui.Tabs.Selected);
         var secondsLeft = Math.Max(0, SprintTimeProxy.GetLeftTime(Sprint.Id));
-        var timeLeft = SprintBanner.Line("冲刺本地化key02", TimeHelper.GeneralTimeFormat_2Parts(secondsLeft));
-        Ui.Panel.TitleKey = run.Row.NameKey;
+        var timeLeft = SprintBanner.Line("冲刺本地化key01", TimeHelper.GeneralTimeFormat_2Parts(secondsLeft));
         Ui.Banner.Show(run, SprintBanner.Line(run.Row.TaskNameKey, Sprint.Write(Sprint.Score)), timeLeft);
         Ui.Timer.Text = timeLeft;
-        Ui.RankTab.Active = Sprint.IsDoneAward();
-        Ui.GiftTab.Active = Sprint.Type != SprintTimeProxy.ActivityType.Level;
         Ui.TaskDot.ActiveValue = Sprint.ShowRed();
-        Ui.TopThree.Active = tab != TaskTab && Sprint.IsDoneAward();
+        Ui.NoRanks.Active = tab == RankTab && _hasNoRanks;
+        Ui.TopThree.Active = tab != TaskTab && Ui.RankTab.Active && !Ui.NoRanks.Active;
         Ui.Banner.Active = !Ui.TopThree.Active;
-        (Ui.Tasks.Active, Ui.Ranks.Active, Ui.Gifts.Active) = (tab == TaskTab, tab == RankTab, tab == GiftTab);
+        (Ui.Tasks.Active, Ui.Gifts.Active) = (tab == TaskTab, tab == GiftTab);
+        Ui.Ranks.Active = tab == RankTab && !_hasNoRanks;
         Ui.Tasks.Show(Sprint);
         Ui.Gifts.Show(Sprint);
     }
 
     private void OnTab(int tab)
     {
+        _hasNoRanks = false;
         Refresh();
         if (Ui.TopThree.Active)
         {
@@ -60,6 +75,10 @@ public sealed class UISprintTabView : UIBaseView<UISprintTabComponents, UISprint
         if (tab == GiftTab)
         {
             Ui.Gifts.MoveToItem(Sprint);
+        }
+        else if (tab == TaskTab)
+        {
+            Ui.Tasks.MoveToItem();
         }
     }
 
@@ -87,8 +106,13 @@ public sealed class UISprintTabView : UIBaseView<UISprintTabComponents, UISprint
         }
         else if (Ui.Tabs.Selected == RankTab)
         {
-            DebugLog.Error("没有从服务器拿到排行榜数据");
-            Ui.Tabs.Select(TaskTab);
+            if (isEmpty)
+            {
+                DebugLog.Error("没有从服务器拿到排行榜数据");
+            }
+
+            _hasNoRanks = true;
+            Refresh();
         }
     }
 }

@@ -13,12 +13,14 @@ public sealed class UISprintTaskView : Widget
         var tasks = sprint.TasksOf(round).OrderBy(task => TaskRow.Rank(sprint.GetTaskStatus(task))).ToList();
         var paid = tasks.Count(task => sprint.GetTaskStatus(task) == TaskStatusEnum.Collected);
         Parts.Round.Show(
-            $"{Localization.Format("当前轮次")} {round}/{SprintTaskSubManager.GetMaxRoundId()}",
+            $"{Localization.Format("当前轮次")}{round}/{SprintTaskSubManager.GetMaxRoundId()}",
             SprintTaskData.Instance.GetRoundReward(round, sprint.Type),
             sprint.GetRoundStatus(round), () => Celebrate(sprint, sprint.ReceiveRoundAward(round)));
         Parts.Round.ShowProgress(paid / Math.Max(1f, tasks.Count), $"{paid}/{tasks.Count}");
         Parts.List.Show(tasks, (UISprintTaskComponents.Line line, SprintOutTask task) => Fill(line.Row, sprint, task));
     }
+
+    public void MoveToItem() => Parts.List.GotoItem(0, toMiddle: true);
 
     private void Fill(SprintGoalRow row, RTSSprintData sprint, SprintOutTask task)
     {

@@ -68,7 +68,7 @@ public sealed class ActivityTimeProxy : SingletonObject<ActivityTimeProxy>
         var season = overReturnLast
             ? seasons.Where(pass => pass.Start < day).MaxBy(pass => pass.Start)
             : seasons.Where(pass => day < pass.Close).MinBy(pass => pass.Close);
-        return season == null || day > seasons.Max(pass => pass.Close) ? -1 : UIHelper.ParseInt(season.Id);
+        return season == null || day > seasons.MaxBy(pass => pass.Start)!.Close ? -1 : UIHelper.ParseInt(season.Id);
     }
 
     private ActivityTimeData? Earliest(ActivityType type, bool isNext, bool useCloseTime)
@@ -115,6 +115,6 @@ public sealed class ActivityTimeProxy : SingletonObject<ActivityTimeProxy>
         public long GetLastTime(bool useCloseTime = false, bool useUtc = true) =>
             (useCloseTime ? closeTime : endTime) - (useUtc ? Now : TimeHelper.GetTimeStamp());
 
-        public int GetBlocWarParameter() => CellParser.TryParse(Parameter1, out int value) ? value : 0;
+        public int GetBlocWarParameter() => UIHelper.ParseInt(Parameter1);
     }
 }
