@@ -176,13 +176,14 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
             BIEventHelper.SendUnionManage(baseInfo.Id, uid, (int)action + 1);
         }, action == UnionJob.Quit ? [("target", uid)] : [("target", uid), ("Job", (int)action)]);
 
-    public void RequestUnionApplyForList(GameRequest how, int index, Action<UnionApplyForListInfo>? callBack = null) =>
+    public void RequestUnionApplyForList(
+        GameRequest how, int index, Action<UnionApplyForListInfo>? callBack = null, Action? onFailure = null) =>
         UnionApi.Send<UnionApplyForListInfo>(how, "getunionapply", reply =>
         {
             ApplyForRed = reply.applyList.Count > 0;
             MSG_ACTIVITY_UNION_UPDATE_APPLYFORLIST.Post();
             callBack?.Invoke(reply);
-        }, null, ("applyId", baseInfo.Id), ("index", index));
+        }, onFailure, ("applyId", baseInfo.Id), ("index", index));
 
     /// <summary>The callback gets the first page of those that are left, also when the server has refused the decision.</summary>
     public void RequestUnionAgreeApplyFor(bool isAccepted, UnionApplyForRank applicant, Action<UnionApplyForListInfo> callBack) =>
@@ -258,24 +259,27 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     {
         unionInfo = new UnionInfo();
         Bosses.Init();
-        ReqUnionInfo(GameRequest.Silent, info =>
-        {
-            if (info != null && IsInUnion)
-            {
-                ReqUnionPlayerList(GameRequest.Silent, isKnown =>
-                {
-                    if (isKnown)
-                    {
-                        StartRefreshing();
-                    }
-                });
-            }
-            else if (info != null)
-            {
-                StartRefreshing();
-            }
-        });
+        ReqMembership(StartRefreshing);
     }
+
+    /// <summary>Asks in the background for the union, and for the player's own job in it.</summary>
+    private void ReqMembership(Action onKnown) => ReqUnionInfo(GameRequest.Silent, info =>
+    {
+        if (info != null && IsInUnion)
+        {
+            ReqUnionPlayerList(GameRequest.Silent, isKnown =>
+            {
+                if (isKnown)
+                {
+                    onKnown();
+                }
+            });
+        }
+        else if (info != null)
+        {
+            onKnown();
+        }
+    });
 
     private void StartRefreshing()
     {
@@ -288,7 +292,8 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     {
         if (IsOfficer && User.IsLoggedIn)
         {
-            RequestUnionApplyForList(GameRequest.Silent, 0);
+            // Whoever is refused has lost the office or the union meanwhile.
+            RequestUnionApplyForList(GameRequest.Silent, 0, onFailure: () => ReqMembership(() => MSG_ACTIVITY_UNION_UPDATE_INFO.Post()));
         }
     }
 

@@ -9,6 +9,8 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
 
     private bool IsLimitTab => Ui.Tabs.Selected == UIUnionBossModel.LimitTab - 1;
 
+    private bool ShowsSleeper => IsLimitTab && !Bosses.IsEnterBossState();
+
     public static void Show(bool limitBoss, bool needReqBossInfo = false) => Views.Open<UIUnionBossView>(
         new UIUnionBossModel(limitBoss ? UIUnionBossModel.LimitTab : UIUnionBossModel.DailyTab, needReqBossInfo));
 
@@ -50,7 +52,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         var (boss, left) = IsLimitTab
             ? (UnionTableDatas.LimitBossInfoTable, Bosses.UnionBossData?.LimitShield ?? 0)
             : (Bosses.GetCurrentBossInfoTable() ?? Bosses.TodayBossList[^1], Bosses.UnionBossData?.Shield ?? 0);
-        var isAsleep = IsLimitTab && !Bosses.IsEnterBossState();
+        var isAsleep = ShowsSleeper;
         Ui.Figure.Figure = boss.Mod;
         Ui.Figure.Color = isAsleep || left < 1 ? Theme.ColorOf("dormant") : Color.White;
         Ui.WeakIcon.Show(boss.WeakIcon);
@@ -111,7 +113,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
 
     private void ShowWhatTimeChanges()
     {
-        if (IsLimitTab && Ui.FightPage.Active != Bosses.IsEnterBossState())
+        if (Ui.SignPage.Active != ShowsSleeper)
         {
             Refresh();
             return;
@@ -136,7 +138,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
     /// <summary>The ranks known are shown already; the present ones follow.</summary>
     private void RefreshRank()
     {
-        if (!Ui.FightPage.Active)
+        if (ShowsSleeper)
         {
             return;
         }
