@@ -129,6 +129,18 @@ public sealed class PurchaseEventTests
         Assert.Null(sheep.CollectTask(task));
     }
 
+    // On these two days no other event with a wheel has run since the player came.
+    [Fact]
+    public void TheFirstWheelComesWithItsWishes()
+    {
+        using var game = Boot(StompWeek.AddDays(2));
+        game.TapInTurn(nameof(UIMonsterStompEntryView), "Roulette");
+
+        var wheel = Stomp.Record.RouletteData;
+        Assert.Equal((17000001, 20000001), (wheel.GodWeaponWishPoolID, wheel.WingWishPoolID));
+        Assert.All(Stomp.RouletteProxy.Items, item => Assert.True(Stomp.RouletteProxy.DropOf(item) > 0));
+    }
+
     [Fact]
     public void TheWheelOfALaterEventTurnsOnlyForAWish()
     {
