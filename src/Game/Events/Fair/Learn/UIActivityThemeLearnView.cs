@@ -55,7 +55,7 @@ public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnCo
         Ui.LearnDot.ActiveValue = HasRedpoint_learn();
         Ui.Shop.Interactable = ShelfIsEffective();
         Ui.ShopDot.ActiveValue = HasRedpoint_package();
-        Ui.Video.Show(AdID, $"+{(int)Video.EffectNum_2}");
+        Ui.Video.Show(AdID, $"<sprite name={CurrencyHelper.GetCurrencyIconName((int)Video.EffectNum_1)}> +{(int)Video.EffectNum_2}");
     }
 
     private void Learn()
