@@ -173,6 +173,16 @@ public sealed class UnionPlayTests : IDisposable
     }
 
     [Fact]
+    public void AnOfficerWhoHasLostTheJobHearsOfItAndAsksForNoMoreApplications()
+    {
+        var union = UnionProxy.GetInstance();
+        union.self!.Job = UnionJob.SecLeader;
+        _game.Skip(TimeSpan.FromSeconds(UnionTableDatas.RefreshSeconds));
+        _game.Play(1);
+        Assert.Equal(UnionJob.Member, union.self!.Job);
+    }
+
+    [Fact]
     public void WhoIsSentAwayDuringAFightEarnsNothing_AndStillGetsOutOfIt()
     {
         StartFight(100);
