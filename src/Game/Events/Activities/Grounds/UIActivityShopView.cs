@@ -43,14 +43,10 @@ public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
                 tile.Buy.ShowUnavailable();
             }
         });
-        if (ActivitySystem.GetRefreshPrice(Bundle) is > 0 and var price)
-        {
-            Ui.Refresh.Show(ActivityConfig.SHOP_REFRESH_COIN_TYPE, price);
-        }
-        else
-        {
-            Ui.Refresh.ShowText(Localization.Format("活动界面key08"));
-        }
+
+        var price = ActivitySystem.GetRefreshPrice(Bundle);
+        Ui.Refresh.Show(
+            ActivityConfig.SHOP_REFRESH_COIN_TYPE, price, price > 0 ? UIHelper.FormatCount(price) : Localization.Format("活动界面key08"));
     }
 
     private void OnBuyWare(int index, string wareId)

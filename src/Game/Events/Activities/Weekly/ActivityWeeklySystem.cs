@@ -40,13 +40,15 @@ public static class ActivityWeeklySystem
     public static bool HasRedPointReward(ActivityInfo week) => GetRewards(week).Any(reward => CanClaim(week, reward));
 
     public static bool HasRedpointShop(ActivityInfo week) =>
-        GetShops(week).Any(package => package.IsFree && Store.GetShopTimes(package.packageId) < package.limitNum);
+        GetShops(week).Any(package => package.IsFree && !IsSoldOut(package));
 
     public static bool CanClaim(ActivityInfo week, ActivityWeeklyTableReward reward) =>
         LevelIn(week) >= reward.level && Store.GetRewardTimes(reward.rewardId) == 0;
 
     public static bool CanBuy(ActivityInfo week, ActivityWeeklyTableShop package) =>
-        LevelIn(week) >= package.level && Store.GetShopTimes(package.packageId) < package.limitNum;
+        LevelIn(week) >= package.level && !IsSoldOut(package);
+
+    public static bool IsSoldOut(ActivityWeeklyTableShop package) => Store.GetShopTimes(package.packageId) >= package.limitNum;
 
     public static void Collect(ActivityWeekTaskTableData task)
     {

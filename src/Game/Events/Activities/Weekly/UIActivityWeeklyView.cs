@@ -96,15 +96,15 @@ public sealed class UIActivityWeeklyView : ActivityView<UIActivityWeeklyComponen
 
     private void ShowPack(UIActivityWeeklyComponents.Pack card, ActivityWeeklyTableShop package)
     {
-        var canBuy = CanBuy(Week, package);
+        var isSoldOut = IsSoldOut(package);
         card.Root.Name = $"Package{package.packageId}";
         card.Goods.ShowDrop(package.dropId);
         card.Note.Text = QuotaOf(package);
-        card.Dot.ActiveValue = package.IsFree && canBuy;
+        card.Dot.ActiveValue = package.IsFree && !isSoldOut;
         card.Buy.Clicked.Set(() => Buy(Week, package));
-        if (!canBuy)
+        if (isSoldOut)
         {
-            card.Buy.ShowUnavailable(LevelIn(Week) < package.level ? Offer.NotYet : Offer.SoldOut);
+            card.Buy.ShowUnavailable(Offer.SoldOut);
         }
         else if (package.IsFree)
         {
@@ -114,6 +114,8 @@ public sealed class UIActivityWeeklyView : ActivityView<UIActivityWeeklyComponen
         {
             card.Buy.ShowProduct(package.priceId);
         }
+
+        card.Buy.Interactable = CanBuy(Week, package);
     }
 
     private Offer OfferOf(ActivityWeeklyTableReward reward) =>
@@ -128,7 +130,8 @@ public sealed class UIActivityWeeklyView : ActivityView<UIActivityWeeklyComponen
         Note = QuotaOf(package),
         Product = package.priceId,
         TakeKey = "按钮免费",
-        Unavailable = LevelIn(Week) < package.level ? Offer.NotYet : CanBuy(Week, package) ? null : Offer.SoldOut,
+        Unavailable = IsSoldOut(package) ? Offer.SoldOut : null,
+        IsLocked = LevelIn(Week) < package.level,
     };
 
     private static string QuotaOf(ActivityWeeklyTableShop package) =>

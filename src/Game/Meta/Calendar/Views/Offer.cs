@@ -24,6 +24,9 @@ public sealed record Offer(string Name, string Title, int DropID, Action Take)
     /// <summary>The key of the reason why it cannot be taken now.</summary>
     public string? Unavailable { get; init; }
 
+    /// <summary>Shows the price, but does not take it yet.</summary>
+    public bool IsLocked { get; init; }
+
     /// <summary>Ticks the goods off.</summary>
     public bool IsTaken { get => field || Unavailable is Claimed or SoldOut; init; }
 

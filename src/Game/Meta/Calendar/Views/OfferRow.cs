@@ -34,5 +34,8 @@ public sealed class OfferRow : Image
         {
             Parts.Take.ShowCost(offer.Currency, offer.Price);
         }
+
+        Parts.Go.Interactable = !offer.IsLocked;
+        Parts.Take.Interactable = !offer.IsLocked && offer.Unavailable == null;
     }
 }
