@@ -24,7 +24,7 @@ public sealed class UIStoryRunningView : UIBaseView<UIStoryRunningComponents, UI
         Ui.LeftHead.Show(report.P1.Look);
         Ui.RightHead.Show(report.P2.Look);
         Ui.Confirm.Active = false;
-        Ui.Clock.Text = "";
+        Ui.ClockFace.Active = false;
         ShowSkip(SkipAfterSeconds);
         Call("versus");
         Tween.Timer(CallSeconds + 0.3f, () => Call("fight_begin")).Unscaled().OwnedBy(OpenScope);
@@ -69,6 +69,7 @@ public sealed class UIStoryRunningView : UIBaseView<UIStoryRunningComponents, UI
 
     private void OnStep(float secondsLeft, double leftLoss, double rightLoss, int leftActive, int rightActive)
     {
+        Ui.ClockFace.Active = true;
         Ui.Clock.Text = $"{(int)secondsLeft}";
         Ui.LeftHealth.Lose(leftLoss);
         Ui.RightHealth.Lose(rightLoss);
