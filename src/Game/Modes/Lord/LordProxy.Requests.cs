@@ -105,12 +105,18 @@ public sealed partial class LordProxy
     /// <summary>Calls for help. Both are 0 for a call without an offer; an offer is taken from the wallet once the call is out.</summary>
     public void ReqHelp(int currency, int count, Action onSent)
     {
-        Data.HelpBeforeUnanswered = count > 0 ? LordSlaveInfo?.SelfInfo.SendHelpTime ?? 0 : RTSLordData.NoHelpUnanswered;
+        var unanswered = Data.HelpBeforeUnanswered;
+        if (count > 0 && unanswered == RTSLordData.NoHelpUnanswered)
+        {
+            Data.HelpBeforeUnanswered = LordSlaveInfo?.SelfInfo.SendHelpTime ?? 0;
+        }
+
         Masked.Post<LordHelp>(
             "seekforhelp",
             reply =>
             {
-                Data.HelpBeforeUnanswered = RTSLordData.NoHelpUnanswered;
+                // A refusal may be due to an earlier call whose answer got lost; that one is still to be paid.
+                Data.HelpBeforeUnanswered = reply.Result == ApiResult.Success ? RTSLordData.NoHelpUnanswered : unanswered;
                 if (IsAccepted(reply.Result))
                 {
                     LordSlaveInfo?.SelfInfo.SendHelpTime = reply.RefreshTimeStamp;

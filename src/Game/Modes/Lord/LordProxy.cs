@@ -162,6 +162,12 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
     // Whole steps only; the rest of the time counts towards the next one.
     private void AddAttackCount()
     {
+        if (Data.AddAttackCountStemp > Now)
+        {
+            // The clock was ahead when the attack was used.
+            Data.AddAttackCountStemp = Now;
+        }
+
         var (used, period) = (Data.IntDIc.GetValueOrDefault(ATTACK_COUNT_ID), RegenerationSeconds);
         if (used > 0 && period > 0 && (Now - Data.AddAttackCountStemp) / period is > 0 and var steps)
         {

@@ -79,6 +79,10 @@ public sealed class LordTests : ContestTest
         }
 
         Assert.Equal((5, false), (Lord.CanAttackCount(), Lord.CanAttack()));
+        Lord.Data.AddAttackCountStemp += 30 * TimeHelper.SecondsPerDay;
+        Game.Play(2);
+        Assert.InRange(Lord.SecondsToNextAttack!.Value, 10700, 10800);
+
         Restart(hoursAway: 7);
         Game.Play(2);
         Assert.Equal(3, Lord.CanAttackCount());
@@ -102,9 +106,16 @@ public sealed class LordTests : ContestTest
             await server();
             return await TestNetwork.Refusal(server);
         };
+        Game.Network.Overrides["slavelist"] = TestNetwork.Refusal;
         Game.Expect("seekforhelp");
-        Lord.ReqHelp(UILordHelpView.Offer.Currency, UILordHelpView.Offer.Count, () => Assert.Fail("No answer came."));
-        Game.Play(2);
+        Game.Expect("slavelist");
+        for (var call = 0; call < 2; call++)
+        {
+            Lord.ReqHelp(UILordHelpView.Offer.Currency, UILordHelpView.Offer.Count, () => Assert.Fail("The server has taken one already."));
+            Game.Play(2);
+            Game.Network.Overrides.Clear();
+        }
+
         Lord.ReqLordInfo(User.UserID);
         Game.Play(2);
 

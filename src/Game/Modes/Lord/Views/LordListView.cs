@@ -43,6 +43,7 @@ public abstract class LordListView : UIBaseView<LordListComponents, UILordPlayer
     {
         (_reqTime, _ownPower) = (0, Lord.TeamPower);
         Ui.Power.Text = UIHelper.FormatAmount(_ownPower);
+        Ui.Players.Offset = Vector2.Zero;
         Refresh(Model.PlayerList);
         Renewed.Listen(OpenScope, Refresh);
         MSG_LORD_ADDATTACTTIMES.Listen(OpenScope, Show);
@@ -54,13 +55,13 @@ public abstract class LordListView : UIBaseView<LordListComponents, UILordPlayer
         _players = [.. Order(players)];
         Ui.Empty.Active = players.Count == 0;
         Show();
-        UIMotion.Cascade(Ui.Players.Select(line => line.Root));
+        UIMotion.Cascade(Ui.Players.ShownRows.Select(row => row.Root));
     }
 
     private void Show()
     {
         var most = LordProxy.GetMaxAttackCount();
-        Ui.Players.Show(_players, (line, player) =>
+        Ui.Players.Show(_players, (LordListComponents.Line line, SlavePlayerInfo player) =>
         {
             line.Row.ShowPlayer(player, _ownPower);
             Fill(line.Row, player, _ownPower);
@@ -75,11 +76,8 @@ public abstract class LordListView : UIBaseView<LordListComponents, UILordPlayer
         var (left, perDay) = FreeRefreshes;
         var cooldown = _reqTime + BaseConfig.Int(CooldownConfig) - TimeHelper.GetTimeStamp();
         Ui.Refresh.Interactable = cooldown <= 0 && (left > 0 || RefreshPrice != null);
-        if (cooldown > 0)
-        {
-            Ui.Refresh.ShowText(TimeHelper.FormatDuration(cooldown));
-        }
-        else if (left <= 0 && RefreshPrice is var (currency, price))
+        Ui.RefreshTime.Text = TimeHelper.FormatDuration(cooldown, "");
+        if (left <= 0 && RefreshPrice is var (currency, price))
         {
             Ui.Refresh.Show(currency, price);
         }

@@ -7,6 +7,10 @@ public sealed class RivalRow : Image
     public const string Hostile = "ui-btn-danger";
     public const string Peaceful = "ui-btn-secondary";
 
+    public const string ConquerIcon = "icon-sword";
+    public const string RevoltIcon = "icon-fist";
+    public const string LookIcon = "icon-sk-target";
+
     private static readonly Color Weaker = Color.FromRgb(0x2F9A4F);
     private static readonly Color Stronger = Color.FromRgb(0xD23F5C);
 
@@ -46,13 +50,15 @@ public sealed class RivalRow : Image
         Parts.Line.Text = text;
     }
 
-    public void ShowAction(string key, string face, Action action)
+    public void ShowAction(string key, string face, Action action, string? icon = null)
     {
         ShowNote("");
         _action = action;
         Parts.Act.Active = true;
         Parts.Act.Key = key;
         Parts.Act.Show(face);
+        Parts.ActIcon.Active = icon != null;
+        Parts.ActIcon.Show(icon);
     }
 
     /// <summary>Words in the button's place.</summary>

@@ -36,7 +36,7 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
         MSG_LORD_REFRESH_SLAVELIST.Listen(OpenScope, Refresh);
         MSG_LORD_HELP_SUCCEED.Listen(OpenScope, Refresh);
         MSG_EPISODE_JUDGE.Listen(OpenScope, (_, _) => Refresh());
-        MSG_LORD_REFRESH_HELPCD.Listen(OpenScope, ShowHelp);
+        MSG_LORD_REFRESH_HELPCD.Listen(OpenScope, seconds => Ui.HelpCooldown.Text = TimeHelper.FormatDuration(seconds, ""));
         Ui.TipsClose.Active = false;
         Ui.List.Offset = Vector2.Zero;
         Ui.Ruler.PopIn(from: 0.4f);
@@ -95,24 +95,27 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
 
     private void ShowLord(LordSlaveInfo relation, OperationData power)
     {
-        Ui.LordRow.Active = Ui.AskHelp.Active = relation.LordInfo != null;
+        ShowHelp(relation);
+        Ui.LordRow.Active = relation.LordInfo != null;
         Ui.NoLord.Active = relation.LordInfo == null;
         if (relation.LordInfo is { } lord)
         {
             Ui.LordRow.ShowPlayer(lord, power);
             Ui.LordRow.ShowTribute("奴隶系统标题5", relation.SelfInfo);
-            Ui.LordRow.ShowAction("奴隶系统按钮文本4", RivalRow.Hostile, () => Lord.Attack(lord, AttackType.revolt));
+            Ui.LordRow.ShowAction("奴隶系统按钮文本4", RivalRow.Hostile, () => Lord.Attack(lord, AttackType.revolt), RivalRow.RevoltIcon);
         }
-
-        var asked = relation.SelfInfo.SendHelpTime;
-        ShowHelp(asked < 1 ? 0 : asked + TimeHelper.SecondsPerDay - TimeHelper.GetTimeStamp_UTC());
     }
 
-    // A call for help is free again a day after the last.
-    private void ShowHelp(long secondsLeft)
+    // The server takes the next call for help once a whole day has passed.
+    private void ShowHelp(LordSlaveInfo relation)
     {
-        Ui.AskHelp.Interactable = secondsLeft <= 0;
-        Ui.AskHelp.Text = secondsLeft > 0 ? TimeHelper.FormatDuration(secondsLeft) : Localization.Format("奴隶系统按钮文本3");
+        var asked = relation.SelfInfo.SendHelpTime;
+        var secondsLeft = asked < 1 ? -1 : asked + TimeHelper.SecondsPerDay - TimeHelper.GetTimeStamp_UTC();
+        Ui.AskHelp.Active = relation.LordInfo != null;
+        Ui.AskHelp.Interactable = secondsLeft < 0;
+        Ui.HelpLock.Active = secondsLeft >= 0;
+        Ui.HelpCooldown.Active = relation.LordInfo != null && secondsLeft >= 0;
+        Ui.HelpCooldown.Text = TimeHelper.FormatDuration(secondsLeft, "");
     }
 
     private void ShowSlaves(List<SlavePlayerInfo> slaves, OperationData power)

@@ -14,13 +14,16 @@ public sealed class UILordPlayerInfoView : UIBaseView<UILordPlayerInfoComponents
         Result = ApiResult.Success,
         SelfInfo = new() { Uid = "1", NickName = "Biscuit", LeaderId = 104, LordUid = "2" },
         LordInfo = new() { Uid = "2", NickName = "Thunder Toes", LeaderId = 111 },
+        SlaveInfo =
+        [
+            .. Enumerable.Range(3, 5).Select(id =>
+                new SlavePlayerInfo { Uid = $"{id}", LeaderId = 100 + id, ProtectTime = TimeHelper.GetTimeStamp_UTC() + (id % 2 * 5000) }),
+        ],
     });
-
-    protected override void OnLoadedFunction() => Ui.LordRow.OnProfileShown = CloseSelf;
 
     protected override void OnOpenFunction()
     {
-        OpenScope.EverySecond(ShowPlayer);
+        OpenScope.EverySecond(RefreshLocalizationFunction);
 
         // A tapped head opens that player's info, which may lie under this window.
         UIManager.GetInstance().Close<UIPlayerInfoView>();
@@ -33,36 +36,41 @@ public sealed class UILordPlayerInfoView : UIBaseView<UILordPlayerInfoComponents
         Ui.LordRow.Active = Ui.LordTitle.Active = Relation.LordInfo != null;
         if (Relation.LordInfo is { } lord)
         {
-            Ui.LordRow.ShowPlayer(lord, _ownPower);
-            Ui.LordRow.ShowTribute("奴隶系统标题5", Relation.SelfInfo);
+            ShowOther(Ui.LordRow, lord, "奴隶系统标题5", payer: Relation.SelfInfo);
         }
 
         Ui.NoSlaves.Active = Relation.SlaveInfo.Count == 0;
-        Ui.Slaves.Show(Relation.SlaveInfo, (line, slave) =>
+        Ui.Slaves.Show(Relation.SlaveInfo, (line, slave) => ShowOther(line.Row, slave, "奴隶系统标题6", payer: slave));
+    }
+
+    private void ShowOther(RivalRow row, SlavePlayerInfo other, string key, SlavePlayerInfo payer)
+    {
+        row.OnProfileShown = CloseSelf;
+        row.ShowPlayer(other, _ownPower);
+        row.ShowTribute(key, payer);
+        if (other.ProtectionLeft() > 0)
         {
-            line.Row.OnProfileShown = CloseSelf;
-            line.Row.ShowPlayer(slave, _ownPower);
-            line.Row.ShowTribute("奴隶系统标题6", slave);
-        });
+            row.ShowProtection(other);
+        }
     }
 
     private void ShowPlayer()
     {
-        var player = Relation.SelfInfo;
+        var (player, slaves) = (Relation.SelfInfo, Relation.SlaveInfo.Count);
         Ui.Player.ShowPlayer(player, _ownPower);
         Ui.Player.ShowLine(
-            "icon-ft-lord", $"{Localization.Format("奴隶系统标题3")} {Relation.SlaveInfo.Count}/{LordProxy.GetMaxSlaveCount(player.StageId)}");
+            "icon-ft-lord", $"{Localization.Format("奴隶系统标题3")} {slaves}/{LordProxy.GetMaxSlaveCount(player.StageId)}");
         if (player.ProtectionLeft() > 0)
         {
             Ui.Player.ShowProtection(player);
         }
         else if (player.Uid == Lord.GetLordUid())
         {
-            Ui.Player.ShowAction("奴隶系统按钮文本4", RivalRow.Hostile, () => Attack(player, AttackType.revolt));
+            Ui.Player.ShowAction("奴隶系统按钮文本4", RivalRow.Hostile, () => Attack(player, AttackType.revolt), RivalRow.RevoltIcon);
         }
         else if (player.Uid != User.UserID && player.LordUid != User.UserID && !Lord.isMySlave(player.Uid))
         {
-            Ui.Player.ShowAction("奴隶系统按钮文本5", RivalRow.Attack, () => Attack(player, AttackType.conquer));
+            Ui.Player.ShowAction("奴隶系统按钮文本5", RivalRow.Attack, () => Attack(player, AttackType.conquer), RivalRow.ConquerIcon);
         }
     }
 

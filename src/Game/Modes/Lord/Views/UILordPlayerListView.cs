@@ -22,14 +22,18 @@ public sealed class UILordPlayerListView : LordListView
 
     protected override void Fill(RivalRow row, SlavePlayerInfo player, OperationData ownPower)
     {
-        row.ShowLine("icon-ft-lord", Localization.Format(string.IsNullOrEmpty(player.LordName) ? "奴隶界面key38" : "奴隶界面key39"));
+        var (key, face, icon) = player.Uid == Lord.GetLordUid()
+            ? ("奴隶系统按钮文本4", RivalRow.Hostile, RivalRow.RevoltIcon)
+            : ("奴隶界面key37", RivalRow.Peaceful, RivalRow.LookIcon);
+        var lord = Localization.Format(string.IsNullOrEmpty(player.LordName) ? "奴隶界面key38" : "奴隶界面key39");
+        row.ShowLine("icon-ft-lord", $"{lord}    {Localization.Format(key)}");
         if (player.ProtectionLeft() > 0)
         {
-            row.ShowProtection(player);
-            return;
+            row.ShowNote(Localization.Format("奴隶界面key34"));
         }
-
-        var (key, face) = player.Uid == Lord.GetLordUid() ? ("奴隶系统按钮文本4", RivalRow.Hostile) : ("奴隶界面key37", RivalRow.Peaceful);
-        row.ShowAction(key, face, () => Lord.ShowRelation(new ServerRank(player)));
+        else
+        {
+            row.ShowAction(key, face, () => Lord.ShowRelation(new ServerRank(player)), icon);
+        }
     }
 }
