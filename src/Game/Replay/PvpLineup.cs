@@ -21,7 +21,7 @@ public sealed class PvpLineup(KwdList<int> roleIds, KwdList<RoleInfo> cards)
 
     public bool IsEmpty => roleIds.Count() == 0;
 
-    public OperationData Power => Roles.GetAllPvpPower(RoleIds, capacity: Player.GetInstance().GetNowPVPFightingCapacity());
+    public OperationData Power => Roles.GetAllPvpPower(RoleIds);
 
     public bool HasSelectableRole => RoleIds.Count < Math.Min(MaxRoleCount, Roles.GetAllOwnedRoleCount());
 
@@ -30,7 +30,6 @@ public sealed class PvpLineup(KwdList<int> roleIds, KwdList<RoleInfo> cards)
     /// <summary>Opens the picker; leaving it without saving changes nothing.</summary>
     public void Choose(eChooseRoleTAG purpose, Action? onSaved)
     {
-        Player.GetInstance().GetNowPVPFightingCapacity();
         var choice = new UIStarryBaseChooseRoleModel(purpose, MaxRoleCount, RoleIds, (_, chosen) =>
         {
             Save(chosen);
