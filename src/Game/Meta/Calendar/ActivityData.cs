@@ -9,6 +9,9 @@ public sealed class ActivityData
 
     public string periodId { get; set; } = "";
 
+    /// <summary>Part of the saved record, but always 0: the points are a currency.</summary>
+    public int score { get; set; }
+
     public long beginTimestamp { get; set; }
 
     public long playTimestamp { get; set; }

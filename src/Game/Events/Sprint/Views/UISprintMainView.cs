@@ -87,10 +87,14 @@ public sealed class UISprintMainView : UIBaseView<UISprintMainComponents>
         }
     }
 
-    private void Refresh() => Ui.List.Show<UISprintMainComponents.Gate, ActivityTimeData>(
+    private void Refresh()
+    {
+        List<ActivityTimeData> runs =
         [
             .. Sprints.Data.SprintList.Select(sprint => SprintTimeProxy.GetActivityTimeData(sprint.Id)).OfType<ActivityTimeData>(),
             .. SprintTimeProxy.GetPreviewActivity(),
-        ],
-        Fill);
+        ];
+        Ui.Nothing.Active = runs.Count == 0;
+        Ui.List.Show<UISprintMainComponents.Gate, ActivityTimeData>(runs, Fill);
+    }
 }
