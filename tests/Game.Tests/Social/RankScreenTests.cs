@@ -76,7 +76,7 @@ public sealed class RankScreenTests : HomeTest
     {
         Game.Network.Overrides[Api] = TestNetwork.Reply(body);
         OpenRanks();
-        Assert.Equal(("Not ranked yet", isEmpty), (Game.TextOf("STAGEGate/Self/RankInfo"), Game.IsShown("STAGEGate/Rank1/Nobody")));
+        Assert.Equal(("Not ranked yet", isEmpty), (Game.TextOf("STAGEGate/Self/RankValue"), Game.IsShown("STAGEGate/Rank1/Nobody")));
     }
 
     [Theory]

@@ -30,7 +30,7 @@ public sealed class BlocWarRankBoard() : RankBoard<ScoreRank>(RankType.Factioncl
         var data = ServerRankData.AroundOwnScore(
             reply.SelfRank ?? ServerRankData.Unlisted,
             reply.Rows.Where(row => ListsEverybody || BlocWarProxy.CheckOpenRank(row.Score)),
-            own => own.Score = BlocWarProxy.GetInstance().blocInfo?.Score ?? own.Score,
+            own => own.Score = BlocWarProxy.GetInstance().blocInfo?.Score ?? 0,
             row => row.Score);
         data.selfScore = reply.SelfScore;
         return data;

@@ -12,18 +12,21 @@ public sealed class ChatMsg : Column
     {
         Parts.Time.Active = withTime;
         Parts.Time.Text = withTime ? TimeHelper.GetLocalChatTimeDisplay(message.createdTime) : "";
-        (Parts.Head.Active, Parts.OwnHead.Active) = (!message.IsOwn, message.IsOwn);
-        (message.IsOwn ? Parts.OwnHead : Parts.Head).Show(message.Sender);
+        var isOwn = message.IsOwn && message.chatMsgType != ChatMsgType.NewMemberJoined;
+        (Parts.Head.Active, Parts.OwnHead.Active) = (!isOwn, isOwn);
+        (isOwn ? Parts.OwnHead : Parts.Head).Show(message.Sender);
         Parts.Head.Clicked.Set(() => UIRankInfo.ShowProfile(RankType.STAGE, message.uid));
-        Parts.Who.Justify = message.IsOwn ? Align.End : Align.Start;
+        Parts.Who.Justify = isOwn ? Align.End : Align.Start;
         Parts.PlayerName.Show(message.Sender);
         UICommonTools.LoadTitleFrame(Parts.TitleFrame, message.sentPlayerInfo.TitleFrameId);
         UIHelper.SetImage(Parts.Job, UnionTableDatas.GetJobIcon(message.unionJob));
-        Parts.Bubble.Color = Theme.ColorOf(message.IsOwn ? "fine-light" : "white");
+        Parts.Bubble.Color = Theme.ColorOf(isOwn ? "fine-light" : "white");
         Parts.Words.Text = message.Words;
         Parts.Request.Active = message.chatMsgType is not (ChatMsgType.Text or ChatMsgType.NewMemberJoined);
         Parts.Tip.Active = message.chatMsgType == ChatMsgType.GiftPackPurchased;
         Parts.Interact.Active = true;
+        Parts.Bar.Active = message.chatMsgType == ChatMsgType.UnionTechUpgrade;
+        Parts.TimeLeft.Active = !Parts.Bar.Active;
         if (message is UnionTechUpgradeInfo help)
         {
             ShowHelp(help);
@@ -34,8 +37,8 @@ public sealed class ChatMsg : Column
         }
     }
 
-    private static string? BossIcon(UnionBossProxy bosses) =>
-        (Rows<UnionBossInfoTable>.Find(bosses.UnionBossData?.LimitBossConfigID ?? 0) ?? UnionTableDatas.LimitBossInfoTable).Icon;
+    private static string? BossIcon => (Rows<UnionBossInfoTable>.Find(
+        UnionBossProxy.GetInstance().UnionBossData?.LimitBossConfigID ?? 0) ?? UnionTableDatas.LimitBossInfoTable).Icon;
 
     private void ShowHelp(UnionTechUpgradeInfo message)
     {
@@ -50,16 +53,13 @@ public sealed class ChatMsg : Column
 
     private void ShowBossNotice(UnionChatMsgInfo message)
     {
-        var bosses = UnionBossProxy.GetInstance();
         var isPrompt = message.chatMsgType == ChatMsgType.PromptToUnlockLimitedTimeBoss;
         var isSponsor = message.chatMsgType == ChatMsgType.GiftPackPurchased;
-        var lifetime = isSponsor ? UnionBossProxy.DoubleSignSeconds : UnionBossProxy.LimitBossLiveTime;
-        Parts.Picture.Show(isSponsor ? "icon-gift" : BossIcon(bosses));
-        Parts.Bar.Value = isPrompt ? 1 : (float)message.SecondsLeft / lifetime;
-        Parts.Progress.Text = isPrompt ? "100%" : Localization.Format("联盟本地化key62", ChatProxy.GetRemainTimeStr(message.SecondsLeft));
+        Parts.Picture.Show(isSponsor ? "icon-gift" : BossIcon);
+        Parts.TimeLeft.Text = isPrompt ? "" : Localization.Format("联盟本地化key62", ChatProxy.GetRemainTimeStr(message.SecondsLeft));
         Parts.Interact.Key = isPrompt ? "工会Bosskey08" : isSponsor ? "联盟本地化key63" : "联盟本地化key66";
         Parts.Interact.Interactable = true;
         Parts.Interact.Active = !isPrompt || UnionProxy.GetInstance().IsOfficer;
-        Parts.Interact.Clicked.Set(() => UIUnionBossView.Show(limitBoss: true, needReqBossInfo: true));
+        Parts.Interact.Clicked.Set(static () => UIUnionBossView.Show(limitBoss: true, needReqBossInfo: true));
     }
 }

@@ -12,10 +12,12 @@ public sealed class UIChatView : UnionView<UIChatComponents>
     private const float MinimizedHeight = 1000;
     private const float ResizeSeconds = 0.2f;
     private const float NearTheEnd = 50;
+    private const float ScrollSeconds = 0.2f;
 
     private bool _isSending;
     private bool _isMaximized;
     private float _end;
+    private Tween? _glide;
 
     private static ChatProxy Chat => ChatProxy.GetInstance();
 
@@ -27,6 +29,30 @@ public sealed class UIChatView : UnionView<UIChatComponents>
         ChatChannel.Union => Chat.UnionChatRecord,
         _ => [],
     };
+
+    public override UIModel? CreateSample()
+    {
+        base.CreateSample();
+        var (now, friend) = (TimeHelper.GetTimeStamp_UTC(), new HeadInfo { NickName = "Pebbles", HeadIconId = "1002" });
+        ChatMsgType[] kinds =
+        [
+            ChatMsgType.NewMemberJoined, ChatMsgType.Text, ChatMsgType.GiftPackPurchased,
+            ChatMsgType.PromptToUnlockLimitedTimeBoss, ChatMsgType.LimitedTimeBossUnlocked, ChatMsgType.UnionTechUpgrade,
+        ];
+        var messages = kinds.Select((kind, place) => new UnionChatMsgInfo
+        {
+            id = $"sample-{place}",
+            uid = "7",
+            sentPlayerInfo = friend,
+            unionId = Union.baseInfo.Id,
+            createdTime = (now - kinds.Length + place) * TimeHelper.MillisecondsPerSecond,
+            chatMsgType = kind,
+            msgText = "Who is up for pancakes?",
+        }).ToList();
+        var research = new UnionHelpItem { TechId = 10101, EndTime = now + 7200, HelpTimes = ["8"] };
+        Chat.Model.UpdateUnionChatRecord([.. messages[..^1], new UnionTechUpgradeInfo(messages[^1], research)]);
+        return null;
+    }
 
     protected override void OnLoadedFunction()
     {
@@ -60,9 +86,13 @@ public sealed class UIChatView : UnionView<UIChatComponents>
     protected override void UpdateFunction(float deltaTime)
     {
         var end = Ui.List.MaxOffset.Y;
-        if (end != _end && Ui.List.Offset.Y > _end - NearTheEnd)
+        if (_end == 0)
         {
             Ui.List.Offset = Ui.List.MaxOffset;
+        }
+        else if (end != _end && (Ui.List.Offset.Y > _end - NearTheEnd || _glide is { IsPlaying: true }))
+        {
+            _glide = Ui.List.GlideTo(Ui.List.MaxOffset, ScrollSeconds);
         }
 
         _end = end;
@@ -108,18 +138,20 @@ public sealed class UIChatView : UnionView<UIChatComponents>
             return;
         }
 
+        var text = Ui.Input.Value.Trim();
         _isSending = true;
-        UpdateSendBtn();
-        Chat.SendUnionMsgText(Ui.Input.Value.Trim(), hasArrived =>
+        Ui.Input.Value = "";
+        Chat.SendUnionMsgText(text, hasArrived =>
         {
             _isSending = false;
             if (hasArrived)
             {
-                Ui.Input.Value = "";
                 Ui.List.Offset = Ui.List.MaxOffset;
             }
             else
             {
+                // What the player has typed meanwhile goes on from there.
+                Ui.Input.Value = text + Ui.Input.Value;
                 UICommonTools.ShowNoAnswer();
             }
 

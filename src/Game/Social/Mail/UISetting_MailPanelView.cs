@@ -43,7 +43,7 @@ public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComp
     protected override void RefreshLocalizationFunction()
     {
         Ui.NoMail.Active = Box.GetMailCount() == 0;
-        Ui.ReceiveAll.Interactable = Receivable.Any();
+        Ui.ReceiveAll.Grey = !Receivable.Any();
         Ui.RemoveRead.Interactable = Removable.Any();
         Ui.Mails.Show([.. Box.MailData.SortedList], (UISetting_MailPanelComponents.Line line, MailModel mail) => ShowRow(line, mail));
     }
@@ -53,10 +53,10 @@ public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComp
         line.Root.Clicked.Set(() => UIManager.GetInstance().Open<UIMailDetailView>(new UIMailDetailModel(mail.ID)));
         line.Root.Color = Theme.ColorOf(mail.IsAd ? "fine-light" : "white");
         line.Envelope.Show(mail.IsAd ? "icon-gift" : "icon-ft-mail");
-        line.Envelope.Grey = mail.HasRead && !mail.HoldsReward;
+        line.Envelope.Grey = mail.HasRead;
         line.Unread.Active = !mail.HasRead;
         line.Title.Text = mail.Title;
-        line.Age.Text = $"{mail.Sender}  ·  {AgeText(TimeHelper.GetTimeStamp_UTC() - mail.StartTimeStamp)}";
+        line.Age.Text = AgeText(TimeHelper.GetTimeStamp_UTC() - mail.StartTimeStamp);
         line.Goods.Show(mail.HoldsReward ? [.. mail.Items.Take(line.Goods.Columns)] : []);
         line.AdCorner.Active = mail.IsAd && mail.HoldsReward;
     }

@@ -34,8 +34,7 @@ public sealed record BroadcastNewsData(BroadcaseNewsDataTables Row, string param
         TableDatas.TryGetRow(table, Subject, out var row) ? Localization.Format(row.Text(column)) : "";
 
     private string PrizeName() =>
-        TableDatas.TryGetRow("purchase_event_Spin", Subject, out var row)
-        && DropSystem.GetInstance().GetDropResult(row.Int("Reward")).Items is [var prize, ..]
-            ? UICommonTools.GetItemName(prize)
-            : "";
+        !TableDatas.TryGetRow("purchase_event_Spin", Subject, out var row) ? ""
+            : DropSystem.GetInstance().GetDropResult(row.Int("Reward")).Items is [var prize] ? UICommonTools.GetItemName(prize)
+            : row.Text("Reward");
 }

@@ -4,6 +4,7 @@ namespace Game.Social;
 public sealed class UIBoradcastNewsView : UIBaseView<UIBoradcastNewsComponents>
 {
     private const float Speed = 200;
+    private const float Margin = 20;
 
     private BroadcastNewsData? _playing;
     private float _travelled;
@@ -27,9 +28,11 @@ public sealed class UIBoradcastNewsView : UIBaseView<UIBoradcastNewsComponents>
             return;
         }
 
+        // From beyond one edge of the screen to beyond the other, whatever the band shows of it.
+        var way = Ui.Root.Size.X + Ui.Strip.Size.X + (3 * Margin);
         _travelled += Speed * deltaTime;
-        Ui.Strip.LocalPosition = new Vector2(Ui.Lane.Size.X - _travelled, 0);
-        if (_travelled > Ui.Lane.Size.X + Ui.Strip.Size.X)
+        Ui.Strip.LocalPosition = new Vector2(((Ui.Lane.Size.X - Ui.Strip.Size.X + way - Margin) / 2) - _travelled, 0);
+        if (_travelled >= way)
         {
             _playing = null;
             Ui.NewsBand.Active = false;

@@ -35,9 +35,8 @@ public sealed class UICommonPvpRankView : UIBaseView<UICommonPvpRankComponents, 
         Ui.Ground.Show(board?.Ground ?? "");
         Ui.Emblem.Show(board?.Tier?.Icon ?? Ranks.GetCsv(Model.rankType)?.RankingIcon);
         Ui.Rules.Active = board?.ShowRules != null;
-        var zone = board is { ZoneId: > 0 } ? Localization.Format("赛区识别号", GameUtils.GetDivisionStr($"{board.ZoneId}")) : "";
         var season = board is { Season: > 0 } ? Localization.Format("赛季", board.Season) : "";
-        string[] facts = [Localization.Format(board?.Tier?.NameKey), board?.Subtitle ?? "", season, zone];
+        string[] facts = [Localization.Format(board?.Tier?.NameKey), board?.Subtitle ?? "", season, board?.ZoneText ?? ""];
         Ui.Subtitle.Text = string.Join("   ", facts.Where(fact => fact != ""));
         Ui.Clock.Active = board != null;
         Ui.TimeLeft.CountDown(() => board?.SecondsLeft ?? 0, left => board?.TimeText(left) ?? "");

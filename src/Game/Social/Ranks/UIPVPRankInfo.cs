@@ -5,17 +5,20 @@ public sealed class UIPVPRankInfo : Button
 {
     private const int MostPrizes = 3;
 
+    private static readonly string[] Grounds = ["medal-gold", "medal-silver", "medal-bronze"];
+
     private UIPVPRankInfoComponents Parts => field ??= UIPVPRankInfoComponents.Bind(this);
 
     /// <summary>The rank counts from 1.</summary>
     public void Refresh(int rank, RankType rankType, ServerRank row, IEventRankBoard? board)
     {
         var drop = board?.GetDropByRank(rank) ?? 0;
+        Color = Theme.ColorOf(Grounds.ElementAtOrDefault(rank - 1) ?? "white");
         Parts.OwnMark.Active = row.Uid == User.UserID;
         Parts.Badge.Show(rank, board?.RankText(rank, row));
         Parts.Head.Show(row.Look());
         Parts.PlayerName.Show(row.Look());
-        Parts.ScoreIcon.Show(RankSystem.GetInstance().GetCsv(rankType)?.RankingIcon);
+        Parts.ScoreIcon.Show(rankType == RankType.Factionclash ? null : RankSystem.GetInstance().GetCsv(rankType)?.RankingIcon);
         Parts.Score.Text = row.GetInfo();
         Parts.Prizes.Show(drop > 0 ? [.. DropSystem.GetInstance().GetPossibleDrop(drop).Items.Take(MostPrizes)] : []);
         Clicked.Set(() => UIRankInfo.ShowProfile(rankType, row.Uid));

@@ -7,14 +7,23 @@ public sealed class UIRankDetailView : UIBaseView<UIRankDetailComponents, UIRank
 
     private RankType _rankType;
 
+    private static RankSystem Ranks => RankSystem.GetInstance();
+
+    /// <summary>Set for the two boards whose prizes have a screen of their own.</summary>
+    private IEventRankBoard? Event =>
+        _rankType is RankType.STARRYBASE or RankType.Manor ? Ranks.GetBoard(_rankType) as IEventRankBoard : null;
+
     public override UIModel CreateSample()
     {
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.Leaderboards);
         return new UIRankModel(RankType.STAGE);
     }
 
-    protected override void OnLoadedFunction() =>
+    protected override void OnLoadedFunction()
+    {
         Ui.Choice.Changed.Add(place => SetRankType(place == 0 ? RankType.Lord : RankType.Slave));
+        Ui.StarryRewardBtn.Clicked.Add(() => UIManager.GetInstance().Open<UICommonPvpRankView>(new UIRankModel(_rankType)));
+    }
 
     protected override void OnOpenFunction()
     {
@@ -24,12 +33,16 @@ public sealed class UIRankDetailView : UIBaseView<UIRankDetailComponents, UIRank
         Ui.Choice.Select(_rankType == RankType.Slave ? 1 : 0);
         Ui.List.HideItemList();
         Ui.Gate.Open(_rankType, OpenScope, Model.RequestData);
-        ShowRows(RankSystem.GetInstance().GetCached(_rankType));
+        ShowRows(Ranks.GetCached(_rankType));
     }
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.TextTitle3.Key = _rankType == RankType.DestroyBuilding ? "世界BOSS玩法标题8" : "排行榜文字key05";
+        var isManor = _rankType == RankType.Manor;
+        Ui.TextTitle3.Key = _rankType == RankType.DestroyBuilding ? "世界BOSS玩法标题8" : Event != null ? "排行榜标题key06" : "排行榜文字key05";
+        Ui.Notes.Active = Event != null;
+        Ui.TextManorDesc.Text = isManor ? Localization.Format("庄园排行榜说明key01") : "";
+        Ui.TextZoneValue.Text = isManor ? Event?.ZoneText ?? "" : "";
         Ui.Gate.Refresh();
     }
 
@@ -38,7 +51,7 @@ public sealed class UIRankDetailView : UIBaseView<UIRankDetailComponents, UIRank
         if (Ui.Choice.Active && rankType != _rankType)
         {
             _rankType = rankType;
-            ShowRows(RankSystem.GetInstance().GetCached(rankType));
+            ShowRows(Ranks.GetCached(rankType));
             Ui.Gate.SetRankType(rankType);
         }
     }

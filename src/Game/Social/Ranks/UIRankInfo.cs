@@ -44,7 +44,7 @@ public sealed class UIRankInfo : Button
     public void RefreshUnlisted(RankType rankType, bool isKnown)
     {
         Refresh(ServerRankData.Unlisted, rankType, ServerRank.GetMyInfo());
-        RefreshScore(isKnown ? Localization.Format("排行榜未上榜") : "");
+        RefreshRank(isKnown ? Localization.Format("排行榜未上榜") : "");
     }
 
     public void RefreshScore(string score) => Parts.RankInfo.Text = score;

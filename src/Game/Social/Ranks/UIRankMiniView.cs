@@ -3,8 +3,6 @@ namespace Game.Social;
 /// <summary>The small panel in a corner of a mode's screen: the first three and the player's own place. A tap opens the list.</summary>
 public sealed class UIRankMiniView : UIBaseView<UIRankMiniComponents, UIRankModel>
 {
-    private const int Leaders = 3;
-
     public override bool CanBeDismissed => false;
 
     public override UIModel CreateSample()
@@ -27,14 +25,30 @@ public sealed class UIRankMiniView : UIBaseView<UIRankMiniComponents, UIRankMode
     {
         var data = RankSystem.GetInstance().GetCached(Model.rankType);
         Ui.Title.Key = UIRankGate.TitleKey(Model.rankType);
-        Ui.Own.Text = data?.Self == null
-            ? Localization.Format("排行榜未上榜")
-            : $"{Localization.Format("排行榜文字key01")}  {data.selfRank + 1}";
-        Ui.Rows.Show([.. data?.rankData.Take(Leaders).Index() ?? []], static (line, rank) =>
+        foreach (var (place, row) in new[] { Ui.Rank1, Ui.Rank2, Ui.Rank3 }.Index())
         {
-            line.Badge.Show(rank.Index + 1);
-            line.PlayerName.Show(rank.Item.Look());
-            line.Score.Text = rank.Item.GetInfo();
-        });
+            Show(row, place, data?.rankData.ElementAtOrDefault(place));
+        }
+
+        Show(Ui.Self, ServerRankData.Unlisted, data?.Self ?? ServerRank.GetMyInfo());
+        Ui.Self.Badge.Active = false;
+        Ui.Own.Text = data is { Self: null }
+            ? Localization.Format("排行榜未上榜")
+            : $"{Localization.Format("排行榜文字key01")}  {data?.selfRank + 1}";
+    }
+
+    private static void Show(RankMiniRowComponents row, int place, ServerRank? rank)
+    {
+        row.Badge.Show(place + 1);
+        row.Head.Active = rank != null;
+        row.Score.Text = rank?.GetInfo() ?? "";
+        if (rank == null)
+        {
+            row.PlayerName.Show(Localization.Format("排行榜文字key06"));
+            return;
+        }
+
+        row.Head.Show(rank.Look(), withVipBadge: false);
+        row.PlayerName.Show(rank.Look());
     }
 }

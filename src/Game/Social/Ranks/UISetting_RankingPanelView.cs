@@ -24,6 +24,7 @@ public sealed class UISetting_RankingPanelView : UIBaseView<UISetting_RankingPan
             card.Root.Name = $"{board}Gate";
             card.Gate.Open(board, OpenScope, isCard: true);
         });
+        RankSystem.GetInstance().RequestData(RankType.STARRYBASE);
     }
 
     protected override void RefreshLocalizationFunction()

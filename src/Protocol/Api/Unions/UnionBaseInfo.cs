@@ -14,6 +14,9 @@ public sealed class UnionBaseInfo
     public int Icon { get; set; }
     public string Notice { get; set; } = "";
 
+    /// <summary>Whether a member wrote it; otherwise it may be a text key, which everybody reads in their own language.</summary>
+    public bool HasOwnNotice { get; set; }
+
     /// <summary><see cref="OpenToAll"/>, or 1 when an officer decides.</summary>
     public int AddCondition { get; set; }
 

@@ -9,6 +9,9 @@ public sealed class Union
     public string Name { get; set; } = "";
     public int Icon { get; set; }
     public string Notice { get; set; } = "";
+
+    /// <summary>Whether a member wrote the notice; that of the founders is a key of the game's texts.</summary>
+    public bool HasOwnNotice { get; set; }
     public int AddCondition { get; set; }
     public int LevelCondition { get; set; }
     public int ModNameCnt { get; set; }
@@ -52,6 +55,7 @@ public sealed class Union
         Name = Name,
         Icon = Icon,
         Notice = Notice,
+        HasOwnNotice = HasOwnNotice,
         AddCondition = AddCondition,
         LevelCondition = LevelCondition,
         AddState = Applicants.Contains(askerId) ? UnionAddState.Apply : UnionAddState.None,

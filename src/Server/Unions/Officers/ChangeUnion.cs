@@ -20,7 +20,7 @@ public sealed class ChangeUnion(UnionHall hall) : MemberApi(hall)
                 union.Icon = UnionHall.CheckFlag(call.Number("modify"));
                 break;
             case UnionSettingType.Notice when call.Text("modify").Length <= UnionRules.NoticeLength:
-                union.Notice = call.Text("modify");
+                (union.Notice, union.HasOwnNotice) = (call.Text("modify"), true);
                 break;
             case UnionSettingType.Condition when UnionRules.IsRestriction(call.Number("modify")):
                 union.LevelCondition = (int)call.Number("modify");

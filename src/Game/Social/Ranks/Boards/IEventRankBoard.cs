@@ -12,6 +12,8 @@ public interface IEventRankBoard
     /// <summary>The activity or season whose division is named under the title; 0 for none.</summary>
     int ZoneId => 0;
 
+    string ZoneText => ZoneId > 0 ? Localization.Format("赛区识别号", GameUtils.GetDivisionStr($"{ZoneId}")) : "";
+
     /// <summary>The number of a board's season; 0 for none.</summary>
     int Season => 0;
 

@@ -46,10 +46,8 @@ public static class UnionTableDatas
     public static bool May(UnionJob? job, UnionActionType action) => job is UnionJob.Leader or UnionJob.SecLeader
         && Rows<UnionPermissionsTable>.Get((int)action) is var row && (job == UnionJob.Leader ? row.Leader : row.ViceLeader) == 1;
 
-    /// <summary>Robots speak in text keys, so that everybody reads them in their own language; people's words stay as they are.</summary>
-    public static string Words(string text) => text.StartsWith("union_say_", StringComparison.Ordinal) ? Localization.Format(text) : text;
-
-    public static string NoticeOf(UnionBaseInfo union) => union.Notice == "" ? Localization.Format("联盟初始公告") : Words(union.Notice);
+    public static string NoticeOf(UnionBaseInfo union) => union.Notice == "" ? Localization.Format("联盟初始公告")
+        : union.HasOwnNotice ? union.Notice : Localization.Format(union.Notice);
 
     /// <summary>A boss's place among those of its weekday, from 1.</summary>
     public static int GetBossIndex(int bossID) => Rows<UnionBossInfoTable>.Find(bossID) is { } boss
