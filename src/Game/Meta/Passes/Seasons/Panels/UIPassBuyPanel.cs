@@ -27,8 +27,8 @@ public sealed class UIPassBuyPanel : UIBaseView<UIPassBuyPanelComponents, UIPass
         Ui.RoleName.Key = role.roleNameKey;
         Ui.Grade.Show(role.gradeLevel);
         Ui.Obtained.Active = Model.IsObtained;
-        Ui.Buy.Active = Ui.Value.Active = !Model.IsObtained && Model.Buy != null;
-        if (Ui.Buy.Active)
+        Ui.Offer.Active = !Model.IsObtained && Model.Buy != null;
+        if (Ui.Offer.Active)
         {
             Ui.Buy.ShowProduct(Model.Product);
         }
