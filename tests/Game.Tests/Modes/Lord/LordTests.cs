@@ -71,6 +71,19 @@ public sealed class LordTests : ContestTest
     }
 
     [Fact]
+    public void AFetchRenewsAKnownReportAndTakesNoReceiptBack()
+    {
+        foreach (var report in new[] { "'AttackName':'Biscuit','Received':true", "'AttackName':'Hugo'" })
+        {
+            Game.Network.Overrides["lordfightrecord"] = TestNetwork.Reply($"{{'Record':[{{'MailId':'1',{report}}}]}}");
+            Lord.ReqLordMailList();
+            Game.Play(1);
+        }
+
+        Assert.Equal(("Hugo", true), (Lord.LordMailList.Single().AttackName, Lord.LordMailList[0].Received));
+    }
+
+    [Fact]
     public void AttacksGrowBackWhileAwayAndAreAllThereOnANewDay()
     {
         for (var i = 0; i < 6; i++)

@@ -45,7 +45,7 @@ public sealed partial class LordProxy
         if (GetMailData(mailId) is { Read: false } mail)
         {
             mail.Read = true;
-            GameRequest.Silent.Post<object>("lordoperaterecord", static _ => { }, Fields(Read, [mail]));
+            GameRequest.Silent.Post<object>("lordoperaterecord", static _ => { }, Fields(Read, [mailId]));
             MSG_LORD_MAIL_REFRESH.Post();
         }
     }
@@ -59,33 +59,35 @@ public sealed partial class LordProxy
 
     public void DeleteAllReadMail() => Delete(LordMailList.FindAll(mail => mail.CouldDelete()));
 
-    private static (string, object)[] Fields(LordMailOperation operation, List<LordMailData> mails) =>
-        [("mailId", new MailOperationRequestIDsModel([.. mails.Select(mail => mail.MailId)])), ("type", (int)operation)];
+    private static (string, object)[] Fields(LordMailOperation operation, List<string> mailIds) =>
+        [("mailId", new MailOperationRequestIDsModel(mailIds)), ("type", (int)operation)];
 
     private static bool HoldsGoods(LordMailData mail) => mail is { CurrencyID: >= 1, CurrencyCount.IsZero: false };
 
-    private static void Operate(LordMailOperation operation, List<LordMailData> mails, Action onDone)
+    // A fetch may renew the reports until the answer comes, so it is applied to those that are in the box by then.
+    private void Operate(LordMailOperation operation, List<LordMailData> mails, Action<List<LordMailData>> onDone)
     {
         if (mails.Count > 0)
         {
+            var ids = mails.ConvertAll(mail => mail.MailId);
             Masked.Post<object>("lordoperaterecord", _ =>
             {
-                onDone();
+                onDone(LordMailList.FindAll(mail => ids.Contains(mail.MailId)));
                 MSG_LORD_MAIL_REFRESH.Post();
-            }, Fields(operation, mails));
+            }, Fields(operation, ids));
         }
     }
 
-    private void Receive(List<LordMailData> mails) => Operate(LordMailOperation.Receive, mails, () =>
+    private void Receive(List<LordMailData> mails) => Operate(LordMailOperation.Receive, mails, received =>
     {
-        mails.ForEach(mail => (mail.Read, mail.Received) = (true, mail.Received || HoldsGoods(mail)));
-        Pay(mails);
+        received.ForEach(mail => (mail.Read, mail.Received) = (true, mail.Received || HoldsGoods(mail)));
+        Pay(received);
     });
 
-    private void Delete(List<LordMailData> mails) => Operate(LordMailOperation.Delete, mails, () =>
+    private void Delete(List<LordMailData> mails) => Operate(LordMailOperation.Delete, mails, deleted =>
     {
-        LordMailList.RemoveAll(mails.Contains);
-        mails.ForEach(mail => Data.PaidMails.TryRemove(mail.MailId));
+        LordMailList.RemoveAll(deleted.Contains);
+        deleted.ForEach(mail => Data.PaidMails.TryRemove(mail.MailId));
     });
 
     // Also pays what was received while the answer got lost.
@@ -108,10 +110,12 @@ public sealed partial class LordProxy
     {
         foreach (var record in records)
         {
-            if (GetMailData(record.MailId) is { } known)
+            if (LordMailList.FindIndex(mail => mail.MailId == record.MailId) is >= 0 and var place)
             {
                 // A fetch that crossed a receipt must not offer the attachment again.
-                (known.Read, known.Received) = (known.Read || record.Read, known.Received || record.Received);
+                var known = LordMailList[place];
+                (record.Read, record.Received) = (known.Read || record.Read, known.Received || record.Received);
+                LordMailList[place] = record;
             }
             else
             {

@@ -5,7 +5,7 @@ public sealed class UILordMailDetailView : UIBaseView<UILordMailDetailComponents
 {
     private static LordProxy Lord => LordProxy.GetInstance();
 
-    private LordMailData Mail => Model.mailData;
+    private LordMailData Mail => Lord.GetMailData(Model.mailData.MailId) ?? Model.mailData;
 
     public override UIModel CreateSample() => new UILordMailDetailModel(new LordMailData
     {

@@ -8,7 +8,7 @@ public sealed class RivalRow : Image
     public const string Peaceful = "ui-btn-secondary";
 
     public const string ConquerIcon = "icon-sword";
-    public const string RevoltIcon = "icon-fist";
+    public const string RevoltIcon = "icon-sk-horn";
     public const string LookIcon = "icon-sk-target";
 
     private static readonly Color Weaker = Color.FromRgb(0x2F9A4F);
