@@ -24,6 +24,21 @@ public sealed class NewsTests : HomeTest
     }
 
     [Fact]
+    public void OfSeveralPropsOnlyTheOneThatMattersIsTold()
+    {
+        Unlock(SystemIds.WorldNews);
+        var props = Array.ConvertAll(
+            [1, 6, 7], static quality => TableDatas.GetRows("item").First(row => row.Int("Quality") == quality).IntID);
+
+        News.AddEquips(props[..1]);
+        Assert.Null(News.Pending);
+        News.AddEquips(props);
+
+        Assert.Equal((NewsType.Prop, $"{props[1]}"), (News.Pending!.Row.Type, News.Pending.param));
+        Assert.Equal(1, Reports);
+    }
+
+    [Fact]
     public void AQuietPollIsFollowedByAnother_AndATapShowsWhoseNewsItIs()
     {
         Game.Network.Overrides["getbroadcastmessage"] = TestNetwork.Reply("""{ "Result": 10000, "MaxMessageId": 0 }""");

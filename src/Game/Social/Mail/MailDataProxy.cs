@@ -34,6 +34,14 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
 
     public int GetMailCount() => MailData.SortedList.Count;
 
+    public MailModel GetMailIDBySortedIndex(int index) => MailData.SortedList[index];
+
+    /// <summary>In seconds; -1 for a mail that never expires.</summary>
+    public long GetLeftTime(string id) =>
+        GetMail(id) is { EndTimeStamp: >= 0 and var end } ? Math.Max(0, end - TimeHelper.GetTimeStamp_UTC()) : -1;
+
+    public bool HasAttachment(string id) => GetMail(id) is { Items.Count: > 0 };
+
     /// <summary>Brings the next look into the box forward to the next frame.</summary>
     public void RequestMailDataStep() => _preTimeStamp = 0;
 
@@ -111,7 +119,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         ThrowAwayReceived(received);
 
         // The server no longer hands out the goods of an expired mail, so its red point could never be put out.
-        MailData.SortedList.FindAll(mail => mail.LeftTime == 0).ForEach(MailData.Remove);
+        MailData.SortedList.FindAll(mail => GetLeftTime(mail.ID) == 0).ForEach(MailData.Remove);
         MailData.Sort();
         MSG_MAIL_REFRESH.Post();
     }

@@ -32,9 +32,6 @@ public sealed class MailModel
 
     public bool HoldsReward => Items.Count > 0 && !HasReceivedReward;
 
-    /// <summary>-1 for a mail that never expires.</summary>
-    public long LeftTime => EndTimeStamp < 0 ? -1 : Math.Max(0, EndTimeStamp - TimeHelper.GetTimeStamp_UTC());
-
     private static List<DropResultItem> ReadGoods(MailRecvModel sent)
     {
         if (string.IsNullOrEmpty(sent.Reward))

@@ -61,9 +61,10 @@ public sealed class UIMailDetailView : UIBaseView<UIMailDetailComponents, UIMail
         Ui.Title.Text = mail.Title;
         Ui.Words.Text = mail.Content;
         Ui.Sender.Text = mail.Sender;
+        var left = Box.GetLeftTime(mail.ID);
         Ui.Validity.Text = Localization.Format("邮件有效期文字")
-            + (mail.LeftTime < 0 ? Localization.Format("邮件永久文字") : TimeHelper.GeneralTimeFormat_3Parts(mail.LeftTime));
-        Ui.Well.Active = mail.Items.Count > 0;
+            + (left < 0 ? Localization.Format("邮件永久文字") : TimeHelper.GeneralTimeFormat_3Parts(left));
+        Ui.Well.Active = Box.HasAttachment(mail.ID);
         Ui.Well.Alpha = mail.HasReceivedReward ? 0.5f : 1;
         Ui.Goods.Show(mail.Items);
         Ui.Remove.Active = !mail.HoldsReward;

@@ -7,11 +7,13 @@ public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComp
 
     private static MailDataProxy Box => MailDataProxy.GetInstance();
 
+    private static IEnumerable<MailModel> Mails => Enumerable.Range(0, Box.GetMailCount()).Select(Box.GetMailIDBySortedIndex);
+
     private static IEnumerable<string> Receivable =>
-        Box.MailData.SortedList.Where(mail => mail.HoldsReward && !mail.IsAd).Select(mail => mail.ID);
+        Mails.Where(mail => mail.HoldsReward && !mail.IsAd).Select(mail => mail.ID);
 
     private static IEnumerable<string> Removable =>
-        Box.MailData.SortedList.Where(mail => mail.HasRead && !mail.HoldsReward).Select(mail => mail.ID);
+        Mails.Where(mail => mail.HasRead && !mail.HoldsReward).Select(mail => mail.ID);
 
     public static string AgeText(long seconds) => (seconds / TimeHelper.SecondsPerDay) switch
     {
@@ -45,7 +47,7 @@ public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComp
         Ui.NoMail.Active = Box.GetMailCount() == 0;
         Ui.ReceiveAll.Grey = !Receivable.Any();
         Ui.RemoveRead.Interactable = Removable.Any();
-        Ui.Mails.Show([.. Box.MailData.SortedList], (UISetting_MailPanelComponents.Line line, MailModel mail) => ShowRow(line, mail));
+        Ui.Mails.Show([.. Mails], (UISetting_MailPanelComponents.Line line, MailModel mail) => ShowRow(line, mail));
     }
 
     private static void ShowRow(UISetting_MailPanelComponents.Line line, MailModel mail)

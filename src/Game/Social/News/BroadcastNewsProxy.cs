@@ -54,6 +54,20 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
         }
     }
 
+    /// <summary>Tells of several props at once: only the news that matters most.</summary>
+    public void AddEquips(IEnumerable<int> propIDs)
+    {
+        var news = from propID in propIDs
+                   where TableDatas.HasId("item", propID)
+                   from row in RowsAbout(NewsType.Prop, TableDatas.GetRow("item", propID).Int("Quality"))
+                   where row.Priority > 0
+                   select (row, propID);
+        if (news.OrderByDescending(item => item.row.Priority).FirstOrDefault() is ({ } best, var id))
+        {
+            SendBroadcast(best.ID, $"{id}");
+        }
+    }
+
     public void PurchaseEventRecharge(int id) => Announce(NewsType.EventRecharge, id);
 
     public void ThemeRank(int themeID, int rank) => Announce(NewsType.ThemeRank, rank, $"{themeID}_{rank}");
@@ -108,9 +122,12 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
         }
     }
 
+    private static IEnumerable<BroadcaseNewsDataTables> RowsAbout(NewsType type, int value) =>
+        Rows<BroadcaseNewsDataTables>.All.Where(row => row.Type == type && row.Parameter1.Contains(value));
+
     private void Announce(NewsType type, int value, string? param = null)
     {
-        foreach (var row in Rows<BroadcaseNewsDataTables>.All.Where(row => row.Type == type && row.Parameter1.Contains(value)))
+        foreach (var row in RowsAbout(type, value))
         {
             SendBroadcast(row.ID, param ?? $"{value}");
         }

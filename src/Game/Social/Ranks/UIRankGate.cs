@@ -98,10 +98,12 @@ public sealed class UIRankGate : Column
 
     private void GetReward()
     {
-        var granted = RankRewards.Claim(_rankType);
+        var (from, granted) = (Parts.RewardBtn.Position, RankRewards.Claim(_rankType));
         Refresh();
         if (granted != null)
         {
+            DropPerformer.PlayCurrencyPerformance(granted.Items, from);
+            DropPerformer.PlayItemPerformance(granted.Items, from);
             UICommonTools.ShowRewards(granted);
         }
     }
