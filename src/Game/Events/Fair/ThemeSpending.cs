@@ -6,9 +6,12 @@ namespace Game.Events.Fair;
 /// <summary>Adds what the player pays at the store to the current run's total, and reports it.</summary>
 public static class ThemeSpending
 {
+    public static void Add(string paymentID) =>
+        ActivityThemeProxy.CurrentStorageHelper.AddUpPay += Rows<PaymentProductInfo>.Find(paymentID)?.CentOfUSDPrice ?? 0;
+
     public static void BookProduct(string paymentID, eActivityThemeCommonEventType eventType)
     {
-        ActivityThemeProxy.CurrentStorageHelper.AddUpPay += Rows<PaymentProductInfo>.Find(paymentID)?.CentOfUSDPrice ?? 0;
+        Add(paymentID);
         BIEventHelper.SendActivityThemeEvent_Common(eventType);
     }
 

@@ -39,8 +39,10 @@ public sealed partial class RoleSystem
         MSG_ROLE_RISING_STAR_REFRESH.Post(gift.roleID, gift.starNum);
         if (Battlefield.IsThemeRunning)
         {
-            ThemeSpending.BookProduct(gift.payID, BIEventEnum.eActivityThemeCommonEventType.BuyRoleRisingStarPackageSuccessed);
+            ThemeSpending.Add(gift.payID);
         }
+
+        BIEventHelper.SendActivityThemeEvent_Common(BIEventEnum.eActivityThemeCommonEventType.BuyRoleRisingStarPackageSuccessed);
     }
 
     /// <summary>Delivers a package whose purchase finished without a waiting callback, for example after a restart.</summary>

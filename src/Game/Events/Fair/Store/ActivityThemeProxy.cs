@@ -12,6 +12,7 @@ public sealed class ActivityThemeProxy : ArchiveStore<ActivityThemeProxy, RTSAct
         CurrentEpisodeID = None,
         CurrentEpisodeMode = None,
         CurrentTaskID = None,
+        FirstEnterActivityThemeScene = false,
         RankingForDisplay = None,
         LastLeaveTime = None,
         BattlePassID = None,
