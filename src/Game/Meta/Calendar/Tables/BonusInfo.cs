@@ -8,6 +8,10 @@ public sealed record BonusInfo(
 {
     public bool IsReached => CoinProxy.GetInstance().GetNumber(creditId) >= creditNum;
 
+    /// <summary>Those of an activity in the order of their slots, of which a later row takes over that of an earlier one.</summary>
     public static List<BonusInfo> Of(string activityId) =>
-        [.. Rows<BonusInfo>.All.Where(bonus => bonus.activityId == activityId).OrderBy(bonus => bonus.number)];
+    [
+        .. Rows<BonusInfo>.All.Where(bonus => bonus.activityId == activityId).Reverse().DistinctBy(bonus => bonus.number)
+            .OrderBy(bonus => bonus.number),
+    ];
 }

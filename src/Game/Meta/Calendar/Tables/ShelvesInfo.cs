@@ -12,6 +12,10 @@ public sealed record ShelvesInfo(
 {
     public bool IsSequence => refreshType == PVPShelvesInfo.RefreshType.Sequence;
 
+    /// <summary>Those of an activity in the order of their slots, of which a later row takes over that of an earlier one.</summary>
     public static List<ShelvesInfo> Of(string activityId) =>
-        [.. Rows<ShelvesInfo>.All.Where(shelf => shelf.activityId == activityId).OrderBy(shelf => shelf.number)];
+    [
+        .. Rows<ShelvesInfo>.All.Where(shelf => shelf.activityId == activityId).Reverse().DistinctBy(shelf => shelf.number)
+            .OrderBy(shelf => shelf.number),
+    ];
 }
