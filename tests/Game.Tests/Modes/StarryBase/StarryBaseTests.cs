@@ -14,9 +14,7 @@ public sealed class StarryBaseTests : ContestTest
         Sleep(72);
         Unlock(SystemIds.StarryBase);
         Game.Play(2);
-        EnterBanner(nameof(UIStarryBaseEntryView), SystemIds.StarryBase);
-        Game.UntilState(GAME_STATE_STARRY_BASE);
-        Game.Play(1);
+        EnterMap();
     }
 
     private static StarryBaseSystem Visit => StarryBaseSystem.GetInstance();
@@ -125,6 +123,48 @@ public sealed class StarryBaseTests : ContestTest
     }
 
     [Fact]
+    public void ASeizedStarAndItsGoldAreKeptThroughALostReplyAndARestartInTheMiddleOfTheFight()
+    {
+        Tap("UIStarryBaseMainView/Close");
+        Game.UntilState(GAME_STATE_LEVEL);
+        Game.OwnEverything();
+        Wallet.ResetValue(Gold);
+        Wallet.ResetValue(Claws);
+        EnterMap();
+        Saved.PlayerData.RoleIDs_attack.Add(Hero);
+        Saved.PlayerData.RoleIDs_protect.Add(Hero);
+        OpenStar(Visit.SearchResult(4)[0]);
+        Tap("Occupy", "UIStarryBaseStarView/Close");
+        Sleep(2);
+        Game.Play(6);
+        Game.Network.Overrides["robberystar"] = async server =>
+        {
+            await server();
+            throw new HttpRequestException("Lost on the way back.");
+        };
+        var first = Weakest();
+        OpenStar(first);
+        Tap("Seize");
+        Game.Play(8);
+        Assert.Equal((first, Own.Score), (Own.StarID, Balance(Gold)));
+        Assert.InRange(Own.Score, 120, long.MaxValue);
+
+        Game.Network.Overrides.Clear();
+        var second = Weakest();
+        OpenStar(second);
+        var claws = Balance(Claws);
+        Tap("Seize");
+        Game.UntilState(GAME_STATE_STORY);
+        Restart(hoursAway: 0);
+        Game.Play(2);
+        EnterMap();
+        Game.Play(6);
+        Assert.Equal((second, Own.Score, claws - 1), (Own.StarID, Balance(Gold), Balance(Claws)));
+
+        int Weakest() => Visit.SearchResult(2).MinBy(id => (OperationData)Visit.GetPlayerInfo_StarID(id)!.RoleFightData);
+    }
+
+    [Fact]
     public void ARefusedSettlementIsAskedForAgainOnlyWithTheNextLookAtTheRoom()
     {
         Saved.PlayerData.RoleIDs_protect.Add(Hero);
@@ -170,6 +210,13 @@ public sealed class StarryBaseTests : ContestTest
         Assert.Equal("120/h", Game.TextOf("UIStarryBaseTierHonorView/SpecialStarRate"));
         Tap("UIStarryBaseTierHonorView/Next");
         Assert.Equal("140/h", Game.TextOf("UIStarryBaseTierHonorView/SpecialStarRate"));
+    }
+
+    private void EnterMap()
+    {
+        EnterBanner(nameof(UIStarryBaseEntryView), SystemIds.StarryBase);
+        Game.UntilState(GAME_STATE_STARRY_BASE);
+        Game.Play(1);
     }
 
     private void OpenStar(int starID)
