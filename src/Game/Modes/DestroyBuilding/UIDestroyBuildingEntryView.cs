@@ -20,7 +20,7 @@ public sealed class UIDestroyBuildingEntryView(UIBigMapBanner banner) : BigMapEn
     public override void OnRefreshLocalization()
     {
         Banner.ShowTitles(
-            Localization.Format("世界BOSS玩法标题1"), $"{Localization.Format("世界BOSS玩法标题4")} {Trial.GetHighestDamage().ToString(2)}");
+            Localization.Format("世界BOSS玩法标题1"), $"{Localization.Format("世界BOSS玩法标题4")}{Trial.GetHighestDamage().ToString(2)}");
         Banner.ShowOpen(null);
         Banner.ShowRank("比赛模块文本3", Trial.RankText);
         Banner.SetTrendStatus(Trial.IsRanked ? UIBigMapBanner.TrendStatus.Rise : UIBigMapBanner.TrendStatus.Hide);

@@ -32,7 +32,7 @@ public sealed class UIDestroyBuildingView : UIBaseView<UIDestroyBuildingComponen
         Ui.Tower.Show(skyline.Picture);
         Ui.Leader.ShowRole(team[0]);
         Ui.SkylineName.Text = $"{UnionBossInfoTable.DayName(skyline.Id)}: {Localization.Format(skyline.Name)}";
-        Ui.Best.Text = $"{Localization.Format("世界BOSS玩法标题4")} {Trial.GetHighestDamage().ToString(2)} / {top?.GetInfo() ?? "----"}";
+        Ui.Best.Text = $"{Localization.Format("世界BOSS玩法标题4")}{Trial.GetHighestDamage().ToString(2)}/{top?.GetInfo() ?? "----"}";
         Ui.Self.RefreshUI(PlayerLook.Own, RoleProxy.GetInstance().GetAllPvpPower(team), Trial.GetHighestDamage().ToString(2));
         Ui.Rank.Show(Trial.GetCurData().curRank + 1);
         Ui.Track.Value = Trial.GetRewordSliderValue();
