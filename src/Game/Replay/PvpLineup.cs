@@ -10,11 +10,7 @@ public sealed class PvpLineup(KwdList<int> roleIds, KwdList<RoleInfo> cards)
     {
         get
         {
-            if (IsEmpty)
-            {
-                Save([.. ChooseRoleProxy.GetInstance().GetRoleIds().DefaultIfEmpty(Roles.CurrentRoleID)]);
-            }
-
+            FillIfEmpty();
             return [.. roleIds];
         }
     }
@@ -22,8 +18,6 @@ public sealed class PvpLineup(KwdList<int> roleIds, KwdList<RoleInfo> cards)
     public bool IsEmpty => roleIds.Count() == 0;
 
     public OperationData Power => Roles.GetAllPvpPower(RoleIds);
-
-    public bool HasSelectableRole => RoleIds.Count < Math.Min(MaxRoleCount, Roles.GetAllOwnedRoleCount());
 
     private static RoleProxy Roles => RoleProxy.GetInstance();
 
@@ -33,11 +27,22 @@ public sealed class PvpLineup(KwdList<int> roleIds, KwdList<RoleInfo> cards)
         var choice = new UIStarryBaseChooseRoleModel(purpose, MaxRoleCount, RoleIds, (_, chosen) =>
         {
             Save(chosen);
-            RTSManager.GetInstance().SaveToServer();
             onSaved?.Invoke();
         });
         choice.ShowBattlePositionQuality = MaxRoleCount;
         UIManager.GetInstance().Open<UIStarryBaseChooseRoleView>(choice);
+    }
+
+    /// <summary>Answers whether the team was empty.</summary>
+    public bool FillIfEmpty()
+    {
+        var isEmpty = IsEmpty;
+        if (isEmpty)
+        {
+            Save([.. ChooseRoleProxy.GetInstance().GetRoleIds().DefaultIfEmpty(Roles.CurrentRoleID)]);
+        }
+
+        return isEmpty;
     }
 
     public void Save(List<int> chosen)

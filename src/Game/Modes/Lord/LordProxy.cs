@@ -112,8 +112,11 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
         (BaseConfig.Int(FreeHelpRefreshConfig) - HelpRefreshes(), BaseConfig.Int(FreeHelpRefreshConfig));
 
     /// <summary>The price of the next refresh that is not free; it rises twice.</summary>
-    public (int Currency, int Amount) GetAttackRefreshCost() =>
-        (BaseConfig.Int(RefreshPriceConfig), BaseConfig.Int(RefreshPriceConfig, 2 + Math.Clamp(-GetAttackFreeRefreshInfo().Left, 0, 2)));
+    public (int Currency, int Amount) GetAttackRefreshCost()
+    {
+        var column = GetAttackFreeRefreshInfo().Left switch { 0 => 2, -1 => 3, _ => 4 };
+        return (BaseConfig.Int(RefreshPriceConfig), BaseConfig.Int(RefreshPriceConfig, column));
+    }
 
     public void OnGM_ClearAttackTimes() => ClearAttackTimes();
 
@@ -183,12 +186,27 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
     private void Init()
     {
         LordMiniData = RTSManager.GetInstance().LordMiniDataJson is { } summary ? RankSystem.JsonToObj<LordMiniData>(summary) : null;
+        Data.IntDIc.GetOrAddDefault(ATTACK_REFRESH_COUNT_ID);
+        Data.IntDIc.GetOrAddDefault(HELP_REFRESH_COUNT_ID);
         CanAttackCount();
         ModifyAttackTimes(0);
         _needRefreshHelpList = false;
         var user = SingletonManager.UserScope;
         user.EverySecond(Update);
-        SystemManagement.WhenOpen(SystemIds.Lord, user, () => ReqLordInfo(User.UserID, OnReqLordCallBack));
+        SystemManagement.WhenOpen(SystemIds.Lord, user, () =>
+        {
+            LoadFromRts();
+            ReqLordInfo(User.UserID, OnReqLordCallBack);
+        });
+    }
+
+    // Whoever comes to fight the player finds the team in the save on the server.
+    private void LoadFromRts()
+    {
+        if (Lineup.FillIfEmpty())
+        {
+            RTSManager.GetInstance().SaveToServer();
+        }
     }
 
     private void Update()
