@@ -70,7 +70,7 @@ public sealed class UIUnionTechView : UnionView<UIUnionTechComponents>
 
     private void ShowWork()
     {
-        Ui.WorkStrip.Active = Store.Running != null;
+        Ui.Info.IsNameOnly = Ui.Work.Active = Store.Running != null;
         if (Store.Running is not { } level)
         {
             return;

@@ -116,11 +116,14 @@ public sealed class PurchaseEventTests
         var spins = sheep.RouletteProxy.OnlyOne!.floorsNumber;
         sheep.RouletteProxy.Wish(wing, ingot);
         Wallet.Gain(sheep.Terms.Coin, spins, CurrencyObtainPass.Default);
+        List<int> moved = [];
+        MSG_COIN_CHANGED.Listen(SingletonManager.UserScope, (currency, _, _, _, _) => moved.Add(currency));
 
         var won = sheep.RouletteProxy.Turn(spins)!.Value.Rewards.Items.Select(item => item.ID).ToList();
         game.Play(2);
         var task = TaskSystem.GetInstance().data.Of(sheep.Terms.TaskModule).First(task => task.taskID == 4);
 
+        Assert.Equal([sheep.Terms.Coin, sheep.Terms.Points], moved.Take(2));
         Assert.Contains(ingot, won);
         Assert.Contains(wing, won);
         Assert.Equal((spins * 10, true), (sheep.Points, sheep.Pass.Ladder.HasClaimable));

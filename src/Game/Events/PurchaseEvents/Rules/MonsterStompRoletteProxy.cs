@@ -35,18 +35,18 @@ public sealed class MonsterStompRoletteProxy(PurchaseEvent owner) : PityRoulette
         Data.GodWeaponWishPoolID = weapon != 0 ? weapon : Data.GodWeaponWishPoolID;
     }
 
-    protected override void OnSpun(int itemID, int spinNumber)
+    // The news of the prizes comes before any that their grants make, which may then take its place.
+    protected override void Pay(List<int> won, Vector2 from)
     {
-        BroadcastNewsProxy.GetInstance().PurchaseEventRoute(itemID);
-        owner.Terms.ReportSpin(itemID, spinNumber);
+        won.ForEach(BroadcastNewsProxy.GetInstance().PurchaseEventRoute);
+        base.Pay(won, from);
+        CoinProxy.GetInstance().AddCoinWithAnimation(
+            owner.Terms.Points, RewardOfTurn(won.Count), from, false, true, owner.Terms.Reason);
     }
 
-    protected override void OnTurned(int spins, Vector2 from)
-    {
-        var terms = owner.Terms;
-        CoinProxy.GetInstance().AddCoinWithAnimation(terms.Points, RewardOfTurn(spins), from, false, true, terms.Reason);
-        terms.Spun.Post(spins);
-    }
+    protected override void OnTurned(int spins) => owner.Terms.Spun.Post(spins);
+
+    protected override void OnSpun(int itemID, int spinNumber) => owner.Terms.ReportSpin(itemID, spinNumber);
 
     private int WishFor(int mark) => mark switch
     {

@@ -37,6 +37,7 @@ public abstract class PurchaseEventSelectView : PurchaseEventView<PurchaseEventS
     {
         var ladder = Event.LevelProgressProxy;
         var current = ladder.CurrentLevelID;
+        Ui.Clock.Active = Event.Window != null;
         Ui.Trail.Show([.. ladder.LevelIDs.Select(level => Describe(new LevelStop(level, level < current)))], current);
         Ui.Start.Show(CanStart ? "ui-btn-primary" : "ui-btn-disabled");
     }

@@ -19,5 +19,5 @@ public abstract class PurchaseEventView<TComponents> : UIBaseView<TComponents>
 
     protected void ShowTimeLeft(CountDownLabel label) => label.CountDown(() => Event.SecondsLeft, FormatTimeLeft, "周期活动结束");
 
-    protected static string FormatTimeLeft(long seconds) => $"<color=#41FF59>{TimeHelper.GeneralTimeFormat_3Parts(seconds)}</color>";
+    protected virtual string FormatTimeLeft(long seconds) => $"<color=#41FF59>{TimeHelper.GeneralTimeFormat_3Parts(seconds)}</color>";
 }

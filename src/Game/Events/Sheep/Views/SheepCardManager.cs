@@ -67,16 +67,8 @@ public sealed class SheepCardManager : Widget
         }
     }
 
-    private static void PlaySound(string name) => SoundManager.GetInstance().PlayOneshotSound(name);
-
-    private SheepCard Deal(int index, int kind, RTSSheepCard? data)
-    {
-        var card = new SheepCard(Parts.Cards[index], kind, data);
-        Parts.Cards[index].Root.PointerDown.Set(_ => Select(card));
-        return card;
-    }
-
-    private void Select(SheepCard card)
+    /// <summary>A tap on a card, or beside them all.</summary>
+    public void OnClick(SheepCard? card = null)
     {
         if (_levelData.IsOver())
         {
@@ -84,10 +76,19 @@ public sealed class SheepCardManager : Widget
         }
 
         PlaySound("button");
-        if (blockOperation == 0 && card.cardData is { } data && _levelData.Select(data.BlockIndex) is { } move)
+        if (blockOperation == 0 && card?.cardData is { } data && _levelData.Select(data.BlockIndex) is { } move)
         {
             Play(Collect([move]));
         }
+    }
+
+    private static void PlaySound(string name) => SoundManager.GetInstance().PlayOneshotSound(name);
+
+    private SheepCard Deal(int index, int kind, RTSSheepCard? data)
+    {
+        var card = new SheepCard(Parts.Cards[index], kind, data);
+        Parts.Cards[index].Root.PointerDown.Set(_ => OnClick(card));
+        return card;
     }
 
     private bool Play(IEnumerator motion)

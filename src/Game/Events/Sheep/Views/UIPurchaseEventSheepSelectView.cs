@@ -34,6 +34,8 @@ public sealed class UIPurchaseEventSheepSelectView : PurchaseEventSelectView
         return stop with { WaitSeconds = wait, DropID = DropOf(stop) };
     }
 
+    protected override string FormatTimeLeft(long seconds) => TimeHelper.GeneralTimeFormat_3Parts(seconds);
+
     protected override void ShowHelp() => UIManager.GetInstance().Open<UISheepHelperView>();
 
     protected override void Start()

@@ -31,6 +31,7 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
     protected override void OnLoadedFunction()
     {
         Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UISheepPropsHelperView>());
+        Ui.Meadow.PointerDown.Add(_ => Ui.Board.OnClick());
         Ui.Board.Moved.Add(() => Game.Settle());
         Ui.Board.Rested.Add(() =>
         {

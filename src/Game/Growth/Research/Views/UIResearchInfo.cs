@@ -9,6 +9,9 @@ public sealed class UIResearchInfo : Image
 
     public StudyBook Book { get; set; } = ResearchBook.Instance;
 
+    /// <summary>Leaves only the gear and the name of the study, to make room for something else.</summary>
+    public bool IsNameOnly { set => Parts.Study.Active = !value; }
+
     private UIResearchInfoComponents Parts => field ??= UIResearchInfoComponents.Bind(this);
 
     public void RefreshShow(int id)

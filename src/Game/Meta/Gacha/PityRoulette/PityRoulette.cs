@@ -53,19 +53,20 @@ public abstract class PityRoulette(string itemTable, string awardTable, string g
     /// <param name="from">Where on the canvas whatever else they grant comes from.</param>
     public (List<int> ItemIDs, DropResult Rewards)? Turn(int spins, Vector2 from = default)
     {
-        if (!CoinProxy.GetInstance().TrySpend(currency, ConsumeOfTurn(spins), pass))
+        if (!CoinProxy.GetInstance().CanAfford(currency, ConsumeOfTurn(spins)))
         {
             return null;
         }
 
         var (items, won, rewards) = (Items, LotteryDraw(spins), new DropResult());
+        Pay(won, from);
         foreach (var id in won)
         {
             var prize = Array.Find(items, item => item.id == id);
             rewards.Items.AddRange(prize == null ? [] : DropSystem.GetInstance().Drop(DropOf(prize), PrizePass).Items);
         }
 
-        OnTurned(spins, from);
+        OnTurned(spins);
         foreach (var (index, id) in won.Index())
         {
             OnSpun(id, Record.TurnTimes + index - spins + 1);
@@ -108,8 +109,12 @@ public abstract class PityRoulette(string itemTable, string awardTable, string g
     /// <summary>Runs after each spin, for the event's analytics.</summary>
     protected abstract void OnSpun(int itemID, int spinNumber);
 
-    /// <summary>Runs once after all the spins of one press.</summary>
-    protected virtual void OnTurned(int spins, Vector2 from)
+    /// <summary>Pays for the spins of one press, once they are drawn and before their prizes are granted.</summary>
+    protected virtual void Pay(List<int> won, Vector2 from) =>
+        CoinProxy.GetInstance().TrySpend(currency, ConsumeOfTurn(won.Count), pass);
+
+    /// <summary>Runs once after all the prizes of one press.</summary>
+    protected virtual void OnTurned(int spins)
     {
     }
 
