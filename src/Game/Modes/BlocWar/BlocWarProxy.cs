@@ -143,7 +143,7 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
         (Data.Id, Data.GroupID, Data.Rank, Data.ResultGroupRank, Data.PopUpStamp) = (war.id, 0, -1, -1, 0);
         (Data.Received, Data.ReceivedGroup) = (false, false);
         (Data.HighestScore, Data.GiftsTaken, Data.EnergyGiven, Data.Report.Key) = (0, 0, 0, 0);
-        Data.ShopData = new RTSPVPShopData { Seed = PVPShop.GetRandomSeed(), RefreshTimestamp = TimeHelper.GetTimeStamp() };
+        Data.ShopData = new RTSPVPShopData().Begin();
         Data.ProgressReward.Clear();
         RestoreEntries();
         CheckAt(war.endTime, StopActivity);

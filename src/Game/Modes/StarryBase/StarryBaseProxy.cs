@@ -102,7 +102,7 @@ public sealed partial class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSS
         SendActivityEndBI();
         (Data.Vip, Data.LastRank, Data.CurrentRank) = (false, -1, -1);
         (Data.Red, Data.FirstEnter, Data.PopUpPackageStamp) = (true, false, -1);
-        (Data.PlayerData, Data.ShopData) = (new(), NewShop());
+        (Data.PlayerData, Data.ShopData) = (new(), new RTSPVPShopData().Begin());
         Wallet.ResetValue(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE);
         Wallet.ResetValue(CURRENCY_TYPE_STARRY_BASE_SHIELD);
     }
@@ -110,11 +110,9 @@ public sealed partial class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSS
     protected override RTSStarryBaseData CreateData()
     {
         var data = base.CreateData();
-        data.ShopData = NewShop();
+        data.ShopData.Begin();
         return data;
     }
-
-    private static RTSPVPShopData NewShop() => new() { RefreshTimestamp = TimeHelper.GetTimeStamp(), Seed = PVPShop.GetRandomSeed() };
 
     [WareShop(PVPActivityShopType.StarryBase)]
     internal static PVPShop OpenShop() =>

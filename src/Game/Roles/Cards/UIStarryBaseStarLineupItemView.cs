@@ -22,7 +22,7 @@ public sealed class UIStarryBaseStarLineupItemView : Button
         Parts.Grade.Show(role.gradeIcon);
         Parts.Constellation.Show(role.collectionIcon);
         Parts.StarNum.Text = $"{data!.StarLevel}";
-        Parts.Level.Text = RoleTexts.Level((int)data.PropLevel);
+        Parts.Level.Text = $"Lv.{data.PropLevel}";
     }
 
     public void SetPlusIconAlpha(bool interactable) => Parts.Plus.Alpha = interactable ? 1 : LockedPlus;

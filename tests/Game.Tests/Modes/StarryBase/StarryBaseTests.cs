@@ -181,8 +181,10 @@ public sealed class StarryBaseTests : ContestTest
     }
 
     [Fact]
-    public void TheCloseButtonLeadsBackToTheStreetAndTicketsAreToppedUpOnceADay()
+    public void AVisitScoresAllStarGoldTheCloseButtonLeadsBackToTheStreetAndTicketsAreToppedUpOnceADay()
     {
+        Wallet.Gain(Gold, 5, CurrencyObtainPass.Default);
+        Assert.Equal(5, Saved.PlayerData.Score);
         Tap("UIStarryBaseMainView/Close");
         Game.UntilState(GAME_STATE_LEVEL);
         Wallet.TrySpend(Claws, 4, CurrencyObtainPass.Default);

@@ -3,6 +3,8 @@ namespace Game.Meta;
 /// <summary>The state of one currency shop; its feature keeps it inside its own model. The lists go by shelf index.</summary>
 public sealed partial class RTSPVPShopData : ArchivesModelBase
 {
+    private const int MostShelves = 9;
+
     public partial int RefreshCount { get; set; }
     public partial long RefreshTimestamp { get; set; }
 
@@ -16,4 +18,17 @@ public sealed partial class RTSPVPShopData : ArchivesModelBase
 
     /// <summary>The day of the last renewal by the calendar; 0 for never.</summary>
     public partial long RefreshDay { get; set; }
+
+    /// <summary>Makes a blank state that of a shop which opens now.</summary>
+    public RTSPVPShopData Begin()
+    {
+        (RefreshTimestamp, Seed) = (TimeHelper.GetTimeStamp(), PVPShop.GetRandomSeed());
+        for (var shelf = 0; shelf < MostShelves; shelf++)
+        {
+            BuyWareCount.Add(0);
+            RandomWareIds.Add(0);
+        }
+
+        return this;
+    }
 }

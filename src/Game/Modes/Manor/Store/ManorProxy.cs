@@ -6,7 +6,6 @@ namespace Game.Modes.Manor;
 public sealed partial class ManorProxy : ArchiveStore<ManorProxy, RTSManorDatas>
 {
     public const int MaxRoleCount = 4;
-    private const int ShopShelves = 9;
 
     private readonly Helper _helper = new();
 
@@ -51,13 +50,7 @@ public sealed partial class ManorProxy : ArchiveStore<ManorProxy, RTSManorDatas>
     protected override RTSManorDatas CreateData()
     {
         var data = new RTSManorDatas(true);
-        (data.ShopData.Seed, data.ShopData.RefreshTimestamp) = (PVPShop.GetRandomSeed(), TimeHelper.GetTimeStamp());
-        for (var shelf = 0; shelf < ShopShelves; shelf++)
-        {
-            data.ShopData.BuyWareCount.Add(0);
-            data.ShopData.RandomWareIds.Add(0);
-        }
-
+        data.ShopData.Begin();
         return data;
     }
 
