@@ -1,0 +1,84 @@
+namespace Bot;
+
+/// <summary>Finds what can be tapped now. A covered button cannot, so the topmost window is all there is while it is open.</summary>
+public static class Eyes
+{
+    private const double Plain = 1, Bright = 3, Marked = 10, Shown = 10_000, Way = 0.05;
+    private const float PointMargin = 24;
+
+    // Ways out of the game or its account, and fields that want a keyboard.
+    private static readonly HashSet<string> Avoided = ["Logout", "LogOut", "Delete", "Terms", "Privacy", "Quit", "Sleep", "Language"];
+    private static readonly HashSet<string> WaysBack = ["Close", "Back", "Cancel", "Leave", "Exit", "GiveUp"];
+    private static readonly HashSet<string> BrightFaces = ["ui-btn-primary", "ui-btn-confirm"];
+
+    public static List<Target> Look()
+    {
+        var targets = new List<Target>();
+        var points = new List<Vector2>();
+        foreach (var view in UIManager.GetInstance().ActiveViews)
+        {
+            foreach (var widget in view.Root?.GetAllBelow<Widget>() ?? [])
+            {
+                if (!widget.ActiveInTree)
+                {
+                    continue;
+                }
+
+                if (widget is RedpointNode { ActiveValue: true } point)
+                {
+                    points.Add(point.WorldRect.Center);
+                }
+                else if (CanTap(widget))
+                {
+                    targets.Add(new Target(widget, view.UIName, AppealOf(widget, view)));
+                }
+            }
+        }
+
+        foreach (var point in points)
+        {
+            Mark(targets, point);
+        }
+
+        return targets;
+    }
+
+    private static bool CanTap(Widget widget) =>
+        widget is { TakesPress: true } and not TextField and not Button { Interactable: false }
+        && !Avoided.Contains(widget.Name)
+        && CanvasRoot.Main.Pointer.PressTargetAt(widget.WorldRect.Center) == widget;
+
+    private static double AppealOf(Widget widget, UIBaseView view)
+    {
+        if (view is UITutorialView)
+        {
+            return Shown;
+        }
+
+        if (WaysBack.Contains(widget.Name))
+        {
+            return Way;
+        }
+
+        return view is UITaskView ? Marked : widget is Button { Sprite.Name: { } face } && BrightFaces.Contains(face) ? Bright : Plain;
+    }
+
+    // A marker belongs to the smallest thing that it sticks to.
+    private static void Mark(List<Target> targets, Vector2 point)
+    {
+        var (best, area) = (-1, float.MaxValue);
+        for (var i = 0; i < targets.Count; i++)
+        {
+            var rect = targets[i].Widget.WorldRect;
+            if (rect.Inflate(PointMargin).Contains(point) && rect.Width * rect.Height < area)
+            {
+                (best, area) = (i, rect.Width * rect.Height);
+            }
+        }
+
+        if (best >= 0)
+        {
+            targets[best] = targets[best] with { Appeal = Marked };
+        }
+    }
+}
