@@ -3,7 +3,7 @@ namespace Bot;
 /// <summary>Finds what can be tapped now. A covered button cannot, so the topmost window is all there is while it is open.</summary>
 public static class Eyes
 {
-    private const double Plain = 1, Bright = 3, Marked = 10, Shown = 10_000, Way = 0.05;
+    private const double Plain = 1, Bright = 3, Marked = 10, Shown = 50, Led = 10_000, Way = 0.05;
     private const float PointMargin = 24;
 
     // Ways out of the game or its account, and fields that want a keyboard.
@@ -27,6 +27,10 @@ public static class Eyes
                 if (widget is RedpointNode { ActiveValue: true } point)
                 {
                     points.Add(point.WorldRect.Center);
+                }
+                else if (widget is GuideHand { Alpha: > 0 })
+                {
+                    targets.Add(new Target(widget, view.UIName, Shown));
                 }
                 else if (CanTap(widget))
                 {
@@ -52,7 +56,7 @@ public static class Eyes
     {
         if (view is UITutorialView)
         {
-            return Shown;
+            return Led;
         }
 
         if (WaysBack.Contains(widget.Name))

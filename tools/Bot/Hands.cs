@@ -6,7 +6,7 @@ public sealed class Hands(HeadlessHost host, Habits habits, Diary diary)
     private const double Glance = 0.6;
     private const double Watch = 4;
     private const double HoldSeconds = 2;
-    private const float ScrollStep = 420;
+    private const float ScrollStep = 300;
 
     // A film or a fight may leave nothing to tap for a while.
     private const double Patience = 240;
@@ -36,17 +36,26 @@ public sealed class Hands(HeadlessHost host, Habits habits, Diary diary)
         var deals = diary.Deals;
         diary.Note(target);
         _lastTap = Time.RealTime;
-        if (target.Widget is CostButton)
+        var point = target.Widget.WorldRect.Center;
+        if (target.Widget is GuideHand { Swipe: not 0 and var way })
+        {
+            host.Drag(point, point + new Vector2(0, way));
+        }
+        else if (target.Widget is CostButton)
         {
             host.Hold(target.Widget, HoldSeconds);
         }
         else
         {
-            host.Tap(target.Widget.WorldRect.Center);
+            host.Tap(point);
         }
 
         host.Advance(Glance);
         habits.Note(target, isWorthwhile: diary.Deals > deals);
+        if (target.Screen == nameof(UITaskView))
+        {
+            habits.BeginErrand();
+        }
     }
 
     // There may be more further down a list. Otherwise Escape closes the window on top, and the street is worth watching.
@@ -57,10 +66,10 @@ public sealed class Hands(HeadlessHost host, Habits habits, Diary diary)
             diary.Complain($"nothing to do for {Patience} s under {UIManager.GetInstance().ActiveViews[^1].UIName}");
         }
 
-        if (habits.WantsToScroll())
+        if (habits.WantsToScroll(out var height, out var isDown))
         {
-            var from = Screen.Size * new Vector2(0.5f, 0.7f);
-            host.Drag(from, from - new Vector2(0, habits.ScrollsUp() ? -ScrollStep : ScrollStep));
+            var from = Screen.Size * new Vector2(0.5f, height);
+            host.Drag(from, from + new Vector2(0, isDown ? -ScrollStep : ScrollStep));
             host.Advance(Glance);
             return;
         }
