@@ -9,12 +9,13 @@ public static class Eyes
     // Ways out of the game or its account, and fields that want a keyboard.
     private static readonly HashSet<string> Avoided = ["Logout", "LogOut", "Delete", "Terms", "Privacy", "Quit", "Sleep", "Language"];
     private static readonly HashSet<string> WaysBack = ["Close", "Back", "Cancel", "Leave", "Exit", "GiveUp"];
+    private static readonly HashSet<string> WaysOn = ["Boss", "NextLand"];
     private static readonly HashSet<string> BrightFaces = ["ui-btn-primary", "ui-btn-confirm"];
 
     public static List<Target> Look()
     {
         var targets = new List<Target>();
-        var points = new List<Vector2>();
+        var points = new List<(string Screen, Vector2 Place)>();
         foreach (var view in UIManager.GetInstance().ActiveViews)
         {
             foreach (var widget in view.Root?.GetAllBelow<Widget>() ?? [])
@@ -26,7 +27,7 @@ public static class Eyes
 
                 if (widget is RedpointNode { ActiveValue: true } point)
                 {
-                    points.Add(point.WorldRect.Center);
+                    points.Add((view.UIName, point.WorldRect.Center));
                 }
                 else if (widget is GuideHand { Alpha: > 0 })
                 {
@@ -39,13 +40,16 @@ public static class Eyes
             }
         }
 
-        foreach (var point in points)
+        foreach (var (screen, place) in points)
         {
-            Mark(targets, point);
+            Mark(targets, screen, place);
         }
 
         return targets;
     }
+
+    /// <summary>A fight outside the street, which Escape would give up.</summary>
+    public static bool SeeFight() => UIManager.GetInstance().ActiveViews.Any(view => view.UIName.EndsWith("RunningView", StringComparison.Ordinal));
 
     private static bool CanTap(Widget widget) =>
         widget is { TakesPress: true } and not TextField and not Button { Interactable: false }
@@ -64,17 +68,22 @@ public static class Eyes
             return Way;
         }
 
-        return view is UITaskView ? Marked : widget is Button { Sprite.Name: { } face } && BrightFaces.Contains(face) ? Bright : Plain;
+        if (view is UITaskView || WaysOn.Contains(widget.Name))
+        {
+            return Marked;
+        }
+
+        return widget is Button { Sprite.Name: { } face } && BrightFaces.Contains(face) ? Bright : Plain;
     }
 
     // A marker belongs to the smallest thing that it sticks to.
-    private static void Mark(List<Target> targets, Vector2 point)
+    private static void Mark(List<Target> targets, string screen, Vector2 point)
     {
         var (best, area) = (-1, float.MaxValue);
         for (var i = 0; i < targets.Count; i++)
         {
             var rect = targets[i].Widget.WorldRect;
-            if (rect.Inflate(PointMargin).Contains(point) && rect.Width * rect.Height < area)
+            if (targets[i].Screen == screen && rect.Inflate(PointMargin).Contains(point) && rect.Width * rect.Height < area)
             {
                 (best, area) = (i, rect.Width * rect.Height);
             }

@@ -66,6 +66,13 @@ public sealed class Hands(HeadlessHost host, Habits habits, Diary diary)
             diary.Complain($"nothing to do for {Patience} s under {UIManager.GetInstance().ActiveViews[^1].UIName}");
         }
 
+        if (Eyes.SeeFight())
+        {
+            _lastTap = Time.RealTime;
+            host.Advance(Watch);
+            return;
+        }
+
         if (habits.WantsToScroll(out var height, out var isDown))
         {
             var from = Screen.Size * new Vector2(0.5f, height);
