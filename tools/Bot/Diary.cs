@@ -66,12 +66,14 @@ public sealed class Diary
 
     public void EndVisit(TimeSpan age)
     {
-        Console.WriteLine($"day {age.TotalDays:0.0}: level {_level}, task {_task.ID}, {_taps} taps, {_screens.Count} screens, states {string.Join(" ", _states.Order())}");
+        var states = string.Join(" ", _states.Order());
+        Console.WriteLine($"day {age.TotalDays:0.0}: level {_level}, task {_task.ID}, {_taps} taps, {_screens.Count} screens, states {states}");
     }
 
     public bool Close()
     {
-        Console.WriteLine($"gains: {string.Join(", ", _gains.OrderByDescending(gain => gain.Value).Select(gain => $"{gain.Key} {gain.Value}"))}");
+        var gains = _gains.OrderByDescending(gain => gain.Value).Select(gain => $"{gain.Key} {gain.Value}");
+        Console.WriteLine($"gains: {string.Join(", ", gains)}");
         Console.WriteLine($"seen: {string.Join(", ", _screens.Order())}");
         return !HasComplaints;
     }

@@ -49,7 +49,8 @@ public static class Eyes
     }
 
     /// <summary>A fight outside the street, which Escape would give up.</summary>
-    public static bool SeeFight() => UIManager.GetInstance().ActiveViews.Any(view => view.UIName.EndsWith("RunningView", StringComparison.Ordinal));
+    public static bool SeeFight() =>
+        UIManager.GetInstance().ActiveViews.Any(view => view.UIName.EndsWith("RunningView", StringComparison.Ordinal));
 
     private static bool CanTap(Widget widget) =>
         widget is { TakesPress: true } and not TextField and not Button { Interactable: false }
