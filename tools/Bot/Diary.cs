@@ -67,7 +67,8 @@ public sealed class Diary
     public void EndVisit(TimeSpan age)
     {
         var states = string.Join(" ", _states.Order());
-        Console.WriteLine($"day {age.TotalDays:0.0}: level {_level}, task {_task.ID}, {_taps} taps, {_screens.Count} screens, states {states}");
+        Console.WriteLine($"day {age.TotalDays:0.0}: level {_level}, task {_task.ID}, {_taps} taps, " +
+            $"{_screens.Count} screens, states {states}");
     }
 
     public bool Close()
