@@ -74,6 +74,22 @@ public sealed class TextTests : HostedTest
         Assert.Equal(word, lines.X, 1f);
     }
 
+    [Theory]
+    [InlineData("Shop on different days to fill the piggy bank", Align.Center, true)]
+    [InlineData("Shop on different days to fill the piggy bank", Align.Start, false)]
+    [InlineData("貯金箱をいっぱいにするために、毎日お店へ行こう", Align.Center, true)]
+    [InlineData("Supercalifragilistic ox", Align.Center, false)]
+    public void ACentredTextEndsInNoLoneWordUnlessThatSplitsAnother(string words, Align align, bool isBalanced)
+    {
+        var text = Block(words, new TextStyle { Wrap = true, Align = align });
+        var whole = text.Measure(Ample);
+
+        var broken = text.Measure(Ample with { X = whole.X * 0.92f });
+
+        Assert.Equal(whole.Y * 2, broken.Y, 0.1f);
+        Assert.Equal(isBalanced, broken.X < whole.X * 0.65f);
+    }
+
     [Fact]
     public void InlineSpritesAndSizesTakeTheirRoom()
     {

@@ -9,8 +9,8 @@ internal sealed class RichText
     /// <summary>Holds an inline sprite's place during layout.</summary>
     public const char SpriteStandIn = 'M';
 
-    // The shaper would break Korean after any syllable; this keeps its words whole.
-    private const char WordJoiner = '\u2060';
+    /// <summary>The shaper would break Korean after any syllable; this keeps its words whole.</summary>
+    public const char WordJoiner = '\u2060';
 
     private readonly Stack<Color?> _colors = [];
     private readonly Stack<float> _sizes = [];

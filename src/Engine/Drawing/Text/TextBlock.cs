@@ -9,6 +9,9 @@ public sealed class TextBlock
     /// <summary>A text that still overflows when broken into lines shrinks on to this share of its smallest scale.</summary>
     private const float LastResort = 0.6f;
 
+    /// <summary>A centred text is balanced when its last line is shorter than this share of the longest.</summary>
+    private const float ShortLine = 0.5f;
+
     private readonly TextLayout _unbroken = new();
     private TextLayout? _broken;
     private (Vector2 Limit, float Scale)? _brokenFor;
@@ -96,8 +99,10 @@ public sealed class TextBlock
         return (unbroken, Math.Min(widthScale, heightScale));
     }
 
-    private static (string, float, float, bool, float, bool, string) Geometry(in TextStyle style) =>
-        (style.Font, style.Size, style.LineHeight, style.Wrap, style.MinScale, style.Rich, style.Icon);
+    private static (string, float, float, bool, float, bool, string, bool) Geometry(in TextStyle style) =>
+        (style.Font, style.Size, style.LineHeight, style.Wrap, style.MinScale, style.Rich, style.Icon, IsCentred(style));
+
+    private static bool IsCentred(in TextStyle style) => style.Align == Align.Center;
 
     private TextLayout Unbroken()
     {
@@ -144,7 +149,28 @@ public sealed class TextBlock
 
             scale -= ShrinkStep;
         }
+        Balance(layout, Math.Max(limit.X, Style.Size) / scale);
         _brokenFor = (limit, scale);
         return scale;
+    }
+
+    /// <summary>Spreads a centred text evenly over its lines, so that none ends in a lone word.</summary>
+    private void Balance(TextLayout layout, float width)
+    {
+        var (lines, widest) = (layout.LineWidths.Count, layout.Size.X);
+        if (!IsCentred(Style) || lines < 2 || layout.LineWidths[^1] > widest * ShortLine || Text.Contains('\n'))
+        {
+            return;
+        }
+
+        for (var narrower = layout.LineWidths.Sum() / lines; narrower < widest; narrower += Style.Size)
+        {
+            layout.Build(Text, Style, narrower);
+            if (layout.LineWidths.Count == lines && !layout.SplitsWord)
+            {
+                return;
+            }
+        }
+        layout.Build(Text, Style, width);
     }
 }

@@ -22,12 +22,15 @@ internal sealed class TextLayout
 
     public int Characters { get; private set; }
 
+    /// <summary>Whether a line was too narrow for a word.</summary>
+    public bool SplitsWord { get; private set; }
+
     public void Build(ReadOnlySpan<char> text, in TextStyle style, float maxWidth)
     {
         Glyphs.Clear();
         LineWidths.Clear();
         Size = Vector2.Zero;
-        Characters = text.Length;
+        (Characters, SplitsWord) = (text.Length, false);
         if (text.IsEmpty || style.Size <= 0)
         {
             EndLine(0, style.Size * style.LineHeight);
@@ -97,6 +100,7 @@ internal sealed class TextLayout
         }
         foreach (var line in shaper.Lines)
         {
+            SplitsWord |= line.Start > 0 && line.Length > 0 && IsOneWord(codePoints[line.Start - 1], codePoints[line.Start]);
             PlaceLine(line, rich.Looks, style, face.CapHeight);
         }
 
@@ -105,6 +109,11 @@ internal sealed class TextLayout
             EndLine(0, style.Size * style.LineHeight);
         }
     }
+
+    private static bool IsOneWord(int before, int after) =>
+        before == RichText.WordJoiner || (IsLetter(before) && IsLetter(after));
+
+    private static bool IsLetter(int character) => character < FirstEastAsian && char.IsLetterOrDigit((char)character);
 
     private static float ShapingSize(TextLook look, int character, FontFace face)
     {

@@ -56,7 +56,7 @@ public sealed class UIWorldSettlementView : UIBaseView<UIWorldSettlementComponen
             ("icon-power", "提升战斗力文本key01", Records.GetFCVChanged(Model.mainLandID)),
             ("icon-helmet", "杀死人类文本key01", record.KillHumanNumber),
             ("icon-gold", "获得金币文本key01", OperationData.ReadRTSOperationData(record.GetCoinNumber).ToString()),
-            ("icon-at-boss", "杀死boss文本key01", record.KillBossNumber),
+            ("boss-landlord/head", "杀死boss文本key01", record.KillBossNumber),
         ];
         Ui.Lines.Show(lines, static (row, line) =>
         {

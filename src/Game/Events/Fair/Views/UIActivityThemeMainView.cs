@@ -124,6 +124,7 @@ public sealed class UIActivityThemeMainView : UIBaseView<UIActivityThemeMainComp
         slot.Title.Key = PageOf(tab).TitleKey;
         slot.Root.Interactable = tab == ThemeTab.PassOrSpirits || ActivityThemeSystem.IsPlayable;
         slot.Padlock.Active = !slot.Root.Interactable;
+        slot.Root.Color = slot.Icon.Color = slot.Title.Color = slot.Root.Interactable ? Color.White : Theme.ColorOf("tab-locked");
         slot.Dot.ActiveValue = slot.Root.Interactable && HasRedpoint(tab);
     }
 
