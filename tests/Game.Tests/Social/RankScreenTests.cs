@@ -137,6 +137,17 @@ public sealed class RankScreenTests : HomeTest
         Assert.Equal((1, "30 20 10 3"), (data.selfRank, string.Join(' ', data.rankData.Select(row => row.GetInfo()))));
     }
 
+    [Fact]
+    public void TheListOfAnEventLeadsToItsPrizes()
+    {
+        Views.Open<UIRankDetailView>(new UIRankModel(RankType.Manor));
+        Game.Play(1);
+
+        Tap("StarryRewardBtn");
+
+        Assert.True(Views.PanelIsOpen<UICommonPvpRankView>());
+    }
+
     private void OpenRanks()
     {
         Unlock(SystemIds.Leaderboards);
