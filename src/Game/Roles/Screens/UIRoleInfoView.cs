@@ -84,6 +84,7 @@ public sealed class UIRoleInfoView : UIBaseView<UIRoleInfoComponents, UIRoleInfo
             slot.Root.Show(gear, RoleID);
         });
         Ui.Tabs.Show([.. Features.Pages.Index()], (tab, page) => ShowTab(tab, page.Index, page.Item));
+        Ui.Marker.Chosen = Ui.Tabs[_page].Root;
     }
 
     private void ShowTab(UIRoleInfoComponents.Tab tab, int index, RoleFeature page)

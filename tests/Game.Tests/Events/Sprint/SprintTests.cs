@@ -149,9 +149,10 @@ public sealed class SprintTests : GrowthTest
     }
 
     [Theory]
-    [InlineData("""{"Result":50011}""", false)]
-    [InlineData("""{"Result":10001}""", true)]
-    public void ALeaderboardWithoutRowsClosesItsPageAndIsAskedForOnce(string answer, bool staysOnThePage)
+    [InlineData("""{"Result":50011}""", 200, false)]
+    [InlineData("""{"Result":10001}""", 200, false)]
+    [InlineData("{}", 500, true)]
+    public void ALeaderboardWithoutRowsClosesItsPageAndIsAskedForOnce(string answer, int status, bool staysOnThePage)
     {
         OpenSprints();
         Summon(500);
@@ -162,7 +163,7 @@ public sealed class SprintTests : GrowthTest
         Game.Network.Overrides["sprinttrank"] = request =>
         {
             requests++;
-            return TestNetwork.Reply(answer)(request);
+            return TestNetwork.Reply(answer, status)(request);
         };
 
         Tap("RankTab");

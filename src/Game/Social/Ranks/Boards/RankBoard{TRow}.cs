@@ -10,6 +10,9 @@ public abstract class RankBoard<TRow>(RankType type, string api) : RankBoard(typ
     /// <summary>Whether its replies name an outcome, so that one without it is no board.</summary>
     protected virtual bool HasResult => false;
 
+    /// <summary>Whether a refusal is shown as a board without rows instead of a request that failed.</summary>
+    protected virtual bool IsEmptyWhenRefused => false;
+
     public sealed override void Ask(GameRequest request, object? data, Action<ServerRankData?> onAnswer)
     {
         if (IsPosted)
@@ -41,10 +44,12 @@ public abstract class RankBoard<TRow>(RankType type, string api) : RankBoard(typ
             case ApiResult.Success:
                 return Convert(reply);
             case NobodyListed or NoRoom:
-                return new ServerRankData(ServerRankData.Unlisted, []);
+                return Empty();
             default:
                 Log.Error($"Request {Type} {reply.Result} ");
-                return null;
+                return IsEmptyWhenRefused ? Empty() : null;
         }
+
+        static ServerRankData Empty() => new(ServerRankData.Unlisted, []);
     }
 }
