@@ -171,6 +171,22 @@ public sealed class SprintTests : GrowthTest
         Assert.Equal((1, staysOnThePage), (requests, Game.IsShown("Ranks")));
     }
 
+    [Fact]
+    public void AnotherTabIsChosenOnlyOnceTheMarkerHasArrived()
+    {
+        OpenSprints();
+        Summon(500);
+        Tap(nameof(UISprintEntryView), $"Sprint{Summons.Id}/Action");
+
+        Game.Tap("GiftTab");
+        Game.Play(0.1);
+        Tap("RankTab");
+        Assert.True(Game.IsShown("Gifts"));
+
+        Tap("RankTab");
+        Assert.True(Game.IsShown("Ranks"));
+    }
+
     private static void Summon(int count) => Array.ForEach([1, 2, 3], propType => MSG_ADD_PROPS_Summon.Post(propType, count));
 
     private void OpenSprints() => Unlock(SystemIds.Sprint, SystemIds.SprintSecondKind, SystemIds.SprintFirstKind);
