@@ -33,12 +33,17 @@ public sealed class UIDestroyBuildingRankView : UIBaseView<UIDestroyBuildingRank
 
         Ui.List.Show(
             [.. data.rankData.Take(MostRows).Index()],
-            (UIDestroyBuildingRankComponents.Line line, (int Index, ServerRank Item) row) =>
-                line.Info.Refresh(row.Index + 1, rankType, row.Item, board: null));
+            (UIDestroyBuildingRankComponents.Line line, (int Index, ServerRank Item) row) => ShowRow(line.Info, row.Index + 1, row.Item));
         Ui.Own.Active = data.Self != null;
         if (data.Self is { } self)
         {
-            Ui.Self.Refresh(data.selfRank + 1, rankType, self, board: null);
+            ShowRow(Ui.Self, data.selfRank + 1, self);
         }
+    }
+
+    private void ShowRow(UIPVPRankInfo line, int rank, ServerRank row)
+    {
+        line.Refresh(rank, Model.rankType, row, board: null);
+        line.NameScore("Injuries");
     }
 }

@@ -25,6 +25,9 @@ public sealed class UIPVPRankInfo : Button
         ShowTierMark(rank, board?.Tier);
     }
 
+    /// <summary>Says what the score is of.</summary>
+    public void NameScore(string key) => Parts.Score.Text = Localization.Format(key) + Parts.Score.Text;
+
     private void ShowTierMark(int rank, RankTier? tier)
     {
         Parts.TierMark.Active = rank == tier?.Up || rank == tier?.DemotionStart;
