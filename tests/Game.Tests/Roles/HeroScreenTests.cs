@@ -43,7 +43,7 @@ public sealed class HeroScreenTests : RoleScreenTest
         Assert.All(Roles.tableDatas.roleTableDatas.Keys.Except([Rumbo]), hero => Assert.NotNull(arrivals.LevelOfHero(hero)));
 
         Open<UIRoleView>(new UIRoleModel(Tawa, OpenSource.Collection));
-        Assert.Equal($"Joins you with the task for stage {arrivals.LevelOfHero(Tawa)!.levelNumberShowing}", Game.TextOf("NotOwned"));
+        Assert.Equal($"Joins you with the task for street {arrivals.LevelOfHero(Tawa)!.levelNumberShowing}", Game.TextOf("NotOwned"));
     }
 
     [Fact]
