@@ -75,12 +75,6 @@ public sealed class PvpPropertyUtils
     public OperationData SkillDamage =>
         AttackValue * Critical * MultipleDamage * (1 + SkillPower) * (1 + AdvancedPower) / SkillAccelerate;
 
-    public OperationData AllPetAttackDamage =>
-        PetAttackValue * Critical * MultipleDamage * (1 + AttackPower) * (1 + AdvancedPower) / SkillAccelerate;
-
-    public OperationData AllPetSkillDamage =>
-        PetAttackValue * Critical * MultipleDamage * (1 + SkillPower) * (1 + AdvancedPower) / SkillAccelerate;
-
     public OperationData PetAttackDamage => PetAttackValue * (1 + PetAttackPower) * (1 + PetAttackIncrease);
 
     /// <summary>The side's power in one number, never 0.</summary>

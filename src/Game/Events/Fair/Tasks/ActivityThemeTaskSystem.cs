@@ -13,10 +13,8 @@ public static class ActivityThemeTaskSystem
 
     public static TaskStatusEnum CurrentTaskStatus => Store.GetTaskStatus(Module, CurrentTaskID);
 
-    /// <summary>The ends of a type's chain; -1 when it has no tasks.</summary>
+    /// <summary>The first task of a type's chain; -1 when it has none.</summary>
     public static int GetMinTaskID(int themeType) => ChainOf(themeType).DefaultIfEmpty(-1).Min();
-
-    public static int GetMaxTaskID(int themeType) => ChainOf(themeType).DefaultIfEmpty(-1).Max();
 
     public static void ActiveTask() => Store.ActivateTask(Module, CurrentTaskID);
 

@@ -13,8 +13,6 @@ public sealed partial class MonsterStompServiceLogic
     private float _spawnTimeDelta;
     private int _spawnIndex;
 
-    public IReadOnlyList<MonsterStompSpawnConfig> SpawnList => _spawnList;
-
     /// <summary>The seconds from each big wave to the next.</summary>
     public IReadOnlyList<float> SpawnWavesElapsed => _spawnWavesElapsed;
 
