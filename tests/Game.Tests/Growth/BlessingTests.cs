@@ -25,7 +25,7 @@ public sealed class BlessingTests : GrowthTest
 
         Game.WatchVideo("Blessing2/Watch");
         Game.Until(() => Game.IsShown("UpgradeText"));
-        Assert.Equal("Mighty Fist Lv. 2!", Game.TextOf("UpgradeText"));
+        Assert.Equal("Mighty Fist Lv.2!", Game.TextOf("UpgradeText"));
         Assert.Equal(1.33, (Attack / attack).ToDouble(), 3);
         Assert.Equal(1, AdProxy.GetInstance().AllPlayTimes);
     }

@@ -270,7 +270,7 @@ public sealed class PopUpTests : ViewTest
         var tabs = new List<(int, object?)>();
         MSG_UI_SWITCH_MAIN_TOGGLE.Listen(SingletonManager.GameScope, (tab, argument) => tabs.Add((tab, argument)));
         UIManagerExtension.InterfaceJumpFunction(SystemIds.ShopDiamonds);
-        Assert.StartsWith("Clear stage", Toasts.Single());
+        Assert.StartsWith("Clear street", Toasts.Single());
 
         SystemManagement.GetInstance().OpenSystemByGM();
         UIManagerExtension.InterfaceJumpFunction(SystemIds.PartnerTab);
