@@ -17,4 +17,6 @@ public sealed class ItemCards : Grid
     public void ShowDrop(int dropId) => Show(DropSystem.GetInstance().GetPossibleDrop(dropId).Items);
 
     public void Show(IReadOnlyList<DropResultItem> items) => Cards.Show(items, static (card, item) => card.Root.Show(item));
+
+    public void Show(IReadOnlyList<RewardLook> looks) => Cards.Show(looks, static (card, look) => card.Root.Show(look));
 }

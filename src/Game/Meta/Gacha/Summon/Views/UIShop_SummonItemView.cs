@@ -26,7 +26,7 @@ public sealed class UIShop_SummonItemView : Image
         Parts.Sky.Color = Theme.ColorOf(kind.Colour + "-light");
         Parts.Sky.BottomColor = Theme.ColorOf(kind.Colour);
         RefreshSummonLevel();
-        Parts.Prizes.Show(BestPrizes());
+        ShowPrizes();
         Parts.Lock.Active = !kind.IsOpen;
         Parts.LockText.Text = Localization.Format(TableDatas.GetSystemUnlockTipsKey(kind.SystemOpenID));
         Parts.Small.ShowSummon(kind.PropType, kind.Small);
@@ -75,12 +75,21 @@ public sealed class UIShop_SummonItemView : Image
         _summonLevel = level;
     }
 
-    private List<DropResultItem> BestPrizes() =>
-    [
-        .. Summons.tableDatas.GetAllQualityByLevel(Kind.PropType, SummonProxy.GetInstance().GetSummonLevelAndTimes(Kind.PropType).Level)
+    private void ShowPrizes()
+    {
+        var qualities = Summons.tableDatas.GetAllQualityByLevel(
+            Kind.PropType, SummonProxy.GetInstance().GetSummonLevelAndTimes(Kind.PropType).Level);
+        if (Kind.IsToy)
+        {
+            var best = qualities.DefaultIfEmpty().Max();
+            Parts.Prizes.Show([.. Rows<ToyTemplate>.All.Take(ShownPrizes).Select(toy => RewardLook.OfToy(toy.ID, best))]);
+            return;
+        }
+
+        Parts.Prizes.Show([.. qualities
             .SelectMany(quality => PropTableDatas.GetInstance().GetAllPropByQuality(Kind.PropType, quality))
-            .Reverse().Take(ShownPrizes).Select(id => new DropResultItem(DropContentItemType.Item, id, 0)),
-    ];
+            .Reverse().Take(ShownPrizes).Select(id => new DropResultItem(DropContentItemType.Item, id, 0))]);
+    }
 
     private void OfferVideo() => MSG_VIDEO_OPEN_POP_VIEW_SUMMON.Post(
         new UIVideoSummonPopupModel(Kind.AdID, Localization.Format("商店界面文字key16"), OnVideoDone)
