@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// <summary>Every reward that a drop can give exists, and so does the activity or role that it asks for.</summary>
+/// <summary>Every reward that a drop can give exists and is of use, and so does the activity or role that it asks for.</summary>
 public sealed class DropTableCheck : ITableCheck
 {
     public IEnumerable<string> FindProblems()
@@ -10,6 +10,11 @@ public sealed class DropTableCheck : ITableCheck
             if (option.ItemType != DropContentItemType.None && !Exists(new DropResultItem(option.ItemType, option.ItemID, 1)))
             {
                 yield return $"reward, row {id}, column Rewards: there is no {option.ItemType} {option.ItemID}";
+            }
+
+            if (option.ItemType == DropContentItemType.Currency && GameConstants.CURRENCY_TYPE_UNUSED_GROUP.Contains(option.ItemID))
+            {
+                yield return $"reward, row {id}, column Rewards: nothing takes currency {option.ItemID}";
             }
 
             var exists = option.ConditionType switch

@@ -120,6 +120,10 @@ public sealed class EndlessTowerTests : TowerTest
         Store.CurrentTowerLayer = TowerTableDatas.MaxTowerNum2;
         Tower.ClearLayer();
         Assert.False(Tower.CheckAndGotoUpperLayer());
+        Views.Open<UITowerMainView>();
+        Game.Play(1);
+        Assert.Equal("Top reached!", Game.Host.Require<Button>("UITowerMainView/Enter").Text);
+        Views.Close<UITowerMainView>();
         Game.Restart(TimeSpan.FromDays(1));
         var diamonds = Diamonds;
         Views.Open<UITowerDailyBoxView>();

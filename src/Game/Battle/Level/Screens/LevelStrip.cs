@@ -6,12 +6,14 @@ namespace Game.Battle;
 /// <param name="Detail">A line below the bar, such as the wave.</param>
 /// <param name="Button">The button to the right of the sign.</param>
 /// <param name="HasMap">Whether the button to the world map shows.</param>
+/// <param name="LoopKey">What the line of a street that repeats says.</param>
 public sealed record LevelStrip(
     string? Title,
     LevelStrip.BarKind Bar = LevelStrip.BarKind.None,
     string Detail = "",
     LevelStrip.ButtonKind Button = LevelStrip.ButtonKind.None,
-    bool HasMap = false)
+    bool HasMap = false,
+    string LoopKey = "level_looping")
 {
     public enum BarKind
     {

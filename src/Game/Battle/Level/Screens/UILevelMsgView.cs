@@ -56,6 +56,7 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         Ui.Strip.Active = _strip.Title != null;
         Ui.Name.Text = _strip.Title ?? "";
         Ui.Detail.Text = _strip.Detail;
+        Ui.LoopText.Key = _strip.LoopKey;
         Ui.Goal.Active = Ui.Progress.Active = _strip.Bar == BarKind.Progress;
         Ui.Clock.LocalPosition = new Vector2(0, _strip.Bar == BarKind.Progress ? ClockBelowProgress : 0);
         Ui.TimeBar.Active = _strip.Bar == BarKind.Time;

@@ -92,6 +92,7 @@ public sealed class UIWorldMapItemView : Widget
         Parts.Padlock.Active = isLocked;
         Parts.Town.Active = Parts.Progress.Active = !isLocked && !isCleared;
         Parts.Ruins.Active = Parts.Strollers.Active = Parts.Medal.Active = isCleared;
+        Parts.LastLand.Active = isCleared && LevelCatalogue.Lands.GetNextMainLandID(Land.mainLandID) < 0;
         ShowStops();
         ShowPrize();
     }

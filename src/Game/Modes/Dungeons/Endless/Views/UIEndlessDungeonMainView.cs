@@ -44,6 +44,7 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
         MSG_ENDLESS_DUNGEON_RECEIVED_REWARD.Listen(OpenScope, Ui.Progress.Refresh);
         _hasPlayedWin = _enterAnimationDone = false;
         SetOperateButtonInteractable(false);
+        Ui.Enter.Key = Store.IsAllDone ? "endless_bottom" : "按钮挑战";
         Ui.Close.Interactable = true;
         var showsWin = Model.ChallengeSuccess && !Store.IsAllDone && Store.CurrentLayer > 1;
         ShowLayers(showsWin ? Store.CurrentLayer - 1 : Store.CurrentLayer);

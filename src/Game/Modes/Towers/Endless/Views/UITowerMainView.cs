@@ -43,7 +43,9 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
         // A layer that was cleared without moving up is left behind now.
         _climb = Model;
         MSG_TOWER_GOTO_UPPER_LAYER.Listen(OpenScope, (previous, current) => _climb = new UITowerMainModel(true, previous, current));
-        SetInteractable(Rules.CheckAndGotoUpperLayer());
+        var canClimb = Rules.CheckAndGotoUpperLayer();
+        SetInteractable(canClimb);
+        Ui.Enter.Key = canClimb ? "爬塔界面文字key02" : "tower_top";
         ShowFloors(TowerTableDatas.GetTableData(_climb.previousLayerNum) ?? Rules.Layer);
         Ui.Bottom.Active = _climb.showClimbingTowerAnimation || !Store.IsFirstEntryTower;
     }
