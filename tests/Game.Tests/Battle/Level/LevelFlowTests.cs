@@ -228,6 +228,7 @@ public sealed class LevelFlowTests : LevelTest
 
         Assert.Equal(last, Helper.CurrentEpisodeID);
         Assert.False(Game.IsShown("UILevelMsgView/NextLand") || Game.IsShown("UILevelMsgView/Boss"));
+        Assert.Equal("Last land cleared!", Game.Host.Require<Label>("UILevelMsgView/Name").Text);
     }
 
     [Fact]

@@ -71,10 +71,9 @@ public static class UILevelMsgPresenter
         var isPassed = Helper.LevelReminder.PassCount(level.levelID) > 0;
         if (isPassed && isMain && LevelCatalogue.Lands.IsMaxLevelID(level.levelID, out var land))
         {
-            var cleared = new LevelStrip(Localization.Format("关卡大地图key01"), BarKind.Loop, HasMap: true);
             return LevelCatalogue.Lands.GetNextMainLandID(land) > 0
-                ? cleared with { Button = ButtonKind.NextLand }
-                : cleared with { LoopKey = "level_last_land", Detail = Localization.Format("level_last_land_pays") };
+                ? new(Localization.Format("关卡大地图key01"), BarKind.Loop, Button: ButtonKind.NextLand, HasMap: true)
+                : new(Localization.Format("level_last_land"), BarKind.Loop, HasMap: true, LoopKey: "level_last_land_pays");
         }
 
         return new(title, BarKind.Loop, Button: isPassed && !isMain ? ButtonKind.None : ButtonKind.Boss, HasMap: isMain);
