@@ -6,4 +6,4 @@ namespace Game.Home;
 /// </summary>
 [Table("big_map")]
 public sealed record BigMapRow(
-    string ID, int Order, int LateOrder, string SystemID, int Land, string Icon, string Figure, string Key, string LineKey);
+    string ID, int Order, int LateOrder, string SystemID, int Land, string Scene, string Figure, string Key, string LineKey);

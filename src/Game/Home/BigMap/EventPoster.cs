@@ -10,9 +10,9 @@ public sealed class EventPoster : Column
     public void Show(string entryName, string textKey)
     {
         var row = Rows<BigMapRow>.Get(entryName);
-        Parts.Emblem.Show(row.Icon);
+        Parts.Scene.Show(row.Scene);
         Parts.Host.Figure = row.Figure;
         Parts.Words.Key = textKey;
-        Parts.Emblem.PopIn(from: 0.3f, delay: 0.15f);
+        Parts.Scene.PopIn(from: 0.3f, delay: 0.15f);
     }
 }

@@ -43,7 +43,7 @@ public sealed class UIBigMapBanner : Widget
         Parts.Sky.Show($"land{row.Land}-0-sky");
         Parts.Town.Show($"land{row.Land}-2-mid");
         Parts.Road.Show($"land{row.Land}-4-road");
-        Parts.Emblem.Show(row.Icon);
+        Parts.Scene.Show(row.Scene);
         Parts.Host.Figure = row.Figure;
         Parts.MainTitle.Key = row.Key;
         Parts.SubTitle.Key = row.LineKey;

@@ -33,7 +33,7 @@ public class UIFightResultView : UIBaseView<UIFightResultComponents, FightResult
         Ui.Ribbon.PopIn(from: 0.2f);
         Ui.Glory.Active = won;
         Ui.Hero.ShowRole(report.P1.RoleIds.ElementAtOrDefault(report.P1.RoleIds.Count - Math.Max(1, report.Remain1)));
-        Ui.Hero.Motion = won ? "cheer" : "stun";
+        Ui.Hero.ShowOutcome(won);
         Ui.Sides.Show([(report.P1, report.Remain1, Model.Standing.Left), (report.P2, report.Remain2, Model.Standing.Right)], ShowSide);
         UIMotion.Cascade(Ui.Sides.Select(side => side.Root));
         Ui.Bonus.Active = Model.Bonus != null;

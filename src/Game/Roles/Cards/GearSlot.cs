@@ -15,7 +15,7 @@ public sealed class GearSlot : Button
     {
         var isOpen = gear.IsOpen && isOwned;
         var worn = isOpen ? gear.Worn(roleID) : null;
-        Show(worn is null ? "ui-item-empty" : "ui-item-" + ItemCard.QualityName(worn.Quality));
+        Show(worn is null ? "ui-item-free" : "ui-item-" + ItemCard.QualityName(worn.Quality));
         Corner = Width.Pixels / DesignSize;
         Parts.Icon.Show(worn?.Icon ?? gear.Icon);
         Parts.Icon.Grey = worn is null;

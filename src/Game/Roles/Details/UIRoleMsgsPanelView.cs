@@ -19,7 +19,7 @@ public sealed class UIRoleMsgsPanelView : Column
     private int _level;
     private RoleCellTableData? _explained;
 
-    /// <summary>A wide panel has room to name its effects and skills.</summary>
+    /// <summary>A wide panel has room to name its skills, and its effects beside their values.</summary>
     public bool IsWide { get; set; }
 
     /// <summary>A tall panel spreads its rows.</summary>
@@ -73,6 +73,7 @@ public sealed class UIRoleMsgsPanelView : Column
         view.Root.Name = $"Effect{cell.index}";
         view.Icon.Show(cell.icon);
         UIHelper.SetText(view.Title, IsWide ? cell.mark.name : "");
+        UIHelper.SetText(view.Caption, IsWide ? "" : cell.mark.name);
         view.Icon.Grey = !isUnlocked;
         view.Value.Text = isUnlocked ? RoleTexts.SignedPercent(cell.ValueAt(Stars)) : condition;
         view.Value.Color = Theme.ColorOf(isUnlocked ? "text-up" : "text-sub");

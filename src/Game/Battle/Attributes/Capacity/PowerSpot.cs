@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Marks the height at which the power pop-up shows over this view, where its usual place would hide a hero.</summary>
+/// <summary>Marks where the power pop-up shows over this view, centred, when its usual place would hide a hero or a control.</summary>
 public sealed class PowerSpot : Widget
 {
     private const float PopUpHeight = 104;

@@ -58,7 +58,9 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
         Ui.Item.Alpha = Math.Clamp(1 - (_sinceShown - ShownSeconds) / FadeSeconds, 0, 1);
         if (Ui.Item.Alpha > 0)
         {
-            Ui.Item.Top = FindSpot()?.WorldRect.Y ?? UsualTop;
+            var spot = FindSpot()?.WorldRect;
+            Ui.Item.Top = spot?.Y ?? UsualTop;
+            Ui.Item.CenterX = spot?.Center.X ?? Length.Percent(50);
         }
     }
 

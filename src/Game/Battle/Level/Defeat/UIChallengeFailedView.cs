@@ -69,7 +69,7 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
     private void ShowFigures()
     {
         Ui.Hero.Figure = TableDatas.GetLeadSpineName(SystemsManager.Current.roleSystem.ProxyLogic.CurrentRoleID) ?? "";
-        Ui.Hero.Actor.SetSkin("hit");
+        Ui.Hero.ShowOutcome(won: false);
         Ui.Winner.Figure = Model.Boss?.Figure ?? PlainWinner;
         Ui.Winner.Height = Model.Boss != null ? 480 : 280;
         Ui.WinnerHealth.Active = Model.Boss != null;

@@ -130,7 +130,7 @@ public sealed class UIMonsterStompGameMainView : UIBaseView<UIMonsterStompGameMa
 
         (Ui.Verdict.Key, Ui.Words.Key) = GameLogic.Win ? ("stomp_won", "stomp_won_desc") : ("stomp_lost", "stomp_lost_desc");
         Ui.Mood.ShowRole(Player.GetInstance().CurrentRoleID);
-        Ui.Mood.Motion = GameLogic.Win ? "cheer" : "stun";
+        Ui.Mood.ShowOutcome(GameLogic.Win);
         Ui.Party.Active = GameLogic.Win;
         Ui.Prizes.Active = GameLogic.Reward.Items.Count > 0;
         Ui.Prizes.Show(GameLogic.Reward.Items);

@@ -74,6 +74,7 @@ public sealed class TaskRow : Image
         var checks = TaskSystem.GetInstance().TaskCheckFunction;
         Parts.Text.Text = checks.GetDescOnPaper(Task.taskID, Task.taskModuleEnum);
         var share = checks.GetProgress(Task.taskID, Task.taskModuleEnum, out var label);
+        Parts.Bar.FillSprite = Art.Get(status == Processing ? "ui-fill-info" : "ui-fill-hp");
         Parts.Bar.Value = status == Processing ? Math.Clamp(share, LeastShare, 1) : 1;
         Parts.BarText.Text = status != Processing ? Localization.Format("每日任务完成文字101")
             : TaskCheckFunctions.TellsProgress(Task.taskModuleEnum) ? "" : label;

@@ -100,7 +100,8 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
         var layers = TowerTableDatas.GetNextXTowerIDs(lowest.towerID, FloorsInView - 1).FindAll(id => id <= top);
         layers.Insert(0, lowest.towerID);
         Ui.Tower.LocalPosition = Vector2.Zero;
-        Ui.Sky.Color = Ui.Haze.Color = Theme.ColorOf(isUpperPart ? "plum-3" : "rare");
+        Ui.Sky.Color = Ui.Haze.Color = Ui.Mist.Color = Theme.ColorOf(isUpperPart ? "plum-3" : "rare");
+        Ui.Mist.BottomColor = Ui.Mist.Color.WithAlpha(0);
         Ui.Stairs.Active = lowest.towerID == bottom;
         Ui.Ground.Show((lowest.towerID == bottom ? "tower-base" : "tower-floor") + colour);
         Ui.Ground.Height = lowest.towerID == bottom ? GroundHeight : UITowerTowerController.LayerHeight;
