@@ -106,23 +106,28 @@ public sealed class StartBenchmark : Benchmark
         using var process = Process.Start(info)!;
         var errors = process.StandardError.ReadToEndAsync();
         var longest = 0.0;
+        double? time = null;
         while (process.StandardOutput.ReadLine() is { } line)
         {
-            if (line.EndsWith(awaited, StringComparison.Ordinal))
-            {
-                var time = clock.Elapsed.TotalMilliseconds;
-                process.Kill();
-                process.WaitForExit();
-                return (time, longest);
-            }
-
             if (line.IndexOf(LateLine, StringComparison.Ordinal) is var at and >= 0)
             {
                 longest = Math.Max(longest, double.Parse(line[(at + LateLine.Length)..].Split(' ')[0]));
             }
+
+            // What the game says of the awaited frame itself comes one line later.
+            if (time != null)
+            {
+                break;
+            }
+
+            time = line.EndsWith(awaited, StringComparison.Ordinal) ? clock.Elapsed.TotalMilliseconds : null;
         }
 
-        throw new InvalidOperationException($"{command[0]} did not come to '{awaited}': {errors.Result}");
+        process.Kill();
+        process.WaitForExit();
+        return time is { } reached
+            ? (reached, longest)
+            : throw new InvalidOperationException($"{command[0]} did not come to '{awaited}': {errors.Result}");
     }
 
     private sealed class EmptyWindow : Xna.Game
