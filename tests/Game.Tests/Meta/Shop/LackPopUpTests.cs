@@ -51,6 +51,7 @@ public sealed class LackPopUpTests : ViewTest
         var rows = Manager.GetPanelView<UIChallengeFailedView>().Ui.Rows;
         Assert.Equal([false, true], rows.Select(row => row.Root.Require<UIVideoButton>("Watch").Active));
 
+        Game.Play(0.5);
         Game.Tap("Watch");
         Assert.Equal((Diamond, false), (Assert.Single(offers).UserData, Manager.PanelIsOpen<UIChallengeFailedView>()));
     }
