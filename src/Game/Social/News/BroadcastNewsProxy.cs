@@ -6,13 +6,12 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
     private const int SettingsRow = 417;
     private const int DisplayGapSeconds = 6;
     private const int PumpMilliseconds = 500;
-    private const int LongestBackOffPower = 31;
     private const string MaxIdKey = "NEWS_MAX_MSG_ID_KEY";
     private const string SendCountKey = "BroadcastNewsSendCount";
     private const string SendDayKey = "BroadcastNewsSendDay";
 
+    private readonly BackOff _backOff = new();
     private bool _isInit;
-    private int _failures;
     private long _nextReqTime;
     private long _lastShowingTime;
     private long _lastSendTime;
@@ -110,7 +109,7 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
     public void RequestMsg() => GameRequest.Poll.Post<BroadcastPbClass>(
         "getbroadcastmessage",
         OnPolled,
-        () => _nextReqTime = Now + (1L << Math.Min(_failures++, LongestBackOffPower)),
+        () => _nextReqTime = Now + _backOff.Fail(),
         ("maxId", Device.GetPlayerPrefsInt(MaxIdKey)));
 
     /// <summary>The player's own news displaces another's; otherwise the newer wins unless it matters less.</summary>
@@ -176,7 +175,7 @@ public sealed class BroadcastNewsProxy : SingletonObject<BroadcastNewsProxy>, IC
             return;
         }
 
-        _failures = 0;
+        _backOff.Reset();
         if (Rows<BroadcaseNewsDataTables>.Find(reply.Message) is not { } row)
         {
             Log.Error($"广播消息表没有找到id为{reply.Message}的配置");

@@ -6,14 +6,13 @@ namespace Game.Modes.Lord;
 public sealed partial class LordProxy
 {
     private const int REQ_LORD_MAIL_TIME = 30;
-    private const int LongestBackOffPower = 31;
 
     // Amounts arrive as broken numbers that may lie just below a whole one.
     private const float CountTolerance = 0.0001f;
 
+    private readonly BackOff _mailBackOff = new();
     private long _maxMailTime;
     private long _nextMailTime;
-    private int _mailFailures;
 
     /// <summary>Newest first.</summary>
     public List<LordMailData> LordMailList { get; private set; } = [];
@@ -33,10 +32,11 @@ public sealed partial class LordProxy
         "lordfightrecord",
         reply =>
         {
-            (_mailFailures, _nextMailTime) = (0, TimeHelper.GetTimeStamp() + REQ_LORD_MAIL_TIME);
+            _mailBackOff.Reset();
+            _nextMailTime = TimeHelper.GetTimeStamp() + REQ_LORD_MAIL_TIME;
             AddToMail(reply.Record);
         },
-        () => _nextMailTime = TimeHelper.GetTimeStamp() + (1L << Math.Min(_mailFailures++, LongestBackOffPower)),
+        () => _nextMailTime = TimeHelper.GetTimeStamp() + _mailBackOff.Fail(),
         ("time", _maxMailTime));
 
     /// <summary>Marks a report read; the server is told only of one that was not.</summary>
@@ -132,6 +132,7 @@ public sealed partial class LordProxy
     private void ForgetMail()
     {
         LordMailList.Clear();
-        (_maxMailTime, _nextMailTime, _mailFailures) = (0, 0, 0);
+        _mailBackOff.Reset();
+        (_maxMailTime, _nextMailTime) = (0, 0);
     }
 }
