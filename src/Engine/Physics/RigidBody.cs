@@ -19,6 +19,9 @@ public sealed class RigidBody
         Body = world.CreateBody(
             node.LocalPosition.ToPhysics(), float.DegreesToRadians(node.LocalRotation), mass > 0 ? BodyType.Dynamic : BodyType.Static);
         Body.Tag = this;
+
+        // Whatever falls here falls on thick ground. Looking ahead for the moment of each touch would make garbage in every step.
+        Body.IgnoreCCD = true;
         _fixture = Body.CreateRectangle(size.X, size.Y, mass / (size.X * size.Y), default);
         _fixture.Friction = Friction;
         SetLayer(node.Layer, Layers.All);

@@ -53,6 +53,29 @@ public sealed class TweenTests : HostedTest
     }
 
     [Fact]
+    public void AReplayStartsFromTheValuesOfItsOwnTime()
+    {
+        var (node, ends) = (new Node(), new List<float>());
+        Tween? kept = null;
+        kept = Tween.Sequence(node.TweenLocalX(10, 0.5f).WithEase(Ease.Linear)).OnComplete(() =>
+        {
+            ends.Add(node.LocalPosition.X);
+            node.LocalPosition = new Vector2(6, 0);
+            if (ends.Count == 1)
+            {
+                kept!.Replay();
+            }
+        });
+        Host.Advance(0.75);
+        Assert.Equal(8, node.LocalPosition.X, 3);
+        Host.Advance(1);
+        Assert.Equal((6f, false), (node.LocalPosition.X, kept.IsPlaying));
+        kept.Replay();
+        Host.Advance(1);
+        Assert.Equal([10, 10, 10], ends);
+    }
+
+    [Fact]
     public void NoEaseJumps()
     {
         foreach (var ease in Enum.GetValues<Ease>())

@@ -3,49 +3,37 @@ namespace Engine.Animation;
 /// <summary>Tweens of a node's placement and opacity; each starts from the value the node has when the tween really starts.</summary>
 public static class NodeTweens
 {
-    public static Tween TweenValue(this Node node, Func<float> get, Action<float> set, float to, float seconds) =>
-        Tween.Custom(node, seconds, () =>
-        {
-            var from = get();
-            return t => set(float.Lerp(from, to, t));
-        });
+    public static Tween TweenValue<T>(this T node, Func<T, float> get, Action<T, float> set, float to, float seconds) where T : Node =>
+        new ValueTween<T, float>(node, get, set, float.Lerp, to, seconds);
 
-    public static Tween TweenValue(this Node node, Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) =>
-        Tween.Custom(node, seconds, () =>
-        {
-            var from = get();
-            return t => set(Vector2.Lerp(from, to, t));
-        });
+    public static Tween TweenValue<T>(this T node, Func<T, Vector2> get, Action<T, Vector2> set, Vector2 to, float seconds) where T : Node =>
+        new ValueTween<T, Vector2>(node, get, set, Vector2.Lerp, to, seconds);
 
-    public static Tween TweenValue(this Node node, Func<Color> get, Action<Color> set, Color to, float seconds) =>
-        Tween.Custom(node, seconds, () =>
-        {
-            var from = get();
-            return t => set(Color.Lerp(from, to, t));
-        });
+    public static Tween TweenValue<T>(this T node, Func<T, Color> get, Action<T, Color> set, Color to, float seconds) where T : Node =>
+        new ValueTween<T, Color>(node, get, set, Color.Lerp, to, seconds);
 
     public static Tween TweenPosition(this Node node, Vector2 to, float seconds) =>
-        node.TweenValue(() => node.Position, value => node.Position = value, to, seconds);
+        node.TweenValue(static it => it.Position, static (it, value) => it.Position = value, to, seconds);
 
     public static Tween TweenLocalPosition(this Node node, Vector2 to, float seconds) =>
-        node.TweenValue(() => node.LocalPosition, value => node.LocalPosition = value, to, seconds);
+        node.TweenValue(static it => it.LocalPosition, static (it, value) => it.LocalPosition = value, to, seconds);
 
     public static Tween TweenLocalX(this Node node, float to, float seconds) =>
-        node.TweenValue(() => node.LocalPosition.X, x => node.LocalPosition = node.LocalPosition with { X = x }, to, seconds);
+        node.TweenValue(static it => it.LocalPosition.X, static (it, x) => it.LocalPosition = it.LocalPosition with { X = x }, to, seconds);
 
     public static Tween TweenLocalY(this Node node, float to, float seconds) =>
-        node.TweenValue(() => node.LocalPosition.Y, y => node.LocalPosition = node.LocalPosition with { Y = y }, to, seconds);
+        node.TweenValue(static it => it.LocalPosition.Y, static (it, y) => it.LocalPosition = it.LocalPosition with { Y = y }, to, seconds);
 
     public static Tween TweenScale(this Node node, Vector2 to, float seconds) =>
-        node.TweenValue(() => node.LocalScale, value => node.LocalScale = value, to, seconds);
+        node.TweenValue(static it => it.LocalScale, static (it, value) => it.LocalScale = value, to, seconds);
 
     public static Tween TweenScale(this Node node, float to, float seconds) => node.TweenScale(new Vector2(to), seconds);
 
     public static Tween TweenRotation(this Node node, float degrees, float seconds) =>
-        node.TweenValue(() => node.LocalRotation, value => node.LocalRotation = value, degrees, seconds);
+        node.TweenValue(static it => it.LocalRotation, static (it, value) => it.LocalRotation = value, degrees, seconds);
 
     public static Tween TweenAlpha(this Node node, float to, float seconds) =>
-        node.TweenValue(() => node.Alpha, value => node.Alpha = value, to, seconds);
+        node.TweenValue(static it => it.Alpha, static (it, value) => it.Alpha = value, to, seconds);
 
     /// <summary>Moves along a cubic Bezier curve given in world coordinates.</summary>
     public static Tween TweenCurve(this Node node, Vector2 firstHandle, Vector2 secondHandle, Vector2 to, float seconds) =>

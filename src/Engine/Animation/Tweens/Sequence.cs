@@ -51,6 +51,15 @@ public sealed class Sequence() : Tween(null)
         BeginLoop();
     }
 
+    internal override void Renew()
+    {
+        base.Renew();
+        foreach (var member in _members)
+        {
+            member.Tween.Renew();
+        }
+    }
+
     private protected override void BeginLoop()
     {
         _shownUntil = 0;

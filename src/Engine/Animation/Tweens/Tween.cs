@@ -41,17 +41,20 @@ public abstract class Tween : IWaitable, IDisposable
 
     private protected LoopKind LoopKind { get; private set; }
 
-    public static Tween Value(float from, float to, float seconds, Action<float> set) =>
-        new ProgressTween(null, seconds, () => t => set(float.Lerp(from, to, t)));
+    public static Tween Value(float from, float to, float seconds, Action<float> set)
+    {
+        Action<float> show = t => set(float.Lerp(from, to, t));
+        return new CustomTween(null, seconds, () => show);
+    }
 
     /// <summary>
     /// A tween whose <paramref name="begin"/> reads the start values when it really starts, and gives back what sets the progress.
     /// </summary>
-    public static Tween Custom(Node? target, float seconds, Func<Action<float>> begin) => new ProgressTween(target, seconds, begin);
+    public static Tween Custom(Node? target, float seconds, Func<Action<float>> begin) => new CustomTween(target, seconds, begin);
 
     /// <summary>A tween that only waits, then calls back.</summary>
     public static Tween Timer(float seconds, Action? then = null) =>
-        new ProgressTween(null, seconds, static () => static _ => { }).OnComplete(then);
+        new CustomTween(null, seconds, static () => static _ => { }).OnComplete(then);
 
     /// <summary>Plays the given tweens one after the other.</summary>
     public static Sequence Sequence(params ReadOnlySpan<Tween> members)
@@ -130,6 +133,18 @@ public abstract class Tween : IWaitable, IDisposable
         return this;
     }
 
+    /// <summary>
+    /// Plays it anew, from the values that it finds then. A motion that comes again and again is kept for this, and makes no garbage.
+    /// </summary>
+    public void Replay()
+    {
+        Renew();
+        if (!Running.Contains(this))
+        {
+            Running.Add(this);
+        }
+    }
+
     /// <summary>Stops where it stands, without the completion action.</summary>
     public void Kill() => IsDone = true;
 
@@ -186,6 +201,12 @@ public abstract class Tween : IWaitable, IDisposable
         IsDone = false;
     }
 
+    internal virtual void Renew()
+    {
+        _started = false;
+        Rewind();
+    }
+
     internal void Advance(float seconds)
     {
         IsDone |= Target is { IsDestroyed: true };
@@ -202,12 +223,13 @@ public abstract class Tween : IWaitable, IDisposable
             Begin();
         }
 
-        while (!IsDone && _elapsed - _delay >= Duration)
+        // Its completion may have begun it anew, which waits for the next step.
+        while (!IsDone && _started && _elapsed - _delay >= Duration)
         {
             FinishLoop();
         }
 
-        if (!IsDone)
+        if (!IsDone && _started)
         {
             Show(_elapsed - _delay, _loop);
         }

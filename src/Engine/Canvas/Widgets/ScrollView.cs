@@ -91,7 +91,7 @@ public class ScrollView : Widget
     public Tween GlideTo(Vector2 offset, float seconds)
     {
         StopMoving();
-        return _glide = this.TweenValue(() => _offset, MoveTo, Clamp(offset), seconds).Unscaled();
+        return _glide = this.TweenValue(it => it._offset, (it, offset) => it.MoveTo(offset), Clamp(offset), seconds).Unscaled();
     }
 
     /// <summary>The offset at which a widget of the content lies in the middle of the window, as far as the ends allow.</summary>

@@ -11,7 +11,7 @@ public sealed class PvpSkillManager(Node go, GraphicManager? graphic = null)
     private Skill? _curSkill;
     private Skill? _nextSkill;
 
-    public DummyConfig dummyConfig { get; } = new(graphic?.go ?? go);
+    public DummyConfig dummyConfig { get; } = graphic?.Mounts ?? new(go);
 
     public SkillProxyManager proxyManager { get; } = new();
 

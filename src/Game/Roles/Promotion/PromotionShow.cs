@@ -22,7 +22,7 @@ public sealed class PromotionShow : Box
             .Then(this.TweenAlpha(1, 0.15f))
             .Then(hero.TweenScale(Crouched, GatherSeconds))
             .With(hero.Shake(new Vector2(7, 0), GatherSeconds, vibrato: 30))
-            .With(hero.TweenValue(() => hero.Actor.Flash, share => hero.Actor.Flash = share, 0.8f, GatherSeconds).WithEase(Ease.InQuad))
+            .With(hero.TweenValue(it => it.Actor.Flash, (it, share) => it.Actor.Flash = share, 0.8f, GatherSeconds).WithEase(Ease.InQuad))
             .With(Parts.Glow.TweenAlpha(1, GatherSeconds))
             .With(Parts.Star.TweenScale(1, GatherSeconds).WithEase(Ease.OutBack))
             .With(Parts.Star.TweenRotation(0, GatherSeconds).WithEase(Ease.OutCubic))

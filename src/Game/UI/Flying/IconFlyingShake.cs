@@ -10,7 +10,7 @@ public sealed class IconFlyingShake : Component
 
     public void Shake()
     {
-        _tween?.Kill();
-        _tween = TweenTemplate.ScaleSequence(Node, Times, Scales).Unscaled().OwnedBy(Scope);
+        _tween ??= TweenTemplate.ScaleSequence(Node, Times, Scales).Unscaled();
+        _tween.Replay();
     }
 }

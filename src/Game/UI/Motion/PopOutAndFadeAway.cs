@@ -5,12 +5,14 @@ public sealed class PopOutAndFadeAway : TweenPerformer
 {
     private const float SettleSeconds = 0.05f;
 
+    private Tween? _pass;
+    private Tween? _fade;
     private bool _repeats;
     private Action? _callback;
 
-    public float PopOutTime { get; set; } = 0.38f;
-    public float HoverTime { get; set; } = 2;
-    public float CloseTime { get; set; } = 0.18f;
+    public float PopOutTime { get; set => (field, _pass) = (value, null); } = 0.38f;
+    public float HoverTime { get; set => (field, _pass) = (value, null); } = 2;
+    public float CloseTime { get; set => (field, _fade) = (value, null); } = 0.18f;
     public bool IsLoop { get; set; }
     public float LoopTimeSpace { get; set; } = 3;
 
@@ -45,7 +47,7 @@ public sealed class PopOutAndFadeAway : TweenPerformer
         IsFading = false;
         Node.SetScale(0);
         Node.Alpha = 1;
-        Play(new Sequence()
+        Replay(_pass ??= new Sequence()
             .Then(Node.TweenScale(1, PopOutTime).WithEase(Ease.Linear)).Wait(SettleSeconds)
             .Call(StartHover).Wait(HoverTime)
             .OnComplete(Fade));
@@ -68,7 +70,7 @@ public sealed class PopOutAndFadeAway : TweenPerformer
         IsFading = true;
         Node.Get<ZoomSmallAndLarge>()?.StopZoom();
         Node.Get<FloatUpAndDown>()?.StopFloat();
-        Play(Node.TweenAlpha(0, CloseTime).OnComplete(EndPass));
+        Replay(_fade ??= Node.TweenAlpha(0, CloseTime).OnComplete(EndPass));
     }
 
     private void EndPass()

@@ -4,8 +4,10 @@ namespace Game.UI;
 public sealed class RasingCurveRandomEnd : TweenPerformer
 {
     private Vector2? _origin;
+    private Vector2 _end;
+    private Tween? _rise;
 
-    public float TweenTime { get; set; } = 0.38f;
+    public float TweenTime { get; set => (field, _rise) = (value, null); } = 0.38f;
     public float DelayTime { get; set; }
 
     /// <summary>Local positions; without any the node stays where it is.</summary>
@@ -15,12 +17,15 @@ public sealed class RasingCurveRandomEnd : TweenPerformer
     {
         DelayTime = delayTime > 0 ? delayTime : DelayTime;
         Node.LocalPosition = _origin ??= Node.LocalPosition;
-        var end = EndPoses.Count > 0 ? EndPoses[Rng.Cosmetic.Next(EndPoses.Count)] : Node.LocalPosition;
+        _end = EndPoses.Count > 0 ? EndPoses[Rng.Cosmetic.Next(EndPoses.Count)] : Node.LocalPosition;
+        _rise ??= Tween.Value(0, 1, TweenTime, RiseTo).WithEase(Ease.Linear).WithTarget(Node);
+        Replay(_rise.WithDelay(DelayTime));
+    }
 
-        // The two eases differ, which bends the straight way into a curve.
-        Play(new Sequence()
-            .With(Node.TweenLocalX(end.X, TweenTime).WithEase(Ease.InQuad))
-            .With(Node.TweenLocalY(end.Y, TweenTime).WithEase(Ease.OutQuad))
-            .WithDelay(DelayTime));
+    // The two eases differ, which bends the straight way into a curve.
+    private void RiseTo(float share)
+    {
+        var bend = new Vector2(Ease.InQuad.At(share), Ease.OutQuad.At(share));
+        Node.LocalPosition = _origin!.Value + ((_end - _origin.Value) * bend);
     }
 }

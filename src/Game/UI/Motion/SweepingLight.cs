@@ -14,7 +14,7 @@ public sealed class SweepingLight : TweenPerformer
         if (Node is Label label && !Comfort.ReducedMotion)
         {
             label.Block.Gleam = Start;
-            Play(Node.TweenValue(() => label.Block.Gleam, value => label.Block.Gleam = value, End, Seconds)
+            Play(label.TweenValue(it => it.Block.Gleam, (it, value) => it.Block.Gleam = value, End, Seconds)
                 .WithEase(Ease.Linear).WithLoops(Tween.Forever, LoopKind.Restart));
         }
     }

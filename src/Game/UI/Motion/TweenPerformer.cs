@@ -17,6 +17,14 @@ public abstract class TweenPerformer : Component
         _motion = (Node.OnCanvas ? motion.Unscaled() : motion).OwnedBy(Scope);
     }
 
+    /// <summary>The same for a motion of the node that the performer keeps.</summary>
+    protected void Replay(Tween motion)
+    {
+        Stop();
+        _motion = Node.OnCanvas ? motion.Unscaled() : motion;
+        motion.Replay();
+    }
+
     protected void Stop() => _motion?.Kill();
 
     // A hidden node must cost nothing.

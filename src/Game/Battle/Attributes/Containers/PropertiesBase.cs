@@ -1,9 +1,13 @@
 namespace Game.Battle;
 
 /// <summary>The attributes of one holder, each with what every provider contributes to it.</summary>
-public abstract class PropertiesBase(bool withCapacity)
+/// <param name="firstType">The lowest attribute id that it can hold.</param>
+/// <param name="lastType">The highest.</param>
+/// <param name="withCapacity">See <see cref="WithCapacity"/>.</param>
+public abstract class PropertiesBase(int firstType, int lastType, bool withCapacity)
 {
-    private readonly Dictionary<int, Entry> _entries = new(40);
+    // All in one piece, because a street makes a new holder for each of its units.
+    private readonly Entry[] _entries = new Entry[lastType - firstType + 1];
 
     /// <summary>Whether a provider's report recomputes the attribute at once; off while the container is first filled.</summary>
     public bool AutoRefreshValue { get; set; }
@@ -11,7 +15,7 @@ public abstract class PropertiesBase(bool withCapacity)
     /// <summary>Whether each attribute has a second value, made only of what counts for the fighting capacity.</summary>
     public bool WithCapacity { get; } = withCapacity;
 
-    public IEnumerable<Property> Properties => _entries.Values.Select(entry => entry.Value);
+    public IEnumerable<Property> Properties => _entries.Select(entry => entry.Value).OfType<Property>();
 
     /// <summary>The value of an attribute; one that the container lacks reads as zero and ignores writes.</summary>
     public OperationData this[int propertyType]
@@ -23,16 +27,20 @@ public abstract class PropertiesBase(bool withCapacity)
     /// <summary>The first property of an id stays.</summary>
     public void AddProperty(Property property)
     {
-        _entries.TryAdd(property.type, new Entry(property, WithCapacity ? new Property(property.type, property.value) : null));
+        if (!ContainsProperty(property.type))
+        {
+            ref var entry = ref _entries[property.type - firstType];
+            (entry.Value, entry.Capacity) = (property, WithCapacity ? new Property(property.type, property.value) : null);
+        }
     }
 
-    public bool ContainsProperty(int propertyType) => _entries.ContainsKey(propertyType);
+    public bool ContainsProperty(int propertyType) => IndexOf(propertyType) >= 0;
 
     public Property? FindProperty(int propertyType) =>
-        _entries.GetValueOrDefault(propertyType)?.Value ?? WarnMissing(nameof(FindProperty), propertyType);
+        IndexOf(propertyType) is var index and >= 0 ? _entries[index].Value : WarnMissing(nameof(FindProperty), propertyType);
 
     public Property? FindCapacity(int propertyType) =>
-        _entries.GetValueOrDefault(propertyType)?.Capacity ?? WarnMissing(nameof(FindCapacity), propertyType);
+        (IndexOf(propertyType) is var index and >= 0 ? _entries[index].Capacity : null) ?? WarnMissing(nameof(FindCapacity), propertyType);
 
     public void AddListener(int type, Action<int, OperationData> callback) => FindProperty(type)?.OnValueChanged += callback;
 
@@ -42,7 +50,7 @@ public abstract class PropertiesBase(bool withCapacity)
     public void AddParameters(int propertyType, AttributeFormulaParameters parameters, AttributeFormulaParameters? capacity)
     {
         SetParameters(propertyType, parameters.systemType, parameters, capacity);
-        if (AutoRefreshValue && _entries.GetValueOrDefault(propertyType) is { AutoRefresh: true })
+        if (AutoRefreshValue && IndexOf(propertyType) is var index and >= 0 && !_entries[index].IsFrozen)
         {
             CalculatePropertyValue(propertyType);
         }
@@ -55,11 +63,13 @@ public abstract class PropertiesBase(bool withCapacity)
         AttributeFormulaParameters parameters,
         AttributeFormulaParameters? capacity)
     {
-        if (!_entries.TryGetValue(attributeType, out var entry))
+        var index = IndexOf(attributeType);
+        if (index < 0)
         {
             return;
         }
 
+        ref var entry = ref _entries[index];
         (entry.Parameters ??= new()).Set(systemType, parameters);
         if (capacity is null || !WithCapacity)
         {
@@ -78,23 +88,25 @@ public abstract class PropertiesBase(bool withCapacity)
 
     public void CalculatePropertyValue(int type)
     {
-        if (!_entries.TryGetValue(type, out var entry))
+        var index = IndexOf(type);
+        if (index < 0)
         {
             return;
         }
 
+        var entry = _entries[index];
         var value = Calculate(type, entry.Parameters);
-        entry.Value.value = entry.Factor is { } factor ? value * factor : value;
+        entry.Value!.value = entry.Factor is { } factor ? value * factor : value;
         entry.Capacity?.value = Calculate(type, entry.CapacityParameters);
     }
 
     /// <summary>Multiplies an attribute for good, also through every later report of a provider.</summary>
     public void Multiply(int type, OperationData factor)
     {
-        if (_entries.TryGetValue(type, out var entry))
+        if (IndexOf(type) is var index and >= 0)
         {
-            entry.Factor = (entry.Factor ?? OperationData.One) * factor;
-            entry.Value.value *= factor;
+            _entries[index].Factor = (_entries[index].Factor ?? OperationData.One) * factor;
+            _entries[index].Value!.value *= factor;
         }
     }
 
@@ -110,7 +122,7 @@ public abstract class PropertiesBase(bool withCapacity)
     /// <summary>Forgets every contribution; the values stay until they are computed again.</summary>
     public void ResetParametersList()
     {
-        foreach (var entry in _entries.Values)
+        foreach (var entry in _entries)
         {
             entry.Parameters?.Clear();
             if (entry.CapacityParameters is { } capacities)
@@ -128,12 +140,15 @@ public abstract class PropertiesBase(bool withCapacity)
     /// <summary>An attribute without auto refresh keeps its value when providers report.</summary>
     public void ModifyPropertyAutoRefresh(int propertyType, bool autoRefresh)
     {
-        _entries.GetValueOrDefault(propertyType)?.AutoRefresh = autoRefresh;
+        if (IndexOf(propertyType) is var index and >= 0)
+        {
+            _entries[index].IsFrozen = !autoRefresh;
+        }
     }
 
-    public Contributions? FindPropertyParametersList(int attributeType) => FindEntry(attributeType)?.Parameters;
+    public Contributions? FindPropertyParametersList(int attributeType) => FindEntry(attributeType).Parameters;
 
-    public Contributions? FindCapacityParametersList(int attributeType) => FindEntry(attributeType)?.CapacityParameters;
+    public Contributions? FindCapacityParametersList(int attributeType) => FindEntry(attributeType).CapacityParameters;
 
     public AttributeFormulaParameters? FindParameters(int attributeType, SystemType_AttributeRelated systemType)
     {
@@ -177,29 +192,38 @@ public abstract class PropertiesBase(bool withCapacity)
         return null;
     }
 
-    private Entry? FindEntry(int attributeType)
+    private Entry FindEntry(int attributeType)
     {
-        if (!_entries.TryGetValue(attributeType, out var entry))
+        if (IndexOf(attributeType) is var index and >= 0)
         {
-            Log.Error($"@PropertiesBase.FindParametersList() attributeType:{attributeType} Error");
+            return _entries[index];
         }
 
-        return entry;
+        Log.Error($"@PropertiesBase.FindParametersList() attributeType:{attributeType} Error");
+        return default;
     }
 
-    private sealed class Entry(Property value, Property? capacity)
+    private int IndexOf(int type)
     {
-        public Property Value { get; } = value;
+        var index = type - firstType;
+        return (uint)index < (uint)_entries.Length && _entries[index].Value != null ? index : -1;
+    }
 
-        public Property? Capacity { get; } = capacity;
+    private struct Entry
+    {
+        /// <summary>None where the holder lacks the attribute.</summary>
+        public Property? Value;
 
-        // Made when first needed: a street makes a new holder for each of its units, and most of its attributes have no giver.
-        public Contributions? Parameters { get; set; }
+        public Property? Capacity;
 
-        public Contributions? CapacityParameters { get; set; }
+        // Made when first needed: most attributes of a street's units have no giver.
+        public Contributions? Parameters;
 
-        public bool AutoRefresh { get; set; } = true;
+        public Contributions? CapacityParameters;
 
-        public OperationData? Factor { get; set; }
+        /// <summary>Whether a provider's report leaves the value as it is.</summary>
+        public bool IsFrozen;
+
+        public OperationData? Factor;
     }
 }

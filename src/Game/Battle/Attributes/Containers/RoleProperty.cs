@@ -3,7 +3,7 @@ using static Game.Config.GameConstants;
 namespace Game.Battle;
 
 /// <summary>The combat attributes of one unit. Only the main role's count for the fighting capacity.</summary>
-public sealed class RoleProperty(bool withCapacity = true) : PropertiesBase(withCapacity)
+public sealed class RoleProperty(bool withCapacity = true) : PropertiesBase(COMBAT_ATTRIBUTE_MIN, COMBAT_ATTRIBUTE_MAX, withCapacity)
 {
     /// <summary>The unit's sprite type; for a partner, its tag.</summary>
     public int RoleType { get; set; }

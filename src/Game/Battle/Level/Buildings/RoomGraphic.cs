@@ -65,7 +65,7 @@ public sealed class RoomGraphic(int roomId, BlockPicture picture, RoomGlass? gla
     {
         isFiring = true;
         _fire = EffectManager.GetInstance().AddToTarget("ef_fire_01", glass?.Pane.Center ?? Vector2.Zero, Node);
-        _darkening = Node.TweenValue(() => picture.Color, color => picture.Color = color, _originalColor * Soot, SootSeconds)
+        _darkening = Node.TweenValue(_ => picture.Color, (_, color) => picture.Color = color, _originalColor * Soot, SootSeconds)
             .WithDelay(SootDelay)
             .OnStart(() => picture.IsLit = false);
         ReportBroken();

@@ -13,10 +13,12 @@ public sealed class HUDIconText : HUDBase
     private static readonly TextStyle Miss = Plain with { Color = Color.FromBytes(255, 235, 4) };
     private static readonly TextStyle Absorb = Plain with { Color = Color.FromBytes(255, 158, 4) };
 
+    private readonly Vector2[] _end = new Vector2[1];
+    private readonly Action _finish;
     private PopOutAndFadeAway _life = null!;
     private RasingCurveRandomEnd _rise = null!;
 
-    public HUDIconText() => Order = 1;
+    public HUDIconText() => (Order, _finish) = (1, Finish);
 
     public HUDModelBase hudModel { get; private set; }
 
@@ -66,12 +68,8 @@ public sealed class HUDIconText : HUDBase
     public void RiseTo(Rect place)
     {
         Place = place;
-        _rise.EndPoses = [place.Center - Anchor.Position];
-        _life.StartTween(() =>
-        {
-            Hide();
-            Ended?.Invoke(this);
-        });
+        _end[0] = place.Center - Anchor.Position;
+        _life.StartTween(_finish);
         _rise.StartTween(_life.PopOutTime);
     }
 
@@ -85,5 +83,12 @@ public sealed class HUDIconText : HUDBase
         painter.DrawText(Label, Rect.FromCenter(Vector2.Zero, new Vector2(1080, 200)));
     }
 
-    protected override void OnCreate() => (_life, _rise) = (Node.Add<PopOutAndFadeAway>(), Node.Add<RasingCurveRandomEnd>());
+    protected override void OnCreate() =>
+        (_life, _rise) = (Node.Add<PopOutAndFadeAway>(), Node.Add(new RasingCurveRandomEnd { EndPoses = _end }));
+
+    private void Finish()
+    {
+        Hide();
+        Ended?.Invoke(this);
+    }
 }

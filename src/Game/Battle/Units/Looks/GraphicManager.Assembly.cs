@@ -93,18 +93,6 @@ public sealed partial class GraphicManager
     private void SetBox(Rect box, Vector2? mouth = null)
     {
         (Collider.Size, Collider.Offset) = (box.Size, box.Center);
-        AddMount(DummyConfig.Root, Vector2.Zero);
-        AddMount(DummyConfig.Center, box.Center);
-        AddMount(DummyConfig.Mouth, mouth ?? box.Center);
-        AddMount(DummyConfig.Head, new Vector2(0, box.Y + (box.Height * 0.75f)));
-        AddMount(DummyConfig.Top, new Vector2(0, box.MaxY));
-        AddMount(DummyConfig.Leg, new Vector2(box.X, 0));
-        AddMount(DummyConfig.FirstSummoner, new Vector2(box.X - 1, 0.7f));
-        AddMount(DummyConfig.SecondSummoner, new Vector2(box.X - 1.8f, -0.7f));
-        AddMount(DummyConfig.Temporary, box.Center);
-        AddMount(DummyConfig.Wings, new Vector2(box.MaxX, box.Center.Y));
+        Mounts = new DummyConfig(go, box, mouth ?? box.Center);
     }
-
-    // A look faces left, so a mount is mirrored to make "right" the way ahead for whatever sits on it.
-    private void AddMount(string name, Vector2 place) => new Node(name, go) { LocalPosition = place }.LocalScale = new Vector2(-1, 1);
 }

@@ -27,6 +27,8 @@ public sealed partial class GraphicManager
 
     public BoxCollider Collider { get; }
 
+    public DummyConfig Mounts { get; private set; } = null!;
+
     /// <summary>None for a look that is a plain picture or a house.</summary>
     public Figure? Figure => _picture as Figure;
 

@@ -34,7 +34,7 @@ public abstract partial class BaseSprite : ILevelInteractor
 
     public GraphicManager graphic { get; private set; } = null!;
 
-    public DummyConfig dummyConfig { get; private set; } = null!;
+    public DummyConfig dummyConfig => graphic.Mounts;
 
     /// <summary>The box in which the unit can be hit; it is switched off once the unit is dying.</summary>
     public BoxCollider Border => graphic.Collider;
@@ -181,7 +181,6 @@ public abstract partial class BaseSprite : ILevelInteractor
         graphic = CreateGraphic();
         graphic.go.Layer = UnitLayers.OfSpriteType(SpriteType);
         ResetDir();
-        dummyConfig = new DummyConfig(graphic.go);
         skillManager = new SkillManager(this, graphic.go, dummyConfig, SkillIds, graphic);
         skillManager.Reset();
         SetColliderActive(true);

@@ -40,7 +40,7 @@ public abstract class GuidePassView : UIBaseView<GuidePassPageComponents>
         Ui.Progress.Format($"{TextPrefix}标题下描述文字", Pass.CompleteCount, rungs.Count);
         if (Ui.Bar.Value != DoneShare())
         {
-            Ui.Bar.TweenValue(() => Ui.Bar.Value, value => Ui.Bar.Value = value, DoneShare(), BarSeconds).Unscaled().OwnedBy(OpenScope);
+            Ui.Bar.TweenValue(bar => bar.Value, (bar, value) => bar.Value = value, DoneShare(), BarSeconds).Unscaled().OwnedBy(OpenScope);
         }
 
         Ui.Offer.Active = !Pass.IsVip;

@@ -12,7 +12,25 @@ public sealed record PassLadder(IReadOnlyList<PassStep> Steps, IReadOnlyList<Pas
     /// <summary>The icon of what the steps count, where it stands beside each number.</summary>
     public string? Icon { get; init; }
 
-    public bool HasClaimable => Claimable().Any();
+    /// <summary>Red points ask this every second.</summary>
+    public bool HasClaimable
+    {
+        get
+        {
+            for (var i = 0; i < Steps.Count; i++)
+            {
+                for (var track = 0; track < Tracks.Count; track++)
+                {
+                    if (CanClaim(Steps[i], track))
+                    {
+                        return true;
+                    }
+                }
+            }
+
+            return false;
+        }
+    }
 
     public bool IsReached(PassStep step) => Progress >= step.Goal;
 

@@ -5,5 +5,5 @@ namespace Game.Modes.Arena;
 public sealed record ArenaPassPoint(
     int ID, int Level, [Field("Exp")] int LvExp, [Field("FreeReward")] int DropId, [Field("GoldReward")] int VipDropId)
 {
-    public PassStep Step => new(Level, LvExp, Level, [PassPrize.OfDrop(DropId), PassPrize.OfDrop(VipDropId)]);
+    public PassStep Step { get; } = new(Level, LvExp, Level, [PassPrize.OfDrop(DropId), PassPrize.OfDrop(VipDropId)]);
 }

@@ -27,7 +27,7 @@ public sealed class ArenaPassSystem : ArchiveStore<ArenaPassSystem, RTSArenaPass
     public bool CanGetExtra => ExtraPoints >= ArenaPassConfig.Extra.LvExp;
 
     private PassLadder? Ladder => Current is not { } period ? null
-        : new PassLadder([.. ArenaPassConfig.Levels.Select(level => level.Step)], [FreeTrack(period), PaidTrack(period)], Points, Pass)
+        : new PassLadder(ArenaPassConfig.Steps, [FreeTrack(period), PaidTrack(period)], Points, Pass)
         {
             LastTrackFirst = true,
         };

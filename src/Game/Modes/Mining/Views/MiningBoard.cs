@@ -232,7 +232,7 @@ public sealed class MiningBoard : Widget
     private void Glide()
     {
         Tween.KillAll(this);
-        this.TweenValue(() => _topRow, row => _topRow = row, _map!.clickBound.Y, GlideSeconds).WithEase(Ease.OutCubic);
+        this.TweenValue(it => it._topRow, (it, row) => it._topRow = row, _map!.clickBound.Y, GlideSeconds).WithEase(Ease.OutCubic);
     }
 
     private void ShowPay(Cell cell, DropResult granted)

@@ -23,7 +23,7 @@ public sealed class UIStarryBaseStealView : UIBaseView<UIStarryBaseStealComponen
         (Ui.Panel.Title.Key, Ui.Thief.Motion, Ui.Alarm.Active, Ui.Thief.LocalPosition) = ("据点偷窃key01", "walk", false, Vector2.Zero);
         Ui.Bar.Value = LeastFill;
         Ui.Thief.TweenLocalX(SneakDistance, m_duration_steal * m_playTimes_steal).Unscaled().OwnedBy(OpenScope);
-        Ui.Bar.TweenValue(() => Ui.Bar.Value, value => Ui.Bar.Value = value, 1, m_duration_steal * m_playTimes_steal).Unscaled()
+        Ui.Bar.TweenValue(bar => bar.Value, (bar, value) => bar.Value = value, 1, m_duration_steal * m_playTimes_steal).Unscaled()
             .OnComplete(ShowVerdict).OwnedBy(OpenScope);
     }
 

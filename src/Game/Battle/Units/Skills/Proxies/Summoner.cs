@@ -26,7 +26,7 @@ public sealed class Summoner : SkillProxy
             Show(templateName, instanceGo);
         }
 
-        dummyConfig ??= new DummyConfig(_graphic?.go ?? instanceGo);
+        dummyConfig ??= _graphic?.Mounts ?? new DummyConfig(instanceGo);
         skillManager = new SkillManager(skill.skillManager.originSprite, instanceGo, dummyConfig, [skillId], _graphic);
         skillManager.Reset();
         skillManager.UseSkillById(skillId);
