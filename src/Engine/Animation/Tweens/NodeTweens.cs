@@ -3,13 +3,16 @@ namespace Engine.Animation;
 /// <summary>Tweens of a node's placement and opacity; each starts from the value the node has when the tween really starts.</summary>
 public static class NodeTweens
 {
-    public static Tween TweenValue<T>(this T node, Func<T, float> get, Action<T, float> set, float to, float seconds) where T : Node =>
+    public static Tween TweenValue<T>(this T node, Func<T, float> get, Action<T, float> set, float to, float seconds)
+        where T : Node =>
         new ValueTween<T, float>(node, get, set, float.Lerp, to, seconds);
 
-    public static Tween TweenValue<T>(this T node, Func<T, Vector2> get, Action<T, Vector2> set, Vector2 to, float seconds) where T : Node =>
+    public static Tween TweenValue<T>(this T node, Func<T, Vector2> get, Action<T, Vector2> set, Vector2 to, float seconds)
+        where T : Node =>
         new ValueTween<T, Vector2>(node, get, set, Vector2.Lerp, to, seconds);
 
-    public static Tween TweenValue<T>(this T node, Func<T, Color> get, Action<T, Color> set, Color to, float seconds) where T : Node =>
+    public static Tween TweenValue<T>(this T node, Func<T, Color> get, Action<T, Color> set, Color to, float seconds)
+        where T : Node =>
         new ValueTween<T, Color>(node, get, set, Color.Lerp, to, seconds);
 
     public static Tween TweenPosition(this Node node, Vector2 to, float seconds) =>

@@ -111,7 +111,10 @@ public sealed class UIChatView : UnionView<UIChatComponents>
         Ui.Arrow.LocalRotation = _isMaximized ? 180 : 0;
         Ui.Panel.KillTweens();
         Ui.Panel.TweenValue(
-            panel => panel.Size.Y, (panel, height) => panel.Height = height, _isMaximized ? MaximizedHeight : MinimizedHeight, ResizeSeconds);
+            panel => panel.Size.Y,
+            (panel, height) => panel.Height = height,
+            _isMaximized ? MaximizedHeight : MinimizedHeight,
+            ResizeSeconds);
     }
 
     // Only what counts down changes by itself.
