@@ -5,11 +5,10 @@ namespace Game.Roles;
 /// <summary>The phrases that several hero screens share.</summary>
 public static class RoleTexts
 {
-    public static string Level(int level) => $"Lv{level}";
-
     public static string Name(int roleID) => Localization.Format(TableDatas.GetLeadNameKey(roleID));
 
-    public static string LevelAndName(RoleSystem roles, int roleID) => $"{Level(roles.GetRole_Level_Exp(roleID).Level)} {Name(roleID)}";
+    public static string LevelAndName(RoleSystem roles, int roleID) =>
+        $"{UIHelper.FormatLevel(roles.GetRole_Level_Exp(roleID).Level)} {Name(roleID)}";
 
     /// <summary>For a hero who is not owned: the stage whose task brings the hero, if one does.</summary>
     public static string Arrival(int roleID) => TableCache.Get<StageRewards>().LevelOfHero(roleID) is { } level

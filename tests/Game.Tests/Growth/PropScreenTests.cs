@@ -20,7 +20,7 @@ public sealed class PropScreenTests : IDisposable
         Open<UIEquipmentView>();
 
         // With nothing worn, nothing is chosen either.
-        Assert.Equal("Lv1", _game.TextOf("UIEquipmentView/Level"));
+        Assert.Equal("Lv.1", _game.TextOf("UIEquipmentView/Level"));
         Assert.False(_game.Host.Require<Button>("UIEquipmentView/Equip").Interactable);
 
         Tap("1_4002");

@@ -68,7 +68,7 @@ public sealed class SkillScreenTests : RoleScreenTest
         Views.Close<UIIntensifyView>();
         UISkillmentView.OnCheckCloseSelect();
         Game.Play(0.5);
-        Assert.Equal("Lv2", Game.TextOf($"{Fist}/Level"));
+        Assert.Equal("Lv.2", Game.TextOf($"{Fist}/Level"));
 
         Tap("BatchIntensify");
         Assert.Equal(2, Props.ProxyLogic.GetPropLevel(Stomp));
@@ -103,9 +103,9 @@ public sealed class SkillScreenTests : RoleScreenTest
         Props.SetPropLevel(Fist, 3);
         UITipsHelper.DisplayTips(UITipsType.PropTips, Fist);
         Game.Play(0.5);
-        Assert.Equal(("Lv3", "Every 7 s"), (Game.TextOf("UICommonSkillTipsView/Level"), Game.TextOf("CoolDown")));
+        Assert.Equal(("Lv.3", "Every 7 s"), (Game.TextOf("UICommonSkillTipsView/Level"), Game.TextOf("CoolDown")));
 
         Open<UICommonSkillTipsView>(new UICommonSkillTipsModel(Fist, new PropGrowthSystem(belong2MainLevel: false)));
-        Assert.Equal(("Lv1", "0/2"), (Game.TextOf("UICommonSkillTipsView/Level"), Game.TextOf("UICommonSkillTipsView/CopiesText")));
+        Assert.Equal(("Lv.1", "0/2"), (Game.TextOf("UICommonSkillTipsView/Level"), Game.TextOf("UICommonSkillTipsView/CopiesText")));
     }
 }

@@ -24,12 +24,12 @@ public sealed class GrowthScreenTests : ProgressTest
     public void ATapBuysOneLevelOnceItIsAffordable()
     {
         Host.Tap("Growth101/Buy");
-        Assert.Equal("Lv1", Host.TextOf("Growth101/Level"));
+        Assert.Equal("Lv.1", Host.TextOf("Growth101/Level"));
 
         Fund(Growth.GetCurrentIntensifyPrice(Attack));
         Host.Tap("Growth101/Buy");
 
-        Assert.Equal(("Lv2", "11"), (Host.TextOf("Growth101/Level"), Host.TextOf("Growth101/Value")));
+        Assert.Equal(("Lv.2", "11"), (Host.TextOf("Growth101/Level"), Host.TextOf("Growth101/Value")));
         Assert.False(Host.Require<Button>("Growth101/Buy").Interactable);
     }
 

@@ -212,6 +212,6 @@ public sealed class HeroScreenTests : RoleScreenTest
         Assert.False(card.Active);
 
         card.Show(RoleCardState.Of(new RoleInfo { ItemData = new ItemData { ItemId = Lumi, PropLevel = 3, StarLevel = 2 } }));
-        Assert.Equal((true, "Lv3"), (card.Active, card.Require<Label>("Level").Text));
+        Assert.Equal((true, "Lv.3"), (card.Active, card.Require<Label>("Level").Text));
     }
 }

@@ -27,6 +27,6 @@ public sealed class GearSkillCard : Image
     public void ShowWithLevel(int skillID, int level)
     {
         Show(skillID, level);
-        Parts.Condition.Text = $"Lv.{level}";
+        Parts.Condition.Text = UIHelper.FormatLevel(level);
     }
 }

@@ -45,7 +45,7 @@ public sealed class UIIllustrationView : UIBaseView<UIIllustrationComponents>
         var gain = CanIllustrationMultipleLevelUp(id);
         row.Root.Name = $"Entry{id}";
         row.Root.Alpha = IsAllLevelZeroInIllustration(id) ? UnknownAlpha : 1;
-        row.Title.Text = $"{Localization.Format(entry.Key)} lv.{level}";
+        row.Title.Text = $"{Localization.Format(entry.Key)} Lv.{level}";
         row.Bonus.Text = $"{AttributeMsgTableData.GetName(entry.Mark.affectedAttributeID)} {entry.BonusText(level)}";
         row.Gain.Text = entry.BonusText(Math.Max(1, gain));
         row.LevelUp.Interactable = row.Ready.ActiveValue = gain > 0;

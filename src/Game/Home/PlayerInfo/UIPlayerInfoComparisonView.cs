@@ -37,7 +37,7 @@ public sealed class UIPlayerInfoComparisonView : UIBaseView<UIPlayerInfoComparis
         card.Plate.Active = card.Plate.HasTitle;
         card.Hero.Figure = hero?.Look.Figure ?? "";
         card.Hero.Facing = facing;
-        card.Level.Text = $"Lv{hero?.Level ?? 1}";
+        card.Level.Text = UIHelper.FormatLevel(hero?.Level ?? 1);
         card.Stars.SetStarNum(int.CreateSaturating(Math.Max(0, hero?.Stars ?? 0)));
         card.Head.Show(player.Look());
         card.PlayerName.Show(player.Look());

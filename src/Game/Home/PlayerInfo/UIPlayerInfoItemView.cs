@@ -16,7 +16,7 @@ public sealed class UIPlayerInfoItemView : Widget
         Parts.Stars.Active = isKnown && thing!.Stars > 0;
         if (isKnown)
         {
-            Parts.Card.Show(thing!.Level > 0 ? thing.Look with { Count = $"Lv{thing.Level}" } : thing.Look);
+            Parts.Card.Show(thing!.Level > 0 ? thing.Look with { Count = UIHelper.FormatLevel(thing.Level) } : thing.Look);
             Parts.StarCount.Text = $"{thing.Stars}";
         }
     }

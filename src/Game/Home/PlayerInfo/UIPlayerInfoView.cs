@@ -66,7 +66,7 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
         Ui.Hero.Figure = hero?.Look.Figure ?? "";
         Ui.HeroPlate.Active = hero is { Look.IsBlank: false };
         Ui.HeroName.Text = hero?.Look.Name ?? "";
-        Ui.HeroLevel.Text = $"Lv{hero?.Level}";
+        Ui.HeroLevel.Text = UIHelper.FormatLevel(hero?.Level ?? 1);
         Ui.HeroStars.SetStarNum(int.CreateSaturating(Math.Max(0, hero?.Stars ?? 0)));
         UIHelper.SetImage(Ui.HeroGrade, role?.gradeIcon);
         UIHelper.SetImage(Ui.HeroGroup, role?.collectionIcon);

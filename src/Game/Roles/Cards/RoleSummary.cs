@@ -14,7 +14,7 @@ public sealed class RoleSummary : Column
         Parts.Title.Key = role.roleNameKey;
         Parts.Quality.Show(role.gradeLevel);
         Parts.Stars.SetStarNum(roles.ProxyLogic.GetRolePormotionLevel(role.roleID));
-        Parts.Level.Text = level > 0 ? RoleTexts.Level(level) : "";
+        Parts.Level.Text = level > 0 ? UIHelper.FormatLevel(level) : "";
         Parts.Level.Color = Theme.ColorOf(roles.IsAtLevelCap(role.roleID) ? "legendary-dark" : "ink-house");
     }
 

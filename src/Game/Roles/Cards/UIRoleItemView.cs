@@ -85,7 +85,7 @@ public sealed class UIRoleItemView : Button
         Parts.PowerText.Text = State.Power is { } power ? UIHelper.FormatAmount(power) : "";
 
         Parts.Level.Active = Parts.Stars.Active = State.IsOwned;
-        Parts.Level.Text = RoleTexts.Level(State.Level);
+        Parts.Level.Text = UIHelper.FormatLevel(State.Level);
         Parts.Level.Color = Theme.ColorOf(State.Stars > 0 ? "text-gold" : "white");
         Parts.Stars.SetStarNum(State.Stars);
 

@@ -3,7 +3,7 @@ namespace Game.Roles;
 /// <summary>One place of a lineup: a hero as somebody's record shows them, or the plus that asks for one.</summary>
 public sealed class UIStarryBaseStarLineupItemView : Button
 {
-    private const float LockedPlus = 0.4f;
+    private const float UnusedSlot = 0.3f;
 
     private UIStarryBaseStarLineupItemComponents Parts => field ??= UIStarryBaseStarLineupItemComponents.Bind(this);
 
@@ -22,8 +22,13 @@ public sealed class UIStarryBaseStarLineupItemView : Button
         Parts.Grade.Show(role.gradeIcon);
         Parts.Constellation.Show(role.collectionIcon);
         Parts.StarNum.Text = $"{data!.StarLevel}";
-        Parts.Level.Text = $"Lv.{data.PropLevel}";
+        Parts.Level.Text = UIHelper.FormatLevel(data.PropLevel);
     }
 
-    public void SetPlusIconAlpha(bool interactable) => Parts.Plus.Alpha = interactable ? 1 : LockedPlus;
+    /// <summary>Somebody else's empty place asks for nothing, and is barely there.</summary>
+    public void SetPlusIconAlpha(bool interactable)
+    {
+        Parts.Plus.Alpha = interactable ? 1 : 0;
+        Alpha = interactable || Parts.Role.Active ? 1 : UnusedSlot;
+    }
 }

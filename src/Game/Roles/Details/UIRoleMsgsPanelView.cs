@@ -69,7 +69,7 @@ public sealed class UIRoleMsgsPanelView : Column
     private void ShowEffect(UIRoleMsgsPanelComponents.Effect view, RoleCellTableData cell)
     {
         var isUnlocked = cell.IsUnlocked(_level, Stars);
-        var condition = cell.isPromotionCell ? $"{StarIcon}{cell.unlockPromotionLevel}" : RoleTexts.Level(cell.unlcokLevel);
+        var condition = cell.isPromotionCell ? $"{StarIcon}{cell.unlockPromotionLevel}" : UIHelper.FormatLevel(cell.unlcokLevel);
         view.Root.Name = $"Effect{cell.index}";
         view.Icon.Show(cell.icon);
         UIHelper.SetText(view.Title, IsWide ? cell.mark.name : "");
@@ -88,7 +88,7 @@ public sealed class UIRoleMsgsPanelView : Column
         view.Icon.Grey = level < 1;
         view.Icon.Alpha = level > 0 ? 1 : LockedAlpha;
         view.Slot.Show(level > 0 ? "ui-slot" : "ui-slot-empty");
-        view.Level.Text = RoleTexts.Level(skill.ShownLevel(level));
+        view.Level.Text = UIHelper.FormatLevel(skill.ShownLevel(level));
         view.Level.Active = level > 0;
         view.Padlock.Active = level < 1;
         view.Root.Clicked.Set(() =>

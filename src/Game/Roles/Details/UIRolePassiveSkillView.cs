@@ -21,7 +21,7 @@ public sealed class UIRolePassiveSkillView : UIBaseView<UIRolePassiveSkillCompon
 
         Ui.Icon.Show(skill.skillIcon);
         Ui.SkillName.Text = RoleTexts.SkillName(skill.skillID);
-        Ui.SkillLevel.Text = RoleTexts.Level(skill.ShownLevel(Model.SkillLv));
+        Ui.SkillLevel.Text = UIHelper.FormatLevel(skill.ShownLevel(Model.SkillLv));
         Ui.Levels.Show(skill.level2UnlockConditions, (row, step) => ShowStep(row, step, SkillConfig.GetSkillData(skill.skillID)));
     }
 
@@ -36,7 +36,7 @@ public sealed class UIRolePassiveSkillView : UIBaseView<UIRolePassiveSkillCompon
     {
         var isUnlocked = Model.SkillLv >= step.SkillLevel;
         row.Plate.Show(isUnlocked ? "ui-item-epic" : "ui-item-common");
-        row.Level.Text = RoleTexts.Level(step.SkillLevel);
+        row.Level.Text = UIHelper.FormatLevel(step.SkillLevel);
         row.Description.Text = skill?.GetDescription(step.SkillLevel) ?? "";
         row.Description.Color = Theme.ColorOf(isUnlocked ? "ink-house" : "text-sub");
         UIHelper.SetText(row.Condition, isUnlocked ? "" : ConditionOf(step));

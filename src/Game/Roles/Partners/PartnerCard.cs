@@ -21,7 +21,7 @@ public sealed class PartnerCard : Button
         Parts.Figure.Color = Theme.ColorOf(member.possess ? "white" : "locked");
         Parts.Placed.Active = member.present;
         Parts.Title.Text = member.name;
-        Parts.Level.Text = RoleTexts.Level(member.level);
+        Parts.Level.Text = UIHelper.FormatLevel(member.level);
         Parts.Level.Active = Toggle.Active = member.possess;
         Parts.Missing.Active = !member.possess;
         Parts.Dot.ActiveValue = member.progress >= 1;

@@ -44,7 +44,7 @@ public sealed class UIPartnerDetailView : UIBaseView<UIPartnerDetailComponents, 
         Ui.Figure.Figure = Member.icon.Sprite;
         Ui.Quality.Show(Member.Prop?.quality ?? 1);
         Ui.Kind.Text = Member.tag;
-        Ui.Level.Text = RoleTexts.Level(Member.level);
+        Ui.Level.Text = UIHelper.FormatLevel(Member.level);
         Ui.Trick.Key = Member.trickKey;
         Ui.Owning.Text = Member.value;
         PartnerCard.ShowCopies(Ui.Copies, Ui.CopiesText, Member);

@@ -100,7 +100,7 @@ public sealed class UIPartnerView : UIBaseView<UIPartnerComponents>
         stand.ShowsHand = member.hand;
         if (member.present)
         {
-            stand.ShowFigure(member.icon.Sprite, RoleTexts.Level(member.level));
+            stand.ShowFigure(member.icon.Sprite, UIHelper.FormatLevel(member.level));
         }
         else if (member.locked)
         {

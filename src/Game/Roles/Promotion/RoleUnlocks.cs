@@ -19,7 +19,7 @@ public sealed class RoleUnlocks : Column
         if (step.PassiveSkillID > 0)
         {
             var name = RoleTexts.SkillName(step.PassiveSkillID);
-            Add("ui-slot", step.PassiveSkillIcon, Unlocked("角色系统被动技能栏名称"), name, RoleTexts.Level(step.PassiveSkillLv));
+            Add("ui-slot", step.PassiveSkillIcon, Unlocked("角色系统被动技能栏名称"), name, UIHelper.FormatLevel(step.PassiveSkillLv));
         }
 
         Active = Entries.Count > 0;

@@ -61,7 +61,7 @@ public sealed class UIRolePromoteView : UIBaseView<UIRolePromoteComponents, UIRo
             yield break;
         }
 
-        yield return $"{Localization.Format("角色界面突破最高等级")}: {RoleTexts.Gain($"{RoleTexts.Level(now.maxLevel)} → {next.maxLevel}")}";
+        yield return $"{Localization.Format("角色界面突破最高等级")}: {RoleTexts.Gain($"{UIHelper.FormatLevel(now.maxLevel)} → {next.maxLevel}")}";
         if (Roles.tableDatas.GetRoleTableData(Model.RoleID)?.PromotionCell is { } cell && cell.ValueAt(stars + 1) != 0)
         {
             yield return $"{Localization.Format("角色界面突破属性加成")}: {RoleTexts.Effect(cell, stars + 1)}";

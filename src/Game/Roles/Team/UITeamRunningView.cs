@@ -23,7 +23,7 @@ public abstract class UITeamRunningView : UIBaseView<UITeamRunningComponents>
     protected virtual string EmptyNote => "";
 
     /// <summary>The line under the hero at a place of the team.</summary>
-    protected virtual string NoteOf(int place) => RoleTexts.Level(RoleCardState.Of(Fighters[place]).Level);
+    protected virtual string NoteOf(int place) => UIHelper.FormatLevel(RoleCardState.Of(Fighters[place]).Level);
 
     protected abstract void GiveUp();
 

@@ -57,6 +57,8 @@ public static class UIHelper
     public static string FormatCount(long count) =>
         Math.Abs(count) <= LongestPlainCount ? count.ToString(CultureInfo.InvariantCulture) : FormatAmount(count);
 
+    public static string FormatLevel(long level) => $"Lv.{level}";
+
     public static string FormatBalance(int currencyId) => GameConstants.CURRENCY_TYPE_OPERATION_DATA_GROUP.Contains(currencyId)
         ? FormatAmount(CoinProxy.GetInstance().GetOperationCount(currencyId))
         : CoinProxy.GetInstance().GetCountStr(currencyId);

@@ -43,7 +43,7 @@ public sealed class UIAddEntryView : Column
         var isApplied = union.AddState == UnionAddState.Apply;
         line.Flag.Show(UnionTableDatas.GetFlag(union.Icon));
         line.UnionName.Text = union.Name;
-        line.Facts.Text = $"LV.{union.Lv}   <sprite name=icon-ft-union> {union.PeopleNumber}/{UnionTableDatas.GetMaxPeopleCount(union.Lv)}"
+        line.Facts.Text = $"Lv.{union.Lv}   <sprite name=icon-ft-union> {union.PeopleNumber}/{UnionTableDatas.GetMaxPeopleCount(union.Lv)}"
             + $"   {UnionTableDatas.GetLevelConditionDesc(union.LevelCondition)}";
         (line.Waiting.Active, line.Apply.Active) = (isApplied, !isApplied);
         line.Apply.Key = union.AddCondition == UnionBaseInfo.OpenToAll ? "union_join" : "union_apply";

@@ -11,7 +11,7 @@ public sealed class UnionBanner : Widget
         Parts.Flag.Show(UnionTableDatas.GetFlag(union.Icon));
         Parts.UnionName.Text = union.Name;
         Parts.Facts.Text =
-            $"LV.{union.Lv}    <sprite name=icon-ft-union> {union.PeopleNumber}/{UnionTableDatas.GetMaxPeopleCount(union.Lv)}"
+            $"Lv.{union.Lv}    <sprite name=icon-ft-union> {union.PeopleNumber}/{UnionTableDatas.GetMaxPeopleCount(union.Lv)}"
             + (withId ? $"    ID {NickName.Literal(union.Id)}" : "");
         Parts.Experience.Value = (float)union.Exp / goal;
         Parts.Progress.Text = $"{union.Exp}/{goal}";

@@ -31,8 +31,8 @@ public sealed record ActivityThemeSummonTableData(
     public static RewardLook LookOf(AwardType type, int id, int count) => type switch
     {
         AwardType.Partner or AwardType.Skill =>
-            RewardLook.OfCard(new DropResultItem(DropContentItemType.Item, id, 1)) with { Count = RoleTexts.Level(count) },
-        AwardType.Remains => Rows<RemainRow>.Get(id).Look with { Count = RoleTexts.Level(count), Badge = "icon-ft-relics" },
+            RewardLook.OfCard(new DropResultItem(DropContentItemType.Item, id, 1)) with { Count = UIHelper.FormatLevel(count) },
+        AwardType.Remains => Rows<RemainRow>.Get(id).Look with { Count = UIHelper.FormatLevel(count), Badge = "icon-ft-relics" },
         AwardType.OnHookTime => RewardLook.Of(new DropResultItem(DropContentItemType.HookCurrency, 0, count)) with
         {
             Name = Localization.Format(CurrencyHelper.GetCurrencyNameKey(GameConstants.CURRENCY_TYPE_ACTIVITY_THEME_GOLD)),

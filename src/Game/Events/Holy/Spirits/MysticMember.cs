@@ -74,7 +74,7 @@ public sealed class MysticMember(RTSMystic rts, MysticBoostTable costs)
         MysticStatus.NotComposed => "秘灵系统文字key01",
         MysticStatus.Growing => "秘灵系统文字key02",
         MysticStatus.FullyGrown => "秘灵系统文字key03",
-        _ => $"Lv.{level}",
+        _ => UIHelper.FormatLevel(level),
     };
 
     public string GetComposeTextKey() => composed ? "" : CanCompose() is None ? "秘灵系统文字key05" : "秘灵系统文字key04";

@@ -34,6 +34,7 @@ public sealed class UIMysticDetailView : UIBaseView<UIMysticDetailComponents, UI
         Ui.Panel.TitleKey = Mystic.Config.name;
         Ui.Figure.Figure = Mystic.Config.spine;
         Ui.Quality.Show(Mystic.inherent);
+        Ui.Growth.Active = Ui.SkillProgress.Active = !Mystic.IsFullyGrown;
         Ui.Boost.Set(this);
         Ui.Boost.Active &= Mystic.composed;
         Ui.Compose.Active = Ui.FullGrown.Active = !Mystic.composed;

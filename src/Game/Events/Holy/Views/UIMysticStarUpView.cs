@@ -11,7 +11,7 @@ public sealed class UIMysticStarUpView : HolyResultView
         Ui.Properties.ShowChange(Mystic.prevProperties, Mystic.properties);
         Ui.OldSkillIcon.Show(Mystic.Config.skillIcon);
         Ui.SkillIcon.Show(Mystic.Config.skillIcon);
-        Ui.OldSkillLevel.Text = $"Lv.{MysticBoostTable.GetSkillLevel(Mystic.accLevel - 1)}";
-        Ui.SkillLevel.Text = $"Lv.{Mystic.skillLevel}";
+        Ui.OldSkillLevel.Text = UIHelper.FormatLevel(MysticBoostTable.GetSkillLevel(Mystic.accLevel - 1));
+        Ui.SkillLevel.Text = UIHelper.FormatLevel(Mystic.skillLevel);
     }
 }

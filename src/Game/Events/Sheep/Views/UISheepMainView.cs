@@ -11,7 +11,7 @@ public sealed class UISheepMainView : UIBaseView<UISheepMainComponents, UISheepM
 
     public override UIModel CreateSample()
     {
-        var cards = Enumerable.Range(0, 54).Select(card => new CardAsset(card % 6, card / 6 % 5, card / 30, 1 + (card / 6)));
+        var cards = Enumerable.Range(0, 54).Select(card => new CardAsset(1 + (card % 6), 1 + (card / 6 % 5), card / 30, 1 + (card / 6)));
         GameServer.GetInstance().sheepMap = new SheepMap();
         return new UISheepMainModel(SheepProxy.GetInstance().CreateLevelData(new SheepLevelConfig(0, new DataAsset([.. cards]))));
     }

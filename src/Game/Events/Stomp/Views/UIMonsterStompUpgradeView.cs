@@ -41,7 +41,7 @@ public sealed class UIMonsterStompUpgradeView : UIBaseView<UIMonsterStompUpgrade
         line.Icon.Show(skill.Icon);
         line.Words.Key = skill.Key;
         line.Now.Text = now > 0 ? $"{Localization.Format("怪兽踩踏技能解锁条件1")}{now}" : "";
-        line.Then.Text = Store.NextShelter is { } next ? $"{(now > 0 ? "» " : "")}{skill.Value(next)}" : "";
+        line.Then.Text = Store.NextShelter is { } next && skill.Value(next) > 0 ? $"{(now > 0 ? "» " : "")}{skill.Value(next)}" : "";
         line.Mask.Active = now <= 0;
         line.UnlockLevel.Format("stomp_skill_from", Rows<MonsterStompConfig.HomeItem>.All.First(home => skill.Value(home) > 0).Lv);
     }

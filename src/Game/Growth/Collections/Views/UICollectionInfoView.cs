@@ -85,7 +85,7 @@ public sealed class UICollectionInfoView : UIBaseView<UICollectionInfoComponents
         Ui.SpiritCard.Show(spirit.Look);
         Ui.SpiritCard.IsLocked = !isAwake;
         Ui.SpiritName.Key = spirit.name;
-        Ui.SpiritLevel.Text = isAwake ? $"Lv.{stars}" : Localization.Format("星座未解锁提示", needed);
+        Ui.SpiritLevel.Text = isAwake ? UIHelper.FormatLevel(stars) : Localization.Format("星座未解锁提示", needed);
         Ui.SkillIcon.Show(spirit.skillIcon);
         Ui.SkillName.Key = skill.nameKey;
         Ui.SpiritSkill.Text = skill.GetDescription(Math.Max(stars, needed));

@@ -33,7 +33,7 @@ public sealed class EquipmentInfo : Widget
         Parts.Kind.Show(IconOf(piece.type));
         Parts.Title.Key = prop.nameKey;
         Parts.Quality.Text = prop.qualityTableData.ColoredName;
-        Parts.Level.Text = $"Lv{level}";
+        Parts.Level.Text = UIHelper.FormatLevel(level);
         Parts.OwningName.Text = Parts.WearingName.Text = piece.attributeParamtersMark.name;
         Parts.OwningValue.Text = Signed(prop.HavingBonus(0, level));
         ShowCopies(level, copies);

@@ -33,7 +33,7 @@ public sealed class UIPropItemView : Button
         Parts.Copies.FillSprite = Art.Get(isMaxLevel ? FillImageName_maxLevel : FillImageName_normal);
     }
 
-    public void SetLv(int lv) => Parts.Level.Text = $"Lv{lv}";
+    public void SetLv(int lv) => Parts.Level.Text = UIHelper.FormatLevel(lv);
 
     /// <summary>An inactive bar keeps its track and its text, and shows no fill.</summary>
     public void SetSlider(bool active, int maxValue, int value)

@@ -37,7 +37,7 @@ public sealed class UIRemainDetailView : UIBaseView<UIRemainDetailComponents, UI
         Ui.Cards.Show(Model.remains, ShowChoice);
         Ui.Picture.Show(remain.Row.Icon);
         Ui.RemainName.Key = remain.Row.RemainsName;
-        Ui.Level.Text = remain.locked ? Localization.Format("remain_buried") : $"{RoleTexts.Level(level)} / {remain.maxLevel}";
+        Ui.Level.Text = remain.locked ? Localization.Format("remain_buried") : $"{UIHelper.FormatLevel(level)} / {remain.maxLevel}";
         Ui.Stars.Active = remain.breakthroughLevel > 0;
         Ui.StarCount.Text = $"{remain.breakthroughLevel}";
         var next = canAct && !remain.fullLevel ? Remains.GetRemainAttributes(remain.id, levelsAhead: 1) : null;
@@ -57,6 +57,7 @@ public sealed class UIRemainDetailView : UIBaseView<UIRemainDetailComponents, UI
         Ui.Upgrade.Show(CURRENCY_TYPE_REMAINS, Remains.GetUpgradePrice(remain.id));
         Ui.Breakthrough.Active = canAct && Remains.CanBreakThroughRemain(remain.id);
         Ui.Breakthrough.Show(CURRENCY_TYPE_BREAK_THROUGH_CRYSTAL, Remains.GetBreakThroughPrice(remain.id));
+        Ui.Grown.Active = canAct && !Ui.Equip.Active && !Ui.Upgrade.Active && !Ui.Breakthrough.Active;
     }
 
     private void ShowChoice(UIRemainDetailComponents.Cell cell, RemainMember remain)

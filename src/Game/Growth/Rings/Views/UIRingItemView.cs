@@ -16,7 +16,7 @@ public sealed class UIRingItemView : Button
         Name = $"Ring{ring.InstanceID}";
         Parts.Frame.Show("ui-item-" + ItemCard.QualityName(ring.Row?.quality ?? 1));
         Parts.Icon.Show(ring.Row?.icon ?? "icon-ring");
-        Parts.Level.Text = $"Lv{ring.Lv}";
+        Parts.Level.Text = UIHelper.FormatLevel(ring.Lv);
         Parts.Enhanced.Text = EnhancementText(ring);
         Parts.Enhanced.Color = ring.EnhancementLv < SystemsManager.GetInstance().ringSystem.EnhancementMaxLevel
             ? Color.White

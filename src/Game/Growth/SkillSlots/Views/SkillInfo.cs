@@ -10,7 +10,7 @@ public sealed class SkillInfo : Column
         Parts.Icon.Show(skill.Row);
         Parts.Title.Key = skill.Row.nameKey;
         Parts.Quality.Show(skill.Row.quality);
-        Parts.Level.Text = RoleTexts.Level(skill.Level);
+        Parts.Level.Text = UIHelper.FormatLevel(skill.Level);
         skill.ShowCopies(Parts.Copies, Parts.CopiesText);
         Parts.OwningName.Text = AttributeMsgTableData.GetName(skill.Row.attributeParametersMark.affectedAttributeID);
         Parts.OwningValue.Text = $"+{ConvertUnitHelper.ConvertUnit(skill.Row.HavingBonus(0, skill.Level) * 100, 2)}%";

@@ -22,7 +22,7 @@ public sealed class SkillSocket : Button
         if (skill is not null)
         {
             Parts.Icon.Show(skill.Row);
-            Parts.Level.Text = RoleTexts.Level(skill.Level);
+            Parts.Level.Text = UIHelper.FormatLevel(skill.Level);
         }
     }
 

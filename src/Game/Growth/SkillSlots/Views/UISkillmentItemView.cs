@@ -15,7 +15,7 @@ public sealed class UISkillmentItemView : Button
         Parts.Padlock.Active = !skill.IsOwned;
         Parts.Worn.Active = isEquipped;
         Parts.Title.Key = skill.Row.nameKey;
-        Parts.Level.Text = RoleTexts.Level(skill.Level);
+        Parts.Level.Text = UIHelper.FormatLevel(skill.Level);
         Parts.UpArrow.Active = skill.CanUpgrade;
         skill.ShowCopies(Parts.Copies, Parts.CopiesText);
         Toggle.Active = skill.IsOwned;

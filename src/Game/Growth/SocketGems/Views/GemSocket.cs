@@ -16,7 +16,7 @@ public sealed class GemSocket : Button
         Parts.Chosen.Active = isChosen;
         Parts.Gem.Show(PropTableDatas.GetInstance().GetPropTableData(gemID > 0 ? gemID : gems.tableDatas.OfLabel(label)[0].id)?.iconName);
         (Parts.Gem.Grey, Parts.Gem.Alpha, Parts.Plate.Active) = (gemID == 0, gemID > 0 ? 1 : EmptyAlpha, gemID > 0);
-        Parts.Level.Text = $"Lv{PropProxy.GetInstance().GetPropLevel(gemID)}";
+        Parts.Level.Text = UIHelper.FormatLevel(PropProxy.GetInstance().GetPropLevel(gemID));
         if (sparklesIfNew && gemID != _gemID)
         {
             Parts.Gem.PopIn(from: 2);

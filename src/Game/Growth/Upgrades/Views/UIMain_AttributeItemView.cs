@@ -129,7 +129,7 @@ public sealed class UIMain_AttributeItemView : Image
 
     private void ShowNumbers(OperationData price)
     {
-        Parts.Level.Text = $"Lv{_shown.Level}";
+        Parts.Level.Text = UIHelper.FormatLevel(_shown.Level);
         Parts.Value.Text = Format(_shown.Value);
         Parts.Gain.Text = "+" + Format(NextGain(), FractionalGainBelow);
         Parts.Price.Text = price.ToString(1);

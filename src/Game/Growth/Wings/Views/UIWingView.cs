@@ -127,8 +127,8 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
         var next = Wings.Next;
         var isTop = next.Stage < 1;
         TryOn(Worn);
-        Ui.ThisLevel.Text = isTop ? $"{Store.Level}" : $"Lv.{Store.Level}";
-        Ui.NextLevel.Text = next.Level > Store.Level ? $"Lv.{next.Level}" : "";
+        Ui.ThisLevel.Text = isTop ? $"{Store.Level}" : UIHelper.FormatLevel(Store.Level);
+        Ui.NextLevel.Text = next.Level > Store.Level ? UIHelper.FormatLevel(next.Level) : "";
         Ui.Exp.Value = isTop ? 1 : Math.Clamp((float)Wings.Exp / Wings.ExpNeeded, SmallestFill, 1);
         Ui.ExpText.Text = isTop ? Localization.Format("UIKey_Ring_MainMaxLv") : $"{Math.Min(Wings.Exp, Wings.ExpNeeded)}/{Wings.ExpNeeded}";
         Ui.LevelsLeft.Format("WingPhaseTips", Wings.Phase.maxLv - Store.Level);

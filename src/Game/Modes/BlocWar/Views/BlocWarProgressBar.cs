@@ -20,7 +20,7 @@ public sealed class BlocWarProgressBar : Button
         var next = Rows<RewardProgressTable>.Find(
             ladder == BlocWarLadder.Personal ? War.GetMinReceiveProgressRewardId() : War.GetMinReceiveGroupProgressRewardId());
         var step = next ?? BlocWarTableDatas.Steps(ladder).Last();
-        Parts.Title.Text = $"{Localization.Format(UIBlocWarRewardListModel.TitleOf(ladder))}  LV.{(next == null ? "MAX" : step.Level)}";
+        Parts.Title.Text = $"{Localization.Format(UIBlocWarRewardListModel.TitleOf(ladder))}  Lv.{(next == null ? "MAX" : step.Level)}";
         Parts.Bar.Value = next == null ? 1 : Math.Clamp((float)(progress - step.Start) / (step.Require - step.Start), 0, 1);
         Parts.Amount.Text = next == null ? "" : $"{progress}/{step.Require}";
         Parts.Prize.Show(DropSystem.GetInstance().GetPossibleDrop(step.DropID).Items[0]);

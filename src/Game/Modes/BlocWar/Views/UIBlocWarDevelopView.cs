@@ -46,7 +46,7 @@ public sealed class UIBlocWarDevelopView : UIBaseView<UIBlocWarDevelopComponents
         cell.Mine.Active = faction.Group == War.GroupID;
         cell.Place.Text = $"NO.{faction.Rank}";
         var strength = BlocWarTableDatas.GetGroupLevel(FactionclashAttributeType.Strength, War.GetStrengthExp(faction.Group));
-        cell.Strength.Text = $"LV.{strength}";
+        cell.Strength.Text = UIHelper.FormatLevel(strength);
         var bonus = War.GetGroupStrengthBuffValue(faction.Group) - 1;
         cell.Bonus.Format(
             bonus > 0 ? "阵营争锋阵营强度效果描述1" : bonus < 0 ? "阵营争锋阵营强度效果描述3" : "阵营争锋阵营强度效果描述2",

@@ -24,5 +24,5 @@ public sealed record TackleTable(
 
     public int GetUpgradePrice(int level) => Price_Initial + ((int)(level / Price_Step) * Price_Increase);
 
-    public RewardLook LookAt(int level) => new(Name, Icon, Quality, $"Lv.{level}");
+    public RewardLook LookAt(int level) => new(Name, Icon, Quality, UIHelper.FormatLevel(level));
 }

@@ -21,7 +21,7 @@ public sealed class UIStrongholdHud : Button
     {
         var (stored, isFull) = (_entity.GetCoinValue(), _entity.IsFull());
         (Parts.Locked.Active, Parts.Unlocked.Active, Interactable) = (!_entity.unlocked, _entity.unlocked, _entity.unlocked);
-        Parts.Level.Text = $"Lv{_entity.level}";
+        Parts.Level.Text = UIHelper.FormatLevel(_entity.level);
         Parts.TextCoin.Text = UIHelper.FormatAmount(stored);
         Parts.Add.Active = !_entity.HaveTroop() && !stored.GreaterThanZero;
         Parts.Store.Active = !Parts.Add.Active;

@@ -13,7 +13,7 @@ public sealed class UIStrongholdItem : Widget
         Parts.ElementName.Format("stronghold_suits", Localization.Format(element.Key));
         Parts.RoleMount.ShowRole(altar.troopId);
         Parts.RoleMount.SetScale(altar.troop.scale);
-        Parts.Title.Text = $"lv.{altar.level}  {Localization.Format(altar.Row.AltarTitleKey)}";
+        Parts.Title.Text = $"Lv.{altar.level}  {Localization.Format(altar.Row.AltarTitleKey)}";
         Parts.Description.Key = altar.Row.AltarKey;
         Parts.RequiredLevel.Format("祭坛更换角色适合等级文字", LevelText(altar));
         (Parts.Buff.Active, Parts.Debuff.Active) = (altar.HaveBuff(), altar.HaveDebuff());

@@ -19,7 +19,7 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
     private static int Today => TimeProxy.GetInstance().GetDaysFromFirstPlay();
 
     public static string TitleOf(int type, int levelId) =>
-        $"{Rows<ConstellationRow>.Get(type).Name}   LV.{ConstellationTowerLevelTableDatas.GetIndex(type, levelId) + 1}";
+        $"{Rows<ConstellationRow>.Get(type).Name}   Lv.{ConstellationTowerLevelTableDatas.GetIndex(type, levelId) + 1}";
 
     /// <summary>What share of damage a hero adds to the whole lineup.</summary>
     public static float GetStarDamage(int roleID) =>

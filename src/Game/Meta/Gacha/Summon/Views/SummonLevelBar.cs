@@ -16,7 +16,7 @@ public sealed class SummonLevelBar : Widget
     {
         var (level, times) = SummonProxy.GetInstance().GetSummonLevelAndTimes(propType);
         var need = SummonSystem.GetInstance().GetCurrentSummonTableData(propType)?.CountOfUpgrade ?? 0;
-        Parts.Level.Text = $"Lv{level}";
+        Parts.Level.Text = UIHelper.FormatLevel(level);
         Parts.Bar.Value = times < need ? times / (float)need : 1;
         Parts.Progress.Text = times < need ? $"{times}/{need}" : Localization.Format("商店界面文字key12");
     }

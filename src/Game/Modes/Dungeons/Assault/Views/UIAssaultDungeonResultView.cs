@@ -33,7 +33,7 @@ public sealed class UIAssaultDungeonResultView : UIBaseView<UIAssaultDungeonResu
         var look = Rows<RingTableData>.Get(ring.ID).Look;
         Ui.Ring.Show(look);
         Ui.Quality.Show(TableDatas.GetRow("quality", look.Quality).Text("QualityText"));
-        Ui.RingName.Text = $"{look.Name}  Lv{ring.Lv}";
+        Ui.RingName.Text = $"{look.Name}  Lv.{ring.Lv}";
         List<RTSRingSubAttributeData> shown = [.. ring.SubAttributeList.Where(value => value.Display)];
         Ui.Values.Show(shown, (line, value) => line.Root.Show(value.AttributeMark, value.AttributeValue));
         Ui.Plain.Active = shown.Count == 0;

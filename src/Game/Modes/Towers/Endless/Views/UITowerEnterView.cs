@@ -37,7 +37,7 @@ public sealed class UITowerEnterView : UIBaseView<UITowerEnterComponents>
     protected override void RefreshLocalizationFunction()
     {
         Tower.FillEmptySlots();
-        Ui.Panel.Title.Text = $"{Tower.GetTowerTitleText()} LV{Tower.Layer.towerID}";
+        Ui.Panel.Title.Text = $"{Tower.GetTowerTitleText()} Lv.{Tower.Layer.towerID}";
         Ui.Attributes.Show([COMBAT_ATTRIBUTE_HP_MAX, COMBAT_ATTRIBUTE_ATTACK_POWER], ShowAttribute);
         Ui.Buffs.Show(TowerSystem.Slots, ShowBuff);
         Ui.Places.Show([.. Enumerable.Range(0, TowerProxy.MaxRoleCount)], ShowPlace);
