@@ -17,6 +17,9 @@ public class Grid : Widget
     /// <summary>Where each row lies when it is narrower than the grid, so that a short last row can be centred.</summary>
     public Align Justify { get; set => SetLayout(ref field, value); }
 
+    /// <summary>Whether the rows share the height that is left over.</summary>
+    public bool Stretch { get; set => SetLayout(ref field, value); }
+
     protected override Vector2 MeasureContent(Vector2 given, float widthLimit)
     {
         var count = CountCells();
@@ -30,6 +33,11 @@ public class Grid : Widget
         var count = CountCells();
         var columns = ColumnsFor(count, area.Width);
         var cell = Cell.X > 0 ? Cell : Cell with { X = (area.Width + Gap.X) / columns - Gap.X };
+        if (Stretch && count > 0)
+        {
+            cell.Y = Math.Max(cell.Y, (area.Height + Gap.Y) / MathF.Ceiling(count / (float)columns) - Gap.Y);
+        }
+
         var pitch = cell + Gap;
         for (int i = 0, placed = 0; i < Children.Count; i++)
         {

@@ -1,6 +1,9 @@
 namespace Engine.Canvas;
 
-/// <summary>A window onto its first child, which moves with a drag, its own momentum and the wheel.</summary>
+/// <summary>
+/// A window onto its first child, which moves with a drag, its own momentum and the wheel. A child that grows is at least as large as the
+/// window.
+/// </summary>
 public class ScrollView : Widget
 {
     private const float WheelStep = 150;
@@ -185,7 +188,8 @@ public class ScrollView : Widget
             given.Y = area.Height;
         }
 
-        content.Arrange(new Rect(area.Min, content.Measure(given, float.PositiveInfinity)));
+        var size = content.Measure(given, float.PositiveInfinity);
+        content.Arrange(new Rect(area.Min, content.Grow > 0 ? Vector2.Max(size, area.Size) : size));
     }
 
     private Vector2 Clamp(Vector2 offset) => Vector2.Clamp(offset, Vector2.Zero, MaxOffset);

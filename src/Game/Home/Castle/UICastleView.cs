@@ -37,7 +37,6 @@ public sealed class UICastleView : UIBaseView<UICastleComponents>
 
     protected override void OnOpenFunction()
     {
-        Ui.House.MinHeight = Ui.List.Size.Y;
         Ui.List.StopMoving();
         Ui.List.Offset = Vector2.Zero;
         MSG_COIN_CHANGED.Listen(OpenScope, (currency, _, _, _, _) => OnModifyCoin(currency));

@@ -6,7 +6,7 @@ namespace Game.Events.Holy;
 public sealed class UIMysticSubview : Button
 {
     private const float UncomposedAlpha = 0.75f;
-    private const float GrowthHeight = 136;
+    private const float GrowthHeight = 156;
 
     /// <summary>Tells the spirit's bonuses and what its skill does, on a card that is tall enough.</summary>
     public bool ShowsGrowth { get; set; }

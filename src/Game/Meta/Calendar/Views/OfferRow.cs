@@ -15,7 +15,7 @@ public sealed class OfferRow : Image
         Parts.Go.Clicked.Set(offer.Take);
         Parts.Go.Active = offer.IsGift || offer.Errand != null;
         Parts.Go.Caption.Key = offer.Errand ?? offer.TakeKey;
-        Parts.Go.Show(offer.Errand == null ? "ui-btn-confirm" : "ui-btn-primary");
+        Parts.Go.Show(offer.Errand == null ? "ui-btn-confirm" : "ui-btn-secondary");
         Parts.Take.Active = !Parts.Go.Active;
         foreach (var card in Parts.Goods.Cards)
         {

@@ -5,12 +5,12 @@ public sealed class DungeonPoster : Widget
 {
     private DungeonPosterComponents Parts => field ??= DungeonPosterComponents.Bind(this);
 
-    /// <summary>Dresses an enter button: yellow with a key, blue for a key on offer, grey with neither.</summary>
+    /// <summary>Dresses an enter button: green with a key, blue for a key on offer, grey with neither.</summary>
     public static void ShowEnter(Button button, DungeonType type, bool canEnter)
     {
         AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(type.AdID, out var left);
         var offers = !canEnter && type.OffersKey;
-        button.Show(canEnter ? "ui-btn-primary" : offers ? "ui-btn-secondary" : "ui-btn-disabled");
+        button.Show(canEnter ? "ui-btn-confirm" : offers ? "ui-btn-secondary" : "ui-btn-disabled");
         button.Caption.Format(offers ? "gate_free_key" : "副本界面文字key05", left);
     }
 

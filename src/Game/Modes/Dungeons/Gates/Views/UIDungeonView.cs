@@ -27,8 +27,6 @@ public sealed class UIDungeonView : UIBaseView<UIDungeonComponents, UIDungeonMod
 
     protected override void OnOpenFunction()
     {
-        // On a tall screen the gates share the room that is left.
-        Ui.List.MinHeight = Ui.Scroller.WorldRect.Height;
         ShowKeyClock(Ui.KeyClock);
         MSG_KEY_MODIFY.Listen(OpenScope, (_, _) => RefreshLocalizationFunction());
         MSG_SYSTEM_OPEN.Listen(OpenScope, (systemID, _) => BringIntoView(systemID));
