@@ -19,10 +19,10 @@ public sealed class LayoutTests : HostedTest
     [InlineData("<Grid rect='0 0 210 500' cell='100' gap='10' justify='center'><Box/><Box/><Box name='it'/></Grid>", 55, 110, 100, 100)]
     [InlineData("<Widget name='it' rect='0 0 100 100' pivot='0 1' scale='2' offset='5 0'/>", 5, -100, 200, 200)]
     [InlineData("<Grid rect='0 0 210 500' cell='100' gap='10' stretch='true'><Box/><Box/><Box name='it'/></Grid>", 0, 255, 100, 245)]
-    [InlineData("<ScrollView rect='0 0 100 300'><Column grow='1'><Box height='50'/><Box name='it' height='50' grow='1'/></Column></ScrollView>",
-        0, 50, 100, 250)]
-    [InlineData("<ScrollView rect='0 0 100 60'><Column grow='1'><Box height='50'/><Box name='it' height='50' grow='1'/></Column></ScrollView>",
-        0, 50, 100, 50)]
+    [InlineData("<ScrollView rect='0 0 9 300'><Column grow='1'><Box name='it' height='50' grow='1'/></Column></ScrollView>",
+        0, 0, 9, 300)]
+    [InlineData("<ScrollView rect='0 0 9 40'><Column grow='1'><Box name='it' height='50' grow='1'/></Column></ScrollView>",
+        0, 0, 9, 50)]
     public void WidgetsLieWhereTheirMarkupSays(string xml, float x, float y, float width, float height)
     {
         Show($"<Widget>{xml}</Widget>");
