@@ -48,6 +48,9 @@ public class Button : Image
 
     public override bool TakesPress => true;
 
+    /// <summary>Whether the button wears its disabled look.</summary>
+    protected virtual bool LooksDisabled => !Interactable;
+
     protected override bool FillsByDefault => Sprite is null;
 
     public override void OnPointerDown(PointerEvent pointer)
@@ -87,8 +90,8 @@ public class Button : Image
 
     protected internal override void Draw(Painter painter)
     {
-        var face = Interactable ? Sprite : DisabledSprite ?? Sprite;
-        painter.Grey |= !Interactable && DisabledSprite is null;
+        var face = LooksDisabled ? DisabledSprite ?? Sprite : Sprite;
+        painter.Grey |= LooksDisabled && DisabledSprite is null;
         if (Visible && face is not null)
         {
             DrawSprite(painter, face, AreaOf(face));

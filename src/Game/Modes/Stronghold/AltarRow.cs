@@ -16,5 +16,5 @@ public sealed record AltarRow(
     public string UnlockTip => TableDatas.GetRow("system_open", SystemopenID).Text("Key");
 
     /// <summary>A hero's level, in red when it is too low for this altar.</summary>
-    public string MarkLevel(int level) => level < LvRequire ? $"<color=#FF0000>{level}</color>" : $"{level}";
+    public string MarkLevel(int level) => level < LvRequire ? $"<color=#FF6B62>{level}</color>" : $"{level}";
 }

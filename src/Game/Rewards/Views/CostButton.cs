@@ -19,6 +19,8 @@ public sealed class CostButton : Button
 
     public override bool Interactable { get => base.Interactable && (!NeedsMoney || IsAffordable); set => base.Interactable = value; }
 
+    protected override bool LooksDisabled => !_looksAffordable || base.LooksDisabled;
+
     private bool IsAffordable => Currency == 0 || CoinProxy.GetInstance().CanAfford(Currency, _price);
 
     private CostButtonComponents Parts => field ??= CostButtonComponents.Bind(this);
@@ -62,12 +64,6 @@ public sealed class CostButton : Button
             UILackView.Show(Currency);
         }
     });
-
-    protected override void Draw(Painter painter)
-    {
-        painter.Grey |= !_looksAffordable;
-        base.Draw(painter);
-    }
 
     protected override void Tick(float seconds)
     {

@@ -5,7 +5,7 @@ public sealed class SprintBanner : Widget
 {
     private SprintBannerComponents Parts => field ??= SprintBannerComponents.Bind(this);
 
-    public static string Line(string key, string value) => $"{Localization.Format(key)}:<color=#FFD225>{value}</color>";
+    public static string Line(string key, string value) => $"{Localization.Format(key)}: <color=#FFD225>{value}</color>";
 
     public void Show(ActivityTimeData run, string firstLine, string secondLine)
     {
