@@ -45,6 +45,7 @@ public abstract class UIRaidChooseRoleView<TModel> : UIBaseView<UIRaidChooseRole
 
     protected override void OnOpenFunction()
     {
+        Ui.Board.Ground = Model.Ground;
         (_draft.Places, _draft.NumberedPlaces) = (Model.selectedQuantity, Model.ShowBattlePositionQuality);
         _candidates = [.. RoleRoster.ByPower(Model.allRoleIDs)
             .OrderByDescending(role => (role.IsOwned, !IsTired(role.RoleID), IsFavoured(role.RoleID)))];

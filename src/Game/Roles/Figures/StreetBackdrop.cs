@@ -6,7 +6,7 @@ public sealed class StreetBackdrop : Widget
     /// <summary>How much of the road shows below the pavement.</summary>
     public float Road { get; set; }
 
-    /// <summary>The land that the street is in; 0 is the player's own.</summary>
+    /// <summary>The row of table "land_look" that the street is in; 0 is the player's own land.</summary>
     public int Land { get; set; }
 
     private StreetBackdropComponents Parts => field ??= StreetBackdropComponents.Bind(this);
@@ -31,10 +31,11 @@ public sealed class StreetBackdrop : Widget
 
         var level = LevelHelper.GetInstance().CurrentEpisodeIDOfMainType;
         var land = Land > 0 ? Land : Math.Max(1, LevelCatalogue.Lands.GetMainLandIDByLevelID(level));
-        Parts.Sky.Show($"land{land}-0-sky");
-        Parts.Far.Show($"land{land}-1-far");
-        Parts.Middle.Show($"land{land}-2-mid");
-        Parts.Near.Show($"land{land}-3-near");
-        Parts.Street.Show($"land{land}-4-road");
+        var layers = Rows<LandLook>.Get(land).Layers;
+        Parts.Sky.Show($"{layers}-0-sky");
+        Parts.Far.Show($"{layers}-1-far");
+        Parts.Middle.Show($"{layers}-2-mid");
+        Parts.Near.Show($"{layers}-3-near");
+        Parts.Street.Show($"{layers}-4-road");
     }
 }

@@ -10,6 +10,17 @@ public abstract class ChooseRoleModel(
 {
     public eChooseRoleTAG Result_TAG { get; } = resultTag;
 
+    /// <summary>The view file of the place that the team gathers in.</summary>
+    public string Ground => Result_TAG switch
+    {
+        eChooseRoleTAG.Manor_Attacking_Roles => "ManorGarden",
+        eChooseRoleTAG.DestoryBuilding_Roles => "SkylineGround",
+        eChooseRoleTAG.Lord_Roles => "LordHall",
+        eChooseRoleTAG.BlocWar_Roles => "BlocCamp",
+        eChooseRoleTAG.UnionBoss_Roles => "UnionYard",
+        _ => "MoonGround",
+    };
+
     /// <summary>The number of places.</summary>
     public int selectedQuantity { get; } = selectedQuantity;
 

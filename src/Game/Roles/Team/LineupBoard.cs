@@ -1,12 +1,23 @@
 namespace Game.Roles;
 
-/// <summary>The body of every team picker: a strip of places in the street, and the cards to fill them from.</summary>
+/// <summary>The body of every team picker: a strip of places on the mode's ground, and the cards to fill them from.</summary>
 public sealed class LineupBoard : Widget
 {
     private const float GlideSeconds = 0.25f;
 
     /// <summary>A tap on a taken place, with the hero who stands there.</summary>
     public Signal<int> PlaceTapped { get; } = new();
+
+    /// <summary>The view file of the place that the team stands in.</summary>
+    public string Ground
+    {
+        get;
+        set
+        {
+            field = value;
+            Parts.Ground.Show(value);
+        }
+    } = "";
 
     public RoleCardList Cards => Parts.Cards;
 

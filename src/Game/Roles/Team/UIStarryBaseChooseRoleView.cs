@@ -40,6 +40,7 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
         Ui.Constellation.Active = Model.Result_TAG == eChooseRoleTAG.TowerRunning_Roles;
         var hasGroup = TableDatas.TryGetRow(RoleTableData.GroupTable, Model.constellationTowerId, out var group);
         Ui.ConstellationIcon.Show(hasGroup ? group.Text("Icon") : "");
+        Ui.Board.Ground = Model.Ground;
         (_draft.Places, _draft.NumberedPlaces) = (Model.selectedQuantity, Model.ShowBattlePositionQuality);
         _draft.Edit(Lineup);
     }

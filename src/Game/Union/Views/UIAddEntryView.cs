@@ -4,7 +4,7 @@ namespace Game.Union;
 public sealed class UIAddEntryView : Column
 {
     private const int RefreshCD = 4;
-    private const int FewUnions = 4;
+    private const int FewUnions = 3;
     private const float RowHeight = 148;
 
     private Scope _scope = null!;
