@@ -7,7 +7,7 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
     private const float BiteSeconds = 0.38f;
     private const float LastBiteSeconds = 0.1f;
     private const float FullSeconds = 0.8f;
-    private const int LeastShelves = 3;
+    private const float ShelfHeight = 172;
 
     private List<FishPlate> _plates = [];
 
@@ -79,11 +79,11 @@ public sealed class UIFishRestaurantView : UIBaseView<UIFishRestaurantComponents
         }
     }
 
-    // Full shelves look better than a row that ends somewhere.
+    // Shelves that fill the larder look better than a row that ends somewhere.
     private void ShowShelves(List<RTSFishData> fishes)
     {
         var lanes = Ui.Larder.Lanes;
-        var shelves = Math.Max(LeastShelves, (fishes.Count + lanes - 1) / lanes);
+        var shelves = Math.Max((int)MathF.Round(Ui.Larder.Size.Y / ShelfHeight), (fishes.Count + lanes - 1) / lanes);
         List<RTSFishData?> places = [.. Enumerable.Range(0, shelves * lanes).Select(fishes.ElementAtOrDefault)];
         Ui.Larder.Show(places, (UIFishRestaurantComponents.Stock cell, RTSFishData? fish) =>
         {
