@@ -8,7 +8,7 @@ public abstract class PurchaseEventDailyTaskView : PurchaseEventView<PurchaseEve
     protected override void OnOpenFunction()
     {
         Ui.Timer.CountDown(() => TimeHelper.SecondsToNewDay, TimeHelper.GeneralTimeFormat_2Parts, "商店界面文字key25");
-        Ui.Ground.Show(Event.Ground);
+        Ui.Scene.Show(Event);
         KeepShowing(ShowTasks);
         Ui.List.Present();
     }
