@@ -21,7 +21,7 @@ internal static class HeadStart
 
     private static void DescribeSavedModels()
     {
-        var contracts = new JsonSerializer().ContractResolver;
+        var contracts = SavedContracts.Settings.ContractResolver!;
         foreach (var type in typeof(ArchivesModelBase).Assembly.GetTypes())
         {
             if (type.IsSubclassOf(typeof(ArchivesModelBase)) && !type.ContainsGenericParameters)

@@ -14,6 +14,9 @@ internal sealed class ModelProperty(IPropertySymbol symbol)
 
     public string Type => symbol.Type.ToDisplayString(TypeFormat);
 
+    /// <summary>The type as a saved text gives it, where any reference can be missing.</summary>
+    public string GivenType => Type + (Fallback == null ? "" : "?");
+
     public string Parameter => "@" + char.ToLowerInvariant(Name[0]) + Name.Substring(1);
 
     public string Modifiers => Syntax.Modifiers.ToString();

@@ -40,6 +40,7 @@ internal sealed class ModelWriter(INamedTypeSymbol model)
         WriteFullConstructor();
         _properties.ForEach(WriteProperty);
         WriteChildren();
+        WriteAccess();
         Line("}");
         return _text.ToString();
     }
@@ -84,11 +85,10 @@ internal sealed class ModelWriter(INamedTypeSymbol model)
             return;
         }
 
-        var parameters = _properties.Select(p => $"{p.Type}{(p.Fallback == null ? "" : "?")} {p.Parameter}");
+        var parameters = _properties.Select(p => $"{p.GivenType} {p.Parameter}");
         Line($$"""
 
                 /// <summary>A model with every property given; the archive reader uses it.</summary>
-                [global::Newtonsoft.Json.JsonConstructor]
                 public {{model.Name}}(bool isKelvoTreeRoot, {{string.Join(", ", parameters)}})
                     : base(isKelvoTreeRoot, PathArchivesRoot)
                 {
@@ -130,6 +130,27 @@ internal sealed class ModelWriter(INamedTypeSymbol model)
             Line("");
             Line("    protected override global::System.Collections.Generic.IEnumerable<Child> Children =>");
             Line($"        [{string.Join(", ", children)}];");
+        }
+    }
+
+    // Without these the archive's reader and writer would compile an accessor for every member each time the game starts.
+    private void WriteAccess()
+    {
+        var given = _properties.Select((property, index) => $", Given<{property.GivenType}>(values[{index + 1}])");
+        Line($$"""
+
+                private static object FromSaved(object?[] values) => new {{model.Name}}(Given<bool>(values[0]){{string.Concat(given)}});
+            """);
+        if (_properties.Count > 0)
+        {
+            var members = _properties.Select(property => $"        nameof({property.Name}) => {property.Name},\n");
+            Line($$"""
+
+                    public override object? ValueOf(string member) => member switch
+                    {
+                {{string.Concat(members)}}        _ => base.ValueOf(member),
+                    };
+                """);
         }
     }
 

@@ -200,6 +200,8 @@ public sealed class SavePumpTests : IDisposable
         [JsonProperty]
         public int Value => ++Reads > 0 && Fails ? throw new InvalidOperationException() : 0;
 
+        public override object? ValueOf(string member) => member == nameof(Value) ? Value : base.ValueOf(member);
+
         public ArchivesModelBase GetArchivesModelBase() => this;
 
         public void Initialized() { }

@@ -8,7 +8,7 @@ namespace Game.Core;
 public static class FastJsonSerializer
 {
     private static readonly UTF8Encoding Utf8WithoutMark = new(encoderShouldEmitUTF8Identifier: false);
-    private static readonly ThreadLocal<JsonSerializer> Serializer = new(() => new JsonSerializer());
+    private static readonly ThreadLocal<JsonSerializer> Serializer = new(() => JsonSerializer.Create(SavedContracts.Settings));
     private static readonly ThreadLocal<ReusedText> Texts = new(() => new ReusedText());
 
     public static string Serialize(object? value)

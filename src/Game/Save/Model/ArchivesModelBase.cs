@@ -37,6 +37,14 @@ public abstract class ArchivesModelBase : Subject
 
     public bool IsRoot() => _isRoot;
 
+    /// <summary>The value of a saved member, by its name in the code.</summary>
+    public virtual object? ValueOf(string member) => member switch
+    {
+        nameof(_isRoot) => _isRoot,
+        nameof(Dirty) => Dirty,
+        _ => throw new ArgumentException($"{GetType().Name}.{member} is not saved."),
+    };
+
     /// <summary>Call it on the root after changing a plain object in place: only properties and containers mark themselves.</summary>
     public void SetDirty() => _dirty = true;
 
@@ -84,6 +92,9 @@ public abstract class ArchivesModelBase : Subject
             NotifyAll(path, variableType, operate, oldValue, newValue);
         }
     }
+
+    /// <summary>What a saved text gave for a member, which is nothing when it lacks the member.</summary>
+    protected static T Given<T>(object? value) => value == null ? default! : (T)value;
 
     protected string PathOf(string segment) => KelvoTreePath + KwdModelConstant.MODEL_PATH_SEPARATOR + segment;
 

@@ -23,6 +23,8 @@ public sealed class KwdDictionary<TKey, TValue> : ArchivesModelBase, IEnumerable
         set => Modify(key, value);
     }
 
+    public override object? ValueOf(string member) => member == nameof(_kwdRealDic) ? _kwdRealDic : base.ValueOf(member);
+
     public int Count() => _kwdRealDic.Count;
 
     public Dictionary<TKey, TValue>.KeyCollection Keys() => _kwdRealDic.Keys;

@@ -26,6 +26,8 @@ public sealed class KwdList<T> : ArchivesModelBase, IEnumerable<T>
         set => Modify(index, value);
     }
 
+    public override object? ValueOf(string member) => member == nameof(_kwdRealList) ? _kwdRealList : base.ValueOf(member);
+
     public int Count() => _list.Count;
 
     public T Get(int index) => _kwdRealList[KeyAt(index)];

@@ -24,7 +24,7 @@ public static class RTSHelper
 
         try
         {
-            return JsonConvert.DeserializeObject<T>(data);
+            return JsonConvert.DeserializeObject<T>(data, SavedContracts.Settings);
         }
         catch (JsonException)
         {
@@ -47,7 +47,7 @@ public static class RTSHelper
         {
             try
             {
-                return content.ToObject<T>();
+                return content.ToObject<T>(JsonSerializer.Create(SavedContracts.Settings));
             }
             catch (JsonException e) when (FindCause(content, e) is { } cause)
             {
