@@ -56,8 +56,10 @@ public sealed partial class UIRoleView
 
     private void ShowCrystals()
     {
+        var canPay = Wallet.CanAfford(Roles.CurrencyType_Intensify, RoleSystem.ConsumeExpCrystal);
         UIHelper.SetPrice(Ui.Crystals, Roles.CurrencyType_Intensify, RoleSystem.ConsumeExpCrystal);
-        Ui.IntensifyDot.ActiveValue = Wallet.CanAfford(Roles.CurrencyType_Intensify, RoleSystem.ConsumeExpCrystal);
+        Ui.Intensify.Show(canPay ? "ui-btn-confirm" : "ui-btn-disabled");
+        Ui.IntensifyDot.ActiveValue = canPay;
     }
 
     private void Equip()

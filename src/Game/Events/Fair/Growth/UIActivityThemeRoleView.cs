@@ -53,8 +53,8 @@ public sealed class UIActivityThemeRoleView : UIBaseView<UIActivityThemeRoleComp
     {
         var canPay = CoinProxy.GetInstance().CanAfford(Roles.CurrencyType_Intensify, RoleSystem.ConsumeExpCrystal);
         UIHelper.SetCoinIcon(Ui.Crystal, Roles.CurrencyType_Intensify);
-        Ui.Crystals.Text = $"{UIHelper.FormatBalance(Roles.CurrencyType_Intensify)}/{RoleSystem.ConsumeExpCrystal}";
-        Ui.Crystals.Color = UIHelper.PriceColor(canPay);
+        UIHelper.SetPrice(Ui.Crystals, Roles.CurrencyType_Intensify, RoleSystem.ConsumeExpCrystal);
+        Ui.Intensify.Show(canPay ? "ui-btn-confirm" : "ui-btn-disabled");
         Ui.IntensifyDot.ActiveValue = canPay;
         Ui.PromoteDot.ActiveValue = Roles.CanPromote(RoleID);
     }
