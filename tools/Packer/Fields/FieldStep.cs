@@ -1,6 +1,8 @@
 using System.Globalization;
+using System.IO.Compression;
 using System.Text;
 using System.Text.Json;
+using Protocol;
 
 namespace Packer;
 
@@ -8,7 +10,7 @@ namespace Packer;
 public sealed class FieldStep : PackStep
 {
     // Raise it when the builder lays streets out differently.
-    private const int Version = 6;
+    private const int Version = 7;
 
     public override void Run(PackContext context) =>
         context.WhenChanged($"fields-{Version}", context.Files(FieldLibrary.Folder), () => Pack(context));
@@ -30,10 +32,10 @@ public sealed class FieldStep : PackStep
 
         foreach (var (name, json) in fields)
         {
-            context.Write(OutputOf(name), Encoding.UTF8.GetBytes(json));
+            context.Write(FieldLibrary.FileOf(name), Gzip.Pack(Encoding.UTF8.GetBytes(json), CompressionLevel.SmallestSize));
         }
 
-        context.Prune(FieldLibrary.Folder, fields.Keys.Select(name => context.OutputPath(OutputOf(name))));
+        context.Prune(FieldLibrary.Folder, fields.Keys.Select(name => context.OutputPath(FieldLibrary.FileOf(name))));
     }
 
     private static Dictionary<string, string> BuildStreets(PackContext context)
@@ -63,6 +65,4 @@ public sealed class FieldStep : PackStep
 
         return fields;
     }
-
-    private static string OutputOf(string name) => $"{FieldLibrary.Folder}/{name}.json";
 }

@@ -5,6 +5,9 @@ public static class FieldLibrary
 {
     public const string Folder = "fields";
 
+    /// <summary>Where a field lies below the packed content.</summary>
+    public static string FileOf(string name) => $"{Folder}/{name}.json.gz";
+
     /// <summary>Builds the tree of a field, with all its layers applied.</summary>
     public static FieldNode Load(string name)
     {
@@ -14,5 +17,5 @@ public static class FieldLibrary
     }
 
     private static FieldConfiguration Read(string name) =>
-        FieldConfiguration.Parse(File.ReadAllText(GameContent.PathOf($"{Folder}/{name}.json")));
+        FieldConfiguration.Parse(Gzip.ReadText(File.ReadAllBytes(GameContent.PathOf(FileOf(name)))));
 }
