@@ -57,9 +57,12 @@ public static class Eyes
         && !Avoided.Contains(widget.Name)
         && CanvasRoot.Main.Pointer.PressTargetAt(widget.WorldRect.Center) == widget;
 
+    /// <summary>Whether holding it goes on buying, which is how a hero grows.</summary>
+    public static bool CanHold(Widget widget) => widget.Get<LongPressListener>() is not null;
+
     private static double AppealOf(Widget widget, UIBaseView view)
     {
-        if (view is UITutorialView)
+        if (view is UITutorialView or UIWorldPlotView)
         {
             return Led;
         }
@@ -69,7 +72,7 @@ public static class Eyes
             return Way;
         }
 
-        if (view is UITaskView || WaysOn.Contains(widget.Name))
+        if (view is UITaskView || WaysOn.Contains(widget.Name) || CanHold(widget))
         {
             return Marked;
         }

@@ -41,7 +41,7 @@ public sealed class Hands(HeadlessHost host, Habits habits, Diary diary)
         {
             host.Drag(point, point + new Vector2(0, way));
         }
-        else if (target.Widget is CostButton)
+        else if (target.Widget is CostButton || Eyes.CanHold(target.Widget))
         {
             host.Hold(target.Widget, HoldSeconds);
         }

@@ -12,6 +12,12 @@ public sealed class Life(int seed)
     private readonly Diary _diary = new();
     private readonly Habits _habits = new(seed);
 
+    /// <summary>Raised when the game has been started for a visit.</summary>
+    public event Action? Began;
+
+    /// <summary>Raised at the end of a visit, while the game still runs.</summary>
+    public event Action? Ending;
+
     public bool Play(int days)
     {
         var folder = Directory.CreateTempSubdirectory("bot-").FullName;
@@ -35,7 +41,9 @@ public sealed class Life(int seed)
         using var server = LocalServer.Start();
         _diary.Begin(host);
         GameRoot.Launch();
+        Began?.Invoke();
         new Hands(host, _habits, _diary).Play(length);
+        Ending?.Invoke();
         Stage.Quit();
         _diary.Check(host);
     }

@@ -9,13 +9,18 @@ public static class Balance
 
     // Two bosses under one time limit would be a day-long wall at full strength.
     private const double PairShare = 0.6;
+
+    // The first bosses that a player loses to, so that buying matters from then on; the second waits for those with lucky summons.
+    private const double FirstWalls = 2;
+    private static readonly int[] FirstWallLevels = [20, 25];
+
     private static readonly int[] BossPairLevels = [160, 190, 195, 200];
 
     public static readonly GrowthCurve[] Growth =
     [
-        new(Attribute: 101, Levels: 800, Growth: 1, GrowthRatio: 1.015, FirstPrice: 6, PriceRatio: 1.03, ConfigID: 402),
-        new(Attribute: 102, Levels: 800, Growth: 12, GrowthRatio: 1.015, FirstPrice: 6, PriceRatio: 1.03, ConfigID: 403),
-        new(Attribute: 103, Levels: 800, Growth: 0.45, GrowthRatio: 1.015, FirstPrice: 8, PriceRatio: 1.03, ConfigID: 404),
+        new(Attribute: 101, Levels: 2000, Growth: 1, GrowthRatio: 1.015, FirstPrice: 6, PriceRatio: 1.03, ConfigID: 402),
+        new(Attribute: 102, Levels: 2000, Growth: 12, GrowthRatio: 1.015, FirstPrice: 6, PriceRatio: 1.03, ConfigID: 403),
+        new(Attribute: 103, Levels: 2000, Growth: 0.45, GrowthRatio: 1.015, FirstPrice: 8, PriceRatio: 1.03, ConfigID: 404),
         new(Attribute: 104, Levels: 251, Growth: 0.002, GrowthRatio: 1, FirstPrice: 25, PriceRatio: 1.08),
         new(Attribute: 105, Levels: 500, Growth: 0.02, GrowthRatio: 1, FirstPrice: 40, PriceRatio: 1.05, ConfigID: 405),
         new(Attribute: 106, Levels: 101, Growth: 0.01, GrowthRatio: 1, FirstPrice: 150, PriceRatio: 1.14),
@@ -32,14 +37,14 @@ public static class Balance
     /// Sets the pace. A level's gold and rewards multiply the player's damage by nearly as much, so a hundredth more or less here
     /// moves the first week by tens of levels.
     /// </summary>
-    public static double MonsterHp(int level) => Rise(level, (1, 1.17), (10, 1.225), (25, 1.17), (40, 1.232), (100, 1.215), (130, 1.2));
+    public static double MonsterHp(int level) => Rise(level, (1, 1.17), (10, 1.225), (25, 1.17), (40, 1.232), (100, 1.215));
 
     /// <summary>
     /// The factor on top for bosses. Their time limit is the wall that a player should meet: losing to it keeps the street,
     /// while falling in the street sends the player back a level.
     /// </summary>
-    public static double BossHp(int level) =>
-        Rise(level, (1, 1), (10, 1.09), (25, 1)) * (BossPairLevels.Contains(level) ? PairShare : 1);
+    public static double BossHp(int level) => Rise(level, (1, 1), (10, 1.12), (25, 1))
+        * (BossPairLevels.Contains(level) ? PairShare : FirstWallLevels.Contains(level) ? FirstWalls : 1);
 
     public static double MonsterAttack(int level) => Rise(level, (1, 1.16), (10, 1.15), (25, 1.13), (60, 1.12), (100, 1.112));
 

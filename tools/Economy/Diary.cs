@@ -1,127 +1,101 @@
 namespace Economy;
 
-/// <summary>Prints how a player fares, and holds the run to the promises of the pace.</summary>
+/// <summary>Follows a player through the game's own messages, and holds the run to the promises of the pace.</summary>
 public sealed class Diary
 {
-    public const int Week = 7;
+    private const int FirstLevelID = 10101;
+    private const int NewsDays = 8;
+    private const int Week = 7;
+    private const int LongRun = 30;
 
-    private const int Month = 30;
-    private const double FirstMinutes = 10 * 60;
-
-    private readonly List<int> _passedByDay = [];
+    private readonly Wallet _wallet = new();
+    private readonly HashSet<string> _open = [];
+    private readonly HashSet<int> _daysWithNews = [];
+    private readonly List<string> _news = [];
+    private Scope _visit = new();
+    private DateTimeOffset _visitBegan;
+    private DateTimeOffset? _born;
+    private double _minutesBefore;
+    private int _weeks;
+    private int _defeats;
     private int _passedAtLastVisit;
     private int _stuckVisits;
     private int _mostStuckVisits;
-    private double _lastPurchase;
-    private double _longestWait;
-    private double _level10At = double.PositiveInfinity;
-    private double _partnerAt = double.PositiveInfinity;
-    private double _secondHeroAt = double.PositiveInfinity;
-    private int _firstDefeat;
-    private int _falls;
-    private int _timeouts;
-    private (double Seconds, OperationData Earned) _lastLine;
-    private OperationData _earned;
+    private (int Level, double Minutes, double Overcome) _firstDefeat = (0, double.PositiveInfinity, double.PositiveInfinity);
+    private double _lastLevelDay = double.PositiveInfinity;
 
-    public Diary()
-    {
-        MSG_COIN_CHANGED.Listen(SingletonManager.GameScope, (currency, _, operation, amount, _) =>
-        {
-            if (currency == GameConstants.CURRENCY_TYPE_GOLD && operation == MonitorOperation.Plus)
-            {
-                _earned += (OperationData)amount;
-            }
-        });
-        Console.WriteLine($"{"when",-14}{"level",6}{"power",10}{"gold/min",10}{"attack lv",11}{"hero lv",9}{"fell",6}{"too slow",10}");
-    }
-
-    /// <summary>Seconds spent playing, not counting time away.</summary>
-    public double Seconds { get; set; }
-
+    /// <summary>The last street that was won.</summary>
     public int Passed { get; private set; }
 
-    public void NotePurchase()
-    {
-        if (_lastPurchase < FirstMinutes)
-        {
-            _longestWait = Math.Max(_longestWait, Seconds - _lastPurchase);
-        }
+    /// <summary>Minutes spent playing, not counting time away.</summary>
+    public double Minutes => _minutesBefore + (Now - _visitBegan).TotalMinutes;
 
-        _lastPurchase = Seconds;
+    private static DateTimeOffset Now => Time.Clock.GetUtcNow();
+
+    private double Days => _born is { } born ? (Now - born).TotalDays : 0;
+
+    public void BeginVisit()
+    {
+        _born ??= Now;
+        _visitBegan = Now;
+        _visit = new Scope();
+        _wallet.Watch(_visit);
+        MSG_LEVEL_JUDGE.Listen(_visit, (level, judge, _) => OnAreaJudged(level, judge));
+        MSG_EPISODE_JUDGE.Listen(_visit, OnLevelJudged);
+        MSG_SYSTEM_OPEN.Listen(_visit, (system, _) => OnOpened(system));
     }
 
-    public void NoteWin(int level)
+    public void EndVisit()
     {
-        _level10At = level == 10 ? Math.Min(_level10At, Seconds) : _level10At;
-        Passed = Math.Max(Passed, level);
-    }
-
-    public void NoteTeam(int partners, int heroes)
-    {
-        _partnerAt = partners > 0 ? Math.Min(_partnerAt, Seconds) : _partnerAt;
-        _secondHeroAt = heroes > 1 ? Math.Min(_secondHeroAt, Seconds) : _secondHeroAt;
-    }
-
-    public void NoteDefeat(int level, bool timedOut)
-    {
-        _timeouts += timedOut ? 1 : 0;
-        _falls += timedOut ? 0 : 1;
-        _firstDefeat = _firstDefeat == 0 ? level : _firstDefeat;
-    }
-
-    public void NoteVisit()
-    {
+        WriteLine($"day {Days:0.0}");
+        _visit.Dispose();
+        _minutesBefore = Minutes;
+        _visitBegan = Now;
         _stuckVisits = Passed > _passedAtLastVisit ? 0 : _stuckVisits + 1;
         _mostStuckVisits = Math.Max(_mostStuckVisits, _stuckVisits);
         _passedAtLastVisit = Passed;
-    }
-
-    public void EndDay()
-    {
-        _passedByDay.Add(Passed);
-        WriteLine($"end of day {_passedByDay.Count}");
-        if (_passedByDay.Count % Week == 0)
+        if ((int)Days / Week > _weeks)
         {
-            Console.WriteLine($"  attack: {string.Join(", ", AttackParts())}");
+            _weeks++;
+            _wallet.Print();
+            Console.WriteLine($"attack: {string.Join(", ", AttackParts())}");
         }
     }
-
-    /// <summary>Starts the next line's income afresh, so that gold from time away stays out of it.</summary>
-    public void RestartIncome() => _lastLine = (Seconds, _earned);
 
     public void WriteLine(string when)
     {
         var systems = SystemsManager.GetInstance();
-        var income = (_earned - _lastLine.Earned) * (OperationData)(60 / (Seconds - _lastLine.Seconds));
         var attackLevel = systems.AttributeGrowthSystem.GetCurrentLv(GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER);
         var power = systems.FightingCapacity.GetFCVStr();
-        var heroLevel = systems.roleSystem.GetMaxLevelOfAllRole();
-        Console.WriteLine($"{when,-14}{Passed,6}{power,10}{income,10}{attackLevel,11}{heroLevel,9}{_falls,6}{_timeouts,10}");
-        RestartIncome();
+        Console.WriteLine($"{when,-9}{Minutes,6:0} min  street {Passed,-4}{_defeats,3} defeats  power {power,-8}" +
+            $"attack lv {attackLevel,-5}hero lv {systems.roleSystem.GetMaxLevelOfAllRole(),-4}{string.Join(' ', _news)}");
+        _defeats = 0;
+        _news.Clear();
+    }
+
+    /// <summary>Prints the currencies and the promises; false when a promise is broken.</summary>
+    public bool Close(IEnumerable<Promise> promises)
+    {
+        _wallet.Print();
+        Console.WriteLine(string.Join('\n', promises));
+        return promises.All(promise => promise.IsKept);
     }
 
     /// <summary>The promises that a run of this length can judge.</summary>
     public IEnumerable<Promise> Promises()
     {
-        yield return new("longest wait for an upgrade in the first ten minutes, s", _longestWait, 0, 20);
-        yield return new("level 10 passed after, s", _level10At, 0, 300);
-        yield return new("a partner after, s", _partnerAt, 0, 120);
-        yield return new("a second hero after, s", _secondHeroAt, 0, 900);
-        yield return new("first defeat at level", _firstDefeat, 20, 30);
-        if (_passedByDay.Count > 0)
+        yield return new("first defeat after, min", _firstDefeat.Minutes, 5, 15);
+        yield return new("overcome within, min", _firstDefeat.Overcome - _firstDefeat.Minutes, 0, 10);
+        yield return new("most visits in a row without a new street", _mostStuckVisits, 0, 2);
+        if (Days >= NewsDays)
         {
-            yield return new("most visits in a row without a new level", _mostStuckVisits, 0, Playthrough.VisitsPerDay - 1);
+            var days = _daysWithNews.Count(day => day < NewsDays);
+            yield return new($"days with something new, of the first {NewsDays}", days, NewsDays, NewsDays);
         }
 
-        if (_passedByDay.Count >= Week || Passed == Balance.MainLevels)
+        if (Days >= LongRun || Passed == Balance.MainLevels)
         {
-            yield return new("level after a week", _passedByDay.ElementAtOrDefault(Week - 1), 120, 140);
-        }
-
-        if (_passedByDay.Count >= Month || Passed == Balance.MainLevels)
-        {
-            var days = _passedByDay.Count(passed => passed < Balance.MainLevels) + 1;
-            yield return new("last level passed on day", days, 2 * Week, Month);
+            yield return new("last street won on day", _lastLevelDay, 18, LongRun);
         }
     }
 
@@ -134,4 +108,44 @@ public sealed class Diary
         orderby slot.Type
         let share = AttributeCalculationFormula.IsModifier(slot.Type) ? $"x{OperationData.One + slot.Value}" : $"+{slot.Value}"
         select $"{contribution.Provider} {share}";
+
+    private static bool IsStreet(int levelID) => LevelCatalogue.TypeOf(levelID) == GameConstants.LEVEL_TYPE_MAIN;
+
+    private void OnOpened(string system)
+    {
+        if (_open.Add(system))
+        {
+            _news.Add(TableDatas.GetRow("system_open", system).Text("Name"));
+            _daysWithNews.Add((int)Days);
+        }
+    }
+
+    private void OnAreaJudged(int levelID, int judge)
+    {
+        if (IsStreet(levelID) && judge == GameConstants.LEVEL_ARE_JUDGE_FAIL)
+        {
+            _defeats++;
+            _firstDefeat = _firstDefeat.Level == 0 ? (levelID - FirstLevelID + 1, Minutes, double.PositiveInfinity) : _firstDefeat;
+        }
+    }
+
+    private void OnLevelJudged(int levelID, int judge)
+    {
+        if (!IsStreet(levelID) || judge != GameConstants.LEVEL_ARE_JUDGE_SUCCESS)
+        {
+            return;
+        }
+
+        var level = levelID - FirstLevelID + 1;
+        Passed = Math.Max(Passed, level);
+        if (_firstDefeat.Level > 0 && level >= _firstDefeat.Level && double.IsPositiveInfinity(_firstDefeat.Overcome))
+        {
+            _firstDefeat.Overcome = Minutes;
+        }
+
+        if (level == Balance.MainLevels && double.IsPositiveInfinity(_lastLevelDay))
+        {
+            _lastLevelDay = Days;
+        }
+    }
 }

@@ -9,17 +9,21 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
     public const int VisitsPerDay = 3;
 
     private const double SecondsBetweenLooks = 5;
+    private const double FirstMinutes = 10;
     private const int VisitMinutes = 10;
     private const int MinutesAway = 24 * 60 / VisitsPerDay - VisitMinutes;
 
     /// <summary>After a defeat the boss is called again once the power has grown by this factor.</summary>
     private const float RetryAt = 1.15f;
 
-    private const int FirstLevelID = 10101;
-
     private static readonly int[] FirstHourLines = [1, 2, 3, 5, 10, 15, 20, 30, 45, 60];
 
     private OperationData _retryPower;
+    private int _seconds;
+    private double _lastPurchase;
+    private double _longestWait;
+    private double _partnerAt = double.PositiveInfinity;
+    private double _secondHeroAt = double.PositiveInfinity;
 
     private static LevelHelper Level => LevelHelper.GetInstance();
 
@@ -30,25 +34,28 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
     {
         foreach (var minute in FirstHourLines)
         {
-            PlayUntil(minute * 60);
+            PlayUntil(minute);
             diary.WriteLine($"{minute} min");
         }
 
-        diary.NoteVisit();
         for (var visit = 1; visit < days * VisitsPerDay && diary.Passed < Balance.MainLevels; visit++)
         {
             StayAway();
-            PlayUntil(diary.Seconds + VisitMinutes * 60);
-            diary.NoteVisit();
-            if (visit % VisitsPerDay == VisitsPerDay - 1)
-            {
-                diary.EndDay();
-            }
+            PlayUntil(diary.Minutes + VisitMinutes);
         }
 
-        Console.WriteLine(string.Join('\n', diary.Promises()));
-        return diary.Promises().All(promise => promise.IsKept);
+        diary.EndVisit();
+        return diary.Close(Promises());
     }
+
+    /// <summary>What someone who buys whatever can be had is owed besides.</summary>
+    public IEnumerable<Promise> Promises() =>
+    [
+        new("longest wait for an upgrade in the first ten minutes, s", _longestWait * 60, 0, 20),
+        new("a partner after, min", _partnerAt, 0, 2),
+        new("a second hero after, min", _secondHeroAt, 0, 15),
+        .. diary.Promises(),
+    ];
 
     /// <summary>Plays up to a level, with time away as in a week's run, and then saves a picture every second.</summary>
     public void Film(int level, int seconds, string folder)
@@ -57,27 +64,26 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
         InputDetector.GetInstance().Stop();
         while (diary.Passed < level - 1)
         {
-            PlayUntil(diary.Seconds + SecondsBetweenLooks);
-            if (diary.Seconds >= FirstHourLines[^1] * 60 && diary.Seconds % (VisitMinutes * 60) == 0)
+            PlayUntil(diary.Minutes + VisitMinutes);
+            if (diary.Minutes >= FirstHourLines[^1])
             {
                 StayAway();
             }
         }
 
         var picture = 0;
-        PlayUntil(diary.Seconds + seconds, () => Photo.Take().Save(Path.Combine(folder, $"{level}-{++picture:000}.png")));
+        PlayUntil(diary.Minutes + seconds / 60.0, () => Photo.Take().Save(Path.Combine(folder, $"{level}-{++picture:000}.png")));
     }
 
-    public void PlayUntil(double seconds, Action? everySecond = null)
+    public void PlayUntil(double minutes, Action? everySecond = null)
     {
         using var playing = new Scope();
         MSG_LEVEL_JUDGE.Listen(playing, OnAreaJudged);
-        MSG_EPISODE_JUDGE.Listen(playing, OnLevelJudged);
-        while (diary.Seconds < seconds)
+        while (diary.Minutes < minutes)
         {
             host.Advance(1);
             everySecond?.Invoke();
-            if (++diary.Seconds % SecondsBetweenLooks == 0)
+            if (++_seconds % SecondsBetweenLooks == 0)
             {
                 Look();
             }
@@ -99,25 +105,27 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
 
     private void StayAway()
     {
+        diary.EndVisit();
         host.Clock.Advance(TimeSpan.FromMinutes(MinutesAway));
         host.Step();
+        diary.BeginVisit();
         OnHookSystem.GetInstance().CalculateOnHookAward();
         OnHookSystem.GetInstance().CollectAllOnHookAward(default, _ => { });
         Shopper.TakeBlessings();
         Collector.TakePrizesOfModes(diary.Passed);
-        diary.RestartIncome();
     }
 
     private void Look()
     {
         if (FastForward.BuyGrowth() > 0)
         {
-            diary.NotePurchase();
+            _longestWait = _lastPurchase < FirstMinutes ? Math.Max(_longestWait, diary.Minutes - _lastPurchase) : _longestWait;
+            _lastPurchase = diary.Minutes;
         }
 
         Collector.UseRewards();
         Shopper.UseRewards();
-        diary.NoteTeam(SystemsManager.Current.Partner.all.Count(member => member.possess), RoleProxy.GetInstance().GetAllOwnedRoleCount());
+        NoteTeam();
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
         if (Level.CurrentEpisodeMode == LEVEL_MODEL_LOOP && Level.AreaData?.type != AreaTypeEnum.Boss && Power >= _retryPower)
         {
@@ -125,20 +133,24 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
         }
     }
 
+    private void NoteTeam()
+    {
+        if (SystemsManager.Current.Partner.all.Any(member => member.possess))
+        {
+            _partnerAt = Math.Min(_partnerAt, diary.Minutes);
+        }
+
+        if (RoleProxy.GetInstance().GetAllOwnedRoleCount() > 1)
+        {
+            _secondHeroAt = Math.Min(_secondHeroAt, diary.Minutes);
+        }
+    }
+
     private void OnAreaJudged(int levelID, int judge, int reason)
     {
         if (judge == LEVEL_ARE_JUDGE_FAIL)
         {
-            diary.NoteDefeat(levelID - FirstLevelID + 1, timedOut: reason == LEVEL_ARE_JUDGE_FAIL_REASON_TIMEOUT);
             _retryPower = Power * (OperationData)RetryAt;
-        }
-    }
-
-    private void OnLevelJudged(int levelID, int judge)
-    {
-        if (judge == LEVEL_ARE_JUDGE_SUCCESS)
-        {
-            diary.NoteWin(levelID - FirstLevelID + 1);
         }
     }
 }

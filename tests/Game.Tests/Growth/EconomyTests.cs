@@ -9,10 +9,12 @@ public sealed class EconomyTests
     {
         using var game = TestGame.Boot();
         var diary = new Diary();
+        var player = new Playthrough(game.Host, diary);
 
-        new Playthrough(game.Host, diary).PlayUntil(30 * 60);
+        diary.BeginVisit();
+        player.PlayUntil(minutes: 30);
 
-        Assert.All(diary.Promises(), promise => Assert.True(promise.IsKept, promise.ToString()));
+        Assert.All(player.Promises(), promise => Assert.True(promise.IsKept, promise.ToString()));
     }
 
     [Fact]

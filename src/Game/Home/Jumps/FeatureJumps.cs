@@ -28,6 +28,7 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         [SystemIds.RoleTab] = args => Tab(MainTab.Role, args as int? ?? 0)(null),
         [SystemIds.Roles] = Tab(MainTab.Role, 0, nameof(UIRoleView)),
         [SystemIds.Skills] = Tab(MainTab.Role, 1),
+        [SystemIds.Traits] = Tab(MainTab.Role, 4),
         [SystemIds.Rings] = Tab(MainTab.Role, 0, nameof(UIRingView)),
         [SystemIds.PartnerTab] = Tab(MainTab.Partner),
         [SystemIds.DungeonTab] = Tab(MainTab.Dungeon),

@@ -5,16 +5,17 @@ namespace Game.Tests;
 
 public sealed class MainChainTests
 {
-    private const int PlayedSeconds = 16 * 60;
+    private const int PlayedMinutes = 16;
     private const int LongestWaitSeconds = 2 * 60;
 
     [Fact]
     public void ANewPlayerWhoFollowsTheChainIsNeverHeldUpByIt()
     {
         using var game = TestGame.Boot();
-        var (tasks, waited) = (TaskSystem.GetInstance(), 0);
+        var (tasks, waited, diary) = (TaskSystem.GetInstance(), 0, new Diary());
 
-        new Playthrough(game.Host, new Diary()).PlayUntil(PlayedSeconds, () =>
+        diary.BeginVisit();
+        new Playthrough(game.Host, diary).PlayUntil(PlayedMinutes, () =>
         {
             waited = tasks.CollectMainTaskAward() ? 0 : waited + 1;
             var task = tasks.GetCurrentTaskTableData()!;

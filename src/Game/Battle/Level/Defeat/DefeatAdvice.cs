@@ -26,6 +26,7 @@ public sealed record DefeatAdvice(
         Partner,
         Skill,
         Blessing,
+        Trait,
     }
 
     /// <summary>Whether the game has what the advice speaks of, be it still locked.</summary>
@@ -46,6 +47,7 @@ public sealed record DefeatAdvice(
         Subject.Partner => CanUsePartner(SystemsManager.Current.Partner),
         Subject.Skill => CanRaiseSkill(SystemsManager.Current.PropGrowthSystem),
         Subject.Blessing => CanBeBlessed(SystemsManager.GetInstance().BlessingBuffSystem),
+        Subject.Trait => CanRollTraits(),
         _ => false,
     };
 
@@ -59,6 +61,10 @@ public sealed record DefeatAdvice(
         props.tableDatas.GetPropIDsByPropType(GameConstants.PROP_TYPE_SKILL).Any(id => SkillProp.Of(id, props) is { CanUpgrade: true });
 
     private static bool CanBeBlessed(BlessingBuffSystem blessings) => blessings.tableDatas.BuffTypes.Any(blessings.EnbaleCollectBuff);
+
+    private static bool CanRollTraits() =>
+        CoinProxy.GetInstance().CanAfford(GameConstants.CURRENCY_TYPE_PECULIARITY, TraitSystem.Cost)
+        && !TraitProxy.GetInstance().HasAllAndMaxLevel();
 
     private static bool CanUsePartner(PartnerSystem partners) =>
         partners.doesShowIntensifyReddot || (partners.HaveVacancy() && partners.all.Exists(member => member.possess && !member.present));
