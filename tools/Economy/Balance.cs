@@ -8,13 +8,18 @@ public static class Balance
     public const int ThemeGrowthLevels = 200;
 
     // Two bosses under one time limit would be a day-long wall at full strength.
-    private const double PairShare = 0.6;
+    private const double Pair = 0.6;
 
-    // The first bosses that a player loses to, so that buying matters from then on; the second waits for those with lucky summons.
-    private const double FirstWalls = 2;
-    private static readonly int[] FirstWallLevels = [20, 25];
-
-    private static readonly int[] BossPairLevels = [160, 190, 195, 200];
+    // The first walls, so that buying matters from then on; the second is for those whose summons were lucky.
+    private static readonly Dictionary<int, double> BossFactors = new()
+    {
+        [20] = 2,
+        [25] = 1.5,
+        [160] = Pair,
+        [190] = Pair,
+        [195] = Pair,
+        [200] = Pair,
+    };
 
     public static readonly GrowthCurve[] Growth =
     [
@@ -43,8 +48,7 @@ public static class Balance
     /// The factor on top for bosses. Their time limit is the wall that a player should meet: losing to it keeps the street,
     /// while falling in the street sends the player back a level.
     /// </summary>
-    public static double BossHp(int level) => Rise(level, (1, 1), (10, 1.12), (25, 1))
-        * (BossPairLevels.Contains(level) ? PairShare : FirstWallLevels.Contains(level) ? FirstWalls : 1);
+    public static double BossHp(int level) => Rise(level, (1, 1), (10, 1.12), (25, 1)) * BossFactors.GetValueOrDefault(level, 1);
 
     public static double MonsterAttack(int level) => Rise(level, (1, 1.16), (10, 1.15), (25, 1.13), (60, 1.12), (100, 1.112));
 
