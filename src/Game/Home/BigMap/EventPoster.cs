@@ -10,6 +10,7 @@ public sealed class EventPoster : Column
     public void Show(string entryName, string textKey)
     {
         var row = Rows<BigMapRow>.Get(entryName);
+        Parts.Street.Show(row.Land);
         Parts.Scene.Show(row.Scene);
         Parts.Host.Figure = row.Figure;
         Parts.Words.Key = textKey;

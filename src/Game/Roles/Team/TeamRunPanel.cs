@@ -68,6 +68,7 @@ public sealed class TeamRunPanel : Box
         var role = index < _team.Count ? RoleTableDatas.GetInstance().GetRoleTableData(_team[index]) : null;
         var (isFallen, isFighting) = (index < _fallen, index == _fallen || (AllFight && index > _fallen));
         place.Root.Name = $"Place{index}";
+        place.Scene.Color = Theme.ColorOf(role is null || isFallen ? "common-light" : isFighting ? "rare-light" : "text-lilac");
         place.Stand.Show(role is null ? "ui-stand-empty" : "ui-stand");
         place.Figure.Figure = role?.spineAsset ?? "";
         place.Figure.Color = isFallen ? FallenTint : Color.White;

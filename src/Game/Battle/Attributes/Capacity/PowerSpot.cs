@@ -3,7 +3,7 @@ namespace Game.Battle;
 /// <summary>Marks where the power pop-up shows over this view, centred, when its usual place would hide a hero or a control.</summary>
 public sealed class PowerSpot : Widget
 {
-    private const float PopUpHeight = 104;
+    public const float PopUpHeight = 104;
 
     public PowerSpot() => Height = PopUpHeight;
 }

@@ -5,6 +5,9 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 {
     private const int ThresholdConfig = 368;
     private const float UsualTop = 240;
+    private const float TopBarEnd = 96;
+    private const float SignHeight = 52;
+    private const float Gap = 12;
     private const float ShownSeconds = 0.75f;
     private const float NextChangeSeconds = 0.15f;
     private const float FadeSeconds = 0.15f;
@@ -58,25 +61,45 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
         Ui.Item.Alpha = Math.Clamp(1 - (_sinceShown - ShownSeconds) / FadeSeconds, 0, 1);
         if (Ui.Item.Alpha > 0)
         {
-            var spot = FindSpot()?.WorldRect;
-            Ui.Item.Top = spot?.Y ?? UsualTop;
-            Ui.Item.CenterX = spot?.Center.X ?? Length.Percent(50);
+            var place = FindPlace();
+            (Ui.Item.CenterX, Ui.Item.Top) = (place.X, place.Y);
         }
     }
 
-    // Of the open views that have a spot, the one in front decides.
-    private static PowerSpot? FindSpot()
+    // The view in front decides: by its spot, by its window, or by filling the screen.
+    private static Vector2 FindPlace()
     {
         var views = UIManager.GetInstance().ActiveViews;
         for (var i = views.Count - 1; i >= 0; i--)
         {
-            if (views[i] is { UIPanelState: UIPanelState.Open, Root: { } root } && root.GetBelow<PowerSpot>() is { } spot)
+            if (views[i] is not { UIPanelState: UIPanelState.Open, Root: { } root })
             {
-                return spot;
+                continue;
+            }
+
+            if (root.GetBelow<PowerSpot>()?.WorldRect is { } spot)
+            {
+                return new Vector2(spot.Center.X, spot.Y);
+            }
+
+            if (views[i].Config.CoversField)
+            {
+                break;
+            }
+
+            if (root.GetBelow<Window>() is { } window)
+            {
+                return new Vector2(Screen.Size.X / 2, FindRoomBeside(window.WorldRect));
             }
         }
 
-        return null;
+        return new Vector2(Screen.Size.X / 2, UsualTop);
+    }
+
+    private static float FindRoomBeside(Rect window)
+    {
+        var (above, below) = (window.Y - SignHeight - PowerSpot.PopUpHeight, window.MaxY + Gap);
+        return below + PowerSpot.PopUpHeight <= Screen.Size.Y ? below : above >= TopBarEnd ? above : UsualTop;
     }
 
     private void OnFCVChanged(UIIntensifyFCItemModel change)

@@ -68,7 +68,7 @@ public sealed class UIActivityCenterView : UIBaseView<UIActivityCenterComponents
 
         var chosen = PanelOf(info);
         var bundle = ActivitySystem.GetInstance().GetActivityBundle(info.Id);
-        Ui.Header.Show(chosen.TitleKey, chosen.TextKey, info.Mascot, bundle == null ? null : () => bundle.LeftTime);
+        Ui.Header.Show(chosen.TitleKey, chosen.TextKey, info, bundle == null ? null : () => bundle.LeftTime);
         chosen.Refresh();
         chosen.OnChosen();
     }

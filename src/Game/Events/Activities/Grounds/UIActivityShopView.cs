@@ -13,7 +13,7 @@ public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Header.Show("活动界面key04", "activity_shop_intro", Bundle.activityInfo.Mascot, () => Bundle.LeftTime);
+        Ui.Header.Show("活动界面key04", "activity_shop_intro", Bundle.activityInfo, () => Bundle.LeftTime);
         Ui.Header.TimeLeft.CountDown(() => Bundle.LeftTime, FormatTime);
         Ui.Renewal.CountDown(() => Bundle.activityData.refreshTimestamp - TimeHelper.GetTimeStamp(), FormatTime);
         Refresh();

@@ -38,7 +38,7 @@ public abstract class PartyShopView : ActivityView<PartyShopPageComponents>
     {
         var tab = Math.Max(0, Ui.Tabs.Selected);
         var info = Bundle.activityInfo;
-        Ui.Header.Show(info.nameKey, WordsKey(tab), info.Mascot, () => Bundle.LeftTime);
+        Ui.Header.Show(info.nameKey, WordsKey(tab), info, () => Bundle.LeftTime);
         (Ui.ShopDot.ActiveValue, Ui.GiftsDot.ActiveValue) = (Shop.HasGift(Shop.ShopTableID), Shop.HasGift(Shop.RechargeTableID));
         var label = tab == 0 ? Shop.ShopTableID : Shop.RechargeTableID;
         Ui.List.Show(Rows<ActivityCrazyPartyTableData>.All.Where(package => package.labelType == label).Select(OfferOf));

@@ -15,6 +15,7 @@ public sealed class UIActivityInfoView : ActivityView<UIActivityInfoComponents>
     {
         var info = Bundle.activityInfo;
         (Ui.Panel.TitleKey, Ui.Words.Key) = (info.nameKey, info.descKey);
+        Ui.Ground.Show(info);
         Ui.Host.ShowRole(info.Mascot);
         UIHelper.SetImage(Ui.Picture, info.openBg);
         Ui.TimeLeft.CountDown(() => Bundle.LeftTime, TimeHelper.GeneralTimeFormat_2Parts, "activity_time_left");

@@ -59,7 +59,7 @@ public sealed class UIActivityWeeklyView : ActivityView<UIActivityWeeklyComponen
             Panel.Reward => "活动周等级奖励按钮标题文字",
             _ => Week.nameKey,
         };
-        Ui.Header.Show(titleKey, Week.descKey, Week.Mascot, () => Bundle.LeftTime);
+        Ui.Header.Show(titleKey, Week.descKey, Week, () => Bundle.LeftTime);
         Ui.Header.TimeLeft.CountDown(() => Bundle.LeftTime, TimeHelper.GetHaveHourTimeFormat, "activity_time_left");
         UIHelper.SetCoinIcon(Ui.Credit, Week.creditId);
         Ui.Tasks.Active = Ui.Shop.Active = Ui.Awards.Active = panel == Panel.Main;

@@ -1,6 +1,6 @@
 namespace Game.Meta;
 
-/// <summary>The top of an event's page: a street, a cheering hero, the title, a word from the hero and the time left.</summary>
+/// <summary>The top of an event's page: its ground, a cheering hero, the title, a word from the hero and the time left.</summary>
 public sealed class EventHeader : Widget
 {
     private int _roleID;
@@ -9,19 +9,29 @@ public sealed class EventHeader : Widget
 
     private EventHeaderComponents Parts => field ??= EventHeaderComponents.Bind(this);
 
-    /// <summary>Moves the street out of the player's own land into another.</summary>
-    public void ShowLand(int land) => Parts.Street.Show(land);
+    /// <summary>Sets the page in the street of a land.</summary>
+    public void ShowLand(int land)
+    {
+        (Parts.Ground.Active, Parts.Street.Active) = (false, true);
+        Parts.Street.Show(land);
+    }
 
-    /// <summary>Puts a scene of the event's own in place of the street.</summary>
+    /// <summary>Sets the page in a scene of the event's own.</summary>
     public void ShowPicture(string sprite)
     {
-        Parts.Street.Active = false;
-        Parts.Picture.Active = true;
+        (Parts.Ground.Active, Parts.Picture.Active) = (false, true);
         Parts.Picture.Show(sprite);
     }
 
-    public void Show(ActivityBundle bundle) =>
-        Show(bundle.activityInfo.nameKey, bundle.activityInfo.descKey, bundle.activityInfo.Mascot, () => bundle.LeftTime);
+    public void Show(ActivityBundle bundle) => Show(
+        bundle.activityInfo.nameKey, bundle.activityInfo.descKey, bundle.activityInfo, () => bundle.LeftTime);
+
+    /// <summary>With the colour, emblem and mascot of an activity.</summary>
+    public void Show(string titleKey, string textKey, ActivityInfo info, Func<long>? secondsLeft)
+    {
+        Parts.Ground.Show(info);
+        Show(titleKey, textKey, info.Mascot, secondsLeft);
+    }
 
     public void Show(string titleKey, string textKey, int roleID, Func<long>? secondsLeft = null)
     {

@@ -47,7 +47,7 @@ public sealed class UINewPassView : GuidePassView
     {
         if (Activity is { } activity)
         {
-            header.Show(titleKey, activity.activityInfo.descKey, activity.activityInfo.Mascot, () => activity.LeftTime);
+            header.Show(titleKey, activity.activityInfo.descKey, activity.activityInfo, () => activity.LeftTime);
         }
     }
 

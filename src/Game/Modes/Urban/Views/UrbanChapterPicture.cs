@@ -1,17 +1,20 @@
 namespace Game.Modes.Urban;
 
-/// <summary>A postcard of a chapter: its land, and its landmark among the clouds.</summary>
+/// <summary>A postcard of a chapter: its landmark among the clouds, before the houses of its land.</summary>
 public sealed class UrbanChapterPicture : Widget
 {
     private UrbanChapterPictureComponents Parts => field ??= UrbanChapterPictureComponents.Bind(this);
 
-    public void Show(UrbanChapterItem chapter) => Show(chapter, $"land{chapter.Land}-2-mid");
-
-    public void Show(UrbanChapterItem chapter, string town)
+    /// <param name="town">What stands on the horizon; the land's own skyline unless given.</param>
+    public void Show(UrbanChapterItem chapter, string? town = null)
     {
-        Parts.Sky.Show($"land{chapter.Land}-0-sky");
-        Parts.Town.Show(town);
-        Parts.Road.Show($"land{chapter.Land}-4-road");
+        var land = Rows<LandLook>.Get(chapter.Land);
+        var neighbours = land.Neighbours.Where(house => house != chapter.LevelImage).ToArray();
+        Parts.Sky.Show($"{land.Layers}-0-sky");
+        Parts.Town.Show(town ?? $"{land.Layers}-1-far");
+        Parts.Road.Show($"{land.Layers}-4-road");
+        Parts.Neighbours.Show(neighbours, (house, sprite) => house.Root.Show(sprite));
+        Parts.Haze.Color = land.HazeColor.WithAlpha(0.45f);
         Parts.Tree.Show($"urban-{chapter.WarMapRes}-tree");
         Parts.Landmark.Show(chapter.LevelImage);
     }
