@@ -1,6 +1,6 @@
 using Bench;
 
-if (StartBenchmark.WasEmptyWindow())
+if (StartBenchmark.WasEmptyWindow() || GameWindow.WasOpened())
 {
     return 0;
 }

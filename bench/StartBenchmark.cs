@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Desktop;
 using Game.Debug;
-using Xna = Microsoft.Xna.Framework;
 
 namespace Bench;
 
@@ -25,7 +24,11 @@ public sealed class StartBenchmark : Benchmark
         }
 
         Sdl.ChooseVideoDriver();
-        using var window = new EmptyWindow();
+        using var window = new EmptyWindow(window =>
+        {
+            Console.WriteLine(ShownLine);
+            window.Exit();
+        });
         window.Run();
         return true;
     }
@@ -66,7 +69,7 @@ public sealed class StartBenchmark : Benchmark
     }
 
     // The window's libraries are those of the game's own build, so both start equally precompiled.
-    private static string PrecompiledCopy(string build)
+    public static string PrecompiledCopy(string build)
     {
         var folder = Directory.CreateTempSubdirectory("empty-window-").FullName;
         foreach (var library in Directory.GetFiles(build).Where(file => Path.GetExtension(file) != ".json"))
@@ -80,7 +83,7 @@ public sealed class StartBenchmark : Benchmark
         return Path.Combine(folder, "Bench.dll");
     }
 
-    private static string PlayerAt(int level)
+    public static string PlayerAt(int level)
     {
         var folder = Directory.CreateTempSubdirectory("start-").FullName;
         using var host = new HeadlessHost(folder);
@@ -128,19 +131,5 @@ public sealed class StartBenchmark : Benchmark
         return time is { } reached
             ? (reached, longest)
             : throw new InvalidOperationException($"{command[0]} did not come to '{awaited}': {errors.Result}");
-    }
-
-    private sealed class EmptyWindow : Xna.Game
-    {
-        public EmptyWindow() => _ = new Xna.GraphicsDeviceManager(this) { PreferredBackBufferWidth = 540, PreferredBackBufferHeight = 960 };
-
-        protected override void Draw(Xna.GameTime gameTime) => GraphicsDevice.Clear(Xna.Color.Black);
-
-        protected override void EndDraw()
-        {
-            base.EndDraw();
-            Console.WriteLine(ShownLine);
-            Exit();
-        }
     }
 }

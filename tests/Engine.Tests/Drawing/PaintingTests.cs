@@ -166,6 +166,30 @@ public sealed class PaintingTests : HostedTest
     }
 
     [Fact]
+    public void APictureStaysInSightWhileThePageItIsOnIsGivenBack()
+    {
+        new Node().Add<Camera>();
+        var drawings = 0;
+        var kept = new Sprite("kept", new Vector2(200)) { Render = canvas => canvas.Clear(drawings++ < 9 ? SKColors.Red : default) };
+        new Node().Add(new SpriteRenderer { Sprite = kept, Order = 1 });
+        var filler = AddSquare(Blue);
+        for (var i = 0; i < 160; i++)
+        {
+            filler.Sprite = new Sprite("filler", new Vector2(390)) { Render = canvas => canvas.Clear(SKColors.White) };
+            Assert.Equal(Red, Photo.Take(painter => painter.PaintLiveFrame()).At(Middle));
+        }
+
+        // Long after the fillers were last seen, only what is in sight moves to another page.
+        filler.Node.Destroy();
+        for (var frame = 0; frame < 1000; frame++)
+        {
+            Assert.Equal(Red, Photo.Take(painter => painter.PaintLiveFrame()).At(Middle));
+        }
+
+        Assert.InRange(drawings, 2, 9);
+    }
+
+    [Fact]
     public void EveryFigureAndEffectDrawsWithoutComplaint()
     {
         Assert.True(MotionPreview.TryShow("figure:*"));

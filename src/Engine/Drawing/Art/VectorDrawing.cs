@@ -73,8 +73,9 @@ public sealed record VectorDrawing(string Name, string Original, Vector2 Size, I
         {
             writer.Write(piece.Group);
             Floats(piece.Bounds.X, piece.Bounds.Y, piece.Bounds.Width, piece.Bounds.Height);
-            writer.Write(piece.Recording.Length);
-            writer.Write(piece.Recording);
+            var recording = piece.Recording;
+            writer.Write(recording.Length);
+            writer.Write(recording);
         }
         return stream.ToArray();
     }

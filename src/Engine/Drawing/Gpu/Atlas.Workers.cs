@@ -1,4 +1,3 @@
-using System.Buffers;
 using Microsoft.Xna.Framework.Graphics;
 using XnaRectangle = Microsoft.Xna.Framework.Rectangle;
 
@@ -18,7 +17,7 @@ internal sealed partial class Atlas
     /// <summary>Has a sprite that is about to come into view drawn in the background.</summary>
     public void Prepare(Sprite sprite, float scale)
     {
-        if (AllowsStandIns && sprite.Rasters.Count == 0)
+        if (AllowsStandIns && StandIn(sprite, scale) is null)
         {
             MakeAhead(sprite, StockScale(sprite, scale));
         }
@@ -31,7 +30,7 @@ internal sealed partial class Atlas
         {
             var pixels = order.Pixels.Result;
             texture.SetData(0, area, pixels, 0, area.Width * area.Height);
-            ArrayPool<uint>.Shared.Return(pixels);
+            RasterJob.Return(pixels);
         }
 
         _placed.Clear();

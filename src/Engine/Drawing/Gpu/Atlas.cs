@@ -6,26 +6,20 @@ namespace Engine.Drawing;
 /// <summary>Turns sprites and glyphs into pixels at the size they are seen at, and keeps those on shared texture pages.</summary>
 internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
 {
-    // Every change of page ends a draw call, so few large pages beat many small ones.
-    private const int PageWidth = 2048;
-    private const int PageHeight = 4096;
-    private const int MostPages = 3;
+    private const int MostPages = 6;
     private const int LargestShared = 400 * 400;
     private const int LongestShared = 1024;
     private const int LongestSide = 4000;
     private const int FramesKeptUnused = 600;
-    private const int LargePixelsKept = 16_000_000;
+    private const int LargePixelsKept = 8_000_000;
 
     // Pixels are reused while they would be stretched or shrunk by no more than this; beyond it they blur or sparkle.
     private const float SmallestReuse = 0.93f;
     private const float LargestReuse = 1.5f;
 
-    private readonly List<Texture2D> _pages = [];
-    private readonly List<Shelf> _shelves = [];
-    private readonly List<Raster> _shared = [];
+    private readonly List<AtlasPage> _pages = [];
     private readonly List<Raster> _large = [];
     private readonly Dictionary<GlyphKey, Raster?> _glyphs = [];
-    private int _pageTop = PageHeight;
     private long _largePixels;
     private long _frame;
 
@@ -37,13 +31,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
             DropPages();
         }
 
-        for (var i = _large.Count - 1; i >= 0 && _largePixels > LargePixelsKept; i--)
-        {
-            if (_frame - _large[i].LastUsed > FramesKeptUnused)
-            {
-                DropLarge(i);
-            }
-        }
+        DropUnused();
         PlaceFinished();
     }
 
@@ -55,7 +43,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
         foreach (var raster in sprite.Rasters)
         {
             var suits = raster.Scale >= scale * SmallestReuse && raster.Scale <= scale * LargestReuse;
-            if (suits && Holds(raster) && (best is null || raster.Scale < best.Scale))
+            if (suits && Holds(raster) && !IsLeaving(raster) && (best is null || raster.Scale < best.Scale))
             {
                 best = raster;
             }
@@ -68,7 +56,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
     /// <summary>A white glyph whose area is in pixels from the pen; null for one that draws nothing.</summary>
     public Raster? Get(in GlyphKey key)
     {
-        if (!_glyphs.TryGetValue(key, out var raster) || raster is { Texture: null })
+        if (!_glyphs.TryGetValue(key, out var raster) || raster is { Texture: null } || MovesNow(raster))
         {
             _glyphs[key] = raster = RasterJob.Of(key) is { } job ? Place(new Order(null, job)) : null;
         }
@@ -107,47 +95,44 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
         var job = order.Job;
         var (width, height) = (job.Width, job.Height);
         var isLarge = width * height > LargestShared || Math.Max(width, height) > LongestShared;
-        var (texture, x, y) = isLarge ? (new Texture2D(device, width, height), 0, 0) : Reserve(width, height);
+        var (page, x, y) = isLarge ? (null, 0, 0) : Reserve(width, height);
+        var texture = page?.Texture ?? new Texture2D(device, width, height);
         _placed.Add((order, texture, new XnaRectangle(x, y, width, height)));
 
         var textureSize = new Vector2(texture.Width, texture.Height);
         var uv = new Rect(new Vector2(x + 1, y + 1) / textureSize, job.Size / textureSize);
         var raster = new Raster(this, texture, uv, job.Area, job.Scale) { LastUsed = _frame };
-        (isLarge ? _large : _shared).Add(raster);
-        _largePixels += isLarge ? width * height : 0;
+        (page?.Rasters ?? _large).Add(raster);
+        if (isLarge)
+        {
+            _largePixels += width * height;
+            _lastLarge = _frame;
+        }
+
         return raster;
     }
 
-    private (Texture2D, int, int) Reserve(int width, int height)
+    private (AtlasPage, int, int) Reserve(int width, int height)
     {
-        var shelf = _shelves.Find(it => it.Height >= height && it.Height <= height * 1.3f + 8 && it.Used + width <= PageWidth)
-            ?? AddShelf((height + 7) / 8 * 8);
-        shelf.Used += width;
-        return (shelf.Page, shelf.Used - width, shelf.Top);
-    }
-
-    private Shelf AddShelf(int height)
-    {
-        if (_pageTop + height > PageHeight)
+        foreach (var page in _pages)
         {
-            _pages.Add(new Texture2D(device, PageWidth, PageHeight));
-            _pageTop = 0;
+            if (page != _leaving && page.Reserve(width, height) is var (x, y))
+            {
+                return (page, x, y);
+            }
         }
-        _shelves.Add(new Shelf(_pages[^1], _pageTop, height));
-        _pageTop += height;
-        return _shelves[^1];
+
+        _pages.Add(new AtlasPage(device));
+        return _pages[^1].Reserve(width, height) is var (left, top) ? (_pages[^1], left, top) : throw new InvalidOperationException();
     }
 
     /// <summary>Forgets everything on the pages; what is still in view comes back in the same frame.</summary>
     private void DropPages()
     {
-        _shared.ForEach(raster => raster.Texture = null);
         _pages.ForEach(page => page.Dispose());
-        _shared.Clear();
         _pages.Clear();
-        _shelves.Clear();
         _glyphs.Clear();
-        _pageTop = PageHeight;
+        _leaving = null;
     }
 
     private void DropLarge(int index)
@@ -157,10 +142,5 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
         texture.Dispose();
         _large[index].Texture = null;
         _large.RemoveAt(index);
-    }
-
-    private sealed record Shelf(Texture2D Page, int Top, int Height)
-    {
-        public int Used { get; set; }
     }
 }

@@ -68,7 +68,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         var matrix = Transform * _toWindow;
         if (!IsSeen(area, matrix, tint))
         {
-            if (sprite.Rasters.Count == 0 && IsNear(area, matrix))
+            if (IsNear(area, matrix))
             {
                 _atlas.Prepare(sprite, ScaleOf(sprite, area, matrix));
             }

@@ -13,7 +13,11 @@ internal sealed class Offscreen : Xna.Game
 
     private RenderTarget2D? _target;
 
-    static Offscreen() => Sdl.ChooseVideoDriver();
+    static Offscreen()
+    {
+        NativeHeap.Tune();
+        Sdl.ChooseVideoDriver();
+    }
 
     private Offscreen()
     {

@@ -13,6 +13,8 @@ internal sealed class Raster(Atlas owner, Texture2D texture, Rect uv, Rect area,
 
     public float Scale => scale;
 
+    public float Pixels { get; } = uv.Width * uv.Height * texture.Width * texture.Height;
+
     public long LastUsed { get; set; }
 
     public Vector2 UvOf(Vector2 point) => uv.Min + (point - area.Min) / area.Size * uv.Size;

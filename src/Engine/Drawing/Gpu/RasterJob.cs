@@ -6,6 +6,11 @@ namespace Engine.Drawing;
 /// <summary>The pixels of a sprite or glyph on their way into the atlas. Any thread may draw them.</summary>
 internal sealed class RasterJob(Vector2 size, Rect area, float scale, Action<SKCanvas> draw)
 {
+    private const int LargestBuffer = 1 << 22;
+    private const int BuffersOfASize = 8;
+
+    private static ArrayPool<uint> _buffers = ArrayPool<uint>.Create(LargestBuffer, BuffersOfASize);
+
     public Vector2 Size => size;
 
     public Rect Area => area;
@@ -58,12 +63,17 @@ internal sealed class RasterJob(Vector2 size, Rect area, float scale, Action<SKC
         });
     }
 
+    public static void Return(uint[] pixels) => _buffers.Return(pixels);
+
+    /// <summary>Lets the collector have the arrays that were needed for a moment with many large pictures.</summary>
+    public static void ForgetBuffers() => _buffers = ArrayPool<uint>.Create(LargestBuffer, BuffersOfASize);
+
     /// <summary>
-    /// Draws inside a rim of one pixel and repeats the edge into it, so that filtering never reaches a neighbour. The array is rented.
+    /// Draws inside a rim of one pixel and repeats the edge into it, so that filtering never reaches a neighbour. Give the array back with <see cref="Return"/>.
     /// </summary>
     public unsafe uint[] Render()
     {
-        var pixels = ArrayPool<uint>.Shared.Rent(Width * Height);
+        var pixels = _buffers.Rent(Width * Height);
         Array.Clear(pixels, 0, Width * Height);
         fixed (uint* inside = &pixels[Width + 1])
         {

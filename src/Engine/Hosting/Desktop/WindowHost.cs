@@ -28,6 +28,7 @@ public static class WindowHost
         WindowLoop? window = null;
         try
         {
+            NativeHeap.Tune();
             Sdl.ChooseVideoDriver();
             window = new WindowLoop(options, speakers, starting);
             window.Run();

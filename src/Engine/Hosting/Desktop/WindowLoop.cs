@@ -125,6 +125,7 @@ internal sealed class WindowLoop : Xna.Game
         }
         _options.FrameShown?.Invoke(new FrameCost(_stepEnd - _frameStart, paintEnd - _stepEnd, _clock.Elapsed - paintEnd));
         _sound ??= new SoundDevice(_speakers);
+        NativeHeap.ReleaseWhenDue(_clock.Elapsed);
         AwaitNextFrame();
     }
 
