@@ -69,7 +69,8 @@ internal sealed class RasterJob(Vector2 size, Rect area, float scale, Action<SKC
     public static void ForgetBuffers() => _buffers = ArrayPool<uint>.Create(LargestBuffer, BuffersOfASize);
 
     /// <summary>
-    /// Draws inside a rim of one pixel and repeats the edge into it, so that filtering never reaches a neighbour. Give the array back with <see cref="Return"/>.
+    /// Draws inside a rim of one pixel and repeats the edge into it, so that filtering never reaches a neighbour.
+    /// Give the array back with <see cref="Return"/>.
     /// </summary>
     public unsafe uint[] Render()
     {
