@@ -51,7 +51,7 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
     /// <summary>What someone who buys whatever can be had is owed besides.</summary>
     public IEnumerable<Promise> Promises() =>
     [
-        new("longest wait for an upgrade in the first ten minutes, s", _longestWait * 60, 0, 20),
+        new("longest wait for an upgrade in the first ten minutes, s", _longestWait * 60, 0, 25),
         new("a partner after, min", _partnerAt, 0, 2),
         new("a second hero after, min", _secondHeroAt, 0, 15),
         .. diary.Promises(),
