@@ -1,8 +1,11 @@
 namespace Bot;
 
 /// <summary>Writes down what the player has seen and been given, and what must never happen.</summary>
-public sealed class Diary
+public sealed class Diary(Atlas atlas)
 {
+    // As the analytics event says it; 1 is a spending.
+    private const int Gained = 2;
+
     private static readonly TimeSpan LongestTask = TimeSpan.FromDays(1);
 
     private readonly HashSet<string> _screens = [];
@@ -13,6 +16,7 @@ public sealed class Diary
     private (int ID, DateTimeOffset Since) _task;
     private int _level;
     private int _taps;
+    private string _means = "";
 
     /// <summary>How often something was bought, used or won.</summary>
     public int Deals { get; private set; }
@@ -31,6 +35,9 @@ public sealed class Diary
         }
     }
 
+    /// <summary>The way back to the street ends whatever the player was at.</summary>
+    public void ReturnToStreet() => atlas.ReturnToStreet(_lastTaps);
+
     public void Look(HeadlessHost host)
     {
         Check(host);
@@ -39,12 +46,22 @@ public sealed class Diary
         if (state == GameConstants.GAME_STATE_LEVEL)
         {
             _level = LevelHelper.GetInstance().CurrentEpisodeIDOfMainType;
+            _means = $"power {UIHelper.FormatAmount(Player.GetInstance().GetCurrentFCV())}, "
+                + $"gold {UIHelper.FormatBalance(GameConstants.CURRENCY_TYPE_GOLD)}, "
+                + $"diamonds {UIHelper.FormatBalance(GameConstants.CURRENCY_TYPE_DIAMOND)}";
             FollowTask(host.Clock.UtcNow);
+            atlas.Look(host.Clock.UtcNow);
         }
 
         foreach (var view in UIManager.GetInstance().ActiveViews)
         {
             _screens.Add(view.UIName);
+
+            // Gold is not among the reported currencies, and things are no currency at all.
+            if (view is UIInfoDropRewardView)
+            {
+                atlas.Earn(view.UIName);
+            }
         }
     }
 
@@ -58,24 +75,39 @@ public sealed class Diary
         host.ClearLog();
     }
 
+    /// <summary>Notes a fault that the player stands before, with a picture of it.</summary>
     public void Complain(string what)
     {
+        var picture = Path.Combine(Path.GetTempPath(), $"bot-{Environment.ProcessId}.png");
+        Photo.Take().Save(picture);
+        Regret($"{what}\n   after {string.Join(" > ", _lastTaps)}\n   see {picture}");
+    }
+
+    /// <summary>Notes a fault that shows only when the player looks back.</summary>
+    public void Regret(string what)
+    {
         _complaints.Add(what);
-        Console.WriteLine($"!! {what}\n   after {string.Join(" > ", _lastTaps)}");
+        Console.WriteLine($"!! {what}");
     }
 
     public void EndVisit(TimeSpan age)
     {
         var states = string.Join(" ", _states.Order());
         Console.WriteLine($"day {age.TotalDays:0.0}: level {_level}, task {_task.ID}, {_taps} taps, " +
-            $"{_screens.Count} screens, states {states}");
+            $"{_screens.Count} screens, states {states}, {_means}");
     }
 
-    public bool Close()
+    public bool Close(DateTimeOffset now)
     {
+        foreach (var place in atlas.Places.Where(place => place.IsNeglected(now, LongestTask)))
+        {
+            Regret($"nothing came of {place}\n   after {place.LastTaps}");
+        }
+
         var gains = _gains.OrderByDescending(gain => gain.Value).Select(gain => $"{gain.Key} {gain.Value}");
         Console.WriteLine($"gains: {string.Join(", ", gains)}");
         Console.WriteLine($"seen: {string.Join(", ", _screens.Order())}");
+        Console.WriteLine($"places:\n  {string.Join("\n  ", atlas.Places.Where(place => place.IsOpen))}");
         return !HasComplaints;
     }
 
@@ -96,9 +128,13 @@ public sealed class Diary
     {
         if (name == "Currency" && fields.GetValueOrDefault("currency_source") is { } source)
         {
-            Deals++;
+            Deals += source is CurrencyObtainPass.击杀怪物 ? 0 : 1;
             var key = $"{source}";
             _gains[key] = _gains.GetValueOrDefault(key) + 1;
+            if (source is CurrencyObtainPass pass && fields.GetValueOrDefault("currency_consume") is Gained)
+            {
+                atlas.Earn(pass);
+            }
         }
     }
 

@@ -1,18 +1,20 @@
+using Game.Events.Stomp;
+using Game.Modes.Mining;
+
 namespace Bot;
 
 /// <summary>Finds what can be tapped now. A covered button cannot, so the topmost window is all there is while it is open.</summary>
-public static class Eyes
+public sealed class Eyes(Atlas atlas, Random mood)
 {
-    private const double Plain = 1, Bright = 3, Marked = 10, Shown = 50, Led = 10_000, Way = 0.05;
     private const float PointMargin = 24;
+    private const string Fold = "Fold";
 
     // Ways out of the game or its account, and fields that want a keyboard.
     private static readonly HashSet<string> Avoided = ["Logout", "LogOut", "Delete", "Terms", "Privacy", "Quit", "Sleep", "Language"];
-    private static readonly HashSet<string> WaysBack = ["Close", "Back", "Cancel", "Leave", "Exit", "GiveUp"];
-    private static readonly HashSet<string> WaysOn = ["Boss", "NextLand"];
-    private static readonly HashSet<string> BrightFaces = ["ui-btn-primary", "ui-btn-confirm"];
 
-    public static List<Target> Look()
+    private readonly Taste _taste = new(atlas);
+
+    public List<Target> Look()
     {
         var targets = new List<Target>();
         var points = new List<(string Screen, Vector2 Place)>();
@@ -25,17 +27,18 @@ public static class Eyes
                     continue;
                 }
 
-                if (widget is RedpointNode { ActiveValue: true } point)
+                if (widget is RedpointNode { ActiveValue: true } dot)
                 {
-                    points.Add((view.UIName, point.WorldRect.Center));
+                    points.Add((view.UIName, dot.WorldRect.Center));
                 }
-                else if (widget is GuideHand { Alpha: > 0 })
+                else if (widget is GuideHand { Alpha: > 0 } hand && (hand.Leads || !IsCovered(hand, view)))
                 {
-                    targets.Add(new Target(widget, view.UIName, Shown));
+                    targets.Add(new Target(widget, view.UIName, Taste.Shown, null, widget.WorldRect.Center));
                 }
-                else if (CanTap(widget))
+                else if (PointOf(widget) is var point && CanTap(widget, point))
                 {
-                    targets.Add(new Target(widget, view.UIName, AppealOf(widget, view)));
+                    var place = atlas.Behind(widget, view.UIName);
+                    targets.Add(new Target(widget, view.UIName, _taste.AppealOf(widget, view, place), place, point));
                 }
             }
         }
@@ -45,6 +48,15 @@ public static class Eyes
             Mark(targets, screen, place);
         }
 
+        // The sides of the street fold away what they have no room for.
+        if (atlas.Misses(targets, nameof(UISystemEntrancesView)))
+        {
+            for (var i = 0; i < targets.Count; i++)
+            {
+                targets[i] = targets[i].Widget.Name == Fold ? targets[i] with { Appeal = Taste.Wanted } : targets[i];
+            }
+        }
+
         return targets;
     }
 
@@ -52,33 +64,25 @@ public static class Eyes
     public static bool SeeFight() =>
         UIManager.GetInstance().ActiveViews.Any(view => view.UIName.EndsWith("RunningView", StringComparison.Ordinal));
 
-    private static bool CanTap(Widget widget) =>
+    /// <summary>Whether the street lies open in front of the player.</summary>
+    public static bool SeeStreet(List<Target> targets) =>
+        targets.Exists(target => target.Screen is nameof(UISystemEntrancesView) or nameof(UITaskView));
+
+    private static bool IsCovered(Widget widget, UIBaseView view) =>
+        CanvasRoot.Main.Pointer.PressTargetAt(widget.WorldRect.Center)?.IsBelow(view.Root!) != true;
+
+    public static bool IsMap(Widget widget) => widget is GestureController or MiningBoard or MonsterStompScene;
+
+    private Vector2 PointOf(Widget widget)
+    {
+        var area = widget.WorldRect;
+        return IsMap(widget) ? area.Min + area.Size * new Vector2(mood.NextSingle(), mood.NextSingle()) : area.Center;
+    }
+
+    private static bool CanTap(Widget widget, Vector2 point) =>
         widget is { TakesPress: true } and not TextField and not Button { Interactable: false }
         && !Avoided.Contains(widget.Name)
-        && CanvasRoot.Main.Pointer.PressTargetAt(widget.WorldRect.Center) == widget;
-
-    /// <summary>Whether holding it goes on buying, which is how a hero grows.</summary>
-    public static bool CanHold(Widget widget) => widget.Get<LongPressListener>() is not null;
-
-    private static double AppealOf(Widget widget, UIBaseView view)
-    {
-        if (view is UITutorialView or UIWorldPlotView)
-        {
-            return Led;
-        }
-
-        if (WaysBack.Contains(widget.Name))
-        {
-            return Way;
-        }
-
-        if (view is UITaskView || WaysOn.Contains(widget.Name) || CanHold(widget))
-        {
-            return Marked;
-        }
-
-        return widget is Button { Sprite.Name: { } face } && BrightFaces.Contains(face) ? Bright : Plain;
-    }
+        && CanvasRoot.Main.Pointer.PressTargetAt(point) == widget;
 
     // A marker belongs to the smallest thing that it sticks to.
     private static void Mark(List<Target> targets, string screen, Vector2 point)
@@ -93,9 +97,10 @@ public static class Eyes
             }
         }
 
-        if (best >= 0)
+        var appeal = screen == nameof(UITaskView) ? Taste.Finished : Taste.Marked;
+        if (best >= 0 && targets[best].Appeal is not Taste.Wasteful and var plain && plain < appeal)
         {
-            targets[best] = targets[best] with { Appeal = Marked };
+            targets[best] = targets[best] with { Appeal = appeal };
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace Bot;
 
 /// <summary>Taps what the eyes find and the mood chooses, and leaves a screen that has become boring.</summary>
-public sealed class Hands(HeadlessHost host, Habits habits, Diary diary)
+public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Atlas atlas, Diary diary)
 {
     private const double Glance = 0.6;
     private const double Watch = 4;
@@ -18,7 +18,19 @@ public sealed class Hands(HeadlessHost host, Habits habits, Diary diary)
         _lastTap = Time.RealTime;
         for (var end = Time.RealTime + length.TotalSeconds; Time.RealTime < end && !diary.HasComplaints;)
         {
-            if (habits.Choose(Eyes.Look()) is { } target)
+            var targets = eyes.Look();
+            if (atlas.IsBack && Eyes.SeeStreet(targets))
+            {
+                diary.ReturnToStreet();
+            }
+
+            var choice = habits.Choose(targets);
+            if (choice is not { Appeal: >= Taste.Wanted } && !atlas.IsHomesick && atlas.Misses(targets)
+                && habits.WantsToScroll(out var height, out var isDown))
+            {
+                Scroll(height, isDown);
+            }
+            else if (choice is { } target)
             {
                 Tap(target);
             }
@@ -31,17 +43,20 @@ public sealed class Hands(HeadlessHost host, Habits habits, Diary diary)
         }
     }
 
+    /// <summary>Whether a button goes on buying while it is held.</summary>
+    public static bool IsHeld(Widget widget) => widget is Button && widget.Get<LongPressListener>() != null;
+
     private void Tap(Target target)
     {
         var deals = diary.Deals;
         diary.Note(target);
         _lastTap = Time.RealTime;
-        var point = target.Widget.WorldRect.Center;
+        var point = target.Point;
         if (target.Widget is GuideHand { Swipe: not 0 and var way })
         {
             host.Drag(point, point + new Vector2(0, way));
         }
-        else if (target.Widget is CostButton || Eyes.CanHold(target.Widget))
+        else if (IsHeld(target.Widget))
         {
             host.Hold(target.Widget, HoldSeconds);
         }
@@ -50,11 +65,27 @@ public sealed class Hands(HeadlessHost host, Habits habits, Diary diary)
             host.Tap(point);
         }
 
+        Follow(target);
         host.Advance(Glance);
         habits.Note(target, isWorthwhile: diary.Deals > deals);
+    }
+
+    // What lies behind is looked at with fresh eyes, for a task or out of curiosity.
+    private void Follow(Target target)
+    {
         if (target.Screen == nameof(UITaskView))
         {
             habits.BeginErrand();
+        }
+
+        if (target.Place is { } place)
+        {
+            if (atlas.IsWanted(place))
+            {
+                habits.BeginVisit();
+            }
+
+            atlas.Enter(place);
         }
     }
 
@@ -73,15 +104,20 @@ public sealed class Hands(HeadlessHost host, Habits habits, Diary diary)
             return;
         }
 
-        if (habits.WantsToScroll(out var height, out var isDown))
+        if (!atlas.IsHomesick && habits.WantsToScroll(out var height, out var isDown))
         {
-            var from = Screen.Size * new Vector2(0.5f, height);
-            host.Drag(from, from + new Vector2(0, isDown ? -ScrollStep : ScrollStep));
-            host.Advance(Glance);
+            Scroll(height, isDown);
             return;
         }
 
         host.Press(Key.Escape);
         host.Advance(Watch);
+    }
+
+    private void Scroll(float height, bool isDown)
+    {
+        var from = Screen.Size * new Vector2(0.5f, height);
+        host.Drag(from, from + new Vector2(0, isDown ? -ScrollStep : ScrollStep));
+        host.Advance(Glance);
     }
 }

@@ -1,16 +1,26 @@
 using Desktop;
+using Game.Debug;
 
 namespace Bot;
 
 /// <summary>One player's days, on one save: two visits a day, each from the title screen on.</summary>
-public sealed class Life(int seed)
+public sealed class Life
 {
     private const int VisitsPerDay = 2;
+    private const int LongestWait = 14;
+
+    // The way from the title through the intro to the first street.
+    private static readonly TimeSpan Arrival = TimeSpan.FromMinutes(2);
+
     private static readonly TimeSpan FirstVisit = TimeSpan.FromMinutes(60);
     private static readonly TimeSpan LaterVisit = TimeSpan.FromMinutes(20);
 
-    private readonly Diary _diary = new();
-    private readonly Habits _habits = new(seed);
+    private readonly int _seed;
+    private readonly Atlas _atlas = new();
+    private readonly Diary _diary;
+    private readonly Eyes _eyes;
+    private readonly Habits _habits;
+    private int _visitsWithAll;
 
     /// <summary>Raised when the game has been started for a visit.</summary>
     public event Action? Began;
@@ -18,32 +28,58 @@ public sealed class Life(int seed)
     /// <summary>Raised at the end of a visit, while the game still runs.</summary>
     public event Action? Ending;
 
-    public bool Play(int days)
+    public Life(int seed)
+    {
+        var mood = new Random(seed);
+        (_seed, _diary, _eyes, _habits) = (seed, new Diary(_atlas), new Eyes(_atlas, mood), new Habits(mood));
+    }
+
+    /// <param name="street">Where to start, for a look at later places; the player is as strong as that street asks.</param>
+    /// <param name="days">0 for as long as it takes until the last feature has opened and been tried.</param>
+    public bool Play(int days, int street = 0)
     {
         var folder = Directory.CreateTempSubdirectory("bot-").FullName;
         var clock = new ManualClock(new DateTimeOffset(2026, 3, 4, 8, 0, 0, TimeSpan.Zero));
         var born = clock.UtcNow;
-        for (var visit = 0; visit < days * VisitsPerDay && !_diary.HasComplaints; visit++)
+        for (var visit = 0; !IsOver(days, visit) && !_diary.HasComplaints; visit++)
         {
             var start = clock.UtcNow;
-            Visit(folder, clock, visit, visit == 0 ? FirstVisit : LaterVisit);
+            Visit(folder, clock, visit, visit == 0 ? FirstVisit : LaterVisit, visit == 0 ? street : 0);
             _diary.EndVisit(clock.UtcNow - born);
             clock.Advance(TimeSpan.FromHours(24.0 / VisitsPerDay) - (clock.UtcNow - start));
         }
 
         Directory.Delete(folder, recursive: true);
-        return _diary.Close();
+        return _diary.Close(clock.UtcNow);
     }
 
-    private void Visit(string folder, ManualClock clock, int visit, TimeSpan length)
+    private bool IsOver(int days, int visit)
     {
-        using var host = new HeadlessHost(folder, clock, seed + visit);
+        if (days == 0 && visit == LongestWait * VisitsPerDay)
+        {
+            _diary.Regret($"after {LongestWait} days not every feature has opened");
+        }
+
+        return days == 0 ? _visitsWithAll > VisitsPerDay : visit == days * VisitsPerDay;
+    }
+
+    private void Visit(string folder, ManualClock clock, int visit, TimeSpan length, int street)
+    {
+        using var host = new HeadlessHost(folder, clock, _seed + visit);
         using var server = LocalServer.Start();
         _diary.Begin(host);
         GameRoot.Launch();
         Began?.Invoke();
-        new Hands(host, _habits, _diary).Play(length);
+        var hands = new Hands(host, _eyes, _habits, _atlas, _diary);
+        if (street > 0)
+        {
+            hands.Play(Arrival);
+            FastForward.PastLevel(street);
+        }
+
+        hands.Play(length);
         Ending?.Invoke();
+        _visitsWithAll += Atlas.IsAllOpen ? 1 : 0;
         Stage.Quit();
         _diary.Check(host);
     }

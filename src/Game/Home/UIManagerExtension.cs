@@ -34,7 +34,7 @@ public static class UIManagerExtension
     [
         nameof(UIShopView), nameof(UIResearchView), nameof(UIMiningView), nameof(UIActivityPlayView), nameof(UI7DaysTaskView),
         nameof(UICastleView), nameof(UIAssaultDungeonChooseRoleView), nameof(UIBigMapView), nameof(UIRoleInfoView), nameof(UIPartnerView),
-        nameof(UIWorldMapView), nameof(UISettingView),
+        nameof(UIWorldMapView), nameof(UISettingView), nameof(UIStoryRunningView),
     ];
 
     /// <summary>What merely floats over a screen.</summary>

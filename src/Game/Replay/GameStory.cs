@@ -16,6 +16,8 @@ public sealed class GameStory(GameControl owner) : ModeState(GAME_STATE_STORY, o
 
     protected override void Enter(object? parameter)
     {
+        // A jump to another feature leaves the fight; its own way out says where it was started.
+        MSG_GAMESTATE_TRANS_2_LEVEL.Listen(Scope, () => Request(GAME_STATE_LEVEL));
         MSG_GAMESTATE_GOTO_SLIME.Listen(Scope, _ => Request(GAME_STATE_LEVEL));
         MSG_GAMESTATE_TRANS_2_STARRY_BASE.Listen(Scope, visit => Request(GAME_STATE_STARRY_BASE, visit));
         MSG_GAMESTATE_GOTO_MANOR.Listen(Scope, visit => BehindCutScene(() => Request(GAME_STATE_MANOR, visit)));

@@ -94,6 +94,16 @@ public sealed class ModeTests : IDisposable
     }
 
     [Fact]
+    public void AJumpInTheMiddleOfAReplayLeadsToTheStreet()
+    {
+        Enter(GAME_STATE_STORY);
+        UIManagerExtension.InterfaceJumpFunction("0");
+        _game.Play(1);
+
+        Assert.Equal((GAME_STATE_LEVEL, false), (_game.StateId, _scene.IsOpen));
+    }
+
+    [Fact]
     public void ACityWarBattleIsPlayedOnTheMainLevelAndItsOutcomeComesBack()
     {
         Enter(GAME_STATE_CITYWAR);

@@ -19,9 +19,9 @@ public sealed class CostButton : Button
 
     public override bool Interactable { get => base.Interactable && (!NeedsMoney || IsAffordable); set => base.Interactable = value; }
 
-    protected override bool LooksDisabled => !_looksAffordable || base.LooksDisabled;
+    public bool IsAffordable => Currency == 0 || CoinProxy.GetInstance().CanAfford(Currency, _price);
 
-    private bool IsAffordable => Currency == 0 || CoinProxy.GetInstance().CanAfford(Currency, _price);
+    protected override bool LooksDisabled => !_looksAffordable || base.LooksDisabled;
 
     private CostButtonComponents Parts => field ??= CostButtonComponents.Bind(this);
 

@@ -19,7 +19,13 @@ public sealed class ActionReleaseSkill : ActionBase
             return ResultType.Fail;
         }
 
-        Owner.skillManager?.UseSkillById(id);
+        // Since the tap it may have been used or taken off.
+        if (Owner.skillManager is not { } skills || skills.GetSkill(id) is { IsUsable: false })
+        {
+            return ResultType.Fail;
+        }
+
+        skills.UseSkillById(id);
         return ResultType.Success;
     }
 }
