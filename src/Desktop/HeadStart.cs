@@ -16,7 +16,9 @@ internal static class HeadStart
         Task.Run(GameSteps.WarmUp);
         Task.Run(() => AppSettings.Find("server.url"));
         Task.Run(() => (SHA256.HashData([]), XElement.Parse("<a b='c' />", LoadOptions.SetLineInfo)));
-        Task.Run(() => JsonConvert.DeserializeObject<GameDefineJson>("""{"version1":1}""")).ContinueWith(_ => DescribeSavedModels());
+        Task.Run(() => JsonConvert.DeserializeObject<GameDefineJson>("""{"version1":1}"""))
+            .ContinueWith(_ => DescribeSavedModels())
+            .ContinueWith(_ => FieldLibrary.WarmUp());
     }
 
     private static void DescribeSavedModels()

@@ -11,7 +11,9 @@ internal sealed class TimingReport : IDisposable
 
     public void Add(FrameCost cost)
     {
-        var state = GameControl.GetInstance().GameStateMachine.CurrentState?.GetType().Name ?? "first frame";
+        // Behind the curtain the next state is being entered, but cannot be seen yet.
+        var isBehindCurtain = Stage.Curtain != null && GameControl.GetCurrentStateId() >= GameConstants.GAME_STATE_LEVEL;
+        var state = isBehindCurtain ? _state : GameControl.GetInstance().GameStateMachine.CurrentState?.GetType().Name ?? "first frame";
         if (_state is null)
         {
             Mixer.Current.Started.Add(clip => Print($"sound {clip.Name}"));
@@ -19,7 +21,7 @@ internal sealed class TimingReport : IDisposable
 
         if (state != _state)
         {
-            Print(_state = state);
+            Print(_state = state!);
         }
 
         if (cost.Total.TotalSeconds > 1.0 / Time.TargetFrameRate)
@@ -27,7 +29,7 @@ internal sealed class TimingReport : IDisposable
             Print($"late frame: {Describe(part => part(cost))}");
         }
 
-        if (GameControl.GetCurrentStateId() >= GameConstants.GAME_STATE_LEVEL)
+        if (GameControl.GetCurrentStateId() >= GameConstants.GAME_STATE_LEVEL && !isBehindCurtain)
         {
             _playFrames.Add(cost);
         }

@@ -12,14 +12,14 @@ internal sealed class CanvasPainter
     private Painter _painter = null!;
 
     /// <summary>The band of the screen in which the field shows.</summary>
-    public Rect FindOpening(CanvasRoot root)
+    public Rect FindOpening(Widget root)
     {
-        root.Size = Screen.Size;
         _covers.Find(root);
         return WithSeam(_covers.Seen);
     }
 
-    public void Paint(CanvasRoot root, Painter painter)
+    /// <summary>Draws one widget with all below it, and nothing else.</summary>
+    public void Paint(Widget root, Painter painter)
     {
         _painter = painter;
         ClipTo(FindOpening(root));

@@ -25,14 +25,23 @@ public sealed class CanvasRoot : Widget
     public TextField? Focused { get; internal set; }
 
     /// <summary>The band of the screen that no opaque widget covers; empty behind a full page.</summary>
-    public static Rect FindOpening() =>
-        _main is { ActiveInTree: true } ? _main._painter.FindOpening(_main) : new Rect(Vector2.Zero, Screen.Size);
+    public static Rect FindOpening()
+    {
+        if (_main is not { ActiveInTree: true })
+        {
+            return new Rect(Vector2.Zero, Screen.Size);
+        }
+
+        _main.Size = Screen.Size;
+        return _main._painter.FindOpening(_main);
+    }
 
     /// <summary>Draws the canvas, if there is one.</summary>
     public static void PaintAll(Painter painter)
     {
         if (_main is { ActiveInTree: true })
         {
+            _main.Size = Screen.Size;
             _main._painter.Paint(_main, painter);
         }
     }

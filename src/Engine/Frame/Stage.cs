@@ -27,6 +27,12 @@ public static class Stage
     /// <summary>Set by the game or a signal, from any thread; the host then quits after the frame.</summary>
     public static bool QuitRequested { get; set; }
 
+    /// <summary>What a window shows, in motion, while a single frame has long work to do; see <see cref="Breathe"/>.</summary>
+    public static Widget? Curtain { get; set; }
+
+    /// <summary>Set by a host that can show a picture in the middle of a frame.</summary>
+    internal static Action<Widget>? ShowCurtain { get; set; }
+
     internal static UpdateList FixedUpdates { get; } = new(static component => component.OnFixedUpdate());
 
     internal static UpdateList Updates { get; } = new(static component => component.OnUpdate());
@@ -48,6 +54,39 @@ public static class Stage
         CanvasRoot.StepAll();
         LateUpdates.Run();
         EndFrame();
+    }
+
+    /// <summary>
+    /// Call it between the pieces of long work. Only the curtain moves on meanwhile, so nothing can come between the pieces.
+    /// </summary>
+    public static void Breathe()
+    {
+        if (Curtain is { } curtain)
+        {
+            ShowCurtain?.Invoke(curtain);
+        }
+    }
+
+    /// <summary>Ends the long work, and hides what was shown meanwhile.</summary>
+    public static void LiftCurtain()
+    {
+        Curtain?.Active = false;
+        Curtain = null;
+    }
+
+    /// <summary>Lets the curtain live on by itself, also when the view that it belongs to has been closed.</summary>
+    internal static void MoveCurtain(Widget curtain, float seconds)
+    {
+        var frame = Time.UnscaledDelta;
+        Time.UnscaledDelta = seconds;
+        curtain.Active = true;
+        foreach (var component in curtain.GetAllBelow<Component>().Where(static component => component.IsRunning))
+        {
+            Guard.Run(static component => component.OnUpdate(), component, component);
+        }
+
+        curtain.TickTree(seconds);
+        Time.UnscaledDelta = frame;
     }
 
     /// <summary>Runs an action on the main thread at the start of the next frame; any thread may call it.</summary>
@@ -114,6 +153,7 @@ public static class Stage
         _fixedTime = 0;
         HasFocus = true;
         IsPaused = QuitRequested = false;
+        Curtain = null;
     }
 
     private static void RunPosted()

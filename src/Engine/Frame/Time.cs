@@ -13,7 +13,7 @@ public static class Time
     /// <summary>The length of this frame, stretched by <see cref="Scale"/>.</summary>
     public static float Delta { get; private set; }
 
-    public static float UnscaledDelta { get; private set; }
+    public static float UnscaledDelta { get; internal set; }
 
     /// <summary>The sum of all scaled frames.</summary>
     public static double Now { get; private set; }

@@ -42,6 +42,7 @@ public sealed class GameLevel(GameControl owner) : GameState(GameConstants.GAME_
         GameSteps.GetInstance().Run(GamePhase.LevelEntering);
         GameSteps.GetInstance().Run(GamePhase.LevelEntered);
         MSG_MAIN_GAME_STATUS_CHANGED.Post(true);
+        Stage.LiftCurtain();
     }
 
     protected override void Leave()

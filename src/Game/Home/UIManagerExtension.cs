@@ -68,6 +68,7 @@ public static class UIManagerExtension
         foreach (var name in DefaultMainViewsNameList)
         {
             Manager.Open(name);
+            Stage.Breathe();
         }
     }
 

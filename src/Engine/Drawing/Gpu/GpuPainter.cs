@@ -10,6 +10,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     private readonly Atlas _atlas = new(device);
     private readonly Shapes _shapes = new();
     private readonly FieldRenderer _field = new();
+    private readonly CanvasPainter _curtain = new();
     private Matrix3x2 _toWindow;
     private long _picture;
 
@@ -30,6 +31,17 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     {
         _atlas.AllowsStandIns = true;
         PaintFrame();
+        _atlas.AllowsStandIns = false;
+    }
+
+    /// <summary>Draws one widget and nothing else.</summary>
+    public void PaintCurtain(Widget curtain)
+    {
+        _picture++;
+        _atlas.AllowsStandIns = true;
+        Begin();
+        Guard.Run(static it => it.Painter._curtain.Paint(it.Widget, it.Painter), (Painter: this, Widget: curtain), curtain);
+        End();
         _atlas.AllowsStandIns = false;
     }
 

@@ -11,6 +11,9 @@ internal sealed class WindowLoop : Xna.Game
     private const uint Minimized = 0x40, Maximized = 0x80, Rgba = 0x16762004;
     private const int IconSize = 64;
 
+    // Each picture of the curtain makes the work last longer.
+    private static readonly TimeSpan LongestStill = TimeSpan.FromSeconds(0.1);
+
     private readonly WindowOptions _options;
     private readonly SpeakerOutput _speakers;
     private readonly Task _starting;
@@ -19,6 +22,7 @@ internal sealed class WindowLoop : Xna.Game
     private readonly Sdl.Box _firstPlace;
     private readonly bool _isUnseen;
     private bool _backdropShown;
+    private bool _stepIsLate;
     private int _framesShown = 1;
     private Sdl.Box _place;
     private GpuPainter? _painter;
@@ -87,7 +91,8 @@ internal sealed class WindowLoop : Xna.Game
         Stage.SetPaused((flags & Minimized) != 0);
 
         _framesShown = IsPictureDue ? 1 : _framesShown + 1;
-        _frameStart = _clock.Elapsed;
+        _frameStart = _stepIsLate ? _frameStart : _clock.Elapsed;
+        _stepIsLate = false;
         Step();
         _stepEnd = _clock.Elapsed;
         if (Stage.QuitRequested)
@@ -132,6 +137,7 @@ internal sealed class WindowLoop : Xna.Game
     protected override void EndRun()
     {
         _starting.Wait();
+        Stage.ShowCurtain = null;
 
         // The game saves while the window and the sound device still exist.
         Stage.Quit();
@@ -155,6 +161,23 @@ internal sealed class WindowLoop : Xna.Game
         SetIcon();
         _lastStep = _clock.Elapsed;
         IsOpen = true;
+        Stage.ShowCurtain = ShowCurtain;
+    }
+
+    private void ShowCurtain(Widget curtain)
+    {
+        var stepEnd = _clock.Elapsed;
+        if (stepEnd - _frameStart < LongestStill)
+        {
+            return;
+        }
+
+        Stage.MoveCurtain(curtain, (float)(stepEnd - _frameStart).TotalSeconds);
+        _painter!.PaintCurtain(curtain);
+        var paintEnd = _clock.Elapsed;
+        GraphicsDevice.Present();
+        _options.FrameShown?.Invoke(new FrameCost(stepEnd - _frameStart, paintEnd - stepEnd, _clock.Elapsed - paintEnd));
+        _frameStart = _clock.Elapsed;
     }
 
     private void Step()
@@ -175,7 +198,9 @@ internal sealed class WindowLoop : Xna.Game
         while (Time.Hurries && _clock.Elapsed < _nextFrame)
         {
             Thread.Sleep(1);
+            _frameStart = _clock.Elapsed;
             Step();
+            _stepIsLate = _clock.Elapsed > _nextFrame;
         }
         Thread.Sleep(TimeSpan.FromTicks(Math.Max(0, (_nextFrame - _clock.Elapsed).Ticks)));
     }

@@ -37,6 +37,7 @@ public sealed class GameSteps : SingletonObject<GameSteps>
         foreach (var step in _steps[(int)phase])
         {
             step.Run(deltaTime);
+            Stage.Breathe();
         }
     }
 

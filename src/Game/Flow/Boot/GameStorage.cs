@@ -22,6 +22,9 @@ public sealed class GameStorage(GameControl owner) : GameState(GameConstants.GAM
         views.Close<UIVideoView>();
         views.Open<UILoadArchiveView>();
 
+        // Its picture moves on until the level has been entered.
+        Stage.Curtain = views.GetPanelView<UILoadArchiveView>().Root;
+
         var archive = RTSManager.GetInstance();
         archive.AddRTSInfomationLinstener(OnUpdateRTSInfomation);
         Scope.Defer(() => archive.RemoveRTSInfomationListener(OnUpdateRTSInfomation));
@@ -32,6 +35,7 @@ public sealed class GameStorage(GameControl owner) : GameState(GameConstants.GAM
     {
         if (!_getSuccess)
         {
+            Stage.LiftCurtain();
             MSG_UI_TIPSBAR_SHOW.Post(Localization.Format("存档加载失败文字"));
             return;
         }

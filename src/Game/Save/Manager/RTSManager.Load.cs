@@ -156,6 +156,7 @@ public sealed partial class RTSManager
             }
 
             storage.OnFinished();
+            Stage.Breathe();
         }
 
         foreach (var (_, storage) in StoresInOrder())

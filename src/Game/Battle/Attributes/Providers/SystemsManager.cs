@@ -147,6 +147,7 @@ public sealed class SystemsManager : SingletonObject<SystemsManager>, IChangeUse
         foreach (var provider in startOrder)
         {
             provider.Init();
+            Stage.Breathe();
         }
     }
 

@@ -8,6 +8,9 @@ public static class FieldLibrary
     /// <summary>Where a field lies below the packed content.</summary>
     public static string FileOf(string name) => $"{Folder}/{name}.json.gz";
 
+    /// <summary>Reads any field ahead of the first level, since the first reading takes longest. Any thread may call it.</summary>
+    public static void WarmUp() => ReadFile(Directory.EnumerateFiles(GameContent.PathOf(Folder)).First());
+
     /// <summary>Builds the tree of a field, with all its layers applied.</summary>
     public static FieldNode Load(string name)
     {
@@ -16,6 +19,7 @@ public static class FieldLibrary
         return tree;
     }
 
-    private static FieldConfiguration Read(string name) =>
-        FieldConfiguration.Parse(Gzip.ReadText(File.ReadAllBytes(GameContent.PathOf(FileOf(name)))));
+    private static FieldConfiguration Read(string name) => ReadFile(GameContent.PathOf(FileOf(name)));
+
+    private static FieldConfiguration ReadFile(string path) => FieldConfiguration.Parse(Gzip.ReadText(File.ReadAllBytes(path)));
 }
