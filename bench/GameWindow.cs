@@ -21,6 +21,7 @@ internal static class GameWindow
     private const int FramesClosed = 3;
     private const float Settling = 10;
     private const float Watched = 20;
+    private const float Forgetting = 90;
     private const double Megabyte = 1 << 20;
 
     private static readonly Process Self = Process.GetCurrentProcess();
@@ -87,6 +88,8 @@ internal static class GameWindow
             yield return Pass(FramesClosed);
         }
 
+        // Whoever opens the last view again at once should not wait for it, so pictures are kept for a minute.
+        yield return Wait.Seconds(Forgetting);
         yield return Watch(Tour);
         Stage.QuitRequested = true;
     }
