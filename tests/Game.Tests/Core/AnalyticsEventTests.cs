@@ -95,7 +95,7 @@ public sealed class AnalyticsEventTests : IDisposable
 
         Assert.Equal((heard, logged), (string.Join(' ', attribution.Names), network.Logged));
         Assert.Equal(
-            "trackrevenue channel=Android accountcountry=us bi_item_id=package10054010 bi_item_name=Backstage Pass for life usdprice=1499 "
+            "trackrevenue channel=Android accountcountry=us bi_item_id=package10054010 bi_item_name=Lifelong Pass usdprice=1499 "
             + $"price=1499 currency=TOY istest={isTest} istrial=False isscalp=False third_order_id=order status=0 "
             + $"position={_game.StateId} sourcetype=1 sourceid=10054010 playerid={User.UserID}",
             $"{_game.Events[0]}");

@@ -98,8 +98,8 @@ public sealed class PvpSkillTests : IDisposable
     [Fact]
     public void ASummonerHasRoomForTwo()
     {
-        var row = Rows<SpriteRow>.Get(Arena.Rumbo);
-        var summoner = new PvpSkillManager(new GraphicManager(row, Stage.Root).go);
+        var graphic = new GraphicManager(Rows<SpriteRow>.Get(Arena.Rumbo), Stage.Root);
+        var summoner = new PvpSkillManager(graphic.go, graphic);
         AddSkill(902, "ReleaseType=2 SkillAction=1 ReleaseTime=1 CDTime=9");
         AddSkill(901, "ReleaseType=2 SkillAction=3 ReleaseTime=1 ReleaseLimit=3 ReleaseInterval=0.2 CDTime=9 "
             + "Param0=3 Param2=summoner_1 Param3=902 Param4=partner-zuzu-blue Param5=1");
