@@ -30,6 +30,7 @@ public sealed class StreetBenchmark : Benchmark
         host.Advance(60);
 
         var (frames, saves, written, save) = (new List<double>(), 0, 0L, Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY));
+        var collections = GC.CollectionCount(0);
         var clock = Stopwatch.StartNew();
         for (var end = Time.RealTime + (Minutes * 60); Time.RealTime < end;)
         {
@@ -46,6 +47,7 @@ public sealed class StreetBenchmark : Benchmark
         AtLeast($"level {level}, times real time", Minutes * 60 / clock.Elapsed.TotalSeconds, 300);
         AtMost($"level {level}, median frame, bytes", frames.Order().ElementAt(frames.Count / 2), 0);
         AtMost($"level {level}, mean frame, bytes", frames.Average(), 4096);
+        AtMost($"level {level}, collections a minute", (GC.CollectionCount(0) - collections) / (double)Minutes, 3);
         AtMost($"level {level}, saves a minute", saves / (double)Minutes, 15);
         AtMost($"level {level}, kilobytes saved a minute", written / 1024.0 / Minutes, 500);
         AtMost($"level {level}, seconds until a purchase is on the disk", SecondsToDisk(host), 0.5);

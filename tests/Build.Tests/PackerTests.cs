@@ -64,7 +64,7 @@ public sealed class PackerTests : IDisposable
         Assert.True(Packs());
     }
 
-    private PackContext NewContext() => new(Path.Combine(_folder, "content"), Output);
+    private PackContext NewContext() => new(Path.Combine(_folder, "content"), Output, typeof(PackContext).Assembly.Location);
 
     private bool Packs(bool fails = false)
     {

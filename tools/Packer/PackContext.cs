@@ -5,7 +5,7 @@ using System.Text;
 namespace Packer;
 
 /// <summary>The folders of one packing run, its incremental bookkeeping and its list of problems.</summary>
-public sealed class PackContext(string source, string output)
+public sealed class PackContext(string source, string output, string gameInterface)
 {
     // Asked before any step writes: stamps that have outlived their output say nothing.
     private readonly bool _hadOutput = Directory.Exists(output);
@@ -14,6 +14,9 @@ public sealed class PackContext(string source, string output)
     public string Source { get; } = Path.GetFullPath(source);
 
     public string Output { get; } = Path.GetFullPath(output);
+
+    /// <summary>A file that changes with the names and types of the game's code, but not with what is inside its methods.</summary>
+    public string GameInterface { get; } = gameInterface;
 
     public ConcurrentQueue<string> Warnings { get; } = [];
 

@@ -1,12 +1,12 @@
 using Packer;
 
-if (args.Length != 2)
+if (args.Length != 3)
 {
-    Console.Error.WriteLine("Usage: Packer <content folder> <output folder>");
+    Console.Error.WriteLine("Usage: Packer <content folder> <output folder> <reference assembly of the game>");
     return 2;
 }
 
-var context = new PackContext(args[0], args[1]);
+var context = new PackContext(args[0], args[1], args[2]);
 GameContent.Root = context.Output;
 
 var steps = typeof(PackStep).Assembly.GetTypes()

@@ -7,9 +7,8 @@ public sealed class ViewCheck : PackStep
 
     public override void Run(PackContext context)
     {
-        // Loading the game's assembly lets markup name the game's own widgets.
-        var game = typeof(OperationData).Assembly.Location;
-        context.WhenChanged("view-check", [game, .. context.Files(ViewFiles.Folder), .. context.Files("art")], () => Check(context));
+        string[] inputs = [context.GameInterface, .. context.Files(ViewFiles.Folder), .. context.Files("art")];
+        context.WhenChanged("view-check", inputs, () => Check(context));
     }
 
     private static void Check(PackContext context)
