@@ -25,6 +25,10 @@ public sealed class ViewsBenchmark : Benchmark
         FastForward.OwnEverything();
         host.Advance(5);
 
+        // The street has long been seen when the first screen opens, and its first picture is the one for which the driver compiles.
+        gpu.Aim();
+        gpu.Painter.PaintLiveFrame();
+
         var openings = new UIViewDefine().Names.Select(name => (
             Name: name,
             First: TimeOpening(host, gpu, name),
