@@ -11,14 +11,6 @@ public sealed class Atlas
     // The floors of the program's house: a mode, an event or the union lies in one of these.
     private static readonly string[] PayingFloors = ["Game.Modes", "Game.Events", "Game.Union"];
 
-    // These come in wherever the player is.
-    private static readonly HashSet<CurrencyObtainPass> Elsewhere =
-    [
-        CurrencyObtainPass.Default, CurrencyObtainPass.击杀怪物, CurrencyObtainPass.挂机, CurrencyObtainPass.主线任务, CurrencyObtainPass.邮件,
-        CurrencyObtainPass.飞行宝箱, CurrencyObtainPass.称号, CurrencyObtainPass.系统开启, CurrencyObtainPass.章节奖励, CurrencyObtainPass.主屏成长,
-        CurrencyObtainPass.商店, CurrencyObtainPass.每日任务, CurrencyObtainPass.GM,
-    ];
-
     private static readonly TimeSpan Outing = TimeSpan.FromMinutes(3);
     private static readonly TimeSpan Departure = TimeSpan.FromSeconds(8);
 
@@ -62,12 +54,12 @@ public sealed class Atlas
         return null;
     }
 
-    /// <summary>Whether the player is curious about a place, has a task there, or wants to go on from there.</summary>
-    public bool IsWanted(Place place) => place.IsWanted || (place.IsOpen && place.System == Errand)
-        || Places.Any(other => other.Before == place.Name && IsWanted(other));
+    /// <summary>Whether the main task asks for a place, or for one behind it.</summary>
+    public bool IsAsked(Place place) => (place.IsOpen && place.System == Errand)
+        || Places.Any(other => other.Before == place.Name && IsAsked(other));
 
-    /// <summary>Whether a wanted way in must be further along one of the lists in view.</summary>
-    public bool Misses(List<Target> targets, string? screen = null) => Places.Any(place => IsWanted(place)
+    /// <summary>Whether a way in that the task asks for must be further along one of the lists in view.</summary>
+    public bool Misses(List<Target> targets, string? screen = null) => Places.Any(place => IsAsked(place)
         && (screen == null || place.Screen == screen)
         && targets.Exists(target => target.Screen == place.Screen)
         && !targets.Exists(target => target.Place == place));
@@ -94,21 +86,16 @@ public sealed class Atlas
         _way.Clear();
     }
 
-    public void Earn(CurrencyObtainPass source)
-    {
-        if (!Elsewhere.Contains(source))
-        {
-            Earn($"{source}");
-        }
-    }
+    public void Earn(CurrencyObtainPass source) => Earn($"{source}", custom => custom.Pays.Contains(source));
 
-    public void Earn(string source) => _way.ForEach(place => place.Earn(source));
+    public void See(string window) => Earn(window, custom => custom.Prizes == window);
 
     private static IEnumerable<Place> Draw() =>
     [
         .. Enum.GetNames<MainTab>().Select(tab => new Place($"Tab{tab}", nameof(UIMainView), null, "", mustPay: false, () => true)),
         .. HomeFeatures.Of<EntranceEntry>().Select(type =>
-            new Place(type.Name, nameof(UISystemEntrancesView), null, Rows<EntranceRow>.Get(type.Name).SystemID, Pays(type),
+            new Place(type.Name, nameof(UISystemEntrancesView), null, Rows<EntranceRow>.Get(type.Name).SystemID,
+                Pays(type) && type != typeof(UIActivityEntryView),
                 () => IsOpenEntry(type))),
         .. HomeFeatures.GetInstance().Floors.Select(floor =>
             new Place($"Floor{floor.ID}", nameof(UICastleView), $"Tab{MainTab.Castle}", floor.Row.SystemID, Pays(floor.GetType()),
@@ -126,6 +113,18 @@ public sealed class Atlas
     ];
 
     private static bool Pays(Type type) => Array.Exists(PayingFloors, floor => type.Namespace!.StartsWith(floor, StringComparison.Ordinal));
+
+    // What comes in counts for the place that it belongs to, by whatever door the player has come.
+    private void Earn(string what, Func<Custom, bool> isFrom)
+    {
+        if (_way.Find(place => isFrom(Custom.Of(place.Name))) is { } here)
+        {
+            foreach (var place in Places.Where(place => ReferenceEquals(Custom.Of(place.Name), Custom.Of(here.Name))))
+            {
+                place.Earn(what);
+            }
+        }
+    }
 
     private static bool IsOpenEntry(Type type) => UIManager.GetInstance().GetPanelView<UISystemEntrancesView>().Entries
         .Any(entry => entry.GetType() == type && entry is { IsShown: true, IsUnlocked: true });

@@ -3,9 +3,6 @@ namespace Bot;
 /// <summary>Writes down what the player has seen and been given, and what must never happen.</summary>
 public sealed class Diary(Atlas atlas)
 {
-    // As the analytics event says it; 1 is a spending.
-    private const int Gained = 2;
-
     private static readonly TimeSpan LongestTask = TimeSpan.FromDays(1);
 
     private readonly HashSet<string> _screens = [];
@@ -21,9 +18,21 @@ public sealed class Diary(Atlas atlas)
     /// <summary>How often something was bought, used or won.</summary>
     public int Deals { get; private set; }
 
+
     public bool HasComplaints => _complaints.Count > 0;
 
-    public void Begin(HeadlessHost host) => new Analytics(Track).Install();
+    public void Begin(HeadlessHost host)
+    {
+        new Analytics(Track).Install();
+        MSG_COIN_CHANGED.Listen(SingletonManager.GameScope, (currency, _, operation, _, source) =>
+        {
+            // A pickaxe comes back by itself.
+            if (operation == MonitorOperation.Plus && currency != GameConstants.CURRENCY_TYPE_PICKAXE)
+            {
+                atlas.Earn(source);
+            }
+        });
+    }
 
     public void Note(Target target)
     {
@@ -56,12 +65,7 @@ public sealed class Diary(Atlas atlas)
         foreach (var view in UIManager.GetInstance().ActiveViews)
         {
             _screens.Add(view.UIName);
-
-            // Gold is not among the reported currencies, and things are no currency at all.
-            if (view is UIInfoDropRewardView)
-            {
-                atlas.Earn(view.UIName);
-            }
+            atlas.See(view.UIName);
         }
     }
 
@@ -131,10 +135,6 @@ public sealed class Diary(Atlas atlas)
             Deals += source is CurrencyObtainPass.击杀怪物 ? 0 : 1;
             var key = $"{source}";
             _gains[key] = _gains.GetValueOrDefault(key) + 1;
-            if (source is CurrencyObtainPass pass && fields.GetValueOrDefault("currency_consume") is Gained)
-            {
-                atlas.Earn(pass);
-            }
         }
     }
 

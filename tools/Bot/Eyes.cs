@@ -6,8 +6,10 @@ namespace Bot;
 /// <summary>Finds what can be tapped now. A covered button cannot, so the topmost window is all there is while it is open.</summary>
 public sealed class Eyes(Atlas atlas, Random mood)
 {
+    /// <summary>The button that shows what a side of the street has no room for.</summary>
+    public const string Fold = "Fold";
+
     private const float PointMargin = 24;
-    private const string Fold = "Fold";
 
     // Ways out of the game or its account, and fields that want a keyboard.
     private static readonly HashSet<string> Avoided = ["Logout", "LogOut", "Delete", "Terms", "Privacy", "Quit", "Sleep", "Language"];
@@ -60,9 +62,9 @@ public sealed class Eyes(Atlas atlas, Random mood)
         return targets;
     }
 
-    /// <summary>A fight outside the street, which Escape would give up.</summary>
-    public static bool SeeFight() =>
-        UIManager.GetInstance().ActiveViews.Any(view => view.UIName.EndsWith("RunningView", StringComparison.Ordinal));
+    /// <summary>A fight outside the street, which Escape would give up. Whatever covers it wants to be closed.</summary>
+    public static bool SeeFight(List<Target> targets) =>
+        targets.Exists(target => target.Screen.EndsWith("RunningView", StringComparison.Ordinal));
 
     /// <summary>Whether the street lies open in front of the player.</summary>
     public static bool SeeStreet(List<Target> targets) =>

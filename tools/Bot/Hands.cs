@@ -1,7 +1,7 @@
 namespace Bot;
 
 /// <summary>Taps what the eyes find and the mood chooses, and leaves a screen that has become boring.</summary>
-public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Atlas atlas, Diary diary)
+public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour, Atlas atlas, Diary diary)
 {
     private const double Glance = 0.6;
     private const double Watch = 4;
@@ -11,6 +11,11 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Atlas atl
     // A film or a fight may leave nothing to tap for a while.
     private const double Patience = 240;
 
+    private const double LongestFight = 900;
+
+    // Where Escape does not lead out.
+    private const double Hesitation = 10;
+
     private double _lastTap;
 
     public void Play(TimeSpan length)
@@ -19,13 +24,19 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Atlas atl
         for (var end = Time.RealTime + length.TotalSeconds; Time.RealTime < end && !diary.HasComplaints;)
         {
             var targets = eyes.Look();
-            if (atlas.IsBack && Eyes.SeeStreet(targets))
+            var seesStreet = Eyes.SeeStreet(targets);
+            if (atlas.IsBack && seesStreet)
             {
                 diary.ReturnToStreet();
             }
 
+            tour.Look(seesStreet);
             var choice = habits.Choose(targets);
-            if (choice is not { Appeal: >= Taste.Wanted } && !atlas.IsHomesick && atlas.Misses(targets)
+            if (tour.Goal != null && choice is not { Appeal: Taste.Led })
+            {
+                Travel(targets, choice);
+            }
+            else if (choice is not { Appeal: >= Taste.Wanted } && !atlas.IsHomesick && atlas.Misses(targets)
                 && habits.WantsToScroll(out var height, out var isDown))
             {
                 Scroll(height, isDown);
@@ -36,7 +47,7 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Atlas atl
             }
             else
             {
-                Rest();
+                Rest(targets);
             }
 
             diary.Look(host);
@@ -45,6 +56,30 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Atlas atl
 
     /// <summary>Whether a button goes on buying while it is held.</summary>
     public static bool IsHeld(Widget widget) => widget is Button && widget.Get<LongPressListener>() != null;
+
+    // Where there is nothing to do for the goal, whatever looks inviting may help, but no other place.
+    private void Travel(List<Target> targets, Target? choice)
+    {
+        if (tour.Choose(targets) is { } step)
+        {
+            Tap(step);
+        }
+        else if (tour.WayIn is { } wayIn && wayIn.GetAbove<ScrollView>() is { } list)
+        {
+            var way = Vector2.Clamp(list.WorldRect.Center - wayIn.WorldRect.Center, new(0, -ScrollStep), new(0, ScrollStep));
+            host.Drag(list.WorldRect.Center, list.WorldRect.Center + way);
+            host.Advance(Glance);
+        }
+        else if (tour.IsThere && choice is { Place: null, Widget.Name: not Taste.GivingUp } other
+            && (!tour.IsOver || Time.RealTime - _lastTap > Hesitation))
+        {
+            Tap(other);
+        }
+        else
+        {
+            Rest(targets);
+        }
+    }
 
     private void Tap(Target target)
     {
@@ -80,7 +115,7 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Atlas atl
 
         if (target.Place is { } place)
         {
-            if (atlas.IsWanted(place))
+            if (atlas.IsAsked(place) || place == tour.Goal)
             {
                 habits.BeginVisit();
             }
@@ -90,16 +125,16 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Atlas atl
     }
 
     // There may be more further down a list. Otherwise Escape closes the window on top, and the street is worth watching.
-    private void Rest()
+    private void Rest(List<Target> targets)
     {
-        if (Time.RealTime - _lastTap > Patience)
+        var isFight = Eyes.SeeFight(targets);
+        if (Time.RealTime - _lastTap is var idle && idle > (isFight ? LongestFight : Patience))
         {
-            diary.Complain($"nothing to do for {Patience} s under {UIManager.GetInstance().ActiveViews[^1].UIName}");
+            diary.Complain($"nothing to do for {idle:0} s under {UIManager.GetInstance().ActiveViews[^1].UIName}");
         }
 
-        if (Eyes.SeeFight())
+        if (isFight)
         {
-            _lastTap = Time.RealTime;
             host.Advance(Watch);
             return;
         }

@@ -70,11 +70,11 @@ public sealed class Life
         _diary.Begin(host);
         GameRoot.Launch();
         Began?.Invoke();
-        var hands = new Hands(host, _eyes, _habits, _atlas, _diary);
+        var hands = new Hands(host, _eyes, _habits, new Tour(_atlas), _atlas, _diary);
         if (street > 0)
         {
             hands.Play(Arrival);
-            FastForward.PastLevel(street);
+            FastForward.PlayedTo(street);
         }
 
         hands.Play(length);

@@ -30,7 +30,7 @@ public sealed class Place(string name, string screen, string? before, string sys
     public bool IsOpen { get; private set; }
 
     /// <summary>Whether the player is still curious about it.</summary>
-    public bool IsWanted => mustPay && IsOpen && Pay == null;
+    public bool IsWanted => mustPay && IsOpen && (Pay == null || Visits == 0);
 
     public void Look(DateTimeOffset now)
     {

@@ -3,12 +3,13 @@ namespace Bot;
 /// <summary>How much a button draws the player's eye.</summary>
 public sealed class Taste(Atlas atlas)
 {
-    public const double Wasteful = 0.04, Marked = 10, Shown = 50, Wanted = 60, Finished = 100;
-    private const double Way = 0.05, Plain = 1, Bright = 3, Bargain = 12, Spree = 25, Led = 10_000;
+    public const double Wasteful = 0.04, Marked = 10, Shown = 50, Wanted = 60, Finished = 100, Led = 10_000;
+    private const double Way = 0.05, Plain = 1, Bright = 3, Bargain = 12, Spree = 25;
+    public const string GivingUp = "Exit";
     private const string FeedButton = "Intensify";
 
     private static readonly HashSet<string> WaysBack = ["Close", "Back", "Cancel", "Leave", "Exit", "GiveUp", "Replay"];
-    private static readonly List<string> WaysHome = ["Confirm", "Leave", "Exit", "Back", "Close"];
+    public static readonly List<string> WaysHome = ["Confirm", "Leave", "Exit", "Back", "Close"];
     private static readonly HashSet<string> WaysOn = ["Boss", "NextLand"];
     private static readonly HashSet<string> BrightFaces = ["ui-btn-primary", "ui-btn-confirm"];
 
@@ -21,7 +22,7 @@ public sealed class Taste(Atlas atlas)
             return Led;
         }
 
-        if (place != null && atlas.IsWanted(place))
+        if (place != null && atlas.IsAsked(place))
         {
             return Wanted;
         }
