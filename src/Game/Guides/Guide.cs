@@ -41,7 +41,7 @@ public sealed record Guide(
     {
         OnMainScreen => Views.IsAtMainViewScene(),
         OnHeroPage => Views.PanelIsOpen<UIRoleInfoView>(),
-        OnHeroList => Views.PanelIsOpen<UIRoleView>(),
+        OnHeroList => Views.PanelIsOpen<UIRoleView>() && !Views.PanelIsOpen<UIRoleUpgradeView>(),
         _ => true,
     };
 

@@ -7,11 +7,15 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
 {
     private const int PartnerStep = 1406;
 
+    // Between two screens, or before a pop-up comes, the right one is in front for a moment only.
+    private const float CalmSeconds = 0.3f;
+
     private static readonly int[] SkillSlotSteps = [1306, 1307];
     private static readonly (int Mask, int LevelID) NoScene = (0, -1);
 
     private readonly Scope _login = new();
     private readonly Queue<Guide> _waiting = [];
+    private float _calmSeconds;
     private bool _isAsleep;
     private bool _isSkipped;
 
@@ -40,7 +44,10 @@ public sealed partial class Tutorial : SingletonObject<Tutorial>, IChangeUser
             KeepPathClear(curStep.ID);
         }
 
-        if (!InTutorial && _waiting.TryPeek(out var guide) && Views.IsNotPopView() && guide.IsScreenReady)
+        _calmSeconds = !InTutorial && _waiting.TryPeek(out var guide) && Views.IsNotPopView() && guide.IsScreenReady
+            ? _calmSeconds + Time.UnscaledDelta
+            : 0;
+        if (_calmSeconds >= CalmSeconds)
         {
             BeginTutorial(_waiting.Dequeue());
         }

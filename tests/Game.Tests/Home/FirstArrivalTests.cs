@@ -25,6 +25,20 @@ public sealed class FirstArrivalTests
         Assert.Empty(opened);
     }
 
+    [Fact]
+    public void AStoryThatWasBrokenOffIsToldBeforeItsLandAndNotOverTheButtons()
+    {
+        using var game = TestGame.Launch();
+        EnterWithStory(game);
+        game.Until(() => game.IsShown("Narration"), "the story");
+        Assert.False(game.IsShown("UIWorldPlotView/Land"), "the arrival's own picture stands behind it");
+
+        game.Restart();
+        EnterWithStory(game);
+        game.Until(() => game.IsShown("Narration"), "the story again");
+        Assert.True(game.IsShown("UIWorldPlotView/Land"));
+    }
+
     private static List<string> EnterWithStory(TestGame game)
     {
         var opened = new List<string>();

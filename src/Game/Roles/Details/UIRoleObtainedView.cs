@@ -30,6 +30,16 @@ public sealed class UIRoleObtainedView : UIBaseView<UIRoleObtainedComponents, UI
         }
     }
 
+    // A hero who came among other rewards makes the entrance when their window has closed.
+    protected override void UpdateFunction(float deltaTime)
+    {
+        var isCovered = UIManager.GetInstance().PanelIsOpen<UIInfoDropRewardView>();
+        if (Ui.Panel.SetActive(!isCovered) && !isCovered)
+        {
+            Ui.Celebration.Play(_roleID);
+        }
+    }
+
     private void OnNeedOpenObtainView(int roleID)
     {
         if (RoleTableDatas.GetInstance().GetRoleTableData(roleID) is null)

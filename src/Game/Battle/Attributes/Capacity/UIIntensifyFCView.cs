@@ -19,12 +19,6 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
     private float _sinceShown = float.PositiveInfinity;
     private float _waitingSeconds;
 
-    /// <summary>How much of the pop-up is seen, for whatever shares its place.</summary>
-    public static float Opacity =>
-        UIManager.GetInstance() is var views && views.PanelIsOpen<UIIntensifyFCView>()
-            ? views.GetPanelView<UIIntensifyFCView>().Ui.Item.Alpha
-            : 0;
-
     /// <summary>Changes below 1, or tiny beside the old value, are not worth a show.</summary>
     public static bool IsNoticeable(UIIntensifyFCItemModel change)
     {

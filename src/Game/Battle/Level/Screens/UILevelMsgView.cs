@@ -81,9 +81,6 @@ public sealed class UILevelMsgView : UIBaseView<UILevelMsgComponents>
         ShowCall(Ui.NextLand, canCall);
         AnswerEarlyCall();
         Ui.Loop.Active = _strip.Bar == BarKind.Loop && !Ui.Clock.Active;
-
-        // The power pop-up comes up in the same place.
-        Ui.Hint.Alpha = 1 - UIIntensifyFCView.Opacity;
     }
 
     // Some figures are head and body in one.

@@ -41,6 +41,16 @@ public sealed class UIWorldMap_EntranceSpinePlayer : Widget
         ShowFall(0);
     }
 
+    /// <summary>Sets the scene as the arrival leaves it.</summary>
+    public void ShowArrived(int landID)
+    {
+        Prepare(landID);
+        ShowFall(1);
+        TurnCrowd();
+        ShowFlight(1);
+        Parts.Hero.Motion = "idle";
+    }
+
     /// <summary>A clip that the hero lacks takes no time, so the scene always ends.</summary>
     public Tween PlayJumpDown() => new Sequence()
         .Then(Tween.Value(0, 1, JumpDownSeconds, ShowFall).WithEase(Ease.InQuad))
@@ -76,6 +86,11 @@ public sealed class UIWorldMap_EntranceSpinePlayer : Widget
             house.Root.PlayOnce("hit");
         }
 
+        TurnCrowd();
+    }
+
+    private void TurnCrowd()
+    {
         foreach (var person in Crowd)
         {
             person.Motion = "walk";

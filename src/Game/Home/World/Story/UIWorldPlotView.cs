@@ -20,6 +20,7 @@ public sealed class UIWorldPlotView : UIBaseView<UIWorldPlotComponents, UIWorldP
         _lines = new Queue<StoryTableData>(GameServer.GetInstance().TableCache.storyCacheData.GetStoryGroup(Model.storyGroupID));
         Ui.LeftFigure.Figure = Ui.RightFigure.Figure = "";
         Ui.Speech.Active = Ui.Narration.Active = Ui.Shade.Active = false;
+        ShowLand();
         if (_lines.TryDequeue(out var first))
         {
             ShowLine(first);
@@ -27,6 +28,18 @@ public sealed class UIWorldPlotView : UIBaseView<UIWorldPlotComponents, UIWorldP
     }
 
     protected override void OnCloseFunction() => Model.callback?.Invoke();
+
+    // An arrival that was broken off tells its story on the street, whose buttons the words would cover.
+    private void ShowLand()
+    {
+        Ui.Land.Active = !UIManager.GetInstance().PanelIsOpen<UIWorldMapView>()
+            && LevelCatalogue.Lands.GetWorldMapTableData(WorldMapProxy.CurrentLandID) is { } land
+            && land.minLevelID == LevelHelper.GetInstance().CurrentEpisodeIDOfMainType;
+        if (Ui.Land.Active)
+        {
+            Ui.Land.ShowArrived(WorldMapProxy.CurrentLandID);
+        }
+    }
 
     // A side keeps its first figure for the whole dialogue.
     private void GiveTheWord(FigureView speaker, string figure, FigureView listener)
