@@ -3,6 +3,8 @@ namespace Bot;
 /// <summary>Writes down what the player has seen and been given, and what must never happen.</summary>
 public sealed class Diary(Atlas atlas)
 {
+    private const float Growth = 1.2f;
+
     private static readonly TimeSpan LongestTask = TimeSpan.FromDays(1);
 
     private readonly HashSet<string> _screens = [];
@@ -10,7 +12,7 @@ public sealed class Diary(Atlas atlas)
     private readonly Dictionary<string, int> _gains = [];
     private readonly List<string> _complaints = [];
     private readonly Queue<string> _lastTaps = new();
-    private (int ID, DateTimeOffset Since) _task;
+    private (int ID, DateTimeOffset Since, OperationData Power) _task;
     private int _level;
     private int _taps;
     private string _means = "";
@@ -115,12 +117,16 @@ public sealed class Diary(Atlas atlas)
         return !HasComplaints;
     }
 
+    // A street may take longer, as long as the player grows by a fifth each day.
     private void FollowTask(DateTimeOffset now)
     {
         var task = TaskSystem.GetInstance().CurrentID_mainTask;
-        if (task != _task.ID)
+        var power = Player.GetInstance().GetCurrentFCV();
+        var isStreet = TaskSystem.GetInstance().GetCurrentTaskTableData() is { taskType: TaskTypeEnum.PassSpecifiedLevel } row
+            && LevelCatalogue.TypeOf(row.taskCondition_1) == GameConstants.LEVEL_TYPE_MAIN;
+        if (task != _task.ID || (isStreet && power > _task.Power * Growth))
         {
-            _task = (task, now);
+            _task = (task, now, power);
         }
         else if (now - _task.Since > LongestTask)
         {

@@ -16,6 +16,7 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
     // Where Escape does not lead out.
     private const double Hesitation = 10;
 
+    private readonly Routine _routine = new(new Fingers(host, diary));
     private double _lastTap;
 
     public void Play(TimeSpan length)
@@ -28,6 +29,13 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
             if (atlas.IsBack && seesStreet)
             {
                 diary.ReturnToStreet();
+            }
+
+            if (_routine.IsDue && seesStreet && (tour.Goal == null || tour.IsOver))
+            {
+                _routine.Do();
+                _lastTap = Time.RealTime;
+                continue;
             }
 
             tour.Look(seesStreet);

@@ -9,6 +9,9 @@ public sealed class Life
     private const int VisitsPerDay = 2;
     private const int LongestWait = 14;
 
+    // As smooth as a player needs it who looks twice a second.
+    private const double FrameSeconds = 1.0 / 15;
+
     // The way from the title through the intro to the first street.
     private static readonly TimeSpan Arrival = TimeSpan.FromMinutes(2);
 
@@ -65,7 +68,7 @@ public sealed class Life
 
     private void Visit(string folder, ManualClock clock, int visit, TimeSpan length, int street)
     {
-        using var host = new HeadlessHost(folder, clock, _seed + visit);
+        using var host = new HeadlessHost(folder, clock, _seed + visit) { FrameSeconds = FrameSeconds };
         using var server = LocalServer.Start();
         _diary.Begin(host);
         GameRoot.Launch();

@@ -6,7 +6,7 @@ public sealed class Taste(Atlas atlas)
     public const double Wasteful = 0.04, Marked = 10, Shown = 50, Wanted = 60, Finished = 100, Led = 10_000;
     private const double Way = 0.05, Plain = 1, Bright = 3, Bargain = 12, Spree = 25;
     public const string GivingUp = "Exit";
-    private const string FeedButton = "Intensify";
+    private const string AutoButton = "Auto", FeedButton = "Intensify", RedFace = "ui-btn-danger";
 
     private static readonly HashSet<string> WaysBack = ["Close", "Back", "Cancel", "Leave", "Exit", "GiveUp", "Replay"];
     public static readonly List<string> WaysHome = ["Confirm", "Leave", "Exit", "Back", "Close"];
@@ -42,7 +42,7 @@ public sealed class Taste(Atlas atlas)
             return Way;
         }
 
-        if (IsLeadersCard(widget, view))
+        if (view is UISkillView && widget.Name == AutoButton)
         {
             return Bargain;
         }
@@ -73,11 +73,17 @@ public sealed class Taste(Atlas atlas)
 
     // Diamonds are kept for the machines, and for the one with the hand if a task asks for it. The leader is fed before all others.
     private bool IsWasteful(Widget widget, UIBaseView view) =>
-        (widget is CostButton { Currency: GameConstants.CURRENCY_TYPE_DIAMOND }
+        ChangesTeam(widget, view)
+        || (widget is CostButton { Currency: GameConstants.CURRENCY_TYPE_DIAMOND }
             && (view is not UIShopView || atlas.Errand == SystemIds.Summon))
         || (widget.Name == FeedButton && view is UIRoleView { CurrentSelectRoleID: var chosen } && chosen != Leader);
 
-    private static bool IsLeadersCard(Widget widget, UIBaseView view) =>
-        view is UIRoleView { CurrentSelectRoleID: var chosen } && chosen != Leader
-        && widget is UIRoleItemView card && card.State.RoleID == Leader;
+    // Who fights, and with what, is a matter of the chores. A red button takes something off, or apart.
+    private static bool ChangesTeam(Widget widget, UIBaseView view) => widget is Button { Sprite.Name: RedFace } || view switch
+    {
+        UIChooseRoleView => true,
+        UIPartnerView or UISkillmentView => widget.Name == "Toggle",
+        UISkillView { IsAutoOn: true } => widget.Name == AutoButton,
+        _ => widget.Name is "Equip" or "Present",
+    };
 }

@@ -1,0 +1,106 @@
+namespace Bot;
+
+/// <summary>Taps, holds and scrolls to a widget that the player knows by name.</summary>
+public sealed class Fingers(HeadlessHost host, Diary diary)
+{
+    private const double Glance = 0.6;
+    private const double FilmSeconds = 90;
+    private const int MostTaps = 12;
+    private const float Near = 0.3f, Reach = 0.45f;
+    private const string SpentFace = "ui-btn-disabled";
+
+    /// <summary>The widget of that path, once a film that hides it has ended.</summary>
+    public Widget? Find(string path)
+    {
+        for (var end = Time.RealTime + FilmSeconds; UIManager.GetInstance().PanelIsOpen<UIToyTheatreView>() && Time.RealTime < end;)
+        {
+            Wait();
+        }
+
+        return host.FindWidget(path);
+    }
+
+    /// <summary>Taps once, but goes on with a button that is held, or one that sells for anything but diamonds.</summary>
+    public void Use(Widget widget)
+    {
+        const double longHold = 2;
+        for (var taps = 0; taps < MostTaps && Press(widget, longHold) is { } button; taps++)
+        {
+            if (!Hands.IsHeld(button) && button is not CostButton { Currency: not GameConstants.CURRENCY_TYPE_DIAMOND, IsAffordable: true })
+            {
+                return;
+            }
+        }
+    }
+
+    /// <summary>Taps a widget, or holds it if that buys more; answers what took the tap, or null if nothing would.</summary>
+    public Widget? Press(Widget widget, double seconds)
+    {
+        BringIntoView(widget);
+        if (ButtonOf(widget) is not { } button)
+        {
+            return null;
+        }
+
+        var point = widget.WorldRect.Center;
+        diary.Note(new Target(button, nameof(Chores), 1, null, point));
+        if (Hands.IsHeld(button))
+        {
+            host.Hold(button, seconds);
+        }
+        else
+        {
+            host.Tap(point);
+        }
+
+        Wait();
+        return button;
+    }
+
+    /// <summary>Closes whatever lies on the street; false when something keeps the player there.</summary>
+    public bool GoHome()
+    {
+        for (var tries = 0; tries < MostTaps && !UIManager.GetInstance().InTutorial; tries++)
+        {
+            if (host.FindWidget("MenuButton") is { } menu && ButtonOf(menu) != null)
+            {
+                return true;
+            }
+
+            host.Press(Key.Escape);
+            Wait();
+        }
+
+        return false;
+    }
+
+    // What would take a tap on a widget: itself, a part of it, or the button that it is a part of.
+    private static Widget? ButtonOf(Widget widget) =>
+        widget.ActiveInTree && CanvasRoot.Main.Pointer.PressTargetAt(widget.WorldRect.Center) is { } target
+        && (target == widget || target.IsBelow(widget) || widget.IsBelow(target))
+        && target is not (Button { Interactable: false } or Image { Sprite.Name: SpentFace })
+            ? target
+            : null;
+
+    private void BringIntoView(Widget widget)
+    {
+        if (widget.GetAbove<ScrollView>() is not { } list)
+        {
+            return;
+        }
+
+        var (middle, reach, before) = (list.WorldRect.Center, list.WorldRect.Height * Reach, float.NaN);
+        while (widget.WorldRect.Center.Y - middle.Y is var way && Math.Abs(way) > list.WorldRect.Height * Near && way != before)
+        {
+            before = way;
+            host.Drag(middle, middle - new Vector2(0, Math.Clamp(way, -reach, reach)));
+            Wait();
+        }
+    }
+
+    private void Wait()
+    {
+        host.Advance(Glance);
+        diary.Look(host);
+    }
+}
