@@ -11,9 +11,12 @@ public sealed class MiningBoard : Widget
     private const float Headroom = 0.4f * CellSize;
     private const float GlideSeconds = 0.5f;
     private const float ShudderSeconds = 0.18f;
+    private const uint DarkLots = 31;
 
     private static readonly Color Passed = new(0.16f, 0.1f, 0.3f, 0.55f);
     private static readonly Color Unworn = new(0.55f, 0.93f, 0.4f);
+
+    private static readonly string[] Buried = ["mine-dark-bone", "mine-dark-shell", "mine-dark-boot", "mine-dark-root"];
 
     private readonly Dictionary<Cell, float> _wear = [];
     private readonly List<EffectView> _effects = [];
@@ -122,9 +125,17 @@ public sealed class MiningBoard : Widget
     {
         var map = _map!;
         var isDark = !map.dark.IsEmpty(cell) || cell.Y < map.bound.Lowest;
-        DrawSprite(painter, isDark || !map.soil.IsEmpty(cell) ? "mine-dark" : "mine-tunnel", AreaOf(cell));
+        DrawSprite(painter, isDark || !map.soil.IsEmpty(cell) ? DarkGround(cell) : "mine-tunnel", AreaOf(cell));
         DrawSprite(painter, !isDark && !IsOpenAbove(cell) ? "mine-shade" : null, AreaOf(cell));
         DrawSprite(painter, isDark ? null : map.ornament[cell]?.Sprite, AreaOf(cell));
+    }
+
+    // Here and there something lies buried in the dark, for looks alone.
+    private static string DarkGround(Cell cell)
+    {
+        var lot = (uint)((cell.X * 73856093) ^ (cell.Y * 19349663));
+        lot = (lot ^ (lot >> 13)) % DarkLots;
+        return lot < Buried.Length ? Buried[lot] : "mine-dark";
     }
 
     private bool IsOpenAbove(Cell cell) => _map!.IsOpen((cell.X, cell.Y + 1));
@@ -153,7 +164,7 @@ public sealed class MiningBoard : Widget
         var area = AreaOf(cell);
         if (!map.dark.IsEmpty(cell))
         {
-            DrawSprite(painter, map.treasure.IsEmpty(cell) ? null : "mine-dark", area);
+            DrawSprite(painter, map.treasure.IsEmpty(cell) ? null : DarkGround(cell), area);
             DrawSprite(painter, map.ore.IsEmpty(cell) && map.treasure.IsEmpty(cell) ? null : "mine-glint", area);
             return;
         }
