@@ -4,6 +4,9 @@ namespace Game.Roles;
 public sealed class LineupBoard : Widget
 {
     private const float GlideSeconds = 0.25f;
+    private const float LeastStreet = 716;
+    private const float ButtonRow = 156;
+    private static readonly Vector2 SheetFrame = new(68, 50);
 
     /// <summary>A tap on a taken place, with the hero who stands there.</summary>
     public Signal<int> PlaceTapped { get; } = new();
@@ -42,6 +45,14 @@ public sealed class LineupBoard : Widget
         {
             Parts.Strip.GlideTo(Parts.Strip.OffsetCentering(Parts.Places[index].Root), GlideSeconds);
         }
+    }
+
+    // The street takes whatever height the cards leave.
+    protected override void Tick(float seconds)
+    {
+        base.Tick(seconds);
+        var room = Size - new Vector2(0, LeastStreet + ButtonRow) - SheetFrame;
+        Parts.Sheet.Height = Cards.FitInto(room) + SheetFrame.Y;
     }
 
     private void ShowPlace(FigureStand stand, IReadOnlyList<int> lineup, int index, string turn)

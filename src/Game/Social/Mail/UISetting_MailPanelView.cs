@@ -4,6 +4,8 @@ namespace Game.Social;
 public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComponents>
 {
     private const int LongAgoDays = 30;
+    private const int FewMails = 4;
+    private const int MailPitch = 152;
 
     private static MailDataProxy Box => MailDataProxy.GetInstance();
 
@@ -44,7 +46,10 @@ public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComp
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.NoMail.Active = Box.GetMailCount() == 0;
+        var count = Box.GetMailCount();
+        Ui.NoMail.Active = count == 0;
+        Ui.Picture.Active = count is > 0 and <= FewMails;
+        Ui.Picture.Top = count * MailPitch;
         Ui.ReceiveAll.Grey = !Receivable.Any();
         Ui.RemoveRead.Interactable = Removable.Any();
         Ui.Mails.Show([.. Mails], (UISetting_MailPanelComponents.Line line, MailModel mail) => ShowRow(line, mail));

@@ -35,6 +35,7 @@ public sealed class UIBlocWarDevelopView : UIBaseView<UIBlocWarDevelopComponents
         RefreshButtons();
         Ui.Progress.Show(BlocWarLadder.Faction);
         Ui.Factions.Show(War.GetStrengthRank_Calc_UI() ?? [], ShowFaction);
+        Ui.Camp.Active = Ui.Factions.Count == 0;
     }
 
     private static void ShowFaction(UIBlocWarDevelopComponents.Faction cell, BlocGroupRankInfo faction)

@@ -57,6 +57,7 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
         var factions = War.Standings;
         Ui.Factions.Show([.. PodiumOrder.Where(place => place < factions.Count)], (cell, place) =>
             ShowFaction(cell, factions[place], place, factions[0].Score));
+        Ui.Camp.Active = factions.Count == 0;
         Ui.Favour.Active = FavouredIcon.Length > 0;
         UIHelper.SetImage(Ui.FavouredIcon, FavouredIcon);
         Ui.Favoured.Text = FavouredText;
