@@ -114,10 +114,11 @@ public sealed class Atlas
 
     private static bool Pays(Type type) => Array.Exists(PayingFloors, floor => type.Namespace!.StartsWith(floor, StringComparison.Ordinal));
 
-    // What comes in counts for the place that it belongs to, by whatever door the player has come.
+    // What comes in counts for the place that it belongs to, by whatever door the player has come. Gates share an income.
     private void Earn(string what, Func<Custom, bool> isFrom)
     {
-        if (_way.Find(place => isFrom(Custom.Of(place.Name))) is { } here)
+        var sources = Places.Where(place => place.IsOpen && isFrom(Custom.Of(place.Name))).ToList();
+        if ((_way.Find(sources.Contains) ?? (sources.Count == 1 ? sources[0] : null)) is { } here)
         {
             foreach (var place in Places.Where(place => ReferenceEquals(Custom.Of(place.Name), Custom.Of(here.Name))))
             {

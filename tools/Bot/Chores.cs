@@ -26,6 +26,7 @@ public static class Chores
         ["TabRole", "SwitchRole", "UIRoleView/Intensify"],
         ["TabRole", "SwitchRole", "UIRoleView/Lineup", "UIChooseRoleView/Cards", "UIChooseRoleView/Save"],
         ["UIMainView/Growth"],
+        ["UITaskView/Bar", "UIShopView/Hand"],
         ["TabShop", "summonTab", "Summon1/Large"],
         ["TabShop", "summonTab", "Summon2/Large"],
         ["TabShop", "summonTab", "Summon3/Large"],

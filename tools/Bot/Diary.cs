@@ -12,7 +12,7 @@ public sealed class Diary(Atlas atlas)
     private readonly Dictionary<string, int> _gains = [];
     private readonly List<string> _complaints = [];
     private readonly Queue<string> _lastTaps = new();
-    private (int ID, DateTimeOffset Since, OperationData Power) _task;
+    private (int ID, DateTimeOffset Since, float Progress, OperationData Power) _task;
     private int _level;
     private int _taps;
     private string _means = "";
@@ -124,9 +124,10 @@ public sealed class Diary(Atlas atlas)
         var power = Player.GetInstance().GetCurrentFCV();
         var isStreet = TaskSystem.GetInstance().GetCurrentTaskTableData() is { taskType: TaskTypeEnum.PassSpecifiedLevel } row
             && LevelCatalogue.TypeOf(row.taskCondition_1) == GameConstants.LEVEL_TYPE_MAIN;
-        if (task != _task.ID || (isStreet && power > _task.Power * Growth))
+        var progress = TaskSystem.GetInstance().GetTaskProgress(task, TaskModuleEnum.MainTask, out _);
+        if (task != _task.ID || progress > _task.Progress || (isStreet && power > _task.Power * Growth))
         {
-            _task = (task, now, power);
+            _task = (task, now, progress, power);
         }
         else if (now - _task.Since > LongestTask)
         {

@@ -62,9 +62,12 @@ public sealed class Eyes(Atlas atlas, Random mood)
         return targets;
     }
 
-    /// <summary>A fight outside the street, which Escape would give up. Whatever covers it wants to be closed.</summary>
-    public static bool SeeFight(List<Target> targets) =>
-        targets.Exists(target => target.Screen.EndsWith("RunningView", StringComparison.Ordinal));
+    /// <summary>A fight outside the street, which Escape would give up.</summary>
+    public static bool SeeFight() =>
+        LevelCatalogue.TypeOf(LevelHelper.GetInstance().CurrentEpisodeID) is not (0 or GameConstants.LEVEL_TYPE_MAIN);
+
+    /// <summary>Whether nothing covers the way out of a fight.</summary>
+    public static bool SeeWayOut(List<Target> targets) => targets.Exists(target => target.Widget.Name == Taste.GivingUp);
 
     /// <summary>Whether the street lies open in front of the player.</summary>
     public static bool SeeStreet(List<Target> targets) =>

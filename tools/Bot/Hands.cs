@@ -13,6 +13,9 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
 
     private const double LongestFight = 900;
 
+    // What covers a fight for longer wants to be closed.
+    private const double LongestShow = 100;
+
     // Where Escape does not lead out.
     private const double Hesitation = 10;
 
@@ -135,13 +138,13 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
     // There may be more further down a list. Otherwise Escape closes the window on top, and the street is worth watching.
     private void Rest(List<Target> targets)
     {
-        var isFight = Eyes.SeeFight(targets);
+        var isFight = Eyes.SeeFight();
         if (Time.RealTime - _lastTap is var idle && idle > (isFight ? LongestFight : Patience))
         {
             diary.Complain($"nothing to do for {idle:0} s under {UIManager.GetInstance().ActiveViews[^1].UIName}");
         }
 
-        if (isFight)
+        if (isFight && (Eyes.SeeWayOut(targets) || idle < LongestShow))
         {
             host.Advance(Watch);
             return;
