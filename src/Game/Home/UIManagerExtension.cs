@@ -35,6 +35,7 @@ public static class UIManagerExtension
         nameof(UIShopView), nameof(UIResearchView), nameof(UIMiningView), nameof(UIActivityPlayView), nameof(UI7DaysTaskView),
         nameof(UICastleView), nameof(UIAssaultDungeonChooseRoleView), nameof(UIBigMapView), nameof(UIRoleInfoView), nameof(UIPartnerView),
         nameof(UIWorldMapView), nameof(UISettingView), nameof(UIStoryRunningView),
+        nameof(UIFirstPurchaseGiftpackageNewView),
     ];
 
     /// <summary>What merely floats over a screen.</summary>

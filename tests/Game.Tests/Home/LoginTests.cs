@@ -17,10 +17,11 @@ public sealed class LoginTests : HomeTest
         CheckInProxy.GetInstance().Receive(1);
         Assert.Equal(
             [
-                nameof(UIFirstPurchaseGiftpackageNewView), nameof(UIEvaluationScoreView), nameof(UILimitedRolesPackageView),
+                nameof(UIEvaluationScoreView), nameof(UILimitedRolesPackageView),
                 nameof(UIActivityPopupView), nameof(UIBlocWarPopUpView), nameof(UIOnHookAwardView), nameof(UICheckInView),
                 nameof(UIPassBuyPanel), nameof(UILatestPassView), nameof(UIPopUpPackageView),
                 nameof(UIActivityThemeSpecialRolePopUpPackageView), nameof(UIMonsterStompPopUpView), nameof(UIStarryBasePopUpPackageView),
+                nameof(UIFirstPurchaseGiftpackageNewView),
             ],
             PopUpsOfTheNextDay());
         Assert.Equal(2, CheckInProxy.GetInstance().ReceivedDays);

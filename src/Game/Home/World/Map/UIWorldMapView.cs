@@ -129,6 +129,8 @@ public sealed class UIWorldMapView : UIBaseView<UIWorldMapComponents, UIWorldMap
             Ui.Entrance.TweenAlpha(1, FadeSeconds).Unscaled().OwnedBy(OpenScope);
         }
 
+        // What was looked at on the way would float over the new land.
+        Views.Close<UITipsBubbleView>();
         Ui.Entrance.Active = true;
         yield return Ui.Entrance.PlayJumpDown().OwnedBy(OpenScope);
         var land = LevelCatalogue.Lands.GetWorldMapTableData(landID);

@@ -13,20 +13,23 @@ public sealed class UIFirstPurchaseEntryNewView : EntranceEntry
 
     protected override void OnUnlock() => PopUpOnceADay();
 
-    protected override void OnTap() => Show();
+    protected override void OnTap()
+    {
+        OpenView();
+        RememberShown();
+    }
 
+    private static void RememberShown() =>
+        Player.GetInstance().SetPlayerPrefsInt(LastShownKey, int.CreateSaturating(TimeHelper.GetTimeStamp()));
+
+    // It is in no queue, so it must not lie over another pop-up of the login.
     private void PopUpOnceADay()
     {
         if (UIManagerExtension.MayInterrupt && IsUnlocked && IsAvailable
             && !WrongClock.IsOfToday(Player.GetInstance().GetPlayerPrefsInt(LastShownKey)))
         {
-            Show();
+            UIManager.GetInstance().Open_WaitUntilReturnToMainViewScene(nameof(UIFirstPurchaseGiftpackageNewView));
+            RememberShown();
         }
-    }
-
-    private void Show()
-    {
-        OpenView();
-        Player.GetInstance().SetPlayerPrefsInt(LastShownKey, int.CreateSaturating(TimeHelper.GetTimeStamp()));
     }
 }

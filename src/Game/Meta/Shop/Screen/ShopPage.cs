@@ -7,7 +7,7 @@ public sealed class ShopPage : ScrollView
 
     private ShopPageComponents Parts => field ??= ShopPageComponents.Bind(this);
 
-    /// <param name="bottom">Shows the end of the list in place of its start.</param>
+    /// <param name="bottom">Shows the last shelves, which sell diamonds, in place of the first.</param>
     public void Open(ShopTab tab, bool bottom)
     {
         if (Parts.Shelves.Count == 0)
@@ -27,9 +27,9 @@ public sealed class ShopPage : ScrollView
             Parts.Wares.Show(new PVPShop("", PVPActivityShopType.BlueDiamond, ShopProxy.GetInstance().GetBlueDiamdondShopData()));
         }
 
-        // The list knows its length once it has been laid out.
+        // The list knows its length once it has been laid out. Wares below the shelves would push the diamonds out of sight.
         Offset = Vector2.Zero;
-        if (bottom)
+        if (bottom && !Parts.WareShop.Active)
         {
             Scope.After(0, () => Offset = MaxOffset);
         }
