@@ -17,7 +17,9 @@ public static class Balance
         [25] = 1.5,
         [160] = Pair,
         [190] = Pair,
+        [191] = 0.85,
         [195] = Pair,
+        [199] = 0.85,
         [200] = Pair,
     };
 
@@ -42,7 +44,7 @@ public static class Balance
     /// Sets the pace. A level's gold and rewards multiply the player's damage by nearly as much, so a hundredth more or less here
     /// moves the first week by tens of levels.
     /// </summary>
-    public static double MonsterHp(int level) => Rise(level, (1, 1.17), (10, 1.225), (25, 1.17), (40, 1.232), (100, 1.215));
+    public static double MonsterHp(int level) => Rise(level, (1, 1.17), (10, 1.225), (25, 1.17), (40, 1.232), (100, 1.215), (170, 1.2));
 
     /// <summary>
     /// The factor on top for bosses. Their time limit is the wall that a player should meet: losing to it keeps the street,

@@ -15,6 +15,10 @@ public static class Collector
     public static void UseRewards()
     {
         ClaimTasks();
+
+        // Before the summons, which take all the diamonds that are left.
+        When(SystemIds.Wings, GrowWings);
+        When(SystemIds.GodWeapons, ForgeWeapon);
         Summon();
         When(SystemIds.Illustrations, () => Each(Rows<IllustrationTableData>.All, entry => Systems.Illustration.LevelUp(entry.Id)));
         When(SystemIds.Collections, LightStars);
@@ -23,8 +27,6 @@ public static class Collector
         When(SystemIds.Traits, RollTraits);
         When(SystemIds.Toys, WindToy);
         When(SystemIds.SocketGems, Systems.socketGemSystem.QuickWear);
-        When(SystemIds.Wings, GrowWings);
-        When(SystemIds.GodWeapons, ForgeWeapon);
     }
 
     /// <summary>
@@ -36,7 +38,11 @@ public static class Collector
         When(SystemIds.Remains, () => Give(CURRENCY_TYPE_REMAINS, 4 * level));
         When(SystemIds.EndlessTower, () =>
             DropSystem.GetInstance().Drop(FirstTowerBox + (level - TowerLevel) / LevelsPerTowerBox, CurrencyObtainPass.GM));
-        When(SystemIds.GodWeapons, () => Each(CURRENCY_TYPE_GODWEAPON_GROUP.Values, seal => Give(seal, 5)));
+        When(SystemIds.GodWeapons, () =>
+        {
+            Each(CURRENCY_TYPE_GODWEAPON_GROUP.Values, seal => Give(seal, 5));
+            Give(CURRENTY_TYPE_GOD_WEAPON_ALL, 2);
+        });
     }
 
     private static void Give(int currency, long amount) => CoinProxy.GetInstance().Gain(currency, amount, CurrencyObtainPass.GM);

@@ -109,6 +109,9 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
         host.Clock.Advance(TimeSpan.FromMinutes(MinutesAway));
         host.Step();
         diary.BeginVisit();
+
+        // Whoever comes back tries the boss once more.
+        _retryPower = OperationData.Zero;
         OnHookSystem.GetInstance().CalculateOnHookAward();
         OnHookSystem.GetInstance().CollectAllOnHookAward(default, _ => { });
         Shopper.TakeBlessings();

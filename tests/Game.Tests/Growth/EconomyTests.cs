@@ -17,6 +17,22 @@ public sealed class EconomyTests
         Assert.All(player.Promises(), promise => Assert.True(promise.IsKept, promise.ToString()));
     }
 
+    /// <summary>A damage race opens within the first stage's reach, and its last stage waits for the last streets.</summary>
+    [Theory]
+    [InlineData("monster_multiHP", 70)]
+    [InlineData("union_boss_multiHP", 74)]
+    [InlineData("skyline_multiHP", 104)]
+    [InlineData("factionclash_bossmultiHP", 145)]
+    public void EveryStageOfADamageRaceComesWithinReach(string table, int openingStreet)
+    {
+        using var game = TestGame.Light();
+
+        var stages = TableDatas.GetRows(table).Select(row => row.Float("HPStage") * Math.Pow(10, row.Int("HPStagePower"))).ToList();
+
+        Assert.InRange(stages.Min(), 0, DamageOfARun(openingStreet));
+        Assert.InRange(stages.Max(), DamageOfARun(Balance.MainLevels - 30), DamageOfARun(Balance.MainLevels));
+    }
+
     [Fact]
     public void TheWrittenTablesFollowTheCurves()
     {
@@ -24,4 +40,7 @@ public sealed class EconomyTests
 
         Assert.All(TableWriter.Tables(), table => Assert.Equal(table.Value, File.ReadLines(Path.Combine(folder, table.Key))));
     }
+
+    // What the steady player's team was seen to deal in half a minute when it had come to a street.
+    private static double DamageOfARun(int street) => 1500 * Balance.MonsterHp(street);
 }
