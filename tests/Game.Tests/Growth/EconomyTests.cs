@@ -30,7 +30,7 @@ public sealed class EconomyTests
         var stages = TableDatas.GetRows(table).Select(row => row.Float("HPStage") * Math.Pow(10, row.Int("HPStagePower"))).ToList();
 
         Assert.InRange(stages.Min(), 0, DamageOfARun(openingStreet));
-        Assert.InRange(stages.Max(), DamageOfARun(Balance.MainLevels - 30), DamageOfARun(Balance.MainLevels));
+        Assert.InRange(stages.Max(), DamageOfARun(170), DamageOfARun(200));
     }
 
     [Fact]
@@ -41,6 +41,6 @@ public sealed class EconomyTests
         Assert.All(TableWriter.Tables(), table => Assert.Equal(table.Value, File.ReadLines(Path.Combine(folder, table.Key))));
     }
 
-    // What the steady player's team was seen to deal in half a minute when it had come to a street.
-    private static double DamageOfARun(int street) => 1500 * Balance.MonsterHp(street);
+    // The least that the steady player's team was seen to deal in half a minute when it had come to a street.
+    private static double DamageOfARun(int street) => 600 * Economy.Balance.MonsterHp(street);
 }
