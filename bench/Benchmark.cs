@@ -8,7 +8,7 @@ public abstract class Benchmark
     private const int Rounds = 7;
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(0.6);
 
-    public int Missed { get; private set; }
+    public int Missed { get; protected set; }
 
     public abstract void Run();
 

@@ -35,10 +35,8 @@ public sealed class StartBenchmark : Benchmark
 
     public override void Run()
     {
-        var build = Path.GetFullPath(GameContent.PathOf("../publish/play"));
-        if (!File.Exists(Path.Combine(build, "TremorTown.dll")))
+        if (FindPlayersBuild() is not { } build)
         {
-            Print("the game", "not built; run ./play once");
             return;
         }
 
@@ -66,6 +64,28 @@ public sealed class StartBenchmark : Benchmark
         AtMost($"street of a new player ({streets[0]:0} ms), times the empty window", streets[0] / window, 7);
         AtMost($"street at level {SeasonedLevel} ({streets[1]:0} ms), times the empty window", streets[1] / window, 7);
         AtMost("longest frame on the way, ms", longest, 200);
+    }
+
+    /// <summary>The folder in which ./play has published the game.</summary>
+    public static string? FindPlayersBuild()
+    {
+        var build = Path.GetFullPath(GameContent.PathOf("../publish/play"));
+        if (File.Exists(Path.Combine(build, "TremorTown.dll")))
+        {
+            return build;
+        }
+
+        Print("the game", "not built; run ./play once");
+        return null;
+    }
+
+    /// <summary>This program with the libraries, the content and the runtime's settings of the player's game.</summary>
+    public static string PrecompiledGame(string build)
+    {
+        var bench = PrecompiledCopy(build);
+        File.Copy(Path.Combine(build, "TremorTown.runtimeconfig.json"), Path.ChangeExtension(bench, "runtimeconfig.json"), overwrite: true);
+        File.CreateSymbolicLink(Path.Combine(Path.GetDirectoryName(bench)!, "content"), Path.Combine(build, "content"));
+        return bench;
     }
 
     // The window's libraries are those of the game's own build, so both start equally precompiled.

@@ -8,6 +8,7 @@ namespace Bench;
 /// <summary>How long every screen of the game takes to open, the first time and later, for a player who owns everything.</summary>
 public sealed class ViewsBenchmark : Benchmark
 {
+    private const string ChildVariable = "BENCH_VIEWS";
     private const double FrameMilliseconds = 1000.0 / 30;
     private const double SecondsOpen = 0.4;
     private const int LaterOpenings = 3;
@@ -15,7 +16,36 @@ public sealed class ViewsBenchmark : Benchmark
 
     private readonly Xna.Color[] _onePixel = new Xna.Color[1];
 
-    public override void Run() => Offscreen.Use(gpu =>
+    public override void Run()
+    {
+        if (Environment.GetEnvironmentVariable(ChildVariable) != null)
+        {
+            OpenAll();
+        }
+        else if (StartBenchmark.FindPlayersBuild() is { } build)
+        {
+            RunPrecompiled(StartBenchmark.PrecompiledGame(build));
+        }
+    }
+
+    // Half of a first opening would otherwise be the compiler's, which the player has been spared.
+    private void RunPrecompiled(string bench)
+    {
+        var info = new ProcessStartInfo("dotnet", [bench, nameof(ViewsBenchmark)]) { RedirectStandardOutput = true };
+        info.Environment[ChildVariable] = "1";
+        using var process = Process.Start(info)!;
+        process.StandardOutput.ReadLine();
+        while (process.StandardOutput.ReadLine() is { } line)
+        {
+            Console.WriteLine(line);
+        }
+
+        process.WaitForExit();
+        Missed += process.ExitCode;
+        Directory.Delete(Path.GetDirectoryName(bench)!, recursive: true);
+    }
+
+    private void OpenAll() => Offscreen.Use(gpu =>
     {
         using var host = new HeadlessHost();
         using var server = LocalServer.Start();

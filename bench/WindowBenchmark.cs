@@ -10,19 +10,14 @@ public sealed class WindowBenchmark : Benchmark
 
     public override void Run()
     {
-        var build = Path.GetFullPath(GameContent.PathOf("../publish/play"));
-        if (!File.Exists(Path.Combine(build, "TremorTown.dll")))
+        if (StartBenchmark.FindPlayersBuild() is not { } build)
         {
-            Print("the game", "not built; run ./play once");
             return;
         }
 
-        var (bench, player) = (StartBenchmark.PrecompiledCopy(build), StartBenchmark.PlayerAt(Level));
-        var folder = Path.GetDirectoryName(bench)!;
-        File.Copy(Path.Combine(build, "TremorTown.runtimeconfig.json"), Path.ChangeExtension(bench, "runtimeconfig.json"), overwrite: true);
-        File.CreateSymbolicLink(Path.Combine(folder, "content"), Path.Combine(build, "content"));
+        var (bench, player) = (StartBenchmark.PrecompiledGame(build), StartBenchmark.PlayerAt(Level));
         var costs = Open(bench, GameWindow.Empty).Concat(Open(bench, player)).ToDictionary();
-        Directory.Delete(folder, recursive: true);
+        Directory.Delete(Path.GetDirectoryName(bench)!, recursive: true);
         Directory.Delete(player, recursive: true);
 
         var empty = costs[GameWindow.Empty];

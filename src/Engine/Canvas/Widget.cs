@@ -28,6 +28,9 @@ public partial class Widget : Node
     /// <summary>The markup this widget was built from.</summary>
     public Markup? Source { get; internal set; }
 
+    /// <summary>Whether the player has set something here that should still be so when the screen opens again.</summary>
+    public virtual bool HoldsChoice => false;
+
     /// <summary>Whether <see cref="Draw"/> fills the whole rectangle and lets nothing show through.</summary>
     internal virtual bool IsOpaque => false;
 

@@ -122,6 +122,41 @@ public sealed class PaintingTests : HostedTest
         AssertColor(Blue, new(620, 620));
     }
 
+    [Fact]
+    public void CardsSideBySideShareTheirCallsWhileWhatOverlapsStaysInOrder()
+    {
+        var calls = 0;
+        Paint(painter =>
+        {
+            for (var card = 0; card < 12; card++)
+            {
+                var area = new Rect(card % 3 * 300, card / 3 * 300, 250, 250);
+                painter.Fill(area, 0, Red, Red);
+                painter.Grey = true;
+                painter.Fill(area.Inflate(-50), 0, Color.White, Color.White);
+                painter.Grey = false;
+                painter.Fill(area.Inflate(-100), 0, Blue, Blue);
+            }
+
+            painter.PushClip(new Rect(0, 0, 125, 1920));
+            painter.Fill(new Rect(0, 110, 1080, 30), 0, Green, Green);
+            painter.PopClip();
+        });
+        var photo = Photo.Take(painter =>
+        {
+            painter.PaintFrame();
+            calls = painter.DrawCalls;
+        });
+        Assert.All(Enumerable.Range(1, 11), card =>
+        {
+            var corner = new Vector2(card % 3 * 300, card / 3 * 300);
+            var seen = new[] { 25, 75, 125 }.Select(inwards => photo.At(corner + new Vector2(inwards)));
+            Assert.Equal([Red, Color.White, Blue], seen);
+        });
+        Assert.Equal((Green, Blue), (photo.At(new Vector2(115, 125)), photo.At(new Vector2(135, 125))));
+        Assert.InRange(calls, 3, 5);
+    }
+
     [Theory]
     [InlineData(0.1f, "+...")]
     [InlineData(0.5f, "++..")]

@@ -30,6 +30,32 @@ public sealed partial class AllViewsTests
         TapEverything(game, name);
     }
 
+    [Fact]
+    public void ScreensClosedLongAgoAreLetGoButNotThoseInWhichThePlayerHasLeftSomething()
+    {
+        using var game = TestGame.Boot();
+        var written = OpenSettled(game, nameof(UIPlayerFeedbackView)).GetAllBelow<TextField>().Single();
+        written.Value = "A letter";
+        CloseNow(nameof(UIPlayerFeedbackView));
+        var others = Manager.Views.Names.Where(name => name.EndsWith("InfoView") || name.EndsWith("HelperView") || name.EndsWith("DetailView")).ToList();
+        foreach (var name in others)
+        {
+            OpenSettled(game, name);
+            CloseNow(name);
+        }
+
+        foreach (var name in others.Take(10))
+        {
+            OpenSettled(game, name);
+            CloseNow(name);
+        }
+
+        game.Play(90);
+        Assert.Equal("A letter", Manager.Views.Find(nameof(UIPlayerFeedbackView))!.Root!.GetAllBelow<TextField>().Single().Value);
+        Assert.InRange(others.Count(name => Manager.Views.Find(name) is null), 1, others.Count - 10);
+        Assert.All(others.Take(10), name => Assert.NotNull(Manager.Views.Find(name)));
+    }
+
     private static IEnumerable<string> Look(TestGame game, string name)
     {
         foreach (var language in Localization.Collectors.Where(entry => entry.IsOffered))

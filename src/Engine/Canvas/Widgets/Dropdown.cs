@@ -36,6 +36,8 @@ public class Dropdown : Button
     /// <summary>Raises <see cref="Changed"/> also when the option that is chosen already is chosen again.</summary>
     public bool AlwaysCallback { get; set; }
 
+    public override bool HoldsChoice => true;
+
     /// <summary>The chosen option; setting it raises <see cref="Changed"/> when it differs.</summary>
     public int Index
     {

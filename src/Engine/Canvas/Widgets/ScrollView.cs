@@ -62,6 +62,8 @@ public class ScrollView : Widget
         }
     }
 
+    public override bool HoldsChoice => _offset != Vector2.Zero;
+
     /// <summary>How far the content has moved left and up.</summary>
     public Vector2 Offset
     {

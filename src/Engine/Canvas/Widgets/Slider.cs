@@ -48,6 +48,8 @@ public class Slider : Image
         set => Value = float.Lerp(Min, Max, value);
     }
 
+    public override bool HoldsChoice => IsAdjustable;
+
     public override bool TakesPress => IsAdjustable || base.TakesPress;
 
     private bool IsAdjustable => Knob is not null && Interactable;

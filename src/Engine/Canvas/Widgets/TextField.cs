@@ -53,6 +53,8 @@ public class TextField : Label
 
     public bool IsFocused => GetAbove<CanvasRoot>()?.Focused == this;
 
+    public override bool HoldsChoice => _value.Length > 0;
+
     public override bool TakesPress => true;
 
     private bool ShowsPlaceholder => _value.Length + _composition.Length == 0;

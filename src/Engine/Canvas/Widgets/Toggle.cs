@@ -30,6 +30,8 @@ public class Toggle : Button
         }
     }
 
+    public override bool HoldsChoice => true;
+
     public void SetSilently(bool isOn)
     {
         _isOn = isOn;

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Game.UI;
 
 /// <summary>
@@ -8,6 +10,11 @@ namespace Game.UI;
 public abstract partial class UIBaseView
 {
     internal const string ConstructHook = nameof(OnCtorFunction);
+
+    private const BindingFlags OwnFields =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly Type[] Bases = [typeof(UIBaseView), typeof(UIBaseView<>), typeof(UIBaseView<,>)];
 
     private ViewTransition? _transition;
     private Button? _closeButton;
@@ -90,6 +97,14 @@ public abstract partial class UIBaseView
 
     /// <summary>The name of the markup file.</summary>
     protected virtual string ViewFile => UIName;
+
+    /// <summary>
+    /// Whether a new object of a closed view would be just like this one: it listens to nothing, has no fields of its own to remember
+    /// anything in, and the player has left no tab, tick, text or scrolled list in it.
+    /// </summary>
+    internal bool CanBeForgotten =>
+        !IsOpen && !_closePending && ViewScope.Count == 0 && !HasOwnFields(GetType()) && _attached.TrueForAll(view => view.CanBeForgotten)
+        && Root is { Active: false } root && !root.GetAllBelow<Widget>().Any(widget => widget.HoldsChoice);
 
     public void CloseSelf() => UIManager.GetInstance().Close(UIName);
 
@@ -222,6 +237,21 @@ public abstract partial class UIBaseView
         UIPanelPresenter = presenter;
         presenter.AttachView(this);
         return presenter;
+    }
+
+    private static bool HasOwnFields(Type type)
+    {
+        while (!Bases.Contains(type.IsGenericType ? type.GetGenericTypeDefinition() : type))
+        {
+            if (type.GetFields(OwnFields).Length > 0)
+            {
+                return true;
+            }
+
+            type = type.BaseType!;
+        }
+
+        return false;
     }
 
     private void SetPausesGame(bool pauses)

@@ -57,6 +57,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         ReleasePopup();
         DecideTopBar(deltaTime);
         ReleaseBackToMain(deltaTime);
+        ForgetOldestClosed();
         if (Input.WasPressed(Key.Escape))
         {
             DismissTopmost();
@@ -185,6 +186,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         _backToMain.Clear();
         _openTimes.Clear();
         _active.Clear();
+        _closed.Clear();
         Views.Dispose();
         Views.ConstructAllUIView();
         ShieldEventSystem(false);
@@ -224,6 +226,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         view.Owner = view.Config.IsDialog ? ActingScreen() : null;
         _active.Remove(view);
         _active.Add(view);
+        _closed.RemoveAll(closed => closed.View == view);
         _openTimes[view.UIName] = TimeHelper.GetTimeStamp();
         view.OpenPanel(args);
         DecideTopBarSoon(view);
@@ -238,6 +241,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         }
 
         CloseDialogsOf(view);
+        _closed.Add((view, Time.RealTime));
         view.ClosePanel(animated);
         DecideTopBarSoon(view);
         OnViewClose.Raise(view.UIName);

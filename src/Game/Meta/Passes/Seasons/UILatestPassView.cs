@@ -14,6 +14,11 @@ public sealed class UILatestPassView : SeasonPassView
     public override UIModel? CreateSample()
     {
         SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.SeasonPass);
+        if (Pass.CurPassBundle == null)
+        {
+            LatestPassSystem.GetInstance().InitForOld(TimeHelper.GetTimeStamp_Zero());
+        }
+
         var data = Pass.CurPassBundle!.PassData;
         data.passScore = Math.Max(data.passScore, Pass.CurPassBundle.PassInfo.LvExp * 5 / 2);
         return null;
