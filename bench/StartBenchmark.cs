@@ -84,7 +84,11 @@ public sealed class StartBenchmark : Benchmark
     {
         var bench = PrecompiledCopy(build);
         File.Copy(Path.Combine(build, "TremorTown.runtimeconfig.json"), Path.ChangeExtension(bench, "runtimeconfig.json"), overwrite: true);
-        File.CreateSymbolicLink(Path.Combine(Path.GetDirectoryName(bench)!, "content"), Path.Combine(build, "content"));
+        foreach (var name in (string[])["content", "settings.json"])
+        {
+            File.CreateSymbolicLink(Path.Combine(Path.GetDirectoryName(bench)!, name), Path.Combine(build, name));
+        }
+
         return bench;
     }
 
