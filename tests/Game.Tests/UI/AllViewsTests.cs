@@ -37,7 +37,8 @@ public sealed partial class AllViewsTests
         var written = OpenSettled(game, nameof(UIPlayerFeedbackView)).GetAllBelow<TextField>().Single();
         written.Value = "A letter";
         CloseNow(nameof(UIPlayerFeedbackView));
-        var others = Manager.Views.Names.Where(name => name.EndsWith("InfoView") || name.EndsWith("HelperView") || name.EndsWith("DetailView")).ToList();
+        string[] kinds = ["InfoView", "HelperView", "DetailView"];
+        var others = Manager.Views.Names.Where(name => kinds.Any(name.EndsWith)).ToList();
         foreach (var name in others)
         {
             OpenSettled(game, name);
