@@ -18,7 +18,8 @@ internal static class HeadStart
         Task.Run(() => (SHA256.HashData([]), XElement.Parse("<a b='c' />", LoadOptions.SetLineInfo)));
         Task.Run(() => JsonConvert.DeserializeObject<GameDefineJson>("""{"version1":1}"""))
             .ContinueWith(_ => DescribeSavedModels())
-            .ContinueWith(_ => FieldLibrary.WarmUp());
+            .ContinueWith(_ => FieldLibrary.WarmUp())
+            .ContinueWith(_ => Effects.WarmUp());
     }
 
     private static void DescribeSavedModels()

@@ -32,5 +32,5 @@ public sealed record ServerOptions
     public IIdentityVerifier? IdentityVerifier { get; init; }
 
     /// <summary>Receives the server's own failures, never a client's mistakes.</summary>
-    public Action<string> LogError { get; init; } = Console.Error.WriteLine;
+    public Action<string> LogError { get; init; } = static message => Console.Error.WriteLine(message);
 }

@@ -46,6 +46,11 @@ public sealed class CanvasRoot : Widget
         }
     }
 
+    /// <summary>What the layers of the screen show at the moment, but for one panel.</summary>
+    internal static List<Widget> PanelsBut(Widget hidden) => _main is not { ActiveInTree: true }
+        ? []
+        : [.. _main.Children.SelectMany(static layer => layer.Children).OfType<Widget>().Where(it => it.ActiveInTree && it != hidden)];
+
     /// <summary>The topmost widget that takes the pointer at a point.</summary>
     public Widget? HitTest(Vector2 point)
     {

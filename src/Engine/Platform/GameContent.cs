@@ -19,9 +19,10 @@ public static class GameContent
 
     private static string Locate()
     {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+        var program = AppContext.BaseDirectory;
+        for (var folder = new DirectoryInfo(program); folder is not null; folder = folder.Parent)
         {
-            if (folder.Name == "artifacts" && !AppContext.BaseDirectory.StartsWith(Path.Combine(folder.FullName, "publish")))
+            if (folder.Name == "artifacts" && !program.StartsWith(Path.Combine(folder.FullName, "publish"), StringComparison.Ordinal))
             {
                 return Path.Combine(folder.FullName, "content");
             }

@@ -38,6 +38,24 @@ public sealed class ConfigLoadTests : IDisposable
         Assert.Null(Loader.Failure);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    public void TablesBegunAheadAreReadOnceAndServeOnlyTheNextLoadOfTheirTag(int framesBetween)
+    {
+        LoadCommon();
+        Loader.LoadAhead(["A"]);
+        _host.Step(framesBetween);
+        var ahead = TableDatas.Find("first");
+        LoadPlayer(["A"]);
+        Assert.Equal(("A", (1, 1)), (Content("first"), _reports[^1]));
+        Assert.Equal(framesBetween > 0, TableDatas.Find("first") == ahead);
+
+        Loader.LoadAhead(["A"]);
+        LoadPlayer("unknown");
+        Assert.Equal(("common", (1, 1)), (Content("first"), _reports[^1]));
+    }
+
     [Fact]
     public void ALoopOfTagsEnds()
     {
@@ -108,7 +126,9 @@ public sealed class ConfigLoadTests : IDisposable
         Run(Loader.LoadCommonConfig);
     }
 
-    private void LoadPlayer(string tag) => Run(report => Loader.Load([.. GameLoadCommonConfig.GetDependent(tag), tag], report));
+    private void LoadPlayer(string tag) => LoadPlayer([.. GameLoadCommonConfig.GetDependent(tag), tag]);
+
+    private void LoadPlayer(IReadOnlyList<string> tags) => Run(report => Loader.Load(tags, report));
 
     private void Run(Action<Action<int, int>> load)
     {

@@ -5,13 +5,17 @@ public static class Effects
 {
     public const string Folder = "effects";
 
-    private static Dictionary<string, ParticleEffect>? _effects;
+    private static readonly Lazy<Dictionary<string, ParticleEffect>> Loaded = new(static () =>
+        ScriptLine.ReadFolder(Folder, "*.fx").SelectMany(ParticleEffect.Parse).ToDictionary(effect => effect.Name));
+
     private static Dictionary<string, Clip>? _clips;
 
     public static IEnumerable<string> Names => All.Keys;
 
-    private static Dictionary<string, ParticleEffect> All =>
-        _effects ??= ScriptLine.ReadFolder(Folder, "*.fx").SelectMany(ParticleEffect.Parse).ToDictionary(effect => effect.Name);
+    private static Dictionary<string, ParticleEffect> All => Loaded.Value;
+
+    /// <summary>Reads the effects ahead of their first use; any thread may call it.</summary>
+    public static void WarmUp() => _ = All;
 
     public static ParticleEffect? Find(string name) => All.GetValueOrDefault(name);
 

@@ -10,9 +10,10 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     private readonly Atlas _atlas = new(device);
     private readonly Shapes _shapes = new();
     private readonly FieldRenderer _field = new();
-    private readonly CanvasPainter _curtain = new();
+    private readonly CanvasPainter _single = new();
     private Matrix3x2 _toWindow;
     private long _picture;
+    private bool _looksAhead;
 
     public int DrawCalls => _batcher.DrawCalls;
 
@@ -35,14 +36,29 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     }
 
     /// <summary>Draws one widget and nothing else.</summary>
-    public void PaintCurtain(Widget curtain)
+    public void PaintAlone(Widget widget)
     {
         _picture++;
         _atlas.AllowsStandIns = true;
         Begin();
-        Guard.Run(static it => it.Painter._curtain.Paint(it.Widget, it.Painter), (Painter: this, Widget: curtain), curtain);
+        Guard.Run(static it => it.Painter._single.Paint(it.Widget, it.Painter), (Painter: this, Widget: widget), widget);
         End();
         _atlas.AllowsStandIns = false;
+    }
+
+    /// <summary>Has workers begin with the pictures of a coming frame, all at once, and draws nothing.</summary>
+    public void OrderPictures(List<Widget> panels)
+    {
+        (_atlas.AllowsStandIns, _looksAhead) = (true, true);
+        Begin();
+        Guard.Run(static painter => painter._field.Paint(painter), this, _field);
+        foreach (var panel in panels)
+        {
+            Guard.Run(static it => it.Painter._single.Paint(it.Panel, it.Painter), (Painter: this, Panel: panel), panel);
+        }
+
+        End();
+        (_atlas.AllowsStandIns, _looksAhead) = (false, false);
     }
 
     /// <summary>Has the driver make the first texture page and compile its shaders; it does not touch the stage.</summary>
@@ -192,8 +208,8 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     private static VertexPositionColorTexture Vertex(Vector2 position, Xna.Color color, Vector2 uv) =>
         new(new Xna.Vector3(position.X, position.Y, 0), color, new Xna.Vector2(uv.X, uv.Y));
 
-    private bool IsSeen(Rect area, in Matrix3x2 matrix, Color tint) =>
-        tint.A * Alpha > 0 && !area.IsEmpty && area.Transform(matrix) is { IsEmpty: false } box && box.Overlaps(_clip.Scissor);
+    private bool IsSeen(Rect area, in Matrix3x2 matrix, Color tint) => !_looksAhead && tint.A * Alpha > 0 && !area.IsEmpty
+        && area.Transform(matrix) is { IsEmpty: false } box && box.Overlaps(_clip.Scissor);
 
     private Raster RasterFor(Sprite sprite, Rect area, in Matrix3x2 matrix) => _atlas.Get(sprite, ScaleOf(sprite, area, matrix));
 

@@ -26,6 +26,7 @@ internal sealed class WindowLoop : Xna.Game
     private int _framesShown = 1;
     private Sdl.Box _place;
     private GpuPainter? _painter;
+    private Widget? _curtain;
     private SoundDevice? _sound;
     private TimeSpan _lastStep;
     private TimeSpan _frameStart;
@@ -109,6 +110,11 @@ internal sealed class WindowLoop : Xna.Game
         }
         else if (IsPictureDue)
         {
+            if (_curtain.IsAlive() && Stage.Curtain is null)
+            {
+                Rehearse(_curtain);
+            }
+
             Guard.Run(static painter => painter.PaintLiveFrame(), _painter!, "Drawing");
         }
     }
@@ -172,12 +178,30 @@ internal sealed class WindowLoop : Xna.Game
             return;
         }
 
+        _curtain = curtain;
         Stage.MoveCurtain(curtain, (float)(stepEnd - _frameStart).TotalSeconds);
-        _painter!.PaintCurtain(curtain);
+        _painter!.PaintAlone(curtain);
         var paintEnd = _clock.Elapsed;
         GraphicsDevice.Present();
         _options.FrameShown?.Invoke(new FrameCost(stepEnd - _frameStart, paintEnd - stepEnd, _clock.Elapsed - paintEnd));
-        _frameStart = _clock.Elapsed;
+        _frameStart = _stepEnd = _clock.Elapsed;
+        _painter.OrderPictures(CanvasRoot.PanelsBut(curtain));
+    }
+
+    // The first frame behind the curtain has hundreds of pictures and texts to make. So it is painted piece by piece and unseen before.
+    private void Rehearse(Widget curtain)
+    {
+        Stage.Curtain = curtain;
+        _painter!.OrderPictures(CanvasRoot.PanelsBut(curtain));
+        foreach (var panel in CanvasRoot.PanelsBut(curtain))
+        {
+            Stage.Breathe();
+            _painter.PaintAlone(panel);
+        }
+
+        Stage.Breathe();
+        Stage.LiftCurtain();
+        _curtain = null;
     }
 
     private void Step()

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Game.Assets;
 
 /// <summary>Turns the names that tables and features hold into assets of the packed content.</summary>
@@ -13,7 +11,7 @@ public sealed class ResourceManager : SingletonObject<ResourceManager>
     {
         var text = LoadAssetsByResouces<string>(DefineFile)
             ?? throw new FileNotFoundException($"{GameContent.PathOf(DefineFile)} is missing. Build the game to pack its content.");
-        GameDefine = JsonConvert.DeserializeObject<GameDefineJson>(text)!;
+        GameDefine = GameDefineJson.Read(text);
         GameConstants.DEBUG_MODEL = GameDefine.debug_mode;
     }
 

@@ -18,6 +18,8 @@ public sealed partial class ConfigLoad : SingletonObject<ConfigLoad>
 
     private List<TableDatas.Table> _commonTables = [];
     private Routine? _running;
+    private IReadOnlyList<string>? _tagsAhead;
+    private Action<int, int>? _onPlayerProgress;
 
     /// <summary>The name of the first file that the latest load could not read, or null.</summary>
     public string? Failure { get; private set; }
@@ -39,7 +41,27 @@ public sealed partial class ConfigLoad : SingletonObject<ConfigLoad>
     }
 
     /// <summary>Reads the tables of each tag over those of the tags before it. It always reports its end.</summary>
-    public void Load(IReadOnlyList<string> tags, Action<int, int>? onProgress = null) => Restart(LoadPlayer(tags, onProgress));
+    public void Load(IReadOnlyList<string> tags, Action<int, int>? onProgress = null)
+    {
+        _onPlayerProgress = onProgress;
+        var isAhead = _tagsAhead?.SequenceEqual(tags) == true;
+        _tagsAhead = null;
+        if (!isAhead)
+        {
+            Restart(LoadPlayer(tags));
+        }
+        else if (_running!.IsDone)
+        {
+            onProgress?.Invoke(1, 1);
+        }
+    }
+
+    /// <summary>Begins with what <see cref="Load"/> is about to be asked for.</summary>
+    public void LoadAhead(IReadOnlyList<string> tags)
+    {
+        Load(tags);
+        _tagsAhead = tags;
+    }
 
     private static T? ReadJson<T>(string what, string path) where T : class
     {
@@ -56,7 +78,7 @@ public sealed partial class ConfigLoad : SingletonObject<ConfigLoad>
 
     private void Restart(IEnumerator steps)
     {
-        Failure = null;
+        (Failure, _tagsAhead) = (null, null);
         _running?.Stop();
         _running = Routine.Start(steps);
     }
@@ -85,7 +107,7 @@ public sealed partial class ConfigLoad : SingletonObject<ConfigLoad>
         }
     }
 
-    private IEnumerator LoadPlayer(IReadOnlyList<string> tags, Action<int, int>? onProgress)
+    private IEnumerator LoadPlayer(IReadOnlyList<string> tags)
     {
         // What the tag of an earlier account replaced must not reach this one.
         TableDatas.All.Except(_commonTables).ToList().ForEach(table => TableDatas.Remove(table.Name));
@@ -93,11 +115,12 @@ public sealed partial class ConfigLoad : SingletonObject<ConfigLoad>
 
         foreach (var (index, tag) in tags.Index())
         {
-            yield return LoadTag(tag, percent => onProgress?.Invoke((index * Whole + percent) / tags.Count, Whole));
+            yield return LoadTag(tag, percent => _onPlayerProgress?.Invoke((index * Whole + percent) / tags.Count, Whole));
         }
 
+        _ = Background.Run(TableRows.MapAll);
         yield return null;
-        onProgress?.Invoke(1, 1);
+        _onPlayerProgress?.Invoke(1, 1);
     }
 
     private IEnumerator LoadTag(string tag, Action<int> report)

@@ -13,7 +13,9 @@ public static class Rows<T> where T : class
     private static readonly string TableName = typeof(T).GetCustomAttribute<TableAttribute>()?.Name
         ?? throw new InvalidOperationException($"{typeof(T).Name} has no [Table] attribute.");
 
-    private static Snapshot _snapshot = new(null, [], [], []);
+    private static readonly Lock Mapping = new();
+
+    private static volatile Snapshot _snapshot = new(null, [], [], []);
 
     /// <summary>Every row in id order; none while the table is not loaded.</summary>
     public static IReadOnlyList<T> All => Current.Records;
@@ -23,7 +25,8 @@ public static class Rows<T> where T : class
         get
         {
             var table = TableDatas.Find(TableName);
-            return table == _snapshot.Table ? _snapshot : _snapshot = Map(table);
+            var snapshot = _snapshot;
+            return table == snapshot.Table ? snapshot : MapOnce(table);
         }
     }
 
@@ -40,7 +43,18 @@ public static class Rows<T> where T : class
 
     public static T Get(string id) => Find(id) ?? throw Missing(id);
 
+    /// <summary>Maps the table ahead of its first use; any thread may call it.</summary>
+    internal static void Prepare() => _ = Current;
+
     private static KeyNotFoundException Missing(object id) => new($"Table \"{TableName}\" has no row {id}.");
+
+    private static Snapshot MapOnce(TableDatas.Table? table)
+    {
+        lock (Mapping)
+        {
+            return table == _snapshot.Table ? _snapshot : _snapshot = Map(table);
+        }
+    }
 
     private static Snapshot Map(TableDatas.Table? table)
     {

@@ -8,6 +8,18 @@ public sealed class GameInitialize(GameControl owner)
 {
     private const float BarSeconds = 10;
 
+    private static List<string> Tags
+    {
+        get
+        {
+            var tag = AccountSDKProxy.GetInstance().Config;
+            return [.. GameLoadCommonConfig.GetDependent(tag), tag];
+        }
+    }
+
+    /// <summary>Begins with the player's tables once the login has told whose they are.</summary>
+    public static void LoadAhead() => ConfigLoad.GetInstance().LoadAhead(Tags);
+
     protected override void Enter(object? parameter)
     {
         BIEventHelper.SendStageOfEnterGameEvent(eStageOfEnterGame.ProgressBarStart);
@@ -16,11 +28,7 @@ public sealed class GameInitialize(GameControl owner)
 
     protected override UILoadingModel CreateLoadingModel() => new(BarSeconds, () => "loading", null);
 
-    protected override void StartLoading(Action<int, int> onProgress)
-    {
-        var tag = AccountSDKProxy.GetInstance().Config;
-        ConfigLoad.GetInstance().Load([.. GameLoadCommonConfig.GetDependent(tag), tag], onProgress);
-    }
+    protected override void StartLoading(Action<int, int> onProgress) => ConfigLoad.GetInstance().Load(Tags, onProgress);
 
     protected override void OnTablesLoaded() => LevelTableDataCenter.GetInstance().Init();
 

@@ -48,7 +48,11 @@ public sealed class GameLogin(GameControl owner) : GameState(GameConstants.GAME_
         Localization.SetLanguage(settings.SettingLanguage);
     }
 
-    private void OnAllowedToEnter() => Scope.After(EnterDelayMilliseconds, EnterIfLoggedIn, Scheduler.TimeType.UpdateTimeIngorePause);
+    private void OnAllowedToEnter()
+    {
+        GameInitialize.LoadAhead();
+        Scope.After(EnterDelayMilliseconds, EnterIfLoggedIn, Scheduler.TimeType.UpdateTimeIngorePause);
+    }
 
     private void EnterIfLoggedIn()
     {
