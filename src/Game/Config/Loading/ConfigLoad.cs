@@ -18,6 +18,7 @@ public sealed partial class ConfigLoad : SingletonObject<ConfigLoad>
 
     private List<TableDatas.Table> _commonTables = [];
     private Routine? _running;
+    private Task _reading = Task.CompletedTask;
     private IReadOnlyList<string>? _tagsAhead;
     private Action<int, int>? _onPlayerProgress;
 
@@ -109,6 +110,12 @@ public sealed partial class ConfigLoad : SingletonObject<ConfigLoad>
 
     private IEnumerator LoadPlayer(IReadOnlyList<string> tags)
     {
+        // The files of a load that was broken off still arrive, and must not replace those of this one.
+        while (!_reading.IsCompleted)
+        {
+            yield return null;
+        }
+
         // What the tag of an earlier account replaced must not reach this one.
         TableDatas.All.Except(_commonTables).ToList().ForEach(table => TableDatas.Remove(table.Name));
         _commonTables.ForEach(TableDatas.Put);
@@ -146,6 +153,7 @@ public sealed partial class ConfigLoad : SingletonObject<ConfigLoad>
 
     private IEnumerator Await(TableBatch batch, string tag, int from, int to, Action<int> report)
     {
+        _reading = batch.Work;
         do
         {
             report(from + (int)((to - from) * batch.Progress));
