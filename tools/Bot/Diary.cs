@@ -7,6 +7,9 @@ public sealed class Diary(Atlas atlas)
 
     private static readonly TimeSpan LongestTask = TimeSpan.FromDays(1);
 
+    // Two visits, of which the first has opened the place.
+    private static readonly TimeSpan LongestLure = TimeSpan.FromHours(23);
+
     private readonly HashSet<string> _screens = [];
     private readonly HashSet<int> _states = [];
     private readonly Dictionary<string, int> _gains = [];
@@ -105,7 +108,7 @@ public sealed class Diary(Atlas atlas)
 
     public bool Close(DateTimeOffset now)
     {
-        foreach (var place in atlas.Places.Where(place => place.IsNeglected(now, LongestTask)))
+        foreach (var place in atlas.Places.Where(place => place.IsNeglected(now, LongestLure)))
         {
             Regret($"nothing came of {place}\n   after {place.LastTaps}");
         }
