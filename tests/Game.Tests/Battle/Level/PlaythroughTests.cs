@@ -40,7 +40,7 @@ public sealed class PlaythroughTests : LevelTest
         var (mantissa, power) = PropertyTableDatas.GetInstance().GetLevelDiffHp(level, 0);
         foreach (var attribute in new[] { COMBAT_ATTRIBUTE_ATTACK_POWER, COMBAT_ATTRIBUTE_HP_MAX })
         {
-            var buff = buffs.AddBuff($"1&{attribute}&225", 3 * mantissa * MathF.Pow(10, power), 3600);
+            var buff = buffs.AddBuff($"1&{attribute}&225", 10 * mantissa * MathF.Pow(10, power), 3600);
             owner.Defer(() => buffs.RemoveBuff(buff));
         }
     }
