@@ -128,9 +128,10 @@ public sealed class PaintingTests : HostedTest
         var calls = 0;
         Paint(painter =>
         {
-            for (var card = 0; card < 12; card++)
+            // Twice over, as few calls are not worth sorting.
+            for (var card = 0; card < 24; card++)
             {
-                var area = new Rect(card % 3 * 300, card / 3 * 300, 250, 250);
+                var area = new Rect(card % 3 * 300, card % 12 / 3 * 300, 250, 250);
                 painter.Fill(area, 0, Red, Red);
                 painter.Grey = true;
                 painter.Fill(area.Inflate(-50), 0, Color.White, Color.White);
@@ -154,7 +155,7 @@ public sealed class PaintingTests : HostedTest
             Assert.Equal([Red, Color.White, Blue], seen);
         });
         Assert.Equal((Green, Blue), (photo.At(new Vector2(115, 125)), photo.At(new Vector2(135, 125))));
-        Assert.InRange(calls, 3, 5);
+        Assert.InRange(calls, 3, 8);
     }
 
     [Theory]

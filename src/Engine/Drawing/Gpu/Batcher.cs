@@ -13,6 +13,9 @@ internal sealed class Batcher : IDisposable
     // Indices are 16 bits wide.
     private const int MostQuadsPerCall = 4096;
 
+    // Sorting costs more than so few calls.
+    private const int FewCalls = 40;
+
     private static readonly int[] QuadIndices = [0, 1, 2, 0, 2, 3];
 
     private readonly GraphicsDevice _device;
@@ -75,13 +78,19 @@ internal sealed class Batcher : IDisposable
     public void Send()
     {
         Next(default);
-        Regroup();
-        foreach (ref readonly var call in CollectionsMarshal.AsSpan(_calls))
+        var isSorted = _runs.Count > FewCalls || _runs.Exists(run => run.Quads > MostQuadsPerCall);
+        if (isSorted)
         {
-            Send(call);
+            Regroup();
         }
 
-        DrawCalls = _calls.Count;
+        var calls = isSorted ? _calls : _runs;
+        foreach (ref readonly var call in CollectionsMarshal.AsSpan(calls))
+        {
+            Send(call, isSorted ? _vertices : _added);
+        }
+
+        DrawCalls = calls.Count;
         _calls.Clear();
         _runs.Clear();
         _run = default;
@@ -185,7 +194,7 @@ internal sealed class Batcher : IDisposable
 
     private static Vector2 Corner(in VertexPositionColorTexture vertex) => new(vertex.Position.X, vertex.Position.Y);
 
-    private void Send(in Call call)
+    private void Send(in Call call, VertexPositionColorTexture[] vertices)
     {
         var writesMask = call.Stencil.Operation != StencilOperation.Keep;
         _device.BlendState = writesMask ? _noColor : BlendState.AlphaBlend;
@@ -206,7 +215,7 @@ internal sealed class Batcher : IDisposable
         _device.Textures[0] = call.Texture;
         _device.SamplerStates[0] = SamplerState.LinearClamp;
         _device.DrawUserIndexedPrimitives(
-            PrimitiveType.TriangleList, _vertices, 4 * call.First, 4 * call.Quads, _indices, 0, 2 * call.Quads);
+            PrimitiveType.TriangleList, vertices, 4 * call.First, 4 * call.Quads, _indices, 0, 2 * call.Quads);
     }
 
     private DepthStencilState StateOf((int Level, StencilOperation Operation) stencil)
