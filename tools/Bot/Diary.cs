@@ -135,6 +135,9 @@ public sealed class Diary(Atlas atlas)
         else if (now - _task.Since > LongestTask)
         {
             Complain($"main task {task} has stood still for a day: {TaskSystem.GetInstance().GetCurrentTaskDesc()}");
+
+            // The chores at hand are still finished, and would say it again at every tap.
+            _task.Since = now;
         }
     }
 
