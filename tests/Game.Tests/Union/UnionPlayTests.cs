@@ -146,6 +146,41 @@ public sealed class UnionPlayTests : IDisposable
         Assert.False(Request("a", helps: 2).CanUpdate(Request("a", helps: 1)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AHelpIsPaidOnce_AlsoWhenItsAnswerGetsLost(bool closesMeanwhile)
+    {
+        var (backend, chat) = (_game.Network.Backend, ChatProxy.GetInstance());
+        backend.Get<Server.Unions.UnionHall>().AsMember(long.Parse(User.UserID), (union, _) =>
+        {
+            var asker = union.Members.First(member => $"{member.UserId}" != User.UserID);
+            backend.Get<Server.Unions.UnionDeeds>()
+                .AskForHelp(union, asker, 10101, TimeHelper.GetTimeStamp_UTC() + 9000, TimeHelper.GetTimeStamp_UTC());
+            return "";
+        });
+        Tap("UIUnionMainView/Chat");
+        _game.Until(chat.CheckShowRed, "a request for help");
+        var request = chat.UnionChatRecord.OfType<UnionTechUpgradeInfo>().First(request => request.CanHelp);
+        _game.Network.Overrides["answerhelp"] = async server =>
+        {
+            await server().ConfigureAwait(false);
+            throw new HttpRequestException("The answer got lost.");
+        };
+        chat.OnHelp(request, default);
+        if (closesMeanwhile)
+        {
+            _game.Play(0.5);
+            _game.Restart();
+            UnionProxy.GetInstance().Enter();
+            _game.Until(Views.PanelIsOpen<UIUnionMainView>);
+            ChatProxy.GetInstance().OpenChatView();
+        }
+
+        _game.Play(3 * ChatProxy.REQUEST_INTERVAL);
+        Assert.Equal(UnionTechProxy.HelpRewardCoinCount, Wallet.GetNumber(Gears));
+    }
+
     [Fact]
     public void ANewUnionOpensItsHall_AlsoWhenItsBossesCannotBeAskedFor()
     {

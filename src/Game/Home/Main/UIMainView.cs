@@ -77,6 +77,7 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
             Ui.PowerPlate.CountToPresent();
             Dock.UpdateRedpoints();
             _softGuide.Update();
+            RoleStrip.PointAtTeam(isFree: !_softGuide.InGuide);
         }
     }
 

@@ -55,12 +55,16 @@ public sealed class UIMain_RoleItemContentView : Widget
         }
     }
 
+    /// <summary>Points at the line-up until it has been tapped once.</summary>
+    /// <param name="isFree">Whether no other hand points on the screen.</param>
+    public void PointAtTeam(bool isFree) => Parts.GuideHand.Active = isFree && !Player.GetInstance().Main_view_role_item_click;
+
     public int GetUnlockStatusItemCount() => _slots.Count(slot => slot.IsUnlocked);
 
     private void Appear()
     {
         Active = true;
-        Parts.GuideHand.Active = !Player.GetInstance().Main_view_role_item_click;
+        PointAtTeam(true);
         Parts.Slots.Parent.Cascade();
     }
 
@@ -130,6 +134,6 @@ public sealed class UIMain_RoleItemContentView : Widget
     {
         UIManager.GetInstance().Open<UIChooseRoleView>(new UIChooseRoleModel(GetUnlockStatusItemCount()));
         Player.GetInstance().SetMain_view_role_item_click();
-        Parts.GuideHand.Active = false;
+        PointAtTeam(false);
     }
 }

@@ -24,14 +24,21 @@ public sealed partial class ChatProxy
         UnionApi.Ask("accHelpTime", _ => request.endTime = endTime, ("helpId", request.msgText), ("endTime", endTime));
 
     /// <summary>Helps with a research; the helper's reward flies from a point of the screen.</summary>
-    public void OnHelp(UnionTechUpgradeInfo request, Vector2 from) => UnionApi.Ask("answerhelp", _ =>
+    public void OnHelp(UnionTechUpgradeInfo request, Vector2 from)
     {
-        request.helpedPlayerList.Add(User.UserID);
-        CoinProxy.GetInstance().AddCoinWithAnimation(
-            UnionTechProxy.COST_ITEM_ID, UnionTechProxy.HelpRewardCoinCount, from, true, true, CurrencyObtainPass.联盟);
-        RTSManager.GetInstance().SaveToServer();
-        Changed.Raise();
-    }, ("helpId", request.msgText));
+        // Noted until it is paid: if the answer gets lost, the standing of the request tells whether the help has counted.
+        if (!Data.UnansweredHelps.Contains(request.msgText))
+        {
+            Data.UnansweredHelps.Add(request.msgText);
+        }
+
+        UnionApi.Ask("answerhelp", _ =>
+        {
+            request.helpedPlayerList.Add(User.UserID);
+            PayHelp(request.msgText, from);
+            Changed.Raise();
+        }, ("helpId", request.msgText));
+    }
 
     private static void Send<TReply>(object message, Action<TReply?> callBack)
         where TReply : class
@@ -127,14 +134,16 @@ public sealed partial class ChatProxy
     // A request whose standing could not be fetched stays in the record, and is asked about again at the next poll.
     private void RequestUnionTechUpdateMsgInfo()
     {
-        var open = Model.UnionTechHelpUpdateList.ToList();
-        if (open.Count == 0)
+        var (open, unanswered) = (Model.UnionTechHelpUpdateList.ToList(), Data.UnansweredHelps.ToList());
+        var asked = open.Select(request => request.msgText).Union(unanswered).ToList();
+        if (asked.Count == 0)
         {
             return;
         }
 
         UnionApi.Send<ChatMsgUnionTechUpgradeData>(GameRequest.Silent, "uniontechhelp", reply =>
         {
+            unanswered.ForEach(id => SettleHelp(id, reply.Help.Find(help => help.Id == id)));
             foreach (var request in open.Where(request => !reply.Help.Exists(help => help.Id == request.msgText)))
             {
                 request.enabled = false;
@@ -144,6 +153,28 @@ public sealed partial class ChatProxy
                                     join help in reply.Help on request.msgText equals help.Id
                                     select new UnionTechUpgradeInfo(request, help)]);
             Changed.Raise();
-        }, null, ("helpId", string.Join(',', open.Select(request => request.msgText))));
+        }, null, ("helpId", string.Join(',', asked)));
+    }
+
+    private void SettleHelp(string id, UnionHelpItem? standing)
+    {
+        if (standing?.HelpTimes.Contains(User.UserID) == true)
+        {
+            PayHelp(id, Screen.Size / 2);
+        }
+        else if (standing?.IsOpen(TimeHelper.GetTimeStamp_UTC(), UnionTechProxy.HelpSkipTime, UnionTechProxy.MaxHelpCount) != true)
+        {
+            Data.UnansweredHelps.Remove(id);
+        }
+    }
+
+    private void PayHelp(string id, Vector2 from)
+    {
+        if (Data.UnansweredHelps.Remove(id))
+        {
+            CoinProxy.GetInstance().AddCoinWithAnimation(
+                UnionTechProxy.COST_ITEM_ID, UnionTechProxy.HelpRewardCoinCount, from, true, true, CurrencyObtainPass.联盟);
+            RTSManager.GetInstance().SaveToServer();
+        }
     }
 }
