@@ -70,7 +70,7 @@ public sealed class EntranceBarTests : HomeTest
     }
 
     [Fact]
-    public void TheMenuClosesByEscapeByReopeningAndByAChoice()
+    public void TheMenuClosesByEscapeByReopeningByAChoiceAndUnderWhatComesUnasked()
     {
         Tap("MenuButton");
         Assert.True(Game.IsShown("UISleepModeView"));
@@ -81,6 +81,12 @@ public sealed class EntranceBarTests : HomeTest
         Tap("MenuButton");
         Views.Open<UISystemEntrancesView>();
         Assert.False(Game.IsShown("MenuPanel"));
+
+        Tap("MenuButton");
+        Views.Open<UIOnHookAwardView>();
+        Game.Play(0.5);
+        Assert.False(Game.IsShown("MenuPanel"));
+        ClearTheStreet();
 
         Tap("MenuButton");
         Tap("UISleepModeView/Face");

@@ -4,12 +4,14 @@ public sealed class GrowthGuideTests : HomeTest
 {
     private static AttributeGrowthSystem Growth => SystemsManager.GetInstance().AttributeGrowthSystem;
 
-    private string Hands => string.Join(' ', new[] { "Growth/Hand", "HandToDown", "HandToUp" }.Where(Game.IsShown));
+    private string Hands => string.Join(' ', new[] { "Growth/Hand", "HandToDown", "HandToUp", "RoleStrip/GuideHand" }.Where(Game.IsShown));
 
     [Fact]
     public void TheGuideFollowsItsRowUntilTheLevelIsReached()
     {
         var first = Growth.AttributeIDs[0];
+        Unlock(SystemIds.Team);
+        Assert.Equal("RoleStrip/GuideHand", Hands);
         Guide("1", $"{first}", "5");
         Assert.Equal("Growth/Hand", Hands);
 
@@ -20,7 +22,7 @@ public sealed class GrowthGuideTests : HomeTest
         Wallet.Gain(GameConstants.CURRENCY_TYPE_GOLD, 100_000, default);
         Growth.IntifyAttribute(first, 5);
         Game.Play(1);
-        Assert.Equal("", Hands);
+        Assert.Equal("RoleStrip/GuideHand", Hands);
     }
 
     [Fact]

@@ -9,6 +9,8 @@ public sealed class UISystemEntrancesView : UIBaseView<UISystemEntrancesComponen
 
     public override bool CanBeDismissed => Ui.Menu.ActiveInTree;
 
+    private bool IsMenuOpen => Ui.Menu is { Active: true, PassThrough: false };
+
     public override void Dismiss() => CloseMenu();
 
     protected override void OnLoadedFunction()
@@ -38,6 +40,12 @@ public sealed class UISystemEntrancesView : UIBaseView<UISystemEntrancesComponen
         foreach (var entry in _entries)
         {
             entry.Update(deltaTime);
+        }
+
+        // The open menu would lie over whatever comes.
+        if (IsMenuOpen && (UIManager.GetInstance().InTutorial || !UIManager.GetInstance().IsAtMainViewScene()))
+        {
+            CloseMenu();
         }
     }
 

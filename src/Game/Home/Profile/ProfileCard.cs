@@ -76,8 +76,9 @@ public sealed class ProfileCard : Image
     {
         var linked = AccountSDKProxy.GetInstance().GetUserInfo()?.bindSDKInfoList.Select(binding => (LoginType)binding.channelId) ?? [];
         var platform = BindAward.SignedInPlatform ?? linked.Cast<LoginType?>().FirstOrDefault();
-        Parts.Account.Format(platform == null ? "settings_guest" : "settings_linked", platform);
-        Parts.Link.Active = BindAward.SignedInPlatform == null || !BindAward.IsCollected;
+        var canLink = VuVariRUV.Instance.HasPlatforms;
+        Parts.Account.Format(platform != null ? "settings_linked" : canLink ? "settings_guest" : "login_hint_local", platform);
+        Parts.Link.Active = BindAward.IsOffered || (canLink && BindAward.SignedInPlatform == null);
         Parts.BindDot.ActiveValue = BindAward.IsOffered && !Points.HasPressedBind;
         Parts.BindText.Format(BindAward.IsCollected ? "绑定有礼弹窗绑定帐号按钮" : "settings_link_and_get", Player.BindAwardCount);
         UIHelper.SetCoinIcon(Parts.BindIcon, Player.BindAwardType);
