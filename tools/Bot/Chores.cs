@@ -2,13 +2,20 @@ namespace Bot;
 
 /// <summary>
 /// What a sensible player sees to before all else, in this order. Each chore starts on the street and names the widgets to tap; a marker
-/// stands for whatever it marks, and a list of cards for the best of them. What is absent or cannot be tapped is passed over.
+/// stands for whatever it marks, a list of cards for the best of them, and a star for tapping as long as there is one of that name. What is
+/// absent or cannot be tapped is passed over.
 /// </summary>
 public static class Chores
 {
-    private const string Watch = "UIVideoPopupView/Video";
+    public const char Each = '*';
+    public const string Shop = "TabShop";
+    public const string Watch = "UIVideoPopupView/Video";
     private const string Blessing = "UIBlessingBuffView/";
+    private const string Melting = "UIRingBatchDecomposeView/";
+    private const string Book = "UIIllustrationView/";
     private const string Marked = "Dot/Dot";
+    private const string Prizes = "*Redpoint/Dot";
+    private const string Confirm = "UIInfoConfirmView/Confirm";
 
     public static readonly string[][] All =
     [
@@ -18,6 +25,8 @@ public static class Chores
         ["TabRole", $"Gear{SystemIds.Weapon}", $"UIEquipmentView/{Marked}", "UIEquipmentView/Equip"],
         ["TabRole", $"Gear{SystemIds.Shield}", "UIEquipmentView/IntensifyAll"],
         ["TabRole", $"Gear{SystemIds.Shield}", $"UIEquipmentView/{Marked}", "UIEquipmentView/Equip"],
+        ["TabRole", $"Gear{SystemIds.Rings}", "UIRingView/Rings", "UIRingView/Equip"],
+        ["TabRole", $"Gear{SystemIds.Rings}", "BatchDecompose", Melting + "SelectAll", Melting + "Confirm", "UIRingView/Intensify"],
         ["TabPartner", "UIPartnerView/Intensify"],
         ["TabPartner", "UIPartnerView/List"],
         ["TabRole", "Page1", "UISkillmentView/BatchIntensify"],
@@ -25,14 +34,23 @@ public static class Chores
         ["TabRole", "SwitchRole", "UIRoleView/Promote", "UIRolePromoteView/Promote", "UIRolePromotionView/Close"],
         ["TabRole", "SwitchRole", "UIRoleView/Intensify"],
         ["TabRole", "SwitchRole", "UIRoleView/Lineup", "UIChooseRoleView/Cards", "UIChooseRoleView/Save"],
+        ["TabRole", $"Gear{SystemIds.Wings}", "UIWingView/FastUpgrade", Confirm, "UIWingView/Upstage"],
+        ["TabRole", $"Gear{SystemIds.GodWeapons}", "UIGodWeaponView/UpLevel", "UIGodWeaponView/UpStage"],
+        ["TabRole", $"Gear{SystemIds.Toys}", "UIToyView/Toy1", "UIToyView/Equip", "UIToyView/LvUpMax"],
+        ["TabRole", "Collection", $"UICollectionView/{Marked}", $"UICollectionInfoView/{Marked}", "UICollectionInfoView/Light"],
+        ["TabRole", "Page4", "UITraitView/Roll"],
+        ["UIIllustrationEntranceView", "UIDailyTaskViewTab", Prizes],
+        ["UIIllustrationEntranceView", "UIIllustrationViewTab", "*" + Book + "Ready/Dot", Book + Marked, "*" + Book + "Ready/Dot"],
+        ["UIActivityEntryView", $"UIActivityGateView/{Marked}", Prizes],
         ["UIMainView/Growth"],
-        ["UITaskView/Bar", "UIShopView/Hand"],
-        ["TabShop", "summonTab", "Summon1/Large"],
-        ["TabShop", "summonTab", "Summon2/Large"],
-        ["TabShop", "summonTab", "Summon3/Large"],
+        [Shop, "summonTab", "Summon1/Large"],
+        [Shop, "summonTab", "Summon2/Large"],
+        [Shop, "summonTab", "Summon3/Large"],
+        [Shop, "summonTab", "Summon4/Small"],
         ["UIBlessingBuffEntryView", Blessing + "Free", Blessing + "Free", Blessing + "Free"],
         ["UIBlessingBuffEntryView", Blessing + "Watch", Watch, Blessing + "Watch", Watch, Blessing + "Watch", Watch],
         ["TabCastle", "FloorResearch/Enter", "UIResearchingDoneView/Confirm", $"UIResearchView/{Marked}", "UIResearchView/Start"],
+        ["TabCastle", "FloorMining/Enter", "UIMiningView/TaskPrize", "UIMiningView/DepthPrize", "UIMiningView/Board"],
         ["TabCastle", "FloorStronghold/Enter", "UIStrongholdMainView/Collect"],
         ["TabCastle", "FloorStronghold/Enter", "UIStrongholdMainView/sacrifice", "UISacrificeView/Search", "UISacrificeView/Get"],
         ["TabCastle", "FloorSocketGem/Enter", "UISocketGemView/QuickWear", "UISocketGemView/BatchIntensify"],

@@ -5,6 +5,8 @@ public sealed class Fingers(HeadlessHost host, Diary diary)
 {
     private const double Glance = 0.6;
     private const double FilmSeconds = 90;
+    private const double HandSeconds = 2.5;
+    private const double FightSeconds = 180;
     private const int MostTaps = 12;
     private const float Near = 0.3f, Reach = 0.45f;
     private const string SpentFace = "ui-btn-disabled";
@@ -18,6 +20,26 @@ public sealed class Fingers(HeadlessHost host, Diary diary)
         }
 
         return host.FindWidget(path);
+    }
+
+    /// <summary>What a hand on the screen points at, once it has had time to appear.</summary>
+    public Widget? FindHand()
+    {
+        host.Advance(HandSeconds);
+        return CanvasRoot.Main.GetAllBelow<GuideHand>().Find(hand => hand is { ActiveInTree: true, Alpha: > 0, Swipe: 0 });
+    }
+
+    /// <summary>Waits for the end of the fight that has begun; false when none has.</summary>
+    public bool WatchFight()
+    {
+        host.Advance(HandSeconds);
+        var isFight = Eyes.SeeFight();
+        for (var end = Time.RealTime + FightSeconds; Eyes.SeeFight() && Time.RealTime < end;)
+        {
+            Wait();
+        }
+
+        return isFight;
     }
 
     /// <summary>Taps once, but goes on with a button that is held, or one that sells for anything but diamonds.</summary>
@@ -57,12 +79,26 @@ public sealed class Fingers(HeadlessHost host, Diary diary)
         return button;
     }
 
+    /// <summary>Taps a spot of a map; false when something covers it.</summary>
+    public bool Touch(Widget map, Vector2 point)
+    {
+        if (CanvasRoot.Main.Pointer.PressTargetAt(point) != map)
+        {
+            return false;
+        }
+
+        diary.Note(new Target(map, nameof(Chores), 1, null, point));
+        host.Tap(point);
+        Wait();
+        return true;
+    }
+
     /// <summary>Closes whatever lies on the street; false when something keeps the player there.</summary>
     public bool GoHome()
     {
         for (var tries = 0; tries < MostTaps && !UIManager.GetInstance().InTutorial; tries++)
         {
-            if (host.FindWidget("MenuButton") is { } menu && ButtonOf(menu) != null)
+            if (Find("MenuButton") is { } menu && ButtonOf(menu) != null)
             {
                 return true;
             }

@@ -19,7 +19,7 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
     // Where Escape does not lead out.
     private const double Hesitation = 10;
 
-    private readonly Routine _routine = new(new Fingers(host, diary));
+    private readonly Routine _routine = new(new Fingers(host, diary), atlas);
     private double _lastTap;
 
     public void Play(TimeSpan length)
@@ -32,6 +32,11 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
             if (atlas.IsBack && seesStreet)
             {
                 diary.ReturnToStreet();
+            }
+
+            if (seesStreet && _routine.Catch())
+            {
+                continue;
             }
 
             if (_routine.IsDue && seesStreet && (tour.Goal == null || tour.IsOver))

@@ -1,14 +1,18 @@
 using Game.Growth;
+using Game.Modes.Mining;
 
 namespace Bot;
 
 /// <summary>Does the <see cref="Chores"/> at the start of a visit and every few minutes, unless a guide leads the player.</summary>
-public sealed class Routine(Fingers fingers)
+public sealed class Routine(Fingers fingers, Atlas atlas)
 {
-    private const double SecondsBetween = 240;
+    private const double SecondsBetween = 300;
     private const double ShortHold = 1;
     private const int MostBargains = 24;
     private const int MostPlaces = 6;
+    private const int MostErrands = 10;
+    private const int MostStrikes = 60;
+    private const string Bar = "UITaskView/Bar", Box = "UIFloatageView/Box";
     private const string Plus = "ui-glyph-plus", Minus = "ui-glyph-minus";
 
     private double _next;
@@ -19,16 +23,72 @@ public sealed class Routine(Fingers fingers)
 
     public void Do()
     {
-        foreach (var chore in Chores.All.TakeWhile(_ => fingers.GoHome()))
+        DoErrands();
+
+        // Diamonds wait for the machine that the main task asks for.
+        var chores = Chores.All.Where(chore => atlas.Errand != SystemIds.Summon || chore[0] != Chores.Shop);
+        foreach (var chore in chores.TakeWhile(_ => fingers.GoHome()))
         {
-            foreach (var name in chore.TakeWhile(_ => !IsLed))
-            {
-                Use(fingers.Find(name));
-            }
+            Do(chore);
         }
 
         fingers.GoHome();
         _next = Time.RealTime + SecondsBetween;
+    }
+
+    /// <summary>Opens the box that floats by, which is gone in a moment; false when there is none.</summary>
+    public bool Catch()
+    {
+        if (IsLed || fingers.Find(Box) is not { } box || fingers.Press(box, ShortHold) == null)
+        {
+            return false;
+        }
+
+        Use(fingers.Find(Chores.Watch));
+        return fingers.GoHome();
+    }
+
+    private void Do(string[] chore)
+    {
+        foreach (var name in chore)
+        {
+            var most = name[0] == Chores.Each ? MostBargains : 1;
+            for (var turn = 0; turn < most && !IsLed && fingers.Find(name.TrimStart(Chores.Each)) is { } widget; turn++)
+            {
+                Use(widget);
+            }
+        }
+    }
+
+    // What the main task asks for comes first: a tap on its bar collects what is done, or leads to where it can be done.
+    private void DoErrands()
+    {
+        for (var turn = 0; turn < MostErrands && fingers.GoHome() && fingers.Find(Bar) is { } bar; turn++)
+        {
+            var task = TaskSystem.GetInstance().CurrentID_mainTask;
+            fingers.Use(bar);
+            if (fingers.FindHand() is { } hand)
+            {
+                fingers.Use(hand);
+            }
+            else if (!Fight() && task == TaskSystem.GetInstance().CurrentID_mainTask)
+            {
+                return;
+            }
+        }
+    }
+
+    // The dungeon that the task asks for, at the level that comes next.
+    private bool Fight()
+    {
+        var gate = atlas.Places.FirstOrDefault(place => place.IsOpen && place.System == atlas.Errand);
+        if (gate == null || fingers.Find($"UIDungeonView/{gate.Name}/Enter") is not { } enter)
+        {
+            return false;
+        }
+
+        fingers.Use(enter);
+        return fingers.Find("UIDungeonChooseView/Enter") is { } start && fingers.Press(start, ShortHold) != null && fingers.WatchFight();
     }
 
     private void Use(Widget? widget)
@@ -40,6 +100,9 @@ public sealed class Routine(Fingers fingers)
                 break;
             case RoleCardList heroes:
                 ChooseStrongest(heroes);
+                break;
+            case MiningBoard mine:
+                Dig(mine);
                 break;
             case ScrollView cards:
                 ChooseNewest(cards);
@@ -57,6 +120,20 @@ public sealed class Routine(Fingers fingers)
             var open = growth.Rows.Where(row => !row.IsAtMax && row.FindShown("Lock") == null);
             var price = open.MinBy(row => row.GetUpgradeCost(scale: 1).Price)?.FindShown("Buy");
             if (price == null || fingers.Press(price, ShortHold) == null)
+            {
+                return;
+            }
+        }
+    }
+
+    // Down is where the ore is. When no pickaxe is left, the game says so and covers the mine.
+    private void Dig(MiningBoard mine)
+    {
+        var map = MiningRoot.GetInstance().region.tilemaps;
+        for (var strike = 0; strike < MostStrikes; strike++)
+        {
+            var soil = map.clickBound.Cells.Where(cell => map.bound.Contains(cell) && SoilHelper.IsSoilTileVisible(map, cell)).ToList();
+            if (soil.Count == 0 || !fingers.Touch(mine, mine.PointOf(soil.MinBy(cell => cell.Y))))
             {
                 return;
             }
