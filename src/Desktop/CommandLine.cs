@@ -21,8 +21,8 @@ internal sealed record CommandLine
         These run unseen, as fast as they can, and fail if an exception is logged:
           --capture FILE    saves a PNG picture at the end
           --do "STEPS"      plays steps, divided by ';':  wait SECONDS | until WIDGET | tap WIDGET | tap X Y | hold WIDGET SECONDS |
-                            drag X Y X Y | wheel X Y NOTCHES | type TEXT | key NAME | open VIEW | shot FILE | tree |
-                            level N (passes so many levels) | everything (owned, worn and raised)
+                            drag X Y X Y | wheel X Y NOTCHES | type TEXT | key NAME | open VIEW | close (all views) |
+                            shot FILE | tree | level N (passes so many levels) | everything (owned, worn and raised)
                             give CURRENCY AMOUNT | skip HOURS | guides (which --enter turns off)
           --after SECONDS   plays so long after the steps (default 1)
           --soak SECONDS    the same, drawing a picture every second

@@ -69,6 +69,7 @@ internal sealed class StepPlayer(HeadlessHost host, Session session)
             case ["type", .. var text]: host.Type(string.Join(' ', text)); break;
             case ["key", var name] when Enum.TryParse(name, ignoreCase: true, out Key key): host.Press(key); break;
             case ["open", var view]: session.Open(view); break;
+            case ["close"]: UIManagerExtension.CloseAllViewsWithoutDefaultMainViews(); break;
             case ["level", var number]: FastForward.PastLevel((int)CommandLine.Number(number)); break;
             case ["everything"]: FastForward.OwnEverything(); break;
             case ["give", var currency, var amount]: Give((int)CommandLine.Number(currency), (long)CommandLine.Number(amount)); break;

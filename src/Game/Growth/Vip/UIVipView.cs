@@ -16,21 +16,20 @@ public sealed class UIVipView : UIBaseView<UIVipComponents>
         Ui.Buy.Clicked.Add(() => Card.Buy(() =>
         {
             RefreshLocalizationFunction();
-            Ui.Confetti.Play();
-            Ui.GoldCard.Bump();
+            Ui.Gold.Celebrate();
         }));
     }
 
     protected override void OnOpenFunction()
     {
-        Ui.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
+        Ui.Gold.Holder.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
         MSG_PAST_DAYS.Listen(OpenScope, _ => RefreshLocalizationFunction());
     }
 
     protected override void RefreshLocalizationFunction()
     {
         var times = Store.GetReceiveTimes();
-        Ui.Title.Format("VIP会员key01", Card.DailyBuff.PeriodValidity);
+        Ui.Gold.Inscribe("VIP会员key01", Card.DailyBuff.PeriodValidity);
         Ui.Privileges.Show(Card.Privileges, static (line, product) => line.Item.Refresh(product));
         Ui.Daily.ShowDrop(Card.DailyBuff.DailyDropID);
         Ui.Receive.Active = Ui.ReceiveDot.ActiveValue = times > 0;

@@ -7,6 +7,8 @@ public sealed class UITipsView : UIBaseView<UITipsComponents>
     private const float RiseSeconds = 2f;
     private const float RiseHeight = 240;
     private const float LineHeight = 92;
+    private const float UsualCentre = 620;
+    private const float SignHeight = 60;
 
     private readonly List<Toast> _toasts = [];
     private readonly Stack<UITipsComponents.Line> _idle = [];
@@ -33,6 +35,8 @@ public sealed class UITipsView : UIBaseView<UITipsComponents>
 
     protected override void UpdateFunction(float deltaTime)
     {
+        var lift = _toasts.Count == 0 ? 0 : FindLift();
+
         // Each toast keeps clear of the newer one below it, however fast they come.
         var floor = 0f;
         for (var i = _toasts.Count - 1; i >= 0; i--)
@@ -42,7 +46,7 @@ public sealed class UITipsView : UIBaseView<UITipsComponents>
             var rise = Math.Max(0, toast.Age - STAY_TIME) / RiseSeconds * RiseHeight;
             toast.Height = Math.Max(rise, Math.Min(floor, toast.Height + RiseHeight * 4 * Time.UnscaledDelta));
             floor = toast.Height + LineHeight;
-            toast.Line.Root.LocalPosition = new Vector2(0, -toast.Height);
+            toast.Line.Root.LocalPosition = new Vector2(0, -toast.Height - lift);
             toast.Line.Root.Alpha = 1 - toast.Height / RiseHeight;
             if (toast.Height >= RiseHeight)
             {
@@ -74,6 +78,16 @@ public sealed class UITipsView : UIBaseView<UITipsComponents>
         line.Root.PopIn();
         _toasts.Add(new Toast(line));
         UIManager.GetInstance().PlayOneShot("toast");
+    }
+
+    // A toast that would lie across the sign of the window in front stands above it.
+    private static float FindLift()
+    {
+        var edge = UIManager.GetInstance().ActiveViews
+            .LastOrDefault(view => view is { UIPanelState: UIPanelState.Open, UIPanelLayer: UIPanelLayer.PopUp })
+            ?.Root?.GetBelow<Window>()?.WorldRect.Y;
+        var (top, bottom) = (UsualCentre - (LineHeight / 2), UsualCentre + (LineHeight / 2));
+        return edge is { } y && y - SignHeight < bottom && y + SignHeight > top ? bottom - (y - SignHeight) : 0;
     }
 
     private void Retire(int index)

@@ -8,7 +8,7 @@ public sealed class UIHolyVipView : UIBaseView<UIHolyVipComponents>
     protected override void OnLoadedFunction() => Ui.Buy.Clicked.Add(() => Card.Buy(() =>
     {
         RefreshLocalizationFunction();
-        Ui.Confetti.Play();
+        Ui.Gold.Celebrate();
     }));
 
     protected override void OnOpenFunction()
@@ -19,7 +19,7 @@ public sealed class UIHolyVipView : UIBaseView<UIHolyVipComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Title.Format("秘灵VIP月卡01名称key", Card.DailyBuff.PeriodValidity);
+        Ui.Gold.Inscribe("秘灵VIP月卡01名称key", Card.DailyBuff.PeriodValidity);
         Ui.Privileges.Show(Card.Privileges, ShowPrivilege);
         Ui.Buy.Active = !HolyVipProxy.IsRunning;
         Ui.Buy.ShowProduct(Card.Package.paymentID);

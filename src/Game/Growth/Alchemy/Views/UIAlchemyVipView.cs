@@ -15,7 +15,7 @@ public sealed class UIAlchemyVipView : UIBaseView<UIAlchemyVipComponents>
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Panel.Title.Format("炼金特权标题", Alchemy._VIPDurationTime / TimeHelper.SecondsPerDay);
+        Ui.Sheet.Title.Format("炼金特权标题", Alchemy._VIPDurationTime / TimeHelper.SecondsPerDay);
         (int Number, string Icon, int Amount)[] perks =
         [
             (1, "icon-cur-alchemy", Alchemy._VipAddRewardCount),

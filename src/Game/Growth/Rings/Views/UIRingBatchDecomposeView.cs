@@ -26,7 +26,10 @@ public sealed class UIRingBatchDecomposeView : UIBaseView<UIRingBatchDecomposeCo
 
     protected override void RefreshLocalizationFunction()
     {
-        Ui.Rings.Show([.. Spare], (cell, ring) =>
+        var spare = Spare.ToList();
+        Ui.None.Active = spare.Count == 0;
+        Ui.SelectAll.Interactable = spare.Count > _ticked.Count;
+        Ui.Rings.Show(spare, (cell, ring) =>
         {
             cell.Root.Show(ring, _ticked.Contains(ring));
             cell.Root.Clicked.Set(() => Tick(ring));

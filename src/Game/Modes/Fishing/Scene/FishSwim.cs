@@ -42,7 +42,7 @@ public sealed class FishSwim : FigureView
             return;
         }
 
-        _goal ??= LocalPosition = RandomPoint(_item, water.Size);
+        _goal ??= LocalPosition = LonelyPoint(_item, water);
         if (_item.CanSwim && (_rest -= seconds) <= 0)
         {
             Swim(_item, _goal.Value - LocalPosition, seconds, water.Size);
@@ -85,6 +85,14 @@ public sealed class FishSwim : FigureView
         }
 
         return point;
+    }
+
+    // A tank that has just been opened is not a crowd in the middle.
+    private Vector2 LonelyPoint(FishingItemTableData item, Widget water)
+    {
+        var others = water.Children.OfType<FishSwim>().Where(fish => fish._goal != null).ToList();
+        return Enumerable.Range(0, MostDraws).Select(_ => RandomPoint(item, water.Size))
+            .MaxBy(point => others.Select(fish => Vector2.Distance(point, fish.LocalPosition)).DefaultIfEmpty().Min());
     }
 
     // Points are offsets from the middle of the water.
