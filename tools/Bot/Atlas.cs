@@ -39,13 +39,15 @@ public sealed class Atlas
         Errand = task != null && TaskJumps.SystemOf(task) is { Length: > 0 } system ? system : null;
     }
 
+    public Place? Find(string place) => _places?.GetValueOrDefault(place);
+
     /// <summary>The place that a tap on a widget leads to.</summary>
     public Place? Behind(Widget widget, string screen)
     {
         Node? node = widget;
         for (var step = 0; step < FarthestParent && node != null; step++, node = node.Parent)
         {
-            if (_places?.GetValueOrDefault(node.Name) is { } place && place.Screen == screen)
+            if (Find(node.Name) is { } place && place.Screen == screen)
             {
                 return place;
             }

@@ -11,6 +11,8 @@ public sealed record Custom(string Taps, params CurrencyObtainPass[] Pays)
     // Most places ask for a tap on one of these sooner or later.
     private const string Common = "Go Start Play Enter Challenge Fight Battle Save Cards Confirm Collect Claim";
 
+    private const string Fishing = "Close Understood Area Sail Pond HandIn Keep Unload Fill Feed Sell";
+
     // Both have a second door in the list of events.
     private static readonly Custom Tower = new("Team", 爬塔), Skyline = new("EnterBtn Chest", 活动_战斗);
 
@@ -34,34 +36,33 @@ public sealed record Custom(string Taps, params CurrencyObtainPass[] Pays)
         ["Gate4"] = new("Previous", 副本),
         ["Gate5"] = new("Previous", 副本),
         ["Gate7"] = new("Tag", 副本) { Prizes = nameof(UIAssaultDungeonResultView) },
-        ["UIFishingEntryView"] = new(
-            "Understood Area Sail Pond HandIn Keep Unload Fill Feed Sell", 钓鱼后界面, 钓鱼_餐厅, 水族箱, 钓鱼每日订单任务, 钓鱼飞行宝箱),
+        ["UIFishingEntryView"] = new(Fishing, 钓鱼后界面, 钓鱼_餐厅, 水族箱, 钓鱼每日订单任务, 钓鱼飞行宝箱),
         ["UISprintEntryView"] = new("Action", 冲刺活动),
-        ["UIMonsterStompEntryView"] = new("DailyTask Play Leave Scene Next", 怪兽踩踏),
+        ["UIMonsterStompEntryView"] = new("DailyTask Play Leave MonsterStompScene Next", 怪兽踩踏),
         ["UIPurchaseEventSheepEntryView"] = new("DailyTask Play Leave Card", zazu, 活动羊),
         ["UISheepEntryView"] = new("", zazu, 活动羊),
         ["UIActivityThemeEntryView"] = new("Buy Bar Learn Award", 周期主题活动),
-        ["UIActivityCenterEntryView"] = new("", 累计充值活动, 百日奖励活动),
         ["UIPayRewardEntryView"] = new("", 打地鼠累计充值),
         ["Activity10101"] = new("CollectAll", 七日任务),
         ["Activity10201"] = Skyline,
         ["Activity10301"] = new("", 成长任务),
         ["Activity10401"] = new("", 新手通行证),
-        ["Activity10501"] = new("", 累计充值活动),
-        ["Activity10502"] = new("", 百日奖励活动),
         ["Activity10551"] = new("", 活动_疯狂派对),
         ["Activity10601"] = new("", 活动周),
         ["Activity10602"] = new("", 活动周),
         ["Activity10603"] = new("", 活动周),
         ["Activity10701"] = new("Key", 活动_战斗, 活动_商店),
         ["Activity10801"] = Tower,
-        ["Activity10901"] = new("", 副本掉落活动),
-        ["Activity11001"] = new("Fish", 钓鱼活动),
+        ["Activity10901"] = new("", 副本掉落活动) { PaysAt = "Gate2" },
+        ["Activity11001"] = new($"Fish {Fishing}", 钓鱼活动),
         ["Holy"] = new("Tab2 Summon1", 圣境),
     };
 
     /// <summary>The window that hands out what is no currency.</summary>
     public string? Prizes { get; init; }
+
+    /// <summary>The other place where it pays, once the player has read so.</summary>
+    public string? PaysAt { get; init; }
 
     public IReadOnlyList<string> Steps { get; } = $"{Common} {Taps}".Split(' ', StringSplitOptions.RemoveEmptyEntries);
 

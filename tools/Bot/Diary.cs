@@ -128,7 +128,8 @@ public sealed class Diary(Atlas atlas)
         var isStreet = TaskSystem.GetInstance().GetCurrentTaskTableData() is { taskType: TaskTypeEnum.PassSpecifiedLevel } row
             && LevelCatalogue.TypeOf(row.taskCondition_1) == GameConstants.LEVEL_TYPE_MAIN;
         var progress = TaskSystem.GetInstance().GetTaskProgress(task, TaskModuleEnum.MainTask, out _);
-        if (task != _task.ID || progress > _task.Progress || (isStreet && power > _task.Power * Growth))
+        var isLast = TaskSystem.GetInstance().CurrentStatus_mainTask == TaskStatusEnum.Collected;
+        if (isLast || task != _task.ID || progress > _task.Progress || (isStreet && power > _task.Power * Growth))
         {
             _task = (task, now, progress, power);
         }

@@ -80,6 +80,11 @@ public sealed class Eyes(Atlas atlas, Random mood)
 
     private Vector2 PointOf(Widget widget)
     {
+        if (widget is MonsterStompScene { Walkers.Children: [Widget raider, ..] })
+        {
+            return raider.WorldRect.Center;
+        }
+
         var area = widget.WorldRect;
         return IsMap(widget) ? area.Min + area.Size * new Vector2(mood.NextSingle(), mood.NextSingle()) : area.Center;
     }

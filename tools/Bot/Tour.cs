@@ -13,6 +13,7 @@ public sealed class Tour(Atlas atlas)
     private readonly Dictionary<string, int> _taps = [];
     private DateTimeOffset _begun;
     private DateTimeOffset? _arrived;
+    private Place? _wish;
 
     /// <summary>Where the player wants to be; null while nothing draws them away.</summary>
     public Place? Goal { get; private set; }
@@ -20,7 +21,7 @@ public sealed class Tour(Atlas atlas)
     public bool IsThere => _arrived != null;
 
     /// <summary>Whether the place has paid, or the player has had enough of it.</summary>
-    public bool IsOver => Goal is { } goal && (!goal.IsWanted || Now - _begun > LongestStay);
+    public bool IsOver => _wish is { } wish && (!wish.IsWanted || Now - _begun > LongestStay);
 
     /// <summary>The way in, if it is somewhere on the open screen; it may lie further along a list.</summary>
     public Widget? WayIn => Goal is { } goal && !IsThere && !IsOver ? CanvasRoot.Main.FindShown($"{goal.Screen}/{goal.Name}") : null;
@@ -37,7 +38,8 @@ public sealed class Tour(Atlas atlas)
 
         if (Goal == null || IsOver)
         {
-            Goal = atlas.Places.FirstOrDefault(place => place.IsWanted && _tried.Add(place));
+            _wish = atlas.Places.FirstOrDefault(place => place.IsWanted && _tried.Add(place));
+            Goal = _wish is { Visits: > 0 } && Custom.Of(_wish.Name).PaysAt is { } other ? atlas.Find(other) : _wish;
             _taps.Clear();
             (_begun, _arrived) = (Now, null);
         }

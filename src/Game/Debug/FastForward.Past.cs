@@ -2,8 +2,12 @@ namespace Game.Debug;
 
 public static partial class FastForward
 {
+    // What the main tasks of the later streets ask for, and a little more.
+    private const float SummonsPerStreet = 1.7f;
+
     /// <summary>
-    /// Makes the player one who has played up to this number of levels: beside the levels, the guides and main tasks on the way lie behind.
+    /// Makes the player one who has played up to this number of levels: beside the levels, the guides, summons and main tasks on the way lie
+    /// behind.
     /// </summary>
     public static void PlayedTo(int number)
     {
@@ -15,7 +19,22 @@ public static partial class FastForward
 
         Tutorial.GetInstance().SkipTutorial(false);
         PastLevel(number);
+        foreach (var machine in SummonKind.All.Where(machine => machine is { IsOpen: true, IsToy: false }))
+        {
+            Summon(machine, (int)(number * SummonsPerStreet));
+        }
+
         PassTasks(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType);
+    }
+
+    private static void Summon(SummonKind machine, int wanted)
+    {
+        var price = SummonSystemTableDatas.GetSummonTimesAndPrice(machine.Large).Price;
+        while (SummonProxy.GetInstance().GetSummonTotleTimes(machine.PropType) < wanted)
+        {
+            CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_DIAMOND, price, CurrencyObtainPass.GM);
+            SummonSystem.GetInstance().Summon(machine.PropType, machine.Large, notifyUI: false);
+        }
     }
 
     private static void PassTasks(int levelID)
