@@ -18,12 +18,16 @@ public sealed class Life
     private static readonly TimeSpan FirstVisit = TimeSpan.FromMinutes(60);
     private static readonly TimeSpan LaterVisit = TimeSpan.FromMinutes(20);
 
+    // With nothing left to do but to wait for what the calendar brings.
+    private static readonly TimeSpan LongAbsence = TimeSpan.FromDays(2);
+
     private readonly int _seed;
     private readonly Atlas _atlas = new();
     private readonly Diary _diary;
     private readonly Eyes _eyes;
     private readonly Habits _habits;
     private int _visitsWithAll;
+    private bool _isContent;
 
     /// <summary>Raised when the game has been started for a visit.</summary>
     public event Action? Began;
@@ -44,26 +48,26 @@ public sealed class Life
         var folder = Directory.CreateTempSubdirectory("bot-").FullName;
         var clock = new ManualClock(new DateTimeOffset(2026, 3, 4, 8, 0, 0, TimeSpan.Zero));
         var born = clock.UtcNow;
-        for (var visit = 0; !IsOver(days, visit) && !_diary.HasComplaints; visit++)
+        for (var visit = 0; !IsOver(days, visit, clock.UtcNow - born) && !_diary.HasComplaints; visit++)
         {
             var start = clock.UtcNow;
             Visit(folder, clock, visit, visit == 0 ? FirstVisit : LaterVisit, visit == 0 ? street : 0);
             _diary.EndVisit(clock.UtcNow - born);
-            clock.Advance(TimeSpan.FromHours(24.0 / VisitsPerDay) - (clock.UtcNow - start));
+            clock.Advance((_isContent ? LongAbsence : TimeSpan.FromDays(1.0 / VisitsPerDay)) - (clock.UtcNow - start));
         }
 
         Directory.Delete(folder, recursive: true);
         return _diary.Close(clock.UtcNow);
     }
 
-    private bool IsOver(int days, int visit)
+    private bool IsOver(int days, int visit, TimeSpan age)
     {
         if (days == 0 && visit == LongestWait * VisitsPerDay)
         {
             _diary.Regret($"after {LongestWait} days not every feature has opened");
         }
 
-        return days == 0 ? _visitsWithAll > VisitsPerDay : visit == days * VisitsPerDay;
+        return days == 0 ? _visitsWithAll > VisitsPerDay : age >= TimeSpan.FromDays(days);
     }
 
     private void Visit(string folder, ManualClock clock, int visit, TimeSpan length, int street)
@@ -83,6 +87,8 @@ public sealed class Life
         hands.Play(length);
         Ending?.Invoke();
         _visitsWithAll += Atlas.IsAllOpen ? 1 : 0;
+        _isContent = Atlas.IsAllOpen && TaskSystem.GetInstance().CurrentStatus_mainTask == TaskStatusEnum.Collected
+            && !_atlas.Places.Any(place => place.IsWanted);
         Stage.Quit();
         _diary.Check(host);
     }

@@ -64,7 +64,7 @@ public sealed class Tour(Atlas atlas)
             return targets[wayIn];
         }
 
-        var before = targets.FindIndex(target => target.Place?.Name == Goal!.Before);
+        var before = targets.FindIndex(target => target.Place is { } place && place.Name == Goal!.Before);
         return before >= 0 ? targets[before] : Least(targets, [Eyes.Fold]);
     }
 
