@@ -6,8 +6,7 @@ public static partial class FastForward
     private const float SummonsPerStreet = 1.7f;
 
     /// <summary>
-    /// Makes the player one who has played up to this number of levels: beside the levels, the guides, summons and main tasks on the way lie
-    /// behind.
+    /// Makes the player one who has played up to this number of levels, with the guides, summons and main tasks on the way behind them.
     /// </summary>
     public static void PlayedTo(int number)
     {
