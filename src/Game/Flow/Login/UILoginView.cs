@@ -183,6 +183,9 @@ public sealed class UILoginView : UIBaseView<UILoginComponents>
         {
             case AuthErrorType.Success:
                 Ui.ButtonGroup.Active = false;
+
+                // Opened while the login was under way, it would lie over the game.
+                Views.Close<UINoticeView>();
                 MSG_UI_LOGIN_ALLOW_TO_ENTER_GAME.Post();
                 MSG_ACCOUNT_NOTIFY_USERINFO.Post();
                 break;

@@ -27,6 +27,9 @@ public sealed class UIWorldMapView : UIBaseView<UIWorldMapComponents, UIWorldMap
     {
         _owesLaunch = Model.isJump2NextMainLand;
         Ui.Close.Active = Ui.List.Interactable = !Model.isJump2NextMainLand;
+
+        // A window opened on the way would lie over the story.
+        Ui.Panel.PassThrough = Model.isJump2NextMainLand;
         Ui.Entrance.Active = false;
         Play_Open_Animation = !Model.isJump2NextMainLand || Model.currentMainLandID >= FirstLand;
         ShowLands();
@@ -129,7 +132,7 @@ public sealed class UIWorldMapView : UIBaseView<UIWorldMapComponents, UIWorldMap
             Ui.Entrance.TweenAlpha(1, FadeSeconds).Unscaled().OwnedBy(OpenScope);
         }
 
-        // What was looked at on the way would float over the new land.
+        // What was looked at before would float over the new land.
         Views.Close<UITipsBubbleView>();
         Ui.Entrance.Active = true;
         yield return Ui.Entrance.PlayJumpDown().OwnedBy(OpenScope);
