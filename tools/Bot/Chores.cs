@@ -8,7 +8,6 @@ namespace Bot;
 public static class Chores
 {
     public const char Each = '*';
-    public const string Shop = "TabShop";
     public const string Watch = "UIVideoPopupView/Video";
     private const string Blessing = "UIBlessingBuffView/";
     private const string Melting = "UIRingBatchDecomposeView/";
@@ -43,10 +42,10 @@ public static class Chores
         ["UIIllustrationEntranceView", "UIIllustrationViewTab", "*" + Book + "Ready/Dot", Book + Marked, "*" + Book + "Ready/Dot"],
         ["UIActivityEntryView", $"UIActivityGateView/{Marked}", Prizes],
         ["UIMainView/Growth"],
-        [Shop, "summonTab", "Summon1/Large"],
-        [Shop, "summonTab", "Summon2/Large"],
-        [Shop, "summonTab", "Summon3/Large"],
-        [Shop, "summonTab", "Summon4/Small"],
+        ["TabShop", "summonTab", "Summon1/Video", "UIVideoSummonPopupView/Video"],
+        ["TabShop", "summonTab", "Summon2/Video", "UIVideoSummonPopupView/Video"],
+        ["TabShop", "summonTab", "Summon3/Video", "UIVideoSummonPopupView/Video"],
+        ["TabShop", "summonTab", "Summon4/Small"],
         ["UIBlessingBuffEntryView", Blessing + "Free", Blessing + "Free", Blessing + "Free"],
         ["UIBlessingBuffEntryView", Blessing + "Watch", Watch, Blessing + "Watch", Watch, Blessing + "Watch", Watch],
         ["TabCastle", "FloorResearch/Enter", "UIResearchingDoneView/Confirm", $"UIResearchView/{Marked}", "UIResearchView/Start"],
@@ -56,5 +55,13 @@ public static class Chores
         ["TabCastle", "FloorSocketGem/Enter", "UISocketGemView/QuickWear", "UISocketGemView/BatchIntensify"],
         ["TabRole", "Page2", "UIRemainView/Draw"],
         ["TabRole", "Page3", $"UIProficiencyView/{Marked}", "UIProficiencyView/LvUp"],
+    ];
+
+    /// <summary>Where diamonds go, unless the main task needs them.</summary>
+    public static readonly string[][] Summons =
+    [
+        ["TabShop", "summonTab", "Summon1/Large"],
+        ["TabShop", "summonTab", "Summon2/Large"],
+        ["TabShop", "summonTab", "Summon3/Large"],
     ];
 }

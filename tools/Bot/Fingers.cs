@@ -23,7 +23,7 @@ public sealed class Fingers(HeadlessHost host, Diary diary)
     }
 
     /// <summary>What a hand on the screen points at, once it has had time to appear.</summary>
-    public Widget? FindHand()
+    public GuideHand? FindHand()
     {
         host.Advance(HandSeconds);
         return CanvasRoot.Main.GetAllBelow<GuideHand>().Find(hand => hand is { ActiveInTree: true, Alpha: > 0, Swipe: 0 });

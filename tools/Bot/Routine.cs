@@ -25,8 +25,7 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
     {
         DoErrands();
 
-        // Diamonds wait for the machine that the main task asks for.
-        var chores = Chores.All.Where(chore => atlas.Errand != SystemIds.Summon || chore[0] != Chores.Shop);
+        var chores = atlas.Errand == SystemIds.Summon ? Chores.All : [.. Chores.All, .. Chores.Summons];
         foreach (var chore in chores.TakeWhile(_ => fingers.GoHome()))
         {
             Do(chore);
@@ -69,7 +68,7 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
             fingers.Use(bar);
             if (fingers.FindHand() is { } hand)
             {
-                fingers.Use(hand);
+                fingers.Use(Cheaper(hand) ?? hand);
             }
             else if (!Fight() && task == TaskSystem.GetInstance().CurrentID_mainTask)
             {
@@ -77,6 +76,12 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
             }
         }
     }
+
+    // The hand points at the large summon, which a player may not be able to pay for.
+    private static Widget? Cheaper(GuideHand hand) =>
+        hand.GetAbove<UIShop_SummonItemView>() is { } machine && machine.FindShown("Large") is CostButton { IsAffordable: false }
+            ? machine.FindShown("Small")
+            : null;
 
     // The dungeon that the task asks for, at the level that comes next.
     private bool Fight()
