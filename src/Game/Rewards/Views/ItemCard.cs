@@ -6,6 +6,11 @@ public sealed class ItemCard : Button
     private const float DesignSize = 160;
     private const float EffectScale = 0.7f;
 
+    /// <summary>From so many times its height on, a picture lies slantwise across the card, or it would be a mere stick.</summary>
+    private const float WidePicture = 2;
+    private const float WideTilt = -32;
+    private const float WideScale = 1.35f;
+
     private static readonly string[] QualityNames = ["common", "fine", "rare", "epic", "legendary", "relic", "mythic"];
 
     public RewardLook Look { get; private set; } = RewardLook.None;
@@ -54,11 +59,14 @@ public sealed class ItemCard : Button
         (Look, Item) = (look, item);
         Parts.Face.Show(look.Quality < 1 ? null : "ui-item-" + QualityName(IsLocked ? 1 : look.Quality));
         UIHelper.SetImage(Parts.Icon, look.Icon);
-        Parts.Icon.LocalScale = new Vector2(look.IsMirrored ? -1 : 1, 1);
+        var isWide = Parts.Icon.Sprite is { } picture && picture.Size.X > picture.Size.Y * WidePicture;
+        Parts.Icon.LocalRotation = isWide ? WideTilt : 0;
+        Parts.Icon.LocalScale = new Vector2(look.IsMirrored ? -1 : 1, 1) * (isWide ? WideScale : 1);
         UIHelper.SetImage(Parts.Badge, look.Badge);
         Parts.Count.Text = look.Count;
         Parts.Figure.Figure = look.Figure;
         Parts.Figure.Active = look.Figure.Length > 0;
+        Parts.Framed.Active = look.IsFrame;
         Parts.Icon.Color = Parts.Figure.Color = IsLocked ? Theme.ColorOf("locked") : Color.White;
     }
 

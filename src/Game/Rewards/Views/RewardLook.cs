@@ -17,6 +17,9 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
     /// <summary>Draws the icon the other way round.</summary>
     public bool IsMirrored { get; init; }
 
+    /// <summary>Shows a portrait inside, because the icon is a frame for one.</summary>
+    public bool IsFrame { get; init; }
+
     public bool IsBlank => Icon.Length == 0 && Figure.Length == 0;
 
     public static RewardLook Of(DropResultItem item) => item.Type switch
@@ -104,8 +107,12 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
 
     private static RewardLook AvatarOf(TableDatas.RowHandle row)
     {
-        var figure = row.Int("Type") == (int)HeadProxy.AvatarTableData.AvatarType.NickNameColor ? "" : row.Text("Resources_1");
-        return new RewardLook(Text(row, "Avatar_Name"), figure.Length > 0 ? "" : row.Text("Resources"), PlainQuality, Figure: figure);
+        var type = (HeadProxy.AvatarTableData.AvatarType)row.Int("Type");
+        var figure = type == HeadProxy.AvatarTableData.AvatarType.NickNameColor ? "" : row.Text("Resources_1");
+        return new RewardLook(Text(row, "Avatar_Name"), figure.Length > 0 ? "" : row.Text("Resources"), PlainQuality, Figure: figure)
+        {
+            IsFrame = type == HeadProxy.AvatarTableData.AvatarType.HeadFrame,
+        };
     }
 
     private static string Minutes(long minutes) => Localization.Format("BUFF时间按钮倒计时", minutes);

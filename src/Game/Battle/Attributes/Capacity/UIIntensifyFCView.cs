@@ -63,31 +63,35 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
     // The view in front decides: by its spot, by its window, or by filling the screen.
     private static Vector2 FindPlace()
     {
-        var views = UIManager.GetInstance().ActiveViews;
-        for (var i = views.Count - 1; i >= 0; i--)
+        var usual = new Vector2(Screen.Size.X / 2, UsualTop);
+        for (var layer = UIPanelLayer.PopUp; layer >= UIPanelLayer.Main; layer--)
         {
-            if (views[i] is not { UIPanelState: UIPanelState.Open, Root: { } root })
+            var views = UIManager.GetInstance().ActiveViews;
+            for (var i = views.Count - 1; i >= 0; i--)
             {
-                continue;
-            }
+                if (views[i] is not { UIPanelState: UIPanelState.Open, Root: { } root } || views[i].UIPanelLayer != layer)
+                {
+                    continue;
+                }
 
-            if (root.GetBelow<PowerSpot>()?.WorldRect is { } spot)
-            {
-                return new Vector2(spot.Center.X, spot.Y);
-            }
+                if (root.GetBelow<PowerSpot>()?.WorldRect is { } spot)
+                {
+                    return new Vector2(spot.Center.X, spot.Y);
+                }
 
-            if (views[i].Config.CoversField)
-            {
-                break;
-            }
+                if (views[i].Config.CoversField)
+                {
+                    return usual;
+                }
 
-            if (root.GetBelow<Window>() is { } window)
-            {
-                return new Vector2(Screen.Size.X / 2, FindRoomBeside(window.WorldRect));
+                if (root.GetBelow<Window>() is { } window)
+                {
+                    return usual with { Y = FindRoomBeside(window.WorldRect) };
+                }
             }
         }
 
-        return new Vector2(Screen.Size.X / 2, UsualTop);
+        return usual;
     }
 
     private static float FindRoomBeside(Rect window)

@@ -34,10 +34,12 @@ public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRank
         Ui.Panel.Title.Key = look.Name;
         Ui.Disc.Show(look.Icon3);
         Ui.Flag.Show(look.Icon4);
-        Ui.Place.Text = $"NO.{War.GetScoreRanking(Model.Id)}";
+        Ui.Place.Text = $"NO.{PlaceText(War.GetScoreRanking(Model.Id))}";
         Ui.Facts.Format(
-            "bloc_faction_facts", War.blocInfo?.GetInfoByGourpID(Model.Id)?.Score ?? 0, War.GetStrengthRank_Calc(Model.Id));
+            "bloc_faction_facts", War.blocInfo?.GetInfoByGourpID(Model.Id)?.Score ?? 0, PlaceText(War.GetStrengthRank_Calc(Model.Id)));
     }
+
+    private static string PlaceText(int place) => place > 0 ? $"{place}" : "--";
 
     private void RequestRanking()
     {
