@@ -4,13 +4,15 @@ namespace Engine.Audio;
 
 /// <summary>
 /// The packed form of stereo sound, a fifth the size of 16-bit samples and cheap enough to unpack while it plays: the number of frames,
-/// then for every 20 frames one slice of 64 bits for each ear. A slice is a step size and 20 corrections of a <see cref="Predictor"/>.
+/// their rate, then for every 20 frames one slice of 64 bits for each ear. A slice is a step size and 20 corrections of a
+/// <see cref="Predictor"/>.
 /// </summary>
 public static class SoundCodec
 {
+    /// <summary>At which sound is mixed; one may be stored at a lower rate.</summary>
     public const int Rate = 44100;
 
-    internal const int HeaderBytes = sizeof(int);
+    internal const int HeaderBytes = 2 * sizeof(int);
     internal const int SliceFrames = 20;
 
     private const int StepBits = 4;
@@ -24,12 +26,17 @@ public static class SoundCodec
 
     public static int FramesOf(ReadOnlySpan<byte> packed) => BinaryPrimitives.ReadInt32LittleEndian(packed);
 
+    public static int RateOf(ReadOnlySpan<byte> packed) => BinaryPrimitives.ReadInt32LittleEndian(packed[sizeof(int)..]);
+
+    public static bool IsWhole(byte[] packed) => packed.Length > HeaderBytes && packed.Length == SizeOf(FramesOf(packed));
+
     /// <summary>Packs interleaved samples between -1 and 1.</summary>
-    public static byte[] Pack(ReadOnlySpan<float> samples)
+    public static byte[] Pack(ReadOnlySpan<float> samples, int rate = Rate)
     {
         var frames = samples.Length / 2;
         var packed = new byte[SizeOf(frames)];
         BinaryPrimitives.WriteInt32LittleEndian(packed, frames);
+        BinaryPrimitives.WriteInt32LittleEndian(packed.AsSpan(sizeof(int)), rate);
         Span<Predictor> ears = [new(), new()];
         Span<int> steps = [0, 0];
         Span<int> slice = stackalloc int[SliceFrames];
@@ -46,8 +53,6 @@ public static class SoundCodec
 
         return packed;
     }
-
-    internal static bool IsWhole(byte[] packed) => packed.Length > HeaderBytes && packed.Length == SizeOf(FramesOf(packed));
 
     internal static void UnpackSlice(ReadOnlySpan<byte> packed, ref Predictor predictor, Span<float> samples)
     {

@@ -40,6 +40,7 @@ internal sealed class SpeakerChannel(Lock gate) : IAudioChannel
             if (_loading?.Result is { } packed)
             {
                 _reader.Start(packed, _loop);
+                _speed *= (float)SoundCodec.RateOf(packed) / SoundCodec.Rate;
                 (_loading, _started, _gain) = (null, true, _wanted);
             }
         }

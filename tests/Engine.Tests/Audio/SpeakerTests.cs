@@ -20,6 +20,23 @@ public sealed class SpeakerTests
         Assert.Equal(heard[..frames], heard[frames..]);
     }
 
+    [Theory]
+    [InlineData(SoundCodec.Rate)]
+    [InlineData(32000)]
+    public void ASoundKeepsItsPitchAtWhateverRateItIsStored(int rate)
+    {
+        const int hertz = 300;
+        var wave = Enumerable.Range(0, rate * 2).Select(i => 0.5f * MathF.Sin(2 * MathF.PI * hertz * (i / 2) / rate)).ToArray();
+        var channel = new SpeakerChannel(new Lock());
+        channel.Open(Task.FromResult<byte[]?>(SoundCodec.Pack(wave, rate)), loop: false, speed: 1);
+        channel.TryPlay(volume: 1, pan: 0);
+
+        var heard = new Vector2[SoundCodec.Rate];
+        channel.AddTo(heard);
+
+        Assert.InRange(heard.Zip(heard.Skip(1)).Count(pair => pair.First.X < 0 && pair.Second.X >= 0), hertz - 2, hertz + 1);
+    }
+
     [Fact]
     public void ManyBlowsAtOnceStayUnderTheCeiling_AndOneQuietSoundIsLeftAlone()
     {

@@ -13,7 +13,7 @@ public sealed class SoundStep : PackStep
     public override void Run(PackContext context)
     {
         string[] files = [.. context.Files(SoundLibrary.Folder, "*.txt").OrderBy(file => Path.GetFileName(file) != VoicesFile)];
-        context.WhenChanged("sounds-2", files, () => Pack(context, files));
+        context.WhenChanged("sounds-3", files, () => Pack(context, files));
     }
 
     private static void Pack(PackContext context, string[] files)
@@ -25,7 +25,8 @@ public sealed class SoundStep : PackStep
             .ToList();
 
         // Music first: it takes longest, and the effects fill the gaps between the threads.
-        var stale = takes.Where(take => IsOlder(take.Target, take.File) || IsOlder(take.Target, files[0]))
+        var stale = takes
+            .Where(take => IsOlder(take.Target, take.File) || IsOlder(take.Target, files[0]) || !SoundFile.IsWhole(take.Target))
             .OrderBy(take => !take.Recipe.IsMusic);
         var problems = context.Problems;
         Parallel.ForEach(stale, take => Render(context, take.Recipe, take.Variation, take.File, take.Target));
@@ -64,7 +65,8 @@ public sealed class SoundStep : PackStep
     {
         try
         {
-            SoundFile.Write(target, recipe.Render(variation));
+            var samples = recipe.Render(variation).Samples;
+            SoundFile.Write(target, recipe.IsMusic ? SoundCodec.Pack(MusicRate.Lower(samples), MusicRate.Rate) : SoundCodec.Pack(samples));
         }
         catch (Exception e) when (e is FormatException or KeyNotFoundException or InvalidOperationException)
         {
