@@ -37,7 +37,7 @@ internal static unsafe class NativeHeap
 
     private static void Release()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        ManagedHeap.Release();
         var trim = (delegate* unmanaged[Cdecl]<nuint, int>)Find("malloc_trim");
         if (trim != null)
         {

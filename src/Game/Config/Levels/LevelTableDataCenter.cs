@@ -3,7 +3,7 @@ namespace Game.Config;
 /// <summary>The level catalogue, with navigation along the chains of levels.</summary>
 public sealed partial class LevelTableDataCenter : SingletonObject<LevelTableDataCenter>, IChangeUser
 {
-    private Dictionary<int, LevelTableData>? _levelMap;
+    private IReadOnlyDictionary<int, LevelTableData>? _levelMap;
 
     public enum OperationType
     {
@@ -11,10 +11,10 @@ public sealed partial class LevelTableDataCenter : SingletonObject<LevelTableDat
         Next,
     }
 
-    public IReadOnlyDictionary<int, LevelTableData> Levels => _levelMap ??= LevelTableDataUtils.CreateTableDataMap();
+    public IReadOnlyDictionary<int, LevelTableData> Levels => _levelMap ??= ReadTables();
 
     /// <summary>Builds the catalogue from the current tables.</summary>
-    public void Init() => _levelMap = LevelTableDataUtils.CreateTableDataMap();
+    public void Init() => _levelMap = ReadTables();
 
     public LevelTableData? GetLevelTableData(int levelID) => Levels.GetValueOrDefault(levelID);
 
@@ -47,5 +47,17 @@ public sealed partial class LevelTableDataCenter : SingletonObject<LevelTableDat
 
     public void ChangeUser()
     {
+    }
+
+    [DigestsTables]
+    private static void Prepare() => ReadTables();
+
+    private static Dictionary<int, LevelTableData> ReadTables() => TableCache.Get<Catalogue>().Levels;
+
+    private sealed class Catalogue : ITableCache
+    {
+        public Dictionary<int, LevelTableData> Levels { get; private set; } = [];
+
+        public void CacheConfig() => Levels = LevelTableDataUtils.CreateTableDataMap();
     }
 }

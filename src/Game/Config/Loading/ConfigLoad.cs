@@ -125,7 +125,7 @@ public sealed partial class ConfigLoad : SingletonObject<ConfigLoad>
             yield return LoadTag(tag, percent => _onPlayerProgress?.Invoke((index * Whole + percent) / tags.Count, Whole));
         }
 
-        _ = Background.Run(TableRows.MapAll);
+        _reading = Background.Run(TablesAhead.Prepare);
         yield return null;
         _onPlayerProgress?.Invoke(1, 1);
     }

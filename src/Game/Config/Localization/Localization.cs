@@ -13,6 +13,7 @@ public static class Localization
     private static LanguageType _languageType;
     private static bool _loaded;
     private static int _tableVersion;
+    private static (TableDatas.Table? Texts, IReadOnlyList<Collector>? List) _source;
 
     static Localization() => Stage.Resetting += Reset;
 
@@ -87,7 +88,7 @@ public static class Localization
         if (_tableVersion != TableDatas.Version)
         {
             _tableVersion = TableDatas.Version;
-            Languages.Clear();
+            ForgetReplacedTexts();
         }
 
         if (!Languages.TryGetValue(abbreviation, out var language))
@@ -101,6 +102,17 @@ public static class Localization
     public static float ParseFloat(string? text) => TryParseFloat(text, out var value) ? value : 0;
 
     public static bool TryParseFloat(string? text, out float value) => CellParser.TryParse(text, out value);
+
+    // Other tables come and go by the hundred at a login.
+    private static void ForgetReplacedTexts()
+    {
+        var source = (TableDatas.Find(TablePrefix), Collectors);
+        if (source != _source)
+        {
+            _source = source;
+            Languages.Clear();
+        }
+    }
 
     private static Collector? FindCollector(string abbreviation) => Collectors.FirstOrDefault(entry => entry.Abbreviation == abbreviation);
 

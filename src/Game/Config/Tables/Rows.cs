@@ -73,6 +73,8 @@ public static class Rows<T> where T : class
             {
                 byNumber[id] = record;
             }
+
+            table.ForgetCells(row);
         }
 
         return new Snapshot(table, [.. rows.OfType<T>()], rows, byNumber);

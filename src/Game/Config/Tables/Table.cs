@@ -7,7 +7,7 @@ namespace Game.Config;
 
 public static partial class TableDatas
 {
-    /// <summary>One loaded table. It never changes; a line of a file is split into cells when its row is first read.</summary>
+    /// <summary>One loaded table. It never changes; a line of a file is split into cells when its row is read.</summary>
     public sealed class Table
     {
         private const int LongestInteger = 11;
@@ -17,6 +17,7 @@ public static partial class TableDatas
         private readonly ReadOnlyMemory<byte> _text;
         private readonly List<string> _ids;
         private readonly List<Row> _rows;
+        private bool _wasPassed;
 
         private Table(string name, ReadOnlyMemory<byte> text, int capacity)
         {
@@ -104,6 +105,20 @@ public static partial class TableDatas
             var cells = row.Cells ??= Split(_text.Span.Slice(row.Start, row.Length));
             return column < cells.Length ? cells[column] : "";
         }
+
+        /// <summary>
+        /// Lets go of a row's cells. Most tables are read through once, for what a feature derives from them, and the line remains.
+        /// </summary>
+        public void ForgetCells(int index)
+        {
+            if (!_text.IsEmpty)
+            {
+                CollectionsMarshal.AsSpan(_rows)[index].Cells = null;
+            }
+        }
+
+        /// <summary>Whether the table has been read through before; the cells of one that is read often had better stay.</summary>
+        public bool MarkPass() => Interlocked.Exchange(ref _wasPassed, true);
 
         private static ReadOnlyMemory<byte> AsUtf8(ReadOnlyMemory<byte> content)
         {

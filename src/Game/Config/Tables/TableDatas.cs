@@ -103,9 +103,14 @@ public static partial class TableDatas
     public static IEnumerable<RowHandle> GetRows(string tabName)
     {
         var table = Expect(tabName);
+        var isRepeated = table?.MarkPass() == true;
         for (var index = 0; index < table?.IDList.Count; index++)
         {
             yield return new RowHandle(table, index);
+            if (!isRepeated)
+            {
+                table.ForgetCells(index);
+            }
         }
     }
 

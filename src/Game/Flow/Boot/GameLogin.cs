@@ -16,6 +16,7 @@ public sealed class GameLogin(GameControl owner) : GameState(GameConstants.GAME_
         _allowedToEnterGame = false;
         MSG_UI_LOGIN_ALLOW_TO_ENTER_GAME.Listen(Scope, OnAllowedToEnter);
         ApplyLanguage();
+        DeviceCopy.ReadAhead();
         BIEventHelper.SendStageOfEnterGameEvent(eStageOfEnterGame.EnterButtonShown);
 
         SoundManager.GetInstance().Init();

@@ -26,15 +26,19 @@ public sealed class AttributeGrowthTableDatas : SingletonObject<AttributeGrowthT
     /// <summary>Ascending.</summary>
     public IReadOnlyList<int> GetAttributeIDs(bool isMainLevel) => [.. Table(isMainLevel).Keys];
 
+    [DigestsTables]
+    private static void Prepare() => GetInstance();
+
     private static SortedList<int, AttributeGrowthTableData> Load(string tableName, bool isMainLevel)
     {
         SortedList<int, AttributeGrowthTableData> table = [];
-        foreach (var rows in TableDatas.GetRows(tableName).GroupBy(row => MarkOf(row).affectedAttributeID))
+        var rows = TableDatas.GetRows(tableName).Select(row => (Mark: MarkOf(row), Level: row.Int("level"), Step: StepOf(row)));
+        foreach (var levels in rows.GroupBy(row => row.Mark.affectedAttributeID))
         {
-            var levels = rows.OrderBy(row => row.Int("level")).Select(row => (row.Float("AttributeGrowth"), PriceOf(row)));
             UnlimitedGrowth? unlimited =
-                isMainLevel && UnlimitedAttribute.TryGetValue(rows.Key, out var id) ? UnlimitedGrowth.Read(id) : null;
-            table.Add(rows.Key, new AttributeGrowthTableData(MarkOf(rows.First()), levels, unlimited));
+                isMainLevel && UnlimitedAttribute.TryGetValue(levels.Key, out var id) ? UnlimitedGrowth.Read(id) : null;
+            var steps = levels.OrderBy(row => row.Level).Select(row => row.Step);
+            table.Add(levels.Key, new AttributeGrowthTableData(levels.First().Mark, steps, unlimited));
         }
 
         return table;
@@ -42,8 +46,8 @@ public sealed class AttributeGrowthTableDatas : SingletonObject<AttributeGrowthT
 
     private static AttributeParametersMark MarkOf(TableDatas.RowHandle row) => AttributeParametersMark.First(row["AttributeParameters"]);
 
-    private static OperationData PriceOf(TableDatas.RowHandle row) =>
-        OperationData.Create(row.Float("SpendDate01"), row.Int("SpendDate01_Power"));
+    private static (float Growth, OperationData Price) StepOf(TableDatas.RowHandle row) =>
+        (row.Float("AttributeGrowth"), OperationData.Create(row.Float("SpendDate01"), row.Int("SpendDate01_Power")));
 
     private SortedList<int, AttributeGrowthTableData> Table(bool isMainLevel) => isMainLevel ? _main : _theme.Value;
 }

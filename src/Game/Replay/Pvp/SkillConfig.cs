@@ -8,6 +8,7 @@ public sealed class SkillConfig : ITableCache
     private readonly Dictionary<int, SkillData> _skillDatas = [];
 
     [GameStep(GamePhase.Ceremony, 3, 1)]
+    [DigestsTables]
     public static void LoadConfig() => TableCache.Get<SkillConfig>();
 
     public static SkillData? GetSkillData(int id) => TableCache.Get<SkillConfig>()._skillDatas.GetValueOrDefault(id);

@@ -73,6 +73,9 @@ public sealed class RoleTableDatas : SingletonObject<RoleTableDatas>
 
     public string GetRoleConstellationIcon(int roleID) => GetRoleTableData(roleID)?.collectionIcon ?? "";
 
+    [DigestsTables]
+    private static void Prepare() => GetInstance();
+
     private static RolePromotionAttributeTableData StarBonuses(TableDatas.RowHandle role)
     {
         TableDatas.TryGetRow(TableName_PromotionAttribute, role.ID, out var row);

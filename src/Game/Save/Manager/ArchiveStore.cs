@@ -9,7 +9,6 @@ public abstract class ArchiveStore<TSelf, TModel> : SingletonObject<TSelf>, ICha
     where TModel : ArchivesModelBase, IArchiveRoot<TModel>
 {
     private TModel? _data;
-    private (string Text, TModel? Root)? _ahead;
 
     /// <summary>The root model, replaced at every load. Until then it is a blank one that is never saved.</summary>
     public TModel Data => _data ??= TModel.CreateRoot();
@@ -20,14 +19,7 @@ public abstract class ArchiveStore<TSelf, TModel> : SingletonObject<TSelf>, ICha
 
     public virtual void Initialized() => Adopt(CreateData());
 
-    public virtual void OnDeserialization(string data)
-    {
-        var ahead = _ahead;
-        _ahead = null;
-        Adopt(ahead is { } known && ReferenceEquals(known.Text, data) ? known.Root : RTSHelper.Deserialization<TModel>(data));
-    }
-
-    public void ReadAhead(string data) => _ahead = (data, RTSHelper.Deserialization<TModel>(data));
+    public virtual void OnDeserialization(string data) => Adopt(ModulesAhead.Take<TModel>(data));
 
     public virtual void OnFinished()
     {

@@ -5,10 +5,26 @@ namespace Game.Save;
 /// <summary>The save on this device. One preference holds that of whoever played last; other accounts' saves wait beside it.</summary>
 internal static class DeviceCopy
 {
+    private static (string Packed, Task<SaveBundle?> Reading)? _ahead;
+
+    /// <summary>Has idle cores read the copy of whoever played last, who is most likely about to play again.</summary>
+    public static void ReadAhead()
+    {
+        var packed = Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY);
+        _ahead = (packed, Background.Run(() =>
+        {
+            var last = SaveBundle.Unpack(packed, "device");
+            ModulesAhead.Read(last?.Modules ?? []);
+            return last;
+        }));
+    }
+
     public static SaveBundle? Read(string userID, out bool damaged)
     {
         var packed = Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY);
-        var last = SaveBundle.Unpack(packed, "device");
+        var isAhead = _ahead is { } ahead && ReferenceEquals(ahead.Packed, packed);
+        var last = isAhead ? _ahead!.Value.Reading.Result : SaveBundle.Unpack(packed, "device");
+        _ahead = null;
         damaged = Preferences.TakeDamageReport(RTSManager.SAVE_BUNDLE_KEY) || (last == null && packed != "");
         if (last?.UserID == userID)
         {

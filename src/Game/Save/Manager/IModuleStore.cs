@@ -4,7 +4,4 @@ namespace Game.Save;
 public interface IModuleStore : IStorage
 {
     string ModuleName { get; }
-
-    /// <summary>Reads the text for the <see cref="IStorage.OnDeserialization"/> that follows; any thread may call it.</summary>
-    void ReadAhead(string data);
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Newtonsoft.Json;
 
 namespace Game.Save;
 
@@ -143,7 +142,7 @@ public sealed partial class RTSManager
         bundle.UUID = string.IsNullOrWhiteSpace(bundle.UUID) ? RTSHelper.GenerateUUID() : bundle.UUID;
         bundle.Modules = bundle.Modules.Where(module => GameConstants.GAME_TABLES_SET.Contains(module.Key)).ToDictionary();
         RegisterStores();
-        ReadAhead(bundle.Modules);
+        ModulesAhead.Read(bundle.Modules);
         foreach (var (name, storage) in StoresInOrder())
         {
             if (bundle.Modules.GetValueOrDefault(name) is { } text && !string.IsNullOrWhiteSpace(text))
@@ -167,22 +166,6 @@ public sealed partial class RTSManager
         _pump = new SavePump(bundle, _storages, Server, OnUploaded);
         _pump.Step(force: true);
     }
-
-    // Reading is most of the work and touches nothing but the new models, so idle cores share it.
-    private void ReadAhead(Dictionary<string, string?> modules) => Parallel.ForEach(modules, module =>
-    {
-        try
-        {
-            if (!string.IsNullOrWhiteSpace(module.Value) && _storages.GetValueOrDefault(module.Key) is IModuleStore store)
-            {
-                store.ReadAhead(module.Value);
-            }
-        }
-        catch (Exception exception) when (exception is JsonException or InvalidDataException)
-        {
-            // The store meets the same text again in its turn, and the failure is handled there.
-        }
-    });
 
     private IEnumerable<(string Name, IStorage Storage)> StoresInOrder() =>
         GameConstants.GAME_TABLES.Distinct().Where(_storages.ContainsKey).Select(name => (name, _storages[name]));

@@ -22,6 +22,9 @@ public sealed class AllTaskTableDatas : ITableCache
     public static TaskModuleEnum[] ExceptModuleList_NoActivityTheme { get; } =
         [.. Enum.GetValues<TaskModuleEnum>().Except([TaskModuleEnum.ActivityThemeTask, TaskModuleEnum.MAX])];
 
+    [DigestsTables]
+    public static void Prepare() => TableCache.Get<AllTaskTableDatas>();
+
     public static AllTaskTableData? Find(TaskTypeEnum taskType) => TableCache.Get<AllTaskTableDatas>()._types.GetValueOrDefault(taskType);
 
     public static TaskCountTypeEnum GetCountType(TaskTypeEnum taskType, TaskModuleEnum module) =>

@@ -16,6 +16,9 @@ public sealed class TaskSystemData : ITableCache
     private readonly Dictionary<TaskModuleEnum, TaskTableData[]> _modules = [];
     private readonly Dictionary<(TaskModuleEnum, int), TaskTableData> _tasks = [];
 
+    [DigestsTables]
+    public static void Prepare() => TableCache.Get<TaskSystemData>();
+
     public void CacheConfig()
     {
         foreach (var (rowType, source) in Sources.Where(found => TableDatas.HasTable(found.Source.Table)))

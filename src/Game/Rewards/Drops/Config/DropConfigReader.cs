@@ -8,7 +8,7 @@ public static class DropConfigReader
 {
     public static OrderedDictionary<int, DropItemConfig> ReadConfig(byte[] loadByteData)
     {
-        using var document = JsonDocument.Parse(new MemoryStream(loadByteData));
+        using var document = JsonDocument.Parse(loadByteData);
         var drops = new OrderedDictionary<int, DropItemConfig>();
         foreach (var json in document.RootElement.GetProperty("DropList").EnumerateArray())
         {

@@ -11,6 +11,7 @@ public sealed class SkillConfig : ITableCache
 
     /// <summary>Reads the table now, so that the first fight does not have to.</summary>
     [GameStep(GamePhase.Ceremony, 3)]
+    [DigestsTables]
     public static void LoadConfig() => TableCache.Get<SkillConfig>();
 
     public static SkillData? GetSkillData(int id) => TableCache.Get<SkillConfig>()._skills.GetValueOrDefault(id);

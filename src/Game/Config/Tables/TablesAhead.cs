@@ -2,11 +2,12 @@ using System.Reflection;
 
 namespace Game.Config;
 
-/// <summary>Maps every table that has records, on idle cores, so that the features find them ready when they start.</summary>
-internal static class TableRows
+/// <summary>Maps the tables that have records, and builds what features derive from them, on idle cores before they start.</summary>
+internal static class TablesAhead
 {
     private static readonly Lazy<Action[]> Preparations = new(() =>
     [
+        .. MarkedMethods.With<DigestsTablesAttribute>().Select(static found => found.Method.CreateDelegate<Action>()),
         .. typeof(TableAttribute).Assembly.GetTypes()
             .Where(static type => type.IsDefined(typeof(TableAttribute), inherit: false))
             .Select(static type => typeof(Rows<>).MakeGenericType(type))
@@ -14,5 +15,5 @@ internal static class TableRows
             .Select(static prepare => prepare.CreateDelegate<Action>()),
     ]);
 
-    public static void MapAll() => Parallel.ForEach(Preparations.Value, static prepare => prepare());
+    public static void Prepare() => Parallel.ForEach(Preparations.Value, static prepare => Guard.Run(prepare));
 }
