@@ -33,6 +33,15 @@ public sealed class LoginTests : HomeTest
         }
     }
 
+    [Fact]
+    public void TheStrengthThatATeamHadBeforeIsNotCelebratedAgain()
+    {
+        Game.OwnEverything();
+        Game.Restart();
+        Game.Play(1);
+        Assert.False(Views.PanelIsOpen<UIIntensifyFCView>());
+    }
+
     private List<string> PopUpsOfTheNextDay()
     {
         Game.IsGreeted = true;

@@ -12,10 +12,12 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
     private const float NextChangeSeconds = 0.15f;
     private const float FadeSeconds = 0.15f;
     private const int Backlog = 6;
+    private const int FramesToTakePlaces = 3;
     private const float Slack = 0.9999f;
 
     private readonly Queue<UIIntensifyFCItemModel> _waiting = [];
     private bool _mainGameRuns;
+    private long _startFrame;
     private float _sinceShown = float.PositiveInfinity;
     private float _waitingSeconds;
 
@@ -34,7 +36,7 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 
     protected override void OnCtorFunction()
     {
-        MSG_MAIN_GAME_STATUS_CHANGED.Listen(ViewScope, running => _mainGameRuns = running);
+        MSG_MAIN_GAME_STATUS_CHANGED.Listen(ViewScope, running => (_mainGameRuns, _startFrame) = (running, Time.FrameCount));
         MSG_FCV_CHANGED.Listen(ViewScope, OnFCVChanged);
     }
 
@@ -102,7 +104,9 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 
     private void OnFCVChanged(UIIntensifyFCItemModel change)
     {
-        if (!_mainGameRuns || !IsNoticeable(change))
+        // The standing bonuses that the team brings along onto the street are no gain.
+        var isTakingPlaces = Time.FrameCount - _startFrame < FramesToTakePlaces;
+        if (!_mainGameRuns || isTakingPlaces || !IsNoticeable(change))
         {
             return;
         }
