@@ -41,6 +41,7 @@ public sealed class UISetting_AppellationView : UIBaseView<UISetting_Appellation
         {
             ShowTitle(line, title);
             line.Award.Bump();
+            DropPerformer.PlayCurrencyPerformance(DropSystem.GetInstance().GetPossibleDrop(title.DropID).Items, line.Award.Position);
             UIManager.GetInstance().PlayOneShot("collect");
         }
     }
