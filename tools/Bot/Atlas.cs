@@ -15,7 +15,7 @@ public sealed class Atlas
     private static readonly TimeSpan Departure = TimeSpan.FromSeconds(8);
 
     private readonly List<Place> _way = [];
-    private DateTimeOffset _left;
+    private DateTimeOffset? _left;
     private Dictionary<string, Place>? _places;
 
     /// <summary>The feature that the main task asks for; null when it is done on the street.</summary>
@@ -72,20 +72,24 @@ public sealed class Atlas
 
         // A tab is on the way to what it lists. Whatever else the player was at is left by going elsewhere.
         _way.RemoveAll(passed => passed.Name != place.Before);
-        _left = _way.Count == 0 ? Time.Clock.GetUtcNow() : _left;
+        LeaveStreet();
         _way.Add(place);
     }
 
+    /// <summary>Notes when the player has left the street, by whatever way: a window may lead to the fair.</summary>
+    public void LeaveStreet() => _left ??= Time.Clock.GetUtcNow();
+
     /// <summary>Whether the player has been away for long enough, and wants to go home.</summary>
-    public bool IsHomesick => _way.Count > 0 && Time.Clock.GetUtcNow() - _left > Outing;
+    public bool IsHomesick => Time.Clock.GetUtcNow() - _left > Outing;
 
     /// <summary>Whether a street in view is the one that the player has come back to, and not still the one that they left.</summary>
-    public bool IsBack => _way.Count > 0 && Time.Clock.GetUtcNow() - _left > Departure;
+    public bool IsBack => Time.Clock.GetUtcNow() - _left > Departure;
 
     public void ReturnToStreet(IEnumerable<string> taps)
     {
         _way.ForEach(place => place.Leave(taps));
         _way.Clear();
+        _left = null;
     }
 
     public void Earn(CurrencyObtainPass source) => Earn($"{source}", custom => custom.Pays.Contains(source));

@@ -8,6 +8,7 @@ namespace Bot;
 public static class Chores
 {
     public const char Each = '*';
+    public const string Feed = "UIRoleView/Intensify";
     public const string Watch = "UIVideoPopupView/Video";
     private const string Blessing = "UIBlessingBuffView/";
     private const string Melting = "UIRingBatchDecomposeView/";
@@ -31,7 +32,9 @@ public static class Chores
         ["TabRole", "Page1", "UISkillmentView/BatchIntensify"],
         ["TabRole", "Page1", "UISkillmentView/List"],
         ["TabRole", "SwitchRole", "UIRoleView/Promote", "UIRolePromoteView/Promote", "UIRolePromotionView/Close"],
-        ["TabRole", "SwitchRole", "UIRoleView/Intensify"],
+        ["TabRole", "SwitchRole", Feed],
+        ["TabRole", "SwitchRole", "UIRoleView/Roster"],
+        ["TabRole", "SwitchRole", $"UIRoleView/{Marked}", "UIRoleView/Merge", "UIRoleView/Promote", "UIRolePromoteView/Promote"],
         ["TabRole", "SwitchRole", "UIRoleView/Lineup", "UIChooseRoleView/Cards", "UIChooseRoleView/Save"],
         ["TabRole", $"Gear{SystemIds.Wings}", "UIWingView/FastUpgrade", Confirm, "UIWingView/Upstage"],
         ["TabRole", $"Gear{SystemIds.GodWeapons}", "UIGodWeaponView/UpLevel", "UIGodWeaponView/UpStage"],
@@ -45,11 +48,13 @@ public static class Chores
         ["TabShop", "summonTab", "Summon1/Video", "UIVideoSummonPopupView/Video"],
         ["TabShop", "summonTab", "Summon2/Video", "UIVideoSummonPopupView/Video"],
         ["TabShop", "summonTab", "Summon3/Video", "UIVideoSummonPopupView/Video"],
-        ["TabShop", "summonTab", "Summon4/Small"],
+        ["TabShop", "summonTab", "Summon4/Large"],
         ["UIBlessingBuffEntryView", Blessing + "Free", Blessing + "Free", Blessing + "Free"],
         ["UIBlessingBuffEntryView", Blessing + "Watch", Watch, Blessing + "Watch", Watch, Blessing + "Watch", Watch],
         ["TabCastle", "FloorResearch/Enter", "UIResearchingDoneView/Confirm", $"UIResearchView/{Marked}", "UIResearchView/Start"],
         ["TabCastle", "FloorMining/Enter", "UIMiningView/TaskPrize", "UIMiningView/DepthPrize", "UIMiningView/Board"],
+        ["TabBigMap", "UIRolePieceLotteryEntryView/Picture", "UIRolePieceLotteryView/Once"],
+        ["TabBigMap", "UITowerEntryView/Picture", "UITowerMainView/Enter", "UITowerEnterView/Fight"],
         ["TabCastle", "FloorStronghold/Enter", "UIStrongholdMainView/Collect"],
         ["TabCastle", "FloorStronghold/Enter", "UIStrongholdMainView/sacrifice", "UISacrificeView/Search", "UISacrificeView/Get"],
         ["TabCastle", "FloorSocketGem/Enter", "UISocketGemView/QuickWear", "UISocketGemView/BatchIntensify"],

@@ -34,7 +34,7 @@ public sealed class Fingers(HeadlessHost host, Diary diary)
     {
         host.Advance(HandSeconds);
         var isFight = Eyes.SeeFight();
-        for (var end = Time.RealTime + FightSeconds; Eyes.SeeFight() && Time.RealTime < end;)
+        for (var end = Time.RealTime + FightSeconds; SeesWayOut() && Time.RealTime < end;)
         {
             Wait();
         }
@@ -93,7 +93,7 @@ public sealed class Fingers(HeadlessHost host, Diary diary)
         return true;
     }
 
-    /// <summary>Closes whatever lies on the street; false when something keeps the player there.</summary>
+    /// <summary>Sees a fight through and closes whatever lies on the street; false when something keeps the player there.</summary>
     public bool GoHome()
     {
         for (var tries = 0; tries < MostTaps && !UIManager.GetInstance().InTutorial; tries++)
@@ -103,12 +103,21 @@ public sealed class Fingers(HeadlessHost host, Diary diary)
                 return true;
             }
 
+            if (SeesWayOut())
+            {
+                WatchFight();
+                continue;
+            }
+
             host.Press(Key.Escape);
             Wait();
         }
 
         return false;
     }
+
+    private static bool SeesWayOut() =>
+        CanvasRoot.Main.GetAllBelow<Button>().Exists(button => button.Name == Taste.GivingUp && ButtonOf(button) != null);
 
     // What would take a tap on a widget: itself, a part of it, or the button that it is a part of.
     private static Widget? ButtonOf(Widget widget) =>

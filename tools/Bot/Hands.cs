@@ -29,7 +29,11 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
         {
             var targets = eyes.Look();
             var seesStreet = Eyes.SeeStreet(targets);
-            if (atlas.IsBack && seesStreet)
+            if (!seesStreet)
+            {
+                atlas.LeaveStreet();
+            }
+            else if (atlas.IsBack)
             {
                 diary.ReturnToStreet();
             }

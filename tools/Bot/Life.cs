@@ -7,7 +7,7 @@ namespace Bot;
 public sealed class Life
 {
     private const int VisitsPerDay = 2;
-    private const int LongestWait = 14;
+    private const int LongestWait = 20;
 
     // As smooth as a player needs it who looks twice a second.
     private const double FrameSeconds = 1.0 / 15;

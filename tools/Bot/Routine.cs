@@ -106,6 +106,9 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
             case RoleCardList heroes:
                 ChooseStrongest(heroes);
                 break;
+            case RoleRosterPanel roster:
+                FeedAll(roster);
+                break;
             case MiningBoard mine:
                 Dig(mine);
                 break;
@@ -128,6 +131,16 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
             {
                 return;
             }
+        }
+    }
+
+    // What the leader cannot eat is for the others.
+    private void FeedAll(RoleRosterPanel roster)
+    {
+        foreach (var hero in roster.Cards.GetAllBelow<UIRoleItemView>().Where(card => card.State.IsOwned).Take(MostPlaces).ToList())
+        {
+            fingers.Use(hero);
+            Use(fingers.Find(Chores.Feed));
         }
     }
 

@@ -54,7 +54,8 @@ public sealed class Tour(Atlas atlas)
     {
         if (IsThere || IsOver)
         {
-            var here = targets.FindAll(target => target.Place is null || target.Place == Goal);
+            var here = targets.FindAll(target => (target.Place is null || target.Place == Goal)
+                && (IsOver || target.Widget.Name != Taste.GivingUp));
             return Least(here, IsOver ? Taste.WaysHome : Custom.Of(Goal!.Name).Steps);
         }
 
