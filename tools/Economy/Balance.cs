@@ -5,7 +5,7 @@ public static class Balance
 {
     public const int MainLevels = 200;
     public const int Difficulties = 400;
-    public const int ThemeGrowthLevels = 200;
+    public const int ThemeGrowthLevels = 350;
 
     // Two bosses under one time limit would be a day-long wall at full strength.
     private const double Pair = 0.6;

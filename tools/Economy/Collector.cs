@@ -25,7 +25,7 @@ public static class Collector
         When(SystemIds.Proficiency, () => Each(Systems.Proficiencies, page => Each(page.ItemIDs, id => page.LvUp(id))));
         When(SystemIds.Remains, GrowRelics);
         When(SystemIds.Traits, RollTraits);
-        When(SystemIds.Toys, WindToy);
+        When(SystemIds.Toys, CareForToys);
         When(SystemIds.SocketGems, Systems.socketGemSystem.QuickWear);
     }
 
@@ -112,16 +112,25 @@ public static class Collector
         Systems.Trait.Roll();
     }
 
-    private static void WindToy()
+    // Three of a kind make a better one. Every hero carries one, and the leader the best.
+    private static void CareForToys()
     {
-        if (ToyProxy.GetInstance().Toys.MaxBy(toy => toy.Quality) is { } best)
+        var (toys, store) = (Systems.toySystem, ToyProxy.GetInstance());
+        while (store.Toys.Where(toy => toy.Quality < ToyQuality.Highest).GroupBy(toy => toy.Quality)
+            .FirstOrDefault(alike => alike.Count() > 2)?.Select(toy => toy.InstanceId).ToList() is [var kept, var second, var third, ..])
         {
-            if (best.RoleId < 1)
+            toys.MergeToy(kept, second, third);
+        }
+
+        var carriers = RoleRoster.ByGrowth(Player.GetInstance().CurrentRoleID).Where(hero => hero.IsOwned).Select(hero => hero.RoleID);
+        foreach (var (hero, toy) in carriers.Zip(store.Toys.OrderByDescending(toy => toy.Quality).ToList()))
+        {
+            if (toy.RoleId != hero)
             {
-                Systems.toySystem.EquipToy(best.InstanceId, Player.GetInstance().CurrentRoleID);
+                toys.EquipToy(toy.InstanceId, hero);
             }
 
-            Systems.toySystem.ToyLvUpMax(best.InstanceId);
+            toys.ToyLvUpMax(toy.InstanceId);
         }
     }
 

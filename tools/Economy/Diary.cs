@@ -3,10 +3,12 @@ namespace Economy;
 /// <summary>Follows a player through the game's own messages, and holds the run to the promises of the pace.</summary>
 public sealed class Diary
 {
+    /// <summary>The days within which the last street must fall.</summary>
+    public const int LongRun = 30;
+
     private const int FirstLevelID = 10101;
     private const int NewsDays = 8;
     private const int Week = 7;
-    private const int LongRun = 30;
 
     private readonly Wallet _wallet = new();
     private readonly HashSet<string> _open = [];

@@ -25,6 +25,9 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
     private double _partnerAt = double.PositiveInfinity;
     private double _secondHeroAt = double.PositiveInfinity;
 
+    /// <summary>Raised while the player is away, with the streets passed so far.</summary>
+    public event Action<int>? Left;
+
     private static LevelHelper Level => LevelHelper.GetInstance();
 
     private static OperationData Power => Player.GetInstance().GetCurrentFCV();
@@ -106,6 +109,7 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
     private void StayAway()
     {
         diary.EndVisit();
+        Left?.Invoke(diary.Passed);
         host.Clock.Advance(TimeSpan.FromMinutes(MinutesAway));
         host.Step();
         diary.BeginVisit();

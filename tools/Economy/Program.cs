@@ -6,6 +6,7 @@ const string Usage = """
       tables        writes content/tables/balance from Balance.cs
       play [DAYS [SEED]]   plays the first hour and so many days (default 8) of the real game, without a window
       bot [DAYS [SEED]]    judges the bot's play in the same way
+      modes FOLDER [SEED]  fights in every mode on the day it opens and on the last day, with the month's saves in FOLDER
       film FOLDER SECONDS LEVEL...   saves a picture of each of so many seconds, from where that player reaches each level
     """;
 
@@ -22,6 +23,8 @@ switch (args)
         life.Began += diary.BeginVisit;
         life.Ending += diary.EndVisit;
         return life.Play(Number(numbers, 0, 8)) & diary.Close(diary.Promises()) ? 0 : 1;
+    case ["modes", var folder, .. var numbers] when AreNumbers(numbers):
+        return JudgeModes(new KeptSaves(folder), Number(numbers, 0, 1)) ? 0 : 1;
     case ["film", var folder, var text, .. var levels]
         when int.TryParse(text, out var seconds) && levels.All(level => int.TryParse(level, out _)):
         return Run(player =>
@@ -34,19 +37,62 @@ switch (args)
         return 2;
 }
 
-int Run(Func<Playthrough, bool> play, int seed = 1)
+int Run(Func<Playthrough, bool> play, int seed = 1, KeptSaves? saves = null)
 {
     using var host = new HeadlessHost(seed: seed);
     using var server = LocalServer.Start();
-    GameRoot.Launch();
-    var login = QuickStart.Begin();
-    if (!host.RunUntil(() => login.IsDone))
+    if (!Login(host))
     {
         return 1;
     }
 
     diary.BeginVisit();
-    return play(new Playthrough(host, diary)) ? 0 : 1;
+    var player = new Playthrough(host, diary);
+    player.Left += street => saves?.Keep(host, street);
+    return play(player) ? 0 : 1;
+}
+
+// Each mode is fought in the first save in which it is open, and in the last one.
+bool JudgeModes(KeptSaves saves, int seed)
+{
+    if (saves.All.Count == 0)
+    {
+        Run(player => player.Play(Diary.LongRun), seed, saves);
+    }
+
+    Dictionary<string, (int Street, Trial Trial)> atFirst = [];
+    var areAllWon = true;
+    foreach (var save in saves.All)
+    {
+        using var host = KeptSaves.Open(save);
+        using var server = LocalServer.Start();
+        if (!Login(host))
+        {
+            return false;
+        }
+
+        var open = new Trials(host).Modes.Where(mode => SystemManagement.IsSystemOpen(mode.SystemID)).ToList();
+        foreach (var mode in open.Where(mode => !atFirst.ContainsKey(mode.Name)))
+        {
+            atFirst[mode.Name] = (KeptSaves.StreetOf(save), mode.Fight());
+        }
+
+        foreach (var mode in open.Where(_ => save == saves.All[^1]))
+        {
+            var ((street, first), last) = (atFirst[mode.Name], mode.Fight());
+            Console.WriteLine($"{mode.Name,-13}opens before street {street,-5}first wins {first,-20}at last wins {last}");
+            areAllWon &= first.Won > 0 && last.IsNearTheTop;
+        }
+    }
+
+    return areAllWon;
+}
+
+static bool Login(HeadlessHost host)
+{
+    GameRoot.Launch();
+    var login = QuickStart.Begin();
+    return host.RunUntil(() => login.IsDone);
 }
 
 static bool AreNumbers(string[] texts) => texts.Length <= 2 && texts.All(text => int.TryParse(text, out _));

@@ -16,6 +16,7 @@ public static class Shopper
         Systems.EquipmentSystem.Wear(Systems.EquipmentSystem.ShieldID_MaxWearingBonus);
         PlacePartners();
         EquipSkills();
+        SwapJokers();
         GrowHeroes();
         FillTeam();
         Research();
@@ -126,6 +127,17 @@ public static class Shopper
             }
 
             Player.GetInstance().SetAutoReleaseSkill(true);
+        }
+    }
+
+    // Jokers become pieces of the leader.
+    private static void SwapJokers()
+    {
+        const int Joker = CURRENCY_TYPE_UNIVERSAL_ROLE_FRAGMENT;
+        var (wallet, heroes) = (CoinProxy.GetInstance(), RoleProxy.GetInstance());
+        if (wallet.GetNumber(Joker) is > 0 and var count && wallet.TrySpend(Joker, count, CurrencyObtainPass.角色碎片兑换))
+        {
+            heroes.AddRolePiece(heroes.CurrentRoleID, (int)count);
         }
     }
 

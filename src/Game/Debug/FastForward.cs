@@ -70,9 +70,11 @@ public static partial class FastForward
     }
 
     /// <summary>Buys the cheapest growth level until the gold runs out, and answers how many.</summary>
-    public static int BuyGrowth()
+    public static int BuyGrowth() => BuyGrowth(SystemsManager.GetInstance().AttributeGrowthSystem);
+
+    /// <inheritdoc cref="BuyGrowth()"/>
+    public static int BuyGrowth(AttributeGrowthSystem growth)
     {
-        var growth = SystemsManager.GetInstance().AttributeGrowthSystem;
         var bought = 0;
         while (Cheapest(growth) is var id && growth.Funds >= growth.GetCurrentIntensifyPrice(id) && growth.IntifyAttribute(id))
         {

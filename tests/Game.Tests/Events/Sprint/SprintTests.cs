@@ -108,14 +108,14 @@ public sealed class SprintTests : GrowthTest
         RTSSprintData gems = new() { Id = 7, Type = ActivityType.Gem }, levels = new() { Id = 6, Type = ActivityType.Level };
         (Sprints.CurrentDataDic[7], Sprints.CurrentDataDic[6]) = (gems, levels);
 
-        Give(1024, 100);
-        Wallet.TrySpend(1024, 50, CurrencyObtainPass.祭祀);
+        Give(1024, 300);
+        Wallet.TrySpend(1024, 150, CurrencyObtainPass.祭祀);
         MSG_EPISODE_JUDGE.Post(10103, GameConstants.LEVEL_ARE_JUDGE_SUCCESS);
         MSG_EPISODE_JUDGE.Post(10101, GameConstants.LEVEL_ARE_JUDGE_SUCCESS);
         MSG_EPISODE_JUDGE.Post(10104, GameConstants.LEVEL_ARE_JUDGE_FAIL);
 
         Assert.Equal((Completed, 10103), (gems.GetTaskStatus(gems.TasksOf(1).First()), levels.Task.TaskProgress));
-        Assert.Equal(50, (long)gems.Score);
+        Assert.Equal(150, (long)gems.Score);
     }
 
     [Fact]
