@@ -45,7 +45,7 @@ public sealed class RingTests : GrowthTest
 
         Assert.Equal([3, 4], melted);
         Assert.Equal((1, 1, 3), (Store.RingCount, Store.CurrentRing!.EnhancementLv, Store.AllDecomposeTimes));
-        Assert.Equal(16 + 25 + 10 - 10, Balance(CURRENCY_TYPE_RING_ESSENCE));
+        Assert.Equal(30 + 44 + 20 - 8, Balance(CURRENCY_TYPE_RING_ESSENCE));
         Assert.Equal((5, 0), (Store.AddRing(1, 1, []), Store.AddRing(999, 1, [])));
     }
 
