@@ -25,12 +25,9 @@ internal static class HeadStart
     private static void DescribeSavedModels()
     {
         var contracts = SavedContracts.Settings.ContractResolver!;
-        foreach (var type in typeof(ArchivesModelBase).Assembly.GetTypes())
+        foreach (var type in AssemblyIndex.ClassesBelow(typeof(ArchivesModelBase)))
         {
-            if (type.IsSubclassOf(typeof(ArchivesModelBase)) && !type.ContainsGenericParameters)
-            {
-                contracts.ResolveContract(type);
-            }
+            contracts.ResolveContract(type);
         }
     }
 }

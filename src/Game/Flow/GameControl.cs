@@ -94,8 +94,7 @@ public sealed class GameControl : SingletonObject<GameControl>
     // By ascending id, which makes the first state of the boot chain the default one.
     private void BindingGameState()
     {
-        _states = typeof(GameState).Assembly.GetTypes()
-            .Where(type => type.IsSubclassOf(typeof(GameState)) && !type.IsAbstract)
+        _states = AssemblyIndex.ClassesBelow(typeof(GameState))
             .Select(type => (GameState)Activator.CreateInstance(type, this)!)
             .OrderBy(state => state.StateID)
             .ToList();

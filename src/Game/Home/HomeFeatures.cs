@@ -6,16 +6,11 @@ namespace Game.Home;
 /// </summary>
 public sealed class HomeFeatures : SingletonObject<HomeFeatures>
 {
-    private static readonly Type[] GameClasses = Array.FindAll(typeof(HomeFeatures).Assembly.GetTypes(), IsFeature);
-
     private CastleFloor[]? _floors;
 
     /// <summary>The floors of the castle from the roof down.</summary>
     public CastleFloor[] Floors =>
         _floors ??= [.. Of<CastleFloor>().Select(type => (CastleFloor)Activator.CreateInstance(type)!).OrderBy(floor => floor.Row.Order)];
 
-    public static IEnumerable<Type> Of<T>() => GameClasses.Where(type => type.IsSubclassOf(typeof(T)));
-
-    private static bool IsFeature(Type type) => !type.IsAbstract
-        && (type.IsSubclassOf(typeof(EntranceEntry)) || type.IsSubclassOf(typeof(CastleFloor)) || type.IsSubclassOf(typeof(BigMapEntry)));
+    public static IEnumerable<Type> Of<T>() => AssemblyIndex.ClassesBelow(typeof(T));
 }

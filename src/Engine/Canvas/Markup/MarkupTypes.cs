@@ -6,7 +6,8 @@ namespace Engine.Canvas;
 internal static class MarkupTypes
 {
     private static readonly Dictionary<string, Type> Types = [];
-    private static readonly HashSet<Assembly> Scanned = [];
+    private static readonly HashSet<Assembly> Seen = [];
+    private static readonly List<AssemblyIndex> Indexes = [];
     private static readonly Dictionary<(Type, string), PropertyInfo?> Properties = [];
 
     public static Type? Find(string tag)
@@ -18,13 +19,15 @@ internal static class MarkupTypes
 
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
-            if (Scanned.Add(assembly) && BuildsOnEngine(assembly))
+            if (Seen.Add(assembly) && BuildsOnEngine(assembly))
             {
-                Scan(assembly);
+                Indexes.Add(AssemblyIndex.Of(assembly));
             }
         }
 
-        return Types.GetValueOrDefault(tag);
+        type = Indexes.SelectMany(index => index.ClassesNamed(tag))
+            .LastOrDefault(static found => found.IsAssignableTo(typeof(Widget)) || found.IsAssignableTo(typeof(Component)));
+        return type is null ? null : Types[tag] = type;
     }
 
     /// <summary>The settable property that an attribute stands for; the most derived class wins.</summary>
@@ -43,16 +46,5 @@ internal static class MarkupTypes
     {
         var engine = typeof(Widget).Assembly;
         return assembly == engine || assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name);
-    }
-
-    private static void Scan(Assembly assembly)
-    {
-        foreach (var type in assembly.GetTypes())
-        {
-            if (!type.IsAbstract && (type.IsAssignableTo(typeof(Widget)) || type.IsAssignableTo(typeof(Component))))
-            {
-                Types[type.Name] = type;
-            }
-        }
     }
 }

@@ -7,8 +7,7 @@ namespace Game.Config;
 /// </summary>
 public static partial class DataCenter
 {
-    private static readonly Type[] LoaderTypes =
-        [.. typeof(DataCenter).Assembly.GetTypes().Where(type => type.IsDefined(typeof(BinaryTableAttribute)))];
+    private static readonly Type[] LoaderTypes = [.. AssemblyIndex.ClassesWith<BinaryTableAttribute>().Select(found => found.Class)];
 
     private static Dictionary<Type, IDataCenterLoader> _byType = [];
 

@@ -7,10 +7,9 @@ internal static class TablesAhead
 {
     private static readonly Lazy<Action[]> Preparations = new(() =>
     [
-        .. MarkedMethods.With<DigestsTablesAttribute>().Select(static found => found.Method.CreateDelegate<Action>()),
-        .. typeof(TableAttribute).Assembly.GetTypes()
-            .Where(static type => type.IsDefined(typeof(TableAttribute), inherit: false))
-            .Select(static type => typeof(Rows<>).MakeGenericType(type))
+        .. AssemblyIndex.MethodsWith<DigestsTablesAttribute>().Select(static found => found.Method.CreateDelegate<Action>()),
+        .. AssemblyIndex.ClassesWith<TableAttribute>()
+            .Select(static found => typeof(Rows<>).MakeGenericType(found.Class))
             .Select(static rows => rows.GetMethod(nameof(Rows<>.Prepare), BindingFlags.Static | BindingFlags.NonPublic)!)
             .Select(static prepare => prepare.CreateDelegate<Action>()),
     ]);

@@ -8,7 +8,8 @@ public sealed class GameSteps : SingletonObject<GameSteps>
     private const BindingFlags Declared =
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    private static readonly Lazy<ILookup<GamePhase, MethodInfo>> GameMethods = new(() => InOrder(MarkedMethods.With<GameStepAttribute>()));
+    private static readonly Lazy<ILookup<GamePhase, MethodInfo>> GameMethods =
+        new(() => InOrder(AssemblyIndex.MethodsWith<GameStepAttribute>()));
 
     private readonly GameStep[][] _steps;
 

@@ -14,9 +14,8 @@ internal static class ModulesAhead
     private static readonly Lazy<Dictionary<string, Action<string>>> Readers = new(() =>
     {
         var describe = typeof(ModulesAhead).GetMethod(nameof(Describe), BindingFlags.Static | BindingFlags.NonPublic)!;
-        return typeof(ArchivesModelBase).Assembly.GetTypes()
-            .Where(static type => type.IsSubclassOf(typeof(ArchivesModelBase)) && !type.ContainsGenericParameters
-                && type.IsAssignableTo(typeof(IArchiveRoot<ArchivesModelBase>)))
+        return AssemblyIndex.ClassesBelow(typeof(ArchivesModelBase))
+            .Where(static type => type.IsAssignableTo(typeof(IArchiveRoot<ArchivesModelBase>)))
             .Select(type => ((string, Action<string>))describe.MakeGenericMethod(type).Invoke(null, null)!)
             .ToDictionary();
     });

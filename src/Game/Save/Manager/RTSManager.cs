@@ -83,8 +83,7 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
 
     private static MethodInfo[] FindStores() =>
     [
-        .. typeof(RTSManager).Assembly.GetTypes()
-            .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IModuleStore)))
+        .. AssemblyIndex.ClassesBelow(typeof(ArchiveStore<,>))
             .Select(type => type.GetMethod(nameof(GetInstance), BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)
                 ?? throw new InvalidOperationException($"{type.Name} names a module but is no singleton.")),
     ];

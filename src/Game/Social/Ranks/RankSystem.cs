@@ -9,8 +9,7 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
 
     private static readonly GameRequest Request = GameRequest.Silent with { Timeout = 555000 };
 
-    private static readonly Type[] BoardTypes =
-        Array.FindAll(typeof(RankBoard).Assembly.GetTypes(), type => type.IsSubclassOf(typeof(RankBoard)) && !type.IsAbstract);
+    private static readonly Type[] BoardTypes = [.. AssemblyIndex.ClassesBelow(typeof(RankBoard))];
 
     private readonly Dictionary<RankType, RankBoard> _boards =
         BoardTypes.Select(type => (RankBoard)Activator.CreateInstance(type)!).ToDictionary(board => board.Type);

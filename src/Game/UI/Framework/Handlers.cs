@@ -7,5 +7,6 @@ internal static class Handlers
         where TAttribute : Attribute
         where TKey : notnull
         where THandler : Delegate =>
-        MarkedMethods.With<TAttribute>().ToDictionary(marked => keyOf(marked.Mark), marked => marked.Method.CreateDelegate<THandler>());
+        AssemblyIndex.MethodsWith<TAttribute>()
+            .ToDictionary(marked => keyOf(marked.Mark), marked => marked.Method.CreateDelegate<THandler>());
 }

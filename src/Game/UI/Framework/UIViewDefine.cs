@@ -5,7 +5,8 @@ namespace Game.UI;
 /// <summary>Finds every view class by its name, and holds the one object of each that has been used.</summary>
 public sealed class UIViewDefine : IDisposable
 {
-    private static readonly Dictionary<string, Type> GameViews = ViewsOf(typeof(UIBaseView).Assembly).ToDictionary(type => type.Name);
+    private static readonly Dictionary<string, Type> GameViews =
+        AssemblyIndex.ClassesBelow(typeof(UIBaseView)).ToDictionary(type => type.Name);
 
     private readonly Dictionary<string, Type> _classes = new(GameViews);
     private readonly Dictionary<string, UIBaseView> _views = [];
@@ -66,7 +67,4 @@ public sealed class UIViewDefine : IDisposable
     }
 
     public void Dispose() => _views.Keys.ToList().ForEach(Drop);
-
-    private static IEnumerable<Type> ViewsOf(Assembly assembly) =>
-        assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(UIBaseView)) && type is { IsAbstract: false, IsGenericType: false });
 }

@@ -1,16 +1,12 @@
-using System.Reflection;
-
 namespace Game.Battle;
 
 /// <summary>Picks the settlement of a level type.</summary>
 public static class EpisodeSttlementHelper
 {
     private static readonly Lazy<Dictionary<int, Type>> Settlements = new(() =>
-        (from type in typeof(EpisodeSttlementHelper).Assembly.GetTypes()
-         let settles = type.GetCustomAttribute<SettlesAttribute>()
-         where settles != null
-         from levelType in settles.LevelTypes
-         select (levelType, type)).ToDictionary(found => found.levelType, found => found.type));
+        (from found in AssemblyIndex.ClassesWith<SettlesAttribute>()
+         from levelType in found.Mark.LevelTypes
+         select (levelType, found.Class)).ToDictionary());
 
     /// <summary>A type that nothing settles is logged and gets the plain settlement, which leads back to the main line.</summary>
     public static BaseSettlement CreateSttlement(int levelType)

@@ -1,17 +1,9 @@
-using System.Reflection;
-
 namespace Game.Meta;
 
 /// <summary>The rows of every task module. A module whose table is missing has no tasks.</summary>
 public sealed class TaskSystemData : ITableCache
 {
-    private static readonly (Type RowType, TaskTableAttribute Source)[] Sources =
-    [
-        .. from type in typeof(TaskTableData).Assembly.GetTypes()
-           where type.IsAssignableTo(typeof(TaskTableData))
-           from source in type.GetCustomAttributes<TaskTableAttribute>()
-           select (type, source),
-    ];
+    private static readonly (TaskTableAttribute Source, Type RowType)[] Sources = [.. AssemblyIndex.ClassesWith<TaskTableAttribute>()];
 
     private readonly Dictionary<TaskModuleEnum, TaskTableData[]> _modules = [];
     private readonly Dictionary<(TaskModuleEnum, int), TaskTableData> _tasks = [];
@@ -21,7 +13,7 @@ public sealed class TaskSystemData : ITableCache
 
     public void CacheConfig()
     {
-        foreach (var (rowType, source) in Sources.Where(found => TableDatas.HasTable(found.Source.Table)))
+        foreach (var (source, rowType) in Sources.Where(found => TableDatas.HasTable(found.Source.Table)))
         {
             _modules[source.Module] = [.. TableDatas.GetRows(source.Table).OrderBy(row => row.IntID).Select(row =>
             {
