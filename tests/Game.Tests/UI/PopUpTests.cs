@@ -19,6 +19,20 @@ public sealed class PopUpTests : ViewTest
         Assert.Empty(Toasts);
     }
 
+    [Theory]
+    [InlineData(nameof(UIBuyInBulkView))]
+    [InlineData(nameof(UILackView))]
+    public void AToastLeavesTheSignOfTheWindowInFrontReadable(string name)
+    {
+        Manager.OpenSample(name);
+        UICommonTools.ShowCommonTips("Oops");
+        Game.Play(0.6);
+
+        var sign = Manager.GetPanelView(name)!.Root!.GetBelow<Window>()!.Title.WorldRect;
+        var toast = Manager.GetPanelView<UITipsView>().Root!.GetAllBelow<Label>().Single(label => label.Text == "Oops").WorldRect;
+        Assert.True(toast.MaxY < sign.Y || toast.Y > sign.MaxY, $"toast {toast}, sign {sign}");
+    }
+
     [Fact]
     public void TheRewardPopUpUnpacksContainersGuardsAgainstEarlyTapsAndCanReopenItself()
     {
