@@ -70,12 +70,13 @@ public sealed class StartBenchmark : Benchmark
     public static string? FindPlayersBuild()
     {
         var build = Path.GetFullPath(GameContent.PathOf("../publish/play"));
-        if (File.Exists(Path.Combine(build, "TremorTown.dll")))
+        var ownGame = typeof(GameRoot).Assembly.Location;
+        if (File.GetLastWriteTimeUtc(Path.Combine(build, Path.GetFileName(ownGame))) >= File.GetLastWriteTimeUtc(ownGame))
         {
             return build;
         }
 
-        Print("the game", "not built; run ./play once");
+        Print("the game", "not built of this code; run ./play, which precompiles it once your change is committed");
         return null;
     }
 
