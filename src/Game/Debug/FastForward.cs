@@ -5,12 +5,17 @@ public static partial class FastForward
 {
     // Several times what a player who is stuck at a level has, measured against its monsters' health.
     private const int PowerPerHealth = 1000;
+
+    // What a player has who has just got there.
+    private const int FairPowerPerHealth = 100;
     private const int FirstKillsOfGold = 1000;
     private const int MostDoublings = 24;
     private const int CopiesOfGear = 5000;
 
     /// <summary>Passes the levels up to and including this number, with their prizes and unlocks, and starts the next.</summary>
-    public static void PastLevel(int number)
+    public static void PastLevel(int number) => PastLevel(number, PowerPerHealth);
+
+    private static void PastLevel(int number, int powerPerHealth)
     {
         var level = LevelCatalogue.FirstMainLevel!;
         for (var passed = 0; passed < number && LevelCatalogue.Find(level.nextLevelID) is { } next; passed++, level = next)
@@ -18,7 +23,7 @@ public static partial class FastForward
             Pass(level.levelID);
         }
 
-        Grow(level.levelID);
+        Grow(level.levelID, powerPerHealth);
         LevelData.GetInstance().AdvanceTo(level.levelID);
         SystemManagement.GetInstance().Check();
         MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(level.levelID);
@@ -38,11 +43,11 @@ public static partial class FastForward
         }
     }
 
-    private static void Grow(int levelID)
+    private static void Grow(int levelID, int powerPerHealth)
     {
         var difficulty = TableDatas.GetRow("level_difficulty", TableDatas.GetRow("level", levelID).Int("level_difficulty"));
         var factors = new LevelDiffPropertyTableData(difficulty);
-        var wanted = OperationData.Create(factors.HpList[0].Mantissa * PowerPerHealth, factors.HpList[0].Power);
+        var wanted = OperationData.Create(factors.HpList[0].Mantissa * powerPerHealth, factors.HpList[0].Power);
         var gold = OperationData.Create(factors.DropList[0].Mantissa * FirstKillsOfGold, factors.DropList[0].Power);
         var wallet = CoinProxy.GetInstance();
         for (var round = 0; round < MostDoublings && Player.GetInstance().GetCurrentFCV() < wanted; round++, gold *= 2)
