@@ -22,7 +22,8 @@ internal sealed record CommandLine
           --capture FILE    saves a PNG picture at the end
           --do "STEPS"      plays steps, divided by ';':  wait SECONDS | until WIDGET | tap WIDGET | tap X Y | hold WIDGET SECONDS |
                             drag X Y X Y | wheel X Y NOTCHES | type TEXT | key NAME | open VIEW | close (all views) |
-                            shot FILE | tree | level N (passes so many levels) | everything (owned, worn and raised)
+                            shot FILE | tree | level N (passes so many levels) | played N (only as strong as steady play makes,
+                            with the tasks on the way) | everything (owned, worn and raised)
                             give CURRENCY AMOUNT | skip HOURS | guides (which --enter turns off)
           --after SECONDS   plays so long after the steps (default 1)
           --soak SECONDS    the same, drawing a picture every second

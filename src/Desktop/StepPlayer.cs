@@ -71,6 +71,7 @@ internal sealed class StepPlayer(HeadlessHost host, Session session)
             case ["open", var view]: session.Open(view); break;
             case ["close"]: UIManagerExtension.CloseAllViewsWithoutDefaultMainViews(); break;
             case ["level", var number]: FastForward.PastLevel((int)CommandLine.Number(number)); break;
+            case ["played", var number]: FastForward.PlayedTo((int)CommandLine.Number(number)); break;
             case ["everything"]: FastForward.OwnEverything(); break;
             case ["give", var currency, var amount]: Give((int)CommandLine.Number(currency), (long)CommandLine.Number(amount)); break;
             case ["skip", var hours]: host.Skip(TimeSpan.FromHours(CommandLine.Number(hours))); break;

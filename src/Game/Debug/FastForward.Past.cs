@@ -17,7 +17,7 @@ public static partial class FastForward
         }
 
         Tutorial.GetInstance().SkipTutorial(false);
-        PastLevel(number, FairPowerPerHealth);
+        PastLevel(number, Fair);
         foreach (var machine in SummonKind.All.Where(machine => machine is { IsOpen: true, IsToy: false }))
         {
             Summon(machine, (int)(number * SummonsPerStreet));

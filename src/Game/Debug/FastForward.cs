@@ -3,19 +3,16 @@ namespace Game.Debug;
 /// <summary>Makes a new player into a seasoned one, so that late features can be looked at and tested as they are met in play.</summary>
 public static partial class FastForward
 {
-    // Several times what a player who is stuck at a level has, measured against its monsters' health.
-    private const int PowerPerHealth = 1000;
-
-    // What a player has who has just got there.
-    private const int FairPowerPerHealth = 100;
     private const int FirstKillsOfGold = 1000;
-    private const int MostDoublings = 24;
     private const int CopiesOfGear = 5000;
 
-    /// <summary>Passes the levels up to and including this number, with their prizes and unlocks, and starts the next.</summary>
-    public static void PastLevel(int number) => PastLevel(number, PowerPerHealth);
+    // Several times what a player who is stuck at a level has, and what one has who has just got there.
+    private static readonly Fortune Ample = new(PowerPerHealth: 1000, GoldDoublings: 24), Fair = new(PowerPerHealth: 125, GoldDoublings: 7);
 
-    private static void PastLevel(int number, int powerPerHealth)
+    /// <summary>Passes the levels up to and including this number, with their prizes and unlocks, and starts the next.</summary>
+    public static void PastLevel(int number) => PastLevel(number, Ample);
+
+    private static void PastLevel(int number, Fortune fortune)
     {
         var level = LevelCatalogue.FirstMainLevel!;
         for (var passed = 0; passed < number && LevelCatalogue.Find(level.nextLevelID) is { } next; passed++, level = next)
@@ -23,7 +20,7 @@ public static partial class FastForward
             Pass(level.levelID);
         }
 
-        Grow(level.levelID, powerPerHealth);
+        Grow(level.levelID, fortune);
         LevelData.GetInstance().AdvanceTo(level.levelID);
         SystemManagement.GetInstance().Check();
         MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(level.levelID);
@@ -43,14 +40,14 @@ public static partial class FastForward
         }
     }
 
-    private static void Grow(int levelID, int powerPerHealth)
+    private static void Grow(int levelID, Fortune fortune)
     {
         var difficulty = TableDatas.GetRow("level_difficulty", TableDatas.GetRow("level", levelID).Int("level_difficulty"));
         var factors = new LevelDiffPropertyTableData(difficulty);
-        var wanted = OperationData.Create(factors.HpList[0].Mantissa * powerPerHealth, factors.HpList[0].Power);
+        var wanted = OperationData.Create(factors.HpList[0].Mantissa * fortune.PowerPerHealth, factors.HpList[0].Power);
         var gold = OperationData.Create(factors.DropList[0].Mantissa * FirstKillsOfGold, factors.DropList[0].Power);
         var wallet = CoinProxy.GetInstance();
-        for (var round = 0; round < MostDoublings && Player.GetInstance().GetCurrentFCV() < wanted; round++, gold *= 2)
+        for (var round = 0; round < fortune.GoldDoublings && Player.GetInstance().GetCurrentFCV() < wanted; round++, gold *= 2)
         {
             wallet.Gain(GameConstants.CURRENCY_TYPE_GOLD, gold, CurrencyObtainPass.GM);
             BuyGrowth();
@@ -91,4 +88,8 @@ public static partial class FastForward
 
     private static int Cheapest(AttributeGrowthSystem growth) =>
         growth.AttributeIDs.Where(id => !growth.IsLocked(id) && !growth.IsMaxLv(id)).MinBy(growth.GetCurrentIntensifyPrice);
+
+    /// <param name="PowerPerHealth">The combat power, measured against the health of the level's monsters.</param>
+    /// <param name="GoldDoublings">How often the gold of the first kills was doubled and spent.</param>
+    private readonly record struct Fortune(int PowerPerHealth, int GoldDoublings);
 }
