@@ -3,9 +3,10 @@ namespace Bot;
 /// <summary>Writes down what the player has seen and been given, and what must never happen.</summary>
 public sealed class Diary(Atlas atlas)
 {
-    private const float Growth = 1.2f;
+    private const float Growth = 1.1f;
 
-    private static readonly TimeSpan LongestTask = TimeSpan.FromDays(1);
+    // A day, and the visit at its end.
+    private static readonly TimeSpan LongestTask = TimeSpan.FromHours(25);
 
     // Two visits, of which the first has opened the place.
     private static readonly TimeSpan LongestLure = TimeSpan.FromHours(23);
@@ -120,14 +121,14 @@ public sealed class Diary(Atlas atlas)
         return !HasComplaints;
     }
 
-    // A street may take longer, as long as the player grows by a fifth each day.
+    // A street may take longer, as long as the player passes others on the way there or grows by a tenth each day.
     private void FollowTask(DateTimeOffset now)
     {
         var task = TaskSystem.GetInstance().CurrentID_mainTask;
         var power = Player.GetInstance().GetCurrentFCV();
         var isStreet = TaskSystem.GetInstance().GetCurrentTaskTableData() is { taskType: TaskTypeEnum.PassSpecifiedLevel } row
             && LevelCatalogue.TypeOf(row.taskCondition_1) == GameConstants.LEVEL_TYPE_MAIN;
-        var progress = TaskSystem.GetInstance().GetTaskProgress(task, TaskModuleEnum.MainTask, out _);
+        var progress = isStreet ? _level : TaskSystem.GetInstance().GetTaskProgress(task, TaskModuleEnum.MainTask, out _);
         var isLast = TaskSystem.GetInstance().CurrentStatus_mainTask == TaskStatusEnum.Collected;
         if (isLast || task != _task.ID || progress > _task.Progress || (isStreet && power > _task.Power * Growth))
         {
