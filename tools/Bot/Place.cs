@@ -10,6 +10,7 @@ namespace Bot;
 public sealed class Place(string name, string screen, string? before, string system, bool mustPay, Func<bool> isOpen)
 {
     private DateTimeOffset? _openSince;
+    private TimeSpan _openBefore;
 
     public string Name { get; } = name;
 
@@ -30,11 +31,18 @@ public sealed class Place(string name, string screen, string? before, string sys
     public bool IsOpen { get; private set; }
 
     /// <summary>Whether the player is still curious about it.</summary>
-    public bool IsWanted => mustPay && IsOpen && (Pay == null || Visits == 0);
+    public bool IsWanted => IsOpen && IsUntried;
+
+    private bool IsUntried => mustPay && (Pay == null || Visits == 0);
 
     public void Look(DateTimeOffset now)
     {
         IsOpen = isOpen();
+        if (!IsOpen)
+        {
+            _openBefore = LongestOpen(now);
+        }
+
         _openSince = IsOpen ? _openSince ?? now : null;
     }
 
@@ -44,8 +52,10 @@ public sealed class Place(string name, string screen, string? before, string sys
 
     public void Earn(string source) => Pay ??= source;
 
-    /// <summary>Whether it has been open for so long without ever paying.</summary>
-    public bool IsNeglected(DateTimeOffset now, TimeSpan patience) => IsWanted && now - _openSince >= patience;
+    /// <summary>Whether it has been open for so long, now or before, without ever paying.</summary>
+    public bool IsNeglected(DateTimeOffset now, TimeSpan patience) => IsUntried && LongestOpen(now) >= patience;
 
     public override string ToString() => $"{Name} ({(Visits == 0 ? "never entered" : $"entered {Visits} times")}, {Pay ?? "no pay"})";
+
+    private TimeSpan LongestOpen(DateTimeOffset now) => now - _openSince is { } open && open > _openBefore ? open : _openBefore;
 }
