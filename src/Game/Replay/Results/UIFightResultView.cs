@@ -16,6 +16,7 @@ public class UIFightResultView : UIBaseView<UIFightResultComponents, FightResult
 
     protected override void OnLoadedFunction()
     {
+        ClosesOnEscape = true;
         Ui.Confirm.Clicked.Add(Dismiss);
         Ui.Replay.Clicked.Add(() =>
         {

@@ -22,6 +22,7 @@ public sealed class UIConstellationTowerResultView : UIBaseView<UIConstellationT
 
     protected override void OnLoadedFunction()
     {
+        ClosesOnEscape = true;
         Ui.Leave.Clicked.Add(Dismiss);
         Ui.Battle.Clicked.Add(() =>
         {
