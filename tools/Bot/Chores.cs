@@ -11,6 +11,7 @@ public static class Chores
     public const string Feed = "UIRoleView/Intensify";
     public const string Watch = "UIVideoPopupView/Video";
     private const string Blessing = "UIBlessingBuffView/";
+    public const string Raid = "UIAssaultDungeonChooseTag";
     private const string Melting = "UIRingBatchDecomposeView/";
     private const string Book = "UIIllustrationView/";
     private const string Marked = "Dot/Dot";
@@ -60,6 +61,8 @@ public static class Chores
         ["TabCastle", "FloorSocketGem/Enter", "UISocketGemView/QuickWear", "UISocketGemView/BatchIntensify"],
         ["TabRole", "Page2", "UIRemainView/Draw"],
         ["TabRole", "Page3", $"UIProficiencyView/{Marked}", "UIProficiencyView/LvUp"],
+        ["TabDungeon", "Gate7/Enter", "UIDungeonChooseView/Enter", "UIAssaultDungeonChooseRoleView/Enter",
+            Raid + "InitView/Confirm", Raid + "View/Steps"],
     ];
 
     /// <summary>Where diamonds go, unless the main task needs them.</summary>

@@ -35,7 +35,7 @@ public sealed record Custom(string Taps, params CurrencyObtainPass[] Pays)
         ["Gate3"] = new("Previous", 副本),
         ["Gate4"] = new("Previous", 副本),
         ["Gate5"] = new("Previous", 副本),
-        ["Gate7"] = new("Tag", 副本) { Prizes = nameof(UIAssaultDungeonResultView), Supplies = SystemIds.Rings },
+        ["Gate7"] = new("Tag", 副本) { Prizes = nameof(UIAssaultDungeonResultView) },
         ["UIFishingEntryView"] = new(Fishing, 钓鱼后界面, 钓鱼_餐厅, 水族箱, 钓鱼每日订单任务, 钓鱼飞行宝箱),
         ["UISprintEntryView"] = new("Action", 冲刺活动),
         ["UIMonsterStompEntryView"] = new("DailyTask Play Leave MonsterStompScene Next", 怪兽踩踏),
@@ -60,9 +60,6 @@ public sealed record Custom(string Taps, params CurrencyObtainPass[] Pays)
 
     /// <summary>The window that hands out what is no currency.</summary>
     public string? Prizes { get; init; }
-
-    /// <summary>The feature that lives on what is to be had there.</summary>
-    public string? Supplies { get; init; }
 
     /// <summary>The other place where it pays, once the player has read so.</summary>
     public string? PaysAt { get; init; }

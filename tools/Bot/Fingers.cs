@@ -6,6 +6,7 @@ public sealed class Fingers(HeadlessHost host, Diary diary)
     private const double Glance = 0.6;
     private const double FilmSeconds = 90;
     private const double HandSeconds = 2.5;
+    private const double TurnSeconds = 25;
     private const double FightSeconds = 180;
     private const int MostTaps = 12;
     private const float Near = 0.3f, Reach = 0.45f;
@@ -20,6 +21,20 @@ public sealed class Fingers(HeadlessHost host, Diary diary)
         }
 
         return host.FindWidget(path);
+    }
+
+    /// <summary>A widget that takes turns with others, once it can be tapped.</summary>
+    public Widget? Await(string path)
+    {
+        for (var end = Time.RealTime + TurnSeconds; Time.RealTime < end; Wait())
+        {
+            if (Find(path) is { } widget && ButtonOf(widget) != null)
+            {
+                return widget;
+            }
+        }
+
+        return null;
     }
 
     /// <summary>What a hand on the screen points at, once it has had time to appear.</summary>

@@ -1,4 +1,5 @@
 using Game.Growth;
+using Game.Modes.Dungeons;
 using Game.Modes.Mining;
 
 namespace Bot;
@@ -12,6 +13,7 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
     private const int MostPlaces = 6;
     private const int MostErrands = 10;
     private const int MostStrikes = 60;
+    private const int MostFights = 20;
     private const string Bar = "UITaskView/Bar", Box = "UIFloatageView/Box";
     private const string Plus = "ui-glyph-plus", Minus = "ui-glyph-minus";
 
@@ -62,7 +64,7 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
     // What the main task asks for comes first: a tap on its bar collects what is done, or leads to where it can be done.
     private void DoErrands()
     {
-        for (var turn = 0; turn < MostErrands && fingers.GoHome() && fingers.Find(Bar) is { } bar; turn++)
+        for (var turn = 0; turn < MostErrands && fingers.GoHome() && fingers.Await(Bar) is { } bar; turn++)
         {
             var task = TaskSystem.GetInstance().CurrentID_mainTask;
             fingers.Use(bar);
@@ -109,6 +111,9 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
             case RoleRosterPanel roster:
                 FeedAll(roster);
                 break;
+            case AssaultSteps:
+                Storm();
+                break;
             case MiningBoard mine:
                 Dig(mine);
                 break;
@@ -141,6 +146,18 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
         {
             fingers.Use(hero);
             Use(fingers.Find(Chores.Feed));
+        }
+    }
+
+    // One fight after the other, each with cards to choose from, until the raid is won or lost.
+    private void Storm()
+    {
+        var run = AssaultDungeonProxy.GetInstance();
+        for (var fight = 0; fight < MostFights && fingers.Await($"{Chores.Raid}View/Step{run.CurrentStep}/Tag0") is { } card; fight++)
+        {
+            fingers.Use(card);
+            Use(fingers.Find(Chores.Raid + "View/Enter"));
+            fingers.WatchFight();
         }
     }
 

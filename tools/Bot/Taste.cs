@@ -27,14 +27,14 @@ public sealed class Taste(Atlas atlas)
             return Wanted;
         }
 
+        if (atlas.IsHomesick && WaysHome.IndexOf(widget.Name) is >= 0 and var rank && !(IsRed(widget) && Eyes.SeeFight()))
+        {
+            return Wanted - rank;
+        }
+
         if (IsWasteful(widget, view))
         {
             return Wasteful;
-        }
-
-        if (atlas.IsHomesick && WaysHome.IndexOf(widget.Name) is >= 0 and var rank)
-        {
-            return Wanted - rank;
         }
 
         if (WaysBack.Contains(widget.Name))
@@ -79,11 +79,13 @@ public sealed class Taste(Atlas atlas)
         || (widget.Name == FeedButton && view is UIRoleView { CurrentSelectRoleID: var chosen } && chosen != Leader);
 
     // Who fights, and with what, is a matter of the chores. A red button takes something off, or apart.
-    private static bool ChangesTeam(Widget widget, UIBaseView view) => widget is Button { Sprite.Name: RedFace } || view switch
+    private static bool ChangesTeam(Widget widget, UIBaseView view) => IsRed(widget) || view switch
     {
         UIChooseRoleView => true,
         UIPartnerView or UISkillmentView => widget.Name == "Toggle",
         UISkillView { IsAutoOn: true } => widget.Name == AutoButton,
         _ => widget.Name is "Equip" or "Present",
     };
+
+    private static bool IsRed(Widget widget) => widget is Button { Sprite.Name: RedFace };
 }

@@ -21,7 +21,7 @@ public sealed class Tour(Atlas atlas)
     public bool IsThere => _arrived != null;
 
     /// <summary>Whether the place has paid, or the player has had enough of it.</summary>
-    public bool IsOver => _wish is { } wish && (!Draws(wish) || Now - _begun > LongestStay);
+    public bool IsOver => _wish is { } wish && (!wish.IsWanted || Now - _begun > LongestStay);
 
     /// <summary>The way in, if it is somewhere on the open screen; it may lie further along a list.</summary>
     public Widget? WayIn => Goal is { } goal && !IsThere && !IsOver ? CanvasRoot.Main.FindShown($"{goal.Screen}/{goal.Name}") : null;
@@ -38,7 +38,7 @@ public sealed class Tour(Atlas atlas)
 
         if (Goal == null || IsOver)
         {
-            _wish = atlas.Places.FirstOrDefault(place => Draws(place) && _tried.Add(place));
+            _wish = atlas.Places.FirstOrDefault(place => place.IsWanted && _tried.Add(place));
             Goal = _wish is { Visits: > 0 } && Custom.Of(_wish.Name).PaysAt is { } other ? atlas.Find(other) : _wish;
             _taps.Clear();
             (_begun, _arrived) = (Now, null);
@@ -68,10 +68,6 @@ public sealed class Tour(Atlas atlas)
         var before = targets.FindIndex(target => target.Place is { } place && place.Name == Goal!.Before);
         return before >= 0 ? targets[before] : Least(targets, [Eyes.Fold]);
     }
-
-    // Whatever has yet to pay, and where the main task's needs are to be had.
-    private bool Draws(Place place) =>
-        place.IsWanted || (place.IsOpen && atlas.Errand is { } errand && Custom.Of(place.Name).Supplies == errand);
 
     // Cards, floors and stars are taken in turn. What has been tapped in vain for long is left alone, but a map never tires.
     private Target? Least(List<Target> targets, IReadOnlyList<string> steps)
