@@ -17,6 +17,7 @@ public sealed class Trials(HeadlessHost host)
     private const double LongestWait = 10;
     private const double SecondsToStart = 3;
     private const int TeamSize = 4;
+    private const int RivalLists = 4;
 
     /// <summary>The modes by name, each with the system that opens it.</summary>
     public (string Name, string SystemID, Func<Trial> Fight)[] Modes =>
@@ -180,14 +181,27 @@ public sealed class Trials(HeadlessHost host)
         return seconds;
     }
 
+    // Most rivals are about as strong as the player, so a third of the duels is what can be asked for.
     private Trial Duel()
+    {
+        var (won, fought) = (0, 0);
+        for (var list = 0; list < RivalLists; list++)
+        {
+            var (wins, fights) = DuelAll();
+            (won, fought) = (won + wins, fought + fights);
+        }
+
+        return new Trial(Math.Min(won, fought / 3), fought / 3);
+    }
+
+    private (int Won, int Fought) DuelAll()
     {
         var (team, won, fought) = (PlayerInfo.GetMyInfo(Team()), 0, 0);
         PvpFightList? rivals = null;
         GameRequest.Silent.Get<PvpFightList>(
             "pvpfightlist", list => rivals = list, ("refresh", "true"), ("refreshType", PvpFightList.FreeRefresh));
         host.RunUntil(() => rivals is not null, LongestWait);
-        foreach (var rival in rivals!.FightList)
+        foreach (var rival in rivals!.FightList.Where(rival => rival.ColdTime == 0))
         {
             GameRequest.Silent.Post<StoryReport>(
                 "pvpfight",
@@ -196,7 +210,7 @@ public sealed class Trials(HeadlessHost host)
                 ("playerInfo", team));
         }
 
-        host.RunUntil(() => fought == rivals.FightList.Count, LongestWait);
-        return new Trial(won, fought);
+        host.RunUntil(() => fought == rivals.FightList.Count(rival => rival.ColdTime == 0), LongestWait);
+        return (won, fought);
     }
 }
