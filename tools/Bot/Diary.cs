@@ -5,8 +5,8 @@ public sealed class Diary(Atlas atlas)
 {
     private const float Growth = 1.1f;
 
-    // A day, and the visit at its end.
-    private static readonly TimeSpan LongestTask = TimeSpan.FromHours(25);
+    // A day, and the visit at its end. How far the player has grown for a street shows only at the end of the next.
+    private static readonly TimeSpan LongestTask = TimeSpan.FromHours(25), LongestStreet = TimeSpan.FromHours(37);
 
     // Two visits, of which the first has opened the place.
     private static readonly TimeSpan LongestLure = TimeSpan.FromHours(23);
@@ -134,7 +134,7 @@ public sealed class Diary(Atlas atlas)
         {
             _task = (task, now, progress, power);
         }
-        else if (now - _task.Since > LongestTask)
+        else if (now - _task.Since > (isStreet ? LongestStreet : LongestTask))
         {
             Complain($"main task {task} has stood still for a day: {TaskSystem.GetInstance().GetCurrentTaskDesc()}");
 
