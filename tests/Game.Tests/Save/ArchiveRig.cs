@@ -35,6 +35,7 @@ public sealed class ArchiveRig : IDisposable
     public void LogIn(string user = "ann")
     {
         Server.UserID = user;
+        Game.Save.DeviceCopy.ReadAhead();
         Manager.Init();
         Host.Step(4);
     }

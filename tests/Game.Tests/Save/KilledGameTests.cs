@@ -7,7 +7,8 @@ public sealed class KilledGameTests : HomeTest
 {
     private const int ClubMonth = 10054029;
 
-    private static readonly int[] FramesBeforeKills = [0, 1, 4, 20];
+    // What the player did has to be on the disk within half a second.
+    private static readonly (int Frames, int Milliseconds)[] WaitsBeforeKills = [(0, 0), (1, 0), (4, 0), (20, 500)];
 
     [Fact]
     public void ASummon() => AssertWhole(
@@ -33,13 +34,14 @@ public sealed class KilledGameTests : HomeTest
         Game.Play(3);
         var before = tellState();
         Game.Tap(button);
-        var disks = FramesBeforeKills.Select(frames =>
+        var disks = WaitsBeforeKills.Select(wait =>
         {
-            for (var frame = 0; frame < frames; frame++)
+            for (var frame = 0; frame < wait.Frames; frame++)
             {
                 Game.Host.Step();
             }
 
+            Thread.Sleep(wait.Milliseconds);
             return Copy(Device.Current.DataFolder);
         }).ToList();
         Game.Play(2);
