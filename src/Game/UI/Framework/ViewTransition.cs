@@ -4,6 +4,9 @@ namespace Game.UI;
 internal sealed class ViewTransition(Widget root, ViewMotion motion)
 {
     private const float ClosedScale = 0.92f;
+    private const float KeeperDelay = 0.12f;
+
+    private readonly List<WindowKeeper> _keepers = [.. root.GetAllBelow<WindowKeeper>()];
 
     private Tween? _running;
 
@@ -18,6 +21,8 @@ internal sealed class ViewTransition(Widget root, ViewMotion motion)
             return null;
         }
 
+        // Whoever lives on the window comes after it, which also spares the first frame their drawing.
+        _keepers.ForEach(keeper => keeper.PopIn(delay: KeeperDelay));
         var fade = Theme.NumberOf("dim-seconds");
         Panel.Alpha = 0;
         var tweens = new Sequence().With(Panel.TweenAlpha(1, motion == ViewMotion.Pop ? fade / 2 : fade));
