@@ -90,6 +90,10 @@ public sealed class GrowthScreenTests : ProgressTest
         Assert.False(UIManager.GetInstance().PanelIsOpen<UIIntensifyFCView>(), "nobody is there to see it");
 
         MSG_MAIN_GAME_STATUS_CHANGED.Post(true);
+        MSG_FCV_CHANGED.Post(new UIIntensifyFCItemModel(50, 100));
+        Assert.False(UIManager.GetInstance().PanelIsOpen<UIIntensifyFCView>(), "the team only takes its places");
+
+        Host.Advance(0.2);
         for (var power = 100; power < 900; power += 10)
         {
             MSG_FCV_CHANGED.Post(new UIIntensifyFCItemModel(power, power + 10));
