@@ -98,6 +98,23 @@ public sealed class ConfigLoadTests : IDisposable
         Assert.Equal((1, 1), _reports[^1]);
     }
 
+    [Fact]
+    public void ARepairedTableIsReadByTheFeaturesThatDeriveFromIt()
+    {
+        AddTable("A", RoleTableDatas.TableName, "id\n7");
+        var path = Settings.GetPersistentAssetPath($"config_A/CSVAssets/{RoleTableDatas.TableName}.csv");
+        File.Move(path, path + ".good");
+        File.WriteAllText(path, "damaged");
+        LoadCommon();
+        LoadPlayer("A");
+        Assert.NotNull(Loader.Failure);
+
+        File.Move(path + ".good", path, overwrite: true);
+        LoadPlayer("A");
+        Assert.Null(Loader.Failure);
+        Assert.Equal([7], RoleTableDatas.GetInstance().RoleIDs);
+    }
+
     [Theory]
     [InlineData("config_common/CSVAssets/../../../outside.csv")]
     [InlineData("config_common/Bina/first.csv")]

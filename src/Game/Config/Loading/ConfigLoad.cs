@@ -125,7 +125,8 @@ public sealed partial class ConfigLoad : SingletonObject<ConfigLoad>
             yield return LoadTag(tag, percent => _onPlayerProgress?.Invoke((index * Whole + percent) / tags.Count, Whole));
         }
 
-        _reading = Background.Run(TablesAhead.Prepare);
+        // What is derived from incomplete tables would stay when they have been repaired.
+        _reading = Failure == null ? Background.Run(TablesAhead.Prepare) : Task.CompletedTask;
         yield return null;
         _onPlayerProgress?.Invoke(1, 1);
     }
