@@ -1,6 +1,6 @@
 namespace Game.Save;
 
-/// <summary>A singleton store that names its module; the archive manager finds and registers every such class by itself.</summary>
+/// <summary>What the archive manager asks of every <see cref="ArchiveStore{TSelf, TModel}"/>, whatever it holds.</summary>
 public interface IModuleStore : IStorage
 {
     string ModuleName { get; }

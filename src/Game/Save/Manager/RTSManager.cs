@@ -27,7 +27,7 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     /// <summary>Whether an upload has succeeded since the archive was loaded.</summary>
     public bool AfterSaveRecord { get; set; }
 
-    /// <summary>For an owner of a module that is no <see cref="IModuleStore"/> singleton; those are found without it.</summary>
+    /// <summary>For an owner of a module that is no <see cref="ArchiveStore{TSelf, TModel}"/>; those are found without it.</summary>
     public void RegisterStorageTable(string path, IStorage storage) => _storages[path] = storage;
 
     public void AddRTSInfomationLinstener(DelUpdateRTSInfomation? action) => _listeners += action;
@@ -81,12 +81,11 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
 
     private static string ModuleList() => RTSHelper.CompressString(JsonConvert.SerializeObject(GameConstants.GAME_TABLES));
 
-    private static MethodInfo[] FindStores() =>
-    [
-        .. AssemblyIndex.ClassesBelow(typeof(ArchiveStore<,>))
-            .Select(type => type.GetMethod(nameof(GetInstance), BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)
-                ?? throw new InvalidOperationException($"{type.Name} names a module but is no singleton.")),
-    ];
+    private static MethodInfo[] FindStores()
+    {
+        const BindingFlags inherited = BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy;
+        return [.. AssemblyIndex.ClassesBelow(typeof(ArchiveStore<,>)).Select(type => type.GetMethod(nameof(GetInstance), inherited)!)];
+    }
 
     private void RegisterStores()
     {

@@ -21,6 +21,8 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
     private float _sinceShown = float.PositiveInfinity;
     private float _waitingSeconds;
 
+    private static Vector2 UsualPlace => new(Screen.Size.X / 2, UsualTop);
+
     /// <summary>Changes below 1, or tiny beside the old value, are not worth a show.</summary>
     public static bool IsNoticeable(UIIntensifyFCItemModel change)
     {
@@ -62,38 +64,43 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
         }
     }
 
-    // The view in front decides: by its spot, by its window, or by filling the screen.
+    // The view in front that has a say decides.
     private static Vector2 FindPlace()
     {
-        var usual = new Vector2(Screen.Size.X / 2, UsualTop);
+        var views = UIManager.GetInstance().ActiveViews;
         for (var layer = UIPanelLayer.PopUp; layer >= UIPanelLayer.Main; layer--)
         {
-            var views = UIManager.GetInstance().ActiveViews;
             for (var i = views.Count - 1; i >= 0; i--)
             {
-                if (views[i] is not { UIPanelState: UIPanelState.Open, Root: { } root } || views[i].UIPanelLayer != layer)
+                if (views[i].UIPanelLayer == layer && FindPlace(views[i]) is { } place)
                 {
-                    continue;
-                }
-
-                if (root.GetBelow<PowerSpot>()?.WorldRect is { } spot)
-                {
-                    return new Vector2(spot.Center.X, spot.Y);
-                }
-
-                if (views[i].Config.CoversField)
-                {
-                    return usual;
-                }
-
-                if (root.GetBelow<Window>() is { } window)
-                {
-                    return usual with { Y = FindRoomBeside(window.WorldRect) };
+                    return place;
                 }
             }
         }
 
-        return usual;
+        return UsualPlace;
+    }
+
+    // A view has its say by its spot, by filling the screen, or by its window.
+    private static Vector2? FindPlace(UIBaseView view)
+    {
+        if (view is not { UIPanelState: UIPanelState.Open, Root: { } root })
+        {
+            return null;
+        }
+
+        if (root.GetBelow<PowerSpot>()?.WorldRect is { } spot)
+        {
+            return new Vector2(spot.Center.X, spot.Y);
+        }
+
+        if (view.Config.CoversField)
+        {
+            return UsualPlace;
+        }
+
+        return root.GetBelow<Window>() is { } window ? UsualPlace with { Y = FindRoomBeside(window.WorldRect) } : null;
     }
 
     private static float FindRoomBeside(Rect window)
