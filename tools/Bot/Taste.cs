@@ -27,7 +27,7 @@ public sealed class Taste(Atlas atlas)
             return Wanted;
         }
 
-        if (atlas.IsHomesick && WaysHome.IndexOf(widget.Name) is >= 0 and var rank && !(IsRed(widget) && Eyes.SeeFight()))
+        if (atlas.IsHomesick && WaysHome.IndexOf(widget.Name) is >= 0 and var rank && !(widget.Name == GivingUp && Eyes.SeeFight()))
         {
             return Wanted - rank;
         }
@@ -79,13 +79,11 @@ public sealed class Taste(Atlas atlas)
         || (widget.Name == FeedButton && view is UIRoleView { CurrentSelectRoleID: var chosen } && chosen != Leader);
 
     // Who fights, and with what, is a matter of the chores. A red button takes something off, or apart.
-    private static bool ChangesTeam(Widget widget, UIBaseView view) => IsRed(widget) || view switch
+    private static bool ChangesTeam(Widget widget, UIBaseView view) => widget is Button { Sprite.Name: RedFace } || view switch
     {
         UIChooseRoleView => true,
         UIPartnerView or UISkillmentView => widget.Name == "Toggle",
         UISkillView { IsAutoOn: true } => widget.Name == AutoButton,
         _ => widget.Name is "Equip" or "Present",
     };
-
-    private static bool IsRed(Widget widget) => widget is Button { Sprite.Name: RedFace };
 }
