@@ -16,7 +16,7 @@ public sealed class BehaviorConfigNode
         }
     }
 
-    public static BehaviorConfigNode Instance { get; } = new(typeof(NodeBase).Assembly.GetExportedTypes());
+    public static BehaviorConfigNode Instance { get; } = new(AssemblyIndex.ClassesBelow(typeof(NodeBase)));
 
     /// <summary>A new node of that kind, or null for a name that is not registered.</summary>
     public NodeBase? GetNode(string identificationName) =>
