@@ -10,8 +10,9 @@ public static class Chores
     public const char Each = '*';
     public const string Feed = "UIRoleView/Intensify";
     public const string Watch = "UIVideoPopupView/Video";
-    private const string Blessing = "UIBlessingBuffView/";
     public const string Raid = "UIAssaultDungeonChooseTag";
+
+    private const string Blessing = "UIBlessingBuffView/";
     private const string Melting = "UIRingBatchDecomposeView/";
     private const string Book = "UIIllustrationView/";
     private const string Marked = "Dot/Dot";

@@ -24,7 +24,6 @@ public sealed class Diary(Atlas atlas)
     /// <summary>How often something was bought, used or won.</summary>
     public int Deals { get; private set; }
 
-
     public bool HasComplaints => _complaints.Count > 0;
 
     public void Begin(HeadlessHost host)

@@ -12,7 +12,7 @@ public sealed class Eyes(Atlas atlas, Random mood)
     private const float PointMargin = 24;
 
     // Ways out of the game or its account, and fields that want a keyboard.
-    private static readonly HashSet<string> Avoided = ["Logout", "LogOut", "Delete", "Terms", "Privacy", "Quit", "Sleep", "Language"];
+    private static readonly HashSet<string> Avoided = ["LogOut", "Delete", "Terms", "Privacy", "Quit", "Language"];
 
     private readonly Taste _taste = new(atlas);
 
@@ -50,13 +50,9 @@ public sealed class Eyes(Atlas atlas, Random mood)
             Mark(targets, screen, place);
         }
 
-        // The sides of the street fold away what they have no room for.
         if (atlas.Misses(targets, nameof(UISystemEntrancesView)))
         {
-            for (var i = 0; i < targets.Count; i++)
-            {
-                targets[i] = targets[i].Widget.Name == Fold ? targets[i] with { Appeal = Taste.Wanted } : targets[i];
-            }
+            WantFolds(targets);
         }
 
         return targets;
@@ -73,10 +69,11 @@ public sealed class Eyes(Atlas atlas, Random mood)
     public static bool SeeStreet(List<Target> targets) =>
         targets.Exists(target => target.Screen is nameof(UISystemEntrancesView) or nameof(UITaskView));
 
+    /// <summary>Whether a tap counts wherever it falls.</summary>
+    public static bool IsMap(Widget widget) => widget is GestureController or MiningBoard or MonsterStompScene;
+
     private static bool IsCovered(Widget widget, UIBaseView view) =>
         CanvasRoot.Main.Pointer.PressTargetAt(widget.WorldRect.Center)?.IsBelow(view.Root!) != true;
-
-    public static bool IsMap(Widget widget) => widget is GestureController or MiningBoard or MonsterStompScene;
 
     private Vector2 PointOf(Widget widget)
     {
@@ -93,6 +90,15 @@ public sealed class Eyes(Atlas atlas, Random mood)
         widget is { TakesPress: true } and not TextField and not Button { Interactable: false }
         && !Avoided.Contains(widget.Name)
         && CanvasRoot.Main.Pointer.PressTargetAt(point) == widget;
+
+    // The sides of the street fold away what they have no room for.
+    private static void WantFolds(List<Target> targets)
+    {
+        for (var i = 0; i < targets.Count; i++)
+        {
+            targets[i] = targets[i].Widget.Name == Fold ? targets[i] with { Appeal = Taste.Wanted } : targets[i];
+        }
+    }
 
     // A marker belongs to the smallest thing that it sticks to.
     private static void Mark(List<Target> targets, string screen, Vector2 point)

@@ -38,44 +38,56 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
                 diary.ReturnToStreet();
             }
 
-            if (seesStreet && _routine.Catch())
+            if (!seesStreet || !SeeToRoutine())
             {
-                continue;
+                tour.Look(seesStreet);
+                Act(targets);
+                diary.Look(host);
             }
-
-            if (_routine.IsDue && seesStreet && (tour.Goal == null || tour.IsOver))
-            {
-                _routine.Do();
-                _lastTap = Time.RealTime;
-                continue;
-            }
-
-            tour.Look(seesStreet);
-            var choice = habits.Choose(targets);
-            if (tour.Goal != null && choice is not { Appeal: Taste.Led })
-            {
-                Travel(targets, choice);
-            }
-            else if (choice is not { Appeal: >= Taste.Wanted } && !atlas.IsHomesick && atlas.Misses(targets)
-                && habits.WantsToScroll(out var height, out var isDown))
-            {
-                Scroll(height, isDown);
-            }
-            else if (choice is { } target)
-            {
-                Tap(target);
-            }
-            else
-            {
-                Rest(targets);
-            }
-
-            diary.Look(host);
         }
     }
 
     /// <summary>Whether a button goes on buying while it is held.</summary>
     public static bool IsHeld(Widget widget) => widget is Button && widget.Get<LongPressListener>() != null;
+
+    private bool SeeToRoutine()
+    {
+        if (_routine.Catch())
+        {
+            return true;
+        }
+
+        if (!_routine.IsDue || tour is { Goal: not null, IsOver: false })
+        {
+            return false;
+        }
+
+        _routine.Do();
+        _lastTap = Time.RealTime;
+        return true;
+    }
+
+    private void Act(List<Target> targets)
+    {
+        var choice = habits.Choose(targets);
+        if (tour.Goal != null && choice is not { Appeal: Taste.Led })
+        {
+            Travel(targets, choice);
+        }
+        else if (choice is not { Appeal: >= Taste.Wanted } && !atlas.IsHomesick && atlas.Misses(targets)
+            && habits.WantsToScroll(out var height, out var isDown))
+        {
+            Scroll(height, isDown);
+        }
+        else if (choice is { } target)
+        {
+            Tap(target);
+        }
+        else
+        {
+            Rest(targets);
+        }
+    }
 
     // Where there is nothing to do for the goal, whatever looks inviting may help, but no other place.
     private void Travel(List<Target> targets, Target? choice)

@@ -1,7 +1,3 @@
-using Game.Growth;
-using Game.Modes.Dungeons;
-using Game.Modes.Mining;
-
 namespace Bot;
 
 /// <summary>Does the <see cref="Chores"/> at the start of a visit and every few minutes, unless a guide leads the player.</summary>
@@ -9,14 +5,11 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
 {
     private const double SecondsBetween = 300;
     private const double ShortHold = 1;
-    private const int MostBargains = 24;
-    private const int MostPlaces = 6;
+    private const int MostRepeats = 24;
     private const int MostErrands = 10;
-    private const int MostStrikes = 60;
-    private const int MostFights = 20;
     private const string Bar = "UITaskView/Bar", Box = "UIFloatageView/Box";
-    private const string Plus = "ui-glyph-plus", Minus = "ui-glyph-minus";
 
+    private readonly Knacks _knacks = new(fingers);
     private double _next;
 
     public bool IsDue => Time.RealTime >= _next && !IsLed;
@@ -45,7 +38,7 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
             return false;
         }
 
-        Use(fingers.Find(Chores.Watch));
+        _knacks.Use(fingers.Find(Chores.Watch));
         return fingers.GoHome();
     }
 
@@ -53,10 +46,10 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
     {
         foreach (var name in chore)
         {
-            var most = name[0] == Chores.Each ? MostBargains : 1;
+            var most = name[0] == Chores.Each ? MostRepeats : 1;
             for (var turn = 0; turn < most && !IsLed && fingers.Find(name.TrimStart(Chores.Each)) is { } widget; turn++)
             {
-                Use(widget);
+                _knacks.Use(widget);
             }
         }
     }
@@ -96,116 +89,5 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
 
         fingers.Use(enter);
         return fingers.Find("UIDungeonChooseView/Enter") is { } start && fingers.Press(start, ShortHold) != null && fingers.WatchFight();
-    }
-
-    private void Use(Widget? widget)
-    {
-        switch (widget)
-        {
-            case UIMainGrowthPanel growth:
-                BuyCheapest(growth);
-                break;
-            case RoleCardList heroes:
-                ChooseStrongest(heroes);
-                break;
-            case RoleRosterPanel roster:
-                FeedAll(roster);
-                break;
-            case AssaultSteps:
-                Storm();
-                break;
-            case MiningBoard mine:
-                Dig(mine);
-                break;
-            case ScrollView cards:
-                ChooseNewest(cards);
-                break;
-            case not null:
-                fingers.Use(widget);
-                break;
-        }
-    }
-
-    private void BuyCheapest(UIMainGrowthPanel growth)
-    {
-        for (var turn = 0; turn < MostBargains; turn++)
-        {
-            var open = growth.Rows.Where(row => !row.IsAtMax && row.FindShown("Lock") == null);
-            var price = open.MinBy(row => row.GetUpgradeCost(scale: 1).Price)?.FindShown("Buy");
-            if (price == null || fingers.Press(price, ShortHold) == null)
-            {
-                return;
-            }
-        }
-    }
-
-    // What the leader cannot eat is for the others.
-    private void FeedAll(RoleRosterPanel roster)
-    {
-        foreach (var hero in roster.Cards.GetAllBelow<UIRoleItemView>().Where(card => card.State.IsOwned).Take(MostPlaces).ToList())
-        {
-            fingers.Use(hero);
-            Use(fingers.Find(Chores.Feed));
-        }
-    }
-
-    // One fight after the other, each with cards to choose from, until the raid is won or lost.
-    private void Storm()
-    {
-        var run = AssaultDungeonProxy.GetInstance();
-        for (var fight = 0; fight < MostFights && fingers.Await($"{Chores.Raid}View/Step{run.CurrentStep}/Tag0") is { } card; fight++)
-        {
-            fingers.Use(card);
-            Use(fingers.Find(Chores.Raid + "View/Enter"));
-            fingers.WatchFight();
-        }
-    }
-
-    // Down is where the ore is. When no pickaxe is left, the game says so and covers the mine.
-    private void Dig(MiningBoard mine)
-    {
-        var map = MiningRoot.GetInstance().region.tilemaps;
-        for (var strike = 0; strike < MostStrikes; strike++)
-        {
-            var soil = map.clickBound.Cells.Where(cell => map.bound.Contains(cell) && SoilHelper.IsSoilTileVisible(map, cell)).ToList();
-            if (soil.Count == 0 || !fingers.Touch(mine, mine.PointOf(soil.MinBy(cell => cell.Y))))
-            {
-                return;
-            }
-        }
-    }
-
-    // The strongest heroes are the first. A tap does nothing once the team is full.
-    private void ChooseStrongest(RoleCardList heroes) => heroes.GetAllBelow<UIRoleItemView>()
-        .Where(card => card is { IsChosen: false, State.IsOwned: true }).Take(MostPlaces).ToList().ForEach(fingers.Use);
-
-    // The newest cards are the last and the rarest. When all places are taken the list gives way to a question, and the oldest makes room.
-    private void ChooseNewest(ScrollView cards)
-    {
-        for (var turn = 0; turn < MostPlaces; turn++)
-        {
-            var signs = cards.GetAllBelow<Image>().FindAll(image => image.Name == "ToggleGlyph");
-            var newest = signs.FindLastIndex(sign => sign.Sprite?.Name == Plus);
-            var oldest = signs.FindIndex(sign => sign.Sprite?.Name == Minus);
-            if (newest < 0)
-            {
-                return;
-            }
-
-            fingers.Use(signs[newest]);
-            if (cards.ActiveInTree)
-            {
-                continue;
-            }
-
-            fingers.Use((Widget)cards.Parent!);
-            if (oldest > newest)
-            {
-                return;
-            }
-
-            fingers.Use(signs[oldest]);
-            fingers.Use(signs[newest]);
-        }
     }
 }
