@@ -3,7 +3,6 @@ namespace Game.Meta;
 /// <summary>Names what the player is short of and lists the ways to get more.</summary>
 public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
 {
-    private const float TallestList = 900;
     private const float RowSeconds = 0.42f;
     private const float CardSeconds = 0.32f;
     private const float ReturnSeconds = 0.18f;
@@ -42,7 +41,6 @@ public sealed class UILackView : UIBaseView<UILackComponents, UILackModel>
         Ui.Missing.Text = Model.IsShort ? shortage : name;
         Ui.Explanation.Format(CurrencyHelper.GetCurrencyDescKey(Model.currencyID));
         Ui.Scroller.Active = Ui.Ways.Count > 0 || Ui.Shelf.Active;
-        Ui.Scroller.Height = Math.Min(TallestList, Ui.Offers.Size.Y);
         Ui.Scroller.Offset = Vector2.Zero;
     }
 

@@ -3,6 +3,8 @@ namespace Game.Modes.BlocWar;
 /// <summary>The three factions on their podium, the player's own progress, and the ways to everything else of the war.</summary>
 public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
 {
+    private const float PodiumHeight = 860;
+    private const float CampHeight = 600;
     private const float LeastPillar = 190;
     private const float PillarStep = 85;
 
@@ -58,6 +60,7 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
         Ui.Factions.Show([.. PodiumOrder.Where(place => place < factions.Count)], (cell, place) =>
             ShowFaction(cell, factions[place], place, factions[0].Score));
         Ui.Camp.Active = factions.Count == 0;
+        Ui.Square.Height = Ui.Camp.Active ? CampHeight : PodiumHeight;
         Ui.Favour.Active = FavouredIcon.Length > 0;
         UIHelper.SetImage(Ui.FavouredIcon, FavouredIcon);
         Ui.Favoured.Text = FavouredText;

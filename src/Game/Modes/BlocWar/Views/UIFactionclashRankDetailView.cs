@@ -44,6 +44,7 @@ public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRank
     private void RequestRanking()
     {
         ServerRankData? answer = null;
+        Ui.Empty.Active = false;
         var mask = OpenScope.Add(new Scope());
         mask.Defer(UIManager.GetInstance().CloseTopMask);
         var show = WhileOpen(() =>
@@ -77,8 +78,9 @@ public sealed class UIFactionclashRankDetailView : UIBaseView<UIFactionclashRank
 
     private void ShowMembers(bool isFolded)
     {
+        Ui.Empty.Active = _members.Count == 0;
         Ui.More.Active = isFolded && _members.Count > FoldedRows;
-        Ui.Members.Height = RowPitch * Math.Clamp(_members.Count, FoldedRows, Ui.More.Active ? FoldedRows : MostRowsInView);
+        Ui.Members.Height = RowPitch * Math.Min(_members.Count, Ui.More.Active ? FoldedRows : MostRowsInView);
         Ui.Members.Show(
             [.. _members.Take(Ui.More.Active ? FoldedRows : _members.Count).Index()],
             static (UIFactionclashRankDetailComponents.Line line, (int Index, ServerRank Item) member) =>
