@@ -4,12 +4,15 @@ namespace Bot;
 public sealed class Taste(Atlas atlas)
 {
     public const double Wasteful = 0.04, Marked = 10, Shown = 50, Wanted = 60, Finished = 100, Led = 10_000;
-    private const double Way = 0.05, Plain = 1, Bright = 3, Bargain = 12, Spree = 25;
     public const string GivingUp = "Exit";
+
+    private const double Way = 0.05, Plain = 1, Bright = 3, Bargain = 12, Spree = 25;
     private const string AutoButton = "Auto", FeedButton = "Intensify", RedFace = "ui-btn-danger";
 
-    private static readonly HashSet<string> WaysBack = ["Close", "Back", "Cancel", "Leave", "Exit", "GiveUp", "Replay"];
+    /// <summary>What to tap to get back to the street, the best first.</summary>
     public static readonly List<string> WaysHome = ["Confirm", "Leave", "Exit", "Back", "Close"];
+
+    private static readonly HashSet<string> WaysBack = ["Close", "Back", "Cancel", "Leave", "Exit", "Replay"];
     private static readonly HashSet<string> WaysOn = ["Boss", "NextLand"];
     private static readonly HashSet<string> BrightFaces = ["ui-btn-primary", "ui-btn-confirm"];
 
