@@ -7,14 +7,14 @@ internal static class DeviceCopy
 {
     private static (string Packed, Task<SaveBundle?> Reading)? _ahead;
 
-    /// <summary>Has idle cores read the copy of whoever played last, who is most likely about to play again.</summary>
+    /// <summary>Has an idle core read the copy of whoever played last, who is most likely about to play again.</summary>
     public static void ReadAhead()
     {
         var packed = Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY);
         _ahead = (packed, Background.Run(() =>
         {
             var last = SaveBundle.Unpack(packed, "device");
-            ModulesAhead.Read(last?.Modules ?? []);
+            ModulesAhead.ReadQuietly(last?.Modules ?? []);
             return last;
         }));
     }

@@ -21,7 +21,22 @@ internal static class ModulesAhead
     });
 
     /// <summary>Any thread may call it; what has been read already is not read again.</summary>
-    public static void Read(Dictionary<string, string?> modules) => Parallel.ForEach(modules, static module =>
+    public static void Read(Dictionary<string, string?> modules) => Parallel.ForEach(modules, Read);
+
+    /// <summary>The same on the calling thread alone, which leaves the other workers to the pictures of the moment.</summary>
+    public static void ReadQuietly(Dictionary<string, string?> modules)
+    {
+        foreach (var module in modules)
+        {
+            Read(module);
+        }
+    }
+
+    /// <summary>The model of a text, which is given away once; it is read now if it has not been read ahead.</summary>
+    public static T? Take<T>(string text) where T : ArchivesModelBase =>
+        Models.TryGetValue(text, out var model) && model is T own && Models.Remove(text) ? own : RTSHelper.Deserialization<T>(text);
+
+    private static void Read(KeyValuePair<string, string?> module)
     {
         try
         {
@@ -34,11 +49,7 @@ internal static class ModulesAhead
         {
             // The store meets the same text again in its turn, and the failure is handled there.
         }
-    });
-
-    /// <summary>The model of a text, which is given away once; it is read now if it has not been read ahead.</summary>
-    public static T? Take<T>(string text) where T : ArchivesModelBase =>
-        Models.TryGetValue(text, out var model) && model is T own && Models.Remove(text) ? own : RTSHelper.Deserialization<T>(text);
+    }
 
     private static (string Module, Action<string> Read) Describe<T>() where T : ArchivesModelBase, IArchiveRoot<T> =>
         (T.ModuleName, static text =>
