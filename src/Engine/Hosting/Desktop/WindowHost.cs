@@ -15,7 +15,6 @@ public static class WindowHost
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, RequestQuit);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, RequestQuit);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, RequestQuit);
-        ManagedHeap.BeginStart();
         var speakers = new SpeakerOutput();
         Device.Current = new DesktopDevice(options.DataFolder, speakers);
         Task.Run(Fonts.WarmUp);
