@@ -78,7 +78,7 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
             ? machine.FindShown("Small")
             : null;
 
-    // The dungeon that the task asks for, at the level that comes next.
+    // The dungeon that the task asks for, at the level that comes next. A player without a key watches a film for one, and comes back.
     private bool Fight()
     {
         var gate = atlas.Places.FirstOrDefault(place => place.IsOpen && place.System == atlas.Errand);
@@ -88,6 +88,8 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
         }
 
         fingers.Use(enter);
-        return fingers.Find("UIDungeonChooseView/Enter") is { } start && fingers.Press(start, ShortHold) != null && fingers.WatchFight();
+        return Press("UIDungeonChooseView/Enter") && (fingers.WatchFight() || Press(Chores.Watch));
     }
+
+    private bool Press(string path) => fingers.Find(path) is { } widget && fingers.Press(widget, ShortHold) != null;
 }
