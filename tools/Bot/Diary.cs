@@ -8,8 +8,8 @@ public sealed class Diary(Atlas atlas)
     // A day, and the visit at its end. How far the player has grown for a street shows only at the end of the next.
     private static readonly TimeSpan LongestTask = TimeSpan.FromHours(25), LongestStreet = TimeSpan.FromHours(37);
 
-    // Two visits, of which the first has opened the place.
-    private static readonly TimeSpan LongestLure = TimeSpan.FromHours(23);
+    // Four visits: the smallest task of an event that lasts a week takes more than a day.
+    private static readonly TimeSpan LongestLure = TimeSpan.FromHours(47);
 
     private readonly HashSet<string> _screens = [];
     private readonly HashSet<int> _states = [];
