@@ -65,6 +65,7 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
         UIHelper.SetImage(Ui.FavouredIcon, FavouredIcon);
         Ui.Favoured.Text = FavouredText;
         var own = Rows<GroupTable>.Find(War.GroupID);
+        Ui.Disc.Active = own != null;
         Ui.Disc.Show(own?.Icon3);
         Ui.Emblem.Show(own?.Icon4);
         Ui.Self.RefreshUI(PlayerLook.Own, Player.GetInstance().GetCurrentFCV());
