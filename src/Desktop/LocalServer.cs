@@ -9,7 +9,7 @@ namespace Desktop;
 internal static class LocalServer
 {
     /// <summary>Call once the device is set and before the game starts; returns at once. Dispose after the last frame.</summary>
-    public static IDisposable? Start()
+    public static IDisposable? Start(int? luckSeed = null)
     {
         if (!ServerAddresses.NeedsLocalServer)
         {
@@ -23,6 +23,7 @@ internal static class LocalServer
             BuiltInFiles = Settings.PATH_STREAMING,
             SigningSecrets = SigningSecrets.All,
             Clock = Time.Clock,
+            LuckSeed = luckSeed,
             IdentityVerifier = new DebugSignIns(),
             LogError = Log.Error,
         });

@@ -26,6 +26,9 @@ public sealed record ServerOptions
 
     public int RobotSeed { get; init; } = 1;
 
+    /// <summary>Lets the luck of fights and draws repeat from run to run.</summary>
+    public int? LuckSeed { get; init; }
+
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>Checks platform sign-ins; without one only guests get in.</summary>

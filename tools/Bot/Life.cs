@@ -73,7 +73,7 @@ public sealed class Life
     private void Visit(string folder, ManualClock clock, int visit, TimeSpan length, int street)
     {
         using var host = new HeadlessHost(folder, clock, _seed + visit) { FrameSeconds = FrameSeconds };
-        using var server = LocalServer.Start();
+        using var server = LocalServer.Start(_seed + visit);
         _diary.Begin(host);
         GameRoot.Launch();
         Began?.Invoke();

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Protocol.@enum;
 using Server.Storage;
 
@@ -20,10 +19,11 @@ public sealed class AccountStore
     private const int UserIdLimit = 1_000_000_000;
 
     private readonly Database _database;
+    private readonly Luck _luck;
 
-    public AccountStore(Database database)
+    public AccountStore(Database database, Luck luck)
     {
-        _database = database;
+        (_database, _luck) = (database, luck);
         database.Execute("""
             CREATE TABLE IF NOT EXISTS accounts (
                 id INTEGER PRIMARY KEY AUTOINCREMENT,
@@ -68,7 +68,7 @@ public sealed class AccountStore
         long? accountId = null;
         while (accountId is null)
         {
-            var userId = RandomNumberGenerator.GetInt32(FirstUserId, UserIdLimit);
+            var userId = _luck.Draw().Next(FirstUserId, UserIdLimit);
             accountId = _database.Number("INSERT OR IGNORE INTO accounts (user_id) VALUES (?1) RETURNING id", userId);
         }
 

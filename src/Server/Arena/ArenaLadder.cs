@@ -8,7 +8,7 @@ namespace Server.Arena;
 
 /// <summary>One person's ladder: the people of their zone, and robots of about their strength, whose deeds follow from the clock.</summary>
 public sealed class ArenaLadder(
-    long userId, ArenaStanding own, OpenDocuments<ArenaStanding> people, ArenaField field, Fighters fighters)
+    long userId, ArenaStanding own, OpenDocuments<ArenaStanding> people, ArenaField field, Fighters fighters, Luck luck)
 {
     public static readonly LineupPlace Defence = new("r_t_s_arena", "DefaultRoles");
 
@@ -85,7 +85,7 @@ public sealed class ArenaLadder(
     {
         Own.DrawnAt = now;
         var others = field.Near(userId, Own, Candidates);
-        var candidates = fighters.RobotsNear(Own.Power).Take(Candidates).Concat(others).Shuffle().ToList();
+        var candidates = luck.Shuffle(fighters.RobotsNear(Own.Power).Take(Candidates).Concat(others));
         Own.Opponents = [.. candidates.Where(rival => rival.Power < Own.Power).Take(WeakerOpponents)
             .Union(candidates.Where(rival => rival.Power >= Own.Power)).Union(candidates)
             .Take(Opponents).OrderByDescending(rival => rival.Power).Select(rival => rival.UserId)];
@@ -104,14 +104,14 @@ public sealed class ArenaLadder(
             Join(now);
         }
 
-        var report = FightComputer.Fight(team, TeamOf(target), Random.Shared.Next());
+        var report = FightComputer.Fight(team, TeamOf(target), luck.Seed());
         (report.Score1, report.Score2) = (Own.Score, ScoreOf(target, now));
         (report.ScoreChange1, report.ScoreChange2) = ArenaRules.ScoreChanges(report.Score1, report.Score2, report.Success);
         report.ScoreChange1 = Math.Max(report.ScoreChange1, -Own.Score);
         (Own.Score, Own.Power) = (Own.Score + report.ScoreChange1, team.TeamPower());
         if (people.Find(target) is { } person)
         {
-            new ArenaLadder(target, person, people, field, fighters).CatchUp(now);
+            new ArenaLadder(target, person, people, field, fighters, luck).CatchUp(now);
             person.Suffer(new ArenaAttack(userId, now, report.ScoreChange2));
         }
         else if (Own.League.ContainsKey(target))

@@ -6,7 +6,7 @@ namespace Server.Arena;
 
 /// <summary>Keeps the standings, and hands a person's ladder out as it is by now. The rank prizes go out as mail.</summary>
 [Service]
-public sealed class ArenaStore(Database database, Fighters fighters, MailStore mails, TimeProvider clock) : IMailSource
+public sealed class ArenaStore(Database database, Fighters fighters, MailStore mails, TimeProvider clock, Luck luck) : IMailSource
 {
     private readonly PlayerDocuments<ArenaStanding> _standings = new(database, ArenaField.Table);
     private readonly Lazy<ArenaField> _field = new(() => new ArenaField(database));
@@ -15,7 +15,7 @@ public sealed class ArenaStore(Database database, Fighters fighters, MailStore m
     public T Visit<T>(long userId, Func<ArenaLadder, long, T> work) => _standings.EditSome(people =>
     {
         var own = people.Find(userId) ?? people.Add(userId, new ArenaStanding());
-        var (ladder, now) = (new ArenaLadder(userId, own, people, _field.Value, fighters), clock.UnixSeconds());
+        var (ladder, now) = (new ArenaLadder(userId, own, people, _field.Value, fighters, luck), clock.UnixSeconds());
         ladder.CatchUp(now);
         return work(ladder, now);
     });

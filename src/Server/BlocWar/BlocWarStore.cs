@@ -32,10 +32,11 @@ public sealed class BlocWarStore
     private readonly RobotRoster _robots;
     private readonly PlayerDirectory _players;
     private readonly TimeProvider _clock;
+    private readonly Luck _luck;
 
-    public BlocWarStore(Database database, RobotRoster robots, PlayerDirectory players, TimeProvider clock)
+    public BlocWarStore(Database database, RobotRoster robots, PlayerDirectory players, TimeProvider clock, Luck luck)
     {
-        (_database, _robots, _players, _clock) = (database, robots, players, clock);
+        (_database, _robots, _players, _clock, _luck) = (database, robots, players, clock, luck);
         database.Execute("""
             CREATE TABLE IF NOT EXISTS bloc_fighters (
                 war INTEGER NOT NULL,
@@ -61,7 +62,7 @@ public sealed class BlocWarStore
         if (war.IsRunning)
         {
             var people = People(war);
-            var faction = Enumerable.Range(1, Factions).Shuffle().MinBy(id => people.Count(person => person.Faction == id));
+            var faction = _luck.Shuffle(Enumerable.Range(1, Factions)).MinBy(id => people.Count(person => person.Faction == id));
             _database.Execute(
                 "INSERT OR IGNORE INTO bloc_fighters (war, user_id, faction) VALUES (?1, ?2, ?3)", war.Id, call.UserId, faction);
         }

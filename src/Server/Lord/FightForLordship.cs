@@ -7,7 +7,7 @@ namespace Server.Lord;
 
 /// <summary>A conquest, a revolt or a rescue.</summary>
 [Api("lordfight")]
-public sealed class FightForLordship(LordStore store) : IGameApi
+public sealed class FightForLordship(LordStore store, Luck luck) : IGameApi
 {
     public object Handle(ApiCall call) => store.Visit(call.UserId, (realm, own) =>
     {
@@ -22,7 +22,7 @@ public sealed class FightForLordship(LordStore store) : IGameApi
             return new LordFight { Result = refusal };
         }
 
-        var report = FightComputer.Fight(team, realm.TeamOf(realm.OpponentIn(target, type)), Random.Shared.Next());
+        var report = FightComputer.Fight(team, realm.TeamOf(realm.OpponentIn(target, type)), luck.Seed());
         own.Power = team.TeamPower();
         realm.Conclude(call.UserId, target, type, report.Success);
         var relation = realm.Relation(call.UserId);

@@ -6,7 +6,7 @@ namespace Server.Lord;
 
 /// <summary>Whom the caller might conquer; the list stays until it is refreshed or used up.</summary>
 [Api("conquerablelist")]
-public sealed class GetConquerable(LordStore store) : IGameApi
+public sealed class GetConquerable(LordStore store, Luck luck) : IGameApi
 {
     private const int Listed = 5;
     private const int Candidates = 16;
@@ -17,7 +17,7 @@ public sealed class GetConquerable(LordStore store) : IGameApi
         own.Conquerable.RemoveAll(other => !realm.Subjects.ContainsKey(other) || realm.LordOf(other) == call.UserId);
         if (call.Text("refresh") == bool.TrueString || own.Conquerable.Count == 0)
         {
-            own.Conquerable = [.. realm.Near(call.UserId, _ => true).Take(Candidates).Shuffle().Take(Listed)];
+            own.Conquerable = [.. luck.Shuffle(realm.Near(call.UserId, _ => true).Take(Candidates)).Take(Listed)];
         }
 
         return realm.List(own.Conquerable);

@@ -5,7 +5,7 @@ namespace Server.Lord;
 
 /// <summary>Slaves who call for help; the list stays until it is refreshed.</summary>
 [Api("seekhelplist")]
-public sealed class GetHelpRequests(LordStore store) : IGameApi
+public sealed class GetHelpRequests(LordStore store, Luck luck) : IGameApi
 {
     private const int Listed = 5;
     private const int Candidates = 8;
@@ -15,7 +15,7 @@ public sealed class GetHelpRequests(LordStore store) : IGameApi
         own.Helpable.RemoveAll(other => !NeedsHelp(other));
         if (call.Text("refresh") == bool.TrueString || own.Helpable.Count == 0)
         {
-            own.Helpable = [.. realm.Near(call.UserId, NeedsHelp).Take(Candidates).Shuffle().OrderBy(realm.IsRobot).Take(Listed)];
+            own.Helpable = [.. luck.Shuffle(realm.Near(call.UserId, NeedsHelp).Take(Candidates)).OrderBy(realm.IsRobot).Take(Listed)];
         }
 
         return realm.List(own.Helpable);

@@ -7,12 +7,12 @@ namespace Server.Manor;
 
 /// <summary>Players whose looks the competitors on the caller's own leaderboard may wear.</summary>
 [Api("getmanorrank")]
-public sealed class GetManorRank(RobotRoster robots) : IGameApi
+public sealed class GetManorRank(RobotRoster robots, Luck luck) : IGameApi
 {
     public object Handle(ApiCall call)
     {
         var count = (int)Math.Clamp(call.Number("Count"), 0, RobotRoster.Count);
-        var rows = robots.All.Shuffle().Take(count).Select(robot => new ScoreRankRow(robot.Profile(robots.WorldDays), 0));
+        var rows = luck.Shuffle(robots.All).Take(count).Select(robot => new ScoreRankRow(robot.Profile(robots.WorldDays), 0));
         return new { Result = ApiResult.Success, SelfRank = -1, PlayerList = rows.ToList() };
     }
 }

@@ -7,7 +7,7 @@ namespace Server.Manor;
 
 /// <summary>Draws the rivals for a player's challenge squares, and remembers who was offered to whom.</summary>
 [Service]
-public sealed class ManorRivals(Database database, Fighters fighters)
+public sealed class ManorRivals(Database database, Fighters fighters, Luck luck)
 {
     private const int Offered = 4;
     private const int Candidates = 16;
@@ -20,7 +20,7 @@ public sealed class ManorRivals(Database database, Fighters fighters)
     /// <summary>Rivals of about the player's power; a stronger one is worth more.</summary>
     public ManorPlayer[] Draw(long userId, double power)
     {
-        var drawn = fighters.RobotsNear(power).Take(Candidates).Shuffle().Take(Offered).ToList();
+        var drawn = luck.Shuffle(fighters.RobotsNear(power).Take(Candidates)).Take(Offered).ToList();
         _offers.Edit(offers => offers[userId] = [.. offers.GetValueOrDefault(userId, []), .. drawn.Select(rival => rival.UserId)]);
         return [.. drawn.Select(rival => Describe(fighters.Of(rival.UserId, NoLineup), rival.Power / Math.Max(1, power)))];
     }

@@ -17,10 +17,11 @@ public sealed class StarRoomStore : ISharedRecords
     private readonly StarRobots _robots;
     private readonly Fighters _fighters;
     private readonly TimeProvider _clock;
+    private readonly Luck _luck;
 
-    public StarRoomStore(Database database, StarRobots robots, Fighters fighters, TimeProvider clock)
+    public StarRoomStore(Database database, StarRobots robots, Fighters fighters, TimeProvider clock, Luck luck)
     {
-        (_database, _robots, _fighters, _clock) = (database, robots, fighters, clock);
+        (_database, _robots, _fighters, _clock, _luck) = (database, robots, fighters, clock, luck);
         database.Execute("""
             CREATE TABLE IF NOT EXISTS star_rooms (
                 id INTEGER PRIMARY KEY, season INTEGER NOT NULL, tier INTEGER NOT NULL, size INTEGER NOT NULL, document TEXT NOT NULL);
@@ -115,7 +116,7 @@ public sealed class StarRoomStore : ISharedRecords
         var end = StarryRules.Season(room.Season, Now).End;
         var (now, own, everybody) = (Math.Min(Now, end), room.Data.PlayerList[$"{userId}"], room.Data.Everybody().ToList());
         _robots.CatchUp(room, now);
-        var deeds = new StarDeeds(room, _fighters, now, Random.Shared);
+        var deeds = new StarDeeds(room, _fighters, now, _luck.Draw());
         deeds.ExpireShields();
         var result = deed(deeds, own);
         if (now == end)
