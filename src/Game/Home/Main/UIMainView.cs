@@ -77,9 +77,12 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
             Ui.PowerPlate.CountToPresent();
             Dock.UpdateRedpoints();
             _softGuide.Update();
-            RoleStrip.PointAtTeam(isFree: !_softGuide.InGuide);
+            RoleStrip.PointAtTeam(isFree: !_softGuide.InGuide && !IsTaskPointedAt());
         }
     }
+
+    private static bool IsTaskPointedAt() =>
+        UIManager.GetInstance() is var views && views.PanelIsOpen<UITaskView>() && views.GetPanelView<UITaskView>().IsPointedAt;
 
     // These screens fly their own currency to their own counter.
     private static bool IsCaughtElsewhere(int currency) => currency switch

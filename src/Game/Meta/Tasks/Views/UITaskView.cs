@@ -15,6 +15,9 @@ public sealed class UITaskView() : TaskBarView(TaskModuleEnum.MainTask)
         TheNumOfCatchAnyFish, TheTimesOfSlefChallengeInTheArena,
     ];
 
+    /// <summary>Whether a guide's hand rests on the bar.</summary>
+    public bool IsPointedAt => Ui.Hand.Active;
+
     protected override int TaskID => TaskSystem.GetInstance().CurrentID_mainTask;
 
     private static LimitedRolesPackageSystem Guests => LimitedRolesPackageSystem.GetInstance();
