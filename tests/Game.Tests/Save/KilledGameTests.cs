@@ -68,7 +68,14 @@ public sealed class KilledGameTests : HomeTest
         {
             var target = Path.Combine(copy, Path.GetRelativePath(folder, file));
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(file, target);
+            try
+            {
+                File.Copy(file, target);
+            }
+            catch (FileNotFoundException)
+            {
+                // The game has just deleted it, so a kill would not find it either.
+            }
         }
 
         return copy;
