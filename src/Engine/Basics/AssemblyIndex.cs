@@ -15,9 +15,10 @@ public sealed class AssemblyIndex
 
     private readonly Module _module;
     private readonly MetadataReader _reader;
-    private readonly Lazy<ILookup<EntityHandle, TypeDefinitionHandle>> _heirs;
-    private readonly Lazy<ILookup<string, TypeDefinitionHandle>> _byName;
+    private readonly Lazy<Dictionary<int, List<int>>> _heirs;
+    private readonly Lazy<Dictionary<string, List<int>>> _byName;
 
+    // Classes stand here as numbers and are gone through in loops, because collections of handles would have to be compiled at the start.
     private unsafe AssemblyIndex(Module module)
     {
         if (!module.Assembly.TryGetRawMetadata(out var start, out var length))
@@ -26,8 +27,7 @@ public sealed class AssemblyIndex
         }
 
         (_module, _reader) = (module, new MetadataReader(start, length));
-        _heirs = new(() => _reader.TypeDefinitions.ToLookup(BaseOf));
-        _byName = new(() => _reader.TypeDefinitions.Where(HasNameAndObjects).ToLookup(NameOf));
+        (_heirs, _byName) = (new(FindHeirs), new(FindNames));
     }
 
     public static AssemblyIndex Of(Assembly assembly) =>
@@ -44,42 +44,107 @@ public sealed class AssemblyIndex
     /// <summary>The classes that can be made and derive from another one of the same assembly, by whatever way.</summary>
     public static IEnumerable<Type> ClassesBelow(Type ancestor)
     {
-        var index = Of(ancestor.Assembly);
-        return index.Below(MetadataTokens.EntityHandle(ancestor.MetadataToken)).OrderBy(static type => MetadataTokens.GetRowNumber(type))
-            .Select(index.Resolve)
-            .Where(static type => type is { IsAbstract: false, ContainsGenericParameters: false });
+        var (index, classes) = (Of(ancestor.Assembly), new List<int>());
+        index.CollectBelow(ancestor.MetadataToken, classes);
+        classes.Sort();
+        foreach (var number in classes)
+        {
+            if (index._module.ResolveType(number) is { IsAbstract: false, ContainsGenericParameters: false } type)
+            {
+                yield return type;
+            }
+        }
     }
 
     /// <summary>The classes of a simple name that can be made.</summary>
-    public IEnumerable<Type> ClassesNamed(string name) => _byName.Value[name].Select(Resolve);
+    public IEnumerable<Type> ClassesNamed(string name)
+    {
+        if (_byName.Value.TryGetValue(name, out var classes))
+        {
+            foreach (var number in classes)
+            {
+                yield return _module.ResolveType(number);
+            }
+        }
+    }
 
-    private Type Resolve(TypeDefinitionHandle type) => _module.ResolveType(MetadataTokens.GetToken(type));
+    private static void Add<TKey>(Dictionary<TKey, List<int>> classes, TKey key, TypeDefinitionHandle type)
+        where TKey : notnull
+    {
+        if (!classes.TryGetValue(key, out var found))
+        {
+            classes[key] = found = [];
+        }
 
-    private string NameOf(TypeDefinitionHandle type) => _reader.GetString(_reader.GetTypeDefinition(type).Name);
+        found.Add(MetadataTokens.GetToken(type));
+    }
+
+    private Dictionary<int, List<int>> FindHeirs()
+    {
+        var heirs = new Dictionary<int, List<int>>();
+        foreach (var type in _reader.TypeDefinitions)
+        {
+            Add(heirs, MetadataTokens.GetToken(BaseOf(type)), type);
+        }
+
+        return heirs;
+    }
 
     // More than half of an assembly's types are written by the compiler.
-    private bool HasNameAndObjects(TypeDefinitionHandle type)
+    private Dictionary<string, List<int>> FindNames()
     {
-        var definition = _reader.GetTypeDefinition(type);
-        return (definition.Attributes & TypeAttributes.Abstract) == 0 && !_reader.StringComparer.StartsWith(definition.Name, "<");
+        var names = new Dictionary<string, List<int>>();
+        foreach (var type in _reader.TypeDefinitions)
+        {
+            var definition = _reader.GetTypeDefinition(type);
+            if ((definition.Attributes & TypeAttributes.Abstract) == 0 && !_reader.StringComparer.StartsWith(definition.Name, "<"))
+            {
+                Add(names, _reader.GetString(definition.Name), type);
+            }
+        }
+
+        return names;
     }
 
     private IEnumerable<(TAttribute, TMember)> Marked<TAttribute, TMember>(HandleKind kind)
         where TAttribute : Attribute
         where TMember : MemberInfo
     {
-        var constructors = _reader.GetTypeDefinition((TypeDefinitionHandle)MetadataTokens.EntityHandle(typeof(TAttribute).MetadataToken))
-            .GetMethods().Select(static method => (EntityHandle)method).ToHashSet();
-        return _reader.CustomAttributes.Select(_reader.GetCustomAttribute)
-            .Where(mark => mark.Parent.Kind == kind && constructors.Contains(mark.Constructor))
-            .Select(static mark => MetadataTokens.GetToken(mark.Parent))
-            .Distinct()
-            .Select(token => (TMember)_module.ResolveMember(token)!)
-            .SelectMany(static member => member.GetCustomAttributes<TAttribute>(inherit: false), static (member, mark) => (mark, member));
+        var (wanted, last) = (typeof(TAttribute).MetadataToken, 0);
+        foreach (var handle in _reader.CustomAttributes)
+        {
+            // The marks of one member follow each other.
+            var mark = _reader.GetCustomAttribute(handle);
+            var member = MetadataTokens.GetToken(mark.Parent);
+            if (mark.Parent.Kind != kind || member == last || ClassOf(mark.Constructor) != wanted)
+            {
+                continue;
+            }
+
+            last = member;
+            var found = (TMember)_module.ResolveMember(member)!;
+            foreach (var attribute in found.GetCustomAttributes<TAttribute>(inherit: false))
+            {
+                yield return (attribute, found);
+            }
+        }
     }
 
-    private IEnumerable<TypeDefinitionHandle> Below(EntityHandle ancestor) =>
-        _heirs.Value[ancestor].SelectMany(heir => Below(heir).Prepend(heir));
+    private int ClassOf(EntityHandle constructor) => constructor.Kind == HandleKind.MethodDefinition
+        ? MetadataTokens.GetToken(_reader.GetMethodDefinition((MethodDefinitionHandle)constructor).GetDeclaringType())
+        : 0;
+
+    private void CollectBelow(int ancestor, List<int> classes)
+    {
+        if (_heirs.Value.TryGetValue(ancestor, out var heirs))
+        {
+            foreach (var heir in heirs)
+            {
+                classes.Add(heir);
+                CollectBelow(heir, classes);
+            }
+        }
+    }
 
     private EntityHandle BaseOf(TypeDefinitionHandle type)
     {
