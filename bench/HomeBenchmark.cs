@@ -13,6 +13,9 @@ public sealed class HomeBenchmark : Benchmark
     private const int AllUnlocked = 150;
     private const int Frames = 240;
 
+    // A player's window has long been compiled; with fewer, the runtime's compiler is measured too.
+    private const int WarmUpFrames = 900;
+
     private readonly Xna.Color[] _onePixel = new Xna.Color[1];
 
     public override void Run() => Offscreen.Use(gpu =>
@@ -27,6 +30,12 @@ public sealed class HomeBenchmark : Benchmark
         host.Advance(2);
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
         MSG_EPISODE_PAUSE.Post(true);
+        InputDetector.GetInstance().Stop();
+        for (var frame = 0; frame < WarmUpFrames; frame++)
+        {
+            TimeFrame(host, gpu);
+        }
+
         MeasureShare(host, gpu);
         return true;
     });
