@@ -90,11 +90,16 @@ public sealed class UnionDeeds(UnionChannel channel)
         channel.Post(union, opener, ChatMsgType.LimitedTimeBossUnlocked, now);
     }
 
-    /// <summary>The asker's earlier requests take no more help.</summary>
+    /// <summary>The asker's earlier requests take no more help. They are kept for a day, for helpers who have missed the answer.</summary>
     public void AskForHelp(Union union, UnionMember asker, int techId, long endTime, long now)
     {
         var request = new UnionHelpItem { Id = Guid.NewGuid().ToString("N"), Uid = $"{asker.UserId}", TechId = techId, EndTime = endTime };
-        union.Helps.RemoveAll(earlier => earlier.Uid == request.Uid);
+        union.Helps.RemoveAll(earlier => earlier.Uid == request.Uid && earlier.EndTime < now - Duration.Day);
+        foreach (var earlier in union.Helps.Where(earlier => earlier.Uid == request.Uid))
+        {
+            earlier.EndTime = Math.Min(earlier.EndTime, now);
+        }
+
         union.Helps.Add(request);
         channel.Post(union, asker, ChatMsgType.UnionTechUpgrade, now, request.Id);
     }

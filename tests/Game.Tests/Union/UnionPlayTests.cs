@@ -147,30 +147,26 @@ public sealed class UnionPlayTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AHelpIsPaidOnce_AlsoWhenItsAnswerGetsLost(bool closesMeanwhile)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void AHelpIsPaidOnce_AlsoWhenItsAnswerGetsLost(bool closesMeanwhile, bool isReplaced)
     {
-        var (backend, chat) = (_game.Network.Backend, ChatProxy.GetInstance());
-        backend.Get<Server.Unions.UnionHall>().AsMember(long.Parse(User.UserID), (union, _) =>
-        {
-            var asker = union.Members.First(member => $"{member.UserId}" != User.UserID);
-            backend.Get<Server.Unions.UnionDeeds>()
-                .AskForHelp(union, asker, 10101, TimeHelper.GetTimeStamp_UTC() + 9000, TimeHelper.GetTimeStamp_UTC());
-            return "";
-        });
+        var chat = ChatProxy.GetInstance();
+        AnotherMemberAsksForHelp();
         Tap("UIUnionMainView/Chat");
         _game.Until(chat.CheckShowRed, "a request for help");
         var request = chat.UnionChatRecord.OfType<UnionTechUpgradeInfo>().First(request => request.CanHelp);
-        _game.Network.Overrides["answerhelp"] = async server =>
-        {
-            await server().ConfigureAwait(false);
-            throw new HttpRequestException("The answer got lost.");
-        };
+        _game.Network.Overrides["answerhelp"] = AnswersInVain;
         chat.OnHelp(request, default);
+        _game.Play(0.5);
+        if (isReplaced)
+        {
+            AnotherMemberAsksForHelp();
+        }
+
         if (closesMeanwhile)
         {
-            _game.Play(0.5);
             _game.Restart();
             UnionProxy.GetInstance().Enter();
             _game.Until(Views.PanelIsOpen<UIUnionMainView>);
@@ -341,6 +337,47 @@ public sealed class UnionPlayTests : IDisposable
         }
 
         Assert.Equal(("Paid rename", before - 150), (union.baseInfo.Name, Wallet.GetNumber(BlueDiamonds)));
+    }
+
+    [Fact]
+    public void AUnionWhoseAnswerGotLostIsPaidForOnce_AndItsHallOpens()
+    {
+        const int BlueDiamonds = 1064;
+        var union = UnionProxy.GetInstance();
+        Wallet.Gain(BlueDiamonds, 500, CurrencyObtainPass.GM);
+        var before = Wallet.GetNumber(BlueDiamonds);
+        union.RequestUnionQuit();
+        _game.Play(1);
+        _game.Network.Overrides["createunion"] = AnswersInVain;
+        union.ReqCreatUnion("Mine ", 1);
+        _game.Until(Views.PanelIsOpen<UIUnionMainView>);
+        Assert.Equal(("Mine", before - 100), (union.baseInfo.Name, Wallet.GetNumber(BlueDiamonds)));
+
+        _game.Network.Overrides["modunionnotice"] = AnswersInVain;
+        foreach (var name in new[] { "Free rename", "Paid rename", "Paid rename" })
+        {
+            union.SetName(name);
+            _game.Play(1);
+        }
+
+        Assert.Equal(("Paid rename", before - 150), (union.baseInfo.Name, Wallet.GetNumber(BlueDiamonds)));
+    }
+
+    private static async Task<HttpResponseMessage> AnswersInVain(Func<Task<HttpResponseMessage>> server)
+    {
+        await server().ConfigureAwait(false);
+        throw new HttpRequestException("The answer got lost.");
+    }
+
+    private void AnotherMemberAsksForHelp()
+    {
+        var (backend, now) = (_game.Network.Backend, TimeHelper.GetTimeStamp_UTC());
+        backend.Get<Server.Unions.UnionHall>().AsMember(long.Parse(User.UserID), (union, _) =>
+        {
+            var asker = union.Members.First(member => $"{member.UserId}" != User.UserID);
+            backend.Get<Server.Unions.UnionDeeds>().AskForHelp(union, asker, 10101, now + 9000, now);
+            return "";
+        });
     }
 
     private static UnionTechUpgradeInfo Request(string id, int helps)

@@ -125,12 +125,22 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     public void ReqSearchUnion(string unionId, Action<UnionBaseInfo?> callBack) =>
         UnionApi.Ask<GetUnionInfo>("searchunion", reply => callBack(reply.unionInfo), ("unionId", unionId));
 
-    public void ReqCreatUnion(string name, int iconId) => UnionApi.Ask<GetUnionInfo>("createunion", reply =>
+    public void ReqCreatUnion(string name, int iconId)
     {
-        Pay(UnionTableDatas.CreatCost);
-        Arrive(reply.unionInfo);
-        BIEventHelper.SendUnionSetup(baseInfo);
-    }, ("name", name), ("icon", iconId));
+        Owe(UnionTableDatas.CreatCost, name, modNameCnt: -1);
+        UnionApi.Send<GetUnionInfo>(UnionApi.Masked, "createunion", reply =>
+        {
+            PayForName();
+            Arrive(reply.unionInfo);
+            BIEventHelper.SendUnionSetup(baseInfo);
+        }, () => ReqUnionInfo(GameRequest.Silent, info =>
+        {
+            if (info != null && IsInUnion)
+            {
+                Arrive(baseInfo);
+            }
+        }), ("name", name), ("icon", iconId));
+    }
 
     public void ReqQuickAddUnion() => UnionApi.Ask<GetUnionInfo>("autojoinunion", reply =>
     {
@@ -156,8 +166,9 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
 
     public void SetName(string name)
     {
-        var price = RenamePrice;
-        ReqUnionInfo_Setting(UnionSettingType.Name, name, () => Pay(price), UnionApi.Masked);
+        Owe(RenamePrice, name, baseInfo.ModNameCnt);
+        ReqUnionInfo_Setting(
+            UnionSettingType.Name, name, PayForName, UnionApi.Masked, () => ReqUnionInfo(GameRequest.Silent, static _ => { }));
     }
 
     public void SetIcon(int flagId) => ReqUnionInfo_Setting(UnionSettingType.Icon, flagId);
@@ -238,12 +249,27 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     public bool OpenGiftShelf() => ShopSystem.GetInstance().OpenShopShlefPopupView(
         ShopSystem.PopupShelfID_Union, onPurchasedDone: (_, _) => Bosses.ReqBossInfo());
 
-    private static void Pay(int blueDiamonds)
+    private void Owe(int blueDiamonds, string name, int modNameCnt) =>
+        (Data.Naming.Price, Data.Naming.Name, Data.Naming.ModNameCnt) = (blueDiamonds, name.Trim(), modNameCnt);
+
+    private void PayForName()
     {
-        if (blueDiamonds > 0)
+        if (Data.Naming.Price > 0)
         {
-            CoinProxy.GetInstance().TrySpend(CURRENCY_TYPE_BLUE_DIAMOND, blueDiamonds, CurrencyObtainPass.联盟);
+            CoinProxy.GetInstance().TrySpend(CURRENCY_TYPE_BLUE_DIAMOND, Data.Naming.Price, CurrencyObtainPass.联盟);
+            Data.Naming.Price = 0;
         }
+    }
+
+    // If the answer to a new name got lost, the union itself tells whether the name was taken.
+    private void SettleName(UnionBaseInfo union)
+    {
+        if (union.Name == Data.Naming.Name && union.ModNameCnt > Data.Naming.ModNameCnt)
+        {
+            PayForName();
+        }
+
+        Data.Naming.Price = 0;
     }
 
     private void OpenPopup_First()
@@ -298,13 +324,14 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     }
 
     /// <summary>Nothing is paid, shown or timed until the server has taken the change.</summary>
-    private void ReqUnionInfo_Setting(UnionSettingType type, object value, Action? onTaken = null, GameRequest? how = null) =>
+    private void ReqUnionInfo_Setting(
+        UnionSettingType type, object value, Action? onTaken = null, GameRequest? how = null, Action? onFailure = null) =>
         UnionApi.Send<GetUnionInfo>(how ?? GameRequest.Silent, "modunionnotice", reply =>
         {
             onTaken?.Invoke();
             Take(reply.unionInfo);
             BIEventHelper.SendUnionInfoChange(this, baseInfo.Lv);
-        }, null, ("type", (int)type), ("modify", value));
+        }, onFailure, ("type", (int)type), ("modify", value));
 
     private void Arrive(UnionBaseInfo? union)
     {
@@ -321,6 +348,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     private void Take(UnionBaseInfo? union)
     {
         union ??= new UnionBaseInfo { Id = UnionBaseInfo.NoUnion };
+        SettleName(union);
         if (IsInUnion && union.Id != baseInfo.Id)
         {
             Forget();

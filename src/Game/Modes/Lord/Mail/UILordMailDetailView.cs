@@ -38,7 +38,7 @@ public sealed class UILordMailDetailView : UIBaseView<UILordMailDetailComponents
         Ui.Date.Text = TimeHelper.FormatTime2String(Mail.Time + TimeHelper.GetTimeStamp() - TimeHelper.GetTimeStamp_UTC());
         Ui.Receive.Active = Mail.CouldReceive();
         Ui.Delete.Active = Mail.CouldDelete();
-        Ui.Team.Active = Mail.RoleInfo != null;
+        Ui.Team.Active = Mail is { RoleInfo: not null, CurrencyID: 0 };
         Ui.Team.Show(Mail.RoleInfo ?? []);
         Ui.Other.Active = Mail.BattleOtherInfo != null;
         if (Mail.BattleOtherInfo is { } other)
