@@ -66,6 +66,19 @@ public sealed class IdleRewardTests : GrowthTest
     }
 
     [Fact]
+    public void AGiftOfIdleGoldShowsWhatItPays()
+    {
+        Player.GetInstance().NonCombatProperty![NON_COMBAT_ATTRIBUTE_GOLD_COIN_GAIN_HANGING_UP] = 2;
+        var before = CoinProxy.GetInstance().GetBalance(CURRENCY_TYPE_GOLD);
+        var gift = new DropResultItem(DropContentItemType.HookCurrency, CURRENCY_TYPE_GOLD, 600);
+
+        UICommonTools.ShowRewards(DropSystem.GetInstance().DropItem(gift, CurrencyObtainPass.GM));
+
+        var paid = CoinProxy.GetInstance().GetBalance(CURRENCY_TYPE_GOLD) - before;
+        Assert.Equal(UIHelper.FormatAmount(paid), Views.GetPanelView<UIInfoDropRewardView>().Ui.Showcase.Cards[0].Count.Text);
+    }
+
+    [Fact]
     public void TheChestOpensThePileAndTheBonusRestsForAnHour()
     {
         Sleep(0.2);

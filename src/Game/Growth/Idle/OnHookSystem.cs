@@ -41,7 +41,6 @@ public sealed partial class OnHookSystem : SingletonObject<OnHookSystem>, IChang
     public void Init()
     {
         SystemManagement.WhenOpen(SystemIds.IdleReward, SingletonManager.UserScope, Open);
-        RewardExtras.GetInstance().IdleGoldOf = minutes => GetGetGoldSpeed() * minutes;
         PauseNotifications.GetInstance().AddBuilder(nameof(PauseNotifications.OnHookAward_Notification), () =>
             PauseNotifications.OnHookAward_Notification(Store.timeStamp_StartTiming, MaxTime_Second, GoldWhenFull()));
     }

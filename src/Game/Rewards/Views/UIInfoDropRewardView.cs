@@ -49,9 +49,10 @@ public sealed class UIInfoDropRewardView : UIBaseView<UIInfoDropRewardComponents
 
     private static RewardLook LookOf(DropResultItem item)
     {
-        if (item.Type == DropContentItemType.HookCurrency && RewardExtras.GetInstance().IdleGoldOf is { } goldOf)
+        if (item.Type == DropContentItemType.HookCurrency)
         {
-            return RewardLook.Of(new DropResultItem(DropContentItemType.Currency, GameConstants.CURRENCY_TYPE_GOLD, goldOf(item.Count)));
+            var gold = DropOutput.IdleGoldOf(item);
+            return RewardLook.Of(new DropResultItem(DropContentItemType.Currency, GameConstants.CURRENCY_TYPE_GOLD, gold));
         }
 
         return item.ID == GameConstants.CURRENCY_TYPE_BLOCWAR_GROUP_RECOVERYITEM_COIN
