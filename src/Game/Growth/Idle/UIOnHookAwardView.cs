@@ -156,6 +156,7 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
         }
         else
         {
+            Ui.BonusLine.Key = "额外奖励冷却时间";
             Ui.Bonus.SwitchPart(showCDPart: true);
             Ui.Bonus.SetInteractable(false);
             Ui.Bonus.SetCountdown(Idle.ExtendBonusSecondsLeft);

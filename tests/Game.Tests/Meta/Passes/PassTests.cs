@@ -26,6 +26,7 @@ public sealed class PassTests
         Assert.All(Running.Tasks.ToList(), task => Assert.Equal(!PassBundle.IsWeekly(task), Passes.OnGetTask(task.taskID)));
         Assert.DoesNotContain(Running.Tasks, task => Passes.OnGetTask(task.taskID));
         Running.PassData.passScore = 100;
+        Assert.Equal((1, false), (Running.Ladder.Claimable().Count(), Running.HasReward));
         var diamonds = Diamonds;
 
         game.Tap("UIPassEntryView");

@@ -33,7 +33,7 @@ public sealed class PassBundle(SeasonInfo info, SeasonData data, long closeTimes
         AllTaskProxy.GetInstance().EnableCollectAward(TaskModuleEnum.BattlePassTask, id)
         && TaskOf(id) is { } task && !bundle.IsLocked(task));
 
-    public bool HasReward => HasExtra || FindPrize() > 0;
+    public bool HasReward => HasExtra || FindPrize(info.FirstTrackWithRedpoint) > 0;
 
     public PassLadder Ladder => new(info.Steps, [.. info.TrackTitles.Select(TrackOf)], data.passScore, reason) { LastTrackFirst = true };
 
@@ -44,12 +44,12 @@ public sealed class PassBundle(SeasonInfo info, SeasonData data, long closeTimes
 
     public bool IsLocked(PassTaskTableData task) => IsWeekly(task) && !IsVip;
 
-    /// <summary>The first level on which a prize waits; 0 when there is none.</summary>
-    public int FindPrize()
+    /// <summary>The first level on which a prize waits, on this track or a later one; 0 when there is none.</summary>
+    public int FindPrize(PassPoint.ItemEnum from = PassPoint.ItemEnum.free)
     {
         for (var level = 1; level <= Level; level++)
         {
-            for (var track = 0; track < info.TrackTitles.Length; track++)
+            for (var track = (int)from; track < info.TrackTitles.Length; track++)
             {
                 if (data.Owns((PassPoint.ItemEnum)track) && !data.IsClaimed((PassPoint.ItemEnum)track, level))
                 {

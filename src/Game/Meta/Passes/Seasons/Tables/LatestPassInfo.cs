@@ -29,6 +29,8 @@ public sealed class LatestPassInfo : SeasonInfo
     [Field("DropIDNew")]
     public int DropIdNew { get; init; }
 
+    public override PassPoint.ItemEnum FirstTrackWithRedpoint => PassPoint.ItemEnum.vip1;
+
     public override string[] TrackTitles { get; } = ["通行证奖励列表标题文字2", "购买通行证按钮文字", "购买通行证按钮文字2"];
 
     public override IReadOnlyList<SeasonOffer> Offers => field ??=

@@ -53,6 +53,9 @@ public abstract class SeasonInfo
     /// <summary>The titles of the tracks, of which the first is free.</summary>
     public abstract string[] TrackTitles { get; }
 
+    /// <summary>The prizes of the tracks before this one wait without a red point.</summary>
+    public virtual PassPoint.ItemEnum FirstTrackWithRedpoint => PassPoint.ItemEnum.free;
+
     public IReadOnlyList<PassStep> Steps => field ??=
     [
         .. Enumerable.Range(1, PointInfo.Count).Select(level => new PassStep(level, level * LvExp, level,
