@@ -13,6 +13,8 @@ public sealed class UIRoleMsgsPanelView : Column
     private const float LockedAlpha = 0.6f;
     private const float TallRow = 92;
     private const float TallGap = 18;
+    private const int RoomyRow = 4;
+    private const float CrowdedScale = 0.84f;
     private const string StarIcon = "<sprite name=icon-star>";
 
     private int _roleID;
@@ -44,6 +46,11 @@ public sealed class UIRoleMsgsPanelView : Column
 
         Parts.Effects.Show(role?.cellTableDatas ?? [], ShowEffect);
         Parts.Skills.Show(skills, (cell, skill) => ShowSkill(cell, skill, isPreview ? SKILL_PREVIEW_LVEVL : LevelOf(skill)));
+        foreach (var cell in Parts.Skills)
+        {
+            cell.Slot.SetScale(IsWide || skills.Count <= RoomyRow ? 1 : CrowdedScale);
+        }
+
         Parts.DeathHelp.Active = skills.Exists(skill => skill is RoleDeathSkillTableData);
         HideTip();
     }

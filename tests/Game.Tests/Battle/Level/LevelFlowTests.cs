@@ -126,16 +126,18 @@ public sealed class LevelFlowTests : LevelTest
         Assert.Equal(LEVEL_MODEL_LOOP, Helper.CurrentEpisodeMode);
     }
 
-    [Fact]
-    public void AFarewellSkillGoesToAsManyHeirsAsItsRowSays()
+    [Theory]
+    [InlineData(100)]
+    [InlineData(212)]
+    public void AFarewellSkillGoesToAsManyHeirsAsItsRowSays(int fallen)
     {
-        List<int> team = [100, 101, 102, 103, 104];
+        List<int> team = [fallen, 101, 102, 103, 104];
         team.ForEach(role => RoleProxy.GetInstance().AddOneRole(role, notify: false));
         var roles = SystemsManager.GetInstance().roleSystem;
         const int FarewellLevel = 18;
-        roles.ProxyLogic.GetRoleItemData(100)!.RoleExp = roles.LadderOf(100).Level(FarewellLevel - 1)!.maxExpOfThisLevel;
+        roles.ProxyLogic.GetRoleItemData(fallen)!.RoleExp = roles.LadderOf(fallen).Level(FarewellLevel - 1)!.maxExpOfThisLevel;
         roles.OnRoleChanged();
-        roles.GetRoleDeathSkillIDWithLevel(100, out var farewell, out _, out var times);
+        roles.GetRoleDeathSkillIDWithLevel(fallen, out var farewell, out _, out var times);
         var heirs = Record<int>((scope, add) => MSG_HUD_ASSEMBLE_DEATH_SKILL.Listen(scope, (unit, _, skill) =>
             add(skill == farewell ? Units.GetSprite(unit)!.TableId : 0)));
         MSG_LEVEL_GOTO_EPISODE_SEQUENTIAL.Post(First + 30, team);
