@@ -18,6 +18,7 @@ public sealed class GearSkinPage : Widget
     {
         (_skins, _selectedID) = (skins, selectedID);
         (Parts.BonusTitle.Key, Parts.SkillTitle.Key) = (skins.Texts.Bonus, skins.Texts.Skill);
+        Parts.Bonus.Format = skins.Texts.Format;
         Refresh();
         Parts.Skins.Parent.Cascade();
     }

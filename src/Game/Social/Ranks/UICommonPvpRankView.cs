@@ -64,7 +64,9 @@ public sealed class UICommonPvpRankView : UIBaseView<UICommonPvpRankComponents, 
             [.. data.rankData.Take(board?.RewardRankCount ?? RanksWithoutPrizes).Index()],
             (UICommonPvpRankComponents.Line line, (int Index, ServerRank Item) row) =>
                 line.Info.Refresh(row.Index + 1, rankType, row.Item, board));
-        ShowOwnRow(data.Self is { } self ? (data.selfRank + 1, self) : board?.UnlistedSelf(data));
+        ShowOwnRow(data.rankData.Count == 0 ? null
+            : data.Self is { } self ? (data.selfRank + 1, self)
+            : board?.UnlistedSelf(data));
         if (isFirst)
         {
             Ui.List.Cascade();

@@ -7,7 +7,7 @@ public sealed class GodWeaponSkins : IGearSkins
 
     private static GodWeaponProxy Store => GodWeaponProxy.GetInstance();
 
-    public GearSkinTexts Texts { get; } = new("神器UIkey1", "神器UIkey2", Unlock: "神器UIkey5", Raise: "神器UIkey4");
+    public GearSkinTexts Texts { get; } = new("神器UIkey1", "神器UIkey2", Unlock: "神器UIkey5", Raise: "神器UIkey4", Format: "N2");
 
     public List<GearSkin> List() =>
         [.. GodWeaponAvatarTableDatas.GetInstance().SkinIDs.Select(Store.GetSkin).OfType<GodWeaponAvatarTableData>().Select(Describe)];

@@ -11,7 +11,7 @@ public sealed class UITraitDescView : UIBaseView<UITraitDescComponents>
         {
             var isChances = entry.Index == 0;
             var traits = cache.GetOrderedIDs(entry.Item);
-            block.Title.Key = isChances ? "trait_chances" : Rows<TraitTableData>.Get(traits[0]).CellName;
+            block.Title.Key = isChances ? "抽卡概率界面文字key03" : Rows<TraitTableData>.Get(traits[0]).CellName;
             block.Lines.Show([.. isChances ? traits : traits.Reverse()], (line, id) =>
             {
                 var trait = Rows<TraitTableData>.Get(id);

@@ -9,7 +9,7 @@ public sealed class WingSkins : IGearSkins
 
     private static WingProxy Store => WingProxy.GetInstance();
 
-    public GearSkinTexts Texts { get; } = new("装备界面文字key03", "角色系统被动技能栏名称", Unlock: "按钮解锁", Raise: "秘灵系统文字key02");
+    public GearSkinTexts Texts { get; } = new("装备界面文字key03", "角色系统被动技能栏名称", Unlock: "按钮解锁", Raise: "秘灵系统文字key02", Format: "N1");
 
     public static GearSkin Describe(WingAvatarTableData skin)
     {
