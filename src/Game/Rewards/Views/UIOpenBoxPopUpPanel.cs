@@ -3,7 +3,7 @@ using Game.Modes.Lord;
 namespace Game.Rewards;
 
 /// <summary>Shows claimed rewards inside a screen's own panel instead of the shared pop-up; a tap hides it again.</summary>
-public sealed class UIOpenBoxPopUpPanel : Box
+public sealed class UIOpenBoxPopUpPanel : Box, IOverlay
 {
     public const int ToyKind = 2;
     public const int RolePieceKind = 9;

@@ -257,7 +257,7 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
             .LastOrDefault();
         if (topmost is { CanBeDismissed: true } && !InTutorial && CanvasRoot.Main.Pointer.Enabled && Input.Consume(Key.Escape))
         {
-            ActFor(topmost, topmost.Dismiss);
+            ActFor(topmost, topmost.Root!.GetAllBelow<IOverlay>().LastOrDefault() is { } overlay ? overlay.Hide : topmost.Dismiss);
         }
     }
 

@@ -87,6 +87,13 @@ public sealed class PassTests
 
         Assert.Equal((3, 0, diamonds + 20), (Running.Level, Balance(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND), Diamonds));
         Assert.False(Running.HasReward);
+
+        foreach (var isShown in new[] { true, false })
+        {
+            game.Host.Press(Key.Escape);
+            game.Play(1);
+            Assert.Equal(isShown, game.IsShown(nameof(UILatestPassView)));
+        }
     }
 
     [Fact]
