@@ -15,11 +15,14 @@ public sealed class UIFishPondView : UIBaseView<UIFishPondComponents, UIFishPond
         Ui.Go.Clicked.Add(CheckTackle);
     }
 
+    // The boat may go on fishing behind the screen.
+    protected override void OnOpenFunction() => OpenScope.EverySecond(ShowConditions);
+
     protected override void RefreshLocalizationFunction() => Ui.Pager.Show(Model.Pond);
 
     private void ShowPond()
     {
-        var (pond, isOpen) = (Ui.Pager.Pond, Ui.Pager.IsUnlocked);
+        var pond = Ui.Pager.Pond;
         Ponds.Unseen.Remove(pond.ID);
         ShowFishes(pond);
         Ui.Baits.Show(FishBaitTableData.Of(pond.ID), (cell, bait) =>
@@ -27,11 +30,17 @@ public sealed class UIFishPondView : UIBaseView<UIFishPondComponents, UIFishPond
             cell.Root.Show(bait.Look);
             cell.Root.Clicked.Set(() => UIManager.GetInstance().Open<UIFishBaitTipsView>(new UIFishBaitTipsModel(bait)));
         });
+        Ui.Travel.Text = FishProxy.DescribeTravel(pond);
+        ShowConditions();
+    }
+
+    private void ShowConditions()
+    {
+        var (pond, isOpen) = (Ui.Pager.Pond, Ui.Pager.IsUnlocked);
         Ui.Conditions.Active = !isOpen;
         Ui.Earlier.Active = !Ponds.IsUnlocked(pond.PreviousLevelID);
         Ui.Tasks.Show(pond.FishPondUnlockIDs, (line, task) =>
             line.Root.ShowTask(task, Module, AllTaskProxy.GetInstance().GetTaskStatus(Module, task) != TaskStatusEnum.Processing));
-        Ui.Travel.Text = FishProxy.DescribeTravel(pond);
         (Ui.Go.Active, Ui.Go.Interactable) = (FishProxy.GetInstance().InHome, isOpen);
         Ui.Go.Key = isOpen ? "前往渔坑按钮文字" : "暂未解锁按钮文字";
     }
