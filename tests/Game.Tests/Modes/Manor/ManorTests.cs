@@ -309,6 +309,20 @@ public sealed class ManorTests : GrowthTest
     }
 
     [Fact]
+    public void TheMuseumPaysRelicDustThatGrowsInCycles()
+    {
+        Enter();
+        var museum = ManorHelper.Build(Period.ItemsOf(Kind.BaseBuilding).First(), Rows<ManorBuildingGrade>.Get(113));
+        Assert.Equal([25, 225, 250, 1500], new[] { 1, 9, 10, 15 }.Select(level => (int)museum.Grade().GetArriveOutput(level)));
+
+        var dust = CoinProxy.GetInstance().GetOperationCount(CURRENCY_TYPE_REMAINS);
+        ManorHelper.TryGetArriveOutputAndSendOutput(museum);
+        Period.SetReceiveOutputStamp(TimeHelper.GetTimeStamp() - (2 * TimeHelper.SecondsPerHour));
+        ManorHelper.TryReceiveTimeOutput();
+        Assert.Equal(25 + (2 * 3), (int)(CoinProxy.GetInstance().GetOperationCount(CURRENCY_TYPE_REMAINS) - dust));
+    }
+
+    [Fact]
     public void AChainCountsTheHousesLevelsPaysOnceAndMovesOn()
     {
         Enter();
