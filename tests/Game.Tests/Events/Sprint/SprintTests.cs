@@ -172,6 +172,16 @@ public sealed class SprintTests : GrowthTest
     }
 
     [Fact]
+    public void TheWinnerOfARelicSprintHasAPrizeOfItsOwn()
+    {
+        int PrizeOf(ActivityType type, int rank) => Sprints.GetDropByRank(new RTSSprintData { Type = type }, rank);
+
+        Assert.NotEqual(PrizeOf(ActivityType.Skill, 1), PrizeOf(ActivityType.Remmant, 1));
+        Assert.Equal(PrizeOf(ActivityType.Skill, 2), PrizeOf(ActivityType.Remmant, 2));
+        Assert.Equal((-1, 40), (PrizeOf(ActivityType.Remmant, 41), Sprints.GetRankRewardCount()));
+    }
+
+    [Fact]
     public void AnotherTabIsChosenOnlyOnceTheMarkerHasArrived()
     {
         OpenSprints();
