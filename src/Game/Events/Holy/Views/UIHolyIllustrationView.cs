@@ -3,6 +3,10 @@ namespace Game.Events.Holy;
 /// <summary>The pairs of spirits that are friends, each with its bonus and the button that raises it.</summary>
 public sealed class UIHolyIllustrationView : UIBaseView<UIHolyIllustrationComponents>
 {
+    private const float CardHeight = 470;
+    private const float BonusHeight = 84;
+    private const int BonusesOfACard = 2;
+
     private static HolySynergy Synergy => HolyRuntime.Current.synergy;
 
     protected override void OnLoadedFunction() =>
@@ -21,7 +25,9 @@ public sealed class UIHolyIllustrationView : UIBaseView<UIHolyIllustrationCompon
         card.Root.Name = $"Pair{id}";
         card.First.Set(first, playAnimLock: false);
         card.Second.Set(second, playAnimLock: false);
-        card.Properties.SetData(Synergy.table.GetShownRow(id, star).properties);
+        var bonuses = Synergy.table.GetShownRow(id, star).properties;
+        card.Properties.SetData(bonuses);
+        card.Root.Height = CardHeight + (BonusHeight * Math.Max(0, bonuses.Length - BonusesOfACard));
         card.Title.Key = Synergy.table.GetTitleKey(id, star);
         card.Story.Key = Synergy.table.GetDescKey(id, star);
         card.Stars.SetStarNum(star);
