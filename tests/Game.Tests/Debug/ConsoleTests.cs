@@ -67,7 +67,7 @@ public sealed class ConsoleTests : PlayTest
     [Theory]
     [InlineData(GM时间, "0", "当前服务器时间")]
     [InlineData(调整出生日, "", "现登录天数：0")]
-    [InlineData(输出_系统提供属性参数列表, "1 101 100", "(1). >>>")]
+    [InlineData(输出_系统提供属性参数列表, "1 101 100", "(1). >>> 系统类型: ")]
     [InlineData(输出_场内角色属性值列表, "1 100", "101 = ")]
     [InlineData(装备的技能, "", "10001")]
     [InlineData(钓鱼属性, "", "属性ID：303")]

@@ -50,7 +50,7 @@ internal static class BattleCommands
         run.PrintLine($"角色类型 = {roleType}, 属性ID = {attributeID}, 角色表ID = {roleTableID}");
         for (var i = 0; i < provided.Count; i++)
         {
-            run.PrintLine($"({i + 1}). >>> {provided[i]}");
+            run.PrintLine($"({i + 1}). >>> {provided[i].ToString(withAttributeID: false)}");
         }
 
         summary.Recycle();
