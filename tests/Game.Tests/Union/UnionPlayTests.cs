@@ -327,7 +327,12 @@ public sealed class UnionPlayTests : IDisposable
             () => union.ReqCreatUnion("Mine", 1),
             () => union.SetName("Free rename"),
             () => union.SetName("Nap Patrol"),
-            () => union.SetName("Paid rename"),
+            () =>
+            {
+                // The flag's answer comes first, and still shows the old name.
+                union.SetIcon(2);
+                union.SetName("Paid rename");
+            },
         ];
 
         foreach (var step in steps)

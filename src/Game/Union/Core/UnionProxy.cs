@@ -1,5 +1,3 @@
-using static Game.Config.GameConstants;
-
 namespace Game.Union;
 
 /// <summary>The player's union as the server last described it, and the requests that change who is in it.</summary>
@@ -10,6 +8,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
 
     private static readonly UnionBaseInfo Unknown = new();
 
+    private UnionNaming _naming = new();
     private IDisposable? _refresh;
 
     /// <summary>Null until the feature has opened.</summary>
@@ -47,7 +46,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     [GameStep(GamePhase.StartUp, 35)]
     public void Init() => SystemManagement.WhenOpen(SystemIds.Union, SingletonManager.UserScope, StartLogic);
 
-    public override void ChangeUser() => (unionInfo, self, ApplyForRed) = (null, null, false);
+    public override void ChangeUser() => (unionInfo, self, ApplyForRed, _naming) = (null, null, false, new());
 
     public bool May(UnionActionType action) => UnionTableDatas.May(self?.Job, action);
 
@@ -127,13 +126,13 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
 
     public void ReqCreatUnion(string name, int iconId)
     {
-        Owe(UnionTableDatas.CreatCost, name, modNameCnt: -1);
+        _naming.Owe(UnionTableDatas.CreatCost, name, earlierNames: -1);
         UnionApi.Send<GetUnionInfo>(UnionApi.Masked, "createunion", reply =>
         {
-            PayForName();
+            _naming.Pay();
             Arrive(reply.unionInfo);
             BIEventHelper.SendUnionSetup(baseInfo);
-        }, () => ReqUnionInfo(GameRequest.Silent, info =>
+        }, () => AskWhetherNamed(info =>
         {
             if (info != null && IsInUnion)
             {
@@ -166,9 +165,8 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
 
     public void SetName(string name)
     {
-        Owe(RenamePrice, name, baseInfo.ModNameCnt);
-        ReqUnionInfo_Setting(
-            UnionSettingType.Name, name, PayForName, UnionApi.Masked, () => ReqUnionInfo(GameRequest.Silent, static _ => { }));
+        _naming.Owe(RenamePrice, name, baseInfo.ModNameCnt);
+        ReqUnionInfo_Setting(UnionSettingType.Name, name, _naming.Pay, UnionApi.Masked, () => AskWhetherNamed(static _ => { }));
     }
 
     public void SetIcon(int flagId) => ReqUnionInfo_Setting(UnionSettingType.Icon, flagId);
@@ -249,27 +247,10 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     public bool OpenGiftShelf() => ShopSystem.GetInstance().OpenShopShlefPopupView(
         ShopSystem.PopupShelfID_Union, onPurchasedDone: (_, _) => Bosses.ReqBossInfo());
 
-    private void Owe(int blueDiamonds, string name, int modNameCnt) =>
-        (Data.Naming.Price, Data.Naming.Name, Data.Naming.ModNameCnt) = (blueDiamonds, name.Trim(), modNameCnt);
-
-    private void PayForName()
+    private void AskWhetherNamed(Action<UnionInfo?> callBack)
     {
-        if (Data.Naming.Price > 0)
-        {
-            CoinProxy.GetInstance().TrySpend(CURRENCY_TYPE_BLUE_DIAMOND, Data.Naming.Price, CurrencyObtainPass.联盟);
-            Data.Naming.Price = 0;
-        }
-    }
-
-    // If the answer to a new name got lost, the union itself tells whether the name was taken.
-    private void SettleName(UnionBaseInfo union)
-    {
-        if (union.Name == Data.Naming.Name && union.ModNameCnt > Data.Naming.ModNameCnt)
-        {
-            PayForName();
-        }
-
-        Data.Naming.Price = 0;
+        _naming.MissAnswer();
+        ReqUnionInfo(GameRequest.Silent, callBack);
     }
 
     private void OpenPopup_First()
@@ -348,7 +329,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     private void Take(UnionBaseInfo? union)
     {
         union ??= new UnionBaseInfo { Id = UnionBaseInfo.NoUnion };
-        SettleName(union);
+        _naming.Settle(union);
         if (IsInUnion && union.Id != baseInfo.Id)
         {
             Forget();
