@@ -15,8 +15,7 @@ public sealed class Recipe
         ["limit"] = [1, 0],
         ["loop"] = [0],
         ["room"] = [0, 0],
-        ["echo"] =
-        [0, 0, 0],
+        ["echo"] = [0, 0, 0],
         ["top"] = [16000],
         ["drive"] = [0],
         ["loud"] = [-24],
@@ -30,8 +29,6 @@ public sealed class Recipe
 
     public string Name { get; }
 
-    /// <summary>What the sound is for, in words.</summary>
-    public string Use { get; private set; } = "";
     public bool IsMusic => _score != null;
     public int Variations { get; private set; } = 1;
     public string[] Aliases { get; private set; } = [];
@@ -61,7 +58,7 @@ public sealed class Recipe
         switch (words[0])
         {
             case "use":
-                Use = string.Join(' ', words[1..]);
+                // It tells the reader of the file what the sound is for.
                 break;
             case "also":
                 Aliases = words[1..];
@@ -96,11 +93,13 @@ public sealed class Recipe
         }
 
         var random = new SeededRandom(seed + (uint)variation * 7919);
+        var mastering = new Mastering(_set, IsMusic);
         if (_score != null)
         {
             var (dry, send) = _score.Render(variation, random);
-            return new Recording(Master(dry, send, true, 0), true);
+            return new Recording(mastering.Finish(dry, send, loops: true, trim: 0), Loops: true);
         }
+
         var steps = _vary.List("steps");
         double spread = (variation + 1) * 0.618 % 1 * 2 - 1, trim = _vary.Value("gain", 0) * random.Signed();
         var bend = steps.Length > 0 ? steps[variation % steps.Length] : spread * _vary.Value("pitch", 0);
@@ -125,103 +124,14 @@ public sealed class Recipe
                     Options.Gain(o.Value("gain", 0)) * mark.Force, o.Value("pan", 0));
             }
         }
+
         if (_set["loop"][0] == 0)
         {
-            return new Recording(Master(mix, mix, false, trim), false);
+            return new Recording(mastering.Finish(mix, mix, loops: false, trim), Loops: false);
         }
 
         var ring = new Stereo((int)Math.Round(_set["loop"][0] * Recording.Rate), true);
         ring.Add(mix, 0, 1, 0);
-        return new Recording(Master(ring, ring, true, trim), true);
-    }
-
-    private float[] Master(Stereo dry, Stereo send, bool loop, double trim)
-    {
-        double[] roomSet = _set["room"], echoSet = _set["echo"];
-        float roomMix = (float)roomSet[0] * 0.35f, echoMix = (float)echoSet[0];
-        var room = roomMix > 0 ? new Room(roomSet[1], 0.6f, 683, 797, 941, 1109, 1279, 1451, 1619, 1861) : null;
-        var echo = echoMix > 0 ? new Room(echoSet[1], 0.4f, (int)(echoSet[2] * Recording.Rate),
-            (int)(echoSet[2] * Recording.Rate)) : null;
-        if (!loop)
-        {
-            dry.Need(dry.Length + (int)(Recording.Rate * (roomSet[1] + echoSet[1])));
-        }
-
-        Filter[] tone = [new Filter('l').Set(_set["top"][0]), new Filter('l').Set(_set["top"][0]), new Filter('h').Set(35),
-            new Filter('h').Set(35)];
-        var length = dry.Length;
-        var mix = new float[length * 2];
-        // The end of a loop runs through the effects before its start, so that its tail rings on.
-        for (var i = loop ? -Math.Min(length, 4 * Recording.Rate) : 0; i < length; i++)
-        {
-            var k = i < 0 ? i + length : i;
-            float l = dry.L[k], r = dry.R[k], sendL = send.L[k], sendR = send.R[k];
-            if (echo?.Next(sendL, sendR) is var (a, b))
-            {
-                (l, r) = (l + a * echoMix, r + b * echoMix);
-            }
-
-            if (room?.Next(sendL, sendR) is var (c, d))
-            {
-                (l, r) = (l + c * roomMix, r + d * roomMix);
-            }
-
-            (l, r) = (tone[2].Next(tone[0].Next(l)), tone[3].Next(tone[1].Next(r)));
-            if (i >= 0)
-            {
-                (mix[i * 2], mix[i * 2 + 1]) = (l, r);
-            }
-        }
-        var drive = _set["drive"][0];
-        var push = drive > 0 ? (float)Options.Gain(drive) / Math.Max(1e-9f, mix.Max(Math.Abs)) : 0;
-        if (drive > 0)
-        {
-            for (var i = 0; i < mix.Length; i++)
-            {
-                mix[i] = MathF.Tanh(mix[i] * push);
-            }
-        }
-
-        var gain = (float)Options.Gain(_set["loud"][0] + trim - Loudness(mix, IsMusic));
-        for (var i = 0; i < mix.Length; i++)
-        {
-            float x = mix[i] * gain, over = Math.Abs(x) - 0.6f;     // a soft ceiling for accidents
-            mix[i] = over <= 0 ? x : MathF.CopySign(0.6f + 0.3f * MathF.Tanh(over / 0.3f), x);
-        }
-        if (loop)
-        {
-            return mix;
-        }
-
-        var end = length;
-        while (end > 400 && Math.Abs(mix[end * 2 - 1]) + Math.Abs(mix[end * 2 - 2]) < 2e-4f)
-        {
-            end--;
-        }
-
-        for (var i = 0; i < 600; i++)
-        {
-            mix[end * 2 - 1 - i] *= i / 2 / 300f;
-        }
-
-        return mix[..(end * 2)];
-    }
-
-    /// <summary>Loudness, near enough to LUFS: of the whole piece, or of the loudest tenth of a second.</summary>
-    private static double Loudness(float[] mix, bool whole)
-    {
-        const int Half = Recording.Rate / 20;
-        var power = new double[mix.Length / 2 / Half + 2];
-        for (var channel = 0; channel < 2; channel++)
-        {
-            Filter treble = new Filter('h').Set(1500), low = new Filter('h').Set(50);
-            for (var i = channel; i < mix.Length; i += 2)
-            {
-                var x = low.Next(mix[i] + 0.585f * treble.Next(mix[i]));
-                power[i / 2 / Half] += x * x;
-            }
-        }
-        var loud = whole ? power.Sum() / (mix.Length / 2) : power.Zip(power.Skip(1), (a, b) => a + b).Max() / (2 * Half);
-        return 10 * Math.Log10(loud + 1e-12) - 0.2;
+        return new Recording(mastering.Finish(ring, ring, loops: true, trim), Loops: true);
     }
 }

@@ -7,9 +7,6 @@ public sealed class SoundBook
     private readonly Dictionary<string, Recipe> _recipes = [];
     public IReadOnlyDictionary<string, Recipe> Recipes => _recipes;
 
-    /// <summary>Renders a sound. The same name and variation always give the same samples.</summary>
-    public Recording Render(string name, int variation = 0) => _recipes[name].Render(variation);
-
     /// <summary>Adds a recipe text. Voices must be known before the sounds that use them.</summary>
     public SoundBook Add(string text)
     {
