@@ -31,12 +31,10 @@ public partial class Widget
 
     public Signal<PointerEvent> DragEnded => Signals.DragEnded;
 
-    public Signal<PointerEvent> WheelTurned => Signals.Wheel;
-
     /// <summary>Whether presses and clicks end here instead of going on to the parent.</summary>
     public virtual bool TakesPress => _signals is { WantsPress: true };
 
-    internal bool TakesPointer => Blocks || TakesPress || _signals is { WantsDrag: true } or { Wheel.Count: > 0 };
+    internal bool TakesPointer => Blocks || TakesPress || _signals is { WantsDrag: true };
 
     private PointerSignals Signals => _signals ??= new PointerSignals();
 
@@ -57,11 +55,7 @@ public partial class Widget
     public virtual void OnEndDrag(PointerEvent pointer) => _signals?.DragEnded.Raise(pointer);
 
     /// <summary>Returns whether the turn was used; if not, it goes on to the parent.</summary>
-    public virtual bool OnWheel(PointerEvent pointer)
-    {
-        _signals?.Wheel.Raise(pointer);
-        return _signals is { Wheel.Count: > 0 };
-    }
+    public virtual bool OnWheel(PointerEvent pointer) => false;
 
     /// <summary>Whether a point of the canvas lies in the widget's rectangle, grown by a margin.</summary>
     public bool Contains(Vector2 point, float margin = 0) =>

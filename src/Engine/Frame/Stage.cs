@@ -6,7 +6,6 @@ namespace Engine;
 public static class Stage
 {
     private static readonly ConcurrentQueue<Action> Posted = new();
-    private static readonly Queue<Action> AtEnd = new();
     private static readonly Queue<Component> Starting = new();
     private static readonly Queue<Node> Doomed = new();
     private static float _fixedTime;
@@ -92,8 +91,6 @@ public static class Stage
     /// <summary>Runs an action on the main thread at the start of the next frame; any thread may call it.</summary>
     public static void Post(Action action) => Posted.Enqueue(action);
 
-    public static void AtEndOfFrame(Action action) => AtEnd.Enqueue(action);
-
     public static void SetFocus(bool focused)
     {
         if (HasFocus == focused)
@@ -144,7 +141,6 @@ public static class Stage
     private static void ResetFrame()
     {
         Posted.Clear();
-        AtEnd.Clear();
         Starting.Clear();
         Doomed.Clear();
         FixedUpdates.Clear();
@@ -182,11 +178,6 @@ public static class Stage
 
     private static void EndFrame()
     {
-        for (var left = AtEnd.Count; left > 0; left--)
-        {
-            Guard.Run(AtEnd.Dequeue());
-        }
-
         while (Doomed.TryDequeue(out var node))
         {
             node.DestroyNow();

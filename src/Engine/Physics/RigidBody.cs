@@ -100,9 +100,6 @@ public sealed class RigidBody
 
     public void AddImpulse(Vector2 impulse) => Body.ApplyLinearImpulse(impulse.ToPhysics());
 
-    /// <summary>Pushes with a force for the length of one fixed step.</summary>
-    public void AddForce(Vector2 force) => AddImpulse(force * Time.FixedDelta);
-
     /// <summary>Puts the body where its node has been moved to.</summary>
     public void FollowNode()
     {

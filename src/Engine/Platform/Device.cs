@@ -12,9 +12,6 @@ public class Device(string dataFolder)
 
     public string CacheFolder => Path.Combine(DataFolder, "cache");
 
-    /// <summary>False when no player sees or hears the game.</summary>
-    public virtual bool IsInteractive => false;
-
     public virtual IAudioOutput Speakers => SilentOutput.Instance;
 
     public virtual CultureInfo SystemCulture { get; set; } = CultureInfo.GetCultureInfo("en-US");

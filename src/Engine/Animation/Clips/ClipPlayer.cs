@@ -21,8 +21,6 @@ public sealed class ClipPlayer : Component
 
     public bool IsPlaying => _playhead.IsPlaying;
 
-    public string? ClipName => _clip?.Name;
-
     /// <summary>How far the clip has come, at speed 1.</summary>
     public float Seconds => _playhead.Phase * (_clip?.Length ?? 0);
 

@@ -77,7 +77,7 @@ public sealed class Figure : Visual
             Log.ErrorOnce($"There is no figure '{name}'.");
         }
 
-        _bones = [.. (Model?.Bones ?? []).Select(bone => new BoneState(Pose.Rest, !bone.Hidden, Tinted: true))];
+        _bones = [.. (Model?.Bones ?? []).Select(bone => new BoneState(!bone.Hidden, Tinted: true))];
         _poses = new Pose[_bones.Length];
         _matrices = new Matrix3x2[_bones.Length];
         (_clip, _previousClip, ClipName, IsSplit) = (null, null, null, false);
@@ -166,15 +166,6 @@ public sealed class Figure : Visual
         if (Model?.Drawing.IndexOf(bone) is int index and > 0)
         {
             (_bones[index].Visible, _isPosed) = (visible, false);
-        }
-    }
-
-    /// <summary>Moves a bone on top of whatever clip plays.</summary>
-    public void SetOffset(string bone, Pose offset)
-    {
-        if (Model?.Drawing.IndexOf(bone) is int index and > 0)
-        {
-            (_bones[index].Offset, _isPosed) = (offset, false);
         }
     }
 
@@ -283,7 +274,6 @@ public sealed class Figure : Visual
         ApplyOverlay(_skinOverlay);
         for (var i = 1; i < _poses.Length; i++)
         {
-            _poses[i] = _poses[i].Then(_bones[i].Offset);
             _poses[i].Alpha *= _bones[i].Visible ? _poses[Model.Bones[i].Parent].Alpha : 0;
         }
         Model.Solve(_poses, _matrices);
@@ -314,5 +304,5 @@ public sealed class Figure : Visual
         }
     }
 
-    private record struct BoneState(Pose Offset, bool Visible, bool Tinted);
+    private record struct BoneState(bool Visible, bool Tinted);
 }

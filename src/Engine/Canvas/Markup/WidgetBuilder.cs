@@ -52,9 +52,6 @@ public static class WidgetBuilder
     public static T Create<T>(Node? parent, string style = "") where T : Widget =>
         (T)Build(new Markup(typeof(T).Name, [("style", style)], [], "", 0), parent);
 
-    /// <summary>Gives an existing widget the attributes of theme styles.</summary>
-    public static void ApplyStyle(this Widget widget, string style) => Apply(widget, new Markup("", [("style", style)], [], "", 0));
-
     // The view files that an element stands for, innermost first, and then the element itself.
     private static List<Markup> LayersOf(Markup markup)
     {

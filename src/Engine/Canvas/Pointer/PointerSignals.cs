@@ -17,8 +17,6 @@ internal sealed class PointerSignals
 
     public Signal<PointerEvent> DragEnded { get; } = new();
 
-    public Signal<PointerEvent> Wheel { get; } = new();
-
     public bool WantsPress => Down.Count + Up.Count + Clicked.Count > 0;
 
     public bool WantsDrag => DragBegan.Count + Dragged.Count + DragEnded.Count > 0;

@@ -43,8 +43,6 @@ public class Image : Widget
         }
     }
 
-    public void SetNativeSize() => Size = Sprite?.Size ?? Vector2.Zero;
-
     protected internal override void Draw(Painter painter)
     {
         if (Visible && Mask == MaskKind.None && Sprite is not null)

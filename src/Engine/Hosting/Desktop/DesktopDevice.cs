@@ -7,8 +7,6 @@ namespace Engine;
 /// <summary>The machine as seen from an open window.</summary>
 internal sealed class DesktopDevice(string dataFolder, IAudioOutput speakers) : Device(dataFolder)
 {
-    public override bool IsInteractive => true;
-
     public override IAudioOutput Speakers => speakers;
 
     public override CultureInfo SystemCulture { get; set; } = CultureInfo.CurrentUICulture;

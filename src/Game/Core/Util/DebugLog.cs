@@ -10,12 +10,4 @@ public static class DebugLog
             Log.Error(text);
         }
     }
-
-    public static void Warning(string text)
-    {
-        if (GameConstants.OUTPUT_PRODEBUG)
-        {
-            Log.Warning(text);
-        }
-    }
 }

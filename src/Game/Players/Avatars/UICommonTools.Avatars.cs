@@ -10,9 +10,6 @@ public static partial class UICommonTools
             ? row
             : Rows<HeadProxy.AvatarTableData>.Find(HeadProxy.GetInstance().GetDefault(type));
 
-    /// <summary>The sprite of an avatar, for the canvas or the field.</summary>
-    public static Sprite? GetAvatarSprite(AvatarType type, string? avatarId) => Art.Get(FindAvatar(type, avatarId)?.assetName);
-
     public static void LoadHeadIcon(Image? image, string? avatarId) => LoadAvatar(AvatarType.HeadIcon, image, avatarId);
 
     public static void LoadHeadFrame(Image? image, string? avatarId) => LoadAvatar(AvatarType.HeadFrame, image, avatarId);

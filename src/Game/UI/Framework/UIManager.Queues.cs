@@ -19,8 +19,6 @@ public sealed partial class UIManager
     /// <summary>The step that the running guide is at; set by the tutorial.</summary>
     public int TutorialStepID { get; set; }
 
-    public bool HasWaitingViews => _popups.Count + _backToMain.Count > 0;
-
     /// <summary>Whether nothing is open but the views of the main screen and what merely floats over it.</summary>
     public bool IsAtMainViewScene()
     {

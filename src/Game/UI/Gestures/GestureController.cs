@@ -7,7 +7,6 @@ public sealed class GestureController : Widget, IPinchHandler
     private const float WheelFingerDistance = 100;
     private const float WheelStep = 0.1f;
 
-    private readonly List<BoxCollider> _hits = [];
     private PointerEvent? _held;
     private float _heldSeconds;
     private double _firstClickTime = double.NegativeInfinity;
@@ -29,14 +28,6 @@ public sealed class GestureController : Widget, IPinchHandler
     public override bool TakesPress => true;
 
     public override bool TakesDrag(PointerEvent pointer) => true;
-
-    /// <summary>The collider of the field under a point that is nearest to the viewer, which is the lowest on the screen.</summary>
-    public Node? FindObjectAt(Vector2 point, Camera camera, int layerMask = Layers.All)
-    {
-        _hits.Clear();
-        Overlap.Point(camera.ScreenToWorld(point), layerMask, _hits);
-        return _hits.MinBy(static hit => hit.Node.Position.Y)?.Node;
-    }
 
     public override void OnPointerDown(PointerEvent pointer)
     {

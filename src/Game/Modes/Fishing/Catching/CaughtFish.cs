@@ -24,6 +24,4 @@ public readonly record struct CaughtFish(int Id, float Length = 0, int Tag = Fis
 
     public string Describe(FishItemAttribute attribute) =>
         $"{Localization.Format(attribute.DescKey)} {attribute.Format(CalculateAttribute(attribute))}";
-
-    public string DescribeBonuses() => string.Join("   ", Item.Attributes.Select(Describe));
 }
