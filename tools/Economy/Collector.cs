@@ -1,5 +1,6 @@
 using static Game.Config.GameConstants;
 using static Game.Meta.SummonSystemTableDatas;
+using ActivityType = Game.Events.Sprint.SprintTimeProxy.ActivityType;
 
 namespace Economy;
 
@@ -23,8 +24,9 @@ public static class Collector
         When(SystemIds.Illustrations, () => Each(Rows<IllustrationTableData>.All, entry => Systems.Illustration.LevelUp(entry.Id)));
         When(SystemIds.Collections, LightStars);
         When(SystemIds.Proficiency, () => Each(Systems.Proficiencies, page => Each(page.ItemIDs, id => page.LvUp(id))));
-        When(SystemIds.Remains, GrowRelics);
-        When(SystemIds.Traits, RollTraits);
+        WhenNotSaving(SystemIds.Remains, ActivityType.Remmant, GrowRelics);
+        WhenNotSaving(SystemIds.Traits, ActivityType.Purchase, RollTraits);
+        WhenNotSaving(SystemIds.Stronghold, ActivityType.Gem, () => new SacrificeTray().OfferAll());
         When(SystemIds.Toys, CareForToys);
         When(SystemIds.SocketGems, Systems.socketGemSystem.QuickWear);
     }
@@ -36,6 +38,7 @@ public static class Collector
     {
         Give(CURRENCY_TYPE_DIAMOND, 100 + 3 * level);
         When(SystemIds.Remains, () => Give(CURRENCY_TYPE_REMAINS, 4 * level));
+        When(SystemIds.Dungeon4, () => Give(CURRENCY_TYPE_PECULIARITY, level * level / 180));
         When(SystemIds.EndlessTower, () =>
             DropSystem.GetInstance().Drop(FirstTowerBox + (level - TowerLevel) / LevelsPerTowerBox, CurrencyObtainPass.GM));
         When(SystemIds.GodWeapons, () =>
@@ -52,6 +55,14 @@ public static class Collector
         if (SystemManagement.IsSystemOpen(systemId))
         {
             action();
+        }
+    }
+
+    private static void WhenNotSaving(string systemId, ActivityType sprint, Action action)
+    {
+        if (!SprintSaver.IsAwaited(sprint))
+        {
+            When(systemId, action);
         }
     }
 
@@ -78,15 +89,17 @@ public static class Collector
         _ => true,
     };
 
-    // Diamonds go to the machine that has been used least.
+    // Diamonds go to the machine whose sprint is running, or else to the one that has been used least.
     private static void Summon()
     {
         var summons = SummonSystem.GetInstance();
-        var open = SummonKind.All.Where(kind => kind.IsOpen);
+        var open = SummonKind.All.Where(kind => kind.IsOpen).ToList();
+        var isSprinting = open.Any(SprintSaver.IsCounted);
         foreach (var kind in open.OrderBy(kind => SummonProxy.GetInstance().GetSummonTotleTimes(kind.PropType)))
         {
             var size = summons.IsFreeSummon(kind.PropType, kind.Large) ? kind.Large : kind.Small;
-            if (size == kind.Large || summons.TokenIsEnough(size))
+            var isWorthIt = kind.IsToy || !isSprinting || SprintSaver.IsCounted(kind);
+            if (size == kind.Large || (isWorthIt && summons.TokenIsEnough(size)))
             {
                 summons.Summon(kind.PropType, size, notifyUI: false);
             }
@@ -106,9 +119,14 @@ public static class Collector
         Each(cheap, relic => relics.UpgradeRemain(relic.id));
     }
 
+    // Good ones are kept, but for the worst, which may always become better.
     private static void RollTraits()
     {
-        Each(TraitProxy.GetInstance().GetData(), slot => slot.IsLock = Rows<TraitTableData>.Get(slot.TraitID).Grade_type >= 5);
+        static int Grade(RTSTraitItem slot) => Rows<TraitTableData>.Get(slot.TraitID).Grade_type;
+
+        var slots = TraitProxy.GetInstance().GetData().ToList();
+        var worst = slots.MinBy(Grade);
+        slots.ForEach(slot => slot.IsLock = slot != worst && Grade(slot) >= 5);
         Systems.Trait.Roll();
     }
 

@@ -86,7 +86,7 @@ public sealed class Diary
     /// <summary>The promises that a run of this length can judge.</summary>
     public IEnumerable<Promise> Promises()
     {
-        yield return new("first defeat after, min", _firstDefeat.Minutes, 5, 15);
+        yield return new($"first defeat, in street {_firstDefeat.Level}, after, min", _firstDefeat.Minutes, 5, 15);
         yield return new("overcome within, min", _firstDefeat.Overcome - _firstDefeat.Minutes, 0, 10);
         yield return new("most visits in a row without a new street", _mostStuckVisits, 0, 2);
         if (Days >= NewsDays)

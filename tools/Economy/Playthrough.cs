@@ -18,6 +18,7 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
 
     private static readonly int[] FirstHourLines = [1, 2, 3, 5, 10, 15, 20, 30, 45, 60];
 
+    private readonly SprintSaver _sprints = new();
     private OperationData _retryPower;
     private int _seconds;
     private double _lastPurchase;
@@ -48,7 +49,7 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
         }
 
         diary.EndVisit();
-        return diary.Close(Promises());
+        return diary.Close(diary.Passed < Balance.MainLevels ? Promises() : Promises().Append(_sprints.Promise));
     }
 
     /// <summary>What someone who buys whatever can be had is owed besides.</summary>
@@ -131,6 +132,7 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
         }
 
         Collector.UseRewards();
+        _sprints.Note();
         Shopper.UseRewards();
         NoteTeam();
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();

@@ -6,7 +6,8 @@ const string Usage = """
       tables        writes content/tables/balance from Balance.cs
       play [DAYS [SEED]]   plays the first hour and so many days (default 8) of the real game, without a window
       bot [DAYS [SEED]]    judges the bot's play in the same way
-      modes FOLDER [SEED]  fights in every mode on the day it opens and on the last day, with the month's saves in FOLDER
+      modes FOLDER [SEED [MODE...]]   fights in every mode, or in those named, on the day it opens and on the last day, with the
+                           month's saves in FOLDER
       film FOLDER SECONDS LEVEL...   saves a picture of each of so many seconds, from where that player reaches each level
     """;
 
@@ -23,8 +24,8 @@ switch (args)
         life.Began += diary.BeginVisit;
         life.Ending += diary.EndVisit;
         return life.Play(Number(numbers, 0, 8)) & diary.Close(diary.Promises()) ? 0 : 1;
-    case ["modes", var folder, .. var numbers] when AreNumbers(numbers):
-        return JudgeModes(new KeptSaves(folder), Number(numbers, 0, 1)) ? 0 : 1;
+    case ["modes", var folder, .. var rest] when AreNumbers(rest[..Math.Min(1, rest.Length)]):
+        return JudgeModes(new KeptSaves(folder), Number(rest, 0, 1), [.. rest.Skip(1)]) ? 0 : 1;
     case ["film", var folder, var text, .. var levels]
         when int.TryParse(text, out var seconds) && levels.All(level => int.TryParse(level, out _)):
         return Run(player =>
@@ -53,7 +54,7 @@ int Run(Func<Playthrough, bool> play, int seed = 1, KeptSaves? saves = null)
 }
 
 // Each mode is fought in the first save in which it is open, and in the last one.
-bool JudgeModes(KeptSaves saves, int seed)
+bool JudgeModes(KeptSaves saves, int seed, string[] names)
 {
     if (saves.All.Count == 0)
     {
@@ -62,7 +63,7 @@ bool JudgeModes(KeptSaves saves, int seed)
 
     Dictionary<string, (int Street, Trial Trial)> atFirst = [];
     var areAllWon = true;
-    foreach (var save in saves.All)
+    foreach (var save in saves.All.Where(save => names.Length == 0 || save == saves.All[^1] || !names.All(atFirst.ContainsKey)))
     {
         using var host = KeptSaves.Open(save);
         using var server = LocalServer.Start();
@@ -71,7 +72,8 @@ bool JudgeModes(KeptSaves saves, int seed)
             return false;
         }
 
-        var open = new Trials(host).Modes.Where(mode => SystemManagement.IsSystemOpen(mode.SystemID)).ToList();
+        var open = new Trials(host).Modes.Where(mode => SystemManagement.IsSystemOpen(mode.SystemID)
+            && (names.Length == 0 || names.Contains(mode.Name))).ToList();
         foreach (var mode in open.Where(mode => !atFirst.ContainsKey(mode.Name)))
         {
             atFirst[mode.Name] = (KeptSaves.StreetOf(save), mode.Fight());

@@ -21,7 +21,6 @@ public static class Shopper
         FillTeam();
         Research();
         DrawHeroPieces();
-        OfferAtAltars();
     }
 
     /// <summary>Once a visit, which stays within the daily limit.</summary>
@@ -61,14 +60,6 @@ public static class Shopper
         if (SystemManagement.IsSystemOpen(SystemIds.RolePieceLottery) && RolePieceLottery.CanAfford(LotteryDraw.Once))
         {
             RolePieceLottery.GetInstance().Start(LotteryDraw.Once);
-        }
-    }
-
-    private static void OfferAtAltars()
-    {
-        if (SystemManagement.IsSystemOpen(SystemIds.Stronghold))
-        {
-            new SacrificeTray().OfferAll();
         }
     }
 

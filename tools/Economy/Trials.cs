@@ -1,11 +1,9 @@
-using Game.Modes.Arena;
 using Game.Modes.BlocWar;
 using Game.Modes.DestroyBuilding;
 using Game.Modes.Dungeons;
 using Game.Modes.Towers;
 using Game.Modes.Urban;
 using Game.Union;
-using Protocol;
 using static Game.Config.GameConstants;
 
 namespace Economy;
@@ -17,12 +15,11 @@ public sealed class Trials(HeadlessHost host)
     private const double LongestWait = 10;
     private const double SecondsToStart = 3;
     private const int TeamSize = 4;
-    private const int RivalLists = 4;
 
     /// <summary>The modes by name, each with the system that opens it.</summary>
     public (string Name, string SystemID, Func<Trial> Fight)[] Modes =>
     [
-        ("arena", SystemIds.Arena, Duel),
+        ("arena", SystemIds.Arena, new RivalTrials(host).Duel),
         ("vault", SystemIds.DiamondDungeon, () => Climb(LEVEL_TYPE_DIAMOND, [])),
         ("piggy bank", SystemIds.GoldDungeon, () => Climb(LEVEL_TYPE_GOLDCOIN, [])),
         ("garden", SystemIds.Dungeon3, () => Climb(LEVEL_TYPE_FORK, [])),
@@ -36,12 +33,16 @@ public sealed class Trials(HeadlessHost host)
         ("fair", SystemIds.ThemedActivity, () => new FairTrial(host).Play()),
         ("manor", SystemIds.Manor, () => Climb(LEVEL_TYPE_MANOR, Team())),
         ("star towers", SystemIds.ConstellationTower, ClimbStarTowers),
+        ("lord", SystemIds.Lord, new RivalTrials(host).Conquer),
+        ("star base", SystemIds.StarryBase, new RivalTrials(host).HoldStars),
+        ("stomp", SystemIds.PurchaseEvents, new MiniGames(host).Stomp),
+        ("sheep", SystemIds.PurchaseEvents, new MiniGames(host).Sheep),
         ("bloc war", SystemIds.BlocWar, () => Race(() => BlocWarProxy.GetInstance().SetRoles(Team()))),
     ];
 
     private static RocketInstanceAwardCalculate Damage => RocketInstanceAwardCalculate.GetInstance();
 
-    private static List<int> Team(int size = TeamSize, IReadOnlyList<int>? allowed = null) =>
+    public static List<int> Team(int size = TeamSize, IReadOnlyList<int>? allowed = null) =>
     [
         .. RoleRoster.ByGrowth(RoleProxy.GetInstance().CurrentRoleID).Where(hero => hero.IsOwned).Select(hero => hero.RoleID)
             .Where(heroID => allowed?.Contains(heroID) != false).Take(size),
@@ -179,38 +180,5 @@ public sealed class Trials(HeadlessHost host)
 
         GoHome();
         return seconds;
-    }
-
-    // Most rivals are about as strong as the player, so a third of the duels is what can be asked for.
-    private Trial Duel()
-    {
-        var (won, fought) = (0, 0);
-        for (var list = 0; list < RivalLists; list++)
-        {
-            var (wins, fights) = DuelAll();
-            (won, fought) = (won + wins, fought + fights);
-        }
-
-        return new Trial(Math.Min(won, fought / 3), fought / 3);
-    }
-
-    private (int Won, int Fought) DuelAll()
-    {
-        var (team, won, fought) = (PlayerInfo.GetMyInfo(Team()), 0, 0);
-        PvpFightList? rivals = null;
-        GameRequest.Silent.Get<PvpFightList>(
-            "pvpfightlist", list => rivals = list, ("refresh", "true"), ("refreshType", PvpFightList.FreeRefresh));
-        host.RunUntil(() => rivals is not null, LongestWait);
-        foreach (var rival in rivals!.FightList.Where(rival => rival.ColdTime == 0))
-        {
-            GameRequest.Silent.Post<StoryReport>(
-                "pvpfight",
-                report => (won, fought) = (won + (report.Success ? 1 : 0), fought + 1),
-                ("targetUid", rival.Uid),
-                ("playerInfo", team));
-        }
-
-        host.RunUntil(() => fought == rivals.FightList.Count(rival => rival.ColdTime == 0), LongestWait);
-        return (won, fought);
     }
 }

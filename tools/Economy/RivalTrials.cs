@@ -1,0 +1,103 @@
+using Game.Modes.Lord;
+using Game.Modes.StarryBase;
+using Protocol;
+using static Protocol.eStarryBaseResultType;
+
+namespace Economy;
+
+/// <summary>Fights in the modes whose rivals are other players.</summary>
+public sealed class RivalTrials(HeadlessHost host)
+{
+    private const double LongestWait = 10;
+    private const int RivalLists = 4;
+    private const int LordDays = 2;
+    private const int PrizedRanks = 3;
+
+    private static readonly TimeSpan Away = TimeSpan.FromHours(8);
+
+    private static StarryBaseSystem Sky => StarryBaseSystem.GetInstance();
+
+    // Most rivals are about as strong as the player, so a third of the duels is what can be asked for.
+    public Trial Duel()
+    {
+        var (won, fought) = (0, 0);
+        for (var list = 0; list < RivalLists; list++)
+        {
+            var rivals = Ask<PvpFightList>(answer => GameRequest.Silent.Get(
+                "pvpfightlist", answer, ("refresh", "true"), ("refreshType", PvpFightList.FreeRefresh)));
+            foreach (var rival in rivals.FightList.Where(rival => rival.ColdTime == 0))
+            {
+                var report = Ask<StoryReport>(answer => GameRequest.Silent.Post("pvpfight", answer, ("targetUid", rival.Uid), Team));
+                (won, fought) = (won + (report.Success ? 1 : 0), fought + 1);
+            }
+        }
+
+        return new Trial(Math.Min(won, fought / 3), fought / 3);
+    }
+
+    /// <summary>Attacks the weakest of each list, until every place is taken or two days' attacks are used.</summary>
+    public Trial Conquer()
+    {
+        var (places, slaves) = (LordProxy.GetMaxSlaveCount(), 0);
+        for (var attack = 0; attack < LordDays * LordProxy.GetMaxAttackCount() && slaves < places; attack++)
+        {
+            var rivals = Ask<LordPlayerList>(answer => GameRequest.Silent.Post(
+                "conquerablelist", answer, ("power", LordProxy.GetInstance().TeamPower.ToFightData()), ("refresh", true), ("refreshType", 1)));
+            var weakest = rivals.LordInfo.MinBy(rival => (OperationData)(rival.LordPower ?? rival.FightPower))!;
+            var fight = Ask<LordFight>(answer => GameRequest.Silent.Post(
+                "lordfight", answer, ("targetUid", weakest.Uid), Team, ("operateType", (int)AttackType.conquer)));
+            slaves += fight.StoryReport?.Success == true ? 1 : 0;
+        }
+
+        return new Trial(slaves, places);
+    }
+
+    /// <summary>Holds the best free star and robs the richest, three times a day until the season ends.</summary>
+    public Trial HoldStars()
+    {
+        var store = StarryBaseProxy.GetInstance();
+        store.Data.Id = Ask<SeizeOpeningData>(answer => StarryBaseNetWorkHelper.Request_getseizestartdata(GameRequest.Silent, answer)).ConfigId;
+        Trials.Team(StarryBaseSystem.AttackingRoleQuantity).ForEach(store.Data.PlayerData.RoleIDs_attack.Add);
+        Trials.Team(StarryBaseSystem.DefensiveRoleQuantity).ForEach(store.Data.PlayerData.RoleIDs_protect.Add);
+        while (store.SecondsLeft > Away.TotalSeconds)
+        {
+            Ask<object>(answer => StarryBaseNetWorkHelper.Request_refreshSeize(isFresh => answer(isFresh)));
+            Do(StarryBaseNetWorkHelper.Request_settlement);
+            var free = Sky.SearchResult(5).Concat(Sky.SearchResult(4)).First();
+            Do(answer => StarryBaseNetWorkHelper.Request_holdstar(free, answer));
+            Do(StarryBaseNetWorkHelper.Request_openshield);
+            Rob();
+            host.Skip(Away);
+            host.Advance(1);
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        }
+
+        var rivals = Sky.roomData.Everybody().Count() - PrizedRanks;
+        return new Trial(Math.Min(rivals, rivals + PrizedRanks - Sky.GetPlayerInfoModel().Rank), rivals);
+    }
+
+    private static (string, object) Team => ("playerInfo", PlayerInfo.GetMyInfo(Trials.Team()));
+
+    private void Rob()
+    {
+        while (StarryTicket.Attack.Count > 0)
+        {
+            var richest = Sky.SearchResult(0).Concat(Sky.SearchResult(1))
+                .MaxBy(star => StarryBasePlayerInfoModelHelper.StealProfit(star, Sky.GetPlayerInfo_StarID(star)!));
+            Do(answer => StarryBaseNetWorkHelper.Request_theftstar(richest, answer));
+            StarryTicket.Attack.Spend();
+        }
+    }
+
+    private eStarryBaseResultType Do(Action<Action<eStarryBaseResultType>> deed) =>
+        (eStarryBaseResultType)Ask<object>(answer => deed(result => answer(result)));
+
+    private TReply Ask<TReply>(Action<Action<TReply>> request)
+        where TReply : class
+    {
+        TReply? reply = null;
+        request(answer => reply = answer);
+        host.RunUntil(() => reply is not null, LongestWait);
+        return reply ?? throw new TimeoutException($"No {typeof(TReply).Name} has come.");
+    }
+}
