@@ -1,7 +1,7 @@
 using Game.Modes.Lord;
 using Game.Modes.StarryBase;
 using Protocol;
-using static Protocol.eStarryBaseResultType;
+using static Game.Modes.StarryBase.StarryBaseNetWorkHelper;
 
 namespace Economy;
 
@@ -11,6 +11,7 @@ public sealed class RivalTrials(HeadlessHost host)
     private const double LongestWait = 10;
     private const int RivalLists = 4;
     private const int LordDays = 2;
+    private const int FreeRefresh = 1;
     private const int PrizedRanks = 3;
 
     private static readonly TimeSpan Away = TimeSpan.FromHours(8);
@@ -41,9 +42,8 @@ public sealed class RivalTrials(HeadlessHost host)
         var (places, slaves) = (LordProxy.GetMaxSlaveCount(), 0);
         for (var attack = 0; attack < LordDays * LordProxy.GetMaxAttackCount() && slaves < places; attack++)
         {
-            var rivals = Ask<LordPlayerList>(answer => GameRequest.Silent.Post(
-                "conquerablelist", answer, ("power", LordProxy.GetInstance().TeamPower.ToFightData()), ("refresh", true), ("refreshType", 1)));
-            var weakest = rivals.LordInfo.MinBy(rival => (OperationData)(rival.LordPower ?? rival.FightPower))!;
+            var rivals = Ask<List<SlavePlayerInfo>>(answer => LordProxy.GetInstance().ReqAttackList(refresh: true, FreeRefresh, answer));
+            var weakest = rivals.MinBy(rival => (OperationData)(rival.LordPower ?? rival.FightPower))!;
             var fight = Ask<LordFight>(answer => GameRequest.Silent.Post(
                 "lordfight", answer, ("targetUid", weakest.Uid), Team, ("operateType", (int)AttackType.conquer)));
             slaves += fight.StoryReport?.Success == true ? 1 : 0;
@@ -56,16 +56,16 @@ public sealed class RivalTrials(HeadlessHost host)
     public Trial HoldStars()
     {
         var store = StarryBaseProxy.GetInstance();
-        store.Data.Id = Ask<SeizeOpeningData>(answer => StarryBaseNetWorkHelper.Request_getseizestartdata(GameRequest.Silent, answer)).ConfigId;
+        store.Data.Id = Ask<SeizeOpeningData>(answer => Request_getseizestartdata(GameRequest.Silent, answer)).ConfigId;
         Trials.Team(StarryBaseSystem.AttackingRoleQuantity).ForEach(store.Data.PlayerData.RoleIDs_attack.Add);
         Trials.Team(StarryBaseSystem.DefensiveRoleQuantity).ForEach(store.Data.PlayerData.RoleIDs_protect.Add);
         while (store.SecondsLeft > Away.TotalSeconds)
         {
-            Ask<object>(answer => StarryBaseNetWorkHelper.Request_refreshSeize(isFresh => answer(isFresh)));
-            Do(StarryBaseNetWorkHelper.Request_settlement);
+            Ask<object>(answer => Request_refreshSeize(isFresh => answer(isFresh)));
+            Do(Request_settlement);
             var free = Sky.SearchResult(5).Concat(Sky.SearchResult(4)).First();
-            Do(answer => StarryBaseNetWorkHelper.Request_holdstar(free, answer));
-            Do(StarryBaseNetWorkHelper.Request_openshield);
+            Do(answer => Request_holdstar(free, answer));
+            Do(Request_openshield);
             Rob();
             host.Skip(Away);
             host.Advance(1);
@@ -84,7 +84,7 @@ public sealed class RivalTrials(HeadlessHost host)
         {
             var richest = Sky.SearchResult(0).Concat(Sky.SearchResult(1))
                 .MaxBy(star => StarryBasePlayerInfoModelHelper.StealProfit(star, Sky.GetPlayerInfo_StarID(star)!));
-            Do(answer => StarryBaseNetWorkHelper.Request_theftstar(richest, answer));
+            Do(answer => Request_theftstar(richest, answer));
             StarryTicket.Attack.Spend();
         }
     }
