@@ -1,20 +1,19 @@
 namespace Game.Config;
 
 /// <summary>The level catalogue, with navigation along the chains of levels.</summary>
-public sealed partial class LevelTableDataCenter : SingletonObject<LevelTableDataCenter>, IChangeUser
+public sealed partial class LevelTableDataCenter : SingletonObject<LevelTableDataCenter>
 {
-    private IReadOnlyDictionary<int, LevelTableData>? _levelMap;
-
     public enum OperationType
     {
         Previous,
         Next,
     }
 
-    public IReadOnlyDictionary<int, LevelTableData> Levels => _levelMap ??= ReadTables();
+    public IReadOnlyDictionary<int, LevelTableData> Levels => TableCache.Get<Catalogue>().Levels;
 
-    /// <summary>Builds the catalogue from the current tables.</summary>
-    public void Init() => _levelMap = ReadTables();
+    /// <summary>Builds the catalogue now, so that the first level does not have to.</summary>
+    [DigestsTables]
+    public static void Init() => TableCache.Get<Catalogue>();
 
     public LevelTableData? GetLevelTableData(int levelID) => Levels.GetValueOrDefault(levelID);
 
@@ -45,19 +44,8 @@ public sealed partial class LevelTableDataCenter : SingletonObject<LevelTableDat
         return null;
     }
 
-    public void ChangeUser()
-    {
-    }
-
-    [DigestsTables]
-    private static void Prepare() => ReadTables();
-
-    private static Dictionary<int, LevelTableData> ReadTables() => TableCache.Get<Catalogue>().Levels;
-
     private sealed class Catalogue : ITableCache
     {
-        public Dictionary<int, LevelTableData> Levels { get; private set; } = [];
-
-        public void CacheConfig() => Levels = LevelTableDataUtils.CreateTableDataMap();
+        public IReadOnlyDictionary<int, LevelTableData> Levels { get; } = LevelTableDataUtils.CreateTableDataMap();
     }
 }

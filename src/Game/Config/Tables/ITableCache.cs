@@ -1,7 +1,10 @@
 namespace Game.Config;
 
-/// <summary>Data that a feature derives from its tables once, such as an index; see <see cref="TableCache"/>.</summary>
+/// <summary>Data that a feature derives from its tables, such as an index; see <see cref="TableCache"/>.</summary>
 public interface ITableCache
 {
-    void CacheConfig();
+    /// <summary>Reads the tables, where the constructor has not done so.</summary>
+    void CacheConfig()
+    {
+    }
 }

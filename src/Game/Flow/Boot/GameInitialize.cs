@@ -30,7 +30,7 @@ public sealed class GameInitialize(GameControl owner)
 
     protected override void StartLoading(Action<int, int> onProgress) => ConfigLoad.GetInstance().Load(Tags, onProgress);
 
-    protected override void OnTablesLoaded() => LevelTableDataCenter.GetInstance().Init();
+    protected override void OnTablesLoaded() => LevelTableDataCenter.Init();
 
     protected override void Leave()
     {

@@ -1,7 +1,7 @@
 namespace Game.Growth;
 
 /// <summary>Table "equipment".</summary>
-public sealed class EquipmentSystemData : SingletonObject<EquipmentSystemData>
+public sealed class EquipmentSystemData : ITableCache
 {
     public const string TableName = "equipment";
 
@@ -12,6 +12,8 @@ public sealed class EquipmentSystemData : SingletonObject<EquipmentSystemData>
         TableDatas.GetRows(TableName).Select(row => new EquipmentTableData(row)).ToDictionary(piece => piece.id);
 
     public EquipmentTableData? this[int id] => EquipmentTableDatas.GetValueOrDefault(id);
+
+    public static EquipmentSystemData GetInstance() => TableCache.Get<EquipmentSystemData>();
 
     public EquipmentTableData[] OfType(int equipmentType) =>
         _byType.TryGetValue(equipmentType, out var pieces) ? pieces : _byType[equipmentType] = Gather(equipmentType);

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Game.Growth;
 
 /// <summary>The catalogue of props (equipment, skills, partners, socket gems) with their qualities, prices and random draws.</summary>
-public sealed class PropTableDatas : SingletonObject<PropTableDatas>
+public sealed class PropTableDatas : ITableCache
 {
     public const string TableName = "item";
     public const string TableName2 = "item_level";
@@ -29,6 +29,8 @@ public sealed class PropTableDatas : SingletonObject<PropTableDatas>
     public IReadOnlyDictionary<int, PropTableData> tableDatas { get; }
 
     public int MaxQuality { get; }
+
+    public static PropTableDatas GetInstance() => TableCache.Get<PropTableDatas>();
 
     public PropTableData? GetPropTableData(int propID)
     {

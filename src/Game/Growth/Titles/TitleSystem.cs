@@ -3,7 +3,7 @@ namespace Game.Growth;
 /// <summary>The title that follows from the fighting capacity, and the award for each title reached.</summary>
 public sealed class TitleSystem : SingletonObject<TitleSystem>
 {
-    public TitleTableDatas tableDatas { get; } = new();
+    public TitleTableDatas tableDatas => TableCache.Get<TitleTableDatas>();
 
     public TitleTableData? CurrentTitle => tableDatas.GetMatchingResult(Player.GetInstance().FightingCapacity.GetFCV());
 

@@ -1,7 +1,7 @@
 namespace Game.Growth;
 
 /// <summary>The titles from the lowest to the highest.</summary>
-public sealed class TitleTableDatas
+public sealed class TitleTableDatas : ITableCache
 {
     public const string TableName = "title";
 

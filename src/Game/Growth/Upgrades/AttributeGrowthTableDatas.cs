@@ -3,7 +3,7 @@ using static Game.Config.GameConstants;
 namespace Game.Growth;
 
 /// <summary>The growth tables of the main game and of the themed activity.</summary>
-public sealed class AttributeGrowthTableDatas : SingletonObject<AttributeGrowthTableDatas>
+public sealed class AttributeGrowthTableDatas : ITableCache
 {
     public const string TABLE_NAME = "attribute";
     public const string TABLE_NAME_ACTIVITY_THEME = "activity_theme_char_attribute";
@@ -20,6 +20,8 @@ public sealed class AttributeGrowthTableDatas : SingletonObject<AttributeGrowthT
     private readonly SortedList<int, AttributeGrowthTableData> _main = Load(TABLE_NAME, isMainLevel: true);
     private readonly Lazy<SortedList<int, AttributeGrowthTableData>> _theme =
         new(() => Load(TABLE_NAME_ACTIVITY_THEME, isMainLevel: false));
+
+    public static AttributeGrowthTableDatas GetInstance() => TableCache.Get<AttributeGrowthTableDatas>();
 
     public AttributeGrowthTableData? GetTableData(int attributeID, bool isMainLevel) => Table(isMainLevel).GetValueOrDefault(attributeID);
 

@@ -1,7 +1,7 @@
 namespace Game.Roles;
 
 /// <summary>The catalogue of heroes and the ladders they climb, in the main game and in the themed activity.</summary>
-public sealed class RoleTableDatas : SingletonObject<RoleTableDatas>
+public sealed class RoleTableDatas : ITableCache
 {
     public const string TableName = "lead";
     public const string TableName_Upgrade = "lead_lv";
@@ -38,6 +38,8 @@ public sealed class RoleTableDatas : SingletonObject<RoleTableDatas>
 
     /// <summary>The hero that a new player starts with.</summary>
     public int DefaultRoleID { get; }
+
+    public static RoleTableDatas GetInstance() => TableCache.Get<RoleTableDatas>();
 
     public RoleLadder Ladder(bool isMainLevelRole) => isMainLevelRole ? _main : _theme.Value;
 

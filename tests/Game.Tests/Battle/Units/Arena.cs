@@ -67,7 +67,6 @@ public sealed class Arena : IBattleLevel, IDisposable
         string[] titles = [.. TableDatas.GetFields(table)!.Except(["ID", "Note"]).Union(added.Keys)];
         var lines = TableDatas.GetRows(table).Select(row => Line(row.ID, title => row.Contains(title) ? row.Text(title) : ""));
         TableDatas.LoadCsv(table, string.Join('\n', [Line("ID", title => title), .. lines, Line($"{id}", added.GetValueOrDefault)]));
-        PropertyTableDatas.GetInstance().Destroy();
 
         string Line(string first, Func<string, string?> cell) => string.Join(',', [first, .. titles.Select(cell)]);
     }

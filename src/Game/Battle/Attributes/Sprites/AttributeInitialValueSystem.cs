@@ -14,6 +14,13 @@ public sealed class AttributeInitialValueSystem() : BaseSystem(SystemType_Attrib
     private readonly Dictionary<(int SpriteID, int AttributeID), AttributeFormulaParameters?> _records = [];
     private Dictionary<(int SpriteID, int Difficulty), TableDatas.RowHandle>? _legionRows;
 
+    // The next player may have other tables.
+    public override void ChangeUser()
+    {
+        _records.Clear();
+        _legionRows = null;
+    }
+
     public override AttributeFormulaParameters? GetAttributeFormulaParameters(int roleType, int attributeID, object? flexibleArgs)
     {
         if (flexibleArgs is (int spriteID, var difficulty))

@@ -3,7 +3,7 @@ using static Game.Config.GameConstants;
 namespace Game.Battle;
 
 /// <summary>The base attributes of every unit, and how much stronger each level makes its monsters.</summary>
-public sealed class PropertyTableDatas : SingletonObject<PropertyTableDatas>
+public sealed class PropertyTableDatas : ITableCache
 {
     public const string TABLE_LEVEL_DIFF_NAME = "level_difficulty";
 
@@ -12,6 +12,8 @@ public sealed class PropertyTableDatas : SingletonObject<PropertyTableDatas>
 
     private readonly Dictionary<int, LevelDiffPropertyTableData> _difficulties =
         TableDatas.GetRows(TABLE_LEVEL_DIFF_NAME).Select(row => new LevelDiffPropertyTableData(row)).ToDictionary(data => data.id);
+
+    public static PropertyTableDatas GetInstance() => TableCache.Get<PropertyTableDatas>();
 
     public PropertyTableData? GetPropertyTableData(int key)
     {
