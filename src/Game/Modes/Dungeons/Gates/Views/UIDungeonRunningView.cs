@@ -7,12 +7,13 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
 {
     private const float LettersPerSecond = 15;
 
-    private string _farewell = "";
     private float _typed;
 
     public override bool CanBeDismissed => false;
 
     private int LevelType => Model.Level.levelType;
+
+    private TextBlock Farewell => Ui.Story.Block;
 
     private static AssaultDungeonProxy Run => AssaultDungeonProxy.GetInstance();
 
@@ -33,7 +34,7 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         Ui.Normal.Active = !Ui.Farewell.Active && !Ui.Assault.Active;
         Ui.Clock.Active = Ui.Introduce.Active = Rows<DungeonType>.Find(LevelType) != null;
         ShowWaysOut(Model.IsWon);
-        (_farewell, _typed, Ui.Story.Text) = ("", 0, "");
+        (_typed, Farewell.VisibleCharacters, Ui.Story.Text) = (0, 0, "");
 
         // Leaving during the victory show would throw the win away.
         MSG_EPISODE_JUDGE.Listen(OpenScope, (_, _) => Ui.Exit.Interactable = false);
@@ -48,7 +49,8 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         {
             var land = AnnihilationCache.GetInstance().ChangeLandTaskData.Current;
             Ui.Title.Key = LevelCatalogue.Lands.GetTitle(land);
-            _farewell = Localization.Format(LevelCatalogue.Lands.GetTransitionsDesc(land));
+            Ui.Medal.Show(LevelCatalogue.Lands.GetWorldMapTableData(land)?.chapterBadge);
+            Ui.Story.Text = Localization.Format(LevelCatalogue.Lands.GetTransitionsDesc(land));
             return;
         }
 
@@ -62,7 +64,7 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
 
     protected override void UpdateFunction(float deltaTime)
     {
-        if (_typed < _farewell.Length)
+        if (_typed < Farewell.Characters)
         {
             TypeUpTo(_typed + (deltaTime * LettersPerSecond));
         }
@@ -76,11 +78,8 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
 
     private void TypeUpTo(float letters)
     {
-        _typed = Math.Min(letters, _farewell.Length);
-        if ((int)_typed != Ui.Story.Text.Length)
-        {
-            Ui.Story.Text = _farewell[..(int)_typed];
-        }
+        _typed = Math.Min(letters, Farewell.Characters);
+        Farewell.VisibleCharacters = (int)_typed;
     }
 
     private void ShowTeam() => Ui.Members.Show(Ui.Assault.Active ? [.. Run.Data.TeamMembers] : new List<RTSMember>(), (place, member) =>
@@ -92,8 +91,8 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
     /// <summary>A tap during the farewell's words only shows the rest of them.</summary>
     private bool HasReadFarewell()
     {
-        var hasRead = _typed >= _farewell.Length;
-        TypeUpTo(_farewell.Length);
+        var hasRead = _typed >= Farewell.Characters;
+        TypeUpTo(Farewell.Characters);
         return hasRead;
     }
 
