@@ -6,27 +6,28 @@ public static class Layers
     public const int All = ~0;
 
     private const int Capacity = 32;
-    private static readonly List<string> Names = ["Default"];
 
-    /// <summary>The index of a layer, which comes into being when first named.</summary>
+    // Tables that name layers are read on several threads at once.
+    private static readonly string?[] Names = new string?[Capacity];
+
+    static Layers() => Names[0] = "Default";
+
+    /// <summary>The index of a layer, which comes into being when first named. Any thread may ask.</summary>
     public static int Index(string name)
     {
-        var index = Names.IndexOf(name);
-        if (index >= 0)
+        for (var index = 0; index < Capacity; index++)
         {
-            return index;
+            var taken = Names[index] ?? Interlocked.CompareExchange(ref Names[index], name, null);
+            if (taken is null || taken == name)
+            {
+                return index;
+            }
         }
 
-        if (Names.Count == Capacity)
-        {
-            throw new InvalidOperationException($"There is no room for the layer '{name}'.");
-        }
-
-        Names.Add(name);
-        return Names.Count - 1;
+        throw new InvalidOperationException($"There is no room for the layer '{name}'.");
     }
 
-    public static string NameOf(int index) => Names[index];
+    public static string NameOf(int index) => Names[index] ?? throw new ArgumentOutOfRangeException(nameof(index));
 
     public static int Mask(params ReadOnlySpan<string> names)
     {
