@@ -13,6 +13,7 @@ public sealed class ViewsBenchmark : Benchmark
     private const double SecondsOpen = 0.4;
     private const int LaterOpenings = 3;
     private const int Slowest = 8;
+    private const int FramesBetween = 30;
 
     private readonly Xna.Color[] _onePixel = new Xna.Color[1];
 
@@ -55,14 +56,12 @@ public sealed class ViewsBenchmark : Benchmark
         FastForward.OwnEverything();
         host.Advance(5);
 
-        // The street has long been seen when the first screen opens, and its first picture is the one for which the driver compiles.
-        gpu.Aim();
-        gpu.Painter.PaintLiveFrame();
-
-        var openings = new UIViewDefine().Names.Select(name => (
-            Name: name,
-            First: TimeOpening(host, gpu, name),
-            Later: Enumerable.Range(0, LaterOpenings).Min(_ => TimeOpening(host, gpu, name)))).ToList();
+        var openings = new UIViewDefine().Names.Select(name =>
+        {
+            WatchStreet(host, gpu);
+            var first = TimeOpening(host, gpu, name);
+            return (Name: name, First: first, Later: Enumerable.Range(0, LaterOpenings).Min(_ => TimeOpening(host, gpu, name)));
+        }).ToList();
         foreach (var (name, first, later) in openings.OrderByDescending(opening => opening.First).Take(Slowest))
         {
             Print(name, $"{first:0} ms, later {later:0} ms");
@@ -73,6 +72,17 @@ public sealed class ViewsBenchmark : Benchmark
         AtMost("frames for the slowest later opening", openings.Max(opening => opening.Later) / FrameMilliseconds, 1);
         return true;
     });
+
+    // Nobody opens one screen after the other without a second on the street.
+    private static void WatchStreet(HeadlessHost host, Offscreen gpu)
+    {
+        for (var frame = 0; frame < FramesBetween; frame++)
+        {
+            gpu.Aim();
+            host.Step();
+            gpu.Painter.PaintLiveFrame();
+        }
+    }
 
     /// <summary>The milliseconds of the first frame with the view, until it is handed to the driver.</summary>
     private double TimeOpening(HeadlessHost host, Offscreen gpu, string name)

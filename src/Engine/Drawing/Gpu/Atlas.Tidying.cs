@@ -10,6 +10,10 @@ internal sealed partial class Atlas
     private AtlasPage? _leaving;
     private int _glyphsMoved;
     private long _lastLarge;
+    private long _lastPlaced;
+
+    /// <summary>Whether the last frame needed no new picture.</summary>
+    public bool IsCalm => _lastPlaced < _frame - 1;
 
     private void DropUnused()
     {
@@ -39,20 +43,20 @@ internal sealed partial class Atlas
         }
         else if (_leaving.ShareUsedSince(_frame - FramesBetween) == 0)
         {
-            _pages.Remove(_leaving);
-            _leaving.Dispose();
-            _leaving = null;
-            foreach (var (key, raster) in _glyphs)
-            {
-                if (raster is { Texture: null })
-                {
-                    _glyphs.Remove(key);
-                }
-            }
+            Drop(_leaving);
+        }
+
+        if (IsCalm && _pages.Count < MostPages && !_pages.Exists(page => page.HasRoom))
+        {
+            // A page takes the driver most of a frame, which the next view would have to wait for.
+            _pages.Add(new AtlasPage(device));
         }
     }
 
-    // The oldest page is emptied once the others can take what is still in use; its pictures move as they are drawn.
+    private AtlasPage LeastUsed() => _pages.SkipLast(1).MinBy(page => page.ShareUsedSince(_frame - FramesBetween))!;
+
+    // The oldest page is emptied once the others can take what is still in use; its pictures move as they are drawn. With the last
+    // page that there may be, another one makes room.
     private void ChooseLeaving()
     {
         var used = 0f;
@@ -61,7 +65,7 @@ internal sealed partial class Atlas
             used += page.ShareUsedSince(_frame - FramesKeptUnused);
         }
 
-        _leaving = used < (_pages.Count - 1) * FullestMerge ? _pages[0] : null;
+        _leaving = used < (_pages.Count - 1) * FullestMerge ? _pages[0] : _pages.Count == MostPages ? LeastUsed() : null;
     }
 
     private bool MovesNow(Raster? glyph) => IsLeaving(glyph) && _glyphsMoved++ < GlyphsMovedPerFrame;

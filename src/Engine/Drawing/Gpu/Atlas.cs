@@ -28,7 +28,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
         _frame++;
         if (_pages.Count > MostPages)
         {
-            DropPages();
+            Drop(LeastUsed());
         }
 
         DropUnused();
@@ -67,7 +67,11 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
 
     public void Dispose()
     {
-        DropPages();
+        while (_pages.Count > 0)
+        {
+            Drop(_pages[0]);
+        }
+
         while (_large.Count > 0)
         {
             DropLarge(0);
@@ -93,6 +97,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
     private Raster Place(Order order)
     {
         var job = order.Job;
+        _lastPlaced = _frame;
         var (width, height) = (job.Width, job.Height);
         var isLarge = width * height > LargestShared || Math.Max(width, height) > LongestShared;
         var (page, x, y) = isLarge ? (null, 0, 0) : Reserve(width, height);
@@ -126,13 +131,19 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
         return _pages[^1].Reserve(width, height) is var (left, top) ? (_pages[^1], left, top) : throw new InvalidOperationException();
     }
 
-    /// <summary>Forgets everything on the pages; what is still in view comes back in the same frame.</summary>
-    private void DropPages()
+    /// <summary>Forgets everything on a page; what is still in view comes back in the same frame.</summary>
+    private void Drop(AtlasPage page)
     {
-        _pages.ForEach(page => page.Dispose());
-        _pages.Clear();
-        _glyphs.Clear();
-        _leaving = null;
+        _pages.Remove(page);
+        page.Dispose();
+        _leaving = _leaving == page ? null : _leaving;
+        foreach (var (key, raster) in _glyphs)
+        {
+            if (raster is { Texture: null })
+            {
+                _glyphs.Remove(key);
+            }
+        }
     }
 
     private void DropLarge(int index)

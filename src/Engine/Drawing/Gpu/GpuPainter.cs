@@ -14,6 +14,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     private Matrix3x2 _toWindow;
     private long _picture;
     private bool _looksAhead;
+    private int _shadingsReady;
 
     public int DrawCalls => _batcher.DrawCalls;
 
@@ -22,6 +23,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     {
         _picture++;
         Begin();
+        PrepareShading();
         Guard.Run(static painter => painter._field.Paint(painter, CanvasRoot.FindOpening()), this, _field);
         Guard.Run(CanvasRoot.PaintAll, (Painter)this, "The canvas");
         End();
@@ -68,6 +70,24 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         _batcher.SetClip(pixel, 0);
         FillSolid(pixel, Matrix3x2.Identity, Xna.Color.Black, Xna.Color.Black);
         End();
+    }
+
+    // The driver compiles a way of drawing when it is first used, which can take a whole frame. So a running
+    // window uses each once under the street, in a frame with little else to do, before a view needs it.
+    private void PrepareShading()
+    {
+        if (_shadingsReady == 2 || _atlas is not { AllowsStandIns: true, IsCalm: true })
+        {
+            return;
+        }
+
+        var pixel = new Rect(0, 0, 1, 1);
+        Grey = _shadingsReady++ > 0;
+        Fill(pixel, 0, Color.Black, Color.Black);
+        PushClip(pixel, radius: 1);
+        Fill(pixel, 0, Color.Black, Color.Black);
+        PopClip();
+        Grey = false;
     }
 
     public void Begin()
