@@ -1,4 +1,5 @@
 using Game.Debug;
+using Game.Events.RiRe;
 using Game.Events.Sprint;
 using Game.Modes.BlocWar;
 using Game.Modes.Manor;

@@ -1,3 +1,5 @@
+using Game.Events.RiRe;
+
 namespace Game.Tests;
 
 public sealed class PityRouletteTests : IDisposable

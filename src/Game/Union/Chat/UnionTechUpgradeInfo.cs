@@ -1,8 +1,7 @@
-using Game.Union;
 using Newtonsoft.Json;
 using Protocol;
 
-namespace Game.Social;
+namespace Game.Union;
 
 /// <summary>A request for help with a research, as the server last described it.</summary>
 public sealed class UnionTechUpgradeInfo : UnionChatMsgInfo

@@ -1,9 +1,8 @@
-using Game.Union;
 using Protocol;
 using Protocol.chat;
 using Protocol.@struct;
 
-namespace Game.Social;
+namespace Game.Union;
 
 // The messages of the union's channel, and the requests for help among them.
 public sealed partial class ChatProxy

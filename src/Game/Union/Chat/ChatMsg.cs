@@ -1,7 +1,6 @@
-using Game.Union;
 using Protocol;
 
-namespace Game.Social;
+namespace Game.Union;
 
 /// <summary>The row of one chat message: a speech bubble, with a bar and a button where the message asks for something.</summary>
 public sealed class ChatMsg : Column

@@ -1,4 +1,4 @@
-namespace Game.Meta;
+namespace Game.Events.RiRe;
 
 /// <summary>The roulette of the RiRe event, whose jackpot and last rewards are the wing pattern that the player wishes for.</summary>
 public sealed class RiReRoulette()

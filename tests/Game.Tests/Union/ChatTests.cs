@@ -1,3 +1,5 @@
+using Game.Union;
+
 namespace Game.Tests;
 
 public sealed class ChatTests : HomeTest

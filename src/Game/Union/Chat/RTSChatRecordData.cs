@@ -1,4 +1,4 @@
-namespace Game.Social;
+namespace Game.Union;
 
 /// <summary>What the save keeps of the chat; the messages themselves stay on the device.</summary>
 public sealed partial class RTSChatRecordData : ArchivesModelBase

@@ -1,4 +1,4 @@
-namespace Game.Social;
+namespace Game.Union;
 
 /// <summary>The tabs of the chat.</summary>
 public enum ChatChannel

@@ -1,10 +1,9 @@
-using Game.Union;
 using Newtonsoft.Json;
 using Protocol;
 using Protocol.chat;
 using Protocol.@struct;
 
-namespace Game.Social;
+namespace Game.Union;
 
 /// <summary>The chat. The union's channel is polled while its square is open; the world's repeats the news.</summary>
 public sealed partial class ChatProxy : ArchiveStore<ChatProxy, RTSChatRecordData>

@@ -1,9 +1,8 @@
-using Game.Union;
 using Newtonsoft.Json;
 using Protocol;
 using Protocol.@struct;
 
-namespace Game.Social;
+namespace Game.Union;
 
 /// <summary>One message of the union's chat.</summary>
 public class UnionChatMsgInfo : ChatMsgInfo

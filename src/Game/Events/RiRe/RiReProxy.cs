@@ -1,4 +1,4 @@
-namespace Game.Meta;
+namespace Game.Events.RiRe;
 
 /// <summary>The RiRe event. It follows the calendar, also while locked; each run starts its roulette, tasks and bags afresh.</summary>
 public sealed class RiReProxy : ArchiveStore<RiReProxy, RTSRiReActData>

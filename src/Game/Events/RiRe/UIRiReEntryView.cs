@@ -1,4 +1,4 @@
-namespace Game.Meta;
+namespace Game.Events.RiRe;
 
 public sealed class UIRiReEntryView : EntranceEntry
 {

@@ -1,7 +1,7 @@
 using Newtonsoft.Json;
 using Protocol;
 
-namespace Game.Social;
+namespace Game.Union;
 
 /// <summary>One message of a chat, also as the device keeps it.</summary>
 [JsonObject(MemberSerialization.OptIn)]

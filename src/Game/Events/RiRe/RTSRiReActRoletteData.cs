@@ -1,4 +1,4 @@
-namespace Game.Meta;
+namespace Game.Events.RiRe;
 
 /// <summary>The record of the RiRe event's roulette.</summary>
 public sealed partial class RTSRiReActRoletteData : ArchivesModelBase, IPityRouletteRecord

@@ -1,4 +1,4 @@
-namespace Game.Meta;
+namespace Game.Events.RiRe;
 
 /// <summary>The event's gift bags, scrolled to the one after those that are sold out.</summary>
 public sealed class UIRiReGiftBagView : UIBaseView<UIRiReGiftBagComponents>

@@ -1,4 +1,4 @@
-namespace Game.Meta;
+namespace Game.Events.RiRe;
 
 /// <summary>The daily tasks that pay the event's tokens.</summary>
 public sealed class UIRiReDailyTaskView : UIBaseView<UIRiReDailyTaskComponents>

@@ -1,6 +1,6 @@
 using Game.Events.Sprint;
 
-namespace Game.Meta;
+namespace Game.Events.RiRe;
 
 /// <summary>The record of the RiRe event.</summary>
 public sealed partial class RTSRiReActData : ArchivesModelBase

@@ -1,4 +1,4 @@
-namespace Game.Meta;
+namespace Game.Events.RiRe;
 
 /// <summary>The RiRe event's roulette, with the ways to its tasks and gift bags.</summary>
 public sealed class UIRiReRouletteView : UIBaseView<UIRiReRouletteComponents>

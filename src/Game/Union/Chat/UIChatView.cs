@@ -1,7 +1,6 @@
-using Game.Union;
 using Protocol;
 
-namespace Game.Social;
+namespace Game.Union;
 
 /// <summary>The chat, with a tab for each channel. It keeps to the newest message unless the player has scrolled up to read.</summary>
 public sealed class UIChatView : UnionView<UIChatComponents>

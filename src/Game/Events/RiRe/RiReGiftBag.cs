@@ -1,4 +1,4 @@
-namespace Game.Meta;
+namespace Game.Events.RiRe;
 
 /// <summary>A bag that is sold during the event; with -1 purchases, without limit.</summary>
 [Table("spin_offer")]

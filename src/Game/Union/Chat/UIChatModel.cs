@@ -1,6 +1,4 @@
-using Game.Union;
-
-namespace Game.Social;
+namespace Game.Union;
 
 /// <summary>The messages of the chat, oldest first and each once, and which of the notices among them still count.</summary>
 public sealed class UIChatModel : UIModel

@@ -1,3 +1,5 @@
+using Game.Events.RiRe;
+
 namespace Game.Core;
 
 public static partial class BIEventHelper
