@@ -13,7 +13,7 @@ public static class Balance
     // The first walls, so that buying matters from then on; the second is for those whose summons were lucky.
     private static readonly Dictionary<int, double> BossFactors = new()
     {
-        [20] = 2.5,
+        [19] = 3,
         [25] = 1.5,
         [160] = Pair,
         [190] = Pair,

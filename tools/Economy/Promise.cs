@@ -5,5 +5,5 @@ public readonly record struct Promise(string What, double Value, double Least, d
 {
     public bool IsKept => Value >= Least && Value <= Most;
 
-    public override string ToString() => $"{What}: {Value:0} ({Least} to {Most}) {(IsKept ? "ok" : "MISSED")}";
+    public override string ToString() => $"{What}: {Value:0.#} ({Least} to {Most}) {(IsKept ? "ok" : "MISSED")}";
 }
