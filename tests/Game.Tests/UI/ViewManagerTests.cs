@@ -63,6 +63,17 @@ public sealed class ViewManagerTests : ViewTest
     }
 
     [Fact]
+    public void AnExplanationOutlivesANoticeButNotTheNextWindow()
+    {
+        Open<UITipsBubbleView>(new UITipsBubbleModel("icon-gold", "currency_gold", "currency_gold_desc", Vector2.One));
+        Open<UICommonPopupTipsView>(new UICommonPopupTipsModel("恭喜", "恭喜"));
+        Assert.True(Manager.PanelIsOpen<UITipsBubbleView>());
+
+        Open<UISystemOpenView>();
+        Assert.False(Manager.PanelIsOpen<UITipsBubbleView>());
+    }
+
+    [Fact]
     public void PopUpsComeOneAtATimeAndWaitForBusyScreensAndGuides()
     {
         Open<UIShopView>();

@@ -38,6 +38,9 @@ public sealed class UIConfig
     /// <summary>A dialog closes with the screen that it was opened from, and leaves its question unanswered.</summary>
     public bool IsDialog => Flag("dialog");
 
+    /// <summary>A bubble explains something on the window below it, and closes when another window opens.</summary>
+    public bool IsBubble => Flag("bubble");
+
     /// <summary>Naming currencies shows the top bar on the view's own layer, unless "view.topBar" says otherwise.</summary>
     public UIBaseView.eTopBarOperationType TopBarOperation => TopBarWish switch
     {

@@ -223,6 +223,11 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         }
 
         view.FinishClose();
+        if (view.Config.Layer is UIPanelLayer.Normal or UIPanelLayer.PopUp)
+        {
+            CloseEach(other => other.Config.IsBubble);
+        }
+
         view.Owner = view.Config.IsDialog ? ActingScreen() : null;
         _active.Remove(view);
         _active.Add(view);
