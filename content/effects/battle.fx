@@ -388,21 +388,6 @@ effect buff
     alpha 60:1 100:0
     color #FFD94A #FF9F2E
 
-effect debuff
-  emit fx-arrow
-    count 6
-    over 400
-    life 480 600
-    x -70 70
-    y -240 -140
-    angle 90 90
-    speed 200 300
-    turn 180
-    size 0.6 0.9
-    grow 0:0 25:1/out
-    alpha 60:1 100:0
-    color #9160F2 #BE94FF
-
 effect summon
   use ring
   emit fx-puff
@@ -524,20 +509,6 @@ effect poison loop
     size 0.5 0.9
     grow 0:0 30:1 85:1 100:0
     color #9160F2 #82DB58
-
-effect chill loop
-  emit fx-spark
-    count 6
-    over 1000
-    life 800 1000
-    x -70 70
-    y -140 -40
-    angle 90 90
-    speed 50 90
-    spin 90
-    size 0.35 0.6
-    grow 0:0 30:1 100:0
-    color #A5E4FF #FFFFFF
 
 effect shield loop
   emit fx-bubble

@@ -286,15 +286,6 @@ effect doze
     grow 0:0.2 70:1
     alpha 60:1 100:0
 
-effect bubble-trap
-  emit fx-bubble
-    life 1400
-    size 1.5
-    angle 270 270
-    speed 40
-    grow 0:0.5 12:1/back 94:1 100:1.3
-    alpha 92:1 100:0
-
 effect net
   emit fx-net
     life 900

@@ -271,8 +271,11 @@ public sealed class UnionPlayTests : IDisposable
         _game.Until(() => _game.Host.Require<Button>("Send").Interactable);
         Assert.Equal("Hello", _game.Host.Require<TextField>("Input").Value);
         _game.Network.Overrides.Clear();
+        var sounds = new List<string>();
+        Mixer.Current.Started.Add(clip => sounds.Add(clip.Name));
         Tap("Send");
         _game.Play(ChatProxy.REQUEST_INTERVAL);
+        Assert.Single(sounds, "chat-pop");
         Assert.Equal(
             [ChatMsgType.NewMemberJoined, ChatMsgType.Text],
             chat.UnionChatRecord.Where(message => message.IsOwn).Select(message => message.chatMsgType));

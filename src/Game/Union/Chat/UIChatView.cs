@@ -68,7 +68,7 @@ public sealed class UIChatView : UnionView<UIChatComponents>
     {
         Chat.CheckUnionChange();
         _end = 0;
-        Chat.Changed.Add(OpenScope, RefreshLocalizationFunction);
+        Chat.Changed.Add(OpenScope, ShowNews);
         OpenScope.EverySecond(RefreshNotices);
     }
 
@@ -95,6 +95,16 @@ public sealed class UIChatView : UnionView<UIChatComponents>
         }
 
         _end = end;
+    }
+
+    private void ShowNews()
+    {
+        var known = Ui.Rows.Count;
+        RefreshLocalizationFunction();
+        if (Ui.Rows.Count > known)
+        {
+            UIManager.GetInstance().PlayOneShot("chat-pop");
+        }
     }
 
     private void SelectChannel()

@@ -1,4 +1,4 @@
-namespace Game.Growth;
+namespace Game.Services;
 
 /// <summary>Five stars to choose from. Closing counts as an answer too.</summary>
 public sealed class UIEvaluationScoreView : UIBaseView<UIEvaluationScoreComponents>

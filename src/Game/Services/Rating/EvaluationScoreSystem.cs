@@ -1,4 +1,4 @@
-namespace Game.Growth;
+namespace Game.Services;
 
 /// <summary>Asks for a rating: at the unlock, then after each answer's rest, until the player is happy or has been asked enough.</summary>
 public sealed class EvaluationScoreSystem : SingletonObject<EvaluationScoreSystem>
