@@ -14,14 +14,17 @@ public static class Chores
 
     private const string Blessing = "UIBlessingBuffView/";
     private const string Melting = "UIRingBatchDecomposeView/";
+    private const string Mastery = "UIProficiencyView/";
     private const string Book = "UIIllustrationView/";
     private const string Marked = "Dot/Dot";
-    private const string Prizes = "*Redpoint/Dot";
-    private const string Confirm = "UIInfoConfirmView/Confirm";
+
+    // The rows of lists and passes that can be collected, whatever they are called.
+    private static readonly string[] Prizes = ["*Collect", "*Flag", "*CollectAll", "*Redpoint/Dot"];
 
     public static readonly string[][] All =
     [
-        ["UIOnHookEntryView", "UIOnHookAwardView/Collect", "UIOnHookAwardView/Video", Watch, "UIOnHookAwardView/Take"],
+        ["UIOnHookEntryView", "UIOnHookAwardView/Collect", "UIOnHookAwardView/Video", "UIOnHookAwardView/Take"],
+        ["UIBlessingBuffEntryView", "*" + Blessing + "Free", "*" + Blessing + "Watch"],
         ["MenuButton", "UISettingEntryView", "UISettingView/MailTab", "UISettingView/ReceiveAll"],
         ["TabRole", $"Gear{SystemIds.Weapon}", "UIEquipmentView/IntensifyAll"],
         ["TabRole", $"Gear{SystemIds.Weapon}", $"UIEquipmentView/{Marked}", "UIEquipmentView/Equip"],
@@ -33,40 +36,42 @@ public static class Chores
         ["TabPartner", "UIPartnerView/List"],
         ["TabRole", "Page1", "UISkillmentView/BatchIntensify"],
         ["TabRole", "Page1", "UISkillmentView/List"],
-        ["TabRole", "SwitchRole", "UIRoleView/Promote", "UIRolePromoteView/Promote", "UIRolePromotionView/Close"],
+        ["TabRole", "SwitchRole", "UIRoleView/Promote", "UIRolePromoteView/Promote"],
         ["TabRole", "SwitchRole", Feed],
         ["TabRole", "SwitchRole", "UIRoleView/Roster"],
         ["TabRole", "SwitchRole", $"UIRoleView/{Marked}", "UIRoleView/Merge", "UIRoleView/Promote", "UIRolePromoteView/Promote"],
         ["TabRole", "SwitchRole", "UIRoleView/Lineup", "UIChooseRoleView/Cards", "UIChooseRoleView/Save"],
-        ["TabRole", $"Gear{SystemIds.Wings}", "UIWingView/FastUpgrade", Confirm, "UIWingView/Upstage"],
+        ["TabRole", $"Gear{SystemIds.Wings}", "*UIWingView/Upgrade", "UIWingView/Upstage"],
         ["TabRole", $"Gear{SystemIds.GodWeapons}", "UIGodWeaponView/UpLevel", "UIGodWeaponView/UpStage"],
         ["TabRole", $"Gear{SystemIds.Toys}", "UIToyView/Toy1", "UIToyView/Equip", "UIToyView/LvUpMax"],
         ["TabRole", "Collection", $"UICollectionView/{Marked}", $"UICollectionInfoView/{Marked}", "UICollectionInfoView/Light"],
         ["TabRole", "Page4", "UITraitView/Roll"],
-        ["UIIllustrationEntranceView", "UIDailyTaskViewTab", Prizes],
+        ["UIIllustrationEntranceView", "UIDailyTaskViewTab", .. Prizes],
         ["UIIllustrationEntranceView", "UIIllustrationViewTab", "*" + Book + "Ready/Dot", Book + Marked, "*" + Book + "Ready/Dot"],
-        ["UIActivityEntryView", $"UIActivityGateView/{Marked}", Prizes],
-        ["UIActivityEntryView", "Activity10601/Enter", Prizes],
-        ["UIActivityEntryView", "Activity10602/Enter", Prizes],
-        ["UIActivityEntryView", "Activity10603/Enter", Prizes],
+        ["UIActivityEntryView", $"UIActivityGateView/{Marked}", .. Prizes],
+        ["UIActivityEntryView", "Activity10601/Enter", .. Prizes],
+        ["UIActivityEntryView", "Activity10602/Enter", .. Prizes],
+        ["UIActivityEntryView", "Activity10603/Enter", .. Prizes],
+        ["TabShop", "dealsTab", $"{ShopSystem.DailyShelfID}"],
+        ["TabShop", "packagesTab", $"{ShopSystem.PackageShelfID}"],
+        ["TabShop", "dealsTab", $"{ShopSystem.WeeklyShelfID}"],
         ["UIMainView/Growth"],
+        ["UILevelMsgView/NextLand", "UILevelMsgView/Boss"],
         ["TabShop", "summonTab", "Summon1/Video", "UIVideoSummonPopupView/Video"],
         ["TabShop", "summonTab", "Summon2/Video", "UIVideoSummonPopupView/Video"],
         ["TabShop", "summonTab", "Summon3/Video", "UIVideoSummonPopupView/Video"],
         ["TabShop", "summonTab", "Summon4/Large"],
-        ["UIBlessingBuffEntryView", Blessing + "Free", Blessing + "Free", Blessing + "Free"],
-        ["UIBlessingBuffEntryView", Blessing + "Watch", Watch, Blessing + "Watch", Watch, Blessing + "Watch", Watch],
         ["TabCastle", "FloorResearch/Enter", "UIResearchingDoneView/Confirm", $"UIResearchView/{Marked}", "UIResearchView/Start"],
         ["TabCastle", "FloorMining/Enter", "UIMiningView/TaskPrize", "UIMiningView/DepthPrize", "UIMiningView/Board"],
         ["TabBigMap", "UIRolePieceLotteryEntryView/Picture", "UIRolePieceLotteryView/Once"],
         ["TabBigMap", "UITowerEntryView/Picture", "UITowerMainView/Enter", "UITowerEnterView/Fight"],
         ["TabCastle", "FloorStronghold/Enter", "UIStrongholdMainView/Collect"],
-        ["TabCastle", "FloorStronghold/Enter", "UIStrongholdMainView/sacrifice", "UISacrificeView/Search", "UISacrificeView/Get"],
+        ["TabCastle", "FloorStronghold/Enter", "UIStrongholdMainView/sacrifice", "UISacrificeView/Get", "UISacrificeView/Search"],
         ["TabCastle", "FloorSocketGem/Enter", "UISocketGemView/QuickWear", "UISocketGemView/BatchIntensify"],
         ["TabRole", "Page2", "UIRemainView/Draw"],
-        ["TabRole", "Page3", $"UIProficiencyView/{Marked}", "UIProficiencyView/LvUp"],
-        ["TabDungeon", "Gate7/Enter", "UIDungeonChooseView/Enter", "UIAssaultDungeonChooseRoleView/Enter",
-            Raid + "InitView/Confirm", Raid + "View/Steps"],
+        ["TabRole", "Page3", Mastery + Marked, Mastery + "LvUp", Mastery + Marked, Mastery + "LvUp"],
+        ["TabDungeon", "Gate7/Enter", "UIDungeonChooseView/Enter", "UIDungeonChooseView/Enter",
+            "UIAssaultDungeonChooseRoleView/Cards", "UIAssaultDungeonChooseRoleView/Enter", Raid + "InitView/Confirm", Raid + "View/Steps"],
     ];
 
     /// <summary>Where diamonds go, unless the main task needs them.</summary>

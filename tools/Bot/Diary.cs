@@ -3,20 +3,15 @@ namespace Bot;
 /// <summary>Writes down what the player has seen and been given, and what must never happen.</summary>
 public sealed class Diary(Atlas atlas)
 {
-    private const float Growth = 1.1f;
-
-    // A day, and the visit at its end. How far the player has grown for a street shows only at the end of the next.
-    private static readonly TimeSpan LongestTask = TimeSpan.FromHours(25), LongestStreet = TimeSpan.FromHours(37);
-
-    // Four visits: the smallest task of an event that lasts a week takes more than a day.
-    private static readonly TimeSpan LongestLure = TimeSpan.FromHours(47);
+    // How long a main task may stand still, and a mode or event be open without paying anything.
+    private static readonly TimeSpan Patience = TimeSpan.FromDays(1);
 
     private readonly HashSet<string> _screens = [];
     private readonly HashSet<int> _states = [];
     private readonly Dictionary<string, int> _gains = [];
     private readonly List<string> _complaints = [];
     private readonly Queue<string> _lastTaps = new();
-    private (int ID, DateTimeOffset Since, float Progress, OperationData Power) _task;
+    private (int ID, DateTimeOffset Since, float Progress) _task;
     private int _level;
     private int _taps;
     private string _means = "";
@@ -108,7 +103,7 @@ public sealed class Diary(Atlas atlas)
 
     public bool Close(DateTimeOffset now)
     {
-        foreach (var place in atlas.Places.Where(place => place.IsNeglected(now, LongestLure)))
+        foreach (var place in atlas.Places.Where(place => place.IsNeglected(now, Patience)))
         {
             Regret($"nothing came of {place}\n   after {place.LastTaps}");
         }
@@ -120,20 +115,19 @@ public sealed class Diary(Atlas atlas)
         return !HasComplaints;
     }
 
-    // A street may take longer, as long as the player passes others on the way there or grows by a tenth each day.
+    // A task that asks for a street moves on with each street on the way there.
     private void FollowTask(DateTimeOffset now)
     {
         var task = TaskSystem.GetInstance().CurrentID_mainTask;
-        var power = Player.GetInstance().GetCurrentFCV();
         var isStreet = TaskSystem.GetInstance().GetCurrentTaskTableData() is { taskType: TaskTypeEnum.PassSpecifiedLevel } row
             && LevelCatalogue.TypeOf(row.taskCondition_1) == GameConstants.LEVEL_TYPE_MAIN;
         var progress = isStreet ? _level : TaskSystem.GetInstance().GetTaskProgress(task, TaskModuleEnum.MainTask, out _);
         var isLast = TaskSystem.GetInstance().CurrentStatus_mainTask == TaskStatusEnum.Collected;
-        if (isLast || task != _task.ID || progress > _task.Progress || (isStreet && power > _task.Power * Growth))
+        if (isLast || task != _task.ID || progress > _task.Progress)
         {
-            _task = (task, now, progress, power);
+            _task = (task, now, progress);
         }
-        else if (now - _task.Since > (isStreet ? LongestStreet : LongestTask))
+        else if (now - _task.Since > Patience)
         {
             Complain($"main task {task} has stood still for a day: {TaskSystem.GetInstance().GetCurrentTaskDesc()}");
 

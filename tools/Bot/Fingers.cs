@@ -1,48 +1,15 @@
 namespace Bot;
 
 /// <summary>Taps, holds and scrolls to a widget that the player knows by name.</summary>
-public sealed class Fingers(HeadlessHost host, Diary diary)
+public sealed partial class Fingers(HeadlessHost host, Diary diary)
 {
     private const double Glance = 0.6;
-    private const double FilmSeconds = 90;
     private const double HandSeconds = 2.5;
-    private const double TurnSeconds = 25;
     private const double FightSeconds = 180;
     private const int MostTaps = 12;
     private const float Near = 0.3f, Reach = 0.45f;
+    private const string Onwards = "UIDungeonRunningView/Next";
     private const string SpentFace = "ui-btn-disabled";
-
-    /// <summary>The widget of that path, once a film that hides it has ended.</summary>
-    public Widget? Find(string path)
-    {
-        for (var end = Time.RealTime + FilmSeconds; UIManager.GetInstance().PanelIsOpen<UIToyTheatreView>() && Time.RealTime < end;)
-        {
-            Wait();
-        }
-
-        return host.FindWidget(path);
-    }
-
-    /// <summary>A widget that takes turns with others, once it can be tapped.</summary>
-    public Widget? Await(string path)
-    {
-        for (var end = Time.RealTime + TurnSeconds; Time.RealTime < end; Wait())
-        {
-            if (Find(path) is { } widget && ButtonOf(widget) != null)
-            {
-                return widget;
-            }
-        }
-
-        return null;
-    }
-
-    /// <summary>What a hand on the screen points at, once it has had time to appear.</summary>
-    public GuideHand? FindHand()
-    {
-        host.Advance(HandSeconds);
-        return CanvasRoot.Main.GetAllBelow<GuideHand>().Find(hand => hand is { ActiveInTree: true, Alpha: > 0, Swipe: 0 });
-    }
 
     /// <summary>Waits for the end of the fight that has begun; false when none has.</summary>
     public bool WatchFight()
@@ -51,7 +18,11 @@ public sealed class Fingers(HeadlessHost host, Diary diary)
         var isFight = Eyes.SeeFight();
         for (var end = Time.RealTime + FightSeconds; SeesWayOut() && Time.RealTime < end;)
         {
-            Wait();
+            // A won fight may wait for the player to go on.
+            if (host.FindWidget(Onwards) is not { } next || Press(next, 0) == null)
+            {
+                Wait();
+            }
         }
 
         return isFight;
@@ -74,6 +45,7 @@ public sealed class Fingers(HeadlessHost host, Diary diary)
     public Widget? Press(Widget widget, double seconds)
     {
         BringIntoView(widget);
+        ClearTheWay();
         if (ButtonOf(widget) is not { } button)
         {
             return null;
@@ -113,7 +85,7 @@ public sealed class Fingers(HeadlessHost host, Diary diary)
     {
         for (var tries = 0; tries < MostTaps && !UIManager.GetInstance().InTutorial; tries++)
         {
-            if (Find("MenuButton") is { } menu && ButtonOf(menu) != null)
+            if (IsHome)
             {
                 return true;
             }
@@ -134,10 +106,10 @@ public sealed class Fingers(HeadlessHost host, Diary diary)
     private static bool SeesWayOut() =>
         CanvasRoot.Main.GetAllBelow<Button>().Exists(button => button.Name == Taste.GivingUp && ButtonOf(button) != null);
 
-    // What would take a tap on a widget: itself, a part of it, or the button that it is a part of.
+    // What would take a tap on a widget: itself, a part of it, or the button that it is a part of or points at.
     private static Widget? ButtonOf(Widget widget) =>
         widget.ActiveInTree && CanvasRoot.Main.Pointer.PressTargetAt(widget.WorldRect.Center) is { } target
-        && (target == widget || target.IsBelow(widget) || widget.IsBelow(target))
+        && (target == widget || target.IsBelow(widget) || widget.IsBelow(target) || widget is GuideHand)
         && target is not (Button { Interactable: false } or Image { Sprite.Name: SpentFace })
             ? target
             : null;

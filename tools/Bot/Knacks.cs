@@ -12,6 +12,7 @@ public sealed class Knacks(Fingers fingers)
     private const int MostPlaces = 6;
     private const int MostStrikes = 60;
     private const int MostFights = 20;
+    private const string Till = "UITillView/", DiamondFace = "ui-btn-secondary";
     private const string Plus = "ui-glyph-plus", Minus = "ui-glyph-minus";
 
     public void Use(Widget? widget)
@@ -26,6 +27,9 @@ public sealed class Knacks(Fingers fingers)
                 break;
             case RoleRosterPanel roster:
                 FeedAll(roster);
+                break;
+            case UIShopSubContent shelf:
+                Shop(shelf);
                 break;
             case AssaultSteps:
                 Storm();
@@ -58,10 +62,29 @@ public sealed class Knacks(Fingers fingers)
     // What the leader cannot eat is for the others.
     private void FeedAll(RoleRosterPanel roster)
     {
-        foreach (var hero in roster.Cards.GetAllBelow<UIRoleItemView>().Where(card => card.State.IsOwned).Take(MostPlaces).ToList())
+        foreach (var hero in roster.Cards.GetAllBelow<UIRoleItemView>().Where(card => card.State.IsOwned).ToList())
         {
             fingers.Use(hero);
             Use(fingers.Find(Chores.Feed));
+            if (fingers.Find("UIRoleView/PromoteDot/Dot") is { } star)
+            {
+                fingers.Use(star);
+                Use(fingers.Find("UIRolePromoteView/Promote"));
+            }
+        }
+    }
+
+    // What is free, and what the pocket money pays for, from the top. The player saves for the first package that is too dear.
+    private void Shop(UIShopSubContent shelf)
+    {
+        foreach (var card in shelf.ShownCards.ToList())
+        {
+            if (card.FindShown("Buy") is Button { Interactable: true, Sprite.Name: not DiamondFace } price && fingers.Press(price, ShortHold) != null
+                && fingers.Find(Till + "Pay") is { } pay && fingers.Press(pay, ShortHold) == null)
+            {
+                Use(fingers.Find(Till + "Leave"));
+                return;
+            }
         }
     }
 

@@ -44,14 +44,27 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
 
     private void Do(string[] chore)
     {
-        foreach (var name in chore)
+        fingers.Unfold(chore[0]);
+        foreach (var name in chore.TakeWhile(_ => !IsLed))
         {
-            var most = name[0] == Chores.Each ? MostRepeats : 1;
-            for (var turn = 0; turn < most && !IsLed && fingers.Find(name.TrimStart(Chores.Each)) is { } widget; turn++)
+            if (name[0] != Chores.Each)
             {
-                _knacks.Use(widget);
+                Use(fingers.Find(name));
+                continue;
+            }
+
+            for (var turn = 0; turn < MostRepeats && !IsLed && !fingers.IsHome && fingers.FindReady(name[1..]) is { } widget; turn++)
+            {
+                Use(widget);
             }
         }
+    }
+
+    // Whatever a film is offered for is worth one.
+    private void Use(Widget? widget)
+    {
+        _knacks.Use(widget);
+        _knacks.Use(fingers.Find(Chores.Watch));
     }
 
     // What the main task asks for comes first: a tap on its bar collects what is done, or leads to where it can be done.
