@@ -79,8 +79,13 @@ public sealed class Knacks(Fingers fingers)
     {
         foreach (var card in shelf.ShownCards.ToList())
         {
-            if (card.FindShown("Buy") is Button { Interactable: true, Sprite.Name: not DiamondFace } price && fingers.Press(price, ShortHold) != null
-                && fingers.Find(Till + "Pay") is { } pay && fingers.Press(pay, ShortHold) == null)
+            if (card.FindShown("Buy") is not Button { Interactable: true, Sprite.Name: not DiamondFace } price)
+            {
+                continue;
+            }
+
+            fingers.Use(price);
+            if (fingers.Find(Till + "Pay") is { } pay && fingers.Press(pay, ShortHold) == null)
             {
                 Use(fingers.Find(Till + "Leave"));
                 return;
