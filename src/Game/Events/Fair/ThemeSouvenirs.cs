@@ -18,6 +18,17 @@ public static class ThemeSouvenirs
 
     public static bool ProgressRedpoint() => Rows<ActivityThemeTableData_Open>.All.Exists(static row => IsWaiting(row.type));
 
+    [ProfileFact(6, "设置统计文字106", "icon-ft-party")]
+    public static string Describe()
+    {
+        var themes = Rows<ActivityThemeTableData_Open>.All;
+        return $"{themes.Count(static theme => HasVisited(theme.type))}/{themes.Count}";
+    }
+
+    [GameStep(GamePhase.StartUp, 43, 2)]
+    public static void ShowToOthers() =>
+        PlayerSnapshotProxy.GetInstance().Data.ActivityThemeNum = Store.ParticipatedInThemeIDList.Count();
+
     public static void Collect(int themeType, Vector2 flyFrom)
     {
         if (IsWaiting(themeType))

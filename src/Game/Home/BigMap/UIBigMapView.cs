@@ -1,4 +1,3 @@
-using Game.Modes.Manor;
 
 namespace Game.Home;
 
@@ -60,7 +59,7 @@ public sealed class UIBigMapView : UIBaseView<UIBigMapComponents>
     private static int OrderOf(Type entry, string config)
     {
         var row = Rows<BigMapRow>.Get(entry.Name);
-        if (entry == typeof(UIManorEntryView) && !IsManorEnable())
+        if (row.SystemID == SystemIds.Manor && !IsManorEnable())
         {
             return 0;
         }

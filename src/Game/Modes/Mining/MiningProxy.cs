@@ -32,6 +32,9 @@ public sealed class MiningProxy : ArchiveStore<MiningProxy, RTSMining>
         AlignDepthAwards(Data);
     }
 
+    [GameStep(GamePhase.StartUp, 43, 1)]
+    internal void ShowDepthToOthers() => PlayerSnapshotProxy.GetInstance().Data.MiningDepth = Depth;
+
     protected override RTSMining CreateData()
     {
         var data = base.CreateData();
@@ -41,6 +44,9 @@ public sealed class MiningProxy : ArchiveStore<MiningProxy, RTSMining>
         AlignDepthAwards(data);
         return data;
     }
+
+    [ProfileFact(4, "设置统计文字104", "icon-ft-mine")]
+    private static string DescribeDepth() => $"<color=#F7F418>{Math.Max(0, GetInstance().Depth)}</color>m";
 
     private static void AlignDepthAwards(RTSMining data)
     {

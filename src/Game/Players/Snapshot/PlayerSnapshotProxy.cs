@@ -1,9 +1,9 @@
-using Game.Events.Fair;
-using Game.Modes.Mining;
-
 namespace Game.Players;
 
-/// <summary>A summary of the player's progress that travels in the save for the server to read; it is taken once after each load.</summary>
+/// <summary>
+/// A summary of the player's progress that travels in the save for the server to read. It is taken once after each load, and the places
+/// add their part.
+/// </summary>
 public sealed class PlayerSnapshotProxy : ArchiveStore<PlayerSnapshotProxy, RTSPlayerSnapshot>
 {
     private const int RocketLevel = 50001;
@@ -14,13 +14,10 @@ public sealed class PlayerSnapshotProxy : ArchiveStore<PlayerSnapshotProxy, RTSP
         var systems = SystemsManager.GetInstance();
         Data.FarthestLevel = GameServer.GetInstance().LevelHelper.MaxEpisodeIDOfMainType;
         Data.RolesNum = systems.roleSystem.GetObtainRoleProgress().Owned;
-        Data.MiningDepth = MiningProxy.GetInstance().Depth;
         Data.RemainsCount = systems.Remain.GetUnlockedRemainsCount();
         if (LevelRecordProxy.GetInstance().GetLevelRecord(RocketLevel) is { Record: var record })
         {
             Data.RocketLevelID = new RTSOperationData { Number = record.Number, Power = record.Power };
         }
-
-        Data.ActivityThemeNum = ActivityThemeProxy.GetInstance().ParticipatedInThemeIDList.Count();
     }
 }

@@ -1,4 +1,3 @@
-using Game.Modes.Towers;
 using static Game.Config.GameConstants;
 using BarKind = Game.Battle.LevelStrip.BarKind;
 using ButtonKind = Game.Battle.LevelStrip.ButtonKind;
@@ -8,6 +7,9 @@ namespace Game.Battle;
 /// <summary>Decides what the level strip says, and what its buttons do.</summary>
 public static class UILevelMsgPresenter
 {
+    private static readonly Dictionary<int, Func<LevelTableData, LevelStrip>> OfModes =
+        Handlers.Find<LevelStripAttribute, int, Func<LevelTableData, LevelStrip>>(mark => mark.LevelType);
+
     private static LevelHelper Helper => LevelHelper.GetInstance();
 
     public static LevelStrip Describe(LevelTableData level, Area area)
@@ -22,14 +24,10 @@ public static class UILevelMsgPresenter
             LEVEL_TYPE_GOLDCOIN => new(numbered, BarKind.Time),
             LEVEL_TYPE_ACTIVITY => new(name, BarKind.Time, wave),
             LEVEL_TYPE_ROKECT or LEVEL_TYPE_DESTROYBUILDING or LEVEL_TYPE_BlocWar or LEVEL_TYPE_UnionBoss => new(name, BarKind.Damage),
-            LEVEL_TYPE_TOWER =>
-                new(TowerSystem.GetInstance().GetTowerTitleText(), BarKind.Time, TowerSystem.GetInstance().GetTowerLvText()),
-            LEVEL_TYPE_CONSTELLATION_TOWER when ConstellationTowerLevelTableDatas.GetType(level.levelID) is > 0 and var type =>
-                new(name, BarKind.Time, ConstellationTowerProxy.TitleOf(type, level.levelID)),
             LEVEL_TYPE_ENDLESS_DUNGEON =>
                 new(numbered, Detail: $"<color=#00FF6A>{Helper.CurrentWave}</color>/{Helper.CurrentRealAreaCount}"),
             LEVEL_TYPE_CITYWAR or LEVEL_TYPE_MANOR => new(name),
-            _ => new(null),
+            _ => OfModes.TryGetValue(level.levelType, out var describe) ? describe(level) : new(null),
         };
     }
 

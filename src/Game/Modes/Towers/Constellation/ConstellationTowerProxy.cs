@@ -18,6 +18,15 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
 
     private static int Today => TimeProxy.GetInstance().GetDaysFromFirstPlay();
 
+    [LevelStrip(GameConstants.LEVEL_TYPE_CONSTELLATION_TOWER)]
+    public static LevelStrip DescribeLevel(LevelTableData level)
+    {
+        var type = ConstellationTowerLevelTableDatas.GetType(level.levelID);
+        return type > 0
+            ? new(Localization.Format(level.levelName), LevelStrip.BarKind.Time, TitleOf(type, level.levelID))
+            : new(null);
+    }
+
     public static string TitleOf(int type, int levelId) =>
         $"{Rows<ConstellationRow>.Get(type).Name}   Lv.{ConstellationTowerLevelTableDatas.GetIndex(type, levelId) + 1}";
 

@@ -19,6 +19,10 @@ public sealed partial class TowerSystem : SingletonObject<TowerSystem>
 
     private static int Today => TimeProxy.GetInstance().GetDaysFromFirstPlay();
 
+    [LevelStrip(GameConstants.LEVEL_TYPE_TOWER)]
+    public static LevelStrip DescribeLevel(LevelTableData level) =>
+        new(GetInstance().GetTowerTitleText(), LevelStrip.BarKind.Time, GetInstance().GetTowerLvText());
+
     public string GetTowerTitleText() => Localization.Format(Layer.towerID > TowerTableDatas.MaxTowerNum1 ? "无尽之塔名称2" : "无尽之塔名称1");
 
     public string GetTowerLvText() => Localization.Format("排行榜文字key07", Layer.towerID);

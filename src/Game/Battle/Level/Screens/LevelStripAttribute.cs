@@ -1,0 +1,10 @@
+namespace Game.Battle;
+
+/// <summary>
+/// Marks a mode's <c>static LevelStrip Describe(LevelTableData level)</c> as what the strip above the street says in levels of a type.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class LevelStripAttribute(int levelType) : Attribute
+{
+    public int LevelType => levelType;
+}
