@@ -29,7 +29,8 @@ public sealed class CrowdBenchmark : Benchmark
 
         // Each sound that is heard takes a voice from the mixer, which is no part of the simulation.
         SoundManager.GetInstance().soundMute = true;
-        arena.AddRow("sprite_new", 1, "Type=20 GraphicType=1 ResourcesName=foe-soldier AI=Partner SkillManifest=5000101 Hit=1 Penetrate=1");
+        TableRows.Add(
+            "sprite_new", 1, "Type=20 GraphicType=1 ResourcesName=foe-soldier AI=Partner SkillManifest=5000101 Hit=1 Penetrate=1");
         for (var squad = 0; squad < units / SquadSize; squad++)
         {
             var x = squad * SquadPitch;

@@ -106,7 +106,11 @@ public sealed class ModeFightTests : LevelTest
 
     private static void Enter(int levelType, string field, int seconds)
     {
-        AddLevels(new LevelTableData { levelID = Level, levelType = levelType, levelResName = field, timeLimit = seconds });
+        TableRows.Add(
+            LevelTableDataUtils._TableData_Name,
+            Level,
+            $"Type={levelType} LevelResName={field} TimeLimit={seconds} TimeLimitOutcome=0 level_difficulty=1 "
+                + "PreviousLevelID=-1 NextLevelID=-1 ShowID=1 DropID=0");
         MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(Level);
     }
 }

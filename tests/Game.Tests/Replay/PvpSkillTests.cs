@@ -169,7 +169,7 @@ public sealed class PvpSkillTests : IDisposable
         return new BattleTeam(info, isPlayer: true, new StoryStadium()).PropertyUtils;
     }
 
-    private void AddSkill(int id, string cells) => _arena.AddRow(SkillTable, id, cells);
+    private void AddSkill(int id, string cells) => TableRows.Add(SkillTable, id, cells);
 
     private void Equip(int id, string cells)
     {

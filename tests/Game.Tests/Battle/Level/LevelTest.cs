@@ -70,19 +70,6 @@ public abstract class LevelTest(DateTimeOffset? now = null) : PlayTest(now)
 
     protected static void MakeHeroSafe() => SystemsManager.GetInstance().buff.AddBuff("1&102&225", 1e20f, 3600);
 
-    /// <summary>Adds a level of any type to the catalogue, as strong as the first one.</summary>
-    protected static void AddLevels(params LevelTableData[] levels)
-    {
-        foreach (var level in levels)
-        {
-            ((Dictionary<int, LevelTableData>)LevelTableDataCenter.GetInstance().Levels)[level.levelID] = level;
-        }
-
-        var rows = string.Join('\n', levels.Select(level => level.levelID).Append(First).Select(id => $"{id},1"));
-        TableDatas.LoadCsv("level", "ID,level_difficulty\n" + rows);
-        TableDatas.LoadCsv("activity_theme_level", "ID,level_difficulty\n" + rows);
-    }
-
     protected static void FellHero() => Hero.Hp = -1f;
 
     protected static List<T> Record<T>(Action<Scope, Action<T>> listen)

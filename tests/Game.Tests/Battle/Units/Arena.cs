@@ -60,17 +60,6 @@ public sealed class Arena : IBattleLevel, IDisposable
 
     public List<SkillManager> ExtendedCoolDowns { get; } = [];
 
-    /// <summary>Adds a row to a table, written as "Column=value Column=value".</summary>
-    public void AddRow(string table, int id, string cells)
-    {
-        var added = cells.Split(' ').Select(cell => cell.Split('=')).ToDictionary(pair => pair[0], pair => pair[1]);
-        string[] titles = [.. TableDatas.GetFields(table)!.Except(["ID", "Note"]).Union(added.Keys)];
-        var lines = TableDatas.GetRows(table).Select(row => Line(row.ID, title => row.Contains(title) ? row.Text(title) : ""));
-        TableDatas.LoadCsv(table, string.Join('\n', [Line("ID", title => title), .. lines, Line($"{id}", added.GetValueOrDefault)]));
-
-        string Line(string first, Func<string, string?> cell) => string.Join(',', [first, .. titles.Select(cell)]);
-    }
-
     public BaseSprite Add(int tableId, float x, float y = 0, float? endX = null)
     {
         var unit = Sprites.GenerateSprite(tableId)!;

@@ -15,7 +15,8 @@ public abstract class ArenaTest : IDisposable
 
     protected ArenaTest()
     {
-        Arena.AddRow(TABLE_SPRITE, DummyRow, "Type=20 GraphicType=1 ResourcesName=foe-soldier HP_num=1000 Attack_num=10 Hit=1 Penetrate=1");
+        TableRows.Add(
+            TABLE_SPRITE, DummyRow, "Type=20 GraphicType=1 ResourcesName=foe-soldier HP_num=1000 Attack_num=10 Hit=1 Penetrate=1");
         MSG_HUD_ON_CAUSING_DAMAGE.Listen(Stage.Root.Scope, (_, _, damage, _, _) => Shown.Add(damage.ToFloat()));
     }
 
@@ -54,7 +55,7 @@ public abstract class ArenaTest : IDisposable
     protected int Define(string cells)
     {
         var last = cells.Split(' ', StringSplitOptions.RemoveEmptyEntries).Reverse().DistinctBy(cell => cell.Split('=')[0]);
-        Arena.AddRow(SkillConfig.TableName, ++_lastSkillId, string.Join(' ', last));
+        TableRows.Add(SkillConfig.TableName, ++_lastSkillId, string.Join(' ', last));
         return _lastSkillId;
     }
 

@@ -172,7 +172,7 @@ public sealed class FightTests : ArenaTest
     [Fact]
     public void DungeonUnitStillFallsAfterItsAttributesWereReplaced()
     {
-        Arena.AddRow(TABLE_SPRITE, 2, "Type=20 GraphicType=1 ResourcesName=foe-soldier HP_num=10 DynamicAttribute=3");
+        TableRows.Add(TABLE_SPRITE, 2, "Type=20 GraphicType=1 ResourcesName=foe-soldier HP_num=10 DynamicAttribute=3");
         var unit = Arena.Add(2, 3);
         var before = unit.SpriteProperties;
 

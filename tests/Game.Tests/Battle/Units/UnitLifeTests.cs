@@ -47,7 +47,7 @@ public sealed class UnitLifeTests : ArenaTest
     [Fact]
     public void BeatenDefenderPaysOnceAndStaysForItsShow()
     {
-        Arena.AddRow(TABLE_SPRITE, 2, "Type=20 GraphicType=1 ResourcesName=foe-soldier DropGold=2.5 DropGold_power=3 DeadAction=die");
+        TableRows.Add(TABLE_SPRITE, 2, "Type=20 GraphicType=1 ResourcesName=foe-soldier DropGold=2.5 DropGold_power=3 DeadAction=die");
         var before = Gold;
         var soldier = With(Arena.Add(2, 3), "100=0");
         soldier.Dying();
@@ -131,7 +131,7 @@ public sealed class UnitLifeTests : ArenaTest
     [Fact]
     public void MonsterWithAnEntryWalkBringsItsWholeBoxIn()
     {
-        Arena.AddRow(TABLE_SPRITE, 2, "Type=20 GraphicType=1 ResourcesName=foe-tank HP_num=5 BornMove=1");
+        TableRows.Add(TABLE_SPRITE, 2, "Type=20 GraphicType=1 ResourcesName=foe-tank HP_num=5 BornMove=1");
         BaseSprite[] tanks = [Arena.Add(2, 12), Arena.Add(2, -12), Arena.Add(2, 12)];
         tanks[2].Dying();
         Arena.Host.Step(2);
@@ -148,7 +148,7 @@ public sealed class UnitLifeTests : ArenaTest
     {
         var house = new FakeHouse();
         Arena.House = house;
-        Arena.AddRow(TABLE_SPRITE, 2, "Type=22 GraphicType=3 HP_num=20");
+        TableRows.Add(TABLE_SPRITE, 2, "Type=22 GraphicType=3 HP_num=20");
         var unit = Arena.Sprites.GenerateSprite(2)!;
 
         Cast(Blow + "TargetMask=Building BaseDamage=1 ReleaseLimit=2 ReleaseInterval=0.05");
