@@ -50,6 +50,17 @@ public sealed class PlayerPictureTests : ViewTest
     public void APlayerWithoutANameGoesByTheStartOfTheId(string? name, string uid, string shown) =>
         Assert.Equal(shown, new PlayerLook(uid, name, "").DisplayName);
 
+    [Fact]
+    public void AnAnimatedTitleFrameMovesBehindItsWords()
+    {
+        var plate = TitlePlateComponents.Create(CanvasRoot.Main);
+
+        plate.Root.Show("3004", OperationData.One);
+
+        Assert.IsType<FigureView>(plate.Root.Children[0]);
+        Assert.Same(plate.Title, plate.Root.Children[^1]);
+    }
+
     private static PlayerLook Stranger(string file) =>
         new("stranger", "Al", PlayerInfoProxy.PlatformHeadIcon, $"https://pictures.test/{file}");
 

@@ -36,8 +36,16 @@ public static partial class UICommonTools
         var row = FindAvatar(type, avatarId);
         var figureName = row?.uiSpineAssetName ?? "";
         var figure = image.GetBelow<FigureView>(includeInactive: true)
-            ?? (figureName.Length > 0 ? WidgetBuilder.Create<FigureView>(image) : null);
+            ?? (figureName.Length > 0 ? AddFigure(image) : null);
         figure?.Figure = figureName;
         image.Show(figureName.Length > 0 ? null : row?.assetName);
+    }
+
+    // It lies under whatever else the image holds, such as the words on a title frame.
+    private static FigureView AddFigure(Image image)
+    {
+        var figure = WidgetBuilder.Create<FigureView>(image);
+        figure.MoveToFirst();
+        return figure;
     }
 }
