@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -44,6 +45,21 @@ public sealed class LogoutTests : IDisposable
     }
 
     [Fact]
+    public void ANewPlayerInheritsNothingFromTheOneBefore()
+    {
+        var fresh = Describe();
+        _game.OwnEverything();
+        AccountSDKProxy.GetInstance().DelectAccount(null);
+        _game.Until(() => _game.IsShown(Notice));
+        _game.Play(1);
+        _game.Tap(Notice + "/Confirm");
+        _game.UntilState(GAME_STATE_LOGIN);
+        _game.LogIn();
+
+        Assert.Equal(fresh, Describe());
+    }
+
+    [Fact]
     public void NoCredentialReachesAnalyticsTheLogOrAPlainFile()
     {
         var record = AccountSDKProxy.GetInstance().GetGameUserInfo()!;
@@ -65,5 +81,18 @@ public sealed class LogoutTests : IDisposable
 
         Assert.Contains(_game.Events, sent => sent.Name == "LoginGuest");
         Assert.DoesNotContain(written, text => secrets.Any(text.Contains));
+    }
+
+    /// <summary>What the game knows of a player, without the numbers, which chance and the clock change.</summary>
+    private string[] Describe()
+    {
+        RTSManager.GetInstance().OnSaveStep(force: true);
+        _game.Play(0.5);
+        var save = RTSManager.SaveBundle.Unpack(Preferences.GetString(RTSManager.SAVE_BUNDLE_KEY), "device")!;
+        return
+        [
+            $"{GameNotifycation.GetInstance().CountListeners()} listeners, power {Player.GetInstance().FightingCapacity.GetFCV()}",
+            .. save.Modules.OrderBy(module => module.Key).Select(module => $"{module.Key} {Regex.Replace(module.Value!, "[0-9]+", "#")}"),
+        ];
     }
 }
