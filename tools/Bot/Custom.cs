@@ -42,6 +42,7 @@ public sealed record Custom(string Taps, params CurrencyObtainPass[] Pays)
         ["UIPurchaseEventSheepEntryView"] = new("DailyTask Play Leave Card", zazu, 活动羊),
         ["UISheepEntryView"] = new("", zazu, 活动羊),
         ["UIActivityThemeEntryView"] = new("Buy Bar Learn Award", 周期主题活动),
+        ["UIRiReEntryView"] = new("Tasks", RiRe),
         ["UIPayRewardEntryView"] = new("", 打地鼠累计充值),
         ["Activity10101"] = new("CollectAll", 七日任务),
         ["Activity10201"] = Skyline,
