@@ -192,8 +192,9 @@ public sealed class DungeonPlayTests : LevelTest
     {
         UIManagerExtension.InterfaceJumpFunction(SystemIds.EndlessDungeon);
         Game.Play(4);
-        Tap("UIEndlessDungeonMainView/Enter");
+        Tap("UIEndlessDungeonMainView/Enter", "UIEndlessDungeonMainView/Pass");
         Game.Until(Views.PanelIsOpen<UIEndlessDungeonChooseRoleView>, "the choice of the team");
+        Assert.False(Views.PanelIsOpen<UIEndlessPassView>());
         Game.Play(0.5);
         Tap("Cards/100", "UIEndlessDungeonChooseRoleView/Enter");
         for (var area = 1; area <= (lostInArea ?? EndlessDungeonProxy.Waves); area++)

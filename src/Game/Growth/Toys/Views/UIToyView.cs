@@ -65,6 +65,7 @@ public sealed class UIToyView : UIBaseView<UIToyComponents>
     {
         var selected = Store.GetToy(_toyInstanceId);
         (Ui.Chosen.Active, Ui.None.Active) = (selected != null, selected == null);
+        Ui.Shelf.Active = Store.ToyCount > 0;
         Ui.NoneText.Key = Store.ToyCount == 0 ? "toy_box_empty" : "玩具系统界面文字key24";
         Ui.NotInFront.Active = _roleId != Player.GetInstance().CurrentRoleID;
         Ui.Capacity.Text = $"{Store.ToyCount}/{ToySystem.BagCapacity}";

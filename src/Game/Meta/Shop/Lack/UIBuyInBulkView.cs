@@ -30,6 +30,7 @@ public sealed class UIBuyInBulkView : UIBaseView<UIBuyInBulkComponents, UIBuyInB
     {
         _order = new BulkOrder(Model);
         Ui.PackageName.Key = Model.packageNameKey;
+        Ui.PackageName.Active = Model.packageNameKey.Length > 0;
         Ui.Contents.Show(_order.RollUnit().Items);
         UIHelper.SetCoinIcon(Ui.Currency, Model.currencyType);
         MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => ShowOrder());

@@ -168,7 +168,8 @@ public sealed class UIEndlessDungeonMainView : UIBaseView<UIEndlessDungeonMainCo
         OpenScope.After((long)(Ui.Layers.TweenTime * TimeHelper.MillisecondsPerSecond) + 50, () =>
             ItemOf(_shownLayer).Roles.Go2Fight(() =>
             {
-                CloseSelf();
+                // With it go the shop, the pass or the ranks, opened while the team walked.
+                UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
                 var levelID = EndlessDungeonProxy.Layers.GetItem(_shownLayer).LevelID;
                 Views.Open<UIEndlessDungeonChooseRoleView>(new UIEndlessDungeonChooseRoleModel(levelID));
             }));
