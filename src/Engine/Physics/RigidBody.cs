@@ -60,13 +60,6 @@ public sealed class RigidBody
         set => Body.Enabled = value;
     }
 
-    /// <summary>A sleeping body lies still and costs nothing until it is touched, pushed or woken.</summary>
-    public bool IsAwake
-    {
-        get => Body.Awake;
-        set => Body.Awake = value;
-    }
-
     /// <summary>A frozen axis holds the body where it is when the constraint is set.</summary>
     public BodyConstraints Constraints
     {

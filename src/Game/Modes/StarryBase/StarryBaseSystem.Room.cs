@@ -5,7 +5,6 @@ public sealed partial class StarryBaseSystem
 {
     public const int AttackingRoleQuantity = 4;
     public const int DefensiveRoleQuantity = 9;
-    public const int SearchListCount = 6;
 
     private const int MaxStealTimesConfig = 372;
     private const int ShieldEffectiveTimeConfig = 373;

@@ -10,8 +10,6 @@ public sealed class HUD_DialogueText : Box
 
     public float HoverTime { get; set; } = 3;
 
-    public UIFollowTarget Follower => GetOrAdd<UIFollowTarget>();
-
     private HUD_DialogueTextComponents Parts => field ??= HUD_DialogueTextComponents.Bind(this);
 
     public float GetOpenTime(string text)
