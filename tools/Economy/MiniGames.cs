@@ -1,11 +1,12 @@
 using Game.Events.PurchaseEvents;
 using Game.Events.Sheep;
 using Game.Events.Stomp;
+using Game.Modes.Mining;
 using static Game.Config.GameConstants;
 
 namespace Economy;
 
-/// <summary>Plays the two small games that come round by the calendar, from their first level to the last.</summary>
+/// <summary>Plays the small games, in which the player's strength counts for nothing, from their first level to the last.</summary>
 public sealed class MiniGames(HeadlessHost host)
 {
     private const double SecondsBetweenStomps = 0.45;
@@ -66,6 +67,21 @@ public sealed class MiniGames(HeadlessHost host)
         }
 
         return new Trial(won, levels);
+    }
+
+    /// <summary>Digs straight down, with all the pickaxes that have grown back for somebody who looked in three times a day.</summary>
+    public static Trial Mine()
+    {
+        var days = (Time.Clock.GetUtcNow().UtcDateTime - TimeProxy.GetInstance().ZeroTime_FirstPlayDay).Days;
+        var pickaxes = days * Playthrough.VisitsPerDay * PickaxeHelper.GetMaxCount();
+        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_PICKAXE, pickaxes, CurrencyObtainPass.GM);
+        var map = MiningRoot.GetInstance().region.tilemaps;
+        while (ExplodeHelper.Explode(map, map.clickBound.Cells.Last(cell => SoilHelper.IsSoilTileVisible(map, cell))))
+        {
+        }
+
+        var prizes = Rows<DepthReward>.All;
+        return new Trial(prizes.Count(prize => prize.Depth <= MiningProxy.GetInstance().Depth), prizes.Count);
     }
 
     // The kind that needs the fewest cards to match, and can be matched now; else the card that lies highest.

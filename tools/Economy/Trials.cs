@@ -35,6 +35,7 @@ public sealed class Trials(HeadlessHost host)
         ("star towers", SystemIds.ConstellationTower, ClimbStarTowers),
         ("lord", SystemIds.Lord, new RivalTrials(host).Conquer),
         ("star base", SystemIds.StarryBase, new RivalTrials(host).HoldStars),
+        ("mine", SystemIds.Mining, MiniGames.Mine),
         ("stomp", SystemIds.PurchaseEvents, new MiniGames(host).Stomp),
         ("sheep", SystemIds.PurchaseEvents, new MiniGames(host).Sheep),
         ("bloc war", SystemIds.BlocWar, () => Race(() => BlocWarProxy.GetInstance().SetRoles(Team()))),
