@@ -16,6 +16,7 @@ public static class Balance
         [19] = 3,
         [25] = 1.5,
         [160] = Pair,
+        [175] = 0.85,
         [190] = Pair,
         [191] = 0.85,
         [195] = Pair,

@@ -23,6 +23,7 @@ public sealed class Diary
     private int _passedAtLastVisit;
     private int _stuckVisits;
     private int _mostStuckVisits;
+    private int _daysBegun;
     private (int Level, double Minutes, double Overcome) _firstDefeat = (0, double.PositiveInfinity, double.PositiveInfinity);
     private double _lastLevelDay = double.PositiveInfinity;
 
@@ -34,7 +35,7 @@ public sealed class Diary
 
     private static DateTimeOffset Now => Time.Clock.GetUtcNow();
 
-    private double Days => _born is { } born ? (Now - born).TotalDays : 0;
+    private double Days => (Now - _born!.Value).TotalDays;
 
     public void BeginVisit()
     {
@@ -49,6 +50,7 @@ public sealed class Diary
 
     public void EndVisit()
     {
+        _daysBegun = (int)Days + 1;
         WriteLine($"day {Days:0.0}");
         _visit.Dispose();
         _minutesBefore = Minutes;
@@ -89,13 +91,13 @@ public sealed class Diary
         yield return new($"first defeat, in street {_firstDefeat.Level}, after, min", _firstDefeat.Minutes, 5, 15);
         yield return new("overcome within, min", _firstDefeat.Overcome - _firstDefeat.Minutes, 0, 10);
         yield return new("most visits in a row without a new street", _mostStuckVisits, 0, 2);
-        if (Days >= NewsDays)
+        if (_daysBegun >= NewsDays)
         {
             var days = _daysWithNews.Count(day => day < NewsDays);
             yield return new($"days with something new, of the first {NewsDays}", days, NewsDays, NewsDays);
         }
 
-        if (Days >= LongRun || Passed == Balance.MainLevels)
+        if (_daysBegun >= LongRun || Passed == Balance.MainLevels)
         {
             yield return new("last street won on day", _lastLevelDay, 18, LongRun);
         }

@@ -1,6 +1,7 @@
 using Game.Events.PurchaseEvents;
 using Game.Events.Sheep;
 using Game.Events.Stomp;
+using Game.Modes.Fishing;
 using Game.Modes.Mining;
 using static Game.Config.GameConstants;
 
@@ -13,7 +14,14 @@ public sealed class MiniGames(HeadlessHost host)
     private const float FieldRadius = 7;
     private const double LongestGame = 300;
     private const double LongestWait = 10;
+    private const double LongestCatch = 600;
     private const int Tries = 20;
+
+    private static readonly TimeSpan Away = TimeSpan.FromHours(8);
+
+    /// <summary>Of somebody who has looked in three times a day so far.</summary>
+    private static int Visits => Playthrough.VisitsPerDay
+        * (Time.Clock.GetUtcNow().UtcDateTime - TimeProxy.GetInstance().ZeroTime_FirstPlayDay).Days;
 
     /// <summary>The shelter grows by what the levels pay.</summary>
     public Trial Stomp()
@@ -69,12 +77,28 @@ public sealed class MiniGames(HeadlessHost host)
         return new Trial(won, levels);
     }
 
-    /// <summary>Digs straight down, with all the pickaxes that have grown back for somebody who looked in three times a day.</summary>
+    /// <summary>Sails to the farthest open pond at each visit, and fills the hold.</summary>
+    public Trial Fish()
+    {
+        var (boat, ponds) = (FishProxy.GetInstance(), DataCenter.FishingLevelsConfigData.Data.Keys);
+        int Open() => ponds.Count(FishPondProxy.GetInstance().IsUnlocked);
+        for (var visits = Visits; visits > 0 && Open() < ponds.Count; visits--)
+        {
+            boat.Start(FishPondProxy.GetInstance().UnlockedMaxFishPond);
+            host.Skip(Away);
+            AutoFishing.Begin();
+            host.RunUntil(() => boat.BoatMax, LongestCatch);
+            boat.GoHome();
+            UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        }
+
+        return new Trial(Open(), ponds.Count);
+    }
+
+    /// <summary>Digs straight down, with all the pickaxes that have grown back between visits.</summary>
     public static Trial Mine()
     {
-        var days = (Time.Clock.GetUtcNow().UtcDateTime - TimeProxy.GetInstance().ZeroTime_FirstPlayDay).Days;
-        var pickaxes = days * Playthrough.VisitsPerDay * PickaxeHelper.GetMaxCount();
-        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_PICKAXE, pickaxes, CurrencyObtainPass.GM);
+        CoinProxy.GetInstance().Gain(CURRENCY_TYPE_PICKAXE, Visits * PickaxeHelper.GetMaxCount(), CurrencyObtainPass.GM);
         var map = MiningRoot.GetInstance().region.tilemaps;
         while (ExplodeHelper.Explode(map, map.clickBound.Cells.Last(cell => SoilHelper.IsSoilTileVisible(map, cell))))
         {

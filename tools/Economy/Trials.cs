@@ -36,6 +36,7 @@ public sealed class Trials(HeadlessHost host)
         ("lord", SystemIds.Lord, new RivalTrials(host).Conquer),
         ("star base", SystemIds.StarryBase, new RivalTrials(host).HoldStars),
         ("mine", SystemIds.Mining, MiniGames.Mine),
+        ("fishing", SystemIds.Fishing, new MiniGames(host).Fish),
         ("stomp", SystemIds.PurchaseEvents, new MiniGames(host).Stomp),
         ("sheep", SystemIds.PurchaseEvents, new MiniGames(host).Sheep),
         ("bloc war", SystemIds.BlocWar, () => Race(() => BlocWarProxy.GetInstance().SetRoles(Team()))),
