@@ -1,3 +1,4 @@
+using System.Runtime;
 using System.Security.Cryptography;
 using System.Xml.Linq;
 using Newtonsoft.Json;
@@ -11,13 +12,23 @@ namespace Desktop;
 /// </summary>
 internal static class HeadStart
 {
+    /// <summary>With what the first picture needs.</summary>
     public static void Begin()
     {
         Task.Run(GameSteps.WarmUp);
         Task.Run(() => AppSettings.Find("server.url"));
         Task.Run(() => (SHA256.HashData([]), XElement.Parse("<a b='c' />", LoadOptions.SetLineInfo)));
-        Task.Run(() => JsonConvert.DeserializeObject<GameDefineJson>("""{"version1":1}"""))
-            .ContinueWith(_ => DescribeSavedModels())
+        Task.Run(() => JsonConvert.DeserializeObject<GameDefineJson>("""{"version1":1}"""));
+    }
+
+    /// <summary>With what the street needs. Any earlier it would hold up the thread that opens the window.</summary>
+    public static void GoOn(string folder)
+    {
+        // The runtime compiles what the last start needed from here on.
+        ProfileOptimization.SetProfileRoot(folder);
+        ProfileOptimization.StartProfile("start.profile");
+        Task.Run(ProtoRequest.WarmUp);
+        Task.Run(DescribeSavedModels)
             .ContinueWith(_ => FieldLibrary.WarmUp())
             .ContinueWith(_ => Effects.WarmUp());
     }

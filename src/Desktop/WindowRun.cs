@@ -1,5 +1,3 @@
-using System.Runtime;
-
 namespace Desktop;
 
 /// <summary>Plays in a window.</summary>
@@ -7,15 +5,10 @@ internal static class WindowRun
 {
     public static int Play(CommandLine options)
     {
+        HeadStart.Begin();
         var wanted = options.DataFolder ?? DefaultFolder();
         var folder = UsableFolder(wanted);
         using var alone = DataFolderLock.Take(folder);
-
-        // Other cores compile what the last start needed while this one opens the window.
-        ProfileOptimization.SetProfileRoot(folder);
-        ProfileOptimization.StartProfile("start.profile");
-        HeadStart.Begin();
-
         using var session = new Session(options) { ReplacedFolder = folder == wanted ? null : wanted };
         using var timing = options.ReportsTiming ? new TimingReport() : null;
 #if DEBUG
@@ -25,18 +18,15 @@ internal static class WindowRun
         {
             Backdrop = Session.Plum,
             Opened = options.EndsAtFirstFrame ? () => Console.WriteLine("The first frame is shown.") : null,
-            FrameShown = options.EndsAtFirstFrame ? ReportAndQuit : timing is null ? null : timing.Add,
+            Started = options.EndsAtFirstFrame ? ReportAndQuit : () => HeadStart.GoOn(folder),
+            FrameShown = timing is null ? null : timing.Add,
         };
         return WindowHost.Run(window, session.Start) ? 0 : 1;
     }
 
-    private static void ReportAndQuit(FrameCost cost)
+    private static void ReportAndQuit()
     {
-        if (!Stage.QuitRequested)
-        {
-            Console.WriteLine("The first picture is shown.");
-        }
-
+        Console.WriteLine("The first picture is shown.");
         Stage.QuitRequested = true;
     }
 

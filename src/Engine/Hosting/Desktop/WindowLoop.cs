@@ -135,7 +135,12 @@ internal sealed class WindowLoop : Xna.Game
             return;
         }
         _options.FrameShown?.Invoke(new FrameCost(_stepEnd - _frameStart, paintEnd - _stepEnd, _clock.Elapsed - paintEnd));
-        _sound ??= new SoundDevice(_speakers);
+        if (_sound is null)
+        {
+            _sound = new SoundDevice(_speakers);
+            _options.Started?.Invoke();
+        }
+
         NativeHeap.ReleaseWhenDue(_clock.Elapsed);
         AwaitNextFrame();
     }

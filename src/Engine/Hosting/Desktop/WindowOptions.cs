@@ -9,6 +9,9 @@ public sealed record WindowOptions(string Title, string DataFolder, string Icon 
     /// <summary>Called once that frame has been handed to the display.</summary>
     public Action? Opened { get; init; }
 
+    /// <summary>Called once the first picture of the game has been handed to the display.</summary>
+    public Action? Started { get; init; }
+
     /// <summary>Called after each frame of the game has been handed to the display.</summary>
     public Action<FrameCost>? FrameShown { get; init; }
 }

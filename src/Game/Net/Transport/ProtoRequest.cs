@@ -42,13 +42,12 @@ public static class ProtoRequest
         }
     }
 
-    // The serializer compiles code for each message on first use, which would stall the frame in which the player taps "Play".
-    [GameStep(GamePhase.Start, 7, 1)]
-    private static void WarmUp() => Background.Run(() =>
+    /// <summary>The serializer compiles code for each message on first use, which would stall the frame of the login.</summary>
+    public static void WarmUp()
     {
         ProtoCodec.WrapRequest("", new AC_ServerListReq(), "", "");
         ProtoCodec.WrapResponse(new ResponseData());
         object[] loginMessages = [new AC_ServerListResp(), new AC_LoginAccountReq(), new AC_LoginAccountResp()];
         Array.ForEach(loginMessages, message => ProtoCodec.Encode(message));
-    });
+    }
 }
