@@ -30,8 +30,6 @@ public static class Chores
         ["TabRole", $"Gear{SystemIds.Weapon}", $"UIEquipmentView/{Marked}", "UIEquipmentView/Equip"],
         ["TabRole", $"Gear{SystemIds.Shield}", "UIEquipmentView/IntensifyAll"],
         ["TabRole", $"Gear{SystemIds.Shield}", $"UIEquipmentView/{Marked}", "UIEquipmentView/Equip"],
-        ["TabRole", $"Gear{SystemIds.Rings}", "UIRingView/Rings", "UIRingView/Equip"],
-        ["TabRole", $"Gear{SystemIds.Rings}", "BatchDecompose", Melting + "SelectAll", Melting + "Confirm", "UIRingView/Intensify"],
         ["TabPartner", "UIPartnerView/Intensify"],
         ["TabPartner", "UIPartnerView/List"],
         ["TabRole", "Page1", "UISkillmentView/BatchIntensify"],
@@ -72,6 +70,8 @@ public static class Chores
         ["TabRole", "Page3", Mastery + Marked, Mastery + "LvUp", Mastery + Marked, Mastery + "LvUp"],
         ["TabDungeon", "Gate7/Enter", "UIDungeonChooseView/Enter", "UIDungeonChooseView/Enter",
             "UIAssaultDungeonChooseRoleView/Cards", "UIAssaultDungeonChooseRoleView/Enter", Raid + "InitView/Confirm", Raid + "View/Steps"],
+        ["TabRole", $"Gear{SystemIds.Rings}", "UIRingView/Rings", "UIRingView/Equip"],
+        ["TabRole", $"Gear{SystemIds.Rings}", "BatchDecompose", Melting + "SelectAll", Melting + "Confirm", "UIRingView/Intensify"],
     ];
 
     /// <summary>Where diamonds go, unless the main task needs them.</summary>

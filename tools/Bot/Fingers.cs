@@ -6,8 +6,10 @@ public sealed partial class Fingers(HeadlessHost host, Diary diary)
     private const double Glance = 0.6;
     private const double HandSeconds = 2.5;
     private const double FightSeconds = 180;
+    private const double MarchSeconds = 60;
     private const int MostTaps = 12;
     private const float Near = 0.3f, Reach = 0.45f;
+    private const string Boss = "UILevelMsgView/Boss";
     private const string Onwards = "UIDungeonRunningView/Next";
     private const string SpentFace = "ui-btn-disabled";
 
@@ -26,6 +28,20 @@ public sealed partial class Fingers(HeadlessHost host, Diary diary)
         }
 
         return isFight;
+    }
+
+    /// <summary>Calls the boss of the street, and watches the team for as long as it passes one street after the other.</summary>
+    public void March()
+    {
+        if (!GoHome() || (Find(Boss) != null && (Await(Boss) is not { } call || Press(call, 0) == null)))
+        {
+            return;
+        }
+
+        for (var end = Time.RealTime + MarchSeconds; Time.RealTime < end && Find(Boss) == null;)
+        {
+            Wait();
+        }
     }
 
     /// <summary>Taps once, but goes on with a button that is held, or one that sells for anything but diamonds.</summary>

@@ -26,7 +26,8 @@ public sealed class Routine(Fingers fingers, Atlas atlas)
             Do(chore);
         }
 
-        fingers.GoHome();
+        DoErrands();
+        fingers.March();
         _next = Time.RealTime + SecondsBetween;
     }
 
