@@ -5,7 +5,6 @@ internal static class WindowRun
 {
     public static int Play(CommandLine options)
     {
-        HeadStart.Begin();
         var wanted = options.DataFolder ?? DefaultFolder();
         var folder = UsableFolder(wanted);
         using var alone = DataFolderLock.Take(folder);
@@ -18,7 +17,7 @@ internal static class WindowRun
         {
             Backdrop = Session.Plum,
             Opened = options.EndsAtFirstFrame ? () => Console.WriteLine("The first frame is shown.") : null,
-            Started = options.EndsAtFirstFrame ? ReportAndQuit : () => HeadStart.GoOn(folder),
+            Started = options.EndsAtFirstFrame ? ReportAndQuit : () => HeadStart.Begin(folder),
             FrameShown = timing is null ? null : timing.Add,
         };
         return WindowHost.Run(window, session.Start) ? 0 : 1;

@@ -8,13 +8,12 @@ public sealed class GameSteps : SingletonObject<GameSteps>
     private const BindingFlags Declared =
         BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    private static readonly Lazy<ILookup<GamePhase, MethodInfo>> GameMethods =
-        new(() => InOrder(AssemblyIndex.MethodsWith<GameStepAttribute>()));
+    private static readonly ILookup<GamePhase, MethodInfo> GameMethods = InOrder(AssemblyIndex.MethodsWith<GameStepAttribute>());
 
     private readonly GameStep[][] _steps;
 
     public GameSteps()
-        : this(GameMethods.Value)
+        : this(GameMethods)
     {
     }
 
@@ -26,9 +25,6 @@ public sealed class GameSteps : SingletonObject<GameSteps>
 
     private GameSteps(ILookup<GamePhase, MethodInfo> methods) =>
         _steps = [.. Enum.GetValues<GamePhase>().Select(phase => methods[phase].Select(method => new GameStep(method)).ToArray())];
-
-    /// <summary>Searches for the steps ahead of their first use; any thread may call it.</summary>
-    public static void WarmUp() => _ = GameMethods.Value;
 
     public IReadOnlyList<GameStep> Of(GamePhase phase) => _steps[(int)phase];
 
