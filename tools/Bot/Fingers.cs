@@ -9,7 +9,7 @@ public sealed partial class Fingers(HeadlessHost host, Diary diary)
     private const double MarchSeconds = 60;
     private const int MostTaps = 12;
     private const float Near = 0.3f, Reach = 0.45f;
-    private const string Boss = "UILevelMsgView/Boss";
+    private const string Boss = "UILevelMsgView/Boss", NextLand = "UILevelMsgView/NextLand";
     private const string Onwards = "UIDungeonRunningView/Next";
     private const string SpentFace = "ui-btn-disabled";
 
@@ -40,6 +40,12 @@ public sealed partial class Fingers(HeadlessHost host, Diary diary)
 
         for (var end = Time.RealTime + MarchSeconds; Time.RealTime < end && Find(Boss) == null;)
         {
+            // The journey to the next land tells a story, which takes more than one tap.
+            if (Find(NextLand) is { } boots && Press(boots, 0) != null)
+            {
+                return;
+            }
+
             Wait();
         }
     }
