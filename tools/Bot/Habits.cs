@@ -19,10 +19,10 @@ public sealed class Habits(Random mood)
     private DateTimeOffset _errand, _errandEnd;
 
     /// <summary>The most interesting target; null when all are boring.</summary>
-    public Target? Choose(List<Target> targets)
+    public Target? Choose(List<Target> targets, double least = Bored)
     {
         Target? best = null;
-        var most = Bored;
+        var most = least;
         foreach (var target in targets)
         {
             var tired = TirednessOf(target);

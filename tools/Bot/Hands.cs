@@ -17,7 +17,7 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
     private const double LongestShow = 100;
 
     // Where Escape does not lead out.
-    private const double Hesitation = 10;
+    private const double Hesitation = 10, Reluctance = 60;
 
     private readonly Routine _routine = new(new Fingers(host, diary), atlas);
     private double _lastTap;
@@ -168,6 +168,13 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
         if (isFight && (Eyes.SeeWayOut(targets) || idle < LongestShow))
         {
             host.Advance(Watch);
+            return;
+        }
+
+        // A window that no key closes has to be answered, however boring it is.
+        if (idle > Reluctance && !Eyes.SeeStreet(targets) && habits.Choose(targets, least: 0) is { } answer)
+        {
+            Tap(answer);
             return;
         }
 
