@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Desktop;
 using Game.Debug;
+using Microsoft.Xna.Framework.Graphics;
 using Xna = Microsoft.Xna.Framework;
 
 namespace Bench;
@@ -74,14 +75,21 @@ public sealed class ViewsBenchmark : Benchmark
     });
 
     // Nobody opens one screen after the other without a second on the street.
-    private static void WatchStreet(HeadlessHost host, Offscreen gpu)
+    private void WatchStreet(HeadlessHost host, Offscreen gpu)
     {
         for (var frame = 0; frame < FramesBetween; frame++)
         {
-            gpu.Aim();
+            var target = gpu.Aim();
             host.Step();
             gpu.Painter.PaintLiveFrame();
+            AwaitDriver(gpu, target);
         }
+    }
+
+    private void AwaitDriver(Offscreen gpu, RenderTarget2D target)
+    {
+        gpu.GraphicsDevice.SetRenderTarget(null);
+        target.GetData(0, new Xna.Rectangle(0, 0, 1, 1), _onePixel, 0, 1);
     }
 
     /// <summary>The milliseconds of the first frame with the view, until it is handed to the driver.</summary>
@@ -93,8 +101,7 @@ public sealed class ViewsBenchmark : Benchmark
         host.Step();
         gpu.Painter.PaintLiveFrame();
         var milliseconds = Stopwatch.GetElapsedTime(started).TotalMilliseconds;
-        gpu.GraphicsDevice.SetRenderTarget(null);
-        target.GetData(0, new Xna.Rectangle(0, 0, 1, 1), _onePixel, 0, 1);
+        AwaitDriver(gpu, target);
 
         host.Advance(SecondsOpen);
         UIManager.GetInstance().Close(name);
