@@ -16,7 +16,7 @@ internal sealed class AtlasPage(GraphicsDevice device) : IDisposable
     public List<Raster> Rasters { get; } = [];
 
     /// <summary>Whether the pictures of another view are likely to fit.</summary>
-    public bool HasRoom => _top < Height * 7 / 8;
+    public bool HasRoom => _top < Height * 2 / 3;
 
     /// <summary>The corner of a free place, or null if the page is full.</summary>
     public (int X, int Y)? Reserve(int width, int height)
