@@ -38,9 +38,9 @@ internal static class LevelCommands
         }
     }
 
-    // It never did more than take the number.
+    // It never did more than take its word.
     [Runs(修改七日任务进度)]
-    private static void AcceptProgress(CommandRun run) => run.Int(0);
+    private static void AcceptProgress(CommandRun run) => run.Text(0);
 
     [Runs(跳关_周期主题活动)]
     private static void GoToFairLevel(CommandRun run) => MSG_LEVEL_ACTIVITY_THEME_GOTO_EPISODE.Post(run.Int(0));

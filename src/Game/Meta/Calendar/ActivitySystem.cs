@@ -248,8 +248,9 @@ public sealed partial class ActivitySystem : ArchiveStore<ActivitySystem, RTSAct
     {
         foreach (var period in Rows<PeriodInfo>.All.Where(period => period.systemOpenId == systemId && !_bundles.ContainsKey(period.Id)))
         {
+            // The news of an open feature comes again and again, and a period whose turns are used up has not just opened.
+            TutorialPeriodId = Data.PeriodDatas[period.Id].openTimestamp == 0 ? period.Id : TutorialPeriodId;
             HandlePeriod(period, TimeHelper.GetTimeStamp());
-            TutorialPeriodId = period.Id;
         }
     }
 

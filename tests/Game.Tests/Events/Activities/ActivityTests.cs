@@ -72,6 +72,18 @@ public sealed class ActivityTests
     }
 
     [Fact]
+    public void OnlyANewlyOpenedPeriodIsTheOneThatAGuidePointsAt()
+    {
+        using var game = TestGame.Boot();
+        game.Unlock(SystemIds.SevenDays);
+        Assert.Equal("1", Calendar.TutorialPeriodId);
+
+        game.Restart(away: TimeSpan.FromDays(11));
+        Assert.Null(Calendar.GetPlayingActivityBundle(ActivityType.DAY7TASK));
+        Assert.Equal("", Calendar.TutorialPeriodId);
+    }
+
+    [Fact]
     public void TheShopKeepsItsOfferSellsOnceAndChargesFromTheThirdRefresh()
     {
         using var game = TestGame.Light();
