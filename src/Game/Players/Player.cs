@@ -18,7 +18,6 @@ public sealed partial class Player : ArchiveStore<Player, RTSPlayerData>
     public const int PLAYER_DAILY_LORD_KING_HELPFREE = 5;
     public const int PLAYER_DAILY_PRIVILEGE_SIGNIN = 6;
     public const int PLAYER_DAILY_PRIVILEGE_FREEDAILYBOX = 7;
-    public const int PLAYER_DAILY_FACTIONCLASH_SHOP_LIMITIMES = 8;
     public const int PLAYER_DAILY_UNION_GIFT = 9;
 
     private const int NickNameAwardConfig = 441;

@@ -3,9 +3,6 @@ namespace Game.Assets;
 /// <summary>Where the downloadable files are: built in, cached on the device and on the content server.</summary>
 public static class Settings
 {
-    public const bool ACTIVE_HOTFIX_BUNDLE = false;
-    public const bool ACTIVE_HOTFIX_STREAMING = true;
-    public const bool USE_STREAMING_BUNDLE = false;
     public const string DATA_CACHE = "DataCache";
     public const string STREAMMING_FILES = "StreammingFiles";
     public const string BuiltInFolder = "streaming";
@@ -48,8 +45,6 @@ public static class Settings
 
     public static string GetPersistentAssetPath(string path, string? hash = null) =>
         GameConstants.OpenUpgrade ? Join(PATH_PERSISTENT, DATA_CACHE, STREAMMING_FILES, path) : GetBuildInAssetPath(path);
-
-    public static string GetTemporaryAssetPath(string path) => Join(PATH_TEMPORARY, DATA_CACHE, STREAMMING_FILES, path);
 
     public static string GetRemoteAssetPath(string path) => Join(cdn_streaming_url, path);
 

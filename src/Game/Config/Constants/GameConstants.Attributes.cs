@@ -58,13 +58,8 @@ public static partial class GameConstants
     public const int PROP_TYPE_PARTNER = 3;
     public const int PROP_TYPE_SOCKET_GEM = 6;
     public const int SPECIAL_PROP_TYPE_TOY = 4;
-    public const int SPECIAL_PROP_TYPE_RING = 5;
-    public const int SPECIAL_PROP_TYPE_WING = 7;
-    public const int SPECIAL_PROP_TYPE_GodWeapon = 8;
     public const int EQUIPMENT_TYPE_WEAPON = 1;
     public const int EQUIPMENT_TYPE_SHIELD = 2;
-    public const int Backpack_Common_Item_Type_God_Weapon = 7;
-    public const int Backpack_Common_Item_Type_Wing = 20;
 
     /// <summary>What partners and role copies take from the role instead of holding their own.</summary>
     public static readonly FrozenSet<int> Partner_Use_Role_Properties =
@@ -85,10 +80,5 @@ public static partial class GameConstants
         COMBAT_ATTRIBUTE_BLOCK_RATE, COMBAT_ATTRIBUTE_PENETRATE_RATE, COMBAT_ATTRIBUTE_RESIST_CRITIAL_STRIKES_RATE,
     ];
 
-    public static readonly FrozenSet<int> CommonPropType =
-    [
-        PROP_TYPE_EQUIPMENT, PROP_TYPE_SKILL, PROP_TYPE_PARTNER, PROP_TYPE_SOCKET_GEM,
-    ];
-    public static readonly FrozenSet<int> SummonPropType_Special = [SPECIAL_PROP_TYPE_TOY];
     public static readonly FrozenSet<int> SummonPropType_Common = [PROP_TYPE_EQUIPMENT, PROP_TYPE_SKILL, PROP_TYPE_PARTNER];
 }

@@ -4,14 +4,6 @@ namespace Game.Config;
 
 public static partial class GameConstants
 {
-    public const int GAME_TIMERATE_TYPE_NORMAL = 0;
-    public const int GAME_TIMERATE_TYPE_DOUBLE = 1;
-    public const int GAME_TIMERATE_TYPE_LOW = 2;
-
-    public const float GAME_TIMERATE_NORMAL = 1f;
-    public const float GAME_TIMERATE_DOUBLE = 1.5f;
-    public const float GAME_TIMERATE_LOW = 0.3f;
-
     public const int LEVEL_TYPE_MAIN = 1;
     public const int LEVEL_TYPE_DIAMOND = 2;
     public const int LEVEL_TYPE_GOLDCOIN = 3;
@@ -32,7 +24,6 @@ public static partial class GameConstants
     public const int LEVEL_TYPE_GM_SKILL = 99;
 
     public const int EPISODE_STATE_ENTRY = 0;
-    public const int EPISODE_STATE_EXIT = 1;
 
     public const int LEVEL_MODEL_SEQUENCE = 0;
     public const int LEVEL_MODEL_LOOP = 1;
@@ -58,24 +49,14 @@ public static partial class GameConstants
     public const int LEVEL_PROTAGONIST_DEDUCT_RESULT_DIE = 0;
     public const int LEVEL_PROTAGONIST_DEDUCT_RESULT_RESPAWN = 1;
 
-    public const int LEVEL_STATUS_PASS_LEVEL = 1;
-    public const int LEVEL_STATUS_CHALLENGE_BOSS = 2;
-    public const int LEVEL_STATUS_UNLIMITED_KILL_MONSTER = 3;
-
     public const int LEVEL_ARE_PREPARE_TIME = 1500;
     public const int LEVEL_ARE_SPAWN_CIVILIAN_MAX_NUMBER = -1;
-    public const long LEVEL_SHOWTIME_WAIT = 500;
-    public const long LEVEL_SHOWTIME_WON = 1000;
-    public const long LEVEL_SHOWTIME_FAILED = 1000;
     public const float LEVEL_SWITCH_SPLASHSCREEN_TIME_OUT = 1.5f;
     public const float LEVEL_FOCUS_TARGET_TIME = 1.15f;
     public const int PARTNER_COUNT = 5;
     public const float BUILDING_DYING_TIME = 3.5f;
 
     public const int GAME_ID_SPRITE = 0;
-    public const int GAME_ID_URBAN_ITEM = 1;
-    public const int GAME_ID_TYPE_NOTIFICATION_IOS = 2;
-    public const int GAME_ID_MANOR_ITEM = 3;
     public const int SPRITE_TYPE_BIOLOGY_ROLE = 1;
     public const int SPRITE_TYPE_BIOLOGY_PARTNER = 2;
     public const int SPRITE_TYPE_BIOLOGY_ROLE_COPY = 3;
@@ -107,11 +88,6 @@ public static partial class GameConstants
         LEVEL_ARE_JUDGE_FAIL_REASON_ROLE_KILLED, LEVEL_ARE_JUDGE_FAIL_REASON_TIMEOUT,
     ];
 
-    public static readonly FrozenSet<int> SET_MONSTER_GROUP =
-    [
-        SPRITE_TYPE_BIOLOGY_CIVILIAN, SPRITE_TYPE_BIOLOGY_ENEMY_NOMAL, SPRITE_TYPE_BIOLOGY_PLANE,
-    ];
-
     public static readonly FrozenSet<int> SET_CAMP_ENEMY_GROUP =
     [
         SPRITE_TYPE_BIOLOGY_ENEMY_NOMAL, SPRITE_TYPE_BIOLOGY_PLANE, SPRITE_TYPE_BUILDING_NORMAL,
@@ -134,11 +110,4 @@ public static partial class GameConstants
         PARTNER_TAG_UNIVERSAL, PARTNER_TAG_ET, PARTNER_TAG_MACHINE, PARTNER_TAG_AEROBAT, PARTNER_TAG_KURAKAN, PARTNER_TAG_VIRUS,
         PARTNER_TAG_ROBOT, PARTNER_TAG_DEMON, PARTNER_TAG_GHOST, PARTNER_TAG_WENDIGO,
     ];
-
-    public static readonly FrozenSet<int> SET_TEAM_MOVE_TO_TARGET_GROUP =
-    [
-        SPRITE_TYPE_BIOLOGY_ENEMY_NOMAL, SPRITE_TYPE_BUILDING_NORMAL,
-    ];
-
-    public static readonly FrozenSet<int> SET_TEAM_MOVE_BY_TARGET_GROUP = [SPRITE_TYPE_BIOLOGY_PLANE];
 }

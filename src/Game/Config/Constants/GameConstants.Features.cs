@@ -4,16 +4,7 @@ namespace Game.Config;
 
 public static partial class GameConstants
 {
-    public const bool HolyEnbale = true;
-    public const bool FishEnable = true;
-    public const bool ChargeDay = true;
-    public const bool bairihuodongEnbale = false;
-    public const bool ManorEnbale = true;
-    public const bool DungeonEnbale = false;
-    public const bool ArenaRankEnbale = true;
-    public const bool MapEnable = true;
     public const bool RechargeActivityEnable = false;
-    public const bool UseHead = true;
 
     public const int SETTING_TYPE_BGM = 1;
     public const int SETTING_TYPE_AMBIENT_SOUNDS = 2;
@@ -21,22 +12,6 @@ public static partial class GameConstants
     public const int SETTING_TYPE_POWER_SAVING_MODEL = 4;
     public const int SETTING_TYPE_MIN = 1;
     public const int SETTING_TYPE_MAX = 4;
-
-    public const int STORAGE_CONNECT_STATE_DISCONNECT = 0;
-    public const int STORAGE_CONNECT_STATE_CONNECTING = 1;
-    public const int STORAGE_CONNECT_STATE_ERROR = 2;
-    public const int STORAGE_STATE_LOADING = 10;
-    public const int STORAGE_STATE_LOAD_SUCCESS = 11;
-    public const int STORAGE_STATE_LOAD_FAIL = 12;
-
-    public const int PAYMENT_CANCLE = 4;
-    public const int PAYMENT_FAIL = 5;
-    public const int PAYMENT_OTH = -100;
-
-    public const int AVATAR_TYPE_HEAD_ICON = 1;
-    public const int AVATAR_TYPE_HEAD_FRAME = 2;
-    public const int AVATAR_TYPE_TITLE_FRAME = 3;
-    public const int AVATAR_TYPE_NICK_NAME_COLOR = 4;
 
     public const int CITYWAR_NEBULA_GROUP_PLAYER = 1;
     public const int CITYWAR_NEBULA_UPDATE_DISPERSE = 1;

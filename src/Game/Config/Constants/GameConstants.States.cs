@@ -14,7 +14,6 @@ public static partial class GameConstants
     public const int GAME_STATE_LEVEL = 19;
     public const int GAME_STATE_HUNT = 20;
     public const int GAME_STATE_MINING = 21;
-    public const int GAME_STATE_SLIME = 22;
     public const int GAME_STATE_FISHING = 23;
     public const int GAME_STATE_STORY = 24;
     public const int GAME_STATE_CITYWAR = 25;
@@ -23,6 +22,4 @@ public static partial class GameConstants
     public const int GAME_STATE_ACTIVITY_THEME = 28;
     public const int GAME_STATE_STARRY_BASE = 29;
     public const int GAME_STATE_PURCHASE_EVENT_MONSTER_STOMP = 30;
-    public const int GAME_STATE_MIN_ID = 1;
-    public const int GAME_STATE_MAX_ID = 29;
 }

@@ -6,18 +6,10 @@ public static partial class GameConstants
     public const int ReqTimeOut = 50000;
     public const int UPGRADE_REQUEST_TIMEOUT = 30000;
     public const string DefineFileName = "Define";
-    public const bool CopyResourceAwark = true;
     public const string CSVAssets = "CSVAssets";
-    public const string SpriteExcelName = TABLE_SPRITE;
     public const string TABLE_SPRITE = "sprite_new";
-    public const string TABLE_SPRITE_TYPE = "sprite_type";
     public const int GAME_FRAME = 30;
-    public const string GAMEOBJECT_TAG_HUD = "HUD";
     public const string Game_Sorting_Layer_SpriteBaseLayer = "SpriteBaseLayer";
-    public const string Game_Sorting_Layer_ForegroundBaseLayer = "ForegroundBaseLayer";
-    public const string NEWS_MAX_MSG_ID_KEY = "NEWS_MAX_MSG_ID_KEY";
-    public const string ARCHIVE_NAME_LEVELDATA = "LevelData";
-    public const string ARCHIVE_NAME_LEVELEXPERIENCEDATA = "LevelExperienceData";
     public const string VideoName_StartGame = "1080p2";
     public const float DoubleTimeScale = 1.5f;
 

@@ -5,7 +5,7 @@ namespace Game.Events.RiRe;
 /// <summary>The record of the RiRe event.</summary>
 public sealed partial class RTSRiReActData : ArchivesModelBase
 {
-    public const string PathArchivesRoot = GameConstants.GAME_RTS_TABLE_RIRE;
+    public const string PathArchivesRoot = "r_t_s_gu_gu_act_data";
 
     public partial KwdDictionary<int, int> PackageBuyCount { get; set; }
 

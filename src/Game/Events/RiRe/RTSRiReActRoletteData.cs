@@ -3,7 +3,7 @@ namespace Game.Events.RiRe;
 /// <summary>The record of the RiRe event's roulette.</summary>
 public sealed partial class RTSRiReActRoletteData : ArchivesModelBase, IPityRouletteRecord
 {
-    public const string PathArchivesRoot = GameConstants.GAME_RTS_TABLE_RIRE_ROLETTE;
+    public const string PathArchivesRoot = "r_t_s_gu_gu_act_rolette_data";
 
     public partial int TurnTimes { get; set; }
     public partial KwdDictionary<int, int> Id2NumOfDraws { get; set; }

@@ -11,7 +11,5 @@ public sealed class PropProxy : ArchiveStore<PropProxy, RTSPropsData>
 
     public void AddPropCount(int propID, long count) => Logic.AddPropCount(propID, count);
 
-    public void AddPropLevel(int propID, int level) => Logic.AddPropLevel(propID, level);
-
     public override void OnFinished() => Logic.PassInStorageData(Data);
 }

@@ -4,9 +4,6 @@ namespace Game.Growth;
 public sealed class PropQualityTableData(TableDatas.RowHandle row)
 {
     public const string FrameAltas = "Common";
-    public const string RingHaloAtlas = "Ring";
-    public const string RingQualityIconAtlas = "Item";
-    public const string GradeIconAtlas = "Chview";
 
     public int id { get; } = row.IntID;
 

@@ -8,9 +8,6 @@ namespace Game.Roles;
 /// </summary>
 public sealed partial class RoleSystem : BaseSystem
 {
-    public const string RoleIconAtlas = "Shchview";
-    public const string RolePieceIconAtlas = "Sp";
-    public const string RoleIconFrameAsset = "bz_chjm_di_ch_zb_06";
     public const int AdID = 106;
     public const string SystemOpenID_RoleInfo = "10019";
     public const int ConsumeExpCrystal = 1;

@@ -7,8 +7,6 @@ namespace Game.Save;
 public static class CurrencyHelper
 {
     public const string TableName = "currency";
-    public const string AtlasName = "Common";
-    public const string FrameName = "ui-item-common";
 
     public static bool IsCurrency(int type) => TableDatas.HasId(TableName, type);
 

@@ -21,9 +21,6 @@ public static class BEZIERUtils
     public static Vector2[] GetBezierPoints(int steps, Vector2[] keyPointsOnWay) =>
         [.. Enumerable.Range(0, steps + 1).Select(step => BezierPoints(step / (float)Math.Max(1, steps), keyPointsOnWay))];
 
-    public static Vector2[] GetBezierPoints(Vector2 startPoint, Vector2 endPoint, int keyCount, int steps) =>
-        GetBezierPoints(steps, GetRandomKeyPoints(startPoint, endPoint, keyCount));
-
     /// <summary>Key points that advance from the start to the end by random steps.</summary>
     public static Vector2[] GetRandomKeyPoints(Vector2 startPoint, Vector2 endPoint, int count)
     {

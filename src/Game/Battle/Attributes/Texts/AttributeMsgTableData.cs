@@ -4,7 +4,6 @@ namespace Game.Battle;
 public static class AttributeMsgTableData
 {
     public const string TableName = "attribute_key";
-    public const string AtlasName = "Common";
 
     public static string? GetNameKey(int attributeID) => Cell(attributeID, "NameKey");
 
@@ -28,9 +27,6 @@ public static class AttributeMsgTableData
 
     public static string FormatAttributeValue(int attributeID, float value) =>
         IsFormatWithPercentage(attributeID) ? $"{value * 100:N3}%" : $"{value:N3}";
-
-    public static string FormatAttributeValue_2(int attributeID, float value) =>
-        IsFormatWithPercentage(attributeID) ? $"{value * 100:N2}%" : $"{value:N2}";
 
     public static string FormatAttributeValue_PercentSymbol(float value) => $"{value * 100:N1}%";
 

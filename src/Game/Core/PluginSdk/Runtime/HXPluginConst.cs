@@ -4,6 +4,5 @@ namespace VURUD.Plugin;
 public static class HXPluginConst
 {
     public const string Version = "2.1.0";
-    public const string SDKName = "HXPluginHandler";
     public const string AssetPath = "HXPluginAssets";
 }
