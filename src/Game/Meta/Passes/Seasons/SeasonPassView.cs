@@ -171,6 +171,7 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
         // Even when completed, a locked task leads to its feature; one without a feature keeps its padlock.
         var leads = TaskJumps.Exists(task);
         row.Row.Show(task, shownAs: isLocked && leads ? TaskStatusEnum.Processing : null, isLocked: isLocked && !leads);
+        row.Row.SetWords("通行证可领取标题文字", "通行证已领取标题文字");
         row.Row.Reward.Show(new RewardLook("", _season.PassInfo.IconUIRes, isWeekly ? 5 : 3, $"{task.exp}"));
         row.Row.CollectTapped.Set(() => Collect(row.Row));
     }
