@@ -107,16 +107,20 @@ public sealed class DestroyBuildingSystem : ArchiveStore<DestroyBuildingSystem, 
         }
     }
 
-    /// <summary>The standings come with <see cref="MSG_DESTROY_BUILDING_REFRESH_UI"/>.</summary>
+    /// <summary>
+    /// The standings come with <see cref="MSG_DESTROY_BUILDING_REFRESH_UI"/>. So does a failure, as a run's result waits for it.
+    /// </summary>
     public void RequestRankData() => RankSystem.GetInstance().RequestDataForce(RankType.DestroyBuilding, ranks =>
     {
         if (ranks == null)
         {
             UICommonTools.ShowNoAnswer();
-            return;
+        }
+        else
+        {
+            RefreshRank(ranks.selfRank);
         }
 
-        RefreshRank(ranks.selfRank);
         MSG_DESTROY_BUILDING_REFRESH_UI.Post();
     });
 

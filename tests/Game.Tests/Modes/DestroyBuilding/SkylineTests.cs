@@ -36,6 +36,15 @@ public sealed class SkylineTests : ContestTest
     }
 
     [Fact]
+    public void ARunIsToldAlsoWhenItsRankIsNotKnown()
+    {
+        Unlock(SystemIds.DestroyBuilding);
+        Game.Network.Overrides["destroyrank"] = TestNetwork.Refusal;
+        Views.Open<UIDestroyBuildingResultView>(new UIDestroyBuildingResultModel(OperationData.Create(5, 5), OperationData.Zero, null));
+        Game.Until(() => Game.TextOf("Standing/Rank") == "----");
+    }
+
+    [Fact]
     public void OnlyAGreaterDamageReplacesTheBestAndTheTrackFillsByPowersOfTen()
     {
         foreach (var (damage, fill) in new[] { (5e5, 0.5 / 6), (2e15, 4.5 / 6), (3e8, 4.5 / 6), (2e18, 1) })
