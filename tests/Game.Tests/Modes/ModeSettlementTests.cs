@@ -19,6 +19,7 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
 
     private ModeLevel _mode = null!;
     private int _street;
+    private string _strengthBefore = "";
     private List<int> _judged = [];
 
     public enum Moment
@@ -118,6 +119,21 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
         }
     }
 
+    [Theory]
+    [InlineData(LEVEL_TYPE_ASSAULTSLIME)]
+    [InlineData(LEVEL_TYPE_CONSTELLATION_TOWER)]
+    public void WhatATeamIsLentForAFightIsNeitherKeptNorShownAsAGain(int type)
+    {
+        Game.OwnEverything();
+        Enter(type);
+        Decide(isWon: false);
+        Follow(_mode.AfterLoss);
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        Game.Until(() => Helper.CurrentEpisodeID == _street, "the street");
+        Game.Play(1);
+        Assert.Equal((_strengthBefore, false), (Strength, UIManager.GetInstance().PanelIsOpen<UIIntensifyFCView>()));
+    }
+
     [Fact]
     public void ABossReportThatTheServerNeverHeardIsPaidOnceAfterARestart()
     {
@@ -171,6 +187,8 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
         Assert.Equal((GAME_STATE_LEVEL, _street), (Game.StateId, Helper.CurrentEpisodeID));
     }
 
+    private static string Strength => $"{PropertyManager.GetInstance().CurrentMainRoleProperty}";
+
     private static bool IsFrozen => Units.GetAllSprites().All(unit => unit.graphic.Figure is null or { Speed: 0 });
 
     private static TheoryData<int, T> Cross<T>(IEnumerable<int> types, T[] cases)
@@ -208,6 +226,7 @@ public sealed class ModeSettlementTests() : LevelTest(Tuesday)
         TutorialProxy.GetInstance().SetCompletionCount(UIChallengeFailedView.ForceTutorialID);
         _mode.Prepare?.Invoke();
         _street = Helper.CurrentEpisodeIDOfMainType;
+        _strengthBefore = Strength;
 
         // The street would earn gold and diamonds of its own.
         MSG_LEVEL_STAGE_PREPARE.Listen(SingletonManager.GameScope, levelID =>

@@ -73,6 +73,13 @@ public sealed class TestNetwork : DelegatingHandler, IIdentityVerifier
 
     public static Task<HttpResponseMessage> Refusal(Func<Task<HttpResponseMessage>> server) => throw new HttpRequestException("Refused.");
 
+    /// <summary>The server does what it is asked, and nobody hears of it.</summary>
+    public static async Task<HttpResponseMessage> LostAnswer(Func<Task<HttpResponseMessage>> server)
+    {
+        await server().ConfigureAwait(false);
+        throw new HttpRequestException("The answer got lost.");
+    }
+
     public bool Verify(LoginType platform, string platformUserId, string token) => token == ValidToken;
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)

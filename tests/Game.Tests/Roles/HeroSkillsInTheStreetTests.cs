@@ -8,12 +8,9 @@ public sealed class HeroSkillsInTheStreetTests : LevelTest
     private const int ConeQuake = 10011;
     private const int LightsOut = 10111;
     private const int PepTalk = 10041;
+    private const int BrightIdea = 10121;
 
     private static RoleSystem Roles => SystemsManager.GetInstance().roleSystem;
-
-    private static OperationData SkillBonus =>
-        Battlefield.Systems.skillBuffSystem.GetAttributeFormulaParameters(1, GameConstants.COMBAT_ATTRIBUTE_ATTACK_POWER, null)
-            ?[((AuraData)SkillConfig.GetSkillData(PepTalk)!.subData).array[0].parameterType] ?? OperationData.Zero;
 
     [Theory]
     [InlineData(17, false)]
@@ -21,11 +18,11 @@ public sealed class HeroSkillsInTheStreetTests : LevelTest
     public void AFarewellWorksOnceUnlocked_AndEndsWithItsHeir(int level, bool works)
     {
         LetLumiTakeOver(rumboLevel: level);
-        Assert.Equal(works, SkillBonus.GreaterThanZero);
+        Assert.Equal(works, Works(PepTalk));
 
         StandOn(First);
         Game.Play(3);
-        Assert.Equal((Rumbo, false), (Hero.TableId, SkillBonus.GreaterThanZero));
+        Assert.Equal((Rumbo, false), (Hero.TableId, Works(PepTalk)));
     }
 
     [Fact]
@@ -38,6 +35,26 @@ public sealed class HeroSkillsInTheStreetTests : LevelTest
         var skills = SystemsManager.GetInstance().skillmentSystem;
         skills.PassInStorageData(new RTSSkillSlotData { SystemSkillIds = [LightsOut, 2001] });
         Assert.Equal([2001], skills.ProxyLogic.SystemSkillIds);
+    }
+
+    [Fact]
+    public void APassiveSkillHelpsNoTeamWithoutItsHero()
+    {
+        Roles.ProxyLogic.AddOneRole(Lumi, notify: false);
+        Roles.ProxyLogic.AddRoleExp(Lumi, int.MaxValue);
+        foreach (var hero in new[] { Lumi, Rumbo })
+        {
+            Roles.ProxyLogic.CurrentRoleID = hero;
+            Game.Play(1);
+            Assert.Equal(hero == Lumi, Works(BrightIdea));
+        }
+    }
+
+    private static bool Works(int aura)
+    {
+        var mark = ((AuraData)SkillConfig.GetSkillData(aura)!.subData).array[0];
+        var bonuses = Battlefield.Systems.skillBuffSystem.GetAttributeFormulaParameters(mark.Key.RoleType, mark.Key.AttributeID, null);
+        return bonuses?[mark.parameterType].GreaterThanZero == true;
     }
 
     private static bool Has(int skillId) => Hero.skillManager!.GetSkill(skillId) is { IsEquiped: true };

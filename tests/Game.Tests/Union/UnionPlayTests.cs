@@ -157,7 +157,7 @@ public sealed class UnionPlayTests : IDisposable
         Tap("UIUnionMainView/Chat");
         _game.Until(chat.CheckShowRed, "a request for help");
         var request = chat.UnionChatRecord.OfType<UnionTechUpgradeInfo>().First(request => request.CanHelp);
-        _game.Network.Overrides["answerhelp"] = AnswersInVain;
+        _game.Network.Overrides["answerhelp"] = TestNetwork.LostAnswer;
         chat.OnHelp(request, default);
         _game.Play(0.5);
         if (isReplaced)
@@ -317,6 +317,22 @@ public sealed class UnionPlayTests : IDisposable
     }
 
     [Fact]
+    public void ADearDrummingWhoseAnswerGotLostIsPaidOnce()
+    {
+        Wallet.Gain(UnionBossProxy.VipSignCostID, 500, CurrencyObtainPass.GM);
+        var before = Wallet.GetNumber(UnionBossProxy.VipSignCostID);
+        Tap("UIUnionMainView/Boss");
+        Tap("limitTab");
+        _game.Network.Overrides["signinboss"] = TestNetwork.LostAnswer;
+        Tap("VipSign");
+        Bosses.ReqSign(VipSign: true, static _ => { });
+        _game.Play(1);
+
+        Assert.Equal(before - UnionBossProxy.VipSignCostNum, Wallet.GetNumber(UnionBossProxy.VipSignCostID));
+        Assert.False(_game.Host.Require<Button>("VipSign").Interactable);
+    }
+
+    [Fact]
     public void FoundingAndRenamingArePaidOnlyWhenTheServerAgrees()
     {
         const int BlueDiamonds = 1064;
@@ -356,12 +372,12 @@ public sealed class UnionPlayTests : IDisposable
         var before = Wallet.GetNumber(BlueDiamonds);
         union.RequestUnionQuit();
         _game.Play(1);
-        _game.Network.Overrides["createunion"] = AnswersInVain;
+        _game.Network.Overrides["createunion"] = TestNetwork.LostAnswer;
         union.ReqCreatUnion("Mine ", 1);
         _game.Until(Views.PanelIsOpen<UIUnionMainView>);
         Assert.Equal(("Mine", before - 100), (union.baseInfo.Name, Wallet.GetNumber(BlueDiamonds)));
 
-        _game.Network.Overrides["modunionnotice"] = AnswersInVain;
+        _game.Network.Overrides["modunionnotice"] = TestNetwork.LostAnswer;
         foreach (var name in new[] { "Free rename", "Paid rename", "Paid rename" })
         {
             union.SetName(name);
@@ -369,12 +385,6 @@ public sealed class UnionPlayTests : IDisposable
         }
 
         Assert.Equal(("Paid rename", before - 150), (union.baseInfo.Name, Wallet.GetNumber(BlueDiamonds)));
-    }
-
-    private static async Task<HttpResponseMessage> AnswersInVain(Func<Task<HttpResponseMessage>> server)
-    {
-        await server().ConfigureAwait(false);
-        throw new HttpRequestException("The answer got lost.");
     }
 
     private void AnotherMemberAsksForHelp()

@@ -5,10 +5,6 @@ namespace Game.Modes.Arena;
 /// <summary>The arena's team, its daily counters and its clock. Ranks, opponents and records are the server's.</summary>
 public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
 {
-    private const int MaxRefreshTimesCount = 5;
-    private const int RefreshPriceConfig = 66;
-    private const int FreeRefreshConfig = 415;
-
     public ArenaProxy() => MSG_PAST_DAYS.Listen(SingletonManager.GameScope, _ =>
     {
         if (IsLoaded)
@@ -25,12 +21,6 @@ public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
 
     /// <summary>The team as the picker edits it.</summary>
     public List<int> UIRoleIDs { get; } = [];
-
-    public int FreeRefreshesLeft => Math.Max(0, BaseConfig.Int(FreeRefreshConfig) - Data.RefreshTimes);
-
-    /// <summary>The price climbs from the third refresh of the day to the fifth.</summary>
-    public (int Currency, int Amount) RefreshPrice =>
-        (BaseConfig.Int(RefreshPriceConfig), BaseConfig.Int(RefreshPriceConfig, Math.Clamp(Data.RefreshTimes, 2, 4)));
 
     public bool HasRedpoint => ArenaPassSystem.GetInstance().OnCanReward() || (ShowChallengeRedPoint() && !PvpArenaIsClose().IsClosed);
 
@@ -67,8 +57,6 @@ public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
     /// <summary>The daily counters of refreshes and of bought tickets.</summary>
     public void RefreshTimes() => Data.RefreshTimes = Data.ChallengeTimes = 0;
 
-    public void AddRefreshTimes() => Data.RefreshTimes = Math.Min(MaxRefreshTimesCount, Data.RefreshTimes + 1);
-
     public int GetLotteryTimes(int roleID) => Data.RoleLotteryTimes.GetValueOrDefault(roleID);
 
     public void AddLotteryTimes(int roleID, int times) => Data.RoleLotteryTimes[roleID] = GetLotteryTimes(roleID) + times;
@@ -78,7 +66,7 @@ public sealed partial class ArenaProxy : ArchiveStore<ArenaProxy, RTSArena>
     public override void ChangeUser()
     {
         base.ChangeUser();
-        (me, entryRedpoint) = (null, new());
+        (me, entryRedpoint, _refresh) = (null, new(), NewRefresh());
         UIRoleIDs.Clear();
     }
 

@@ -27,6 +27,19 @@ public sealed partial class RoleSystem
         SkillsOf(roleID).Where(skill => skill is RolePassiveSkillTableData && LevelOf(roleID, skill) > 0)
             .SelectMany(skill => skill.SkillIDs);
 
+    /// <summary>A hero's passive skills go on helping its team when it has fallen, but they help no team without it.</summary>
+    public void EndPassivesOfOthers(IReadOnlyList<int> team)
+    {
+        var others = OwnedRoles.Select(role => role.roleID).Except(team).SelectMany(UnlockedPassives);
+        foreach (var skillID in others.Except(team.SelectMany(UnlockedPassives)))
+        {
+            if (SkillConfig.GetSkillData(skillID) is { } skill)
+            {
+                SkillAuraManager.GetInstance().RemoveAura(skill);
+            }
+        }
+    }
+
     public bool GetRoleDeathSkillIDWithLevel(int roleID, out int deathSkillID, out int deathSkillID_hide, out int transferTimes)
     {
         var skill = tableDatas.GetRoleTableData(roleID)?.GetDeathSkillTableData();

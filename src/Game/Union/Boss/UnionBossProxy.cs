@@ -7,6 +7,7 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
 {
     private const int SignExpConfig = 90012;
 
+    private OwedPrice _drumming = NewDrumming();
     private IDisposable? _limitBossEnd;
 
     public static int VipSignCostID => BaseConfig.Int(473, 1);
@@ -39,7 +40,7 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
     {
         ClearBossData();
         _run?.Dispose();
-        (_isSending, _afterReport) = (false, null);
+        (_isSending, _afterReport, _drumming) = (false, null, NewDrumming());
     }
 
     public void ClearBossData()
@@ -157,23 +158,26 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
     }
 
     /// <summary>The daily drumming, or the dearer kind that doubles everybody's for a while.</summary>
-    public void ReqSign(bool VipSign, Action<bool> callBack) => Send<UnionBossInfoResponse>(UnionApi.Masked, "signinboss", reply =>
+    public void ReqSign(bool VipSign, Action<bool> callBack)
     {
         if (VipSign)
         {
-            CoinProxy.GetInstance().TrySpend(VipSignCostID, VipSignCostNum, CurrencyObtainPass.联盟Boss);
+            _drumming.Owe(VipSignCostID, VipSignCostNum, UnionBossData?.VipSignTime ?? long.MaxValue);
         }
 
-        var before = UnionBossData?.SignExp ?? 0;
-        var isPlain = reply.SignValue < BaseConfig.Int(SignExpConfig, VipSign ? 4 : 2);
-        Take(reply);
-        callBack(true);
-        BIEventHelper.SendUnionBossSign(VipSign ? 2 : 1, isPlain ? 2 : 1, before, reply.SignValue);
-        MSG_ACTIVITY_UNION_LimitBossSign.Post();
-    }, refusal => Refuse(refusal, callBack), () => UnionApi.ShowRefusal((int)UnionResult.NoUnion), ("signType", VipSign ? 1 : 0));
+        Send<UnionBossInfoResponse>(
+            UnionApi.Masked,
+            "signinboss",
+            reply => OnSigned(VipSign, reply, callBack),
+            refusal => OnSignFailed(refusal, callBack),
+            () => UnionApi.ShowRefusal((int)UnionResult.NoUnion),
+            ("signType", VipSign ? 1 : 0));
+    }
 
     /// <summary>A state to look at a screen with.</summary>
     public void ShowSample() => UnionBossData ??= new UnionBossInfo { BossConfigID = 2, Shield = 57, SignExp = 440 };
+
+    private static OwedPrice NewDrumming() => new(() => UnionProxy.GetInstance().Data.OwedDrumming, CurrencyObtainPass.联盟Boss);
 
     private static void Refuse(UnionBossInfoResponse? refusal, Action<bool> callBack)
     {
@@ -217,7 +221,42 @@ public sealed partial class UnionBossProxy : SingletonObject<UnionBossProxy>, IC
         }
     }
 
-    private void Take(UnionBossInfoResponse reply) => UnionBossData = reply.BossInfo ?? UnionBossData;
+    private void OnSigned(bool isVipSign, UnionBossInfoResponse reply, Action<bool> callBack)
+    {
+        if (isVipSign)
+        {
+            _drumming.Pay();
+        }
+
+        var before = UnionBossData?.SignExp ?? 0;
+        var isPlain = reply.SignValue < BaseConfig.Int(SignExpConfig, isVipSign ? 4 : 2);
+        Take(reply);
+        callBack(true);
+        BIEventHelper.SendUnionBossSign(isVipSign ? 2 : 1, isPlain ? 2 : 1, before, reply.SignValue);
+        MSG_ACTIVITY_UNION_LimitBossSign.Post();
+    }
+
+    private void OnSignFailed(UnionBossInfoResponse? refusal, Action<bool> callBack)
+    {
+        _drumming.MissAnswer();
+        if (refusal != null)
+        {
+            Refuse(refusal, callBack);
+            return;
+        }
+
+        // Without an answer, only another look tells whether the drum was heard.
+        ReqBossInfo(_ => callBack(false));
+    }
+
+    private void Take(UnionBossInfoResponse reply)
+    {
+        UnionBossData = reply.BossInfo ?? UnionBossData;
+        if (reply.BossInfo is { } data)
+        {
+            _drumming.Settle(data.VipSignTime);
+        }
+    }
 
     private void CheckLimitBossState() => AskBossInfo(() =>
     {

@@ -129,7 +129,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
         _naming.Owe(UnionTableDatas.CreatCost, name, earlierNames: -1);
         UnionApi.Send<GetUnionInfo>(UnionApi.Masked, "createunion", reply =>
         {
-            _naming.Pay();
+            _naming.Price.Pay();
             Arrive(reply.unionInfo);
             BIEventHelper.SendUnionSetup(baseInfo);
         }, () => AskWhetherNamed(info =>
@@ -166,7 +166,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     public void SetName(string name)
     {
         _naming.Owe(RenamePrice, name, baseInfo.ModNameCnt);
-        ReqUnionInfo_Setting(UnionSettingType.Name, name, _naming.Pay, UnionApi.Masked, () => AskWhetherNamed(static _ => { }));
+        ReqUnionInfo_Setting(UnionSettingType.Name, name, _naming.Price.Pay, UnionApi.Masked, () => AskWhetherNamed(static _ => { }));
     }
 
     public void SetIcon(int flagId) => ReqUnionInfo_Setting(UnionSettingType.Icon, flagId);
@@ -249,7 +249,7 @@ public sealed class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
 
     private void AskWhetherNamed(Action<UnionInfo?> callBack)
     {
-        _naming.MissAnswer();
+        _naming.Price.MissAnswer();
         ReqUnionInfo(GameRequest.Silent, callBack);
     }
 

@@ -150,6 +150,38 @@ public sealed class ArenaTests : ContestTest
         Assert.Equal((5, 0, false), (Saved.ChallengeTimes, arena.GetChallengeTimesDiffMax(), arena.IsChallengeEnable()));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NewRivalsWhoseArrivalGotLostArePaidForOnce(bool closesMeanwhile)
+    {
+        Unlock(SystemIds.Arena);
+        Saved.RefreshTimes = 3;
+        var (currency, price) = ArenaProxy.GetInstance().RefreshPrice;
+        Give(currency, 2 * price);
+        var before = Balance(currency);
+        Views.Open<UIArenaChallengeView>();
+        Game.Play(1);
+        var answers = Game.Network.Overrides;
+        answers["pvpfightlist"] = server =>
+        {
+            // The next look succeeds, unless the game is closed first.
+            answers["pvpfightlist"] = closesMeanwhile ? TestNetwork.Refusal : look => look();
+            return TestNetwork.LostAnswer(server);
+        };
+        Tap("Refresh");
+        if (closesMeanwhile)
+        {
+            Assert.Equal(before, Balance(currency));
+            answers.Clear();
+            Restart(hoursAway: 0);
+            Views.Open<UIArenaChallengeView>();
+        }
+
+        Game.Play(1);
+        Assert.Equal((before - price, 4), (Balance(currency), Saved.RefreshTimes));
+    }
+
     [Fact]
     public void OnlyATapOnTheirPlaceTakesTheLastHeroOutAndAnAttackSendsTheLeader()
     {

@@ -39,6 +39,7 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
     protected override void OnCtorFunction()
     {
         MSG_MAIN_GAME_STATUS_CHANGED.Listen(ViewScope, running => (_mainGameRuns, _startFrame) = (running, Time.FrameCount));
+        MSG_EPISODE_UPDATE.Listen(ViewScope, (_, _) => _startFrame = Time.FrameCount);
         MSG_FCV_CHANGED.Listen(ViewScope, OnFCVChanged);
     }
 
@@ -111,7 +112,7 @@ public sealed class UIIntensifyFCView : UIBaseView<UIIntensifyFCComponents>
 
     private void OnFCVChanged(UIIntensifyFCItemModel change)
     {
-        // The standing bonuses that the team brings along onto the street are no gain.
+        // The standing bonuses that a team brings along onto its street are no gain, nor is what a mode lends it for one fight.
         var isTakingPlaces = Time.FrameCount - _startFrame < FramesToTakePlaces;
         if (!_mainGameRuns || isTakingPlaces || !IsNoticeable(change))
         {

@@ -26,7 +26,7 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
         (_list, _players) = (new() { FightList = [] }, []);
         Ui.PlayerList.SetModels([], ArenaFromType.Challenge);
         OpenScope.EverySecond(ShowRefresh);
-        RequestList(null, ("refresh", "false"));
+        RequestList(ArenaFights.Plain, null, null, ("refresh", "false"));
         BIEventHelper.SendArenaEvent(arena_challenge: "1");
     }
 
@@ -78,31 +78,40 @@ public sealed class UIArenaChallengeView : UIBaseView<UIArenaChallengeComponents
 
         var (weaker, known) = Arena.me is { } me ? (_players.Count(rival => rival.combatPower < me.combatPower), _players.Count) : (0, 0);
         BIEventHelper.SendArenaRefreshEvent(known - weaker, weaker);
-        RequestList(Pay, ("refresh", "true"), ("refreshType", isFree ? PvpFightList.FreeRefresh : PvpFightList.PaidRefresh));
-
-        void Pay()
-        {
-            if (!isFree)
-            {
-                CoinProxy.GetInstance().TrySpend(currency, price, CurrencyObtainPass.竞技场);
-            }
-
-            Arena.AddRefreshTimes();
-            MSG_TASK_ARENA_ACTIVATE_REFRESH_OPPONENTS.Post();
-        }
+        Arena.OweRefresh(_list);
+        RequestList(
+            ArenaFights.Plain,
+            Arena.PayRefresh,
+            LookAgain,
+            ("refresh", "true"),
+            ("refreshType", isFree ? PvpFightList.FreeRefresh : PvpFightList.PaidRefresh));
     }
 
-    private void RequestList(Action? onReceived, params (string, object)[] fields)
+    // If only the answer got lost, there are new opponents, and they are to be paid for.
+    private void LookAgain()
+    {
+        Arena.MissRefresh();
+        RequestList(GameRequest.Silent, null, null, ("refresh", "false"));
+    }
+
+    private void RequestList(GameRequest how, Action? onReceived, Action? onFailure, params (string, object)[] fields)
     {
         EnableNetworkButtons(false);
-        ArenaFights.Plain.Get<PvpFightList>("pvpfightlist", OnReply, () => EnableNetworkButtons(true), fields);
+        how.Get<PvpFightList>("pvpfightlist", OnReply, OnFailure, fields);
 
         void OnReply(PvpFightList list)
         {
             (_list, _players) = (list, list.FightList.ConvertAll(rival => new UIArenaPlayerModel(rival)));
             Ui.PlayerList.SetModels(_players, ArenaFromType.Challenge);
             onReceived?.Invoke();
+            Arena.SettleRefresh(list);
             EnableNetworkButtons(true);
+        }
+
+        void OnFailure()
+        {
+            EnableNetworkButtons(true);
+            onFailure?.Invoke();
         }
     }
 }
