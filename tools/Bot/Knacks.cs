@@ -15,6 +15,8 @@ public sealed class Knacks(Fingers fingers)
     private const string Till = "UITillView/", DiamondFace = "ui-btn-secondary";
     private const string Plus = "ui-glyph-plus", Minus = "ui-glyph-minus";
 
+    private readonly ToyBox _toys = new(fingers);
+
     public void Use(Widget? widget)
     {
         switch (widget)
@@ -27,6 +29,12 @@ public sealed class Knacks(Fingers fingers)
                 break;
             case RoleRosterPanel roster:
                 FeedAll(roster);
+                break;
+            case GearSlot { Name: ToyBox.Slot }:
+                _toys.GiveToAll();
+                break;
+            case Image { Name: ToyBox.Bench }:
+                _toys.MergeAll();
                 break;
             case UIShopSubContent shelf:
                 Shop(shelf);
