@@ -35,8 +35,12 @@ public sealed class ToyBox(Fingers fingers)
     {
         foreach (var hero in CanvasRoot.Main.GetAllBelow<UIRoleItemView>().FindAll(card => card.State.IsOwned))
         {
-            fingers.Use(hero);
-            if (!Use($"{nameof(UIRoleView)}/{Slot}") || !Wind())
+            if (hero.FindShown(Slot) is { } slot)
+            {
+                fingers.Use(slot);
+            }
+
+            if (!Wind())
             {
                 return;
             }

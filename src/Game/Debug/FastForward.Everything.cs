@@ -22,7 +22,7 @@ public static partial class FastForward
         FillPurse();
         RaiseHeroes();
         RaiseProps();
-        RaiseRelics();
+        GrowRelics();
         RaiseWingsAndGodWeapon();
         WearRingAndToys();
         RaiseSpirits();
@@ -95,7 +95,7 @@ public static partial class FastForward
         }
     }
 
-    private static void RaiseRelics()
+    private static void GrowRelics()
     {
         var relics = Systems.Remain;
         while (relics.DrawRemain() is not null)
@@ -180,6 +180,19 @@ public static partial class FastForward
         }
     }
 
+    private static void GrowMastery()
+    {
+        foreach (var (index, page) in Systems.Proficiencies.Index())
+        {
+            foreach (var id in page.ItemIDs)
+            {
+                while (GameServer.GetInstance().TableCache.PfCacheDatas[index].GetMaxLevelNumber(id) > 0 && page.LvUp(id))
+                {
+                }
+            }
+        }
+    }
+
     private static void RaiseKnowledge()
     {
         var research = ResearchProxy.GetInstance();
@@ -192,16 +205,7 @@ public static partial class FastForward
             }
         }
 
-        foreach (var (index, page) in Systems.Proficiencies.Index())
-        {
-            foreach (var id in page.ItemIDs)
-            {
-                while (GameServer.GetInstance().TableCache.PfCacheDatas[index].GetMaxLevelNumber(id) > 0 && page.LvUp(id))
-                {
-                }
-            }
-        }
-
+        GrowMastery();
         var traits = TraitProxy.GetInstance().GetData();
         while (traits.Count() < TraitProxy.SlotCount)
         {

@@ -5,6 +5,10 @@ public static partial class FastForward
     // What the main tasks of the later streets ask for, and a little more.
     private const float SummonsPerStreet = 1.7f;
 
+    // A steady pace, and where the last gear is not enough, as many days as it takes.
+    private const int StreetsPerDay = 10, MostDays = 60;
+    private const int PiecesPerDay = 10;
+
     /// <summary>
     /// Makes the player one who has played up to this number of levels, with the guides, summons and main tasks on the way behind them.
     /// </summary>
@@ -24,6 +28,51 @@ public static partial class FastForward
         }
 
         PassTasks(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType);
+        var wanted = PowerAskedBy(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType, Fair);
+        LiveUpTo(wanted, days: number / StreetsPerDay);
+        AddGear(wanted);
+        LiveUpTo(wanted, MostDays);
+        UIManager.GetInstance().ClearPopupCache();
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+    }
+
+    // Heroes, relics and the like are the larger half of a later player's strength. They grow from what each day of idling brings.
+    private static void LiveUpTo(OperationData wanted, int days)
+    {
+        var yield = OnHookSystemData.GetTableData(OnHookSystem.GetInstance().DropID)!;
+        for (var day = 0; day < days && Player.GetInstance().GetCurrentFCV() < wanted; day++)
+        {
+            var pot = new IdlePot();
+            yield.Roll(pot, TimeHelper.SecondsPerDay, OperationData.One);
+            CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_GOLD, pot.Gold, CurrencyObtainPass.GM);
+            pot.Things().ForEach(thing => DropSystem.GetInstance().DropItem(thing, CurrencyObtainPass.GM));
+            BuyGrowth();
+            TrainHeroes();
+            GrowRelics();
+            GrowMastery();
+            foreach (var picture in Rows<IllustrationTableData>.All)
+            {
+                Systems.Illustration.LevelUp(picture.Id);
+            }
+        }
+    }
+
+    private static void TrainHeroes()
+    {
+        var heroes = Systems.roleSystem;
+        foreach (var hero in RoleRoster.ByGrowth(Player.GetInstance().CurrentRoleID))
+        {
+            heroes.ProxyLogic.AddRolePiece(hero.RoleID, PiecesPerDay);
+            heroes.MergeRole(hero.RoleID);
+            while (heroes.FeedCrystal(hero.RoleID))
+            {
+            }
+
+            if (heroes.Promote(hero.RoleID))
+            {
+                MSG_ROLE_PROMOTE_DONE.Post(hero.RoleID);
+            }
+        }
     }
 
     private static void Summon(SummonKind machine, int wanted)

@@ -7,7 +7,8 @@ public static partial class FastForward
     private const int CopiesOfGear = 5000;
 
     // Several times what a player who is stuck at a level has, and what one has who has just got there.
-    private static readonly Fortune Ample = new(PowerPerHealth: 1000, GoldDoublings: 24), Fair = new(PowerPerHealth: 125, GoldDoublings: 7);
+    private static readonly Fortune Ample = new(PowerPerHealth: 1000, GoldDoublings: 24);
+    private static readonly Fortune Fair = new(PowerPerHealth: 250, GoldDoublings: 7);
 
     /// <summary>Passes the levels up to and including this number, with their prizes and unlocks, and starts the next.</summary>
     public static void PastLevel(int number) => PastLevel(number, Ample);
@@ -42,9 +43,8 @@ public static partial class FastForward
 
     private static void Grow(int levelID, Fortune fortune)
     {
-        var difficulty = TableDatas.GetRow("level_difficulty", TableDatas.GetRow("level", levelID).Int("level_difficulty"));
-        var factors = new LevelDiffPropertyTableData(difficulty);
-        var wanted = OperationData.Create(factors.HpList[0].Mantissa * fortune.PowerPerHealth, factors.HpList[0].Power);
+        var wanted = PowerAskedBy(levelID, fortune);
+        var factors = FactorsOf(levelID);
         var gold = OperationData.Create(factors.DropList[0].Mantissa * FirstKillsOfGold, factors.DropList[0].Power);
         var wallet = CoinProxy.GetInstance();
         for (var round = 0; round < fortune.GoldDoublings && Player.GetInstance().GetCurrentFCV() < wanted; round++, gold *= 2)
@@ -53,8 +53,20 @@ public static partial class FastForward
             BuyGrowth();
         }
 
-        AddGear(wanted);
+        if (fortune == Ample)
+        {
+            AddGear(wanted);
+        }
     }
+
+    private static OperationData PowerAskedBy(int levelID, Fortune fortune)
+    {
+        var health = FactorsOf(levelID).HpList[0];
+        return OperationData.Create(health.Mantissa * fortune.PowerPerHealth, health.Power);
+    }
+
+    private static LevelDiffPropertyTableData FactorsOf(int levelID) =>
+        new(TableDatas.GetRow("level_difficulty", TableDatas.GetRow("level", levelID).Int("level_difficulty")));
 
     // From the third land on, gold alone does not buy enough.
     private static void AddGear(OperationData wanted)
