@@ -1,3 +1,5 @@
+using static Game.Config.GameConstants;
+
 namespace Game.Debug;
 
 public static partial class FastForward
@@ -8,6 +10,12 @@ public static partial class FastForward
     // A steady pace, and where the last gear is not enough, as many days as it takes.
     private const int StreetsPerDay = 10, MostDays = 60;
     private const int PiecesPerDay = 10;
+
+    private static readonly int[] SpentOnGrowth =
+    [
+        CURRENCY_TYPE_EXP_CRYSTAL, CURRENCY_TYPE_BREAK_THROUGH_CRYSTAL, CURRENCY_TYPE_REMAINS, CURRENCY_TYPE_MASTER_VALUE,
+        CURRENCY_TYPE_BREAK_MASTER_VALUE,
+    ];
 
     /// <summary>
     /// Makes the player one who has played up to this number of levels, with the guides, summons and main tasks on the way behind them.
@@ -44,8 +52,12 @@ public static partial class FastForward
         {
             var pot = new IdlePot();
             yield.Roll(pot, TimeHelper.SecondsPerDay, OperationData.One);
-            CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_GOLD, pot.Gold, CurrencyObtainPass.GM);
-            pot.Things().ForEach(thing => DropSystem.GetInstance().DropItem(thing, CurrencyObtainPass.GM));
+            CoinProxy.GetInstance().Gain(CURRENCY_TYPE_GOLD, pot.Gold, CurrencyObtainPass.GM);
+            foreach (var thing in pot.Things().Where(thing => SpentOnGrowth.Contains(thing.ID)))
+            {
+                DropSystem.GetInstance().DropItem(thing, CurrencyObtainPass.GM);
+            }
+
             BuyGrowth();
             TrainHeroes();
             GrowRelics();
@@ -80,7 +92,7 @@ public static partial class FastForward
         var price = SummonSystemTableDatas.GetSummonTimesAndPrice(machine.Large).Price;
         while (SummonProxy.GetInstance().GetSummonTotleTimes(machine.PropType) < wanted)
         {
-            CoinProxy.GetInstance().Gain(GameConstants.CURRENCY_TYPE_DIAMOND, price, CurrencyObtainPass.GM);
+            CoinProxy.GetInstance().Gain(CURRENCY_TYPE_DIAMOND, price, CurrencyObtainPass.GM);
             SummonSystem.GetInstance().Summon(machine.PropType, machine.Large, notifyUI: false);
         }
     }
