@@ -27,7 +27,7 @@ public sealed class UIInfoConfirmView : MessageDialogView<UIInfoConfirmComponent
     {
         ShowMessage(Model.TitleKey, Model.ContentKey, Model.BtnConfirmKey);
         Dialog.Confirm.Show(Model.IsDangerous ? "ui-btn-danger" : "ui-btn-confirm");
-        Dialog.Cancel.Key = Model.BtnCancelKey.Length > 0 ? Model.BtnCancelKey : "common_cancel";
+        Dialog.Cancel.Key = Model.BtnCancelKey.Length > 0 ? Model.BtnCancelKey : "按钮取消";
         Dialog.Cancel.Active = !Model.OnlyConfirm;
     }
 

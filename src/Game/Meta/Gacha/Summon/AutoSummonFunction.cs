@@ -33,13 +33,13 @@ public sealed class AutoSummonFunction
     {
         if (AutoSummoning && (_timer += deltaTime) >= _interval)
         {
+            _timer = 0;
             AutoSummon();
         }
     }
 
     private void AutoSummon()
     {
-        _timer = 0;
         if (!SummonSystem.GetInstance().Summon(_propType, _summonType, notifyUI: true, auto: true))
         {
             StopAutoSummon();
