@@ -70,6 +70,7 @@ public sealed class DrawingBenchmark : Benchmark
             var text = i % 2 == 0 ? $"{i}.4K" : "Critical!";
             Scatter(camera).Add(new TextRenderer { Text = text, Style = new TextStyle { Outline = 3 }, Order = 1 });
         }
+
         for (var i = 0; i < 60; i++)
         {
             var panel = new Image { Sprite = Art.Get("ui-card") };
@@ -84,6 +85,7 @@ public sealed class DrawingBenchmark : Benchmark
             host.Step();
             gpu.Painter.PaintFrame();
         }
+
         for (var frame = 0; frame < 60; frame++)
         {
             Frame();

@@ -79,6 +79,7 @@ internal sealed record CommandLine
                 _ => throw new UsageException($"There is no option {args[i]}; see --help."),
             };
         }
+
         return options;
     }
 

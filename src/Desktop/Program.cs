@@ -8,6 +8,7 @@ try
         Console.WriteLine(CommandLine.Usage);
         return 0;
     }
+
     return options.IsUnseen ? UnseenRun.Play(options) : WindowRun.Play(options);
 }
 catch (UsageException exception)

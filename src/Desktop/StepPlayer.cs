@@ -30,6 +30,7 @@ internal sealed class StepPlayer(HeadlessHost host, Session session)
             var text = widget is Label label ? $" \"{label.Text}\"" : "";
             Console.WriteLine($"{new string(' ', depth++)}{widget.Name} {area.X:0} {area.Y:0} {area.Width:0} {area.Height:0}{text}");
         }
+
         foreach (var child in node.Children.Where(child => child.Active))
         {
             PrintTree(child, depth);

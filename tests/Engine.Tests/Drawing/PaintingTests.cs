@@ -197,6 +197,7 @@ public sealed class PaintingTests : HostedTest
             filler.Sprite = new Sprite("filler", new Vector2(780)) { Render = canvas => canvas.Clear(SKColors.White) };
             Photo.Take();
         }
+
         AssertColor(Green, Middle);
         AssertColor(Red, Middle + new Vector2(300));
     }

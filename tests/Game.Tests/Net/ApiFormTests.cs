@@ -1,12 +1,25 @@
+using System.Reflection;
+using Server.Api;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
 
 public sealed class ApiFormTests : IDisposable
 {
+    // The tests of saves and of the clock cover these.
+    private static readonly string[] FormsElsewhere = ["deletecord", "getrecord", "getservertime", "saverecord"];
+
     private readonly TestGame _game = TestGame.Boot();
 
     public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void EveryApiHasAForm()
+    {
+        _game.OwnEverything();
+        var apis = typeof(ApiAttribute).Assembly.GetTypes().Select(type => type.GetCustomAttribute<ApiAttribute>()?.Name).OfType<string>();
+        Assert.Empty(apis.Except(FormsElsewhere).Except(ApiForms.OfAll().Select(form => form.Api)));
+    }
 
     [Fact]
     public void TheArenaSpeaksAsAgreed() => Check(ApiForms.OfTheArena);

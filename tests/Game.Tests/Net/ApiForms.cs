@@ -54,6 +54,12 @@ public static partial class ApiForms
 
     private static bool IsReplaying => GameControl.GetCurrentStateId() == GAME_STATE_STORY;
 
+    public static IEnumerable<ApiForm> OfAll() =>
+    [
+        .. OfTheArena(), .. OfTheLord(), .. OfTheHome(), .. OfTheManor(), .. OfTheUnion(), .. OfTheStarryBase(), .. OfTheNewsAndTheChat(),
+        .. OfTheEvents(), .. OfTheBlocWar(),
+    ];
+
     public static IEnumerable<ApiForm> OfTheArena() =>
     [
         new("pvpfightlist", "GET refresh=false",
@@ -150,6 +156,13 @@ public static partial class ApiForms
         new("warshopinfo", "GET ", """{"PayData":[{"ProductId":"1012","BuyCount":2}],"RedPoint":true}""",
             CityWarChapterPackageSystem.GetInstance().Request_CityWarChapterPackage,
             () => CityWarChapterPackageSystem.GetInstance().TimesLeft(Rows<CityWarChapterPackageTableData>.Get(1012)) == 0),
+        new("addwarshopbuy", "GET productId=1012&receipt=*", """{"PayData":[{"ProductId":"1012","BuyCount":1}],"RedPoint":false}""",
+            () =>
+            {
+                CityWarChapterPackageSystem.GetInstance().PurchasePackage(1012);
+                PlayMoneyTill.GetInstance().Pay();
+            },
+            () => CityWarChapterPackageSystem.GetInstance().TimesLeft(Rows<CityWarChapterPackageTableData>.Get(1012)) == 1),
         new("clearwarshopredpoint", "GET ", "", CityWarChapterPackageSystem.GetInstance().Request_ClearRedpoint,
             () => !CityWarChapterPackageSystem.GetInstance().redpointValue),
     ];

@@ -30,6 +30,7 @@ public static partial class ArtVariants
                 variants.Add(new Variant(line, line.Words.Skip(2).SelectMany(swap => Exchange(line, swap, ramps)).ToDictionary()));
             }
         }
+
         return variants;
     }
 

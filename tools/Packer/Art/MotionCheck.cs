@@ -39,6 +39,7 @@ public sealed class MotionCheck : PackStep
                 context.Error(file, 1, $"the name '{name(item)}' is taken already");
             }
         }
+
         return [.. all.Values];
     }
 }

@@ -61,10 +61,12 @@ public sealed partial class SvgSplitter
                 run.Add(child);
                 continue;
             }
+
             Record(parent, run, group);
             run.Clear();
             Split(child, IsGroup(child) ? AddGroup(child, group) : group);
         }
+
         Record(parent, run, group);
     }
 
@@ -123,6 +125,7 @@ public sealed partial class SvgSplitter
                 pending.Enqueue(definition);
             }
         }
+
         document.AddFirst(definitions);
         return document;
     }
@@ -150,6 +153,7 @@ public sealed partial class SvgSplitter
             min = Vector2.Min(min, new Vector2(row.IndexOfAnyExcept((byte)0), y));
             max = Vector2.Max(max, new Vector2(row.LastIndexOfAnyExcept((byte)0) + 1, y + 1));
         }
+
         var whole = new Rect(Vector2.Zero, _viewBox.Size);
         return max == Vector2.Zero ? default : Rect.FromCorners(min * Step, max * Step).Inflate(1).Intersect(whole);
     }

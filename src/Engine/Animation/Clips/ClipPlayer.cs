@@ -57,6 +57,7 @@ public sealed class ClipPlayer : Component
             _resting.TryAdd(node, new Placement(node.LocalPosition, node.LocalRotation, node.LocalScale, node.Alpha));
             _targets.Add((node, [.. tracks]));
         }
+
         _playhead.Loop = clip.Ending == ClipEnding.Loop;
         _playhead.Start(clip.Length, clip.Events);
         Apply(0);
@@ -121,6 +122,7 @@ public sealed class ClipPlayer : Component
                     pose.Apply(track.Channel, track.Evaluate(time.Value));
                 }
             }
+
             foreach (var track in tracks)
             {
                 Write(node, track.Channel, rest, pose);

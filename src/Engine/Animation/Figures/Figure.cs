@@ -225,6 +225,7 @@ public sealed class Figure : Visual
             _blend = Math.Min(1, _blend + seconds / BlendSeconds);
             _isPosed = false;
         }
+
         if (_playhead.Advance(seconds))
         {
             Finished.Raise(ClipName!);
@@ -276,6 +277,7 @@ public sealed class Figure : Visual
         {
             _poses[i].Alpha *= _bones[i].Visible ? _poses[Model.Bones[i].Parent].Alpha : 0;
         }
+
         Model.Solve(_poses, _matrices);
     }
 

@@ -28,6 +28,7 @@ public sealed class ParticleEffect(string name, bool loops)
                 (effects.LastOrDefault() ?? throw line.Error("'effect' must come first")).Read(line, effects);
             }
         }
+
         foreach (var effect in effects)
         {
             effect.Duration = effect.Layers.Select(layer => layer.Duration).DefaultIfEmpty().Max();

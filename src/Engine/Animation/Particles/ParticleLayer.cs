@@ -68,6 +68,7 @@ public sealed class ParticleLayer(ScriptLine source)
 
             time = _delay;
         }
+
         _sprites ??= [.. source.Words.Skip(1).Select(Art.Get)];
         var origin = painter.Transform;
         painter.Additive = _additive;
@@ -83,6 +84,7 @@ public sealed class ParticleLayer(ScriptLine source)
                 DrawParticle(painter, origin, sprite, i, (float)(time - birth), life, dice, tint);
             }
         }
+
         painter.Transform = origin;
     }
 
@@ -118,6 +120,7 @@ public sealed class ParticleLayer(ScriptLine source)
             var coasted = _drag > 0 ? (1 - MathF.Exp(-_drag * age)) / _drag : age;
             return velocity * coasted + new Vector2(0, _gravity * (_drag > 0 ? (age - coasted) / _drag : age * age / 2));
         }
+
         var impactSpeed = MathF.Sqrt(Math.Max(0, velocity.Y * velocity.Y + 2 * _gravity * floor));
         var impact = (impactSpeed - velocity.Y) / _gravity;
         if (age < impact)

@@ -49,6 +49,7 @@ public static class MotionPreview
                 new Node("Caption", cell) { LocalPosition = -cell.Size / 2 }.Add(Caption(rows[i / moments].Title));
             }
         }
+
         return rows.Count > 0;
     }
 

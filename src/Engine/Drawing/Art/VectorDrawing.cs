@@ -17,6 +17,7 @@ public sealed record VectorDrawing(string Name, string Original, Vector2 Size, I
                 return i;
             }
         }
+
         return -1;
     }
 
@@ -68,6 +69,7 @@ public sealed record VectorDrawing(string Name, string Original, Vector2 Size, I
             Floats(group.Pivot.X, group.Pivot.Y, group.Swing);
             writer.Write(group.Hidden);
         }
+
         writer.Write((ushort)Pieces.Length);
         foreach (var piece in Pieces)
         {
@@ -77,6 +79,7 @@ public sealed record VectorDrawing(string Name, string Original, Vector2 Size, I
             writer.Write(recording.Length);
             writer.Write(recording);
         }
+
         return stream.ToArray();
     }
 

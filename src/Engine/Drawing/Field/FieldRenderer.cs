@@ -34,6 +34,7 @@ public sealed class FieldRenderer
             PaintTree(painter, Stage.Root, Stage.Root.Alpha);
             painter.PopClip();
         }
+
         (painter.Transform, painter.Alpha) = (Matrix3x2.Identity, 1);
     }
 
@@ -57,6 +58,7 @@ public sealed class FieldRenderer
                 PaintTree(painter, entry.Item.Node, entry.Alpha);
             }
         }
+
         _entries.RemoveRange(first, end - first);
     }
 
@@ -69,6 +71,7 @@ public sealed class FieldRenderer
                 Add(visual, alpha);
             }
         }
+
         for (var i = 0; i < node.Children.Count; i++)
         {
             var child = node.Children[i];

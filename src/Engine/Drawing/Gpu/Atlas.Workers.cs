@@ -60,6 +60,7 @@ internal sealed partial class Atlas
                 best = raster;
             }
         }
+
         return best;
     }
 
@@ -81,6 +82,7 @@ internal sealed partial class Atlas
                 return order;
             }
         }
+
         return new Order(sprite, RasterJob.Of(sprite, scale));
     }
 

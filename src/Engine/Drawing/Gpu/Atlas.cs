@@ -48,6 +48,7 @@ internal sealed partial class Atlas(GraphicsDevice device) : IDisposable
                 best = raster;
             }
         }
+
         best ??= Make(sprite, StockScale(sprite, scale));
         best.LastUsed = _frame;
         return best;

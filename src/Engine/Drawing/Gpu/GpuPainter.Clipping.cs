@@ -18,6 +18,7 @@ internal sealed partial class GpuPainter
             UseClip(_clip with { Scissor = scissor });
             return;
         }
+
         var alpha = BeginMask(scissor, _clip.Level, StencilOperation.Increment);
         Fill(area, radius, Color.White, Color.White);
         EndMask(scissor, alpha);

@@ -123,6 +123,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
 
             return;
         }
+
         var raster = RasterFor(sprite, area, matrix);
         var source = new Rect(part.Min * sprite.Size, part.Size * sprite.Size);
         var color = Pack(tint);
@@ -178,6 +179,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
             DrawSlices(_shapes.Round, area, Shapes.CornerScale(radius), top, bottom, hollow: false);
             return;
         }
+
         var matrix = Transform * _toWindow;
         if (IsSeen(area, matrix, top.A > bottom.A ? top : bottom))
         {
@@ -276,6 +278,7 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
 
             matrix = Matrix3x2.Identity;
         }
+
         for (var row = 0; row < 3 && to[3].Y != to[0].Y; row++)
         {
             var upper = Pack(Color.Lerp(top, bottom, (to[row].Y - to[0].Y) / (to[3].Y - to[0].Y)));

@@ -41,6 +41,7 @@ internal sealed class Offscreen : Xna.Game
             _thread = new Thread(Serve) { IsBackground = true, Name = nameof(Offscreen) };
             _thread.Start();
         }
+
         var task = new Task<T>(() => work(_shared ??= Open()));
         Work.Add(task.RunSynchronously);
         return task.GetAwaiter().GetResult();
@@ -56,6 +57,7 @@ internal sealed class Offscreen : Xna.Game
             _target?.Dispose();
             _target = new RenderTarget2D(GraphicsDevice, width, height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
         }
+
         GraphicsDevice.SetRenderTarget(_target);
         return _target;
     }

@@ -47,6 +47,7 @@ internal sealed class RasterJob(Vector2 size, Rect area, float scale, Action<SKC
             path.Dispose();
             return null;
         }
+
         var bounds = SKRectI.Ceiling(SKRect.Inflate(path.Bounds, key.Outline + 1.5f, key.Outline + 1), outwards: true);
         var area = new Rect(bounds.Left, bounds.Top, bounds.Width, bounds.Height);
         return new RasterJob(area.Size, area, 1, canvas =>
@@ -82,6 +83,7 @@ internal sealed class RasterJob(Vector2 size, Rect area, float scale, Action<SKC
             using var surface = SKSurface.Create(info, (nint)inside, Width * sizeof(uint));
             Guard.Run(draw, surface.Canvas, "Drawing a picture");
         }
+
         for (var row = Width; row < Width * (Height - 1); row += Width)
         {
             (pixels[row], pixels[row + Width - 1]) = (pixels[row + 1], pixels[row + Width - 2]);

@@ -36,6 +36,7 @@ internal sealed class RichText
                 text = text[(tagEnd + 1)..];
                 continue;
             }
+
             Rune.DecodeFromUtf16(text, out var rune, out var length);
             if (style.Rich && IsHangul(rune.Value) && CodePoints is [.., var before] && IsHangul(before))
             {

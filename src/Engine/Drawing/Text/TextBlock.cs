@@ -77,6 +77,7 @@ public sealed class TextBlock
                 return glyph.Look.Link;
             }
         }
+
         return -1;
     }
 
@@ -149,6 +150,7 @@ public sealed class TextBlock
 
             scale -= ShrinkStep;
         }
+
         Balance(layout, Math.Max(limit.X, Style.Size) / scale);
         _brokenFor = (limit, scale);
         return scale;
@@ -171,6 +173,7 @@ public sealed class TextBlock
                 return;
             }
         }
+
         layout.Build(Text, Style, width);
     }
 }

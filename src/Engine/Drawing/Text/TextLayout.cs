@@ -61,6 +61,7 @@ internal sealed class TextLayout
 
             hasDigit |= char.IsAsciiDigit(character);
         }
+
         return hasDigit;
     }
 
@@ -74,6 +75,7 @@ internal sealed class TextLayout
             Glyphs.Add(new PlacedGlyph(face, face.AsciiGlyphs[text[i]], pen, width, 0, i, new TextLook(style.Size)));
             pen.X += width;
         }
+
         EndLine(pen.X, style.Size * style.LineHeight);
     }
 
@@ -98,6 +100,7 @@ internal sealed class TextLayout
             shaper.AddText(new Topten.RichTextKit.Utils.Slice<int>(codePoints, start, end - start), Scratch.StyleOf(style.Font, size));
             start = end;
         }
+
         foreach (var line in shaper.Lines)
         {
             SplitsWord |= line.Start > 0 && line.Length > 0 && IsOneWord(codePoints[line.Start - 1], codePoints[line.Start]);
@@ -145,6 +148,7 @@ internal sealed class TextLayout
                 Glyphs.Add(new PlacedGlyph(face, run.Glyphs[i], pen, next - at.X, LineWidths.Count, character, look));
             }
         }
+
         EndLine(right - left, size * style.LineHeight);
     }
 

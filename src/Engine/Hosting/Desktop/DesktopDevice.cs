@@ -79,6 +79,7 @@ internal sealed class DesktopDevice(string dataFolder, IAudioOutput speakers) : 
             Sdl.SDL_StopTextInput();
             return;
         }
+
         var (min, size) = (Screen.Frame.Min + field.Min * Screen.Scale, field.Size * Screen.Scale);
         Sdl.SDL_SetTextInputRect(new Sdl.Box((int)min.X, (int)min.Y, (int)size.X, (int)size.Y));
         Sdl.SDL_StartTextInput();

@@ -35,6 +35,7 @@ internal static unsafe partial class Sdl
             SDL_free(text);
             return copy;
         }
+
         set => SDL_SetClipboardText(value);
     }
 

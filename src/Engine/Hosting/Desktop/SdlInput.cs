@@ -49,6 +49,7 @@ internal static unsafe class SdlInput
                 Input.Post(new InputEvent(kind, Text: Marshal.PtrToStringUTF8((nint)data + 12) ?? ""));
                 break;
         }
+
         return 1;
     }
 

@@ -68,6 +68,7 @@ internal sealed unsafe class SoundDevice : IDisposable
             _output.Target.Disconnect();
             return 0;
         }
+
         Sdl.SDL_PauseAudioDevice(device, 0);
         return device;
     }

@@ -134,6 +134,7 @@ internal sealed class WindowLoop : Xna.Game
             _options.Opened?.Invoke();
             return;
         }
+
         _options.FrameShown?.Invoke(new FrameCost(_stepEnd - _frameStart, paintEnd - _stepEnd, _clock.Elapsed - paintEnd));
         if (_sound is null)
         {
@@ -231,6 +232,7 @@ internal sealed class WindowLoop : Xna.Game
             Step();
             _stepIsLate = _clock.Elapsed > _nextFrame;
         }
+
         Thread.Sleep(TimeSpan.FromTicks(Math.Max(0, (_nextFrame - _clock.Elapsed).Ticks)));
     }
 

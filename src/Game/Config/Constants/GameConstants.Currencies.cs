@@ -108,6 +108,9 @@ public static partial class GameConstants
     public const int CURRENCY_TYPE_ACTIVITY_COPY_PARTY_2 = 1101;
     public const int CURRENCY_TYPE_UNION_TECH_SKIP_TIME = 1102;
 
+    /// <summary>A new currency takes the id after this one, and its place here.</summary>
+    public const int NewestCurrency = CURRENCY_TYPE_UNION_TECH_SKIP_TIME;
+
     public static readonly FrozenDictionary<int, int> CURRENCY_TYPE_GODWEAPON_GROUP = new Dictionary<int, int>
     {
         [1] = CURRENTY_TYPE_GOD_WEAPON_1,
@@ -132,7 +135,7 @@ public static partial class GameConstants
 
     /// <summary>Stored by the wallet as whole counts: all the others, but for three ids that are never held.</summary>
     public static readonly FrozenSet<int> CURRENCY_TYPE_LONG_COUNT_GROUP = Enumerable
-        .Range(CURRENCY_TYPE_GOLD, CURRENCY_TYPE_UNION_TECH_SKIP_TIME - CURRENCY_TYPE_GOLD + 1)
+        .Range(CURRENCY_TYPE_GOLD, NewestCurrency - CURRENCY_TYPE_GOLD + 1)
         .Except(CURRENCY_TYPE_KEY_GROUP)
         .Except(CURRENCY_TYPE_OPERATION_DATA_GROUP)
         .Except([CURRENTY_TYPE_GOD_WEAPON_RANDOM, CURRENTY_TYPE_CONSTELLATION_TOWER, CURRENCY_TYPE_BLOCWAR_CHALLENGESCORE_COIN])

@@ -61,6 +61,7 @@ internal sealed class Layer
                 Sound(to, start, pitch + bend + (voices > 1 ? side * _unison[1] / 100 : 0), gate, force, bend, gain,
                     Math.Clamp(_pan + side * 0.4, -1, 1), v, random);
             }
+
             at += gap;
         }
     }
@@ -95,6 +96,7 @@ internal sealed class Layer
                     x = filters[f].Next(x);
                 }
             }
+
             if (_drive > 0)
             {
                 foreach (ref var x in block)

@@ -61,6 +61,7 @@ internal static class Notation
 
                 continue;
             }
+
             var parts = word.TrimEnd('!', '?').Split(':');
             if (parts.Length > 1)
             {
@@ -77,8 +78,10 @@ internal static class Notation
 
                 marks.Add(new Mark(at, length, tone + 12 * (octave[0] - '0' + 1), word[^1] == '!' ? 1 : word[^1] == '?' ? 0.6 : 0.82));
             }
+
             at += length;
         }
+
         return (marks, at);
     }
 }

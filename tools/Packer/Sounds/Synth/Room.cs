@@ -26,6 +26,7 @@ internal sealed class Room(double seconds, float dull, params int[] sizes)
                 _at[i] = 0;
             }
         }
+
         return (l, r);
     }
 }

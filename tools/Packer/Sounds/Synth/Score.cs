@@ -103,8 +103,10 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
                         + (o.Text("under") == "" ? m.Midi : Below(m, ChordAt(m.Start))), m.Force, ChordAt(m.Start)));
                 }
             }
+
             from += length;
         }
+
         return notes;
     }
 
@@ -202,6 +204,7 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
                         layer.Play(sound, note.Midi, gate / 1000.0, force / 5.0, 0, random);
                     }
                 }
+
                 double late = _late * random.Signed() * (part.Kind == "beat" ? 0.5 : 1) + order * strum,
                     loud = gain * Math.Pow(note.Force, 1.4) * (1 + _uneven * random.Signed());
                 var at = (int)((note.Time + late) * Recording.Rate);
@@ -212,6 +215,7 @@ internal sealed class Score(Dictionary<string, List<Layer>> voices)
                 }
             }
         }
+
         return (dry, send);
     }
 

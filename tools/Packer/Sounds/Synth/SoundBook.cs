@@ -47,6 +47,7 @@ public sealed class SoundBook
                 throw new FormatException($"Line {number}, \"{line.Trim()}\": {e.Message}", e);
             }
         }
+
         return this;
     }
 }

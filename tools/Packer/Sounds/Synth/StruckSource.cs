@@ -48,14 +48,17 @@ internal sealed class StruckSource : Source
                 var keep = Math.Pow(10, -3 / (_ring * _body[m * 3 + 2] * Recording.Rate));
                 (_turn[m], _side[m]) = ((float)(Math.Cos(angle) * keep), (float)(Math.Sin(angle) * keep));
             }
+
             float x = _x[m], y = _y[m], c = _turn[m], s = _side[m];
             for (var i = 0; i < to.Length; i++)
             {
                 to[i] += y;
                 (x, y) = (c * x - s * y, s * x + c * y);
             }
+
             (_x[m], _y[m]) = (x, y);
         }
+
         _hz = hz;
     }
 }

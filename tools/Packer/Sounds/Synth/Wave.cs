@@ -44,6 +44,7 @@ internal sealed class Wave
 
             table[Size] = table[0];
         }
+
         var peak = _tables[0].Max(Math.Abs);
         foreach (var table in _tables)
         {
