@@ -20,7 +20,7 @@ internal static class MusicRate
     public static float[] Lower(float[] loop)
     {
         var frames = loop.Length / 2;
-        var lowered = new float[(int)Math.Round((double)frames * Rate / Recording.Rate) * 2];
+        var lowered = new float[(int)Math.Round((double)frames * Rate / Stereo.Rate) * 2];
         var stride = 2.0 * frames / lowered.Length;
         for (var target = 0; target < lowered.Length; target += 2)
         {
@@ -55,10 +55,10 @@ internal static class MusicRate
         var sum = 0.0;
         for (var hertz = Band / 2; hertz < Top + Edge; hertz += Band)
         {
-            sum += GainAt(hertz) * Math.Cos(2 * Math.PI * hertz / Recording.Rate * distance);
+            sum += GainAt(hertz) * Math.Cos(2 * Math.PI * hertz / Stereo.Rate * distance);
         }
 
         var window = Math.Cos(Math.PI / 2 * Math.Min(1, distance / Reach));
-        return (float)(sum * window * window * 2 * Band / Recording.Rate);
+        return (float)(sum * window * window * 2 * Band / Stereo.Rate);
     }
 }

@@ -65,7 +65,7 @@ public sealed class SoundStep : PackStep
     {
         try
         {
-            var samples = recipe.Render(variation).Samples;
+            var samples = recipe.Render(variation);
             SoundFile.Write(target, recipe.IsMusic ? SoundCodec.Pack(MusicRate.Lower(samples), MusicRate.Rate) : SoundCodec.Pack(samples));
         }
         catch (Exception e) when (e is FormatException or KeyNotFoundException or InvalidOperationException)

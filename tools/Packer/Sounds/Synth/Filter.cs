@@ -7,7 +7,7 @@ internal sealed class Filter(char kind)
 
     public Filter Set(double hz, double q = 0.7)
     {
-        double g = Math.Tan(Math.PI * Math.Clamp(hz, 20, 18000) / Recording.Rate), k = 1 / q, a = 1 / (1 + g * (g + k));
+        double g = Math.Tan(Math.PI * Math.Clamp(hz, 20, 18000) / Stereo.Rate), k = 1 / q, a = 1 / (1 + g * (g + k));
         (_k, _a1, _a2, _a3) = ((float)k, (float)a, (float)(g * a), (float)(g * g * a));
         return this;
     }

@@ -9,7 +9,7 @@ internal sealed class Mastering(IReadOnlyDictionary<string, double[]> settings, 
     private const int FadeFrames = 300;
 
     // The end of a loop runs through the effects before its start, so that its tail rings on.
-    private const int MostFramesAhead = 4 * Recording.Rate;
+    private const int MostFramesAhead = 4 * Stereo.Rate;
 
     /// <param name="send">What reaches the room and the echo, as long as the dry sound.</param>
     /// <param name="trim">Decibels more than the sound's usual loudness.</param>
@@ -24,7 +24,7 @@ internal sealed class Mastering(IReadOnlyDictionary<string, double[]> settings, 
     /// <summary>Loudness, near enough to LUFS: of the whole piece, or of the loudest tenth of a second.</summary>
     private static double Loudness(float[] mix, bool whole)
     {
-        const int half = Recording.Rate / 20;
+        const int half = Stereo.Rate / 20;
         var power = new double[mix.Length / 2 / half + 2];
         for (var channel = 0; channel < 2; channel++)
         {
@@ -61,11 +61,11 @@ internal sealed class Mastering(IReadOnlyDictionary<string, double[]> settings, 
         double[] roomSet = settings["room"], echoSet = settings["echo"];
         float roomMix = (float)roomSet[0] * 0.35f, echoMix = (float)echoSet[0];
         var room = roomMix > 0 ? new Room(roomSet[1], 0.6f, 683, 797, 941, 1109, 1279, 1451, 1619, 1861) : null;
-        var delay = (int)(echoSet[2] * Recording.Rate);
+        var delay = (int)(echoSet[2] * Stereo.Rate);
         var echo = echoMix > 0 ? new Room(echoSet[1], 0.4f, delay, delay) : null;
         if (!loops)
         {
-            dry.Need(dry.Length + (int)(Recording.Rate * (roomSet[1] + echoSet[1])));
+            dry.Need(dry.Length + (int)(Stereo.Rate * (roomSet[1] + echoSet[1])));
         }
 
         var top = settings["top"][0];

@@ -1,5 +1,4 @@
 namespace Packer.Sounds;
 
-/// <summary>One note of a piece of music. Time in seconds, Step and Steps in sixteenths.</summary>
-public readonly record struct Note(string Part, string Section, double Time, double Step, double Steps, int Midi, double Force,
-    string Chord);
+/// <summary>One note of a piece of music, as it is to be played. The time is in seconds, the length in steps.</summary>
+internal readonly record struct Note(string Part, double Time, double Steps, int Midi, double Force);

@@ -5,9 +5,10 @@ namespace Packer.Sounds;
 /// <summary>The plain words and key=value pairs of a recipe line.</summary>
 internal sealed class Options(string[] words)
 {
-    private readonly Dictionary<string,
-        string> _values = words.Where(w => w.Contains('=')).Select(w => w.Split('=', 2)).ToDictionary(p => p[0], p => p[1]);
-    public string[] Words { get; } = [.. words.Where(w => !w.Contains('='))];
+    private readonly Dictionary<string, string> _values =
+        words.Where(word => word.Contains('=')).Select(word => word.Split('=', 2)).ToDictionary(pair => pair[0], pair => pair[1]);
+
+    public string[] Words { get; } = [.. words.Where(word => !word.Contains('='))];
 
     public static double Number(string text) => double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
@@ -21,6 +22,8 @@ internal sealed class Options(string[] words)
 
     public Curve? Curve(string key) => _values.TryGetValue(key, out var text) ? new Curve(text) : null;
 
-    public Options Only(string known) => _values.Keys.FirstOrDefault(k => !known.Split(' ').Contains(k)) is { } odd
-        ? throw new FormatException($"unknown option {odd}") : this;
+    /// <summary>The same options, unless one is not among the known.</summary>
+    public Options Only(string known) => _values.Keys.Except(known.Split(' ')).FirstOrDefault() is { } odd
+        ? throw new FormatException($"unknown option {odd}")
+        : this;
 }

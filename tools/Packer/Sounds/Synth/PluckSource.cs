@@ -11,7 +11,7 @@ internal sealed class PluckSource : Source
     public PluckSource(double hz, double ring, double bright, SeededRandom random)
     {
         _soft = (float)(0.5 - 0.45 * bright);
-        var delay = Recording.Rate / hz - _soft;
+        var delay = Stereo.Rate / hz - _soft;
         _line = new float[(int)(delay - 0.3)];
         _tune = (float)((1 - delay + _line.Length) / (1 + delay - _line.Length));
         _loss = (float)Math.Pow(10, -3 / (hz * ring));

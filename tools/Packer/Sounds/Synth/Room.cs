@@ -5,7 +5,7 @@ internal sealed class Room(double seconds, float dull, params int[] sizes)
 {
     private readonly float[][] _lines = [.. sizes.Select(s => new float[s])];
     private readonly float[] _out = new float[sizes.Length],
-        _loss = [.. sizes.Select(s => (float)Math.Pow(10, -3.0 * s / Recording.Rate / seconds))];
+        _loss = [.. sizes.Select(s => (float)Math.Pow(10, -3.0 * s / Stereo.Rate / seconds))];
     private readonly int[] _at = new int[sizes.Length];
 
     public (float, float) Next(float left, float right)

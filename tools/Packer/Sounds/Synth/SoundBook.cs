@@ -5,49 +5,52 @@ public sealed class SoundBook
 {
     private readonly Dictionary<string, List<Layer>> _voices = [];
     private readonly Dictionary<string, Recipe> _recipes = [];
+
     public IReadOnlyDictionary<string, Recipe> Recipes => _recipes;
 
     /// <summary>Adds a recipe text. Voices must be known before the sounds that use them.</summary>
-    public SoundBook Add(string text)
+    public void Add(string text)
     {
-        Action<string[]> read = _ => throw new FormatException("a line outside of any sound");
-        var number = 0;
-        foreach (var raw in text.Split('\n'))
+        Action<string[]> owner = _ => throw new FormatException("a line outside of any sound");
+        foreach (var (index, raw) in text.Split('\n').Index())
         {
-            number++;
             var line = raw.Split(" #")[0].TrimEnd();
             if (line == "" || line[0] == '#')
             {
                 continue;
             }
 
-            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             try
             {
+                var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
                 if (line[0] == ' ')
                 {
-                    read(words);
-                }
-                else if (words is ["voice", var voice])
-                {
-                    var layers = _voices[voice] = [];
-                    read = w => layers.Add(new Layer(w[0], new Options(w[1..])));
-                }
-                else if (words is ["sound" or "music", var name])
-                {
-                    read = (_recipes[name] = new Recipe(name, words[0] == "music", _voices)).Read;
+                    owner(words);
                 }
                 else
                 {
-                    throw new FormatException("expected voice, sound or music, and a name");
+                    owner = Begin(words);
                 }
             }
             catch (Exception e) when (e is FormatException or KeyNotFoundException or IndexOutOfRangeException or InvalidOperationException)
             {
-                throw new FormatException($"Line {number}, \"{line.Trim()}\": {e.Message}", e);
+                throw new FormatException($"Line {index + 1}, \"{line.Trim()}\": {e.Message}", e);
             }
         }
+    }
 
-        return this;
+    /// <summary>Begins a voice, a sound or a piece of music, and answers what reads the indented lines below it.</summary>
+    private Action<string[]> Begin(string[] words)
+    {
+        switch (words)
+        {
+            case ["voice", var name]:
+                var layers = _voices[name] = [];
+                return line => layers.Add(new Layer(line[0], new Options(line[1..])));
+            case [("sound" or "music") and var kind, var name]:
+                return (_recipes[name] = new Recipe(name, isMusic: kind == "music", _voices)).Read;
+            default:
+                throw new FormatException("expected voice, sound or music, and a name");
+        }
     }
 }

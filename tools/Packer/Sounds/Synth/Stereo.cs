@@ -3,7 +3,11 @@ namespace Packer.Sounds;
 /// <summary>A stereo buffer. It grows with its content, or, as a ring, takes what hangs over its end back to its start.</summary>
 internal sealed class Stereo(int length = 0, bool ring = false)
 {
-    public float[] L = new float[length], R = new float[length];
+    public const int Rate = SoundCodec.Rate;
+
+    public float[] L = new float[length];
+    public float[] R = new float[length];
+
     public int Length { get; private set; } = length;
 
     public void Need(int length)

@@ -37,7 +37,7 @@ internal sealed class StruckSource : Source
         to.Clear();
         for (var m = 0; m < _x.Length; m++)
         {
-            double own = hz * _body[m * 3], angle = 2 * Math.PI * own / Recording.Rate;
+            double own = hz * _body[m * 3], angle = 2 * Math.PI * own / Stereo.Rate;
             if (own > 15000)
             {
                 continue;
@@ -45,7 +45,7 @@ internal sealed class StruckSource : Source
 
             if (hz != _hz)
             {
-                var keep = Math.Pow(10, -3 / (_ring * _body[m * 3 + 2] * Recording.Rate));
+                var keep = Math.Pow(10, -3 / (_ring * _body[m * 3 + 2] * Stereo.Rate));
                 (_turn[m], _side[m]) = ((float)(Math.Cos(angle) * keep), (float)(Math.Sin(angle) * keep));
             }
 

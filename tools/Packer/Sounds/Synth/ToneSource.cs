@@ -8,7 +8,7 @@ internal sealed class ToneSource(Wave wave, double phase, double ratio, Curve? i
     public override void Fill(Span<float> to, double hz, double time)
     {
         var table = wave.For(hz);
-        double step = Math.Min(hz, 20000) * Wave.Size / Recording.Rate, depth = (index?.At(time) ?? 0) * force * Wave.Size / 6.283;
+        double step = Math.Min(hz, 20000) * Wave.Size / Stereo.Rate, depth = (index?.At(time) ?? 0) * force * Wave.Size / 6.283;
         for (var i = 0; i < to.Length; i++)
         {
             var at = index == null ? _phase : _phase + depth * Wave.Sine[(int)_other] + Wave.Size * 16;

@@ -6,63 +6,88 @@ namespace Packer.Sounds;
 internal sealed class Wave
 {
     public const int Size = 2048;
-    public static readonly float[] Sine = [.. Enumerable.Range(0, Size + 1).Select(i => (float)Math.Sin(2 * Math.PI * i / Size))];
-    private static readonly ConcurrentDictionary<string, Wave> Known = new();
-    private readonly float[][] _tables = new float[10][];
 
-    public static Wave Get(string shape) => Known.GetOrAdd(shape, s => new Wave(s));
+    public static readonly float[] Sine = [.. Enumerable.Range(0, Size + 1).Select(i => (float)Math.Sin(2 * Math.PI * i / Size))];
+
+    private const int Harmonics = 512;
+    private const int Octaves = 10;
+    private const double HighestHz = 16000;
+
+    private static readonly ConcurrentDictionary<string, Wave> Known = new();
+
+    private readonly float[][] _tables;
 
     private Wave(string shape)
     {
-        double[] own = shape.Contains(',') ? [.. shape.Split(',').Select(Options.Number)] : [];
-        double Harmonic(int n) => shape switch
-        {
-            _ when own.Length > 0 => n <= own.Length ? own[n - 1] : 0,
-            "sine" => n == 1 ? 1 : 0,
-            "tri" => n % 2 == 0 ? 0 : (n % 4 == 1 ? 1.0 : -1.0) / (n * n),
-            "saw" => 1.0 / n,
-            "square" => n % 2 / (double)n,
-            "pulse" => Math.Sin(Math.PI * n * 0.22) / n,
-            "brass" => Math.Sqrt(n) * Math.Exp(-n / 3.2) + 0.03 / n,
-            "reed" => (n % 2 == 1 ? 1 : 0.4) / Math.Pow(n, 1.15),
-            "hollow" => (n % 2 == 1 ? 1 : 0.05) / Math.Pow(n, 1.5),
-            _ => throw new FormatException($"unknown wave {shape}")
-        };
-        for (var level = 0; level < _tables.Length; level++)
-        {
-            var table = _tables[level] = new float[Size + 1];
-            for (var n = 1; n <= 512 >> level; n++)
-            {
-                if ((float)Harmonic(n) is not 0 and var amount)
-                {
-                    for (var i = 0; i < Size; i++)
-                    {
-                        table[i] += amount * Sine[n * i & Size - 1];
-                    }
-                }
-            }
-
-            table[Size] = table[0];
-        }
-
+        var strengths = StrengthsOf(shape);
+        _tables = [.. Enumerable.Range(0, Octaves).Select(octave => AddUp(strengths.AsSpan(0, Harmonics >> octave)))];
         var peak = _tables[0].Max(Math.Abs);
         foreach (var table in _tables)
         {
-            for (var i = 0; i <= Size; i++)
+            for (var i = 0; i < table.Length; i++)
             {
                 table[i] /= peak;
             }
         }
     }
 
+    public static Wave Get(string shape) => Known.GetOrAdd(shape, static it => new Wave(it));
+
     public float[] For(double hz)
     {
-        var level = 0;
-        while (level < 9 && (512 >> level) * hz > 16000)
+        var octave = 0;
+        while (octave < Octaves - 1 && (Harmonics >> octave) * hz > HighestHz)
         {
-            level++;
+            octave++;
         }
 
-        return _tables[level];
+        return _tables[octave];
+    }
+
+    /// <summary>How loud each harmonic is: by the name of a shape, or as a list such as "1,0.3,0.1".</summary>
+    private static float[] StrengthsOf(string shape)
+    {
+        var strengths = new float[Harmonics];
+        if (shape.Contains(','))
+        {
+            shape.Split(',').Select(text => (float)Options.Number(text)).ToArray().CopyTo(strengths, 0);
+            return strengths;
+        }
+
+        for (var i = 0; i < Harmonics; i++)
+        {
+            strengths[i] = (float)StrengthOf(shape, i + 1);
+        }
+
+        return strengths;
+    }
+
+    private static double StrengthOf(string shape, int harmonic) => shape switch
+    {
+        "sine" => harmonic == 1 ? 1 : 0,
+        "tri" => harmonic % 2 == 0 ? 0 : (harmonic % 4 == 1 ? 1.0 : -1.0) / (harmonic * harmonic),
+        "saw" => 1.0 / harmonic,
+        "square" => harmonic % 2 / (double)harmonic,
+        "pulse" => Math.Sin(Math.PI * harmonic * 0.22) / harmonic,
+        "brass" => (Math.Sqrt(harmonic) * Math.Exp(-harmonic / 3.2)) + (0.03 / harmonic),
+        "reed" => (harmonic % 2 == 1 ? 1 : 0.4) / Math.Pow(harmonic, 1.15),
+        "hollow" => (harmonic % 2 == 1 ? 1 : 0.05) / Math.Pow(harmonic, 1.5),
+        _ => throw new FormatException($"unknown wave {shape}"),
+    };
+
+    private static float[] AddUp(ReadOnlySpan<float> strengths)
+    {
+        var table = new float[Size + 1];
+        for (var harmonic = 1; harmonic <= strengths.Length; harmonic++)
+        {
+            var strength = strengths[harmonic - 1];
+            for (var i = 0; strength != 0 && i < Size; i++)
+            {
+                table[i] += strength * Sine[(harmonic * i) & (Size - 1)];
+            }
+        }
+
+        table[Size] = table[0];
+        return table;
     }
 }
