@@ -109,8 +109,7 @@ public sealed class UITutorialView : UIBaseView<UITutorialComponents, UITutorial
 
     private void PlaceOn(Widget control, TutorialStep step)
     {
-        var area = control.WorldRect;
-        var hole = new Rect(area.X - HoleMargin, area.Y - HoleMargin, area.Width + 2 * HoleMargin, area.Height + 2 * HoleMargin);
+        var hole = control.WorldRect.Inflate(HoleMargin).Intersect(Screen.SafeArea);
         Ui.Light.Hole = hole;
         Ui.Target.Place(hole);
         Ui.Hand.LocalPosition = new Vector2(step.OffsetX, step.OffsetY);
