@@ -12,6 +12,9 @@ public sealed class SoftGuide(UIMainGrowthPanel panel, Widget handToDown, Widget
 
     public bool InGuide => _row != null;
 
+    /// <summary>Points at an attribute's row until it has that level.</summary>
+    public static void PointAt(int attributeID, int level) => MSG_TUTORIAL_EVENT.Post(GuideEvent, [$"{attributeID}", $"{level}"]);
+
     public void OnTutorialEvent(string information, string[] arguments)
     {
         HideHands();

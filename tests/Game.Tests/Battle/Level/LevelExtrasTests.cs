@@ -152,6 +152,24 @@ public sealed class LevelExtrasTests : LevelTest
         Assert.False(Game.IsShown("UIChallengeFailedView"));
     }
 
+    [Fact]
+    public void TheAdviceToGrowPointsAtARowUntilItIsBought()
+    {
+        TestGame.PauseFight();
+        TestWallet.Give(CURRENCY_TYPE_GOLD, 1000);
+        UIChallengeFailedView.Show(LEVEL_TYPE_MAIN);
+        Game.Until(() => Game.IsShown("UIChallengeFailedView"));
+        Game.Play(1);
+
+        Game.Tap("UIChallengeFailedView/Go");
+        Game.Play(1);
+        Assert.True(Game.IsShown("Growth101/Hand"));
+
+        Game.Tap("Growth101/Buy");
+        Game.Play(0.5);
+        Assert.False(Game.IsShown("Growth101/Hand"));
+    }
+
     [Theory]
     [InlineData(3, true, 0, 11)]
     [InlineData(3, true, 11, 12)]

@@ -41,7 +41,7 @@ public sealed record DefeatAdvice(
     /// <summary>Whether the player already has what it takes to follow the advice.</summary>
     public bool IsReady => Topic switch
     {
-        Subject.Growth => CanBuyGrowth(SystemsManager.GetInstance().AttributeGrowthSystem),
+        Subject.Growth => FindGrowth(SystemsManager.GetInstance().AttributeGrowthSystem) != 0,
         Subject.Hero => SystemsManager.GetInstance().roleSystem.GetRedpointValue(),
         Subject.Gear => !SystemsManager.GetInstance().EquipmentSystem.IsWearingMaxBonusEquipment(PropGrowthSystem.Any),
         Subject.Partner => CanUsePartner(SystemsManager.Current.Partner),
@@ -54,8 +54,9 @@ public sealed record DefeatAdvice(
     /// <summary>The key of the small line below the advice, or null when it has none.</summary>
     public string? ReasonKey => Topic == Subject.None ? null : DescribeKey + (IsReady ? "_ready" : "_why");
 
-    private static bool CanBuyGrowth(AttributeGrowthSystem growth) =>
-        growth.AttributeIDs.Any(id => !growth.IsLocked(id) && !growth.IsMaxLv(id) && growth.GetCurrentIntensifyPrice(id) <= growth.Funds);
+    /// <summary>The first attribute that the player can pay to raise, or 0.</summary>
+    public static int FindGrowth(AttributeGrowthSystem growth) => growth.AttributeIDs.FirstOrDefault(
+        id => !growth.IsLocked(id) && !growth.IsMaxLv(id) && growth.GetCurrentIntensifyPrice(id) <= growth.Funds);
 
     private static bool CanRaiseSkill(PropGrowthSystem props) =>
         props.tableDatas.GetPropIDsByPropType(GameConstants.PROP_TYPE_SKILL).Any(id => SkillProp.Of(id, props) is { CanUpgrade: true });

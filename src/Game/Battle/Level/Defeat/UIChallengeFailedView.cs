@@ -115,9 +115,20 @@ public sealed class UIChallengeFailedView : UIBaseView<UIChallengeFailedComponen
     {
         CloseSelf();
         UIManagerExtension.InterfaceJumpFunction(advice.Jump);
+        PointAtGrowth(advice);
         if (UIManager.GetInstance().PanelIsOpen<UITowerMainView>())
         {
             MSG_TOWER_TRY_CLOSE_FAIL_SETTLEMENT.Post();
+        }
+    }
+
+    // The growth rows are on the main screen, where a tap on the advice would otherwise seem to do nothing.
+    private static void PointAtGrowth(DefeatAdvice advice)
+    {
+        var growth = SystemsManager.GetInstance().AttributeGrowthSystem;
+        if (advice.Topic == DefeatAdvice.Subject.Growth && DefeatAdvice.FindGrowth(growth) is > 0 and var attribute)
+        {
+            SoftGuide.PointAt(attribute, growth.GetCurrentLv(attribute) + 1);
         }
     }
 }

@@ -5,7 +5,6 @@ namespace Game.Meta;
 /// <summary>The bar on the main screen with the current main task, which shares its place with the guest heroes.</summary>
 public sealed class UITaskView() : TaskBarView(TaskModuleEnum.MainTask)
 {
-    private const string PointAtRowEvent = "1";
     private const string PointAtButtonEvent = "3";
 
     private static readonly TaskTypeEnum[] LeadingTypes =
@@ -73,7 +72,7 @@ public sealed class UITaskView() : TaskBarView(TaskModuleEnum.MainTask)
         }
         else if (task.taskType == IntensifyAttribute)
         {
-            MSG_TUTORIAL_EVENT.Post(PointAtRowEvent, [$"{task.taskCondition_1}", $"{task.taskCondition_2}"]);
+            SoftGuide.PointAt(task.taskCondition_1, task.taskCondition_2);
         }
     }
 
