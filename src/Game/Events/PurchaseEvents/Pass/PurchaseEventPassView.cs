@@ -20,7 +20,7 @@ public abstract class PurchaseEventPassView : TrackPassView
 
     protected override void ShowHeader(EventHeader header)
     {
-        header.ShowLand(PurchaseEvent.Land);
+        header.ShowScenery(Event.Ground);
         header.Show(Event.Terms.PassKey, Event.Terms.PassTipKey, Event.Terms.HostRoleID, () => Event.SecondsLeft);
     }
 }

@@ -8,9 +8,6 @@ public abstract class PurchaseEvent
 {
     public const int None = -1;
 
-    /// <summary>The land in whose streets the events are held.</summary>
-    public const int Land = 1;
-
     private const int LoginPopUpConfig = 409;
     private const int PopUpOnce = 1;
     private const int PopUpDaily = 2;

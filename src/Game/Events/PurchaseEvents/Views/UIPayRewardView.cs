@@ -14,7 +14,7 @@ public sealed class UIPayRewardView : UIBaseView<UIPayRewardComponents, UIPurcha
 
     protected override void OnOpenFunction()
     {
-        Ui.Header.ShowLand(PurchaseEvent.Land);
+        Ui.Header.ShowScenery(Model.Event.Ground);
         Ui.Header.Show("累计充值标题", "累计充值tips", Model.Event.Terms.HostRoleID);
         Ui.Timer.CountDown(
             () => Model.Event.SecondsLeft, left => Localization.Format("剩余时间") + TimeHelper.GeneralTimeFormat_2Parts(left));

@@ -9,11 +9,11 @@ public sealed class EventHeader : Widget
 
     private EventHeaderComponents Parts => field ??= EventHeaderComponents.Bind(this);
 
-    /// <summary>Sets the page in the street of a land.</summary>
-    public void ShowLand(int land)
+    /// <summary>Sets the page where its mode or event is played.</summary>
+    public void ShowScenery(string view)
     {
-        (Parts.Ground.Active, Parts.Street.Active) = (false, true);
-        Parts.Street.Show(land);
+        Parts.Ground.Active = false;
+        Parts.Scenery.Show(view);
     }
 
     /// <summary>Sets the page in a scene of the event's own.</summary>

@@ -9,8 +9,8 @@ public abstract class MilestonePassView : TrackPassView
 
     protected abstract int Host { get; }
 
-    /// <summary>The land that the host stands in.</summary>
-    protected abstract int Land { get; }
+    /// <summary>The view file of the ground that the host stands on.</summary>
+    protected abstract string Scenery { get; }
 
     protected override PassLadder Ladder => Pass.LadderOf(Group);
 
@@ -39,7 +39,7 @@ public abstract class MilestonePassView : TrackPassView
 
     protected override void ShowHeader(EventHeader header)
     {
-        header.ShowLand(Land);
+        header.ShowScenery(Scenery);
         header.Show($"{Pass.TextPrefix}标题文字", $"{Pass.TextPrefix}描述文字文字", Host);
     }
 

@@ -4,7 +4,6 @@ namespace Game.Modes.Fishing;
 public sealed class UIFishNewPassView : GuidePassView
 {
     private const int Host = 111;
-    private const int Quay = 2;
 
     protected override IGuidePass Pass => Rules;
 
@@ -20,7 +19,7 @@ public sealed class UIFishNewPassView : GuidePassView
 
     protected override void ShowHeader(EventHeader header, string titleKey)
     {
-        header.ShowLand(Quay);
+        header.ShowScenery("FishingQuay");
         header.Show(titleKey, "pass_fishing_desc", Host, () => Rules.LeftTime);
         header.TimeLeft.CountDown(() => Rules.LeftTime, TimeHelper.GetHaveHourTimeFormat, "钓鱼指南剩余时间");
     }

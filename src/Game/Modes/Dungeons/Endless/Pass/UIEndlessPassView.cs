@@ -7,5 +7,5 @@ public sealed class UIEndlessPassView : MilestonePassView
 
     protected override int Host => 110;
 
-    protected override int Land => 5;
+    protected override string Scenery => "CellarGround";
 }

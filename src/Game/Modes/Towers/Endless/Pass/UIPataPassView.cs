@@ -7,5 +7,5 @@ public sealed class UIPataPassView : MilestonePassView
 
     protected override int Host => 105;
 
-    protected override int Land => 4;
+    protected override string Scenery => "TowerTerrace";
 }
