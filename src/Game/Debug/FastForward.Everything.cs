@@ -21,6 +21,7 @@ public static partial class FastForward
         SystemManagement.GetInstance().OpenSystemByGM();
         FillPurse();
         RaiseHeroes();
+        GiveProps();
         RaiseProps();
         GrowRelics();
         RaiseWingsAndGodWeapon();
@@ -70,28 +71,36 @@ public static partial class FastForward
         }
     }
 
+    private static void GiveProps()
+    {
+        foreach (var id in Systems.PropGrowthSystem.tableDatas.tableDatas.Keys)
+        {
+            Systems.PropGrowthSystem.ProxyLogic.AddPropCount(id, Pieces);
+        }
+    }
+
+    // Whatever is owned is raised as far as its copies go, and the best of it worn.
     private static void RaiseProps()
     {
         var props = Systems.PropGrowthSystem;
         foreach (var prop in props.tableDatas.tableDatas.Values)
         {
-            props.ProxyLogic.AddPropCount(prop.id, Pieces);
             while (props.IntensifyProp(prop.type, prop.id))
             {
             }
         }
 
         props.Init();
-        var (gear, skills) = (Systems.EquipmentSystem, Systems.skillmentSystem);
+        var (gear, skills, partners) = (Systems.EquipmentSystem, Systems.skillmentSystem, Systems.Partner);
         gear.Wear(gear.WeaponID_MaxWearingBonus);
         gear.Wear(gear.ShieldID_MaxWearingBonus);
         gear.OnWearingEquipmentChanged();
         Systems.socketGemSystem.QuickWear();
-        props.tableDatas.GetPropIDsByPropType(PROP_TYPE_SKILL).Reverse().All(skills.Equip);
-        Systems.Partner.LoadPlayerData();
-        while (Systems.Partner.HaveVacancy())
+        props.tableDatas.GetPropIDsByPropType(PROP_TYPE_SKILL).Reverse().Where(props.OwnOneProp).All(skills.Equip);
+        partners.LoadPlayerData();
+        while (partners.HaveVacancy() && partners.all.FindLast(partner => partner is { possess: true, present: false }) is { } waiting)
         {
-            Systems.Partner.Present(Systems.Partner.all.Last(partner => !partner.present).id);
+            partners.Present(waiting.id);
         }
     }
 

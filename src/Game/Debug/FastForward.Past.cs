@@ -35,6 +35,7 @@ public static partial class FastForward
             Summon(machine, (int)(number * SummonsPerStreet));
         }
 
+        RaiseProps();
         PassTasks(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType);
         var wanted = PowerAskedBy(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType, Fair);
         LiveUpTo(wanted, days: number / StreetsPerDay);
