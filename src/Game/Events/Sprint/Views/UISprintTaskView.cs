@@ -1,9 +1,12 @@
+using System.Numerics;
+
 namespace Game.Events.Sprint;
 
 /// <summary>The current round of a sprint and its tasks.</summary>
 public sealed class UISprintTaskView : Widget
 {
     private const int LevelIdBase = 10100;
+    private const float SlideSeconds = 0.38f;
 
     private UISprintTaskComponents Parts => field ??= UISprintTaskComponents.Bind(this);
 
@@ -17,10 +20,10 @@ public sealed class UISprintTaskView : Widget
             SprintTaskData.Instance.GetRoundReward(round, sprint.Type),
             sprint.GetRoundStatus(round), () => Celebrate(sprint, sprint.ReceiveRoundAward(round)));
         Parts.Round.ShowProgress(paid / Math.Max(1f, tasks.Count), $"{paid}/{tasks.Count}");
-        Parts.List.Show(tasks, (UISprintTaskComponents.Line line, SprintOutTask task) => Fill(line.Row, sprint, task));
+        Parts.Rows.Show(tasks, (row, task) => Fill(row.Root, sprint, task));
     }
 
-    public void MoveToItem() => Parts.List.GotoItem(0, toMiddle: true);
+    public void MoveToItem() => Parts.List.GlideTo(Vector2.Zero, SlideSeconds);
 
     private void Fill(SprintGoalRow row, RTSSprintData sprint, SprintOutTask task)
     {
