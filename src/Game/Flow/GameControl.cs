@@ -1,5 +1,3 @@
-using Protocol.@enum;
-
 namespace Game.Flow;
 
 /// <summary>Owns the top-level state machine, and answers the pause, sleep and store-page messages of the whole game.</summary>
@@ -62,22 +60,12 @@ public sealed class GameControl : SingletonObject<GameControl>
         BIEventHelper.SendEvent("Power", ("power", sleep ? "1" : "0"));
     }
 
-    private static void OfferBindAward()
-    {
-        var platform = AccountSDKProxy.GetInstance().GetGameUserInfo()?.sdkUserInfo?.UserPlatform;
-        if (platform is LoginType.Apple or LoginType.Facebook or LoginType.Google)
-        {
-            Player.GetInstance().PlayerData.CouldCollectFirstBindAward = true;
-        }
-    }
-
     [GameStep(GamePhase.Start, 3)]
     private void Init()
     {
         var scope = SingletonManager.GameScope;
         Scheduler.Scheduler.GetInstance().AddListeners();
         MSG_SYSTEM_PAUSE.Listen(scope, OnPause);
-        MSG_GAME_ARCHIVE_LOADED.Listen(scope, OfferBindAward);
         MSG_SYSTEM_SLEEP.Listen(scope, OnSleep);
         MSG_SYSTEM_JUMP_TO_APPSTORE.Listen(scope, WebPage.OpenStorePage);
         MSG_SYSTEM_APPSTORE_REVIEW.Listen(scope, WebPage.OpenStorePage);

@@ -103,7 +103,6 @@ public sealed partial class AccountSDKProxy
                 BIEventHelper.SendEvent("BindSDK_Success", platform);
                 Auth.SetSDKUserInfo(identity, save: true);
                 UpdateGameUserInfo(identity);
-                Player.GetInstance().PlayerData.CouldCollectFirstBindAward = true;
                 MSG_Account_BIND.Post();
                 break;
             default:

@@ -14,7 +14,6 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     private readonly Dictionary<string, IStorage> _storages = [];
     private DelUpdateRTSInfomation? _listeners;
     private SavePump? _pump;
-    private bool _mailRequested;
     private bool _kickedOut;
 
     public RTSManager() => new Node("Archive").Add(new SaveOnLeaving(this));
@@ -54,7 +53,7 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
     {
         _pump?.Finish(upload: !_kickedOut);
         _pump = null;
-        _mailRequested = _kickedOut = false;
+        _kickedOut = false;
         AbandonLoad();
     }
 
@@ -119,11 +118,6 @@ public sealed partial class RTSManager : SingletonObject<RTSManager>, IChangeUse
 
         MSG_GAMESTATE_TRANS_2_SAVERECORD.Post();
         AfterSaveRecord = true;
-        if (!_mailRequested)
-        {
-            _mailRequested = true;
-            MailDataProxy.GetInstance().RequestMailDataStep();
-        }
     }
 
     private static T? TryRead<T>(string reply) where T : class

@@ -8,6 +8,7 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     private long _preTimeStamp;
     private long _lastMailTime;
     private bool _isInit;
+    private bool _hasUploaded;
 
     public MailList MailData { get; } = new();
 
@@ -20,12 +21,16 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
     };
 
     [GameStep(GamePhase.StartUp, 13)]
-    public void Init() => (_preTimeStamp, _isInit) = (0, true);
+    public void Init()
+    {
+        (_preTimeStamp, _isInit) = (0, true);
+        MSG_GAMESTATE_TRANS_2_SAVERECORD.Listen(SingletonManager.UserScope, OnSaveUploaded);
+    }
 
     public void ChangeUser()
     {
         MailData.Clear();
-        (_preTimeStamp, _lastMailTime, _isInit) = (0, 0, false);
+        (_preTimeStamp, _lastMailTime, _isInit, _hasUploaded) = (0, 0, false, false);
     }
 
     public bool HasMail(string id) => GetMail(id) != null;
@@ -79,6 +84,16 @@ public sealed class MailDataProxy : SingletonObject<MailDataProxy>, IChangeUser
         if (PaidLetters.Pay(paid, received, mail => mail.ID, mail => mail.Items, CurrencyObtainPass.邮件))
         {
             RTSManager.GetInstance().SaveToServer();
+        }
+    }
+
+    // The first upload tells the server who the player is, and with that may come mail.
+    private void OnSaveUploaded()
+    {
+        if (!_hasUploaded)
+        {
+            _hasUploaded = true;
+            RequestMailDataStep();
         }
     }
 

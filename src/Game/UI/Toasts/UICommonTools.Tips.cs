@@ -21,12 +21,6 @@ public static partial class UICommonTools
     /// <summary>Says why a system is still locked.</summary>
     public static void ShowUnlockTips(string systemId) => ShowTips(TableDatas.GetSystemUnlockTipsKey(systemId));
 
-    /// <summary>What unlocks a feature, short enough to stand under a padlock: "Stage 2-16".</summary>
-    public static string ShortUnlockText(string systemId) =>
-        int.TryParse(TableDatas.GetData(SystemCsv.TableName, systemId, "OpenPara0"), out var id) && LevelCatalogue.Find(id) is { } level
-            ? Localization.Format("unlock_short", level.levelNumberShowing)
-            : Localization.Format(TableDatas.GetSystemUnlockTipsKey(systemId));
-
     /// <summary>The server could not be asked.</summary>
     public static void ShowNoAnswer() => ShowTips(NoAnswerTip);
 

@@ -141,7 +141,7 @@ public sealed class LevelSystem
     private void UseTeam(List<int>? roles)
     {
         var currentRole = Player.GetInstance().CurrentRoleID;
-        List<int> team = roles is { Count: > 0 } ? roles : [currentRole];
+        var team = roles is { Count: > 0 } ? roles : [currentRole];
         _single.SetID(currentRole);
         _sequential.CopyToList(team);
         GameServer.GetInstance().SetSlimeProtagonist(roles == null ? _single : _sequential);

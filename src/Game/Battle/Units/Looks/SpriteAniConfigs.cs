@@ -15,7 +15,6 @@ public static class SpriteAniConfigs
     public const string SpineAniSkill5 = "skill5";
     public const string SpineAniSkill6 = "skill6";
 
-
     /// <summary>The move that only this hero or partner has.</summary>
     public const string SpineAniSignature = "signature";
 

@@ -24,6 +24,13 @@ public static class BindAward
 
     private static RTSPlayerData Record => Player.GetInstance().PlayerData;
 
+    [GameStep(GamePhase.Start, 3, 1)]
+    public static void Init()
+    {
+        MSG_GAME_ARCHIVE_LOADED.Listen(SingletonManager.GameScope, OnArchiveLoaded);
+        MSG_Account_BIND.Listen(SingletonManager.GameScope, Earn);
+    }
+
     /// <param name="origin">The point of the canvas from which the gift flies to the top bar.</param>
     public static void Collect(Vector2 origin)
     {
@@ -37,4 +44,15 @@ public static class BindAward
             Player.BindAwardType, Player.BindAwardCount, origin, isFree: false, flyingStartPosOnUI: true, CurrencyObtainPass.首绑奖励);
         UICommonTools.ShowRewards(new DropResult([Gift]));
     }
+
+    private static void OnArchiveLoaded()
+    {
+        var platform = AccountSDKProxy.GetInstance().GetGameUserInfo()?.sdkUserInfo?.UserPlatform;
+        if (platform is LoginType.Apple or LoginType.Facebook or LoginType.Google)
+        {
+            Earn();
+        }
+    }
+
+    private static void Earn() => Record.CouldCollectFirstBindAward = true;
 }
