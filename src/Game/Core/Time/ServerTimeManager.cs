@@ -69,8 +69,6 @@ public sealed partial class ServerTimeManager : CSingleton<ServerTimeManager>
     public double GetServerTicks_Seconds() =>
         _anchor is { } anchor ? anchor.Seconds + Time.Clock.GetElapsedTime(anchor.Stopwatch).TotalSeconds : LocalUnixNano;
 
-    public double GetLocalTicks() => LocalUnixNano;
-
     public double GetCurrentServerTimeTicks(bool gmOffset = true) => GetServerTicks_Seconds() + (gmOffset ? GMTimeOffset : 0);
 
     public long GetCurrentServerTime(bool gmOffset = true) => (long)GetCurrentServerTimeTicks(gmOffset);
