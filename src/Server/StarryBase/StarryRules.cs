@@ -49,7 +49,7 @@ public static class StarryRules
     public static int TierAfter(StarryBasePlayerInfoModel entry)
     {
         var tier = Tiers[$"{entry.Tier}"];
-        var (up, keep) = (int.Parse(tier["Up"]), int.Parse(tier["Keep"]));
+        var (up, keep) = (int.Parse(tier["StarryRankUp"]), int.Parse(tier["StarryRankKeep"]));
         return Math.Clamp(entry.Tier + (entry.Rank <= up ? 1 : entry.Rank > up + keep ? -1 : 0), 1, Tiers.Count);
     }
 

@@ -119,7 +119,7 @@ public sealed class UIFishbowlUpgradeView : UIBaseView<UIFishbowlUpgradeComponen
     }
 
     private void AskToSkip() => UIManager.GetInstance().Open<UISpendView>(
-        new UISpendModel("使用加速卡弹窗标题文字", Localization.Format("fish_tank_skip"))
+        new UISpendModel("升级水族箱加速按钮", Localization.Format("fish_tank_skip"))
         {
             Currency = CURRENCY_TYPE_BLUE_DIAMOND,
             Price = Tank.GetSkipCost,

@@ -6,12 +6,15 @@ public sealed class FishLine : Image
     // Gold would be lost on the paper.
     private const float KingOutline = 4;
 
+    /// <summary>What a free place says.</summary>
+    public string FreePlaceKey { get; set; } = "鱼获展示界面文字key08";
+
     private FishLineComponents Parts => field ??= FishLineComponents.Bind(this);
 
     public void Show(CaughtFish? fish, string actionKey = "", Action? action = null)
     {
         Parts.Card.Active = Parts.Kind.Active = fish != null;
-        Parts.Title.Text = Localization.Format("鱼获展示界面文字key08");
+        Parts.Title.Text = Localization.Format(FreePlaceKey);
         (Parts.Title.Color, Parts.Title.BottomColor) = (Theme.ColorOf("ink"), null);
         Parts.Values.Active = fish?.Item.Attributes.Count > 0;
         Parts.Bonuses.Show(fish?.Item.Attributes ?? [], (bonus, attribute) =>
