@@ -51,6 +51,21 @@ public sealed class ContestTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task ADayOfWinsLeadsUpTheLadderButNotToItsTop()
+    {
+        var player = await EnterArena(1e6);
+        var before = await Rank();
+        foreach (var rival in (await Ask<PvpFightList>(player, "pvpfightlist", ("refresh", "false"))).FightList)
+        {
+            await player.Call("pvpfight", ("targetUid", rival.Uid), Team(Mighty));
+        }
+
+        Assert.InRange(await Rank(), 4, before - 20);
+
+        async Task<int> Rank() => (await Ask<PvpRankResp>(player, "pvprank", Power(1e6))).SelfData!.Rank;
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(14)]

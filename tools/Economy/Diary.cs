@@ -55,7 +55,7 @@ public sealed class Diary
         _visit.Dispose();
         _minutesBefore = Minutes;
         _visitBegan = Now;
-        _stuckVisits = Passed > _passedAtLastVisit ? 0 : _stuckVisits + 1;
+        _stuckVisits = Passed > _passedAtLastVisit || Passed == Balance.MainLevels ? 0 : _stuckVisits + 1;
         _mostStuckVisits = Math.Max(_mostStuckVisits, _stuckVisits);
         _passedAtLastVisit = Passed;
         if ((int)Days / Week > _weeks)
@@ -65,6 +65,9 @@ public sealed class Diary
             Console.WriteLine($"attack: {string.Join(", ", AttackParts())}");
         }
     }
+
+    /// <summary>Adds to the news of the next line.</summary>
+    public void Note(string news) => _news.Add(news);
 
     public void WriteLine(string when)
     {

@@ -19,6 +19,7 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
     private static readonly int[] FirstHourLines = [1, 2, 3, 5, 10, 15, 20, 30, 45, 60];
 
     private readonly SprintSaver _sprints = new();
+    private readonly ArenaClimber _arena = new(host);
     private OperationData _retryPower;
     private int _seconds;
     private double _lastPurchase;
@@ -42,13 +43,14 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
             diary.WriteLine($"{minute} min");
         }
 
-        for (var visit = 1; visit < days * VisitsPerDay && diary.Passed < Balance.MainLevels; visit++)
+        for (var visit = 1; visit < days * VisitsPerDay; visit++)
         {
             StayAway();
             PlayUntil(diary.Minutes + VisitMinutes);
         }
 
         diary.EndVisit();
+        Left?.Invoke(diary.Passed);
         return diary.Close(diary.Passed < Balance.MainLevels ? Promises() : Promises().Append(_sprints.Promise));
     }
 
@@ -121,6 +123,17 @@ public sealed class Playthrough(HeadlessHost host, Diary diary)
         OnHookSystem.GetInstance().CollectAllOnHookAward(default, _ => { });
         Shopper.TakeBlessings();
         Collector.TakePrizesOfModes(diary.Passed);
+        FightInArena();
+    }
+
+    private void FightInArena()
+    {
+        var zone = _arena.Zone;
+        _arena.SpendTickets();
+        if (_arena.Zone != zone)
+        {
+            diary.Note($"ArenaZone{_arena.Zone}");
+        }
     }
 
     private void Look()

@@ -8,8 +8,6 @@ namespace Economy;
 /// <summary>Fights in the modes whose rivals are other players.</summary>
 public sealed class RivalTrials(HeadlessHost host)
 {
-    private const double LongestWait = 10;
-    private const int RivalLists = 4;
     private const int LordDays = 2;
     private const int FreeRefresh = 1;
     private const int PrizedRanks = 3;
@@ -18,33 +16,15 @@ public sealed class RivalTrials(HeadlessHost host)
 
     private static StarryBaseSystem Sky => StarryBaseSystem.GetInstance();
 
-    // Most rivals are about as strong as the player, so a third of the duels is what can be asked for.
-    public Trial Duel()
-    {
-        var (won, fought) = (0, 0);
-        for (var list = 0; list < RivalLists; list++)
-        {
-            var rivals = Ask<PvpFightList>(answer => GameRequest.Silent.Get(
-                "pvpfightlist", answer, ("refresh", "true"), ("refreshType", PvpFightList.FreeRefresh)));
-            foreach (var rival in rivals.FightList.Where(rival => rival.ColdTime == 0))
-            {
-                var report = Ask<StoryReport>(answer => GameRequest.Silent.Post("pvpfight", answer, ("targetUid", rival.Uid), Team));
-                (won, fought) = (won + (report.Success ? 1 : 0), fought + 1);
-            }
-        }
-
-        return new Trial(Math.Min(won, fought / 3), fought / 3);
-    }
-
     /// <summary>Attacks the weakest of each list, until every place is taken or two days' attacks are used.</summary>
     public Trial Conquer()
     {
         var (places, slaves) = (LordProxy.GetMaxSlaveCount(), 0);
         for (var attack = 0; attack < LordDays * LordProxy.GetMaxAttackCount() && slaves < places; attack++)
         {
-            var rivals = Ask<List<SlavePlayerInfo>>(answer => LordProxy.GetInstance().ReqAttackList(refresh: true, FreeRefresh, answer));
+            var rivals = host.Ask<List<SlavePlayerInfo>>(answer => LordProxy.GetInstance().ReqAttackList(refresh: true, FreeRefresh, answer));
             var weakest = rivals.MinBy(rival => (OperationData)(rival.LordPower ?? rival.FightPower))!;
-            var fight = Ask<LordFight>(answer => GameRequest.Silent.Post(
+            var fight = host.Ask<LordFight>(answer => GameRequest.Silent.Post(
                 "lordfight", answer, ("targetUid", weakest.Uid), Team, ("operateType", (int)AttackType.conquer)));
             slaves += fight.StoryReport?.Success == true ? 1 : 0;
         }
@@ -56,12 +36,12 @@ public sealed class RivalTrials(HeadlessHost host)
     public Trial HoldStars()
     {
         var store = StarryBaseProxy.GetInstance();
-        store.Data.Id = Ask<SeizeOpeningData>(answer => Request_getseizestartdata(GameRequest.Silent, answer)).ConfigId;
+        store.Data.Id = host.Ask<SeizeOpeningData>(answer => Request_getseizestartdata(GameRequest.Silent, answer)).ConfigId;
         Trials.Team(StarryBaseSystem.AttackingRoleQuantity).ForEach(store.Data.PlayerData.RoleIDs_attack.Add);
         Trials.Team(StarryBaseSystem.DefensiveRoleQuantity).ForEach(store.Data.PlayerData.RoleIDs_protect.Add);
         while (store.SecondsLeft > Away.TotalSeconds)
         {
-            Ask<object>(answer => Request_refreshSeize(isFresh => answer(isFresh)));
+            host.Ask<object>(answer => Request_refreshSeize(isFresh => answer(isFresh)));
             Do(Request_settlement);
             var free = Sky.SearchResult(5).Concat(Sky.SearchResult(4)).First();
             Do(answer => Request_holdstar(free, answer));
@@ -90,14 +70,5 @@ public sealed class RivalTrials(HeadlessHost host)
     }
 
     private eStarryBaseResultType Do(Action<Action<eStarryBaseResultType>> deed) =>
-        (eStarryBaseResultType)Ask<object>(answer => deed(result => answer(result)));
-
-    private TReply Ask<TReply>(Action<Action<TReply>> request)
-        where TReply : class
-    {
-        TReply? reply = null;
-        request(answer => reply = answer);
-        host.RunUntil(() => reply is not null, LongestWait);
-        return reply ?? throw new TimeoutException($"No {typeof(TReply).Name} has come.");
-    }
+        (eStarryBaseResultType)host.Ask<object>(answer => deed(result => answer(result)));
 }

@@ -19,7 +19,7 @@ public sealed class Trials(HeadlessHost host)
     /// <summary>The modes by name, each with the system that opens it.</summary>
     public (string Name, string SystemID, Func<Trial> Fight)[] Modes =>
     [
-        ("arena", SystemIds.Arena, new RivalTrials(host).Duel),
+        ("arena", SystemIds.Arena, new ArenaClimber(host).Climb),
         ("vault", SystemIds.DiamondDungeon, () => Climb(LEVEL_TYPE_DIAMOND, [])),
         ("piggy bank", SystemIds.GoldDungeon, () => Climb(LEVEL_TYPE_GOLDCOIN, [])),
         ("garden", SystemIds.Dungeon3, () => Climb(LEVEL_TYPE_FORK, [])),

@@ -15,7 +15,7 @@ public sealed class ArenaLadder(
     private const int FirstAttackAfter = 300;
     private const int ShortestPeace = 3 * Duration.Hour;
     private const int LongestPeace = 9 * Duration.Hour;
-    private const int RobotHeadStart = 60;
+    private const int RobotHeadStart = 250;
     private const int KeptPrizes = 20;
     private const int WeakerOpponents = 3;
     private const int Opponents = 5;

@@ -35,7 +35,7 @@ public static class RobotGear
 
     // Powers of ten at the first level and their growth with each further one.
     private const double FirstPower = 2.3;
-    private const double PowerGrowth = 0.082;
+    private const double PowerGrowth = 0.0895;
     private const double AttackBelowPower = 1.3;
     private const double HealthBelowPower = 0.25;
     private const double RecoveryBelowPower = 2.3;

@@ -49,7 +49,8 @@ public sealed class StarRobots(RobotRoster roster, Fighters fighters)
             deeds.ExpireShields();
             foreach (var robot in room.Data.RobotList.Values)
             {
-                if (luck.NextDouble() < LeastAttention + (AttentionForPace * roster.Find(long.Parse(robot.UserId))?.Pace))
+                var attention = LeastAttention + (AttentionForPace * roster.Find(long.Parse(robot.UserId))?.Pace);
+                if (luck.NextDouble() < attention * StarryRules.RivalSkill(robot.Tier))
                 {
                     Play(robot, deeds, luck, room.PlayedUntil);
                 }
@@ -62,9 +63,11 @@ public sealed class StarRobots(RobotRoster roster, Fighters fighters)
         var starID = StarryRules.Stars.Keys.ElementAt(luck.Next(StarryRules.Stars.Count));
         if (robot.StarID == 0 || deeds.IsOver(robot))
         {
-            var free = StarryRules.Stars.Keys.Where(star => deeds.Room.HolderOf(star) == null).ToList();
+            var free = StarryRules.Stars.Keys.Where(star => deeds.Room.HolderOf(star) == null).ToArray();
+            luck.Shuffle(free);
             deeds.Settle(robot);
-            deeds.Hold(robot, free.Count > 0 ? free[luck.Next(free.Count)] : 0);
+            deeds.Hold(robot, free.Take(StarryRules.RivalSkill(robot.Tier))
+                .MaxBy(star => StarryRules.HourlyRate(StarryRules.Stars[star], robot)));
             return;
         }
 

@@ -46,6 +46,9 @@ public static class StarryRules
         return (int)(int.Parse(Tiers[$"{holder.Tier}"][star.IsCommon ? "BaseStar" : "SpecialStar"]) * (1 + (favoured * star.Markup)));
     }
 
+    /// <summary>How many free stars the robots of a tier compare, and how often they look in beside those of a skill of 1.</summary>
+    public static int RivalSkill(int tier) => int.Parse(Tiers[$"{tier}"]["RivalSkill"]);
+
     public static int TierAfter(StarryBasePlayerInfoModel entry)
     {
         var tier = Tiers[$"{entry.Tier}"];
