@@ -63,6 +63,7 @@ public sealed class StarRobots(RobotRoster roster, Fighters fighters)
         var starID = StarryRules.Stars.Keys.ElementAt(luck.Next(StarryRules.Stars.Count));
         if (robot.StarID == 0 || deeds.IsOver(robot))
         {
+            // The sky has more stars than a room has seats.
             var free = StarryRules.Stars.Keys.Where(star => deeds.Room.HolderOf(star) == null).ToArray();
             luck.Shuffle(free);
             deeds.Settle(robot);
