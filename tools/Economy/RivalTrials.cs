@@ -22,7 +22,8 @@ public sealed class RivalTrials(HeadlessHost host)
         var (places, slaves) = (LordProxy.GetMaxSlaveCount(), 0);
         for (var attack = 0; attack < LordDays * LordProxy.GetMaxAttackCount() && slaves < places; attack++)
         {
-            var rivals = host.Ask<List<SlavePlayerInfo>>(answer => LordProxy.GetInstance().ReqAttackList(refresh: true, FreeRefresh, answer));
+            var rivals = host.Ask<List<SlavePlayerInfo>>(answer =>
+                LordProxy.GetInstance().ReqAttackList(refresh: true, FreeRefresh, answer));
             var weakest = rivals.MinBy(rival => (OperationData)(rival.LordPower ?? rival.FightPower))!;
             var fight = host.Ask<LordFight>(answer => GameRequest.Silent.Post(
                 "lordfight", answer, ("targetUid", weakest.Uid), Team, ("operateType", (int)AttackType.conquer)));
