@@ -44,10 +44,16 @@ public static class UIManagerExtension
 
     private const int DefeatAdvicePauseSeconds = 180;
 
+    private static readonly string[] UnaskedViews = [.. DefaultPopViewsNameList, nameof(UIActivityPopupView)];
+
     /// <summary>Whether a pop-up may open that the player did not ask for; not in a run that skips the story.</summary>
     public static bool MayInterrupt => !StoryTeller.GetInstance().IsMuted;
 
     private static UIManager Manager => UIManager.GetInstance();
+
+    /// <summary>Whether a waiting pop-up would cover a fight that the player has gone to, without being part of it.</summary>
+    public static bool DisturbsFight(string name) => UnaskedViews.Contains(name)
+        && Battlefield.Level is { LevelType: > GameConstants.LEVEL_TYPE_MAIN and not GameConstants.LEVEL_TYPE_ACTIVITY_THEME };
 
     public static bool CheckOpenCondition(string name) => name switch
     {

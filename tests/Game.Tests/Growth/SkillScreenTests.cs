@@ -77,6 +77,17 @@ public sealed class SkillScreenTests : RoleScreenTest
     }
 
     [Fact]
+    public void AFullyGrownSkillSaysSoInsteadOfAskingForCopies()
+    {
+        Props.ProxyLogic.SetPropLevel(Fist, 100);
+        Props.AddProps(GameConstants.PROP_TYPE_SKILL, [Fist], 99);
+
+        Tap("slot1", Fist, "UISkillmentSelectView/Intensify");
+
+        Assert.Equal(["Already at the top level!"], Toasts);
+    }
+
+    [Fact]
     public void ASkillThatIsNotOwnedCanBeReadButNotEquipped()
     {
         Tap("slot1", Snack, "UISkillmentSelectView/Equip");

@@ -9,6 +9,7 @@ public sealed partial class PropGrowthSystem
     public const int Any = -1;
 
     private const int MostLevelsPerUpgrade = 106;
+    private const string TopLevelKey = "tips文字key20";
 
     private static readonly Dictionary<int, (string Event, string Parameter)> UpgradeAnalytics = new()
     {
@@ -25,8 +26,12 @@ public sealed partial class PropGrowthSystem
         }
 
         var (level, copies) = ProxyLogic.GetPropLevel_CountItem(propID);
-        return (!IsMaxLevel(propID) || HasMergeTarget(prop)) && copies >= Price(prop.type, level);
+        return !IsFullyGrown(prop) && copies >= Price(prop.type, level);
     }
+
+    /// <summary>Says why the upgrade button of one prop, or of all of a type, rests.</summary>
+    public void ExplainNoUpgrade(int propType, int propID = Any, int equipmentType = Any) => UICommonTools.ShowTips(
+        Candidates(propType, propID, equipmentType).All(IsFullyGrown) ? TopLevelKey : "prop_needs_copies");
 
     /// <summary>Red points ask this several times a second, so it allocates nothing.</summary>
     public bool HasAnyEnableUpgrade(int propType)
@@ -62,6 +67,10 @@ public sealed partial class PropGrowthSystem
         if (upgrades.Count > 0)
         {
             MSG_PROP_UPGRADE.Post(propType);
+        }
+        else if (merges.Count == 0 && Candidates(propType, propID, equipmentType).Any(IsFullyGrown))
+        {
+            UICommonTools.ShowTips(TopLevelKey);
         }
 
         if (UpgradeAnalytics.TryGetValue(propType, out var analytics))
@@ -144,6 +153,8 @@ public sealed partial class PropGrowthSystem
     private IEnumerable<PropTableData> Candidates(int propType, int propID, int equipmentType) => PropsOf(propType)
         .Where(prop => propID <= 0 || prop.id == propID)
         .Where(prop => propType != PROP_TYPE_EQUIPMENT || equipmentType == Any || EquipmentTypeOf(prop) == equipmentType);
+
+    private bool IsFullyGrown(PropTableData prop) => IsMaxLevel(prop.id) && !HasMergeTarget(prop);
 
     private bool HasMergeTarget(PropTableData prop) => tableDatas.tableDatas.ContainsKey(prop.syntheticTargetID);
 

@@ -5,6 +5,7 @@ public sealed class ItemCard : Button
 {
     private const float DesignSize = 160;
     private const float EffectScale = 0.7f;
+    private const float VeilAlpha = 0.55f;
 
     /// <summary>From so many times its height on, a picture lies slantwise across the card, or it would be a mere stick.</summary>
     private const float WidePicture = 2;
@@ -28,7 +29,7 @@ public sealed class ItemCard : Button
 
     public bool IsChosen { get => Parts.Ring.Active; set => Parts.Ring.Active = value; }
 
-    /// <summary>Veils the card and ticks it off.</summary>
+    /// <summary>Veils the card and ticks it off; without a frame there is no card to veil.</summary>
     public bool IsClaimed { get => Parts.Claimed.Active; set => Parts.Claimed.Active = value; }
 
     /// <summary>Shows the thing as a dark shape on a grey frame, with a padlock.</summary>
@@ -58,6 +59,7 @@ public sealed class ItemCard : Button
     {
         (Look, Item) = (look, item);
         Parts.Face.Show(look.Quality < 1 ? null : "ui-item-" + QualityName(IsLocked ? 1 : look.Quality));
+        Parts.Claimed.Color = look.Quality < 1 ? Color.Clear : Theme.ColorOf("plum-4") with { A = VeilAlpha };
         UIHelper.SetImage(Parts.Icon, look.Icon);
         var isWide = Parts.Icon.Sprite is { } picture && picture.Size.X > picture.Size.Y * WidePicture;
         Parts.Icon.LocalRotation = isWide ? WideTilt : 0;

@@ -25,7 +25,7 @@ public sealed class UIPartnerDetailView : UIBaseView<UIPartnerDetailComponents, 
     {
         Ui.Present.Clicked.Add(OnClickPresent);
         Ui.Intensify.Clicked.Add(OnClickIntensify);
-        Ui.Intensify.Refused.Add(() => UICommonTools.ShowTips("partner_needs_copies"));
+        Ui.Intensify.Refused.Add(() => Member.propGrowthSystem.ExplainNoUpgrade(GameConstants.PROP_TYPE_PARTNER, Member.id));
         Ui.Figure.Clicked.Add(() => Ui.Figure.PlayOnce("attack"));
     }
 

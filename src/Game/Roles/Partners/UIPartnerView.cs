@@ -28,7 +28,7 @@ public sealed class UIPartnerView : UIBaseView<UIPartnerComponents>
 
         Ui.Exchange.Clicked.Add(() => Select(null));
         Ui.Intensify.Clicked.Add(UpgradeAll);
-        Ui.Intensify.Refused.Add(() => UICommonTools.ShowTips("partner_needs_copies"));
+        Ui.Intensify.Refused.Add(() => Partners.PropGrowthSystem.ExplainNoUpgrade(PROP_TYPE_PARTNER));
         Ui.Summon.JumpsTo(SystemIds.Summon, PROP_TYPE_PARTNER);
     }
 

@@ -51,6 +51,21 @@ public sealed class DungeonPlayTests : LevelTest
     }
 
     [Fact]
+    public void AnUnaskedPopUpWaitsForTheEndOfAFightAndLetsOthersPass()
+    {
+        Enter(LEVEL_TYPE_DIAMOND);
+        Views.Open<UICheckInView>(new UICheckInModel(1) { onlyInPopupQueue = true });
+        Views.Open<UIInfoRewardView>(new UIInfoRewardModel { TokenId = CURRENCY_TYPE_DIAMOND, TokenCount = 1 });
+        Game.Play(1);
+        Assert.Equal((false, true), (Views.PanelIsOpen<UICheckInView>(), Views.PanelIsOpen<UIInfoRewardView>()));
+
+        Views.Close<UIInfoRewardView>();
+        Game.Play(0.5);
+        UntilNextLevel(() => Game.Tap("UIDungeonRunningView/Exit"));
+        Game.Until(Views.PanelIsOpen<UICheckInView>, "the pop-up that waited");
+    }
+
+    [Fact]
     public void AFightLeftInTheBackgroundKeepsTheHubShutComesBackAndPaysForNoSpentKey()
     {
         var type = Rows<DungeonType>.Get(LEVEL_TYPE_DIAMOND);

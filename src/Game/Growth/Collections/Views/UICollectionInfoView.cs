@@ -89,7 +89,8 @@ public sealed class UICollectionInfoView : UIBaseView<UICollectionInfoComponents
         Ui.SkillIcon.Show(spirit.skillIcon);
         Ui.SkillName.Key = skill.nameKey;
         Ui.SpiritSkill.Text = skill.GetDescription(Math.Max(stars, needed));
-        Ui.Progress.Value = stars % LevelsOfABar / (float)LevelsOfABar;
+        var isComplete = stars >= CollectionBuffSystem.GetHeroIdsByGroup(_group.id).Sum(Roles.GetMaxPromotionLevel);
+        Ui.Progress.Value = isComplete ? 1 : stars % LevelsOfABar / (float)LevelsOfABar;
     }
 
     private void ShowButtons()

@@ -31,7 +31,9 @@ public sealed class UIEquipmentView : UIBaseView<UIEquipmentComponents, UIEquipm
     {
         Ui.Equip.Clicked.Add(WearSelected);
         Ui.Intensify.Clicked.Add(() => Upgrade(_selectedID));
+        Ui.Intensify.Refused.Add(() => Props.ExplainNoUpgrade(PROP_TYPE_EQUIPMENT, _selectedID, Slot));
         Ui.IntensifyAll.Clicked.Add(() => Upgrade(PropGrowthSystem.Any));
+        Ui.IntensifyAll.Refused.Add(() => Props.ExplainNoUpgrade(PROP_TYPE_EQUIPMENT, equipmentType: Slot));
         Ui.Summon.JumpsTo(SystemIds.Summon, PROP_TYPE_EQUIPMENT);
     }
 

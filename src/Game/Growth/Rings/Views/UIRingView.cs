@@ -73,7 +73,9 @@ public sealed class UIRingView : UIBaseView<UIRingComponents>
     {
         Ui.Picture.Show(row.icon);
         var colour = PropTableDatas.GetInstance().GetQualityTableData(row.quality)?.textColor;
-        Ui.RingName.Text = $"<color=#{colour}>{row.Look.Name}{UIRingItemView.EnhancementText(ring)}</color>";
+        var enhancement = UIRingItemView.EnhancementText(ring);
+        var gap = char.IsLetter(enhancement.FirstOrDefault()) ? " " : "";
+        Ui.RingName.Text = $"<color=#{colour}>{row.Look.Name}{gap}{enhancement}</color>";
         Ui.Quality.Show(row.quality);
         ShowNatural(Ui.Attack, row.attackMark.affectedAttributeID, RingSystem.CalculateRingATK(ring));
         ShowNatural(Ui.Health, row.hpMark.affectedAttributeID, RingSystem.CalculateRing_Hp_HPRecover(ring));

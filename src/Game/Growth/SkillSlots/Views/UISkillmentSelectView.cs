@@ -12,7 +12,7 @@ public sealed class UISkillmentSelectView : UIBaseView<UISkillmentSelectComponen
         Ui.Equip.Clicked.Add(OnClickEquip);
         Ui.Equip.Refused.Add(() => UICommonTools.ShowTips("skill_not_owned"));
         Ui.Intensify.Clicked.Add(OnClickIntensifyButton);
-        Ui.Intensify.Refused.Add(() => UICommonTools.ShowTips("skill_needs_copies"));
+        Ui.Intensify.Refused.Add(() => Skills.PropGrowthSystem.ExplainNoUpgrade(GameConstants.PROP_TYPE_SKILL, Model.SkillId));
     }
 
     protected override void RefreshLocalizationFunction()

@@ -41,7 +41,7 @@ public sealed class UISkillmentView : UIBaseView<UISkillmentComponents>
 
         Ui.Exchange.Clicked.Add(ExitReplaceState);
         Ui.BatchIntensify.Clicked.Add(OnClickBatchIntensifyButton);
-        Ui.BatchIntensify.Refused.Add(() => UICommonTools.ShowTips("skill_needs_copies"));
+        Ui.BatchIntensify.Refused.Add(() => Props.ExplainNoUpgrade(PROP_TYPE_SKILL));
         Ui.Summon.JumpsTo(SystemIds.Summon, PROP_TYPE_SKILL);
     }
 

@@ -48,6 +48,7 @@ public sealed class UISocketGemView : UIBaseView<UISocketGemComponents>
             Gems.Intensify();
             Refresh();
         });
+        Ui.BatchIntensify.Refused.Add(() => Gems.PropGrowthSystem.ExplainNoUpgrade(PROP_TYPE_SOCKET_GEM));
     }
 
     protected override void OnOpenFunction()
