@@ -2,7 +2,6 @@ using System.Collections;
 using System.Diagnostics;
 using System.Globalization;
 using Desktop;
-using Game.Debug;
 
 namespace Bench;
 

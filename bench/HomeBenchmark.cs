@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Desktop;
 using Game.Debug;
-using static Game.Core.ENUM_MSG_TYPE;
 using Xna = Microsoft.Xna.Framework;
 
 namespace Bench;

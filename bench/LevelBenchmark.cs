@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Desktop;
-using static Game.Core.ENUM_MSG_TYPE;
 using static Game.Config.GameConstants;
 using Xna = Microsoft.Xna.Framework;
 

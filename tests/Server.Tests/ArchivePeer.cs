@@ -1,6 +1,5 @@
 using System.Net.WebSockets;
 using com.archive.pb;
-using Protocol;
 using Row = com.archive.pb.Row;
 
 namespace Server.Tests;

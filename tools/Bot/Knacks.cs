@@ -1,4 +1,3 @@
-using Game.Growth;
 using Game.Modes.Dungeons;
 using Game.Modes.Mining;
 

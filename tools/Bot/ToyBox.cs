@@ -1,5 +1,3 @@
-using Game.Growth;
-
 namespace Bot;
 
 /// <summary>How a player looks after the toys: three alike make a better one, and every hero carries one and winds it up.</summary>

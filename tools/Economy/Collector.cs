@@ -1,5 +1,4 @@
 using static Game.Config.GameConstants;
-using static Game.Meta.SummonSystemTableDatas;
 using ActivityType = Game.Events.Sprint.SprintTimeProxy.ActivityType;
 
 namespace Economy;

@@ -1,5 +1,4 @@
 using ProtoBuf;
-using Protocol.@struct;
 
 namespace Protocol.player;
 

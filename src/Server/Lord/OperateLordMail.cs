@@ -1,6 +1,5 @@
 using Protocol;
 using Server.Api;
-using Server.Fights;
 
 namespace Server.Lord;
 

@@ -1,5 +1,4 @@
 using Protocol;
-using Server.Storage;
 
 namespace Server.Mail;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Debug;
 using Game.Modes.Urban;
 using static Game.Config.GameConstants;

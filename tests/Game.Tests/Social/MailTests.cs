@@ -1,4 +1,3 @@
-using Protocol;
 using Server.Mail;
 
 namespace Game.Tests;

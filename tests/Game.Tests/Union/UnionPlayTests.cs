@@ -1,6 +1,5 @@
 using Game.Debug;
 using Game.Union;
-using Protocol;
 using Protocol.@struct;
 using Protocol.chat;
 

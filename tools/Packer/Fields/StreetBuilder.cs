@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Packer;
 
 /// <summary>Lays out one level of a recipe, in canvas pixels: blocks of houses and defenders, the turn of the loop, the boss.</summary>

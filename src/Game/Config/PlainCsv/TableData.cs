@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Game.Config;
 
 /// <summary>A plain CSV text whose rows are the lines that begin with an integer key.</summary>

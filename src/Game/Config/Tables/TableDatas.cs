@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Globalization;
-using Protocol;
 
 namespace Game.Config;
 

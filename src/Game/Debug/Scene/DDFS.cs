@@ -1,5 +1,4 @@
 using Game.Events.Fair;
-using Game.Meta;
 using Game.Modes.Arena;
 using Game.Modes.Fishing;
 using Game.Modes.Manor;

@@ -1,5 +1,4 @@
 using Game.Events.PurchaseEvents;
-using Game.Events.Sheep;
 
 namespace Game.Events.Stomp;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Meta;
 
 /// <summary>What an activity pays for its points.</summary>

@@ -1,5 +1,3 @@
-using static Game.Config.GameConstants;
-
 namespace Game.Modes.Arena;
 
 /// <summary>The arena's team, its daily counters and its clock. Ranks, opponents and records are the server's.</summary>

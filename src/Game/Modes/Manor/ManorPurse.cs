@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Manor;
 
 /// <summary>Gains and fines on the board. An outcome that a pop-up is still to reveal is owed until then.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Rewards;
 
 /// <summary>Shows granted rewards: flying out from a point of the canvas.</summary>

@@ -1,7 +1,3 @@
-using Game.Events.Activities;
-using Game.Modes.Dungeons;
-using Game.Modes.Mining;
-
 namespace Game.UI;
 
 // Two waiting lines hold screens back: pop-ups come one at a time and never over a busy screen, others wait for the main screen.

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Game.Union;
 
 /// <summary>The row of one chat message: a speech bubble, with a bar and a button where the message asks for something.</summary>

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Game.Union;
 
 /// <summary>The chat, with a tab for each channel. It keeps to the newest message unless the player has scrolled up to read.</summary>

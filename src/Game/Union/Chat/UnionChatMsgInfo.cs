@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Protocol;
 using Protocol.@struct;
 
 namespace Game.Union;

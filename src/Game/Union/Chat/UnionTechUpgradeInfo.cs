@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Protocol;
 
 namespace Game.Union;
 

@@ -1,5 +1,4 @@
 using Game.Debug;
-using Game.Events.Activities;
 using Game.Modes.Dungeons;
 using static Game.Config.GameConstants;
 

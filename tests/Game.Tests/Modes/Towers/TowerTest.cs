@@ -1,5 +1,3 @@
-using static Game.Config.GameConstants;
-
 namespace Game.Tests;
 
 /// <summary>A player with both towers open, who drives them by tapping.</summary>

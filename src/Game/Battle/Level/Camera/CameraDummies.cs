@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>Named points that travel with the camera, at which skills and effects aim.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>The one camera of the field, framed for the mode being played.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>One stretch of a level: its bounds, settings, houses and the places of the team.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Scheduler;
 using SpawnRuntime;
 using static Game.Config.GameConstants;

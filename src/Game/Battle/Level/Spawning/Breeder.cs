@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace SpawnRuntime;
 
 /// <summary>Turns the spawn rules and points of one area into timed births.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace SpawnRuntime;
 
 /// <summary>Where a unit is put and where it heads, fixed when the area is built.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>The houses behind the pavement, out of every giant's reach: smaller and paler than those that can be knocked down.</summary>

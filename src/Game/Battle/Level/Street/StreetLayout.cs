@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>Where things are on the street. Sizes are designed in canvas pixels and converted to world units here.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>The sky, skyline, neighbours, pavement and road of a land, sliding past the camera at their own speeds.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>Makes the partner units once for a level and walks them from area to area.</summary>

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Game.Events.Activities;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using static Game.Config.GameConstants;
-
 namespace Game.Events.Fair;
 
 /// <summary>The screen over a theme's street: growth rows, task bar, side entries and the four tabs.</summary>

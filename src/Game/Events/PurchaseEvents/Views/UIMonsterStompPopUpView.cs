@@ -1,5 +1,3 @@
-using Game.Events.Stomp;
-
 namespace Game.Events.PurchaseEvents;
 
 /// <summary>The invitation to either purchase event.</summary>

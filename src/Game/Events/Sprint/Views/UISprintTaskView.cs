@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Events.Sprint;
 
 /// <summary>The current round of a sprint and its tasks.</summary>

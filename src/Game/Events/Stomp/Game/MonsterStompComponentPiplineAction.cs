@@ -1,5 +1,4 @@
 using System.Collections;
-using LogicUtils;
 
 namespace Game.Events.Stomp;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Dungeons;
 
 /// <summary>The toy rocket that waits at the end of the street and flies off with a passenger.</summary>

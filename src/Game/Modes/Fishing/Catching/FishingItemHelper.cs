@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Fishing;
 
 /// <summary>Sells catches for pearls.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Fishing;
 
 /// <summary>A fish that swims from one random point of its water to the next, now fast and now slow, and rests in between.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Fishing;
 
 /// <summary>The effects over the water: those that pass by themselves, and one that lasts until another takes its place.</summary>

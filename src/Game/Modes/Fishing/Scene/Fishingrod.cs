@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Fishing;
 
 /// <summary>Draws the rod, bent by its load, and the line from its tip over the bobber to the hook. Points are from the top left.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Game.Modes.Fishing.FishingPhase;
 
 namespace Game.Modes.Fishing;

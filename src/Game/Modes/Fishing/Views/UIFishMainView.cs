@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Fishing;
 
 /// <summary>The screen while the boat is away: the voyage, and then the pond, where a tap on the water casts.</summary>

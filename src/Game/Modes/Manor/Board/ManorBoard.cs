@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Manor;
 
 using Cell = (int X, int Y);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Manor;
 
 /// <summary>A die that can be thrown: it bounces and tumbles, and comes to rest on a given face.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Manor;
 
 /// <summary>The lawn under the road, with the manor house and its garden. Its middle is the middle of the board.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Modes.Towers;
 using static Game.Modes.Manor.ManorItemLogicType;
 

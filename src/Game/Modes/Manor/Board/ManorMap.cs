@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Manor;
 
 /// <summary>The board's grid, seen from a corner. Its middle cell is the origin.</summary>

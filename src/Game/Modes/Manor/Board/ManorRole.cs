@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Manor;
 
 /// <summary>The player's piece: the current hero, who hops from cell to cell.</summary>

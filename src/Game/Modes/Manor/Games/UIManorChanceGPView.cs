@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Manor;
 
 /// <summary>A chance card: one tap turns it over, the next puts it away.</summary>

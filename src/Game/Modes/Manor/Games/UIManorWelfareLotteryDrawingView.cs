@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Manor;
 
 /// <summary>The draw: the drum shakes and lets one ball drop.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Game.Meta.TaskModuleEnum;
 
 namespace Game.Modes.Manor;

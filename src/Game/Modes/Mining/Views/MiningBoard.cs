@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Mining;
 
 using Cell = (int X, int Y);

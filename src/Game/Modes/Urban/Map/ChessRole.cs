@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Urban;
 
 /// <summary>The piece that stands for the team on the map.</summary>

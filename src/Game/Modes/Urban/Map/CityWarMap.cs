@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Urban;
 
 /// <summary>Where cells lie on the board, in design pixels with y down. The town is seen at a slant, so rows are close.</summary>

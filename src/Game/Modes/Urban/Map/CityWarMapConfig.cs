@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Urban;
 
 /// <summary>A chapter's map, read from its drawing in "war_map". An item's id follows from its place.</summary>

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Game.Modes.Urban;
 
 /// <summary>The packages that chapters sell. The server counts the purchases; those it has not heard of are saved and sent again.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Urban;
 
 /// <summary>Looks at a chapter's town through the visit's camera, and turns gestures into moves.</summary>

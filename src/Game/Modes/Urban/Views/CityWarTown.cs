@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Urban;
 
 /// <summary>Draws a chapter's streets, houses, items and cloud around the board's origin.</summary>

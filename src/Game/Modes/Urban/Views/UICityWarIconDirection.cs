@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Modes.Urban;
 
 /// <summary>While a target is outside this widget, an icon on its outline points the way there.</summary>

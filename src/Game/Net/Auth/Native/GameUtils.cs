@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Net.NetworkInformation;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
