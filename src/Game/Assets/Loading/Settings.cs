@@ -26,7 +26,7 @@ public static class Settings
         set => _streamingUrl = value;
     }
 
-    /// <summary>The address of the asset bundles, should <see cref="ACTIVE_HOTFIX_BUNDLE"/> be switched on.</summary>
+    /// <summary>The address of the asset bundles.</summary>
     public static string cdn_bundle_url { get => _bundleUrl ?? Join(PATH_STREAMING, "AssetBundles"); set => _bundleUrl = value; }
 
     public static string cdn_resources_version_url { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The feature behind the four mystic buttons. The skills themselves are <see cref="HolyProxy.SkillCaster"/>.</summary>
+/// <summary>The feature behind the four mystic buttons.</summary>
 public interface IMysticSkillSource
 {
     bool IsOpen { get; }

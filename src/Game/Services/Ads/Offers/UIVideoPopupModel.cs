@@ -10,7 +10,7 @@ public sealed class UIVideoPopupModel(int adID, string desc, Action<bool, object
         Floatage = 1,
     }
 
-    /// <summary>A text or its key, as <see cref="Desc"/> is; empty keeps the usual title.</summary>
+    /// <summary>A text or its key, as the description is; empty keeps the usual title.</summary>
     public string Title { get; init; } = "";
 
     public ContentType content { get; init; }
