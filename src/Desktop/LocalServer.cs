@@ -1,4 +1,3 @@
-using Protocol;
 using Protocol.@enum;
 using Server;
 using Server.Accounts;

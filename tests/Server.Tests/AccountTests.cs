@@ -1,6 +1,5 @@
 using System.Net;
 using Newtonsoft.Json.Linq;
-using Protocol;
 using Protocol.account;
 using Protocol.chat;
 using Protocol.@enum;

@@ -1,6 +1,5 @@
 using System.Net;
 using Newtonsoft.Json;
-using Protocol;
 using Server.Arena;
 using Server.Fights;
 using Server.Lord;

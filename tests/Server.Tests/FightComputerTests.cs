@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Protocol;
 using Server.Fights;
 
 namespace Server.Tests;

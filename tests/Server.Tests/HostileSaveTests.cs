@@ -1,6 +1,5 @@
 using System.Text;
 using Newtonsoft.Json.Linq;
-using Protocol;
 using Server.Saves;
 
 namespace Server.Tests;

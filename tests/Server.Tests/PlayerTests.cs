@@ -1,6 +1,5 @@
 using System.Net;
 using Newtonsoft.Json;
-using Protocol;
 using Server.Robots;
 
 namespace Server.Tests;

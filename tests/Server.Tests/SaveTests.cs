@@ -3,7 +3,6 @@ using System.Net;
 using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Protocol;
 using Server.Saves;
 using Server.Storage;
 using static System.Net.HttpStatusCode;

@@ -1,4 +1,3 @@
-using Protocol;
 using Protocol.account;
 using Protocol.@enum;
 using Protocol.@struct;

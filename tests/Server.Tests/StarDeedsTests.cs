@@ -1,4 +1,3 @@
-using Protocol;
 using Server.StarryBase;
 using static Protocol.eStarryBaseResultType;
 

@@ -2,7 +2,6 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Web;
 using com.archive.pb;
-using Protocol;
 using Protocol.account;
 using Protocol.@struct;
 using ArchiveRequest = com.archive.pb.Request;

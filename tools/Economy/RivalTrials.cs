@@ -1,6 +1,5 @@
 using Game.Modes.Lord;
 using Game.Modes.StarryBase;
-using Protocol;
 using static Game.Modes.StarryBase.StarryBaseNetWorkHelper;
 
 namespace Economy;

@@ -1,5 +1,3 @@
-using Protocol;
-
 namespace Packer;
 
 /// <summary>An authored CSV file: its title line and its rows with their line numbers. Blank lines are skipped.</summary>
