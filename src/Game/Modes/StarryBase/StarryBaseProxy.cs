@@ -41,6 +41,9 @@ public sealed partial class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSS
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
+    [CurrencyLimit(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE)]
+    public static int AttackLimit() => GetInstance().GetMaxCurrency();
+
     public int GetMaxCurrency() => CurrencyHelper.GetFreeUpperLimit(CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE) + (IsVip ? VipAttacks : 0);
 
     public void BuVip(Action<bool> onBought)

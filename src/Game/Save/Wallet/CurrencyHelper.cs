@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Modes.StarryBase;
 
 namespace Game.Save;
 
@@ -7,6 +6,9 @@ namespace Game.Save;
 public static class CurrencyHelper
 {
     public const string TableName = "currency";
+
+    private static readonly Dictionary<int, Func<int>> GrowingLimits =
+        Handlers.Find<CurrencyLimitAttribute, int, Func<int>>(mark => mark.Currency);
 
     public static bool IsCurrency(int type) => TableDatas.HasId(TableName, type);
 
@@ -25,9 +27,8 @@ public static class CurrencyHelper
     public static int GetFreeUpperLimit(int currencyID) => Integer(currencyID, "FreeCeiling");
 
     /// <summary>The maximum shown beside the balance; the wallet does not enforce it.</summary>
-    public static int GetMaxValue(int currencyID) => currencyID == GameConstants.CURRENCY_TYPE_STARRY_BASE_STEAL_SEIZE
-        ? StarryBaseProxy.GetInstance().GetMaxCurrency()
-        : Integer(currencyID, "LimitValue");
+    public static int GetMaxValue(int currencyID) =>
+        GrowingLimits.TryGetValue(currencyID, out var limit) ? limit() : Integer(currencyID, "LimitValue");
 
     public static int GetInitialValue(int currencyID) => int.CreateSaturating(InitializaCoinHelper.GetInitializaNumber(currencyID));
 
