@@ -25,6 +25,7 @@ public abstract class PurchaseEventRouletteView : PurchaseEventView<PurchaseEven
     protected override void OnOpenFunction()
     {
         Ui.Ground.Show(Event.Ground);
+        Ui.Host.ShowRole(Event.Terms.HostRoleID);
         Ui.Board.Show(Event.RouletteProxy, OpenScope);
         ShowTimeLeft(Ui.Timer);
         SetWishPool();
