@@ -30,16 +30,18 @@ public sealed class Trials(HeadlessHost host)
         ("cellar", SystemIds.EndlessDungeon, () => Climb(LEVEL_TYPE_ENDLESS_DUNGEON, Team())),
         ("skyline", SystemIds.DestroyBuilding, () => Race(AttackSkyline)),
         ("cloud towns", SystemIds.UrbanChapters, () => Climb(LevelsOf(LEVEL_TYPE_CITYWAR), FightPatrol)),
-        ("fair", SystemIds.ThemedActivity, () => new FairTrial(host).Play()),
         ("manor", SystemIds.Manor, () => Climb(LEVEL_TYPE_MANOR, Team())),
         ("star towers", SystemIds.ConstellationTower, ClimbStarTowers),
         ("lord", SystemIds.Lord, new RivalTrials(host).Conquer),
+        ("bloc war", SystemIds.BlocWar, () => Race(() => BlocWarProxy.GetInstance().SetRoles(Team()))),
+
+        // These let days pass.
         ("star base", SystemIds.StarryBase, new RivalTrials(host).HoldStars),
+        ("fair", SystemIds.ThemedActivity, () => new FairTrial(host).Play()),
         ("mine", SystemIds.Mining, MiniGames.Mine),
         ("fishing", SystemIds.Fishing, new MiniGames(host).Fish),
         ("stomp", SystemIds.PurchaseEvents, new MiniGames(host).Stomp),
         ("sheep", SystemIds.PurchaseEvents, new MiniGames(host).Sheep),
-        ("bloc war", SystemIds.BlocWar, () => Race(() => BlocWarProxy.GetInstance().SetRoles(Team()))),
     ];
 
     private static RocketInstanceAwardCalculate Damage => RocketInstanceAwardCalculate.GetInstance();
