@@ -1,5 +1,7 @@
 using Game.Events.Activities;
 using Game.Events.Fair;
+using Game.Events.PurchaseEvents;
+using Game.Modes.BlocWar;
 using Game.Modes.Dungeons;
 using Game.Modes.Mining;
 
@@ -44,16 +46,22 @@ public static class UIManagerExtension
 
     private const int DefeatAdvicePauseSeconds = 180;
 
-    private static readonly string[] UnaskedViews = [.. DefaultPopViewsNameList, nameof(UIActivityPopupView)];
+    private static readonly string[] UnaskedViews =
+    [
+        .. DefaultPopViewsNameList, nameof(UIActivityPopupView), nameof(UIMonsterStompPopUpView), nameof(UIBlocWarPopUpView),
+    ];
 
     /// <summary>Whether a pop-up may open that the player did not ask for; not in a run that skips the story.</summary>
     public static bool MayInterrupt => !StoryTeller.GetInstance().IsMuted;
 
     private static UIManager Manager => UIManager.GetInstance();
 
-    /// <summary>Whether a waiting pop-up would cover a fight that the player has gone to, without being part of it.</summary>
-    public static bool DisturbsFight(string name) => UnaskedViews.Contains(name)
-        && Battlefield.Level is { LevelType: > GameConstants.LEVEL_TYPE_MAIN and not GameConstants.LEVEL_TYPE_ACTIVITY_THEME };
+    private static bool IsPlayerAway =>
+        GameControl.GetCurrentStateId() is > GameConstants.GAME_STATE_LEVEL and not GameConstants.GAME_STATE_ACTIVITY_THEME
+        || Battlefield.Level is { LevelType: > GameConstants.LEVEL_TYPE_MAIN and not GameConstants.LEVEL_TYPE_ACTIVITY_THEME };
+
+    /// <summary>Whether a waiting pop-up would cover a fight or a mode that the player has gone to, without being part of it.</summary>
+    public static bool IsUntimely(string name) => UnaskedViews.Contains(name) && IsPlayerAway;
 
     public static bool CheckOpenCondition(string name) => name switch
     {

@@ -94,6 +94,19 @@ public sealed class ModeTests : IDisposable
     }
 
     [Fact]
+    public void AnUnaskedPopUpWaitsForTheWayBackToTheStreet()
+    {
+        var views = UIManager.GetInstance();
+        Enter(GAME_STATE_FISHING);
+        views.Open<UICheckInView>(new UICheckInModel(1) { onlyInPopupQueue = true });
+        _game.Play(1);
+        Assert.False(views.PanelIsOpen<UICheckInView>());
+
+        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
+        _game.Until(views.PanelIsOpen<UICheckInView>, "the pop-up that waited");
+    }
+
+    [Fact]
     public void AJumpInTheMiddleOfAReplayLeadsToTheStreet()
     {
         Enter(GAME_STATE_STORY);

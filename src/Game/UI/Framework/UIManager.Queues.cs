@@ -108,12 +108,12 @@ public sealed partial class UIManager
     private void ReleasePopup()
     {
         // The window of a lost fight may wait behind one that must not come into the fight.
-        for (var turn = 0; turn < _popups.Count && UIManagerExtension.DisturbsFight(_popups.Peek().ViewName); turn++)
+        for (var turn = 0; turn < _popups.Count && UIManagerExtension.IsUntimely(_popups.Peek().ViewName); turn++)
         {
             _popups.Enqueue(_popups.Dequeue());
         }
 
-        if (_popups.TryPeek(out var next) && !UIManagerExtension.DisturbsFight(next.ViewName) && !IsHeldBack(next.Args!))
+        if (_popups.TryPeek(out var next) && !UIManagerExtension.IsUntimely(next.ViewName) && !IsHeldBack(next.Args!))
         {
             _popups.Dequeue();
             next.Args!.enterQueueState = UIModel.EnterQueueState.OutOfQueue;

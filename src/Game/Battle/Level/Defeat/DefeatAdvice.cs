@@ -54,9 +54,10 @@ public sealed record DefeatAdvice(
     /// <summary>The key of the small line below the advice, or null when it has none.</summary>
     public string? ReasonKey => Topic == Subject.None ? null : DescribeKey + (IsReady ? "_ready" : "_why");
 
-    /// <summary>The first attribute that the player can pay to raise, or 0.</summary>
-    public static int FindGrowth(AttributeGrowthSystem growth) => growth.AttributeIDs.FirstOrDefault(
-        id => !growth.IsLocked(id) && !growth.IsMaxLv(id) && growth.GetCurrentIntensifyPrice(id) <= growth.Funds);
+    /// <summary>The cheapest attribute that the player can pay to raise, which is the one they neglect; or 0.</summary>
+    public static int FindGrowth(AttributeGrowthSystem growth) => growth.AttributeIDs
+        .Where(id => !growth.IsLocked(id) && !growth.IsMaxLv(id) && growth.GetCurrentIntensifyPrice(id) <= growth.Funds)
+        .MinBy(growth.GetCurrentIntensifyPrice);
 
     private static bool CanRaiseSkill(PropGrowthSystem props) =>
         props.tableDatas.GetPropIDsByPropType(GameConstants.PROP_TYPE_SKILL).Any(id => SkillProp.Of(id, props) is { CanUpgrade: true });
