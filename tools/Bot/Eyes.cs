@@ -58,9 +58,9 @@ public sealed class Eyes(Atlas atlas, Random mood)
         return targets;
     }
 
-    /// <summary>A fight outside the street, which Escape would give up.</summary>
-    public static bool SeeFight() =>
-        LevelCatalogue.TypeOf(LevelHelper.GetInstance().CurrentEpisodeID) is not (0 or GameConstants.LEVEL_TYPE_MAIN);
+    /// <summary>A fight that Escape would give up. The street and the fair go on by themselves.</summary>
+    public static bool SeeFight() => LevelCatalogue.TypeOf(LevelHelper.GetInstance().CurrentEpisodeID)
+        is not (0 or GameConstants.LEVEL_TYPE_MAIN or GameConstants.LEVEL_TYPE_ACTIVITY_THEME);
 
     /// <summary>Whether nothing covers the way out of a fight.</summary>
     public static bool SeeWayOut(List<Target> targets) => targets.Exists(target => target.Widget.Name == Taste.GivingUp);

@@ -172,7 +172,7 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
         }
 
         // A window that no key closes has to be answered, however boring it is.
-        if (idle > Reluctance && !Eyes.SeeStreet(targets) && habits.Choose(targets, least: 0) is { } answer)
+        if (idle > Reluctance + (isFight ? LongestShow : 0) && !Eyes.SeeStreet(targets) && habits.Choose(targets, least: 0) is { } answer)
         {
             Tap(answer);
             return;

@@ -7,9 +7,9 @@ public static partial class FastForward
     // What the main tasks of the later streets ask for, and a little more.
     private const float SummonsPerStreet = 1.7f;
 
-    // A steady pace, and where the last gear is not enough, as many days as it takes.
     private const int StreetsPerDay = 10, MostDays = 60;
     private const int PiecesPerDay = 10;
+    private const int FewCopies = 400;
 
     private static readonly int[] SpentOnGrowth =
     [
@@ -30,19 +30,27 @@ public static partial class FastForward
 
         Tutorial.GetInstance().SkipTutorial(false);
         PastLevel(number, Fair);
+        PassTasks(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType);
         foreach (var machine in SummonKind.All.Where(machine => machine is { IsOpen: true, IsToy: false }))
         {
             Summon(machine, (int)(number * SummonsPerStreet));
         }
 
         RaiseProps();
-        PassTasks(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType);
-        var wanted = PowerAskedBy(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType, Fair);
-        LiveUpTo(wanted, days: number / StreetsPerDay);
-        AddGear(wanted);
-        LiveUpTo(wanted, MostDays);
+        GrowUp(number);
         UIManager.GetInstance().ClearPopupCache();
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+    }
+
+    // What the days on the way there have brought, and better gear where that is not enough.
+    private static void GrowUp(int number)
+    {
+        var wanted = PowerAskedBy(LevelHelper.GetInstance().CurrentEpisodeIDOfMainType, Fair);
+        LiveUpTo(wanted, days: number / StreetsPerDay);
+        AddGear(wanted, FewCopies);
+        RaiseProps();
+        GrowPictures();
+        LiveUpTo(wanted, MostDays);
     }
 
     // Heroes, relics and the like are the larger half of a later player's strength. They grow from what each day of idling brings.
@@ -63,10 +71,15 @@ public static partial class FastForward
             TrainHeroes();
             GrowRelics();
             GrowMastery();
-            foreach (var picture in Rows<IllustrationTableData>.All)
-            {
-                Systems.Illustration.LevelUp(picture.Id);
-            }
+            GrowPictures();
+        }
+    }
+
+    private static void GrowPictures()
+    {
+        foreach (var picture in Rows<IllustrationTableData>.All)
+        {
+            Systems.Illustration.LevelUp(picture.Id);
         }
     }
 
@@ -93,7 +106,11 @@ public static partial class FastForward
         var price = SummonSystemTableDatas.GetSummonTimesAndPrice(machine.Large).Price;
         while (SummonProxy.GetInstance().GetSummonTotleTimes(machine.PropType) < wanted)
         {
-            CoinProxy.GetInstance().Gain(CURRENCY_TYPE_DIAMOND, price, CurrencyObtainPass.GM);
+            if (!SummonSystem.GetInstance().TokenIsEnough(machine.Large))
+            {
+                CoinProxy.GetInstance().Gain(CURRENCY_TYPE_DIAMOND, price, CurrencyObtainPass.GM);
+            }
+
             SummonSystem.GetInstance().Summon(machine.PropType, machine.Large, notifyUI: false);
         }
     }

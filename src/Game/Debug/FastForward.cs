@@ -6,9 +6,9 @@ public static partial class FastForward
     private const int FirstKillsOfGold = 1000;
     private const int CopiesOfGear = 5000;
 
-    // Several times what a player who is stuck at a level has, and what one has who has just got there.
+    // Several times what a player who is stuck at a level has, and what one has who has just got there and not yet used every prize.
     private static readonly Fortune Ample = new(PowerPerHealth: 1000, GoldDoublings: 24);
-    private static readonly Fortune Fair = new(PowerPerHealth: 250, GoldDoublings: 7);
+    private static readonly Fortune Fair = new(PowerPerHealth: 80, GoldDoublings: 7);
 
     /// <summary>Passes the levels up to and including this number, with their prizes and unlocks, and starts the next.</summary>
     public static void PastLevel(int number) => PastLevel(number, Ample);
@@ -55,7 +55,7 @@ public static partial class FastForward
 
         if (fortune == Ample)
         {
-            AddGear(wanted);
+            AddGear(wanted, CopiesOfGear);
         }
     }
 
@@ -69,13 +69,13 @@ public static partial class FastForward
         new(TableDatas.GetRow("level_difficulty", TableDatas.GetRow("level", levelID).Int("level_difficulty")));
 
     // From the third land on, gold alone does not buy enough.
-    private static void AddGear(OperationData wanted)
+    private static void AddGear(OperationData wanted, int copies)
     {
         var (props, gear) = (SystemsManager.GetInstance().PropGrowthSystem, SystemsManager.GetInstance().EquipmentSystem);
         var pieces = props.tableDatas.tableDatas.Values.Where(prop => prop.type == GameConstants.PROP_TYPE_EQUIPMENT);
         foreach (var piece in pieces.OrderBy(prop => prop.quality).TakeWhile(_ => Player.GetInstance().GetCurrentFCV() < wanted))
         {
-            DropSystem.GetInstance().DropItem(new DropResultItem(DropContentItemType.Item, piece.id, CopiesOfGear), CurrencyObtainPass.GM);
+            DropSystem.GetInstance().DropItem(new DropResultItem(DropContentItemType.Item, piece.id, copies), CurrencyObtainPass.GM);
             props.IntensifyProp(piece.type, piece.id);
             props.Calculate_HavingBonus(piece.type);
             gear.Wear(gear.WeaponID_MaxWearingBonus);
