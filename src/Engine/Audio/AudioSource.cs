@@ -17,8 +17,6 @@ public sealed class AudioSource
     /// <summary>The length of the variation that the last <see cref="Play"/> chose; zero if the mixer had no room for it.</summary>
     public float Length { get; private set; }
 
-    public bool IsPlaying => Voice is { IsEnding: false };
-
     /// <summary>How far the playing music is into its present bar.</summary>
     public float SecondsIntoBar => Voice is { Clip.BarSeconds: > 0 } voice ? voice.Position % voice.Clip.BarSeconds : 0;
 

@@ -34,15 +34,6 @@ public partial class Widget : Node
     /// <summary>Whether <see cref="Draw"/> fills the whole rectangle and lets nothing show through.</summary>
     internal virtual bool IsOpaque => false;
 
-    /// <summary>Builds the widget again from its markup, so that the copy has none of the listeners or changes made since.</summary>
-    public Widget Clone(Node? parent = null)
-    {
-        var markup = Source ?? throw new InvalidOperationException($"{this} was not built from markup.");
-        var copy = WidgetBuilder.Build(markup, parent ?? Parent);
-        copy.Active = true;
-        return copy;
-    }
-
     /// <summary>The widget or component of that name below, which must be there.</summary>
     public T Require<T>(string name) where T : class =>
         Search(name)?.Get<T>() ?? throw new InvalidOperationException($"{this} has no {typeof(T).Name} named '{name}'.");

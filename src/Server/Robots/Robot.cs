@@ -14,8 +14,6 @@ public sealed record Robot(long UserId, string NickName, int VipLevel, double Pa
     /// <summary>The number of the farthest main level reached, from 1.</summary>
     public int MainLevel(double worldDays) => (int)Progress(worldDays);
 
-    public FightData Power(double worldDays) => RobotGear.Power(Progress(worldDays));
-
     public PvpPlayerInfoModel Profile(double worldDays) => RobotGear.Dress(this, Progress(worldDays));
 
     // Fractional, so that power keeps creeping up between two levels.

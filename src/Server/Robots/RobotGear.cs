@@ -54,8 +54,6 @@ public static class RobotGear
     private static readonly int[] TitleFrames = [3001, 3002];
     private static readonly int[] NameColours = [4001, 4002, 4003, 4004, 4005];
 
-    public static FightData Power(double progress) => Magnitude(progress, 0);
-
     public static PvpPlayerInfoModel Dress(Robot robot, double progress)
     {
         var level = (int)progress;
@@ -71,7 +69,7 @@ public static class RobotGear
             TitleFrameId = $"{TitleFrames[Favourite(robot, level, TitleFrames.Length)]}",
             NickNameColorId = $"{NameColours[Favourite(robot, level / 2, NameColours.Length)]}",
             VipLevel = robot.VipLevel,
-            FightPower = Power(progress),
+            FightPower = Magnitude(progress, 0),
             CurrentRole = Role(hero.Role, level),
             Roles = [.. team.Select(index => Role(Heroes[index].Role, level))],
             Weapon = Prop(FirstWeapon + equipment, level),

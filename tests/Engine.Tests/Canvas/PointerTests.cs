@@ -64,14 +64,13 @@ public sealed class PointerTests : HostedTest
     }
 
     [Fact]
-    public void ADisabledButtonRefusesAndACopyHasNoListeners()
+    public void ADisabledButtonRefuses()
     {
         Show("<Button name='it' size='100'/>");
         var button = Count("it");
         button.Refused.Add(() => _clicks += 10);
         button.Interactable = false;
         Host.Tap(button);
-        Host.Tap(button.Clone());
         Assert.Equal(10, _clicks);
     }
 

@@ -12,9 +12,6 @@ public record struct Pose(Vector2 Shift, float Turn, Vector2 Scale, float Alpha 
         float.Lerp(from.Alpha, to.Alpha, t),
         float.Lerp(from.Squint, to.Squint, t));
 
-    public readonly Pose Then(in Pose other) =>
-        new(Shift + other.Shift, Turn + other.Turn, Scale * other.Scale, Alpha * other.Alpha, Squint * other.Squint);
-
     public void Apply(Channel channel, float value)
     {
         switch (channel)

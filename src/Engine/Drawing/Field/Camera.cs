@@ -48,9 +48,6 @@ public sealed class Camera : Component
 
     public float PixelsPerUnit => ScreenArea.Height / (2 * Size);
 
-    /// <summary>What is seen, in world units, leaving the camera's turn aside.</summary>
-    public Rect View => Rect.FromCenter(Node.Position, new Vector2(Aspect, 1) * 2 * Size);
-
     public Matrix3x2 WorldToScreenMatrix
     {
         get
