@@ -9,6 +9,8 @@ public sealed class UIBoradcastNewsView : UIBaseView<UIBoradcastNewsComponents>
     private BroadcastNewsData? _playing;
     private float _travelled;
 
+    public bool IsPlaying => _playing != null;
+
     public override bool CanBeDismissed => false;
 
     protected override void OnLoadedFunction() =>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Battle;
 
 /// <summary>The news that passes over the street without stopping it: a new idea, or a first win.</summary>
@@ -5,6 +7,8 @@ public sealed class LevelBanner : Widget
 {
     private const float NewsSeconds = 3.2f;
     private const float CheerSeconds = 1.8f;
+    private const float NewsBandHeight = 76;
+    private const float GlideRate = 10;
 
     // How long the news that waits for its turn will stay; 0 without any.
     private float _newsSeconds;
@@ -33,6 +37,15 @@ public sealed class LevelBanner : Widget
     {
         Parts.News.Active = false;
         Pass(Parts.Cleared, CheerSeconds, ref _cheerShow);
+    }
+
+    // Makes room for the players' news, which scroll through the same place.
+    protected override void Tick(float seconds)
+    {
+        var views = UIManager.GetInstance();
+        var isTaken = views.PanelIsOpen<UIBoradcastNewsView>() && views.GetPanelView<UIBoradcastNewsView>().IsPlaying;
+        var room = isTaken ? NewsBandHeight : 0;
+        LocalPosition += new Vector2(0, (room - LocalPosition.Y) * Math.Min(1, seconds * GlideRate));
     }
 
     private static bool BringsNewIdea(LevelTableData level) =>
