@@ -93,9 +93,19 @@ public sealed class SkillmentSystem(PropGrowthSystem propGrowthSystem) : PropBon
         if (isRemoved)
         {
             HeroSkills?.UnequipSkill(skillId);
+            EndAura(skillId);
         }
 
         return isRemoved;
+    }
+
+    // An aura outlives the hero who brought it, so nobody in the street may carry its skill any more. A fallen hero's own ones go on.
+    private void EndAura(int skillId)
+    {
+        if (Battlefield.Systems.skillmentSystem == this && SkillConfig.GetSkillData(skillId) is { systemEnum: not SystemEnum.ROLE } skill)
+        {
+            SkillAuraManager.GetInstance().RemoveAura(skill);
+        }
     }
 
     private string DescribeForBI(int skillId)

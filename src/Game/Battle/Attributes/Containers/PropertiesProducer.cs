@@ -71,6 +71,13 @@ public sealed class PropertiesProducer(ProviderRegistry registry)
         }
     }
 
+    /// <summary>Asks every provider for one attribute again, because what it is a share of has changed.</summary>
+    public void Refresh(RoleProperty container, int attributeID)
+    {
+        object tableID = container.RoleTableID;
+        Fill(container, attributeID, GetRoleType(container.RoleTableID), tableID, tableID);
+    }
+
     private static bool IsShared(int spriteType, int attributeID) =>
         spriteType is SPRITE_TYPE_BIOLOGY_PARTNER or SPRITE_TYPE_BIOLOGY_ROLE_COPY && Partner_Use_Role_Properties.Contains(attributeID);
 

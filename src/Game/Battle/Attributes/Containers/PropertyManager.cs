@@ -171,9 +171,25 @@ public sealed class PropertyManager : SingletonObject<PropertyManager>, IChangeU
         var fightingCapacity = FCV_Properties.Contains(attributeID) ? CurrentFightingCapacity : null;
         var before = fightingCapacity?.GetFCV() ?? OperationData.Zero;
         role.AddParametersKeepingHealth(attributeID, parameters, capacity);
+        if (attributeID == COMBAT_ATTRIBUTE_ATTACK_POWER)
+        {
+            ShareAttackWithPartners();
+        }
+
         if (fightingCapacity?.GetFCV() is { } after && after != before)
         {
             MSG_FCV_CHANGED.Post(new UIIntensifyFCItemModel(before, after));
+        }
+    }
+
+    private void ShareAttackWithPartners()
+    {
+        foreach (var (_, container) in RolePropertiesDic)
+        {
+            if (SET_PARTNER_TAG.Contains(container.RoleType))
+            {
+                CurrentPropertiesProducer.Refresh(container, COMBAT_ATTRIBUTE_ATTACK_POWER);
+            }
         }
     }
 
