@@ -24,6 +24,7 @@ public sealed class UIPartnerDetailView : UIBaseView<UIPartnerDetailComponents, 
     protected override void OnLoadedFunction()
     {
         Ui.Present.Clicked.Add(OnClickPresent);
+        Ui.Present.Refused.Add(() => UICommonTools.ShowTips("prop_not_owned"));
         Ui.Intensify.Clicked.Add(OnClickIntensify);
         Ui.Intensify.Refused.Add(() => Member.propGrowthSystem.ExplainNoUpgrade(GameConstants.PROP_TYPE_PARTNER, Member.id));
         Ui.Figure.Clicked.Add(() => Ui.Figure.PlayOnce("attack"));

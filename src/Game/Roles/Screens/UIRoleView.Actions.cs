@@ -20,6 +20,7 @@ public sealed partial class UIRoleView
         Ui.Buy.Buys(() => Roles.BuyRole(_role));
         Ui.Merge.Clicked.Add(() => Roles.MergeRole(_role.roleID));
         Ui.Equip.Clicked.Add(Equip);
+        Ui.Equip.Refused.Add(() => UICommonTools.ShowTips("prop_in_use"));
         Ui.Lineup.Clicked.Add(() => UIManager.GetInstance().Open<UIChooseRoleView>());
         Ui.Promote.Clicked.Add(() => UIManager.GetInstance().Open<UIRolePromoteView>(new UIRolePromoteModel(_role.roleID, Roles)));
         Ui.Video.Clicked.Add(OfferVideo);

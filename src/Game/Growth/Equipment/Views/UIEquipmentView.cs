@@ -30,6 +30,7 @@ public sealed class UIEquipmentView : UIBaseView<UIEquipmentComponents, UIEquipm
     protected override void OnLoadedFunction()
     {
         Ui.Equip.Clicked.Add(WearSelected);
+        Ui.Equip.Refused.Add(() => UICommonTools.ShowTips(Props.OwnOneProp(_selectedID) ? "prop_in_use" : "prop_not_owned"));
         Ui.Intensify.Clicked.Add(() => Upgrade(_selectedID));
         Ui.Intensify.Refused.Add(() => Props.ExplainNoUpgrade(PROP_TYPE_EQUIPMENT, _selectedID, Slot));
         Ui.IntensifyAll.Clicked.Add(() => Upgrade(PropGrowthSystem.Any));

@@ -10,7 +10,7 @@ public sealed class UISkillmentSelectView : UIBaseView<UISkillmentSelectComponen
     protected override void OnLoadedFunction()
     {
         Ui.Equip.Clicked.Add(OnClickEquip);
-        Ui.Equip.Refused.Add(() => UICommonTools.ShowTips("skill_not_owned"));
+        Ui.Equip.Refused.Add(() => UICommonTools.ShowTips("prop_not_owned"));
         Ui.Intensify.Clicked.Add(OnClickIntensifyButton);
         Ui.Intensify.Refused.Add(() => Skills.PropGrowthSystem.ExplainNoUpgrade(GameConstants.PROP_TYPE_SKILL, Model.SkillId));
     }
