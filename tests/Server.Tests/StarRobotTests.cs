@@ -1,4 +1,3 @@
-using Protocol;
 using Server.StarryBase;
 
 namespace Server.Tests;

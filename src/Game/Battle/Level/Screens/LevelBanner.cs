@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>The news that passes over the street without stopping it: a new idea, or a first win.</summary>
