@@ -1,6 +1,6 @@
 namespace Bot;
 
-/// <summary>How a player looks after the toys: three alike make a better one, and every hero carries one and winds it up.</summary>
+/// <summary>How a player looks after the toys: every hero carries one, wound up, and of the others three alike make a better one.</summary>
 public sealed class ToyBox(Fingers fingers)
 {
     public const string Slot = "Toy", Bench = "Slots";
@@ -9,12 +9,13 @@ public sealed class ToyBox(Fingers fingers)
     private const int Alike = 3;
     private const string Box = $"{nameof(UIToyView)}/";
 
-    /// <summary>Merges whatever there are three of, on the open bench.</summary>
+    /// <summary>Merges on the open bench whatever there are three of that nobody carries.</summary>
     public void MergeAll()
     {
         for (var turn = 0; turn < MostMerges; turn++)
         {
-            var alike = ToysIn(nameof(UIToyMergeView)).GroupBy(toy => toy.Look.Quality).FirstOrDefault(toys => toys.Count() >= Alike);
+            var alike = ToysIn(nameof(UIToyMergeView)).Where(IsFree).GroupBy(toy => toy.Look.Quality)
+                .FirstOrDefault(toys => toys.Count() >= Alike);
             foreach (var toy in alike?.Take(Alike).ToList() ?? [])
             {
                 fingers.Use(toy);
@@ -28,7 +29,7 @@ public sealed class ToyBox(Fingers fingers)
         }
     }
 
-    /// <summary>Gives each hero of the open roster the best toy that nobody carries, until no key is left to wind one up.</summary>
+    /// <summary>Gives each hero of the open roster the best toy that nobody carries, while there are toys to give or keys.</summary>
     public void GiveToAll()
     {
         foreach (var hero in CanvasRoot.Main.GetAllBelow<UIRoleItemView>().FindAll(card => card.State.IsOwned))
@@ -45,6 +46,8 @@ public sealed class ToyBox(Fingers fingers)
         }
     }
 
+    private static bool IsFree(ItemCard toy) => toy.Look.Badge.Length == 0;
+
     private List<ItemCard> ToysIn(string view) =>
         fingers.Find(view)?.GetAllBelow<ItemCard>().FindAll(card => card.GetAbove<ScrollView>() != null) ?? [];
 
@@ -52,15 +55,15 @@ public sealed class ToyBox(Fingers fingers)
     {
         var toys = ToysIn(nameof(UIToyView));
         var carried = toys.Find(toy => toy.IsChosen)?.Look.Quality ?? 0;
-        if (toys.FindAll(toy => toy.Look.Badge.Length == 0).MaxBy(toy => toy.Look.Quality) is { } best && best.Look.Quality > carried)
+        if (toys.FindAll(IsFree).MaxBy(toy => toy.Look.Quality) is { } best && best.Look.Quality > carried)
         {
             fingers.Use(best);
             Use(Box + "Equip");
         }
 
         Use(Box + "LvUpMax");
-        var hasKeys = fingers.Find(Box + "LvUpMax") is CostButton { IsAffordable: true };
-        return Use(Box + "Close") && hasKeys;
+        var isWorthGoingOn = toys.Exists(IsFree) || fingers.Find(Box + "LvUpMax") is CostButton { IsAffordable: true };
+        return Use(Box + "Close") && isWorthGoingOn;
     }
 
     private bool Use(string path)
