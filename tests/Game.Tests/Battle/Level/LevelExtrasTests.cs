@@ -138,6 +138,7 @@ public sealed class LevelExtrasTests : LevelTest
         FightIn(Helper.CurrentRealAreaCount);
         var boss = Units.GetMonsters().Single(unit => unit.IsBoss);
         boss.Hp = boss.HpMax * (OperationData)0.18f;
+        Assert.True(Wallet.TrySpend(CURRENCY_TYPE_GOLD, Wallet.GetOperationCount(CURRENCY_TYPE_GOLD), CurrencyObtainPass.GM));
 
         FellHero();
         Game.Until(() => Game.IsShown("UIChallengeFailedView"));

@@ -57,7 +57,7 @@ public sealed record DefeatAdvice(
     /// <summary>The cheapest attribute that the player can pay to raise, which is the one they neglect; or 0.</summary>
     public static int FindGrowth(AttributeGrowthSystem growth) => growth.AttributeIDs
         .Where(id => !growth.IsLocked(id) && !growth.IsMaxLv(id) && growth.GetCurrentIntensifyPrice(id) <= growth.Funds)
-        .MinBy(growth.GetCurrentIntensifyPrice);
+        .OrderBy(growth.GetCurrentIntensifyPrice).FirstOrDefault();
 
     private static bool CanRaiseSkill(PropGrowthSystem props) =>
         props.tableDatas.GetPropIDsByPropType(GameConstants.PROP_TYPE_SKILL).Any(id => SkillProp.Of(id, props) is { CanUpgrade: true });
