@@ -157,6 +157,9 @@ public sealed class LevelExtrasTests : LevelTest
     public void TheAdviceToGrowPointsAtARowUntilItIsBought()
     {
         TestGame.PauseFight();
+        TestWallet.Wallet.TrySpend(CURRENCY_TYPE_GOLD, TestWallet.Wallet.GetBalance(CURRENCY_TYPE_GOLD), CurrencyObtainPass.Default);
+        Assert.Equal(0, DefeatAdvice.FindGrowth(SystemsManager.GetInstance().AttributeGrowthSystem));
+
         TestWallet.Give(CURRENCY_TYPE_GOLD, 1000);
         UIChallengeFailedView.Show(LEVEL_TYPE_MAIN);
         Game.Until(() => Game.IsShown("UIChallengeFailedView"));
