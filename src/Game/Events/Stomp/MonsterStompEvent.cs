@@ -41,17 +41,18 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
 
     protected override void Renew() => Store.Initialized();
 
-    /// <param name="args">The kind of a further view to open, such as "RouletteView".</param>
+    /// <param name="args">The event, if it is not this one, or the kind of a further view to open, such as "RouletteView".</param>
     [Jump(SystemIds.PurchaseEvents)]
     private static void Jump(object? args)
     {
-        if (Current.IsRunning)
+        var purchaseEvent = args as PurchaseEvent ?? Current;
+        if (purchaseEvent.IsRunning)
         {
             UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-            Current.OpenMainView();
+            purchaseEvent.OpenMainView();
             if (args is string view)
             {
-                Current.Open(view);
+                purchaseEvent.Open(view);
             }
         }
         else

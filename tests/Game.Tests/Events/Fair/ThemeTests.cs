@@ -1,5 +1,7 @@
 using Game.Events.Fair;
 using Game.Events.Holy;
+using Game.Events.PurchaseEvents;
+using Game.Events.Sheep;
 using static Game.Config.GameConstants;
 
 namespace Game.Tests;
@@ -54,6 +56,21 @@ public sealed class ThemeTests : IDisposable
         Assert.Null(UIActivityThemeOnHookAwardModel.For(Run));
         _game.Until(() => Power >= grown, "the power that was reached", limitSeconds: 10);
         Assert.Equal(6, Wallet.GetNumber(Tickets));
+    }
+
+    [Fact]
+    public void AnInvitationToAnotherEventLeadsOutOfTheFair()
+    {
+        UnlockAndEnter(afterDays: 6);
+        SystemManagement.GetInstance().ActiveOpenSystem(SystemIds.PurchaseEvents);
+        _game.Play(1);
+        var type = SheepEvent.Current.IsRunning ? ActivityTimeProxy.ActivityType.Sheep : ActivityTimeProxy.ActivityType.Purchase;
+        UIManager.GetInstance().Open<UIMonsterStompPopUpView>(new UIMonsterStompPopUpModel(type) { ignorePopupQueue = true });
+        _game.Play(1);
+
+        Tap("UIMonsterStompPopUpView/Go");
+        _game.UntilState(GAME_STATE_LEVEL);
+        _game.Until(() => _game.IsShown("UIPurchaseEventSheepMainView") || _game.IsShown("UIMonsterStompMainView"), "the event");
     }
 
     [Fact]

@@ -5,10 +5,11 @@ public sealed class UIMonsterStompPopUpView : UIBaseView<UIMonsterStompPopUpComp
 {
     protected override UIMonsterStompPopUpModel DefaultModel => new(ActivityTimeProxy.ActivityType.Purchase);
 
+    // The player may be at the fair by now, from where no way leads into the event's game.
     protected override void OnLoadedFunction() => Ui.Go.Clicked.Add(() =>
     {
-        Model.Event.OpenMainView();
         CloseSelf();
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.PurchaseEvents, Model.Event);
     });
 
     protected override void OnOpenFunction()
