@@ -1,5 +1,4 @@
 using Game.Modes.Arena;
-using Protocol;
 
 namespace Economy;
 
