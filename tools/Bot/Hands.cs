@@ -18,9 +18,11 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
 
     // Where Escape does not lead out.
     private const double Hesitation = 10, Reluctance = 60;
+    private const int MostAnswers = 6;
 
     private readonly Routine _routine = new(new Fingers(host, diary), atlas);
     private double _lastTap;
+    private int _answers;
 
     public void Play(TimeSpan length)
     {
@@ -116,6 +118,7 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
     private void Tap(Target target)
     {
         var deals = diary.Deals;
+        _answers = 0;
         diary.Note(target);
         _lastTap = Time.RealTime;
         var point = target.Point;
@@ -174,7 +177,7 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
         // A window that no key closes has to be answered, however boring it is.
         if (idle > Reluctance + (isFight ? LongestShow : 0) && !Eyes.SeeStreet(targets) && habits.Choose(targets, least: 0) is { } answer)
         {
-            Tap(answer);
+            Answer(answer);
             return;
         }
 
@@ -186,6 +189,18 @@ public sealed class Hands(HeadlessHost host, Eyes eyes, Habits habits, Tour tour
 
         host.Press(Key.Escape);
         host.Advance(Watch);
+    }
+
+    // What still lies there after a few answers can never be left.
+    private void Answer(Target answer)
+    {
+        var answers = _answers + 1;
+        Tap(answer);
+        _answers = answers;
+        if (answers == MostAnswers)
+        {
+            diary.Complain($"no way out of {answer.Screen}");
+        }
     }
 
     private void Scroll(float height, bool isDown)
