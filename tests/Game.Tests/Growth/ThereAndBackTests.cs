@@ -63,6 +63,29 @@ public sealed class ThereAndBackTests : PlayTest
         Assert.Equal(before, Strength);
     }
 
+    [Fact]
+    public void WhateverIsChangedInTheMiddleOfAFight_ARestartGivesTheSameStrength()
+    {
+        Game.OwnEverything();
+        var random = new Random(1);
+        for (var change = 0; change < 60; change++)
+        {
+            var (_, _, wear, all) = Swaps[random.Next(Swaps.Length)];
+            var choice = all().ToList();
+            wear(choice[random.Next(choice.Count)]);
+            TestGame.ResumeFight();
+            Game.Play(random.NextDouble());
+        }
+
+        // What a skill lends for a while ends with the street.
+        MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(LevelHelper.GetInstance().CurrentEpisodeID);
+        Settle();
+        var before = Strength;
+        Game.Restart();
+        Settle();
+        Assert.Equal(before, Strength);
+    }
+
     private static void Wield(int weapon)
     {
         Systems.EquipmentSystem.Wear(weapon);
