@@ -30,6 +30,8 @@ public partial class Node
 
     public string Name { get; set; }
 
+    public string Tag { get; set; } = "";
+
     /// <summary>The index from <see cref="Layers"/> by which cameras and overlap queries choose nodes.</summary>
     public int Layer { get; set; }
 

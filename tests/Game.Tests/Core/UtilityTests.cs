@@ -40,6 +40,29 @@ public sealed class UtilityTests : StageTest
     }
 
     [Fact]
+    public void FileNamesAreReadAndChangedByTheirParts()
+    {
+        const string Name = "hero_rumbo_hd_hd";
+        Assert.Equal("hero", FileUtils.GetPrefixByFileName(Name, '_'));
+        Assert.Equal("boss_rumbo_hd_hd", FileUtils.ModifyPrefixByFileName(Name, "boss", '_'));
+        Assert.Equal("hero_rumbo_sd_sd", FileUtils.ModifyTagByFileName(Name, "hd", "sd", '_'));
+        Assert.Null(FileUtils.ModifyTagByFileName(Name, "h", "sd", '_'));
+        Assert.Equal("hero_big_rumbo_hd_hd", FileUtils.InsertTagByFileName(Name, "big", 1, '_'));
+        Assert.Equal([true, false, false], new[] { Name, "herohd", "" }.Select(name => FileUtils.CanMatchTagByFileName(name, "hd", '_')));
+    }
+
+    [Fact]
+    public void ACurveLeadsFromEndToEndAndOnlyBendsTowardsItsKeys()
+    {
+        Vector2[] keys = [new(0, 0), new(2, 4), new(4, 0)];
+        Assert.Equal([new(0, 0), new(2, 2), new(4, 0)], BEZIERUtils.GetBezierPoints(2, keys));
+
+        var path = BEZIERUtils.GetRandomKeyPoints(new Vector2(-1, 5), new Vector2(3, 9), 6);
+        Assert.Equal((6, new Vector2(-1, 5), new Vector2(3, 9)), (path.Length, path[0], path[^1]));
+        Assert.Equal(path.OrderBy(point => point.X), path);
+    }
+
+    [Fact]
     public void ChildrenAreFoundAtAnyDepthAndLeaveTheirParentAtOnce()
     {
         var parent = new Node("parent", Stage.Root);

@@ -34,6 +34,21 @@ public sealed class GrowthScreenTests : ProgressTest
     }
 
     [Fact]
+    public void AGuideHearsOnceThatItsLevelIsReached()
+    {
+        var (row, heard) = (_panel.Rows.First(row => row.attributeID == Attack), 0);
+        row.CareGuide_Click(() => heard++, targetLevel: 3);
+        Fund(OperationData.Create(1, 12));
+
+        Host.Tap("Growth101/Buy");
+        Assert.Equal((true, 0), (row.GuideEvent_Processing, heard));
+
+        Host.Tap("Growth101/Buy");
+        Host.Tap("Growth101/Buy");
+        Assert.Equal((false, 1), (row.GuideEvent_Processing, heard));
+    }
+
+    [Fact]
     public void HoldingBuysALevelPerFrameAndThenSpeedsUp()
     {
         Fund(OperationData.Create(1, 12));

@@ -31,6 +31,8 @@ public sealed class TableData
 
     public List<int> GetKeyList() => [.. _rows.Keys];
 
+    public List<string> GetFieldList() => [.. _columns.Keys];
+
     private void SetColumns(List<string> titles)
     {
         for (var i = 0; i < titles.Count; i++)

@@ -17,6 +17,8 @@ public sealed class TableRead
         }
     }
 
+    public void ReadCustomFile(string file) => Read(file);
+
     public void Read(string filePath)
     {
         var content = FileReadWrite.Read(filePath);
@@ -31,4 +33,8 @@ public sealed class TableRead
     }
 
     public string GetData(string tableName, int key, string column) => _tables.GetValueOrDefault(tableName)?.GetData(key, column) ?? "";
+
+    public List<int> GetKeyList(string tableName) => _tables.GetValueOrDefault(tableName)?.GetKeyList() ?? [];
+
+    public List<string> GetFieldList(string tableName) => _tables.GetValueOrDefault(tableName)?.GetFieldList() ?? [];
 }

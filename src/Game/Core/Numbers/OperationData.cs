@@ -80,6 +80,8 @@ public readonly partial struct OperationData : IEquatable<OperationData>, ICompa
 
     public static implicit operator OperationData(long value) => Normalize(value, 0);
 
+    public static implicit operator float(OperationData value) => value.ToFloat();
+
     /// <summary>Truncates toward zero, forgiving rounding noise; amounts beyond the range give the nearest limit.</summary>
     public static explicit operator int(OperationData value) => (int)value.Whole();
 
@@ -114,8 +116,16 @@ public readonly partial struct OperationData : IEquatable<OperationData>, ICompa
 
     public static OperationData Create(float num, int exp) => Normalize(num, exp);
 
+    public static OperationData ToOperationData(float num) => Normalize(num, 0);
+
     /// <summary><paramref name="m"/> to the power <paramref name="n"/>, for a positive base.</summary>
     public static OperationData CreateByPow(float m, int n) => new OperationData(m).Pow(n);
+
+    public static OperationData Pow(OperationData value, float pow) => value.Pow(pow);
+
+    public static OperationData Sqrt(OperationData value) => value.Sqrt();
+
+    public static OperationData Abs(OperationData value) => value.Abs();
 
     public static OperationData Min(OperationData a, OperationData b) => b < a ? b : a;
 

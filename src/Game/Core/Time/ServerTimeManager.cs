@@ -41,6 +41,16 @@ public sealed partial class ServerTimeManager : CSingleton<ServerTimeManager>
         return 0;
     }
 
+    public static string GetNowString(string format = "") => DeviceClock.Now.ToString(format);
+
+    public static string GetUtcNowString(string format = "") => DeviceClock.UtcNow.ToString(format);
+
+    public static string GetDateTimeStringBySeconds(double seconds, string format = "") =>
+        DATE_1970_UTC.AddSeconds(seconds).ToString(format);
+
+    public static string GetLocalDateTimeStringByUtcSeconds(double seconds, string format = "") =>
+        TimeZoneInfo.ConvertTimeFromUtc(DATE_1970_UTC.AddSeconds(seconds), DeviceClock.Zone).ToString(format);
+
     /// <summary>True until some source has set the clock.</summary>
     public bool Invalid() => _anchor == null;
 
@@ -69,7 +79,11 @@ public sealed partial class ServerTimeManager : CSingleton<ServerTimeManager>
     public double GetServerTicks_Seconds() =>
         _anchor is { } anchor ? anchor.Seconds + Time.Clock.GetElapsedTime(anchor.Stopwatch).TotalSeconds : LocalUnixNano;
 
+    public double GetLocalTicks() => LocalUnixNano;
+
     public double GetCurrentServerTimeTicks(bool gmOffset = true) => GetServerTicks_Seconds() + (gmOffset ? GMTimeOffset : 0);
+
+    public double GetCurrentServerTimeTicksLocal(bool gmOffset = true) => GetCurrentServerTimeTicks(gmOffset) + ZoneSeconds;
 
     public long GetCurrentServerTime(bool gmOffset = true) => (long)GetCurrentServerTimeTicks(gmOffset);
 
@@ -84,11 +98,35 @@ public sealed partial class ServerTimeManager : CSingleton<ServerTimeManager>
 
     public DateTime GetCurrentServer() => TimeHelper.ConvertLong2DT(GetCurrentServerTime());
 
+    public string GetCurrentServerTimeStr() => GetCurrentServer().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+
     public string GetCurrentServerTimeStrWithUtc() => GetCurrentServer().ToString(ZonedFormat);
 
     public string GetCurrentServerTime_Local_StrWithUtc() => TimeHelper.ConvertLong2DT(GetCurrentServerTime_Local()).ToString(ZonedFormat);
 
     public long ConvertUTC2Local(long timeStamp) => timeStamp + ZoneSeconds;
+
+    /// <summary>The device's wall time in seconds since the year 1.</summary>
+    public double GetNowTicks() => (DeviceClock.Now - DateTime.MinValue).TotalSeconds;
+
+    public double Get1970Ticks() => (DATE_1970_UTC - DateTime.MinValue).TotalSeconds;
+
+    /// <summary>
+    /// Turns a <see cref="GetNowTicks"/> value into a stamp that is not ahead of the server; false without a server time.
+    /// </summary>
+    public bool UpgradeNowTicks2ServerTicks(double nowTicks, out double serverTicks)
+    {
+        if (Invalid())
+        {
+            serverTicks = GetLocalTicks();
+            Log.Error("UpgradeNowTicks2ServerTicks异常, 无法获取服务器时间");
+            return false;
+        }
+
+        var wallTime = DateTime.MinValue.AddSeconds(nowTicks);
+        serverTicks = Math.Min(SecondsSinceEpoch(wallTime - DeviceClock.Zone.GetUtcOffset(wallTime)), GetServerTicks_Seconds());
+        return true;
+    }
 
     private static double SecondsSinceEpoch(DateTime utc) => (utc - DATE_1970_UTC).TotalSeconds;
 

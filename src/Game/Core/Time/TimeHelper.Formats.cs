@@ -18,6 +18,8 @@ public static partial class TimeHelper
 
     public static string FormatTime2String(long seconds) => ConvertLong2DT(seconds).ToString("yyyy-MM-dd HH:mm:ss");
 
+    public static string FormatTime3String(long seconds) => ConvertLong2DT(seconds).ToString("yyyy-MM-dd");
+
     /// <summary>"01D:02H:03M", or "01H:03M:09S" under a day.</summary>
     public static string GeneralTimeFormat_3Parts(long t) => Split(t) switch
     {
@@ -52,7 +54,11 @@ public static partial class TimeHelper
         return t < SecondsPerHour ? $"00:{m:D2}:{s:D2}" : $"{t / SecondsPerHour}:{m:D2}:{s:D2}";
     }
 
+    public static string GetHaveDay_HourTimeFormat(int t) => GeneralTimeFormat_2Parts(t);
+
     public static string GetNotHourTimeFormat(int t) => GeneralTimeFormat_2Parts(t);
+
+    public static string GetNotMinuteTimeFormat(int t) => GeneralTimeFormat_2Parts(t);
 
     public static string GetOnlySecondTimeFormat(int t) => GeneralTimeFormat_2Parts_prioritySecond(t);
 

@@ -6,6 +6,27 @@ public static class TransformHelper
     /// <summary>The node of that name or path anywhere below the parent; the parent itself for an empty name.</summary>
     public static Node? GetChild(Node parent, string? childName) => string.IsNullOrEmpty(childName) ? parent : parent.Search(childName);
 
+    public static Node? GetChildByTag(Node parent, string tagName) => parent.Children.FirstOrDefault(child => child.Tag == tagName);
+
+    public static Node? GetBodyParts(Node target, string? parent, string? child = null) =>
+        GetChild(target, parent) is { } part ? GetChild(part, child) : null;
+
+    public static void ChangeLayer(Node? node, string layerName, bool changeChildren)
+    {
+        if (node == null)
+        {
+            return;
+        }
+
+        var layer = Layers.Index(layerName);
+        foreach (var changed in changeChildren ? node.GetAllBelow<Node>(includeInactive: true) : [node])
+        {
+            changed.Layer = layer;
+        }
+    }
+
+    public static void DestroyChild(Node parent, string childName) => GetChild(parent, childName)?.Destroy();
+
     /// <summary>Takes the children off the parent now and destroys them at the end of the frame.</summary>
     public static void DestroyAllChild(Node parent)
     {
@@ -16,6 +37,8 @@ public static class TransformHelper
             child.Destroy();
         }
     }
+
+    public static void DestroyAllChildImmediate(Node parent) => parent.DestroyChildren();
 
     public static void HideAllChild(Node? root)
     {

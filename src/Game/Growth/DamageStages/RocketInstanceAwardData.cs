@@ -23,6 +23,9 @@ public sealed class RocketInstanceAwardData(IEnumerable<RocketInstanceAwardTable
 
     public RocketInstanceAwardTableData GetDataByIndex(int index) => _stages[Math.Min(index, _stages.Length - 1)];
 
+    public RocketInstanceAwardTableData GetDataByDamage(OperationData damage) =>
+        _stages.FirstOrDefault(stage => stage.hp >= damage, _stages[^1]);
+
     /// <summary>Lists the stages up to the one being fought; answers their boxes and what is left of that one's bar.</summary>
     public (int Boxes, float Fill) Mate(OperationData damage, List<int> stageIDs)
     {

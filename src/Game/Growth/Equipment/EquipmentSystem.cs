@@ -25,9 +25,15 @@ public sealed class EquipmentSystem(PropGrowthSystem propGrowthSystem) : PropBon
     public bool IsWearingThisEquipment(int equipmentID) =>
         equipmentID > 0 && (equipmentID == Store.CurrentEquippedWeaponID || equipmentID == Store.CurrentEquippedShieldID);
 
+    public bool IsWearingAnyoneEquipment(int equipmentType) => equipmentType == PropGrowthSystem.Any
+        ? IsWearingAnyoneEquipment(EQUIPMENT_TYPE_WEAPON) || IsWearingAnyoneEquipment(EQUIPMENT_TYPE_SHIELD)
+        : GetWearingEquipmentID(equipmentType) > 0;
+
     public bool IsWearingMaxBonusEquipment(int equipmentType) => equipmentType == PropGrowthSystem.Any
         ? IsWearingMaxBonusEquipment(EQUIPMENT_TYPE_WEAPON) && IsWearingMaxBonusEquipment(EQUIPMENT_TYPE_SHIELD)
         : GetWearingEquipmentID(equipmentType) == GetMaxWearingBonus_EquipmentID(equipmentType);
+
+    public bool OwnAnyoneEquipment(int equipmentType) => GetMaxWearingBonus_EquipmentID(equipmentType) > 0;
 
     /// <summary>Of equally good pieces the later row wins.</summary>
     public int GetMaxWearingBonus_EquipmentID(int equipmentType)

@@ -90,6 +90,8 @@ public sealed partial class OnHookSystem : SingletonObject<OnHookSystem>, IChang
         }
     }
 
+    public bool CheckIsOutsideTheUpper() => Store.timeStamp_LastCalculateAwawrd - Store.timeStamp_StartTiming >= MaxTime_Second;
+
     /// <summary>Gold per minute.</summary>
     public OperationData GetGetGoldSpeed() => Yield is { } row ? row.dropGoldCountPerMin * GoldFactor : OperationData.Zero;
 

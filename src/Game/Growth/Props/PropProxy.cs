@@ -11,5 +11,7 @@ public sealed class PropProxy : ArchiveStore<PropProxy, RTSPropsData>
 
     public void AddPropCount(int propID, long count) => Logic.AddPropCount(propID, count);
 
+    public void AddPropLevel(int propID, int level) => Logic.AddPropLevel(propID, level);
+
     public override void OnFinished() => Logic.PassInStorageData(Data);
 }

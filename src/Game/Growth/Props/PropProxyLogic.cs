@@ -23,6 +23,8 @@ public sealed class PropProxyLogic
         record.PropCount = int.CreateSaturating((long)record.PropCount + int.CreateSaturating(count));
     }
 
+    public void AddPropLevel(int propID, int level) => Record(propID).PropLevel += level;
+
     /// <summary>Does nothing for a prop without a record.</summary>
     public void SetPropLevel(int propID, int level) => _data.DataDic.GetValueOrDefault(propID)?.PropLevel = level;
 

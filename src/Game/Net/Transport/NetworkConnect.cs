@@ -27,6 +27,10 @@ public sealed class NetworkConnect : CSingleton<NetworkConnect>
         Timeout = 3,
     }
 
+    /// <summary>Answers with the "Date" header of the reply.</summary>
+    public void InitiationRequest(string url, int timeout, DelReqHeadDate callback) =>
+        Get(WebRequest.Get(url), timeout, callback, request => request.ResponseHeader("Date"));
+
     public void GetRequest(string url, int timeout, DelReqHeadDate callback) => GetRequest(url, timeout, null, callback);
 
     public void GetRequest(string url, int timeout, Headers? headers, DelReqHeadDate callback) =>

@@ -10,6 +10,8 @@ public sealed class ResourcesVersionController
     public VersionItemInfo? ResourceVersionInfo =>
         _resVersion is null ? null : new VersionItemInfo(VersionInfo.VersionField.Resources, _resVersion.resourcesVersion);
 
+    public bool CanAcquireResourcesVersionData() => _resVersion is not null;
+
     public bool AssertVersion(VersionInfo clientVersionInfo) => IsFor(_resVersion, clientVersionInfo);
 
     /// <summary>Reads the record in the data cache. Without a file, or with one that is no use, what was known stays.</summary>

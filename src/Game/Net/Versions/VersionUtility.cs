@@ -49,6 +49,8 @@ public static class VersionUtility
     public static VersionItemInfo ParseCompleteVersionAndClipResVersion(string text, VersionInfo.VersionField field) =>
         new(field, Number(text.Split('.')[ClientParts]));
 
+    public static VersionInfo ParseCompleteVersionAndClipVersionInfo(string text) => ConvertVersionInfo(text[..text.LastIndexOf('.')]);
+
     public static VersionCompareInfo CompareVersionInfo(VersionInfo a, VersionInfo b) => a.Compare(b);
 
     public static Upgrade.UpgradeType UpgradeTypeWithUR(UpgradeResponse? response) => response switch

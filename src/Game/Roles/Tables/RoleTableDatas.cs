@@ -45,6 +45,9 @@ public sealed class RoleTableDatas : ITableCache
 
     public RoleTableData? GetRoleTableData(int roleID) => roleTableDatas.GetValueOrDefault(roleID);
 
+    public RoleCellTableData? GetRoleCellTableData(int roleID, int cellIndex) =>
+        GetRoleTableData(roleID)?.cellTableDatas.ElementAtOrDefault(cellIndex - 1);
+
     public RoleCellTableData? GetRoleCellTableData_level(int roleID, int level) =>
         GetRoleTableData(roleID)?.cellTableDatas.FirstOrDefault(cell => cell.unlcokLevel == level);
 

@@ -28,6 +28,9 @@ public static class AttributeMsgTableData
     public static string FormatAttributeValue(int attributeID, float value) =>
         IsFormatWithPercentage(attributeID) ? $"{value * 100:N3}%" : $"{value:N3}";
 
+    public static string FormatAttributeValue_2(int attributeID, float value) =>
+        IsFormatWithPercentage(attributeID) ? $"{value * 100:N2}%" : $"{value:N2}";
+
     public static string FormatAttributeValue_PercentSymbol(float value) => $"{value * 100:N1}%";
 
     /// <summary>A fraction as a percentage with unit letters.</summary>

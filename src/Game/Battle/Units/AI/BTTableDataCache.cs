@@ -34,6 +34,12 @@ public sealed class BTTableDataCache : ITableCache
 
     public bool TryGetIntConfig(string key, out int value) => TryGet(ParameterType.Int, key, int.MinValue, out value);
 
+    public bool TryGetLongConfig(string key, out long value) => TryGet(ParameterType.Long, key, long.MinValue, out value);
+
+    public bool TryGetBoolConfig(string key, out bool value) => TryGet(ParameterType.Bool, key, false, out value);
+
+    public bool TryGetStringConfig(string key, out string? value) => TryGet(ParameterType.String, key, null, out value);
+
     private bool TryGet<T>(ParameterType type, string key, T missing, out T value)
     {
         var found = _values.TryGetValue((type, key), out var stored);

@@ -15,6 +15,7 @@ public sealed class UIMain_AttributeItemView : Image
     private UIMainGrowthPanel _panel = null!;
     private IProgressSystems _progress = null!;
     private (int Level, OperationData Value, bool Affordable) _shown;
+    private (int Level, Action Done)? _guide;
     private float _sinceSparks = SparkSeconds;
 
     public int attributeID { get; private set; }
@@ -22,6 +23,9 @@ public sealed class UIMain_AttributeItemView : Image
     public bool IsAtMax { get; private set; }
 
     public UIMainUpgradeScaleSelect Selector => Parts.Scales;
+
+    /// <summary>A guide is waiting for this row to reach a level.</summary>
+    public bool GuideEvent_Processing => _guide is not null;
 
     private UIMain_AttributeItemComponents Parts => field ??= UIMain_AttributeItemComponents.Bind(this);
 
@@ -78,7 +82,15 @@ public sealed class UIMain_AttributeItemView : Image
 
         Refresh();
         Celebrate();
+        if (_guide is { } guide && _shown.Level >= guide.Level)
+        {
+            _guide = null;
+            guide.Done();
+        }
     }
+
+    /// <summary>Tells a guide once the player has bought up to a level.</summary>
+    public void CareGuide_Click(Action callback, int targetLevel) => _guide = (targetLevel, callback);
 
     /// <summary>Points at the upgrade button.</summary>
     public void DisplaySimpleHande(bool active) => Parts.Hand.Active = active;

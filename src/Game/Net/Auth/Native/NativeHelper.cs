@@ -5,9 +5,13 @@ public class NativeHelper
 {
     public virtual string GetAndroidID() => "";
 
+    public virtual string GetDeviceID() => "";
+
     public virtual string? GetAdvertisingId() => null;
 
     public virtual string? GetBiGuestUserInfo() => null;
+
+    public virtual string GetAppsFlyerUID() => "";
 
     public virtual void InitRQ(bool debug)
     {
@@ -17,6 +21,17 @@ public class NativeHelper
         AnalyticsLog.Instance.Write("channel", eventName, values);
 
     public virtual void LoginRQ(string userID)
+    {
+    }
+
+    public virtual void InitAF(bool debug, string key)
+    {
+    }
+
+    /// <summary>Shows the consent form where one is needed, then reports a code and a message.</summary>
+    public virtual void InitGoogleUMP(Action<int, string> done) => done(0, "success");
+
+    public virtual void ResetUMP()
     {
     }
 

@@ -26,6 +26,10 @@ public sealed record KeyData([property: JsonProperty("id")] int KeyID)
 
     public void Reset() => freeCount = normalCount = 0;
 
+    public void AddFreeCount(int count) => freeCount = Math.Min(freeCount + count, GetMaxFreeCount(KeyID));
+
+    public void AddNormalCount(int count) => normalCount += count;
+
     public bool Use(int count)
     {
         if (Count < count)
