@@ -50,6 +50,19 @@ public sealed class HeroSkillsInTheStreetTests : LevelTest
         }
     }
 
+    [Fact]
+    public void ANewStreetBeginsAsStrongAsAfterARestart_WhoeverFellBefore()
+    {
+        LetLumiTakeOver(rumboLevel: 1);
+        Roles.ProxyLogic.AddRoleExp(Lumi, int.MaxValue);
+        Game.Play(1);
+        Assert.True(Works(BrightIdea));
+
+        StandOn(First);
+        Game.Play(3);
+        Assert.Equal((Rumbo, false), (Hero.TableId, Works(BrightIdea)));
+    }
+
     private static bool Works(int aura)
     {
         var mark = ((AuraData)SkillConfig.GetSkillData(aura)!.subData).array[0];

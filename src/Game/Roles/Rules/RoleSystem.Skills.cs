@@ -27,11 +27,11 @@ public sealed partial class RoleSystem
         SkillsOf(roleID).Where(skill => skill is RolePassiveSkillTableData && LevelOf(roleID, skill) > 0)
             .SelectMany(skill => skill.SkillIDs);
 
-    /// <summary>A hero's passive skills go on helping its team when it has fallen, but they help no team without it.</summary>
-    public void EndPassivesOfOthers(IReadOnlyList<int> team)
+    /// <summary>A hero's passive skills help whoever takes over from it, but a new run begins with those of its first hero alone.</summary>
+    public void EndPassivesOfOthers(int roleID)
     {
-        var others = OwnedRoles.Select(role => role.roleID).Except(team).SelectMany(UnlockedPassives);
-        foreach (var skillID in others.Except(team.SelectMany(UnlockedPassives)))
+        var others = OwnedRoles.Select(role => role.roleID).Where(id => id != roleID).SelectMany(UnlockedPassives);
+        foreach (var skillID in others.Except(UnlockedPassives(roleID)))
         {
             if (SkillConfig.GetSkillData(skillID) is { } skill)
             {

@@ -145,7 +145,7 @@ public sealed class LevelSystem
         _single.SetID(currentRole);
         _sequential.CopyToList(team);
         GameServer.GetInstance().SetSlimeProtagonist(roles == null ? _single : _sequential);
-        SystemsManager.Current.roleSystem.EndPassivesOfOthers(team);
+        SystemsManager.Current.roleSystem.EndPassivesOfOthers(team[0]);
     }
 
     private void InitEpisode(int levelID)
