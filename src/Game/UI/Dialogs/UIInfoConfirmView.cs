@@ -5,11 +5,12 @@ public sealed class UIInfoConfirmView : MessageDialogView<UIInfoConfirmComponent
     public override bool CanBeDismissed => !Model.OnlyConfirm;
 
     /// <summary>Asks a question, and acts if the player agrees.</summary>
-    public static void Ask(string titleKey, string contentKey, Action onConfirm, bool isDangerous = false) =>
+    public static void Ask(string titleKey, string contentKey, Action onConfirm, bool isDangerous = false, string confirmKey = "") =>
         UIManager.GetInstance().Open<UIInfoConfirmView>(new UIInfoConfirmModel
         {
             TitleKey = titleKey,
             ContentKey = contentKey,
+            BtnConfirmKey = confirmKey,
             OnClickConfirm = onConfirm,
             IsDangerous = isDangerous,
         });

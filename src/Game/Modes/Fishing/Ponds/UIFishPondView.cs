@@ -66,7 +66,8 @@ public sealed class UIFishPondView : UIBaseView<UIFishPondComponents, UIFishPond
             return;
         }
 
-        UIInfoConfirmView.Ask("通用key提示", Localization.Format("渔具提示key1", weak.Table.Name, pond.GetCondition(weak.Type)), Go);
+        var question = Localization.Format("渔具提示key1", weak.Table.Name, pond.GetCondition(weak.Type));
+        UIInfoConfirmView.Ask("通用key提示", question, Go, confirmKey: "通用key确定");
     }
 
     private void Go()
