@@ -117,6 +117,23 @@ public sealed class ContestTests : IDisposable
     }
 
     [Fact]
+    public async Task AClockThatWasAheadHoldsUpNoRestRefreshOrPrize()
+    {
+        _server.Now += TimeSpan.FromDays(28);
+        var player = await EnterArena(1e6);
+        (string, string)[] freely = [("refresh", "true"), ("refreshType", PvpFightList.FreeRefresh)];
+        var rivals = (await Ask<PvpFightList>(player, "pvpfightlist", freely)).FightList;
+        await Ask<StoryReport>(player, "pvpfight", ("targetUid", rivals[0].Uid), Team(Mighty));
+        _server.Now -= TimeSpan.FromDays(28);
+
+        player = await _server.Join("one");
+        var (list, now) = (await Ask<PvpFightList>(player, "pvpfightlist", ("refresh", "false")), _server.Now.ToUnixTimeSeconds());
+        Assert.Equal((now, now), (list.AdTimeStamp, list.FightList.Max(rival => rival.ColdTime)));
+        _server.Now += TimeSpan.FromDays(1);
+        Assert.Single(_server.Backend.Get<ArenaStore>().LettersDue(long.Parse(UidOf(player))));
+    }
+
+    [Fact]
     public async Task SomebodyWhoStaysAwayDoesNotHeadTheLaddersOfLaterSeasons()
     {
         var absent = await EnterArena(1e6, "absent");
@@ -153,6 +170,22 @@ public sealed class ContestTests : IDisposable
         Assert.Null((await Relation(slave)).LordInfo);
         Assert.Equal((30, 10), ((await Attachments(hero)).Single().CurrencyCount.Plain(), (await Relation(hero)).SelfInfo.Love));
         Assert.Empty(await Attachments(slave));
+    }
+
+    [Fact]
+    public async Task ASidekickCaughtWhileTheClockWasAheadStillPays()
+    {
+        var player = await EnterArena(Mighty);
+        _server.Now += TimeSpan.FromDays(28);
+        player = await EnterArena(Mighty);
+        var rivals = (await Ask<LordPlayerList>(player, "conquerablelist", Power(Mighty), ("refresh", "false"), ("refreshType", "0"))).LordInfo;
+        Assert.Equal(ApiResult.Success, await Fight(player, rivals[0].Uid, AttackType.conquer));
+        _server.Now -= TimeSpan.FromDays(28);
+        player = await EnterArena(Mighty);
+        Assert.Single((await Relation(player)).SlaveInfo);
+
+        _server.Now += TimeSpan.FromHours(9);
+        Assert.NotEmpty(await Attachments(player));
     }
 
     [Fact]

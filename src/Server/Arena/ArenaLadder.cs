@@ -34,6 +34,8 @@ public sealed class ArenaLadder(
     /// <summary>Lets the robots' attacks and the settlements happen that have come due, in their order.</summary>
     public void CatchUp(long now)
     {
+        Own.ForgetFuture(now);
+        Own.NextAttackAt = Math.Min(Own.NextAttackAt, now + LongestPeace);
         while (Own.League.Count > 0)
         {
             var (dayEnd, seasonEnd) = (ArenaRules.Day.EndAfter(Own.SettledAt), ArenaRules.Season.EndAfter(Own.SettledAt));

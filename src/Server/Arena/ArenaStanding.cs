@@ -49,6 +49,14 @@ public sealed class ArenaStanding
     /// <summary>The last prize of each kind, by how the ids of its mails begin.</summary>
     public Dictionary<string, ArenaPrize> LastPrizes { get; set; } = [];
 
+    /// <summary>What a clock has noted that was ahead counts as of now. Else no prize or rest would end before that date.</summary>
+    public void ForgetFuture(long now)
+    {
+        (JoinedAt, SettledAt, DrawnAt) = (Math.Min(JoinedAt, now), Math.Min(SettledAt, now), Math.Min(DrawnAt, now));
+        (PaidRefreshAt, FreeRefreshAt) = (Math.Min(PaidRefreshAt, now), Math.Min(FreeRefreshAt, now));
+        BeatenAt = BeatenAt.ToDictionary(beaten => beaten.Key, beaten => Math.Min(beaten.Value, now));
+    }
+
     public void Suffer(ArenaAttack attack)
     {
         Score = Math.Max(0, Score + attack.ScoreChange);

@@ -18,6 +18,11 @@ public sealed class LordStore(Database database, RobotRoster robots, Fighters fi
         var realm = new LordRealm(subjects, robots, fighters, saves) { Now = clock.UnixSeconds() };
         var others = new RobotSubjects(realm, robots);
         subjects.TryAdd(userId, new Subject());
+        foreach (var subject in subjects.Values)
+        {
+            subject.ForgetFuture(realm.Now);
+        }
+
         others.Populate();
         others.CatchUp(userId);
         return work(realm, subjects[userId]);

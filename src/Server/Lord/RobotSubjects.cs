@@ -43,8 +43,8 @@ public sealed class RobotSubjects(LordRealm realm, RobotRoster robots)
             (own.NextEventAt, own.NextTributeAt) = (now + FirstEventAfter, now + Duration.Hour);
         }
 
-        own.NextEventAt = Math.Max(own.NextEventAt, now - LongestCatchUp);
-        own.NextTributeAt = Math.Max(own.NextTributeAt, now - LongestCatchUp);
+        own.NextEventAt = Math.Clamp(own.NextEventAt, now - LongestCatchUp, now + LongestPause);
+        own.NextTributeAt = Math.Clamp(own.NextTributeAt, now - LongestCatchUp, now + TributePeriod);
         while ((realm.Now = Math.Min(own.NextEventAt, own.NextTributeAt)) <= now)
         {
             if (realm.Now == own.NextTributeAt)

@@ -40,6 +40,13 @@ public sealed class Subject
 
     public int MailCount { get; set; }
 
+    /// <summary>What a clock has noted that was ahead counts as of now. Else nobody would pay, strike or call before that date.</summary>
+    public void ForgetFuture(long now)
+    {
+        (ServesSince, AskedHelpAt) = (Math.Min(ServesSince, now), Math.Min(AskedHelpAt, now));
+        ProtectedUntil = Math.Min(ProtectedUntil, now + LordRules.Protection);
+    }
+
     /// <summary>A full box loses its oldest report, but never an attachment that is still to be taken.</summary>
     public void Receive(LordMailData mail)
     {

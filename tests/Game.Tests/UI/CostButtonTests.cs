@@ -13,6 +13,7 @@ public sealed class CostButtonTests : ViewTest
         var plain = Build<CostButton>("<CostButton />");
         plain.Clicked.Add(() => clicks++);
         plain.Show(Diamond, 10);
+        Settle();
         Game.Host.Tap(plain);
         Assert.Equal((1, null), (clicks, LackShown));
 
@@ -20,6 +21,7 @@ public sealed class CostButtonTests : ViewTest
         strict.Clicked.Add(() => clicks++);
         strict.Refused.Add(() => refusals++);
         strict.Show(Diamond, 10);
+        Settle();
         Game.Host.Tap(strict);
         Assert.Equal((1, 1, null), (clicks, refusals, LackShown));
 
@@ -33,6 +35,34 @@ public sealed class CostButtonTests : ViewTest
         Game.Host.Tap(plain);
         Assert.Equal(11, clicks);
         Assert.True(strict.Interactable);
+    }
+
+    [Fact]
+    public void ABurstOfTapsThatBeganOnSomethingFreeCostsNoDiamonds()
+    {
+        var bought = 0;
+        var button = Build<CostButton>("<CostButton />");
+        Give(Diamond, 100);
+        button.ShowText("Free");
+        button.Clicked.Add(() => button.Show(Diamond, 10));
+        button.Clicked.Add(() => bought++);
+        Settle();
+        for (var tap = 0; tap < 3; tap++)
+        {
+            Game.Host.Tap(button);
+        }
+
+        Assert.Equal(1, bought);
+        Settle();
+        Game.Host.Tap(button);
+        Assert.Equal(2, bought);
+
+        button.Active = false;
+        Settle();
+        button.Active = true;
+        Game.Play(0.05);
+        Game.Host.Tap(button);
+        Assert.Equal(2, bought);
     }
 
     [Fact]

@@ -24,7 +24,8 @@ public static class StarryBasePlayerInfoModelHelper
             return 0;
         }
 
-        var elapsed = (int)(TimeHelper.GetTimeStamp_UTC() - model.HoldStartTime);
+        // The clock may have been set back since then.
+        var elapsed = (int)Math.Max(0, TimeHelper.GetTimeStamp_UTC() - model.HoldStartTime);
         if (activeOut)
         {
             realTime = elapsed;
@@ -33,7 +34,7 @@ public static class StarryBasePlayerInfoModelHelper
 
         if (model.HoldEndTime > 0)
         {
-            return realTime = (int)(model.HoldEndTime - model.HoldStartTime);
+            return realTime = (int)Math.Max(0, model.HoldEndTime - model.HoldStartTime);
         }
 
         return FindKind(model.StarID, starType) is { } kind ? realTime = Math.Min(elapsed, kind.occupationTime_Max) : 0;

@@ -6,8 +6,13 @@ namespace Game.Rewards;
 /// </summary>
 public sealed class CostButton : Button
 {
+    // A burst of taps may have been meant for what stood here before; the rest of it must not cost diamonds.
+    private const double GuardSeconds = 0.3;
+
     private OperationData _price;
     private bool _looksAffordable = true;
+    private double _pricedSince;
+    private long _lastFrame;
 
     public int Currency { get; private set; }
 
@@ -22,6 +27,8 @@ public sealed class CostButton : Button
     public bool IsAffordable => Currency == 0 || CoinProxy.GetInstance().CanAfford(Currency, _price);
 
     protected override bool LooksDisabled => !_looksAffordable || base.LooksDisabled;
+
+    private bool CostsDiamonds => Currency is GameConstants.CURRENCY_TYPE_DIAMOND or GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;
 
     private CostButtonComponents Parts => field ??= CostButtonComponents.Bind(this);
 
@@ -42,8 +49,7 @@ public sealed class CostButton : Button
         Parts.Cost.Active = text.Length > 0;
         if (AutoFace)
         {
-            var isDiamond = currency is GameConstants.CURRENCY_TYPE_DIAMOND or GameConstants.CURRENCY_TYPE_BLUE_DIAMOND;
-            Sprite = Art.Get(isDiamond ? "ui-btn-secondary" : "ui-btn-confirm");
+            Sprite = Art.Get(CostsDiamonds ? "ui-btn-secondary" : "ui-btn-confirm");
         }
 
         Follow();
@@ -65,10 +71,24 @@ public sealed class CostButton : Button
         }
     });
 
+    public override void OnClick(PointerEvent pointer)
+    {
+        if (!CostsDiamonds || Time.RealTime - _pricedSince > GuardSeconds)
+        {
+            base.OnClick(pointer);
+        }
+    }
+
     protected override void Tick(float seconds)
     {
         base.Tick(seconds);
         Follow();
+        if (!CostsDiamonds || Time.FrameCount > _lastFrame + 1)
+        {
+            _pricedSince = Time.RealTime;
+        }
+
+        _lastFrame = Time.FrameCount;
     }
 
     private void Follow()

@@ -52,6 +52,8 @@ public sealed class StarProfitTests : IDisposable
         {
             (least, false, true, 0), (least + 1, false, true, least + 1), (full + 50, false, true, full + 50),
             (full + 50, false, false, full), (full + 50, true, false, full + 50),
+            // A clock that was ahead when the occupation began.
+            (-50, false, false, 0), (-50, true, false, 0),
         })
         {
             var entry = new StarryBasePlayerInfoModel { StarID = 2, HoldStartTime = Now - held, HoldEndTime = ended ? Now : 0 };
