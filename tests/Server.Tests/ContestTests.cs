@@ -178,8 +178,8 @@ public sealed class ContestTests : IDisposable
         var player = await EnterArena(Mighty);
         _server.Now += TimeSpan.FromDays(28);
         player = await EnterArena(Mighty);
-        var rivals = (await Ask<LordPlayerList>(player, "conquerablelist", Power(Mighty), ("refresh", "false"), ("refreshType", "0"))).LordInfo;
-        Assert.Equal(ApiResult.Success, await Fight(player, rivals[0].Uid, AttackType.conquer));
+        var list = await Ask<LordPlayerList>(player, "conquerablelist", Power(Mighty), ("refresh", "false"), ("refreshType", "0"));
+        Assert.Equal(ApiResult.Success, await Fight(player, list.LordInfo[0].Uid, AttackType.conquer));
         _server.Now -= TimeSpan.FromDays(28);
         player = await EnterArena(Mighty);
         Assert.Single((await Relation(player)).SlaveInfo);
