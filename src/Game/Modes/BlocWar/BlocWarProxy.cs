@@ -44,7 +44,7 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
     /// <summary>Joins a war that runs, sees to the final ranks of one that has ended, and otherwise waits for the next moment.</summary>
     public void CheckActivity()
     {
-        if (Window is { } war)
+        if (Window is { } war && !IsOfWrongClock(war))
         {
             // A war is not left before its last fight has been paid.
             if (IsRunning || Data.Report.Key == 0)
@@ -99,6 +99,10 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
 
     [GameStep(GamePhase.LevelFrame, 53)]
     private void OpenPopup_First() => PopUpIf(Data.PopUpStamp < 1);
+
+    // A war that a clock far ahead has joined would keep the player out of all before it, once the days go on as they should.
+    private static bool IsOfWrongClock(ActivityTimeData war) =>
+        WrongClock.HasMade(war.startTime) && war.startTime > TimeProxy.GetInstance().EventTime;
 
     private void PopUpIf(bool isDue)
     {

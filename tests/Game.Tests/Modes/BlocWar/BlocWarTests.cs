@@ -77,6 +77,16 @@ public sealed class BlocWarTests : ContestTest
     }
 
     [Fact]
+    public void AClockThatWasFarAheadKeepsNobodyOutOfTheWarsBeforeItsOwn()
+    {
+        var war = War.ActivityID;
+        Restart(hoursAway: -14 * 24);
+        Game.Play(1);
+        War.JoinCurrent();
+        Assert.True(War.IsRunning && War.ActivityID != war);
+    }
+
+    [Fact]
     public void AHeroWhoHasFoughtIsWokenWithoutBeingSentAndAskedAboutOnceADay()
     {
         Fight();
