@@ -10,6 +10,9 @@ public static class Balance
     // Two bosses under one time limit would be a day-long wall at full strength.
     private const double Pair = 0.6;
 
+    // In the last streets strength doubles in a day at most, so at full strength any boss could hold a player up for that long.
+    private const double Late = 0.75;
+
     // The first walls, so that buying matters from then on; the second is for those whose summons were lucky.
     private static readonly Dictionary<int, double> BossFactors = new()
     {
@@ -22,10 +25,15 @@ public static class Balance
         [179] = 0.85,
         [190] = Pair,
         [191] = 0.85,
-        [192] = 0.85,
-        [195] = 0.75 * Pair,
-        [199] = 0.85,
-        [200] = Pair,
+        [192] = Late,
+        [193] = Late,
+        [194] = Late,
+        [195] = Late * Pair,
+        [196] = Late,
+        [197] = Late,
+        [198] = Late,
+        [199] = Late,
+        [200] = Late * Pair,
     };
 
     public static readonly GrowthCurve[] Growth =
