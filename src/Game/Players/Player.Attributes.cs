@@ -31,14 +31,10 @@ public sealed partial class Player
 
     public void SetNonRoleProperty(NonRoleProperty nonRoleProperty) => NonCombatProperty = nonRoleProperty;
 
-    public void ClearMainRoleProperty() => MainRoleProperty = null;
-
     /// <summary>Inside a themed activity this and the two capacities are the theme's.</summary>
     public RoleProperty? GetCurrentRoleProperty() => SystemsManager.Current.MainRoleProperty;
 
     public OperationData GetCurrentFCV() => SystemsManager.Current.FightingCapacity.GetFCV();
-
-    public OperationData GetCurrentFCV_2() => SystemsManager.Current.FightingCapacity.GetFCV_2();
 
     public OperationData GetNowPVPFightingCapacity()
     {

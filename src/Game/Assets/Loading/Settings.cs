@@ -46,8 +46,6 @@ public static class Settings
     public static string GetPersistentAssetPath(string path, string? hash = null) =>
         GameConstants.OpenUpgrade ? Join(PATH_PERSISTENT, DATA_CACHE, STREAMMING_FILES, path) : GetBuildInAssetPath(path);
 
-    public static string GetTemporaryAssetPath(string path) => Join(PATH_TEMPORARY, DATA_CACHE, STREAMMING_FILES, path);
-
     public static string GetRemoteAssetPath(string path) => Join(cdn_streaming_url, path);
 
     public static string GetRemoteVersiongFilePath() => Join(cdn_resources_version_url, VersionFile);

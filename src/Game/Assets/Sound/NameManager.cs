@@ -7,8 +7,6 @@ public sealed class NameManager
 
     public void RegisterSelector(ISelector selector) => _selectors[selector.name] = selector;
 
-    public void UnregisterSelector(string name) => _selectors.Remove(name);
-
     public bool HasName(string name) => _selectors.ContainsKey(name);
 
     public string GetOne(string name) => _selectors.GetValueOrDefault(name)?.GetOne() ?? name;

@@ -85,8 +85,6 @@ public sealed class SoundManager : SingletonObject<SoundManager>
         }
     }
 
-    public void StopMusic() => _musicAgent?.Stop();
-
     /// <summary><paramref name="pan"/> places a sound of the street, from -1 (left edge of the screen) to 1 (right edge).</summary>
     public void PlayOneshotSound(string? name, float pan = 0)
     {

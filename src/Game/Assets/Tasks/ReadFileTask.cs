@@ -69,8 +69,6 @@ public class ReadFileTask : BaseTask
 
     public static void MoveFile(string src, string dst) => Transfer(src, dst, File.Move);
 
-    public static void CopyFile(string src, string dst) => Transfer(src, dst, File.Copy);
-
     public static void DeleteFile(string file)
     {
         if (File.Exists(file))

@@ -31,8 +31,6 @@ public class LevelTableData
 
     public static bool operator <=(LevelTableData? ld, LevelTableData? rd) => rd >= ld;
 
-    public static bool HasNull(LevelTableData? ld, LevelTableData? rd) => ld == null || rd == null;
-
     public static bool AreEqualType(LevelTableData ld, LevelTableData rd) => ld.levelType == rd.levelType;
 
     public static bool AreEqual(LevelTableData? ld, LevelTableData? rd) =>

@@ -52,8 +52,6 @@ public static partial class TableDatas
 
         public float Float(string field, float fallback = 0) => Value(field, fallback);
 
-        public double Double(string field, double fallback = 0) => Value(field, fallback);
-
         public bool Bool(string field) => Value(field, false);
 
         public int[] Ints(string field, char delimiter = CellParser.ListDelimiter) => Values<int>(field, delimiter);

@@ -66,8 +66,6 @@ public static partial class TableDatas
 
     public static bool HasId(string tabName, int id) => Expect(tabName)?.IndexOf(id) >= 0;
 
-    public static bool HasField(string tabName, string field) => Expect(tabName)?.ColumnOf(field) >= 0;
-
     public static IReadOnlyList<string>? GetIds(string tabName) => Expect(tabName)?.IDList;
 
     public static IReadOnlyList<string>? GetFields(string tabName) => Expect(tabName)?.Fields;

@@ -23,8 +23,6 @@ public sealed class SystemCsv
 
     public IReadOnlyList<SystemCondition?> openConditions { get; }
 
-    public static string? GetSystemOpenCsv(string systemId, string column) => TableDatas.GetData(TableName, systemId, column);
-
     /// <summary>Reads a rule. A malformed one is logged and never holds, so that a mistake cannot give a feature away.</summary>
     public static SystemCsv Create(TableDatas.RowHandle row)
     {

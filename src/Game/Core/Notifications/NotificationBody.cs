@@ -5,7 +5,5 @@ public sealed class NotificationBody
 {
     public List<NotificationMessage> Msgs { get; } = [];
 
-    public void AddMsg(NotificationMessage message) => Msgs.Add(message);
-
     public void Clear() => Msgs.Clear();
 }

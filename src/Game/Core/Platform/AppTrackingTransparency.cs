@@ -25,10 +25,6 @@ public static class AppTrackingTransparency
     public static void RemoveAuthorizationStatusListener(Action<ATTrackingManagerAuthorizationStatus>? listener) =>
         Listeners.Instance.OnAuthorization -= listener;
 
-    public static ATTrackingManagerAuthorizationStatus GetAuthorizationStatus() => Service.Status;
-
-    public static string? GetIdentifierForAdvertising() => Service.IdentifierForAdvertising;
-
     private sealed class Listeners : CSingleton<Listeners>
     {
         public Action<ATTrackingManagerAuthorizationStatus>? OnAuthorization { get; set; }

@@ -24,8 +24,6 @@ public static partial class TimeHelper
     public static long GetTimeStamp(bool toMilliseconds = false) =>
         toMilliseconds ? Clock.GetCurrentServerTime_Local_MS() : Clock.GetCurrentServerTime_Local();
 
-    public static long GetTimeStampSecond() => GetTimeStamp();
-
     /// <summary>The local clock in milliseconds, which the timers run on.</summary>
     public static long GetRealTimeStamp() => GetTimeStamp(true);
 

@@ -7,10 +7,6 @@ public static class StorageHelper
 
     public static int LoadInt(string key) => Preferences.GetInt(key);
 
-    public static void SaveFloat(string key, float value) => Preferences.SetFloat(key, value);
-
-    public static float LoadFloat(string key) => Preferences.GetFloat(key);
-
     public static void SaveString(string key, string? value) => Preferences.SetString(key, value);
 
     public static string LoadString(string key) => Preferences.GetString(key);

@@ -30,8 +30,6 @@ public sealed class GlobalBuffProxy : ArchiveStore<GlobalBuffProxy, RTSGlobalBuf
 
     public string? GetBuffPara1(GlobalBuffType type) => Find(type)?.Parameter1;
 
-    public string? GetBuffPara2(GlobalBuffType type) => Find(type)?.Parameter2;
-
     public void AddBuff(int buffTableId)
     {
         if (Rows<GlobalBuffRow>.Find(buffTableId) is not { } row)

@@ -31,8 +31,6 @@ public sealed class AttributeGrowthSystem(bool isMainLevel, int currencyType)
 
     public AttributeGrowthTableData? TableOf(int attributeID) => tableDatas.GetTableData(attributeID, IsMainLevel);
 
-    public bool IsLevelUnlimited(int attributeID) => TableOf(attributeID)?.Unlimited is not null;
-
     public bool IsMaxLv(int attributeID) => GetCurrentLv(attributeID) >= (TableOf(attributeID)?.LevelMax ?? 0);
 
     /// <summary>Whether the attribute's row is still covered, waiting for a level of another attribute.</summary>

@@ -100,10 +100,6 @@ public sealed partial class LordProxy : ArchiveStore<LordProxy, RTSLordData>
 
     public void AddHelpRefreshCount() => Data.IntDIc[HELP_REFRESH_COUNT_ID] = HelpRefreshes() + 1;
 
-    public bool CanAttackFreeRefresh() => GetAttackFreeRefreshInfo().Left > 0;
-
-    public bool CanHelpFreeRefresh() => GetHelpFreeRefreshInfo().Left > 0;
-
     /// <summary>Left is below 0 once refreshes have been paid for.</summary>
     public (int Left, int PerDay) GetAttackFreeRefreshInfo() =>
         (BaseConfig.Int(FreeAttackRefreshConfig) - AttackRefreshes(), BaseConfig.Int(FreeAttackRefreshConfig));

@@ -46,8 +46,6 @@ public sealed partial class AccountSDKProxy : SingletonObject<AccountSDKProxy>
 
     public GameUserInfo? GetUserInfo() => _record;
 
-    public string GetServerUrl() => _record?.serverUrl ?? "";
-
     public string? GetBiGuestUserID() => ZubrTool.GameUtils.GetBiGuestUserID();
 
     public string GetUserID()

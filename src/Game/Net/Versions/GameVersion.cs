@@ -53,8 +53,6 @@ public sealed class GameVersion : SingletonObject<GameVersion>
 
     public bool TryLoadResourcesVersion() => ResourcesVersionController.TryLoadResourcesVersion(_client);
 
-    public bool CanAcquireResourcesVersionData() => ResourcesVersionController.CanAcquireResourcesVersionData();
-
     public bool AssertVersion() => ResourcesVersionController.AssertVersion(_client);
 
     // Parts of 100 and more overlap with the next part; stored saves rely on this weighting.

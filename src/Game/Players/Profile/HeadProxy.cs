@@ -22,14 +22,6 @@ public sealed partial class HeadProxy : ArchiveStore<HeadProxy, RTSHeadIconData>
     /// <summary>The first owned avatar of the kind, or <see cref="NoAvatar"/>.</summary>
     public int GetDefault(AvatarType type) => ListsOf(type).Owned is { } owned && owned.Count() > 0 ? owned[0] : NoAvatar;
 
-    public int GetDefaultHeadIcon() => GetDefault(AvatarType.HeadIcon);
-
-    public int GetDefaultHeadFrame() => GetDefault(AvatarType.HeadFrame);
-
-    public int GetDefaultTitleFrame() => GetDefault(AvatarType.TitleFrame);
-
-    public int GetDefaultNickNameColor() => GetDefault(AvatarType.NickNameColor);
-
     public int GetUserRandomHeadIcon() => Data.HeadIcons.Count() is > 0 and var count ? Data.HeadIcons[Rng.Cosmetic.Next(count)] : NoAvatar;
 
     /// <summary>How long a timed avatar has left, as of the last second; empty for any other.</summary>

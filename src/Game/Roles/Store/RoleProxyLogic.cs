@@ -156,8 +156,6 @@ public sealed class RoleProxyLogic(RoleSystem roleSystem, bool isMainLevel)
 
     public int GetRolePormotionLevel(int roleID) => GetRoleItemData(roleID)?.PromotionLv ?? 0;
 
-    public bool IsPromotionMax(int roleID) => GetRolePormotionLevel(roleID) >= TopPromotion;
-
     public void AddRolePromotionLevel(int roleID, int increment)
     {
         if (increment <= 0 || GetRoleItemData(roleID) is not { } role)

@@ -28,8 +28,6 @@ public sealed class DictStorageHelper(RTSCommonDict? dict = null)
 
     public bool HasIntKey(string key) => Dict.IntDict.ContainsKey(key);
 
-    public bool HasIntKey(Cell cell) => HasIntKey(KeyOf(cell));
-
     public void DeleteIntKey(string key) => Dict.IntDict.TryRemove(key);
 
     /// <summary>Removes the hit points that mining keeps for the cell.</summary>

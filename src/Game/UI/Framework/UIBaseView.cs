@@ -142,8 +142,6 @@ public abstract partial class UIBaseView
         }
     }
 
-    public void ChangePanelLayer(UIPanelLayer layer) => UIPanelLayer = layer;
-
     /// <summary>Shows or hides the panel without running a hook.</summary>
     public void SetPanelActiveWithoutLogic(bool isShow)
     {

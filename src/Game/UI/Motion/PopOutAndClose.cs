@@ -8,8 +8,6 @@ public sealed class PopOutAndClose : TweenPerformer
     public float HoverTime { get; set; } = 1;
     public float CloseTime { get; set; } = 0.18f;
 
-    public float GetTotleTime() => PopOutTime + HoverTime + CloseTime;
-
     public void StartTween(Action? callback = null)
     {
         if (IsPlaying || !Node.ActiveInTree)

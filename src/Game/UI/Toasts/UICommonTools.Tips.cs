@@ -26,8 +26,6 @@ public static partial class UICommonTools
 
     public static void ShowNotEnoughGold() => ShowTips("tips文字key02");
 
-    public static void ShowNotEnoughDiamond() => ShowTips("tips文字key03");
-
     public static void ShowADVipAwatchVideoTips() => ShowTips("tips文字key05");
 
     public static void ShowRechargeFailed() => ShowTips("tips文字key21");

@@ -68,8 +68,6 @@ public static class UIHelper
 
     public static int ParseInt(string? text, int fallback = 0) => Parse(text, NumberStyles.Integer, fallback);
 
-    public static long ParseLong(string? text) => Parse(text, NumberStyles.Float, 0L);
-
     public static float ParseFloat(string? text) => Parse(text, NumberStyles.Float, 0f);
 
     public static string ConvertBytesToHumanReadable(long bytes) => bytes switch

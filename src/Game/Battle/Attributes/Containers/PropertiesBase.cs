@@ -148,8 +148,6 @@ public abstract class PropertiesBase(int firstType, int lastType, bool withCapac
 
     public Contributions? FindPropertyParametersList(int attributeType) => FindEntry(attributeType).Parameters;
 
-    public Contributions? FindCapacityParametersList(int attributeType) => FindEntry(attributeType).CapacityParameters;
-
     public AttributeFormulaParameters? FindParameters(int attributeType, SystemType_AttributeRelated systemType)
     {
         if (FindPropertyParametersList(attributeType) is not { } contributions)

@@ -63,8 +63,6 @@ public sealed class SkillManager
     /// <summary>Equips a skill, which starts on its cool-down.</summary>
     public void EquipSkill(int id) => Equip(id, coolDown: id != BossEffectSkillID);
 
-    public void EquipSlotSkill(int id) => Equip(id, coolDown: true);
-
     public void UnequipSkill(int id)
     {
         if (GetSkill(id) is { } skill)

@@ -64,8 +64,6 @@ public abstract partial class BaseSprite : ILevelInteractor
 
     protected virtual int[] SkillIds => Row.SkillIds;
 
-    public static bool IsVaildID(int id) => id >= 0;
-
     public virtual Vector2 GetCenterPosition() => go.Position;
 
     public virtual void Update()

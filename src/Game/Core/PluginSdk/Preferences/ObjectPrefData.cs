@@ -13,8 +13,6 @@ public class ObjectPrefData<T> : PrefData<T?>
 
     public override void ResetLastValue() => LastValue = Value is PrefObject current ? (T)(object)current.Clone() : Value;
 
-    public void UpdateValue(Func<T?, T?> op) => Value = op(Value);
-
     public override void OnValueChanged()
     {
         Listen();

@@ -37,8 +37,6 @@ public sealed class SDKLog
 
     public void IF(string format, params object?[] args) => Write(Log.Info, format, args);
 
-    public void WF(string format, params object?[] args) => Write(Log.Warning, format, args);
-
     public void EF(string format, params object?[] args) => Write(Log.Error, format, args);
 
     public void Exp(Exception error)

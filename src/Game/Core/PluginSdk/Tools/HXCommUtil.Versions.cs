@@ -39,8 +39,6 @@ public static partial class HXCommUtil
 
     public static bool EngineHigherOrEqual(string ver) => CompareVersion(CurEngineVer, ver) >= 0;
 
-    public static bool IsBuildWithDebugTool() => PluginRuntimeExtMgr.RuntimeExt.IsBuildWithDebug();
-
     /// <summary>Drops the suffix that marks a release, such as that of "2.1.3f1".</summary>
     internal static string NumbersOf(string version)
     {

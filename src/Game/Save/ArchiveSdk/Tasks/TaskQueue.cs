@@ -38,8 +38,6 @@ public sealed class TaskQueue(int concurrentCount)
 
     public static TaskQueue CreateSerialQueue() => new(1);
 
-    public static TaskQueue CreateConcurrentQueue() => new(DefaultConcurrentCount);
-
     /// <summary>Runs an action on the main thread, after a delay in seconds.</summary>
     public static void RunOnMainThread(Action action, float delay = 0) => LoomUtil.QueueOnMainThread(action, delay);
 
