@@ -148,7 +148,6 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
         (Data.Received, Data.ReceivedGroup) = (false, false);
         (Data.HighestScore, Data.GiftsTaken, Data.EnergyGiven, Data.Report.Key) = (0, 0, 0, 0);
         Data.ShopData = new RTSPVPShopData().Begin();
-        Data.ProgressReward.Clear();
         RestoreEntries();
         CheckAt(war.endTime, StopActivity);
         MSG_ACTIVITY_BLOCWAR_START.Post(war.id);

@@ -21,7 +21,7 @@ public sealed partial class RTSBlocWarData : ArchivesModelBase
     /// <summary>That of their faction.</summary>
     public partial int ResultGroupRank { get; set; } = -1;
 
-    /// <summary>The steps taken of both ladders.</summary>
+    /// <summary>The steps taken of both ladders. They stay taken in later wars, for which the steps beyond are left.</summary>
     public partial KwdList<int> ProgressReward { get; set; }
 
     public partial RTSPVPShopData ShopData { get; set; }

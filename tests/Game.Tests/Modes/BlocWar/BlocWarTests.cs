@@ -71,9 +71,11 @@ public sealed class BlocWarTests : ContestTest
         Views.Close<UIInfoDropRewardView>();
         Game.Play(1);
         Assert.InRange(Balance(CURRENCY_TYPE_DIAMOND) - diamonds, 80, 160);
+        War.Data.ProgressReward.Add(1);
         War.CheckActivity();
         Assert.True(War.IsRunning && War.ActivityID != war);
         Assert.Equal((0, 0), (War.Data.HighestScore, Balance(Energy)));
+        Assert.Equal(2, War.GetMinReceiveProgressRewardId());
     }
 
     [Fact]
