@@ -20,7 +20,7 @@ public sealed class UIFishbowlView : UIBaseView<UIFishbowlComponents>
 
     protected override void OnOpenFunction()
     {
-        Ui.UpgradeDot.Watch(() => FishbowlSystem.CanBuyProgress || FishbowlSystem.CanUpgrade);
+        Ui.UpgradeDot.Watch(static () => FishbowlSystem.CanBuyProgress);
         MSG_FISHBOWL_ADD_FISH.Listen(OpenScope, _ => RefreshLocalizationFunction());
         MSG_FISHBOWL_UPGRADE_DONE.Listen(OpenScope, RefreshLocalizationFunction);
     }
