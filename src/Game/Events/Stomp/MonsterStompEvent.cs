@@ -39,9 +39,16 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
 
     private static PurchaseEventMonsterStompProxy Store => PurchaseEventMonsterStompProxy.GetInstance();
 
+    /// <summary>Opens the hub for a player who looks for it, which is reported; an invitation only opens it.</summary>
+    public void Join()
+    {
+        OpenMainView();
+        BIEventHelper.SendTreadEvent("TreadJoin", this);
+    }
+
     protected override void Renew() => Store.Initialized();
 
-    /// <param name="args">The event, if it is not this one, or the kind of a further view to open, such as "RouletteView".</param>
+    /// <param name="args">The event that the player is invited to, or the kind of a further view to open, such as "RouletteView".</param>
     [Jump(SystemIds.PurchaseEvents)]
     private static void Jump(object? args)
     {
@@ -49,7 +56,15 @@ public sealed class MonsterStompEvent() : PurchaseEvent(new PurchaseEventTerms
         if (purchaseEvent.IsRunning)
         {
             UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-            purchaseEvent.OpenMainView();
+            if (purchaseEvent == args)
+            {
+                purchaseEvent.OpenMainView();
+            }
+            else
+            {
+                Current.Join();
+            }
+
             if (args is string view)
             {
                 purchaseEvent.Open(view);

@@ -63,6 +63,7 @@ public sealed class PurchaseEventTests
         using var game = Boot(StompWeek);
         game.Tap(nameof(UIMonsterStompEntryView));
         game.Play(1);
+        Assert.Single(game.Events, sent => sent.Name == "TreadJoin");
         game.Tap("Ranking");
         game.Play(0.5);
         Assert.False(game.IsShown(nameof(UICommonPvpRankView)));

@@ -6,4 +6,6 @@ namespace Game.Events.Stomp;
 public sealed class UIMonsterStompEntryView : PurchaseEventEntry
 {
     protected override PurchaseEvent Event => MonsterStompEvent.Current;
+
+    protected override void OnTap() => MonsterStompEvent.Current.Join();
 }
