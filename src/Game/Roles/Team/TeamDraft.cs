@@ -8,7 +8,7 @@ public sealed class TeamDraft
     public TeamDraft(LineupBoard board, int places)
     {
         (_board, Places) = (board, places);
-        board.PlaceTapped.Add(Toggle);
+        board.PlaceTapped.Add(ToggleAndGlide);
         board.Cards.CardTapped.Add(card =>
         {
             if (CardsKeepOne && RoleIDs is [var last] && last == card.RoleID)
@@ -16,8 +16,7 @@ public sealed class TeamDraft
                 return;
             }
 
-            Toggle(card.RoleID);
-            _board.GlideTo(RoleIDs.Count - 1);
+            ToggleAndGlide(card.RoleID);
         });
     }
 
@@ -92,5 +91,11 @@ public sealed class TeamDraft
             Decorate?.Invoke(card);
         });
         Changed.Raise();
+    }
+
+    private void ToggleAndGlide(int roleID)
+    {
+        Toggle(roleID);
+        GlideToFreePlace();
     }
 }
