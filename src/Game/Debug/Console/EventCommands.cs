@@ -16,11 +16,8 @@ internal static class EventCommands
     private static SheepLevelSelectProxy Sheep => SheepLevelSelectProxy.GetInstance();
 
     [Runs(zazu通过当前关卡)]
-    private static void PassSheepLevel(CommandRun run)
-    {
-        Sheep.ShowResult(new UISheepResultModel(Sheep.CurrentLevel, isWon: true, new DropResult()));
-        Sheep.AddCompletedLevel(1);
-    }
+    private static void PassSheepLevel(CommandRun run) =>
+        Sheep.ShowResult(new UISheepResultModel(Sheep.CurrentLevel, isWon: true, Sheep.Win()));
 
     [Runs(zazu快进关卡)]
     private static void SkipSheepLevels(CommandRun run) => Sheep.AddCompletedLevel(run.Int(0));
