@@ -45,7 +45,7 @@ public static class GameTables
         using var reader = new StreamReader(Files.GetManifestResourceStream(file)!);
         var (text, offset, cells) = (reader.ReadToEnd(), 0, new List<string>());
         Csv.ReadLine(cells, text, ref offset);
-        var titles = cells.Select(title => title.Split('>')[0].Trim()).ToArray();
+        var titles = cells.Select(title => title.Split('>')[0]).ToArray();
 
         // The first column holds the id, whatever each file calls it.
         titles[0] = columns.Count > 0 ? columns[0] : titles[0];

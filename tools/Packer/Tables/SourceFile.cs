@@ -10,7 +10,7 @@ public sealed class SourceFile
         var cells = new List<string>();
         var offset = 0;
         Csv.ReadLine(cells, text, ref offset);
-        Titles = [.. cells.Select(title => title.Trim())];
+        Titles = [.. cells];
         var (line, start) = (2, offset);
         while (Csv.ReadLine(cells, text, ref offset))
         {

@@ -58,7 +58,7 @@ public sealed class SourceTable(string name)
 
     private string AddColumn(string title, int position)
     {
-        var parts = title.Split(ReferenceMark, 2, StringSplitOptions.TrimEntries);
+        var parts = title.Split(ReferenceMark, 2);
 
         // The first column holds the id, whatever each file calls it.
         var column = position == 0 && Columns.Count > 0 ? Columns[0] : parts[0];

@@ -25,7 +25,8 @@ public sealed record ActivityThemeTableData_Open(
     int[] magicElfUnlock,
     [Field("Ted_Tit")] string ted_title,
     string ted_desc,
-    [Field("CollectionIcon")] int Coonstellation,
+    // The column's name does begin with a blank.
+    [Field(" CollectionIcon")] int Coonstellation,
     int MagicOpen,
     int starGiftOpen,
     int starTargetOpen)
