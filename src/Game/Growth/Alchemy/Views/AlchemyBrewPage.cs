@@ -7,13 +7,9 @@ public sealed class AlchemyBrewPage : Column
 {
     private int _roleID;
 
-    public Signal<DropResultItem> Granted { get; } = new();
-
     private static AlchemySystem Alchemy => AlchemySystem.GetInstance();
 
     private AlchemyBrewPageComponents Parts => field ??= AlchemyBrewPageComponents.Bind(this);
-
-    private DropResultItem Pieces => new(DropContentItemType.RolePiece, _roleID, Alchemy.GetChipNum(_roleID));
 
     public void Refresh()
     {
@@ -22,7 +18,7 @@ public sealed class AlchemyBrewPage : Column
         Parts.Make.Active = Parts.Choose.Active = state == WAIT;
         Parts.Making.Active = Parts.Bubbles.Active = state == MAKING;
         Parts.Get.Active = state == DONE;
-        Parts.Pieces.Show(Pieces);
+        Parts.Pieces.Show(new DropResultItem(DropContentItemType.RolePiece, _roleID, Alchemy.GetChipNum(_roleID)));
         Parts.VipMark.Active = Alchemy.IsVip;
         Parts.Duration.Format("制作说明文字", TimeHelper.FormatSpan(Alchemy.MakeTime(_roleID)));
         Parts.Owned.Format("alchemy_pieces_owned", RoleProxy.GetInstance().GetRolePiece(_roleID));
@@ -84,11 +80,10 @@ public sealed class AlchemyBrewPage : Column
 
     private void OnGetSlime()
     {
-        var pieces = Pieces;
         if (Alchemy.OnGetSlime())
         {
             Parts.Stage.PlayLevelUp();
-            Granted.Raise(pieces);
+            UICommonTools.ShowTips("恭喜获得标题文字");
         }
 
         MSG_ALCHEMY_VIEW_REFRESH.Post();

@@ -41,7 +41,6 @@ public sealed class UIAlchemyView : UIBaseView<UIAlchemyComponents>
         Ui.Help.Clicked.Add(ShowHelp);
         Ui.BrewTab.Clicked.Add(() => ShowPage(isBrew: true));
         Ui.ShopTab.Clicked.Add(() => ShowPage(isBrew: false));
-        Ui.Brew.Granted.Add(item => Ui.Rewards.Display(item));
         Ui.Shop.Granted.Add(item => Ui.Rewards.Display(item));
     }
 
