@@ -15,8 +15,9 @@ public sealed class GemSocket : Button
         var gemID = gems.GetEquippedGem(label)?.id ?? 0;
         Parts.Chosen.Active = isChosen;
         Parts.Gem.Show(PropTableDatas.GetInstance().GetPropTableData(gemID > 0 ? gemID : gems.tableDatas.OfLabel(label)[0].id)?.iconName);
-        (Parts.Gem.Grey, Parts.Gem.Alpha, Parts.Plate.Active) = (gemID == 0, gemID > 0 ? 1 : EmptyAlpha, gemID > 0);
-        Parts.Level.Text = UIHelper.FormatLevel(PropProxy.GetInstance().GetPropLevel(gemID));
+        (Parts.Gem.Grey, Parts.Gem.Alpha) = (gemID == 0, gemID > 0 ? 1 : EmptyAlpha);
+        var level = gemID > 0 ? " " + UIHelper.FormatLevel(PropProxy.GetInstance().GetPropLevel(gemID)) : "";
+        Parts.Caption.Text = Localization.Format($"镶嵌页签{label}文字") + level;
         if (sparklesIfNew && gemID != _gemID)
         {
             Parts.Gem.PopIn(from: 2);

@@ -16,15 +16,19 @@ public sealed class UICommonToyTipsView : UIBaseView<UICommonToyTipsComponents, 
         }
     }
 
-    protected override void OnLoadedFunction() => Ui.Select.Clicked.Add(() =>
+    protected override void OnLoadedFunction()
     {
-        Model.OnSelect?.Invoke();
-        CloseSelf();
-    });
+        Ui.Cancel.Clicked.Add(CloseSelf);
+        Ui.Select.Clicked.Add(() =>
+        {
+            Model.OnSelect?.Invoke();
+            CloseSelf();
+        });
+    }
 
     protected override void RefreshLocalizationFunction()
     {
         Ui.Detail.Refresh(Model.Toy);
-        Ui.Select.Active = Model.OnSelect != null;
+        Ui.Choice.Active = Model.OnSelect != null;
     }
 }

@@ -59,14 +59,20 @@ public sealed class UILimitedRolesPackageView : UIBaseView<UILimitedRolesPackage
     private void Choose(LimitedRolesPackageTableData row)
     {
         _row = row;
-        Ui.Pages.Val = MainPage;
+        ShowPage(MainPage);
         BIEventHelper.SendLimitedRolesPackage(row.id, -1);
     }
 
     private void Turn(int page)
     {
-        Ui.Pages.Val = page;
+        ShowPage(page);
         Ui.Pages.Children[page].SlideIn();
+    }
+
+    private void ShowPage(int page)
+    {
+        Ui.Pages.Val = page;
+        Ui.Panel.TitleKey = page == RisingStarPage ? "专属升星活动key1" : "限定角色礼包标签文字";
     }
 
     private void ShowEntrances()
