@@ -80,7 +80,7 @@ public sealed class CostButtonTests : ViewTest
         Assert.True(button.Interactable);
     }
 
-    // Each screen's own words for an empty purse; null where the button is off.
+    // Each screen's own words for an empty purse; null where the button is off, and names the currency itself.
     [Theory]
     [InlineData(nameof(UITraitView), "Roll", GameConstants.CURRENCY_TYPE_PECULIARITY)]
     [InlineData(nameof(UIResearchView), "Finish", Diamond)]
@@ -107,7 +107,9 @@ public sealed class CostButtonTests : ViewTest
         Settle();
 
         Assert.Equal(answer as int?, LackShown);
-        Assert.Equal(answer is string key ? [Localization.Format(key)] : [], Manager.GetPanelView<UITipsView>().Shown);
+        var shortage = Localization.Format("lack_title", Localization.Format(CurrencyHelper.GetCurrencyNameKey(button.Currency)));
+        Assert.Equal(
+            answer is int ? [] : [answer is string key ? Localization.Format(key) : shortage], Manager.GetPanelView<UITipsView>().Shown);
         Assert.Equal(answer != null, button.Interactable);
     }
 }

@@ -95,7 +95,7 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
         Ui.Collect.Active = Ui.BonusStrip.Active = Ui.Gauge.Active = step == Step.Main;
         Ui.Choice.Active = step == Step.Offer;
         Ui.Take.Active = step == Step.Granted;
-        Ui.Collect.Interactable = Idle.ShowEntryButonRedPoint();
+        Ui.Collect.RestsFor(Idle.ShowEntryButonRedPoint() ? null : "rest_nothing_yet");
         Ui.Things.Show(pot.Things());
         Ui.Well.Active = Ui.Things.Cards.Count > 0;
         Ui.Scroller.Offset = Vector2.Zero;

@@ -48,7 +48,8 @@ public sealed class UIIllustrationView : UIBaseView<UIIllustrationComponents>
         row.Title.Text = $"{Localization.Format(entry.Key)} Lv.{level}";
         row.Bonus.Text = $"{AttributeMsgTableData.GetName(entry.Mark.affectedAttributeID)} {entry.BonusText(level)}";
         row.Gain.Text = entry.BonusText(Math.Max(1, gain));
-        row.LevelUp.Interactable = row.Ready.ActiveValue = gain > 0;
+        row.Ready.ActiveValue = gain > 0;
+        row.LevelUp.RestsFor(gain > 0 ? null : "illustration_not_ready");
         row.LevelUp.Clicked.Set(() => LevelUp(row, id));
         row.Props.Cards.Show(GameServer.GetInstance().TableCache.EcCacheData.GetItemIdsInIllustration(id), (card, item) =>
         {

@@ -45,7 +45,8 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
         Ui.SignInText.Format("VIP功能key3", level.Growth);
         Ui.Exp.Value = share >= LeastShownShare ? share : 0;
         Ui.ExpText.Text = $"{Privileges.Exp}/{level.Exp}";
-        Ui.BuyExp.Interactable = Ui.ExpShop.Active = level.Level < PrivilegeTableDatas.maxLevel || share < 1;
+        Ui.ExpShop.Active = level.Level < PrivilegeTableDatas.maxLevel || share < 1;
+        Ui.BuyExp.RestsFor(Ui.ExpShop.Active ? null : "tips文字key20");
         ShowPage(_page.Level);
     }
 
@@ -84,7 +85,8 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
 
     private void ShowDailies()
     {
-        Ui.SignIn.Interactable = Ui.SignInDot.ActiveValue = Privileges.CanSignIn();
+        Ui.SignInDot.ActiveValue = Privileges.CanSignIn();
+        Ui.SignIn.RestsFor(Ui.SignInDot.ActiveValue ? null : "rest_today");
         Ui.SignIn.Text = Privileges.CanSignIn() ? Localization.Format("privilege_sign_in") : TimeToMidnight;
         Ui.OpenBox.Active = Ui.BoxDot.ActiveValue = Privileges.CanReceiveBox(_page.Level);
         Ui.BoxNote.Text = Ui.OpenBox.Active || _page.Level < Privileges.Level ? ""

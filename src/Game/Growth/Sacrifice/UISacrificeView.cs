@@ -38,7 +38,7 @@ public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>
     {
         Ui.Mask.Active = false;
         Ui.TrayCount.Format("储存描述文字", _tray.Gems.Count, _tray.maxCount);
-        Ui.Get.Interactable = _tray.Gems.Count > 0;
+        Ui.Get.RestsFor(_tray.Gems.Count > 0 ? null : "rest_nothing_yet");
         Ui.Altars.Show([.. Altars.Index()], (altar, entry) => ShowAltar(altar, entry.Index, entry.Item));
     }
 
@@ -65,7 +65,8 @@ public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>
         altar.Pillar.Height = altar.Pillar.MinHeight + (index * StepHeight);
         altar.Keeper.Figure = config.Keeper;
         altar.Keeper.Color = isOpen ? Color.White : Theme.ColorOf("dormant");
-        altar.Glow.Active = altar.Offer.Interactable = isOpen;
+        altar.Glow.Active = isOpen;
+        altar.Offer.RestsFor(isOpen ? null : "sacrifice_asleep");
         altar.Asleep.Active = !isOpen;
         UIHelper.SetCoinIcon(altar.FeeIcon, config.coinType);
         altar.Fee.Text = UIHelper.FormatCount(config.coinCount);

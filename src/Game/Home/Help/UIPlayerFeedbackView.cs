@@ -23,7 +23,7 @@ public sealed class UIPlayerFeedbackView : UIBaseView<UIPlayerFeedbackComponents
     protected override void RefreshLocalizationFunction()
     {
         Ui.Counter.Format("问题反馈输入", Ui.Input.Value.Length, Ui.Input.Limit);
-        Ui.Submit.Interactable = Ui.Input.Value.Length > 0;
+        Ui.Submit.RestsFor(Ui.Input.Value.Length > 0 ? null : "rest_write");
     }
 
     private void Submit()

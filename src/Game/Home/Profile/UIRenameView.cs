@@ -14,7 +14,7 @@ public sealed class UIRenameView : UIBaseView<UIRenameComponents>
 
     protected override void OnLoadedFunction()
     {
-        Ui.Input.Changed.Add(name => Ui.Confirm.Interactable = name != Profile.NickName);
+        Ui.Input.Changed.Add(name => Ui.Confirm.RestsFor(name != Profile.NickName ? null : "rename_same"));
         Ui.Input.Submitted.Add(_ => Confirm());
         Ui.Confirm.Clicked.Add(Confirm);
         Ui.Cancel.Clicked.Add(Dismiss);
@@ -23,7 +23,7 @@ public sealed class UIRenameView : UIBaseView<UIRenameComponents>
     protected override void OnOpenFunction()
     {
         Ui.Input.SetSilently(Profile.NickName);
-        Ui.Confirm.Interactable = false;
+        Ui.Confirm.RestsFor("rename_same");
         Ui.Gift.Active = !Record.AlreadyCollectFirstModifyNickName;
         Ui.Reward.Show(Gift);
     }

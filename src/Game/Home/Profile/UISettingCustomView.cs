@@ -76,7 +76,13 @@ public sealed class UISettingCustomView : UIBaseView<UISettingCustomComponents>
         Ui.Plate.Show(titleFrame, Player.GetInstance().GetCurrentFCV());
         Ui.ItemName.Text = _selected?.Name ?? "";
         Ui.Obtain.Text = _selected?.HowToObtain ?? "";
-        Ui.Use.Interactable = _selected is { IsOwned: true, IsInUse: false };
+        Ui.Use.RestsFor(_selected switch
+        {
+            null => "rest_choose",
+            { IsInUse: true } => "prop_in_use",
+            { IsOwned: false } => "prop_not_owned",
+            _ => null,
+        });
         Ui.Use.Key = _selected is { IsInUse: true } ? "avatar_in_use" : "个人装扮按钮key01";
     }
 

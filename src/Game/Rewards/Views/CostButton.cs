@@ -16,7 +16,7 @@ public sealed class CostButton : Button
 
     public int Currency { get; private set; }
 
-    /// <summary>Whether the button is switched off while the player is short, for a purchase that has nothing to say about it.</summary>
+    /// <summary>Whether the button is switched off while the player is short, and says so itself.</summary>
     public bool NeedsMoney { get; set; }
 
     /// <summary>Switch it off to keep the face given in the markup; otherwise diamonds are paid on blue and all else on green.</summary>
@@ -73,6 +73,11 @@ public sealed class CostButton : Button
 
     public override void OnClick(PointerEvent pointer)
     {
+        if (base.Interactable && !Interactable)
+        {
+            UICommonTools.ShowShortage(Currency);
+        }
+
         if (!CostsDiamonds || Time.RealTime - _pricedSince > GuardSeconds)
         {
             base.OnClick(pointer);

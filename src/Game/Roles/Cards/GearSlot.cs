@@ -20,7 +20,7 @@ public sealed class GearSlot : Button
         Parts.Icon.Show(worn?.Icon ?? gear.Icon);
         Parts.Icon.Grey = worn is null;
         Parts.Icon.Alpha = worn is null ? EmptyAlpha : 1;
-        Interactable = isOwned;
+        this.RestsFor(isOwned ? null : "prop_not_owned");
         Parts.Padlock.Active = !isOpen;
         Parts.Title.Key = gear.NameKey;
         Parts.Dot.Watch(gear.ShowsRedpoint);

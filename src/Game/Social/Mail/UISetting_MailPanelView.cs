@@ -51,7 +51,7 @@ public sealed class UISetting_MailPanelView : UIBaseView<UISetting_MailPanelComp
         Ui.Picture.Active = count is > 0 and <= FewMails;
         Ui.Picture.Top = count * MailPitch;
         Ui.ReceiveAll.Grey = !Receivable.Any();
-        Ui.RemoveRead.Interactable = Removable.Any();
+        Ui.RemoveRead.RestsFor(Removable.Any() ? null : "mail_nothing_read");
         Ui.Mails.Show([.. Mails], (UISetting_MailPanelComponents.Line line, MailModel mail) => ShowRow(line, mail));
     }
 

@@ -44,7 +44,7 @@ public sealed class ChatMsg : Column
         Parts.Bar.Value = (float)helps / most;
         Parts.Progress.Text = $"{helps * seconds / TimeHelper.SecondsPerMinute}M/{most * seconds / TimeHelper.SecondsPerMinute}M";
         Parts.Interact.Key = "联盟本地化key60";
-        Parts.Interact.Interactable = message.CanHelp;
+        Parts.Interact.RestsFor(message.CanHelp ? null : message.IsOwn ? "union_help_own" : "union_help_given");
         Parts.Interact.Clicked.Set(() => ChatProxy.GetInstance().OnHelp(message, Parts.Interact.WorldRect.Center));
     }
 
@@ -55,7 +55,7 @@ public sealed class ChatMsg : Column
         Parts.Picture.Show(isSponsor ? "icon-gift" : BossIcon);
         Parts.TimeLeft.Text = isPrompt ? "" : Localization.Format("联盟本地化key62", ChatProxy.GetRemainTimeStr(message.SecondsLeft));
         Parts.Interact.Key = isPrompt ? "工会Bosskey08" : isSponsor ? "联盟本地化key63" : "联盟本地化key66";
-        Parts.Interact.Interactable = true;
+        Parts.Interact.RestsFor(null);
         Parts.Interact.Active = !isPrompt || UnionProxy.GetInstance().IsOfficer;
         Parts.Interact.Clicked.Set(static () => UIUnionBossView.Show(limitBoss: true, needReqBossInfo: true));
     }

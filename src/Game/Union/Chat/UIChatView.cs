@@ -137,7 +137,7 @@ public sealed class UIChatView : UnionView<UIChatComponents>
     private void UpdateSendBtn()
     {
         Ui.Writing.Active = Channel == ChatChannel.Union;
-        Ui.Send.Interactable = !_isSending && Ui.Input.Value.Trim() != "";
+        Ui.Send.RestsFor(_isSending ? "Sending" : Ui.Input.Value.Trim() == "" ? "rest_write" : null);
         Ui.Send.Key = _isSending ? "Sending" : "Send";
     }
 

@@ -82,7 +82,7 @@ public sealed class UIUnionTechView : UnionView<UIUnionTechComponents>
         Ui.WorkBar.Value = 1 - ((float)left / Math.Max(1, UIResearchHelper.GetDuration(level)));
         Ui.WorkTime.Text = TimeHelper.FormatDuration(left);
         Ui.Finish.Show(GameConstants.CURRENCY_TYPE_BLUE_DIAMOND, Store.FinishPrice);
-        Ui.AskForHelp.Interactable = wait == 0;
+        Ui.AskForHelp.RestsFor(wait == 0 ? null : "rest_wait", TimeHelper.FormatDuration(wait));
         Ui.HelpWords.Text = wait == 0 ? Localization.Format("联盟本地化key57") : TimeHelper.FormatDuration(wait);
         GearOf(tech.ID).ShowProgress(Ui.WorkBar.Value);
     }

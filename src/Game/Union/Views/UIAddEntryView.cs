@@ -18,7 +18,7 @@ public sealed class UIAddEntryView : Column
         _scope = scope;
         Parts.SearchField.Value = "";
         Parts.List.Offset = Vector2.Zero;
-        Parts.Search.Interactable = false;
+        Parts.Search.RestsFor("rest_write");
         Lock(false);
     }
 
@@ -30,7 +30,7 @@ public sealed class UIAddEntryView : Column
 
     protected override void OnBuilt()
     {
-        Parts.SearchField.Changed.Add(text => Parts.Search.Interactable = text != "");
+        Parts.SearchField.Changed.Add(text => Parts.Search.RestsFor(text == "" ? "rest_write" : null));
         Parts.SearchField.Submitted.Add(_ => Search());
         Parts.Clear.Clicked.Add(() => Parts.SearchField.Value = "");
         Parts.Search.Clicked.Add(Search);
@@ -47,8 +47,9 @@ public sealed class UIAddEntryView : Column
             + $"   {UnionTableDatas.GetLevelConditionDesc(union.LevelCondition)}";
         (line.Waiting.Active, line.Apply.Active) = (isApplied, !isApplied);
         line.Apply.Key = union.AddCondition == UnionBaseInfo.OpenToAll ? "union_join" : "union_apply";
-        line.Apply.Interactable =
+        var hasComeFarEnough =
             LevelHelper.GetInstance().CurrentEpisodeIDOfMainType >= UnionTableDatas.GetLevelConditionMaxLv(union.LevelCondition);
+        line.Apply.RestsFor(hasComeFarEnough ? null : "工会异常状态90008");
         line.Apply.Clicked.Set(() => Union.ReqApplyForUnion(union.Id, applied =>
         {
             union.AddState = applied.AddState;

@@ -55,5 +55,6 @@ public sealed class UIUnionAppointView : UIBaseView<UIUnionAppointComponents, UI
         ShowConfirm();
     }
 
-    private void ShowConfirm() => Ui.Confirm.Interactable = _action != null && (_action != UnionJob.SecLeader || HasFreeOffice);
+    private void ShowConfirm() => Ui.Confirm.RestsFor(
+        _action == null ? "rest_choose" : _action == UnionJob.SecLeader && !HasFreeOffice ? "union_no_office" : null);
 }

@@ -20,7 +20,7 @@ public sealed class UIUnionMembersView : UnionView<UIUnionMembersComponents>
             line.Member.Refresh(member);
 
             // Nobody manages an equal or a superior.
-            line.Manage.Interactable = Union.self?.Job < member.Job;
+            line.Manage.RestsFor(Union.self?.Job < member.Job ? null : "工会异常状态90006");
             line.Manage.Clicked.Set(() => Views.Open<UIUnionAppointView>(new UIUnionAppointModel(member)));
         });
         Ui.List.Height = Math.Min(others.Count, MostRows) * RowHeight;

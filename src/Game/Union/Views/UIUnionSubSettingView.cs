@@ -68,12 +68,15 @@ public sealed class UIUnionSubSettingView : UIBaseView<UIUnionSubSettingComponen
             UnionSettingType.Notice when NoticeMinutesLeft > 0 => Localization.Format("联盟本地化key14", NoticeMinutesLeft),
             _ => "",
         });
-        Ui.Ok.Interactable = Ui.Pay.Interactable = Model.Type switch
+        var reason = Model.Type switch
         {
-            UnionSettingType.Name => Ui.In_Name.Value != "",
-            UnionSettingType.Notice => Ui.In_Notice.Value != "" && NoticeMinutesLeft < 1,
-            _ => true,
+            UnionSettingType.Name when Ui.In_Name.Value == "" => "联盟创建提示key1",
+            UnionSettingType.Notice when NoticeMinutesLeft > 0 => "联盟本地化key14",
+            UnionSettingType.Notice when Ui.In_Notice.Value == "" => "rest_write",
+            _ => null,
         };
+        Ui.Ok.RestsFor(reason, NoticeMinutesLeft);
+        Ui.Pay.RestsFor(reason);
     }
 
     private void Confirm()

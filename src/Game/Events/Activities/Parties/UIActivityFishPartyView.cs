@@ -13,7 +13,7 @@ public sealed class UIActivityFishPartyView : ActivityView<UIActivityFishPartyCo
 
     protected override void OnActivityOpen()
     {
-        Ui.Fish.Interactable = GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_LEVEL;
+        Ui.Fish.RestsFor(GameControl.GetCurrentStateId() == GameConstants.GAME_STATE_LEVEL ? null : "tips文字key26");
         BIEventHelper.SendEnterFishParty(UIHelper.ParseInt(Bundle.activityInfo.Id));
     }
 

@@ -115,7 +115,7 @@ public sealed class UIActivityWeeklyView : ActivityView<UIActivityWeeklyComponen
             card.Buy.ShowProduct(package.priceId);
         }
 
-        card.Buy.Interactable = CanBuy(Week, package);
+        card.Buy.RestsFor(CanBuy(Week, package) ? null : isSoldOut ? "shop_sold_out" : "rest_goal");
     }
 
     private Offer OfferOf(ActivityWeeklyTableReward reward) =>

@@ -36,7 +36,8 @@ public sealed class UIActivityThemeRoleRisingStarView
         row.Goal.Format(target.descKey, target.conditionArgs1);
         row.Done.Active = status == eBuffStatus.Actived;
         row.Activate.Active = !row.Done.Active;
-        row.Activate.Interactable = row.Dot.ActiveValue = status == eBuffStatus.EnableActive;
+        row.Dot.ActiveValue = status == eBuffStatus.EnableActive;
+        row.Activate.RestsFor(row.Dot.ActiveValue ? null : "rest_goal");
         row.Activate.Key = row.Activate.Interactable ? "fair_target_activate" : "fair_target_locked";
         row.Activate.Clicked.Set(() =>
         {

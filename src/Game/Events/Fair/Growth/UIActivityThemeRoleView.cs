@@ -43,7 +43,7 @@ public sealed class UIActivityThemeRoleView : UIBaseView<UIActivityThemeRoleComp
         Ui.Details.PassInRoleSystem(Roles);
         Ui.Details.Refresh(RoleID, Math.Max(1, Roles.GetRole_Level_Exp(RoleID).Level));
         Ui.Help.Active = Ui.Equip.Active = !hasSpirits;
-        Ui.Equip.Interactable = RoleID != ActivityThemeProxy.CurrentStorageHelper.RoleData.CurrentRoleID;
+        Ui.Equip.RestsFor(RoleID != ActivityThemeProxy.CurrentStorageHelper.RoleData.CurrentRoleID ? null : "prop_in_use");
         Ui.Intensify.Active = !Roles.IsAtLevelCap(RoleID);
         Ui.Promote.Active = Roles.IsReadyForPromotion(RoleID);
         RefreshPrice();

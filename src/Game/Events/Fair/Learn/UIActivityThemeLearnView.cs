@@ -50,10 +50,10 @@ public sealed class UIActivityThemeLearnView : UIBaseView<UIActivityThemeLearnCo
 
     private void ShowButtons()
     {
-        Ui.Learn.Interactable = HasPrizesLeft;
+        Ui.Learn.RestsFor(HasPrizesLeft ? null : "shop_sold_out");
         UIHelper.SetPrice(Ui.Tickets, CurrencyType_Learn, CurrencyCount_Learn);
         Ui.LearnDot.ActiveValue = HasRedpoint_learn();
-        Ui.Shop.Interactable = ShelfIsEffective();
+        Ui.Shop.RestsFor(ShelfIsEffective() ? null : "shop_sold_out");
         Ui.ShopDot.ActiveValue = HasRedpoint_package();
         Ui.Video.Show(AdID, $"<sprite name={CurrencyHelper.GetCurrencyIconName((int)Video.EffectNum_1)}> +{(int)Video.EffectNum_2}");
     }

@@ -31,7 +31,8 @@ public sealed class UIHolyIllustrationView : UIBaseView<UIHolyIllustrationCompon
         card.Title.Key = Synergy.table.GetTitleKey(id, star);
         card.Story.Key = Synergy.table.GetDescKey(id, star);
         card.Stars.SetStarNum(star);
-        card.Raise.Interactable = Synergy.IsMysticComposed(id) && !Synergy.IsFullStar(id);
+        card.Raise.RestsFor(
+            Synergy.IsFullStar(id) ? "tips文字key20" : Synergy.IsMysticComposed(id) ? null : "秘灵未解锁描述文字");
         card.Raise.Caption.Key = Synergy.IsFullStar(id) ? "按钮满级" : star == HolySynergy.Locked ? "按钮解锁" : "按钮升级";
         card.Raise.Clicked.Set(() => StarUp(card, id));
         card.Dot.ActiveValue = Synergy.ShowRedDot(id);

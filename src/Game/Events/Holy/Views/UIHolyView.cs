@@ -50,7 +50,7 @@ public sealed class UIHolyView : UIBaseView<UIHolyComponents>, IUIBoostButtonSub
         {
             slot.Root.Name = $"Slot{index}";
             slot.Root.SetSlot(index);
-            slot.Root.Interactable = Holy.IsSlotUnlocked(index);
+            slot.Root.RestsFor(Holy.IsSlotUnlocked(index) ? null : "holy_slot_locked", Holy.GetSlotUnlockStage(index));
             slot.Root.Clicked.Set(() => UIManager.GetInstance().Open<UIHolySelectMysticView>(new UIHolySelectMysticModel(index)));
         });
     }

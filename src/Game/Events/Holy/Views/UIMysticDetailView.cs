@@ -38,7 +38,7 @@ public sealed class UIMysticDetailView : UIBaseView<UIMysticDetailComponents, UI
         Ui.Boost.Set(this);
         Ui.Boost.Active &= Mystic.composed;
         Ui.Compose.Active = Ui.FullGrown.Active = !Mystic.composed;
-        Ui.Compose.Interactable = Mystic.CanCompose() is HolyRefusal.None;
+        Ui.Compose.RestsFor(Mystic.CanCompose() is HolyRefusal.None ? null : "holy_needs_pieces", Mystic.NextPrice);
         Ui.Piece.Show(DropContentItemType.HolyPiece, Mystic.id);
         Ui.PieceCount.Text = Mystic.IsFullyGrown ? "" : $"{Mystic.piece}/{Mystic.NextPrice}";
         Ui.PieceCount.Color = UIHelper.PriceColor(Mystic.piece >= Mystic.NextPrice);

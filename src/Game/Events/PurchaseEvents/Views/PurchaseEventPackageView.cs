@@ -64,7 +64,7 @@ public abstract class PurchaseEventPackageView : PurchaseEventView<PurchaseEvent
             card.Buy.ShowProduct(package.paymentID);
         }
 
-        card.Buy.Interactable = !isTaken && !isLocked;
+        card.Buy.RestsFor(isTaken ? "已领取按钮" : isLocked ? "rest_order" : null);
         card.Buy.Clicked.Set(() => offers.Take(package));
     }
 }

@@ -41,7 +41,8 @@ public sealed class UIPayRewardView : UIBaseView<UIPayRewardComponents, UIPurcha
         row.Bar.Value = (float)Spending.PayCount / step.Count;
         row.BarText.Text = $"{Spending.PayCount}/{step.Count}";
         row.Collect.Key = !isReached ? "未达成按钮" : isTaken ? "已领取按钮" : "领取按钮";
-        row.Collect.Interactable = row.Dot.ActiveValue = isReached && !isTaken;
+        row.Dot.ActiveValue = isReached && !isTaken;
+        row.Collect.RestsFor(row.Dot.ActiveValue ? null : isTaken ? "已领取按钮" : "rest_goal");
         row.Collect.Clicked.Set(() =>
         {
             if (Spending.ReceiveAward(step) is { } reward)

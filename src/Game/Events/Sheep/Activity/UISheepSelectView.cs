@@ -40,7 +40,8 @@ public sealed class UISheepSelectView : UIBaseView<UISheepSelectComponents>
     protected override void RefreshLocalizationFunction()
     {
         Ui.Trail.Show([.. Enumerable.Range(1, Store.RuntimeData.MaxLevel).Select(Describe)], Store.CurrentLevel);
-        Ui.Clock.Active = Ui.Start.Interactable = Store.Running != null;
+        Ui.Clock.Active = Store.Running != null;
+        Ui.Start.RestsFor(Ui.Clock.Active ? null : "角色界面跳转活动未开启飘字");
         Ui.Timer.CountDown(() => Store.Running?.LeftTime ?? 0, TimeHelper.GeneralTimeFormat_3Parts, onEnd: RefreshLocalizationFunction);
         Ui.NextStamina.CountDown(
             () => SheepPhysicalAutoIncrease.SecondsToNext, left => left > 0 ? TimeHelper.GeneralTimeFormat_2Parts(left) : "");

@@ -36,7 +36,7 @@ public sealed class UIRingBatchDecomposeView : UIBaseView<UIRingBatchDecomposeCo
         });
         Ui.Count.Text = $"{_ticked.Count} {Localization.Format("UIKey_Ring_DismantleAllSelected")}";
         Ui.Essence.Text = "+" + UIHelper.FormatCount(_ticked.Sum(RingSystem.DecomposedObtainCount));
-        Ui.Confirm.Interactable = _ticked.Count > 0;
+        Ui.Confirm.RestsFor(_ticked.Count > 0 ? null : "rest_choose");
     }
 
     private void Tick(RTSRingItemData ring)

@@ -92,10 +92,11 @@ public sealed class UIRingView : UIBaseView<UIRingComponents>
 
     private void ShowActions(RTSRingItemData ring)
     {
-        Ui.Decompose.Interactable = Ui.Equip.Interactable = ring != Store.CurrentRing;
+        Ui.Decompose.RestsFor(ring == Store.CurrentRing ? "prop_in_use" : null);
+        Ui.Equip.RestsFor(ring == Store.CurrentRing ? "prop_in_use" : null);
         Ui.Return.Text = $"+{RingSystem.DecomposedObtainCount(ring)}";
-        Ui.Intensify.Interactable = ring.EnhancementLv < Rules.EnhancementMaxLevel;
-        if (Ui.Intensify.Interactable)
+        Ui.Intensify.RestsFor(ring.EnhancementLv < Rules.EnhancementMaxLevel ? null : "tips文字key20");
+        if (ring.EnhancementLv < Rules.EnhancementMaxLevel)
         {
             Ui.Intensify.Show(GameConstants.CURRENCY_TYPE_RING_ESSENCE, RingSystem.IntensifyConsumedCount(ring));
         }

@@ -36,6 +36,7 @@ public sealed class UISocketGemOperationView : UIBaseView<UISocketGemOperationCo
             Gems.Intensify(_gem.id);
             Show(_gem.id);
         });
+        Ui.Intensify.Refused.Add(() => Props.ExplainNoUpgrade(GameConstants.PROP_TYPE_SOCKET_GEM, _gem.id));
     }
 
     protected override void OnOpenFunction()
@@ -72,7 +73,8 @@ public sealed class UISocketGemOperationView : UIBaseView<UISocketGemOperationCo
         Ui.Skills.Show(_gem.skillIDs, (card, skillID) => card.Root.Show(skillID, level));
         (Ui.Previous.Interactable, Ui.Next.Interactable) = (Neighbours.Previous > 0, Neighbours.Next > 0);
         Ui.Intensify.Interactable = Ui.IntensifyDot.ActiveValue = Props.EnableUpgrade(gemID);
-        Ui.Equip.Interactable = Props.OwnOneProp(gemID) && Gems.GetEquippedGem(_gem.label) != _gem;
+        Ui.Equip.RestsFor(
+            !Props.OwnOneProp(gemID) ? "prop_not_owned" : Gems.GetEquippedGem(_gem.label) == _gem ? "prop_in_use" : null);
         Ui.EquipDot.ActiveValue = Ui.Equip.Interactable && Gems.GetMaxWearingBonus_GemID(_gem.label) == gemID;
     }
 }

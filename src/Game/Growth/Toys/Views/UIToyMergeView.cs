@@ -39,7 +39,7 @@ public sealed class UIToyMergeView : UIBaseView<UIToyMergeComponents>
             cell.Root.Name = $"Toy{toy.InstanceId}";
             ShowCell(cell.Root, toy);
         });
-        Ui.Merge.Interactable = IsComplete;
+        Ui.Merge.RestsFor(IsComplete ? null : "toy_merge_incomplete", _chosen.Length);
         Ui.Hint.Active = _chosen[0] == null;
         Ui.Result.Active = Ui.Preview.Active = !Ui.Hint.Active;
         if (_chosen[0] is { } kept)

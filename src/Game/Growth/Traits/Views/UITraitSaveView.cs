@@ -19,7 +19,7 @@ public sealed class UITraitSaveView : UIBaseView<UITraitSaveComponents>
     protected override void RefreshLocalizationFunction()
     {
         Ui.Board.ShowSaved(SaveID);
-        Ui.Load.Interactable = Store.SavedSets[SaveID].Count() > 0;
+        Ui.Load.RestsFor(Store.SavedSets[SaveID].Count() > 0 ? null : "trait_set_empty");
     }
 
     private void Overwrite(KwdList<RTSTraitItem> lost, string question, string warning, Action overwrite) =>

@@ -39,7 +39,7 @@ public sealed class UITraitView : UIBaseView<UITraitComponents>
             Store.SetLock(index, !Store.IsLock(index));
             RefreshLocalizationFunction();
         });
-        Ui.Roll.Interactable = Store.GetLockedCount() < TraitProxy.SlotCount;
+        Ui.Roll.RestsFor(Store.GetLockedCount() < TraitProxy.SlotCount ? null : "trait_all_locked");
         Ui.Roll.Show(CURRENCY_TYPE_PECULIARITY, TraitSystem.Cost);
         Ui.Video.Show(Points.Int("Advert_ID"), $"x{Points.Int("Advert_Quantity")}");
         Ui.Video.Active = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(Points.Int("Advert_ID"));

@@ -10,6 +10,7 @@ public sealed class UIWingUpstageView : UIBaseView<UIWingUpstageComponents>
     protected override void OnLoadedFunction()
     {
         Ui.Upstage.Clicked.Add(Upstage);
+        Ui.Upstage.Refused.Add(ShowShortage);
         Ui.Obtain.JumpsTo(SystemIds.Arena);
     }
 
@@ -19,6 +20,15 @@ public sealed class UIWingUpstageView : UIBaseView<UIWingUpstageComponents>
         Ui.Costs.Show(Wings.Phase.upStageConsume, static (pill, cost) => pill.Root.Show(cost.Currency, cost.Amount));
         Ui.Bonuses.Refresh();
         Ui.Upstage.Interactable = Wings.EnableUpstage() && Wings.EnableUpstage_currency();
+    }
+
+    private static void ShowShortage()
+    {
+        var missing = Array.Find(Wings.Phase.upStageConsume, cost => !CoinProxy.GetInstance().CanAfford(cost.Currency, cost.Amount));
+        if (missing.Currency > 0)
+        {
+            UILackView.Show(missing.Currency);
+        }
     }
 
     // One stage for each opening.

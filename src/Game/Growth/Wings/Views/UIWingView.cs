@@ -41,8 +41,11 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
         Ui.Upgrade.Clicked.Add(() => Feed(Wings.AddExp));
         Ui.Upgrade.Add<LongPressListener>().OnLongPressCallback = (_, _) => StartAutoUpgrade();
         Ui.StopAutoUpgrade.Clicked.Add(StopAutoUpgrade);
+        Ui.Upgrade.Refused.Add(ShowObstacle);
         Ui.FastUpgrade.Clicked.Add(OfferFullLevel);
+        Ui.FastUpgrade.Refused.Add(ShowObstacle);
         Ui.Upstage.Clicked.Add(() => Wings.Upstage());
+        Ui.Upstage.Refused.Add(ShowObstacle);
         Ui.ObtainUpstageCoin.JumpsTo(SystemIds.Arena);
         Ui.StageInfo.Clicked.Add(ShowStage);
         Ui.Skins.Shown.Add(skin => TryOn(Rows<WingAvatarTableData>.Get(_triedOnID = skin.ID)));
@@ -94,6 +97,18 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
         {
             UIManager.GetInstance().Open<UIWingMsgView>();
         }
+    }
+
+    /// <summary>Why the wings do not grow now: they are at the top, or something is missing, whose sources are shown.</summary>
+    private static void ShowObstacle()
+    {
+        if (Wings.Next.Stage < 1)
+        {
+            UICommonTools.ShowTips("tips文字key20");
+            return;
+        }
+
+        UILackView.Show(Array.Find(Costs, cost => !CoinProxy.GetInstance().CanAfford(cost.Currency, cost.Amount)).Currency);
     }
 
     private void ShowTab(int tab)
@@ -165,7 +180,7 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
     {
         if (!Wings.EnableAddExp_currency())
         {
-            UILackView.Show(Array.Find(Costs, cost => !CoinProxy.GetInstance().CanAfford(cost.Currency, cost.Amount)).Currency);
+            ShowObstacle();
             return false;
         }
 

@@ -35,7 +35,7 @@ public sealed class OfferRow : Image
             Parts.Take.ShowCost(offer.Currency, offer.Price);
         }
 
-        Parts.Go.Interactable = !offer.IsLocked;
-        Parts.Take.Interactable = !offer.IsLocked && offer.Unavailable == null;
+        Parts.Go.RestsFor(offer.IsLocked ? "rest_goal" : null);
+        Parts.Take.RestsFor(offer.IsLocked || offer.Unavailable == Offer.NotYet ? "rest_goal" : offer.Unavailable);
     }
 }

@@ -43,7 +43,7 @@ public sealed class PassBoard : Widget
         var ladder = ladderOf();
         Parts.Heads.Show([.. ladder.Tracks.Index()], (head, track) => FillHead(head, track.Item, track.Index));
         Parts.CollectAll.Active = ladder.Claimable().Take(CollectAllFrom).Count() == CollectAllFrom;
-        Parts.CollectAll.Interactable = ladder.HasClaimable;
+        Parts.CollectAll.RestsFor(ladder.HasClaimable ? null : "rest_nothing_yet");
         Parts.Scroll.Bottom = Parts.CollectAll.Active ? CollectAllHeight : 0;
         ShowRows(ladder);
     }

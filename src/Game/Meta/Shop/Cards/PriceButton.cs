@@ -10,7 +10,7 @@ public sealed class PriceButton : Button
     private bool _warns;
     private Sprite? _face;
 
-    /// <summary>Whether the button is switched off while the player is short, for a purchase that has nothing to say about it.</summary>
+    /// <summary>Whether the button is switched off while the player is short, and says so itself.</summary>
     public bool NeedsMoney { get; set; }
 
     public override bool Interactable { get => base.Interactable && (!NeedsMoney || IsAffordable); set => base.Interactable = value; }
@@ -64,6 +64,16 @@ public sealed class PriceButton : Button
             _warns = package.currencyType == GameConstants.CURRENCY_TYPE_BLUE_DIAMOND
                 || package.layoutType == ShopPackageLayout.FishShopCustomPanel;
         }
+    }
+
+    public override void OnClick(PointerEvent pointer)
+    {
+        if (base.Interactable && !Interactable)
+        {
+            UICommonTools.ShowShortage(_currency);
+        }
+
+        base.OnClick(pointer);
     }
 
     protected override void Tick(float seconds)

@@ -66,7 +66,7 @@ public sealed class UIBuyInBulkView : UIBaseView<UIBuyInBulkComponents, UIBuyInB
     private void ShowOrder()
     {
         Ui.Minus.Interactable = _order.Count > 1;
-        Ui.Plus.Interactable = _order.CanAdd;
+        Ui.Plus.RestsFor(_order.CanAdd ? null : "竞技场挑战卷限制");
         Ui.Quantity.SetSilently($"{_order.Count}");
         Ui.Price.Text = $"x{_order.Total}";
         Ui.Price.Color = UIHelper.PriceColor(_order.MaxCount >= _order.Count);

@@ -55,7 +55,7 @@ public sealed class UILimitedRolesPackageRisingStarView : Column
         step.Goods.ShowDrop(gift.dropID_package);
         step.OfferText.Format("星级礼包折扣1", gift.discount);
         step.Buy.ShowProduct(gift.payID);
-        step.Buy.Interactable = isReached;
+        step.Buy.RestsFor(isReached ? null : "rest_goal");
         step.Buy.Clicked.Set(() => Roles.BuyRoleRisingStarPackage(gift.roleID, gift.starNum));
         if (state.BuyPackageTimes >= gift.purchaseLimitedTimes)
         {

@@ -81,12 +81,12 @@ public sealed class UI7DaysTaskView : UIBaseView<UI7DaysTaskComponents, UI7DaysT
         Ui.Progress.Format("7日任务完成进度文字", $"<color=#FCE300>{Week.CompletedTaskCount}</color>", Boxes[^1].Progress);
         Ui.List.Show(Week.Tasks.Where(task => task.days == ChosenDay), row =>
             Collect([(SevenDaysTaskTableData)row.Task], row.Reward.Position));
-        Ui.CollectAll.Interactable = Ready(ChosenDay).Count > 0;
+        Ui.CollectAll.RestsFor(Ready(ChosenDay).Count > 0 ? null : "rest_nothing_yet");
         Ui.Boxes.Show(Boxes, ShowBox);
         foreach (var (index, tab) in Ui.Tabs.Index())
         {
             var isOpen = index < Week.CheckTaskDay();
-            Ui.Days.Toggles[index].Interactable = isOpen;
+            Ui.Days.Toggles[index].RestsFor(isOpen ? null : "seven_days_not_yet", index + 1);
             tab.Padlock.Active = !isOpen;
             tab.Title.Format("7日任务天数文字", index + 1);
             tab.Dot.ActiveValue = Ready(index + 1).Count > 0;

@@ -88,7 +88,7 @@ public sealed class TaskRow : Image
         Parts.Padlock.Active = isLocked && status != Collected;
         Parts.Go.Active = status == Processing && !isLocked && Jumps && TaskJumps.Exists(Task);
         Parts.Collect.Active = status != Collected && !isLocked && !Parts.Go.Active;
-        Parts.Collect.Interactable = isReady;
+        Parts.Collect.RestsFor(isReady ? null : "rest_goal");
         Parts.Redpoint.PointType = isVideo ? RedpointNode.ePointType.VideoIcon : RedpointNode.ePointType.Redpoint;
         Parts.Redpoint.ActiveValue = isReady;
         Parts.Stamp.Active = Reward.IsClaimed = status == Collected;

@@ -57,7 +57,7 @@ public sealed class UIArenaPlayerSubview : Image
         var rest = player.GetProtectTime;
         var isRecord = _type == ArenaFromType.Message;
         Parts.Act.Active = _isEnabled && (isRecord ? player.ShowAvengeButton : _type == ArenaFromType.Challenge && rest < 1);
-        Parts.Act.Interactable = Arena.IsChallengeEnable();
+        Parts.Act.RestsFor(Arena.IsChallengeEnable() ? null : "rest_today");
         Parts.Note.Text = isRecord && player.isAvengeSuccess ? Localization.Format("arena_avenged")
             : isRecord && player.IsFightSuccess ? Localization.Format("arena_held")
             : rest > 0 ? Localization.Format("arena_resting", TimeHelper.FormatDuration(rest)) : "";

@@ -78,8 +78,10 @@ public sealed class UIBlocWarDevelopView : UIBaseView<UIBlocWarDevelopComponents
     private void RefreshButtons()
     {
         var energy = BlocWarProxy.EnergyHeld;
-        var canDonate = energy > 0 && !Level.IsMax;
-        Ui.UpgradeBtn.Interactable = Ui.FastUpgradeBtn.Interactable = Ui.UpgradeDot.ActiveValue = canDonate;
+        var reason = Level.IsMax ? "tips文字key20" : energy > 0 ? null : "bloc_no_energy";
+        Ui.UpgradeBtn.RestsFor(reason);
+        Ui.FastUpgradeBtn.RestsFor(reason);
+        Ui.UpgradeDot.ActiveValue = reason == null;
         Ui.FastUpgradeBtn.Key = energy < Level.CurrentLevelRequire ? "阵营争锋养成注入按钮2" : "阵营争锋养成注入按钮3";
         Ui.CostIcon.Show(CurrencyHelper.GetCurrencyIconName(CURRENCY_TYPE_BLOCWAR_EXP_COIN));
         Ui.CostCount.Text = $"{energy}";

@@ -126,7 +126,10 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
 
     private void ShowTime()
     {
-        Ui.GiftBtn.Active = Ui.EnterBtn.Interactable = Ui.Develop.Interactable = War.IsRunning;
+        var reason = War.IsRunning ? null : "阵营争锋结算期标题";
+        Ui.GiftBtn.Active = War.IsRunning;
+        Ui.EnterBtn.RestsFor(reason);
+        Ui.Develop.RestsFor(reason);
         Ui.EnterBtn.Key = War.IsRunning ? "按钮挑战" : "阵营争锋活动结束标识";
         Ui.Clock.CountDown(() => War.Window?.GetLastTime() ?? 0, TimeHelper.GeneralTimeFormat_3Parts,
             War.IsRunning ? "阵营争锋剩余时间" : "阵营争锋结算期标题", onEnd: ShowTime);

@@ -32,7 +32,7 @@ public sealed class UIFishingAutoView : UIBaseView<UIFishingAutoComponents>
         var isHired = Deckhand.HasBuff();
         (Ui.Begin.Active, Ui.Buy.Active) = (isHired, !isHired);
         Ui.Begin.Key = Result.IsAutoPlay ? "自动钓鱼key05" : "自动钓鱼key04";
-        Ui.Begin.Interactable = FishProxy.GetInstance().IsAtPond;
+        Ui.Begin.RestsFor(FishProxy.GetInstance().IsAtPond ? null : "fish_auto_ashore");
         Ui.Buy.ShowProduct(Deckhand.Card.Package.paymentID);
         Ui.Words.Text = isHired
             ? Localization.Format("VIP会员key06", GlobalBuffProxy.GetInstance().GetLeftDays(Deckhand.buffType))

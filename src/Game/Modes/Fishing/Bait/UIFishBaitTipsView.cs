@@ -29,7 +29,8 @@ public sealed class UIFishBaitTipsView : UIBaseView<UIFishBaitTipsComponents, UI
         Ui.Lines.Show(bait.Bonuses, (line, bonus) => line.Root.Show(
             Localization.Format(FishAttributeTableDatas.GetTableData(bonus.Key)?.DescribeKey), $"+{bonus.Text}", icon: bonus.Icon));
         ShowPond(DataCenter.FishingLevelsConfigData.Data.GetValueOrDefault(bait.Ground));
-        (Ui.Use.Active, Ui.Use.Interactable) = (Model.DisplaySwitchButton, bait != stock.Current && stock.Has(bait));
+        Ui.Use.Active = Model.DisplaySwitchButton;
+        Ui.Use.RestsFor(bait == stock.Current ? "prop_in_use" : stock.Has(bait) ? null : "fish_no_bait");
     }
 
     private void ShowPond(FishingLevelConfig? pond)

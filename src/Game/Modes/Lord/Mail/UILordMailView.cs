@@ -20,8 +20,8 @@ public sealed class UILordMailView : UIBaseView<UILordMailComponents>
         var mails = Lord.LordMailList;
         Ui.Empty.Active = mails.Count == 0;
         Ui.ReceiveAll.Key = mails.Exists(mail => mail.CouldReceive()) ? "奴隶系统邮件文本1" : "奴隶系统邮件文本3";
-        Ui.ReceiveAll.Interactable = Lord.MailRed();
-        Ui.DeleteAll.Interactable = mails.Exists(mail => mail.CouldDelete());
+        Ui.ReceiveAll.RestsFor(Lord.MailRed() ? null : "mail_nothing_new");
+        Ui.DeleteAll.RestsFor(mails.Exists(mail => mail.CouldDelete()) ? null : "mail_nothing_read");
         Ui.List.Show<UILordMailComponents.Line, LordMailData>([.. mails], Fill);
     }
 

@@ -75,7 +75,8 @@ public abstract class LordListView : UIBaseView<LordListComponents, UILordPlayer
     {
         var (left, perDay) = FreeRefreshes;
         var cooldown = _reqTime + BaseConfig.Int(CooldownConfig) - TimeHelper.GetTimeStamp();
-        Ui.Refresh.Interactable = cooldown <= 0 && (left > 0 || RefreshPrice != null);
+        Ui.Refresh.RestsFor(
+            left <= 0 && RefreshPrice == null ? "rest_today" : cooldown > 0 ? "rest_wait" : null, TimeHelper.FormatDuration(cooldown));
         Ui.RefreshTime.Text = TimeHelper.FormatDuration(cooldown, "");
         if (left <= 0 && RefreshPrice is var (currency, price))
         {

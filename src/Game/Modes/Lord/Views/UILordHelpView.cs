@@ -31,7 +31,7 @@ public sealed class UILordHelpView : UIBaseView<UILordHelpComponents>
         Ui.Price.Text = $"-{Offer.Count}";
         Ui.Price.Color = UIHelper.PriceColor(CanPay);
         Ui.Offer.Alpha = IsPaid ? 1 : 0.4f;
-        Ui.Help.Interactable = !IsPaid || CanPay;
+        Ui.Help.RestsFor(!IsPaid || CanPay ? null : "lack_title", Localization.Format(CurrencyHelper.GetCurrencyNameKey(Offer.Currency)));
     }
 
     private void OnClickHelp()

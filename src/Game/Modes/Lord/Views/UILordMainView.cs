@@ -112,7 +112,7 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
         var asked = relation.SelfInfo.SendHelpTime;
         var secondsLeft = asked < 1 ? -1 : asked + TimeHelper.SecondsPerDay - TimeHelper.GetTimeStamp_UTC();
         Ui.AskHelp.Active = relation.LordInfo != null;
-        Ui.AskHelp.Interactable = secondsLeft < 0;
+        Ui.AskHelp.RestsFor(secondsLeft < 0 ? null : "rest_wait", TimeHelper.FormatDuration(secondsLeft));
         Ui.HelpLock.Active = secondsLeft >= 0;
         Ui.HelpCooldown.Active = relation.LordInfo != null && secondsLeft >= 0;
         Ui.HelpCooldown.Text = TimeHelper.FormatDuration(secondsLeft, "");

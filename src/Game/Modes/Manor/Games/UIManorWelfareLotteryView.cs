@@ -25,7 +25,8 @@ public sealed class UIManorWelfareLotteryView : UIBaseView<UIManorWelfareLottery
             var isBought = ManorProxy.CurrentStorageHelper.LotteryData.SelectedNumbers.Contains(number);
             (ball.Root.Name, ball.Number.Text) = ($"Ball{number}", $"{number}");
             ball.Root.Show($"manor-ball-{number % 3}");
-            (ball.Bought.Active, ball.Root.Interactable, ball.Chosen.Active) = (isBought, !isBought, number == _selectNumber);
+            (ball.Bought.Active, ball.Chosen.Active) = (isBought, number == _selectNumber);
+            ball.Root.RestsFor(isBought ? "庄园福利彩票描述key09" : null);
             ball.Root.Clicked.Set(() =>
             {
                 _selectNumber = number;

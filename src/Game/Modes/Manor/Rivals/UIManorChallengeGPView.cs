@@ -24,7 +24,7 @@ public sealed class UIManorChallengeGPView : UIBaseView<UIManorChallengeGPCompon
     {
         var rival = ManorProxy.CurrentStorageHelper.GetChallengeTargetPlayerData(Model.Square.ChallengeTargetUID);
         (Ui.Rival.Active, Ui.Nobody.Active) = (rival != null, rival == null);
-        Ui.Challenge.Interactable = rival != null && ManorProxy.CurrentStorageHelper.CanActOn(Model.Square);
+        Ui.Challenge.RestsFor(rival != null && ManorProxy.CurrentStorageHelper.CanActOn(Model.Square) ? null : "manor_land_first");
         if (rival == null)
         {
             return;

@@ -34,7 +34,8 @@ public sealed class UIManorBuildView : UIBaseView<UIManorBuildComponents, UIMano
         card.Output.Text = UIHelper.FormatAmount(grade.GetArriveOutput(1));
         card.Hourly.Format("庄园界面文字key03", UIHelper.FormatAmount(grade.GetTimeOutput(1)));
         card.Count.Text = $"{ManorHelper.GetBuildingCount(grade.ID)}/{grade.MaxNum}";
-        (card.Full.Active, card.Root.Interactable, card.Chosen.Active) = (isFull, !isFull, grade == _selected);
+        (card.Full.Active, card.Chosen.Active) = (isFull, grade == _selected);
+        card.Root.RestsFor(isFull ? "manor_house_limit" : null);
         card.Root.Clicked.Set(() =>
         {
             _selected = grade;

@@ -29,8 +29,8 @@ public sealed class UIManorChallengeItemView : UIBaseView<UIManorChallengeItemCo
         Ui.Rewards.ShowDrop(rung.DropID);
         Ui.Hint.Key = hasActed ? "manor_ladder_roll_first" : "manor_ladder_rules";
         Ui.Challenge.Active = Ui.SweepLock.Active = !CanSweep;
-        Ui.Challenge.Interactable = !hasActed;
-        Ui.Sweep.Interactable = !hasActed || !CanSweep;
+        Ui.Challenge.RestsFor(hasActed ? "manor_ladder_roll_first" : null);
+        Ui.Sweep.RestsFor(hasActed && CanSweep ? "manor_ladder_roll_first" : null);
     }
 
     private void OnClickChallenge()

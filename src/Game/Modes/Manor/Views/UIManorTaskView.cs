@@ -54,7 +54,8 @@ public sealed class UIManorTaskView : UIBaseView<UIManorTaskComponents>
         card.Awards.Show([.. awards.Take(MostAwards)], (cell, award) => cell.Root.Show(award));
         card.Collected.Active = status == TaskStatusEnum.Collected;
         card.Collect.Active = !card.Collected.Active;
-        card.Collect.Interactable = card.Dot.ActiveValue = status == TaskStatusEnum.Completed;
+        card.Dot.ActiveValue = status == TaskStatusEnum.Completed;
+        card.Collect.RestsFor(card.Dot.ActiveValue ? null : "rest_goal");
         card.Collect.Clicked.Set(() => CollectChain(taskID));
     }
 

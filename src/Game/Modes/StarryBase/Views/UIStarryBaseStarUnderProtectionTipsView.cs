@@ -19,7 +19,8 @@ public sealed class UIStarryBaseStarUnderProtectionTipsView
     {
         Ui.Planet.Show(StarryBaseSystem.GetInstance().GetStarTableData(Model.targetStarID)?.iconName);
         (Ui.Steal.Active, Ui.StealAd.Active) = (!Model.isAdButton, Model.isAdButton);
-        (Ui.Steal.Interactable, Ui.StealAd.Interactable) = (Ticket.Count > 0, Ticket.IsVideo);
+        Ui.Steal.RestsFor(Ticket.Count > 0 ? null : "rest_today");
+        Ui.StealAd.Interactable = Ticket.IsVideo;
         Ticket.ShowPrice(Ui.StealConsume);
         Ui.StealAdRemains.Text = Ticket.VideosLeft;
     }

@@ -47,7 +47,8 @@ public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents
         _holder = FindHolder();
         MSG_STARRY_BASE_CHOOSE_ROLES_RESULT.Listen(OpenScope, OnSelectedRolesEnd);
         MSG_COIN_CHANGED.Listen(OpenScope, (_, _, _, _, _) => ShowAttacks());
-        OpenScope.EverySecond(() => Ui.Occupy.Interactable = StarryBaseProxy.GetInstance().Data.PlayerData.RoleIDs_protect.Count() > 0);
+        OpenScope.EverySecond(() =>
+            Ui.Occupy.RestsFor(StarryBaseProxy.GetInstance().Data.PlayerData.RoleIDs_protect.Count() > 0 ? null : "主角替换提示文字"));
     }
 
     protected override void RefreshLocalizationFunction()

@@ -34,7 +34,7 @@ public sealed class UIStrongholdSelectView : UIBaseView<UIStrongholdSelectCompon
         });
         Ui.Recall.Key = isTroop ? "祭祀派遣按钮文字2" : "祭祀派遣按钮文字1";
         Ui.Recall.Show(isTroop ? "ui-btn-danger" : "ui-btn-primary");
-        Ui.Recall.Interactable = RoleProxy.GetInstance().IsOwnThisRole(_selected);
+        Ui.Recall.RestsFor(_selected == 0 ? "rest_choose" : RoleProxy.GetInstance().IsOwnThisRole(_selected) ? null : "prop_not_owned");
     }
 
     private void Select(int roleID)

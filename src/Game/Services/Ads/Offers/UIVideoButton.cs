@@ -91,6 +91,8 @@ public sealed class UIVideoButton : Button
     {
         _redpoint = Children.OfType<RedpointNode>().FirstOrDefault();
         SwitchPart(showCDPart: false);
+        Refused.Add(() => UICommonTools.ShowTips(
+            AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID) ? "rest_today" : "暂无广告提示文字"));
         Init();
     }
 

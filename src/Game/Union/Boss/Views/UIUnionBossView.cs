@@ -94,7 +94,7 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         var (most, used) = IsLimitTab
             ? (UnionBossProxy.AttactkLimit_Max_Count, Bosses.UnionBossData?.AttackLimitTimes ?? 0)
             : (UnionBossProxy.Attactk_Max_Count, Bosses.UnionBossData?.AttackTimes ?? 0);
-        Ui.Attack.Interactable = isAllowed;
+        Ui.Attack.RestsFor(isAllowed ? null : used < most ? "union_boss_beaten" : "奴隶界面key33");
         Ui.AttackWords.Text = $"{Localization.Format("工会Bosskey11")}({most - used}/{most})";
     }
 
@@ -103,12 +103,12 @@ public sealed class UIUnionBossView : UnionView<UIUnionBossComponents>
         var (isComplete, today) = (data.SignExp >= UnionBossProxy.LimitBossNeedExp, TimeHelper.GetTimeStamp_UTC_Zero());
         Ui.Noise.Value = Math.Clamp((float)data.SignExp / UnionBossProxy.LimitBossNeedExp, 0, 1);
         Ui.NoiseText.Text = $"{data.SignExp}/{UnionBossProxy.LimitBossNeedExp}";
-        Ui.Sign.Interactable = !isComplete && data.SignTime < today;
-        Ui.VipSign.Interactable = !isComplete && data.VipSignTime < today;
+        Ui.Sign.RestsFor(isComplete ? "union_drums_done" : data.SignTime < today ? null : "rest_today");
+        Ui.VipSign.RestsFor(isComplete ? "union_drums_done" : data.VipSignTime < today ? null : "rest_today");
         Ui.VipSign.Show(UnionBossProxy.VipSignCostID, UnionBossProxy.VipSignCostNum, $"X{UnionBossProxy.VipSignCostNum}");
         Ui.Wake.Active = isComplete;
         Ui.Wake.Key = Bosses.SlefCouldOpenBoss() ? "工会Bosskey08" : "工会Bosskey09";
-        Ui.Wake.Interactable = Bosses.SlefCouldOpenBoss() || data.SendLeaderTimes < 1;
+        Ui.Wake.RestsFor(Bosses.SlefCouldOpenBoss() || data.SendLeaderTimes < 1 ? null : "union_leaders_told");
     }
 
     private void ShowWhatTimeChanges()

@@ -67,7 +67,7 @@ public sealed class UIAssaultDungeonChooseTagView : UIBaseView<UIAssaultDungeonC
         Ui.Way.Show<UIAssaultDungeonChooseTagComponents.Step, int>(
             [.. Enumerable.Range(1, AssaultDungeonProxy.MaxProgressID).Reverse()], ShowStep);
         ShowEntries();
-        Ui.Enter.Interactable = _isSelected;
+        Ui.Enter.RestsFor(_isSelected ? null : "rest_choose");
         Ui.Redraw.Active = !Run.IsPlayedAd() && !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(RefreshAd);
         Ui.Redraw.Show(RefreshAd, Localization.Format("UIKey_Dungeon4_PanelStyleStage_Refresh"));
     }

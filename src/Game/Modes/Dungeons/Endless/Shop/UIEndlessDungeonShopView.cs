@@ -26,7 +26,7 @@ public sealed class UIEndlessDungeonShopView : UIBaseView<UIEndlessDungeonShopCo
         card.Dot.ActiveValue = ware.HasVideoLeft;
         card.Remaining.Format(ware.QuotaNum < 0 ? "不限购文字内容" : "地牢商店限购次数文字", $"{slot.RemainingTimes}/{ware.QuotaNum}");
         card.Buy.Show(GameConstants.CURRENCY_TYPE_ZOMBIE_VENOM, (long)ware.Price);
-        card.Buy.Interactable = !isSoldOut;
+        card.Buy.RestsFor(isSoldOut ? "shop_sold_out" : null);
         card.Buy.Clicked.Set(() => EndlessDungeonShopSystem.PurchaseOneGoods(slot, RefreshLocalizationFunction));
         card.Video.Active = isVideo;
         if (isVideo)

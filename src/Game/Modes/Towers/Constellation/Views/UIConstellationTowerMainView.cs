@@ -57,10 +57,12 @@ public sealed class UIConstellationTowerMainView : UIBaseView<UIConstellationTow
         row.Root.Name = $"Level{number}";
         row.Number.Text = $"{number}";
         row.Challenge.Active = row.Preview.Active = state == LevelState.Challenge;
-        row.Challenge.Interactable = ConstellationTowerLevelTableDatas.IsOpen(level.Type);
+        row.Challenge.RestsFor(ConstellationTowerLevelTableDatas.IsOpen(level.Type) ? null : "星座挑战未开放飘字");
         row.Challenge.Clicked.Set(() => Tower.StartBattle(level.Type));
         row.Sweep.Active = state == LevelState.Sweep;
-        row.Sweep.Interactable = row.SweepDot.ActiveValue = Tower.CanSweep(level);
+        row.SweepDot.ActiveValue = Tower.CanSweep(level);
+        row.Sweep.RestsFor(
+            row.SweepDot.ActiveValue ? null : ConstellationTowerLevelTableDatas.IsOpen(level.Type) ? "rest_today" : "星座挑战未开放飘字");
         row.Sweep.Clicked.Set(() => Sweep(level));
         UIHelper.SetImage(row.Mark, state switch { LevelState.Complete => "ui-tick", LevelState.Unlocked => "icon-lock", _ => null });
         ShowRewards(row, level, ofSweep: state is LevelState.Complete or LevelState.Sweep);
