@@ -36,7 +36,6 @@ public sealed class UIMainView : UIBaseView<UIMainComponents>
         RoleStrip.OnLoaded();
         _softGuide = new SoftGuide(Ui.Growth, Ui.HandToDown, Ui.HandToUp);
         MSG_TUTORIAL_EVENT.Listen(ViewScope, _softGuide.OnTutorialEvent);
-        MSG_SHOP_BIND_REDPOINT_2_MAINVIEW.Listen(ViewScope, Dock[MainTab.Shop].BoundRedpoints.UnionWith);
         MSG_ROLE_OBTAIN_ROLE.Listen(ViewScope, _ => Dock.UpdateRedpoints());
     }
 

@@ -24,9 +24,6 @@ public sealed class UIMain_ToggleItemView : Widget
 
     public RedpointNode Redpoint => Parts.Redpoint;
 
-    /// <summary>Red points that the tab's page has put under it; any of them lights the tab too.</summary>
-    public HashSet<RedpointNode> BoundRedpoints { get; } = [];
-
     public Button Button => Parts.Face;
 
     public CoinFlying Coins => Parts.Icon.GetOrAdd<CoinFlying>();
@@ -67,16 +64,7 @@ public sealed class UIMain_ToggleItemView : Widget
         }
     }
 
-    public void UpdateRedpoint()
-    {
-        var isLit = IsUnlocked && MainTabRedpoints.GetInstance().IsLit(Tab);
-        foreach (var bound in BoundRedpoints)
-        {
-            isLit |= IsUnlocked && bound is { ActiveValue: true, IsDestroyed: false };
-        }
-
-        Redpoint.ActiveValue = isLit;
-    }
+    public void UpdateRedpoint() => Redpoint.ActiveValue = IsUnlocked && MainTabRedpoints.GetInstance().IsLit(Tab);
 
     public void RefuseLocked()
     {
