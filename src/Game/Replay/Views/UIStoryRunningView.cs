@@ -97,8 +97,11 @@ public sealed class UIStoryRunningView : UIBaseView<UIStoryRunningComponents, UI
         var (left, right) = spoils.Stakes(report);
         var icon = CurrencyHelper.GetCurrencyIconName(spoils.Currency);
         Ui.Confirm.Active = true;
-        Ui.Title.Key = report.Success ? "fight_victory" : "fight_defeat";
-        Ui.Ribbon.Grey = !report.Success;
+
+        // A player may also watch how somebody attacked them.
+        var isWon = report.Success == (report.P2.Uid != User.UserID);
+        Ui.Title.Key = isWon ? "fight_victory" : "fight_defeat";
+        Ui.Ribbon.Grey = !isWon;
         Ui.Ribbon.KillTweens();
         Ui.Ribbon.SetScale(0);
         Ui.Ribbon.TweenScale(1, BannerSeconds).WithEase(Ease.OutBack).Unscaled();

@@ -44,6 +44,7 @@ public sealed class ArenaTests : ContestTest
         var report = SampleFight.Create();
         report.P1.RoleIds = [.. RoleTableDatas.GetInstance().RoleIDs];
         report.P2.SkillIds = [.. Enumerable.Range(2001, 28), 999999];
+        (report.P2.Uid, report.Success) = (User.UserID, true);
         report.P2.PartnerIds = [0, 3001, 0, 3012, 3020, 3002];
         report.Report = [.. Enumerable.Range(1, 90)
             .Select(step => new FightReport { HurtType1 = step % 3, ChangeMonster1 = step % 5 == 0 })];
@@ -52,6 +53,7 @@ public sealed class ArenaTests : ContestTest
         Game.Play(1);
 
         Assert.Contains("-20", Game.TextOf("Amount"));
+        Assert.Equal(Localization.Format("fight_defeat"), Game.TextOf("UIStoryRunningView/Title"));
         LeaveReplay();
         Assert.Empty(StorySystem.GetInstance().Teams);
     }
