@@ -6,7 +6,10 @@ public interface IModeScene
     /// <summary>Starts a stay with the state's entry parameter, and lifts the cut scene, if one is down, once it is ready.</summary>
     void Open(object? parameter);
 
-    void Update();
+    /// <summary>Runs in every frame of the stay, for a scene that does not tick by itself.</summary>
+    void Update()
+    {
+    }
 
     void Close();
 }

@@ -21,10 +21,6 @@ public sealed class ThemeScene : IModeScene
         views.Open<UIActivityThemeMainView>();
     }
 
-    public void Update()
-    {
-    }
-
     public void Close()
     {
         ActivityThemeRankSystem.CheckCurrentTheme();

@@ -23,10 +23,6 @@ public sealed class MiningRoot : SingletonObject<MiningRoot>, IModeScene
         MSG_ENTER_MINING.Post();
     }
 
-    public void Update()
-    {
-    }
-
     public void Close()
     {
         MSG_EXIT_MINING.Post();

@@ -47,10 +47,6 @@ public sealed partial class StarryBaseSystem : SingletonObject<StarryBaseSystem>
         }
     }
 
-    public void Update()
-    {
-    }
-
     public void Close()
     {
         (IsVisiting, starryBaseMap) = (false, null);

@@ -13,9 +13,5 @@ public sealed class StrongholdScene : SingletonObject<StrongholdScene>, IModeSce
         SoundManager.GetInstance().PlayMusic("home");
     }
 
-    public void Update()
-    {
-    }
-
     public void Close() => UIManager.GetInstance().Close<UIStrongholdMainView>();
 }

@@ -33,8 +33,7 @@ public sealed class UILordMailView : UIBaseView<UILordMailComponents>
         line.Icon.Show(mail.CouldReceive() ? "icon-gift" : "icon-ft-mail");
         line.Icon.Grey = mail.CouldDelete();
         line.Dot.ActiveValue = !mail.Read;
-        line.Root.Clicked.Clear();
-        line.Root.Clicked.Add(() =>
+        line.Root.Clicked.Set(() =>
         {
             Lord.ReadMail(mail.MailId);
             UIManager.GetInstance().Open<UILordMailDetailView>(new UILordMailDetailModel(mail));

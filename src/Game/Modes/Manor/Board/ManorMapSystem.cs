@@ -63,10 +63,6 @@ public sealed class ManorMapSystem : SingletonObject<ManorMapSystem>, IModeScene
         Start(Resume(visit.args));
     }
 
-    public void Update()
-    {
-    }
-
     public void Close()
     {
         // The pop-ups that close now must not end the turn.

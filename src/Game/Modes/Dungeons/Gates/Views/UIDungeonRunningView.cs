@@ -39,8 +39,7 @@ public sealed class UIDungeonRunningView : UIBaseView<UIDungeonRunningComponents
         // Leaving during the victory show would throw the win away.
         MSG_EPISODE_JUDGE.Listen(OpenScope, (_, _) => Ui.Exit.Interactable = false);
         MSG_ANNIHILATION_FINISH.Listen(OpenScope, () => ShowWaysOut(isWon: true));
-        Run.MemberFell.Add(ShowTeam);
-        OpenScope.Defer(() => Run.MemberFell.Remove(ShowTeam));
+        Run.MemberFell.Add(OpenScope, ShowTeam);
     }
 
     protected override void RefreshLocalizationFunction()
