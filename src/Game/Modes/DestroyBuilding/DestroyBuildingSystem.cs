@@ -1,5 +1,3 @@
-using Game.Events.Activities;
-
 namespace Game.Modes.DestroyBuilding;
 
 /// <summary>The daily skyline trial: any number of runs, of which the day's best opens chests and takes a rank.</summary>

@@ -1,5 +1,3 @@
-using Game.Events.Activities;
-
 namespace Game.Modes.DestroyBuilding;
 
 /// <summary>The skyline trial: the best run is saved to the server at once, since the ranks are made from it.</summary>

@@ -1,6 +1,4 @@
-using Game.Modes.DestroyBuilding;
-
-namespace Game.Events.Activities;
+namespace Game.Modes.DestroyBuilding;
 
 /// <summary>What lies over the fight during a damage run: the total so far, the chests, the team and the way out.</summary>
 public sealed class UIActivityRunningView : UIBaseView<UIActivityRunningComponents, UIActivityRunningModel>

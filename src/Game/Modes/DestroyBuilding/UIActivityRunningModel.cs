@@ -1,4 +1,4 @@
-namespace Game.Events.Activities;
+namespace Game.Modes.DestroyBuilding;
 
 /// <summary>The run that is fought.</summary>
 public sealed class UIActivityRunningModel(int levelTypeId, int levelId) : UIModel
