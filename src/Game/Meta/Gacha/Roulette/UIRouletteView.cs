@@ -28,6 +28,7 @@ public sealed class UIRouletteView : UIBaseView<UIRouletteComponents>
     {
         _loopSoundID = UIManager.GetInstance().GetLoopSoundID();
         Ui.Free.Clicked.Add(Spin);
+        Ui.Video.Refused.Add(ExplainRest);
         Ui.Video.Clicked.Add(() => AdSystem.GetInstance().PlayAd(RouletteSystem.AdID, () =>
         {
             _watchedAD = true;
@@ -92,6 +93,14 @@ public sealed class UIRouletteView : UIBaseView<UIRouletteComponents>
         Ui.Prize.Fly(Math.Min(FlyingIcons, Ui.Prize.Item!.Count32));
         Ui.Wheel.Light(_awardIndex, isOn: false);
         Ui.Award.Active = false;
+    }
+
+    private void ExplainRest()
+    {
+        if (!_isSpinning)
+        {
+            UICommonTools.ShowTips(Roulette.GetRemainingCount() > 0 ? "暂无广告提示文字" : "rest_today");
+        }
     }
 
     private void ShowButtons()

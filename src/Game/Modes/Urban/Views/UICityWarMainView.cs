@@ -30,6 +30,7 @@ public sealed class UICityWarMainView : UIBaseView<UICityWarMainComponents, UICi
         Ui.Effects.Clicked.Add(() => UIManager.GetInstance().Open<UIUrbanBuffListView>());
         Ui.Roles.Clicked.Add(() => ShowRoles(!Ui.RolesPanel.Active));
         Ui.Revive.Clicked.Add(OnClickAdButton);
+        Ui.Revive.Refused.Add(() => UICommonTools.ShowTips("urban_no_revivals"));
         Ui.Explored.Clicked.Add(() => UICommonTools.ShowTips("探索度说明文字"));
         Ui.Marker.Icon.Clicked.Add(() => Visit.camera.TweenMoveTo(Visit.role.Position, FindPieceSeconds));
         Ui.Board.Surface.onClick.Add(_ => ShowRoles(false));

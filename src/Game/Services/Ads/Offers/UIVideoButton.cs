@@ -91,9 +91,17 @@ public sealed class UIVideoButton : Button
     {
         _redpoint = Children.OfType<RedpointNode>().FirstOrDefault();
         SwitchPart(showCDPart: false);
-        Refused.Add(() => UICommonTools.ShowTips(
-            AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID) ? "rest_today" : "暂无广告提示文字"));
+        Refused.Add(ExplainRest);
         Init();
+    }
+
+    // An owner who counts the plays by its own rule also has its own reason.
+    private void ExplainRest()
+    {
+        if (AdID > 0)
+        {
+            UICommonTools.ShowTips(AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID) ? "rest_today" : "暂无广告提示文字");
+        }
     }
 
     private void SwitchPartAndSetInteractable_logic(bool showCDPart, bool interactable)

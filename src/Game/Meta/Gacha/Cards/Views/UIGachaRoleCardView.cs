@@ -38,6 +38,7 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
         Ui.Once.Clicked.Add(() => Pull(1));
         Ui.Ten.Clicked.Add(() => Pull(TenFold));
         Ui.Video.Clicked.Add(() => AdSystem.GetInstance().PlayAd(AdID, PayVideo));
+        Ui.Video.Refused.Add(() => UICommonTools.ShowTips("rest_today"));
         Ui.Cancel.Clicked.Add(Dismiss);
         Ui.Previous.Clicked.Add(() => Step(-1));
         Ui.Next.Clicked.Add(() => Step(1));

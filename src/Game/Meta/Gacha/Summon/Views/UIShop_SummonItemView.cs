@@ -52,6 +52,8 @@ public sealed class UIShop_SummonItemView : Image
 
     protected override void OnBuilt()
     {
+        Parts.Video.Refused.Add(() => UICommonTools.ShowTips(
+            Summons.ReachUpperlimit_SummonAd(Kind.PropType, out _) ? "rest_today" : "暂无广告提示文字"));
         Parts.Small.Clicked.Add(() => Summons.Summon(Kind.PropType, Kind.Small));
         Parts.Large.Clicked.Add(() =>
         {
