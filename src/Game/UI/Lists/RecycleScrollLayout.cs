@@ -51,17 +51,8 @@ public sealed class RecycleScrollLayout
     public (int First, int End) Candidates(float from, float to) =>
         (CountStartingBefore(from - Margin - _longestItem), CountStartingBefore(to + 2 * Margin));
 
-    private int CountStartingBefore(float position)
-    {
-        var (low, high) = (0, Count);
-        while (low < high)
-        {
-            var middle = (low + high) / 2;
-            (low, high) = _places[middle].Start < position ? (middle + 1, high) : (low, middle);
-        }
-
-        return low;
-    }
+    private int CountStartingBefore(float position) =>
+        _places.LowerBound(position, static (place, position) => place.Start.CompareTo(position));
 
     public readonly record struct Place(int Lane, float Start, float Length);
 }
