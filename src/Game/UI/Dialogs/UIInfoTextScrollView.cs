@@ -9,11 +9,14 @@ public sealed class UIInfoTextScrollView : UIBaseView<UIInfoTextScrollComponents
 
     public override UIModel CreateSample() => new UIInfoTextScrollModel { ContentKey = "退出登录提示" };
 
-    protected override void RefreshLocalizationFunction()
+    /// <summary>Shows a text from its beginning, in a window that is no taller than the text needs.</summary>
+    internal static void Fill(UIInfoTextScrollComponents ui, string titleKey, string contentKey, float tallestText)
     {
-        Ui.Panel.Title.Format(Model.TitleKey);
-        Ui.Content.Format(Model.ContentKey);
-        Ui.Scroller.Height = Math.Min(TallestText, Ui.Content.Size.Y + Ui.Scroller.Padding.Vertical);
-        Ui.Scroller.Offset = Vector2.Zero;
+        ui.Panel.Title.Format(titleKey);
+        ui.Content.Format(contentKey);
+        ui.Scroller.Height = Math.Min(tallestText, ui.Content.Size.Y + ui.Scroller.Padding.Vertical);
+        ui.Scroller.Offset = Vector2.Zero;
     }
+
+    protected override void RefreshLocalizationFunction() => Fill(Ui, Model.TitleKey, Model.ContentKey, TallestText);
 }

@@ -8,11 +8,6 @@ public sealed class UIManorInfoView : UIBaseView<UIInfoTextScrollComponents, UIM
 
     public override UIModel CreateSample() => new UIManorInfoModel("common_help", "退出登录提示");
 
-    protected override void RefreshLocalizationFunction()
-    {
-        Ui.Panel.Title.Format(Model.Title);
-        Ui.Content.Format(Model.Content);
-        Ui.Scroller.Height = Math.Min(Model.BgHeight, Ui.Content.Size.Y + Ui.Scroller.Padding.Vertical);
-        Ui.Scroller.Offset = Vector2.Zero;
-    }
+    protected override void RefreshLocalizationFunction() =>
+        UIInfoTextScrollView.Fill(Ui, Model.Title, Model.Content, Model.BgHeight);
 }
