@@ -9,105 +9,13 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     private readonly Batcher _batcher = new(device);
     private readonly Atlas _atlas = new(device);
     private readonly Shapes _shapes = new();
-    private readonly FieldRenderer _field = new();
-    private readonly CanvasPainter _single = new();
     private Matrix3x2 _toWindow;
     private long _picture;
     private bool _looksAhead;
-    private int _shadingsReady;
 
     public int DrawCalls => _batcher.DrawCalls;
 
-    /// <summary>Draws the field and then the canvas, every picture at its exact size.</summary>
-    public void PaintFrame()
-    {
-        _picture++;
-        Begin();
-        PrepareShading();
-        Guard.Run(static painter => painter._field.Paint(painter, CanvasRoot.FindOpening()), this, _field);
-        Guard.Run(CanvasRoot.PaintAll, (Painter)this, "The canvas");
-        End();
-    }
-
-    /// <summary>The same for a running window, where a picture that changes its size may be soft for a moment.</summary>
-    public void PaintLiveFrame()
-    {
-        _atlas.AllowsStandIns = true;
-        PaintFrame();
-        _atlas.AllowsStandIns = false;
-    }
-
-    /// <summary>Draws one widget and nothing else.</summary>
-    public void PaintAlone(Widget widget)
-    {
-        _picture++;
-        _atlas.AllowsStandIns = true;
-        Begin();
-        Guard.Run(static it => it.Painter._single.Paint(it.Widget, it.Painter), (Painter: this, Widget: widget), widget);
-        End();
-        _atlas.AllowsStandIns = false;
-    }
-
-    /// <summary>Has workers begin with the pictures of a coming frame, all at once, and draws nothing.</summary>
-    public void OrderPictures(List<Widget> panels)
-    {
-        (_atlas.AllowsStandIns, _looksAhead) = (true, true);
-        Begin();
-        Guard.Run(static painter => painter._field.Paint(painter), this, _field);
-        foreach (var panel in panels)
-        {
-            Guard.Run(static it => it.Painter._single.Paint(it.Panel, it.Painter), (Painter: this, Panel: panel), panel);
-        }
-
-        End();
-        (_atlas.AllowsStandIns, _looksAhead) = (false, false);
-    }
-
-    /// <summary>Has the driver make the first texture page and compile its shaders; it does not touch the stage.</summary>
-    public void WarmUp()
-    {
-        var pixel = new Rect(0, 0, 1, 1);
-        _batcher.SetClip(pixel, 0);
-        FillSolid(pixel, Matrix3x2.Identity, Xna.Color.Black, Xna.Color.Black);
-        End();
-    }
-
-    // The driver compiles a way of drawing when it is first used, which can take a whole frame. So a running
-    // window uses each once under the street, in a frame with little else to do, before a view needs it.
-    private void PrepareShading()
-    {
-        if (_shadingsReady == 2 || _atlas is not { AllowsStandIns: true, IsCalm: true })
-        {
-            return;
-        }
-
-        var pixel = new Rect(0, 0, 1, 1);
-        Grey = _shadingsReady++ > 0;
-        Fill(pixel, 0, Color.Black, Color.Black);
-        PushClip(pixel, radius: 1);
-        Fill(pixel, 0, Color.Black, Color.Black);
-        PopClip();
-        Grey = false;
-    }
-
-    public void Begin()
-    {
-        _atlas.BeginFrame();
-        var backdrop = Screen.Backdrop;
-        device.Clear(ClearOptions.Target | ClearOptions.Stencil, new Xna.Color(backdrop.R, backdrop.G, backdrop.B), 1, 0);
-        _toWindow = Matrix3x2.CreateScale(Screen.Scale) * Matrix3x2.CreateTranslation(Screen.Frame.Min);
-        (Transform, Alpha, Grey, Flash, Additive) = (Matrix3x2.Identity, 1, false, 0, false);
-        _outerClips.Clear();
-        PaintSide(Screen.Frame with { X = 0, Width = Screen.Frame.X });
-        PaintSide(Screen.Frame with { X = Screen.Frame.MaxX, Width = Screen.WindowSize.X - Screen.Frame.MaxX });
-        UseClip(new Clipping(WholePixels(Screen.Frame), 0));
-    }
-
-    public void End()
-    {
-        _atlas.Upload();
-        _batcher.Send();
-    }
+    private Vector2 Shading => new(Grey ? 1 : 0, Flash);
 
     public override void Draw(Sprite sprite, Rect area, Color tint) => DrawPart(sprite, area, new Rect(0, 0, 1, 1), tint);
 
@@ -201,19 +109,6 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         _atlas.Dispose();
     }
 
-    private void PaintSide(Rect strip)
-    {
-        if (strip.Width < 1 || Screen.PaintSide is not { } paint)
-        {
-            return;
-        }
-
-        UseClip(new Clipping(WholePixels(strip), 0));
-        paint(this, new Rect(Screen.FromWindow(strip.Min), strip.Size / Screen.Scale));
-    }
-
-    private Vector2 Shading => new(Grey ? 1 : 0, Flash);
-
     private static Vector2 AxisScales(in Matrix3x2 matrix) =>
         new(new Vector2(matrix.M11, matrix.M12).Length(), new Vector2(matrix.M21, matrix.M22).Length());
 
@@ -230,11 +125,6 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
     private static VertexPositionColorTexture Vertex(Vector2 position, Xna.Color color, Vector2 uv) =>
         new(new Xna.Vector3(position.X, position.Y, 0), color, new Xna.Vector2(uv.X, uv.Y));
 
-    private bool IsSeen(Rect area, in Matrix3x2 matrix, Color tint) => !_looksAhead && tint.A * Alpha > 0 && !area.IsEmpty
-        && area.Transform(matrix) is { IsEmpty: false } box && box.Overlaps(_clip.Scissor);
-
-    private Raster RasterFor(Sprite sprite, Rect area, in Matrix3x2 matrix) => _atlas.Get(sprite, ScaleOf(sprite, area, matrix));
-
     private static bool IsNear(Rect area, in Matrix3x2 matrix) =>
         area.Transform(matrix) is { IsEmpty: false } box && box.Overlaps(Screen.Frame.Inflate(Screen.Frame.Width));
 
@@ -243,6 +133,18 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
         var scales = AxisScales(matrix) * area.Size / sprite.Size;
         return Math.Max(scales.X, scales.Y);
     }
+
+    /// <summary>A slice between grid lines; one without width gets a hair's breadth, to have a colour to stretch.</summary>
+    private static Rect Cell(ReadOnlySpan<Vector2> lines, int column, int row)
+    {
+        var size = new Vector2(lines[column + 1].X - lines[column].X, lines[row + 1].Y - lines[row].Y);
+        return new Rect(lines[column].X, lines[row].Y, size.X == 0 ? 1e-3f : size.X, size.Y == 0 ? 1e-3f : size.Y);
+    }
+
+    private bool IsSeen(Rect area, in Matrix3x2 matrix, Color tint) => !_looksAhead && tint.A * Alpha > 0 && !area.IsEmpty
+        && area.Transform(matrix) is { IsEmpty: false } box && box.Overlaps(_clip.Scissor);
+
+    private Raster RasterFor(Sprite sprite, Rect area, in Matrix3x2 matrix) => _atlas.Get(sprite, ScaleOf(sprite, area, matrix));
 
     /// <summary>Premultiplies; with an alpha of zero the same blending adds light.</summary>
     private Xna.Color Pack(Color color)
@@ -288,13 +190,6 @@ internal sealed partial class GpuPainter(GraphicsDevice device) : Painter, IDisp
                 Blit(raster, Cell(from, column, row), Cell(to, column, row), matrix, upper, lower);
             }
         }
-    }
-
-    /// <summary>A slice between grid lines; one without width gets a hair's breadth, to have a colour to stretch.</summary>
-    private static Rect Cell(ReadOnlySpan<Vector2> lines, int column, int row)
-    {
-        var size = new Vector2(lines[column + 1].X - lines[column].X, lines[row + 1].Y - lines[row].Y);
-        return new Rect(lines[column].X, lines[row].Y, size.X == 0 ? 1e-3f : size.X, size.Y == 0 ? 1e-3f : size.Y);
     }
 
     private void FillSolid(Rect area, in Matrix3x2 matrix, Xna.Color top, Xna.Color bottom)
