@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Microsoft.Xna.Framework.Graphics;
-using SkiaSharp;
 using Xna = Microsoft.Xna.Framework;
 
 namespace Engine;
@@ -8,8 +7,7 @@ namespace Engine;
 /// <summary>The window and its loop: one step of the stage and one picture for each frame, at the target rate.</summary>
 internal sealed class WindowLoop : Xna.Game
 {
-    private const uint Minimized = 0x40, Maximized = 0x80, Rgba = 0x16762004;
-    private const int IconSize = 64;
+    private const uint Minimized = 0x40, Maximized = 0x80;
 
     // Each picture of the curtain makes the work last longer.
     private static readonly TimeSpan LongestStill = TimeSpan.FromSeconds(0.1);
@@ -170,7 +168,7 @@ internal sealed class WindowLoop : Xna.Game
         _painter.WarmUp();
         _starting.Wait();
         SdlInput.Hook();
-        SetIcon();
+        WindowIcon.Set(Window.Handle, _options.Icon);
         _lastStep = _clock.Elapsed;
         IsOpen = true;
         Stage.ShowCurtain = ShowCurtain;
@@ -234,24 +232,5 @@ internal sealed class WindowLoop : Xna.Game
         }
 
         Thread.Sleep(TimeSpan.FromTicks(Math.Max(0, (_nextFrame - _clock.Elapsed).Ticks)));
-    }
-
-    private void SetIcon()
-    {
-        if (Art.Get(_options.Icon) is not { } sprite)
-        {
-            return;
-        }
-
-        using var bitmap = new SKBitmap(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var canvas = new SKCanvas(bitmap);
-        var side = Math.Max(sprite.Size.X, sprite.Size.Y);
-        canvas.Clear();
-        canvas.Scale(IconSize / side);
-        canvas.Translate((side - sprite.Size.X) / 2, (side - sprite.Size.Y) / 2);
-        sprite.Render?.Invoke(canvas);
-        var surface = Sdl.SDL_CreateRGBSurfaceWithFormatFrom(bitmap.GetPixels(), IconSize, IconSize, 32, bitmap.RowBytes, Rgba);
-        Sdl.SDL_SetWindowIcon(Window.Handle, surface);
-        Sdl.SDL_FreeSurface(surface);
     }
 }
