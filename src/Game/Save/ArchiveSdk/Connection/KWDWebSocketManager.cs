@@ -1,6 +1,4 @@
-using System.Globalization;
 using System.Security.Cryptography;
-using System.Text.Json;
 using com.archive.pb;
 using Row = com.archive.pb.Row;
 
@@ -16,17 +14,13 @@ public sealed class KWDWebSocketManager : SingletonObject<KWDWebSocketManager>, 
     private const float RequestTimeout = 30;
     private const float TimeoutCheckInterval = 5;
 
-    private readonly Lock _gate = new();
-    private readonly Dictionary<string, SentRequest> _sent = [];
+    private readonly SentRequests _sent = new();
     private readonly byte[] _aesKey = SecurityHelper.GenerateAesKey();
     private readonly ArchiveAddress? _address;
     private readonly KWDTimer _timeouts;
     private Action<Response, IReadOnlyCollection<long>?>? _receivedMessageAction;
     private IKWDKickOutListener? _kwdKickOffListener;
-    private long _lastRequestId;
-    private long _failCount;
     private volatile bool _encrypt = true;
-    private bool _isClosed;
 
     /// <summary>Takes the user and the address from <see cref="AppConfig"/> as it stands.</summary>
     public KWDWebSocketManager()
@@ -124,7 +118,7 @@ public sealed class KWDWebSocketManager : SingletonObject<KWDWebSocketManager>, 
         {
             // Whose reply it was is not known, so none is waited for any longer.
             KwdArchiveLogger.Log($"处理数据异常：{error}");
-            EndRequests(_ => true, ArchiveFail.UnknownError, error.Message);
+            _sent.End(static _ => true, ArchiveFail.UnknownError, error.Message);
             return;
         }
 
@@ -151,11 +145,7 @@ public sealed class KWDWebSocketManager : SingletonObject<KWDWebSocketManager>, 
 
     public void Dispose()
     {
-        lock (_gate)
-        {
-            _isClosed = true;
-        }
-
+        _sent.Close();
         _timeouts.Remove();
         KWDWebSocket.Current?.RemoveWebSocketActionListener(this);
         OnDisconnected(ArchiveFail.WebSocketClose, "The archive has been closed.");
@@ -175,7 +165,7 @@ public sealed class KWDWebSocketManager : SingletonObject<KWDWebSocketManager>, 
     private void Send(List<ArchiveLogTable> logs, List<string> paths, IKWDGetArchiveListener? reader)
     {
         var sent = new SentRequest([.. logs.Select(log => log.Id)], paths, reader);
-        if (KWDWebSocket.Current is not { } socket || BuildRequest(sent) is not { } request)
+        if (KWDWebSocket.Current is not { } socket || _sent.Add(sent) is not { } request)
         {
             sent.Fail(ArchiveFail.WebSocketClose, "WebSocket is null");
             return;
@@ -193,31 +183,13 @@ public sealed class KWDWebSocketManager : SingletonObject<KWDWebSocketManager>, 
             }
             else
             {
-                EndRequests(it => it == sent, ArchiveFail.WebSocketClose, "WebSocket连接已关闭");
+                _sent.End(it => it == sent, ArchiveFail.WebSocketClose, "WebSocket连接已关闭");
             }
         }
         catch (Exception error)
         {
             KwdArchiveLogger.LogError(error.Message);
-            EndRequests(it => it == sent, ArchiveFail.ParameterError, error.Message);
-        }
-    }
-
-    // The id is the time in milliseconds or, when that is taken, the next number. Null when nothing can be sent any more.
-    private Request? BuildRequest(SentRequest sent)
-    {
-        lock (_gate)
-        {
-            if (_isClosed)
-            {
-                return null;
-            }
-
-            _lastRequestId = Math.Max(_lastRequestId + 1, Time.Clock.GetUtcNow().ToUnixTimeMilliseconds());
-            var id = _lastRequestId.ToString(CultureInfo.InvariantCulture);
-            _sent.Add(id, sent);
-            SendState.SendingData = true;
-            return new Request { id = id, failCount = _failCount };
+            _sent.End(it => it == sent, ArchiveFail.ParameterError, error.Message);
         }
     }
 
@@ -230,87 +202,19 @@ public sealed class KWDWebSocketManager : SingletonObject<KWDWebSocketManager>, 
             return;
         }
 
-        SentRequest? request;
-        lock (_gate)
-        {
-            _sent.Remove(response.id, out request);
-            SendState.SendingData = _sent.Count > 0;
-            if (response.type != OperateType.READ)
-            {
-                _failCount = response.code == Response.Success ? 0 : _failCount + 1;
-                KwdArchiveLogger.Log($"===={_failCount}");
-            }
-        }
-
-        if (request is { Paths.Count: > 0 })
-        {
-            AnswerRead(request, response);
-        }
-
+        var request = _sent.Take(response);
+        request?.Answer(response);
         _receivedMessageAction?.Invoke(response, request?.RowIds);
-    }
-
-    private static void AnswerRead(SentRequest request, Response response)
-    {
-        if (response is not { type: OperateType.READ, code: Response.Success } || TryReadArchive(response.data) is not { } archive)
-        {
-            request.Fail(ArchiveFail.ServerError, "服务异常");
-            return;
-        }
-
-        foreach (var root in archive.Keys)
-        {
-            Log.Info("key:" + root);
-        }
-
-        foreach (var path in request.Paths)
-        {
-            archive.TryAdd(path, "");
-        }
-
-        request.Succeed(archive);
-    }
-
-    private static Dictionary<string, string>? TryReadArchive(string data)
-    {
-        try
-        {
-            using var document = JsonDocument.Parse(data, new() { MaxDepth = ArchiveService.MaxTreeDepth });
-            return document.RootElement.EnumerateObject().ToDictionary(root => root.Name, root => root.Value.GetRawText());
-        }
-        catch (Exception error) when (error is JsonException or InvalidOperationException or ArgumentException)
-        {
-            return null;
-        }
     }
 
     private void OnDisconnected(ArchiveFail archiveFail, string errorMsg)
     {
         SendState.WsConnectSuccess = false;
-        EndRequests(_ => true, archiveFail, errorMsg);
+        _sent.End(static _ => true, archiveFail, errorMsg);
     }
 
-    private void EndOldRequests() => EndRequests(
-        request => Time.RealTime - request.SentAt >= RequestTimeout, ArchiveFail.WebSocketError, "The archive service has not answered.");
-
-    // What a request carried stays in the log and is sent again.
-    private void EndRequests(Predicate<SentRequest> which, ArchiveFail archiveFail, string errorMsg)
-    {
-        List<SentRequest> ended = [];
-        lock (_gate)
-        {
-            foreach (var (id, request) in _sent)
-            {
-                if (which(request))
-                {
-                    _sent.Remove(id);
-                    ended.Add(request);
-                }
-            }
-
-            SendState.SendingData = _sent.Count > 0;
-        }
-
-        ended.ForEach(request => request.Fail(archiveFail, errorMsg));
-    }
+    private void EndOldRequests() => _sent.End(
+        static request => Time.RealTime - request.SentAt >= RequestTimeout,
+        ArchiveFail.WebSocketError,
+        "The archive service has not answered.");
 }
