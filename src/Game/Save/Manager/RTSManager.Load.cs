@@ -106,28 +106,24 @@ public sealed partial class RTSManager
     private static bool ContinuesHere(SaveBundle local, SaveBundle remote, string userID) => remote.UUID == SaveBundle.NewAccount
         || ((local.UserID == userID || local.UUID == remote.UUID) && !(local.TimeStamp < remote.TimeStamp));
 
+    private static bool ContinuesLineage(SaveBundle local, SaveBundle remote, string userID) => remote.UUID != SaveBundle.NewAccount
+        && local.UserID == userID && local.UUID == remote.UUID && !(remote.TimeStamp > 0 && local.TimeStamp < remote.TimeStamp);
+
     private SaveBundle Choose(SaveBundle? local, SaveBundle remote)
     {
-        if (local != null && Server.IsOnThisDevice && ContinuesHere(local, remote, Server.UserID))
+        var user = Server.UserID;
+        if (local != null && (ContinuesLineage(local, remote, user) || (Server.IsOnThisDevice && ContinuesHere(local, remote, user))))
         {
-            Branch.End(Server.UserID);
+            Branch.End(user);
             return local;
         }
 
-        var sameLineage = local != null && remote.UUID != SaveBundle.NewAccount && local.UserID == Server.UserID
-            && local.UUID == remote.UUID;
-        if (sameLineage && !(remote.TimeStamp > 0 && local!.TimeStamp < remote.TimeStamp))
-        {
-            Branch.End(Server.UserID);
-            return local!;
-        }
-
-        if (local?.UserID == Server.UserID && Branch.Connects(Server.UserID, local, remote))
+        if (local?.UserID == user && Branch.Connects(user, local, remote))
         {
             return local;
         }
 
-        Branch.Start(Server.UserID, remote);
+        Branch.Start(user, remote);
         remote.Version = local == null ? remote.Version : GameVersion.GetInstance().ClientVersion;
         return remote;
     }
