@@ -1,9 +1,7 @@
-using System.Globalization;
 using Protocol;
-using Server.Activities;
 using Server.Api;
 using Server.Http;
-using Server.Tables;
+using Server.PurchaseEvents;
 
 namespace Server.BlocWar;
 
@@ -12,23 +10,15 @@ namespace Server.BlocWar;
 public sealed record BlocWarWindow(int Id, double Days, bool IsRunning, bool TakesReports)
 {
     private const double LongestFight = 120 / (double)Duration.Day;
-    private const int RunsPerRow = 10000;
     private const string BlocWarType = "4";
-
-    private static readonly Dictionary<long, Dictionary<string, string>> Calendar =
-        GameTables.Read("purchase_event_time").Where(row => row["ActivityType"] == BlocWarType).ToDictionary(row => long.Parse(row["ID"]));
 
     public static BlocWarWindow Of(ApiCall call, TimeProvider clock)
     {
-        var id = call.Number("id");
-        var row = Calendar.GetValueOrDefault(id / RunsPerRow) ?? throw new RefusedException("No such war.");
-        var length = (Moment(row["EndTime"]) - Moment(row["StartTime"])).TotalDays;
-        var start = EventCalendar.RecurrenceOf(row).StartOf((int)(id % RunsPerRow));
-        var days = (clock.UnixSeconds() - start) / (double)Duration.Day;
+        var war = PurchaseEventRun.Find(call.Number("id"), BlocWarType) ?? throw new RefusedException("No such war.");
+        var length = (war.End - war.Start) / (double)Duration.Day;
+        var days = (clock.UnixSeconds() - war.Start) / (double)Duration.Day;
         return days < 0
             ? throw new RefusedException("That war has not begun.")
-            : new((int)id, Math.Min(days, length), days < length, days < length + LongestFight);
+            : new(war.Id, Math.Min(days, length), days < length, days < length + LongestFight);
     }
-
-    private static DateTime Moment(string cell) => DateTime.Parse(cell, CultureInfo.InvariantCulture);
 }
