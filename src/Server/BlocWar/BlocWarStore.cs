@@ -20,8 +20,7 @@ public sealed class BlocWarStore
     private const int MostDailyScore = 20000;
     private const int NamedGivers = 2;
 
-    private static readonly int RankThreshold =
-        int.Parse(GameTables.Read("baseconfig").First(row => row["ID"] == "456")["Parameter1"]);
+    private static readonly int RankThreshold = BaseConfig.Whole(456);
 
     // The top level of an attribute has no threshold of its own to reach.
     private static readonly Dictionary<long, int> FullAttribute = GameTables.Read("factionclash_develop")

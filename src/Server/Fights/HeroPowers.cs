@@ -7,8 +7,7 @@ namespace Server.Fights;
 /// <summary>What each hero of a team is worth, by the rule that the team pickers show.</summary>
 public static class HeroPowers
 {
-    // Row 389 of the game's "baseconfig".
-    private const double ShareOfCapacity = 0.25;
+    private static readonly double ShareOfCapacity = BaseConfig.Number(389);
 
     private static readonly Dictionary<int, double[]> Growth = GameTables.Read("lead").ToDictionary(
         row => int.Parse(row["ID"]),

@@ -12,25 +12,21 @@ public static class LordRules
     public const int MostSlaves = 5;
     public const int Protection = 8 * Duration.Hour;
 
-    private static readonly List<Dictionary<string, string>> Config = GameTables.Read("baseconfig");
-
     private static readonly Dictionary<string, double> GoldPerMinute = GameTables.Read("level")
         .Join(GameTables.Read("drop"), level => level["DropID"], drop => drop["ID"], (level, drop) => (Level: level["ID"], Drop: drop))
         .ToDictionary(pair => pair.Level, pair => Number(pair.Drop["Gold"]) * Math.Pow(10, Number(pair.Drop["Gold_power"])));
 
-    public static int HelpOffer { get; } = (int)Setting("431", "Parameter2");
+    public static int HelpOffer { get; } = BaseConfig.Whole(431, 2);
 
-    public static int LoveForRescue { get; } = (int)Setting("445", "Parameter1");
+    public static int LoveForRescue { get; } = BaseConfig.Whole(445);
 
     /// <summary>A lord's share of what idling on a main level brings in that time.</summary>
     public static double Tribute(int stageId, double seconds) =>
-        GoldPerMinute.GetValueOrDefault($"{stageId}") * seconds / 60 * Setting("420", "Parameter2");
+        GoldPerMinute.GetValueOrDefault($"{stageId}") * seconds / 60 * BaseConfig.Number(420, 2);
 
     /// <summary>The most that a lord takes at once: some hours of their own idle gold.</summary>
     public static double LargestTribute(int lordStageId) =>
-        GoldPerMinute.GetValueOrDefault($"{lordStageId}") * Setting("451", "Parameter1");
-
-    private static double Setting(string id, string column) => Number(Config.Single(row => row["ID"] == id)[column]);
+        GoldPerMinute.GetValueOrDefault($"{lordStageId}") * BaseConfig.Number(451);
 
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 }

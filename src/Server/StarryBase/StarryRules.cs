@@ -7,25 +7,24 @@ namespace Server.StarryBase;
 /// <summary>The starry base's numbers and calendar, from the game's tables.</summary>
 public static class StarryRules
 {
-    private static readonly Dictionary<string, Dictionary<string, string>> Config = ById("baseconfig");
-    private static readonly Dictionary<string, Dictionary<string, string>> Tiers = ById("starryrankchange");
-    private static readonly Dictionary<string, Dictionary<string, string>> Heroes = ById("lead");
-    private static readonly Dictionary<string, Dictionary<string, string>> Kinds = ById("starrybase");
+    private static readonly Dictionary<int, Dictionary<string, string>> Tiers = GameTables.ReadById("starryrankchange");
+    private static readonly Dictionary<int, Dictionary<string, string>> Heroes = GameTables.ReadById("lead");
+    private static readonly Dictionary<int, Dictionary<string, string>> Kinds = GameTables.ReadById("starrybase");
     private static readonly Dictionary<string, string> Calendar = GameTables.Read("starry_season")[0];
 
-    public static int MaxStealTimes { get; } = int.Parse(Config["372"]["Parameter1"]);
-    public static int ShieldSeconds { get; } = int.Parse(Config["373"]["Parameter1"]);
-    public static int LeastHoldSeconds { get; } = int.Parse(Config["374"]["Parameter1"]);
-    public static int RoomCapacity { get; } = int.Parse(Config["379"]["Parameter1"]);
+    public static int MaxStealTimes { get; } = BaseConfig.Whole(372);
+    public static int ShieldSeconds { get; } = BaseConfig.Whole(373);
+    public static int LeastHoldSeconds { get; } = BaseConfig.Whole(374);
+    public static int RoomCapacity { get; } = BaseConfig.Whole(379);
 
     /// <summary>What a thief who was caught and has won the fight gains of the star's yield.</summary>
-    public static double FoughtTheftProfit { get; } = StarKind.Share(Config["373"]["Parameter3"]);
+    public static double FoughtTheftProfit { get; } = BaseConfig.Number(373, 3);
 
     /// <summary>How much less often a thief with the season's pack is caught.</summary>
-    public static double VipStealth { get; } = StarKind.Share(Config["377"]["Parameter2"]) / 100;
+    public static double VipStealth { get; } = BaseConfig.Number(377, 2) / 100;
 
     public static Dictionary<int, StarKind> Stars { get; } =
-        GameTables.Read("starry_star").ToDictionary(star => int.Parse(star["ID"]), star => new StarKind(Kinds[star["Type"]]));
+        GameTables.Read("starry_star").ToDictionary(star => int.Parse(star["ID"]), star => new StarKind(Kinds[int.Parse(star["Type"])]));
 
     public static SeizeOpeningData SeasonAt(long now)
     {
@@ -42,20 +41,17 @@ public static class StarryRules
 
     public static int HourlyRate(StarKind star, StarryBasePlayerInfoModel holder)
     {
-        var favoured = holder.RoleDatas_protect.Count(hero => star.Constellations.Contains(Heroes[$"{hero.ItemId}"]["Constellation"]));
-        return (int)(int.Parse(Tiers[$"{holder.Tier}"][star.IsCommon ? "BaseStar" : "SpecialStar"]) * (1 + (favoured * star.Markup)));
+        var favoured = holder.RoleDatas_protect.Count(hero => star.Constellations.Contains(Heroes[(int)hero.ItemId]["Constellation"]));
+        return (int)(int.Parse(Tiers[holder.Tier][star.IsCommon ? "BaseStar" : "SpecialStar"]) * (1 + (favoured * star.Markup)));
     }
 
     /// <summary>How many free stars the robots of a tier compare, and how often they look in beside those of a skill of 1.</summary>
-    public static int RivalSkill(int tier) => int.Parse(Tiers[$"{tier}"]["RivalSkill"]);
+    public static int RivalSkill(int tier) => int.Parse(Tiers[tier]["RivalSkill"]);
 
     public static int TierAfter(StarryBasePlayerInfoModel entry)
     {
-        var tier = Tiers[$"{entry.Tier}"];
+        var tier = Tiers[entry.Tier];
         var (up, keep) = (int.Parse(tier["StarryRankUp"]), int.Parse(tier["StarryRankKeep"]));
         return Math.Clamp(entry.Tier + (entry.Rank <= up ? 1 : entry.Rank > up + keep ? -1 : 0), 1, Tiers.Count);
     }
-
-    private static Dictionary<string, Dictionary<string, string>> ById(string table) =>
-        GameTables.Read(table).ToDictionary(row => row["ID"]);
 }

@@ -38,6 +38,9 @@ public static class GameTables
             : [.. rows.OrderBy(row => row.Key, StringComparer.Ordinal).Select(row => row.Value)];
     }
 
+    public static Dictionary<int, Dictionary<string, string>> ReadById(string table) =>
+        Read(table).ToDictionary(row => int.Parse(row["ID"]));
+
     private static string NameOf(string resource) => resource.Split(FolderMark)[0];
 
     private static void Merge(string file, List<string> columns, Dictionary<string, Dictionary<string, string>> rows)
