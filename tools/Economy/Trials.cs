@@ -92,7 +92,7 @@ public sealed class Trials(HeadlessHost host)
 
     private Trial ClimbStarTower(int tower) => Climb(
         [.. ConstellationTowerLevelTableDatas.TableDic[tower].Select(level => level.LevelID)],
-        level => Fight(level, Team(allowed: Rows<ConstellationRow>.Get(tower).RoleIDs)));
+        level => Fight(level, Team(allowed: Rows<CollectionGroupTableData>.Get(tower).RoleIDs)));
 
     /// <summary>The seconds that a won fight took; null for a lost one.</summary>
     private double? Fight(int levelID, List<int> team)

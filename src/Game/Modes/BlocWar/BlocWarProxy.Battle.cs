@@ -21,8 +21,7 @@ public sealed partial class BlocWarProxy
         UIManager.GetInstance().Open<UIBlocWarMainView>();
     }
 
-    public bool IsFavoured(int roleID) =>
-        RoleTableDatas.GetInstance().GetRoleTableData(roleID)?.collectionID == $"{GetCollectonUpGroup()}";
+    public bool IsFavoured(int roleID) => Favoured?.Has(roleID) == true;
 
     /// <summary>The share that the heroes of the favoured constellation add to the score, by their stars.</summary>
     public float ConstellationBonus(IEnumerable<int> team) => team.Where(IsFavoured).Sum(roleID =>

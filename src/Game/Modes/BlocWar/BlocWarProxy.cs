@@ -21,13 +21,16 @@ public sealed partial class BlocWarProxy : ArchiveStore<BlocWarProxy, RTSBlocWar
 
     public bool IsRunning => Window?.IsInActTime() == true;
 
+    /// <summary>The constellation whose heroes bring more points in this war, if any.</summary>
+    public CollectionGroupTableData? Favoured => Rows<CollectionGroupTableData>.Find(GetCollectonUpGroup());
+
     private static ActivityTimeProxy Calendar => ActivityTimeProxy.GetInstance();
 
     private static ActivityTimeData? CurrentWindow => Calendar.GetCurrentActivity(ActivityType.BlocWar);
 
     private static CoinProxy Wallet => CoinProxy.GetInstance();
 
-    /// <summary>The constellation whose heroes bring more points in this war; 0 for none.</summary>
+    /// <summary>The id of the favoured constellation; 0 for none.</summary>
     public int GetCollectonUpGroup() => Window?.GetBlocWarParameter() ?? 0;
 
     public bool ShowRed() => SystemManagement.IsSystemOpen(SystemIds.BlocWar) && Window?.IsInEndCloseTime() != true

@@ -3,8 +3,6 @@ namespace Game.Roles;
 /// <summary>One hero: a row of "lead" with the hero's gifts and star bonuses.</summary>
 public sealed class RoleTableData
 {
-    public const string GroupTable = "collection_group";
-
     private const int LevelCells = 5;
     private const int HiddenCells = 4;
     private const int PassiveSkills = 4;
@@ -78,9 +76,9 @@ public sealed class RoleTableData
     public string collectionID { get; }
 
     /// <summary>Empty for a hero without a constellation.</summary>
-    public string collectionIcon => TableDatas.TryGetRow(GroupTable, collectionID, out var group) ? group.Text("Icon") : "";
+    public string collectionIcon => Group?.Icon ?? "";
 
-    public string collectionNameKey => TableDatas.TryGetRow(GroupTable, collectionID, out var group) ? group.Text("ConstellationKey") : "";
+    public string collectionNameKey => Group?.ConstellationKey ?? "";
 
     public string professionDescKey { get; }
 
@@ -104,6 +102,8 @@ public sealed class RoleTableData
     public int deathSkillID => GetDeathSkillTableData()?.skillID ?? -1;
 
     public RoleCellTableData PromotionCell => cellTableDatas[^1];
+
+    private CollectionGroupTableData? Group => Rows<CollectionGroupTableData>.Find(collectionID);
 
     public RoleSkillBaseTableData? GetRoleSkillTableData(int skillID) => skillTableDatas.FirstOrDefault(skill => skill.skillID == skillID);
 

@@ -38,8 +38,7 @@ public sealed class UIStarryBaseChooseRoleView : UIBaseView<UIStarryBaseChooseRo
     protected override void OnOpenFunction()
     {
         Ui.Constellation.Active = Model.Result_TAG == eChooseRoleTAG.TowerRunning_Roles;
-        var hasGroup = TableDatas.TryGetRow(RoleTableData.GroupTable, Model.constellationTowerId, out var group);
-        Ui.ConstellationIcon.Show(hasGroup ? group.Text("Icon") : "");
+        Ui.ConstellationIcon.Show(Rows<CollectionGroupTableData>.Find(Model.constellationTowerId)?.Icon ?? "");
         Ui.Board.Ground = Model.Ground;
         (_draft.Places, _draft.NumberedPlaces) = (Model.selectedQuantity, Model.ShowBattlePositionQuality);
         _draft.Edit(Lineup);

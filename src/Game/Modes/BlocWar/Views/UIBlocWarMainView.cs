@@ -11,9 +11,9 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
     // The best faction stands in the middle.
     private static readonly int[] PodiumOrder = [1, 0, 2];
 
-    public static string FavouredIcon => Favoured("Icon");
+    public static string FavouredIcon => War.Favoured?.Icon ?? "";
 
-    public static string FavouredText => Localization.Format("阵营争锋加成星座描述", Localization.Format(Favoured("ConstellationKey")));
+    public static string FavouredText => Localization.Format("阵营争锋加成星座描述", War.Favoured?.Name ?? "");
 
     private static BlocWarProxy War => BlocWarProxy.GetInstance();
 
@@ -73,9 +73,6 @@ public sealed class UIBlocWarMainView : UIBaseView<UIBlocWarMainComponents>
         Ui.Progress.Show(BlocWarLadder.Personal);
         ShowTime();
     }
-
-    private static string Favoured(string column) =>
-        TableDatas.TryGetRow(RoleTableData.GroupTable, War.GetCollectonUpGroup(), out var group) ? group.Text(column) : "";
 
     private static void ShowFaction(UIBlocWarMainComponents.Faction cell, BlocGroupInfo faction, int place, int bestScore)
     {

@@ -1,4 +1,3 @@
-using Game.Modes.Towers;
 using static Game.Modes.Manor.ManorItemLogicType;
 
 namespace Game.Modes.Manor;
@@ -20,7 +19,7 @@ public sealed class ManorItem : Widget
         (Square, Name, LocalPosition) = (square, $"Square{square.X}_{square.Y}", ManorMap.GetCellCenterWorld(square.Cell()));
         var (kind, rival) = (square.Kind(), ManorProxy.CurrentStorageHelper.GetChallengeTargetPlayerData(square.ChallengeTargetUID));
         var isPlot = kind is BaseBuilding or ManorItemLogicType.Building;
-        var sign = isPlot ? Rows<ConstellationRow>.Get(square.CollectionID).Icon : square.Look().BuildingSceneIcon;
+        var sign = isPlot ? Rows<CollectionGroupTableData>.Get(square.CollectionID).Icon : square.Look().BuildingSceneIcon;
         Parts.Tile.Color = Color.Parse(square.Look().Tint);
         Parts.Emblem.Show(sign);
         Parts.Emblem.Active = !isPlot && rival == null;

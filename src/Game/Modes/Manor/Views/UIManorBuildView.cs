@@ -1,5 +1,3 @@
-using Game.Modes.Towers;
-
 namespace Game.Modes.Manor;
 
 /// <summary>Puts one of the houses of its constellation on an empty plot.</summary>
@@ -19,10 +17,10 @@ public sealed class UIManorBuildView : UIBaseView<UIManorBuildComponents, UIMano
 
     protected override void RefreshLocalizationFunction()
     {
-        var group = Rows<ConstellationRow>.Get(Model.Square.CollectionID);
+        var group = Rows<CollectionGroupTableData>.Get(Model.Square.CollectionID);
         var grades = Rows<ManorBuildingGrade>.All.Where(grade => grade.Collection == Model.Square.CollectionID);
         Ui.Sign.Show(group.Icon);
-        Ui.Group.Format("庄园所属星座key01", Localization.Format(group.ConstellationKey));
+        Ui.Group.Format("庄园所属星座key01", group.Name);
         Ui.Cards.Show([.. grades.OrderBy(ManorHelper.IsBuildingLimit)], ShowCard);
     }
 

@@ -8,8 +8,8 @@ public sealed class UIManorBuildingChooseGuardView : UIBaseView<UIManorBuildingC
     protected override void RefreshLocalizationFunction()
     {
         var busy = ManorHelper.GetRolesInBuildings();
-        var heroes = RoleTableDatas.GetInstance().roleTableDatas.Values.Where(role => role.collectionID == $"{Model.Square.CollectionID}")
-            .Select(role => RoleCardState.Of(role.roleID))
+        var group = Rows<CollectionGroupTableData>.Get(Model.Square.CollectionID);
+        var heroes = RoleTableDatas.GetInstance().RoleIDs.Where(group.Has).Select(RoleCardState.Of)
             .OrderByDescending(hero => hero.IsOwned).ThenBy(hero => busy.Contains(hero.RoleID))
             .ThenByDescending(hero => hero.Level).ThenBy(hero => hero.RoleID);
         Ui.Heroes.Show([.. heroes], (cell, hero) =>

@@ -1,5 +1,3 @@
-using Game.Modes.Towers;
-
 namespace Game.Modes.Manor;
 
 /// <summary>A building with its output, guards and milestones; it can be raised while the piece stands before it.</summary>
@@ -16,11 +14,11 @@ public sealed class UIManorBuildingDetailView : UIBaseView<UIManorBuildingDetail
     protected override void RefreshLocalizationFunction()
     {
         var (level, grade, isTop) = (Building.GetLevel(), Building.Grade(), ManorHelper.IsBuildingMaxLevel(Building));
-        var group = Rows<ConstellationRow>.Get(Building.CollectionID);
+        var group = Rows<CollectionGroupTableData>.Get(Building.CollectionID);
         Ui.House.Figure = Building.Look().BuildingIcon;
         Ui.Heading.Text = $"{Localization.Format(Building.Look().BuildingNameKey)} {Localization.Format("通用keyLv", level)}";
         Ui.Sign.Show(group.Icon);
-        Ui.Group.Format("庄园所属星座key01", Localization.Format(group.ConstellationKey));
+        Ui.Group.Format("庄园所属星座key01", group.Name);
         UIHelper.SetCoinIcon(Ui.Coin, grade.OutputID);
         Ui.Output.Text = UIHelper.FormatAmount(ManorHelper.TryGetArriveOutput(Building).Amount);
         Ui.Now.Text = UIHelper.FormatAmount(grade.GetArriveOutput(level));

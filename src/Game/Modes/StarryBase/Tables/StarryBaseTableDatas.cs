@@ -11,7 +11,7 @@ public static class StarryBaseTableDatas
     public static int GetConstellationMsg(int starType, out string text)
     {
         var favoured = (GetStarTableData(starType)?.constellationIDs_Bonus ?? []).Where(id => id > 0).ToList();
-        text = string.Concat(favoured.Select(id => $"<sprite name={TableDatas.GetRow(RoleTableData.GroupTable, id).Text("Icon")}> "));
+        text = string.Concat(favoured.Select(id => $"<sprite name={Rows<CollectionGroupTableData>.Get(id).Icon}> "));
         return favoured.Count;
     }
 }

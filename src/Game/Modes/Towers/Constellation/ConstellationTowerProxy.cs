@@ -28,7 +28,7 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
     }
 
     public static string TitleOf(int type, int levelId) =>
-        $"{Rows<ConstellationRow>.Get(type).Name}   Lv.{ConstellationTowerLevelTableDatas.GetIndex(type, levelId) + 1}";
+        $"{Rows<CollectionGroupTableData>.Get(type).Name}   Lv.{ConstellationTowerLevelTableDatas.GetIndex(type, levelId) + 1}";
 
     /// <summary>What share of damage a hero adds to the whole lineup.</summary>
     public static float GetStarDamage(int roleID) =>
@@ -96,7 +96,7 @@ public sealed class ConstellationTowerProxy : ArchiveStore<ConstellationTowerPro
         })
         {
             ShowBattlePositionQuality = MaxRoleCount,
-            allRoleIDs = Rows<ConstellationRow>.Get(type).RoleIDs,
+            allRoleIDs = Rows<CollectionGroupTableData>.Get(type).RoleIDs,
             constellationTowerId = type,
             ContentStr = "星座挑战关战斗规则说明key01",
         });

@@ -37,7 +37,7 @@ public sealed partial class TowerSystem
         GetBuffConfig(Store.Buffs.GetValueOrDefault(slot)) is { } buff ? SkillConfig.GetSkillData(buff.GetSkillId(slot)) : null;
 
     /// <summary>A constellation that has left the table counts as none.</summary>
-    public static bool IsFilled(int slot) => Rows<ConstellationRow>.Find(Store.Constellations.GetValueOrDefault(slot)) != null;
+    public static bool IsFilled(int slot) => Rows<CollectionGroupTableData>.Find(Store.Constellations.GetValueOrDefault(slot)) != null;
 
     public bool ActiveSkill(int slot)
     {

@@ -19,15 +19,15 @@ public sealed record UnionBossInfoTable(
     float WeakRate,
     [Field("SkillID")] int BossStrengthSkillID)
 {
-    public string WeakIcon => Weak.Text("Icon");
+    public string WeakIcon => Weak.Icon;
 
-    public string WeakName => Localization.Format(Weak.Text("ConstellationKey"));
+    public string WeakName => Weak.Name;
 
     public string WeakText => Localization.Format("工会Bosskey27", WeakName, $"+{UIHelper.FloatToInt(WeakRate * 100)}%");
 
-    private TableDatas.RowHandle Weak => TableDatas.GetRow(RoleTableData.GroupTable, WeakStar);
+    private CollectionGroupTableData Weak => Rows<CollectionGroupTableData>.Get(WeakStar);
 
     public static string DayName(int weekday) => Localization.Format($"工会Bosskey{weekday + 15}");
 
-    public bool Fears(int roleID) => RoleTableDatas.GetInstance().GetRoleTableData(roleID)?.collectionID == $"{WeakStar}";
+    public bool Fears(int roleID) => Weak.Has(roleID);
 }

@@ -5,5 +5,5 @@ public sealed class UIConstellationTowerHelperView : UIBaseView<UIConstellationT
 {
     protected override void RefreshLocalizationFunction() => Ui.Days.Text = string.Join(
         '\n', ConstellationTowerLevelTableDatas.TableDic.Keys.Select(
-            type => $"{Rows<ConstellationRow>.Get(type).Name}  {UIConstellationTowerMainView.OpenDays(type)}"));
+            type => $"{Rows<CollectionGroupTableData>.Get(type).Name}  {UIConstellationTowerMainView.OpenDays(type)}"));
 }

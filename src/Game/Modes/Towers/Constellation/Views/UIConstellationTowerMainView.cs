@@ -99,7 +99,7 @@ public sealed class UIConstellationTowerMainView : UIBaseView<UIConstellationTow
 
     private void ShowTab(UIConstellationTowerMainComponents.Tab tab, int type)
     {
-        var (constellation, isOpen) = (Rows<ConstellationRow>.Get(type), ConstellationTowerLevelTableDatas.IsOpen(type));
+        var (constellation, isOpen) = (Rows<CollectionGroupTableData>.Get(type), ConstellationTowerLevelTableDatas.IsOpen(type));
         tab.Root.Name = $"Tower{type}";
         tab.Sign.Show(constellation.Icon);
         tab.Sign.Grey = tab.Padlock.Active = !isOpen;

@@ -24,7 +24,7 @@ public sealed class UITowerChooseRoleView : UIBaseView<UITowerChooseRoleComponen
         stored.Except(_team.RoleIDs).Concat(_team.RoleIDs.Except(stored)).ToList().ForEach(Store.ToggleRole);
         Ui.Wanted.Show(TowerSystem.Slots, (sign, slot) =>
         {
-            sign.Root.Show(Rows<ConstellationRow>.Find(Store.Constellations.GetValueOrDefault(slot))?.Icon);
+            sign.Root.Show(Rows<CollectionGroupTableData>.Find(Store.Constellations.GetValueOrDefault(slot))?.Icon);
             sign.Root.Alpha = TowerSystem.GetInstance().ActiveSkill(slot) ? 1 : 0.4f;
         });
     }

@@ -128,7 +128,7 @@ public sealed class UITowerEnterView : UIBaseView<UITowerEnterComponents>
 
     private static void ShowWeakSpot(UITowerEnterComponents.Buff card, int slot, SkillData skill)
     {
-        var (constellation, isWorking) = (Rows<ConstellationRow>.Get(Store.Constellations[slot]), Tower.ActiveSkill(slot));
+        var (constellation, isWorking) = (Rows<CollectionGroupTableData>.Get(Store.Constellations[slot]), Tower.ActiveSkill(slot));
         var quality = TowerSystem.GetBuffConfig(Store.Buffs[slot])!.quality;
         card.Frame.Show("ui-item-" + ItemCard.QualityName(BuffFrames[quality]));
         card.Sign.Show(constellation.Icon);
