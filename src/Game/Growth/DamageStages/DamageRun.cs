@@ -12,8 +12,7 @@ public sealed class DamageRun(int levelType, int levelID, IMultiRoleBattle team)
     /// <summary>A raid's stages, and the skill with which its boss grows stronger, whose level goes by the system named.</summary>
     public (IEnumerable<RocketInstanceAwardTableData> Stages, int SkillID, SystemEnum System)? Boss { get; init; }
 
-    /// <summary>Runs when the run begins and when it ends, for a bonus that holds only in between.</summary>
-    public Action? RefreshBonus { get; init; }
+    public IFightBonus? Bonus { get; init; }
 
     /// <summary>From entering the fight until its result is in, or it is left.</summary>
     public bool IsFighting { get; private set; }
@@ -32,7 +31,7 @@ public sealed class DamageRun(int levelType, int levelID, IMultiRoleBattle team)
         IsFighting = true;
         _fight.Defer(End);
         AssaultDungeonRenderSpriteLogicHelper.GetInstance().Field(_fight, Team);
-        RefreshBonus?.Invoke();
+        Bonus?.OpenAttr();
         if (Boss is { } boss)
         {
             Tracker.Raid = this;
@@ -92,7 +91,7 @@ public sealed class DamageRun(int levelType, int levelID, IMultiRoleBattle team)
     {
         IsFighting = false;
         ResetBuff();
-        RefreshBonus?.Invoke();
+        Bonus?.CloseAttr();
     }
 
     private void ResetBuff()

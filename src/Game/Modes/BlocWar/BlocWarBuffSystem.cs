@@ -1,7 +1,7 @@
 namespace Game.Modes.BlocWar;
 
 /// <summary>During a fight of the bloc war, the faction's damage and defense levels strengthen the team. They count for no power.</summary>
-public sealed class BlocWarBuffSystem() : BaseSystem(SystemType_AttributeRelated.BlocWarSystem)
+public sealed class BlocWarBuffSystem() : BaseSystem(SystemType_AttributeRelated.BlocWarSystem), IFightBonus
 {
     private static readonly FactionclashAttributeType[] FightingAttributes =
         [FactionclashAttributeType.Damage, FactionclashAttributeType.Defense];

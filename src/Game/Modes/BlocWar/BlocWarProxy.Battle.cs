@@ -48,7 +48,7 @@ public sealed partial class BlocWarProxy
             LEVEL_TYPE_BlocWar, BaseConfig.Int(LevelConfig), new RelayTeam(roles, index => MSG_BlocWarRoleDead.Post(index)))
         {
             Boss = (TableDatas.GetRows("factionclash_bossmultiHP").Select(ReadStage), BossAddAttSkillID, SystemEnum.BlocWar),
-            RefreshBonus = RefreshBonus,
+            Bonus = SystemsManager.GetInstance().blocWarBuffSystem,
         };
         _run.Enter<UIBlocWarBattleView>();
     }
@@ -103,19 +103,6 @@ public sealed partial class BlocWarProxy
             bossSize = row.Float("BossSize"),
             skillLv = row.Int("SkillLv"),
         };
-
-    private void RefreshBonus()
-    {
-        var bonus = SystemsManager.GetInstance().blocWarBuffSystem;
-        if (IsFighting)
-        {
-            bonus.OpenAttr();
-        }
-        else
-        {
-            bonus.CloseAttr();
-        }
-    }
 
     // The server adds up what it is sent, so a repeated report carries the same key. Two may be under way, one from the login.
     private void SendBattleResultToServer(int retries, Action? onPaid)

@@ -1,7 +1,7 @@
 namespace Game.Union;
 
 /// <summary>During a fight against a union boss, each hero of the team whom it fears raises the damage. It counts for no power.</summary>
-public sealed class UnionBossBuffSystem() : BaseSystem(SystemType_AttributeRelated.UnionBossBuffSystem)
+public sealed class UnionBossBuffSystem() : BaseSystem(SystemType_AttributeRelated.UnionBossBuffSystem), IFightBonus
 {
     private const string DamageIncrease = "1&127&101";
 

@@ -103,21 +103,8 @@ public sealed partial class UnionBossProxy : IMultiRoleBattle
         _run = new DamageRun(GameConstants.LEVEL_TYPE_UnionBoss, boss.LevelID, this)
         {
             Boss = (stages, boss.BossStrengthSkillID, SystemEnum.UnionBoss),
-            RefreshBonus = SwitchBonus,
+            Bonus = SystemsManager.GetInstance().unionBossBuffSystem,
         };
         _run.Enter<UIUnionBossBattleView>();
-    }
-
-    private void SwitchBonus()
-    {
-        var bonus = SystemsManager.GetInstance().unionBossBuffSystem;
-        if (IsFighting)
-        {
-            bonus.OpenAttr();
-        }
-        else
-        {
-            bonus.CloseAttr();
-        }
     }
 }

@@ -1,0 +1,9 @@
+namespace Game.Growth;
+
+/// <summary>A bonus that holds only while one fight lasts.</summary>
+public interface IFightBonus
+{
+    void OpenAttr();
+
+    void CloseAttr();
+}
