@@ -1,0 +1,166 @@
+namespace Game.Union;
+
+// The requests that tell of the union and its members, and those that change them.
+public sealed partial class UnionProxy
+{
+    private const int Refuse = 1;
+    private const int Accept = 2;
+
+    /// <summary>The callback gets null when the server has not told.</summary>
+    /// <param name="upLv">Whether a rise of the union's level since the last answer is reported to analytics.</param>
+    public void ReqUnionInfo(GameRequest how, Action<UnionInfo?> callBack, bool upLv = false)
+    {
+        var known = unionInfo?.baseInfo;
+        UnionApi.Send<GetUnionInfo>(how, "getunioninfo", reply =>
+        {
+            // Whoever has joined or left meanwhile knows more than this answer.
+            if (known == unionInfo?.baseInfo)
+            {
+                if (upLv && baseInfo.Lv < reply.unionInfo?.Lv)
+                {
+                    BIEventHelper.SendUnionInfoChange(this, reply.unionInfo.Lv);
+                }
+
+                Take(reply.unionInfo);
+            }
+
+            callBack(unionInfo);
+        }, () => callBack(null));
+    }
+
+    /// <summary>The callback hears whether the members are known now.</summary>
+    public void ReqUnionPlayerList(GameRequest how, Action<bool>? callBack = null) => UnionApi.Send<GetUnionPlayerListInfo>(
+        how,
+        "getmemberunion",
+        reply =>
+        {
+            if (unionInfo != null && reply.playerList.Count > 0)
+            {
+                self = reply.playerList.Find(member => member.Uid == User.UserID) ?? self;
+                (unionInfo.playerList, baseInfo.PeopleNumber) = (reply.playerList, reply.playerList.Count);
+            }
+
+            ApplyForRed &= IsOfficer;
+            callBack?.Invoke(true);
+        },
+        () => callBack?.Invoke(false),
+        ("unionId", baseInfo.Id));
+
+    public void RequestUnionListData(Action<UnionListInfo> callBack) => UnionApi.Ask("listunion", callBack);
+
+    public void ReqSearchUnion(string unionId, Action<UnionBaseInfo?> callBack) =>
+        UnionApi.Ask<GetUnionInfo>("searchunion", reply => callBack(reply.unionInfo), ("unionId", unionId));
+
+    public void ReqCreatUnion(string name, int iconId)
+    {
+        _naming.Owe(UnionTableDatas.CreatCost, name, earlierNames: -1);
+        UnionApi.Send<GetUnionInfo>(UnionApi.Masked, "createunion", reply =>
+        {
+            _naming.Price.Pay();
+            Arrive(reply.unionInfo);
+            BIEventHelper.SendUnionSetup(baseInfo);
+        }, () => AskWhetherNamed(info =>
+        {
+            if (info != null && IsInUnion)
+            {
+                Arrive(baseInfo);
+            }
+        }), ("name", name), ("icon", iconId));
+    }
+
+    public void ReqQuickAddUnion() => UnionApi.Ask<GetUnionInfo>("autojoinunion", reply =>
+    {
+        Arrive(reply.unionInfo);
+        BIEventHelper.SendUnionJoin(baseInfo, "3", User.UserID);
+    });
+
+    /// <summary>The callback runs only when the application has to wait for an officer.</summary>
+    public void ReqApplyForUnion(string unionId, Action<UnionBaseInfo> onFiled) => UnionApi.Ask<GetUnionInfo>("joinunion", reply =>
+    {
+        if (reply.unionInfo is { } applied)
+        {
+            onFiled(applied);
+            return;
+        }
+
+        UnionApi.Send<GetUnionInfo>(GameRequest.Silent, "getunioninfo", joined =>
+        {
+            Arrive(joined.unionInfo);
+            BIEventHelper.SendUnionJoin(baseInfo, "1", User.UserID);
+        }, null);
+    }, ("unionId", unionId));
+
+    public void SetName(string name)
+    {
+        _naming.Owe(RenamePrice, name, baseInfo.ModNameCnt);
+        ReqUnionInfo_Setting(UnionSettingType.Name, name, _naming.Price.Pay, UnionApi.Masked, () => AskWhetherNamed(static _ => { }));
+    }
+
+    public void SetIcon(int flagId) => ReqUnionInfo_Setting(UnionSettingType.Icon, flagId);
+
+    public void SetNotice(string text) => ReqUnionInfo_Setting(
+        UnionSettingType.Notice, text, () => Data.ModifyNoticeStamps = TimeHelper.GetTimeStamp_UTC());
+
+    public void SetCondition(int levelCondition) => ReqUnionInfo_Setting(UnionSettingType.Condition, levelCondition);
+
+    public void SetAddCondition(int mode) => ReqUnionInfo_Setting(UnionSettingType.Add, mode);
+
+    public void ReqUnionInfo_Appoint(string uid, UnionJob action, Action callBack) =>
+        UnionApi.Ask(action == UnionJob.Quit ? "kickunionmember" : "unionappoint", _ =>
+        {
+            callBack();
+            BIEventHelper.SendUnionManage(baseInfo.Id, uid, (int)action + 1);
+        }, action == UnionJob.Quit ? [("target", uid)] : [("target", uid), ("Job", (int)action)]);
+
+    public void RequestUnionApplyForList(
+        GameRequest how, int index, Action<UnionApplyForListInfo>? callBack = null, Action? onFailure = null) =>
+        UnionApi.Send<UnionApplyForListInfo>(how, "getunionapply", reply =>
+        {
+            ApplyForRed = reply.applyList.Count > 0;
+            MSG_ACTIVITY_UNION_UPDATE_APPLYFORLIST.Post();
+            callBack?.Invoke(reply);
+        }, onFailure, ("applyId", baseInfo.Id), ("index", index));
+
+    /// <summary>The callback gets the first page of those that are left, also when the server has refused the decision.</summary>
+    public void RequestUnionAgreeApplyFor(bool isAccepted, UnionApplyForRank applicant, Action<UnionApplyForListInfo> callBack) =>
+        UnionApi.Masked.Post<UnionApplyForListInfo>("verifyunion", reply =>
+        {
+            ApplyForRed = reply.Count > 0;
+            callBack(reply);
+            if (!reply.IsSuccess)
+            {
+                UnionApi.ShowRefusal(reply.Result);
+                return;
+            }
+
+            MSG_ACTIVITY_UNION_UPDATE_APPLYFORLIST.Post();
+            if (isAccepted)
+            {
+                BIEventHelper.SendUnionJoin(baseInfo, "2", applicant.Id);
+                Chat.SendUnionMsgNewMemberJoined(applicant);
+            }
+        }, ("applyId", applicant.Id), ("decide", isAccepted ? Accept : Refuse));
+
+    /// <summary>Leaves; when the leader does, the union is no more.</summary>
+    public void RequestUnionQuit() => UnionApi.Ask("unionexit", _ =>
+    {
+        BIEventHelper.SendUnionExit(this);
+        Forget();
+    });
+
+    private void AskWhetherNamed(Action<UnionInfo?> callBack)
+    {
+        _naming.Price.MissAnswer();
+        ReqUnionInfo(GameRequest.Silent, callBack);
+    }
+
+    /// <summary>Nothing is paid, shown or timed until the server has taken the change.</summary>
+    private void ReqUnionInfo_Setting(
+        UnionSettingType type, object value, Action? onTaken = null, GameRequest? how = null, Action? onFailure = null) =>
+        UnionApi.Send<GetUnionInfo>(how ?? GameRequest.Silent, "modunionnotice", reply =>
+        {
+            onTaken?.Invoke();
+            Take(reply.unionInfo);
+            BIEventHelper.SendUnionInfoChange(this, baseInfo.Lv);
+        }, onFailure, ("type", (int)type), ("modify", value));
+}
