@@ -9,8 +9,7 @@ public sealed class PropertiesProducer(ProviderRegistry registry)
     public const int PlayerRoleType = 0;
 
     /// <summary>The sprite type of a unit row; -1 when it has none.</summary>
-    public static int GetRoleType(int roleTableID) =>
-        int.TryParse(TableDatas.GetData(TABLE_SPRITE, roleTableID, "Type"), out var type) ? type : -1;
+    public static int GetRoleType(int roleTableID) => Rows<SpriteRow>.Find(roleTableID)?.Type ?? -1;
 
     /// <param name="roleTableID">The unit's row in "sprite_new".</param>
     /// <param name="mainRoleProperty">Partners and role copies share some of its values.</param>

@@ -7,7 +7,6 @@ public sealed class AttributeInitialValueSystem() : BaseSystem(SystemType_Attrib
 {
     public const string TableName = "sprite_property_legion";
 
-    private const string ScalesWithDungeon = "3";
     private const int NoSprite = -1;
 
     // Starting values never change, so all units of a kind share one record.
@@ -61,7 +60,7 @@ public sealed class AttributeInitialValueSystem() : BaseSystem(SystemType_Attrib
         _ => 1,
     };
 
-    private static OperationData? CommonValue(int attributeID) => TableDatas.HasId("baseconfig", attributeID)
+    private static OperationData? CommonValue(int attributeID) => TableDatas.HasId(BaseConfig.TableName, attributeID)
         ? OperationData.Create(BaseConfig.Float(attributeID), BaseConfig.Int(attributeID, 2))
         : null;
 
@@ -71,7 +70,7 @@ public sealed class AttributeInitialValueSystem() : BaseSystem(SystemType_Attrib
     private OperationData? DungeonValue(int spriteID, object? difficulty, int attributeID)
     {
         if (difficulty is not (int factor, int stage)
-            || TableDatas.GetData(TABLE_SPRITE, spriteID, "DynamicAttribute") != ScalesWithDungeon)
+            || Rows<SpriteRow>.Find(spriteID) is not { DynamicAttribute: DynamicAttribute.Dungeon })
         {
             return null;
         }

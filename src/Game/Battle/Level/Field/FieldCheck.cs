@@ -35,7 +35,7 @@ public sealed class FieldCheck : ITableCheck
 
         foreach (var houses in tree.GetAll<BuildingData>().GroupBy(house => house.tableId))
         {
-            if (houses.Count() > 1 || TypeOf(houses.Key) != SPRITE_TYPE_BUILDING_NORMAL)
+            if (houses.Count() > 1 || PropertiesProducer.GetRoleType(houses.Key) != SPRITE_TYPE_BUILDING_NORMAL)
             {
                 yield return $"house {houses.Key} needs a building row of its own in \"{TABLE_SPRITE}\"";
             }
@@ -67,8 +67,9 @@ public sealed class FieldCheck : ITableCheck
 
         foreach (var id in rule.monsterIds.Distinct())
         {
-            var flies = TypeOf(id) == SPRITE_TYPE_BIOLOGY_PLANE;
-            if (!SET_CAMP_ENEMY_GROUP.Contains(TypeOf(id)))
+            var type = PropertiesProducer.GetRoleType(id);
+            var flies = type == SPRITE_TYPE_BIOLOGY_PLANE;
+            if (!SET_CAMP_ENEMY_GROUP.Contains(type))
             {
                 yield return $"sends {id}, which is no defender";
             }
@@ -78,6 +79,4 @@ public sealed class FieldCheck : ITableCheck
             }
         }
     }
-
-    private static int TypeOf(int unitID) => TableDatas.TryGetRow(TABLE_SPRITE, unitID, out var row) ? row.Int("Type") : 0;
 }

@@ -3,11 +3,9 @@ namespace Game.Battle;
 /// <summary>Raises a defender or a house to the strength of the level it appears in.</summary>
 public static class LevelDifficulty
 {
-    private const int FollowsLevel = 1;
-
     public static void Apply(BaseSprite sprite, int levelID, int areaIndex)
     {
-        if (TableDatas.GetRow(GameConstants.TABLE_SPRITE, sprite.TableId).Int("LevelType") != FollowsLevel)
+        if (!sprite.Row.GrowsWithLevel)
         {
             return;
         }

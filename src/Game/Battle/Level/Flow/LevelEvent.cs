@@ -97,7 +97,7 @@ public sealed class LevelEvent
 
     private static void OnSpriteRemoved(int spriteID, int tableID)
     {
-        if (TableDatas.GetRow(TABLE_SPRITE, tableID).Int("Type") == SPRITE_TYPE_BIOLOGY_ROLE)
+        if (PropertiesProducer.GetRoleType(tableID) == SPRITE_TYPE_BIOLOGY_ROLE)
         {
             PassiveSkills(tableID).ForEach(id => SystemsManager.Current.skillmentSystem.UnequipBySystem(id));
         }

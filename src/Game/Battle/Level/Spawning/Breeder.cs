@@ -56,8 +56,7 @@ public sealed class Breeder
         var tableID = spawn.GetDerivant();
         try
         {
-            var type = TableDatas.TryGetRow(GameConstants.TABLE_SPRITE, tableID, out var row) ? row.Int("Type") : 0;
-            if (spawn.Nests.GetNest(type) is { } nest)
+            if (spawn.Nests.GetNest(PropertiesProducer.GetRoleType(tableID)) is { } nest)
             {
                 _onBirthing(nest.BeginPoint, nest.EndPoint, tableID);
             }

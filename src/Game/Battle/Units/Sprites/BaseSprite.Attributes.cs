@@ -4,11 +4,6 @@ namespace Game.Battle;
 
 public abstract partial class BaseSprite
 {
-    // The values of the column "DynamicAttribute".
-    private const int ScalesWithActivity = 2;
-    private const int ScalesWithDungeon = 3;
-    private const int AttackScalesWithActivity = 4;
-
     public RoleProperty SpriteProperties { get; private set; } = null!;
 
     public OperationData Hp
@@ -24,7 +19,7 @@ public abstract partial class BaseSprite
     /// <summary>Gives a dungeon unit the attributes of a difficulty and a stage, both counted from 1.</summary>
     public void OnPropertiesChangeWithDungeonDifficulty(int factor, int stage)
     {
-        if (Row.DynamicAttribute != ScalesWithDungeon)
+        if (Row.DynamicAttribute != DynamicAttribute.Dungeon)
         {
             return;
         }
@@ -64,7 +59,7 @@ public abstract partial class BaseSprite
     private void CustomAttack()
     {
         var custom = CustomSpriteAttribute.GetInstance();
-        if (Row.DynamicAttribute is ScalesWithActivity or AttackScalesWithActivity)
+        if (Row.DynamicAttribute is DynamicAttribute.Activity or DynamicAttribute.ActivityAttack)
         {
             custom.CustomAttackPower_2(SpriteProperties, TableId, Battlefield.MainRoleProperty?[COMBAT_ATTRIBUTE_HP_MAX] ?? default);
         }
@@ -78,13 +73,13 @@ public abstract partial class BaseSprite
     {
         var custom = CustomSpriteAttribute.GetInstance();
         var capacity = Battlefield.Systems.FightingCapacity;
-        if (Row.DynamicAttribute == ScalesWithActivity)
+        if (Row.DynamicAttribute == DynamicAttribute.Activity)
         {
             custom.CustomHpMax_2(SpriteProperties, TableId, capacity.GetFCV_2());
         }
         else if (PropertyTableDatas.GetInstance().Get_Dynamic_HP_MAX_Change_coefficient(TableId, out var coefficient))
         {
-            var offensiveOnly = Row.DynamicAttribute == AttackScalesWithActivity;
+            var offensiveOnly = Row.DynamicAttribute == DynamicAttribute.ActivityAttack;
             custom.CustomHpMax_dynamic(SpriteProperties, coefficient, offensiveOnly ? capacity.GetFCV_2() : capacity.GetFCV());
         }
     }

@@ -242,7 +242,7 @@ public abstract partial class BaseSprite : ILevelInteractor
     /// <summary>Adds the row's gold and sound to the death show.</summary>
     protected void CollectLoot(Vector2 position)
     {
-        var (factor, power) = Row.LevelType == 1 && Battlefield.Level is { } level
+        var (factor, power) = Row.GrowsWithLevel && Battlefield.Level is { } level
             ? PropertyTableDatas.GetInstance().GetLevelDiffDrop(level.EpisodeID, level.AreaIndex)
             : (1, 0);
         DyingData.CreateDrop(Row.DropGold * factor, Row.DropGold_power + power, position);

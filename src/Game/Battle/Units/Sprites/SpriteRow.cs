@@ -2,7 +2,6 @@ namespace Game.Battle;
 
 /// <summary>What a unit reads from its row; the attributes in the same row are read by <see cref="PropertyTableDatas"/>.</summary>
 /// <param name="StandOff">The gap that a defender keeps to its target, in world units.</param>
-/// <param name="LevelType">1 when the unit's numbers grow with the level's difficulty.</param>
 /// <param name="Music">The sound of its defeat.</param>
 [Table(GameConstants.TABLE_SPRITE)]
 public sealed record SpriteRow(
@@ -13,7 +12,7 @@ public sealed record SpriteRow(
     int[] SkillManifest,
     string AI,
     int Tag,
-    int DynamicAttribute,
+    DynamicAttribute DynamicAttribute,
     string DeadRes,
     string DeadAction,
     int LevelType,
@@ -22,7 +21,11 @@ public sealed record SpriteRow(
     string Music,
     string HitEffects,
     int BornMove,
-    float StandOff)
+    float StandOff,
+    string NameKey)
 {
+    /// <summary>Whether the unit's numbers grow with the level's difficulty.</summary>
+    public bool GrowsWithLevel => LevelType == 1;
+
     public int[] SkillIds => [.. SkillManifest.Where(id => id != 0)];
 }

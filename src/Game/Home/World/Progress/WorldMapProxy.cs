@@ -115,13 +115,13 @@ public sealed class WorldMapProxy : ArchiveStore<WorldMapProxy, RTSWorldMapData>
 
     private void OnSpriteRemoved(int spriteID, int tableID)
     {
-        if (LandBeingPlayed is not { } land || !TableDatas.TryGetRow(TABLE_SPRITE, tableID, out var unit)
-            || unit.Int("Type") is not (SPRITE_TYPE_BIOLOGY_ENEMY_NOMAL or SPRITE_TYPE_BIOLOGY_PLANE or SPRITE_TYPE_BIOLOGY_CIVILIAN))
+        if (LandBeingPlayed is not { } land || Rows<SpriteRow>.Find(tableID) is not { } unit
+            || unit.Type is not (SPRITE_TYPE_BIOLOGY_ENEMY_NOMAL or SPRITE_TYPE_BIOLOGY_PLANE or SPRITE_TYPE_BIOLOGY_CIVILIAN))
         {
             return;
         }
 
-        if (unit.Int("Tag") == SPRITE_TAG_BOSS)
+        if (unit.Tag == SPRITE_TAG_BOSS)
         {
             AddKillNumber_boss(land);
         }
