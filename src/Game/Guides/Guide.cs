@@ -29,9 +29,9 @@ public sealed record Guide(
 
     private static readonly Dictionary<int, string> SystemOfCurrency = new()
     {
-        [1011] = SystemIds.Remains,
-        [1012] = SystemIds.Traits,
-        [1080] = SystemIds.RoleCardGacha,
+        [CURRENCY_TYPE_REMAINS] = SystemIds.Remains,
+        [CURRENCY_TYPE_PECULIARITY] = SystemIds.Traits,
+        [CURRENCY_TYPE_GACHA_ROLE_CARD] = SystemIds.RoleCardGacha,
     };
 
     public bool HasRunsLeft => TriggerCount < 0 || TutorialProxy.GetInstance().GetCompletionCount(ID) < TriggerCount;

@@ -6,10 +6,18 @@ namespace Game.Players;
 /// <summary>What every analytics event says about the player. The modes add their own parameters in between.</summary>
 public static class PlayerReport
 {
-    private static readonly (string Key, int Item)[] GrowthItems =
+    private static readonly (string Key, int AttributeID)[] GrowthLevels =
     [
-        ("atk_lv", 101), ("hp_lv", 102), ("hprecovery_lv", 103), ("crt_lv", 104), ("crtdamage_lv", 105), ("aspd_lv", 106),
-        ("combo_two", 110), ("combo_three", 111), ("atk_ad_lv", 119), ("normalenemydamage_lv", 120),
+        ("atk_lv", COMBAT_ATTRIBUTE_ATTACK_POWER),
+        ("hp_lv", COMBAT_ATTRIBUTE_HP_MAX),
+        ("hprecovery_lv", COMBAT_ATTRIBUTE_HP_RECOVERY_SPEED),
+        ("crt_lv", COMBAT_ATTRIBUTE_CRIT_RATE),
+        ("crtdamage_lv", COMBAT_ATTRIBUTE_CRITIAL_DAMAGE),
+        ("aspd_lv", COMBAT_ATTRIBUTE_ATTACK_SPEED),
+        ("combo_two", COMBAT_ATTRIBUTE_2_COMBOS_RATE),
+        ("combo_three", COMBAT_ATTRIBUTE_3_COMBOS_RATE),
+        ("atk_ad_lv", COMBAT_ATTRIBUTE_ADVANCED_ATTACK_POWER),
+        ("normalenemydamage_lv", COMBAT_ATTRIBUTE_NORMAL_ENEMY_DAMAGE),
     ];
 
     [GameStep(GamePhase.PlayerReport, 1)]
@@ -44,9 +52,9 @@ public static class PlayerReport
         Report("player_day_utc", time.GetDaysFromFirstPlay_Utc());
         Report("player_day_pst", time.GetDaysFromFirstPlay_Pst());
         Report("levelbig_id", LevelHelper.GetInstance().CurrentEpisodeIDOfMainType);
-        foreach (var (key, item) in GrowthItems)
+        foreach (var (key, attribute) in GrowthLevels)
         {
-            Report(key, growth.GetLevel(item));
+            Report(key, growth.GetLevel(attribute));
         }
 
         Report("task_id", TaskProxy.GetInstance().Data.MainTaskID);

@@ -10,7 +10,6 @@ public sealed class UIAccountBindView : UIBaseView<UIAccountBindComponents>
     private const string BoundTip = "tips文字key22";
     private const string FailedTip = "tips文字key23";
     private const string UnboundTip = "tips文字key24";
-    private const string PlatformPictureId = "0";
 
     private static AccountSDKProxy Account => AccountSDKProxy.GetInstance();
 
@@ -44,7 +43,7 @@ public sealed class UIAccountBindView : UIBaseView<UIAccountBindComponents>
         {
             record.sdkUserInfo.headUrl = url;
             PlayerInfoProxy.GetInstance().HeadIconUrl = url;
-            PlayerInfoProxy.GetInstance().HeadIconId = PlatformPictureId;
+            PlayerInfoProxy.GetInstance().HeadIconId = PlayerInfoProxy.PlatformHeadIcon;
         }
 
         RTSManager.GetInstance().SaveToServer();

@@ -8,8 +8,6 @@ public sealed class BackpackProxy : ArchiveStore<BackpackProxy, RTSBackpackData>
     private const string TableName = "common_item";
     private const int GodWeaponMaterial = 7;
     private const int WingMaterial = 20;
-    private const string GodWeaponSystemId = "10027";
-    private const string WingSystemId = "10026";
 
     public int GetCommonItemNumer(int id) => Data.DataDictionary.GetValueOrDefault(id)?.Number ?? 0;
 
@@ -48,8 +46,8 @@ public sealed class BackpackProxy : ArchiveStore<BackpackProxy, RTSBackpackData>
     {
         var systemId = type switch
         {
-            GodWeaponMaterial => GodWeaponSystemId,
-            WingMaterial => WingSystemId,
+            GodWeaponMaterial => SystemIds.GodWeapons,
+            WingMaterial => SystemIds.Wings,
             _ => null,
         };
         if (systemId != null && !SystemManagement.IsSystemOpen(systemId))

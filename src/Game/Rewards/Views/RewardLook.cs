@@ -7,7 +7,6 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
 {
     private const int PlainQuality = 1;
     private const int MinutesPerHour = 60;
-    private const int SecondsPerMinute = 60;
 
     public static RewardLook None { get; } = new("", "", PlainQuality);
 
@@ -38,7 +37,7 @@ public sealed record RewardLook(string Name, string Icon, int Quality, string Co
             Rows<SpecialProductsTableData>.Find(item.ID) is { } product ? SpecialProduct(product, item) : None,
         DropContentItemType.Buff =>
             Read(item, "buff_fly", row =>
-                new(Text(row, "NameKey"), row.Text("Icon"), Quality: 0, $"{row.Int("Parameters3") / SecondsPerMinute}min")),
+                new(Text(row, "NameKey"), row.Text("Icon"), Quality: 0, $"{row.Int("Parameters3") / TimeHelper.SecondsPerMinute}min")),
         DropContentItemType.FishingBait =>
             Counted(item, "fish_bait", row => new(Text(row, "FishBaitName"), row.Text("FishBaitIcon"), row.Int("FishBaitQuality"))),
         DropContentItemType.HolyPiece => Counted(item, "holyrealm_magicelfpieces", row =>

@@ -10,7 +10,8 @@ public sealed class PartnerSystem : PropBonusSystem
     public const string TableName = "partner";
 
     /// <summary>The features that open the slots.</summary>
-    public static readonly IReadOnlyList<string> systemOpenIDList = ["10021", "10022", "10023", "10024", "10025"];
+    public static readonly IReadOnlyList<string> systemOpenIDList =
+        [SystemIds.PartnerSlot1, SystemIds.PartnerSlot2, SystemIds.PartnerSlot3, SystemIds.PartnerSlot4, SystemIds.PartnerSlot5];
 
     public PartnerSystem(PropGrowthSystem propGrowthSystem)
         : base(propGrowthSystem, PROP_TYPE_PARTNER)

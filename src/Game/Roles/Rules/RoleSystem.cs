@@ -9,7 +9,7 @@ namespace Game.Roles;
 public sealed partial class RoleSystem : BaseSystem
 {
     public const int AdID = 106;
-    public const string SystemOpenID_RoleInfo = "10019";
+    public const string SystemOpenID_RoleInfo = SystemIds.RoleSwitch;
     public const int ConsumeExpCrystal = 1;
 
     /// <summary>Stands for every hero.</summary>

@@ -21,6 +21,6 @@ public class StageRank : ServerRank
             StageId = FirstStage;
         }
 
-        return LevelCatalogue.Find(StageId) is { } level ? $"{Localization.Format(level.levelName)} {level.levelNumberShowing}" : "";
+        return LevelCatalogue.Find(StageId)?.NumberedName ?? "";
     }
 }

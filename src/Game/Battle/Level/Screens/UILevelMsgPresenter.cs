@@ -15,7 +15,7 @@ public static class UILevelMsgPresenter
     public static LevelStrip Describe(LevelTableData level, Area area)
     {
         var name = Localization.Format(level.levelName);
-        var numbered = $"{name} {level.levelNumberShowing}";
+        var numbered = level.NumberedName;
         var wave = $"{Helper.CurrentWave}/{Helper.CurrentRealAreaCount}";
         return level.levelType switch
         {

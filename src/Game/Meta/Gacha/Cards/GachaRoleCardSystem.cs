@@ -3,8 +3,8 @@ namespace Game.Meta;
 /// <summary>Pulls of hero cards for tickets, with a pity counter for each project and points for every pull.</summary>
 public sealed class GachaRoleCardSystem : SingletonObject<GachaRoleCardSystem>
 {
-    public const int SummonCurrencyType = 1080;
-    public const int ScoreCurrencyType = 1081;
+    public const int SummonCurrencyType = GameConstants.CURRENCY_TYPE_GACHA_ROLE_CARD;
+    public const int ScoreCurrencyType = GameConstants.CURRENCY_TYPE_GACHA_ROLE_CARD_SCORE;
     public const int TenFold = 10;
     public const int AdID = 129;
 

@@ -51,7 +51,5 @@ public sealed class UINewPassView : GuidePassView
         }
     }
 
-    protected override string Describe(NewPassTaskTableData task) => LevelCatalogue.Find(task.taskCondition_1) is { } level
-        ? $"{Localization.Format(level.levelName)} {level.levelNumberShowing}"
-        : "";
+    protected override string Describe(NewPassTaskTableData task) => LevelCatalogue.Find(task.taskCondition_1)?.NumberedName ?? "";
 }

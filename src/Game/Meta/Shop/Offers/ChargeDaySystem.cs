@@ -4,7 +4,7 @@ namespace Game.Meta;
 public sealed class ChargeDaySystem : SingletonObject<ChargeDaySystem>
 {
     public const int LAST_PACKAGE_INDEX = 5;
-    public const int Coin = 1084;
+    public const int Coin = GameConstants.CURRENTY_TYPE_DAY_RECHARGE_POINT;
 
     private const int PackagesConfig = 12801;
     private const int RewardConfig = 12802;
