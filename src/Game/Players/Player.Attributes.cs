@@ -23,6 +23,10 @@ public sealed partial class Player
     public OperationData PVPFightingCapacity =>
         Data.PvpFightingCapacity.IsZero ? GetNowPVPFightingCapacity() : (OperationData)Data.PvpFightingCapacity;
 
+    /// <summary>The present value of a combat or a player-wide attribute; null until the attribute system has built it.</summary>
+    public OperationData? FindAttribute(int attributeID) =>
+        MainRoleProperty?.ValueOrNull(attributeID) ?? NonCombatProperty?.ValueOrNull(attributeID);
+
     public void SetMainRoleProperty(RoleProperty roleProperty)
     {
         MainRoleProperty = roleProperty;

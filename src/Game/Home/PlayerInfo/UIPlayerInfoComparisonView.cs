@@ -49,8 +49,8 @@ public sealed class UIPlayerInfoComparisonView : UIBaseView<UIPlayerInfoComparis
     {
         row.Icon.Show(AttributeMsgTableData.GetIconName(entry.AttributeID));
         row.Title.Text = AttributeMsgTableData.GetName(entry.AttributeID);
-        row.Own.Text = entry.Format(entry.Own);
-        row.Other.Text = entry.Format(entry.Other);
+        row.Own.Text = AttributeMsgTableData.FormatValue(entry.AttributeID, entry.Own);
+        row.Other.Text = AttributeMsgTableData.FormatValue(entry.AttributeID, entry.Other);
         Point(row.Arrow, entry.Lead);
     }
 

@@ -36,6 +36,9 @@ public abstract class PropertiesBase(int firstType, int lastType, bool withCapac
 
     public bool ContainsProperty(int propertyType) => IndexOf(propertyType) >= 0;
 
+    /// <summary>The value of an attribute, or null where the holder lacks it.</summary>
+    public OperationData? ValueOrNull(int propertyType) => ContainsProperty(propertyType) ? this[propertyType] : null;
+
     public Property? FindProperty(int propertyType) =>
         IndexOf(propertyType) is var index and >= 0 ? _entries[index].Value : WarnMissing(nameof(FindProperty), propertyType);
 

@@ -41,16 +41,21 @@ public static class AttributeMsgTableData
     /// <summary>The text of a value in the player's attribute list; none when the list leaves the attribute out.</summary>
     public static string? FormatForList(int attributeID, OperationData value)
     {
-        var condition = ConditionOfShow(attributeID);
-        var isShown = condition switch
+        var isShown = ConditionOfShow(attributeID) switch
         {
             "-1" => false,
             "1" or "3" => value.GreaterThanZero,
             "2" => value > OperationData.One,
             _ => !value.IsZero,
         };
-        var shown = condition == "1" ? value + OperationData.One : value;
-        return !isShown ? null : IsFormatWithPercentage(attributeID) ? FormatPercent(shown) : shown.ToString();
+        return isShown ? FormatValue(attributeID, value) : null;
+    }
+
+    /// <summary>The text of a value wherever attributes are listed; some bonuses are told as the whole factor.</summary>
+    public static string FormatValue(int attributeID, OperationData value)
+    {
+        var shown = ConditionOfShow(attributeID) == "1" ? value + OperationData.One : value;
+        return IsFormatWithPercentage(attributeID) ? FormatPercent(shown) : shown.ToString();
     }
 
     private static string? Cell(int attributeID, string column) => TableDatas.GetData(TableName, attributeID, column);

@@ -37,10 +37,9 @@ public sealed class UIPlayerAttributeMsgView : UIBaseView<UIPlayerAttributeMsgCo
 
     private string? TextOf(int attributeID)
     {
-        PropertiesBase?[] holders = Model.levelType == UIPlayerAttributeMsgModel.eLevelType.ActivityThemeType
-            ? [SystemsManager_ActivityTheme.GetInstance().MainRoleProperty]
-            : [Player.GetInstance().MainRoleProperty, Player.GetInstance().NonCombatProperty];
-        var holder = Array.Find(holders, candidate => candidate?.ContainsProperty(attributeID) == true);
-        return holder is null ? null : AttributeMsgTableData.FormatForList(attributeID, holder[attributeID]);
+        var value = Model.levelType == UIPlayerAttributeMsgModel.eLevelType.ActivityThemeType
+            ? SystemsManager_ActivityTheme.GetInstance().MainRoleProperty?.ValueOrNull(attributeID)
+            : Player.GetInstance().FindAttribute(attributeID);
+        return value is { } known ? AttributeMsgTableData.FormatForList(attributeID, known) : null;
     }
 }
