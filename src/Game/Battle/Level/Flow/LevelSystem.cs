@@ -1,11 +1,10 @@
-using System.Globalization;
 using Game.Events.Fair;
 using static Game.Config.GameConstants;
 
 namespace Game.Battle;
 
 /// <summary>Owns level play while a play state runs: starts levels, writes the progress when one is judged and picks the next.</summary>
-public sealed class LevelSystem
+public sealed partial class LevelSystem
 {
     // A defeat up to this area sends the player one level back; a later one only makes the level loop.
     private const int LastEarlyDefeatArea = 3;
@@ -282,43 +281,5 @@ public sealed class LevelSystem
         {
             MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(MainLevelID());
         }
-    }
-
-    private void OnRequiredDebugMSG(string command, string first, string second)
-    {
-        if (!DEBUG_GM || !int.TryParse(command, CultureInfo.InvariantCulture, out var number))
-        {
-            return;
-        }
-
-        _ = int.TryParse(first, CultureInfo.InvariantCulture, out var argument);
-        switch ((LevelDebugCommand)number)
-        {
-            case LevelDebugCommand.SkipLevel:
-                SkipLevel();
-                break;
-            case LevelDebugCommand.Judge:
-                var hasReason = int.TryParse(second, CultureInfo.InvariantCulture, out var reason);
-                MSG_LEVEL_JUDGE.Post(_levelData.CurrentEpisodeID, argument, hasReason ? reason : LEVEL_ARE_JUDGE_SUCCESS_REASON_WIPEDOUT);
-                break;
-            case LevelDebugCommand.Pause:
-                MSG_EPISODE_PAUSE.Post(argument != 0);
-                break;
-            case LevelDebugCommand.GoTo:
-                MSG_LEVEL_GOTO_EPISODE_SINGLE.Post(argument);
-                break;
-        }
-    }
-
-    private void SkipLevel()
-    {
-        var level = LevelCatalogue.Find(_levelData.CurrentEpisodeID);
-        var next = LevelCatalogue.Find(level?.nextLevelID ?? LevelTableData.None);
-        if (level?.levelType == LEVEL_TYPE_MAIN && next != null)
-        {
-            MoveMainLine(level, next);
-        }
-
-        SwitchLevel(next?.levelID ?? LevelTableData.None, null);
     }
 }
