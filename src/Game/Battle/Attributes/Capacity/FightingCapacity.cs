@@ -13,6 +13,8 @@ public sealed class FightingCapacity
     private OperationData _hitFactor;
     private OperationData _penetrationFactor;
 
+    public FightingCapacity() => MSG_PARTNER_PRESENT_UPDATE.Listen(SingletonManager.GameScope, RefreshPartnerPropertyDic);
+
     public bool IsActivityTheme { get; private set; }
 
     private static OperationData One => OperationData.One;
@@ -24,10 +26,6 @@ public sealed class FightingCapacity
         _hitFactor = BaseConfig.Float(HitFactorConfig);
         _penetrationFactor = BaseConfig.Float(PenetrationFactorConfig);
         RefreshPartnerPropertyDic();
-
-        var bus = GameNotifycation.GetInstance();
-        bus.RemoveEventListener(MSG_PARTNER_PRESENT_UPDATE, RefreshPartnerPropertyDic);
-        bus.AddEventListener(MSG_PARTNER_PRESENT_UPDATE, RefreshPartnerPropertyDic);
     }
 
     public void RefreshPartnerPropertyDic()

@@ -7,10 +7,10 @@ public abstract class HUDBase : Visual
 
     protected static readonly Color Ink = Color.FromRgb(0x35204F);
 
-    protected HUDBase() => SortingLayer = LayerName;
-
     private Tween? _countdown;
     private bool _isDragged;
+
+    protected HUDBase() => SortingLayer = LayerName;
 
     /// <summary>Whether it has something to show; while it is dragged it stays out of sight all the same.</summary>
     public bool IsShowing { get; private set; } = true;
