@@ -62,6 +62,9 @@ public abstract partial class UIBaseView
     /// <summary>The screen that a dialog was opened from and closes with.</summary>
     public UIBaseView? Owner { get; internal set; }
 
+    /// <summary>The layer that the panel is drawn in, which may be above its own.</summary>
+    public UIPanelLayer ShownLayer { get; private set; }
+
     /// <summary>The root widget; null until the view is loaded.</summary>
     public Widget? Root { get; private set; }
 
@@ -114,21 +117,10 @@ public abstract partial class UIBaseView
     /// <summary>What the close button, the backdrop and the escape key do.</summary>
     public virtual void Dismiss() => CloseSelf();
 
-    /// <summary>Arguments, and any state they need, with which previews and the test of all views can open this one.</summary>
-    public virtual UIModel? CreateSample() => null;
-
-    /// <summary>The tutorial passes the argument of a click-area step to the view it points at.</summary>
-    public virtual void OnUIDrag(int value)
-    {
-    }
-
     /// <summary>Pauses the level until <see cref="Resume"/> or the close.</summary>
     public void Pause() => SetPausesGame(true);
 
     public void Resume() => SetPausesGame(false);
-
-    /// <summary>The layer that the panel is drawn in, which may be above its own.</summary>
-    public UIPanelLayer ShownLayer { get; private set; }
 
     /// <summary>Moves the panel to the front of a layer; the view's own layer stays what it is.</summary>
     public void SetPanelLayer(UIPanelLayer layer)
@@ -160,60 +152,6 @@ public abstract partial class UIBaseView
             FinishOpen();
             _transition?.Play(motion, then);
         }
-    }
-
-    /// <summary>
-    /// Runs once, at start-up and after each logout, for a view that must listen before it is first opened. No table is loaded yet.
-    /// </summary>
-    protected virtual void OnCtorFunction()
-    {
-    }
-
-    /// <summary>Runs once, when the widgets exist: wire the buttons here.</summary>
-    protected virtual void OnLoadedFunction()
-    {
-    }
-
-    /// <summary>Runs at every opening, also of a view that is open already: subscribe with <see cref="OpenScope"/> here.</summary>
-    protected virtual void OnOpenFunction()
-    {
-    }
-
-    /// <summary>Runs after the open hook and whenever the language changes: fill the widgets here.</summary>
-    protected virtual void RefreshLocalizationFunction()
-    {
-    }
-
-    /// <summary>Runs when <see cref="MSG_UI_REFRESH"/> names this view while it is open.</summary>
-    protected virtual void OnReciveRefreshMessage()
-    {
-    }
-
-    /// <summary>A motion of the view's own in place of the standard one.</summary>
-    protected virtual Tween? CreateOpenMotion() => null;
-
-    protected virtual Tween? CreateCloseMotion() => null;
-
-    protected virtual void OnOpenAnimationDoneFunction()
-    {
-    }
-
-    protected virtual void OnCloseAnimationDoneFunction()
-    {
-    }
-
-    /// <summary>Runs once the panel is hidden and <see cref="OpenScope"/> has ended.</summary>
-    protected virtual void OnCloseFunction()
-    {
-    }
-
-    protected virtual void OnDestroyFunction()
-    {
-    }
-
-    /// <summary>Runs in every frame while the view is open.</summary>
-    protected virtual void UpdateFunction(float deltaTime)
-    {
     }
 
     /// <summary>Makes the answer to something that takes its time do nothing once this opening is over.</summary>
