@@ -1,21 +1,16 @@
 namespace Engine.Animation;
 
 /// <summary>A cut-out figure that stands on its node and plays clips, on the field or on the canvas.</summary>
-public sealed class Figure : Visual
+public sealed partial class Figure : Visual
 {
     public const string DefaultSkin = "default";
 
     private const string IdleClip = "idle";
-    private const string AlwaysOverlay = "always";
     private const float BlendSeconds = 0.09f;
-    private const float ShutBelow = 0.28f;
-    private const float ThinnestLid = 0.15f;
 
     private readonly Playhead _playhead;
-    private readonly List<(Node Node, string Mount)> _followers = [];
     private BoneState[] _bones = [];
     private Pose[] _poses = [];
-    private Matrix3x2[] _matrices = [];
     private FigureClip? _clip;
     private FigureClip? _previousClip;
     private float _previousPhase;
@@ -57,16 +52,8 @@ public sealed class Figure : Visual
 
     public string Skin { get; private set; } = DefaultSkin;
 
-    /// <summary>Whether the part made by <see cref="Split"/> draws itself; otherwise the figure is drawn in one.</summary>
-    public bool IsSplit { get; set; }
-
     /// <summary>Width and height at rest, in art pixels.</summary>
     public Vector2 Size => Model?.Size ?? Vector2.Zero;
-
-    internal int SplitPiece { get; private set; }
-
-    private Matrix3x2 DrawingToArt => Matrix3x2.CreateTranslation(-Model!.Foot)
-        * Matrix3x2.CreateScale((Facing ?? Model.Faces) == Model.Faces ? Model.Scale : -Model.Scale, Model.Scale);
 
     /// <summary>Becomes another figure, idling; a name without a drawing is logged and shows nothing.</summary>
     public bool Load(string name)
@@ -146,20 +133,6 @@ public sealed class Figure : Visual
         return true;
     }
 
-    public bool HasMount(string name) => Model?.TryFindMount(name, out _) ?? false;
-
-    /// <summary>Where a mount or a bone's pivot is just now, in world units or canvas pixels; the node's place if there is none.</summary>
-    public Vector2 MountPosition(string name) => Node.ToWorld(LocalMount(name, out _));
-
-    /// <summary>A new child node that moves and turns with a mount or bone, for other art to ride on.</summary>
-    public Node Follow(string mount)
-    {
-        var follower = new Node(mount, Node);
-        _followers.Add((follower, mount));
-        MoveFollowers();
-        return follower;
-    }
-
     /// <summary>Shows or hides a bone with its children, such as a house's "cracks".</summary>
     public void SetVisible(string bone, bool visible)
     {
@@ -175,43 +148,6 @@ public sealed class Figure : Visual
         for (var i = 1; i < _bones.Length; i++)
         {
             _bones[i].Tinted &= !RigBlock.Matches(pattern, Model!.Bones[i].Name);
-        }
-    }
-
-    /// <summary>Hands a bone and all that is drawn after it to a second visual, so that something else can be sorted in between.</summary>
-    public Visual Split(string firstFrontBone)
-    {
-        var bone = Model?.Drawing.IndexOf(firstFrontBone) ?? -1;
-        SplitPiece = Model?.Drawing.Pieces.TakeWhile(piece => bone < 0 || piece.Group < bone).Count() ?? 0;
-        IsSplit = true;
-        return Node.Add(new FigureFront(this) { SortingLayer = SortingLayer, Order = Order + 2, SortsByFoot = SortsByFoot });
-    }
-
-    public override void Draw(Painter painter) => DrawPieces(painter, 0, IsSplit ? SplitPiece : int.MaxValue);
-
-    internal void DrawPieces(Painter painter, int first, int end)
-    {
-        if (Model is null)
-        {
-            return;
-        }
-
-        using var shading = Shade(painter);
-        EnsurePosed();
-        var drawing = _skinDrawing ?? Model.Drawing;
-        var color = Tint;
-        var toScreen = DrawingToArt * painter.Transform;
-        for (var i = first; i < Math.Min(end, drawing.Pieces.Length); i++)
-        {
-            var bone = drawing.Pieces[i].Group;
-            var pose = _poses[bone];
-            var squint = Matrix3x2.CreateScale(1, Math.Max(pose.Squint, ThinnestLid), drawing.Groups[bone].Pivot);
-            painter.Transform = (pose.Squint == 1 ? _matrices[bone] : squint * _matrices[bone]) * toScreen;
-            var tint = (pose.Squint < ShutBelow ? Model.Lids : _bones[bone].Tinted ? color : Color.White).WithAlpha(color.A * pose.Alpha);
-            if (tint.A > 0)
-            {
-                painter.Draw(drawing.PieceSprites[i], new Rect(Vector2.Zero, drawing.Size), tint);
-            }
         }
     }
 
@@ -236,75 +172,6 @@ public sealed class Figure : Visual
 
     private VectorDrawing? FindRecolouring(string skin) =>
         Art.FindDrawing($"{Model?.Name}-{skin}") is { } copy && copy.Original == Model?.Drawing.Original ? copy : null;
-
-    private Vector2 LocalMount(string name, out float turn)
-    {
-        turn = 0;
-        if (Model is null || !Model.TryFindMount(name, out var mount))
-        {
-            return Vector2.Zero;
-        }
-
-        EnsurePosed();
-        var matrix = _matrices[mount.Bone] * DrawingToArt;
-        turn = float.RadiansToDegrees(MathF.Atan2(-matrix.M21, matrix.M22)) * (Node.OnCanvas ? 1 : -1);
-        return ArtToLocal(Vector2.Transform(mount.Point, matrix));
-    }
-
-    private void MoveFollowers()
-    {
-        _followers.RemoveAll(static follower => follower.Node.IsDestroyed);
-        foreach (var (node, mount) in _followers)
-        {
-            node.LocalPosition = LocalMount(mount, out var turn);
-            node.LocalRotation = turn;
-        }
-    }
-
-    // Poses are worked out only when drawn or asked for, so figures cost next to nothing in a game that runs unseen.
-    private void EnsurePosed()
-    {
-        if (_isPosed)
-        {
-            return;
-        }
-
-        _isPosed = true;
-        SampleClips();
-        ApplyOverlay(Model!.FindOverlay(AlwaysOverlay));
-        ApplyOverlay(_skinOverlay);
-        for (var i = 1; i < _poses.Length; i++)
-        {
-            _poses[i].Alpha *= _bones[i].Visible ? _poses[Model.Bones[i].Parent].Alpha : 0;
-        }
-
-        Model.Solve(_poses, _matrices);
-    }
-
-    private void SampleClips()
-    {
-        Array.Fill(_poses, Pose.Rest);
-        _clip?.Sample(_playhead.Phase, _poses);
-        if (_blend >= 1 || _previousClip is null)
-        {
-            return;
-        }
-
-        Span<Pose> previous = stackalloc Pose[_poses.Length];
-        _previousClip.Sample(_previousPhase, previous);
-        for (var i = 0; i < _poses.Length; i++)
-        {
-            _poses[i] = Pose.Lerp(previous[i], _poses[i], _blend);
-        }
-    }
-
-    private void ApplyOverlay(BoundTrack[]? tracks)
-    {
-        foreach (var track in tracks ?? [])
-        {
-            track.Apply((float)(_clock % 3600), _poses);
-        }
-    }
 
     private record struct BoneState(bool Visible, bool Tinted);
 }
