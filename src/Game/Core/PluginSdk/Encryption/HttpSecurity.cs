@@ -1,5 +1,3 @@
-using System.Collections;
-using System.Text;
 using Newtonsoft.Json;
 using VURUD.Plugin.CommSettings;
 using VURUD.Util;
@@ -9,21 +7,12 @@ namespace VURUD.Plugin.Encrypt;
 /// <summary>
 /// Agrees on a session key with the application service, encrypts what requests to it carry, and signs them.
 /// </summary>
-public sealed class HttpSecurity : CSingleton<HttpSecurity>
+public sealed partial class HttpSecurity : CSingleton<HttpSecurity>
 {
-    private const string SecretPath = "/v2/secret";
-    private const float RetryIntervalSeconds = 5;
-
     private readonly long _startTimeStamp = DateUtil.GetCurrentTimeStamp(true);
     private string _host = AppSettings.Get("sdk.url");
     private bool _debug;
-    private string? _localPublicKey;
-    private RSAUtil? _rsaLocal;
     private AESUtil? _aes;
-    private string? _aesGetJson;
-    private TaskCompletionSource<bool>? _aesGetTask;
-    private AesGetState _aesGetState;
-    private int _attempts;
 
     /// <summary>Whether there is a session key.</summary>
     public bool IsReady => _aes is not null;
@@ -40,21 +29,6 @@ public sealed class HttpSecurity : CSingleton<HttpSecurity>
     {
         _host = AppSettings.Get("sdk.testUrl");
         _debug = true;
-    }
-
-    /// <summary>
-    /// Asks for a new session key unless that is under way. The result stays open until the service has given one;
-    /// <paramref name="forceRefresh"/> opens a new one after that.
-    /// </summary>
-    public Task<bool> RequestAES(bool forceRefresh = false)
-    {
-        if (_aesGetTask is null || (forceRefresh && _aesGetTask.Task.IsCompleted))
-        {
-            _aesGetTask = new TaskCompletionSource<bool>();
-        }
-
-        DoAESRequest();
-        return _aesGetTask.Task;
     }
 
     /// <summary>Whether there is a session key, which is asked for and awaited if need be.</summary>
@@ -109,115 +83,6 @@ public sealed class HttpSecurity : CSingleton<HttpSecurity>
     public string? DecryptHttpResponse(string text) => _aes?.Decrypt(text);
 
     public string MakeEncryptHttpReqJson(string text) => JsonConvert.SerializeObject(new { data = EncryptHttpParam(text) ?? "" });
-
-    private static HttpResponse? Parse(string text)
-    {
-        try
-        {
-            return JsonConvert.DeserializeObject<HttpResponse>(text);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
-
-    private void DoAESRequest()
-    {
-        if (_aesGetState == AesGetState.running)
-        {
-            return;
-        }
-
-        _attempts++;
-        if (SettingLoader.CommSetting?.HttpPublicKey is not { Length: > 0 } serviceKey)
-        {
-            Log.Error("网络请求公钥为空，请在（菜单项：Kelvo中台SDK->统一配置）统一配置界面点击更新配置按钮拉取最新配置修复");
-            _aesGetState = AesGetState.completed;
-            _aesGetTask!.TrySetResult(false);
-            return;
-        }
-
-        _aesGetState = AesGetState.running;
-        Routine.Start(Exchange(serviceKey));
-    }
-
-    private IEnumerator Exchange(string serviceKey)
-    {
-        if (_rsaLocal is null)
-        {
-            var pair = Background.Run(RSAUtil.GenerateKeyPair);
-            yield return pair;
-            _rsaLocal = RSAUtil.getInstance(pair.Result);
-            _localPublicKey = RSAUtil.KeyToPem(pair.Result);
-            LogDebug("本地公钥：" + _localPublicKey);
-        }
-
-        _aesGetJson ??= MakeBody(serviceKey);
-        if (_aesGetJson is null)
-        {
-            OnFailure("获取的AES请求失败：", "");
-            yield break;
-        }
-
-        HXWebRequest.PostWithCallback(_host + SecretPath, RequestPostType.Json, _aesGetJson, OnReply, MakeHeaders());
-    }
-
-    // The service's key must be long enough for the PEM text of the local one.
-    private string? MakeBody(string serviceKey)
-    {
-        LogDebug("服务器公钥：" + serviceKey);
-        var secret = RSAUtil.getInstance(serviceKey, isPrivate: false).Encrypt(_localPublicKey!);
-        return secret.Length > 0 ? JsonConvert.SerializeObject(new { pub_secret = secret }) : null;
-    }
-
-    private void OnReply(bool ok, string text)
-    {
-        LogDebug("交换密钥返回：" + text);
-        if (!ok)
-        {
-            OnFailure("获取的AES请求失败：", text);
-        }
-        else if (SessionKeyIn(text) is { } key)
-        {
-            _aes = AESUtil.getInstance(key);
-            _aes.SetIV(AppSettings.Get("sdk.sessionVector"));
-            _aesGetState = AesGetState.completed;
-            _aesGetTask!.TrySetResult(true);
-        }
-        else
-        {
-            OnFailure("获取的AES解析失败：", text);
-        }
-    }
-
-    private void OnFailure(string reason, string text)
-    {
-        HXPluginComm.Log.E([reason, text]);
-        _aesGetState = AesGetState.idle;
-        var failed = _attempts;
-        LoomUtil.QueueOnMainThread(() => Retry(failed), RetryIntervalSeconds);
-    }
-
-    // Another call may have asked again in the meantime, and whatever comes of that has its own retry.
-    private void Retry(int failed)
-    {
-        if (_attempts == failed)
-        {
-            DoAESRequest();
-        }
-    }
-
-    private string? SessionKeyIn(string reply)
-    {
-        if (Parse(reply) is not { code: 0, data: { } data })
-        {
-            return null;
-        }
-
-        var key = _rsaLocal!.Decrypt(data);
-        return Encoding.UTF8.GetByteCount(key) is 16 or 24 or 32 ? key : null;
-    }
 
     private void LogDebug(string text)
     {
