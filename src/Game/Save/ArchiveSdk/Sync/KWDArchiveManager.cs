@@ -251,38 +251,9 @@ public sealed class KWDArchiveManager
     private List<ArchiveLogTable> FilterArchiveLogRepeatingPath(List<ArchiveLogTable> rows)
     {
         KwdArchiveLogger.Log(() => $"查询数据库操作日志过滤前数据:{rows.Count}:{ValueTypeUtil.ListToString(rows)}");
-        var seenPaths = new HashSet<string>();
-        var kept = new List<ArchiveLogTable>();
-        var superseded = new List<long>();
-        foreach (var row in Enumerable.Reverse(rows))
-        {
-            if (IsAtOrBelow(row.Path, seenPaths))
-            {
-                superseded.Add(row.Id);
-            }
-            else
-            {
-                seenPaths.Add(row.Path);
-                kept.Add(row);
-            }
-        }
-
-        kept.Reverse();
+        var (kept, superseded) = SupersededChanges.Part(rows);
         _dbStorage.DeleteArchiveLog(superseded);
         KwdArchiveLogger.Log(() => $"查询数据库操作日志过滤后的数据{kept.Count}:{ValueTypeUtil.ListToString(kept)}");
         return kept;
-    }
-
-    private static bool IsAtOrBelow(string path, HashSet<string> seenPaths)
-    {
-        for (var end = path.Length; end >= 0; end = end > 0 ? path.LastIndexOf('.', end - 1) : -1)
-        {
-            if (seenPaths.Contains(path[..end]))
-            {
-                return true;
-            }
-        }
-
-        return false;
     }
 }
