@@ -12,11 +12,6 @@ namespace Server.BlocWar;
 [Service]
 public sealed class BlocWarStore
 {
-    private const int Factions = 3;
-    private const int Attributes = 3;
-    private const int RobotsInAWar = 90;
-    private const double LeastDailyScore = 25;
-    private const double DailyScoreForPace = 150;
     private const int MostDailyScore = 20000;
     private const int NamedGivers = 2;
 
@@ -61,7 +56,8 @@ public sealed class BlocWarStore
         if (war.IsRunning)
         {
             var people = People(war);
-            var faction = _luck.Shuffle(Enumerable.Range(1, Factions)).MinBy(id => people.Count(person => person.Faction == id));
+            var faction = _luck.Shuffle(Enumerable.Range(1, BlocFighter.Factions))
+                .MinBy(id => people.Count(person => person.Faction == id));
             _database.Execute(
                 "INSERT OR IGNORE INTO bloc_fighters (war, user_id, faction) VALUES (?1, ?2, ?3)", war.Id, call.UserId, faction);
         }
@@ -176,31 +172,20 @@ public sealed class BlocWarStore
                 Id = members.Key,
                 UUID = KeyOf(war, members.Key),
                 Score = members.Sum(member => member.Score),
-                Attributes = Enumerable.Range(1, Attributes)
+                Attributes = Enumerable.Range(1, BlocFighter.Attributes)
                     .ToDictionary(type => type, type => members.Sum(member => member.Donated[type - 1])),
             }).OrderByDescending(faction => faction.Score).ThenBy(faction => faction.Id)],
         };
     }
 
     private List<BlocFighter> Standings(BlocWarWindow war) =>
-        [.. People(war).Concat(Robots(war)).OrderByDescending(fighter => fighter.Score).ThenBy(fighter => fighter.UserId)];
+    [
+        .. People(war).Concat(BlocRobots.In(war, _robots.All))
+            .OrderByDescending(fighter => fighter.Score).ThenBy(fighter => fighter.UserId),
+    ];
 
     private List<BlocFighter> People(BlocWarWindow war) => _database.Query(
         "SELECT user_id, faction, score, strength, damage, defense FROM bloc_fighters WHERE war = ?1",
         row => new BlocFighter(row.GetInt64(0), row.GetInt32(1), row.GetInt32(2), [row.GetInt32(3), row.GetInt32(4), row.GetInt32(5)]),
         war.Id);
-
-    // Dealt out in the order of their pace, the factions are so even that a person can tip the scales.
-    private IEnumerable<BlocFighter> Robots(BlocWarWindow war)
-    {
-        var luck = new Random(war.Id);
-        var enlisted = _robots.All.OrderBy(_ => luck.Next()).Take(RobotsInAWar).OrderBy(robot => robot.Pace).ToList();
-        foreach (var (index, robot) in enlisted.Index())
-        {
-            var score = (int)((LeastDailyScore + (DailyScoreForPace * robot.Pace)) * (0.75 + (luck.NextDouble() / 2)) * war.Days);
-            var (strength, damage) = ((int)(score * luck.NextDouble() * 2 / Attributes), score / Attributes);
-            yield return new BlocFighter(
-                robot.UserId, ((index + war.Id) % Factions) + 1, score, [strength, damage, score - strength - damage]);
-        }
-    }
 }
