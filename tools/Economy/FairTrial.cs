@@ -10,7 +10,6 @@ public sealed class FairTrial(HeadlessHost host)
     private const int LooksPerVisit = 120;
     private const int LooksPerChallenge = 6;
     private const double SecondsBetweenLooks = 5;
-    private const double LongestWait = 10;
 
     private static readonly TimeSpan Away = TimeSpan.FromHours(7.8);
 
@@ -33,8 +32,7 @@ public sealed class FairTrial(HeadlessHost host)
         {
             Visit();
             won = levels.Count(level => LevelReminder.GetInstance().PassCount(level) > 0);
-            MSG_GAMESTATE_TRANS_2_LEVEL.Post();
-            host.RunUntil(() => GameControl.GetCurrentStateId() == GAME_STATE_LEVEL, LongestWait);
+            host.ReturnToStreet();
             host.Skip(Away);
             UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
         }
@@ -44,7 +42,7 @@ public sealed class FairTrial(HeadlessHost host)
 
     private void Visit()
     {
-        host.RunUntil(() => GameControl.GetCurrentStateId() == GAME_STATE_ACTIVITY_THEME, LongestWait);
+        host.Await(GAME_STATE_ACTIVITY_THEME);
         host.Advance(1);
         if (UIManager.GetInstance().PanelIsOpen<UIActivityThemeOnHookAwardView>())
         {

@@ -135,8 +135,7 @@ public sealed class MiniGames(HeadlessHost host)
 
     private void Return()
     {
-        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
-        host.RunUntil(() => GameControl.GetCurrentStateId() == GAME_STATE_LEVEL, LongestWait);
+        host.ReturnToStreet();
         host.Advance(1);
         UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
     }

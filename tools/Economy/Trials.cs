@@ -149,10 +149,9 @@ public sealed class Trials(HeadlessHost host)
         run.SaveToRts(Team());
         Enter(levelID, Team());
         var seconds = AwaitVictory();
-        host.RunUntil(() => GameControl.GetCurrentStateId() == GAME_STATE_CITYWAR, LongestWait);
+        host.Await(GAME_STATE_CITYWAR);
         host.Advance(1);
-        MSG_GAMESTATE_TRANS_2_LEVEL.Post();
-        host.RunUntil(() => GameControl.GetCurrentStateId() == GAME_STATE_LEVEL, LongestWait);
+        host.ReturnToStreet();
         GoHome();
         return seconds;
     }
