@@ -18,6 +18,8 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
 
     private static TowerProxy Store => TowerProxy.GetInstance();
 
+    private bool WalksIn => Store.IsFirstEntryTower && !_climb.showClimbingTowerAnimation;
+
     public override void Dismiss()
     {
         CloseSelf();
@@ -38,7 +40,6 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
         UIManager.GetInstance().Open<UIRankMiniView>(new UIRankModel(RankType.TOWER) { miniPosition = RankPlace });
         Ui.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
         Ui.Hero.Stay();
-        Ui.Hero.DoDisplay(true);
 
         // A layer that was cleared without moving up is left behind now.
         _climb = Model;
@@ -47,19 +48,20 @@ public sealed class UITowerMainView : UIBaseView<UITowerMainComponents, UITowerM
         SetInteractable(canClimb);
         Ui.Enter.Key = canClimb ? "爬塔界面文字key02" : "tower_top";
         ShowFloors(TowerTableDatas.GetTableData(_climb.previousLayerNum) ?? Rules.Layer);
-        Ui.Bottom.Active = _climb.showClimbingTowerAnimation || !Store.IsFirstEntryTower;
+        Ui.Hero.DoDisplay(!WalksIn);
+        Ui.Bottom.Active = !WalksIn;
     }
 
     protected override void OnOpenAnimationDoneFunction()
     {
-        if (_climb.showClimbingTowerAnimation)
-        {
-            ShowClimbingTowerAnimation();
-        }
-        else if (Store.IsFirstEntryTower)
+        if (WalksIn)
         {
             Store.IsFirstEntryTower = false;
             ShowFirstAppearance();
+        }
+        else if (_climb.showClimbingTowerAnimation)
+        {
+            ShowClimbingTowerAnimation();
         }
     }
 

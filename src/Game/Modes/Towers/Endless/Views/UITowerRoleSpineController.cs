@@ -46,7 +46,7 @@ public sealed class UITowerRoleSpineController : FigureView
             return;
         }
 
-        (Motion, Actor.Speed, Position) = ("walk", WalkSpeed, path[0]);
+        (Alpha, Motion, Actor.Speed, Position) = (1, "walk", WalkSpeed, path[0]);
         var length = path.Zip(path.Skip(1), Vector2.Distance).Sum();
         var walk = new Sequence();
         for (var i = 1; i < PointsOfWalk; i++)
