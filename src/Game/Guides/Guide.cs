@@ -24,6 +24,9 @@ public sealed record Guide(
     private const int OnHeroList = 1002;
     private const int InMine = 10019;
 
+    // Param2 of a guide that starts with a task, and only helps to meet it.
+    private const int ForTask = 1;
+
     private const int AnyRole = -1;
     private const int AnyLevel = -1;
 
@@ -35,6 +38,10 @@ public sealed record Guide(
     };
 
     public bool HasRunsLeft => TriggerCount < 0 || TutorialProxy.GetInstance().GetCompletionCount(ID) < TriggerCount;
+
+    /// <summary>Whether the task that it would help with has been met without it.</summary>
+    public bool IsNeedless => (Trigger, Param2) == (Tutorial.Trigger.MISSION_START, ForTask)
+        && TaskSystem.GetInstance() is { CurrentStatus_mainTask: TaskStatusEnum.Completed } tasks && tasks.CurrentID_mainTask == Param1;
 
     /// <summary>Whether the screen that a queued guide waits for has come.</summary>
     public bool IsScreenReady => Param3 switch

@@ -6,6 +6,9 @@ public sealed partial class Tutorial
     // It points at a video, which is not shown to those who have bought the videos away.
     private const int VideoStep = 29003;
 
+    // A lesson in wearing a skill, and what is left of it for those who wear one already.
+    private const int SkillStep = 1301, AutoStep = 1309;
+
     private readonly Scope _run = new();
     private readonly LevelHold _hold = new();
 
@@ -15,6 +18,8 @@ public sealed partial class Tutorial
     public TutorialStep? curStep { get; private set; }
 
     private static TutorialProxy Store => TutorialProxy.GetInstance();
+
+    private static bool WearsSkill => SystemsManager.GetInstance().skillmentSystem.ProxyLogic.Slots.Any(slot => slot.skillId > 0);
 
     /// <summary>Leaves the current step, and enters the next after the pause that lets its screen open.</summary>
     public void ToNextStep()
@@ -98,14 +103,14 @@ public sealed partial class Tutorial
 
     private void BeginTutorial(Guide guide)
     {
-        if (_isSkipped || !guide.HasRunsLeft)
+        if (_isSkipped || !guide.HasRunsLeft || guide.IsNeedless)
         {
             return;
         }
 
         (curTutorial, Views.InTutorial) = (guide, true);
         BIEventHelper.SendTutorial(guide.ID);
-        EnterStep(guide.FirstStepId);
+        EnterStep(guide.FirstStepId == SkillStep && WearsSkill ? AutoStep : guide.FirstStepId);
     }
 
     private void EnterStep(int stepId)

@@ -9,6 +9,7 @@ public sealed class TutorialTests : GrowthTest
     {
         ["14"] = 3,
         ["12"] = 4,
+        ["9"] = 5,
         ["47"] = 8,
         ["15"] = 10,
         ["13"] = 11,
@@ -129,6 +130,35 @@ public sealed class TutorialTests : GrowthTest
         Game.Until(() => Guides.InTutorial, "its second offer");
         TapThrough();
         Assert.Equal(1, Runs("114"));
+    }
+
+    [Fact]
+    public void WhoeverFoundTheSkillSlotAloneIsOnlyShownTheRestAndKeepsTheSkill()
+    {
+        Guides.SkipTutorial(true);
+        FastForward.PastLevel(11);
+        Guides.SkipTutorial(false);
+        var (skills, skill) = (SystemsManager.GetInstance().skillmentSystem, 2001);
+        Assert.True(skills.Equip(skill));
+
+        MSG_TUTORIAL_TRIGGER.Post(Tutorial.Trigger.MISSION_START, 21, 0);
+        Game.Until(() => Guides.InTutorial, "the skill's guide");
+        Assert.Equal("UISkillView/Auto", Guides.curStep!.ControlPath);
+        TapThrough();
+        Assert.True(skills.ProxyLogic.IsEquiped(skill));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1000)]
+    public void AGuideForATaskIsLeftOutWhenTheTaskIsMetAlready(int exp)
+    {
+        Guides.SkipTutorial(false);
+        var heroes = SystemsManager.GetInstance().roleSystem.ProxyLogic;
+        heroes.AddRoleExp(heroes.CurrentRoleID, exp);
+        TaskProxy.GetInstance().ModifyMainTask(Rows<Guide>.Get(9).Param1);
+        Game.Play(2);
+        Assert.Equal(exp == 0, Guides.InTutorial);
     }
 
     [Fact]
