@@ -20,7 +20,12 @@ public static partial class SprintTaskSubManager
     /// <summary>Adds to every running sprint of a type.</summary>
     public static void ModifyTaskProgress(ActivityType type, OperationData count)
     {
-        foreach (var sprint in Running(type).Where(_ => count.GreaterThanZero))
+        if (!count.GreaterThanZero)
+        {
+            return;
+        }
+
+        foreach (var sprint in Running(type))
         {
             if (sprint.HasBigScore)
             {

@@ -164,11 +164,7 @@ public sealed partial class MonsterStompServiceLogic : LogicService
             yield break;
         }
 
-        Player = Environment.InstantiateEntityWithComponent<MonsterStompComponentPlayer>();
-        Shelter = Environment.InstantiateEntityWithComponent<MonsterStompComponentShelter>();
-        Shelter.SetShelter(ShelterConfig!);
-        Scene.Tapped.Set(Player.OnStomp);
-        UIManager.GetInstance().Open<UIMonsterStompGameMainView>(new UIMonsterStompGameMainUIModel(this));
+        SetUp();
         yield return IntroSeconds;
         UIManager.GetInstance().Close<UICutSceneView>();
         SetStatus(GameStatus.EnterGame);
@@ -209,6 +205,15 @@ public sealed partial class MonsterStompServiceLogic : LogicService
 
             yield return 0;
         }
+    }
+
+    private void SetUp()
+    {
+        Player = Environment.InstantiateEntityWithComponent<MonsterStompComponentPlayer>();
+        Shelter = Environment.InstantiateEntityWithComponent<MonsterStompComponentShelter>();
+        Shelter.SetShelter(ShelterConfig!);
+        Scene.Tapped.Set(Player.OnStomp);
+        UIManager.GetInstance().Open<UIMonsterStompGameMainView>(new UIMonsterStompGameMainUIModel(this));
     }
 
     private IEnumerator SlowDown(float time, float wait)
