@@ -7,8 +7,8 @@ public static class StarryBasePlayerInfoModelHelper
 {
     public const string Coin = "<sprite name=icon-cur-stargold>";
 
-    private const string GainColor = "21E738";
-    private const string LossColor = "EA4848";
+    public const string GainColor = "21E738";
+    public const string LossColor = "EA4848";
 
     public static PlayerLook Look(this StarryBasePlayerInfoModel model) => PlayerLook.Of(model.UserId, model);
 

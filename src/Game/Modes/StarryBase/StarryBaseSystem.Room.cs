@@ -47,21 +47,18 @@ public sealed partial class StarryBaseSystem
     public StarryBaseTableData? GetStarTableData(int starID) => StarryBaseTableDatas.GetStarTableData(
         Rows<StarryStar>.Find(starID)?.Type ?? Store.Data.StarID2Type.GetValueOrDefault(starID));
 
-    /// <summary>In pairs of common and special stars: those to steal from, those to seize, the free ones.</summary>
+    /// <summary>The stars to steal from, to seize and to occupy: the common ones in lists 0, 2 and 4, the special ones in 1, 3 and 5.</summary>
     public List<int> SearchResult(int list)
     {
         var wantsCommon = list % 2 == 0;
-        if (list / 2 == 2)
+        var rivals = roomData.PlayerList.Values.Where(holder => holder.UserId != User.UserID);
+        var stars = (list / 2) switch
         {
-            return [.. StarryStar.Sky.Where(star => GetPlayerInfo_StarID(star.ID) == null && IsWanted(star.ID)).Select(star => star.ID)];
-        }
-
-        return [.. roomData.PlayerList.Values
-            .Where(holder => holder.UserId != User.UserID && IsWanted(holder.StarID)
-                && (list / 2 == 0 ? holder.GetStolenTimes() < MaxStealTimes : !holder.IsProtect))
-            .Select(holder => holder.StarID)];
-
-        bool IsWanted(int starID) => GetStarTableData(starID)?.IsCommon == wantsCommon;
+            0 => rivals.Where(holder => holder.GetStolenTimes() < MaxStealTimes).Select(holder => holder.StarID),
+            1 => rivals.Where(holder => !holder.IsProtect).Select(holder => holder.StarID),
+            _ => StarryStar.Sky.Select(star => star.ID).Where(starID => GetPlayerInfo_StarID(starID) == null),
+        };
+        return [.. stars.Where(starID => GetStarTableData(starID)?.IsCommon == wantsCommon)];
     }
 
     public void LookAtMyStar() => LookAtStar(GetPlayerInfoModel().StarID);

@@ -6,8 +6,6 @@ namespace Game.Modes.StarryBase;
 /// <summary>The end of an occupation: asks before one is given up, and tells of one that was lost or completed.</summary>
 public sealed class UIStarryBaseStarPopupView : UIBaseView<UIStarryBaseStarPopupComponents, UIStarryBaseStarPopupModel>
 {
-    private const string LossColor = "EA4848";
-
     private StarryBasePlayerInfoModel Entry => Model.playerInfoModel;
 
     private bool IsOver => Model.type is LostStarryBase or CompleteOccupation;

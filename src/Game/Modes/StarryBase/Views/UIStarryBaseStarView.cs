@@ -77,7 +77,7 @@ public sealed class UIStarryBaseStarView : UIBaseView<UIStarryBaseStarComponents
         Ui.ShieldIcon.Active = Ui.ShieldOn.Active = Ui.TipsIconShield.Active = isProtected;
         Ui.TipsIconCommon.Active = !isProtected;
         Ui.ShieldOn.CountDown(ShieldSecondsLeft, ShieldText, onEnd: RefreshRoomDataAndRefreshUI);
-        var theft = $"<color=#21E738>{(int)(kind.profitRatio_Theft * 100)}%</color>";
+        var theft = $"<color=#{GainColor}>{(int)(kind.profitRatio_Theft * 100)}%</color>";
         Ui.TipsText.Format(
             status == eStarViewBelongStatus.Others ? isProtected ? "据点信息界面key17" : "据点信息界面key16"
                 : isProtected ? "据点信息界面key09" : "据点信息界面key08", theft);
