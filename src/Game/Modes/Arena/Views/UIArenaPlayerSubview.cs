@@ -6,9 +6,6 @@ public sealed class UIArenaPlayerSubview : Image
     private const float BesideButton = 262;
     private const float AtTheEdge = 22;
 
-    private static readonly Color Weaker = Color.FromRgb(0x2F9A4F);
-    private static readonly Color Stronger = Color.FromRgb(0xD23F5C);
-
     private UIArenaPlayerModel? _model;
     private ArenaFromType _type;
     private bool _isEnabled = true;
@@ -33,9 +30,8 @@ public sealed class UIArenaPlayerSubview : Image
         Parts.PlayerName.Show(look);
         var power = isOwn && Arena.me != null ? Arena.me.combatPower : player.combatPower;
         Parts.Power.Text = UIHelper.FormatAmount(power);
-        Parts.Power.Color = type == ArenaFromType.Challenge && Arena.me is { } me
-            ? power < me.combatPower ? Weaker : Stronger
-            : Theme.ColorOf("ink");
+        Parts.Power.Color = Theme.ColorOf(
+            type != ArenaFromType.Challenge || Arena.me is not { } me ? "ink" : power < me.combatPower ? "text-up" : "text-down");
         ShowScore(player);
         Refresh();
     }
@@ -74,7 +70,7 @@ public sealed class UIArenaPlayerSubview : Image
         var isRecord = _type == ArenaFromType.Message;
         Parts.Score.Right = _type == ArenaFromType.Rank ? AtTheEdge : BesideButton;
         Parts.ScoreText.Text = isRecord ? $"{player.scoreDiff:+0;-0;0}" : $"{player.score}";
-        Parts.ScoreText.Color = !isRecord ? Theme.ColorOf("ink") : player.IsFightSuccess ? Weaker : Stronger;
+        Parts.ScoreText.Color = Theme.ColorOf(!isRecord ? "ink" : player.IsFightSuccess ? "text-up" : "text-down");
         Parts.Time.Text = isRecord ? TimeHelper.FormatElapsedTime(TimeHelper.GetTimeStamp_UTC() - player.attackMeTime) : "";
         Parts.Time.Active = isRecord;
         Parts.Act.Key = isRecord ? "arena_avenge" : "arena_attack";

@@ -11,9 +11,6 @@ public sealed class RivalRow : Image
     public const string RevoltIcon = "icon-sk-horn";
     public const string LookIcon = "icon-sk-target";
 
-    private static readonly Color Weaker = Color.FromRgb(0x2F9A4F);
-    private static readonly Color Stronger = Color.FromRgb(0xD23F5C);
-
     private string _uid = "";
     private Action? _action;
 
@@ -38,7 +35,7 @@ public sealed class RivalRow : Image
     public void ShowPower(OperationData power, OperationData ownPower)
     {
         Parts.Power.Text = UIHelper.FormatAmount(power);
-        Parts.Power.Color = power < ownPower ? Weaker : Stronger;
+        Parts.Power.Color = Theme.ColorOf(power < ownPower ? "text-up" : "text-down");
     }
 
     /// <summary>The main level that the player has reached.</summary>
