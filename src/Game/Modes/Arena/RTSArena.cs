@@ -1,7 +1,7 @@
 namespace Game.Modes.Arena;
 
 /// <summary>What the arena keeps on the player's side.</summary>
-public sealed partial class RTSArena : ArchivesModelBase
+public sealed partial class RTSArena : ArchivesModelBase, IRankHistory
 {
     /// <summary>The capsule draws counted towards each featured hero.</summary>
     public partial KwdDictionary<int, int> RoleLotteryTimes { get; set; }

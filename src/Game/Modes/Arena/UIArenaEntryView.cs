@@ -62,14 +62,9 @@ public sealed class UIArenaEntryView : BigMapEntry
             return;
         }
 
-        var saved = Arena.Data;
-        if (saved.CurrentRank != me.rank)
-        {
-            (saved.LastRank, saved.CurrentRank) = (saved.CurrentRank, me.rank);
-        }
-
-        Banner.ShowRank("比赛模块文本3", $"{saved.CurrentRank}");
+        Arena.Data.NoteRank(me.rank);
+        Banner.ShowRank("比赛模块文本3", $"{me.rank}");
         Banner.ShowZone(zone.ZoneIcon, zone.ZoneName);
-        Banner.SetTrendStatus(saved.LastRank < 0 || saved.CurrentRank < saved.LastRank ? Rise : Fall);
+        Banner.SetTrendStatus(Arena.Data.Trend);
     }
 }

@@ -29,18 +29,13 @@ public sealed class UIManorEntryView(UIBigMapBanner banner) : BigMapEntry(banner
     {
         _secondsToRefresh = 1;
         var (isOpen, closed) = (Manor.HasPeriod, Manor.PendingAward);
-        if (Period.CurrentRank != Period.ActivityRanking)
-        {
-            (Period.LastRank, Period.CurrentRank) = (Period.CurrentRank, Period.ActivityRanking);
-        }
-
+        Period.NoteRank(Period.ActivityRanking);
         var clock = Manor.Scheduled == null ? "----" : TimeHelper.GeneralTimeFormat_3Parts(Manor.SecondsLeft);
-        var trend = Period.LastRank < 0 || Period.CurrentRank < Period.LastRank ? Rise : Fall;
         var line = closed != null ? "manor_award_waits" : isOpen ? "PVP活动界面信息key01" : "PVP活动界面信息key02";
         Banner.ShowTitles(Localization.Format(Row.Key), IsUnlocked ? Localization.Format(line) : null);
         Banner.ShowReward(closed != null);
         Banner.ShowOpen(isOpen ? "比赛模块文本2" : "比赛模块文本1", clock);
         Banner.ShowRank("比赛模块文本3", ManorRankBoard.Describe(closed?.Ranking ?? Period.ActivityRanking));
-        Banner.SetTrendStatus(closed == null && isOpen ? trend : Hide);
+        Banner.SetTrendStatus(closed == null && isOpen ? Period.Trend : Hide);
     }
 }

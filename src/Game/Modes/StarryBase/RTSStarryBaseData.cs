@@ -1,6 +1,6 @@
 namespace Game.Modes.StarryBase;
 
-public sealed partial class RTSStarryBaseData : ArchivesModelBase
+public sealed partial class RTSStarryBaseData : ArchivesModelBase, IRankHistory
 {
     /// <summary>The season that the rest belongs to.</summary>
     public partial int Id { get; set; }

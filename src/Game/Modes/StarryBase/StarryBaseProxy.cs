@@ -91,14 +91,6 @@ public sealed partial class StarryBaseProxy : ArchiveStore<StarryBaseProxy, RTSS
         }
     }
 
-    public void NoteRank(int rank)
-    {
-        if (Data.CurrentRank != rank)
-        {
-            (Data.LastRank, Data.CurrentRank) = (Data.CurrentRank, rank);
-        }
-    }
-
     /// <summary>Ends the player's season; the tier stays.</summary>
     public void ResetStarryData()
     {

@@ -47,7 +47,7 @@ public sealed partial class StarryBaseSystem
     public StarryBaseTableData? GetStarTableData(int starID) => StarryBaseTableDatas.GetStarTableData(
         Rows<StarryStar>.Find(starID)?.Type ?? Store.Data.StarID2Type.GetValueOrDefault(starID));
 
-    /// <summary>The stars to steal from, to seize and to occupy: the common ones in lists 0, 2 and 4, the special ones in 1, 3 and 5.</summary>
+    /// <summary>The stars to steal from, to seize and to occupy, each as a list of the common ones and one of the special.</summary>
     public List<int> SearchResult(int list)
     {
         var wantsCommon = list % 2 == 0;

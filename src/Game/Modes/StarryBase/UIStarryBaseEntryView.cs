@@ -49,7 +49,7 @@ public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(b
     public override void OnRefreshLocalization()
     {
         _secondsToTick = SecondsBetweenTicks;
-        var (saved, season) = (Store.Data, Store.Season);
+        var season = Store.Season;
         var isActive = season is { IsActive: true };
         Banner.ShowTitles(
             Localization.Format("PVP活动标题key01"),
@@ -59,7 +59,7 @@ public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(b
         Banner.ShowOpen(
             Store.SecondsLeft > 0 ? isActive ? "比赛模块文本2" : "比赛模块文本1" : null, TimeHelper.GeneralTimeFormat_3Parts(Store.SecondsLeft));
         Banner.ShowRank(_rank > 0 ? "比赛模块文本3" : null, $"{_rank}");
-        Banner.SetTrendStatus(_rank < 1 ? Hide : saved.LastRank < 0 || saved.CurrentRank < saved.LastRank ? Rise : Fall);
+        Banner.SetTrendStatus(_rank < 1 ? Hide : Store.Data.Trend);
     }
 
     protected override void OnEnter()
@@ -137,7 +137,7 @@ public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(b
         _rank = rank;
         if (rank > 0)
         {
-            Store.NoteRank(rank);
+            Store.Data.NoteRank(rank);
         }
 
         OnRefreshLocalization();

@@ -5,7 +5,7 @@ using Cell = (int X, int Y);
 public sealed partial class ManorProxy
 {
     /// <summary>The current period. Without one, reads answer blanks and writes are lost.</summary>
-    public sealed partial class Helper
+    public sealed partial class Helper : IRankHistory
     {
         private const int Unknown = -1;
 

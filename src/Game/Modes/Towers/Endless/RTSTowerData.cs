@@ -1,6 +1,6 @@
 namespace Game.Modes.Towers;
 
-public sealed partial class RTSTowerData : ArchivesModelBase
+public sealed partial class RTSTowerData : ArchivesModelBase, IRankHistory
 {
     public partial KwdList<int> DefaultRoles { get; set; }
     public partial int CurrentLayerID { get; set; }

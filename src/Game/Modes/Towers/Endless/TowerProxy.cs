@@ -65,15 +65,4 @@ public sealed class TowerProxy : ArchiveStore<TowerProxy, RTSTowerData>
             Data.CompletedLayerDs.Add(layerID);
         }
     }
-
-    /// <summary>Notes the place on the leaderboard; answers whether its last change was for the better.</summary>
-    public bool NoteRank(int place)
-    {
-        if (place != Data.CurrentRank)
-        {
-            (Data.LastRank, Data.CurrentRank) = (Data.CurrentRank, place);
-        }
-
-        return Data.LastRank < 0 || Data.CurrentRank < Data.LastRank;
-    }
 }

@@ -25,8 +25,9 @@ public sealed class UITowerEntryView(UIBigMapBanner banner) : BigMapEntry(banner
         Banner.ShowRank(rank < 0 ? null : "比赛模块文本3", $"{rank + 1}");
         if (rank >= 0)
         {
-            var hasRisen = TowerProxy.GetInstance().NoteRank(rank + 1);
-            Banner.SetTrendStatus(hasRisen ? UIBigMapBanner.TrendStatus.Rise : UIBigMapBanner.TrendStatus.Fall);
+            var saved = TowerProxy.GetInstance().Data;
+            saved.NoteRank(rank + 1);
+            Banner.SetTrendStatus(saved.Trend);
         }
     }
 }
