@@ -5,12 +5,9 @@ using Xna = Microsoft.Xna.Framework;
 namespace Engine;
 
 /// <summary>The window and its loop: one step of the stage and one picture for each frame, at the target rate.</summary>
-internal sealed class WindowLoop : Xna.Game
+internal sealed partial class WindowLoop : Xna.Game
 {
     private const uint Minimized = 0x40, Maximized = 0x80;
-
-    // Each picture of the curtain makes the work last longer.
-    private static readonly TimeSpan LongestStill = TimeSpan.FromSeconds(0.1);
 
     private readonly WindowOptions _options;
     private readonly SpeakerOutput _speakers;
@@ -24,7 +21,6 @@ internal sealed class WindowLoop : Xna.Game
     private int _framesShown = 1;
     private Sdl.Box _place;
     private GpuPainter? _painter;
-    private Widget? _curtain;
     private SoundDevice? _sound;
     private TimeSpan _lastStep;
     private TimeSpan _frameStart;
@@ -172,40 +168,6 @@ internal sealed class WindowLoop : Xna.Game
         _lastStep = _clock.Elapsed;
         IsOpen = true;
         Stage.ShowCurtain = ShowCurtain;
-    }
-
-    private void ShowCurtain(Widget curtain)
-    {
-        var stepEnd = _clock.Elapsed;
-        if (stepEnd - _frameStart < LongestStill)
-        {
-            return;
-        }
-
-        _curtain = curtain;
-        Stage.MoveCurtain(curtain, (float)(stepEnd - _frameStart).TotalSeconds);
-        _painter!.PaintAlone(curtain);
-        var paintEnd = _clock.Elapsed;
-        GraphicsDevice.Present();
-        _options.FrameShown?.Invoke(new FrameCost(stepEnd - _frameStart, paintEnd - stepEnd, _clock.Elapsed - paintEnd));
-        _frameStart = _stepEnd = _clock.Elapsed;
-        _painter.OrderPictures(CanvasRoot.PanelsBut(curtain));
-    }
-
-    // The first frame behind the curtain has hundreds of pictures and texts to make. So it is painted piece by piece and unseen before.
-    private void Rehearse(Widget curtain)
-    {
-        Stage.Curtain = curtain;
-        _painter!.OrderPictures(CanvasRoot.PanelsBut(curtain));
-        foreach (var panel in CanvasRoot.PanelsBut(curtain))
-        {
-            Stage.Breathe();
-            _painter.PaintAlone(panel);
-        }
-
-        Stage.Breathe();
-        Stage.LiftCurtain();
-        _curtain = null;
     }
 
     private void Step()
