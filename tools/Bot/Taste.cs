@@ -18,61 +18,31 @@ public sealed class Taste(Atlas atlas)
 
     private static int Leader => RoleProxy.GetInstance().CurrentRoleID;
 
-    public double AppealOf(Widget widget, UIBaseView view, Place? place)
+    public double AppealOf(Widget widget, UIBaseView view, Place? place) => view switch
     {
-        if (view is UITutorialView or UIWorldPlotView)
-        {
-            return Led;
-        }
+        UITutorialView or UIWorldPlotView => Led,
+        _ when place != null && atlas.IsAsked(place) => Wanted,
+        _ when atlas.IsHomesick && WaysHome.IndexOf(widget.Name) is >= 0 and var rank && !GivesUpFight(widget) => Wanted - rank,
+        _ when IsWasteful(widget, view) => Wasteful,
+        _ when WaysBack.Contains(widget.Name) => Way,
+        UISkillView when widget.Name == AutoButton => Bargain,
+        _ when WaysOn.Contains(widget.Name) => Finished,
+        UITaskView => Marked,
+        _ => LookOf(widget),
+    };
 
-        if (place != null && atlas.IsAsked(place))
-        {
-            return Wanted;
-        }
-
-        if (atlas.IsHomesick && WaysHome.IndexOf(widget.Name) is >= 0 and var rank && !(widget.Name == GivingUp && Eyes.SeeFight()))
-        {
-            return Wanted - rank;
-        }
-
-        if (IsWasteful(widget, view))
-        {
-            return Wasteful;
-        }
-
-        if (WaysBack.Contains(widget.Name))
-        {
-            return Way;
-        }
-
-        if (view is UISkillView && widget.Name == AutoButton)
-        {
-            return Bargain;
-        }
-
-        if (WaysOn.Contains(widget.Name))
-        {
-            return Finished;
-        }
-
-        if (view is UITaskView)
-        {
-            return Marked;
-        }
-
+    private static double LookOf(Widget widget)
+    {
         var isBright = widget is Button { Sprite.Name: { } face } && BrightFaces.Contains(face);
-        if (isBright && Hands.IsHeld(widget))
+        return widget switch
         {
-            return Spree;
-        }
-
-        if (widget is CostButton { Currency: > 0 } purchase)
-        {
-            return purchase.IsAffordable ? Bargain : Plain;
-        }
-
-        return isBright || Eyes.IsMap(widget) ? Bright : Plain;
+            _ when isBright && Hands.IsHeld(widget) => Spree,
+            CostButton { Currency: > 0 } purchase => purchase.IsAffordable ? Bargain : Plain,
+            _ => isBright || Eyes.IsMap(widget) ? Bright : Plain,
+        };
     }
+
+    private static bool GivesUpFight(Widget widget) => widget.Name == GivingUp && Eyes.SeeFight();
 
     // Diamonds are kept for the machines, and for the one with the hand if a task asks for it. The leader is fed before all others.
     private bool IsWasteful(Widget widget, UIBaseView view) =>
