@@ -151,7 +151,7 @@ public sealed class BlocWarStore
         var standings = Standings(war);
         var own = standings.Find(fighter => fighter.UserId == call.UserId);
         var rows = standings.Where(isListed)
-            .Select(fighter => new ScoreRankRow(_players.Profile(fighter.UserId) ?? new() { Uid = $"{fighter.UserId}" }, fighter.Score));
+            .Select(fighter => new ScoreRankRow(_players.Entry(fighter.UserId), fighter.Score));
         return new RankReply(rows, call.UserId) { SelfScore = own?.Score ?? 0, GroupId = $"{own?.Faction ?? 0}" };
     }
 

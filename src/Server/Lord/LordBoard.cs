@@ -11,7 +11,7 @@ public abstract class LordBoard(LordStore store, PlayerDirectory players, Func<S
     public object Handle(ApiCall call) => store.Visit(call.UserId, (realm, own) =>
     {
         var rows = realm.Subjects.Where(entry => score(entry.Value) > 0).OrderByDescending(entry => score(entry.Value))
-            .Select(entry => new LordRankRow(players.Profile(entry.Key) ?? new() { Uid = $"{entry.Key}" }, entry.Value));
+            .Select(entry => new LordRankRow(players.Entry(entry.Key), entry.Value));
         return new RankReply(rows, call.UserId) { SelfScore = own.Love, SelfBigScore = own.Tribute.Big() };
     });
 }

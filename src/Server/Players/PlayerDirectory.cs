@@ -13,4 +13,7 @@ public sealed class PlayerDirectory(RobotRoster robots, SaveStore saves)
     /// <summary>Null for an unknown id and for a person who has not saved yet.</summary>
     public PvpPlayerInfoModel? Profile(long userId) =>
         robots.Find(userId) is { } robot ? robot.Profile(robots.WorldDays) : _people.Of(userId);
+
+    /// <summary>The same for a list, in which somebody without a profile has only their id.</summary>
+    public PvpPlayerInfoModel Entry(long userId) => Profile(userId) ?? new PvpPlayerInfoModel { Uid = $"{userId}" };
 }

@@ -48,7 +48,7 @@ public sealed class RivalGroups
     private IEnumerable<(PvpPlayerInfoModel Player, double Score)> People(string run, long group) => _database
         .Query($"SELECT user_id, score FROM {_table} WHERE run = ?1 AND group_number = ?2 ORDER BY rowid",
             row => (Id: row.GetInt64(0), Score: row.GetDouble(1)), run, group)
-        .Select(person => (_players.Profile(person.Id) ?? new PvpPlayerInfoModel { Uid = $"{person.Id}" }, person.Score));
+        .Select(person => (_players.Entry(person.Id), person.Score));
 
     // The same group always meets the same robots, and their scores stand still once the contest is over.
     private IEnumerable<(PvpPlayerInfoModel Player, double Score)> Robots(long group, Rivals rivals)

@@ -13,7 +13,7 @@ public sealed class UnionChannel(ChatStore chat, PlayerDirectory players)
 
     public void Post(Union union, UnionMember sender, ChatMsgType kind, long time, string content = "")
     {
-        var look = players.Profile(sender.UserId) ?? new PvpPlayerInfoModel();
+        var look = players.Entry(sender.UserId);
         var message = new ChatMessageInfo
         {
             chatType = ChatType,

@@ -67,7 +67,7 @@ public sealed class UnionHall(
         unions.Save(union);
     }
 
-    public PvpPlayerInfoModel Profile(long userId) => players.Profile(userId) ?? new PvpPlayerInfoModel { Uid = $"{userId}" };
+    public PvpPlayerInfoModel Profile(long userId) => players.Entry(userId);
 
     public UnionMemberRow Row(UnionMember member) => new(Profile(member.UserId), member.Job, member.LastTime);
 
