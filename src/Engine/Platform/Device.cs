@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -16,7 +17,7 @@ public class Device(string dataFolder)
 
     public virtual CultureInfo SystemCulture { get; set; } = CultureInfo.GetCultureInfo("en-US");
 
-    public virtual string Model => System.Runtime.InteropServices.RuntimeInformation.OSDescription;
+    public virtual string Model => RuntimeInformation.OSDescription;
 
     /// <summary>The charge from 0 to 1, or -1 when unknown.</summary>
     public virtual float BatteryLevel => -1;

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Net.WebSockets;
 using System.Security.Cryptography;
 using com.archive.pb;
@@ -76,7 +77,7 @@ public sealed class ArchiveConnection(long userId, string deviceId, byte[] key, 
         }
     }
 
-    private bool TryRead(byte[] frame, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out Request? request)
+    private bool TryRead(byte[] frame, [NotNullWhen(true)] out Request? request)
     {
         try
         {

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json;
@@ -17,12 +18,12 @@ public sealed class ArchiveReadEndpoint(ArchiveGate gate, ArchiveKey key, Archiv
         if (!gate.IsSigned(
             sign, request.Header(ArchiveService.AppIdHeader), request.Header(ArchiveService.SdkIdHeader), timestamp, random))
         {
-            throw new RefusedException("The signature is missing or wrong.", System.Net.HttpStatusCode.Forbidden);
+            throw new RefusedException("The signature is missing or wrong.", HttpStatusCode.Forbidden);
         }
 
         if (!recent.TryAdd(timestamp, random))
         {
-            throw new RefusedException("This request is old or has been sent before.", System.Net.HttpStatusCode.Conflict);
+            throw new RefusedException("This request is old or has been sent before.", HttpStatusCode.Conflict);
         }
 
         // One answer for every failure from here on: a difference would help to guess the key.

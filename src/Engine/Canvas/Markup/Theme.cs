@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Engine.Canvas;
 
 /// <summary>The named colours, numbers and styles that all views share.</summary>
@@ -21,7 +23,7 @@ public sealed class Theme
                 _colors[name] = color;
             }
             else if (entry.Tag == "Number"
-                && float.TryParse(entry["value"], System.Globalization.CultureInfo.InvariantCulture, out var number))
+                && float.TryParse(entry["value"], CultureInfo.InvariantCulture, out var number))
             {
                 _numbers[name] = number;
             }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine.Drawing;
 
 /// <summary>A text with its style, laid out when first measured or drawn after a change.</summary>
@@ -119,7 +121,7 @@ public sealed class TextBlock
 
     private (TextLayout, float) Break(Vector2 limit, float oneLineScale)
     {
-        var isOneWord = System.Text.Ascii.IsValid(Text) && !Text.Contains(' ');
+        var isOneWord = Ascii.IsValid(Text) && !Text.Contains(' ');
         if (isOneWord && !Style.Wrap && Style.MinScale < 1)
         {
             return (_unbroken, oneLineScale);

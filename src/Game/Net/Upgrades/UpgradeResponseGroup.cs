@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Game.Net;
 
 /// <summary>The objects nested in the version file.</summary>
@@ -23,7 +25,7 @@ public static class UpgradeResponseGroup
         public bool force { get; set; }
         public bool review { get; set; }
 
-        [Newtonsoft.Json.JsonIgnore]
+        [JsonIgnore]
         public Dictionary<string, string> config { get; set; } = [];
     }
 
