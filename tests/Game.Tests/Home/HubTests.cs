@@ -1,5 +1,6 @@
 using Game.Modes.Arena;
 using Game.Modes.Towers;
+using Game.Union;
 
 namespace Game.Tests;
 
@@ -41,12 +42,14 @@ public sealed class HubTests : HomeTest
     }
 
     [Fact]
-    public void TheClubhouseKeepsItsRedPointOffTheTab()
+    public void TheClubhouseTakesTheNameOfTheUnionAndKeepsItsRedPointOffTheTab()
     {
         Unlock(SystemIds.Union, SystemIds.UnionBoss);
         OpenCastle();
         Tap("FloorUnion/Enter");
         Tap("QuickJoin");
+        PressEscape();
+        Assert.Equal(UnionProxy.GetInstance().baseInfo.Name, Game.TextOf("FloorUnion/CoinNum"));
         ClearTheStreet();
         OpenCastle();
 

@@ -41,6 +41,9 @@ public sealed class UICastleView : UIBaseView<UICastleComponents>
         Ui.List.Offset = Vector2.Zero;
         MSG_COIN_CHANGED.Listen(OpenScope, (currency, _, _, _, _) => OnModifyCoin(currency));
         MSG_SYSTEM_OPEN.Listen(OpenScope, (_, _) => RefreshItems());
+
+        // The player comes back from a floor's feature, where its note may have changed.
+        UIManager.GetInstance().OnViewClose.Add(OpenScope, _ => RefreshItems());
         StackUp();
     }
 
