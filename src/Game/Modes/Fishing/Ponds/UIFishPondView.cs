@@ -75,8 +75,7 @@ public sealed class UIFishPondView : UIBaseView<UIFishPondComponents, UIFishPond
         CloseSelf();
         if (FishProxy.GetInstance().Start(Ui.Pager.Pond))
         {
-            BIEventHelper.SendEnterFishPond(
-                FishPondProxy.GetInstance().CurrentFishPondID, BIEventEnum.eEnterFishPondType.FromSwitchFishPond);
+            BIEventHelper.SendEnterFishPond(Ponds.CurrentFishPondID, BIEventEnum.eEnterFishPondType.FromSwitchFishPond);
         }
     }
 }

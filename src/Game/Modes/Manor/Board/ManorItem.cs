@@ -14,11 +14,12 @@ public sealed class ManorItem : Widget
 
     public void Show(RTSManorItem square)
     {
-        var isNewHouse = Square is not null && Square.Kind() == BaseBuilding && square.Kind() == ManorItemLogicType.Building;
-        var hasGrown = Square == square && square.Kind() == ManorItemLogicType.Building && Parts.Level.Text != LevelText(square);
+        var (kind, isHouse) = (square.Kind(), square.Kind() == ManorItemLogicType.Building);
+        var isNewHouse = isHouse && Square is not null && Square.Kind() == BaseBuilding;
+        var hasGrown = isHouse && Square == square && Parts.Level.Text != LevelText(square);
         (Square, Name, LocalPosition) = (square, $"Square{square.X}_{square.Y}", ManorMap.GetCellCenterWorld(square.Cell()));
-        var (kind, rival) = (square.Kind(), ManorProxy.CurrentStorageHelper.GetChallengeTargetPlayerData(square.ChallengeTargetUID));
-        var isPlot = kind is BaseBuilding or ManorItemLogicType.Building;
+        var rival = ManorProxy.CurrentStorageHelper.GetChallengeTargetPlayerData(square.ChallengeTargetUID);
+        var isPlot = isHouse || kind == BaseBuilding;
         var sign = isPlot ? Rows<CollectionGroupTableData>.Get(square.CollectionID).Icon : square.Look().BuildingSceneIcon;
         Parts.Tile.Color = Color.Parse(square.Look().Tint);
         Parts.Emblem.Show(sign);
@@ -28,17 +29,17 @@ public sealed class ManorItem : Widget
         Parts.Lot.LocalPosition = ManorMap.GetCellCenterWorld(LotCell) - LocalPosition;
         Parts.ForSale.Active = kind == BaseBuilding;
         Parts.Constellation.Show(sign);
-        Parts.House.Active = Parts.Output.Active = Parts.LevelBadge.Active = kind == ManorItemLogicType.Building;
+        Parts.House.Active = Parts.Output.Active = Parts.LevelBadge.Active = isHouse;
         Parts.Caption.Active = !isPlot;
         Parts.Caption.Text = rival != null ? NickName.Literal(rival.NickName) : Localization.Format(square.Look().BuildingNameKey);
         Parts.Bonus.Active = square.SuperDoubling > 1;
-        Parts.BonusText.Text = $"+{square.SuperDoubling * (kind == ManorItemLogicType.Building ? 1 : ManorSystem.GetInstance().ODDS)}";
+        Parts.BonusText.Text = $"+{square.SuperDoubling * (isHouse ? 1 : ManorSystem.GetInstance().ODDS)}";
         if (rival != null)
         {
             Parts.Rival.Show(rival.Look(), withVipBadge: false);
         }
 
-        if (kind == ManorItemLogicType.Building)
+        if (isHouse)
         {
             ShowBuilding(isNewHouse || hasGrown);
         }

@@ -24,8 +24,7 @@ public sealed class ManorRankBoard() : RankBoard(RankType.Manor, ""), IEventRank
 
     public string RankText(int rank, ServerRank row) => Describe(rank);
 
-    public string TimeText(long secondsLeft) =>
-        Localization.Format("庄园活动活动剩余时间") + TimeHelper.GeneralTimeFormat_3Parts(secondsLeft);
+    public string TimeText(long secondsLeft) => ManorSystem.TimeLeftText(secondsLeft);
 
     public override ServerRankData? BuildLocally()
     {
