@@ -45,8 +45,7 @@ public sealed class UISacrificeView : UIBaseView<UISacrificeComponents>
     private static void ShowHelp()
     {
         var paragraphs = Enumerable.Range(1, HelpParagraphs).Select(number => Localization.Format($"祭祀帮助弹窗描述文字{number}"));
-        UIManager.GetInstance().Open<UIInfoTextScrollView>(
-            new UIInfoTextScrollModel { TitleKey = "祭祀帮助弹窗标题文字", ContentKey = string.Join("\n\n", paragraphs) });
+        UIInfoTextScrollView.Show("祭祀帮助弹窗标题文字", string.Join("\n\n", paragraphs));
     }
 
     // Stars may have come in meanwhile, from the altars or the shop.

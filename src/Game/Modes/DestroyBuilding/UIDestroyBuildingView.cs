@@ -12,8 +12,7 @@ public sealed class UIDestroyBuildingView : UIBaseView<UIDestroyBuildingComponen
         Ui.RoleBtn.Clicked.Add(Trial.OpenRolesSelectView);
         Ui.EnterBtn.Clicked.Add(Trial.EnterBattle);
         Ui.RankBtn.Clicked.Add(() => UIManager.GetInstance().Open<UIRankDetailView>(new UIRankModel(RankType.DestroyBuilding)));
-        Ui.TipsBtn.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoTextScrollView>(
-            new UIInfoTextScrollModel { TitleKey = "每日考验帮助key1", ContentKey = "每日考验帮助key2" }));
+        Ui.TipsBtn.Clicked.Add(() => UIInfoTextScrollView.Show("每日考验帮助key1", "每日考验帮助key2"));
     }
 
     protected override void OnOpenFunction()

@@ -29,8 +29,7 @@ public static class CityWarHelper
         UIManager.GetInstance().Open<UIUrbanChapterListView>(new UIUrbanChapterListModel(isCompleted, chapterID));
     }
 
-    public static void ShowHelp() => UIManager.GetInstance()
-        .Open<UIInfoTextScrollView>(new UIInfoTextScrollModel { TitleKey = "都市作战帮助弹窗标题", ContentKey = "都市作战帮助内容" });
+    public static void ShowHelp() => UIInfoTextScrollView.Show("都市作战帮助弹窗标题", "都市作战帮助内容");
 
     public static float ProgressOf(int chapterID) => Rows<UrbanChapterItem>.Find(chapterID)?.Progress ?? 0;
 

@@ -4,8 +4,8 @@ public sealed class UIInfoTextScrollView : UIBaseView<UIInfoTextScrollComponents
 {
     private const float TallestText = 1000;
 
-    public static void Show(string contentKey) =>
-        UIManager.GetInstance().Open<UIInfoTextScrollView>(new UIInfoTextScrollModel { ContentKey = contentKey });
+    public static void Show(string titleKey, string contentKey) => UIManager.GetInstance()
+        .Open<UIInfoTextScrollView>(new UIInfoTextScrollModel { TitleKey = titleKey, ContentKey = contentKey });
 
     public override UIModel CreateSample() => new UIInfoTextScrollModel { ContentKey = "退出登录提示" };
 

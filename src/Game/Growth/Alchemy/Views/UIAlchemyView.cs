@@ -76,8 +76,7 @@ public sealed class UIAlchemyView : UIBaseView<UIAlchemyComponents>
     {
         var paragraphs = Enumerable.Range(1, HelpParagraphs)
             .Select(number => Localization.Format($"炼金说明文字10{number}", Alchemy.ReceiveMaxCount()));
-        UIManager.GetInstance().Open<UIInfoTextScrollView>(
-            new UIInfoTextScrollModel { TitleKey = "炼金说明弹窗标题", ContentKey = string.Join("\n\n", paragraphs) });
+        UIInfoTextScrollView.Show("炼金说明弹窗标题", string.Join("\n\n", paragraphs));
     }
 
     private void ShowTimes()

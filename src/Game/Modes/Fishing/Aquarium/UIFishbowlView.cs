@@ -5,11 +5,8 @@ public sealed class UIFishbowlView : UIBaseView<UIFishbowlComponents>
 {
     protected override void OnLoadedFunction()
     {
-        Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoTextScrollView>(new UIInfoTextScrollModel
-        {
-            TitleKey = "水族箱帮助标题文字",
-            ContentKey = string.Join('\n', Enumerable.Range(1, 4).Select(line => Localization.Format($"水族箱帮助文字0{line}"))),
-        }));
+        Ui.Help.Clicked.Add(() => UIInfoTextScrollView.Show(
+            "水族箱帮助标题文字", string.Join('\n', Enumerable.Range(1, 4).Select(line => Localization.Format($"水族箱帮助文字0{line}")))));
         Ui.Upgrade.Clicked.Add(() => UIManager.GetInstance().Open<UIFishbowlUpgradeView>());
         Ui.Detail.Clicked.Add(() =>
         {

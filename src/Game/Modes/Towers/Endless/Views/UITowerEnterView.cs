@@ -22,8 +22,7 @@ public sealed class UITowerEnterView : UIBaseView<UITowerEnterComponents>
     {
         Ui.Team.Clicked.Add(ChooseTeam);
         Ui.Fight.Clicked.Add(Fight);
-        Ui.Help.Clicked.Add(() => UIManager.GetInstance().Open<UIInfoTextScrollView>(
-            new UIInfoTextScrollModel { TitleKey = "爬塔弱点说明key02", ContentKey = "爬塔弱点说明key01" }));
+        Ui.Help.Clicked.Add(() => UIInfoTextScrollView.Show("爬塔弱点说明key02", "爬塔弱点说明key01"));
     }
 
     protected override void OnOpenFunction()
