@@ -5,8 +5,6 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
 {
     public const int REQUEST_INTERVAL = 10;
 
-    private const int TickMilliseconds = 1000;
-
     private static readonly GameRequest Request = GameRequest.Silent with { Timeout = 555000 };
 
     private static readonly Type[] BoardTypes = [.. AssemblyIndex.ClassesBelow(typeof(RankBoard))];
@@ -15,7 +13,6 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
         BoardTypes.Select(type => (RankBoard)Activator.CreateInstance(type)!).ToDictionary(board => board.Type);
 
     private readonly Dictionary<RankType, RequestState> _states = [];
-    private IDisposable? _tick;
 
     private static PlayerInfoProxy Profile => PlayerInfoProxy.GetInstance();
 
@@ -24,17 +21,9 @@ public sealed class RankSystem : SingletonObject<RankSystem>, IChangeUser
         ReplyReader.TryRead<T>(jsonString, out var reply, out _) ? reply : null;
 
     [GameStep(GamePhase.StartUp, 20)]
-    public void Init()
-    {
-        ChangeUser();
-        _tick = SingletonManager.UserScope.Every(TickMilliseconds, RefreshRequestState);
-    }
+    public void Init() => SingletonManager.UserScope.EverySecond(RefreshRequestState);
 
-    public void ChangeUser()
-    {
-        _tick?.Dispose();
-        _states.Clear();
-    }
+    public void ChangeUser() => _states.Clear();
 
     public RankBoard? GetBoard(RankType rankType) => _boards.GetValueOrDefault(rankType);
 

@@ -9,7 +9,6 @@ public sealed partial class ShopSystem
     private const int DayEnded = 1;
     private const int WeekEnded = 2;
 
-    private readonly Scope _clock = new();
     private (int PackageID, long End)[] _countDowns = [];
     private long _today;
     private long _thisWeek;
@@ -20,8 +19,7 @@ public sealed partial class ShopSystem
         (_today, _thisWeek) = (TimeHelper.GetTimeStamp_Zero(), TimeHelper.GetTimeStamp_WeekZero());
         Store.CheckLimitPackages();
         StartOffShelfCD();
-        _clock.Dispose();
-        SingletonManager.UserScope.Add(_clock).EverySecond(Tick);
+        SingletonManager.UserScope.EverySecond(Tick);
     }
 
     /// <summary>Takes up the count-down of every package whose sale has an end.</summary>

@@ -5,8 +5,6 @@ public sealed class AdvertisementVipSystem() : BaseSystem(SystemType_AttributeRe
 {
     private const int NotComputed = -1;
 
-    private readonly Scope _listening = new();
-
     public int CurrentAdvertisementVipLevel
     {
         get;
@@ -40,8 +38,7 @@ public sealed class AdvertisementVipSystem() : BaseSystem(SystemType_AttributeRe
     public override void Init()
     {
         base.Init();
-        _listening.Dispose();
-        MSG_AD_PLAYTIMES_CHANGED.Listen(SingletonManager.UserScope.Add(_listening), OnAdPlayTimesChanged);
+        MSG_AD_PLAYTIMES_CHANGED.Listen(SingletonManager.UserScope, OnAdPlayTimesChanged);
         CurrentAdvertisementVipLevel = NotComputed;
         CurrentAdvertisementVipLevel = GetAdvertisementVipLevel(NotComputed);
     }
