@@ -27,13 +27,7 @@ public sealed class PrivilegeSystem() : BaseSystem(SystemType_AttributeRelated.P
     {
         InitParameters();
         var scope = SingletonManager.UserScope;
-        MSG_COIN_CHANGED.Listen(scope, (type, _, _, _, _) =>
-        {
-            if (type == ExpCurrency)
-            {
-                CanAddLevel();
-            }
-        });
+        CoinProxy.WhenChanged(ExpCurrency, scope, CanAddLevel);
         SystemManagement.WhenOpen(SystemIds.Privileges, scope, () =>
         {
             MSG_PAY_RESULT_PRICE.Listen(scope, cents => AddExp((int)(cents * BaseConfig.Long(ExpPerDollarConfig, 2) / 100)));

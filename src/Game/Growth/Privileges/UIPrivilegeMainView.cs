@@ -29,13 +29,7 @@ public sealed class UIPrivilegeMainView : UIBaseView<UIPrivilegeMainComponents>
         Ui.Hero.ShowRole(RoleProxy.GetInstance().CurrentRoleID);
         OpenScope.EverySecond(ShowDailies);
         MSG_PRIVILEGE_LEVELUP.Listen(OpenScope, Celebrate);
-        MSG_COIN_CHANGED.Listen(OpenScope, (type, _, _, _, _) =>
-        {
-            if (type == GameConstants.CURRENTY_TYPE_VIP)
-            {
-                RefreshLocalizationFunction();
-            }
-        });
+        CoinProxy.WhenChanged(GameConstants.CURRENTY_TYPE_VIP, OpenScope, RefreshLocalizationFunction);
     }
 
     protected override void RefreshLocalizationFunction()

@@ -20,6 +20,15 @@ public sealed partial class CoinProxy : ArchiveStore<CoinProxy, RTSCoin>
 
     public static float ConvertToLog(long number) => number == 0 ? 0 : Math.Sign(number) * MathF.Log10(MathF.Abs(number));
 
+    /// <summary>Runs an action after every change of one currency's balance, as long as the owner lives.</summary>
+    public static void WhenChanged(int type, Scope owner, Action action) => MSG_COIN_CHANGED.Listen(owner, (changed, _, _, _, _) =>
+    {
+        if (changed == type)
+        {
+            action();
+        }
+    });
+
     public static int GetMaxFreeCountOfKey(int keyId) => CurrencyHelper.GetFreeUpperLimit(keyId);
 
     public OperationData GetOperationCount(int type) =>

@@ -27,13 +27,7 @@ public sealed class UIUnionTechView : UnionView<UIUnionTechComponents>
             TurnGear(id);
             Views.Open<UIResearchingDoneView>(new UIResearchingDoneModel(id, Book));
         });
-        MSG_COIN_CHANGED.Listen(OpenScope, (currency, _, _, _, _) =>
-        {
-            if (currency == Book.Currency)
-            {
-                RefreshLocalizationFunction();
-            }
-        });
+        CoinProxy.WhenChanged(Book.Currency, OpenScope, RefreshLocalizationFunction);
         OpenScope.EverySecond(ShowWork);
         RefreshLocalizationFunction();
         Ui.Scroller.Offset = new Vector2(0, Math.Max(0, Ui.Tree.PlaceOf(SelecteTableID).Y - ChosenGearTop));

@@ -30,7 +30,7 @@ public sealed class UIHolySummonView : UIBaseView<UIHolySummonComponents>
     protected override void OnOpenFunction()
     {
         Ui.Track.OnScoreChanged(tween: false);
-        MSG_COIN_CHANGED.Listen(OpenScope, (currency, _, _, _, _) => OnCoinChanged(currency));
+        CoinProxy.WhenChanged(GameConstants.CURRENCY_TYPE_HOLY_SUMMON_SCORE, OpenScope, () => Ui.Track.OnScoreChanged(tween: true));
 
         // The card's end is announced while its buff is still held.
         MSG_HOLY_VIP_SWITCH.Listen(OpenScope, () => OpenScope.After(1, RefreshLocalizationFunction));
@@ -52,14 +52,6 @@ public sealed class UIHolySummonView : UIBaseView<UIHolySummonComponents>
         Ui.Vip.Alpha = HolyVipProxy.IsRunning ? 1 : InactiveAlpha;
         Ui.SummonVideo.Show(VideoAdId, Localization.Format("广告召唤灵宠按钮文字", VideoSummonCount));
         Ui.SummonVideo.Interactable &= Ui.Summon1.Interactable;
-    }
-
-    private void OnCoinChanged(int currency)
-    {
-        if (currency == GameConstants.CURRENCY_TYPE_HOLY_SUMMON_SCORE)
-        {
-            Ui.Track.OnScoreChanged(tween: true);
-        }
     }
 
     private void Summon(bool tenfold)

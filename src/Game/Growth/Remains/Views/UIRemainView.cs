@@ -26,13 +26,7 @@ public sealed class UIRemainView : UIBaseView<UIRemainComponents>
 
     protected override void OnOpenFunction()
     {
-        MSG_COIN_CHANGED.Listen(OpenScope, (currency, _, _, _, _) =>
-        {
-            if (currency == CURRENCY_TYPE_REMAINS)
-            {
-                OpenScope.After(0, RefreshLocalizationFunction);
-            }
-        });
+        CoinProxy.WhenChanged(CURRENCY_TYPE_REMAINS, OpenScope, () => OpenScope.After(0, RefreshLocalizationFunction));
         UIManager.GetInstance().OnViewClose.Add(OpenScope, _ => RefreshLocalizationFunction());
     }
 

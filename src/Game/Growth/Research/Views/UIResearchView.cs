@@ -44,13 +44,7 @@ public sealed class UIResearchView : UIBaseView<UIResearchComponents>
     {
         SelecteTableID = Store.IsResearching() ? Store.GetResearchingID() : StudyCacheData.Current.StudyIDs[0];
         MSG_RESEARCHING_DONE.Listen(OpenScope, _ => Refresh());
-        MSG_COIN_CHANGED.Listen(OpenScope, (currency, _, _, _, _) =>
-        {
-            if (currency == CURRENCY_TYPE_ORE)
-            {
-                Refresh();
-            }
-        });
+        CoinProxy.WhenChanged(CURRENCY_TYPE_ORE, OpenScope, Refresh);
         Refresh();
         Ui.Scroller.Offset = new Vector2(0, Math.Max(0, Ui.Tree.PlaceOf(SelecteTableID).Y - ChosenGearTop));
     }

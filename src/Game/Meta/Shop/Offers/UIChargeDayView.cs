@@ -24,13 +24,7 @@ public sealed class UIChargeDayView : UIBaseView<UIChargeDayComponents>
         Ui.Sheets.Select(0);
         ShowSheet(0);
         MSG_CHARGEDAY_REFRESH_VIEW.Listen(OpenScope, RefreshLocalizationFunction);
-        MSG_COIN_CHANGED.Listen(OpenScope, (currency, _, _, _, _) =>
-        {
-            if (currency == ChargeDaySystem.Coin)
-            {
-                ShowCoins();
-            }
-        });
+        CoinProxy.WhenChanged(ChargeDaySystem.Coin, OpenScope, ShowCoins);
     }
 
     protected override void RefreshLocalizationFunction()
