@@ -19,6 +19,7 @@ public static partial class TableDatas
     public static string? GetQualityData(string id, string field) => GetData("quality", id, field);
 
     public static string? GetLeadIconName(int roleID) => GetData("lead", roleID, "LeadIcon");
+    public static string? GetLeadSmallIconName(int roleID) => GetData("lead", roleID, "LeadIconSmall");
     public static string? GetLeadGradeName(int roleID) => GetData("lead", roleID, "GradeIcon");
     public static string? GetLeadSpineName(int roleID) => GetData("lead", roleID, "Spine");
     public static string? GetLeadNameKey(int roleID) => GetData("lead", roleID, "LeadNamekey");

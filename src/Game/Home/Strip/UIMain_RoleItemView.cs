@@ -33,7 +33,7 @@ public sealed class UIMain_RoleItemView : Widget
     {
         RoleID = roleID;
         _frame = TableDatas.GetData("lead", roleID, "GradeBG");
-        Parts.Portrait.Show(TableDatas.GetData("lead", roleID, "LeadIconSmall"));
+        Parts.Portrait.Show(TableDatas.GetLeadSmallIconName(roleID));
     }
 
     /// <summary>A locked place shows its lock whatever is asked.</summary>

@@ -29,7 +29,7 @@ public sealed class UIToyDetailView : Column
             template?.SkillId ?? 0,
             toy.Quality,
             condition: toy.RoleId == lead ? "" : Localization.Format("toy_only_for", RoleTexts.Name(lead)),
-            icon: TableDatas.GetData("lead", lead, "LeadIconSmall"));
+            icon: TableDatas.GetLeadSmallIconName(lead));
     }
 
     public void Celebrate() => Parts.Card.Bump();

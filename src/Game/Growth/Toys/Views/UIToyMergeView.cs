@@ -56,7 +56,7 @@ public sealed class UIToyMergeView : UIBaseView<UIToyMergeComponents>
         var template = ToyTableDatas.GetToyTemplate(kept.Id);
         if (SkillConfig.GetSkillData(template?.SkillId ?? 0) is { } skill)
         {
-            Ui.SkillIcon.Show(TableDatas.GetData("lead", template!.Lead, "LeadIconSmall"));
+            Ui.SkillIcon.Show(TableDatas.GetLeadSmallIconName(template!.Lead));
             Ui.SkillName.Key = skill.nameKey;
             (Ui.SkillBefore.Text, Ui.SkillAfter.Text) = (skill.GetDescription(kept.Quality), skill.GetDescription(quality));
         }

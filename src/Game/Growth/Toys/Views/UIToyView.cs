@@ -70,7 +70,7 @@ public sealed class UIToyView : UIBaseView<UIToyComponents>
         Ui.NotInFront.Active = _roleId != Player.GetInstance().CurrentRoleID;
         Ui.Capacity.Text = $"{Store.ToyCount}/{ToySystem.BagCapacity}";
         Ui.Sort.Key = Orders[_sortIndex].Key;
-        Ui.RoleIcon.Show(TableDatas.GetData("lead", _roleId, "LeadIconSmall"));
+        Ui.RoleIcon.Show(TableDatas.GetLeadSmallIconName(_roleId));
         List<RTSToyItemData> toys = [.. Store.Toys];
         Orders[_sortIndex].Sort(toys);
         Ui.Toys.Show(toys, (cell, toy) =>

@@ -7,7 +7,9 @@ public sealed class UITraitView : UIBaseView<UITraitComponents>
 {
     private static TraitProxy Store => TraitProxy.GetInstance();
 
-    private static TableDatas.RowHandle Points => TableDatas.GetRow("currency", CURRENCY_TYPE_PECULIARITY);
+    private static int AdID => CurrencyHelper.GetCurrencyAdID(CURRENCY_TYPE_PECULIARITY);
+
+    private static int AdPoints => CurrencyHelper.GetCurrencyAdAwardQuantity(CURRENCY_TYPE_PECULIARITY);
 
     public override UIModel? CreateSample()
     {
@@ -23,9 +25,9 @@ public sealed class UITraitView : UIBaseView<UITraitComponents>
         Ui.Info.Clicked.Add(() => UIManager.GetInstance().Open<UITraitComboInfoView>());
         Ui.Save.Clicked.Add(() => UIManager.GetInstance().Open<UITraitSaveView>());
         Ui.Roll.Buys(AskToRoll);
-        Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(Points.Int("Advert_ID"), Localization.Format("特性界面特性值广告描述"), () =>
+        Ui.Video.Clicked.Add(() => UIVideoPopupModel.Offer(AdID, Localization.Format("特性界面特性值广告描述"), () =>
         {
-            CoinProxy.GetInstance().Gain(CURRENCY_TYPE_PECULIARITY, Points.Int("Advert_Quantity"), CurrencyObtainPass.特性);
+            CoinProxy.GetInstance().Gain(CURRENCY_TYPE_PECULIARITY, AdPoints, CurrencyObtainPass.特性);
             RefreshLocalizationFunction();
         }));
     }
@@ -41,8 +43,8 @@ public sealed class UITraitView : UIBaseView<UITraitComponents>
         });
         Ui.Roll.RestsFor(Store.GetLockedCount() < TraitProxy.SlotCount ? null : "trait_all_locked");
         Ui.Roll.Show(CURRENCY_TYPE_PECULIARITY, TraitSystem.Cost);
-        Ui.Video.Show(Points.Int("Advert_ID"), $"x{Points.Int("Advert_Quantity")}");
-        Ui.Video.Active = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(Points.Int("Advert_ID"));
+        Ui.Video.Show(AdID, $"x{AdPoints}");
+        Ui.Video.Active = !AdProxy.GetInstance().ReachUpperLimit_TodayPlayTimes(AdID);
     }
 
     private void AskToRoll()

@@ -13,9 +13,9 @@ public sealed class UIMiningItem : Widget
 
     private long Count => CoinProxy.GetInstance().GetNumber(ID);
 
-    private TableDatas.RowHandle Currency => TableDatas.GetRow("currency", ID);
+    private int AdID => CurrencyHelper.GetCurrencyAdID(ID);
 
-    private int AdID => Currency.Int("Advert_ID");
+    private int AdQuantity => CurrencyHelper.GetCurrencyAdAwardQuantity(ID);
 
     public void Hold(int currency)
     {
@@ -31,7 +31,7 @@ public sealed class UIMiningItem : Widget
         _ui.Chosen.Active = MiningProxy.GetInstance().SelectedID == ID;
         _ui.Icon.Grey = Count < 1;
         _ui.Offer.Active = Count < 1 && !isUsedUp;
-        _ui.Gain.Text = $"x{Currency.Int("Advert_Quantity")}";
+        _ui.Gain.Text = $"x{AdQuantity}";
         _ui.Count.Text = (_ui.Offer.Active, isPickaxe) switch
         {
             (true, _) => playsLeft,
@@ -63,7 +63,7 @@ public sealed class UIMiningItem : Widget
         UIVideoPopupModel.Offer(AdID, Localization.Format("广告二次确认key02"), () =>
         {
             CoinProxy.GetInstance().OperateCoin(
-                ID, Currency.Int("Advert_Quantity"), MonitorOperation.Plus, isLimit: false, CurrencyObtainPass.挖矿);
+                ID, AdQuantity, MonitorOperation.Plus, isLimit: false, CurrencyObtainPass.挖矿);
             Handle.Bump();
             ShopSystem.GetInstance().OpenPopupShelf_ADFree();
         });

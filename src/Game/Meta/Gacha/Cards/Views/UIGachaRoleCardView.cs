@@ -84,7 +84,7 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
 
     private void ShowState()
     {
-        var hero = Localization.Format(TableDatas.GetLeadNameKey(_project.roleID));
+        var hero = RoleTexts.Name(_project.roleID);
         var running = RunningProjects;
         Ui.Projects.Show(running, ShowProject);
         Ui.Previous.Active = running.Length > 0 && running[0] != _project;
