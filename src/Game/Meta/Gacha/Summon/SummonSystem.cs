@@ -6,9 +6,7 @@ namespace Game.Meta;
 /// <summary>Pays for a summon, draws by the odds of the summon level, grants the result and raises the level.</summary>
 public sealed partial class SummonSystem : SingletonObject<SummonSystem>
 {
-    private const int ToyCapacityConfig = 1002001;
-
-    public static int MaxToyCapacityCount => BaseConfig.Int(ToyCapacityConfig);
+    public static int MaxToyCapacityCount => ToySystem.BagCapacity;
 
     public SummonSystemTableDatas tableDatas => TableCache.Get<SummonSystemTableDatas>();
 
@@ -17,6 +15,8 @@ public sealed partial class SummonSystem : SingletonObject<SummonSystem>
     private static SummonProxy Store => SummonProxy.GetInstance();
 
     private static PropGrowthSystem Props => SystemsManager.GetInstance().PropGrowthSystem;
+
+    public static int LevelOf(int propType) => Store.GetSummonLevelAndTimes(propType).Level;
 
     public bool IsFirstSummon(int propType) => Store.GetSummonTotleTimes(propType) == 0;
 
@@ -89,8 +89,6 @@ public sealed partial class SummonSystem : SingletonObject<SummonSystem>
         MainTabRedpoints.GetInstance().Add(MainTab.Shop, HasRedpoint);
         MSG_SUMMON_RESULT.Listen(SingletonManager.GameScope, UISummonResultView.Show);
     }
-
-    private static int LevelOf(int propType) => Store.GetSummonLevelAndTimes(propType).Level;
 
     private static bool Pay(SummonType summonType, bool auto)
     {

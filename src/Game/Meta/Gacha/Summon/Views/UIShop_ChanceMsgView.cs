@@ -19,7 +19,7 @@ public sealed class UIShop_ChanceMsgView : UIBaseView<UIShop_ChanceMsgComponents
         Ui.Next.Clicked.Add(() => ShowLevel(_level + 1));
     }
 
-    protected override void OnOpenFunction() => _level = SummonProxy.GetInstance().GetSummonLevelAndTimes(Model.PropType).Level;
+    protected override void OnOpenFunction() => _level = SummonSystem.LevelOf(Model.PropType);
 
     protected override void RefreshLocalizationFunction() => ShowLevel(_level);
 

@@ -67,7 +67,7 @@ public sealed class UIShop_SummonItemView : Image
 
     private void RefreshSummonLevel()
     {
-        var level = SummonProxy.GetInstance().GetSummonLevelAndTimes(Kind.PropType).Level;
+        var level = SummonSystem.LevelOf(Kind.PropType);
         Parts.LevelBar.Show(Kind.PropType);
         if (_summonLevel > 0 && level > _summonLevel)
         {
@@ -79,8 +79,7 @@ public sealed class UIShop_SummonItemView : Image
 
     private void ShowPrizes()
     {
-        var qualities = Summons.tableDatas.GetAllQualityByLevel(
-            Kind.PropType, SummonProxy.GetInstance().GetSummonLevelAndTimes(Kind.PropType).Level);
+        var qualities = Summons.tableDatas.GetAllQualityByLevel(Kind.PropType, SummonSystem.LevelOf(Kind.PropType));
         if (Kind.IsToy)
         {
             var best = qualities.DefaultIfEmpty().Max();

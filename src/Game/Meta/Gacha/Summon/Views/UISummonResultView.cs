@@ -194,7 +194,7 @@ public sealed class UISummonResultView : UIBaseView<UISummonResultComponents, UI
         }
 
         Ui.Hero.Motion = Ui.Friend.Motion = "cheer";
-        if (SummonProxy.GetInstance().GetSummonLevelAndTimes(Kind.PropType).Level is var level && level > _result.LevelBefore)
+        if (SummonSystem.LevelOf(Kind.PropType) is var level && level > _result.LevelBefore)
         {
             Ui.Upgrade.Refresh(Kind.PropType, _result.LevelBefore, level);
         }
