@@ -37,10 +37,11 @@ public sealed partial class ShopSystem : SingletonObject<ShopSystem>
         (OnOffShelfStatus?)Store.GetPackageStorageData(packageID)?.OnShelfStatus ?? OnOffShelfStatus.OffShelf;
 
     /// <summary>Whether a gift, which is a package with a price below 0, waits on the shelf.</summary>
-    public bool HasRedpoint(int shelfID) => SellsBelow(shelfID, 0);
+    public bool HasRedpoint(int shelfID) => SellsBelow(Rows<ShopShelf>.Find(shelfID), 0);
 
     /// <summary>Whether anything free can be taken from an unlocked shelf.</summary>
-    public bool HasFreePackage(int shelfID) => Rows<ShopShelf>.Find(shelfID) is { IsUnlocked: true } && SellsBelow(shelfID, float.Epsilon);
+    public bool HasFreePackage(int shelfID) =>
+        Rows<ShopShelf>.Find(shelfID) is { IsUnlocked: true } shelf && SellsBelow(shelf, float.Epsilon);
 
     public bool CheckAllPackagesSoldOutOrOffShelfInSpecialShelf(int shelfID)
     {
@@ -49,19 +50,7 @@ public sealed partial class ShopSystem : SingletonObject<ShopSystem>
     }
 
     /// <summary>Whether the shelf is unlocked, out of its pop-up pause and has something to sell.</summary>
-    public bool CheckShopShelfCouldDisplayOrNot(int shelfID)
-    {
-        // The main screen asks every second, so this must not allocate.
-        foreach (var packageID in FindDisplayable(shelfID)?.packageIDs ?? [])
-        {
-            if (Rows<ShopPackage>.Find(packageID) is { } package && CanBuy(package))
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
+    public bool CheckShopShelfCouldDisplayOrNot(int shelfID) => SellsBelow(FindDisplayable(shelfID), float.PositiveInfinity);
 
     /// <summary>The records of the packages that a displayable shelf sells now.</summary>
     public List<RTSShopPackageItemData> GetShopPackageInfo(int shelfID) => OffersOf(shelfID).ConvertAll(Store.RecordOf);
@@ -87,9 +76,9 @@ public sealed partial class ShopSystem : SingletonObject<ShopSystem>
         Store.CheckShlefIsNotCDing(shelfID) && Rows<ShopShelf>.Find(shelfID) is { IsUnlocked: true } shelf ? shelf : null;
 
     // The main screen asks all the time, so this must not allocate.
-    private bool SellsBelow(int shelfID, float price)
+    private bool SellsBelow(ShopShelf? shelf, float price)
     {
-        foreach (var packageID in Rows<ShopShelf>.Find(shelfID)?.packageIDs ?? [])
+        foreach (var packageID in shelf?.packageIDs ?? [])
         {
             if (Rows<ShopPackage>.Find(packageID) is { } package && package.price < price && CanBuy(package))
             {
