@@ -8,9 +8,9 @@ public sealed class StageRewards : ITableCache
 
     public void CacheConfig()
     {
-        var tasks = from row in TableDatas.GetRows("task")
-                    where row.Int("TaskType") == (int)TaskTypeEnum.PassSpecifiedLevel && row.Int("TaskAward") == TaskTableData.DropAward
-                    select (Level: row.Int("TaskAimPara1"), Drop: row.Int("TaskAwardNum"));
+        var tasks = from task in TableCache.Get<TaskSystemData>().Of(TaskModuleEnum.MainTask)
+                    where task.taskType == TaskTypeEnum.PassSpecifiedLevel && task.taskAwardType == TaskTableData.DropAward
+                    select (Level: task.taskCondition_1, Drop: task.taskAwardCount);
         foreach (var (level, drop) in tasks)
         {
             _drops[level] = drop;
