@@ -48,6 +48,9 @@ public sealed class RoleProxy : ArchiveStore<RoleProxy, RTSRoleData>
 
     public bool IsOwnThisRole(int roleID) => Logic.IsOwnThisRole(roleID);
 
+    /// <summary>Whether the hero is owned and has come to a star.</summary>
+    public bool OwnsWithStar(int roleID, int star) => IsOwnThisRole(roleID) && GetRolePormotionLevel(roleID) >= star;
+
     public int GetAllOwnedRoleCount() => Logic.GetAllOwnedRoleCount();
 
     public List<int> GetAllOwnedRoleIDList() => Logic.GetAllOwnedRoleIDList();

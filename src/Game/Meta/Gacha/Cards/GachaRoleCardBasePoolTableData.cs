@@ -15,8 +15,8 @@ public sealed record GachaRoleCardBasePoolTableData(
     private const int Always = -1;
     private const int IsOwnRole = 1;
 
-    public bool EnableJoin => joinCondition == Always || (joinCondition == IsOwnRole && AddPara is [var roleID, var stars]
-        && RoleProxy.GetInstance().IsOwnThisRole(roleID) && RoleProxy.GetInstance().GetRolePormotionLevel(roleID) >= stars);
+    public bool EnableJoin => joinCondition == Always
+        || (joinCondition == IsOwnRole && AddPara is [var roleID, var star] && RoleProxy.GetInstance().OwnsWithStar(roleID, star));
 
     public DropResultItem ToReward() => new(awardType, awardID, awardNumber) { Type_Role_Notify_Obtained = false };
 }

@@ -51,7 +51,7 @@ public sealed class PVPShop
 
     public static bool CheckCondition(string wareId) => Rows<PVPWareInfo>.Find(wareId) is { } ware
         && (ware.Condition is not [var role, var star]
-            || (RoleProxy.GetInstance().IsOwnThisRole(role) && RoleProxy.GetInstance().GetRolePormotionLevel(role) >= star));
+            || RoleProxy.GetInstance().OwnsWithStar(role, star));
 
     /// <summary>Renews the wares if their time is up, and says whether it did.</summary>
     public bool CheckTimeRefresh()
