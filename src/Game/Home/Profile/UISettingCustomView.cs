@@ -8,7 +8,6 @@ public sealed class UISettingCustomView : UIBaseView<UISettingCustomComponents>
     private const float CellHeight = 212;
     private const float PortraitSize = 160;
     private const float FramedPortraitSize = 128;
-    private const long RefreshMilliseconds = 1000;
 
     private static readonly AvatarType[] Kinds = Enum.GetValues<AvatarType>();
 
@@ -37,7 +36,7 @@ public sealed class UISettingCustomView : UIBaseView<UISettingCustomComponents>
         }
 
         ShowKind();
-        OpenScope.Every(RefreshMilliseconds, ShowChoices);
+        OpenScope.EverySecond(ShowChoices);
     }
 
     protected override void RefreshLocalizationFunction() => ShowChoices();

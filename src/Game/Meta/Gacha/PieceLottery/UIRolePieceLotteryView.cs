@@ -3,7 +3,6 @@ namespace Game.Meta;
 /// <summary>The giant egg from which hero pieces hatch: once a day for free, for tickets, or for a video.</summary>
 public sealed class UIRolePieceLotteryView : UIBaseView<UIRolePieceLotteryComponents>
 {
-    private const long CountdownMilliseconds = 1000;
     private const float HatchSeconds = RolePieceLottery.HatchMilliseconds / 1000f;
     private const float IdleSwing = 2;
     private const float WildSwing = 14;
@@ -24,7 +23,7 @@ public sealed class UIRolePieceLotteryView : UIBaseView<UIRolePieceLotteryCompon
     protected override void OnOpenFunction()
     {
         Lottery.Changed.Add(OpenScope, OnHatchingChanged);
-        OpenScope.Every(CountdownMilliseconds, ShowButtons);
+        OpenScope.EverySecond(ShowButtons);
         ShowHatching();
     }
 

@@ -3,7 +3,7 @@ namespace Game.Meta;
 /// <summary>A season's ladder: a prize on every track for each level, and what the extra chests hold.</summary>
 public sealed class PassPoint(string id, int tracks)
 {
-    private const int ExtraType = 3;
+    public const int ExtraType = 3;
 
     private static readonly int[] TrackTypes = [2, 1, 4];
 
