@@ -7,7 +7,7 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
     public const int FlyingIconMaxNum = 30;
 
     private const int MinutesPerHour = 60;
-    private const int CardsThatPop = 8;
+    private const int CardsThatPop = 12;
 
     private Step _step;
     private bool _isCollected;

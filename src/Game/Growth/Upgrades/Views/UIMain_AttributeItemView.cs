@@ -9,14 +9,15 @@ public sealed class UIMain_AttributeItemView : Image
     private const float FractionalGainBelow = 10;
     private const float SparkSeconds = 0.2f;
 
-    // From the middle of the row to the place of the title.
-    private static readonly Vector2 ValueAside = new(-326, -14);
+    // From the middle of the row up to the line of the title.
+    private const float ValueRise = -14;
 
     private UIMainGrowthPanel _panel = null!;
     private IProgressSystems _progress = null!;
     private (int Level, OperationData Value, bool Affordable) _shown;
     private (int Level, Action Done)? _guide;
     private float _sinceSparks = SparkSeconds;
+    private float _room;
 
     public int attributeID { get; private set; }
 
@@ -98,7 +99,8 @@ public sealed class UIMain_AttributeItemView : Image
     /// <summary>While the selector is folded out, the value takes the title's place, so that it can still be read.</summary>
     public void MakeRoom(float open)
     {
-        Parts.Value.LocalPosition = ValueAside * open;
+        _room = open;
+        PlaceValue();
         Parts.Title.Alpha = Parts.Gain.Alpha = 1 - open;
     }
 
@@ -127,10 +129,19 @@ public sealed class UIMain_AttributeItemView : Image
         }
     }
 
+    // The number is flush right among the others, and starts where the title did when it stands there.
+    private void PlaceValue()
+    {
+        var value = Parts.Value.Bounds;
+        var start = value.MaxX - Math.Min(value.Width, Parts.Value.PreferredSize.X);
+        Parts.Value.LocalPosition = new Vector2(Parts.Title.Bounds.X - start, ValueRise) * _room;
+    }
+
     private void ShowNumbers(OperationData price)
     {
         Parts.Level.Text = UIHelper.FormatLevel(_shown.Level);
         Parts.Value.Text = Format(_shown.Value);
+        PlaceValue();
         Parts.Gain.Text = "+" + Format(NextGain(), FractionalGainBelow);
         Parts.Price.Text = price.ToString(1);
         Parts.Price.Color = UIHelper.PriceColor(_shown.Affordable);
