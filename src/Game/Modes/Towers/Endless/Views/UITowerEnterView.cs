@@ -135,7 +135,7 @@ public sealed class UITowerEnterView : UIBaseView<UITowerEnterComponents>
         card.Needs.Format("爬塔弱点本地化04", constellation.Name);
         card.Attribute.Text = AttributeMsgTableData.GetName(skill.GetGetAttributeType());
         card.Value.Text = Percent(skill.GetBuffValue(1));
-        card.Value.Color = Theme.ColorOf(isWorking ? "fine-light" : "common-light");
+        card.Value.Color = Theme.ColorOf(isWorking ? "text-up" : "text-sub");
     }
 
     private void Buy(int slot)
