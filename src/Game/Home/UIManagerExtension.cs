@@ -95,6 +95,13 @@ public static class UIManagerExtension
         MSG_UI_SWITCH_MIAN_ALL_TOOGLE_OFF.Post();
     }
 
+    /// <summary>Opens a screen over the main one, in place of all that lies there.</summary>
+    public static void GoTo<TView>(UIModel? model = null) where TView : UIBaseView
+    {
+        CloseAllViewsWithoutDefaultMainViews();
+        Manager.Open<TView>(model);
+    }
+
     public static void CloseAllViewsWithoutActivityThemeDefaultMainViews()
     {
         Manager.CloseAllWithoutSome([.. ActivityTheme_MainViewsNameList, nameof(UITopBarView)]);

@@ -51,11 +51,7 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
     }
 
     [Jump(SystemIds.IdleReward)]
-    internal static void Jump(object? args)
-    {
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        UIManager.GetInstance().Open<UIOnHookAwardView>(new UIModel { ignorePopupQueue = true });
-    }
+    internal static void Jump(object? args) => UIManagerExtension.GoTo<UIOnHookAwardView>(new UIModel { ignorePopupQueue = true });
 
     protected override void OnLoadedFunction()
     {

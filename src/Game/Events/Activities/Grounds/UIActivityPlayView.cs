@@ -26,8 +26,7 @@ public sealed class UIActivityPlayView : ActivityView<UIActivityPlayComponents>
             return;
         }
 
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        UIManager.GetInstance().Open<UIActivityPlayView>(new UIActivityModel(bundle));
+        UIManagerExtension.GoTo<UIActivityPlayView>(new UIActivityModel(bundle));
         UIManager.GetInstance().Open<UIActivityShopView>(new UIActivityModel(bundle));
     }
 

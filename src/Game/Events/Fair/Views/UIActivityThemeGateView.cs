@@ -37,11 +37,7 @@ public sealed class UIActivityThemeGateView : UIBaseView<UIActivityThemeGateComp
     }
 
     [Jump(SystemIds.ThemedActivity)]
-    private static void Jump(object? args)
-    {
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        UIManager.GetInstance().Open<UIActivityThemeGateView>();
-    }
+    private static void Jump(object? args) => UIManagerExtension.GoTo<UIActivityThemeGateView>();
 
     private static void Enter(ScheduledTheme theme)
     {

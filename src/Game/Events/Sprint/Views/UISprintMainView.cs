@@ -32,11 +32,7 @@ public sealed class UISprintMainView : UIBaseView<UISprintMainComponents>
     }
 
     [Jump(SystemIds.Sprint)]
-    internal static void Jump(object? args)
-    {
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        UIManager.GetInstance().Open<UISprintMainView>();
-    }
+    internal static void Jump(object? args) => UIManagerExtension.GoTo<UISprintMainView>();
 
     protected override void OnLoadedFunction() => Ui.Shop.Clicked.Add(() => UIManager.GetInstance().Open<UISprintShopView>());
 

@@ -15,11 +15,7 @@ public sealed class UICollectionView : UIBaseView<UICollectionComponents>
     }
 
     [Jump(SystemIds.Collections)]
-    internal static void Jump(object? args)
-    {
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        UIManager.GetInstance().Open<UICollectionView>();
-    }
+    internal static void Jump(object? args) => UIManagerExtension.GoTo<UICollectionView>();
 
     private void ShowGroups() => Ui.Groups.Show([.. Rows<CollectionGroupTableData>.All.OrderBy(group => group.Order)], ShowGroup);
 

@@ -27,8 +27,7 @@ public sealed class UINewPassView : GuidePassView
             return;
         }
 
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        UIManager.GetInstance().Open<UINewPassView>();
+        UIManagerExtension.GoTo<UINewPassView>();
     }
 
     protected override void OnOpenFunction()

@@ -67,11 +67,7 @@ public sealed class UIMissionsView : UIBaseView<UIMissionsComponents, UIMissions
         }
     }
 
-    private static void OpenOn(string page)
-    {
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        UIManager.GetInstance().Open<UIMissionsView>(new UIMissionsModel(page));
-    }
+    private static void OpenOn(string page) => UIManagerExtension.GoTo<UIMissionsView>(new UIMissionsModel(page));
 
     private bool IsUnlocked(int index) => SystemManagement.IsSystemOpen(SubPanels[index].SystemID);
 

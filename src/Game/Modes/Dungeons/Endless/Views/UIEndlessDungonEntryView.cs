@@ -5,9 +5,6 @@ public sealed class UIEndlessDungonEntryView(UIBigMapBanner banner) : BigMapEntr
 {
     protected override bool HasRedpoint => EndlessDungeonProxy.GetInstance().HasRedpoint;
 
-    protected override void OnEnter()
-    {
-        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
-        UIManager.GetInstance().Open<UIEndlessDungeonMainView>(new UIEndlessDungeonMainModel { PlayEnterSceneAniamtion = true });
-    }
+    protected override void OnEnter() =>
+        UIManagerExtension.GoTo<UIEndlessDungeonMainView>(new UIEndlessDungeonMainModel { PlayEnterSceneAniamtion = true });
 }
