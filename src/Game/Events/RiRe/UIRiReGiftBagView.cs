@@ -1,8 +1,11 @@
 namespace Game.Events.RiRe;
 
-/// <summary>The event's gift bags, scrolled to the one after those that are sold out.</summary>
+/// <summary>The event's gift bags, scrolled on past those that are sold out.</summary>
 public sealed class UIRiReGiftBagView : UIBaseView<UIRiReGiftBagComponents>
 {
+    // Of the bags after the last that is sold out, the second one is scrolled to.
+    private const int StepsAhead = 2;
+
     private static RiReProxy Event => RiReProxy.GetInstance();
 
     protected override void OnOpenFunction()
@@ -20,8 +23,8 @@ public sealed class UIRiReGiftBagView : UIBaseView<UIRiReGiftBagComponents>
 
     private void MoveToItem()
     {
-        var lastSoldOut = Rows<RiReGiftBag>.All.Index().LastOrDefault(bag => Event.IsSoldOut(bag.Item), (-3, null!)).Index;
-        Ui.Scroll.StartSlide(Ui.Bags[Math.Clamp(lastSoldOut + 2, 0, Ui.Bags.Count - 1)].Root);
+        var soldOut = Rows<RiReGiftBag>.All.ToList().FindLastIndex(Event.IsSoldOut);
+        Ui.Scroll.StartSlide(Ui.Bags[soldOut < 0 ? 0 : Math.Min(soldOut + StepsAhead, Ui.Bags.Count - 1)].Root);
     }
 
     private void ShowBag(UIRiReGiftBagComponents.Bag card, RiReGiftBag bag)
