@@ -6,6 +6,8 @@ namespace Game.Home;
 /// </summary>
 public abstract class BigMapEntry : UIBigMapView.IEntryView
 {
+    private float _secondsToTick;
+
     protected BigMapEntry(UIBigMapBanner banner)
     {
         Banner = banner;
@@ -33,9 +35,19 @@ public abstract class BigMapEntry : UIBigMapView.IEntryView
 
     public virtual void OnUpdate(float deltaTime)
     {
+        if ((_secondsToTick -= deltaTime) <= 0)
+        {
+            _secondsToTick = 1;
+            OnSecond();
+        }
     }
 
     public virtual void OnClose()
+    {
+    }
+
+    /// <summary>Runs once a second while the map is open.</summary>
+    protected virtual void OnSecond()
     {
     }
 

@@ -5,7 +5,6 @@ namespace Game.Modes.Arena;
 /// <summary>The arena's banner on the big map, with the season's clock and the player's zone and rank.</summary>
 public sealed class UIArenaEntryView : BigMapEntry
 {
-    private float _secondsToRefresh;
     private bool _hasAsked;
 
     public UIArenaEntryView(UIBigMapBanner banner)
@@ -21,14 +20,7 @@ public sealed class UIArenaEntryView : BigMapEntry
         Refresh();
     }
 
-    public override void OnUpdate(float deltaTime)
-    {
-        _secondsToRefresh -= deltaTime;
-        if (_secondsToRefresh <= 0)
-        {
-            Refresh();
-        }
-    }
+    protected override void OnSecond() => Refresh();
 
     protected override void OnEnter()
     {
@@ -43,7 +35,6 @@ public sealed class UIArenaEntryView : BigMapEntry
 
     private void Refresh()
     {
-        _secondsToRefresh = 1;
         if (IsUnlocked && !_hasAsked)
         {
             // The league stands below the title instead.

@@ -8,7 +8,6 @@ public sealed class UIBlocWarEntryView : BigMapEntry
     private BlocWarMyRanK? _ranks;
     private int _rankedWar;
     private (bool, int, bool) _shown;
-    private float _secondsToLook;
 
     public UIBlocWarEntryView(UIBigMapBanner banner)
         : base(banner) => banner.ShowsInfoWhileLocked = true;
@@ -45,28 +44,21 @@ public sealed class UIBlocWarEntryView : BigMapEntry
         }
     }
 
-    // The clock stands still while the map is open; what else there is to see may change.
-    public override void OnUpdate(float deltaTime)
-    {
-        _secondsToLook -= deltaTime;
-        if (_secondsToLook > 0)
-        {
-            return;
-        }
-
-        _secondsToLook = 1;
-        if (_shown != State)
-        {
-            OnRefreshLocalization();
-        }
-    }
-
     public override void OnRefreshLocalization()
     {
         _shown = State;
         Banner.ShowReward(State.HasPrizes);
         ShowTime();
         ShowRanks();
+    }
+
+    // The clock stands still while the map is open; what else there is to see may change.
+    protected override void OnSecond()
+    {
+        if (_shown != State)
+        {
+            OnRefreshLocalization();
+        }
     }
 
     protected override void OnEnter() => OnClickEntryButton();

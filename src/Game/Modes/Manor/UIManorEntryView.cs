@@ -5,29 +5,14 @@ namespace Game.Modes.Manor;
 /// <summary>The manor's banner on the big map: the period's clock and the player's rank, or the award of a finished period.</summary>
 public sealed class UIManorEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
 {
-    private float _secondsToRefresh;
-
     protected override bool HasRedpoint => Manor.HasRedpoint;
 
     private static ManorSystem Manor => ManorSystem.GetInstance();
 
     private static ManorProxy.Helper Period => ManorProxy.CurrentStorageHelper;
 
-    public override void OnRefreshLocalization() => Refresh();
-
-    public override void OnUpdate(float deltaTime)
+    public override void OnRefreshLocalization()
     {
-        if ((_secondsToRefresh -= deltaTime) <= 0)
-        {
-            Refresh();
-        }
-    }
-
-    protected override void OnEnter() => Manor.Enter();
-
-    private void Refresh()
-    {
-        _secondsToRefresh = 1;
         var (isOpen, closed) = (Manor.HasPeriod, Manor.PendingAward);
         Period.NoteRank(Period.ActivityRanking);
         var clock = Manor.Scheduled == null ? "----" : TimeHelper.GeneralTimeFormat_3Parts(Manor.SecondsLeft);
@@ -38,4 +23,8 @@ public sealed class UIManorEntryView(UIBigMapBanner banner) : BigMapEntry(banner
         Banner.ShowRank("比赛模块文本3", ManorRankBoard.Describe(closed?.Ranking ?? Period.ActivityRanking));
         Banner.SetTrendStatus(closed == null && isOpen ? Period.Trend : Hide);
     }
+
+    protected override void OnSecond() => OnRefreshLocalization();
+
+    protected override void OnEnter() => Manor.Enter();
 }

@@ -6,10 +6,8 @@ namespace Game.Modes.StarryBase;
 public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(banner)
 {
     private const float SecondsBetweenLooks = 5;
-    private const float SecondsBetweenTicks = 1;
 
     private float _secondsToLook;
-    private float _secondsToTick;
     private int _finishedSeason;
     private int _dropID_SelfRankingAward = -1;
     private int _rank = -1;
@@ -35,20 +33,15 @@ public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(b
 
     public override void OnUpdate(float deltaTime)
     {
-        (_secondsToLook, _secondsToTick) = (_secondsToLook - deltaTime, _secondsToTick - deltaTime);
-        if (_secondsToLook <= 0)
+        base.OnUpdate(deltaTime);
+        if ((_secondsToLook -= deltaTime) <= 0)
         {
             Refresh();
-        }
-        else if (_secondsToTick <= 0)
-        {
-            OnRefreshLocalization();
         }
     }
 
     public override void OnRefreshLocalization()
     {
-        _secondsToTick = SecondsBetweenTicks;
         var season = Store.Season;
         var isActive = season is { IsActive: true };
         Banner.ShowTitles(
@@ -61,6 +54,8 @@ public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(b
         Banner.ShowRank(_rank > 0 ? "比赛模块文本3" : null, $"{_rank}");
         Banner.SetTrendStatus(_rank < 1 ? Hide : Store.Data.Trend);
     }
+
+    protected override void OnSecond() => OnRefreshLocalization();
 
     protected override void OnEnter()
     {
