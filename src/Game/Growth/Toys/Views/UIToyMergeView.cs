@@ -72,7 +72,7 @@ public sealed class UIToyMergeView : UIBaseView<UIToyMergeComponents>
         var fits = _chosen[0] is not { } kept || (!IsComplete && toy.Quality == kept.Quality);
         card.Show(ToySystem.LookOf(toy));
         card.IsChosen = _chosen.Contains(toy);
-        card.Interactable = fits || card.IsChosen;
+        card.RestsFor(fits || card.IsChosen ? null : "toy_merge_incomplete", _chosen.Length);
         card.Alpha = card.Interactable ? 1 : 0.35f;
         card.Clicked.Set(() => Toggle(toy));
     }

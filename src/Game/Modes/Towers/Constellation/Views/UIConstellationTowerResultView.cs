@@ -46,7 +46,7 @@ public sealed class UIConstellationTowerResultView : UIBaseView<UIConstellationT
         Ui.Leave.Key = Model.IsShowButtons ? "按钮退出" : "按钮 OK";
         Ui.Battle.Active = Model.IsShowButtons;
         Ui.Battle.Key = isWon ? "下一关" : "星座挑战重试key";
-        Ui.Battle.Interactable = Tower.seletedType > 0 && Tower.GetCurrentLevelId(Tower.seletedType) > 0;
+        Ui.Battle.RestsFor(Tower.seletedType > 0 && Tower.GetCurrentLevelId(Tower.seletedType) > 0 ? null : "tower_star_done");
     }
 
     protected override void OnCloseFunction()
