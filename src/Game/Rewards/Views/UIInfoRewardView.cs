@@ -28,6 +28,10 @@ public sealed class UIInfoRewardView : MessageDialogView<UIInfoRewardComponents,
         var token = new DropResultItem(DropContentItemType.Currency, Model.TokenId, Model.TokenCount);
         Dialog.Rewards.Show(Extra is { } extra ? [token, extra] : [token]);
         Dialog.Rewards.Active = true;
+        foreach (var (index, card) in Dialog.Rewards.Cards.Index())
+        {
+            card.Root.Reveal(0.15f + (index * 0.1f));
+        }
     }
 
     protected override void RefreshLocalizationFunction() => ShowMessage(Model.TitleKey, Model.ContentKey, Model.BtnKey);
