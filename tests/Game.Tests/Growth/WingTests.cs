@@ -67,6 +67,24 @@ public sealed class WingTests : GrowthTest
     }
 
     [Fact]
+    public void FeedingThatEndsWithTheLastPlumeAtTheNextStageMissesNothing()
+    {
+        Unlock(SystemIds.Wings);
+        Store.Level = 10;
+        Give(CURRENCY_TYPE_WING_EXP, Wings.ExpNeeded - 1);
+        Array.ForEach(Wings.Phase.upgradeConsume, cost => Give(cost.Currency, cost.Amount));
+        Array.ForEach(Wings.Phase.upStageConsume, cost => Give(cost.Currency, cost.Amount));
+        RoleFeatures.GetInstance().Wing.Open(0);
+        Game.Play(0.6);
+
+        Game.Host.Hold(Game.Host.FindWidget("Upgrade")!, 0.6);
+        Game.Play(2);
+        Assert.True(Wings.EnableUpstage());
+        Assert.False(Views.PanelIsOpen<UILackView>());
+        Assert.False(Views.GetPanelView<UIWingView>().IsAutoUpgrade);
+    }
+
+    [Fact]
     public void TheStagePopUpMakesOneStageAndClosesByItself()
     {
         Unlock(SystemIds.Wings);

@@ -108,7 +108,11 @@ public sealed class UIWingView : UIBaseView<UIWingComponents>
             return;
         }
 
-        UILackView.Show(Array.Find(Costs, cost => !CoinProxy.GetInstance().CanAfford(cost.Currency, cost.Amount)).Currency);
+        // The last plumes may have led to the next stage, for which nothing need be missing.
+        if (Array.Find(Costs, cost => !CoinProxy.GetInstance().CanAfford(cost.Currency, cost.Amount)) is { Currency: > 0 } missing)
+        {
+            UILackView.Show(missing.Currency);
+        }
     }
 
     private void ShowTab(int tab)
