@@ -32,6 +32,7 @@ public sealed class UnitTableCheck : ITableCheck
             (skill.subData is SummonerData { dummyName: [] }, "Param2 names no mount point"),
             (skill.subData is BuffData { marks: [{ IsValid: false }] }, "Param1 names no attribute"),
             (Effects.Find(skill.impactEffectName) is { Loops: true }, $"the hit effect \"{skill.impactEffectName}\" would never end"),
+            (skill.skillPowerType == 0 && PassesInAFight(skill), "SkillPowerType must be 1 for what comes and goes"),
             (!IsTemplate(skill), $"there is no picture \"{Template(skill)}\""),
         ];
         return rules.Where(rule => rule.IsBroken).Select(rule => rule.Fault);
@@ -64,6 +65,9 @@ public sealed class UnitTableCheck : ITableCheck
 
     private static bool NeedsTarget(SkillAction action) =>
         action is SkillAction.IMPACT or SkillAction.RECOVER or SkillAction.SHIELD or SkillAction.INVINCIBLE;
+
+    private static bool PassesInAFight(SkillData skill) =>
+        skill.subData is BuffData { ignoreTime: false } or AuraData { auraType: AuraType.PROPERTY_TRANSFER };
 
     private static bool LeadsBack(SkillData start, Func<SkillData, int> next)
     {
