@@ -15,6 +15,7 @@ public sealed class TutorialTests : GrowthTest
         ["13"] = 11,
         ["29"] = 14,
         ["21"] = 18,
+        ["30"] = 19,
         ["16"] = 21,
         ["20"] = 35,
         ["250"] = 36,
