@@ -153,7 +153,8 @@ public abstract class SeasonPassView : UIBaseView<SeasonPassPageComponents>
 
     private void Preview(int roleID, bool isObtained)
     {
-        var offer = UIPassDetailPanel.OffersOf(_season).FirstOrDefault();
+        // The hero comes with gold: who owns it has nothing left to buy for them.
+        var offer = UIPassDetailPanel.OffersOf(_season).FirstOrDefault(static offer => offer.Type == VipEnum.vip1);
         UIManager.GetInstance().Open<UIPassBuyPanel>(new UIPassBuyModel(
             roleID, _season.PassInfo.FullScreenUIRes, isObtained, offer?.Product ?? "", offer == null ? null : OpenOffers));
     }
