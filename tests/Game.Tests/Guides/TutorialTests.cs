@@ -12,6 +12,7 @@ public sealed class TutorialTests : GrowthTest
         ["9"] = 5,
         ["47"] = 8,
         ["15"] = 10,
+        ["19"] = 10,
         ["13"] = 11,
         ["29"] = 14,
         ["21"] = 18,
