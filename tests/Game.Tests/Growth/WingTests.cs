@@ -96,14 +96,15 @@ public sealed class WingTests : GrowthTest
 
         Store.Level = 10;
         Give(CURRENCY_TYPE_WING_EXP, 55);
-        Give(CURRENCY_TYPE_WING_YELLOW, 50);
+        Give(CURRENCY_TYPE_WING_YELLOW, 10);
         Tap("StageInfo");
         Assert.False(((Button)Game.Host.FindWidget("UIWingUpstageView/Upstage")!).Interactable);
         Views.Close<UIWingUpstageView>();
         Game.Play(0.6);
 
-        Give(CURRENCY_TYPE_DIAMOND, 500);
-        Tap("StageInfo", "UIWingUpstageView/Upstage");
+        Give(CURRENCY_TYPE_DIAMOND, 50);
+        Tap("StageInfo", "UIWingUpstageView/Upstage", "UIWingUpstageView/Upstage");
+        Assert.False(Views.PanelIsOpen<UILackView>());
         Game.Play(2);
         Assert.Equal((2, 1, false), (Store.Stage, Store.Level, Views.PanelIsOpen<UIWingUpstageView>()));
         Assert.Equal(Localization.Format("WingLv", 2, 1), Game.TextOf("UIWingView/Level"));

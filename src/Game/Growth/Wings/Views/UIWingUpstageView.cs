@@ -22,10 +22,11 @@ public sealed class UIWingUpstageView : UIBaseView<UIWingUpstageComponents>
         Ui.Upstage.Interactable = Wings.EnableUpstage() && Wings.EnableUpstage_currency();
     }
 
+    // A second tap during the celebration does not ask for the stage after.
     private static void ShowShortage()
     {
         var missing = Array.Find(Wings.Phase.upStageConsume, cost => !CoinProxy.GetInstance().CanAfford(cost.Currency, cost.Amount));
-        if (missing.Currency > 0)
+        if (Wings.EnableUpstage() && missing.Currency > 0)
         {
             UILackView.Show(missing.Currency);
         }
