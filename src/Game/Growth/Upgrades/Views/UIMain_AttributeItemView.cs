@@ -141,7 +141,11 @@ public sealed class UIMain_AttributeItemView : Image
     {
         Parts.Level.Text = UIHelper.FormatLevel(_shown.Level);
         Parts.Value.Text = Format(_shown.Value);
-        PlaceValue();
+        if (_room > 0)
+        {
+            PlaceValue();
+        }
+
         Parts.Gain.Text = "+" + Format(NextGain(), FractionalGainBelow);
         Parts.Price.Text = price.ToString(1);
         Parts.Price.Color = UIHelper.PriceColor(_shown.Affordable);
