@@ -32,6 +32,7 @@ public sealed class UIActivityThemeMysticView : UIBaseView<UIActivityThemeMystic
                 : spirit.Composed ? "" : Localization.Format(spirit.Config.PopOffer == 0 ? "fair_spirit_in_pass" : "fair_spirit_for_sale");
         });
         Ui.Totals.Show([.. System.GetShowAttrAll()], (total, bonus) => total.Line.Show(bonus.Key, bonus.Value));
+        Ui.NoneYet.Active = Ui.Totals.Count == 0;
     }
 
     private static void OpenDetail(int id) =>
