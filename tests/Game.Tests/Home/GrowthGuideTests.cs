@@ -33,6 +33,17 @@ public sealed class GrowthGuideTests : HomeTest
     }
 
     [Fact]
+    public void AFlickTowardsTheRowStopsThere()
+    {
+        Guide("1", $"{Growth.AttributeIDs[3]}", "5");
+        Assert.Equal("HandToDown", Hands);
+        var list = Main.Ui.Growth.List.WorldRect;
+        Game.Host.Drag(new Vector2(list.Center.X, list.MaxY - 20), new Vector2(list.Center.X, list.Y + 20), frames: 4);
+        Game.Play(2);
+        Assert.Equal("Growth/Hand", Hands);
+    }
+
+    [Fact]
     public void OtherEventsUnknownRowsAndReachedLevelsShowNothing()
     {
         var first = $"{Growth.AttributeIDs[0]}";

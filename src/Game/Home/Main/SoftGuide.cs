@@ -8,7 +8,7 @@ public sealed class SoftGuide(UIMainGrowthPanel panel, Widget handToDown, Widget
 
     private UIMain_AttributeItemView? _row;
     private int _targetLevel;
-    private bool _wasOutside;
+    private CheckTargetIsInContainer.eRelativePosition _side;
 
     public bool InGuide => _row != null;
 
@@ -57,22 +57,27 @@ public sealed class SoftGuide(UIMainGrowthPanel panel, Widget handToDown, Widget
     {
         if (panel.Rows.FirstOrDefault(row => row.attributeID == attributeID) is { } guided && GetAttributeLv(attributeID) < targetLevel)
         {
-            (_row, _targetLevel, _wasOutside) = (guided, targetLevel, false);
+            (_row, _targetLevel, _side) = (guided, targetLevel, CheckTargetIsInContainer.eRelativePosition.inner);
         }
     }
 
     private void CheckPosition(UIMain_AttributeItemView row, ScrollView list)
     {
-        var place = CheckTargetIsInContainer.Relate(row.WorldRect, list.WorldRect);
-        handToUp.Active = place == CheckTargetIsInContainer.eRelativePosition.top;
-        handToDown.Active = place == CheckTargetIsInContainer.eRelativePosition.bottom;
-        var isOutside = handToUp.Active || handToDown.Active;
-        row.DisplaySimpleHande(!isOutside);
-        if (_wasOutside && !isOutside && !list.IsDragging)
+        var side = CheckTargetIsInContainer.Relate(row.WorldRect, list.WorldRect);
+        handToUp.Active = side == CheckTargetIsInContainer.eRelativePosition.top;
+        handToDown.Active = side == CheckTargetIsInContainer.eRelativePosition.bottom;
+        row.DisplaySimpleHande(!handToUp.Active && !handToDown.Active);
+        if (list.IsDragging)
+        {
+            return;
+        }
+
+        // A flick may have carried the row past already.
+        if (side != _side && _side != CheckTargetIsInContainer.eRelativePosition.inner)
         {
             list.GlideTo(list.OffsetCentering(row), CenterSeconds);
         }
 
-        _wasOutside = isOutside;
+        _side = side;
     }
 }
