@@ -43,6 +43,7 @@ public sealed class ProfileCard : Image
         Parts.UserId.Text = User.UserID;
         Parts.Plate.Show(PlayerInfoProxy.GetInstance().TitleFrameID, power);
         Parts.Plate.Active = Parts.Plate.HasTitle;
+        Parts.NoTitle.Active = !Parts.Plate.HasTitle;
         Parts.Power.Text = power.Round().ToString();
         Parts.Street.Land = WorldMapProxy.CurrentLandID;
         Parts.Hero.ShowRole(Player.GetInstance().CurrentRoleID);
