@@ -23,8 +23,7 @@ public sealed class StarryBaseRankBoard() : RankBoard<ScoreRank>(RankType.STARRY
         {
             var tier = StarryTier.Of(CurrentTier);
             var (above, below) = (StarryTier.Of(tier.ID + 1), StarryTier.Of(tier.ID - 1));
-            var down = Math.Max(0, StarryBaseSystem.GetInstance().roomData.PlayerList.Count - tier.Up - tier.Keep);
-            return new RankTier(tier.NameKey, tier.Icon, above.Icon, below.Icon, tier.Up, tier.Keep, down);
+            return new RankTier(tier.NameKey, tier.Icon, above.Icon, below.Icon, tier.Up, tier.Keep, tier.Down);
         }
     }
 

@@ -5,7 +5,8 @@ namespace Game.Players;
 public sealed partial class HeadProxy
 {
     /// <summary>
-    /// A head icon, head frame, title frame or nickname colour; <c>limitTime</c> is its lifetime in seconds, if above zero.
+    /// A head icon, head frame, title frame or nickname colour; <c>limitTime</c> is its lifetime in seconds, if above zero,
+    /// and <c>offsetY</c> lifts a title frame to the line of a piece of news.
     /// </summary>
     [Table("avatar")]
     public sealed record AvatarTableData(
@@ -19,7 +20,8 @@ public sealed partial class HeadProxy
         string getKey,
         [Field("Get_Key_1")] string getKey_ParameterKey,
         [Field("Avatar_Name")] string nameKey,
-        [Field("Time_Limit")] int limitTime)
+        [Field("Time_Limit")] int limitTime,
+        [Field("OffSize_Y")] int offsetY)
     {
         public const int OwnedByEveryone = 1;
         public const int ComesWithRole = 2;

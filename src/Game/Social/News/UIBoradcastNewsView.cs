@@ -1,3 +1,5 @@
+using AvatarType = Game.Players.HeadProxy.AvatarTableData.AvatarType;
+
 namespace Game.Social;
 
 /// <summary>The strip on the main screen through which a piece of news scrolls. A tap shows whom it is about.</summary>
@@ -48,6 +50,7 @@ public sealed class UIBoradcastNewsView : UIBaseView<UIBoradcastNewsComponents>
         (_playing, _travelled) = (news, 0);
         Ui.Head.Show(player.Look() with { VipLevel = news.VipLevel });
         UICommonTools.LoadTitleFrame(Ui.TitleFrame, player.TitleFrameId);
+        Ui.TitleFrame.LocalPosition = new Vector2(0, -(UICommonTools.FindAvatar(AvatarType.TitleFrame, player.TitleFrameId)?.offsetY ?? 0));
         Ui.Title.Text = TitleSystem.GetInstance().tableDatas.GetMatchingResult(player.ShownPower())?.ColoredName ?? "";
         Ui.PlayerName.Show(player.Look());
         Ui.Words.Text = news.GetStr();

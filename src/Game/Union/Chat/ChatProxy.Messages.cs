@@ -132,6 +132,12 @@ public sealed partial class ChatProxy
     // A request whose standing could not be fetched stays in the record, and is asked about again at the next poll.
     private void RequestUnionTechUpdateMsgInfo()
     {
+        foreach (var request in Model.UnionTechHelpUpdateList.Where(request => request.msgText.Length == 0))
+        {
+            Log.Warning($"联盟科技帮助消息不存在 消息ID：{request.id} 帮助ID：{request.msgText}");
+            request.enabled = false;
+        }
+
         var (open, unanswered) = (Model.UnionTechHelpUpdateList.ToList(), Data.UnansweredHelps.ToList());
         var asked = open.Select(request => request.msgText).Union(unanswered).ToList();
         if (asked.Count == 0)
