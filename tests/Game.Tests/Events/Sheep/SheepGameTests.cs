@@ -103,8 +103,10 @@ public sealed class SheepGameTests
             game.Play(0.7);
         }
 
-        game.Tap($"Card{level.Config.cards.Count - 1}");
+        Give(CURRENCY_TYPE_SHEEP_HINT, 1);
+        game.Tap("Prop1052");
         Assert.Equal((2, true), (Event.CurrentLevel, Event.HasCoins));
+        Assert.Contains(game.Events, sent => $"{sent}".EndsWith("result=1 cost1=1 cost2=1 cost3=0 buylife=0"));
 
         game.Play(1.5);
         game.TapInTurn("Continue", "Start");

@@ -60,6 +60,7 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
         Result = new UISheepResultModel(number, isWon, isWon ? Entrance.Win() : new DropResult());
     }
 
+    /// <summary>Pays for a prop that has been used, and settles the level if that has decided it.</summary>
     public void PayForProp(int prop)
     {
         switch (prop)
@@ -78,6 +79,7 @@ public sealed class SheepSystem : SingletonObject<SheepSystem>, IModeScene
         CoinProxy.GetInstance().TrySpend(prop, 1, CurrencyObtainPass.zazu_使用道具);
         MSG_PURCHASE_EVENT_SHEEP_USE_PROPERTY.Post(1);
         BIEventHelper.SendSheepUsingProp(levelData!.levelId, prop);
+        Settle();
     }
 
     // A loss has always been sent as a text, and a level that is left by its number on the ladder, not by that of its heap.

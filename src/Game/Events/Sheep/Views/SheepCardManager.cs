@@ -15,7 +15,7 @@ public sealed class SheepCardManager : Widget
     private SheepLevelData _levelData = null!;
     private Scope _scope = null!;
 
-    /// <summary>Raised with every move, as soon as the rules have made it.</summary>
+    /// <summary>Raised when a tap has moved a card, before any of it is shown.</summary>
     public Signal Moved { get; } = new();
 
     /// <summary>Raised when the cards have come to rest.</summary>
@@ -79,6 +79,7 @@ public sealed class SheepCardManager : Widget
         if (blockOperation == 0 && card?.cardData is { } data && _levelData.Select(data.BlockIndex) is { } move)
         {
             Play(Collect([move]));
+            Moved.Raise();
         }
     }
 
@@ -94,7 +95,6 @@ public sealed class SheepCardManager : Widget
     private bool Play(IEnumerator motion)
     {
         blockOperation++;
-        Moved.Raise();
         Routine.Start(Run(), _scope);
         return true;
 
