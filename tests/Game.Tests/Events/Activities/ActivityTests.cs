@@ -123,6 +123,22 @@ public sealed class ActivityTests
         Assert.Equal(50, Wallet.GetNumber(GameConstants.CURRENCY_TYPE_COIN_IN_ACTIVITY));
     }
 
+    [Fact]
+    public void TheGroundsStopChargingWhenTheDaysKeysArrive()
+    {
+        using var game = TestGame.Boot();
+        var bundle = Calendar.StartNow(ActivityIds.Parade);
+        var keys = Calendar.GetTicketId(bundle);
+        Wallet.TrySpend(keys, Wallet.GetKeyCount(keys), CurrencyObtainPass.Default);
+        UIManager.GetInstance().Open<UIActivityPlayView>(new UIActivityModel(bundle));
+        game.Play(1);
+        Assert.True(game.IsShown("UIActivityPlayView/Coin"));
+
+        game.Skip(TimeSpan.FromDays(1));
+        game.Play(2);
+        Assert.Equal((true, false), (game.IsShown("UIActivityPlayView/Key"), game.IsShown("UIActivityPlayView/Coin")));
+    }
+
     [Theory]
     [InlineData(5, 0)]
     [InlineData(10, 0)]
