@@ -51,6 +51,15 @@ public sealed class ContestTests : IDisposable
     }
 
     [Fact]
+    public async Task WhoseLookAtTheRanksGotLostStillMeetsRivalsOfTheSeason()
+    {
+        var player = await _server.Join("one");
+        var rivals = (await Ask<PvpFightList>(player, "pvpfightlist", ("refresh", "false"))).FightList;
+
+        Assert.All(rivals, rival => Assert.InRange(rival.Score, 1000, 1250));
+    }
+
+    [Fact]
     public async Task ADayOfWinsLeadsUpTheLadderButNotToItsTop()
     {
         var player = await EnterArena(1e6);

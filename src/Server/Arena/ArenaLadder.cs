@@ -25,8 +25,16 @@ public sealed class ArenaLadder(
 
     public PlayerInfo TeamOf(long player) => fighters.Of(player, Defence);
 
+    /// <summary>Enters the person for the season, if they are not in it yet.</summary>
     public void Join(long now)
     {
+        if (Own.League.Count > 0)
+        {
+            return;
+        }
+
+        // They tell their power with a look at the ranks, which may not have come through.
+        Own.Power = Own.Power > 0 ? Own.Power : TeamOf(userId).TeamPower();
         Own.League = fighters.RobotsNear(Own.Power).Take(ArenaRules.RobotsIn(Own.Zone)).ToDictionary(robot => robot.UserId, _ => 0);
         (Own.JoinedAt, Own.SettledAt, Own.NextAttackAt) = (now, now, now + FirstAttackAfter);
     }
@@ -101,11 +109,7 @@ public sealed class ArenaLadder(
         }
 
         // A list that was left open over the end of a season still counts.
-        if (Own.League.Count == 0)
-        {
-            Join(now);
-        }
-
+        Join(now);
         var report = FightComputer.Fight(team, TeamOf(target), luck.Seed());
         (report.Score1, report.Score2) = (Own.Score, ScoreOf(target, now));
         (report.ScoreChange1, report.ScoreChange2) = ArenaRules.ScoreChanges(report.Score1, report.Score2, report.Success);

@@ -29,11 +29,7 @@ public sealed class GetArenaRanks(ArenaStore arena, Fighters fighters) : IGameAp
     private static (List<(long UserId, int Score, int Rank)> Standings, ArenaStanding Own) Enter(ArenaLadder ladder, double power, long now)
     {
         ladder.Own.Power = power;
-        if (ladder.Own.League.Count == 0)
-        {
-            ladder.Join(now);
-        }
-
+        ladder.Join(now);
         return (ladder.Standings(now, ListedPlayers), ladder.Own);
     }
 }

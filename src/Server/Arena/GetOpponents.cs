@@ -10,6 +10,7 @@ public sealed class GetOpponents(ArenaStore arena) : IGameApi
 {
     public object Handle(ApiCall call) => arena.Visit(call.UserId, (ladder, now) =>
     {
+        ladder.Join(now);
         var own = ladder.Own;
         var refreshes = call.Text("refresh") == "true";
         if (refreshes && call.Text("refreshType") == PvpFightList.PaidRefresh)
