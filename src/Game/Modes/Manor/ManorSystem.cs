@@ -106,7 +106,7 @@ public sealed partial class ManorSystem : SingletonObject<ManorSystem>, IChangeU
 
     public void ExitManorStatus() => _isEntered = false;
 
-    public void ChangeUser() => _isEntered = _isAsked = false;
+    public void ChangeUser() => (_isEntered, _isAsked, PaidOdds) = (false, false, 1);
 
     [Jump(SystemIds.Manor)]
     internal static void Jump(object? args) => GetInstance().Enter();

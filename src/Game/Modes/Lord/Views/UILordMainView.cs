@@ -36,7 +36,7 @@ public sealed class UILordMainView : UIBaseView<UILordMainComponents>
         MSG_LORD_REFRESH_SLAVELIST.Listen(OpenScope, Refresh);
         MSG_LORD_HELP_SUCCEED.Listen(OpenScope, Refresh);
         MSG_EPISODE_JUDGE.Listen(OpenScope, (_, _) => Refresh());
-        MSG_LORD_REFRESH_HELPCD.Listen(OpenScope, seconds => Ui.HelpCooldown.Text = TimeHelper.FormatDuration(seconds, ""));
+        MSG_LORD_REFRESH_HELPCD.Listen(OpenScope, _ => ShowHelp(Lord.LordSlaveInfo!));
         Ui.TipsClose.Active = false;
         Ui.List.Offset = Vector2.Zero;
         Ui.Ruler.PopIn(from: 0.4f);

@@ -7,6 +7,7 @@ public sealed class UIManorMainView : UIBaseView<UIManorMainComponents>
     private const float RulesHeight = 1500;
 
     private int _ranking;
+    private IDisposable? _fading;
 
     public override bool CanBeDismissed => !Board.IsMoving;
 
@@ -52,7 +53,7 @@ public sealed class UIManorMainView : UIBaseView<UIManorMainComponents>
 
     protected override void OnOpenFunction()
     {
-        _ranking = Period.ActivityRanking;
+        (_ranking, Ui.Ranking.Color) = (Period.ActivityRanking, Color.White);
         Ui.Throw.Active = false;
         Ui.Find.Show(PlayerLook.Own, withVipBadge: false);
         Ui.Timer.CountDown(() => ManorSystem.GetInstance().SecondsLeft, ManorSystem.TimeLeftText);
@@ -104,7 +105,8 @@ public sealed class UIManorMainView : UIBaseView<UIManorMainComponents>
         {
             Ui.Ranking.Color = Theme.ColorOf(ranking < last ? "fine-light" : "text-short");
             Ui.Ranking.Bump(1.5f);
-            OpenScope.After(ColourMilliseconds, () => Ui.Ranking.Color = Color.White);
+            _fading?.Dispose();
+            _fading = OpenScope.After(ColourMilliseconds, () => Ui.Ranking.Color = Color.White);
             _ranking = ranking;
         }
     }
