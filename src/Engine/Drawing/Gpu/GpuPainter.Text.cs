@@ -8,6 +8,9 @@ internal sealed partial class GpuPainter
     private const float LargestGlyph = 512;
     private const float GleamSharpness = 6;
 
+    // Letters without an outline would vanish on pale ground if they turned wholly white.
+    private const float PlainGleam = 0.4f;
+
     public override void DrawText(TextBlock text, Rect area)
     {
         var matrix = Transform * _toWindow;
@@ -71,6 +74,7 @@ internal sealed partial class GpuPainter
 
         var bottom = glyph.Look.Color is null && style.BottomColor is { } foot ? foot.WithAlpha(foot.A * style.Color.A) : color;
         var gleam = Math.Max(0, 1 - (Math.Abs((glyph.Pen.X / sheet.Layout.Size.X) - sheet.Text.Gleam) * GleamSharpness));
+        gleam *= style.Outline > 0 ? 1 : PlainGleam;
         DrawGlyph(glyph, sheet, new Ink(Lit(color, gleam), Lit(bottom, gleam)));
     }
 
