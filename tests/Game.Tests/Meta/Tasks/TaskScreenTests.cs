@@ -28,6 +28,17 @@ public sealed class TaskScreenTests : GrowthTest
         Assert.Equal((2, before + task.taskAwardCount), (Tasks.CurrentID_mainTask, Balance(CURRENCY_TYPE_DIAMOND)));
     }
 
+    [Theory]
+    [InlineData(TaskTypeEnum.IntensifyColossus, "Where to go: Heroes")]
+    [InlineData(TaskTypeEnum.PassSpecifiedLevel, "Keep stomping! This one happens in the street.")]
+    public void TheBarSaysWhereATaskIsDoneThatItDoesNotLeadTo(TaskTypeEnum type, string words)
+    {
+        TaskProxy.GetInstance().ModifyMainTask(Tasks.data.Of(TaskModuleEnum.MainTask).First(task => task.taskType == type).taskID);
+        Game.Play(1);
+        Tap("UITaskView/Bar");
+        Assert.Equal([words], Toasts);
+    }
+
     [Fact]
     public void TheBarShowsWhatADropHoldsAndNotItsNumber()
     {

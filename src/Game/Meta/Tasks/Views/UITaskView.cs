@@ -14,6 +14,16 @@ public sealed class UITaskView() : TaskBarView(TaskModuleEnum.MainTask)
         TheNumOfCatchAnyFish, TheTimesOfSlefChallengeInTheArena,
     ];
 
+    // The bar leads to none of these, but names the place; all other tasks are done in the street.
+    private static readonly Dictionary<TaskTypeEnum, string> Places = new()
+    {
+        [IntensifyColossus] = "home_tab_role",
+        [TotalTimesOfGetAnyRelic] = "界面文字key07",
+        [TimesOfGetOnHookAward] = "entry_idle",
+        [TimesOfCompleteResearch] = "castle_research",
+        [NumOfDestroyMiningCell] = "castle_mine",
+    };
+
     /// <summary>Whether a guide's hand rests on the bar.</summary>
     public bool IsPointedAt => Ui.Hand.Active;
 
@@ -66,13 +76,21 @@ public sealed class UITaskView() : TaskBarView(TaskModuleEnum.MainTask)
 
     protected override void ShowTheWay(TaskTableData task)
     {
-        if (LeadingTypes.Contains(task.taskType))
+        if (LeadingTypes.Contains(task.taskType) && TaskJumps.Exists(task))
         {
             TaskJumps.Jump(task);
         }
         else if (task.taskType == IntensifyAttribute)
         {
             SoftGuide.PointAt(task.taskCondition_1, task.taskCondition_2);
+        }
+        else if (Places.TryGetValue(task.taskType, out var place))
+        {
+            UICommonTools.ShowTips("task_place", Localization.Format(place));
+        }
+        else
+        {
+            UICommonTools.ShowTips("task_keep_stomping");
         }
     }
 
