@@ -27,7 +27,7 @@ public static class Collector
         WhenNotSaving(SystemIds.Traits, ActivityType.Purchase, RollTraits);
         WhenNotSaving(SystemIds.Stronghold, ActivityType.Gem, () => new SacrificeTray().OfferAll());
         When(SystemIds.Toys, CareForToys);
-        When(SystemIds.SocketGems, Systems.socketGemSystem.QuickWear);
+        When(SystemIds.SocketGems, () => Systems.socketGemSystem.QuickWear());
     }
 
     /// <summary>

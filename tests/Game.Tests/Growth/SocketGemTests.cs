@@ -21,6 +21,8 @@ public sealed class SocketGemTests : GrowthTest
         Tap("QuickWear");
         Assert.Equal(1 + 0.04 + 0.12, (Attack / attack).ToDouble(), 3);
         Assert.Contains(1700303, Granted);
+        Tap("QuickWear");
+        Assert.Equal(["You have no better gems to set."], Toasts);
 
         Tap("socket1", "Previous", "Previous", "Equip", "BatchIntensify");
         Restart(0);

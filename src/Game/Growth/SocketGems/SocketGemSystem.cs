@@ -36,12 +36,16 @@ public sealed class SocketGemSystem(PropGrowthSystem propGrowthSystem) : PropBon
         return true;
     }
 
-    public void QuickWear()
+    /// <summary>Whether any socket changed.</summary>
+    public bool QuickWear()
     {
+        var hasChanged = false;
         for (var label = 1; label <= SlotCount; label++)
         {
-            EquipGem(GetMaxWearingBonus_GemID(label));
+            hasChanged |= EquipGem(GetMaxWearingBonus_GemID(label));
         }
+
+        return hasChanged;
     }
 
     public int GetGemLvBySkillID(int skillID) => tableDatas.GetGemIDBySkillID(skillID) is > 0 and var gemID ? LevelOf(gemID) : 1;

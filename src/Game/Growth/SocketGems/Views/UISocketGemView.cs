@@ -40,7 +40,11 @@ public sealed class UISocketGemView : UIBaseView<UISocketGemComponents>
         Ui.Search.JumpsTo(SystemIds.Stronghold);
         Ui.QuickWear.Clicked.Add(() =>
         {
-            Gems.QuickWear();
+            if (!Gems.QuickWear())
+            {
+                UICommonTools.ShowTips("gem_none_better");
+            }
+
             Refresh();
         });
         Ui.BatchIntensify.Clicked.Add(() =>
