@@ -92,7 +92,9 @@ public sealed partial class UIRoleView
         }
 
         _heldSteps = due;
-        if (!FeedCrystal())
+
+        // What has just unlocked is news; the other crystals wait until it has been read.
+        if (UIManager.GetInstance().PanelIsOpen<UIRoleUpgradeView>() || !FeedCrystal())
         {
             _hold.BreakLongPress();
         }
