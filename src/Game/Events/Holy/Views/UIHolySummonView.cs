@@ -52,6 +52,9 @@ public sealed class UIHolySummonView : UIBaseView<UIHolySummonComponents>
         Ui.Vip.Alpha = HolyVipProxy.IsRunning ? 1 : InactiveAlpha;
         Ui.SummonVideo.Show(VideoAdId, Localization.Format("广告召唤灵宠按钮文字", VideoSummonCount));
         Ui.SummonVideo.Interactable &= Ui.Summon1.Interactable;
+
+        // While an egg hatches, the next video is not what the player waits for.
+        Ui.SummonVideo.PassThrough = !Ui.Summon1.Interactable;
     }
 
     private void Summon(bool tenfold)
