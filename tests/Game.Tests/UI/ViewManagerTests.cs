@@ -48,6 +48,22 @@ public sealed class ViewManagerTests : ViewTest
     }
 
     [Fact]
+    public void TheEscapeKeyClosesAnOpenListBeforeItsScreen()
+    {
+        Open<Probe>();
+        var list = WidgetBuilder.Create<Dropdown>(View.Ui.Panel);
+        (list.Options, list.Width, list.Height) = (["a", "b"], 200, 80);
+        Settle();
+        Game.Host.Tap(list);
+        Assert.True(list.IsOpen);
+
+        Game.Host.Press(Key.Escape);
+        Assert.Equal((false, true), (list.IsOpen, Manager.PanelIsOpen<Probe>()));
+        Game.Host.Press(Key.Escape);
+        Assert.False(Manager.PanelIsOpen<Probe>());
+    }
+
+    [Fact]
     public void TheBackdropAndTheEscapeKeyCloseOnlyTheFrontmostViewThatAllowsIt()
     {
         Open<Probe>();

@@ -61,6 +61,13 @@ public class Dropdown : Button
         Text = Options.Count > 0 ? Options[_index] : "";
     }
 
+    public void CloseList()
+    {
+        _list?.Active = false;
+        _list?.Destroy();
+        _list = null;
+    }
+
     protected override void Act()
     {
         if (!IsOpen && Options.Count > 0)
@@ -112,12 +119,5 @@ public class Dropdown : Button
                 Changed.Raise(index);
             }
         });
-    }
-
-    private void CloseList()
-    {
-        _list?.Active = false;
-        _list?.Destroy();
-        _list = null;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class BlocWarProxy
 
     public static void ReturnToWar()
     {
-        UIManager.GetInstance().Open<UIBigMapView>();
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
         UIManager.GetInstance().Open<UIBlocWarMainView>();
     }
 

@@ -23,7 +23,7 @@ public sealed class EpisodeSettlementDestroyBuilding : EpisodeSettlementScored
         Trial.RequestRankData();
         Views.Close<UIActivityRunningView>();
         Views.Open<UIDestroyBuildingView>();
-        Views.Open<UIBigMapView>();
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
         Done();
     }
 }

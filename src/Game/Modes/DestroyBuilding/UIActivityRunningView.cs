@@ -22,7 +22,7 @@ public sealed class UIActivityRunningView : UIBaseView<UIActivityRunningComponen
         MSG_LEVEL_TRY_EXIT.Post();
         CloseSelf();
         UIManager.GetInstance().Open<UIDestroyBuildingView>();
-        UIManager.GetInstance().Open<UIBigMapView>();
+        MSG_UI_SWITCH_MAIN_TOGGLE.Post((int)MainTab.BigMap, null);
         RocketInstanceAwardCalculate.GetInstance().Reset();
     }
 

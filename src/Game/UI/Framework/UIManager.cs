@@ -262,8 +262,19 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
             .LastOrDefault();
         if (topmost is { CanBeDismissed: true } && !InTutorial && CanvasRoot.Main.Pointer.Enabled && Input.Consume(Key.Escape))
         {
-            ActFor(topmost, topmost.Root!.GetAllBelow<IOverlay>().LastOrDefault() is { } overlay ? overlay.Hide : topmost.Dismiss);
+            ActFor(topmost, WayBackFrom(topmost));
         }
+    }
+
+    // What lies over a part of the screen goes before the screen does.
+    private static Action WayBackFrom(UIBaseView view)
+    {
+        if (view.Root!.GetAllBelow<Dropdown>().Find(dropdown => dropdown.IsOpen) is { } list)
+        {
+            return list.CloseList;
+        }
+
+        return view.Root.GetAllBelow<IOverlay>().LastOrDefault() is { } overlay ? overlay.Hide : view.Dismiss;
     }
 
     private void Reload(string viewFile)

@@ -264,6 +264,7 @@ public sealed class BlocWarTests : ContestTest
         Tap("Exit");
         Assert.Equal((health, 1, 0), (Health(), War.GetRoleHp(Hero), War.blocInfo!.Score));
         Assert.True(Views.PanelIsOpen<UIBlocWarMainView>());
+        Assert.Equal(nameof(UIBigMapView), Views.GetPanelView<UIMainView>().Dock.Current?.Row.View);
 
         static OperationData Health() => Player.GetInstance().MainRoleProperty![102];
     }

@@ -22,6 +22,7 @@ public sealed class SkylineTests : ContestTest
         Tap("Confirm");
         Game.Until(() => Battlefield.Level?.LevelType == LEVEL_TYPE_MAIN);
         Game.Play(1);
+        Assert.Equal(nameof(UIBigMapView), Views.GetPanelView<UIMainView>().Dock.Current?.Row.View);
 
         var (chests, diamonds) = (SkyLineInfo.Today.Chests(), Balance(CURRENCY_TYPE_DIAMOND));
         Assert.True(Trial.GetHighestDamage() >= chests[0].Damage && Trial.GetCurData().curRank >= 0);
