@@ -36,7 +36,7 @@ public sealed class PlayerInfoTests : HomeTest
 
         PvpPlayerInfo.OpenView(record, RankType.STARRYBASE);
         Game.Play(0.5);
-        Assert.False(Game.IsShown("RoleInfo"));
+        Assert.Equal((false, false), (Game.IsShown("RoleInfo"), Game.IsShown("UIPlayerInfoView/Plate")));
         Tap("Compare");
         Assert.True(Views.PanelIsOpen<UIPlayerInfoComparisonView>());
     }

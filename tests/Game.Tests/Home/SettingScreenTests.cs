@@ -62,8 +62,9 @@ public sealed class SettingScreenTests : HomeTest
     [Fact]
     public void ANameOfThreeToFifteenIsTakenAndOnlyTheFirstEarnsTheGift()
     {
+        (string, bool)[] names = [("ab", false), ("    ", false), (new string('x', 16), false), ("abc", true), (new string('y', 15), true)];
         Tap("UITopBarView/Head");
-        foreach (var (name, isTaken) in new[] { ("ab", false), (new string('x', 16), false), ("abc", true), (new string('y', 15), true) })
+        foreach (var (name, isTaken) in names)
         {
             Tap("Rename");
             Assert.False(Game.Host.Require<Button>("UIRenameView/Confirm").Interactable);

@@ -132,7 +132,7 @@ public sealed class UIOnHookAwardView : UIBaseView<UIOnHookAwardComponents>
             Step.Granted => "获得额外奖励标题文字",
             _ => isReturn ? "idle_welcome" : "entry_idle",
         };
-        Ui.Title.Format(titleKey, PlayerInfoProxy.GetInstance().NickName);
+        Ui.Title.Format(titleKey, NickName.Literal(PlayerInfoProxy.GetInstance().NickName));
         Ui.Line.Format(isReturn ? "idle_welcome_line" : "idle_minutes", Minutes);
     }
 

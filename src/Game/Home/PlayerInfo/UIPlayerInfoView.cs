@@ -41,6 +41,7 @@ public sealed class UIPlayerInfoView : UIBaseView<UIPlayerInfoComponents, UIPlay
         Ui.PlayerName.Show(player.Look());
         Ui.Power.Text = power.Round().ToString();
         Ui.Plate.Show(player.TitleFrameId, power);
+        Ui.Plate.Active = Ui.Plate.HasTitle;
         Ui.RoleInfo.Active = _shown.rankType != RankType.STARRYBASE;
         Ui.Panel.Height = Ui.RoleInfo.Active ? FullHeight : FullHeight - HeroBlockHeight;
         ShowHero(player.CurrentRole);

@@ -12,9 +12,12 @@ public sealed class UIRenameView : UIBaseView<UIRenameComponents>
     private static DropResultItem Gift =>
         new(DropContentItemType.Currency, Player.ModifyNickNameAwardType, Player.ModifyNickNameAwardCount);
 
+    // Nobody could see a name made of blanks.
+    private string Typed => Ui.Input.Value.Trim();
+
     protected override void OnLoadedFunction()
     {
-        Ui.Input.Changed.Add(name => Ui.Confirm.RestsFor(name != Profile.NickName ? null : "rename_same"));
+        Ui.Input.Changed.Add(_ => Ui.Confirm.RestsFor(Typed != Profile.NickName ? null : "rename_same"));
         Ui.Input.Submitted.Add(_ => Confirm());
         Ui.Confirm.Clicked.Add(Confirm);
         Ui.Cancel.Clicked.Add(Dismiss);
@@ -46,7 +49,7 @@ public sealed class UIRenameView : UIBaseView<UIRenameComponents>
 
     private void Confirm()
     {
-        var name = Ui.Input.Value;
+        var name = Typed;
         if (name == Profile.NickName)
         {
             return;
