@@ -57,6 +57,13 @@ public sealed class HarbourPlayTests : PlayTest
         Tap("Orders", "Swap", "UISpendView/Cancel");
         Assert.Equal(2, Balance(cards));
 
+        // Midnight takes the order away while the question is open.
+        Tap("Swap");
+        store.UnlockedTaskIDs.Remove(store.ActiveTaskIDs[0]);
+        MSG_FISHDAILY_REFRESH.Post();
+        Tap("UISpendView/Confirm");
+        Assert.Equal(2, Balance(cards));
+
         Tap("Swap", "UISpendView/Quiet", "UISpendView/Confirm");
         Assert.Equal((1, true), (Balance(cards), store.NoMoreRemaindersToday_single));
 

@@ -36,6 +36,10 @@ public static class FishDailyTaskSystem
     public static int GetActivedTaskID(int index) =>
         Store.Data.ActiveTaskIDs.TryGetValue(index, out var id) ? id : RefreshActiveTask(index);
 
+    /// <summary>The slot that holds an order; -1 once it is gone.</summary>
+    public static int SlotOf(FishDailyTaskTableData order) =>
+        Enumerable.Range(0, TaskCount).FirstOrDefault(slot => Store.Data.ActiveTaskIDs.GetValueOrDefault(slot) == order.taskID, -1);
+
     public static bool IsEnableSubmitFish(FishingItemTableData item) => Orders.Any(order => StatusOf(order) == TaskStatusEnum.Processing
         && (order.taskType, order.taskCondition_1) is var asked
         && (asked == (TaskTypeEnum.TheNumOfSubmitSpecifiedIDFish, item.ID)

@@ -44,14 +44,15 @@ public sealed class UIFishDailyTaskView : UIBaseView<UIFishDailyTaskComponents>
         });
         card.Swap.Active = FishDailyTaskSystem.StatusOf(order) == TaskStatusEnum.Processing;
         card.Swap.Show(CURRENCY_TYPE_FISH_ORDER_TASK_REFRESH_CARD, FishBaseConfig.Int(FishParameter.OrderSwapPrice));
-        card.Swap.Clicked.Set(() => AskToSwap(Store.ActiveTaskIDs.First(slot => slot.Value == order.taskID).Key, card));
+        card.Swap.Clicked.Set(() => AskToSwap(order, card));
     }
 
-    private void AskToSwap(int slot, UIFishDailyTaskComponents.Card card) => Ask(
+    private void AskToSwap(FishDailyTaskTableData order, UIFishDailyTaskComponents.Card card) => Ask(
         Store.NoMoreRemaindersToday_single, CURRENCY_TYPE_FISH_ORDER_TASK_REFRESH_CARD, FishParameter.OrderSwapPrice,
         isQuiet =>
         {
-            if (FishDailyTaskSystem.ResetSingle(slot))
+            // By now midnight may have taken the order away.
+            if (FishDailyTaskSystem.SlotOf(order) is >= 0 and var slot && FishDailyTaskSystem.ResetSingle(slot))
             {
                 Store.NoMoreRemaindersToday_single |= isQuiet;
                 Flip(card);
