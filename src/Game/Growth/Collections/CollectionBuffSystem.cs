@@ -58,7 +58,17 @@ public sealed class CollectionBuffSystem() : BaseSystem(SystemType_AttributeRela
     }
 
     /// <summary>The lit stars of a constellation, which are its level.</summary>
-    public int GetStarCount(int group) => GetHeroIdsByGroup(group).Sum(Store.CountLights);
+    public int GetStarCount(int group)
+    {
+        // By index, since running auras ask for their levels in every frame.
+        var (heroes, stars) = (GetHeroIdsByGroup(group), 0);
+        for (var i = 0; i < heroes.Count; i++)
+        {
+            stars += Store.CountLights(heroes[i]);
+        }
+
+        return stars;
+    }
 
     /// <summary>What the lit stars give, as far as it is listed; the third attribute only counts.</summary>
     public IEnumerable<TableAttributeValue> GetAttributeAdditionByGroup(int group) =>

@@ -7,7 +7,19 @@ public sealed class CollectionProxy : ArchiveStore<CollectionProxy, RTSCollectio
 
     public int GetLight(int roleId, int promotion) => Data.NewLightDic.GetValueOrDefault(roleId)?.GetValueOrDefault(promotion) ?? 0;
 
-    public int CountLights(int roleId) => Data.NewLightDic.GetValueOrDefault(roleId)?.Values().Count(flag => flag == Lit) ?? 0;
+    public int CountLights(int roleId)
+    {
+        var count = 0;
+        if (Data.NewLightDic.TryGetValue(roleId, out var stars))
+        {
+            foreach (var (_, flag) in stars)
+            {
+                count += flag == Lit ? 1 : 0;
+            }
+        }
+
+        return count;
+    }
 
     public void SetLightState(int roleId, int promotion) => StarsOf(roleId)[promotion] = Lit;
 

@@ -71,7 +71,19 @@ public sealed class RemainSystem(SkillmentSystem skillmentSystem, int enableEqui
         return highest;
     }
 
-    public int GetRemainLevel(int skillId) => remains.Find(remain => remain.Row.SkillID == skillId)?.level ?? 1;
+    // Running auras ask for their levels in every frame.
+    public int GetRemainLevel(int skillId)
+    {
+        foreach (var remain in remains)
+        {
+            if (remain.Row.SkillID == skillId)
+            {
+                return remain.level;
+            }
+        }
+
+        return 1;
+    }
 
     public bool HasAllAndMaxLevel() => !SystemManagement.IsSystemOpen(SystemIds.Remains) || remains.TrueForAll(remain => remain.fullLevel);
 

@@ -48,5 +48,17 @@ public sealed class ToyProxy : ArchiveStore<ToyProxy, RTSToyData>
 
     public void DeleteToy(int instanceId) => Data.ToyDatas.TryRemove(instanceId);
 
-    private RTSToyItemData? CarriedBy(int roleId) => roleId > 0 ? Toys.FirstOrDefault(toy => toy.RoleId == roleId) : null;
+    // Running auras ask for their levels in every frame.
+    private RTSToyItemData? CarriedBy(int roleId)
+    {
+        foreach (var (_, toy) in Data.ToyDatas)
+        {
+            if (roleId > 0 && toy.RoleId == roleId)
+            {
+                return toy;
+            }
+        }
+
+        return null;
+    }
 }

@@ -38,9 +38,10 @@ public sealed class TraitProxy : ArchiveStore<TraitProxy, RTSTrait>
     /// <summary>The level at which a combo's skill works; -1 when no combo gives it.</summary>
     public int GetSkillLv(int skillID)
     {
-        foreach (var level in Rows<TraitComboTableData>.All)
+        var levels = Rows<TraitComboTableData>.All;
+        for (var i = 0; i < levels.Count; i++)
         {
-            if (level.SkillID == skillID && UITraitHelper.GetComboLv(level.GroupID) is > 0 and var reached)
+            if (levels[i].SkillID == skillID && UITraitHelper.GetComboLv(levels[i].GroupID) is > 0 and var reached)
             {
                 return reached;
             }

@@ -32,6 +32,19 @@ public sealed class SteadyFrameTests : LevelTest
         Assert.InRange(FramesThatAllocate(), 0, 30);
     }
 
+    // Late in the game dozens of skills are at work at once, and each asks for its level in every frame.
+    [Fact]
+    public void TheAurasOfAPlayerWhoOwnsEverythingAllocateNothing()
+    {
+        Game.OwnEverything();
+        SkillAuraManager.GetInstance().Update();
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        SkillAuraManager.GetInstance().Update();
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     private int FramesThatAllocate()
     {
         var frames = 0;
