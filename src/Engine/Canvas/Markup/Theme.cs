@@ -45,6 +45,12 @@ public sealed class Theme
     /// <summary>Reads a name, "#RRGGBB" or "#RRGGBBAA", each with an optional opacity such as "/60" in per cent.</summary>
     internal bool TryGetColor(string text, out Color color)
     {
+        // Most are plain names, and some views ask for them in every frame.
+        if (_colors.TryGetValue(text, out color))
+        {
+            return true;
+        }
+
         var parts = text.Split('/');
         if (!_colors.TryGetValue(parts[0], out color) && !(text.StartsWith('#') && Color.TryParse(parts[0], out color)))
         {
