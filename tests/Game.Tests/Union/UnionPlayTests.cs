@@ -191,6 +191,20 @@ public sealed class UnionPlayTests : IDisposable
     }
 
     [Fact]
+    public void WhoKnowsNoMemberYetMeetsThemInTheHall()
+    {
+        UIManagerExtension.CloseAllViewsWithoutDefaultMainViews();
+        var union = UnionProxy.GetInstance();
+        union.ChangeUser();
+
+        union.Enter();
+        _game.Play(2);
+
+        Assert.Equal(User.UserID, union.self?.Uid);
+        Assert.True(_game.IsShown("UIUnionMainView/Crowd"));
+    }
+
+    [Fact]
     public void WhoHasBeenSentAwayIsLedOutOfTheUnionByItsBosses()
     {
         Tap("UIUnionMainView/Boss");

@@ -63,6 +63,7 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
         BIEventHelper.SendUnionTap();
         if (IsInUnion)
         {
+            MeetMembers();
             Bosses.AskBossInfo(() =>
             {
                 Views.Open<UIUnionMainView>();
@@ -102,6 +103,19 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     public bool OpenGiftShelf() => ShopSystem.GetInstance().OpenShopShlefPopupView(
         ShopSystem.PopupShelfID_Union, onPurchasedDone: (_, _) => Bosses.ReqBossInfo());
 
+    // Whoever was let in since the login, or could not ask then, does not know them yet.
+    private void MeetMembers()
+    {
+        if (self == null)
+        {
+            ReqMembers(() =>
+            {
+                MSG_ACTIVITY_UNION_UPDATE_INFO.Post();
+                StartRefreshing();
+            });
+        }
+    }
+
     private void OpenPopup_First()
     {
         if (!Player.GetInstance().GetPlayerFlag_Daily(Player.PLAYER_DAILY_UNION_GIFT))
@@ -123,15 +137,17 @@ public sealed partial class UnionProxy : ArchiveStore<UnionProxy, RTSUnionData>
     {
         if (info != null && IsInUnion)
         {
-            ReqUnionPlayerList(GameRequest.Silent, isKnown =>
-            {
-                if (isKnown)
-                {
-                    onKnown();
-                }
-            });
+            ReqMembers(onKnown);
         }
         else if (info != null)
+        {
+            onKnown();
+        }
+    });
+
+    private void ReqMembers(Action onKnown) => ReqUnionPlayerList(GameRequest.Silent, isKnown =>
+    {
+        if (isKnown)
         {
             onKnown();
         }
