@@ -130,14 +130,16 @@ public sealed class PropertyManagerTests : ProgressTest
     }
 
     [Theory]
-    [InlineData(10, 1, 10, 210)]
-    [InlineData(1, 0.1f, 50, 40)]
-    public void DynamicMonstersOnlyGetWeakerBlowsAndMoreHealth(float attackCoefficient, float hpCoefficient, int attack, int health)
+    [InlineData(1, 10, 1, 10, 210)]
+    [InlineData(1, 1, 0.1f, 50, 40)]
+    [InlineData(3, 10, 1, 18, 504)]
+    public void DynamicMonstersOnlyGetWeakerBlowsAndMoreHealth(int heroes, float forAttack, float forHealth, int attack, int health)
     {
         var soldier = Spawn(Soldier, 1);
         var custom = CustomSpriteAttribute.GetInstance();
-        custom.CustomAttackPower_dynamic(soldier, attackCoefficient);
-        custom.CustomHpMax_dynamic(soldier, hpCoefficient, Player.GetInstance().GetCurrentFCV());
+        custom.RolesOnTheBattlefield = heroes;
+        custom.CustomAttackPower_dynamic(soldier, forAttack);
+        custom.CustomHpMax_dynamic(soldier, forHealth, Player.GetInstance().GetCurrentFCV());
         _provider.Give("20&101&201", 0);
 
         Near(attack, soldier[Attack]);

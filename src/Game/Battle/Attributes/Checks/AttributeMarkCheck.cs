@@ -56,9 +56,16 @@ public sealed partial class AttributeMarkCheck : ITableCheck
 
         bool StartsAboveZero(AttributeParametersMark mark) => TableDatas.HasId(BaseConfig.TableName, attribute)
             ? BaseConfig.Float(attribute) > 0
-            : fighters[IsForPartners(mark) ? SPRITE_TYPE_BIOLOGY_PARTNER : mark.affectedRoleType]
-                .Any(unit => unit[attribute] is { GreaterThanZero: true });
+            : IsForPartners(mark)
+                ? GrowsWithPartners(attribute) || HasUnitWith(SPRITE_TYPE_BIOLOGY_PARTNER)
+                : HasUnitWith(mark.affectedRoleType);
+
+        bool HasUnitWith(int type) => fighters[type].Any(unit => unit[attribute] is { GreaterThanZero: true });
     }
+
+    /// <summary>Partners have no attack as units; it comes with their levels.</summary>
+    private static bool GrowsWithPartners(int attribute) => TableDatas.GetRows(PartnerSystem.TableName)
+        .Any(row => AttributeParametersMark.First(row["AttributeParameters_1"]).affectedAttributeID == attribute);
 
     private static bool IsRoleType(int type) =>
         type == PropertiesProducer.PlayerRoleType || SET_SPRITE_TYPE.Contains(type) || SET_PARTNER_TAG.Contains(type);
