@@ -33,6 +33,22 @@ public sealed class SummonTests : GrowthTest
     }
 
     [Fact]
+    public void AFullToyBoxOffersNoVideo()
+    {
+        Unlock(SystemIds.ShopTab, SystemIds.Summon, SystemIds.SummonToy, SystemIds.Toys);
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, SPECIAL_PROP_TYPE_TOY);
+        Game.Play(2);
+        while (ToyProxy.GetInstance().ToyCount < ToySystem.BagCapacity)
+        {
+            ToyProxy.GetInstance().AddToy(Rows<ToyTemplate>.All[0].ID, 1);
+        }
+
+        Tap("Summon4/Video");
+        Assert.False(Views.PanelIsOpen<UIVideoSummonPopupView>());
+        Assert.Contains(Localization.Format("tips文字key08"), Toasts);
+    }
+
+    [Fact]
     public void TheWheelPaysOnceEvenIfTheGameEndsInMidSpinAndRestsAfterAVideo()
     {
         Unlock(SystemIds.Roulette);

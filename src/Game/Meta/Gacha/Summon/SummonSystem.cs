@@ -39,19 +39,12 @@ public sealed partial class SummonSystem : SingletonObject<SummonSystem>
     /// <summary>The limit and the rest of a video summon are the caller's to check.</summary>
     public bool Summon(int propType, SummonType summonType, bool notifyUI = true, bool auto = false)
     {
-        var isVideo = summonType == SummonType.SummonTimes_AD;
-        var count = isVideo ? GetSummonAdTimes(propType) : GetSummonTimesAndPrice(summonType).Count;
-        if (propType == SPECIAL_PROP_TYPE_TOY && ToyProxy.GetInstance().ToyCount + count > MaxToyCapacityCount)
-        {
-            UICommonTools.ShowTips("tips文字key08");
-            return false;
-        }
-
-        if (!IsFreeSummon(propType, summonType) && !Pay(summonType, auto))
+        if (!FindRoom(propType, summonType) || (!IsFreeSummon(propType, summonType) && !Pay(summonType, auto)))
         {
             return false;
         }
 
+        var (isVideo, count) = (summonType == SummonType.SummonTimes_AD, CountOf(propType, summonType));
         var result = propType == SPECIAL_PROP_TYPE_TOY ? GrantToys(count) : GrantProps(propType, count);
         Count(propType, count, GetSummonTimesAndPrice(summonType).Price);
         if (isVideo)
@@ -66,6 +59,18 @@ public sealed partial class SummonSystem : SingletonObject<SummonSystem>
         }
 
         return true;
+    }
+
+    /// <summary>Whether the toy box can take a summon, which it tells the player if it cannot. Everything else has room.</summary>
+    public bool FindRoom(int propType, SummonType summonType)
+    {
+        if (propType != SPECIAL_PROP_TYPE_TOY || ToyProxy.GetInstance().ToyCount + CountOf(propType, summonType) <= MaxToyCapacityCount)
+        {
+            return true;
+        }
+
+        UICommonTools.ShowTips("tips文字key08");
+        return false;
     }
 
     public void CheckSummonUpgrade()
@@ -89,6 +94,9 @@ public sealed partial class SummonSystem : SingletonObject<SummonSystem>
         MainTabRedpoints.GetInstance().Add(MainTab.Shop, HasRedpoint);
         MSG_SUMMON_RESULT.Listen(SingletonManager.GameScope, UISummonResultView.Show);
     }
+
+    private int CountOf(int propType, SummonType summonType) =>
+        summonType == SummonType.SummonTimes_AD ? GetSummonAdTimes(propType) : GetSummonTimesAndPrice(summonType).Count;
 
     private static bool Pay(SummonType summonType, bool auto)
     {

@@ -92,14 +92,23 @@ public sealed class UIShop_SummonItemView : Image
             .Reverse().Take(ShownPrizes).Select(id => new DropResultItem(DropContentItemType.Item, id, 0))]);
     }
 
-    private void OfferVideo() => MSG_VIDEO_OPEN_POP_VIEW_SUMMON.Post(
-        new UIVideoSummonPopupModel(Kind.AdID, Localization.Format("商店界面文字key16"), OnVideoDone)
+    private void OfferVideo()
+    {
+        // A full toy box would take nothing for the video.
+        if (!Summons.FindRoom(Kind.PropType, SummonType.SummonTimes_AD))
         {
-            SummonPropType = Kind.PropType,
-            SummonTimes = Summons.GetSummonAdTimes(Kind.PropType),
-            Desc_1 = Localization.Format(
-                "商店界面文字key17", Summons.GetNextSummonAdTimes(Kind.PropType), Summons.GetMaxSummonAdTimes(Kind.PropType)),
-        });
+            return;
+        }
+
+        MSG_VIDEO_OPEN_POP_VIEW_SUMMON.Post(
+            new UIVideoSummonPopupModel(Kind.AdID, Localization.Format("商店界面文字key16"), OnVideoDone)
+            {
+                SummonPropType = Kind.PropType,
+                SummonTimes = Summons.GetSummonAdTimes(Kind.PropType),
+                Desc_1 = Localization.Format(
+                    "商店界面文字key17", Summons.GetNextSummonAdTimes(Kind.PropType), Summons.GetMaxSummonAdTimes(Kind.PropType)),
+            });
+    }
 
     private void OnVideoDone(bool isWatched, object? userData)
     {
