@@ -33,6 +33,20 @@ public sealed class SummonTests : GrowthTest
     }
 
     [Fact]
+    public void ADoubleTapPaysForOneSummon()
+    {
+        Unlock(SystemIds.ShopTab, SystemIds.Summon, SystemIds.SummonEquipment);
+        Give(CURRENCY_TYPE_DIAMOND, 1900 - Balance(CURRENCY_TYPE_DIAMOND));
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, PROP_TYPE_EQUIPMENT);
+        Game.Play(2);
+        var button = Game.Host.FindWidget("Summon1/Small")!.WorldRect.Center;
+        Game.Host.Tap(button);
+        Game.Host.Tap(button);
+        Game.Play(3);
+        Assert.Equal((11, 1600), (GearSummons, Balance(CURRENCY_TYPE_DIAMOND)));
+    }
+
+    [Fact]
     public void AFullToyBoxOffersNoVideo()
     {
         Unlock(SystemIds.ShopTab, SystemIds.Summon, SystemIds.SummonToy, SystemIds.Toys);

@@ -107,6 +107,7 @@ public sealed class UIRouletteView : UIBaseView<UIRouletteComponents>
     {
         var canTurn = !_isSpinning && Roulette.EnableTurn();
         Ui.Free.Active = Ui.FreeDot.ActiveValue = Roulette.IsFreeReolette();
+        Ui.Free.Interactable = !_isSpinning;
         Ui.Video.Active = !Ui.Free.Active;
         Ui.Video.SetTexts(Localization.Format("按钮 转盘"));
         Ui.Video.SwitchPart(!_isSpinning && Roulette.InCDing());
