@@ -33,6 +33,17 @@ public sealed class FeatureJumpTests : IDisposable
     }
 
     [Fact]
+    public void AModeEnteredRightAfterAJumpKeepsItsScreen()
+    {
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.Rings);
+        MSG_GAMESTATE_TRANS_2_MINING.Post();
+        _game.UntilState(GAME_STATE_MINING);
+        _game.Play(0.5);
+
+        Assert.True(UIManager.GetInstance().PanelIsOpen("UIMiningView"));
+    }
+
+    [Fact]
     public void OfTwoJumpsInOneFrameOnlyTheSecondRuns()
     {
         UIManager.GetInstance().Open<UISettingView>();

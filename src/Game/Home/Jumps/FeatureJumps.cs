@@ -84,13 +84,14 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
             return false;
         }
 
-        if (!RequestState(isThemed: GameConstants.GameInterface_ActivityTheme.Contains(systemId)))
+        var isThemed = GameConstants.GameInterface_ActivityTheme.Contains(systemId);
+        if (!RequestState(isThemed))
         {
             return false;
         }
 
         _pending?.Stop();
-        _pending = Routine.Start(JumpNextFrame(systemId, args), SingletonManager.UserScope);
+        _pending = Routine.Start(JumpNextFrame(systemId, args, isThemed), SingletonManager.UserScope);
         return true;
     }
 
@@ -123,9 +124,16 @@ public sealed class FeatureJumps : SingletonObject<FeatureJumps>
         return true;
     }
 
-    private static System.Collections.IEnumerator JumpNextFrame(string systemId, object? args)
+    private static System.Collections.IEnumerator JumpNextFrame(string systemId, object? args, bool isThemed)
     {
         yield return null;
+
+        // A tap in between may have entered a mode, whose screen would be closed with nothing in its place.
+        if (!isThemed && GameControl.GetInstance().GameStateMachine.CurrentState is ModeState)
+        {
+            yield break;
+        }
+
         (OwnJumps.GetValueOrDefault(systemId) ?? BuiltInJumps.GetValueOrDefault(systemId))?.Invoke(args);
     }
 
