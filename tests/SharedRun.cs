@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using Xunit.Abstractions;
 using Xunit.Sdk;
@@ -9,6 +10,9 @@ using Xunit.Sdk;
 public sealed class SharedRun(IMessageSink messages) : XunitTestFramework(messages)
 {
     private const int TestsPerClaim = 5;
+
+    // The tests expect numbers as English writes them, also on a machine that speaks another language.
+    static SharedRun() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 
     protected override ITestFrameworkExecutor CreateExecutor(AssemblyName assembly) =>
         new Executor(assembly, SourceInformationProvider, DiagnosticMessageSink);
