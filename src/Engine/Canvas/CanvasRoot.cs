@@ -55,7 +55,7 @@ public sealed class CanvasRoot : Widget
     public Widget? HitTest(Vector2 point)
     {
         var top = (Widget: (Widget?)null, Overlay: 0);
-        HitTest(this, point, 0, clippedAway: false, ref top);
+        HitTest(this, point, 0, clippedAway: false, deaf: null, ref top);
         return top.Widget;
     }
 
@@ -70,7 +70,8 @@ public sealed class CanvasRoot : Widget
         _main.TickTree(Time.UnscaledDelta);
     }
 
-    private static void HitTest(Node node, Vector2 point, int overlay, bool clippedAway, ref (Widget? Widget, int Overlay) top)
+    private static void HitTest(
+        Node node, Vector2 point, int overlay, bool clippedAway, Widget? deaf, ref (Widget? Widget, int Overlay) top)
     {
         if (!node.Active || node is Widget { PassThrough: true })
         {
@@ -80,18 +81,19 @@ public sealed class CanvasRoot : Widget
         if (node is Widget widget)
         {
             overlay = Math.Max(overlay, widget.Overlay);
+            deaf ??= widget.IsDeaf ? widget : null;
 
             // An overlay is drawn free of the cuts above it, so it takes the pointer there too.
             clippedAway = (clippedAway && widget.Overlay == 0) || (widget.Clip && !widget.Contains(point));
             if (!clippedAway && overlay >= top.Overlay && widget.TakesPointer && widget.Contains(point, widget.TapMargin))
             {
-                top = (widget, overlay);
+                top = (deaf ?? widget, overlay);
             }
         }
 
         for (var i = 0; i < node.Children.Count; i++)
         {
-            HitTest(node.Children[i], point, overlay, clippedAway, ref top);
+            HitTest(node.Children[i], point, overlay, clippedAway, deaf, ref top);
         }
     }
 

@@ -10,6 +10,9 @@ public partial class Widget
     /// <summary>Lets the pointer pass through this and all below.</summary>
     public bool PassThrough { get; set; }
 
+    /// <summary>Keeps the pointer, wherever this or anything below would take it, but does nothing with it.</summary>
+    public bool IsDeaf { get; set; }
+
     /// <summary>How far the area that takes the pointer reaches beyond the rectangle.</summary>
     public float TapMargin { get; set; }
 

@@ -17,6 +17,8 @@ public sealed class PointerTests : HostedTest
     [InlineData("<Box/>", 50, 1)]
     [InlineData("<Box blocks='true'/>", 50, 0)]
     [InlineData("<Widget passThrough='true'><Box blocks='true'/></Widget>", 50, 1)]
+    [InlineData("<Widget isDeaf='true'><Button rect='0 0 100 100'/></Widget>", 50, 0)]
+    [InlineData("<Widget isDeaf='true'><Box/></Widget>", 50, 1)]
     public void AClickWithinOneFrameReachesTheTopmostTaker(string cover, float x, int clicks)
     {
         Show($"<Widget><Button name='it' rect='0 0 100 100'/>{cover}</Widget>");

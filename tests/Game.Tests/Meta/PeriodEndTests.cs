@@ -72,6 +72,7 @@ public sealed class PeriodEndTests
         using var game = PurchaseEventTests.Boot(PurchaseEventTests.StompWeek);
         game.TapInTurn([nameof(UIMonsterStompEntryView), "Play", "Start"]);
         game.Until(() => PurchaseEventMonsterStompProxy.GetInstance().Game.Logic?.Gaming == true, "the first wave");
+        game.Play(0.2);
         Wallet.TrySpend(Bangs, Balance(Bangs), CurrencyObtainPass.Default);
         Give(BlueDiamonds, 100);
         var (blue, offers) = (Balance(BlueDiamonds), MonsterStompEvent.Current.Offers);

@@ -34,7 +34,7 @@ public sealed class ViewManagerTests : ViewTest
         Assert.Equal(
             (endsOpen, endsOpen, endsOpen), (Manager.PanelIsOpen<Probe>(), View.Root!.Active, Manager.ActiveViews.Contains(View)));
         Assert.Equal(endsOpen, GameNotifycation.GetInstance().HasEventListener(MSG_SYSTEM_OPEN_REFRESH_VIEW));
-        Assert.Equal((false, 1f), (View.Ui.Panel.PassThrough, View.Ui.Panel.AlphaInTree));
+        Assert.Equal((false, 1f), (View.Ui.Panel.IsDeaf, View.Ui.Panel.AlphaInTree));
     }
 
     [Fact]

@@ -69,12 +69,12 @@ public sealed class PointerRouter
     public Widget? PressTargetAt(Vector2 point)
     {
         var widget = _canvas.HitTest(point);
-        while (widget is { TakesPress: false, Blocks: false })
+        while (widget is { TakesPress: false, Blocks: false, IsDeaf: false })
         {
             widget = widget.Parent as Widget;
         }
 
-        return widget;
+        return widget is { IsDeaf: true } ? null : widget;
     }
 
     private void Press(Vector2 point)
@@ -123,7 +123,7 @@ public sealed class PointerRouter
     private void BeginDrag()
     {
         _dragged = Current.Hit;
-        while (_dragged is not null && !_dragged.TakesDrag(Current))
+        while (_dragged is not null && (_dragged.IsDeaf || !_dragged.TakesDrag(Current)))
         {
             _dragged = _dragged.Parent as Widget;
         }

@@ -67,7 +67,7 @@ internal sealed class ViewTransition(Widget root, ViewMotion motion)
     public void Play(Tween tween, Action? then)
     {
         _running?.Kill();
-        Panel.PassThrough = true;
+        Panel.IsDeaf = true;
         _running = tween.Unscaled().WithTarget(root).OnComplete(() =>
         {
             Rest();
@@ -89,6 +89,6 @@ internal sealed class ViewTransition(Widget root, ViewMotion motion)
         BG?.Alpha = 1;
         Panel.SetScale(1);
         Panel.LocalPosition = Vector2.Zero;
-        Panel.PassThrough = false;
+        Panel.IsDeaf = false;
     }
 }

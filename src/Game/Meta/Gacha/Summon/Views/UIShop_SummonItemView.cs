@@ -54,24 +54,15 @@ public sealed class UIShop_SummonItemView : Image
     {
         Parts.Video.Refused.Add(() => UICommonTools.ShowTips(
             Summons.ReachUpperlimit_SummonAd(Kind.PropType, out _) ? "rest_today" : "暂无广告提示文字"));
-        Parts.Small.Clicked.Add(() => Summon(Kind.Small));
+        Parts.Small.Clicked.Add(() => Summons.Summon(Kind.PropType, Kind.Small));
         Parts.Large.Clicked.Add(() =>
         {
             IsPointedAt = false;
-            Summon(Kind.Large);
+            Summons.Summon(Kind.PropType, Kind.Large);
         });
         Parts.Video.Clicked.Add(OfferVideo);
         Parts.Odds.Clicked.Add(() => UIManager.GetInstance().Open<UIShop_ChanceMsgView>(new UIShop_ChanceMsgModel(Kind.PropType)));
         Parts.Lock.Clicked.Add(() => UICommonTools.ShowUnlockTips(Kind.SystemOpenID));
-    }
-
-    private void Summon(SummonType summonType)
-    {
-        // The prizes let taps through while they fade in: a double tap would pay for two summons and show one.
-        if (!UIManager.GetInstance().PanelIsOpen<UISummonResultView>())
-        {
-            Summons.Summon(Kind.PropType, summonType);
-        }
     }
 
     private void RefreshSummonLevel()
