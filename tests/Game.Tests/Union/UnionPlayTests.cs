@@ -283,6 +283,7 @@ public sealed class UnionPlayTests : IDisposable
         Tap("Send");
         _game.Until(() => _game.Host.Require<Button>("Send").Interactable);
         Assert.Equal("Hello", _game.Host.Require<TextField>("Input").Value);
+        Assert.DoesNotContain(_game.Host.Logged, static entry => entry.Text.Contains("SUCCESS"));
         _game.Network.Overrides.Clear();
         var sounds = new List<string>();
         Mixer.Current.Started.Add(clip => sounds.Add(clip.Name));

@@ -1,3 +1,4 @@
+using System.Net;
 using Protocol.chat;
 using Protocol.@struct;
 
@@ -46,7 +47,9 @@ public sealed partial class ChatProxy
         {
             if (reply.Message == null)
             {
-                Log.Error($"{message.GetType().Name} error: {reply.ResultCode} {reply.RespCode}");
+                // Only a server that has answered has an error code.
+                var respCode = reply.ResultCode == (long)HttpStatusCode.OK ? $"{reply.RespCode}" : "";
+                Log.Error($"{message.GetType().Name} error: {reply.ResultCode} {respCode}");
             }
 
             callBack(channel == Union.baseInfo.Id ? reply.Message : null);
