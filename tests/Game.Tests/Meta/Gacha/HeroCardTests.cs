@@ -39,6 +39,18 @@ public sealed class HeroCardTests : GrowthTest
     }
 
     [Fact]
+    public void ADoubleTapPaysForOnePull()
+    {
+        Unlock(SystemIds.RoleCardGacha);
+        Give(SummonCurrencyType, 20);
+        Tap(nameof(UIGachaRoleCardEntryView));
+        var button = Game.Host.FindWidget("Ten")!.WorldRect.Center;
+        Game.Host.Tap(button);
+        Game.Host.Tap(button);
+        Assert.Equal(10, Balance(SummonCurrencyType));
+    }
+
+    [Fact]
     public void MissingTicketsAreBoughtAndTheMonthlyCardPaysOnceADay()
     {
         Unlock(SystemIds.RoleCardGacha);
