@@ -107,6 +107,18 @@ public sealed class ActivityTests
     }
 
     [Fact]
+    public void ADoubleTapRefreshesTheShopOnce()
+    {
+        using var game = TestGame.Boot();
+        var bundle = Calendar.StartNow(ActivityIds.Parade);
+        UIManager.GetInstance().Open<UIActivityShopView>(new UIActivityModel(bundle));
+        game.Play(1);
+        game.Tap("UIActivityShopView/Panel/Refresh");
+        game.Tap("UIActivityShopView/Panel/Refresh");
+        Assert.Equal(1, bundle.activityData.refreshCount);
+    }
+
+    [Fact]
     public void ReachedPointsRewardsArePaidOnceWhenTheGroundsOpen()
     {
         using var game = TestGame.Boot();

@@ -3,6 +3,10 @@ namespace Game.Events.Activities;
 /// <summary>The nine stalls of an activity.</summary>
 public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
 {
+    private const double DoubleTapSeconds = 0.5;
+
+    private double _refreshedAt;
+
     protected override string SampleActivity => ActivityIds.Parade;
 
     private static ActivitySystem Calendar => ActivitySystem.GetInstance();
@@ -63,8 +67,11 @@ public sealed class UIActivityShopView : ActivityView<UIActivityShopComponents>
 
     private void OnClickRefresh()
     {
-        if (Calendar.RefreshWare(Bundle))
+        // A double tap would pay for two refreshes, of which the player sees one.
+        var now = Time.RealTime;
+        if (now - _refreshedAt > DoubleTapSeconds && Calendar.RefreshWare(Bundle))
         {
+            _refreshedAt = now;
             Calendar.RandomWare(Bundle, refresh: true);
             Refresh();
             Ui.Stall.Cascade();
