@@ -14,11 +14,16 @@ public sealed class UICutSceneView : UIBaseView<UICutSceneComponents, UICutScene
 
     protected override Tween CreateOpenMotion()
     {
+        Ui.BG.PassThrough = false;
         Ui.Shutter.LocalPosition = new Vector2(0, RaisedY);
         return Ui.Shutter.TweenLocalY(0, Seconds).WithEase(Ease.OutCubic);
     }
 
-    protected override Tween CreateCloseMotion() => Ui.Shutter.TweenLocalY(RaisedY, Seconds).WithEase(Ease.InCubic);
+    protected override Tween CreateCloseMotion()
+    {
+        Ui.BG.PassThrough = true;
+        return Ui.Shutter.TweenLocalY(RaisedY, Seconds).WithEase(Ease.InCubic);
+    }
 
     protected override void OnOpenAnimationDoneFunction() => Model.OnOpenAnimationDoneCB?.Invoke();
 

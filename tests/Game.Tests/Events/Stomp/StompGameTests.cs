@@ -176,8 +176,11 @@ public sealed class StompGameTests
             game.Play(0.3);
         }
 
+        // The falling curtain keeps the second tap from leaving the game that the first one starts.
         game.Play(1);
         game.Tap("Next");
+        game.Play(0.1);
+        game.Host.Tap(game.Host.Require<Widget>("Leave").WorldRect.Center);
         game.Play(2);
         Assert.Equal((2, true), (Logic.LevelID, game.IsShown(nameof(UIMonsterStompGameMainView))));
         Assert.True(Store.UpgradeShelter());
