@@ -25,7 +25,7 @@ public sealed class UIStarryBaseEntryView(UIBigMapBanner banner) : BigMapEntry(b
         (_finishedSeason, _dropID_SelfRankingAward, _rank) = (-1, -1, -1);
         if (IsUnlocked && Store.Data.Id > 0)
         {
-            RankSystem.GetInstance().RequestData(RankType.STARRYBASE, ranks => RefreshTrendStatus(ranks?.selfRank + 1 ?? -1));
+            RankSystem.GetInstance().RequestDataForce(RankType.STARRYBASE, ranks => RefreshTrendStatus(ranks?.selfRank + 1 ?? -1));
         }
 
         Refresh();

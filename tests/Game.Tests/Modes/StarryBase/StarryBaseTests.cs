@@ -214,6 +214,21 @@ public sealed class StarryBaseTests : ContestTest
         Assert.Equal("140/h", Game.TextOf("UIStarryBaseTierHonorView/SpecialStarRate"));
     }
 
+    [Fact]
+    public void TheBannerShowsTheRankHoweverSoonThePlayerLooksAgain()
+    {
+        Tap("UIStarryBaseMainView/Close");
+        Game.UntilState(GAME_STATE_LEVEL);
+        for (var look = 0; look < 2; look++)
+        {
+            Views.Open<UIBigMapView>();
+            Game.Play(1);
+            Assert.True(Game.IsShown($"{nameof(UIStarryBaseEntryView)}/RankValue"));
+            Views.Close<UIBigMapView>();
+            Game.Play(1);
+        }
+    }
+
     private void EnterMap()
     {
         EnterBanner(nameof(UIStarryBaseEntryView), SystemIds.StarryBase);
