@@ -117,12 +117,6 @@ public sealed class UIGachaRoleCardView : UIBaseView<UIGachaRoleCardComponents>
 
     private void Pull(int pulls)
     {
-        // The whirling cards let taps through while they fade in: a double tap would pay for two pulls and show one.
-        if (Views.PanelIsOpen<UIGachaRoleCardEffectView>())
-        {
-            return;
-        }
-
         if (!Wallet.CanAfford(Ticket, pulls))
         {
             OfferTickets(pulls - (int)Wallet.GetNumber(Ticket));
