@@ -283,6 +283,28 @@ public sealed class FishingRuleTests : IDisposable
     }
 
     [Fact]
+    public void NoCardIsTakenWhileNoOtherOrderCanBeDrawn()
+    {
+        const int Unknown = 1;
+        var store = FishDailyTaskProxy.GetInstance().Data;
+        store.UnlockedTaskIDs.Clear();
+        store.UnlockedTaskIDs.Add(SmallFishOrder);
+        store.UnlockedTaskIDs.Add(Unknown);
+        MSG_FISHDAILY_REFRESH.Post();
+        Give(CURRENCY_TYPE_FISH_ORDER_TASK_REFRESH_CARD, 1);
+        Give(CURRENCY_TYPE_FISH_ORDER_TASK_RESET_CARD, 1);
+
+        Assert.False(FishDailyTaskSystem.ResetSingle(0));
+        AllTaskProxy.GetInstance().ExchangeTaskStatus(FishDailyTaskSystem.Module, SmallFishOrder, TaskStatusEnum.Collected);
+        Assert.True(FishDailyTaskSystem.AllActivedTaskIsCompleted());
+        Assert.False(FishDailyTaskSystem.ResetAll());
+
+        Assert.Equal(
+            (1, 1),
+            (Wallet.GetNumber(CURRENCY_TYPE_FISH_ORDER_TASK_REFRESH_CARD), Wallet.GetNumber(CURRENCY_TYPE_FISH_ORDER_TASK_RESET_CARD)));
+    }
+
+    [Fact]
     public void ANewDayBringsOrdersThatTakeACatchAtOnce()
     {
         var store = FishDailyTaskProxy.GetInstance().Data;

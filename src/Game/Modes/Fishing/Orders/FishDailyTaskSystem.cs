@@ -15,6 +15,9 @@ public static class FishDailyTaskSystem
 
     private static AllTaskProxy Tasks => AllTaskProxy.GetInstance();
 
+    private static List<FishDailyTaskTableData> Drawable =>
+        [.. Store.GetRandomPool().Select(Find).OfType<FishDailyTaskTableData>().Where(order => order.taskRandomWeight > 0)];
+
     [GameStep(GamePhase.StartUp, 23, 2)]
     public static void Init()
     {
@@ -59,7 +62,7 @@ public static class FishDailyTaskSystem
 
     /// <summary>Swaps an order that is not done for another.</summary>
     public static bool ResetSingle(int index) => Find(GetActivedTaskID(index)) is { } order
-        && StatusOf(order) == TaskStatusEnum.Processing && Store.GetRandomPool().Count > 0
+        && StatusOf(order) == TaskStatusEnum.Processing && Drawable.Count > 0
         && Pay(GameConstants.CURRENCY_TYPE_FISH_ORDER_TASK_REFRESH_CARD, FishParameter.OrderSwapPrice)
         && RefreshActiveTask(index) > 0;
 
@@ -72,7 +75,7 @@ public static class FishDailyTaskSystem
             return false;
         }
 
-        if (!Pay(GameConstants.CURRENCY_TYPE_FISH_ORDER_TASK_RESET_CARD, FishParameter.OrderResetPrice))
+        if (Drawable.Count == 0 || !Pay(GameConstants.CURRENCY_TYPE_FISH_ORDER_TASK_RESET_CARD, FishParameter.OrderResetPrice))
         {
             return false;
         }
@@ -113,7 +116,7 @@ public static class FishDailyTaskSystem
 
     private static int RefreshActiveTask(int index)
     {
-        var pool = Store.GetRandomPool().Select(Find).OfType<FishDailyTaskTableData>().Where(order => order.taskRandomWeight > 0).ToList();
+        var pool = Drawable;
         if (pool.Count == 0)
         {
             return -1;
