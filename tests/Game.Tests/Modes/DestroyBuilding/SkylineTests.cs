@@ -46,6 +46,20 @@ public sealed class SkylineTests : ContestTest
     }
 
     [Fact]
+    public void AScreenLeftOpenOvernightAsksForTheNewDaysRanks()
+    {
+        Unlock(SystemIds.DestroyBuilding);
+        Views.Open<UIDestroyBuildingView>();
+        Game.Play(1);
+        Game.Network.Requests.Clear();
+
+        Sleep(24);
+        Game.Play(1);
+
+        Assert.Contains("destroyrank", Game.Network.Requests);
+    }
+
+    [Fact]
     public void OnlyAGreaterDamageReplacesTheBestAndTheTrackFillsByPowersOfTen()
     {
         foreach (var (damage, fill) in new[] { (5e5, 0.5 / 6), (2e15, 4.5 / 6), (3e8, 4.5 / 6), (2e18, 1) })
