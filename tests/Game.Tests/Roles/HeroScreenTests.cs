@@ -109,6 +109,22 @@ public sealed class HeroScreenTests : RoleScreenTest
     }
 
     [Fact]
+    public void HeroesWhoseWelcomeWasBrokenOffDoNotFollowALaterOne()
+    {
+        Array.ForEach([Lumi, Knoll], id => Store.AddOneRole(id, notify: true));
+        Game.Play(0.6);
+        Views.Close<UIRoleObtainedView>();
+        Game.Play(0.6);
+        Store.AddOneRole(Tawa, notify: true);
+        Game.Play(0.6);
+
+        Assert.Equal("Tawa", Game.TextOf("UIRoleObtainedView/Profile"));
+        Tap("Confirm");
+
+        Assert.False(Views.PanelIsOpen<UIRoleObtainedView>());
+    }
+
+    [Fact]
     public void HoldingTheButtonFeedsCrystalsUntilTheyRunOut_AndComplainsOnce()
     {
         Own(Rumbo, level: 13);

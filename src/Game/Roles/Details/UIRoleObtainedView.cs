@@ -40,6 +40,9 @@ public sealed class UIRoleObtainedView : UIBaseView<UIRoleObtainedComponents, UI
         }
     }
 
+    // A logout closes it too, and the next player has not won these heroes.
+    protected override void OnCloseFunction() => _waiting.Clear();
+
     private void OnNeedOpenObtainView(int roleID)
     {
         if (RoleTableDatas.GetInstance().GetRoleTableData(roleID) is null)
