@@ -21,6 +21,7 @@ public sealed class SkillBarTests : LevelTest
     public void ALockedSlotAndTheLockedSwitchSayWhatUnlocksThem()
     {
         var tips = Record<string>((scope, heard) => MSG_UI_TIPSBAR_SHOW.Listen(scope, heard.Invoke));
+        Game.Play(1);
         Game.Tap("Auto");
         Unlock();
         Assert.Equal([Empty, LOCK, LOCK, LOCK, LOCK, LOCK], Bar.SlotButtons.Select(button => button.CurrentSkillBtnStatus));
