@@ -137,6 +137,15 @@ public sealed class ViewManagerTests : ViewTest
     }
 
     [Fact]
+    public void WhatAClosingViewOpensDoesNotOutliveALogout()
+    {
+        Open<Probe>();
+        View.Inside["closed"] = () => Manager.Open<UISystemOpenView>();
+        Manager.CloseAll();
+        Assert.Empty(Manager.ActiveViews);
+    }
+
+    [Fact]
     public void AScreenWaitsForTheMainScreenButNotForTheNextAccount()
     {
         Open<UIShopView>();

@@ -103,12 +103,10 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
     public void CloseAll()
     {
         Log.Info("@UIManager Close-All-View");
-        foreach (var view in Views.CreatedUIViewsDict().Values.Where(view => view.UIPanelLayer != UIPanelLayer.Debug).ToList())
-        {
-            Close(view, animated: false);
-            view.FinishClose();
-        }
+        CloseAtOnce(Views.CreatedUIViewsDict().Values);
 
+        // Some views open the next one as they close.
+        CloseAtOnce(_active);
         DropQueues();
     }
 
@@ -251,6 +249,15 @@ public sealed partial class UIManager : SingletonObject<UIManager>, IChangeUser,
         DecideTopBarSoon(view);
         OnViewClose.Raise(view.UIName);
         Log.Info("@UIManager CloseView " + view.UIName);
+    }
+
+    private void CloseAtOnce(IEnumerable<UIBaseView> views)
+    {
+        foreach (var view in views.Where(view => view.UIPanelLayer != UIPanelLayer.Debug).ToList())
+        {
+            Close(view, animated: false);
+            view.FinishClose();
+        }
     }
 
     private void CloseEach(Predicate<UIBaseView> matches) => _active.FindAll(matches).ForEach(view => Close(view, animated: true));
