@@ -8,7 +8,9 @@ namespace Server.Mail;
 [Service]
 public sealed class MailStore
 {
-    private const string IsInBox = "user_id = ?1 AND is_removed = 0 AND (expires_at < 0 OR expires_at > ?2)";
+    // Received mails outlive their term by a week, for a player who has not heard yet that the goods are theirs.
+    private const string IsInBox =
+        "user_id = ?1 AND is_removed = 0 AND (expires_at < 0 OR expires_at > ?2 - is_received * 604800)";
 
     private readonly Database _database;
     private readonly TimeProvider _clock;

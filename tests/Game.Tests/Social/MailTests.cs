@@ -81,6 +81,21 @@ public sealed class MailTests : HomeTest
         }
     }
 
+    [Fact]
+    public void AParcelThatExpiresBeforeThePlayerHearsOfItsReceiptIsStillPaid_Once()
+    {
+        Send(new Letter("parcel", "A", "B") { Goods = [MailGoods.Currency(1001, 50)], Lifetime = TimeSpan.FromHours(1) });
+        var before = Diamonds;
+        Game.Network.Backend.Get<MailStore>().Operate(long.Parse(User.UserID), RequestMailOperationType.Receive, ["parcel"]);
+        Game.Skip(TimeSpan.FromHours(2));
+        for (var look = 0; look < 2; look++)
+        {
+            Box.RequestMailData();
+            Game.Play(1);
+            Assert.Equal((before + 50, false), (Diamonds, Box.HasMail("parcel")));
+        }
+    }
+
     private void Send(params Letter[] letters)
     {
         Array.ForEach(letters, letter => Game.Network.Backend.Get<MailStore>().Send(long.Parse(User.UserID), letter));
