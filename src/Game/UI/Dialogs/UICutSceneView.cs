@@ -14,14 +14,15 @@ public sealed class UICutSceneView : UIBaseView<UICutSceneComponents, UICutScene
 
     protected override Tween CreateOpenMotion()
     {
-        Ui.BG.PassThrough = false;
+        Root!.PassThrough = false;
         Ui.Shutter.LocalPosition = new Vector2(0, RaisedY);
         return Ui.Shutter.TweenLocalY(0, Seconds).WithEase(Ease.OutCubic);
     }
 
     protected override Tween CreateCloseMotion()
     {
-        Ui.BG.PassThrough = true;
+        // The player need not wait for it to be out of sight.
+        Root!.PassThrough = true;
         return Ui.Shutter.TweenLocalY(RaisedY, Seconds).WithEase(Ease.InCubic);
     }
 
