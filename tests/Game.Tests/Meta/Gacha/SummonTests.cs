@@ -9,10 +9,7 @@ public sealed class SummonTests : GrowthTest
     [Fact]
     public void TheFirstLargeSummonIsFreeAndTheAutomaticOneRunsUntilTheDiamondsAreGone()
     {
-        Unlock(SystemIds.ShopTab, SystemIds.Summon, SystemIds.SummonEquipment);
-        Give(CURRENCY_TYPE_DIAMOND, 1900 - Balance(CURRENCY_TYPE_DIAMOND));
-        UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, PROP_TYPE_EQUIPMENT);
-        Game.Play(2);
+        VisitGearMachine(diamonds: 1900);
         Tap("Summon1/Large");
         Game.Play(3);
         Assert.Equal((35, 1900), (GearSummons, Balance(CURRENCY_TYPE_DIAMOND)));
@@ -35,10 +32,7 @@ public sealed class SummonTests : GrowthTest
     [Fact]
     public void ADoubleTapPaysForOneSummon()
     {
-        Unlock(SystemIds.ShopTab, SystemIds.Summon, SystemIds.SummonEquipment);
-        Give(CURRENCY_TYPE_DIAMOND, 1900 - Balance(CURRENCY_TYPE_DIAMOND));
-        UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, PROP_TYPE_EQUIPMENT);
-        Game.Play(2);
+        VisitGearMachine(diamonds: 1900);
         var button = Game.Host.FindWidget("Summon1/Small")!.WorldRect.Center;
         Game.Host.Tap(button);
         Game.Host.Tap(button);
@@ -83,5 +77,13 @@ public sealed class SummonTests : GrowthTest
 
         Sleep(13);
         Assert.True(wheel.IsFreeReolette() && wheel.EnableTurn());
+    }
+
+    private void VisitGearMachine(int diamonds)
+    {
+        Unlock(SystemIds.ShopTab, SystemIds.Summon, SystemIds.SummonEquipment);
+        Give(CURRENCY_TYPE_DIAMOND, diamonds - Balance(CURRENCY_TYPE_DIAMOND));
+        UIManagerExtension.InterfaceJumpFunction(SystemIds.Summon, PROP_TYPE_EQUIPMENT);
+        Game.Play(2);
     }
 }
